@@ -1,0 +1,28 @@
+import { deployment } from './deployment';
+
+const settings = {
+  HotUpdateUrl: deployment.configService,
+  /** Lets only devices with an Indian operator through the start gate. */
+  CheckMCC: true,
+  ShowAdMob: false,
+  isEncryption: true,
+  /** Name of the one field that carries a wrapped message. */
+  encryptionKey: deployment.messageKeyName,
+  encryptionMD5: deployment.messageKey,
+  referAndEarnDecryptKey: deployment.referralKey,
+  JavaCallbackKey: 'rfxdboe',
+  IOSCallbackKey: 'qmzvlta',
+  ANDROID_API: 'com/morvelle/bridge/SDKEntrance',
+  IOS_API: 'SDKEntrance',
+  IFSCUrl: deployment.ifscLookup,
+  Channel: 'tessel_mint',
+  PrivatePolicyUrl: `${deployment.website}/policy/policy.html`,
+  ContactUsUrl: `${deployment.website}/policy/tous.html`,
+  PackageName: 'com.morvelle.app',
+  isImagePackage: true,
+  apkName: 'none',
+};
+
+/** The settings of this build. */
+export const GameConfig: Readonly<typeof settings> = settings;
+export { GameConfig as Config };

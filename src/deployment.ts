@@ -1,0 +1,22 @@
+/**
+ * What one deployment of the service sets for itself. An address that begins with "/" belongs to the origin
+ * that served the client; an empty one switches its service off.
+ */
+export const deployment = {
+  configService: '/config',
+  assetStore: '/store',
+  website: '/site',
+  ifscLookup: '/site/ifsc.html',
+
+  messageKeyName: '51aba778fa3318eb',
+  messageKey: '10fbcddeb17fc14078a075e638740ba6',
+  referralKey: 'morvelle_refer_in',
+
+  kycService: '/kyc',
+  kycClientId: 'adbd23711e',
+  kycClientSecret: '3729a6e262d12f4ce61eb7c5b2c83a34',
+
+  testPaymentGateway: '',
+  testPaymentNotice: '',
+  testPaymentProof: '',
+};
