@@ -1,1 +1,13 @@
-export const a: number = 1;
+export { changes, Dirty } from './changes';
+export { clone } from './clone';
+export { Component, type ComponentClass, type Settable } from './component';
+export { type BindingOwner, EventTable } from './events';
+export * from './geometry';
+export { after, cancelTimer, every, loop, type Phase } from './loop';
+export { type Clip, type EngineEvents, Node, NodeEvent, type NodeHandler, type Picture } from './node';
+export * from './ports';
+export * from './prefab';
+export { classByName, nameOfClass, registerClasses } from './registry';
+export { find, type SceneBuilder, scenes } from './scenes';
+export { nodeAt, type Touch, touches } from './touch';
+export { view } from './view';

@@ -1,0 +1,151 @@
+import { afterEach, expect, it } from 'vitest';
+import {
+  Component,
+  clone,
+  type Handler,
+  handler,
+  loop,
+  Node,
+  node,
+  type Seconds,
+  scenes,
+  script,
+  touches,
+} from '#engine';
+
+const FRAME = 1000 / 60;
+const frames = (seconds: Seconds) => {
+  for (let i = 0; i < Math.round(seconds * 60); i++) loop.step(FRAME);
+};
+
+let log: string[] = [];
+class Probe extends Component {
+  override preload() {
+    log.push(`preload ${this.node.name}`);
+  }
+  override onLoad() {
+    log.push(`load ${this.node.name}`);
+  }
+  override onEnable() {
+    log.push(`enable ${this.node.name}`);
+  }
+  override start() {
+    log.push(`start ${this.node.name}`);
+  }
+  override onDisable() {
+    log.push(`disable ${this.node.name}`);
+  }
+  override onDestroy() {
+    log.push(`destroy ${this.node.name}`);
+  }
+}
+const probe = (name: string, ...children: Node[]) => {
+  const made = node(name, {}, ...children);
+  made.attach(Probe);
+  return made;
+};
+const run = (...children: Node[]) => {
+  const canvas = node('Canvas', {}, ...children);
+  scenes.run('Test', () => canvas);
+  return canvas;
+};
+
+afterEach(() => {
+  scenes.run('', () => new Node('Canvas'));
+  log = [];
+});
+
+it('loads a new subtree step by step, inside the add call, and starts it with the next frame', () => {
+  const canvas = run();
+  canvas.add(probe('a', probe('b')));
+  expect(log).toEqual(['preload a', 'preload b', 'load a', 'load b', 'enable a', 'enable b']);
+  log = [];
+  frames(1 / 60);
+  expect(log).toEqual(['start a', 'start b']);
+});
+
+it('loads an inactive node when it is first activated, and ends everything with the node', () => {
+  const a = probe('a');
+  a.active = false;
+  run(a);
+  expect(log).toEqual([]);
+  a.active = true;
+  a.active = false;
+  a.active = true;
+  expect(log).toEqual(['preload a', 'load a', 'enable a', 'disable a', 'enable a']);
+  log = [];
+  a.destroy();
+  expect([log, a.isValid]).toEqual([['disable a', 'destroy a'], false]);
+});
+
+it('ends the old scene before the new one loads, also when a scene replaces itself', () => {
+  run(probe('old'));
+  log = [];
+  run(probe('new'));
+  expect(log.slice(0, 4)).toEqual(['disable old', 'destroy old', 'preload new', 'load new']);
+});
+
+it('counts schedules by frames, and holds them while the node is inactive', () => {
+  const a = probe('a');
+  run(a);
+  const p = a.get(Probe)!;
+  let calls = 0;
+  const count = () => void calls++;
+  p.schedule(count, 0.01);
+  frames(1);
+  expect(calls).toBe(100);
+  a.active = false;
+  frames(1);
+  a.active = true;
+  p.schedule(count, 0.5, 3);
+  frames(5);
+  expect(calls).toBe(103);
+});
+
+it('draws siblings by z-order, then by the order of adding', () => {
+  const parent = node('p', {}, node('a'), node('b'), node('c'));
+  parent.child('a')!.zIndex = 2;
+  parent.add(node('d'), 1);
+  parent.child('a')!.zIndex = 0;
+  expect(parent.children.map((c) => c.name).join('')).toBe('abcd');
+});
+
+it('measures from the bottom left of the visible area, through turns and mirrors', () => {
+  const card = node('card', { x: 100, y: 50, width: 40, height: 20, angle: 90, scaleX: -1 });
+  run(card);
+  const p = card.toWorld({ x: 10, y: 0 });
+  expect([Math.round(p.x), Math.round(p.y)]).toEqual([740, 400]);
+  const back = card.toLocal(p);
+  expect([Math.round(back.x), Math.round(back.y)]).toEqual([10, 0]);
+  const box = card.worldBox;
+  expect([box.width, box.height].map(Math.round)).toEqual([20, 40]);
+});
+
+it('gives a touch to the topmost listener, and its way up hears of it', () => {
+  const below = node('below', { width: 100, height: 100 });
+  const above = node('above', { width: 50, height: 50 });
+  const canvas = run(below, above);
+  const heard: string[] = [];
+  for (const n of [below, above, canvas]) n.on('touch-start', (e) => heard.push(e.current.name));
+  touches.begin({ x: 640, y: 360 });
+  touches.end({ x: 640, y: 360 });
+  touches.begin({ x: 680, y: 360 });
+  touches.end({ x: 680, y: 360 });
+  expect(heard).toEqual(['above', 'Canvas', 'below', 'Canvas']);
+});
+
+class Row extends Component {
+  title!: Node;
+  calls?: Handler;
+  tapped() {}
+}
+
+it('binds a copied node to itself', () => {
+  const title = node('title');
+  const made = new Row();
+  const row = script(node('row', { x: 5 }, title), made, { title, calls: handler(made, 'tapped', 'x') });
+  const copy = clone(row.node).get(Row)!;
+  expect(copy.title).toBe(copy.node.child('title'));
+  expect(copy.title).not.toBe(title);
+  expect([copy.calls?.component, copy.node.x]).toEqual([copy, 5]);
+});

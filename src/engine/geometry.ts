@@ -1,0 +1,99 @@
+export type Milliseconds = number;
+export type Seconds = number;
+/** Anticlockwise. */
+export type Degrees = number;
+
+export interface Point {
+  x: number;
+  y: number;
+}
+export interface Size {
+  width: number;
+  height: number;
+}
+/** x and y are the lower left corner. */
+export interface Rect extends Point, Size {}
+
+/** x' = a·x + c·y + tx, y' = b·x + d·y + ty */
+export interface Matrix {
+  a: number;
+  b: number;
+  c: number;
+  d: number;
+  tx: number;
+  ty: number;
+}
+
+export const IDENTITY: Readonly<Matrix> = { a: 1, b: 0, c: 0, d: 1, tx: 0, ty: 0 };
+
+export const apply = (m: Matrix, p: Point): Point => ({
+  x: m.a * p.x + m.c * p.y + m.tx,
+  y: m.b * p.x + m.d * p.y + m.ty,
+});
+
+/** First `inner`, then `outer`. */
+export const multiply = (outer: Matrix, inner: Matrix): Matrix => ({
+  a: outer.a * inner.a + outer.c * inner.b,
+  b: outer.b * inner.a + outer.d * inner.b,
+  c: outer.a * inner.c + outer.c * inner.d,
+  d: outer.b * inner.c + outer.d * inner.d,
+  tx: outer.a * inner.tx + outer.c * inner.ty + outer.tx,
+  ty: outer.b * inner.tx + outer.d * inner.ty + outer.ty,
+});
+
+/** Of a matrix that flattens everything, the zero matrix. */
+export function invert(m: Matrix): Matrix {
+  const det = m.a * m.d - m.b * m.c;
+  if (Math.abs(det) < 1e-12) return { a: 0, b: 0, c: 0, d: 0, tx: 0, ty: 0 };
+  return {
+    a: m.d / det,
+    b: -m.b / det,
+    c: -m.c / det,
+    d: m.a / det,
+    tx: (m.c * m.ty - m.d * m.tx) / det,
+    ty: (m.b * m.tx - m.a * m.ty) / det,
+  };
+}
+
+/** The upright box round a turned one. */
+export function boxOf(m: Matrix, r: Rect): Rect {
+  const corners = [
+    apply(m, r),
+    apply(m, { x: r.x + r.width, y: r.y }),
+    apply(m, { x: r.x, y: r.y + r.height }),
+    apply(m, { x: r.x + r.width, y: r.y + r.height }),
+  ];
+  const xs = corners.map((p) => p.x);
+  const ys = corners.map((p) => p.y);
+  const x = Math.min(...xs);
+  const y = Math.min(...ys);
+  return { x, y, width: Math.max(...xs) - x, height: Math.max(...ys) - y };
+}
+
+/** Touching edges do not count as inside. */
+export const contains = (r: Rect, p: Point) =>
+  p.x > r.x && p.x < r.x + r.width && p.y > r.y && p.y < r.y + r.height;
+
+export const intersects = (a: Rect, b: Rect) =>
+  a.x <= b.x + b.width && b.x <= a.x + a.width && a.y <= b.y + b.height && b.y <= a.y + a.height;
+
+export function union(a: Rect, b: Rect): Rect {
+  const x = Math.min(a.x, b.x);
+  const y = Math.min(a.y, b.y);
+  return {
+    x,
+    y,
+    width: Math.max(a.x + a.width, b.x + b.width) - x,
+    height: Math.max(a.y + a.height, b.y + b.height) - y,
+  };
+}
+
+export function insidePolygon(points: readonly Point[], p: Point): boolean {
+  let inside = false;
+  for (let i = 0, j = points.length - 1; i < points.length; j = i++) {
+    const a = points[i]!;
+    const b = points[j]!;
+    if (a.y > p.y !== b.y > p.y && p.x < ((b.x - a.x) * (p.y - a.y)) / (b.y - a.y) + a.x) inside = !inside;
+  }
+  return inside;
+}

@@ -1,0 +1,94 @@
+import type { Milliseconds, Seconds } from './geometry';
+
+/** In the order in which a frame runs them. */
+const PHASES = ['start', 'schedule', 'tween', 'update', 'layout', 'draw'] as const;
+export type Phase = (typeof PHASES)[number];
+type Step = (dt: Seconds) => void;
+
+/** A frame after a pause counts as this long: tweens and countdowns do not jump. */
+const LONGEST_FRAME: Seconds = 0.25;
+
+const steps = new Map<Phase, Step[]>(PHASES.map((p) => [p, []]));
+
+interface Timer {
+  readonly id: number;
+  due: Milliseconds;
+  readonly every: Milliseconds | null;
+  readonly task: () => void;
+}
+const timers = new Map<number, Timer>();
+let lastTimer = 0;
+/** milliseconds of the run, by which timers count */
+let elapsed: Milliseconds = 0;
+
+/** The one clock of frames and timers. The browser steps it; tests do by hand. */
+export const loop = {
+  frame: 0,
+  /** What becomes of an error thrown by a handler: the client goes on. */
+  report: (error: unknown): void => console.error(error),
+
+  /** Adds a step to every frame; returns the way to take it out again. */
+  on(phase: Phase, step: Step): () => void {
+    steps.get(phase)!.push(step);
+    return () => {
+      const list = steps.get(phase)!;
+      list.splice(list.indexOf(step), 1);
+    };
+  },
+
+  step(passed: Milliseconds): void {
+    loop.frame++;
+    elapsed += passed;
+    runTimers();
+    const dt = Math.min(passed / 1000, LONGEST_FRAME);
+    for (const phase of PHASES) for (const step of steps.get(phase)!) loop.guard(() => step(dt));
+  },
+
+  guard(run: () => void): void {
+    try {
+      run();
+    } catch (error) {
+      loop.report(error);
+    }
+  },
+
+  /** @internal */
+  endTimers(): void {
+    timers.clear();
+  },
+  get timerCount(): number {
+    return timers.size;
+  },
+};
+
+/** Calls back once; outlives nodes and scenes. */
+export function after(delay: Milliseconds, task: () => void): number {
+  return addTimer(delay, null, task);
+}
+
+/** Calls back again and again, at most once a frame. */
+export function every(period: Milliseconds, task: () => void): number {
+  return addTimer(period, period, task);
+}
+
+/** An id that is not running does nothing. */
+export function cancelTimer(id: number | undefined): void {
+  if (id !== undefined) timers.delete(id);
+}
+
+function addTimer(delay: Milliseconds, every: Milliseconds | null, task: () => void): number {
+  const id = ++lastTimer;
+  timers.set(id, { id, due: elapsed + Math.max(0, delay), every, task });
+  return id;
+}
+
+function runTimers(): void {
+  const due = [...timers.values()].filter((t) => t.due <= elapsed + 1e-6);
+  due.sort((a, b) => a.due - b.due || a.id - b.id);
+  for (const t of due) {
+    if (timers.get(t.id) !== t) continue;
+    if (t.every === null) timers.delete(t.id);
+    else t.due = Math.max(t.due + t.every, elapsed + 1e-3);
+    loop.guard(t.task);
+  }
+}

@@ -1,0 +1,247 @@
+import type { Milliseconds, Rect, Seconds, Size } from './geometry';
+
+/**
+ * Everything that lies outside the engine. The browser, the simulated phone and the tests each hand in
+ * their own; no other module asks where the client runs.
+ */
+export interface Ports {
+  readonly device: Device;
+  /** Milliseconds since the epoch. */
+  now(): Milliseconds;
+  /** 0 up to, not including, 1. */
+  random(): number;
+  readonly content: ContentPort;
+  readonly pictures: PicturePort;
+  readonly text: TextPort;
+  readonly sound: SoundPort;
+  readonly http: HttpPort;
+  readonly sockets: SocketPort;
+  /** Survives restarts. */
+  readonly store: TextStore;
+  /** For credentials; opened before the launch, then read at once. */
+  readonly vault: Vault;
+  readonly files: FilePort;
+  readonly clipboard: ClipboardPort;
+  readonly fields: FieldPort;
+  readonly webViews: WebViewPort;
+  /** None outside the native app. */
+  readonly native: NativePort | null;
+  /** None outside the native app. */
+  readonly updates: UpdatePort | null;
+  openUrl(url: string): void;
+  /** None: the engine restarts in place. */
+  readonly reload: (() => void) | null;
+}
+
+export interface Device {
+  readonly system: 'android' | 'ios' | 'browser';
+  /** 'en', 'hi', … */
+  readonly language: string;
+}
+
+/** The data halves of the asset bundles: an index, atlases, sounds, tables. */
+export interface ContentPort {
+  /** The text of a bundle's file; `base` is '' for the build's own bundles. Fails with an error that names the file. */
+  read(bundle: string, file: string, base: string): Promise<string>;
+  /** Where the file can be loaded from, or its path on the phone. */
+  address(bundle: string, file: string, base: string): string;
+}
+
+/** Decoded pictures, by address. */
+export interface PicturePort {
+  load(address: string): Promise<Size>;
+  free(address: string): void;
+}
+
+export interface FontStyle {
+  readonly family: 'ui' | 'display';
+  readonly weight: 500 | 600 | 700 | 800;
+  readonly size: number;
+  readonly letterSpacing: number;
+}
+export interface TextPort {
+  /** Natural width of one line. */
+  width(text: string, font: FontStyle): number;
+}
+
+export interface SoundPort {
+  /** The sound starts as soon as the device allows it; `ended` is not called after `stop`. */
+  play(address: string, length: Seconds, loop: boolean, volume: number, ended: () => void): Playing;
+  preload(address: string): Promise<void>;
+}
+export interface Playing {
+  setVolume(volume: number): void;
+  stop(): void;
+}
+
+export interface HttpRequest {
+  readonly method: 'GET' | 'POST';
+  readonly url: string;
+  readonly headers: Readonly<Record<string, string>>;
+  readonly body?: string;
+  /** None: waits for ever. */
+  readonly timeout?: Milliseconds;
+  readonly binary?: boolean;
+}
+/** Exactly one of these happens, never inside the call. */
+export type HttpResult =
+  | {
+      readonly kind: 'loaded';
+      readonly status: number;
+      readonly text: string;
+      readonly bytes: Uint8Array | null;
+    }
+  | { readonly kind: 'failed' }
+  | { readonly kind: 'timeout' };
+export interface HttpPort {
+  /** Returns the way to cancel it; a cancelled request calls nothing. */
+  send(request: HttpRequest, done: (result: HttpResult) => void): () => void;
+}
+
+/** The part of the standard WebSocket that the client uses. */
+export interface Socket {
+  readonly readyState: number;
+  onopen: (() => void) | null;
+  onmessage: ((event: { readonly data: unknown }) => void) | null;
+  onerror: ((event: unknown) => void) | null;
+  onclose: (() => void) | null;
+  send(text: string): void;
+  close(): void;
+}
+export interface SocketPort {
+  /** `caFile`: the path of the certificate authorities, which phones need. */
+  open(url: string, caFile?: string): Socket;
+}
+
+export interface TextStore {
+  /** null: never set; an empty text is a value. */
+  get(key: string): string | null;
+  set(key: string, value: string): void;
+  remove(key: string): void;
+  clear(): void;
+}
+export interface Vault extends TextStore {
+  open(): Promise<void>;
+}
+
+/** Paths are relative to the app's writable folder or absolute below it. */
+export interface FilePort {
+  /** With a closing slash; '' where there are no files. */
+  readonly folder: string;
+  exists(path: string): boolean;
+  readText(path: string): string | null;
+  write(path: string, data: string | Uint8Array): boolean;
+  rename(from: string, to: string): boolean;
+  remove(path: string): void;
+  makeFolder(path: string): boolean;
+  /** An address under which pictures can load the file. */
+  address(path: string): string;
+}
+
+export interface ClipboardPort {
+  read(): string;
+  write(text: string): void;
+}
+
+/** The native text field that lies over an edit box while it is edited. */
+export interface FieldPort {
+  open(field: FieldOptions): Field;
+}
+export interface FieldOptions {
+  readonly text: string;
+  readonly box: Rect;
+  readonly fontSize: number;
+  readonly color: number;
+  readonly kind: 'text' | 'number' | 'phone' | 'email' | 'password';
+  readonly maxLength: number;
+  readonly multiline: boolean;
+  changed(text: string): void;
+  ended(confirmed: boolean): void;
+}
+export interface Field {
+  setText(text: string): void;
+  setBox(box: Rect): void;
+  close(): void;
+}
+
+/** Pages shown inside the app; the box is in the world's space. */
+export interface WebViewPort {
+  open(options: WebViewOptions): WebPage;
+}
+export interface WebViewOptions {
+  readonly url: string;
+  readonly box: Rect;
+  /** 'loading', 'loaded', 'error' of the page */
+  state(state: 'loading' | 'loaded' | 'error'): void;
+  /** An address of the page's callback scheme; only the view's own page can report one. */
+  callback(url: string): void;
+}
+export interface WebPage {
+  setUrl(url: string): void;
+  setBox(box: Rect): void;
+  setVisible(visible: boolean): void;
+  /** A page function by name, with plain texts. */
+  call(name: string, ...texts: string[]): void;
+  close(): void;
+}
+
+/** Static calls into the phone's native layer; the native layer calls back through `callbacks`. */
+export interface NativePort {
+  /** `target`: class path or bridge class. */
+  call(target: string, method: string, ...args: readonly (string | number | boolean)[]): string;
+  /** The objects through which the native layer calls back, by the names agreed with it. */
+  readonly callbacks: Map<string, object>;
+}
+
+/** The manifest-based update of the app's files. */
+export interface UpdatePort {
+  create(options: UpdateOptions): UpdateManager;
+  searchPaths: readonly string[];
+}
+export interface UpdateOptions {
+  readonly folder: string;
+  readonly concurrent: number;
+  /** Below 0: the second version is newer. */
+  compare(local: string, remote: string): number;
+  /** Whether the file's content is the one that the manifest lists. */
+  verify(path: string, content: Uint8Array, digest: string): boolean;
+  event(event: UpdateEvent): void;
+}
+export interface UpdateEvent {
+  readonly code:
+    | 'no-local-manifest'
+    | 'manifest-download-failed'
+    | 'manifest-parse-failed'
+    | 'new-version'
+    | 'up-to-date'
+    | 'progress'
+    | 'asset-updated'
+    | 'error-updating'
+    | 'finished'
+    | 'failed'
+    | 'decompress-failed';
+  readonly percent?: number;
+  readonly message?: string;
+  readonly asset?: string;
+}
+export interface UpdateManager {
+  readonly initialised: boolean;
+  readonly localVersion: string | null;
+  readonly searchPaths: readonly string[];
+  readonly totalBytes: number;
+  load(manifestPath: string): void;
+  check(): void;
+  update(): void;
+  downloadFailed(): void;
+}
+
+let current: Ports | null = null;
+
+/** The ports of this run. */
+export const ports = (): Ports => {
+  if (!current) throw new Error('no ports: usePorts comes first');
+  return current;
+};
+export function usePorts(given: Ports): void {
+  current = given;
+}

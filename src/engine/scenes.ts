@@ -1,0 +1,60 @@
+import { Node } from './node';
+import { view } from './view';
+
+/** Builds the scene's "Canvas" with everything below it. */
+export type SceneBuilder = () => Node;
+
+/** Never replaced: holds the running scene and the nodes that outlive scenes. */
+const stage = new Node('stage');
+stage.anchorX = stage.anchorY = 0;
+stage.running = true;
+let current = sceneNode('');
+
+export const scenes = {
+  stage,
+  /** The running scene: its child "Canvas" fills the visible area. */
+  get current(): Node {
+    return current;
+  },
+
+  /** The old scene has ended wholly before the new one's load handlers run. */
+  run(name: string, build: SceneBuilder, launched?: () => void): void {
+    const next = sceneNode(name);
+    current.destroy();
+    current = next;
+    const canvas = build();
+    place(canvas);
+    next.add(canvas);
+    stage.add(next, -1);
+    launched?.();
+  },
+
+  /** The node, with its listeners, lives on through every change of scene. */
+  keep(node: Node): void {
+    stage.add(node);
+  },
+  unkeep(node: Node): void {
+    if (node.parent === stage) current.add(node);
+  },
+  isKept(node: Node): boolean {
+    return node.parent === stage && node !== current;
+  },
+};
+
+/** By path from the running scene, then from the kept nodes: 'Canvas/TopLayer'. */
+export const find = (path: string): Node | null => current.find(path) ?? stage.find(path);
+
+function sceneNode(name: string): Node {
+  const node = new Node(name);
+  node.anchorX = node.anchorY = 0;
+  return node;
+}
+
+function place(canvas: Node): void {
+  canvas.x = view.width / 2;
+  canvas.y = view.height / 2;
+  canvas.width = view.width;
+  canvas.height = view.height;
+}
+
+view.events.add('resize', () => current.children.forEach(place));
