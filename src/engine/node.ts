@@ -112,7 +112,7 @@ export class Node {
   set x(v: number) {
     if (v === this._x) return;
     this._x = v;
-    this.touch(Dirty.Transform);
+    this.mark(Dirty.Transform);
   }
   get y(): number {
     return this._y;
@@ -120,7 +120,7 @@ export class Node {
   set y(v: number) {
     if (v === this._y) return;
     this._y = v;
-    this.touch(Dirty.Transform);
+    this.mark(Dirty.Transform);
   }
   get width(): number {
     return this._width;
@@ -144,7 +144,7 @@ export class Node {
   set anchorX(v: number) {
     if (v === this._anchorX) return;
     this._anchorX = v;
-    this.touch(Dirty.Picture);
+    this.mark(Dirty.Picture);
   }
   get anchorY(): number {
     return this._anchorY;
@@ -152,7 +152,7 @@ export class Node {
   set anchorY(v: number) {
     if (v === this._anchorY) return;
     this._anchorY = v;
-    this.touch(Dirty.Picture);
+    this.mark(Dirty.Picture);
   }
   /** Negative mirrors. */
   get scaleX(): number {
@@ -161,7 +161,7 @@ export class Node {
   set scaleX(v: number) {
     if (v === this._scaleX) return;
     this._scaleX = v;
-    this.touch(Dirty.Transform);
+    this.mark(Dirty.Transform);
   }
   get scaleY(): number {
     return this._scaleY;
@@ -169,7 +169,7 @@ export class Node {
   set scaleY(v: number) {
     if (v === this._scaleY) return;
     this._scaleY = v;
-    this.touch(Dirty.Transform);
+    this.mark(Dirty.Transform);
   }
   /** Both directions at once; reads as that of x. */
   get scale(): number {
@@ -186,7 +186,7 @@ export class Node {
   set angle(v: Degrees) {
     if (v === this._angle) return;
     this._angle = v;
-    this.touch(Dirty.Transform);
+    this.mark(Dirty.Transform);
   }
   /** About the vertical axis, as a card is turned over; beyond a quarter the back side shows, mirrored. */
   get turn(): Degrees {
@@ -195,7 +195,7 @@ export class Node {
   set turn(v: Degrees) {
     if (v === this._turn) return;
     this._turn = v;
-    this.touch(Dirty.Transform);
+    this.mark(Dirty.Transform);
   }
   /** 0 to 255; the children share it. */
   get opacity(): number {
@@ -204,7 +204,7 @@ export class Node {
   set opacity(v: number) {
     if (v === this._opacity) return;
     this._opacity = v;
-    this.touch(Dirty.Look);
+    this.mark(Dirty.Look);
   }
   /** 0xRRGGBB; tints the node's own picture or text, not the children. */
   get color(): number {
@@ -213,7 +213,7 @@ export class Node {
   set color(v: number) {
     if (v === this._color) return;
     this._color = v;
-    this.touch(Dirty.Look);
+    this.mark(Dirty.Look);
   }
   /** Drawing order among the siblings; equals keep the order in which they were added. */
   get zIndex(): number {
@@ -230,7 +230,7 @@ export class Node {
   set picture(v: Picture | null) {
     if (v === this._picture) return;
     this._picture = v;
-    this.touch(Dirty.Picture);
+    this.mark(Dirty.Picture);
   }
   get clip(): Clip | null {
     return this._clip;
@@ -238,7 +238,7 @@ export class Node {
   set clip(v: Clip | null) {
     if (v === this._clip) return;
     this._clip = v;
-    this.touch(Dirty.Picture);
+    this.mark(Dirty.Picture);
   }
   /** Fields that callers keep on the node. */
   get data(): Record<string, unknown> {
@@ -246,7 +246,7 @@ export class Node {
   }
 
   /** Puts the node on the renderer's list. */
-  touch(bits: number): void {
+  mark(bits: number): void {
     if (this.dirty === 0) changes.nodes.push(this);
     this.dirty |= bits;
   }
@@ -270,7 +270,7 @@ export class Node {
   set active(v: boolean) {
     if (v === this._active || !this._valid) return;
     this._active = v;
-    this.touch(Dirty.Look);
+    this.mark(Dirty.Look);
     this._parent?.emit('active-changed', undefined);
     if (!this._parent?.running) return;
     if (v) lifecycle.wake(this);
@@ -288,8 +288,8 @@ export class Node {
     const last = this._children.at(-1);
     this._children = [...this._children, child];
     if (last && last._zIndex > zIndex) this.sort();
-    this.touch(Dirty.Children);
-    child.touch(Dirty.All);
+    this.mark(Dirty.Children);
+    child.mark(Dirty.All);
     this.emit('child-added', child);
     if (this.running && child._active) lifecycle.wake(child);
     return child;
@@ -303,7 +303,7 @@ export class Node {
     if (this._parent !== parent) return;
     parent._children = parent._children.filter((c) => c !== this);
     this._parent = null;
-    parent.touch(Dirty.Children);
+    parent.mark(Dirty.Children);
     parent.emit('child-removed', this);
   }
 
@@ -364,7 +364,7 @@ export class Node {
 
   private sort(): void {
     this._children = [...this._children].sort((a, b) => a._zIndex - b._zIndex || a.order - b.order);
-    this.touch(Dirty.Children);
+    this.mark(Dirty.Children);
     this.emit('children-sorted', undefined);
   }
 
@@ -546,7 +546,7 @@ export class Node {
   }
 
   private resized(): void {
-    this.touch(Dirty.Picture);
+    this.mark(Dirty.Picture);
     this.emit('size-changed', undefined);
   }
 }
