@@ -1,0 +1,43 @@
+import { EventWorker } from './EventWorker';
+
+/**
+ * The two buses on which all parts of the client talk: `Net` carries the server's messages, `Global` the
+ * application's events. Reach them through `Instance` at the moment of use: a restart makes new ones.
+ */
+export class EventHelper {
+  private static instance: EventHelper | null = null;
+
+  readonly Net = EventWorker.create('NetEvent');
+  readonly Global = EventWorker.create('GlobalEvent');
+  private readonly workers = new Map<number, EventWorker>();
+  private lastId = 0;
+
+  static get Instance(): EventHelper {
+    return (EventHelper.instance ??= new EventHelper());
+  }
+
+  start(): void {
+    this.Net.start(true);
+    this.Global.start(true);
+  }
+
+  getWorker(): number {
+    const worker = EventWorker.create();
+    worker.start();
+    this.workers.set(++this.lastId, worker);
+    return this.lastId;
+  }
+
+  removeWorker(id: number): void {
+    this.workers.get(id)?.stop(true);
+    this.workers.delete(id);
+  }
+
+  stop(): void {
+    this.Net.stop(true);
+    this.Global.stop(true);
+    for (const worker of this.workers.values()) worker.stop(true);
+    this.workers.clear();
+    if (EventHelper.instance === this) EventHelper.instance = null;
+  }
+}

@@ -1,0 +1,63 @@
+import { EventTable, Node, scenes } from '#engine';
+
+/** What a handler gets: `detail` is there only when the emitted value was truthy. */
+export interface BusEvent<T = unknown> {
+  readonly name: string;
+  readonly detail?: T;
+}
+export type BusHandler<T = unknown> = (event: BusEvent<T>) => void;
+
+/** One bus: a node that is never drawn, which may outlive every scene, and the listeners bound to it. */
+export class EventWorker {
+  private node: Node | null;
+  private readonly table = new EventTable<BusEvent<never>>();
+  persist = false;
+
+  private constructor(name?: string) {
+    this.node = new Node(name);
+  }
+
+  static create(name?: string): EventWorker {
+    return new EventWorker(name);
+  }
+
+  get root(): Node | null {
+    return this.node;
+  }
+
+  bind<T = unknown>(name: string, handler: BusHandler<T>, target?: unknown): BusHandler<T> {
+    if (this.node) this.table.add(name, handler, target);
+    return handler;
+  }
+
+  /** 0, false, an empty text and NaN arrive as no payload at all. */
+  emit(name: string, detail?: unknown): void {
+    if (this.node) this.table.emit(name, detail ? { name, detail: detail as never } : { name });
+  }
+
+  unbind<T = unknown>(name: string, handler: BusHandler<T>, target?: unknown): void {
+    this.table.remove(name, handler, target);
+  }
+
+  unbindByTarget(target: unknown): void {
+    this.table.removeTarget(target);
+  }
+
+  start(persist = false): void {
+    if (!this.node) return;
+    this.persist = persist;
+    if (persist) scenes.keep(this.node);
+    else scenes.current.add(this.node);
+  }
+
+  stop(destroy = false): void {
+    if (!this.node) return;
+    this.table.removeTarget(this.node);
+    this.persist = false;
+    this.node.remove();
+    if (!destroy) return;
+    this.table.clear();
+    this.node.destroy();
+    this.node = null;
+  }
+}
