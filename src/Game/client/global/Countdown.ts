@@ -1,0 +1,59 @@
+import { cancelTimer, every, loop, type Seconds } from '#engine';
+
+interface Entry {
+  left: Seconds;
+  ended: boolean;
+  timer: number;
+  readonly complete: (done: boolean) => void;
+  readonly progress: (left: Seconds) => void;
+}
+
+/** From here on down an entry counts without an end. */
+const endless: Seconds = -99;
+
+const entries = new Map<number, Entry>();
+let lastTag = 0;
+
+/** Counts down once a second and returns the tag that ends it. The callbacks run with `target` as their `this`. */
+export function creat(
+  seconds: Seconds,
+  complete: (done: boolean) => void = () => {},
+  progress: (left: Seconds) => void = () => {},
+  target?: unknown,
+): number {
+  const tag = ++lastTag;
+  const entry: Entry = {
+    left: seconds,
+    ended: false,
+    timer: every(1000, () => tick(tag, entry)),
+    complete: (done) => complete.call(target, done),
+    progress: (left) => progress.call(target, left),
+  };
+  entries.set(tag, entry);
+  return tag;
+}
+
+/** Ends a countdown before its time; it counts as done unless told otherwise. */
+export function deleta(tag: number, done = true) {
+  const entry = entries.get(tag);
+  if (entry) end(tag, entry, done);
+}
+
+/** Ends all, none of them done. */
+export function clear() {
+  for (const [tag, entry] of [...entries]) end(tag, entry, false);
+}
+
+function tick(tag: number, entry: Entry) {
+  entry.left--;
+  if (entry.left <= 0 && entry.left > endless) end(tag, entry, entry.left !== -1);
+  entry.progress(entry.left);
+}
+
+function end(tag: number, entry: Entry, done: boolean) {
+  if (entry.ended) return;
+  entry.ended = true;
+  cancelTimer(entry.timer);
+  loop.guard(() => entry.complete(done));
+  entries.delete(tag);
+}

@@ -1,0 +1,2 @@
+export * as Countdown from './Countdown';
+export * as GroupHelper from './GroupHelper';

@@ -1,0 +1,39 @@
+import { view } from '#engine';
+import { GlobalValue } from '../../Script/global/GlobalValue';
+import * as Const from './enum/game/Const';
+import { ShieldType } from './enum/game/Game';
+
+export * from './cards';
+export * from './melds';
+
+/** Whether a feature of this function level is on. */
+export function checkArraign(level: number): boolean {
+  const current = GlobalValue.getInstance().func_level;
+  return current !== ShieldType.SHIELD_ARRAIGN && current >= level;
+}
+
+let showWildCard = false;
+
+/** Whether wild cards carry their mark: not before the cut card lies on the table. */
+export function isShowWildCard(): boolean {
+  return showWildCard;
+}
+
+export function setIsShowWildCard(show: boolean) {
+  showWildCard = show;
+}
+
+const narrowFrom = 0.462;
+const isNarrow = () => view.height / view.width > narrowFrom;
+
+export function CardWidth(): number {
+  return isNarrow() ? Const.CARD_WIDTH_NARROW : Const.CARD_WIDTH;
+}
+
+export function CardShowWidth(): number {
+  return isNarrow() ? Const.CARD_SHOW_WIDTH_NARROW : Const.CARD_SHOW_WIDTH;
+}
+
+export function GroupDefaultWidth(): number {
+  return isNarrow() ? Const.GROUP_DEFAULT_WIDTH_NARROW : Const.GROUP_DEFAULT_WIDTH;
+}
