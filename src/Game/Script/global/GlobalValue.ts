@@ -50,6 +50,6 @@ function create(): GlobalValue {
   });
 }
 
-function trace(access: string, name: PropertyKey, value: unknown) {
+function trace(access: string, name: PropertyKey, value: unknown): void {
   if (traced.has(name)) console.log(`[GlobalValue:] ${access} ${String(name)} call value is: ${value}`);
 }

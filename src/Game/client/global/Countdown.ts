@@ -34,23 +34,23 @@ export function creat(
 }
 
 /** Ends a countdown before its time; it counts as done unless told otherwise. */
-export function deleta(tag: number, done = true) {
+export function deleta(tag: number, done = true): void {
   const entry = entries.get(tag);
   if (entry) end(tag, entry, done);
 }
 
 /** Ends all, none of them done. */
-export function clear() {
+export function clear(): void {
   for (const [tag, entry] of [...entries]) end(tag, entry, false);
 }
 
-function tick(tag: number, entry: Entry) {
+function tick(tag: number, entry: Entry): void {
   entry.left--;
   if (entry.left <= 0 && entry.left > endless) end(tag, entry, entry.left !== -1);
   entry.progress(entry.left);
 }
 
-function end(tag: number, entry: Entry, done: boolean) {
+function end(tag: number, entry: Entry, done: boolean): void {
   if (entry.ended) return;
   entry.ended = true;
   cancelTimer(entry.timer);

@@ -19,7 +19,7 @@ export function isShowWildCard(): boolean {
   return showWildCard;
 }
 
-export function setIsShowWildCard(show: boolean) {
+export function setIsShowWildCard(show: boolean): void {
   showWildCard = show;
 }
 
