@@ -1,3 +1,4 @@
+export { app } from './app';
 export { changes, Dirty } from './changes';
 export { clone } from './clone';
 export { Component, type ComponentClass, type Settable } from './component';
