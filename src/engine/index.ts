@@ -11,4 +11,16 @@ export * from './prefab';
 export { classByName, nameOfClass, registerClasses } from './registry';
 export { find, type SceneBuilder, scenes } from './scenes';
 export { nodeAt, type Touch, touches } from './touch';
+export type {
+  Border,
+  Fill,
+  GraphicsPicture,
+  Paint,
+  PathStep,
+  Shape,
+  SpritePicture,
+  TextPicture,
+  TextRun,
+} from './ui/pictures';
+export { frameAt, frameSource, Sprite } from './ui/sprite';
 export { view } from './view';

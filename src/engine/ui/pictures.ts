@@ -26,7 +26,10 @@ export interface SpritePicture extends Picture {
   readonly kind: 'sprite';
   readonly frame: SpriteFrame | null;
   readonly mode: 'simple' | 'sliced' | 'tiled' | 'bar' | 'radial';
-  /** Of a bar or a radial fill, all from 0 to 1; a negative range runs the other way. */
+  /**
+   * Of a bar or a radial fill, all from 0 to 1; a negative range runs the other way.
+   * A bar starts at the left or the foot, a radial fill at the right, anticlockwise.
+   */
   readonly fill: Fill;
   readonly gray: boolean;
   /** Colours at the corners, from the bottom left anticlockwise. */
