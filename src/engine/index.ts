@@ -1,4 +1,6 @@
 export { app } from './app';
+export * from './assets';
+export { bindings, type Change } from './binding';
 export { changes, Dirty } from './changes';
 export { clone } from './clone';
 export { Component, type ComponentClass, type Settable } from './component';

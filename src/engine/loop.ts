@@ -24,6 +24,10 @@ let elapsed: Milliseconds = 0;
 /** The one clock of frames and timers. The browser steps it; tests do by hand. */
 export const loop = {
   frame: 0,
+  /** Of the run: what timers count by. */
+  get time(): Milliseconds {
+    return elapsed;
+  },
   /** What becomes of an error thrown by a handler: the client goes on. */
   report: (error: unknown): void => console.error(error),
 

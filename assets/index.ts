@@ -1,0 +1,3 @@
+import { assets } from '#engine';
+
+assets.use({ chunkOfPrefab: () => null, chunkOfScene: () => null, chunkOfBundle: () => null });

@@ -1,0 +1,76 @@
+import { scenes } from '../scenes';
+import { Bundle } from './bundle';
+import { type CodeSource, useCode } from './code';
+import { mainBundle } from './contents';
+import { useFrame } from './images';
+import { SceneAsset, type SpriteFrame } from './kinds';
+import { type Done, deliver } from './pending';
+
+const bundles = new Map<string, Bundle>();
+let asked = 0;
+let shown = 0;
+
+/** Everything that the client loads by path. */
+export const assets = {
+  /** @internal tells where the packaged build keeps the prefabs and scenes */
+  use(source: CodeSource): void {
+    useCode(source);
+  },
+
+  /** The bundle "resources". */
+  get resources(): Bundle {
+    return bundles.get(mainBundle) ?? remember(new Bundle(mainBundle));
+  },
+  /** An open bundle by name, or null. */
+  bundle(name: string): Bundle | null {
+    return bundles.get(name) ?? null;
+  },
+  /** By name, or by an address whose last part is the name; inside the call when it is open already. */
+  openBundle(address: string, done: Done<Bundle>): void {
+    const cut = address.lastIndexOf('/') + 1;
+    const known = bundles.get(address.slice(cut));
+    if (known) {
+      done(null, known);
+      return;
+    }
+    const bundle = new Bundle(address.slice(cut), address.slice(0, cut));
+    const open = () => bundle.open();
+    deliver(
+      open()
+        .catch(open)
+        .then(() => remember(bundle)),
+      done,
+    );
+  },
+
+  /** Replaces the running scene once the new one is loaded; without it the client stays where it is. */
+  openScene(name: string, launched?: () => void): void {
+    const turn = ++asked;
+    assets.resources.load(name, SceneAsset, (error, scene) => {
+      if (error || turn < shown) return;
+      shown = turn;
+      assets.runScene(scene, launched);
+    });
+  },
+  runScene(scene: SceneAsset, launched?: () => void): void {
+    scenes.run(scene.path, scene.build, launched);
+  },
+
+  /** A frame by path from the open bundles, "resources" first. */
+  frame(path: string): SpriteFrame | null {
+    for (const bundle of bundles.values()) {
+      const frame = bundle.frame(path);
+      if (!frame) continue;
+      useFrame(frame);
+      return frame;
+    }
+    console.error(`no picture "${path}"`);
+    return null;
+  },
+};
+
+function remember(bundle: Bundle): Bundle {
+  const known = bundles.get(bundle.name);
+  if (!known) bundles.set(bundle.name, bundle);
+  return known ?? bundle;
+}

@@ -1,0 +1,124 @@
+import { loop } from '../loop';
+import { Contents } from './contents';
+import type { Asset, AssetKind, SpriteFrame } from './kinds';
+import { type Done, deliver } from './pending';
+
+export type Progress = (done: number, total: number) => void;
+
+/** A named set of assets: builders from the packaged build, data from the build or from an address. */
+export class Bundle {
+  private contents: Contents | null = null;
+  private opening: Promise<Contents> | null = null;
+  private readonly loaded = new Map<string, readonly Asset[]>();
+  private readonly counts = new Map<Asset, number>();
+
+  constructor(
+    readonly name: string,
+    /** Where its data folder lies; '' in the build itself. */
+    readonly base = '',
+  ) {}
+
+  /** Calls back inside the call when the asset is loaded already. */
+  load<T extends Asset>(path: string, kind: AssetKind<T>, done: Done<T>): void {
+    const known = this.get(path, kind);
+    if (known) loop.guard(() => done(null, known));
+    else deliver(this.fetch(path, kind), done);
+  }
+
+  /** All or none, in the order of the paths. */
+  loadAll<T extends Asset>(
+    paths: readonly string[],
+    kind: AssetKind<T>,
+    done: Done<readonly T[]>,
+    progress?: Progress,
+  ): void {
+    deliver(this.fetchAll(paths, kind, progress), done);
+  }
+
+  /** Everything of that kind below a folder: 'config', 'res'. */
+  loadFolder<T extends Asset>(
+    folder: string,
+    kind: AssetKind<T>,
+    done: Done<readonly T[]>,
+    progress?: Progress,
+  ): void {
+    const paths = this.open().then((contents) => contents.pathsBelow(folder, kind));
+    deliver(
+      paths.then((found) => this.fetchAll(found, kind, progress)),
+      done,
+    );
+  }
+
+  /** The loaded asset or null; nothing is loaded. */
+  get<T extends Asset>(path: string, kind: AssetKind<T>): T | null {
+    for (const asset of this.loaded.get(path) ?? []) if (asset instanceof kind) return asset;
+    return null;
+  }
+
+  hold(asset: Asset): void {
+    this.counts.set(asset, this.countOf(asset) + 1);
+  }
+  /** The last holder's giving back frees the asset. */
+  giveBack(asset: Asset): void {
+    const left = this.countOf(asset) - 1;
+    if (left > 0) this.counts.set(asset, left);
+    else this.free(asset);
+  }
+  countOf(asset: Asset): number {
+    return this.counts.get(asset) ?? 0;
+  }
+  /** Frees what is loaded at the path, however often it is held. */
+  release(path: string, kind?: AssetKind): void {
+    for (const asset of this.loaded.get(path) ?? []) if (!kind || asset instanceof kind) this.free(asset);
+  }
+
+  /** A frame of this bundle's atlases, whether its image is loaded or not. */
+  frame(path: string): SpriteFrame | null {
+    return this.contents?.index.frames.get(path) ?? null;
+  }
+
+  /** @internal a failed opening can be tried again */
+  open(): Promise<Contents> {
+    this.opening ??= Contents.open(this.name, this.base).then(
+      (contents) => (this.contents = contents),
+      (error) => {
+        this.opening = null;
+        throw new Error(`the bundle "${this.name}" cannot be opened: ${error}`);
+      },
+    );
+    return this.opening;
+  }
+
+  private free(asset: Asset): void {
+    this.counts.delete(asset);
+    const rest = (this.loaded.get(asset.path) ?? []).filter((a) => a !== asset);
+    if (rest.length) this.loaded.set(asset.path, rest);
+    else this.loaded.delete(asset.path);
+  }
+
+  private async fetchAll<T extends Asset>(
+    paths: readonly string[],
+    kind: AssetKind<T>,
+    progress?: Progress,
+  ): Promise<readonly T[]> {
+    let done = 0;
+    const fetchOne = async (path: string) => {
+      const asset = await this.fetch(path, kind);
+      done++;
+      loop.guard(() => progress?.(done, paths.length));
+      return asset;
+    };
+    return Promise.all(paths.map(fetchOne));
+  }
+
+  private async fetch<T extends Asset>(path: string, kind: AssetKind<T>): Promise<T> {
+    const contents = await this.open();
+    const made = this.get(path, kind) ?? (await contents.make(path, kind));
+    if (!(made instanceof kind)) throw new Error(`no ${kind.what} "${path}" in the bundle "${this.name}"`);
+    // another load of the same path may have been faster
+    const known = this.get(path, kind);
+    if (known) return known;
+    this.loaded.set(path, [...(this.loaded.get(path) ?? []), made]);
+    return made;
+  }
+}

@@ -1,0 +1,94 @@
+import { ports } from '../ports';
+import { type Chunk, code, emptyChunk } from './code';
+import { type DataIndex, readIndex } from './dataIndex';
+import { loadImage, loadImagesOf } from './images';
+import {
+  type Asset,
+  type AssetKind,
+  JsonTable,
+  PlainFile,
+  Prefab,
+  SceneAsset,
+  Sound,
+  SpriteFrame,
+} from './kinds';
+
+/** Whose builders lie in chunks of their own, each loaded when first needed. */
+export const mainBundle = 'resources';
+
+/** Both halves of an open bundle, and how its assets are made of them. */
+export class Contents {
+  private constructor(
+    private readonly bundle: string,
+    private readonly base: string,
+    readonly index: DataIndex,
+    private readonly chunk: Chunk,
+  ) {}
+
+  static async open(bundle: string, base: string): Promise<Contents> {
+    const { content } = ports();
+    const [text, chunk] = await Promise.all([
+      content.read(bundle, 'index.json', base),
+      code().chunkOfBundle(bundle)?.() ?? emptyChunk,
+    ]);
+    const index = readIndex(text, (file) => content.address(bundle, file, base));
+    return new Contents(bundle, base, index, chunk);
+  }
+
+  /** Ready for use: nothing of it is still to be loaded. */
+  async make(path: string, kind: AssetKind): Promise<Asset | null> {
+    const { content, sound } = ports();
+    const { frames, sounds, tables, files } = this.index;
+
+    const frame = wants(kind, SpriteFrame) && frames.get(path);
+    if (frame) {
+      await loadImage(frame.image);
+      return frame;
+    }
+    const clip = wants(kind, Sound) && sounds.get(path);
+    if (clip) {
+      const address = content.address(this.bundle, clip.file, this.base);
+      await sound.preload(address);
+      return new Sound(path, address, clip.length);
+    }
+    const table = wants(kind, JsonTable) && tables.get(path);
+    if (table) return new JsonTable(path, JSON.parse(await content.read(this.bundle, table, this.base)));
+    const file = wants(kind, PlainFile) && files.get(path);
+    if (file) return new PlainFile(path, content.address(this.bundle, file, this.base));
+
+    const prefab = wants(kind, Prefab) ? await this.prefab(path) : null;
+    return prefab ?? (wants(kind, SceneAsset) ? this.scene(path) : null);
+  }
+
+  pathsBelow(folder: string, kind: AssetKind): string[] {
+    const sources: [AssetKind, ReadonlyMap<string, unknown>][] = [
+      [SpriteFrame, this.index.frames],
+      [Sound, this.index.sounds],
+      [JsonTable, this.index.tables],
+      [PlainFile, this.index.files],
+      [Prefab, this.chunk.prefabs],
+    ];
+    const paths = sources.flatMap(([made, source]) => (wants(kind, made) ? [...source.keys()] : []));
+    return [...new Set(paths)].filter((path) => path.startsWith(`${folder}/`));
+  }
+
+  private async prefab(path: string): Promise<Prefab | null> {
+    const load = this.bundle === mainBundle ? code().chunkOfPrefab(path) : null;
+    const build = (load ? await load() : this.chunk).prefabs.get(path);
+    if (!build) return null;
+    const prefab = new Prefab(path, build);
+    await loadImagesOf(() => prefab.instantiate());
+    return prefab;
+  }
+
+  private async scene(name: string): Promise<SceneAsset | null> {
+    const load = this.bundle === mainBundle ? code().chunkOfScene(name) : null;
+    const build = (load ? await load() : this.chunk).scenes.get(name);
+    if (!build) return null;
+    await loadImagesOf(build);
+    return new SceneAsset(name, build);
+  }
+}
+
+/** Whether an asset of the class `made` is one of the kind asked for. */
+const wants = (kind: AssetKind, made: AssetKind): boolean => made === kind || made.prototype instanceof kind;

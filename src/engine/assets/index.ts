@@ -1,0 +1,5 @@
+export { assets } from './assets';
+export type { Bundle, Progress } from './bundle';
+export type { Chunk, CodeSource, LoadChunk } from './code';
+export * from './kinds';
+export type { Done } from './pending';

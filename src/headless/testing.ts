@@ -1,0 +1,53 @@
+import { assets, loop, Node, type Point, type Seconds, scenes, touches, usePorts } from '#engine';
+import { allDelivered } from '../engine/assets/pending';
+import { type HeadlessOptions, HeadlessPorts } from './ports';
+
+const FRAME = 1000 / 60;
+
+/** Hands the engine fresh ports, without a scene; returns them for the test to play with. */
+export function useHeadless(options: HeadlessOptions = {}): HeadlessPorts {
+  const made = new HeadlessPorts(options);
+  usePorts(made);
+  return made;
+}
+
+/** Starts the client at its first scene, or at the one named. */
+export async function startClient(
+  options: HeadlessOptions & { scene?: string } = {},
+): Promise<HeadlessPorts> {
+  const made = useHeadless(options);
+  await import('#assets/index');
+  assets.openScene(options.scene ?? 'Entry');
+  await settled();
+  return made;
+}
+
+/** Lets the client run, frame by frame. */
+export function advance(seconds: Seconds): void {
+  for (let n = Math.round(seconds * 60); n > 0; n--) loop.step(FRAME);
+}
+
+/** Until everything that is being loaded has arrived; no time passes. */
+export async function settled(): Promise<void> {
+  await allDelivered();
+}
+
+/** A short touch on the middle of the node, or at a point of the world. */
+export function tap(target: Node | Point): void {
+  const at = target instanceof Node ? middleOf(target) : target;
+  touches.begin(at);
+  touches.end(at);
+}
+
+/** Runs a scene with these nodes on its canvas. */
+export function show(...nodes: Node[]): Node {
+  const canvas = new Node('Canvas');
+  for (const node of nodes) canvas.add(node);
+  scenes.run('Test', () => canvas);
+  return canvas;
+}
+
+function middleOf(node: Node): Point {
+  const { x, y, width, height } = node.worldBox;
+  return { x: x + width / 2, y: y + height / 2 };
+}
