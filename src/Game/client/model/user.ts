@@ -1,0 +1,99 @@
+import { bindings } from '#engine';
+
+/** By money type. */
+export type Amounts = Readonly<Record<string, number>>;
+
+/** The logged-in player, which the screens watch under "user". Change it through `updateUser`. */
+export interface User {
+  readonly account: string;
+  readonly uid: number;
+  readonly name: string;
+  /** The login token: a credential, never logged. */
+  readonly token: string;
+  readonly isFirstLogin: boolean;
+  /** A built-in picture's number or an address. */
+  readonly headUrl: string;
+  /** Whether an inviter is bound. */
+  readonly isBinding: boolean;
+  readonly is_binding_open_platform: boolean;
+  readonly guide_rtype: string;
+  readonly sort_coefficient: number;
+  readonly update_reward: Amounts;
+  readonly daily_reward: Amounts;
+  readonly vip_level: number;
+  readonly vip_exp: number;
+  /** Bits of `ClientSwitch`. */
+  readonly client_func_switch: number;
+}
+
+export const ClientSwitch = {
+  CLIENT_FUNC_SWITCH_WEB: 1,
+  CLIENT_FUNC_SWITCH_SIGN: 2,
+  CLIENT_FUNC_SWITCH_BOX: 4,
+  CLIENT_FUNC_SWITCH_PAY_GUIDE: 8,
+  CLIENT_FUNC_SWITCH_PLAY_NOW: 16,
+  CLIENT_FUNC_SWITCH_OPEN_PLATFORM: 32,
+  CLIENT_FUNC_SWITCH_MONTH_CARD: 64,
+  CLIENT_FUNC_SWITCH_VIP_STORE: 128,
+  CLIENT_FUNC_SWITCH_REFER: 256,
+} as const;
+export type ClientSwitch = (typeof ClientSwitch)[keyof typeof ClientSwitch];
+
+export const user: User = readUser(undefined);
+bindings.add('user', user);
+
+/** Takes over a login reply; what it lacks goes back to its default. */
+export function refreshUser(reply: unknown): void {
+  updateUser(readUser(reply));
+}
+
+export function updateUser(changes: Partial<User>): void {
+  for (const [field, value] of Object.entries(changes)) bindings.set(`user.${field}`, value);
+}
+
+export function checkSwitch(bit: ClientSwitch): boolean {
+  return (user.client_func_switch & bit) !== 0;
+}
+
+function readUser(reply: unknown): User {
+  const sent = toRecord(reply);
+  return {
+    account: toText(sent.account),
+    uid: toInteger(sent.uid),
+    name: toText(sent.name),
+    token: toText(sent.token),
+    isFirstLogin: Number(sent.is_first) === 1,
+    headUrl: toText(sent.head_url),
+    isBinding: Boolean(sent.is_binding),
+    is_binding_open_platform: Number(sent.is_binding_open_platform) === 1,
+    guide_rtype: toText(sent.guide_rtype),
+    sort_coefficient: toReal(sent.sort_coefficient, 2.5),
+    update_reward: toAmounts(sent.update_reward),
+    daily_reward: toAmounts(sent.daily_reward),
+    vip_level: toInteger(sent.vip_level),
+    vip_exp: toInteger(sent.vip_exp),
+    client_func_switch: toInteger(sent.client_func_switch),
+  };
+}
+
+function toRecord(value: unknown): Record<string, unknown> {
+  return typeof value === 'object' ? { ...value } : {};
+}
+
+function toText(value: unknown): string {
+  return String(value ?? '');
+}
+
+function toReal(value: unknown, missing: number): number {
+  const number = Number.parseFloat(toText(value));
+  return Number.isNaN(number) ? missing : number;
+}
+
+function toInteger(value: unknown): number {
+  return Math.trunc(toReal(value, 0));
+}
+
+function toAmounts(value: unknown): Amounts {
+  const amounts = Object.entries(toRecord(value)).map(([type, amount]) => [type, toReal(amount, 0)]);
+  return Object.fromEntries(amounts);
+}
