@@ -1,0 +1,25 @@
+import type { Server } from 'node:http';
+import { createServer } from 'vite';
+import { decode, httpLine } from './http';
+import type { ClientFiles } from './service';
+import { file } from './sites/files';
+import { json } from './sites/site';
+
+/** The client from its sources, built as the browser asks for them. */
+export async function clientFromSources(server: Server): Promise<ClientFiles> {
+  const vite = await createServer({
+    server: { middlewareMode: true, hmr: { server } },
+    // A change shows when the page is loaded again: nobody loses a game in play.
+    plugins: [{ name: 'no-live-reload', hotUpdate: () => [] }],
+  });
+  return vite.middlewares;
+}
+
+/** The packaged client from the folder that the build wrote. */
+export function packagedClient(folder: string): ClientFiles {
+  return async (request, response) => {
+    const [path = ''] = (request.url ?? '').split('?');
+    const found = await file(folder, path === '/' ? 'index.html' : decode(path));
+    httpLine(response).send(found ?? json({}, 404));
+  };
+}

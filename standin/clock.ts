@@ -1,0 +1,45 @@
+export interface Clock {
+  /** Milliseconds since 1970. */
+  now(): number;
+  /** Runs a task once; the result cancels it. */
+  after(milliseconds: number, task: () => void): () => void;
+}
+
+export const systemClock: Clock = {
+  now: Date.now,
+  after(milliseconds, task) {
+    const timer = setTimeout(task, milliseconds);
+    return () => clearTimeout(timer);
+  },
+};
+
+/** Stands still until a test moves it on. */
+export class HandClock implements Clock {
+  private readonly tasks = new Set<{ due: number; run: () => void }>();
+
+  constructor(private time = Date.UTC(2025, 0, 1)) {}
+
+  now() {
+    return this.time;
+  }
+
+  after(milliseconds: number, run: () => void) {
+    const task = { due: this.time + milliseconds, run };
+    this.tasks.add(task);
+    return () => void this.tasks.delete(task);
+  }
+
+  advance(milliseconds: number) {
+    const end = this.time + milliseconds;
+    for (let task = this.next(end); task; task = this.next(end)) {
+      this.tasks.delete(task);
+      this.time = task.due;
+      task.run();
+    }
+    this.time = end;
+  }
+
+  private next(end: number) {
+    return [...this.tasks].filter((task) => task.due <= end).sort((a, b) => a.due - b.due)[0];
+  }
+}

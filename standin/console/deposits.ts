@@ -1,0 +1,81 @@
+import { paths } from '../paths';
+import { number } from '../wire';
+import { type Controller, Refusal } from '../world';
+
+const WRONG_AMOUNT = 6003;
+
+const limits = { min: 1, max: 9999 };
+const gears = [100, 500, 1000, 5000, 9000];
+
+/** The one running activity adds a tenth as bonus. */
+const activity = {
+  id: 1,
+  type: 1,
+  min_amount: 100,
+  max_amount: limits.max,
+  info: {
+    title: 'First deposit',
+    subtitle: '10% bonus',
+    des: 'Deposit 100 or more and get 10% on top as bonus.',
+    provision: 'Once for each player.',
+  },
+  rules_show: [
+    ['Deposit', 'Bonus'],
+    ['100', '10'],
+    ['1000', '100'],
+  ],
+  red_dot_type: 1,
+  is_count_down: 0,
+  count_down: 0,
+};
+
+export const deposits: Controller = {
+  gift({ world }) {
+    const now = Math.floor(world.clock.now() / 1000);
+    return { code: 1, data: [{ ...activity, now_time: now, end_time: now + 86_400 }], amount: limits };
+  },
+
+  goodsCnt({ data }) {
+    const gift = number(data.gift_id);
+    const goods = gears.map((amount) => ({ amount, ...extras(gift, amount), gift_rate: gift ? 10 : 0 }));
+    return { code: 1, gift_id: gift, data: goods };
+  },
+
+  giftCalculator({ data }) {
+    const { deposit, bonus } = extras(number(data.gift_id), number(data.amount));
+    return { code: 1, data: { deposit_amount: deposit, bonus } };
+  },
+
+  getUserRechargeInfo({ player }) {
+    const amount = player.newDeposit;
+    player.newDeposit = 0;
+    return { code: 1, recharge_amt: amount / 1000 };
+  },
+
+  getRechargeUserInfo: ({ player }) => ({
+    code: 1,
+    data: {
+      user_name: player.name,
+      tel_phone: player.phone,
+      email: player.email,
+      preinstall_amount: 100,
+      info_switch: false,
+    },
+  }),
+
+  payV2({ data, player, world, origin }) {
+    const amount = number(data.amount);
+    if (amount < limits.min || amount > limits.max) throw new Refusal(WRONG_AMOUNT);
+    const order = String(world.deposits.size + 1);
+    const { bonus } = extras(number(data.gift_id), amount);
+    world.deposits.set(order, { player, amount: amount * 1000, bonus: bonus * 1000, paid: false });
+    return { code: 1, data: { payLinks: `${origin}${paths.payment}/${order}`, isOpenURL: false } };
+  },
+
+  appweb: () => ({ code: 1 }),
+};
+
+function extras(gift: number, amount: number) {
+  const applies = gift === activity.id && amount >= activity.min_amount;
+  return { deposit: 0, bonus: applies ? amount / 10 : 0 };
+}

@@ -1,0 +1,5 @@
+import type { Controller } from '../world';
+
+export const Hb: Controller = {
+  hb: () => 0,
+};

@@ -1,0 +1,34 @@
+import { ErrorCode, PlayType } from '#src/Game/client/global/enum/game/Game';
+import { catalogue, roomType } from '../catalogue';
+import { number, text } from '../wire';
+import { type Controller, Refusal } from '../world';
+
+/** The client tells the two fast rooms by how their ids begin. */
+const firstRoomId: Partial<Record<PlayType, number>> = {
+  [PlayType.GAME_RB_FAST]: 16_000_001,
+  [PlayType.GAME_LOTO_FAST]: 17_000_001,
+};
+
+export const Lobby: Controller = {
+  home: () => ({}),
+
+  get_game_list({ data, world }) {
+    const wanted = number(data.cls_type);
+    const rows = catalogue
+      .filter(({ cls }) => !wanted || cls === wanted)
+      .map((row) => ({ ...row, playing: Math.floor(world.random() * 400) }));
+    const g: Record<number, typeof rows> = {};
+    for (const row of rows) (g[row.cls] ??= []).push(row);
+    return { g, total: rows.reduce((sum, { playing }) => sum + playing, 0) };
+  },
+
+  get_rooms: ({ player }) => ({ r_cls: Object.fromEntries(player.rooms) }),
+
+  join({ data, player }) {
+    const type = roomType(text(data.rtype));
+    if (!type) throw new Refusal(ErrorCode.ROOM_TYPE_ERROR);
+    const room = player.rooms.get(type.cls) ?? firstRoomId[type.cls] ?? 20_000_000 + type.cls;
+    player.rooms.set(type.cls, room);
+    return { r: room, room_type: type.rtype };
+  },
+};

@@ -1,0 +1,5 @@
+import type { Controller } from '../world';
+
+export const Notice: Controller = {
+  list: () => ({ data: [] }),
+};

@@ -1,0 +1,92 @@
+import { ErrorCode } from '#src/Game/client/global/enum/game/Game';
+import type { Player } from '../players';
+import { type Fields, number, text } from '../wire';
+import { type Controller, Refusal } from '../world';
+
+/** The code of every text message that would be sent to a phone. */
+export const oneTimeCode = '123456';
+
+/** Every switch of the client is on. */
+const allFunctions = 0b1_1111_1111;
+
+export const User: Controller = {
+  guest_login: ({ data, world }) => loginReply(world.players.login(`guest ${text(data.imei)}`)),
+
+  phone_login({ data, world }) {
+    checkCode(data.code);
+    const phone = checkPhone(data.phone);
+    const player = world.players.login(`phone ${phone}`);
+    player.phone = phone;
+    return { ...loginReply(player), login_token: player.loginToken };
+  },
+
+  phone_token_login({ data, world }) {
+    const player = world.players.findByLoginToken(text(data.login_token));
+    if (!player) throw new Refusal(ErrorCode.USER_PHONE_TOKEN_ERROR);
+    world.players.login(`phone ${player.phone}`);
+    return { ...loginReply(player), login_token: player.loginToken };
+  },
+
+  open_platform_login({ data, world }) {
+    const player = world.players.login(`${text(data.channel)} ${text(data.open_id)}`);
+    player.name = text(data.name) || player.name;
+    player.headUrl = text(data.head_url) || player.headUrl;
+    return loginReply(player);
+  },
+
+  get_verification_code({ data }) {
+    checkPhone(data.phone);
+    return { sms_type: number(data.sms_type), result: true };
+  },
+
+  check_verification_code({ data }) {
+    checkCode(data.code);
+    return { sms_type: number(data.sms_type), result: true };
+  },
+
+  check_exist: ({ player }) => ({ pn: player.phone, e: player.email }),
+
+  bind_phone({ data, player, world }) {
+    checkCode(data.cd);
+    const phone = checkPhone(data.pn);
+    if (!world.players.link(`phone ${phone}`, player)) throw new Refusal(ErrorCode.USER_PHONE_EXIST);
+    player.phone = phone;
+    return { r: true, pn: phone };
+  },
+
+  bind_email({ data, player }) {
+    player.email = text(data.e);
+    return { r: true, e: player.email };
+  },
+
+  get_vip_info: () => ({ vip_level: 1, vip_exp: 40 }),
+};
+
+function loginReply(player: Player): Fields {
+  return {
+    account: player.name,
+    uid: player.uid,
+    name: player.name,
+    token: player.token,
+    is_first: player.logins === 1 ? 1 : 0,
+    head_url: player.headUrl,
+    is_binding: false,
+    is_binding_open_platform: 0,
+    guide_rtype: '',
+    sort_coefficient: 2.5,
+    update_reward: {},
+    daily_reward: [],
+    vip_level: 1,
+    vip_exp: 40,
+    client_func_switch: allFunctions,
+  };
+}
+
+function checkCode(code: unknown) {
+  if (text(code) !== oneTimeCode) throw new Refusal(ErrorCode.USER_CODE_FAIL);
+}
+
+function checkPhone(phone: unknown): string {
+  if (!/^\d{10}$/.test(text(phone))) throw new Refusal(ErrorCode.USER_PHONE_NOT_EXIST);
+  return text(phone);
+}

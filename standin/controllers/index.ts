@@ -1,0 +1,18 @@
+import type { Controller } from '../world';
+import { Hb } from './Hb';
+import { Lobby } from './Lobby';
+import { Notice } from './Notice';
+import { Room } from './Room';
+import { Server } from './Server';
+import { User } from './User';
+import { Wallet } from './Wallet';
+
+export const controllers: Readonly<Record<string, Controller>> = {
+  Hb,
+  Lobby,
+  Notice,
+  Room,
+  Server,
+  User,
+  Wallet,
+};

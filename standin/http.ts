@@ -1,0 +1,132 @@
+import type { IncomingMessage, ServerResponse } from 'node:http';
+import { consoleActions } from './console';
+import { readEnvelope } from './envelope';
+import { paths } from './paths';
+import { bundleData } from './sites/files';
+import { kyc } from './sites/kyc';
+import { pages } from './sites/pages';
+import { payment } from './sites/payment';
+import { type Answer, json, type Site, type Visit } from './sites/site';
+import type { Line, Request } from './troubles';
+import { type Fields, parse, unwrap } from './wire';
+import { Call, lookUp, Refusal, settle, type World } from './world';
+
+const MAX_BODY = 16 * 1024 * 1024;
+
+/** Makes a request of a visit to one part of the address space. */
+type Reader = (visit: Visit) => Request<Answer | Promise<Answer>>;
+
+const openHeaders = { 'Access-Control-Allow-Origin': '*', 'Cache-Control': 'no-store' };
+
+/** Reads what the service answers itself; undefined is left to the client's own files. */
+export function httpReader(world: World, assets: string) {
+  const parts = partsOfService(assets);
+  return async (request: IncomingMessage) => {
+    const origin = `http://${request.headers.host ?? 'localhost'}`;
+    const [path = '', query = ''] = (request.url ?? '').split(/\?(.*)/s);
+    const part = parts.find(([start]) => path === start || path.startsWith(`${start}/`));
+    if (!part) return undefined;
+    const [start, read] = part;
+    return read({
+      world,
+      origin,
+      method: request.method ?? 'GET',
+      address: decode(path).slice(1),
+      path: decode(path.slice(start.length)),
+      query: readQuery(query),
+      headers: request.headers,
+      body: await readBody(request),
+    });
+  };
+}
+
+export function httpLine(response: ServerResponse): Line<Answer> {
+  const send = ({ status, type, body }: Answer) =>
+    response.writeHead(status, { ...openHeaders, 'Content-Type': type }).end(body);
+  return {
+    send,
+    sendEmpty: () => send({ status: 200, type: 'text/plain', body: '' }),
+    fail: () => send({ status: 500, type: 'text/plain', body: 'Ordered failure' }),
+    cut: () => response.destroy(),
+  };
+}
+
+/** Browsers ask before they send the client's headers to another address. */
+export function answerPreflight(request: IncomingMessage, response: ServerResponse) {
+  const headers = {
+    ...openHeaders,
+    'Access-Control-Allow-Methods': 'GET, POST',
+    'Access-Control-Allow-Headers': request.headers['access-control-request-headers'] ?? '*',
+  };
+  response.writeHead(204, headers).end();
+}
+
+function partsOfService(assets: string) {
+  const data = site(bundleData(assets));
+  const parts: readonly [string, Reader][] = [
+    [paths.config, envelopes],
+    [paths.login, envelopes],
+    [paths.console, actions],
+    [paths.kyc, site(kyc)],
+    [paths.payment, site(payment)],
+    [paths.website, site(pages)],
+    [paths.support, site(pages)],
+    [paths.store, data],
+    [paths.data, data],
+  ];
+  return parts.filter(([start]) => start !== '');
+}
+
+function envelopes({ world, body, query, origin }: Visit): ReturnType<Reader> {
+  const request = readEnvelope(world, body ? parse(body) : query, origin);
+  return {
+    ...request,
+    answer: (refusal) => ({ status: 200, type: 'application/json', body: request.answer(refusal) }),
+  };
+}
+
+function actions({ world, path, query, body, origin }: Visit): ReturnType<Reader> {
+  const name = path.slice(1);
+  const data = { ...query, ...unwrap(parse(body)).content };
+  return {
+    name,
+    data,
+    answer(refusal) {
+      const result = settle(name, lookUp(consoleActions, name), new Call(world, data, origin), refusal);
+      return json(result instanceof Refusal ? { code: result.code, msg: result.message } : result);
+    },
+  };
+}
+
+function site(answer: Site): Reader {
+  return (visit) => ({
+    name: visit.address,
+    data: visit.query,
+    answer: async (refusal) => (refusal ? json({}, refusal) : ((await answer(visit)) ?? json({}, 404))),
+  });
+}
+
+/** Not a form's query: a plus sign stands for itself. */
+function readQuery(query: string): Fields {
+  const pairs = query.split('&').map((pair) => pair.split(/=(.*)/s).map(decode));
+  return Object.fromEntries(pairs.map(([name = '', value = '']) => [name, value]));
+}
+
+export function decode(text: string): string {
+  try {
+    return decodeURIComponent(text);
+  } catch {
+    return text;
+  }
+}
+
+export async function readBody(request: IncomingMessage): Promise<string> {
+  const chunks: Buffer[] = [];
+  let size = 0;
+  for await (const chunk of request) {
+    size += chunk.length;
+    if (size > MAX_BODY) throw new Error('The body is too large');
+    chunks.push(chunk);
+  }
+  return Buffer.concat(chunks).toString();
+}

@@ -1,0 +1,20 @@
+import { deployment } from '#src/deployment';
+
+/** Where each part of the service answers; an empty path is switched off. */
+export const paths = {
+  config: pathOf(deployment.configService),
+  store: pathOf(deployment.assetStore),
+  website: pathOf(deployment.website),
+  kyc: pathOf(deployment.kycService),
+  login: '/login',
+  socket: '/socket',
+  console: '/console',
+  support: '/support',
+  payment: '/pay',
+  data: '/data',
+  commands: '/standin',
+} as const;
+
+function pathOf(address: string): string {
+  return address && new URL(address, 'http://localhost').pathname;
+}

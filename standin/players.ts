@@ -1,0 +1,102 @@
+import { randomUUID } from 'node:crypto';
+import { MoneyType, type PlayType } from '#src/Game/client/global/enum/game/Game';
+import { number } from './wire';
+
+/** Money is kept in thousandths of a rupee or coin. */
+export type Thousandths = number;
+
+export interface Player {
+  readonly uid: number;
+  readonly wallet: Map<number, Thousandths>;
+  /** The rooms the player sits in. */
+  readonly rooms: Map<PlayType, number>;
+  token: string;
+  /** Lets the phone log in again without a code. */
+  loginToken: string;
+  logins: number;
+  name: string;
+  headUrl: string;
+  phone: string;
+  email: string;
+  /** Deposited since the client last asked. */
+  newDeposit: Thousandths;
+}
+
+const openingBalance: readonly [MoneyType, Thousandths][] = [
+  [MoneyType.CASH, 1_000_000],
+  [MoneyType.PRACTICE, 10_000_000],
+  [MoneyType.WITHDRAW, 250_000],
+  [MoneyType.BONUS, 50_000],
+  [MoneyType.TOTAL_CASH, 1_000_000],
+  [MoneyType.GOLD, 10_000_000],
+  [MoneyType.UNCLAIMEDBONUS, 12_500],
+  [MoneyType.REFERANDEARN_CAN_RECEIVE, 0],
+  [MoneyType.REFERANDEARN_RECEIVED, 0],
+];
+
+export class Players {
+  private readonly byUid = new Map<number, Player>();
+  private readonly byAccount = new Map<string, Player>();
+
+  /** Logs an account in; the first login opens it. */
+  login(account: string): Player {
+    const player = this.byAccount.get(account) ?? this.open(account);
+    player.logins += 1;
+    player.token = randomUUID();
+    return player;
+  }
+
+  /** Lets a player log in by another account too; false when it is someone else's. */
+  link(account: string, player: Player): boolean {
+    const owner = this.byAccount.get(account) ?? player;
+    if (owner === player) this.byAccount.set(account, player);
+    return owner === player;
+  }
+
+  find(uid: unknown): Player | undefined {
+    return this.byUid.get(number(uid));
+  }
+
+  findByLoginToken(loginToken: string): Player | undefined {
+    return [...this.byUid.values()].find((player) => player.loginToken === loginToken);
+  }
+
+  private open(account: string): Player {
+    const uid = 100_001 + this.byUid.size;
+    const player: Player = {
+      uid,
+      wallet: new Map(openingBalance),
+      rooms: new Map(),
+      token: '',
+      loginToken: randomUUID(),
+      logins: 0,
+      name: `Player${uid}`,
+      headUrl: String(1 + (uid % 12)),
+      phone: '',
+      email: '',
+      newDeposit: 0,
+    };
+    this.byUid.set(uid, player);
+    this.byAccount.set(account, player);
+    return player;
+  }
+}
+
+export function credit(player: Player, kind: number, amount: Thousandths) {
+  player.wallet.set(kind, (player.wallet.get(kind) ?? 0) + amount);
+}
+
+export function balancesInUnits(player: Player) {
+  return Object.fromEntries([...player.wallet].map(([kind, amount]) => [kind, amount / 1000]));
+}
+
+/** The data of a balance push; room 0 is the lobby. */
+export function balanceNews(player: Player, room = 0) {
+  const { CASH, WITHDRAW } = MoneyType;
+  return {
+    rid: room,
+    currency: CASH,
+    total_fee: (player.wallet.get(CASH) ?? 0) + (player.wallet.get(WITHDRAW) ?? 0),
+    user_wallet: Object.fromEntries(player.wallet),
+  };
+}

@@ -1,0 +1,114 @@
+import { once } from 'node:events';
+import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
+import { join } from 'node:path';
+import { promisify } from 'node:util';
+import { type Clock, systemClock } from './clock';
+import { obey } from './commands';
+import { readEnvelope } from './envelope';
+import { answerPreflight, httpLine, httpReader } from './http';
+import { paths } from './paths';
+import { Players } from './players';
+import { Sockets, socketLine } from './sockets';
+import { Troubles } from './troubles';
+import { type Fields, parse } from './wire';
+import { sender, type World } from './world';
+
+/** Serves the client itself: what the service does not answer. */
+export type ClientFiles = (request: IncomingMessage, response: ServerResponse) => void | Promise<void>;
+
+export interface ServiceOptions {
+  clock?: Clock;
+  /** From 0 up to, but not including, 1. */
+  random?: () => number;
+  client?: ClientFiles;
+  /** The project's folder. */
+  root?: string;
+  /** Told of every request before it is handled. */
+  onRequest?: (name: string, data: Fields) => void;
+  log?: (line: string) => void;
+}
+
+export type Service = ReturnType<typeof createService>;
+
+/** A small game service that speaks the client's protocol, for development and tests. */
+export function createService(options: ServiceOptions = {}) {
+  const { clock = systemClock, random = Math.random, log = console.log, root = process.cwd() } = options;
+  const { client = notFound, onRequest = () => {} } = options;
+  let plugged = true;
+
+  const world: World = {
+    clock,
+    random,
+    log,
+    players: new Players(),
+    deposits: new Map(),
+    push: (controller, action, data, player) => sockets.push(controller, action, data, player),
+  };
+  const troubles = new Troubles(clock);
+  const sockets = new Sockets((link, frame) => {
+    const request = readEnvelope(world, parse(frame), link.origin);
+    link.wrapped = request.wrapped;
+    link.player = sender(world, request.data) ?? link.player;
+    onRequest(request.name, request.data);
+    void troubles.exchange(request, socketLine(link));
+  });
+
+  const readHttp = httpReader(world, join(root, 'assets'));
+  const server = createServer((request, response) => {
+    answer(request, response).catch((error) => {
+      log(`Dropped a request to ${request.url?.split('?')[0]}: ${error}`);
+      response.destroy();
+    });
+  });
+  server.on('upgrade', (request, stream, head) => {
+    const isOurs = request.url === paths.socket || server.listenerCount('upgrade') === 1;
+    if (plugged && request.url === paths.socket) sockets.accept(request, stream, head);
+    else if (isOurs) stream.destroy();
+  });
+
+  async function answer(request: IncomingMessage, response: ServerResponse) {
+    if (request.method === 'OPTIONS') return answerPreflight(request, response);
+    if (request.url?.startsWith(`${paths.commands}/`)) return obey(service, request, response);
+    const read = await readHttp(request);
+    if (!read) return client(request, response);
+    if (!plugged) return void response.destroy();
+    onRequest(read.name, read.data);
+    await troubles.exchange(read, httpLine(response));
+  }
+
+  const service = {
+    server,
+    world,
+    troubles,
+    sockets,
+
+    /** Port 0 takes any free one. The result is the address to open. */
+    async listen(port = 0, host = 'localhost'): Promise<string> {
+      server.listen(port, host);
+      await once(server, 'listening');
+      const address = server.address();
+      return `http://${host}:${typeof address === 'object' ? address?.port : port}`;
+    },
+
+    async close() {
+      sockets.cut();
+      server.closeAllConnections();
+      await promisify(server.close.bind(server))();
+    },
+
+    /** Cuts every connection and takes no new one, until it is plugged in again. */
+    unplug() {
+      plugged = false;
+      sockets.cut();
+    },
+
+    plug() {
+      plugged = true;
+    },
+  };
+  return service;
+}
+
+function notFound(_request: IncomingMessage, response: ServerResponse) {
+  response.writeHead(404).end();
+}

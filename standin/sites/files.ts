@@ -1,0 +1,37 @@
+import { readFile } from 'node:fs/promises';
+import { extname, join, normalize } from 'node:path';
+import type { Answer, Site } from './site';
+
+const types: Readonly<Record<string, string>> = {
+  '.css': 'text/css',
+  '.html': 'text/html; charset=utf-8',
+  '.js': 'text/javascript',
+  '.json': 'application/json',
+  '.mp3': 'audio/mpeg',
+  '.ogg': 'audio/ogg',
+  '.png': 'image/png',
+  '.svg': 'image/svg+xml',
+  '.wav': 'audio/wav',
+  '.webp': 'image/webp',
+  '.woff2': 'font/woff2',
+};
+
+/** A file below a folder, or undefined; no path leads out of the folder. */
+export async function file(folder: string, path: string): Promise<Answer | undefined> {
+  const inside = normalize(`/${path}`);
+  try {
+    const body = await readFile(join(folder, inside));
+    return { status: 200, type: types[extname(inside)] ?? 'application/octet-stream', body };
+  } catch {
+    return undefined;
+  }
+}
+
+/** The data folders of the asset bundles, under "/harbor/<channel>/remote/<bundle>/" or just "/<bundle>/". */
+export function bundleData(assets: string): Site {
+  return ({ path }) => {
+    const [, bundle, rest] = /^(?:\/harbor\/[^/]+\/remote)?\/(\w+)\/(.+)$/.exec(path) ?? [];
+    if (!bundle || !rest) return undefined;
+    return file(join(assets, bundle === 'resources' ? bundle : `bundles/${bundle}`, 'data'), rest);
+  };
+}

@@ -1,0 +1,17 @@
+import { lookUp } from '../world';
+import { page, type Site } from './site';
+
+const titles: Readonly<Record<string, string>> = {
+  '/policy/policy.html': 'Privacy policy',
+  '/policy/tous.html': 'Contact us',
+  '/ifsc.html': 'IFSC codes',
+  '/share.html': 'Play with a friend',
+  '/index/chat/fqa': 'Questions and answers',
+  '/index/chat/chat': 'Customer service',
+};
+
+/** The operator's web site and the customer service: a page each that says where one is. */
+export const pages: Site = ({ path }) => {
+  const title = lookUp(titles, path);
+  return title ? page(title, '<p>This page stands in for the real one.</p>') : undefined;
+};

@@ -1,0 +1,42 @@
+import { MoneyType } from '#src/Game/client/global/enum/game/Game';
+import { balanceNews, credit } from '../players';
+import type { Deposit, World } from '../world';
+import { json, page, type Site } from './site';
+
+/** The payment page of an order; a POST pays it. */
+export const payment: Site = ({ world, method, path }) => {
+  const deposit = world.deposits.get(path.slice(1));
+  if (!deposit) return undefined;
+  if (method === 'POST') {
+    pay(world, deposit);
+    return json({ paid: true });
+  }
+  return page(
+    'Payment',
+    `<p>Deposit of ₹${deposit.amount / 1000}</p>
+<button onclick="pay()">Pay</button>
+<button onclick="tell('func=openURL&url=' + location.href)">Pay in the browser</button>
+<button onclick="tell('func=close')">Cancel</button>
+<script>
+  const tell = (parameters) => parent.postMessage('rechargecallback://' + parameters, '*');
+  async function pay() {
+    await fetch(location.href, { method: 'POST' });
+    document.body.textContent = 'Paid. You can go back to the game.';
+    tell('func=rechargeCallFunc');
+    tell('func=close');
+  }
+</script>`,
+  );
+};
+
+function pay(world: World, deposit: Deposit) {
+  if (deposit.paid) return;
+  const { player, amount, bonus } = deposit;
+  deposit.paid = true;
+  credit(player, MoneyType.CASH, amount);
+  credit(player, MoneyType.TOTAL_CASH, amount);
+  credit(player, MoneyType.BONUS, bonus);
+  player.newDeposit += amount;
+  world.push('Room', 'send_available_balance', balanceNews(player), player);
+  world.push('recharge_ready', 'recharge_ready', { recharge_amt: amount / 1000 }, player);
+}

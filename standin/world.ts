@@ -1,0 +1,79 @@
+import { ErrorCode } from '#src/Game/client/global/enum/game/Game';
+import type { Clock } from './clock';
+import type { Player, Players, Thousandths } from './players';
+import type { Fields } from './wire';
+
+/** What every handler can reach. */
+export interface World {
+  readonly clock: Clock;
+  /** From 0 up to, but not including, 1. */
+  readonly random: () => number;
+  readonly players: Players;
+  readonly deposits: Map<string, Deposit>;
+  readonly log: (line: string) => void;
+  /** Sends a message that nobody asked for, to one player or to everybody. */
+  push(controller: string, action: string, data: unknown, player?: Player): void;
+}
+
+export interface Deposit {
+  readonly player: Player;
+  readonly amount: Thousandths;
+  readonly bonus: Thousandths;
+  paid: boolean;
+}
+
+/** Returns the data of the answer, or throws a `Refusal`. */
+export type Handler = (call: Call) => unknown;
+/** Handlers by action. */
+export type Controller = Readonly<Record<string, Handler>>;
+
+export class Refusal extends Error {
+  constructor(
+    readonly code: number,
+    readonly details: Fields = {},
+  ) {
+    super(`Refused with code ${code}`);
+  }
+}
+
+export class Call {
+  constructor(
+    readonly world: World,
+    readonly data: Fields,
+    /** The address at which the client reached the service. */
+    readonly origin: string,
+  ) {}
+
+  /** The sender. Reading it refuses a request that shows no valid login. */
+  get player(): Player {
+    const player = sender(this.world, this.data);
+    if (!player) throw new Refusal(ErrorCode.USER_TOKEN_ERR);
+    return player;
+  }
+}
+
+export function sender(world: World, data: Fields): Player | undefined {
+  const player = world.players.find(data.u ?? data.uid ?? data.player_index);
+  return player?.token === (data.t ?? data.token) ? player : undefined;
+}
+
+/** Runs the handler of a request; a refusal ordered beforehand takes its place. */
+export function settle(request: string, handler: Handler | undefined, call: Call, refusal?: number): unknown {
+  if (refusal !== undefined) return new Refusal(refusal);
+  if (!handler) {
+    call.world.log(`Unknown request ${JSON.stringify(request)}`);
+    return new Refusal(ErrorCode.FUNC_INVALID);
+  }
+  try {
+    return handler(call);
+  } catch (error) {
+    if (error instanceof Refusal) return error;
+    call.world.log(`${request} failed: ${error instanceof Error ? error.stack : error}`);
+    return new Refusal(ErrorCode.SERVER_BUSY);
+  }
+}
+
+/** The entry of a table that outside text names. */
+export function lookUp<T>(table: Readonly<Record<string, T>>, key: string): T | undefined {
+  return Object.hasOwn(table, key) ? table[key] : undefined;
+}
