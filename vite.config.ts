@@ -6,6 +6,7 @@ export default defineConfig({
     include: ['{src,assets,standin,tools}/**/*.test.ts'],
     exclude: ['**/*.browser.test.ts', 'node_modules'],
     environment: 'node',
+    setupFiles: 'src/headless/setup.ts',
     isolate: false,
   },
 });

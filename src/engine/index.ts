@@ -1,5 +1,6 @@
 export { app } from './app';
 export * from './assets';
+export { audio, type PlayOptions } from './audio';
 export { bindings, type Change } from './binding';
 export { changes, Dirty } from './changes';
 export { clone } from './clone';
@@ -11,6 +12,7 @@ export { type Clip, type EngineEvents, Node, NodeEvent, type NodeHandler, type P
 export * from './ports';
 export * from './prefab';
 export { classByName, nameOfClass, registerClasses } from './registry';
+export { onRestart, restart } from './restart';
 export { find, type SceneBuilder, scenes } from './scenes';
 export { nodeAt, type Touch, touches } from './touch';
 export type {

@@ -1,19 +1,38 @@
-import { assets, loop, Node, type Point, type Seconds, scenes, touches, usePorts } from '#engine';
+import {
+  assets,
+  changes,
+  loop,
+  Node,
+  onRestart,
+  type Point,
+  type Seconds,
+  scenes,
+  touches,
+  usePorts,
+} from '#engine';
 import { allDelivered } from '../engine/assets/pending';
 import { type HeadlessOptions, HeadlessPorts } from './ports';
 
+export { seeded } from './ports';
+
 const FRAME = 1000 / 60;
 
-/** Hands the engine fresh ports, without a scene; returns them for the test to play with. */
+/** Hands the engine fresh ports and no scene; returns them for the test to play with. */
 export function useHeadless(options: HeadlessOptions = {}): HeadlessPorts {
   const made = new HeadlessPorts(options);
   usePorts(made);
+  current = made;
   return made;
 }
+let current: HeadlessPorts | null = null;
+onRestart(() => {
+  current?.http.end();
+  current?.sockets.end();
+});
 
 /** Starts the client at its first scene, or at the one named. */
 export async function startClient(
-  options: HeadlessOptions & { scene?: string } = {},
+  options: HeadlessOptions & { readonly scene?: string } = {},
 ): Promise<HeadlessPorts> {
   const made = useHeadless(options);
   await import('#assets/index');
@@ -24,13 +43,14 @@ export async function startClient(
 
 /** Lets the client run, frame by frame. */
 export function advance(seconds: Seconds): void {
-  for (let n = Math.round(seconds * 60); n > 0; n--) loop.step(FRAME);
+  for (let n = Math.round(seconds * 60); n > 0; n--) {
+    loop.step(FRAME);
+    changes.clear();
+  }
 }
 
-/** Until everything that is being loaded has arrived; no time passes. */
-export async function settled(): Promise<void> {
-  await allDelivered();
-}
+/** Until everything that is being loaded has arrived; the client's clock stands still. */
+export const settled = (): Promise<void> => allDelivered();
 
 /** A short touch on the middle of the node, or at a point of the world. */
 export function tap(target: Node | Point): void {
@@ -51,3 +71,9 @@ function middleOf(node: Node): Point {
   const { x, y, width, height } = node.worldBox;
   return { x: x + width / 2, y: y + height / 2 };
 }
+
+const errors: unknown[] = [];
+/** The errors that handlers threw since the last call. What a test does not ask for fails it. */
+export const reported = Object.assign((): unknown[] => errors.splice(0), {
+  add: (error: unknown) => void errors.push(error),
+});

@@ -1,10 +1,12 @@
+import { loop } from '../loop';
 import { scenes } from '../scenes';
+import { frameSource } from '../ui/sprite';
 import { Bundle } from './bundle';
 import { type CodeSource, useCode } from './code';
 import { mainBundle } from './contents';
 import { useFrame } from './images';
-import { SceneAsset, type SpriteFrame } from './kinds';
-import { type Done, deliver } from './pending';
+import { SceneAsset } from './kinds';
+import { type Done, deliver, dropDeliveries } from './pending';
 
 const bundles = new Map<string, Bundle>();
 let asked = 0;
@@ -17,7 +19,7 @@ export const assets = {
     useCode(source);
   },
 
-  /** The bundle "resources". */
+  /** The bundle "resources"; it opens itself when something of it is first loaded. */
   get resources(): Bundle {
     return bundles.get(mainBundle) ?? remember(new Bundle(mainBundle));
   },
@@ -25,28 +27,19 @@ export const assets = {
   bundle(name: string): Bundle | null {
     return bundles.get(name) ?? null;
   },
-  /** By name, or by an address whose last part is the name; inside the call when it is open already. */
+  /** By name, or by an address whose last part is the name; within the call when it is open already. */
   openBundle(address: string, done: Done<Bundle>): void {
     const cut = address.lastIndexOf('/') + 1;
     const known = bundles.get(address.slice(cut));
-    if (known) {
-      done(null, known);
-      return;
-    }
-    const bundle = new Bundle(address.slice(cut), address.slice(0, cut));
-    const open = () => bundle.open();
-    deliver(
-      open()
-        .catch(open)
-        .then(() => remember(bundle)),
-      done,
-    );
+    if (known) loop.guard(() => done(null, known));
+    else deliver(open(new Bundle(address.slice(cut), address.slice(0, cut))), done);
   },
 
   /** Replaces the running scene once the new one is loaded; without it the client stays where it is. */
   openScene(name: string, launched?: () => void): void {
     const turn = ++asked;
     assets.resources.load(name, SceneAsset, (error, scene) => {
+      // a scene asked for later may have come first
       if (error || turn < shown) return;
       shown = turn;
       assets.runScene(scene, launched);
@@ -56,21 +49,31 @@ export const assets = {
     scenes.run(scene.path, scene.build, launched);
   },
 
-  /** A frame by path from the open bundles, "resources" first. */
-  frame(path: string): SpriteFrame | null {
-    for (const bundle of bundles.values()) {
-      const frame = bundle.frame(path);
-      if (!frame) continue;
-      useFrame(frame);
-      return frame;
-    }
-    console.error(`no picture "${path}"`);
-    return null;
+  /** @internal nothing is loaded, held or on its way any more */
+  forget(): void {
+    dropDeliveries();
+    bundles.clear();
   },
 };
+
+/** A download that fails is tried once more. */
+async function open(bundle: Bundle): Promise<Bundle> {
+  await bundle.open().catch(() => bundle.open());
+  return remember(bundle);
+}
 
 function remember(bundle: Bundle): Bundle {
   const known = bundles.get(bundle.name);
   if (!known) bundles.set(bundle.name, bundle);
   return known ?? bundle;
 }
+
+frameSource.get = (path) => {
+  for (const bundle of bundles.values()) {
+    const frame = bundle.frame(path);
+    if (!frame) continue;
+    useFrame(frame);
+    return frame;
+  }
+  return null;
+};

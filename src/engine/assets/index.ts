@@ -3,3 +3,4 @@ export type { Bundle, Progress } from './bundle';
 export type { Chunk, CodeSource, LoadChunk } from './code';
 export * from './kinds';
 export type { Done } from './pending';
+export { showRemote } from './remote';

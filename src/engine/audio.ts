@@ -1,0 +1,41 @@
+import type { Sound } from './assets/kinds';
+import { loop } from './loop';
+import { type Playing, ports } from './ports';
+
+export interface PlayOptions {
+  /** 0 to 1 */
+  readonly volume?: number;
+  readonly loop?: boolean;
+  /** Called when the sound has come to its end, not when it is stopped. */
+  readonly ended?: () => void;
+}
+
+const playing = new Map<number, Playing>();
+let last = 0;
+
+/** Sounds that play beside each other; an id that plays no more does nothing. */
+export const audio = {
+  /** Returns the id of this playing, never 0. */
+  play(sound: Sound, options: PlayOptions = {}): number {
+    const id = ++last;
+    const ended = () => {
+      if (playing.delete(id) && options.ended) loop.guard(options.ended);
+    };
+    const { volume = 1, loop: again = false } = options;
+    playing.set(id, ports().sound.play(sound.address, sound.length, again, volume, ended));
+    return id;
+  },
+  setVolume(id: number, volume: number): void {
+    playing.get(id)?.setVolume(volume);
+  },
+  stop(id: number): void {
+    playing.get(id)?.stop();
+    playing.delete(id);
+  },
+  stopAll(): void {
+    for (const id of [...playing.keys()]) audio.stop(id);
+  },
+  isPlaying(id: number): boolean {
+    return playing.has(id);
+  },
+};
