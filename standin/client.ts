@@ -12,7 +12,8 @@ export async function clientFromSources(server: Server): Promise<ClientFiles> {
     // A change shows when the page is loaded again: nobody loses a game in play.
     plugins: [{ name: 'no-live-reload', hotUpdate: () => [] }],
   });
-  return vite.middlewares;
+  // Read anew each time: a change of Vite's settings replaces them.
+  return (request, response) => vite.middlewares(request, response);
 }
 
 /** The packaged client from the folder that the build wrote. */
