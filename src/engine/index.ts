@@ -15,6 +15,13 @@ export { classByName, nameOfClass, registerClasses } from './registry';
 export { onRestart, restart } from './restart';
 export { find, type SceneBuilder, scenes } from './scenes';
 export { nodeAt, type Touch, touches } from './touch';
+export { Graphics } from './ui/graphics';
+export { InputBlocker } from './ui/inputBlocker';
+export { Label } from './ui/label';
+export { Layout, runLayouts } from './ui/layout';
+export { Mask } from './ui/mask';
+export { NodePool } from './ui/nodePool';
+export { PageView } from './ui/pageView';
 export type {
   Border,
   Fill,
@@ -26,5 +33,13 @@ export type {
   TextPicture,
   TextRun,
 } from './ui/pictures';
+export { PolygonArea } from './ui/polygonArea';
+export type { ButtonLook } from './ui/pressLook';
+export { ProgressBar } from './ui/progressBar';
+export { escapeMarkup, RichText } from './ui/richText';
+export { type Edge, ScrollView } from './ui/scrollView';
+export { Slider } from './ui/slider';
 export { frameAt, frameSource, Sprite } from './ui/sprite';
+export { Toggle, ToggleGroup } from './ui/toggle';
+export { WebView } from './ui/webView';
 export { view } from './view';

@@ -15,10 +15,14 @@ export abstract class Visual extends Component {
     this.bound = Object.keys(this.values);
   }
 
-  /** Gives a class its settings: a real change calls `changed`, and a copy of the node takes them over. */
+  /**
+   * Gives a class its settings: a real change calls `changed`, and a copy of the node takes them over.
+   * A setting for which the class has accessors keeps them.
+   */
   static settings<T extends Visual>(type: { prototype: T; defaults: object }, defaults: Settable<T>): void {
     type.defaults = { ...type.defaults, ...defaults };
     for (const key of Object.keys(defaults)) {
+      if (Object.hasOwn(type.prototype, key)) continue;
       Object.defineProperty(type.prototype, key, {
         get(this: Visual) {
           return this.values[key];

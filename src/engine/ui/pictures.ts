@@ -79,6 +79,7 @@ export interface Paint {
   /** 0 to 1 */
   readonly alpha: number;
 }
+/** 'curve' has two control points, 'box' a corner radius, 'arc' the centre, the radius and two angles in radians. */
 export type PathStep =
   | readonly ['move', number, number]
   | readonly ['line', number, number]

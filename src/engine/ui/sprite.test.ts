@@ -26,10 +26,10 @@ it('gives its size to a node that has none, and leaves another as it is', () => 
   panel.attach(Sprite, { path: 'ui/coin', mode: 'sliced' });
   expect([panel.width, panel.height]).toEqual([300, 200]);
 
-  sprite.size = 'own';
+  sprite.fit = 'own';
   icon.width = 20;
   const copy = clone(icon).get(Sprite)!;
-  expect([copy.frame, copy.size, copy.node.width]).toEqual([coin, 'own', 20]);
+  expect([copy.frame, copy.fit, copy.node.width]).toEqual([coin, 'own', 20]);
 });
 
 it('names a missing picture and shows nothing', () => {

@@ -15,7 +15,8 @@ export function frameAt(path: string): SpriteFrame | null {
 /** Shows a frame. A node that has a size keeps it; one that has none takes the frame's. */
 export class Sprite extends Drawing implements SpritePicture {
   readonly kind = 'sprite';
-  declare size: 'own' | 'natural';
+  /** 'natural': the node is as large as the frame. */
+  declare fit: 'own' | 'natural';
   declare frame: SpriteFrame | null;
   declare mode: SpritePicture['mode'];
   declare fill: Fill;
@@ -24,7 +25,7 @@ export class Sprite extends Drawing implements SpritePicture {
 
   static {
     Sprite.settings(Sprite, {
-      size: 'natural',
+      fit: 'natural',
       frame: null,
       mode: 'simple',
       fill: { upright: false, start: 0, range: 1, center: { x: 0.5, y: 0.5 } },
@@ -56,11 +57,11 @@ export class Sprite extends Drawing implements SpritePicture {
 
   override join(node: Node): void {
     super.join(node);
-    if (node.width || node.height) this.size = 'own';
+    if (node.width || node.height) this.fit = 'own';
   }
   protected override changed(): void {
     const { frame, node } = this;
-    if (frame && this.size === 'natural') {
+    if (frame && this.fit === 'natural') {
       node.width = frame.width;
       node.height = frame.height;
     }
