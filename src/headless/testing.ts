@@ -35,7 +35,7 @@ export async function startClient(
   options: HeadlessOptions & { readonly scene?: string } = {},
 ): Promise<HeadlessPorts> {
   const made = useHeadless(options);
-  await import('#assets/index');
+  assets.use((await import('#assets/index')).packaged);
   assets.openScene(options.scene ?? 'Entry');
   await settled();
   return made;

@@ -14,7 +14,7 @@ let shown = 0;
 
 /** Everything that the client loads by path. */
 export const assets = {
-  /** @internal tells where the packaged build keeps the prefabs and scenes */
+  /** Comes first: where the packaged build keeps its prefabs and scenes. */
   use(source: CodeSource): void {
     useCode(source);
   },

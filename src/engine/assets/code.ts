@@ -1,31 +1,27 @@
-import type { SceneBuilder } from '../scenes';
 import type { PrefabBuilder } from './kinds';
 
-/** Builders that are loaded together. */
+/** The code half of a bundle. */
 export interface Chunk {
-  /** by path: 'prefab/ui/MailUI' */
+  /** by path */
   readonly prefabs: ReadonlyMap<string, PrefabBuilder>;
-  /** by name: 'Lobby' */
-  readonly scenes: ReadonlyMap<string, SceneBuilder>;
+  /** by name */
+  readonly scenes: ReadonlyMap<string, PrefabBuilder>;
 }
-export type LoadChunk = () => Promise<Chunk>;
 
-/** Where the packaged build keeps the builders. */
+/** Where the packaged build keeps its builders; each loads what it needs, and answers nothing for what is missing. */
 export interface CodeSource {
-  /** The chunk of a prefab in the bundle "resources". */
-  chunkOfPrefab(path: string): LoadChunk | null;
-  chunkOfScene(name: string): LoadChunk | null;
-  chunkOfBundle(name: string): LoadChunk | null;
+  /** Of the bundle "resources". */
+  prefab(path: string): Promise<PrefabBuilder | undefined>;
+  scene(name: string): Promise<PrefabBuilder | undefined>;
+  /** Every other bundle comes in one. */
+  bundle(name: string): Promise<Chunk | undefined>;
 }
 
-export const emptyChunk: Chunk = { prefabs: new Map(), scenes: new Map() };
-
-let source: CodeSource = {
-  chunkOfPrefab: () => null,
-  chunkOfScene: () => null,
-  chunkOfBundle: () => null,
-};
-export const code = (): CodeSource => source;
+let source: CodeSource | undefined;
 export function useCode(given: CodeSource): void {
   source = given;
 }
+export const code = (): CodeSource => {
+  if (!source) throw new Error('no code source: assets.use comes first');
+  return source;
+};

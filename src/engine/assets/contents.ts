@@ -1,5 +1,5 @@
 import { ports } from '../ports';
-import { type Chunk, code, emptyChunk } from './code';
+import { type Chunk, code } from './code';
 import { type DataIndex, readIndex } from './dataIndex';
 import { loadImage, loadImagesOf } from './images';
 import {
@@ -13,7 +13,7 @@ import {
   SpriteFrame,
 } from './kinds';
 
-/** Whose builders lie in chunks of their own, each loaded when first needed. */
+/** The big one: its builders lie in several chunks, each loaded when first needed. */
 export const mainBundle = 'resources';
 
 /** Both halves of an open bundle, and how its assets are made of them. */
@@ -22,15 +22,17 @@ export class Contents {
     private readonly bundle: string,
     private readonly base: string,
     readonly index: DataIndex,
-    private readonly chunk: Chunk,
+    private readonly chunk: Chunk | null,
   ) {}
 
   static async open(bundle: string, base: string): Promise<Contents> {
     const { content } = ports();
-    const [text, chunk] = await Promise.all([
+    const inChunks = bundle === mainBundle;
+    const [text, chunk = null] = await Promise.all([
       content.read(bundle, 'index.json', base),
-      code().chunkOfBundle(bundle)?.() ?? emptyChunk,
+      inChunks ? undefined : code().bundle(bundle),
     ]);
+    if (!chunk && !inChunks) throw new Error('the build has no such bundle');
     const index = readIndex(text, (file) => content.address(bundle, file, base));
     return new Contents(bundle, base, index, chunk);
   }
@@ -66,15 +68,14 @@ export class Contents {
       [Sound, this.index.sounds],
       [JsonTable, this.index.tables],
       [PlainFile, this.index.files],
-      [Prefab, this.chunk.prefabs],
+      [Prefab, this.chunk?.prefabs ?? new Map()],
     ];
     const paths = sources.flatMap(([made, source]) => (wants(kind, made) ? [...source.keys()] : []));
     return [...new Set(paths)].filter((path) => path.startsWith(`${folder}/`));
   }
 
   private async prefab(path: string): Promise<Prefab | null> {
-    const load = this.bundle === mainBundle ? code().chunkOfPrefab(path) : null;
-    const build = (load ? await load() : this.chunk).prefabs.get(path);
+    const build = this.chunk ? this.chunk.prefabs.get(path) : await code().prefab(path);
     if (!build) return null;
     const prefab = new Prefab(path, build);
     await loadImagesOf(() => prefab.instantiate());
@@ -82,11 +83,11 @@ export class Contents {
   }
 
   private async scene(name: string): Promise<SceneAsset | null> {
-    const load = this.bundle === mainBundle ? code().chunkOfScene(name) : null;
-    const build = (load ? await load() : this.chunk).scenes.get(name);
+    const build = this.chunk ? this.chunk.scenes.get(name) : await code().scene(name);
     if (!build) return null;
-    await loadImagesOf(build);
-    return new SceneAsset(name, build);
+    const scene = new SceneAsset(name, build);
+    await loadImagesOf(scene.build);
+    return scene;
   }
 }
 

@@ -1,6 +1,6 @@
 export { assets } from './assets';
 export type { Bundle, Progress } from './bundle';
-export type { Chunk, CodeSource, LoadChunk } from './code';
+export type { Chunk, CodeSource } from './code';
 export * from './kinds';
 export type { Done } from './pending';
 export { showRemote } from './remote';

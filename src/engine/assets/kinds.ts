@@ -16,6 +16,7 @@ export type AssetKind<T extends Asset = Asset> = (abstract new (
   readonly what: string;
 };
 
+/** What the file of a prefab or a scene exports. */
 export type PrefabBuilder = () => Part;
 
 export class Prefab extends Asset {
@@ -83,13 +84,12 @@ export class PlainFile extends Asset {
   }
 }
 
-/** A scene that can be run at once. */
+/** A scene that can be run at once; its path is its name. */
 export class SceneAsset extends Asset {
   static override readonly what = 'scene';
-  constructor(
-    path: string,
-    readonly build: () => Node,
-  ) {
-    super(path);
+  readonly build: () => Node;
+  constructor(name: string, build: PrefabBuilder) {
+    super(name);
+    this.build = () => nodeOf(build());
   }
 }

@@ -1,0 +1,10 @@
+import type { PrefabBuilder } from '#engine';
+
+export default import.meta.glob<PrefabBuilder>(
+  [
+    '../resources/prefab/ui/*.prefab.ts',
+    '!../resources/prefab/ui/{BestDeclare,CardRecorder,HelpView,ScoreWindow}.prefab.ts',
+    '../resources/prefab/ui/{Lobby,HeadChange,Service,UserInfo,calender,notice,reward,setting,updateNotice}/**/*.prefab.ts',
+  ],
+  { eager: true, import: 'default' },
+);
