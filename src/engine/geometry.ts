@@ -14,6 +14,9 @@ export interface Size {
 /** x and y are the lower left corner. */
 export interface Rect extends Point, Size {}
 
+/** A part of a whole, 0 to 1; what is no number counts as none. */
+export const clampPart = (v: number) => Math.min(1, Math.max(0, v || 0));
+
 /** x' = a·x + c·y + tx, y' = b·x + d·y + ty */
 export interface Matrix {
   a: number;
@@ -41,10 +44,13 @@ export const multiply = (outer: Matrix, inner: Matrix): Matrix => ({
   ty: outer.b * inner.tx + outer.d * inner.ty + outer.ty,
 });
 
+/** Whether it leaves nothing of what it is applied to, as a scale of 0 does. */
+export const isFlat = (m: Matrix) => Math.abs(m.a * m.d - m.b * m.c) < 1e-12;
+
 /** Of a matrix that flattens everything, the zero matrix. */
 export function invert(m: Matrix): Matrix {
+  if (isFlat(m)) return { a: 0, b: 0, c: 0, d: 0, tx: 0, ty: 0 };
   const det = m.a * m.d - m.b * m.c;
-  if (Math.abs(det) < 1e-12) return { a: 0, b: 0, c: 0, d: 0, tx: 0, ty: 0 };
   return {
     a: m.d / det,
     b: -m.b / det,

@@ -7,6 +7,7 @@ import {
   contains,
   type Degrees,
   invert,
+  isFlat,
   type Matrix,
   multiply,
   type Point,
@@ -44,6 +45,7 @@ export interface EngineEvents {
   'active-changed': undefined;
   'child-added': Node;
   'child-removed': Node;
+  'child-resized': Node;
   'children-sorted': undefined;
 }
 export type NodeHandler<T = unknown> = (event: NodeEvent<T>) => void;
@@ -65,8 +67,8 @@ let added = 0;
 export class Node {
   name: string;
   readonly components: readonly Component[] = [];
-  /** A narrower or odder touch area than the node's box, in the node's own space. */
-  hitArea: ((at: Point) => boolean) | null = null;
+  /** Another touch area than the node's box, in the node's own space; copies share it. */
+  hitArea: ((at: Point, node: Node) => boolean) | null = null;
 
   /** @internal bits of Dirty; 0: not in the change list */
   dirty = 0;
@@ -93,6 +95,7 @@ export class Node {
   private _color = 0xffffff;
   private _zIndex = 0;
   private _active = true;
+  private _unseen = false;
   private _valid = true;
   private _picture: Picture | null = null;
   private _clip: Clip | null = null;
@@ -275,6 +278,16 @@ export class Node {
     if (!this._parent?.running) return;
     if (v) lifecycle.wake(this);
     else lifecycle.rest(this);
+  }
+
+  /** Alive and in its place, but scrolled out of sight: the renderer leaves it out. */
+  get unseen(): boolean {
+    return this._unseen;
+  }
+  set unseen(v: boolean) {
+    if (v === this._unseen) return;
+    this._unseen = v;
+    this.mark(Dirty.Look);
   }
 
   /** Takes the child from wherever it is. Its load and enable handlers run before this returns. */
@@ -541,12 +554,15 @@ export class Node {
 
   /** Whether a touch at this point of the world is on the node. */
   hit(world: Point): boolean {
-    const p = this.toLocal(world);
-    return this.hitArea ? this.hitArea(p) : contains(this.box, p);
+    const m = this.worldMatrix;
+    if (isFlat(m)) return false;
+    const p = apply(invert(m), world);
+    return this.hitArea ? this.hitArea(p, this) : contains(this.box, p);
   }
 
   private resized(): void {
     this.mark(Dirty.Picture);
     this.emit('size-changed', undefined);
+    this._parent?.emit('child-resized', this);
   }
 }

@@ -1,4 +1,5 @@
 import { Component, type ComponentClass, type Settable } from './component';
+import { loop } from './loop';
 import { Node } from './node';
 
 /** Where a node stands and how it looks; everything has a default. */
@@ -82,4 +83,9 @@ export function callHandler(h: Handler, sender: unknown): void {
   if (!h.component.isValid) return;
   const method: unknown = Reflect.get(h.component, h.method);
   if (typeof method === 'function') method.call(h.component, sender, h.text);
+}
+
+/** All of a list; one that fails does not keep the others from being called. */
+export function callHandlers(handlers: readonly Handler[], sender: unknown): void {
+  for (const h of handlers) loop.guard(() => callHandler(h, sender));
 }

@@ -1,4 +1,5 @@
 import type { Point } from './geometry';
+import { loop } from './loop';
 import type { Node } from './node';
 import { scenes } from './scenes';
 
@@ -10,11 +11,19 @@ export interface Touch {
   readonly at: Point;
   /** since the last event */
   readonly delta: Point;
-  /** the node that the finger came down on */
+  /** the node that the finger came down on, or that has taken it over */
   readonly target: Node;
+  /** Whether a node follows the finger alone: no scroll view takes it any more. */
+  readonly taken: boolean;
 }
 
-let current: { id: number; touch: Touch } | null = null;
+interface Finger {
+  readonly id: number;
+  touch: Touch;
+  /** the target and all above it when the finger came to it */
+  way: readonly Node[];
+}
+let current: Finger | null = null;
 
 /** Fed by the browser, or by tests; a second finger is ignored. */
 export const touches = {
@@ -22,8 +31,9 @@ export const touches = {
     if (current) return;
     const target = nodeAt(at);
     if (!target) return;
-    current = { id, touch: { start: at, at, delta: { x: 0, y: 0 }, target } };
-    target.dispatch('touch-start', current.touch);
+    const touch = { start: at, at, delta: { x: 0, y: 0 }, target, taken: false };
+    current = { id, touch, way: wayUp(target) };
+    deliver('touch-start', current);
   },
   move(at: Point, id = 0): void {
     if (current?.id === id) send('touch-move', at);
@@ -35,25 +45,47 @@ export const touches = {
     if (current?.id === id) finish('touch-cancel', current.touch.at);
   },
 
-  /** Takes the finger over, as a scroll view does once it is dragged; the node below it gets a cancel. */
+  /** Takes the finger over, as a scroll view does once it is dragged; the nodes that lose it get a cancel. */
   steal(by: Node): void {
-    if (!current || current.touch.target === by) return;
-    const { touch } = current;
-    current.touch = { ...touch, target: by };
-    if (touch.target.isValid) touch.target.emit('touch-cancel', touch);
+    if (!current) return;
+    const { touch, way } = current;
+    current.touch = { ...touch, target: by, taken: true };
+    current.way = wayUp(by);
+    for (const node of way) if (!current.way.includes(node)) node.emit('touch-cancel', touch);
   },
 };
 
-function send(name: (typeof TOUCHES)[number], at: Point): void {
-  if (!current) return;
-  const last = current.touch;
-  current.touch = { ...last, at, delta: { x: at.x - last.at.x, y: at.y - last.at.y } };
-  if (last.target.isValid) last.target.dispatch(name, current.touch);
+function wayUp(from: Node): Node[] {
+  const way: Node[] = [];
+  for (let at: Node | null = from; at; at = at.parent) way.push(at);
+  return way;
 }
 
+function send(name: (typeof TOUCHES)[number], at: Point): void {
+  if (!current) return;
+  current.touch = movedTo(at, current.touch);
+  deliver(name, current);
+}
+
+/** The finger is up before anyone hears of it: what a handler does cannot leave it hanging. */
 function finish(name: 'touch-end' | 'touch-cancel', at: Point): void {
-  send(name, at);
+  const finger = current;
+  if (!finger) return;
   current = null;
+  finger.touch = movedTo(at, finger.touch);
+  deliver(name, finger);
+}
+
+const movedTo = (at: Point, last: Touch): Touch => ({
+  ...last,
+  at,
+  delta: { x: at.x - last.at.x, y: at.y - last.at.y },
+});
+
+/** Where the target has left the scene, as a row does when its list is built anew, the next one above it hears. */
+function deliver(name: (typeof TOUCHES)[number], finger: Finger): void {
+  const hearer = finger.way.find((node) => node.running);
+  loop.guard(() => hearer?.dispatch(name, finger.touch));
 }
 
 /** The topmost node under the point that listens to touches. */

@@ -1,0 +1,91 @@
+import { Component } from '../component';
+import type { NodeEvent } from '../node';
+import { callHandlers, type Handler } from '../prefab';
+import type { Touch } from '../touch';
+import { type ButtonLook, type ButtonState, PressLook } from './pressLook';
+import { fingerSized } from './touchArea';
+
+/** @internal */
+export const BUTTON_FIELDS = ['clicks', 'look', 'isNotPlaySound', 'interactable'];
+
+/** Calls its handlers when tapped, then sends "click" with itself on its node. */
+export class Button extends Component {
+  /** What the client does at every release of a button that can be pressed: the click sound. */
+  static released: (button: Button) => void = () => {};
+
+  override bound: readonly string[] = BUTTON_FIELDS;
+  clicks: readonly Handler[] = [];
+  look: ButtonLook = {};
+  isNotPlaySound = false;
+
+  private _interactable = true;
+  private pressed = false;
+  private readonly shown = new PressLook(this);
+
+  /** A button that is not still catches the touch, and does nothing. */
+  get interactable(): boolean {
+    return this._interactable;
+  }
+  set interactable(v: boolean) {
+    this._interactable = v;
+    if (!v) this.pressed = false;
+    if (this.isOn) this.refreshLook();
+  }
+
+  override onLoad(): void {
+    this.node.hitArea ??= fingerSized;
+  }
+  override onEnable(): void {
+    this.node.on('touch-start', this.onTouchStart, this);
+    this.node.on('touch-move', this.onTouchMove, this);
+    this.node.on('touch-end', this.onTouchEnd, this);
+    this.node.on('touch-cancel', this.onTouchCancel, this);
+    this.refreshLook();
+  }
+  override onDisable(): void {
+    this.node.offTarget(this);
+    this.pressed = false;
+    this.shown.reset(this.look, this.state);
+  }
+
+  /** What a tap does. */
+  protected tapped(): void {
+    callHandlers(this.clicks, this);
+    this.node.emit('click', this);
+  }
+
+  private get state(): ButtonState {
+    if (!this._interactable) return 'disabled';
+    return this.pressed ? 'pressed' : 'up';
+  }
+  private refreshLook(): void {
+    this.shown.show(this.look, this.state);
+  }
+  private press(pressed: boolean): void {
+    if (pressed === this.pressed) return;
+    this.pressed = pressed;
+    if (this.isOn) this.refreshLook();
+  }
+
+  private onTouchStart(e: NodeEvent<Touch>): void {
+    if (!this._interactable) return;
+    this.press(true);
+    e.stop();
+  }
+  private onTouchMove(e: NodeEvent<Touch>): void {
+    if (!this._interactable) return;
+    this.press(this.node.hit(e.detail.at));
+    e.stop();
+  }
+  private onTouchEnd(e: NodeEvent<Touch>): void {
+    if (!this._interactable) return;
+    e.stop();
+    if (!this.isNotPlaySound) Button.released(this);
+    const tapped = this.pressed && this.node.hit(e.detail.at);
+    this.press(false);
+    if (tapped) this.tapped();
+  }
+  private onTouchCancel(): void {
+    this.press(false);
+  }
+}

@@ -1,0 +1,75 @@
+import { Component } from '../component';
+import type { Rect } from '../geometry';
+import { ports, type WebPage } from '../ports';
+import { callHandlers, type Handler } from '../prefab';
+
+/** A page of the web in the node's place, above all that is drawn. */
+export class WebView extends Component {
+  override bound: readonly string[] = ['loads', 'url'];
+  /** Called with the view at each change of `state`. */
+  loads: readonly Handler[] = [];
+  state: 'loading' | 'loaded' | 'error' = 'loading';
+
+  private _url = '';
+  private page: WebPage | null = null;
+  private box: Rect | null = null;
+  private readonly callbacks = new Map<string, (url: string) => void>();
+
+  get url(): string {
+    return this._url;
+  }
+  set url(url: string) {
+    this._url = url;
+    if (this.page) this.page.setUrl(url);
+    else if (this.isOn) this.open();
+  }
+
+  /** Hands over the addresses of that scheme which the page calls instead of opening them. */
+  onCallback(scheme: string, called: (url: string) => void): void {
+    this.callbacks.set(`${scheme}:`, called);
+  }
+
+  /** Calls a function of the page. */
+  callPage(name: string, ...texts: string[]): void {
+    this.page?.call(name, ...texts);
+  }
+
+  override onEnable(): void {
+    if (this.page) this.page.setVisible(true);
+    else this.open();
+  }
+  override update(): void {
+    const { worldBox } = this.node;
+    if (!this.page || (this.box && isSame(worldBox, this.box))) return;
+    this.box = worldBox;
+    this.page.setBox(worldBox);
+  }
+  override onDisable(): void {
+    this.page?.setVisible(false);
+  }
+  override onDestroy(): void {
+    this.page?.close();
+    this.page = null;
+  }
+
+  private open(): void {
+    if (!this._url) return;
+    this.box = this.node.worldBox;
+    this.page = ports().webViews.open({
+      url: this._url,
+      box: this.box,
+      state: (state) => {
+        if (!this.isValid) return;
+        this.state = state;
+        callHandlers(this.loads, this);
+      },
+      callback: (url) => {
+        if (!this.isValid) return;
+        for (const [scheme, called] of this.callbacks) if (url.startsWith(scheme)) called(url);
+      },
+    });
+  }
+}
+
+const isSame = (a: Rect, b: Rect) =>
+  a.x === b.x && a.y === b.y && a.width === b.width && a.height === b.height;
