@@ -7,6 +7,7 @@ import { Node } from './node';
 import { ports } from './ports';
 import { scenes } from './scenes';
 import { touches } from './touch';
+import { tweens } from './tweens';
 
 const hooks: (() => void)[] = [];
 let coming: number | undefined;
@@ -35,6 +36,7 @@ export function endRun(): void {
   touches.cancel();
   for (const node of scenes.stage.children) if (scenes.isKept(node)) node.destroy();
   scenes.run('', () => new Node('Canvas'));
+  tweens.stopAll();
   audio.stopAll();
   app.clear();
   bindings.endWatches();

@@ -1,0 +1,22 @@
+import { expect, it } from 'vitest';
+import { type Ease, ease, powerInOut, powerOut } from '#engine';
+
+it('begins at 0 and arrives at 1, whatever the way', () => {
+  for (const [name, f] of Object.entries<Ease>(ease)) {
+    expect(f(0), name).toBeCloseTo(0, 12);
+    expect(f(1), name).toBeCloseTo(1, 12);
+  }
+});
+
+it.each<[string, Ease, number, number]>([
+  ['quadOut', ease.quadOut, 0.5, 0.75],
+  ['quartInOut', ease.quartInOut, 0.25, 0.03125],
+  ['circOut', ease.circOut, 0.5, Math.sqrt(0.75)],
+  ['sineOutIn', ease.sineOutIn, 0.25, Math.SQRT1_2 / 2],
+  ['elasticOut', ease.elasticOut, 0.15, 1 + 2 ** -1.5],
+  ['backIn', ease.backIn, 0.5, -0.0876975],
+  ['bounceOut at the floor', ease.bounceOut, 1 / 2.75, 1],
+  ['bounceOut in the first hop', ease.bounceOut, 1.5 / 2.75, 0.75],
+  ['powerOut', powerOut(3), 0.5, 0.875],
+  ['powerInOut', powerInOut(3), 0.75, 0.9375],
+])('%s', (_name, f, t, share) => expect(f(t)).toBeCloseTo(share, 9));

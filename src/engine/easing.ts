@@ -1,0 +1,84 @@
+/** How far a motion has come, from 0 to 1, after a share of its time. */
+export type Ease = (t: number) => number;
+
+/** In: starts slowly; out: ends slowly. */
+export const ease = {
+  linear: (t: number) => t,
+  quadIn: quad,
+  quadOut: out(quad),
+  quadInOut: inOut(quad),
+  cubicIn: cubic,
+  cubicOut: out(cubic),
+  cubicInOut: inOut(cubic),
+  quartIn: quart,
+  quartOut: out(quart),
+  quartInOut: inOut(quart),
+  sineIn: sine,
+  sineOut: out(sine),
+  sineInOut: inOut(sine),
+  sineOutIn: outIn(sine),
+  circIn: circ,
+  circOut: out(circ),
+  circInOut: inOut(circ),
+  backIn: back,
+  backOut: out(back),
+  backInOut: inOut(back),
+  elasticIn: elastic,
+  elasticOut: out(elastic),
+  elasticInOut: inOut(elastic),
+  bounceIn: bounce,
+  bounceOut: out(bounce),
+  bounceInOut: inOut(bounce),
+} satisfies Record<string, Ease>;
+export type EaseName = keyof typeof ease;
+
+/** The higher the rate, the slower the start; 2 is `quadIn`. */
+export const powerIn = (rate: number): Ease => {
+  return (t) => t ** rate;
+};
+export const powerOut = (rate: number): Ease => out(powerIn(rate));
+export const powerInOut = (rate: number): Ease => inOut(powerIn(rate));
+
+function quad(t: number): number {
+  return t * t;
+}
+function cubic(t: number): number {
+  return t * t * t;
+}
+function quart(t: number): number {
+  return t * t * t * t;
+}
+function sine(t: number): number {
+  return 1 - Math.cos((t * Math.PI) / 2);
+}
+function circ(t: number): number {
+  return 1 - Math.sqrt(1 - t * t);
+}
+/** Draws back by a tenth first. */
+function back(t: number): number {
+  return t * t * (2.70158 * t - 1.70158);
+}
+function elastic(t: number): number {
+  if (t === 0 || t === 1) return t;
+  return -(2 ** (10 * t - 10)) * Math.sin(((t - 1.075) * 2 * Math.PI) / 0.3);
+}
+/** The hops of a ball, the highest first: the middle and half the width of each. */
+const HOPS = [
+  [0, 1],
+  [1.5, 0.5],
+  [2.25, 0.25],
+  [2.625, 0.125],
+] as const;
+function bounce(t: number): number {
+  return Math.max(0, ...HOPS.map(([top, half]) => half ** 2 - (2.75 * (1 - t) - top) ** 2));
+}
+
+function out(f: Ease): Ease {
+  return (t) => 1 - f(1 - t);
+}
+function inOut(f: Ease): Ease {
+  return (t) => (t < 0.5 ? f(2 * t) / 2 : 1 - f(2 - 2 * t) / 2);
+}
+function outIn(f: Ease): Ease {
+  return (t) => (t < 0.5 ? (1 - f(1 - 2 * t)) / 2 : 0.5 + f(2 * t - 1) / 2);
+}
