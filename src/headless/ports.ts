@@ -2,16 +2,20 @@ import {
   type Device,
   type Field,
   type FieldOptions,
-  type FontStyle,
   loop,
   type NativePort,
   type Ports,
+  type Size,
+  type TextPort,
+  type UpdatePort,
 } from '#engine';
 import { diskContent } from './content';
 import { FakeHttp } from './http';
+import { evenLetters, storedMetrics } from './metrics';
 import { FakeSockets } from './sockets';
 import { SilentSounds } from './sound';
 import { MemoryFiles, MemoryStore, MemoryVault } from './stores';
+import { FakeWebViews } from './web';
 
 export interface HeadlessOptions {
   readonly system?: Device['system'];
@@ -20,27 +24,32 @@ export interface HeadlessOptions {
   readonly now?: number;
   readonly seed?: number;
   readonly native?: NativePort | null;
+  readonly updates?: UpdatePort | null;
+  /** All letters are so wide, as a share of the font size; without it as wide as in the client's fonts. */
+  readonly letterWidth?: number;
 }
 
 /** Everything outside the engine, played in memory and open to tests. */
 export class HeadlessPorts implements Ports {
   readonly device: Device;
   readonly content = diskContent;
-  readonly pictures = { load: async () => ({ width: 100, height: 100 }), free: () => {} };
-  readonly text = {
-    width: (text: string, font: FontStyle) => text.length * (font.size * 0.5 + font.letterSpacing),
+  readonly pictures = {
+    load: async (_address: string): Promise<Size> => ({ width: 100, height: 100 }),
+    free: (_address: string): void => {},
   };
+  readonly text: TextPort;
   readonly sound = new SilentSounds();
   readonly http = new FakeHttp();
   readonly sockets = new FakeSockets();
   readonly store = new MemoryStore();
   readonly vault = new MemoryVault();
   readonly files = new MemoryFiles();
+  readonly webViews = new FakeWebViews();
   readonly native: NativePort | null;
-  readonly updates = null;
+  readonly updates: UpdatePort | null;
   readonly reload = null;
-  /** Addresses that were opened outside the client. */
-  readonly openedUrls: string[] = [];
+
+  /** What the clipboard holds. */
   clip = '';
   readonly clipboard = {
     read: () => this.clip,
@@ -48,43 +57,33 @@ export class HeadlessPorts implements Ports {
       this.clip = text;
     },
   };
-  /** The field under edit. */
+  /** The text field under edit: a test types by `field?.changed('abc')`. */
   field: FieldOptions | null = null;
   readonly fields = {
     open: (options: FieldOptions): Field => {
       this.field = options;
-      return {
-        setText: () => {},
-        setBox: () => {},
-        close: () => {
-          if (this.field === options) this.field = null;
-        },
+      const close = () => {
+        if (this.field === options) this.field = null;
       };
+      return { setText: () => {}, setBox: () => {}, close };
     },
   };
-  readonly webViews = {
-    open: () => ({
-      setUrl: () => {},
-      setBox: () => {},
-      setVisible: () => {},
-      call: () => {},
-      close: () => {},
-    }),
-  };
+  /** Addresses that were opened outside the client. */
+  readonly openedUrls: string[] = [];
+  readonly openUrl = (url: string): void => void this.openedUrls.push(url);
 
   readonly now: () => number;
   readonly random: () => number;
 
   constructor(options: HeadlessOptions = {}) {
-    this.device = { system: options.system ?? 'browser', language: options.language ?? 'en' };
+    const { system = 'browser', language = 'en', letterWidth, now = Date.UTC(2026, 0, 15, 12) } = options;
+    this.device = { system, language };
     this.native = options.native ?? null;
-    const begun = (options.now ?? Date.UTC(2026, 0, 15, 12)) - loop.time;
+    this.updates = options.updates ?? null;
+    this.text = letterWidth === undefined ? storedMetrics : evenLetters(letterWidth);
+    const begun = now - loop.time;
     this.now = () => begun + loop.time;
     this.random = seeded(options.seed ?? 1);
-  }
-
-  openUrl(url: string): void {
-    this.openedUrls.push(url);
   }
 }
 

@@ -1,7 +1,7 @@
 import { afterEach, beforeAll } from 'vitest';
 import { changes, loop } from '#engine';
 import { endRun } from '../engine/restart';
-import { reported, useHeadless } from './testing';
+import { report, reported, useHeadless } from './testing';
 
 // test files share the engine: each begins with nothing running and fresh ports
 beforeAll(() => {
@@ -16,4 +16,4 @@ afterEach(() => {
   if (first !== undefined) throw first;
 });
 
-loop.report = reported.add;
+loop.report = report;

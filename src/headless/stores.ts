@@ -23,7 +23,7 @@ export class MemoryVault extends MemoryStore implements Vault {
 
 /** The app's writable folder, in memory; a file needs its folder, as on a phone. */
 export class MemoryFiles implements FilePort {
-  readonly folder = 'files/';
+  readonly folder: string = 'files/';
   readonly files = new Map<string, string | Uint8Array>();
   private readonly folders = new Set<string>(['']);
 
@@ -66,7 +66,7 @@ export class MemoryFiles implements FilePort {
     return `${this.folder}${this.place(path)}`;
   }
 
-  private place(path: string): string {
+  protected place(path: string): string {
     return path.startsWith(this.folder) ? path.slice(this.folder.length) : path;
   }
 }

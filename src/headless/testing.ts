@@ -11,28 +11,36 @@ import {
   usePorts,
 } from '#engine';
 import { allDelivered } from '../engine/assets/pending';
+import { netTo } from './net';
 import { type HeadlessOptions, HeadlessPorts } from './ports';
 
 export { seeded } from './ports';
 
+interface Options extends HeadlessOptions {
+  /** The address of a running service; without it the test answers requests and sockets itself. */
+  readonly server?: string;
+}
+
 const FRAME = 1000 / 60;
 
+let endNet = (): void => {};
+
 /** Hands the engine fresh ports and no scene; returns them for the test to play with. */
-export function useHeadless(options: HeadlessOptions = {}): HeadlessPorts {
+export function useHeadless(options: Options = {}): HeadlessPorts {
   const made = new HeadlessPorts(options);
-  usePorts(made);
-  current = made;
+  const net = options.server === undefined ? undefined : netTo(options.server);
+  usePorts(net ? { ...made, http: net.http, sockets: net.sockets } : made);
+  endNet = () => {
+    made.http.end();
+    made.sockets.end();
+    net?.end();
+  };
   return made;
 }
-let current: HeadlessPorts | null = null;
-onRestart(() => {
-  current?.http.end();
-  current?.sockets.end();
-});
 
 /** Starts the client at its first scene, or at the one named. */
 export async function startClient(
-  options: HeadlessOptions & { readonly scene?: string } = {},
+  options: Options & { readonly scene?: string } = {},
 ): Promise<HeadlessPorts> {
   const made = useHeadless(options);
   assets.use((await import('#assets/index')).packaged);
@@ -51,6 +59,17 @@ export function advance(seconds: Seconds): void {
 
 /** Until everything that is being loaded has arrived; the client's clock stands still. */
 export const settled = (): Promise<void> => allDelivered();
+
+/** Lets the client run, with answers of a real service coming in between, until the condition holds. */
+export async function until(holds: () => boolean): Promise<void> {
+  for (let frame = 0; frame < 3000; frame++) {
+    if (holds()) return;
+    advance(1 / 60);
+    await settled();
+    await new Promise((resolve) => setTimeout(resolve, 1));
+  }
+  throw new Error(`it never came to ${holds}`);
+}
 
 /** A short touch on the middle of the node, or at a point of the world. */
 export function tap(target: Node | Point): void {
@@ -74,6 +93,9 @@ function middleOf(node: Node): Point {
 
 const errors: unknown[] = [];
 /** The errors that handlers threw since the last call. What a test does not ask for fails it. */
-export const reported = Object.assign((): unknown[] => errors.splice(0), {
-  add: (error: unknown) => void errors.push(error),
-});
+export const reported = (): unknown[] => errors.splice(0);
+/** @internal */
+export const report = (error: unknown): void => void errors.push(error);
+
+// what only the page's end would end
+onRestart(() => endNet());

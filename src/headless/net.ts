@@ -1,0 +1,71 @@
+import { WebSocket } from 'ws';
+import { after, cancelTimer, type HttpPort, type Socket, type SocketPort } from '#engine';
+import { http } from '../browser/http';
+
+/** Requests and sockets that really go out; addresses without an origin belong to `server`. */
+export function netTo(server: string) {
+  const open = new Set<() => void>();
+  return {
+    http: timedHttp(server, open),
+    sockets: wsSockets(server, open),
+    /** Nothing that is under way calls back any more. */
+    end: () => {
+      for (const stop of open) stop();
+    },
+  };
+}
+
+/** Time-outs go by the client's clock. */
+const timedHttp = (server: string, open: Set<() => void>): HttpPort => ({
+  send({ timeout, ...request }, done) {
+    const url = new URL(request.url, server).href;
+    const abort = http.send({ ...request, url }, (result) => {
+      cancel();
+      done(result);
+    });
+    const expire = () => {
+      cancel();
+      done({ kind: 'timeout' });
+    };
+    const timer = timeout === undefined ? undefined : after(timeout, expire);
+    const cancel = () => {
+      cancelTimer(timer);
+      open.delete(cancel);
+      abort();
+    };
+    open.add(cancel);
+    return cancel;
+  },
+});
+
+const wsSockets = (server: string, open: Set<() => void>): SocketPort => ({
+  open(url) {
+    const address = new URL(url, server);
+    address.protocol = address.protocol.replace('http', 'ws');
+    const line = new WebSocket(address);
+    const socket: Socket = {
+      get readyState() {
+        return line.readyState;
+      },
+      onopen: null,
+      onmessage: null,
+      onerror: null,
+      onclose: null,
+      send: (text) => line.send(text),
+      close: () => line.close(),
+    };
+    const stop = () => {
+      socket.onopen = socket.onmessage = socket.onerror = socket.onclose = null;
+      line.close();
+    };
+    line.onopen = () => socket.onopen?.();
+    line.onmessage = (event) => socket.onmessage?.({ data: event.data });
+    line.onerror = (event) => socket.onerror?.(event);
+    line.onclose = () => {
+      open.delete(stop);
+      socket.onclose?.();
+    };
+    open.add(stop);
+    return socket;
+  },
+});
