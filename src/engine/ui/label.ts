@@ -86,7 +86,7 @@ export class Label extends Drawing implements TextPicture {
       const y = top - (i + 0.5) * lineHeight - BASELINE[font.family] * font.size;
       let x = (width - line.width) * ACROSS[this.align] - width * anchorX;
       return this.pieces(line, font).map((piece) => {
-        const run = { ...piece, font, x, y };
+        const run = { font, x, y, ...piece };
         x += piece.width;
         return run;
       });
