@@ -1,0 +1,138 @@
+import { Component } from '../component';
+import { loop } from '../loop';
+import type { NodeEvent } from '../node';
+import { type Field, type FieldOptions, ports } from '../ports';
+import { callHandlers, type Handler } from '../prefab';
+import type { Touch } from '../touch';
+import type { Label } from './label';
+
+/** What is no part of such an entry, however it is typed or pasted. */
+const FOREIGN: Partial<Record<FieldOptions['kind'], RegExp>> = { number: /[^\d.-]/g, phone: /[^\d+]/g };
+
+/**
+ * A line or an area to type in. A tap lays the device's own field over it. The handlers, then the events
+ * "edit-began", "edit-changed" and "edit-ended" on the node, tell how it goes; text set by code is not told.
+ */
+export class EditBox extends Component {
+  override bound: readonly string[] = [
+    'label',
+    'placeholder',
+    'kind',
+    'maxLength',
+    'multiline',
+    'began',
+    'changed',
+    'ended',
+    'text',
+  ];
+  /** Shows the text while nobody types; of fixed size, since the device's field takes its place. */
+  label: Label | null = null;
+  /** Shows while there is no text. */
+  placeholder: Label | null = null;
+  kind: FieldOptions['kind'] = 'text';
+  /** Of what is typed. */
+  maxLength = 1000;
+  multiline = false;
+  began: readonly Handler[] = [];
+  /** May set the text anew. */
+  changed: readonly Handler[] = [];
+  ended: readonly Handler[] = [];
+
+  private _text = '';
+  private field: Field | null = null;
+
+  get text(): string {
+    return this._text;
+  }
+  set text(v: string | number | null | undefined) {
+    const text = String(v ?? '');
+    if (text === this._text) return;
+    this._text = text;
+    this.field?.setText(text);
+    this.refresh();
+  }
+
+  get isEditing(): boolean {
+    return this.field !== null;
+  }
+
+  override onLoad(): void {
+    this.refresh();
+  }
+  override onEnable(): void {
+    this.node.on('touch-end', this.onTouchEnd, this);
+  }
+  override onDisable(): void {
+    this.node.off('touch-end', this.onTouchEnd, this);
+    this.close();
+  }
+
+  /** Begins the edit, as a tap does. */
+  focus(): void {
+    if (this.field || !this.isOn) return;
+    this.tell(this.began, 'edit-began');
+    if (!this.isOn) return;
+    const { node, size } = this.label ?? { node: this.node, size: 24 };
+    this.field = ports().fields.open({
+      text: this._text,
+      box: node.worldBox,
+      fontSize: size,
+      color: node.color,
+      kind: this.kind,
+      maxLength: this.maxLength,
+      multiline: this.multiline,
+      changed: (text) => loop.guard(() => this.typed(text)),
+      ended: () => loop.guard(() => this.finish()),
+    });
+    this.schedule(this.follow);
+    this.refresh();
+  }
+
+  private onTouchEnd(e: NodeEvent<Touch>): void {
+    if (this.node.hit(e.detail.at)) this.focus();
+  }
+
+  private typed(entry: string): void {
+    const clean = entry.replace(FOREIGN[this.kind] ?? '', '');
+    const text = [...clean].slice(0, this.maxLength).join('');
+    if (text !== entry) this.field?.setText(text);
+    if (text === this._text) return;
+    this._text = text;
+    this.refresh();
+    this.tell(this.changed, 'edit-changed');
+  }
+
+  private finish(): void {
+    if (!this.field) return;
+    this.close();
+    this.tell(this.ended, 'edit-ended');
+  }
+
+  private close(): void {
+    const { field } = this;
+    if (!field) return;
+    this.field = null;
+    this.unschedule(this.follow);
+    field.close();
+    this.refresh();
+  }
+
+  private tell(handlers: readonly Handler[], event: string): void {
+    callHandlers(handlers, this);
+    this.node.emit(event, this);
+  }
+
+  private readonly follow = (): void => {
+    const { node } = this.label ?? this;
+    this.field?.setBox(node.worldBox);
+  };
+
+  private refresh(): void {
+    const { label, placeholder, _text: text } = this;
+    if (label) {
+      label.text = this.kind === 'password' ? '•'.repeat(text.length) : text;
+      label.node.active = !this.field;
+    }
+    if (placeholder) placeholder.node.active = text === '';
+  }
+}
