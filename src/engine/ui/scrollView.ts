@@ -2,7 +2,7 @@ import { Component } from '../component';
 import type { Point, Seconds } from '../geometry';
 import { loop } from '../loop';
 import type { Node, NodeEvent } from '../node';
-import { type Touch, touches } from '../touch';
+import { nodeAt, type Touch, touches } from '../touch';
 import { runLayouts } from './layout';
 import { isSame, ScrollMotion, within } from './scrollMotion';
 
@@ -303,8 +303,8 @@ export class ScrollView extends Component {
       const { x, y, width, height, anchorX, anchorY } = row;
       const low = y - anchorY * height;
       const near = x - anchorX * width;
-      const above = this.vertical && height > 0 && (low > top || low + height < bottom);
-      const aside = this.horizontal && width > 0 && (near > right || near + width < left);
+      const above = this.vertical && height > 0 && (low >= top || low + height <= bottom);
+      const aside = this.horizontal && width > 0 && (near >= right || near + width <= left);
       row.unseen = above || aside;
     }
   }
@@ -314,3 +314,8 @@ const running = new Set<ScrollView>();
 loop.on('layout', () => {
   for (const view of running) view.settle();
 });
+
+/** A turn of the mouse wheel at a point of the world: the innermost view there that can still move does. */
+export function scrollAt(at: Point, x: number, y: number): void {
+  for (let node = nodeAt(at); node; node = node.parent) if (node.get(ScrollView)?.scrollBy(x, y)) return;
+}

@@ -15,12 +15,14 @@ export class WebView extends Component {
   private box: Rect | null = null;
   private readonly callbacks = new Map<string, (url: string) => void>();
 
+  /** '' shows none. */
   get url(): string {
     return this._url;
   }
   set url(url: string) {
     this._url = url;
-    if (this.page) this.page.setUrl(url);
+    if (!url) this.close();
+    else if (this.page) this.page.setUrl(url);
     else if (this.isOn) this.open();
   }
 
@@ -48,6 +50,10 @@ export class WebView extends Component {
     this.page?.setVisible(false);
   }
   override onDestroy(): void {
+    this.close();
+  }
+
+  private close(): void {
     this.page?.close();
     this.page = null;
   }

@@ -1,0 +1,91 @@
+import { expect, it } from 'vitest';
+import { Button, Component, clone, handler, type Node, node, touches } from '#engine';
+import { advance, reported, show, tap } from '#src/headless/testing';
+
+class Screen extends Component {
+  calls: string[] = [];
+  onTap(sender: Button, text: string) {
+    this.calls.push(`${sender.node.name} ${text}`);
+  }
+  onFail() {
+    throw new Error('no wallet');
+  }
+}
+
+const made = (settings: Partial<Button> = {}) => {
+  const root = node('button', { width: 100, height: 60 }, node('label', { y: 5 }));
+  const screen = root.attach(Screen);
+  const button = root.attach(Button, { clicks: [handler(screen, 'onTap', 'x')], ...settings });
+  return { root, screen, button };
+};
+/** From the middle of the screen. */
+const at = (x: number, y: number) => ({ x: 640 + x, y: 360 + y });
+const MIDDLE = at(0, 0);
+const BESIDE = at(300, 0);
+
+it.each([
+  ['inside', {}, MIDDLE, ['sound', 'button x']],
+  ['beside the button', {}, BESIDE, ['sound']],
+  ['inside a silent one', { isNotPlaySound: true }, MIDDLE, ['button x']],
+  ['inside one that cannot be pressed', { interactable: false }, MIDDLE, []],
+  ['inside one that is switched off', { enabled: false }, MIDDLE, []],
+])('answers to a release %s', (_, settings, end, expected) => {
+  const { root, screen } = made(settings);
+  show(root);
+  const silent = Button.released;
+  Button.released = () => screen.calls.push('sound');
+  touches.begin(MIDDLE);
+  touches.move(end);
+  touches.end(end);
+  Button.released = silent;
+  expect(screen.calls).toEqual(expected);
+});
+
+it('calls every handler and its listeners, also after one that fails, and the copy calls its own', () => {
+  const { root, screen, button } = made();
+  button.clicks = [handler(screen, 'onFail'), ...button.clicks];
+  const copy = clone(root);
+  copy.name = 'copy';
+  copy.x = 200;
+  root.on('click', () => screen.calls.push('heard'));
+  show(root, copy);
+  tap(root);
+  tap(copy);
+  expect(screen.calls).toEqual(['button x', 'heard']);
+  expect(copy.get(Screen)?.calls).toEqual(['copy x']);
+  expect(reported()).toHaveLength(2);
+});
+
+it('keeps its touches from what lies above it in the tree, and is as large as a finger', () => {
+  const { root, screen } = made();
+  root.width = root.height = 20;
+  const panel = node('panel', { width: 400, height: 400 }, root);
+  panel.on('touch-end', () => screen.calls.push('panel'));
+  show(panel);
+  tap(at(20, -20));
+  tap(at(30, 0));
+  expect(screen.calls).toEqual(['button x', 'panel']);
+});
+
+it('shrinks and sinks under the finger and comes back, unless something else moves it', () => {
+  const { root } = made({ look: { scale: 0.9, sink: 4 } });
+  const label = root.children[0] as Node;
+  show(root);
+  const press = () => {
+    touches.begin(MIDDLE);
+    advance(0.1);
+  };
+  press();
+  expect([root.scale, label.y]).toEqual([0.9, 1]);
+  touches.end(MIDDLE);
+  advance(0.2);
+  expect([root.scale, label.y]).toEqual([1, 5]);
+  press();
+  root.scale = 2;
+  touches.end(MIDDLE);
+  advance(0.2);
+  expect(root.scale).toBe(2);
+  press();
+  root.active = false;
+  expect([root.scale, label.y]).toEqual([2, 5]);
+});

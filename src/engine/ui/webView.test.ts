@@ -1,0 +1,58 @@
+import { expect, it } from 'vitest';
+import { Component, handler, node, usePorts, WebView, type WebViewOptions } from '#engine';
+import { advance, show, useHeadless } from '#src/headless/testing';
+
+class Screen extends Component {
+  calls: string[] = [];
+  onPage(view: WebView) {
+    this.calls.push(view.state);
+  }
+}
+
+it('shows its page where the node is, and passes on what the page reports until it is closed', () => {
+  const log: string[] = [];
+  let page: WebViewOptions | undefined;
+  const open = (options: WebViewOptions) => {
+    page = options;
+    log.push(`open ${options.url} ${options.box.width}`);
+    return {
+      setUrl: (url: string) => log.push(`go ${url}`),
+      setBox: (box: { x: number }) => log.push(`to ${box.x}`),
+      setVisible: (on: boolean) => log.push(on ? 'show' : 'hide'),
+      call: (name: string, ...texts: string[]) => log.push(`${name}(${texts})`),
+      close: () => log.push('close'),
+    };
+  };
+  usePorts(Object.assign(useHeadless(), { webViews: { open } }));
+
+  const root = node('web', { width: 400, height: 300 });
+  const screen = root.attach(Screen);
+  const view = root.attach(WebView, { loads: [handler(screen, 'onPage')] });
+  view.onCallback('pay', (url) => screen.calls.push(url));
+  show(root);
+  expect(log).toEqual([]);
+  view.url = 'https://a.test/';
+  page?.state('loaded');
+  page?.callback('pay://done?x=1');
+  page?.callback('other://done');
+  expect(screen.calls).toEqual(['loaded', 'pay://done?x=1']);
+  view.callPage('refresh', 'a', 'b');
+  root.x = 100;
+  advance(0.1);
+  root.active = false;
+  root.active = true;
+  view.url = 'https://b.test/';
+  root.destroy();
+  page?.state('error');
+  expect(log).toEqual([
+    'open https://a.test/ 400',
+    'refresh(a,b)',
+    'to 540',
+    'hide',
+    'show',
+    'go https://b.test/',
+    'hide',
+    'close',
+  ]);
+  expect(screen.calls.length).toBe(2);
+});
