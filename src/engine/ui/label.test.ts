@@ -13,7 +13,7 @@ import {
 import { useHeadless } from '../../headless/testing';
 
 /** A letter is half the font size wide; at size 20 that makes 10, and a line 29. */
-beforeEach(() => void useHeadless());
+beforeEach(() => void useHeadless({ letterWidth: 0.5 }));
 
 const show = (place: Place, settings: Settable<Label>) =>
   node('label', place).attach(Label, { size: 20, ...settings });

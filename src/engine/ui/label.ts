@@ -87,7 +87,7 @@ export class Label extends Drawing implements TextPicture {
       let x = (width - line.width) * ACROSS[this.align] - width * anchorX;
       return this.pieces(line, font).map((piece) => {
         const run = { font, x, y, ...piece };
-        x += piece.width;
+        x += piece.width + font.letterSpacing;
         return run;
       });
     });
