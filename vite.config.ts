@@ -1,6 +1,8 @@
 import { defineConfig } from 'vitest/config';
+import { dataFolders } from './tools/dataFolders';
 
 export default defineConfig({
+  plugins: [dataFolders()],
   build: { target: 'es2022' },
   test: {
     include: ['{src,assets,standin,tools}/**/*.test.ts'],
@@ -8,5 +10,6 @@ export default defineConfig({
     environment: 'node',
     setupFiles: 'src/headless/setup.ts',
     isolate: false,
+    restoreMocks: true,
   },
 });

@@ -1,4 +1,5 @@
 import {
+  type ContentPort,
   type Device,
   type Field,
   type FieldOptions,
@@ -32,7 +33,7 @@ export interface HeadlessOptions {
 /** Everything outside the engine, played in memory and open to tests. */
 export class HeadlessPorts implements Ports {
   readonly device: Device;
-  readonly content = diskContent;
+  readonly content: ContentPort = { ...diskContent };
   readonly pictures = {
     load: async (_address: string): Promise<Size> => ({ width: 100, height: 100 }),
     free: (_address: string): void => {},

@@ -1,0 +1,198 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import {
+  Asset,
+  type AssetKind,
+  assets,
+  type Chunk,
+  Component,
+  JsonTable,
+  node,
+  PlainFile,
+  Prefab,
+  SceneAsset,
+  Sound,
+  Sprite,
+  SpriteFrame,
+  scenes,
+} from '#engine';
+import type { HeadlessPorts } from '../../headless/ports';
+import { settled, useHeadless } from '../../headless/testing';
+
+const main = {
+  atlases: [
+    { image: 'ui.webp', scale: 2, frames: { 'ui/panel': [2, 4, 60, 40, 5, 6, 7, 8] } },
+    { image: 'cards.webp', scale: 1, frames: { 'card/1': [0, 0, 50, 70] } },
+  ],
+  sounds: { 'sound/common/click': ['click.mp3', 0.2] },
+  tables: { 'config/language': 'language.json', 'config/fontcolor': 'colors.json' },
+  files: { cacert: 'cacert.pem' },
+};
+const files: Record<string, unknown> = {
+  'resources/index.json': main,
+  'resources/language.json': [{ id: 'a' }],
+  'resources/colors.json': [],
+  'DTGame/index.json': { atlases: [{ image: 'dt.webp', frames: { 'dt/dragon': [0, 0, 9, 9] } }] },
+};
+class Panel extends Component {}
+const panel = () => node('panel', {}, node('back').attach(Sprite, { path: 'ui/panel' })).attach(Panel);
+const dtGame: Chunk = {
+  prefabs: new Map([
+    ['res/prefab/DTHelp', () => node('help', {}, node('a').attach(Sprite, { path: 'dt/dragon' }))],
+  ]),
+  scenes: new Map([['DragonVSTiger', () => node('Canvas')]]),
+};
+
+let device: HeadlessPorts;
+let images: string[];
+let lines: string[];
+
+beforeEach(() => {
+  assets.forget();
+  device = useHeadless();
+  images = [];
+  lines = [];
+  vi.spyOn(console, 'error').mockImplementation((line) => void lines.push(String(line)));
+  device.pictures.load = async (address) => {
+    images.push(address);
+    return { width: 64, height: 64 };
+  };
+  device.content.read = async (bundle, file, base) => {
+    const found = files[`${bundle}/${file}`];
+    if (!found || base.includes('gone')) throw new Error(`no file "${file}"`);
+    return JSON.stringify(found);
+  };
+  device.content.address = (bundle, file, base) => `${base}${bundle}/${file}`;
+  assets.use({
+    prefab: async (path) => (path === 'prefab/Panel' ? panel : undefined),
+    scene: async (name) => (name === 'Lobby' ? () => node('Canvas', {}, panel().node) : undefined),
+    bundle: async (name) => (name === 'DTGame' ? dtGame : undefined),
+  });
+});
+
+const load = async (path: string, kind: AssetKind) => {
+  const done = vi.fn();
+  assets.resources.load(path, kind, done);
+  await settled();
+  const [error, asset] = done.mock.calls[0] ?? [];
+  return { error, asset, calls: done.mock.calls.length };
+};
+
+it('counts a prefab as loaded once the images that it shows are here', async () => {
+  const order: string[] = [];
+  device.pictures.load = async (address) => {
+    order.push(address);
+    return { width: 1, height: 1 };
+  };
+  assets.resources.load('prefab/Panel', Prefab, (_, prefab) => {
+    order.push('done');
+    const [a, b] = [prefab!.instantiate(), prefab!.instantiate()];
+    expect([a === b, a.getBelow(Sprite)?.frame?.path, a.get(Panel)?.isValid]).toEqual([
+      false,
+      'ui/panel',
+      true,
+    ]);
+  });
+  await settled();
+  expect(order).toEqual(['resources/ui.webp', 'done']);
+});
+
+it('hands over what is loaded within the call', async () => {
+  const { asset } = await load('prefab/Panel', Prefab);
+  let again: unknown;
+  assets.resources.load('prefab/Panel', Prefab, (_, prefab) => {
+    again = prefab;
+  });
+  expect(again).toBe(asset);
+});
+
+it('loads every kind from the index of the bundle', async () => {
+  const { asset: frame } = await load('ui/panel', SpriteFrame);
+  expect(frame).toMatchObject({ width: 30, height: 20, border: { left: 5, top: 6, right: 7, bottom: 8 } });
+  const { asset: sound } = await load('sound/common/click', Sound);
+  expect(sound).toMatchObject({ address: 'resources/click.mp3', length: 0.2 });
+  const { asset: table } = await load('config/language', JsonTable);
+  expect(table).toMatchObject({ name: 'language', data: [{ id: 'a' }] });
+  expect((await load('cacert', Asset)).asset).toBeInstanceOf(PlainFile);
+});
+
+it.each<[string, AssetKind, string]>([
+  ['prefab/None', Prefab, 'no prefab "prefab/None" in the bundle "resources"'],
+  ['ui/none', SpriteFrame, 'no picture "ui/none" in the bundle "resources"'],
+  ['sound/none', Sound, 'no sound "sound/none" in the bundle "resources"'],
+])('names %s in one line when it is missing', async (path, kind, line) => {
+  const { error, asset, calls } = await load(path, kind);
+  expect([error.message, asset, calls, lines]).toEqual([line, null, 1, [line]]);
+});
+
+it('frees an asset with its last holder', async () => {
+  const { asset } = await load('prefab/Panel', Prefab);
+  const { resources } = assets;
+  resources.hold(asset);
+  resources.hold(asset);
+  resources.giveBack(asset);
+  expect([resources.get('prefab/Panel', Prefab), resources.countOf(asset)]).toEqual([asset, 1]);
+  resources.giveBack(asset);
+  expect(resources.get('prefab/Panel', Prefab)).toBeNull();
+});
+
+it('loads a folder and tells how far it has come', async () => {
+  const steps: number[][] = [];
+  const done = vi.fn();
+  assets.resources.loadFolder('config', JsonTable, done, (...step) => steps.push(step));
+  await settled();
+  expect(done.mock.calls[0]?.[1].map((t: JsonTable) => t.name)).toEqual(['language', 'fontcolor']);
+  expect(steps).toEqual([
+    [1, 2],
+    [2, 2],
+  ]);
+});
+
+it('opens a bundle with the data of an address and the code of the build, after a second try', async () => {
+  const { read } = device.content;
+  const reads: string[] = [];
+  device.content.read = async (bundle, file, base) => {
+    reads.push(base);
+    if (reads.length === 1) throw new Error('no line');
+    return read(bundle, file, base);
+  };
+  const done = vi.fn();
+  assets.openBundle('store/remote/DTGame', done);
+  await settled();
+  expect([reads, done.mock.calls[0]?.[0]]).toEqual([['store/remote/', 'store/remote/'], null]);
+
+  const bundle = assets.bundle('DTGame')!;
+  bundle.loadFolder('res', Asset, done);
+  bundle.load('DragonVSTiger', SceneAsset, (_, scene) => assets.runScene(scene!));
+  await settled();
+  expect([images, scenes.current.name, lines]).toEqual([
+    ['store/remote/DTGame/dt.webp'],
+    'DragonVSTiger',
+    [],
+  ]);
+  assets.openBundle('DTGame', done);
+  expect(done.mock.lastCall).toEqual([null, bundle]);
+});
+
+it('fails a bundle that cannot be fetched or that the build does not know, and tries anew when asked again', async () => {
+  const done = vi.fn();
+  assets.openBundle('gone/DTGame', done);
+  assets.openBundle('Nowhere', done);
+  await settled();
+  expect([done.mock.calls.map(([error]) => error instanceof Error), lines.length]).toEqual([[true, true], 2]);
+  assets.openBundle('DTGame', done);
+  await settled();
+  expect(done.mock.lastCall?.[0]).toBeNull();
+});
+
+it('stays in the running scene when the next one is missing', async () => {
+  const launched = vi.fn();
+  assets.openScene('Lobby', launched);
+  await settled();
+  assets.openScene('Nowhere', launched);
+  await settled();
+  expect([scenes.current.name, launched.mock.calls.length, lines]).toEqual([
+    'Lobby',
+    1,
+    ['no scene "Nowhere" in the bundle "resources"'],
+  ]);
+});
