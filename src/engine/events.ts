@@ -58,8 +58,12 @@ export class EventTable<E> {
     if (!list) return;
     for (const b of list) {
       if (goOn && !goOn()) return;
-      if (b.live) b.handler.call(b.target, event);
+      if (b.live) this.call(b.handler, b.target, event);
     }
+  }
+
+  protected call(handler: Handler<E>, target: unknown, event: E): void {
+    handler.call(target, event);
   }
 
   private drop(name: string, which: (b: Binding<E>) => boolean): void {

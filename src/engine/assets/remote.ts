@@ -57,7 +57,7 @@ async function load(address: string): Promise<Remote> {
 function freeOldest(newest: Remote): void {
   for (const [address, remote] of remotes) {
     for (const sprite of remote.shownBy) {
-      if (!sprite.isValid || sprite.frame !== remote.frame) remote.shownBy.delete(sprite);
+      if (!sprite.isValid || sprite.frame?.image !== address) remote.shownBy.delete(sprite);
     }
     if (remotes.size <= KEPT || remote.shownBy.size || remote === newest) continue;
     remotes.delete(address);

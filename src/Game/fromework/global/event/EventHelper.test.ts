@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import { Component, Node, scenes } from '#engine';
+import { reported } from '#src/headless/testing';
 import { EventHelper } from './EventHelper';
 
 class View extends Component {
@@ -25,6 +26,18 @@ it('carries truthy payloads to each binding once, in the order of binding', () =
   Global.emit('x', 1);
   expect(heard).toEqual([1]);
   Global.unbind('x', hear);
+  EventHelper.Instance.stop();
+});
+
+it('lets no failing handler stop the others or the caller', () => {
+  const { Net } = EventHelper.Instance;
+  let heard = 0;
+  Net.bind('x', () => {
+    throw new Error('broken');
+  });
+  Net.bind('x', () => heard++);
+  Net.emit('x');
+  expect([heard, reported().length]).toEqual([1, 1]);
   EventHelper.Instance.stop();
 });
 

@@ -1,4 +1,4 @@
-import { EventTable, Node, scenes } from '#engine';
+import { EventTable, loop, Node, scenes } from '#engine';
 
 /** What a handler gets: `detail` is there only when the emitted value was truthy. */
 export interface BusEvent<T = unknown> {
@@ -7,10 +7,17 @@ export interface BusEvent<T = unknown> {
 }
 export type BusHandler<T = unknown> = (event: BusEvent<T>) => void;
 
+/** A handler that fails keeps neither the others nor the caller from going on. */
+class Bindings extends EventTable<BusEvent<never>> {
+  protected override call(handler: BusHandler<never>, target: unknown, event: BusEvent<never>): void {
+    loop.guard(() => handler.call(target, event));
+  }
+}
+
 /** One bus: a node that is never drawn, which may outlive every scene, and the listeners bound to it. */
 export class EventWorker {
   private node: Node | null;
-  private readonly table = new EventTable<BusEvent<never>>();
+  private readonly table = new Bindings();
   persist = false;
 
   private constructor(name?: string) {

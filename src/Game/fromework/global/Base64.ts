@@ -1,0 +1,34 @@
+import { md5 } from 'js-md5';
+
+/** A picture's bytes as an address; it names PNG whatever they are. */
+export function uint8arrayToBase64(bytes: Uint8Array): string {
+  return `data:image/png;base64,${toBase64(bytes)}`;
+}
+
+/** The keyed wrap, which the game service and the share page undo. */
+export function encode(text: string, key: string): string {
+  return btoa(toBase64(new TextEncoder().encode(text)) + md5(key));
+}
+
+/** Undoes `encode`. Nothing is verified: another text gives whatever comes of it. */
+export function decode(text: string, key: string): string {
+  const inner = fromBase64(text).replace(md5(key), '');
+  const bytes = Uint8Array.from(fromBase64(inner), (c) => c.charCodeAt(0));
+  return new TextDecoder().decode(bytes);
+}
+
+const CHUNK = 32768;
+
+function toBase64(bytes: Uint8Array): string {
+  let binary = '';
+  for (let i = 0; i < bytes.length; i += CHUNK) {
+    binary += String.fromCharCode(...bytes.subarray(i, i + CHUNK));
+  }
+  return btoa(binary);
+}
+
+/** One character a byte; skips what is not Base64, and an end that is too short for a byte. */
+function fromBase64(text: string): string {
+  const digits = text.replace(/[^A-Za-z0-9+/]/g, '');
+  return atob(digits.length % 4 === 1 ? digits.slice(0, -1) : digits);
+}

@@ -1,0 +1,40 @@
+import { ports } from '#engine';
+
+/** Thousandths, as the game service counts money, to units. */
+export const num2single = (thousandths: number): number => thousandths / 1000;
+export const num2thousand = (units: number): number => units * 1000;
+
+/** Cut off downwards, not rounded. The arithmetic is that of doubles: 0.29 with two digits is 0.28. */
+export function numFixed(x: number, digits: number): number {
+  if (digits <= 0) return Math.floor(x);
+  const scale = 10 ** digits;
+  return Math.floor(x * scale) / scale;
+}
+
+/** From a to b; with one argument from 0 to a, without any from 0 to 255. */
+export function randomFloat(a?: number, b?: number): number {
+  const [from, to] = b === undefined ? [0, a ?? 255] : [a ?? 0, b];
+  return from + ports().random() * (to - from);
+}
+
+/** As `randomFloat`, to the nearest whole number: the two ends come half as often. */
+export function randomNumber(a?: number, b?: number): number {
+  return Math.round(randomFloat(a, b));
+}
+
+/** Each whole number from a to b as often as the others. */
+export function randomMinMax(a: number, b: number): number {
+  return Math.floor(ports().random() * (b - a + 1) + a);
+}
+
+const SIZES = [
+  { below: 102.4, bytes: 1, unit: 'B' },
+  { below: 102.4 * 1024, bytes: 1024, unit: 'KB' },
+  { below: 102.4 * 1024 ** 2, bytes: 1024 ** 2, unit: 'MB' },
+  { below: Number.POSITIVE_INFINITY, bytes: 1024 ** 3, unit: 'GB' },
+] as const;
+
+export function changeBytes(count: number): string {
+  const { bytes, unit } = SIZES.find(({ below }) => count < below) ?? SIZES[3];
+  return (count / bytes).toFixed(2).replace('.00', '') + unit;
+}

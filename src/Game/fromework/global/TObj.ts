@@ -1,0 +1,9 @@
+/** A copy that shares only functions; records keep their class. */
+export function deepCopy<T>(value: T): T;
+export function deepCopy(value: unknown): unknown {
+  if (typeof value !== 'object' || value === null) return value;
+  if (Array.isArray(value)) return value.map((element) => deepCopy(element));
+  if (value instanceof Map) return new Map([...value].map(([key, element]) => [key, deepCopy(element)]));
+  const copy: object = Object.create(Object.getPrototypeOf(value));
+  return Object.assign(copy, Object.fromEntries(Object.entries(value).map(([k, v]) => [k, deepCopy(v)])));
+}
