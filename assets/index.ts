@@ -5,7 +5,7 @@ type Files = Record<string, PrefabBuilder>;
 /** Where the prefabs of "resources" lie: the longest beginning of a path decides. */
 const chunks: readonly { of: readonly string[]; load: () => Promise<{ default: Files }> }[] = [
   { of: ['prefab/component/'], load: () => import('./chunks/start') },
-  { of: ['prefab/ui/'], load: () => import('./chunks/lobby') },
+  { of: ['prefab/ui/', 'prefab/game/Emoji', 'emojiSpine/'], load: () => import('./chunks/lobby') },
   {
     of: [
       'prefab/game/',

@@ -83,7 +83,7 @@ export class HeadlessPorts implements Ports {
     this.updates = options.updates ?? null;
     this.text = letterWidth === undefined ? storedMetrics : evenLetters(letterWidth);
     const begun = now - loop.time;
-    this.now = () => begun + loop.time;
+    this.now = () => Math.round(begun + loop.time);
     this.random = seeded(options.seed ?? 1);
   }
 }

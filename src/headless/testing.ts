@@ -16,9 +16,10 @@ import { type HeadlessOptions, HeadlessPorts } from './ports';
 
 export { seeded } from './ports';
 
-interface Options extends HeadlessOptions {
+export interface StartOptions extends HeadlessOptions {
   /** The address of a running service; without it the test answers requests and sockets itself. */
   readonly server?: string;
+  readonly scene?: string;
 }
 
 const FRAME = 1000 / 60;
@@ -26,7 +27,7 @@ const FRAME = 1000 / 60;
 let endNet = (): void => {};
 
 /** Hands the engine fresh ports and no scene; returns them for the test to play with. */
-export function useHeadless(options: Options = {}): HeadlessPorts {
+export function useHeadless(options: StartOptions = {}): HeadlessPorts {
   const made = new HeadlessPorts(options);
   const net = options.server === undefined ? undefined : netTo(options.server);
   usePorts(net ? { ...made, http: net.http, sockets: net.sockets } : made);
@@ -40,7 +41,7 @@ export function useHeadless(options: Options = {}): HeadlessPorts {
 
 /** Starts the client at its first scene, or at the one named. */
 export async function startClient(
-  options: Options & { readonly scene?: string } = {},
+  options: StartOptions & { readonly scene?: string } = {},
 ): Promise<HeadlessPorts> {
   const made = useHeadless(options);
   assets.use((await import('#assets/index')).packaged);
