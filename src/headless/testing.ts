@@ -40,9 +40,7 @@ export function useHeadless(options: StartOptions = {}): HeadlessPorts {
 }
 
 /** Starts the client at its first scene, or at the one named. */
-export async function startClient(
-  options: StartOptions & { readonly scene?: string } = {},
-): Promise<HeadlessPorts> {
+export async function startClient(options: StartOptions = {}): Promise<HeadlessPorts> {
   const made = useHeadless(options);
   assets.use((await import('#assets/index')).packaged);
   assets.openScene(options.scene ?? 'Entry');
