@@ -38,7 +38,7 @@ export function sequence(target: object, steps: readonly Step[], times = 1): Ste
     return (dt) => {
       let left = dt;
       let roundBegan = at === 0 && !current ? left : null;
-      while (life.on && !hasEnded(target)) {
+      while (rounds < times && life.on && !hasEnded(target)) {
         const step = steps[at];
         if (step) {
           current ??= step(life);
@@ -48,7 +48,7 @@ export function sequence(target: object, steps: readonly Step[], times = 1): Ste
           at++;
           continue;
         }
-        if (++rounds >= times) return left;
+        rounds++;
         at = 0;
         // endless rounds that take no time would never let go of the frame
         if (times === Number.POSITIVE_INFINITY && left === roundBegan) return RUNNING;
