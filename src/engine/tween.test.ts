@@ -145,3 +145,16 @@ it.each<[string, (a: Node) => void]>([
   frames(0.1);
   expect([later.mock.calls.length, tweens.count]).toEqual([0, 0]);
 });
+
+it('survives a failing task and an endless round that takes no time', () => {
+  const report = vi.spyOn(loop, 'report').mockImplementation(() => {});
+  const a = card();
+  const rounds = vi.fn();
+  const fails = () => {
+    throw new Error('broken');
+  };
+  tween(a).call(fails).set({ x: 5 }).repeat(FOREVER, tween(a).call(rounds)).start();
+  frames(0.1);
+  expect([report.mock.calls.length, a.x, rounds.mock.calls.length]).toEqual([1, 5, 6]);
+  report.mockRestore();
+});
