@@ -1,5 +1,16 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { Component, ease, loop, Node, type Seconds, scenes, type Tween, tween, tweens } from '#engine';
+import {
+  Component,
+  ease,
+  FOREVER,
+  loop,
+  Node,
+  type Seconds,
+  scenes,
+  type Tween,
+  tween,
+  tweens,
+} from '#engine';
 
 const frames = (seconds: Seconds) => {
   for (let i = 0; i < Math.round(seconds * 60); i++) loop.step(1000 / 60);
