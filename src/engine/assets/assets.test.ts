@@ -138,7 +138,7 @@ it('frees an asset with its last holder', async () => {
 it('loads a folder and tells how far it has come', async () => {
   const steps: number[][] = [];
   const done = vi.fn();
-  assets.resources.loadFolder('config', JsonTable, done, (...step) => steps.push(step));
+  assets.resources.loadFolder('config', JsonTable, done, (done, total) => steps.push([done, total]));
   await settled();
   expect(done.mock.calls[0]?.[1].map((t: JsonTable) => t.name)).toEqual(['language', 'fontcolor']);
   expect(steps).toEqual([
@@ -184,15 +184,46 @@ it('fails a bundle that cannot be fetched or that the build does not know, and t
   expect(done.mock.lastCall?.[0]).toBeNull();
 });
 
+it('changes the scene after the call, also to the same one', async () => {
+  const launched = vi.fn();
+  for (const _ of [1, 2]) {
+    const old = scenes.current;
+    assets.openScene('Lobby', launched);
+    expect(old.isValid).toBe(true);
+    await settled();
+    expect([old.isValid, scenes.current.name]).toEqual([false, 'Lobby']);
+  }
+  expect(launched).toHaveBeenCalledTimes(2);
+});
+
+it('keeps to the scene that was asked for last, whichever comes first', async () => {
+  let arrive = () => {};
+  const late = new Promise<void>((resolve) => {
+    arrive = resolve;
+  });
+  assets.use({
+    prefab: async () => undefined,
+    scene: async (name) => {
+      if (name === 'Late') await late;
+      return () => node('Canvas');
+    },
+    bundle: async () => undefined,
+  });
+  assets.openScene('Late');
+  assets.openScene('Lobby', arrive);
+  await settled();
+  expect(scenes.current.name).toBe('Lobby');
+});
+
 it('stays in the running scene when the next one is missing', async () => {
   const launched = vi.fn();
-  assets.openScene('Lobby', launched);
-  await settled();
+  const { current } = scenes;
   assets.openScene('Nowhere', launched);
   await settled();
-  expect([scenes.current.name, launched.mock.calls.length, lines]).toEqual([
-    'Lobby',
-    1,
+  expect([scenes.current === current, current.isValid, launched.mock.calls, lines]).toEqual([
+    true,
+    true,
+    [],
     ['no scene "Nowhere" in the bundle "resources"'],
   ]);
 });

@@ -4,9 +4,10 @@ import { frameSource } from '../ui/sprite';
 import { Bundle } from './bundle';
 import { type CodeSource, useCode } from './code';
 import { mainBundle } from './contents';
-import { useFrame } from './images';
+import { forgetImages, useFrame } from './images';
 import { SceneAsset } from './kinds';
 import { type Done, deliver, dropDeliveries } from './pending';
+import { forgetRemotes } from './remote';
 
 const bundles = new Map<string, Bundle>();
 let asked = 0;
@@ -35,10 +36,13 @@ export const assets = {
     else deliver(open(new Bundle(address.slice(cut), address.slice(0, cut))), done);
   },
 
-  /** Replaces the running scene once the new one is loaded; without it the client stays where it is. */
+  /**
+   * Replaces the running scene once the new one is loaded, never within the call: who calls from the old scene
+   * comes to an end first. Without the new scene the client stays where it is.
+   */
   openScene(name: string, launched?: () => void): void {
     const turn = ++asked;
-    assets.resources.load(name, SceneAsset, (error, scene) => {
+    deliver(assets.resources.fetch(name, SceneAsset), (error, scene) => {
       // a scene asked for later may have come first
       if (error || turn < shown) return;
       shown = turn;
@@ -53,6 +57,8 @@ export const assets = {
   forget(): void {
     dropDeliveries();
     bundles.clear();
+    forgetImages();
+    forgetRemotes();
   },
 };
 

@@ -3,7 +3,7 @@ import { Contents } from './contents';
 import type { Asset, AssetKind, SpriteFrame } from './kinds';
 import { type Done, deliver } from './pending';
 
-export type Progress = (done: number, total: number) => void;
+export type Progress = (done: number, total: number, latest: Asset) => void;
 
 /** A named set of assets: builders from the packaged build, data from the build or from an address. */
 export class Bundle {
@@ -83,7 +83,7 @@ export class Bundle {
       (contents) => (this.contents = contents),
       (error) => {
         this.opening = null;
-        throw new Error(`the bundle "${this.name}" cannot be opened: ${error}`);
+        throw new Error(`the bundle "${this.name}" cannot be opened`, { cause: error });
       },
     );
     return this.opening;
@@ -105,20 +105,29 @@ export class Bundle {
     const fetchOne = async (path: string) => {
       const asset = await this.fetch(path, kind);
       done++;
-      loop.guard(() => progress?.(done, paths.length));
+      loop.guard(() => progress?.(done, paths.length, asset));
       return asset;
     };
     return Promise.all(paths.map(fetchOne));
   }
 
-  private async fetch<T extends Asset>(path: string, kind: AssetKind<T>): Promise<T> {
+  /** @internal */
+  async fetch<T extends Asset>(path: string, kind: AssetKind<T>): Promise<T> {
     const contents = await this.open();
-    const made = this.get(path, kind) ?? (await contents.make(path, kind));
-    if (!(made instanceof kind)) throw new Error(`no ${kind.what} "${path}" in the bundle "${this.name}"`);
-    // another load of the same path may have been faster
     const known = this.get(path, kind);
     if (known) return known;
-    this.loaded.set(path, [...(this.loaded.get(path) ?? []), made]);
-    return made;
+    const asked = `${kind.what} "${path}" in the bundle "${this.name}"`;
+    const made = await contents.make(path, kind).catch((cause) => {
+      throw new Error(`the ${asked} cannot be loaded`, { cause });
+    });
+    if (!(made instanceof kind)) throw new Error(`no ${asked}`);
+    return this.keep(made, kind);
+  }
+
+  /** Another load of the same path may have been faster. */
+  private keep<T extends Asset>(made: T, kind: AssetKind<T>): T {
+    const first = this.get(made.path, kind);
+    if (!first) this.loaded.set(made.path, [...(this.loaded.get(made.path) ?? []), made]);
+    return first ?? made;
   }
 }

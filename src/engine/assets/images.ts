@@ -26,13 +26,12 @@ export function useFrame(frame: SpriteFrame): void {
 
 /** Runs a build for the sake of the images that it needs, and loads them. */
 export async function loadImagesOf(build: () => { destroy(): void }): Promise<void> {
-  const before = asked;
-  asked = new Set();
-  const found = asked;
+  const found = new Set<string>();
+  asked = found;
   try {
     build().destroy();
   } finally {
-    asked = before;
+    asked = null;
   }
   await Promise.all([...found].map(loadImage));
 }

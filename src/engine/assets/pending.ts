@@ -16,7 +16,7 @@ export function deliver<T>(work: Promise<T>, done: Done<T>): void {
       },
       (thrown: unknown) => {
         const error = thrown instanceof Error ? thrown : new Error(String(thrown));
-        console.error(error.message);
+        console.error(error.message, ...(error.cause ? [error.cause] : []));
         if (begun === run) loop.guard(() => done(error, null));
       },
     )

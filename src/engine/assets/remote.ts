@@ -38,6 +38,11 @@ export function showRemote(sprite: Sprite, address: string, done?: (error: Error
   });
 }
 
+/** Tests and restarts begin without any. */
+export function forgetRemotes(): void {
+  remotes.clear();
+}
+
 function show(sprite: Sprite, remote: Remote): void {
   remote.shownBy.add(sprite);
   sprite.frame = remote.frame;
