@@ -1,0 +1,27 @@
+// Draws the pictures, plays the sounds and packs both, with the fonts, into the data folders of the asset bundles.
+// `npm run art -- index` only lists anew what lies in those folders, after a table has come or gone.
+import { join } from 'node:path';
+import { atlases } from './atlases.mjs';
+import { buildAtlas } from './pack/atlas.mjs';
+import { bundles, clear, folderOf, readIndex, writeIndex } from './pack/bundle.mjs';
+import { buildFonts } from './pack/fonts.mjs';
+import { withRenderer } from './pack/render.mjs';
+import { buildSounds } from './pack/sounds.mjs';
+
+if (process.argv[2] === 'index') {
+  for (const bundle of bundles()) writeIndex(bundle, readIndex(bundle));
+} else {
+  await withRenderer(build);
+}
+
+async function build(draw) {
+  for (const bundle of bundles()) {
+    clear(bundle);
+    const entries = [];
+    for (const atlas of atlases[bundle] ?? [])
+      entries.push(...(await buildAtlas(atlas, draw, folderOf(bundle))));
+    const sounds = bundle === 'resources' ? await buildSounds(folderOf(bundle)) : {};
+    if (bundle === 'resources') buildFonts(join(folderOf(bundle), 'fonts'));
+    writeIndex(bundle, { atlases: entries, sounds });
+  }
+}

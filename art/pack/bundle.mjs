@@ -1,0 +1,63 @@
+// The data folder of an asset bundle: what the art build makes, and the index that also lists what others put there.
+import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { extname, join } from 'node:path';
+import { fileURLToPath } from 'node:url';
+
+const assets = fileURLToPath(new URL('../../assets/', import.meta.url));
+const indexFile = 'index.json';
+const ownFolders = ['sound/', 'fonts/'];
+
+export const bundles = () => ['resources', ...readdirSync(join(assets, 'bundles')).sort()];
+
+export const folderOf = (bundle) =>
+  join(assets, bundle === 'resources' ? bundle : join('bundles', bundle), 'data');
+
+/** Removes what an earlier build made, in case that its name is no longer in use. */
+export function clear(bundle) {
+  for (const file of filesIn(bundle)) {
+    if (isOurs(file)) rmSync(join(folderOf(bundle), file));
+  }
+}
+
+export function readIndex(bundle) {
+  const place = join(folderOf(bundle), indexFile);
+  return existsSync(place) ? JSON.parse(readFileSync(place, 'utf8')) : {};
+}
+
+/** Writes the bundle's index, unless it has nothing to list. */
+export function writeIndex(bundle, { atlases = [], sounds = {} }) {
+  const others = filesIn(bundle).filter((file) => file !== indexFile && !isOurs(file));
+  const listed = (isTable) =>
+    Object.fromEntries(
+      others
+        .filter((file) => (extname(file) === '.json') === isTable)
+        .map((file) => [file.replace(/\.\w+$/, ''), file]),
+    );
+  const index = { atlases, sounds: sorted(sounds), tables: listed(true), files: listed(false) };
+  if (!atlases.length && !others.length && !Object.keys(sounds).length) return;
+  mkdirSync(folderOf(bundle), { recursive: true });
+  writeFileSync(join(folderOf(bundle), indexFile), readable(index));
+}
+
+function filesIn(bundle) {
+  const folder = folderOf(bundle);
+  if (!existsSync(folder)) return [];
+  const entries = readdirSync(folder, { recursive: true, withFileTypes: true }).filter((entry) =>
+    entry.isFile(),
+  );
+  return entries.map((entry) => join(entry.path, entry.name).slice(folder.length + 1)).sort();
+}
+
+const isOurs = (file) => extname(file) === '.webp' || ownFolders.some((folder) => file.startsWith(folder));
+const sorted = (record) => Object.fromEntries(Object.entries(record).sort(([a], [b]) => (a < b ? -1 : 1)));
+
+/** One line for each thing that has a path, so that a change shows as one. */
+function readable(index) {
+  const lines = JSON.stringify(
+    index,
+    (_, value) => (isLine(value) ? `#${JSON.stringify(value)}#` : value),
+    1,
+  );
+  return `${lines.replace(/"#(.*)#"/g, (_, line) => JSON.parse(`"${line}"`))}\n`;
+}
+const isLine = (value) => Array.isArray(value) && typeof value[0] !== 'object' && value.length > 0;
