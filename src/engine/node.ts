@@ -287,7 +287,7 @@ export class Node {
   set unseen(v: boolean) {
     if (v === this._unseen) return;
     this._unseen = v;
-    this.mark(Dirty.Look);
+    this._parent?.mark(Dirty.Children);
   }
 
   /** Takes the child from wherever it is. Its load and enable handlers run before this returns. */

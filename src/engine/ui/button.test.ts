@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { Button, Component, clone, handler, type Node, node, touches } from '#engine';
+import { Button, Component, clone, frameSource, handler, type Node, node, Sprite, touches } from '#engine';
 import { advance, reported, show, tap } from '#src/headless/testing';
 
 class Screen extends Component {
@@ -65,6 +65,24 @@ it('keeps its touches from what lies above it in the tree, and is as large as a 
   tap(at(20, -20));
   tap(at(30, 0));
   expect(screen.calls).toEqual(['button x', 'panel']);
+});
+
+it('shows the frame of its state', () => {
+  const { get } = frameSource;
+  const frame = { image: '', cut: { x: 0, y: 0, width: 1, height: 1 }, width: 1, height: 1, border: null };
+  frameSource.get = (path) => ({ ...frame, path });
+  const { root, button } = made({ look: { frames: { up: 'gold', disabled: 'slate' } } });
+  const sprite = root.attach(Sprite);
+  show(root);
+  const seen = [sprite.path];
+  button.interactable = false;
+  seen.push(sprite.path);
+  button.interactable = true;
+  touches.begin(MIDDLE);
+  seen.push(sprite.path);
+  touches.end(MIDDLE);
+  frameSource.get = get;
+  expect(seen).toEqual(['gold', 'slate', 'gold']);
 });
 
 it('shrinks and sinks under the finger and comes back, unless something else moves it', () => {

@@ -6,9 +6,7 @@ import { Sprite } from './sprite';
 /** How a button answers to the finger; what is left out does not change. */
 export interface ButtonLook {
   /** Frames of the node's own sprite, by path; a state without one shows `up`. */
-  readonly up?: string;
-  readonly pressed?: string;
-  readonly disabled?: string;
+  readonly frames?: { readonly up: string; readonly pressed?: string; readonly disabled?: string };
   /** The button's size while it is pressed. */
   readonly scale?: number;
   /** How far its children sink while it is pressed. */
@@ -32,9 +30,9 @@ export class PressLook {
   constructor(private readonly owner: Component) {}
 
   show(look: ButtonLook, state: ButtonState): void {
-    const path = look[state] ?? look.up;
-    const sprite = path === undefined ? null : this.owner.node.get(Sprite);
-    if (sprite && path !== undefined) sprite.path = path;
+    const { frames } = look;
+    const sprite = frames && this.owner.node.get(Sprite);
+    if (sprite) sprite.path = frames[state] ?? frames.up;
     const pressed = state === 'pressed';
     if (pressed === this.pressed) return;
     this.pressed = pressed;

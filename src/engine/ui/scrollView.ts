@@ -317,5 +317,8 @@ loop.on('layout', () => {
 
 /** A turn of the mouse wheel at a point of the world: the innermost view there that can still move does. */
 export function scrollAt(at: Point, x: number, y: number): void {
-  for (let node = nodeAt(at); node; node = node.parent) if (node.get(ScrollView)?.scrollBy(x, y)) return;
+  for (let node = nodeAt(at); node; node = node.parent) {
+    const found = node.get(ScrollView);
+    if (found?.isOn && found.draggable && found.scrollBy(x, y)) return;
+  }
 }
