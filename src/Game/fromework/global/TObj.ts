@@ -7,3 +7,8 @@ export function deepCopy(value: unknown): unknown {
   const copy: object = Object.create(Object.getPrototypeOf(value));
   return Object.assign(copy, Object.fromEntries(Object.entries(value).map(([k, v]) => [k, deepCopy(v)])));
 }
+
+/** Anything with fields that can be read by name. */
+export function isRecord(value: unknown): value is Readonly<Record<string, unknown>> {
+  return typeof value === 'object' && value !== null;
+}

@@ -1,0 +1,73 @@
+import { after, bindings, cancelTimer, type Milliseconds, onRestart, ports } from '#engine';
+import { GameEvent } from '#src/Game/client/global/enum/game/Event';
+import { C2S } from '#src/Game/client/global/enum/net/C2S';
+import { S2C } from '#src/Game/client/global/enum/net/S2C';
+import { EventHelper } from '../global/event/EventHelper';
+import { NetHelper } from './NetHelper';
+
+let instance: HearBeat | undefined;
+onRestart(() => {
+  instance = undefined;
+});
+
+/** Proves that the connection lives: a request after each answer, and a new connection when none comes. */
+export class HearBeat {
+  private interval: Milliseconds = 0;
+  private beat: number | undefined;
+  private answer: number | undefined;
+  private isBegun = false;
+  /** When the beat that waits for its answer was sent; 0: none waits. */
+  private sent: Milliseconds = 0;
+
+  static get Instance(): HearBeat {
+    return (instance ??= new HearBeat());
+  }
+
+  /** Between an answer and the next beat, and the longest that an answer may take. */
+  set intervalTime(interval: Milliseconds) {
+    this.interval = interval;
+  }
+
+  /** From a beginning until the first answer after it. */
+  get begun(): boolean {
+    return this.isBegun;
+  }
+
+  begin(): void {
+    console.log('----------beginHearBeat');
+    this.restart();
+    this.isBegun = true;
+    EventHelper.Instance.Net.bind(S2C.HB.HB, this.onAnswer, this);
+  }
+
+  end(): void {
+    console.log('----------endHearBeat');
+    this.stop();
+    EventHelper.Instance.Net.unbind(S2C.HB.HB, this.onAnswer, this);
+  }
+
+  private restart(): void {
+    console.log('----------sendHearBeat');
+    this.stop();
+    this.beat = after(this.interval, () => this.send());
+  }
+
+  private stop(): void {
+    cancelTimer(this.beat);
+    cancelTimer(this.answer);
+    this.isBegun = false;
+  }
+
+  private send(): void {
+    this.sent = ports().now();
+    NetHelper.Instance.send(NetHelper.Instance.makeMsg(C2S.HB, { u: bindings.get('user.uid') }));
+    this.answer = after(this.interval, () => NetHelper.Instance.closeWS());
+  }
+
+  private onAnswer(): void {
+    this.restart();
+    const delay = Math.min(ports().now() - this.sent, this.interval);
+    this.sent = 0;
+    EventHelper.Instance.Global.emit(GameEvent.HEAR_BEAT_DELAY, delay);
+  }
+}

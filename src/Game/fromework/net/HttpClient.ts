@@ -1,0 +1,128 @@
+import { type HttpRequest, type HttpResult, loop, type Milliseconds, ports } from '#engine';
+import * as NetUtils from './NetUtils';
+
+/** A finished request. */
+export interface HttpReply {
+  readonly status: number;
+  /** The text of the body. */
+  readonly response: string;
+}
+
+interface Call {
+  readonly method: HttpRequest['method'];
+  readonly address: string;
+  readonly data: object | undefined;
+  readonly callback: ((reply: HttpReply) => void) | undefined;
+  readonly raw: boolean;
+  readonly once: boolean;
+}
+
+const TIMEOUT: Milliseconds = 30_000;
+const HEADERS = {
+  'Access-Control-Allow-Origin': '*',
+  'Access-Control-Allow-Methods': 'GET, POST',
+  'Access-Control-Allow-Headers': 'x-requested-with,content-type',
+  'Content-Type': 'application/json',
+};
+
+/** Requests that are sent again at once after a network failure, until too many in a row have failed. */
+export class HttpClient {
+  /** Of all requests, since one of them was answered. */
+  private failures = 0;
+  private onError = (): void => {};
+  private onTimeout = (): void => {};
+  private onResult = (_message: unknown): void => {};
+
+  /** `result` gets the message of each reply whose request has no callback. */
+  bindCallback(error: () => void, timeout: () => void, result: (message: unknown) => void): void {
+    this.onError = error;
+    this.onTimeout = timeout;
+    this.onResult = result;
+  }
+
+  /**
+   * The callback gets any reply, whatever its status. `raw` sends the data unwrapped; `once` is for what moves
+   * money: it is never sent a second time.
+   */
+  get(address: string, data?: object, callback?: Call['callback'], raw = false, once = false): void {
+    this.send({ method: 'GET', address, data, callback, raw, once });
+  }
+  post(address: string, data?: object, callback?: Call['callback'], raw = false, once = false): void {
+    this.send({ method: 'POST', address, data, callback, raw, once });
+  }
+
+  /** A request goes out, for the first time or again. */
+  protected begun(_method: Call['method'], _address: string): void {}
+  /** A request has ended, whichever way. */
+  protected ended(): void {}
+
+  private send(call: Call): void {
+    this.begun(call.method, call.address);
+    try {
+      ports().http.send(requestOf(call), (result) => loop.guard(() => this.finish(call, result)));
+    } catch (error) {
+      console.error(`${call.address} could not be sent: ${error}`);
+      this.ended();
+      this.onError();
+    }
+  }
+
+  private finish(call: Call, result: HttpResult): void {
+    if (result.kind === 'failed') {
+      this.tryAgain(call);
+      this.onError();
+      return;
+    }
+    if (result.kind === 'timeout') {
+      this.giveUp();
+      return;
+    }
+    this.failures = 0;
+    if (!call.callback) {
+      this.judge(call.address, result.status, result.text);
+      return;
+    }
+    this.ended();
+    call.callback({ status: result.status, response: result.text });
+  }
+
+  private tryAgain(call: Call): void {
+    if (!call.once && ++this.failures <= NetUtils.ReconnectionCount) {
+      this.send(call);
+      return;
+    }
+    this.failures = 0;
+    this.giveUp();
+  }
+
+  private giveUp(): void {
+    this.ended();
+    this.onTimeout();
+  }
+
+  private judge(address: string, status: number, text: string): void {
+    const isGood = (status >= 200 && status < 300) || status === 304;
+    const message = isGood ? NetUtils.readJson(text) : undefined;
+    if (message) {
+      this.onResult(message);
+      return;
+    }
+    console.warn(`${address}${isGood ? ' ' : ''}request is error!!!`);
+    this.ended();
+  }
+}
+
+function requestOf({ method, address, data, raw }: Call): HttpRequest {
+  const request = { method, url: address, headers: HEADERS, timeout: TIMEOUT };
+  if (!data) return request;
+  const sent = raw ? data : NetUtils.encodeMsg(data);
+  if (method === 'GET') return { ...request, url: address + queryOf(sent) };
+  return { ...request, body: JSON.stringify(sent) };
+}
+
+/** Values stay as they are but for what a URI cannot hold and what would end them. */
+function queryOf(data: object): string {
+  const escaped = (value: unknown) => encodeURI(String(value)).replace(/[&#]/g, encodeURIComponent);
+  const pairs = Object.entries(data).filter(([, value]) => value !== undefined);
+  return `?${pairs.map(([name, value]) => `${encodeURI(name)}=${escaped(value)}`).join('&')}`;
+}

@@ -1,0 +1,267 @@
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { bindings, type Node, scenes } from '#engine';
+import { endRun } from '#src/engine/restart';
+import { C2S } from '#src/Game/client/global/enum/net/C2S';
+import { type AlertOptions, PopHelper } from '#src/Game/client/global/PopHelper';
+import { GameConfig } from '#src/GameConfig';
+import type { HeadlessPorts } from '#src/headless/ports';
+import { advance, reported, settled, show, useHeadless } from '#src/headless/testing';
+import { EventHelper } from '../global/event/EventHelper';
+import { HearBeat } from './HearBeat';
+import { NetHelper } from './NetHelper';
+import { NetHttp } from './NetHttp';
+import { NetState } from './NetState';
+import * as NetUtils from './NetUtils';
+
+let ports: HeadlessPorts;
+/** What the player sees. */
+let waiting: string | null;
+let alerts: AlertOptions[];
+let lines: string;
+
+beforeEach(() => {
+  endRun();
+  ports = useHeadless();
+  waiting = null;
+  alerts = [];
+  lines = '';
+  const { prototype } = PopHelper;
+  vi.spyOn(prototype, 'showWaiting').mockImplementation((delay, text) => {
+    waiting = `${delay} ${text}`;
+  });
+  vi.spyOn(prototype, 'hideWaiting').mockImplementation(() => {
+    waiting = null;
+  });
+  vi.spyOn(prototype, 'showAlert').mockImplementation((options) => alerts.push(options));
+  for (const kind of ['log', 'error', 'warn'] as const) {
+    vi.spyOn(console, kind).mockImplementation((...parts) => {
+      lines += `${parts.map((part) => JSON.stringify(part)).join()}\n`;
+    });
+  }
+  EventHelper.Instance.stop();
+  HearBeat.Instance.intervalTime = 15_000;
+  NetHelper.Instance.WebSocketUrl = 'ws://game';
+});
+
+const net = () => NetHelper.Instance;
+const ask = (f: string) => net().send({ m: 'Lobby', f, d: {} });
+/** The actions that went out over the latest socket. */
+const sent = () =>
+  ports.sockets.last.sent.map((text) => Object(NetUtils.uncodeMsg(NetUtils.readJson(text))).f);
+
+function heard(name: string): unknown[] {
+  const payloads: unknown[] = [];
+  EventHelper.Instance.Net.bind(name, (event) => payloads.push('detail' in event ? event.detail : 'none'));
+  return payloads;
+}
+
+function connect(): void {
+  net().connect();
+  ports.sockets.last.accept();
+}
+
+describe('messages', () => {
+  it('go out wrapped or plain, and come in either way', () => {
+    connect();
+    const rooms = net().makeMsg(C2S.LOBBY_GET_ROOMS, { u: 7 });
+    const arrived = heard('S2C_Lobby_get_rooms');
+    for (const isEncryption of [true, false]) {
+      vi.spyOn(GameConfig, 'isEncryption', 'get').mockReturnValue(isEncryption);
+      net().send(rooms);
+      const text = ports.sockets.last.sent.at(-1) ?? '';
+      expect(text.includes('get_rooms')).toBe(!isEncryption);
+      ports.sockets.last.receive(text);
+    }
+    expect(arrived).toEqual([{ u: 7 }, { u: 7 }]);
+  });
+
+  it('never show a login or a one-time code in the console', () => {
+    vi.spyOn(GameConfig, 'isEncryption', 'get').mockReturnValue(false);
+    connect();
+    const secret = { t: 'S1', token: 'S2', deep: { login_token: 'S3', cd: 'S4' }, code: 'S5' };
+    net().send({ m: 'User', f: 'bind_phone', d: secret });
+    expect(ports.sockets.last.sent.at(-1)).toContain('S5');
+    ports.sockets.last.receive({
+      [GameConfig.encryptionKey]: Object(wrapped({ m: 'User', f: 'x', d: secret })),
+    });
+    expect(lines).toMatch(/\[\d+\]WS was sended:.*bind_phone/);
+    expect(lines).not.toMatch(/S\d/);
+  });
+
+  it('of any kind lower the waiting indicator and throw nowhere', () => {
+    connect();
+    const beats = heard('S2C_Hb_x');
+    EventHelper.Instance.Net.bind('S2C_Hb_x', () => {
+      throw new Error('broken');
+    });
+    const key = GameConfig.encryptionKey;
+    const odd = [
+      '',
+      'x',
+      'null',
+      '7',
+      '[]',
+      '{}',
+      '{"m":"Hb"}',
+      '{"m":{},"f":"x"}',
+      `{"${key}":"?"}`,
+      `{"${key}":{}}`,
+    ];
+    const frames = [...odd, { m: 'Hb', f: 'x', d: 0 }, { m: 'Hb', f: 'x', d: { a: 1 } }];
+    for (const frame of [...frames, ...frames]) {
+      ask('home');
+      ports.sockets.last.receive(frame);
+      expect(waiting, JSON.stringify(frame)).toBeNull();
+    }
+    expect(beats).toEqual(['none', { a: 1 }, 'none', { a: 1 }]);
+    expect(reported().length).toBe(beats.length);
+  });
+});
+
+/** As the service would. */
+function wrapped(message: object): unknown {
+  vi.spyOn(GameConfig, 'isEncryption', 'get').mockReturnValue(true);
+  const text: unknown = Object.values(NetUtils.encodeMsg(message))[0];
+  vi.spyOn(GameConfig, 'isEncryption', 'get').mockReturnValue(false);
+  return text;
+}
+
+describe('requests', () => {
+  it('wait for the socket in the order in which they were made; heartbeats do not', () => {
+    ask('a');
+    expect(waiting).toBe('2 Connecting...');
+    net().connect();
+    expect(waiting).toBe('0 Connecting...');
+    net().connect();
+    expect(ports.sockets.opened).toHaveLength(1);
+    net().send(net().makeMsg(C2S.HB, {}));
+    ask('b');
+    ports.sockets.last.drop();
+    ask('b');
+    advance(5.1);
+    ports.sockets.last.accept();
+    expect(waiting).toBeNull();
+    advance(0.1);
+    ask('c');
+    expect(sent()).toEqual(['a', 'b', 'b', 'c']);
+  });
+
+  it('over HTTP are answered on the bus, and leave the indicator up on no way out', () => {
+    const arrived = heard('S2C_User_guest_login');
+    net().HttpUrl = '/login';
+    net().sendHttp({ m: 'User', f: 'guest_login', d: {} });
+    expect([waiting, ports.http.last().url]).toEqual(['2 Connecting', '/login']);
+    ports.http.last().reply({ m: 'User', f: 'guest_login', d: { uid: 7 } });
+    expect([arrived, waiting]).toEqual([[{ uid: 7 }], null]);
+    for (const status of [200, 500]) {
+      net().sendHttp({ m: 'User', f: 'guest_login', d: {} }, true);
+      ports.http.last().reply('', status);
+      expect(waiting).toBeNull();
+    }
+    NetHttp.Instance.get('/console/withdlg', {}, () => {}, true, true);
+    ports.http.last().fail();
+    expect([waiting, alerts.length]).toEqual([null, 1]);
+  });
+});
+
+describe('a connection', () => {
+  it('is opened anew five seconds after each loss, thirteen times, and then given up', () => {
+    const states: string[] = [];
+    for (const state of Object.values(NetState)) {
+      EventHelper.Instance.Global.bind(state, ({ name }) =>
+        states.push(name.replace('NET_WEBSOCKET_CONNECT_', '')),
+      );
+    }
+    connect();
+    ports.sockets.last.drop();
+    expect(states).toEqual(['BEGIN', 'OPEN', 'CLOSE']);
+    for (let attempt = 1; attempt <= 13; attempt++) {
+      advance(5.1);
+      expect(ports.sockets.opened).toHaveLength(1 + attempt);
+      expect(alerts).toEqual([]);
+      ports.sockets.last.drop('refused');
+    }
+    advance(5.1);
+    expect(states.slice(-5)).toEqual(['BEGIN', 'ERROR', 'CLOSE', 'BEGIN', 'DROP']);
+    expect(ports.sockets.opened).toHaveLength(14);
+    expect([alerts.length, waiting]).toEqual([1, null]);
+    advance(60);
+    expect(ports.sockets.opened).toHaveLength(14);
+  });
+
+  it('takes no notice of what an older socket reports, nor of a reconnection that is not needed any more', () => {
+    connect();
+    const [old] = ports.sockets.opened;
+    net().closeWS();
+    connect();
+    old?.drop('late');
+    old?.receive({ m: 'Hb', f: 'x' });
+    expect([net().getConnectState(), HearBeat.Instance.begun]).toEqual([1, true]);
+    advance(10);
+    expect([ports.sockets.opened.length, waiting]).toEqual([2, null]);
+  });
+
+  it('forgets what waits when it is dropped', () => {
+    connect();
+    ports.sockets.last.readyState = 2;
+    ask('a');
+    net().dropWS();
+    advance(5.1);
+    ports.sockets.last.accept();
+    advance(0.1);
+    expect([ports.sockets.opened.length, sent()]).toEqual([2, []]);
+  });
+
+  it('is tried again when its address is no good', () => {
+    vi.spyOn(ports.sockets, 'open').mockImplementation(() => {
+      throw new SyntaxError('no address');
+    });
+    net().connect();
+    advance(5 * 14);
+    expect([ports.sockets.opened.length, alerts.length]).toEqual([0, 1]);
+  });
+});
+
+it('on an Android phone waits for the certificate authorities, once', async () => {
+  ports = useHeadless({ system: 'android', native: { call: () => '', callbacks: new Map() } });
+  connectTwice();
+  expect(ports.sockets.opened).toHaveLength(0);
+  await settled();
+  expect(ports.sockets.opened).toMatchObject([{ caFile: expect.stringContaining('cacert') }]);
+
+  function connectTwice() {
+    net().connect();
+    net().connect();
+  }
+});
+
+describe('the network alert', () => {
+  const fail = () => {
+    NetHttp.Instance.get('/x');
+    advance(30);
+  };
+
+  it('is shown once at a time and counted', () => {
+    bindings.add('Language', { PROMPT_NOTICE: 'Notice', PROMPT_RETRY: 'Retry' });
+    ports.store.set('NET_TIME_OUT_COUNT', '3');
+    fail();
+    fail();
+    expect(alerts).toMatchObject([
+      { title: 'Notice', content: 'Please check your network', rightTitle: 'Retry' },
+    ]);
+    expect(ports.store.get('NET_TIME_OUT_COUNT')).toBe('4');
+    show();
+    fail();
+    expect(alerts).toHaveLength(2);
+  });
+
+  it.each(['rightCallFunc', 'cancelCallFunc'] as const)('restarts the client by its %s', (way) => {
+    const old: Node = scenes.current;
+    const { Global } = EventHelper.Instance;
+    fail();
+    alerts[0]?.[way]?.();
+    expect(EventHelper.Instance.Global).not.toBe(Global);
+    advance(0.1);
+    expect(old.isValid).toBe(false);
+  });
+});

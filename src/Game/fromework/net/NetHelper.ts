@@ -1,0 +1,114 @@
+import { after, cancelTimer, onRestart } from '#engine';
+import { C2S } from '#src/Game/client/global/enum/net/C2S';
+import { PopHelper } from '#src/Game/client/global/PopHelper';
+import { EventHelper } from '../global/event/EventHelper';
+import { isRecord } from '../global/TObj';
+import { HearBeat } from './HearBeat';
+import { NetHttp } from './NetHttp';
+import { NetState } from './NetState';
+import * as NetUtils from './NetUtils';
+import { NetWebSocket } from './NetWebSocket';
+import { showNetworkAlert } from './networkAlert';
+
+let instance: NetHelper | undefined;
+onRestart(() => {
+  instance = undefined;
+});
+
+/** How the client talks to the game service: requests go out here, answers arrive on the `Net` bus. */
+export class NetHelper {
+  private httpUrl = '';
+  private reconnect: number | undefined;
+
+  static get Instance(): NetHelper {
+    return (instance ??= new NetHelper());
+  }
+
+  private constructor() {
+    NetHttp.Instance.bindCallback(
+      () => tell(NetState.NET_HTTP_ERROR),
+      () => {
+        tell(NetState.NET_HTTP_TIMEOUT);
+        showNetworkAlert();
+      },
+      receive,
+    );
+    NetWebSocket.Instance.bindCallback({
+      open: () => {
+        cancelTimer(this.reconnect);
+        PopHelper.Instance.hideWaiting();
+        HearBeat.Instance.begin();
+        tell(NetState.NET_WEBSOCKET_CONNECT_OPEN);
+      },
+      error: () => tell(NetState.NET_WEBSOCKET_CONNECT_ERROR),
+      close: () => {
+        tell(NetState.NET_WEBSOCKET_CONNECT_CLOSE);
+        HearBeat.Instance.end();
+        cancelTimer(this.reconnect);
+        this.reconnect = after(NetUtils.ReconnectionDelay, () => this.connect());
+      },
+      drop: () => {
+        tell(NetState.NET_WEBSOCKET_CONNECT_DROP);
+        HearBeat.Instance.end();
+        showNetworkAlert();
+      },
+      message: receive,
+    });
+  }
+
+  set HttpUrl(address: string | undefined) {
+    this.httpUrl = address ?? '';
+  }
+  set WebSocketUrl(address: string) {
+    NetWebSocket.Instance.webSocketUrl = address;
+  }
+
+  makeMsg([m, f]: C2S, d: object): NetUtils.Envelope {
+    return { m, f, d };
+  }
+
+  /** Over the socket; waits for it while it is not open. */
+  send(envelope: NetUtils.Envelope): void {
+    if (envelope.m !== C2S.HB[0]) PopHelper.Instance.showWaiting(2, 'Connecting...');
+    NetWebSocket.Instance.sendMsg(envelope);
+  }
+
+  sendHttp(envelope: NetUtils.Envelope, useGet = false): void {
+    if (useGet) NetHttp.Instance.get(this.httpUrl, envelope);
+    else NetHttp.Instance.post(this.httpUrl, envelope);
+  }
+
+  connect(): void {
+    if (!NetWebSocket.Instance.webSocketUrl) return;
+    PopHelper.Instance.showWaiting(0, 'Connecting...');
+    tell(NetState.NET_WEBSOCKET_CONNECT_BEGIN);
+    NetWebSocket.Instance.connect();
+  }
+
+  getConnectState(): number {
+    return NetWebSocket.Instance.readyState;
+  }
+
+  /** A new connection follows. */
+  closeWS(): void {
+    NetWebSocket.Instance.close();
+  }
+  dropWS(): void {
+    NetWebSocket.Instance.drop();
+  }
+}
+
+/** Any message from outside, sound or not. */
+function receive(message: unknown): void {
+  PopHelper.Instance.hideWaiting();
+  const envelope = NetUtils.uncodeMsg(message);
+  if (!isRecord(envelope)) return;
+  const { m, f, d } = envelope;
+  if (isName(m) && isName(f)) EventHelper.Instance.Net.emit(`S2C_${m}_${f}`, d);
+}
+
+const isName = (value: unknown): value is string => typeof value === 'string' && value !== '';
+
+function tell(state: NetState): void {
+  EventHelper.Instance.Global.emit(state);
+}

@@ -1,0 +1,23 @@
+import { onRestart } from '#engine';
+import { PopHelper } from '#src/Game/client/global/PopHelper';
+import { HttpClient } from './HttpClient';
+
+let instance: NetHttp | undefined;
+onRestart(() => {
+  instance = undefined;
+});
+
+/** The client's requests, during which the player sees that it is waiting. */
+export class NetHttp extends HttpClient {
+  static get Instance(): NetHttp {
+    return (instance ??= new NetHttp());
+  }
+
+  protected override begun(method: string, address: string): void {
+    PopHelper.Instance.showWaiting(2, 'Connecting');
+    if (method === 'POST') console.log(`HTTP post :${address}`);
+  }
+  protected override ended(): void {
+    PopHelper.Instance.hideWaiting();
+  }
+}

@@ -1,0 +1,144 @@
+import { after, assets, loop, onRestart, PlainFile, ports, type Socket } from '#engine';
+import * as Platform from '#src/Game/platform/Platform';
+import * as NetUtils from './NetUtils';
+
+export const SocketState = { CONNECTING: 0, OPEN: 1, CLOSING: 2, CLOSED: 3 } as const;
+
+export interface SocketCallbacks {
+  open(): void;
+  error(): void;
+  close(): void;
+  /** Too many attempts in a row have failed. */
+  drop(): void;
+  message(message: unknown): void;
+}
+
+let instance: NetWebSocket | undefined;
+onRestart(() => {
+  instance = undefined;
+});
+
+/** The one socket to the game service, and the requests that wait for it to open. */
+export class NetWebSocket {
+  webSocketUrl = '';
+
+  /** Until it has closed. What an earlier socket still reports is ignored. */
+  private socket: Socket | null = null;
+  private queue: NetUtils.Envelope[] = [];
+  /** Since the last opening or drop. */
+  private attempts = 0;
+  private isPreparing = false;
+  private callbacks: SocketCallbacks | undefined;
+
+  static get Instance(): NetWebSocket {
+    return (instance ??= new NetWebSocket());
+  }
+
+  get readyState(): number {
+    return this.socket?.readyState ?? SocketState.CLOSED;
+  }
+
+  bindCallback(callbacks: SocketCallbacks): void {
+    this.callbacks = callbacks;
+  }
+
+  connect(): void {
+    const isUnderWay = this.isPreparing || this.readyState <= SocketState.OPEN;
+    if (!this.webSocketUrl || isUnderWay) return;
+    this.socket = null;
+    if (this.attempts > NetUtils.ReconnectionCount) {
+      console.log('webSocket drop');
+      this.forgetAll();
+      this.callbacks?.drop();
+      return;
+    }
+    this.attempts++;
+    console.log(`connect ... ${this.webSocketUrl}`);
+    if (Platform.isAndroid()) this.openWithAuthorities();
+    else this.open();
+  }
+
+  /** Another attempt follows; it does not wait for the other side, which may be gone. */
+  close(): void {
+    const { socket } = this;
+    if (!socket) return;
+    socket.close();
+    this.closed();
+  }
+
+  drop(): void {
+    if (!this.socket) return;
+    this.forgetAll();
+    this.close();
+  }
+
+  /** Heartbeats never wait for the socket, everything else does. */
+  sendMsg(envelope: NetUtils.Envelope): void {
+    if (this.readyState === SocketState.OPEN) this.send(envelope);
+    else if (envelope.m !== 'Hb') this.queue.push(envelope);
+  }
+
+  /** Phones know no certificate authorities but those that the app brings. */
+  private openWithAuthorities(): void {
+    this.isPreparing = true;
+    assets.resources.load('cacert', PlainFile, (_error, file) => {
+      this.isPreparing = false;
+      if (file) this.open(file.address);
+      else this.closed();
+    });
+  }
+
+  private open(authorities?: string): void {
+    let socket: Socket;
+    try {
+      socket = ports().sockets.open(this.webSocketUrl, authorities);
+    } catch (error) {
+      console.error(`webSocket error ${error}`);
+      this.closed();
+      return;
+    }
+    this.socket = socket;
+    const ifCurrent = (task: () => void) => {
+      if (this.socket === socket) loop.guard(task);
+    };
+    socket.onopen = () => ifCurrent(() => this.opened());
+    socket.onmessage = ({ data }) =>
+      ifCurrent(() => this.callbacks?.message(NetUtils.readJson(String(data)) || {}));
+    socket.onerror = (event) =>
+      ifCurrent(() => {
+        console.error('webSocket error', event);
+        this.callbacks?.error();
+      });
+    socket.onclose = () => ifCurrent(() => this.closed());
+  }
+
+  private opened(): void {
+    console.log('webSocket open,');
+    this.attempts = 0;
+    after(0, () => this.flush());
+    this.callbacks?.open();
+  }
+
+  private closed(): void {
+    console.log('webSocket close,');
+    this.socket = null;
+    this.callbacks?.close();
+  }
+
+  private forgetAll(): void {
+    this.attempts = 0;
+    this.queue = [];
+  }
+
+  /** What was asked for while the socket was not open, in the order in which it was. */
+  private flush(): void {
+    if (this.readyState !== SocketState.OPEN) return;
+    for (const envelope of this.queue.splice(0)) this.send(envelope);
+  }
+
+  private send(envelope: NetUtils.Envelope): void {
+    const text = (message: object) => JSON.stringify(NetUtils.encodeMsg(message));
+    console.log(`[${ports().now()}]WS was sended:${text(NetUtils.masked(envelope))}`);
+    this.socket?.send(text(envelope));
+  }
+}

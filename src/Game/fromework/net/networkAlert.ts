@@ -1,0 +1,38 @@
+import { bindings, type Node, ports, restart, scenes } from '#engine';
+import { Orientation } from '#src/Game/client/global/enum/game/Const';
+import { clearModels } from '#src/Game/client/global/models';
+import { PopHelper } from '#src/Game/client/global/PopHelper';
+import * as Platform from '#src/Game/platform/Platform';
+import { EventHelper } from '../global/event/EventHelper';
+
+/** An alert ends with its scene, or restarts the client. */
+const shownOver = new WeakSet<Node>();
+
+/** Tells the player, once, that the service cannot be reached; both ways out restart the client. */
+export function showNetworkAlert(): void {
+  PopHelper.Instance.hideWaiting();
+  if (shownOver.has(scenes.current)) return;
+  shownOver.add(scenes.current);
+  countAlert();
+  PopHelper.Instance.showAlert({
+    title: bindings.text('Language.PROMPT_NOTICE'),
+    content: 'Please check your network',
+    rightTitle: bindings.text('Language.PROMPT_RETRY'),
+    rightCallFunc: restartClient,
+    cancelCallFunc: restartClient,
+  });
+}
+
+/** On this device, over all runs. */
+function countAlert(): void {
+  const { store } = ports();
+  const shown = Number.parseInt(store.get('NET_TIME_OUT_COUNT') ?? '', 10) || 0;
+  store.set('NET_TIME_OUT_COUNT', String(shown + 1));
+}
+
+function restartClient(): void {
+  EventHelper.Instance.stop();
+  clearModels();
+  Platform.setOrientation(Orientation.Landscape);
+  restart();
+}

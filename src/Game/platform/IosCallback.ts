@@ -1,0 +1,48 @@
+import type { Point } from '#engine';
+import { IOSEvent, PlatformEvent } from '../client/global/enum/game/Event';
+import { announce, emit, passOn } from './events';
+
+let instance: IosCallback | undefined;
+
+/** What the native layer of an iPhone calls, method by method. */
+export class IosCallback {
+  static getInstance(): IosCallback {
+    return (instance ??= new IosCallback());
+  }
+
+  /** Two numbers joined by a comma. */
+  onLocationCallFunc = (place?: string) => emit(PlatformEvent.PLATFORM_GET_LOCATION, pointOf(place));
+
+  onPickAlbumCompleted = passOn(PlatformEvent.PLATFORM_PICK_ALBUM_COMPLETED);
+  onTakePhotoCompleted = passOn(PlatformEvent.PLATFORM_TAKE_PHOTO_COMPLETED);
+  onPickAlbumCanceled = announce(PlatformEvent.PLATFORM_PICK_ALBUM_CANCELED);
+  onTakePhotoCanceled = announce(PlatformEvent.PLATFORM_TAKE_PHOTO_CANCELED);
+
+  onLoginGameCenterSuccess = passOn(IOSEvent.IOS_GAMECENTER_SIGNIN_RESULT);
+  onLoginGameCenterError = announce(IOSEvent.IOS_GAMECENTER_SIGNIN_RESULT);
+  onIAPSuccess = (recipt: string, productID: string) => emit(IOSEvent.IOS_IAP_SUCCESS, { recipt, productID });
+  onIAPFailed = announce(IOSEvent.IOS_IAP_FAILED);
+
+  onFacebookLoginSuccess = passOn(PlatformEvent.PLATFORM_FACEBOOK_LOGIN_SUCCESS);
+  onFacebookLoginCancel = announce(PlatformEvent.PLATFORM_FACEBOOK_LOGIN_CANCEL);
+  onFacebookLoginError = passOn(PlatformEvent.PLATFORM_FACEBOOK_LOGIN_ERROR);
+  onFacebookUserInfo = passOn(PlatformEvent.PLATFORM_FACEBOOK_USERINFO);
+  onFacebookUserInfoError = passOn(PlatformEvent.PLATFORM_FACEBOOK_USERINFO_ERROR);
+  onFacebookShareSuccess = announce(PlatformEvent.PLATFORM_FACEBOOK_SHARE_SUCCESS);
+  onFacebookShareCancel = announce(PlatformEvent.PLATFORM_FACEBOOK_SHARE_CANCEL);
+  onFacebookShareError = announce(PlatformEvent.PLATFORM_FACEBOOK_SHARE_ERROR);
+
+  onConversionDataSuccess = passOn(PlatformEvent.PLATFORM_APPSFLYER_CONVERSIONDATA_SUCCESS);
+  onConversionDataFail = passOn(PlatformEvent.PLATFORM_APPSFLYER_CONVERSIONDATA_FAIL);
+  onAppOpenAttribution = passOn(PlatformEvent.PLATFORM_APPSFLYER_APPOPEN_ATTRIBUTION);
+  onAttributionFailure = passOn(PlatformEvent.PLATFORM_APPSFLYER_ATTRIBUTION_FAILURE);
+
+  /** For the native layer to try whether anybody listens. */
+  test = () => {};
+}
+
+function pointOf(place = ''): Point {
+  const [x = '', y] = place.split(',');
+  if (y === undefined) return { x: 0, y: 0 };
+  return { x: Number.parseFloat(x) || 0, y: Number.parseFloat(y) || 0 };
+}

@@ -1,0 +1,56 @@
+import { JavaEvent, PlatformEvent, RedDotEvent } from '../client/global/enum/game/Event';
+import { RedDotKey } from '../client/global/enum/game/Game';
+import { PopHelper } from '../client/global/PopHelper';
+import { announce, emit, passOn } from './events';
+
+let instance: JavaCallback | undefined;
+
+/** What the native layer of an Android phone calls. */
+export class JavaCallback {
+  static getInstance(): JavaCallback {
+    return (instance ??= new JavaCallback());
+  }
+
+  /** The name of a callback below and its argument, joined by "$$$"; other names are ignored. */
+  OnJavaBack(text: string): void {
+    const [name = '', argument = ''] = text.split('$$$');
+    if (Object.hasOwn(callbacks, name)) callbacks[name]?.(argument);
+  }
+}
+
+const write = (name: string) => (text: string) => console.log(name, text);
+
+const callbacks: Readonly<Record<string, (argument: string) => void>> = {
+  onPickAlbum: passOn(PlatformEvent.PLATFORM_PICK_ALBUM_COMPLETED),
+  onTakePhoto: passOn(PlatformEvent.PLATFORM_TAKE_PHOTO_COMPLETED),
+  onPickAlbumCanceled: announce(PlatformEvent.PLATFORM_PICK_ALBUM_CANCELED),
+  onTakePhotoCanceled: announce(PlatformEvent.PLATFORM_TAKE_PHOTO_CANCELED),
+
+  onFacebookLogin: passOn(PlatformEvent.PLATFORM_FACEBOOK_LOGIN_SUCCESS),
+  onFacebookLoginCancel: announce(PlatformEvent.PLATFORM_FACEBOOK_LOGIN_CANCEL),
+  onFacebookLoginError: passOn(PlatformEvent.PLATFORM_FACEBOOK_LOGIN_ERROR),
+  onFacebookUserInfo: (profile) => {
+    PopHelper.Instance.hideWaiting();
+    emit(PlatformEvent.PLATFORM_FACEBOOK_USERINFO, profile);
+  },
+  onFacebookShare: announce(PlatformEvent.PLATFORM_FACEBOOK_SHARE_SUCCESS),
+  onFacebookShareCancel: announce(PlatformEvent.PLATFORM_FACEBOOK_SHARE_CANCEL),
+  onFacebookShareError: announce(PlatformEvent.PLATFORM_FACEBOOK_SHARE_ERROR),
+
+  onGooglePlaySignInResult: (result) => {
+    const [accId, disName, headIco, token] = result.split('&&&');
+    emit(JavaEvent.JAVA_GOOGLEPLAY_SIGNIN_RESULT, { accId, disName, headIco, token });
+  },
+  onGoogleReferrerGetArgs: (utm_medium) => emit(PlatformEvent.PLATFORM_INSTALL_REFERRER, { utm_medium }),
+  onFCGetUnreadCount: (count) =>
+    emit(RedDotEvent.REFRESH_RED_DOT_DATA, { key: RedDotKey.ServiceUnread, value: Number(count) || 0 }),
+  onAdMobCallback: (code) => emit(PlatformEvent.PLATFORM_ADMOB, { code: Number.parseInt(code, 10) }),
+  sclqgmeln: passOn(PlatformEvent.PASTEBOARD_INFORMATION),
+  checkResult: passOn(PlatformEvent.PLATFORM_CHECK_RESULT),
+  onCreateDynamicLink: passOn(PlatformEvent.PLATFORM_FIREBASE_CREATELINK),
+  onGetDynamicLink: passOn(PlatformEvent.PLATFORM_FIREBASE_GETLINK),
+
+  onAppsFlyerConversionDataSuccess: write('onAppsFlyerConversionDataSuccess'),
+  onAppsFlyeronAppOpenAttribution: write('onAppsFlyeronAppOpenAttribution'),
+  onFirebaseCloudMessagingOpenParam: write('onFirebaseCloudMessagingOpenParam'),
+};
