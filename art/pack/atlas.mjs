@@ -45,8 +45,16 @@ function layOut(pictures) {
   return packer.bins;
 }
 
+/** With the outermost pixels once more round it, or a stretched picture would fade at its edges. */
 function copy({ pixels, width, height }, page, pageWidth, x, y) {
-  for (let row = 0; row < height; row++) {
-    pixels.copy(page, ((y + row) * pageWidth + x) * 4, row * width * 4, (row + 1) * width * 4);
+  const pageHeight = page.length / 4 / pageWidth;
+  const within = (value, end) => Math.max(0, Math.min(end - 1, value));
+  for (let row = -1; row <= height; row++) {
+    if (y + row < 0 || y + row >= pageHeight) continue;
+    const from = within(row, height) * width * 4;
+    const to = ((y + row) * pageWidth + x) * 4;
+    pixels.copy(page, to, from, from + width * 4);
+    if (x > 0) pixels.copy(page, to - 4, from, from + 4);
+    if (x + width < pageWidth) pixels.copy(page, to + width * 4, from + (width - 1) * 4, from + width * 4);
   }
 }
