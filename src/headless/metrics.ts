@@ -1,4 +1,4 @@
-import { existsSync, readFileSync } from 'node:fs';
+import { readFileSync } from 'node:fs';
 import type { FontStyle, TextPort } from '#engine';
 
 /** In thousandths of the font size; each run of widths stands under the code of its first letter. */
@@ -6,7 +6,7 @@ interface Face {
   readonly advances: Readonly<Record<string, readonly number[]>>;
 }
 interface Stored {
-  readonly metrics: Partial<Record<FontStyle['family'], Readonly<Record<string, Face>>>>;
+  readonly metrics: Record<FontStyle['family'], Readonly<Record<string, Face>>>;
 }
 type Widths = ReadonlyMap<number, number>;
 
@@ -38,21 +38,20 @@ function sum(text: string, letterSpacing: number, widthOf: (code: number) => num
 }
 
 let stored: Stored | undefined;
-const read = new Map<string, Widths>();
+const spreads = new Map<Face, Widths>();
 
 function widthsOf(family: FontStyle['family'], weight: number): Widths {
-  const name = `${family} ${weight}`;
-  let widths = read.get(name);
-  if (!widths) {
-    stored ??= JSON.parse(existsSync(file) ? readFileSync(file, 'utf8') : '{"metrics":{}}') as Stored;
-    const faces = stored.metrics[family] ?? {};
-    widths = spread(faces[weight] ?? Object.values(faces)[0]);
-    read.set(name, widths);
-  }
+  stored ??= readStored();
+  const faces = stored.metrics[family];
+  const face = faces[weight] ?? Object.values(faces)[0]!;
+  let widths = spreads.get(face);
+  if (!widths) spreads.set(face, (widths = spread(face)));
   return widths;
 }
 
-function spread(face: Face = { advances: {} }): Widths {
+const readStored = (): Stored => JSON.parse(readFileSync(file, 'utf8'));
+
+function spread(face: Face): Widths {
   const widths = new Map<number, number>();
   for (const [first, run] of Object.entries(face.advances)) {
     run.forEach((width, i) => widths.set(Number(first) + i, width));
