@@ -1,3 +1,5 @@
-import { node } from '#engine';
+import { node, script } from '#engine';
+import { Fromework } from '#src/Game/fromework/Fromework';
 
-export default () => node('Canvas', {}, node('Background'), node('UILayer'), node('TopLayer'));
+export default () =>
+  script(node('Canvas', {}, node('Background'), node('UILayer'), node('TopLayer')), Fromework, {});

@@ -1,0 +1,49 @@
+import { app, audio, Component } from '#engine';
+import { EventHelper } from './global/event/EventHelper';
+import { NetHelper } from './net/NetHelper';
+
+export const GroundState = { MAIN: 0, SHOW: 1, HIDE: 2, MAX: 3 } as const;
+export type GroundState = (typeof GroundState)[keyof typeof GroundState];
+
+/** Whether the player sees the app. */
+export class Global {
+  private static instance: Global | undefined;
+  private state: GroundState = GroundState.MAIN;
+
+  static get Instance(): Global {
+    return (Global.instance ??= new Global());
+  }
+
+  get GroundState(): GroundState {
+    return this.state;
+  }
+  init(): void {
+    this.onShow();
+  }
+  onShow(): void {
+    this.state = GroundState.SHOW;
+  }
+  onHide(): void {
+    this.state = GroundState.HIDE;
+  }
+}
+
+/** Stands in the start scene and starts what every screen relies on. */
+export class Fromework extends Component {
+  override onLoad(): void {
+    app.add('shown', this.onAppShown, this);
+    app.add('hidden', this.onAppHidden, this);
+    EventHelper.Instance.start();
+    // the first use binds what the requests and the socket report
+    void NetHelper.Instance;
+    Global.Instance.init();
+  }
+
+  private onAppShown(): void {
+    audio.stopAll();
+    Global.Instance.onShow();
+  }
+  private onAppHidden(): void {
+    Global.Instance.onHide();
+  }
+}

@@ -1,0 +1,29 @@
+import { Component, ports, Sprite, showRemote } from '#engine';
+import { cachePicture } from '../helper/pictureCache';
+
+type Loaded = (error: Error | null) => void;
+
+/** Shows a picture from the net on its node; on the phone it is fetched once and kept. */
+export class ImageLoader extends Component {
+  static readonly requires = [Sprite];
+
+  private url = '';
+
+  /** The sprite keeps what it shows until the picture is here; of several pictures the last one asked for shows. */
+  setUrl(url: string, onDone: Loaded = () => {}): void {
+    this.url = url;
+    if (!ports().files.folder) {
+      this.show(url, onDone);
+      return;
+    }
+    cachePicture(url, (error, address) => {
+      if (error || !this.isValid || this.url !== url) onDone(error);
+      else this.show(address, onDone);
+    });
+  }
+
+  private show(address: string, onDone: Loaded): void {
+    const sprite = this.node.get(Sprite);
+    if (sprite) showRemote(sprite, address, onDone);
+  }
+}

@@ -1,0 +1,231 @@
+import {
+  Asset,
+  type AssetKind,
+  assets,
+  type Bundle,
+  type Done,
+  onRestart,
+  Prefab,
+  type Progress,
+  ports,
+  SceneAsset,
+  SpriteFrame,
+} from '#engine';
+import { deployment } from '#src/deployment';
+import { BundleConfig, Scene } from '#src/Game/client/global/enum/game/Const';
+import { PopHelper } from '#src/Game/client/global/PopHelper';
+import { isAndroid } from '#src/Game/platform/Platform';
+import { GameConfig } from '#src/GameConfig';
+
+type Option = AssetKind | Progress | Done<Asset> | undefined;
+type BundleDone = (bundle: Bundle | null) => void;
+
+const loaders = new Map<BundleConfig | '', ResLoader>();
+onRestart(() => loaders.clear());
+
+/** Loads what screens show: the general loader from "resources" with reference counts, each other one from its bundle. */
+export class ResLoader {
+  static get Instance(): ResLoader {
+    return loaderOf('');
+  }
+  static get SlotGame(): ResLoader {
+    return loaderOf(BundleConfig.SlotGame, Scene.Slot);
+  }
+  static get ThreeSlotLoader(): ResLoader {
+    return loaderOf(BundleConfig.ThreeSlot);
+  }
+  static get RBFastLoader(): ResLoader {
+    return loaderOf(BundleConfig.RBFast);
+  }
+  static get DozoZoduLoader(): ResLoader {
+    return loaderOf(BundleConfig.DozoZodu);
+  }
+  static get DTGame(): ResLoader {
+    return loaderOf(BundleConfig.DTGame, Scene.DragonVSTiger);
+  }
+  static get TpWar(): ResLoader {
+    return loaderOf(BundleConfig.TpwarGame, Scene.TeenPattiWar);
+  }
+  static get BlashSpace(): ResLoader {
+    return loaderOf(BundleConfig.BlashSpace, Scene.BlastSpace);
+  }
+  static get AndarBahar(): ResLoader {
+    return loaderOf(BundleConfig.AndarBahar, Scene.AndarBahar);
+  }
+  /** Two games: the caller names the scene. */
+  static get LuckGame(): ResLoader {
+    return loaderOf(BundleConfig.LuckGame);
+  }
+  static get TraditionAndarBahar(): ResLoader {
+    return loaderOf(BundleConfig.TraditionAndarBahar, Scene.TraditionAndarBahar);
+  }
+
+  /** Whether this phone has fetched the bundle before: then it opens without a download. */
+  static isFetched(bundleName: string): boolean {
+    return ports().store.get(markerOf(bundleName)) === '1';
+  }
+
+  /** What a closed window gives back. Those of the promotion pages stay loaded. */
+  static releaseBundleRes(bundleName: string, path: string): void {
+    if (RELEASED.has(bundleName)) ResLoader.Instance.releaseNameBundleRes(bundleName, path);
+  }
+
+  /** What stands before a bundle's name: the Android app fetches bundles from the store. */
+  private readonly romate = isAndroid()
+    ? `${deployment.assetStore}/harbor/${GameConfig.Channel}/remote/`
+    : '';
+
+  constructor(
+    private bundleName = '',
+    private readonly sceneName = '',
+  ) {}
+
+  // ---- the bundle "resources"
+
+  /**
+   * Takes a kind and callbacks in this order, each of which may be missing; of two functions the first hears of the
+   * progress. Every success is one reference, also when the asset was loaded before: then it comes within the call.
+   */
+  loadRes(path: string, done?: Done<Asset>): void;
+  loadRes(path: string, progress: Progress, done: Done<Asset>): void;
+  loadRes<T extends Asset>(path: string, kind: AssetKind<T>, done?: Done<T>): void;
+  loadRes<T extends Asset>(path: string, kind: AssetKind<T>, progress: Progress, done: Done<T>): void;
+  loadRes(url: string, ...options: readonly Option[]): void {
+    const { type, onProgess, onCompleted } = readOptions(options);
+    const { resources } = assets;
+    const isNew = !resources.get(url, type);
+    resources.load(url, type, (...result) => {
+      const [, asset] = result;
+      if (asset) resources.hold(asset);
+      if (asset && isNew) onProgess?.(1, 1, asset);
+      onCompleted?.(...result);
+    });
+  }
+
+  releaseRes(path: string, kind: AssetKind = Asset): void {
+    const asset = this.getRes(path, kind);
+    if (asset) assets.resources.giveBack(asset);
+  }
+
+  getRes<T extends Asset>(path: string, kind: AssetKind<T>): T | null {
+    return assets.resources.get(path, kind);
+  }
+
+  // ---- the loader's own bundle
+
+  setBundleName(name: string): void {
+    this.bundleName = name;
+  }
+  getBundleName(): string {
+    return this.bundleName;
+  }
+  getBundle(): Bundle | null {
+    return assets.bundle(this.bundleName);
+  }
+
+  loadBundle(done: BundleDone): void {
+    const isFirst = !ResLoader.isFetched(this.bundleName) && !this.getBundle();
+    this.loadBundleName(this.bundleName, (bundle) => {
+      if (bundle && isFirst) PopHelper.Instance.showTips('Download completed');
+      done(bundle);
+    });
+  }
+
+  /** Says nothing when it is there. */
+  loadBundleName(bundleName: string, done: BundleDone): void {
+    const loaded = assets.bundle(bundleName);
+    if (loaded) {
+      done(loaded);
+      return;
+    }
+    assets.openBundle(this.romate + bundleName, (error, bundle) => {
+      if (error) PopHelper.Instance.showTips('Download failed, please try again');
+      else ports().store.set(markerOf(bundleName), '1');
+      done(bundle);
+    });
+  }
+
+  /** Everything that the scene shows is loaded before it takes the running one's place. */
+  loadBundleScene(name = this.sceneName): void {
+    if (!name) {
+      console.log('loadBundleScene ====================name empty');
+      return;
+    }
+    const bundle = this.getBundle();
+    bundle?.load(name, SceneAsset, (sceneError, scene) => {
+      if (sceneError) return;
+      bundle.loadFolder('res', Asset, (...[error]) => {
+        if (!error) assets.runScene(scene);
+      });
+    });
+  }
+
+  loadBundleAsset<T extends Asset>(path: string, kind: AssetKind<T>, done: (asset: T) => void): void {
+    this.getBundle()?.load(path, kind, (error, asset) => {
+      if (!error) done(asset);
+    });
+  }
+  /** All of that kind below the path. */
+  loadBundleAssets<T extends Asset>(
+    path: string,
+    kind: AssetKind<T>,
+    done: (assets: readonly T[]) => void,
+  ): void {
+    this.getBundle()?.loadFolder(path, kind, (error, found) => {
+      if (!error) done(found);
+    });
+  }
+  loadBundleSprite(path: string, done: (frame: SpriteFrame) => void): void {
+    this.loadBundleAsset(path, SpriteFrame, done);
+  }
+  /** A skeletal figure is a prefab with its player. */
+  loadBundleSkeleton(path: string, done: (figure: Prefab) => void): void {
+    this.loadBundleAsset(path, Prefab, done);
+  }
+
+  releaseBundleRes(path: string, kind?: AssetKind): void {
+    this.releaseNameBundleRes(this.bundleName, path, kind);
+  }
+  releaseNameBundleRes(bundleName: string, path: string, kind?: AssetKind): void {
+    assets.bundle(bundleName)?.release(path, kind);
+  }
+}
+
+const RELEASED: ReadonlySet<string> = new Set([
+  BundleConfig.SlotGame,
+  BundleConfig.DTGame,
+  BundleConfig.TpwarGame,
+  BundleConfig.BlashSpace,
+  BundleConfig.AndarBahar,
+  BundleConfig.TraditionAndarBahar,
+  BundleConfig.ReferAndEarn,
+]);
+
+const markerOf = (bundleName: string) => `${bundleName}_sdhjytdfsd`;
+
+function loaderOf(bundle: BundleConfig | '', scene?: Scene): ResLoader {
+  const loader = loaders.get(bundle) ?? new ResLoader(bundle, scene);
+  loaders.set(bundle, loader);
+  return loader;
+}
+
+interface LoadOptions {
+  type: AssetKind;
+  onProgess?: Progress;
+  onCompleted?: Done<Asset>;
+}
+
+function readOptions(options: readonly Option[]): LoadOptions {
+  const read: LoadOptions = { type: Asset };
+  for (const [i, option] of options.entries()) {
+    if (!option) continue;
+    if (isKind(option)) read.type = option;
+    else if (isProgress(option, options[i + 1])) read.onProgess = option;
+    else read.onCompleted = option;
+  }
+  return read;
+}
+
+const isKind = (option: NonNullable<Option>): option is AssetKind =>
+  option === Asset || option.prototype instanceof Asset;
+const isProgress = (option: Progress | Done<Asset>, next: unknown): option is Progress => next !== undefined;
