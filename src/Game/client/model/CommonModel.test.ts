@@ -1,0 +1,145 @@
+import { expect, it, test } from 'vitest';
+import { Common } from './CommonModel';
+
+test.each<[string, object, object]>([
+  ['a usual cut card', new Common.RoomData({ xcard: 23 }), { xcard: 23, realxcard: 23 }],
+  ['a printed joker as cut card', new Common.RoomData({ xcard: 66 }), { xcard: 1, realxcard: 66 }],
+  ['ready switch 1', new Common.RoomData({ ready_switch: 1 }), { ready_switch: true }],
+  ['ready switch 2', new Common.RoomData({ ready_switch: 2 }), { ready_switch: false }],
+  [
+    'a seat with the least',
+    new Common.UserData({ uid: 7, head_index: 3, vip_level_val: 0 }),
+    { uid: 7, name: undefined, head_index: 0, vip_level_val: 1, bonus: 0 },
+  ],
+  ['no score board', new Common.ScoreBoardData({}), { head: [], body: [[]], foot: [] }],
+
+  [
+    'a configuration with the least',
+    new Common.ServerConfig({ func_state: 2, web_url: 'w' }),
+    { func_state: 1, guest_switch: true, in_white_list: false, web_url: 'w', show: false, force: undefined },
+  ],
+  [
+    'a configuration with a new version',
+    new Common.ServerConfig({
+      guest_switch: 0,
+      app_version: '12',
+      store: { show: '1', force: 0, tips: 'New' },
+    }),
+    { guest_switch: false, app_version: 12, show: true, force: false, tips: 'New', url: undefined },
+  ],
+
+  [
+    'a transaction without a total',
+    new Common.WalletRecentLog({ amount: 12.5, time: 1 }),
+    { total: 12.5, time: 1000 },
+  ],
+  [
+    'an activity in texts',
+    new Common.ActivityData({
+      id: '12',
+      min_amount: '100.5',
+      info: { title: 'More' },
+      rules_show: [['a', 1]],
+    }),
+    { id: 12, min_amount: 100.5, max_amount: undefined, red_dot_type: 0, title: 'More', table: [['a', 1]] },
+  ],
+  ['a bank account', new Common.BankData({ true_name: 'A', bene_id: 4 }), { name: 'A', beneId: 4 }],
+  ['a preferred amount', new Common.RechargeUserInfo({ preinstall_amount: '300' }), { preferred: 300 }],
+  ['no preferred amount', new Common.RechargeUserInfo({ preinstall_amount: '' }), { preferred: 0 }],
+  [
+    'thousandths',
+    new Common.MonthCardAll({ close_not_get_deposit: 250 }),
+    { close_not_get_deposit: 0.25, close_not_get_bonus: 0 },
+  ],
+  ['a small win', new Common.LotteryResult({ bonus: 999, deposit: 1000 }), { bonus: 0, deposit: 1 }],
+  ['a system message', new Common.MarqueeData({ r: 5, d: { cash: 1 } }), { rid: 5, param: { cash: 1 } }],
+])('reads %s', (_name, read, expected) => expect(read).toMatchObject(expected));
+
+it('drops what a later object lacks or has of another kind, and keeps all without an object', () => {
+  const draw = new Common.DrawData({ rid: 1, uid: 2, dt: 1, card: 5 });
+  draw.refresh(undefined);
+  expect(draw).toEqual(new Common.DrawData({ rid: 1, uid: 2, dt: 1, card: 5 }));
+  draw.refresh({ rid: 1, uid: {}, card: null, more: 9 });
+  expect({ ...draw }).toEqual({ rid: 1, uid: undefined, dt: undefined, card: undefined });
+
+  const turn = new Common.OptData({ curr: 2, state: 5, order: [4, 5, 6] });
+  turn.refresh({ state: 6 });
+  expect(turn).toMatchObject({ curr: 2, state: 6, order: undefined });
+});
+
+it('refreshes lists and records of its own in place', () => {
+  const all = new Common.MonthCardAll({ all_month_card: [{ id: 1 }, { id: 2 }] });
+  const cards = all.all_month_card;
+  all.refresh({ all_month_card: [{ id: 3 }] });
+  expect(cards).toMatchObject([{ id: 3 }]);
+
+  const level = new Common.VIPLevelConfig({ withdraw_conf: { min_amount: 100 } });
+  const terms = level.withdraw_conf;
+  level.refresh({ level: 2 });
+  level.refresh({ withdraw_conf: { min_amount: 200 } });
+  expect(terms.min_amount).toBe(200);
+
+  const gears = [{ amt: 100 }, { amt: 500 }, { amt: 200 }];
+  expect(new Common.VIPWithdrawRule({ with_amt: gears }).with_amt).toEqual(
+    [500, 200, 100].map((amt) => ({ amt })),
+  );
+  expect(new Common.ScoreBoardData().body).not.toBe(new Common.ScoreBoardData().body);
+});
+
+it('keeps the players at the table in the order in which they came', () => {
+  const seats = new Common.AllUserData({ 40: { uid: 40, state: 3, res: 2 }, 12: { uid: 12 } });
+  seats.refresh({ 7: { uid: 7 }, 40: { uid: 40, more: 'kept' }, 12: { uid: 12 } });
+  expect([...seats.userMap]).toEqual([
+    [12, { uid: 12 }],
+    [40, { uid: 40, more: 'kept' }],
+    [7, { uid: 7 }],
+  ]);
+
+  seats.refreshOptUser({ uid: 7, state: 3, res: 2 });
+  seats.refreshOptUser({ uid: 99 });
+  seats.resetUserState();
+  expect([seats.getUserData(7), seats.getUserData(99)]).toEqual([{ uid: 7, state: 1, res: 0 }, null]);
+
+  seats.kickList = { 12: 2, 40: 1 };
+  seats.filterLeaveUser(12);
+  seats.filterLeaveUser(0);
+  expect([[...seats.userMap.keys()], seats.kickList]).toEqual([[12, 7], null]);
+
+  seats.refresh({});
+  expect(seats.userMap.size).toBe(0);
+});
+
+it('collects what the players declare', () => {
+  const declared = new Common.DeclearData({
+    user_card_data: { 7: [[1, 2, 3]] },
+    user_data: { 7: { uid: 7 } },
+  });
+  declared.refresh({ user_card_data: { 8: [[4], [5]] } });
+  expect([7, 8, 9].map((uid) => declared.getDeclearCards(uid))).toEqual([[[1, 2, 3]], [[4], [5]], []]);
+  expect(declared.userData.getUserData(7)).toEqual({ uid: 7 });
+});
+
+it('follows the open pile', () => {
+  const pile = new Common.RecordData({ 0: { 23: false }, 7: { 45: true, 5: false } });
+  expect([pile.firstCard, pile.firstDraw, pile.getDiscardCount()]).toEqual([23, false, 2]);
+  expect(pile.getRecords(7)).toMatchObject([
+    { card: 5, isDraw: false },
+    { card: 45, isDraw: true },
+  ]);
+
+  pile.onDiscard(8, 30);
+  pile.onDraw(8, 31);
+  pile.onDiscard(8, 32);
+  pile.onDraw(8, 32);
+  pile.onDraw(9, 33);
+  const taken = [8, 9].map((uid) => pile.getRecords(uid).map(({ card, isDraw }) => [card, isDraw]));
+  expect(taken).toEqual([
+    [
+      [30, false],
+      [32, true],
+    ],
+    [[33, true]],
+  ]);
+  pile.refresh({});
+  expect([pile.getDiscardCount(), pile.firstCard]).toEqual([0, 23]);
+});

@@ -1,0 +1,1 @@
+export * as Common from './common/records';

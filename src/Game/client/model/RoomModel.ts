@@ -1,0 +1,106 @@
+import type { Seconds } from '#engine';
+import { type CardCode, checkWild } from '#src/Game/client/global/cards';
+import { RoomState, UserState } from '#src/Game/client/global/enum/game/Game';
+import { Common } from './CommonModel';
+import { getGamePlay, lobby } from './lobby';
+import type { Play } from './Play';
+import { user } from './user';
+
+/** What `cstate` asks of the player whose turn it is. */
+const DRAW = 0;
+const DISCARD = 1;
+
+const HOLDS_CARDS: readonly (number | undefined)[] = [
+  UserState.ROOM_USER_STATE_PLAY,
+  UserState.ROOM_USER_STATE_DROP,
+  UserState.ROOM_USER_STATE_AUTO,
+];
+
+/** The rummy table at which the player sits, as the room's messages have left it. */
+export class RoomModel {
+  /** The server's time of the last message. */
+  sTime: Seconds = 0;
+  optData = new Common.OptData();
+  drawData = new Common.DrawData();
+  discardData = new Common.DiscardData();
+  finishData = new Common.FinishData();
+  declearData = new Common.DeclearData();
+  declearFailData = new Common.DeclearFailData();
+  dropData = new Common.DropData();
+  leaveData = new Common.LeaveData();
+  dismissData = new Common.DismissData();
+  recordData = new Common.RecordData();
+  scoreBoardData = new Common.ScoreBoardData();
+  rejoinData = new Common.RejoinData();
+  /** By player. */
+  splitDataMap = new Map<number, Common.SplitData>();
+  /** Of a deals table: 1 a tie-breaker follows, 2 the table is over. */
+  dealsResult = 0;
+  roomData = new Common.RoomData();
+  allUserData = new Common.AllUserData();
+  /** The player's cards as the server has grouped them. */
+  declearCards: CardCode[][] = [];
+  declearAutoSortCards: CardCode[][] = [];
+  /** The card that each player drew at the toss. */
+  orderCard: Readonly<Record<string, CardCode>> = {};
+  handCards: CardCode[] = [];
+  autoSortSwitch = false;
+  /** The player's own grouping, as the server last heard of it. */
+  syncCard: CardCode[][] = [];
+  is_recharge = false;
+
+  get roomId(): number {
+    return lobby.roomID;
+  }
+
+  /** It is the player's turn. */
+  checkOptUser(): boolean {
+    const { order, curr } = this.optData;
+    return curr !== undefined && order?.[curr] === user.uid;
+  }
+
+  /** The player holds cards in this round. */
+  checkSelfState(): boolean {
+    return HOLDS_CARDS.includes(this.allUserData.getUserData(user.uid)?.state);
+  }
+
+  checkDraw(): boolean {
+    return this.isAskedTo(DRAW);
+  }
+  checkDrawClose(): boolean {
+    return this.checkDraw();
+  }
+  /** A wild card stays on the pile, except in the round's very first turn. */
+  checkDrawOpen(): boolean {
+    const { last, circle, curr } = this.optData;
+    const top = last?.at(-1);
+    const free = top === undefined || !checkWild(top, this.roomData.xcard ?? 0);
+    return this.checkDraw() && (free || (circle === 0 && curr === 0));
+  }
+  checkDiscard(): boolean {
+    return this.isAskedTo(DISCARD);
+  }
+  checkDrop(): boolean {
+    return this.checkDraw();
+  }
+
+  /** The player has a result of the round. */
+  checkIsDeclear(): boolean {
+    const seat = this.allUserData.getUserData(user.uid);
+    return Boolean(seat?.res && seat.state);
+  }
+
+  /** What is left of the running turn or phase; below 0 once it has passed. */
+  getCountDown(): Seconds {
+    return Math.ceil((this.optData.dl ?? 0) - this.sTime);
+  }
+
+  getPlay(): Play | undefined {
+    return getGamePlay(this.roomData.rtype);
+  }
+
+  private isAskedTo(move: number): boolean {
+    const { state, cstate } = this.optData;
+    return this.checkOptUser() && state === RoomState.ROOM_BASE_STATE_START && cstate === move;
+  }
+}

@@ -1,0 +1,149 @@
+import { isRecord } from '#src/Game/fromework/global/TObj';
+import {
+  converted,
+  type Field,
+  inner,
+  isListOf,
+  isNumber,
+  number,
+  raw,
+  record,
+  text,
+  toReal,
+  unset,
+} from './record';
+
+const thousandths = () => converted(0, (sent) => (toReal(sent) ?? 0) / 1000);
+
+/** Amounts in units. */
+export class MonthCard extends record({
+  id: number(),
+  name: text(),
+  price: number(),
+  /** At purchase. */
+  deposit: number(),
+  bonus: number(),
+  day_deposit: number(),
+  day_bonus: number(),
+  /** It can be renewed once so many days are left. */
+  renew_num: number(),
+  channel: text(),
+  vip: number(),
+  /** 1 the player's own, 2 for sale. */
+  card_status: number(),
+  tag: number(),
+  end_date: text(),
+  remaining_days: number(),
+  /** 1 to be collected, 2 collected. */
+  today_collection: number(),
+  /** How many it runs. */
+  day: number(),
+}) {}
+
+export class MonthCardAll extends record({
+  /** Always the same list. */
+  all_month_card: refilled((row) => new MonthCard(row)),
+  /** What the player has not collected, in units. */
+  close_not_get_deposit: thousandths(),
+  close_not_get_bonus: thousandths(),
+  /** 1: a reward waits. */
+  yester_status: number(),
+}) {}
+
+export class VIPWithdrawConfig extends record({
+  withdraw_number: number(),
+  min_amount: number(),
+  extra_amount: number(),
+  extra_charge: number(),
+  refresh_time: number(),
+}) {}
+
+export class VIPLevelConfig extends record({
+  level: number(),
+  exp: number(),
+  recharge_rate: number(),
+  discount_rate: number(),
+  withdraw_conf: inner(VIPWithdrawConfig),
+}) {}
+
+export class VIPShopGift extends record({
+  gift_id: number(),
+  vip: number(),
+  buy_lock: number(),
+  gift_pack_name: text(),
+  give_bonus: number(),
+  give_deposit: number(),
+  give_withdraw: number(),
+  deposit: number(),
+  withdraw: number(),
+}) {}
+
+interface Gear {
+  readonly amt: number;
+}
+const isGears = isListOf((value: unknown): value is Gear => isRecord(value) && isNumber(value.amt));
+
+/** How the player's VIP level may withdraw. */
+export class VIPWithdrawRule extends record({
+  extra_charge: number(),
+  with_min: number(),
+  max_amt: number(),
+  with_extra: number(),
+  with_num: number(),
+  extra_num: number(),
+  /** The largest first. */
+  with_amt: {
+    start: (): Gear[] => [],
+    read({ with_amt }, _name, held) {
+      if (!isGears(with_amt)) return held;
+      held.length = 0;
+      return with_amt.sort((a, b) => b.amt - a.amt);
+    },
+  } satisfies Field<Gear[]>,
+}) {}
+
+/** A day of the sign-in calendar. */
+export class SignData extends record({
+  rule_id: number(),
+  is_signed: number(),
+  jar_type: number(),
+  currency: number(),
+  amount: text(),
+}) {}
+
+/** A whole reply of the refer-and-earn service. */
+const reply = () => record({ code: unset(number()), msg: unset(text()), data: raw() });
+export class ReferRuleData extends reply() {}
+export class ReferMyBonusData extends reply() {}
+export class ReferralsData extends reply() {}
+export class ReferRankData extends reply() {}
+
+export class LotteryData extends record({
+  id: number(),
+  cost_type: number(),
+  reward_type: number(),
+  /** Units. */
+  cost_num: thousandths(),
+  reward_max: thousandths(),
+}) {}
+
+const wholeUnits = () => converted(0, (sent) => Math.floor((toReal(sent) ?? 0) / 1000));
+
+export class LotteryResult extends record({
+  code: number(),
+  bonus: wholeUnits(),
+  deposit: wholeUnits(),
+  withdrawal: wholeUnits(),
+}) {}
+
+/** A list of records that stays the same list when other rows come. */
+function refilled<T>(make: (row: unknown) => T): Field<T[]> {
+  return {
+    start: () => [],
+    read(sent, name, held) {
+      const rows = sent[name];
+      if (Array.isArray(rows)) held.splice(0, held.length, ...rows.map(make));
+      return held;
+    },
+  };
+}

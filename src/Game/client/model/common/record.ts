@@ -1,0 +1,123 @@
+import { isRecord } from '#src/Game/fromework/global/TObj';
+
+// The records that the service's messages fill. A record is described by its fields; one copier reads them.
+
+export type Sent = Readonly<Record<string, unknown>>;
+
+/** Where a record's field begins, and what it becomes when an object arrives. */
+export interface Field<T> {
+  start(): T;
+  /** `name` is the field's own; `held` is what the record holds so far. */
+  read(sent: Sent, name: string, held: T): T;
+}
+type Fields = Readonly<Record<string, Field<unknown>>>;
+type Values<F> = { -readonly [K in keyof F]: F[K] extends Field<infer T> ? T : never };
+
+export interface Refreshing {
+  /** Takes over an object of a message; without one everything stays as it is. */
+  refresh(sent: unknown): void;
+}
+type RecordClass<F> = new (sent?: unknown) => Values<F> & Refreshing;
+
+/** The class of records with these fields. */
+export function record<F extends Fields>(fields: F): RecordClass<F>;
+export function record(fields: Fields): RecordClass<Fields> {
+  const entries = Object.entries(fields);
+  return class {
+    [name: string]: unknown;
+    constructor(sent?: unknown) {
+      for (const [name, field] of entries) this[name] = field.start();
+      this.refresh(sent);
+    }
+    refresh(sent: unknown): void {
+      if (!isRecord(sent)) return;
+      for (const [name, field] of entries) this[name] = field.read(sent, name, this[name]);
+    }
+  };
+}
+
+type Guard<T> = (value: unknown) => value is T;
+export const isNumber: Guard<number> = (value) => typeof value === 'number';
+export const isText: Guard<string> = (value) => typeof value === 'string';
+export const isListOf =
+  <T>(isElement: Guard<T>): Guard<T[]> =>
+  (value): value is T[] =>
+    Array.isArray(value) && value.every(isElement);
+
+/** Taken as it comes; what is missing or of another kind is absent afterwards. */
+export const plain = <T>(is: Guard<T>, start: () => T | undefined): Field<T | undefined> => ({
+  start,
+  read: (sent, name) => (is(sent[name]) ? sent[name] : undefined),
+});
+export const number = (start = 0) => plain(isNumber, () => start);
+export const text = () => plain(isText, () => '');
+export const list = <T>(isElement: Guard<T>) => plain(isListOf(isElement), () => []);
+/** The service writes it as true or false, or as 1 or 0. */
+export const flag = (start = false) =>
+  converted<boolean | undefined>(start, (sent) => (sent === undefined ? undefined : Boolean(sent)));
+
+/** Never absent: what is missing or of another kind becomes what `make` makes. */
+export const always = <T>(is: Guard<T>, make: () => T): Field<T> => ({
+  start: make,
+  read: (sent, name) => (is(sent[name]) ? sent[name] : make()),
+});
+
+/** Made from the value sent, which may be missing. */
+export const converted = <T>(start: T, convert: (sent: unknown) => T): Field<T> => ({
+  start: () => start,
+  read: (sent, name) => convert(sent[name]),
+});
+/** Whatever was sent. */
+export const raw = () => converted<unknown>(undefined, (sent) => sent);
+export const isOne = (sent: unknown): boolean => sent === 1 || sent === '1' || sent === true;
+/** On when 1 was sent. */
+export const one = () => converted(false, isOne);
+/** A number that is never absent: what is missing or 0 becomes `otherwise`. */
+export const numberOr = (otherwise: number) =>
+  converted(otherwise, (sent) => (isNumber(sent) && sent) || otherwise);
+/** Also sent as texts. */
+export const real = () => converted<number | undefined>(0, toReal);
+export const integer = () => converted<number | undefined>(0, toInteger);
+
+/** A number, or the number with which a text begins. */
+export function toReal(sent: unknown): number | undefined {
+  const value = isText(sent) ? Number.parseFloat(sent) : sent;
+  return isNumber(value) && !Number.isNaN(value) ? value : undefined;
+}
+
+export function toInteger(sent: unknown): number | undefined {
+  const value = toReal(sent);
+  return value === undefined ? undefined : Math.trunc(value);
+}
+
+/** Absent in a new record. */
+export const unset = <T>(field: Field<T | undefined>): Field<T | undefined> => ({
+  start: () => undefined,
+  read: (sent, name, held) => field.read(sent, name, held),
+});
+/** The service has another name for it. */
+export const from = <T>(key: string, field: Field<T>): Field<T> => ({
+  start: () => field.start(),
+  read: (sent, _name, held) => field.read(sent, key, held),
+});
+/** It lies in an object of its own; without that object the field stays as it is. */
+export const within = <T>(key: string, field: Field<T>): Field<T> => ({
+  start: () => field.start(),
+  read: (sent, name, held) => {
+    const inner = sent[key];
+    return isRecord(inner) ? field.read(inner, name, held) : held;
+  },
+});
+/** Stays as it is while the service does not name it. */
+export const kept = <T>(field: Field<T>): Field<T> => ({
+  start: () => field.start(),
+  read: (sent, name, held) => field.read(sent, name, held) ?? held,
+});
+/** A record of its own, refreshed in place. */
+export const inner = <T extends Refreshing>(make: new () => T): Field<T> => ({
+  start: () => new make(),
+  read: (sent, name, held) => {
+    held.refresh(sent[name]);
+    return held;
+  },
+});

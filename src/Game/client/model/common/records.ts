@@ -1,0 +1,7 @@
+export * from './configuration';
+export * from './discards';
+export * from './offers';
+export * from './room';
+export { ScoreBoardData, ScoreItemData } from './scores';
+export { AllUserData, DeclearData, type KickList, type Seat } from './seats';
+export * from './wallet';

@@ -1,0 +1,91 @@
+import type { CardCode } from '#src/Game/client/global/cards';
+import { UserResult, UserState } from '#src/Game/client/global/enum/game/Game';
+import { isRecord } from '#src/Game/fromework/global/TObj';
+import { isListOf, isNumber } from './record';
+import type { UserData } from './room';
+
+/** A player at the table as the room's messages carry it: what the service left out is absent. */
+export type Seat = { -readonly [K in Exclude<keyof UserData, 'refresh'>]?: UserData[K] | undefined };
+/** Reason by player; 2: too little money for the table. */
+export type KickList = Readonly<Record<string, unknown>>;
+
+const isSeat = (value: unknown): value is Seat => isRecord(value);
+
+/** The players at the table. */
+export class AllUserData {
+  /** In the order in which they came. */
+  readonly userMap = new Map<number, Seat>();
+  /** Who has to leave after the last round. */
+  kickList: KickList | null = null;
+
+  constructor(sent?: unknown) {
+    this.refresh(sent);
+  }
+
+  /** The players named, and no others. */
+  refresh(sent: unknown): void {
+    if (!isRecord(sent)) return;
+    const seats = byNumber(sent);
+    const here = new Set(seats.map(([uid]) => uid));
+    for (const uid of this.userMap.keys()) if (!here.has(uid)) this.userMap.delete(uid);
+    for (const [uid, seat] of seats) if (isSeat(seat)) this.userMap.set(uid, seat);
+  }
+
+  /** One player, who must be at the table already. */
+  refreshOptUser(seat: unknown): void {
+    if (!isSeat(seat) || seat.uid === undefined) return;
+    if (this.userMap.has(seat.uid)) this.userMap.set(seat.uid, seat);
+  }
+
+  /** Removes those who have to leave, but for one. */
+  filterLeaveUser(uid: number): void {
+    for (const [leaving] of byNumber(this.kickList ?? {})) if (leaving !== uid) this.userMap.delete(leaving);
+    this.kickList = null;
+  }
+
+  resetUserState(): void {
+    for (const seat of this.userMap.values()) {
+      seat.state = UserState.ROOM_USER_STATE_PLAY;
+      seat.res = UserResult.ROOM_USER_RESULT_PLAY;
+    }
+  }
+
+  getUserData(uid: number): Seat | null {
+    return this.userMap.get(uid) ?? null;
+  }
+}
+
+/** What the players have declared in a round. */
+export class DeclearData {
+  readonly cardDataMap = new Map<number, CardCode[][]>();
+  /** The players as they stood then. */
+  readonly userData = new AllUserData();
+
+  constructor(sent?: unknown) {
+    this.refresh(sent);
+  }
+
+  refresh(sent: unknown): void {
+    if (!isRecord(sent)) return;
+    for (const [uid, groups] of byNumber(sent.user_card_data)) {
+      if (isGroups(groups)) this.cardDataMap.set(uid, groups);
+    }
+    this.userData.refresh(sent.user_data);
+  }
+
+  getDeclearCards(uid: number): CardCode[][] {
+    return this.cardDataMap.get(uid) ?? [];
+  }
+}
+
+export const isCards = isListOf(isNumber);
+export const isGroups = isListOf(isCards);
+
+/** An object's entries under their keys as whole numbers, in ascending order. */
+export function byNumber(sent: unknown): [key: number, value: unknown][] {
+  if (!isRecord(sent)) return [];
+  return Object.entries(sent)
+    .map(([key, value]): [number, unknown] => [Number.parseInt(key, 10), value])
+    .filter(([key]) => !Number.isNaN(key))
+    .sort(([a], [b]) => a - b);
+}

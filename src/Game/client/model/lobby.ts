@@ -1,0 +1,36 @@
+import { bindings } from '#engine';
+import type { Play } from './Play';
+
+/** The rooms that the player sits in, 0: none, and the catalogue; the screens watch them under "lobby". */
+export interface Lobby {
+  /** The table: rummy, Teen Patti, a betting room or Blast. */
+  readonly roomID: number;
+  readonly roomID_ludo: number;
+  /** The fast room that is open over the lobby. */
+  readonly roomIDFast: number;
+  readonly roomID_slot777: number;
+  readonly total: unknown;
+  /** By class of play, in the service's order. */
+  readonly plays: ReadonlyMap<number, readonly Play[]>;
+}
+
+export const lobby: Lobby = {
+  roomID: 0,
+  roomID_ludo: 0,
+  roomIDFast: 0,
+  roomID_slot777: 0,
+  total: 0,
+  plays: new Map(),
+};
+bindings.add('lobby', lobby);
+
+export function updateLobby(changes: Partial<Lobby>): void {
+  for (const [field, value] of Object.entries(changes)) bindings.set(`lobby.${field}`, value);
+}
+
+/** The catalogue's entry of this room type; the last one when several bear its name. */
+export function getGamePlay(rtype: string | undefined): Play | undefined {
+  let found: Play | undefined;
+  for (const plays of lobby.plays.values()) found = plays.findLast((play) => play.rtype === rtype) ?? found;
+  return found;
+}
