@@ -23,6 +23,8 @@ export function getDeviceID(length = 36, alphabetSize = DIGITS.length): string {
 
 /** The device's own id, the same in every run; '' outside the native app. */
 export const getOnlyID = (): string => call('getOnlyID');
+/** What requests carry as `imei`. */
+export const getImei = (): string => getOnlyID() || 'web_imei';
 
 export const getPackageName = (): string => GameConfig.PackageName;
 export const getVersionCode = (): number => 1000001;
