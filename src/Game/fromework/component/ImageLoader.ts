@@ -1,4 +1,5 @@
-import { Component, ports, Sprite, showRemote } from '#engine';
+import { Component, Sprite, showRemote } from '#engine';
+import { isNative } from '#src/Game/platform/Platform';
 import { cachePicture } from '../helper/pictureCache';
 
 type Loaded = (error: Error | null) => void;
@@ -9,10 +10,13 @@ export class ImageLoader extends Component {
 
   private url = '';
 
-  /** The sprite keeps what it shows until the picture is here; of several pictures the last one asked for shows. */
+  /**
+   * The sprite keeps what it shows until the picture is here; of several the last one asked for shows.
+   * '' calls off what is awaited.
+   */
   setUrl(url: string, onDone: Loaded = () => {}): void {
     this.url = url;
-    if (!ports().files.folder) {
+    if (!url || !isNative()) {
       this.show(url, onDone);
       return;
     }

@@ -1,0 +1,53 @@
+import { Component, type Label, type Milliseconds, type Node, type Seconds } from '#engine';
+import { GameEvent } from '../../client/global/enum/game/Event';
+import { EventHelper } from '../global/event/EventHelper';
+import type { BusEvent } from '../global/event/EventWorker';
+
+const WEAK = { above: 800, color: 0xff3232 };
+const SLOW = { from: 400, color: 0xe0c113 };
+const GOOD = { color: 0x38c92e };
+const TIP: Seconds = 3;
+
+/** How long the game service takes to answer, at the top of a table. */
+export class NetworkDelay extends Component {
+  DelayText!: Label;
+  WeakNetworkTips!: Node;
+
+  /** Shows nothing while the connection is good. */
+  private composite = false;
+  private isWeak = false;
+
+  init(composite = false): void {
+    this.composite = composite;
+    this.DelayText.node.active = !composite;
+    this.hideTip();
+    this.node.x = -365;
+    this.node.y = 350;
+  }
+
+  override onEnable(): void {
+    EventHelper.Instance.Global.bind(GameEvent.HEAR_BEAT_DELAY, this.onDelay, this);
+  }
+  override onDisable(): void {
+    EventHelper.Instance.Global.unbind(GameEvent.HEAR_BEAT_DELAY, this.onDelay, this);
+  }
+
+  private onDelay({ detail: delay = 0 }: BusEvent<Milliseconds>): void {
+    this.hideTip();
+    const wasWeak = this.isWeak;
+    this.isWeak = delay > WEAK.above;
+    const isSlow = delay >= SLOW.from;
+    this.DelayText.text = `${delay}ms`;
+    this.DelayText.node.color = (this.isWeak ? WEAK : isSlow ? SLOW : GOOD).color;
+    this.DelayText.node.active = isSlow || !this.composite;
+    if (this.isWeak && !wasWeak) this.showTip();
+  }
+
+  private showTip(): void {
+    this.WeakNetworkTips.active = true;
+    this.scheduleOnce(this.hideTip, TIP);
+  }
+  private readonly hideTip = (): void => {
+    this.WeakNetworkTips.active = false;
+  };
+}
