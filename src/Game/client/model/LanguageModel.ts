@@ -1,0 +1,59 @@
+import { assets, bindings, ports } from '#engine';
+import { replaceAll } from '../../fromework/global/TStr';
+import { ConfigHelper, type ConfigTable } from '../../fromework/helper/ConfigHelper';
+import { GlobalValue } from '../../Script/global/GlobalValue';
+import * as Const from '../global/enum/game/Const';
+
+/** Also the field of the text tables that holds the language. */
+export const LanguageType = { en: 'en', hindi: 'hindi' } as const;
+export type LanguageType = (typeof LanguageType)[keyof typeof LanguageType];
+
+const storeKey = 'LanguageType';
+
+/** Puts the texts of the money mode and the player's language under "Language", where labels watch them. */
+export class LanguageModel {
+  private static instance: LanguageModel | undefined;
+  static get Instance(): LanguageModel {
+    return (LanguageModel.instance ??= new LanguageModel());
+  }
+
+  private language: LanguageType = LanguageType.en;
+
+  /** The text with the money symbol in its place; '' without a text of that id. */
+  static getString(id: string): string {
+    return replaceAll(bindings.text(`Language.${id}`), '%{money}', bindings.text('Language.MoneySymbol'));
+  }
+
+  Init(): void {
+    this.language = storedLanguage();
+    const { isCashGame } = GlobalValue.getInstance();
+    const MoneySymbol = isCashGame ? Const.MoneySymbol : Const.FailMoneySymbol;
+    bindings.add('Language', { ...this.texts(), MoneySymbol });
+  }
+
+  getLanguageConfig(): ConfigTable | null {
+    return ConfigHelper.Instance.getConfig(GlobalValue.getInstance().isCashGame ? 'language' : 'languagearr');
+  }
+
+  getCurLanguage(): LanguageType {
+    return this.language;
+  }
+
+  changeLanguage(language: LanguageType): void {
+    if (language === this.language) return;
+    this.language = language;
+    for (const [id, text] of Object.entries(this.texts())) bindings.set(`Language.${id}`, text);
+    ports().store.set(storeKey, JSON.stringify(language));
+    assets.openScene(Const.Scene.Lobby);
+  }
+
+  private texts(): Record<string, string> {
+    const rows = [...(this.getLanguageConfig() ?? [])];
+    return Object.fromEntries(rows.map(([id, row]) => [id, String(row[this.language] ?? '')]));
+  }
+}
+
+function storedLanguage(): LanguageType {
+  const stored = ports().store.get(storeKey);
+  return stored === JSON.stringify(LanguageType.hindi) ? LanguageType.hindi : LanguageType.en;
+}
