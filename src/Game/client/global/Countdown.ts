@@ -1,4 +1,4 @@
-import { cancelTimer, every, loop, type Seconds } from '#engine';
+import { cancelTimer, every, loop, onRestart, type Seconds } from '#engine';
 
 interface Entry {
   left: Seconds;
@@ -13,6 +13,8 @@ const endless: Seconds = -99;
 
 const entries = new Map<number, Entry>();
 let lastTag = 0;
+
+onRestart(() => entries.clear());
 
 /** Counts down once a second and returns the tag that ends it. The callbacks run with `target` as their `this`. */
 export function creat(
