@@ -17,7 +17,6 @@ const native: NativePort = {
 beforeEach(() => {
   endRun();
   calls = [];
-  EventHelper.Instance.stop();
 });
 
 describe('the phone', () => {

@@ -18,7 +18,6 @@ beforeEach(() => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
   vi.spyOn(GameConfig, 'isEncryption', 'get').mockReturnValue(false);
   bindings.add('user', { uid: 7 });
-  EventHelper.Instance.stop();
   delays = [];
   EventHelper.Instance.Global.bind(GameEvent.HEAR_BEAT_DELAY, ({ detail }) => delays.push(detail));
   HearBeat.Instance.intervalTime = 15_000;

@@ -38,7 +38,6 @@ beforeEach(() => {
       lines += `${parts.map((part) => JSON.stringify(part)).join()}\n`;
     });
   }
-  EventHelper.Instance.stop();
   HearBeat.Instance.intervalTime = 15_000;
   NetHelper.Instance.WebSocketUrl = 'ws://game';
 });

@@ -38,7 +38,6 @@ async function logIn() {
     endRun();
     await service.close();
   });
-  EventHelper.Instance.stop();
   HearBeat.Instance.intervalTime = 15_000;
   net().HttpUrl = '/login';
   net().WebSocketUrl = '/socket';

@@ -1,3 +1,4 @@
+import { onRestart } from '#engine';
 import { EventWorker } from './EventWorker';
 
 /**
@@ -6,6 +7,9 @@ import { EventWorker } from './EventWorker';
  */
 export class EventHelper {
   private static instance: EventHelper | null = null;
+  static {
+    onRestart(() => EventHelper.instance?.stop());
+  }
 
   readonly Net = EventWorker.create('NetEvent');
   readonly Global = EventWorker.create('GlobalEvent');
