@@ -12,6 +12,7 @@ export function frame(name, [w, h], draw, { margin = 0, slice } = {}) {
   return {
     name,
     size,
+    margin,
     slice: borders && Array.from({ length: 4 }, (_, side) => borders[side % borders.length] + margin),
     svg: () => document(...size, group({ x: margin, y: margin }, [draw([0, 0, w, h])].flat(Infinity))),
   };

@@ -15,8 +15,9 @@ export async function buildAtlas({ image, scale, webp, frames }, draw, folder) {
     const page = Buffer.alloc(width * height * 4);
     const places = rects.map(({ x, y, data }) => {
       copy(data, page, width, x, y);
-      const slice = data.frame.slice ?? [];
-      return [data.frame.name, [x, y, data.width, data.height, ...slice]];
+      const { name, slice, margin } = data.frame;
+      const edges = margin ? [...(slice ?? [0, 0, 0, 0]), margin] : (slice ?? []);
+      return [name, [x, y, data.width, data.height, ...edges]];
     });
     const file = `${image}${entries.length || ''}.webp`;
     const path = join(folder, file);

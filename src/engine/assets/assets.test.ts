@@ -20,7 +20,7 @@ import { settled, useHeadless } from '../../headless/testing';
 
 const main = {
   atlases: [
-    { image: 'ui.webp', scale: 2, frames: { 'ui/panel': [2, 4, 60, 40, 5, 6, 7, 8] } },
+    { image: 'ui.webp', scale: 2, frames: { 'ui/panel': [2, 4, 68, 48, 5, 6, 7, 8, 2] } },
     { image: 'cards.webp', scale: 1, frames: { 'card/1': [0, 0, 50, 70] } },
   ],
   sounds: { 'sound/common/click': ['click.mp3', 0.2] },
@@ -107,7 +107,8 @@ it('hands over what is loaded within the call', async () => {
 
 it('loads every kind from the index of the bundle', async () => {
   const { asset: frame } = await load('ui/panel', SpriteFrame);
-  expect(frame).toMatchObject({ width: 30, height: 20, border: { left: 5, top: 6, right: 7, bottom: 8 } });
+  const border = { left: 5, top: 6, right: 7, bottom: 8 };
+  expect(frame).toMatchObject({ width: 30, height: 20, border, margin: 2 });
   const { asset: sound } = await load('sound/common/click', Sound);
   expect(sound).toMatchObject({ address: 'resources/click.mp3', length: 0.2 });
   const { asset: table } = await load('config/language', JsonTable);

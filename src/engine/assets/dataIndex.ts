@@ -32,11 +32,12 @@ export function readIndex(text: string, address: (file: string) => string): Data
   };
 }
 
-/** `scale`: pixels of the image for each unit of the screens. */
+/** `scale`: pixels of the image for each unit of the screens, in which borders and margin are given. */
 function frameOf(path: string, image: string, scale: number, box: readonly number[]): SpriteFrame {
-  const [x = 0, y = 0, width = 0, height = 0, left, top = 0, right = 0, bottom = 0] = box;
-  const border = left === undefined ? null : { left, top, right, bottom };
-  return new SpriteFrame(path, image, { x, y, width, height }, width / scale, height / scale, border);
+  const [x = 0, y = 0, width = 0, height = 0, left = 0, top = 0, right = 0, bottom = 0, margin = 0] = box;
+  const border = left + top + right + bottom > 0 ? { left, top, right, bottom } : null;
+  const inner = (side: number) => side / scale - 2 * margin;
+  return new SpriteFrame(path, image, { x, y, width, height }, inner(width), inner(height), border, margin);
 }
 
 function mapOf<T>(value: unknown, convert: (value: unknown) => T): Map<string, T> {

@@ -42,6 +42,7 @@ export class SpriteFrame extends Asset implements Frame {
     readonly width: number,
     readonly height: number,
     readonly border: Border | null,
+    readonly margin = 0,
   ) {
     super(path);
   }

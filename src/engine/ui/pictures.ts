@@ -13,6 +13,8 @@ export interface SpriteFrame {
   readonly height: number;
   /** What keeps its size when the frame is stretched. */
   readonly border: Border | null;
+  /** How far shadows and glows reach beyond the width and height, on all four sides. */
+  readonly margin?: number;
 }
 export interface Border {
   readonly left: number;

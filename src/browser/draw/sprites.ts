@@ -1,0 +1,57 @@
+import { Sprite } from 'pixi.js';
+import type { Node, Rect, Size } from '#engine';
+import type { SpritePicture } from '../../engine/ui/pictures';
+import type { Images } from './images';
+import { Triangulated } from './meshes';
+import { bar, joinQuads, radial, sliced, type Triangles, tiled } from './quads';
+
+export class PlainSprite extends Sprite {
+  show(node: Node, picture: SpritePicture, images: Images): void {
+    const texture = picture.frame && images.texture(node, picture.frame, picture);
+    this.visible = texture !== null;
+    if (!texture) return;
+    const box = drawnBox(node, picture);
+    this.texture = texture;
+    this.position.set(box.x, box.y);
+    this.setSize(box.width, box.height);
+    this.tint = node.color;
+  }
+}
+
+/** Nine slices, tiles and partly filled pictures. */
+export class CutSprite extends Triangulated {
+  show(node: Node, picture: SpritePicture, images: Images): void {
+    const texture = picture.frame && images.texture(node, picture.frame, picture);
+    this.visible = texture !== null;
+    if (!texture) return;
+    const box = drawnBox(node, picture);
+    this.position.set(box.x, box.y);
+    this.tint = node.color;
+    this.cut(texture, trianglesOf(box, picture));
+  }
+}
+
+/** From the node's anchor point, y down: its own box and the margin of the frame, which grows only with the whole. */
+function drawnBox(node: Node, { frame, mode }: SpritePicture): Rect {
+  const { width, height, anchorX, anchorY } = node;
+  const margin = frame?.margin ?? 0;
+  const grows = frame && margin > 0 && mode !== 'sliced';
+  const x = grows ? (margin * width) / frame.width : margin;
+  const y = grows ? (margin * height) / frame.height : margin;
+  return {
+    x: -anchorX * width - x,
+    y: (anchorY - 1) * height - y,
+    width: width + 2 * x,
+    height: height + 2 * y,
+  };
+}
+
+function trianglesOf(box: Size, { mode, frame, fill }: SpritePicture): Triangles {
+  if (mode === 'radial') return radial(box, fill);
+  if (mode === 'bar') return joinQuads(bar(box, fill));
+  if (!frame) return joinQuads([]);
+  const { width, height, margin = 0 } = frame;
+  const whole = { width: width + 2 * margin, height: height + 2 * margin };
+  if (mode === 'tiled') return joinQuads(tiled(box, whole));
+  return joinQuads(sliced(box, whole, frame.border ?? { left: 0, top: 0, right: 0, bottom: 0 }));
+}
