@@ -26,8 +26,8 @@ it('ends everything and comes back in the first scene', async () => {
   const heard = vi.fn();
   const dropped = vi.fn();
   onRestart(dropped);
-  bindings.add('user', { name: 'A' });
-  bindings.watch('user.name', heard);
+  bindings.add('guest', { name: 'A' });
+  bindings.watch('guest.name', heard);
   app.add('shown', heard);
   every(100, heard);
   const kept = node('kept');
@@ -48,7 +48,7 @@ it('ends everything and comes back in the first scene', async () => {
   heard.mockClear();
   socket.drop();
   app.emit('shown', undefined);
-  bindings.set('user.name', 'B');
+  bindings.set('guest.name', 'B');
   advance(5);
   expect(heard).not.toHaveBeenCalled();
   expect([kept.isValid, before.isValid, device.sound.playing.size, loop.timerCount]).toEqual([
@@ -57,7 +57,7 @@ it('ends everything and comes back in the first scene', async () => {
     0,
     0,
   ]);
-  expect([scenes.current.name, dropped.mock.calls.length, bindings.text('user.name')]).toEqual([
+  expect([scenes.current.name, dropped.mock.calls.length, bindings.text('guest.name')]).toEqual([
     'Entry',
     1,
     'B',

@@ -1,7 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest';
-import { bindings } from '#engine';
 import { endRun } from '#src/engine/restart';
 import { GameEvent } from '#src/Game/client/global/enum/game/Event';
+import { updateUser } from '#src/Game/client/model/user';
 import { GameConfig } from '#src/GameConfig';
 import type { HeadlessPorts } from '#src/headless/ports';
 import { advance, useHeadless } from '#src/headless/testing';
@@ -17,7 +17,7 @@ beforeEach(() => {
   ports = useHeadless();
   vi.spyOn(console, 'log').mockImplementation(() => {});
   vi.spyOn(GameConfig, 'isEncryption', 'get').mockReturnValue(false);
-  bindings.add('user', { uid: 7 });
+  updateUser({ uid: 7 });
   delays = [];
   EventHelper.Instance.Global.bind(GameEvent.HEAR_BEAT_DELAY, ({ detail }) => delays.push(detail));
   HearBeat.Instance.intervalTime = 15_000;

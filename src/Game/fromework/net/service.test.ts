@@ -4,6 +4,7 @@ import { endRun } from '#src/engine/restart';
 import { C2S } from '#src/Game/client/global/enum/net/C2S';
 import { S2C } from '#src/Game/client/global/enum/net/S2C';
 import { PopHelper } from '#src/Game/client/global/PopHelper';
+import { refreshUser } from '#src/Game/client/model/user';
 import { GameConfig } from '#src/GameConfig';
 import { advance, until, useHeadless } from '#src/headless/testing';
 import { createService } from '../../../../standin/service';
@@ -44,7 +45,7 @@ async function logIn() {
   const user = await answerTo(S2C.USER.LOGIN_GUEST, () => {
     net().sendHttp(net().makeMsg(C2S.USER_LOGIN_GUEST, { imei: 'phone' }));
   });
-  bindings.add('user', Object(user));
+  refreshUser(user);
   net().connect();
   await until(isOpen);
   return service;
