@@ -1,4 +1,4 @@
-import { bindings } from '#engine';
+import { bindings, onRestart } from '#engine';
 import type { Play } from './Play';
 
 /** The rooms that the player sits in, 0: none, and the catalogue; the screens watch them under "lobby". */
@@ -14,7 +14,7 @@ export interface Lobby {
   readonly plays: ReadonlyMap<number, readonly Play[]>;
 }
 
-export const lobby: Lobby = {
+const start: Lobby = {
   roomID: 0,
   roomID_ludo: 0,
   roomIDFast: 0,
@@ -22,7 +22,9 @@ export const lobby: Lobby = {
   total: 0,
   plays: new Map(),
 };
+export const lobby: Lobby = { ...start };
 bindings.add('lobby', lobby);
+onRestart(() => updateLobby(start));
 
 export function updateLobby(changes: Partial<Lobby>): void {
   for (const [field, value] of Object.entries(changes)) bindings.set(`lobby.${field}`, value);

@@ -90,6 +90,9 @@ export function toInteger(sent: unknown): number | undefined {
   return value === undefined ? undefined : Math.trunc(value);
 }
 
+export const toNumber = (sent: unknown): number => toReal(sent) ?? 0;
+export const toRecord = (sent: unknown): Sent => (isRecord(sent) ? sent : {});
+
 /** Absent in a new record. */
 export const unset = <T>(field: Field<T | undefined>): Field<T | undefined> => ({
   start: () => undefined,

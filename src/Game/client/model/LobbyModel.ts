@@ -1,0 +1,224 @@
+import { onRestart, ports } from '#engine';
+import { EventHelper } from '../../fromework/global/event/EventHelper';
+import type { BusEvent } from '../../fromework/global/event/EventWorker';
+import { isRecord } from '../../fromework/global/TObj';
+import { NetHelper } from '../../fromework/net/NetHelper';
+import { NetState } from '../../fromework/net/NetState';
+import * as Platform from '../../platform/Platform';
+import { GlobalValue } from '../../Script/global/GlobalValue';
+import { LobbyEvent } from '../global/enum/game/Event';
+import { MoneyType, PlayType } from '../global/enum/game/Game';
+import { C2S } from '../global/enum/net/C2S';
+import { S2C } from '../global/enum/net/S2C';
+import { clearOnRestart } from '../global/models';
+import { getPlayByBenchmark } from './benchmark';
+import { type Sent, toInteger, toRecord } from './common/record';
+import { byNumber } from './common/seats';
+import { getGamePlay, type Lobby, lobby, updateLobby } from './lobby';
+import { Play } from './Play';
+import { user } from './user';
+import { WalletProxy } from './WalletProxy';
+import { walletData } from './wallet';
+
+export { lobby, Play };
+
+const { GAME_RB_FAST, GAME_LOTO_FAST, GAME_SLOT_777, LUDO_GAME, LUDO_GAME_FAST } = PlayType;
+
+type RoomField = 'roomID' | 'roomID_ludo' | 'roomIDFast' | 'roomID_slot777';
+/** Where the id of a room is kept; the rooms of all other classes share `roomID`. */
+const ROOM_FIELDS: Readonly<Record<number, RoomField>> = {
+  [GAME_RB_FAST]: 'roomIDFast',
+  [GAME_LOTO_FAST]: 'roomIDFast',
+  [GAME_SLOT_777]: 'roomID_slot777',
+  [LUDO_GAME]: 'roomID_ludo',
+  [LUDO_GAME_FAST]: 'roomID_ludo',
+};
+
+/** The catalogue of rooms: what can be played, what suits the player, and how one joins. */
+export class LobbyModel {
+  private static instance: LobbyModel | undefined;
+  static {
+    onRestart(() => (LobbyModel.instance = undefined));
+  }
+  static get Instance(): LobbyModel {
+    return (LobbyModel.instance ??= new LobbyModel());
+  }
+
+  /** The type of the room that the player had to leave for lack of money. */
+  kickRoomType = '';
+  /** The advert that waits to be watched, as the service sent it. */
+  advertReward: Sent | undefined;
+
+  private constructor() {
+    clearOnRestart('LobbyModel', () => this.clear());
+  }
+
+  Init(): void {
+    const { Net, Global } = EventHelper.Instance;
+    const { LOBBY_GET_GAMES, LOBBY_GET_ROOMS, LOBBY_JOIN, LOBBY_AD_GET, LOBBY_AD_REWARD } = S2C.LOBBY;
+    Net.bind(LOBBY_GET_GAMES, this._onGetGames, this);
+    Net.bind(LOBBY_GET_ROOMS, this._onGetRooms, this);
+    Net.bind(LOBBY_JOIN, this._onJoinRoom, this);
+    Net.bind(LOBBY_AD_GET, this._onAdvertGet, this);
+    Net.bind(LOBBY_AD_REWARD, this._onAdvertReward, this);
+    Global.bind(NetState.NET_WEBSOCKET_CONNECT_OPEN, this._onWsContented, this);
+  }
+
+  clear(): void {
+    this.kickRoomType = '';
+    this.advertReward = undefined;
+  }
+
+  // ---- requests
+
+  /** Without a class of play: the whole catalogue. */
+  sendGetGames(cls?: PlayType): void {
+    send(C2S.LOBBY_GET_GAMES, { cls_type: cls });
+  }
+  /** Asks for the rooms in which the player still sits. */
+  sendGetRooms(): void {
+    send(C2S.LOBBY_GET_ROOMS);
+  }
+  sendHome(): void {
+    send(C2S.LOBBY_HOME);
+  }
+  sendJoinRoom(rtype: string): void {
+    send(C2S.LOBBY_JOIN, { rtype, lng: 0, lat: 0 });
+  }
+  /** Joins the slot from inside another room. */
+  sendJoin777Room(rtype: string): void {
+    send(C2S.LOBBY_JOIN, { rtype, lng: 0, lat: 0, index_room_id: lobby.roomID });
+  }
+  sendAdvertGet(): void {
+    send(C2S.LOBBY_AD_GET, advertData());
+  }
+  sendAdvertReward(): void {
+    send(C2S.LOBBY_AD_REWARD, advertData());
+  }
+
+  // ---- the catalogue
+
+  getGamePlay(rtype: string): Play | undefined {
+    return getGamePlay(rtype);
+  }
+  getGamePlayByCls(cls: number): readonly Play[] {
+    return lobby.plays.get(cls) ?? [];
+  }
+  checkGamePlay(cls: number): boolean {
+    return this.getGamePlayByCls(cls).length > 0;
+  }
+  checkRummy(): boolean {
+    const { RUMMY_POINTS, RUMMY_POOL, RUMMY_TENCARD, RUMMY_DEALS } = PlayType;
+    return [RUMMY_POINTS, RUMMY_POOL, RUMMY_TENCARD, RUMMY_DEALS].some((cls) => this.checkGamePlay(cls));
+  }
+  /** Without a number of deals or a pool score (0): all of them. */
+  getGamePlayByType(cls: number, currency: number, deals = 0, pool = 0): Play[] {
+    const isWanted = ({ deals_round, pool_score }: Play) =>
+      deals ? deals_round === deals : !pool || pool_score === pool;
+    return this.getGamePlayByCls(cls).filter((play) => play.currency === currency && isWanted(play));
+  }
+
+  /** The room that the player joined last; after a deposit, or without one, the best that the balance allows. */
+  getRecommendPlay(plays: readonly Play[] | undefined, isAfterRecharge = false): Play | undefined {
+    const [first] = plays ?? [];
+    if (!plays || !first) return undefined;
+    const { cls, currency, deals_round, pool_score } = first;
+    const last = isAfterRecharge ? undefined : this.getLastPlay(cls, currency, deals_round, pool_score);
+    const balance = GlobalValue.getInstance().isCashGame ? walletData.total : walletData.gold;
+    return last ?? this.getPlayByBenchmark(plays, balance / user.sort_coefficient);
+  }
+  getPlayByBenchmark(plays: readonly Play[], money: number): Play | undefined {
+    return getPlayByBenchmark(plays, money);
+  }
+
+  getLastPlay(cls: number, currency: number, deals: number, pool: number): Play | undefined {
+    const rtype = ports().store.get(lastPlayKey(cls, currency, deals, pool));
+    return rtype ? getGamePlay(rtype) : undefined;
+  }
+  setLastPlay({ cls, currency, deals_round, pool_score, rtype }: Play): void {
+    ports().store.set(lastPlayKey(cls, currency, deals_round, pool_score), rtype);
+  }
+
+  // ---- answers
+
+  private _onGetGames({ detail }: BusEvent): void {
+    const { g, total } = toRecord(detail);
+    const plays = new Map(lobby.plays);
+    for (const [cls, rows] of byNumber(g)) {
+      if (Array.isArray(rows)) {
+        plays.set(
+          cls,
+          rows.filter(isRecord).map((row) => new Play(row)),
+        );
+      }
+    }
+    updateLobby({ plays, total });
+    tell(LobbyEvent.LOBBY_GET_GAMES);
+    tell(LobbyEvent.LOBBY_OPEN_ROOM_LIST);
+  }
+
+  private _onGetRooms({ detail }: BusEvent): void {
+    const { r_cls } = toRecord(detail);
+    if (isRecord(r_cls)) updateLobby(heldRooms(r_cls));
+    tell(LobbyEvent.LOBBY_GET_ROOMS, r_cls ?? {});
+  }
+
+  private _onJoinRoom({ detail }: BusEvent): void {
+    const { r, room_type } = toRecord(detail);
+    const play = getGamePlay(String(room_type));
+    const rid = toInteger(r) ?? 0;
+    updateLobby({ [fieldOf(play?.cls)]: rid });
+    if (play?.currency === MoneyType.CASH || play?.currency === MoneyType.GOLD) this.setLastPlay(play);
+    tell(LobbyEvent.LOBBY_JOIN, { play, rid });
+  }
+
+  private _onAdvertGet({ detail }: BusEvent): void {
+    this.advertReward = toRecord(detail);
+    tell(LobbyEvent.LOBBY_ADVERT_GET, this.advertReward);
+  }
+
+  /** The reward is that of the advert watched; the answer brings the next one. */
+  private _onAdvertReward(event: BusEvent): void {
+    const watched = this.advertReward;
+    WalletProxy.Instance.sendGetUserWallet();
+    if (watched) {
+      tell(LobbyEvent.LOBBY_ADVERT_REWARD, { currency: watched.currency, reward: watched.reward });
+    }
+    this._onAdvertGet(event);
+  }
+
+  private _onWsContented(): void {
+    this.sendHome();
+  }
+}
+
+const fieldOf = (cls: number | undefined): RoomField => ROOM_FIELDS[cls ?? 0] ?? 'roomID';
+
+/** Of several rooms that share a place, the one of the highest class counts. A table stays while Ludo is held. */
+function heldRooms(byClass: Sent): Partial<Lobby> {
+  const held: Partial<Record<RoomField, number>> = {};
+  for (const [cls, sent] of byNumber(byClass)) {
+    const rid = toInteger(sent);
+    if (rid) held[fieldOf(cls)] = rid;
+  }
+  const { roomID = 0, roomIDFast = 0, roomID_slot777 = 0, roomID_ludo } = held;
+  return { roomIDFast, roomID_slot777, ...(roomID_ludo ? { roomID_ludo } : { roomID }) };
+}
+
+/** For each player and kind of play. */
+function lastPlayKey(cls: number, currency: number, deals: number, pool: number): string {
+  return `${user.uid}LastPlay|${cls}|${currency}|${deals}|${pool}`;
+}
+
+function advertData(): object {
+  return { ad_type: ports().store.get('network') ?? 'Organic', imei: Platform.getImei() };
+}
+
+function send(request: C2S, data: object = {}): void {
+  const { uid, token } = user;
+  NetHelper.Instance.send(NetHelper.Instance.makeMsg(request, { u: uid, t: token, ...data }));
+}
+
+function tell(event: LobbyEvent, detail?: unknown): void {
+  EventHelper.Instance.Global.emit(event, detail);
+}

@@ -1,0 +1,111 @@
+import { type Milliseconds, onRestart, ports } from '#engine';
+import { EventHelper } from '../../fromework/global/event/EventHelper';
+import type { BusEvent } from '../../fromework/global/event/EventWorker';
+import { isTheSameLocalDay } from '../../fromework/global/TDate';
+import { RedDotEvent } from '../global/enum/game/Event';
+import { RedDotKey } from '../global/enum/game/Game';
+import { clearOnRestart } from '../global/models';
+import type { Common } from './CommonModel';
+import { toNumber, toRecord } from './common/record';
+
+/** When a dot that the player has seen comes back. All other types have no dot. */
+const NEXT_RUN = 1;
+const NEXT_DAY = 2;
+
+type Activity = Pick<Common.ActivityData, 'id' | 'red_dot_type'>;
+type News = Pick<Common.NoticeData, 'key' | 'red_dot'>;
+
+/** How much waits for the player behind each button that wears a red dot. */
+export class RedDotModel {
+  private static instance: RedDotModel | undefined;
+  static {
+    onRestart(() => (RedDotModel.instance = undefined));
+  }
+  static get Instance(): RedDotModel {
+    return (RedDotModel.instance ??= new RedDotModel());
+  }
+
+  private readonly counts = new Map<string, number>();
+  /** Each 1 or 0; the first lists of a run fill them. */
+  readonly noticeRedDot = new Map<string, number>();
+  readonly rechargeRedDot = new Map<string, number>();
+  private readonly seen = new Set<string>();
+
+  private constructor() {
+    clearOnRestart('RedDotModel', () => this.clear());
+  }
+
+  Init(): void {
+    EventHelper.Instance.Global.bind(RedDotEvent.REFRESH_RED_DOT_DATA, this.refreshRedDot, this);
+  }
+
+  clear(): void {
+    for (const kept of [this.counts, this.noticeRedDot, this.rechargeRedDot, this.seen]) kept.clear();
+  }
+
+  getState(key: string): number {
+    return this.counts.get(key) ?? 0;
+  }
+
+  /** Takes a count that any module has sent out. */
+  refreshRedDot({ detail }: BusEvent): void {
+    const { key, value } = toRecord(detail);
+    this.counts.set(String(key), toNumber(value));
+    announce();
+  }
+
+  refreshNotice(notices: readonly News[]): void {
+    if (this.noticeRedDot.size === 0) {
+      for (const { key, red_dot } of notices) this.setDot(this.noticeRedDot, RedDotKey.Notice + key, red_dot);
+    }
+    this.countDots(this.noticeRedDot, RedDotKey.Notice);
+  }
+  delNoticeRedDot(key: number | string): void {
+    const dot = RedDotKey.Notice + key;
+    if (this.noticeRedDot.has(dot)) this.setDot(this.noticeRedDot, dot, false);
+    this.countDots(this.noticeRedDot, RedDotKey.Notice);
+  }
+
+  refreshRecharge(activities: readonly Activity[]): void {
+    if (this.rechargeRedDot.size === 0) {
+      for (const { id, red_dot_type } of activities) {
+        const dot = RedDotKey.RechargeActivity + id;
+        this.setDot(this.rechargeRedDot, dot, this.checkRedDotTime(dot, red_dot_type));
+      }
+    }
+    this.countDots(this.rechargeRedDot, RedDotKey.RechargeActivity);
+  }
+  delRechargeRedDot({ id, red_dot_type }: Activity): void {
+    const dot = RedDotKey.RechargeActivity + id;
+    if (this.rechargeRedDot.has(dot)) {
+      this.setDot(this.rechargeRedDot, dot, false);
+      this.setRedDotTime(dot, red_dot_type);
+    }
+    this.countDots(this.rechargeRedDot, RedDotKey.RechargeActivity);
+  }
+
+  /** The player has not seen what is behind the dot, or not since it came back. */
+  checkRedDotTime(key: string, type = 0): boolean {
+    if (type === NEXT_RUN) return !this.seen.has(key);
+    return type === NEXT_DAY && !isToday(Number.parseInt(ports().store.get(key) ?? '', 10));
+  }
+  setRedDotTime(key: string, type = 0): void {
+    if (type === NEXT_RUN) this.seen.add(key);
+    if (type === NEXT_DAY) ports().store.set(key, String(ports().now()));
+  }
+
+  private setDot(dots: Map<string, number>, key: string, isOn: boolean): void {
+    dots.set(key, isOn ? 1 : 0);
+    this.counts.set(key, isOn ? 1 : 0);
+  }
+  private countDots(dots: ReadonlyMap<string, number>, key: RedDotKey): void {
+    this.counts.set(key, [...dots.values()].filter((dot) => dot === 1).length);
+    announce();
+  }
+}
+
+const isToday = (time: Milliseconds): boolean => isTheSameLocalDay(time, ports().now());
+
+function announce(): void {
+  EventHelper.Instance.Global.emit(RedDotEvent.REFRESH_RED_DOT);
+}

@@ -1,0 +1,421 @@
+import { type Node, onRestart, type Seconds } from '#engine';
+import { EventHelper } from '../../fromework/global/event/EventHelper';
+import type { BusEvent } from '../../fromework/global/event/EventWorker';
+import { isRecord } from '../../fromework/global/TObj';
+import { MaxSingleRecharge, MinSingleRecharge, RechargeGear } from '../global/enum/game/Const';
+import { GameEvent, RedDotEvent, WalletEvent } from '../global/enum/game/Event';
+import { MoneyType, RedDotKey } from '../global/enum/game/Game';
+import { C2S } from '../global/enum/net/C2S';
+import { S2C } from '../global/enum/net/S2C';
+import { Countdown } from '../global/GameHelper';
+import { clearOnRestart } from '../global/models';
+import { Common } from './CommonModel';
+import { type Sent, toInteger, toNumber, toReal, toRecord } from './common/record';
+import { RedDotModel } from './RedDotModel';
+import { user } from './user';
+import { takeBalances, takeRoomBalances } from './wallet/balances';
+import {
+  bindContacts,
+  rememberPhone,
+  sendBindEmail,
+  sendBindPhone,
+  sendPhoneMailState,
+} from './wallet/contacts';
+import { askNotices, getAcivityList, type Notice, showSystemNotice } from './wallet/notices';
+import * as payment from './wallet/payment';
+import { sendUserApply } from './wallet/profile';
+import { account, getAction, player, postAction, type Reply, send } from './wallet/service';
+import * as withdrawals from './wallet/withdrawals';
+
+export { walletData } from './wallet';
+
+/** A deposit of an activity and what comes on top of it, in units. */
+export interface RechargeGoods {
+  readonly amount: number;
+  readonly deposit: number;
+  readonly bonus: number;
+  readonly gift_rate: number;
+}
+
+/** What a KYC reply's code says; any other: not verified. */
+export const Kyc = { UNKNOWN: -1, VERIFIED: 1, IN_REVIEW: 1006, REJECTED: 1008 } as const;
+
+/** The screens whose notices are asked for. */
+export type NoticePlace = 'Login' | 'Lobby' | 'AddCash' | 'WithDraw';
+const WITHDRAW_NOTICE = 1;
+const PAYMENT_NOTICE = 2;
+
+/** The player's way to the wallet service: balances, deposits, withdrawals, identity, bonuses and notices. */
+export class WalletProxy {
+  private static instance: WalletProxy | undefined;
+  static {
+    onRestart(() => (WalletProxy.instance = undefined));
+  }
+  static get Instance(): WalletProxy {
+    return (WalletProxy.instance ??= new WalletProxy());
+  }
+
+  walletRecentLog: Common.WalletRecentLog[] = [];
+  /** The page of transactions asked for last, and how many rows there are in all. */
+  curPage = 1;
+  recentTotal = 0;
+  KYCState: number = Kyc.UNKNOWN;
+  activityList: Common.ActivityData[] = [];
+  /** The smallest and the largest deposit. */
+  minRecharge = MinSingleRecharge;
+  maxRecharge = MaxSingleRecharge;
+  /** The deposits that the shop offers. */
+  rechargeGear: readonly number[] = RechargeGear;
+  /** By activity. */
+  readonly rechargeGoods = new Map<number, readonly RechargeGoods[]>();
+  readonly rechargeUserInfo = new Common.RechargeUserInfo();
+  bankData: Common.BankData | undefined;
+  noticeList: Common.NoticeData[] = [];
+  bonusRecordList: Common.BonusRecordData[] = [];
+  /** The player has deposited or withdrawn before. */
+  haveWaterBill = false;
+  /** 0: the notice for all, else the one of a wallet screen. */
+  curRequestNoticeType = 0;
+  isHaveRechargeNotice = false;
+  private unclaimed = 0;
+
+  private constructor() {
+    clearOnRestart('WalletProxy', () => this.clear());
+  }
+
+  Init(): void {
+    bindContacts();
+    const { Net } = EventHelper.Instance;
+    Net.bind(S2C.WALLET.WALLET_GET_USER_WALLET, this.onGetUserWallet, this);
+    Net.bind(S2C.WALLET.WALLET_LOG, this.onGetWalletLog, this);
+    Net.bind(S2C.GAME.ROOM_SEND_AVAILABLE_BALANCE, this._onBalanceRefresh, this);
+    Net.bind(S2C.RECHARGE.RECHARGE_READY, this.onGetUserRechargeInfoWS, this);
+  }
+
+  clear(): void {
+    this.walletRecentLog = [];
+    this.activityList = [];
+    this.noticeList = [];
+    this.bonusRecordList = [];
+    this.curPage = 1;
+    this.recentTotal = 0;
+    this.KYCState = Kyc.UNKNOWN;
+    this.bankData = undefined;
+  }
+
+  // ---- what needs nothing of the model's own
+
+  readonly sendPhoneMailState = sendPhoneMailState;
+  readonly sendBindPhone = sendBindPhone;
+  readonly sendBindEmail = sendBindEmail;
+  readonly sendUserApply = sendUserApply;
+  readonly sendPayment = payment.sendPayment;
+  readonly sendAppWeb = payment.sendAppWeb;
+  readonly sendWidthdraw = withdrawals.sendWidthdraw;
+  readonly cancelWithdrawal = withdrawals.cancelWithdrawal;
+  readonly sendGetWithdrawCount = withdrawals.sendGetWithdrawCount;
+  readonly sendCheckIFSC = withdrawals.sendCheckIFSC;
+  readonly getServiceCharge = withdrawals.getServiceCharge;
+  readonly getWithdrawalDetails = withdrawals.getWithdrawalDetails;
+  readonly sendSystemTipsWithdraw = withdrawals.sendSystemTipsWithdraw;
+  readonly getAcivityList = getAcivityList;
+
+  // ---- balances
+
+  /** What the player may claim, in whole hundredths. */
+  get unclaimedBonus(): number {
+    return Math.floor(Math.round(this.unclaimed * 1000) / 10) / 100;
+  }
+
+  sendGetUserWallet(): void {
+    send(C2S.WALLET_GET_USER_WALLET);
+  }
+
+  /** Takes over the balances that a room's message carries. */
+  refreshWallet(message: Sent): void {
+    const amounts = toRecord(message.user_wallet);
+    takeRoomBalances(amounts, message.total_fee);
+    const unclaimed = toReal(amounts[MoneyType.UNCLAIMEDBONUS]);
+    if (unclaimed !== undefined) this.takeUnclaimedBonus(unclaimed / 1000);
+  }
+
+  private onGetUserWallet({ detail }: BusEvent): void {
+    const amounts = toRecord(detail);
+    takeBalances(amounts);
+    this.takeUnclaimedBonus(toNumber(amounts[MoneyType.UNCLAIMEDBONUS]));
+    tell(WalletEvent.WALLET_USER_GET_WALLET);
+    tell(WalletEvent.REFRESH_TURNTABLE_BUY_BONUSALUE);
+  }
+
+  private _onBalanceRefresh({ detail }: BusEvent): void {
+    const message = toRecord(detail);
+    this.refreshWallet(message);
+    const isInNoRoom = toInteger(message.rid) === 0;
+    if (isInNoRoom) tell(GameEvent.S2C_SEND_AVAILABLE_BALANCE);
+  }
+
+  private takeUnclaimedBonus(units: number): void {
+    this.unclaimed = units;
+    tell(WalletEvent.BONUS_GET_UNREWARD, units);
+  }
+
+  // ---- transactions
+
+  /** All of the two days and those between them, in either order; the first page starts the list anew. */
+  sendGetWalletLog(dateA: number, dateB: number, type: number, page: number): void {
+    const end = new Date(Math.max(dateA, dateB)).setHours(23, 59, 59);
+    const [s, e] = [Math.min(dateA, dateB), end].map((time) => Math.floor(time / 1000));
+    this.curPage = page;
+    if (page === 1) this.walletRecentLog = [];
+    send(C2S.WALLET_LOG, { tt: type, s, e, i: page });
+  }
+
+  private onGetWalletLog({ detail }: BusEvent): void {
+    const { total, data } = toRecord(detail);
+    this.recentTotal = toNumber(total);
+    this.walletRecentLog.push(...rowsOf(data).map((row) => new Common.WalletRecentLog(row)));
+    tell(WalletEvent.RECENT_LOG_REFRESH);
+  }
+
+  /** Shows the element, the way to the player's orders, when there are any; the callback gets them. */
+  getRechargeAndWithDrawOrderList(element?: Node, answered?: (orders: Sent) => void): void {
+    if (this.haveWaterBill && element) {
+      element.active = true;
+      return;
+    }
+    postAction('walletList', { player_index: user.uid }, ({ code, data }) => {
+      const orders = toRecord(data);
+      const hasOrders = [orders.pay_order_list, orders.withdraw_order_list].some(
+        (list) => rowsOf(list).length,
+      );
+      const isFound = code === 1 && hasOrders;
+      if (isFound) this.haveWaterBill = true;
+      if (element?.isValid) element.active = isFound;
+      if (isFound) answered?.(orders);
+    });
+  }
+
+  // ---- deposits
+
+  /** The activities on top of deposits. */
+  sendGetActivityList(): void {
+    postAction('gift', player(), ({ data, amount }) => {
+      this.activityList = rowsOf(data).map((row) => new Common.ActivityData(row));
+      if (data) showRedDots(this.activityList);
+      if (isRecord(amount)) {
+        this.minRecharge = toReal(amount.min) ?? this.minRecharge;
+        this.maxRecharge = toReal(amount.max) ?? this.maxRecharge;
+      }
+      tell(WalletEvent.RECHARGE_ACT_REFRESH);
+    });
+  }
+  getRechargeActiveByType(type: number): Common.ActivityData[] {
+    return this.activityList.filter((activity) => activity.type === type);
+  }
+
+  /** Activity 0 stands for the shop itself. */
+  sendGetRechargeGoods(activity: number, amounts: readonly number[] = []): void {
+    const wanted = { ...player(), gift_id: activity, amount_list: amounts };
+    getAction('goodsCnt', wanted, ({ code, gift_id, data }) => {
+      if (code !== 1) return;
+      const goods = rowsOf(data).map(readGoods);
+      const id = toInteger(gift_id) ?? 0;
+      if (id) this.rechargeGoods.set(id, goods);
+      else this.rechargeGear = goods.map(({ amount }) => Math.trunc(amount));
+      tell(id ? WalletEvent.RECHARGE_GET_GOODS : WalletEvent.RECHARGE_ACT_REFRESH);
+    });
+  }
+  getRechargeGoods(activity: number): readonly RechargeGoods[] | undefined {
+    return this.rechargeGoods.get(activity);
+  }
+  /** What comes on top of this deposit. */
+  getRechargeAmountRate(activity: number, amount: number | string) {
+    const isWanted = (goods: RechargeGoods) => String(goods.amount) === String(amount);
+    const found = this.getRechargeGoods(activity)?.findLast(isWanted);
+    return { deposit: found?.deposit ?? 0, bonus: found?.bonus ?? 0, rate: found?.gift_rate ?? 0 };
+  }
+  /** Without a callback the answer comes as an event. */
+  sendGiftCalculator(activity: number, amount: number, answered?: (reply: Reply) => void): void {
+    const deposit = { ...player(), gift_id: activity, amount };
+    const announce = (reply: Reply) => tell(WalletEvent.RECHARGE_GET_CALCULATOR, reply);
+    getAction('giftCalculator', deposit, answered ?? announce);
+  }
+
+  /** Asks for a new deposit once the time is over: by then the bank has answered. */
+  startRechargeAmtTime(seconds: Seconds = 30): void {
+    Countdown.creat(seconds, () => this.UserRechargeInfo());
+  }
+  UserRechargeInfo(): void {
+    getAction('getUserRechargeInfo', player(), payment.noteRecharge);
+  }
+  private onGetUserRechargeInfoWS({ detail }: BusEvent): void {
+    payment.noteRecharge(toRecord(detail));
+  }
+
+  /** Who pays: name, phone and e-mail address. */
+  sendGetRechargeUserInfo(): void {
+    getAction('getRechargeUserInfo', player(), ({ code, data }) => {
+      if (code === 1) {
+        this.rechargeUserInfo.refresh(data);
+        rememberPhone(toRecord(data).tel_phone);
+      }
+      tell(WalletEvent.RECHARGE_GET_USERINFO);
+    });
+  }
+  sendSetRechargeUserInfo(name = '', phone = '', email = '', amount = 0): void {
+    const sent = { ...player(), name, phone, email, preinstall_amount: amount };
+    postAction('setRechargeUserInfo', sent, ({ code }) => {
+      if (code !== 1) return;
+      const info = this.rechargeUserInfo;
+      info.user_name = name || info.user_name;
+      info.tel_phone = phone || info.tel_phone;
+      info.email = email || info.email;
+      info.preferred = amount || info.preferred;
+      this.sendGetRechargeUserInfo();
+    });
+  }
+
+  // ---- identity and bank account
+
+  sendGetKycResult(answered?: () => void): void {
+    getAction('kycRes', player(), ({ code }) => {
+      this.KYCState = toInteger(code) ?? this.KYCState;
+      if (answered) answered();
+      else tell(WalletEvent.RECENT_KYC_QUERY);
+    });
+  }
+  /** The two pictures are the document's sides. */
+  sendKycApply(
+    type: number,
+    name: string,
+    card: string,
+    birthday: string,
+    state: string,
+    front: string,
+    back: string,
+  ): void {
+    const papers = {
+      name,
+      card_num: card,
+      date_of_birth: birthday,
+      address: state,
+      pic_z: front,
+      pic_f: back,
+    };
+    postAction('kyc', { type, ...player(), ...papers }, ({ code }) => {
+      if (code === 1) this.KYCState = Kyc.IN_REVIEW;
+      tell(WalletEvent.KYC_APPLY_BACK, code);
+    });
+  }
+
+  sendCheckBankAccount(): void {
+    getAction('bankAccount', player(), (reply) =>
+      this.takeBankAccount(reply, WalletEvent.WITHDRAW_CHECK_BANK),
+    );
+  }
+  /** Needs the one-time code that was sent to the player's phone. */
+  sendSetBankAccount(holder: string, number: string, ifsc: string, code: string): void {
+    const bank = { ...player(), true_name: holder, bank_account: number, ifsc, opt: code };
+    getAction('setBankAccount', bank, (reply) => this.takeBankAccount(reply, WalletEvent.WITHDRAW_SET_BANK));
+  }
+  private takeBankAccount({ code, data }: Reply, event: WalletEvent): void {
+    if (code === 1) {
+      this.bankData ??= new Common.BankData();
+      this.bankData.refresh(data);
+    }
+    tell(event, code);
+  }
+
+  // ---- bonuses
+
+  sendGetBonusRecord(): void {
+    getAction('bonusList', player(), ({ code, data }) => {
+      if (code === 1) this.bonusRecordList = rowsOf(data).map((row) => new Common.BonusRecordData(row));
+      tell(WalletEvent.REFRESH_BONUS_RECORD);
+    });
+  }
+  sendGetBonusUnaccalimed(): void {
+    postAction('getbonusunaccalimed', account(), ({ code, data }) => {
+      if (code === 1) this.takeUnclaimedBonus(toNumber(data));
+    });
+  }
+  /** Claims the bonus; the callback gets it, in units. */
+  sendRewardBonus(answered?: (amount: number) => void): void {
+    postAction('bonusreceive', account(), ({ code, data }) => {
+      if (code !== 1) return;
+      answered?.(toNumber(data) / 1000);
+      this.sendGetUserWallet();
+    });
+  }
+
+  // ---- news
+
+  sendGetNotice(): void {
+    getAction('active/active.json', player(), (reply) => {
+      if (Array.isArray(reply)) {
+        const notices = rowsOf(reply).map((row) => new Common.NoticeData(row));
+        RedDotModel.Instance.refreshNotice(notices);
+        this.noticeList = notices.sort((a, b) => toNumber(b.active_order) - toNumber(a.active_order));
+      }
+      tell(WalletEvent.REFRESH_NOTICE_REFRESH);
+    });
+  }
+  getNoticeDatas(picType: number): Common.NoticeData[] {
+    return this.noticeList.filter((notice) => notice.pic_type === picType);
+  }
+
+  /** A wallet screen's notice goes to its callback, the one for all is shown here; `onNone`: nobody has any. */
+  getNoticeList(
+    place: NoticePlace,
+    _ignored?: unknown,
+    onNotice?: (notice: Notice) => void,
+    onNone?: () => void,
+  ): void {
+    if (place === 'AddCash') this.curRequestNoticeType = PAYMENT_NOTICE;
+    if (place === 'WithDraw') this.curRequestNoticeType = WITHDRAW_NOTICE;
+    const type = this.curRequestNoticeType;
+    askNotices((notices) => {
+      if (!notices) {
+        onNone?.();
+        return;
+      }
+      const { payment_notice, withdraw_notice, user_notice } = notices;
+      if (type === 0) {
+        if (payment_notice) this.isHaveRechargeNotice = true;
+        if (user_notice) showSystemNotice(user_notice);
+        return;
+      }
+      this.isHaveRechargeNotice = false;
+      const notice = type === PAYMENT_NOTICE ? payment_notice : withdraw_notice;
+      if (notice) onNotice?.(notice);
+    });
+  }
+}
+
+type Rows = readonly unknown[];
+const rowsOf = (list: unknown): Rows => (Array.isArray(list) ? list : []);
+
+const readGoods = (row: unknown): RechargeGoods => {
+  const { amount, deposit, bonus, gift_rate } = toRecord(row);
+  return {
+    amount: toNumber(amount),
+    deposit: toNumber(deposit),
+    bonus: toNumber(bonus),
+    gift_rate: toNumber(gift_rate),
+  };
+};
+
+/** An activity that the player has not looked at yet wears a red dot. */
+function showRedDots(activities: readonly Common.ActivityData[]): void {
+  const isDue = ({ id, red_dot_type }: Common.ActivityData) =>
+    RedDotModel.Instance.checkRedDotTime(RedDotKey.RechargeActivity + id, red_dot_type);
+  const refresh = (key: string, value: number) => tell(RedDotEvent.REFRESH_RED_DOT_DATA, { key, value });
+  for (const activity of activities)
+    refresh(RedDotKey.RechargeActivity + activity.id, isDue(activity) ? 1 : 0);
+  refresh(RedDotKey.RechargeActivity, activities.filter(isDue).length);
+  RedDotModel.Instance.refreshRecharge(activities);
+}
+
+function tell(event: WalletEvent | RedDotEvent | GameEvent, detail?: unknown): void {
+  EventHelper.Instance.Global.emit(event, detail);
+}

@@ -1,0 +1,43 @@
+import * as TFloat from '../../../fromework/global/TFloat';
+import { num2single } from '../../../fromework/global/TNumber';
+import { MoneyType } from '../../global/enum/game/Game';
+import { type Sent, toNumber, toReal } from '../common/record';
+import { updateWallet, type Wallet } from '../wallet';
+
+const balances = {
+  cash: MoneyType.CASH,
+  practice: MoneyType.PRACTICE,
+  withdraw: MoneyType.WITHDRAW,
+  bonus: MoneyType.BONUS,
+  gold: MoneyType.GOLD,
+  totalRecharge: MoneyType.TOTAL_CASH,
+  referAndEardCanReceive: MoneyType.REFERANDEARN_CAN_RECEIVE,
+  referAndEardReceived: MoneyType.REFERANDEARN_RECEIVED,
+} as const satisfies Partial<Record<keyof Wallet, MoneyType>>;
+
+/** Of these two a room's message says nothing with a 0. */
+const commissions: readonly MoneyType[] = [balances.referAndEardCanReceive, balances.referAndEardReceived];
+
+/** Takes over all balances, in units by money type. */
+export function takeBalances(amounts: Sent): void {
+  const total = TFloat.add(toNumber(amounts[MoneyType.CASH]), toNumber(amounts[MoneyType.WITHDRAW]));
+  updateWallet({ ...mapped((type) => toNumber(amounts[type])), total: cut(total) });
+}
+
+/** Takes over what a room's message carries, in thousandths; the rest stays. */
+export function takeRoomBalances(amounts: Sent, total: unknown): void {
+  const sent = mapped((type) => {
+    const amount = toReal(amounts[type]);
+    return amount === undefined || (!amount && commissions.includes(type)) ? undefined : num2single(amount);
+  });
+  const shown = toReal(total);
+  updateWallet(shown === undefined ? sent : { ...sent, total: num2single(shown) });
+}
+
+function mapped(amountOf: (type: MoneyType) => number | undefined): Partial<Wallet> {
+  const amounts = Object.entries(balances).map(([field, type]) => [field, amountOf(type)] as const);
+  return Object.fromEntries(amounts.filter(([, amount]) => amount !== undefined));
+}
+
+/** To whole hundredths, downwards. */
+const cut = (units: number): number => Math.floor(TFloat.mul(units, 100)) / 100;

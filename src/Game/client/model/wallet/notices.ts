@@ -1,0 +1,55 @@
+import { GameConfig } from '../../../../GameConfig';
+import { ConfigHelper } from '../../../fromework/helper/ConfigHelper';
+import { NetHelper } from '../../../fromework/net/NetHelper';
+import { NetHttp } from '../../../fromework/net/NetHttp';
+import { readJson, uncodeMsg } from '../../../fromework/net/NetUtils';
+import * as Platform from '../../../platform/Platform';
+import { GlobalValue } from '../../../Script/global/GlobalValue';
+import { C2S } from '../../global/enum/net/C2S';
+import { PopHelper } from '../../global/PopHelper';
+import { type Sent, toRecord } from '../common/record';
+
+/** What the operator tells the players. */
+export interface Notice {
+  readonly subject: string;
+  readonly body: string;
+}
+export type Notices = Partial<Record<'user_notice' | 'payment_notice' | 'withdraw_notice', Notice>>;
+
+const LONGEST_TITLE = 30;
+
+/** Asks for the activities that run for a time. */
+export function getAcivityList(): void {
+  const { Instance } = NetHelper;
+  Instance.send(Instance.makeMsg(C2S.ACTIVITY_LIST, { imei: Platform.getImei() }));
+}
+
+/** Asks for this channel's notices; undefined: there are none. */
+export function askNotices(answered: (notices: Notices | undefined) => void): void {
+  const envelope = { m: 'Notice', f: 'list', d: { source: GameConfig.Channel } };
+  NetHttp.Instance.post(GlobalValue.getInstance().HttpServerUrl, envelope, ({ response }) => {
+    const { data } = toRecord(toRecord(uncodeMsg(readJson(response))).d);
+    const isEmpty = !data || (Array.isArray(data) && data.length === 0);
+    answered(isEmpty ? undefined : readNotices(toRecord(data)));
+  });
+}
+
+/** Once in a run. */
+export function showSystemNotice({ subject, body }: Notice): void {
+  if (ConfigHelper.Instance.systemNoticeIsShow) return;
+  ConfigHelper.Instance.systemNoticeIsShow = true;
+  const title = subject.length > LONGEST_TITLE ? `${subject.slice(0, LONGEST_TITLE)}...` : subject;
+  PopHelper.Instance.showAlert({ title, content: body, rightTitle: 'OK', isBanCancel: true });
+}
+
+function readNotices(data: Sent): Notices {
+  const names = ['user_notice', 'payment_notice', 'withdraw_notice'] as const;
+  return Object.fromEntries(
+    names.filter((name) => data[name]).map((name) => [name, readNotice(toRecord(data[name]))]),
+  );
+}
+
+const readNotice = ({ subject, body }: Sent): Notice => ({
+  subject: String(subject ?? ''),
+  body: String(body ?? ''),
+});

@@ -1,0 +1,20 @@
+import { PopHelper } from '../../global/PopHelper';
+import { toInteger, toRecord } from '../common/record';
+import { LanguageModel } from '../LanguageModel';
+import { updateUser } from '../user';
+import { player, postAction } from './service';
+
+/** Of these the player hears; others pass in silence. */
+const REFUSALS: readonly (number | undefined)[] = [1001, 1002, 1003, 1004];
+
+/** Changes the player's name or picture, which is a built-in one's number or the data of a new one. */
+export function sendUserApply(name = '', picture: string | number = ''): void {
+  postAction('apply', { ...player(), name, head_pic: picture }, ({ code, data }) => {
+    if (code === 1) PopHelper.Instance.showTips('Modified successfully');
+    if (REFUSALS.includes(toInteger(code))) {
+      PopHelper.Instance.showTips(LanguageModel.getString('SUBMIT_FAIL'));
+    }
+    const { header_url } = toRecord(data);
+    if (header_url) updateUser({ headUrl: String(header_url) });
+  });
+}

@@ -1,0 +1,86 @@
+import { EventHelper } from '../../../fromework/global/event/EventHelper';
+import { NetHttp } from '../../../fromework/net/NetHttp';
+import * as Platform from '../../../platform/Platform';
+import { WalletEvent } from '../../global/enum/game/Event';
+import { C2S } from '../../global/enum/net/C2S';
+import { type Sent, toInteger, toNumber, toRecord } from '../common/record';
+import { user } from '../user';
+import { updateWallet, walletData } from '../wallet';
+import { player, postAction, type Reply, readReply, send, urlOf } from './service';
+
+/** Most withdrawal actions answer 200, not 1, when all is well. */
+const DONE = 200;
+
+/** What the callbacks get: the answer's `data`, or 0 without one. */
+type Answered = (data: Sent | 0) => void;
+
+/** The order of so many units goes out once: it is never sent again by itself. */
+export function sendWidthdraw(amount: number): void {
+  const order = { ...player(), amount, imei: Platform.getImei() };
+  const answered = (reply: Reply) => EventHelper.Instance.Global.emit(WalletEvent.WITHDRAW_APPLY, reply);
+  NetHttp.Instance.get(urlOf('withdlg'), order, (reply) => answered(readReply(reply)), true, true);
+}
+
+export function cancelWithdrawal(orderId: string, answered?: (data: Sent) => void): void {
+  postAction('withdraw/retract', { player_index: user.uid, order_id: orderId }, (reply) => {
+    if (reply.code === DONE) answered?.(toRecord(reply.data));
+  });
+}
+
+/** How often the player has withdrawn today. */
+export function sendGetWithdrawCount(answered: (count: number) => void): void {
+  postAction('getWithNum', player(), (_reply, text) => answered(toInteger(text) ?? 0));
+}
+
+/** 0: no bank has this code. */
+export function sendCheckIFSC(ifsc: string, answered: (found: number) => void): void {
+  postAction('verifyifscapi', { ifsc, ...player() }, (_reply, text) => answered(toInteger(text) ?? 0));
+}
+
+/** Lets the service remind the player of a withdrawal. */
+export function sendSystemTipsWithdraw(): void {
+  send(C2S.SERVER_SYSTEM_TIPS_WITHDRAW);
+}
+
+/** What a withdrawal costs. `onlyForNew`: who has deposited before is not asked about. */
+export function getServiceCharge(answered: Answered, onlyForNew = false): void {
+  if (onlyForNew && walletData.is_recharged) {
+    answered(0);
+    return;
+  }
+  postAction('withdraw/rule', { player_index: user.uid }, (reply) => {
+    if (reply.code !== DONE) {
+      answered(0);
+      return;
+    }
+    const data = toRecord(reply.data);
+    updateWallet({
+      critical_amount: toNumber(data.critical_amount),
+      lt_single_fee: toNumber(data.lt_single_fee),
+      get_fee_percentage: toNumber(data.get_fee_percentage),
+      is_recharged: toNumber(data.is_recharged),
+    });
+    answered(data);
+  });
+}
+
+/** What the player may withdraw, and how that comes about. */
+export function getWithdrawalDetails(answered: Answered): void {
+  postAction('withdraw/detail', { player_index: user.uid }, (reply) => {
+    if (reply.code !== DONE) {
+      answered(0);
+      return;
+    }
+    const data = toRecord(reply.data);
+    const details = toRecord(data.withdraw_amount_detail);
+    const amount = (index: number) => toNumber(toRecord(details[index]).amount);
+    updateWallet({
+      total_bet: amount(1),
+      total_withdrawal_amount: amount(2),
+      total_rewards_amount: amount(3),
+      withdrawa_amount: amount(4),
+      remainingwithdraw: amount(5),
+    });
+    answered(data);
+  });
+}
