@@ -1,0 +1,107 @@
+import { ports } from '#engine';
+import type { CardCode } from '#src/Game/client/global/cards';
+import { MoneyType } from '#src/Game/client/global/enum/game/Game';
+import { isRecord } from '#src/Game/fromework/global/TObj';
+import { readJson } from '#src/Game/fromework/net/NetUtils';
+import * as Platform from '#src/Game/platform/Platform';
+import { Common } from './CommonModel';
+import { isNumber, isOne, type Sent, toReal } from './common/record';
+import { byNumber, isCards, isGroups } from './common/seats';
+import type { RoomModel } from './RoomModel';
+import { user } from './user';
+import { updateWallet } from './wallet';
+
+/** Takes one part of a message over into the table; a part that is missing changes nothing. */
+export type Change = (room: RoomModel, data: Sent) => void;
+
+export const BALANCES = [
+  [MoneyType.CASH, 'total'],
+  [MoneyType.PRACTICE, 'practice'],
+  [MoneyType.GOLD, 'gold'],
+] as const;
+
+// ---- the parts of the table that messages carry
+
+export const time: Change = (room, { stime }) => {
+  room.sTime = toReal(stime) ?? room.sTime;
+};
+export const turn: Change = (room, { opt_data }) => room.optData.refresh(opt_data);
+export const turnOfRoom: Change = (room, { room_data }) => room.optData.refresh(room_data);
+export const table: Change = (room, { room_data }) => room.roomData.refresh(room_data);
+export const seats: Change = (room, { user_data }) => room.allUserData.refresh(user_data);
+export const seat: Change = (room, { user_data }) => room.allUserData.refreshOptUser(user_data);
+export const openPile: Change = (room, { record }) => room.recordData.refresh(record);
+export const balances: Change = (_room, data) => takeBalances(data);
+
+/** The player's own cards. */
+export const hand: Change = (room, { user_card_data: sent }) => {
+  if (!isRecord(sent)) return;
+  room.declearCards = isGroups(sent.declear) ? sent.declear : [];
+  room.handCards = isCards(sent.hand) ? sent.hand : [];
+  room.declearAutoSortCards = isGroups(sent.declear_autosort) ? sent.declear_autosort : [];
+  room.syncCard = isGroups(sent.sync_card) ? sent.sync_card : [];
+};
+export const sortSwitch: Change = (room, { user_card_data: sent }) => {
+  if (isRecord(sent)) room.autoSortSwitch = isOne(sent.auto);
+};
+export const splitRows: Change = (room, { split_data }) => {
+  for (const [uid, row] of byNumber(split_data)) room.splitDataMap.set(uid, new Common.SplitData(row));
+};
+export const declarations: Change = (room, { declear_data }) => {
+  if (!isRecord(declear_data)) return;
+  room.allUserData.refresh(declear_data.user_data);
+  room.declearData.refresh(declear_data);
+};
+
+// ---- what only one message does
+
+export const toss: Change = (room, { order_card }) => {
+  if (isCardByPlayer(order_card)) room.orderCard = order_card;
+};
+const isCardByPlayer = (value: unknown): value is Readonly<Record<string, CardCode>> =>
+  isRecord(value) && Object.values(value).every(isNumber);
+export const openingCard: Change = (room, { room_data }) => {
+  if (!isRecord(room_data)) return;
+  room.recordData.firstCard = (isCards(room_data.last) && room_data.last.at(-1)) || 0;
+  room.recordData.firstDraw = false;
+};
+/** The turn stays with the player who has drawn. */
+export const ownDraw: Change = (room) => {
+  const own = room.allUserData.getUserData(user.uid);
+  if (own && room.checkOptUser()) own.draw = true;
+};
+export const takenCard: Change = (room, { dt, lc_uid, card }) => {
+  if (isOne(dt) && isNumber(lc_uid) && isNumber(card)) room.recordData.onDraw(lc_uid, card);
+};
+export const thrownCard: Change = (room, { uid, card }) => {
+  if (isNumber(uid) && isNumber(card)) room.recordData.onDiscard(uid, card);
+};
+export const readiness: Change = (room, { uid, confirm_state }) => {
+  const ready = isNumber(uid) && room.allUserData.getUserData(uid);
+  if (ready) ready.confirm_state = toReal(confirm_state);
+};
+export const endOfRound: Change = (room, data) => {
+  room.allUserData.kickList = isRecord(data.kick_data) ? data.kick_data : null;
+  room.roomData.split = Boolean(data.split);
+  room.dealsResult = toReal(data.deals_result) ?? 0;
+  if (data.is_recharge !== undefined) room.is_recharge = Boolean(data.is_recharge);
+  if (room.roomData.round) room.roomData.round++;
+};
+const FIRST_GAME = 'SDKEVENT_FIRST_GAMEING';
+/** Reported once on a device. */
+export const firstGame: Change = () => {
+  const { store } = ports();
+  if (readJson(store.get(FIRST_GAME) ?? '') === true) return;
+  store.set(FIRST_GAME, 'true');
+  Platform.logUnlockAchievement(FIRST_GAME);
+  Platform.fbLogUnlockAchievementEvent();
+};
+
+/** Amounts in units, by money type. */
+export function takeBalances({ currency_data: sent }: Sent): void {
+  if (!isRecord(sent)) return;
+  for (const [type, field] of BALANCES) {
+    const amount = toReal(sent[type]);
+    if (amount !== undefined) updateWallet({ [field]: amount });
+  }
+}
