@@ -1,9 +1,10 @@
 import { randomUUID } from 'node:crypto';
 import { MoneyType, type PlayType } from '#src/Game/client/global/enum/game/Game';
-import { number } from './wire';
+import { type Fields, number } from './wire';
 
 /** Money is kept in thousandths of a rupee or coin. */
 export type Thousandths = number;
+type Milliseconds = number;
 
 export interface Player {
   readonly uid: number;
@@ -20,6 +21,38 @@ export interface Player {
   email: string;
   /** Deposited since the client last asked. */
   newDeposit: Thousandths;
+  /** What the player has said of the payer. */
+  payer: Fields;
+  /** The latest last. */
+  readonly transactions: Transaction[];
+  readonly withdrawals: Withdrawal[];
+  bank: Bank | undefined;
+  /** When the identity papers have been looked through; undefined: there are none. */
+  identityKnown: Milliseconds | undefined;
+}
+
+export interface Transaction {
+  /** Won, lost, deposit, withdrawal, … */
+  readonly type: number;
+  readonly subject: string;
+  readonly kind: MoneyType;
+  readonly amount: Thousandths;
+  readonly time: Milliseconds;
+}
+
+export interface Withdrawal {
+  readonly order: string;
+  readonly amount: Thousandths;
+  readonly time: Milliseconds;
+  cancelled: boolean;
+}
+
+export interface Bank {
+  readonly true_name: string;
+  readonly bank_account: string;
+  readonly ifsc: string;
+  /** Seconds. */
+  readonly create_time: number;
 }
 
 const openingBalance: readonly [MoneyType, Thousandths][] = [
@@ -75,6 +108,11 @@ export class Players {
       phone: '',
       email: '',
       newDeposit: 0,
+      payer: {},
+      transactions: [],
+      withdrawals: [],
+      bank: undefined,
+      identityKnown: undefined,
     };
     this.byUid.set(uid, player);
     this.byAccount.set(account, player);

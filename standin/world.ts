@@ -19,7 +19,9 @@ export interface Deposit {
   readonly player: Player;
   readonly amount: Thousandths;
   readonly bonus: Thousandths;
-  paid: boolean;
+  readonly time: number;
+  /** When it was paid. */
+  paid: number | undefined;
 }
 
 /** Returns the data of the answer, or throws a `Refusal`. */
@@ -48,6 +50,13 @@ export class Call {
   get player(): Player {
     const player = sender(this.world, this.data);
     if (!player) throw new Refusal(ErrorCode.USER_TOKEN_ERR);
+    return player;
+  }
+
+  /** Some wallet actions only name the player. */
+  get namedPlayer(): Player {
+    const player = this.world.players.find(this.data.player_index);
+    if (!player) throw new Refusal(ErrorCode.USER_NOT_EXIST);
     return player;
   }
 }

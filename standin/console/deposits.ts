@@ -1,5 +1,5 @@
 import { paths } from '../paths';
-import { number } from '../wire';
+import { number, text } from '../wire';
 import { type Controller, Refusal } from '../world';
 
 const WRONG_AMOUNT = 6003;
@@ -60,15 +60,34 @@ export const deposits: Controller = {
       email: player.email,
       preinstall_amount: 100,
       info_switch: false,
+      ...player.payer,
     },
   }),
+
+  setRechargeUserInfo({ data, player }) {
+    const given = {
+      user_name: text(data.name),
+      tel_phone: text(data.phone),
+      email: text(data.email),
+      preinstall_amount: number(data.preinstall_amount),
+    };
+    const entries = Object.entries(given).filter(([, value]) => value);
+    player.payer = { ...player.payer, ...Object.fromEntries(entries) };
+    return { code: 1 };
+  },
 
   payV2({ data, player, world, origin }) {
     const amount = number(data.amount);
     if (amount < limits.min || amount > limits.max) throw new Refusal(WRONG_AMOUNT);
     const order = String(world.deposits.size + 1);
     const { bonus } = extras(number(data.gift_id), amount);
-    world.deposits.set(order, { player, amount: amount * 1000, bonus: bonus * 1000, paid: false });
+    world.deposits.set(order, {
+      player,
+      amount: amount * 1000,
+      bonus: bonus * 1000,
+      time: world.clock.now(),
+      paid: undefined,
+    });
     return { code: 1, data: { payLinks: `${origin}${paths.payment}/${order}`, isOpenURL: false } };
   },
 

@@ -1,6 +1,9 @@
 import type { Controller } from '../world';
 import { deposits } from './deposits';
+import { identity } from './identity';
 import { offers } from './offers';
+import { records } from './records';
+import { withdrawals } from './withdrawals';
 
 /** Actions of the wallet and console service. */
-export const consoleActions: Controller = { ...deposits, ...offers };
+export const consoleActions: Controller = { ...deposits, ...identity, ...offers, ...records, ...withdrawals };

@@ -1,5 +1,6 @@
-import { ErrorCode, PlayType } from '#src/Game/client/global/enum/game/Game';
+import { ErrorCode, MoneyType, PlayType } from '#src/Game/client/global/enum/game/Game';
 import { catalogue, roomType } from '../catalogue';
+import { credit } from '../players';
 import { number, text } from '../wire';
 import { type Controller, Refusal } from '../world';
 
@@ -8,6 +9,9 @@ const firstRoomId: Partial<Record<PlayType, number>> = {
   [PlayType.GAME_RB_FAST]: 16_000_001,
   [PlayType.GAME_LOTO_FAST]: 17_000_001,
 };
+
+/** What the next advert brings, in units. */
+const advert = { currency: MoneyType.BONUS, reward: 2 };
 
 export const Lobby: Controller = {
   home: () => ({}),
@@ -30,5 +34,11 @@ export const Lobby: Controller = {
     const room = player.rooms.get(type.cls) ?? firstRoomId[type.cls] ?? 20_000_000 + type.cls;
     player.rooms.set(type.cls, room);
     return { r: room, room_type: type.rtype };
+  },
+
+  ad_get: () => advert,
+  ad_reward({ player }) {
+    credit(player, advert.currency, advert.reward * 1000);
+    return advert;
   },
 };

@@ -16,4 +16,6 @@ export const Server: Controller = {
     spread_h5: `${origin}${deployment.website}/share.html?spread_source=1`,
     store: { show: 0, force: 0, tips: '', url: '' },
   }),
+
+  system_tips_withdraw: () => ({}),
 };

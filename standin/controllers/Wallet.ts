@@ -1,6 +1,38 @@
-import { balancesInUnits } from '../players';
+import { balancesInUnits, type Transaction } from '../players';
+import { number } from '../wire';
 import type { Controller } from '../world';
+
+const PAGE = 20;
 
 export const Wallet: Controller = {
   get_user_wallet: ({ player }) => balancesInUnits(player),
+
+  /** The latest first. */
+  get_user_wallet_log({ data, player }) {
+    const [type, start, end, page] = [data.tt, data.s, data.e, data.i].map(number);
+    const isWanted = ({ type: kind, time }: Transaction) =>
+      (!type || kind === type) && time >= Number(start) * 1000 && time < (Number(end) + 1) * 1000;
+    const found = player.transactions.filter(isWanted).reverse();
+    const from = PAGE * (Math.max(1, Number(page)) - 1);
+    const rows = found.slice(from, from + PAGE).map((transaction) => ({
+      subject: transaction.subject,
+      uid: player.uid,
+      room_id: 0,
+      wallet_sn: `T${player.uid}-${player.transactions.indexOf(transaction) + 1}`,
+      total: transaction.amount / 1000,
+      amount: transaction.amount / 1000,
+      bonus: 0,
+      currency: transaction.kind,
+      play: 0,
+      type: transaction.type,
+      status: transaction.type === WITHDRAWAL ? PENDING : DONE,
+      time: Math.floor(transaction.time / 1000),
+      fail_message: '',
+    }));
+    return { total: found.length, data: rows };
+  },
 };
+
+const WITHDRAWAL = 4;
+const DONE = 1;
+const PENDING = 99;

@@ -1,4 +1,5 @@
 import type { Controller } from '../world';
+import { Activity } from './Activity';
 import { Hb } from './Hb';
 import { Lobby } from './Lobby';
 import { Notice } from './Notice';
@@ -8,6 +9,7 @@ import { User } from './User';
 import { Wallet } from './Wallet';
 
 export const controllers: Readonly<Record<string, Controller>> = {
+  Activity,
   Hb,
   Lobby,
   Notice,

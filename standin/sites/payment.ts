@@ -30,9 +30,11 @@ export const payment: Site = ({ world, method, path }) => {
 };
 
 function pay(world: World, deposit: Deposit) {
-  if (deposit.paid) return;
+  if (deposit.paid !== undefined) return;
   const { player, amount, bonus } = deposit;
-  deposit.paid = true;
+  const time = world.clock.now();
+  deposit.paid = time;
+  player.transactions.push({ type: 3, subject: 'Deposit', kind: MoneyType.CASH, amount, time });
   credit(player, MoneyType.CASH, amount);
   credit(player, MoneyType.TOTAL_CASH, amount);
   credit(player, MoneyType.BONUS, bonus);

@@ -1,0 +1,31 @@
+import { text } from '../wire';
+import { type Controller, Refusal } from '../world';
+
+const VERIFIED = 1;
+const IN_REVIEW = 1006;
+const NO_PAPERS = 1005;
+const NO_NAME = 1003;
+const NO_CARD = 1009;
+
+/** How long somebody looks at the papers. */
+const REVIEW = 60_000;
+
+export const identity: Controller = {
+  kycRes({ player, world }) {
+    if (player.identityKnown === undefined) return { code: NO_PAPERS };
+    return { code: world.clock.now() < player.identityKnown ? IN_REVIEW : VERIFIED };
+  },
+
+  kyc({ data, player, world }) {
+    if (!text(data.name)) throw new Refusal(NO_NAME);
+    if (!text(data.card_num)) throw new Refusal(NO_CARD);
+    player.identityKnown = world.clock.now() + REVIEW;
+    return { code: 1 };
+  },
+
+  apply({ data, player }) {
+    player.name = text(data.name) || player.name;
+    player.headUrl = text(data.head_pic) || player.headUrl;
+    return { code: 1, data: { header_url: player.headUrl } };
+  },
+};

@@ -1,0 +1,83 @@
+import { MoneyType } from '#src/Game/client/global/enum/game/Game';
+import { credit, type Player, type Thousandths, type Withdrawal } from '../players';
+import type { Controller, Deposit } from '../world';
+
+const MONTH = 30 * 86_400;
+
+/** What the player reads under an order that is not through. */
+const hints = {
+  pay_pending: { title: 'The bank has not confirmed your payment yet.' },
+  withdraw_pending_wait_check: { title: 'Your withdrawal is being checked.' },
+  cancel_withdrawal: { title: 'Cancelled: the money is back in your wallet.' },
+};
+
+export const records: Controller = {
+  walletList({ namedPlayer: player, world }) {
+    const deposits = [...world.deposits].filter(([, deposit]) => deposit.player === player);
+    return {
+      code: 1,
+      data: {
+        pay_order_list: deposits.map(([order, deposit]) => depositRow(order, deposit)),
+        withdraw_order_list: player.withdrawals.map((withdrawal) => withdrawalRow(player, withdrawal)),
+        withdraw_is_can_retract: true,
+        text_map: hints,
+      },
+    };
+  },
+
+  bonusList({ player, world }) {
+    const now = Math.floor(world.clock.now() / 1000);
+    const pending = unclaimed(player) / 1000;
+    const welcome = {
+      title: 'Welcome bonus',
+      bonus_all_amount_qf: 50,
+      bonus_pay_amount_qf: 50 - pending,
+      bonus_left_amount_qf: pending,
+      start_time: now,
+      end_time: now + MONTH,
+    };
+    return { code: 1, data: [welcome] };
+  },
+
+  getbonusunaccalimed: ({ player }) => ({ code: 1, data: unclaimed(player) / 1000 }),
+
+  bonusreceive({ player, world }) {
+    const amount = unclaimed(player);
+    credit(player, MoneyType.UNCLAIMEDBONUS, -amount);
+    credit(player, MoneyType.CASH, amount);
+    const time = world.clock.now();
+    player.transactions.push({ type: 7, subject: 'Bonus claimed', kind: MoneyType.CASH, amount, time });
+    return { code: 1, data: amount };
+  },
+
+  'active/active.json': () => [],
+
+  userUnprocessedNum: () => ({ code: 1, num: 0 }),
+};
+
+const unclaimed = ({ wallet }: Player): Thousandths => wallet.get(MoneyType.UNCLAIMEDBONUS) ?? 0;
+
+function depositRow(order: string, { amount, time, paid }: Deposit) {
+  return {
+    order_num: `D${order}`,
+    amount: amount / 1000,
+    status: paid === undefined ? 'Pending' : 'Success',
+    sub_status: paid === undefined ? 'pay_pending' : 'pay_success',
+    created_at: Math.floor(time / 1000),
+    pay_time: Math.floor((paid ?? 0) / 1000),
+    order_name: '',
+  };
+}
+
+function withdrawalRow({ bank }: Player, { order, amount, time, cancelled }: Withdrawal) {
+  return {
+    order_num: order,
+    amount: amount / 1000,
+    status: cancelled ? 'Cancel' : 'Pending',
+    sub_status: cancelled ? 'cancel_withdrawal' : 'withdraw_pending_wait_check',
+    created_at: Math.floor(time / 1000),
+    pay_time: 0,
+    order_name: '',
+    user_bank_info: { bank_card_no: bank?.bank_account, name: bank?.true_name },
+  };
+}
