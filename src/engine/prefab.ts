@@ -78,14 +78,19 @@ export const handler = <T extends Component>(component: T, method: MethodName<T>
   text,
 });
 
-/** Works before the component has loaded; a component that has ended is left alone. */
-export function callHandler(h: Handler, sender: unknown): void {
-  if (!h.component.isValid) return;
-  const method: unknown = Reflect.get(h.component, h.method);
-  if (typeof method === 'function') method.call(h.component, sender, h.text);
+/** Each gets the sender and its text. */
+export function callHandlers(handlers: readonly Handler[], sender: unknown): void {
+  for (const h of handlers) call(h, [sender, h.text]);
 }
 
-/** All of a list; one that fails does not keep the others from being called. */
-export function callHandlers(handlers: readonly Handler[], sender: unknown): void {
-  for (const h of handlers) loop.guard(() => callHandler(h, sender));
+/** For events that bring arguments of their own. */
+export function callHandlersWith(handlers: readonly Handler[], ...args: readonly unknown[]): void {
+  for (const h of handlers) call(h, args);
+}
+
+/** Works before the component has loaded, leaves an ended one alone, and lets no failure keep others from their call. */
+function call(h: Handler, args: readonly unknown[]): void {
+  if (!h.component.isValid) return;
+  const method: unknown = Reflect.get(h.component, h.method);
+  if (typeof method === 'function') loop.guard(() => method.apply(h.component, args));
 }

@@ -148,7 +148,7 @@ export class ScrollView extends Component {
     this.endIfStill();
   }
 
-  /** @internal once a frame, after the layouts */
+  /** Brings what is seen up to date with the sizes; else it happens before the frame is drawn. */
   settle(): void {
     this.arrange();
     const { content, last } = this;
