@@ -12,6 +12,7 @@ const VOLUMES = { [BGM]: 'BGM_VOLUME', [EFFECT]: 'EFFECT_VOLUME' } as const;
 interface Effect {
   readonly id: number;
   readonly url: string;
+  readonly release: boolean;
 }
 
 /** Music, effects and the clicks of the buttons, with the player's switch and volumes. */
@@ -95,7 +96,7 @@ export class AudioHelper {
     };
     this.load(clip, (sound) => {
       const id = audio.play(sound, { volume: this.effectVolume, ended: end });
-      this.effects.set(index, { id, url: sound.path });
+      this.effects.set(index, { id, url: sound.path, release });
     });
     return index;
   }
@@ -148,6 +149,9 @@ export class AudioHelper {
 
   private stopAll(): void {
     this.stops++;
+    for (const { url, release } of this.effects.values()) {
+      if (release) ResLoader.Instance.releaseRes(url, Sound);
+    }
     this.effects.clear();
     this.isEffectPlaying = false;
     audio.stopAll();

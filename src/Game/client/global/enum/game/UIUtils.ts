@@ -1,0 +1,145 @@
+import {
+  type Bundle,
+  type Button,
+  cancelTimer,
+  every,
+  Label,
+  Node,
+  Prefab,
+  type Seconds,
+  Sprite,
+  type Tween,
+  tween,
+} from '#engine';
+import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { ConfigHelper } from '#src/Game/fromework/helper/ConfigHelper';
+import { ResLoader } from '#src/Game/fromework/helper/ResLoader';
+import { PopHelper } from '../../PopHelper';
+import { LobbyEvent } from './Event';
+
+const cooldowns = new WeakMap<Button, { readonly timer: number; readonly text: string }>();
+
+/** Counts the seconds down on the label until the button can be pressed again; a new count takes an old one's place. */
+export function disableButton(seconds: Seconds, button: Button, label: Label): void {
+  const running = cooldowns.get(button);
+  cancelTimer(running?.timer);
+  const text = running?.text ?? label.text;
+  let left = seconds;
+  const timer = every(1000, () => {
+    left--;
+    if (left > 0 && button.isValid && label.isValid) {
+      label.text = left;
+      return;
+    }
+    cancelTimer(timer);
+    cooldowns.delete(button);
+    button.interactable = true;
+    label.text = text;
+  });
+  cooldowns.set(button, { timer, text });
+  button.interactable = false;
+  label.text = left;
+}
+
+const COLOR = /^#?([\da-f]{6})([\da-f]{2})?/i;
+
+/** "#rrggbb", or "#rrggbbaa" with the opacity. A text that is no colour changes nothing. */
+export function setNodeColor(node: Node | null | undefined, hexText: string): void {
+  const [, color, opacity = 'ff'] = COLOR.exec(hexText) ?? [];
+  if (!node?.isValid || !color) return;
+  node.opacity = Number.parseInt(opacity, 16);
+  node.color = Number.parseInt(color, 16);
+}
+
+/** By a key of the colour table; without a colour there the node keeps its own. */
+export function setFontColor(node: Node | null | undefined, key: string): void {
+  const color = key && ConfigHelper.Instance.getValue('fontcolor', key, 'color');
+  if (typeof color === 'string') setNodeColor(node, color);
+}
+
+/** `recursive`: with everything below the node. */
+export function setGray(target: Node | Sprite | Label, gray = true, recursive = false): void {
+  if (!(target instanceof Node)) {
+    target.gray = gray;
+    return;
+  }
+  for (const part of [target.get(Sprite), target.get(Label)]) if (part) part.gray = gray;
+  if (recursive) for (const child of target.children) setGray(child, gray, true);
+}
+
+const shakes = new WeakMap<Node, { readonly home: number; readonly tween: Tween<Node> }>();
+
+/** Shakes a field whose input is no good. */
+export function runInputTipsAction(node: Node, onDone?: () => void): void {
+  const running = shakes.get(node);
+  running?.tween.stop();
+  const home = running?.home ?? node.x;
+  const shake = tween(node)
+    .set({ x: home + 50 })
+    .by(0.1, { x: -50 })
+    .by(0.1, { x: 25 })
+    .by(0.1, { x: -25 })
+    .call(() => {
+      shakes.delete(node);
+      node.x = home;
+      onDone?.();
+    });
+  shakes.set(node, { home, tween: shake.start() });
+}
+
+/** What a number shows as it rolls up to its new value. */
+export function getNumberScrollAry(from: number, to: number, steps: number): number[] {
+  const difference = to - from;
+  const count = Math.min(steps, difference);
+  const step = Math.floor(difference / count);
+  const before = Array.from({ length: Math.max(0, count - 1) }, (_, i) => from + i * step);
+  return [...before, to];
+}
+
+const downTip = 'prefab/ui/Lobby/downTip';
+type Load = (done: (bundle: Bundle | null) => void) => void;
+
+/** Covers the button while the loader fetches its bundle; called back also when that fails. */
+export function showDownTip(buttonNode: Node, loader: ResLoader, onDone?: () => void): void {
+  coverWhile(
+    buttonNode,
+    'downTip',
+    (done) => loader.loadBundle(done),
+    () => onDone?.(),
+  );
+}
+
+/**
+ * With a bundle that this phone has fetched before, goes on at once, under the lobby's cover. Otherwise only fetches
+ * it: the player taps again.
+ */
+export function showDownTipBundleName(
+  bundleName: string,
+  buttonNode: Node,
+  onDone: (bundle: Bundle | null) => void,
+): void {
+  const load: Load = (done) => ResLoader.Instance.loadBundleName(bundleName, done);
+  if (ResLoader.isFetched(bundleName)) {
+    EventHelper.Instance.Global.emit(LobbyEvent.WAITING_SUB, { show: true });
+    load(onDone);
+    return;
+  }
+  coverWhile(buttonNode, 'downtip_122', load, (bundle) => {
+    if (bundle) PopHelper.Instance.showTips('Download completed');
+  });
+}
+
+function coverWhile(button: Node, name: string, load: Load, onDone: (bundle: Bundle | null) => void): void {
+  ResLoader.Instance.loadRes(downTip, Prefab, (_, prefab) => {
+    if (!prefab) return;
+    const tip = prefab.instantiate();
+    ResLoader.Instance.releaseRes(downTip, Prefab);
+    Object.assign(tip, { name, width: button.width, height: button.height });
+    button.add(tip);
+    load((bundle) => {
+      if (!tip.parent) return;
+      tip.destroy();
+      onDone(bundle);
+    });
+  });
+}
