@@ -1,0 +1,101 @@
+import { Component, callHandlersWith, type Handler, type Node, type Prefab, ScrollView } from '#engine';
+import { ListViewItem } from '../listView/ListViewItem';
+
+/**
+ * A long list in the scroll view of its node, with rows only where it is in sight: they take on other entries as it
+ * scrolls. All rows are as high as the prefab.
+ */
+export class TableList extends Component {
+  override bound: readonly string[] = ['DefaultItem', 'renderEvents'];
+  /** A row; its root has a `ListViewItem`. */
+  DefaultItem!: Prefab;
+  /** Called with a row's node and its index whenever the row is to show that entry. */
+  renderEvents: readonly Handler[] = [];
+
+  private count = 0;
+  private height = 0;
+  private readonly shown = new Map<number, Node>();
+  /** Rows out of use, inactive in their place. */
+  private readonly idle: Node[] = [];
+
+  get numItems(): number {
+    return this.count;
+  }
+  /** Shows every row anew. */
+  set numItems(count: number) {
+    this.count = count;
+    const { content } = this.scrollView;
+    content.height = count && count * this.rowHeight;
+    this.scrollView.settle();
+    const before = [...this.shown.keys()];
+    this.showRows();
+    for (const index of before) this.render(index);
+  }
+
+  override onEnable(): void {
+    this.node.on('scrolling', this.showRows, this);
+    this.scrollView.view.on('size-changed', this.showRows, this);
+    this.showRows();
+  }
+  override onDisable(): void {
+    this.node.off('scrolling', this.showRows, this);
+    this.scrollView.view.off('size-changed', this.showRows, this);
+  }
+
+  private get scrollView(): ScrollView {
+    const view = this.node.get(ScrollView);
+    if (!view) throw new Error(`the list "${this.node.name}" has no scroll view`);
+    return view;
+  }
+
+  private get rowHeight(): number {
+    if (!this.height) {
+      const row = this.takeRow();
+      this.height = row.height;
+      this.putAway(row);
+    }
+    return this.height;
+  }
+
+  private readonly showRows = (): void => {
+    if (!this.height) return;
+    const { offset, view } = this.scrollView;
+    const first = Math.max(0, Math.floor(offset.y / this.height));
+    const end = Math.min(this.count, Math.ceil((offset.y + view.height) / this.height));
+    for (const [index, row] of this.shown) {
+      if (index >= first && index < end) continue;
+      this.shown.delete(index);
+      this.putAway(row);
+    }
+    for (let index = first; index < end; index++) {
+      if (this.shown.has(index)) continue;
+      this.shown.set(index, this.takeRow());
+      this.render(index);
+    }
+  };
+
+  private render(index: number): void {
+    const row = this.shown.get(index);
+    if (!row) return;
+    const { box } = this.scrollView.content;
+    row.y = box.y + box.height - (index + 1 - row.anchorY) * this.height;
+    callHandlersWith(this.renderEvents, row, index);
+    tell(row, true);
+  }
+
+  private takeRow(): Node {
+    const row = this.idle.pop() ?? this.scrollView.content.add(this.DefaultItem.instantiate());
+    row.active = true;
+    return row;
+  }
+  private putAway(row: Node): void {
+    tell(row, false);
+    row.active = false;
+    this.idle.push(row);
+  }
+}
+
+function tell(row: Node, isShowing: boolean): void {
+  const item = row.get(ListViewItem);
+  if (item) item.isShowing = isShowing;
+}

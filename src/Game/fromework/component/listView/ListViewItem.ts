@@ -1,0 +1,37 @@
+import { Component, callHandlersWith, type Handler } from '#engine';
+
+/** Stands on the root of a row and tells the row's own scripts what becomes of it. */
+export class ListViewItem extends Component {
+  override bound: readonly string[] = [
+    'onInitItemEvents',
+    'onEnterScorllViewEvents',
+    'onExitScorllViewEvents',
+  ];
+  /** Called with the row's data and its index. */
+  onInitItemEvents: readonly Handler[] = [];
+  onEnterScorllViewEvents: readonly Handler[] = [];
+  onExitScorllViewEvents: readonly Handler[] = [];
+
+  private showing = false;
+
+  /** Whether the row was in sight when its list last looked. */
+  get isShowing(): boolean {
+    return this.showing;
+  }
+  set isShowing(v: boolean) {
+    if (v === this.showing) return;
+    this.showing = v;
+    if (v) this.OnEnterListView();
+    else this.OnExitListView();
+  }
+
+  OnInitItem(data: unknown, index: number): void {
+    callHandlersWith(this.onInitItemEvents, data, index);
+  }
+  OnEnterListView(): void {
+    callHandlersWith(this.onEnterScorllViewEvents);
+  }
+  OnExitListView(): void {
+    callHandlersWith(this.onExitScorllViewEvents);
+  }
+}
