@@ -1,4 +1,5 @@
 import { GameConfig } from '../../../../GameConfig';
+import * as TStr from '../../../fromework/global/TStr';
 import { ConfigHelper } from '../../../fromework/helper/ConfigHelper';
 import { NetHelper } from '../../../fromework/net/NetHelper';
 import { NetHttp } from '../../../fromework/net/NetHttp';
@@ -38,7 +39,7 @@ export function askNotices(answered: (notices: Notices | undefined) => void): vo
 export function showSystemNotice({ subject, body }: Notice): void {
   if (ConfigHelper.Instance.systemNoticeIsShow) return;
   ConfigHelper.Instance.systemNoticeIsShow = true;
-  const title = subject.length > LONGEST_TITLE ? `${subject.slice(0, LONGEST_TITLE)}...` : subject;
+  const title = TStr.ellipsisString(subject, LONGEST_TITLE);
   PopHelper.Instance.showAlert({ title, content: body, rightTitle: 'OK', isBanCancel: true });
 }
 

@@ -32,9 +32,9 @@ export function sendGetWithdrawCount(answered: (count: number) => void): void {
   postAction('getWithNum', player(), (_reply, text) => answered(toInteger(text) ?? 0));
 }
 
-/** 0: no bank has this code. */
+/** 0: no bank has this code; NaN: the service could not say. */
 export function sendCheckIFSC(ifsc: string, answered: (found: number) => void): void {
-  postAction('verifyifscapi', { ifsc, ...player() }, (_reply, text) => answered(toInteger(text) ?? 0));
+  postAction('verifyifscapi', { ifsc, ...player() }, (_reply, text) => answered(Number.parseInt(text, 10)));
 }
 
 /** Lets the service remind the player of a withdrawal. */
