@@ -1,5 +1,8 @@
 import { app, audio, Component } from '#engine';
 import { EventHelper } from './global/event/EventHelper';
+import { AudioHelper } from './helper/AudioHelper';
+import { ConfigHelper } from './helper/ConfigHelper';
+import { UIHelper } from './helper/UIHelper';
 import { NetHelper } from './net/NetHelper';
 
 export const GroundState = { MAIN: 0, SHOW: 1, HIDE: 2, MAX: 3 } as const;
@@ -34,6 +37,9 @@ export class Fromework extends Component {
     app.add('shown', this.onAppShown, this);
     app.add('hidden', this.onAppHidden, this);
     EventHelper.Instance.start();
+    AudioHelper.Instance.init();
+    ConfigHelper.Instance.init();
+    UIHelper.Instance.init();
     // the first use binds what the requests and the socket report
     void NetHelper.Instance;
     Global.Instance.init();
