@@ -1,36 +1,379 @@
-import type { Point, Seconds } from '#engine';
+import {
+  type Component,
+  frameSource,
+  type Node,
+  NodePool,
+  onRestart,
+  type Point,
+  Prefab,
+  type Seconds,
+  type Sprite,
+  scenes,
+} from '#engine';
+import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
+import { ResLoader } from '#src/Game/fromework/helper/ResLoader';
+import type { NumericLabel } from '../component/NumericLabel';
+import { Alert, type AlertOptions } from '../component/pop/Alert';
+import { CountDown } from '../component/pop/CountDown';
+import { GameWindow, type GameWindows } from '../component/pop/GameWindow';
+import { NumericEditorBox } from '../component/pop/NumericEditorBox';
+import { type Amounts, RewardView } from '../component/pop/RewardView';
+import { TableMenu, type TableMenuOptions } from '../component/pop/TableMenu';
+import { Tips } from '../component/pop/Tips';
+import { Waiting } from '../component/pop/Waiting';
+import type { RoomModel } from '../model/RoomModel';
+import type { CardCode } from './cards';
+import { Layer, UIPath } from './enum/game/Const';
+import { GameUIEvent } from './enum/game/Event';
+import { clearOnRestart } from './models';
 
-export interface AlertOptions {
-  /** Without it the title is a picture. */
-  readonly title?: string;
-  readonly content: string;
-  /** A button shows only when it has a title. */
-  readonly leftTitle?: string;
-  readonly rightTitle?: string;
-  readonly leftCallFunc?: () => void;
-  readonly rightCallFunc?: () => void;
-  /** When the alert is closed by anything but its buttons. */
-  readonly cancelCallFunc?: () => void;
-  /** What the functions have as their `this`. */
-  readonly target?: unknown;
-  /** The button only calls its function. */
-  readonly leftNotHideAlert?: boolean;
-  readonly rightNotHideAlert?: boolean;
-  /** The back button does nothing. */
-  readonly isBanCancel?: boolean;
-}
+export type { AlertOptions } from '../component/pop/Alert';
 
-/** The pop-ups over the running scene. */
+/** Within the top layer, from below. */
+export const PopZindex = {
+  RBFast: 5,
+  AddCash: 9,
+  CountDown: 10,
+  Tips: 20,
+  TableMenu: 30,
+  BestDeclare: 40,
+  Alert: 50,
+  NumberEditBox: 60,
+} as const;
+
+const WAITING_Z = 999;
+const TIPS = 5;
+
+/** In the top layer: while one of these is open over the lobby, it needs the indicator. */
+const FAST_ROOMS = ['Hall_Slot_777', 'DozoZodu', 'RBFast'];
+
+/**
+ * The pop-ups over the running scene: in its top layer, unless a parent is given. From its second use on a pop-up
+ * opens within the call.
+ */
 export class PopHelper {
   private static instance: PopHelper | undefined;
-
   static get Instance(): PopHelper {
     return (PopHelper.instance ??= new PopHelper());
   }
+  static {
+    onRestart(() => (PopHelper.instance = undefined));
+  }
 
-  showAlert(_options: AlertOptions): void {}
+  private readonly tips = new NodePool();
+  private readonly countdowns = new Map<string | number, CountDown>();
+  /** The latest pop-up of each prefab. */
+  private readonly latest = new Map<string, Node>();
+  /** Prefabs that stay loaded, each by one reference. */
+  private readonly held = new Set<string>();
+  /** What the indicator is to show once it has loaded. */
+  private awaited: ((waiting: Waiting) => void) | null = null;
 
-  /** `mode`: a text, true for the search of a table, or a place for the ring. */
-  showWaiting(_delay: Seconds, _mode?: string | boolean | Point, _scale?: number): void {}
-  hideWaiting(_cardOnly = false): void {}
+  private constructor() {
+    clearOnRestart('PopHelper', () => this.clear());
+    this.initTipsPool();
+  }
+
+  Init(): void {
+    EventHelper.Instance.Global.bind(GameUIEvent.SHOW_NUMBER_EDITBOX, this.showNumberEditBox, this);
+  }
+
+  clear(): void {
+    for (const countdown of [...this.countdowns.values()]) countdown.close();
+    this.countdowns.clear();
+    this.tips.clear();
+    EventHelper.Instance.Global.unbind(GameUIEvent.SHOW_NUMBER_EDITBOX, this.showNumberEditBox, this);
+  }
+
+  // ---- tips
+
+  initTipsPool(onReady?: () => void): void {
+    this.load(UIPath.Tips, (prefab) => {
+      for (let n = 0; n < TIPS; n++) {
+        const tip = prefab.instantiate();
+        tip.get(Tips)?.init(this.tips);
+        this.tips.put(tip);
+      }
+      onReady?.();
+    });
+  }
+
+  /** At `position` in the parent; without one in its middle. */
+  showTips(text: string, parent?: Node, position: Point = { x: 0, y: 0 }): void {
+    const tip = this.tips.get();
+    if (!tip) {
+      console.log(`tips pool is full!!! size is :${this.tips.size}`);
+      this.initTipsPool(() => this.showTips(text, parent, position));
+      return;
+    }
+    const layer = layerFor(parent);
+    if (!layer) {
+      this.tips.put(tip);
+      return;
+    }
+    layer.add(Object.assign(tip, { x: position.x, y: position.y }), PopZindex.Tips);
+    tip.get(Tips)?.showTips(text);
+    console.log(text);
+  }
+
+  // ---- alerts, rewards, the keypad
+
+  /** Closes the one that is open. */
+  showAlert(options: AlertOptions, parent?: Node): void {
+    this.closeAlert();
+    this.open(UIPath.Alert, Alert, PopZindex.Alert, parent, (alert) => alert.show(options));
+  }
+  closeAlert(): void {
+    this.take(UIPath.Alert, Alert)?.close();
+  }
+
+  showReward(amounts: Amounts, onClose?: () => void, heading?: string, parent?: Node): void {
+    this.open(UIPath.RewardView, RewardView, PopZindex.Alert, parent, (view) =>
+      view.show(amounts, onClose, heading),
+    );
+  }
+
+  showNumberEditBox({ detail: field }: BusEvent<NumericLabel>): void {
+    const show = (keypad: NumericEditorBox) => keypad.show(field);
+    const keypad = this.current(UIPath.NumericEditorBox, NumericEditorBox);
+    if (keypad) show(keypad);
+    else this.open(UIPath.NumericEditorBox, NumericEditorBox, PopZindex.NumberEditBox, undefined, show);
+  }
+
+  // ---- the waiting indicator
+
+  /** `mode`: a text, true for the search of players, or a place in the world for the ring. */
+  showWaiting(delay: Seconds, mode: string | boolean | Point = '', scale = 1): void {
+    if (isLobbyAlone()) return;
+    const show = (waiting: Waiting) => {
+      if (mode === true) waiting.showMatching();
+      else if (typeof mode === 'object') waiting.showCardWaiting(delay, mode, scale);
+      else waiting.show(mode || '', delay);
+    };
+    const waiting = this.current(UIPath.Waiting, Waiting);
+    if (waiting) {
+      show(waiting);
+      return;
+    }
+    this.awaited = show;
+    this.load(UIPath.Waiting, (prefab) => {
+      const { awaited } = this;
+      this.awaited = null;
+      if (awaited && topLayer()) this.add(prefab, Waiting, WAITING_Z, undefined, awaited);
+    });
+  }
+
+  /** `cardOnly`: for whom the ring was shown. */
+  hideWaiting(cardOnly = false): void {
+    this.awaited = null;
+    const waiting = this.current(UIPath.Waiting, Waiting);
+    if (!cardOnly) {
+      waiting?.hide();
+      waiting?.hideMatching();
+    }
+    waiting?.hideCardWaiting();
+  }
+
+  // ---- countdowns, each under an id of the caller's
+
+  /** `onEnd` runs with `target` as its `this`, also when the countdown is closed. At -99 seconds it never ends. */
+  showCountdown(
+    text: string,
+    seconds: Seconds,
+    id: string | number,
+    onEnd?: () => void,
+    target?: unknown,
+    parent?: Node,
+    position?: Point,
+    showReady = false,
+  ): void {
+    this.open(UIPath.CountDown, CountDown, PopZindex.CountDown, parent, (countdown) => {
+      if (position) Object.assign(countdown.node, { x: position.x, y: position.y });
+      // onEnd may show the next one under the same id
+      const end = () => {
+        this.countdowns.delete(id);
+        onEnd?.call(target);
+      };
+      this.forgetEndedCountdowns();
+      this.countdowns.set(id, countdown);
+      countdown.show(text, seconds, end, undefined, showReady);
+    });
+  }
+  closeCountdown(id: string | number): void {
+    this.countdowns.get(id)?.close();
+  }
+  getSurplusCountdown(id: string | number): Seconds {
+    this.forgetEndedCountdowns();
+    return this.countdowns.get(id)?.surplusTime ?? 0;
+  }
+
+  /** Those that ended with their scene. */
+  private forgetEndedCountdowns(): void {
+    for (const [id, countdown] of this.countdowns) if (!countdown.isValid) this.countdowns.delete(id);
+  }
+
+  // ---- tables
+
+  showTableMenu(options: TableMenuOptions, parent?: Node): void {
+    this.open(UIPath.TableMenu, TableMenu, PopZindex.TableMenu, parent, (menu) => menu.show(options));
+  }
+  hideTableMenu(): void {
+    this.take(UIPath.TableMenu, TableMenu)?.close();
+  }
+
+  /** One that is open shows the new state without sliding in again. */
+  showScoreWindow(type: number, model?: RoomModel, parent?: Node): void {
+    const open = this.current(UIPath.ScoreWindow, GameWindow<'ScoreWindow'>);
+    if (open) open.show(type, model, false);
+    else this.openWindow('ScoreWindow', parent, type, model);
+  }
+  hideScoreWindow(): void {
+    this.hideWindow('ScoreWindow');
+  }
+
+  showBestDeclare(
+    declared: readonly (readonly CardCode[])[],
+    wild: CardCode,
+    maxScore: number,
+    maxCards: number,
+    parent?: Node,
+  ): void {
+    this.openWindow('BestDeclare', parent, declared, wild, maxScore, maxCards);
+  }
+  hideBestDeclare(): void {
+    this.hideWindow('BestDeclare');
+  }
+
+  showCardRecorder(model: RoomModel, parent?: Node): void {
+    this.openWindow('CardRecorder', parent, model);
+  }
+  hideCardRecorder(): void {
+    this.hideWindow('CardRecorder');
+  }
+
+  showScoreBoard(model: RoomModel, onClose?: () => void, parent?: Node): void {
+    this.refreshWindow('ScoreBoard', parent, model, onClose);
+  }
+  hideScoreBoard(): void {
+    this.hideWindow('ScoreBoard');
+  }
+
+  showTotalResult(
+    model: RoomModel,
+    isSplit = false,
+    onClose?: () => void,
+    onContinue?: () => void,
+    parent?: Node,
+  ): void {
+    this.refreshWindow('TotalResult', parent, model, isSplit, onClose, onContinue);
+  }
+  hideTotalResult(): void {
+    this.hideWindow('TotalResult');
+  }
+
+  showSplitPrize(model: RoomModel, onClose?: () => void, parent?: Node): void {
+    this.refreshWindow('SplitPrize', parent, model, onClose);
+  }
+  hideSplitPrize(): void {
+    this.hideWindow('SplitPrize');
+  }
+
+  addDozoZoduMarquee(parent: Node): void {
+    this.load(UIPath.DozoZoduMarquee, (prefab) => {
+      if (parent.isValid) parent.add(prefab.instantiate());
+    });
+  }
+
+  /** Shows a built-in head by its number; 0 and nothing are the first one. */
+  static changeHeadUrl(index: string | number | undefined, sprite: Sprite): void {
+    const path = 'Texture/Head/head_portrait';
+    const frame = frameSource.get(path + (Number(index ?? 0) === 0 ? 1 : index));
+    if (frame) sprite.frame = frame;
+    else console.log(`Lobby load image error, path:${path}${index}`);
+  }
+
+  // ----
+
+  private refreshWindow<Name extends keyof GameWindows>(
+    name: Name,
+    parent: Node | undefined,
+    ...shown: GameWindows[Name]
+  ): void {
+    const open = this.current(UIPath[name], GameWindow<Name>);
+    if (open) open.show(...shown);
+    else this.openWindow(name, parent, ...shown);
+  }
+  private openWindow<Name extends keyof GameWindows>(
+    name: Name,
+    parent: Node | undefined,
+    ...shown: GameWindows[Name]
+  ): void {
+    const z = name === 'CardRecorder' ? PopZindex.TableMenu - 1 : PopZindex.BestDeclare;
+    this.open(UIPath[name], GameWindow<Name>, z, parent, (window) => window.show(...shown));
+  }
+  private hideWindow(name: keyof GameWindows): void {
+    this.take(UIPath[name], GameWindow)?.close();
+  }
+
+  private open<T extends Component>(
+    path: string,
+    type: abstract new () => T,
+    z: number,
+    parent: Node | undefined,
+    show: (pop: T) => void,
+  ): void {
+    this.load(path, (prefab) => this.add(prefab, type, z, parent, show));
+  }
+  private add<T extends Component>(
+    prefab: Prefab,
+    type: abstract new () => T,
+    z: number,
+    parent: Node | undefined,
+    show: (pop: T) => void,
+  ): void {
+    const layer = layerFor(parent);
+    if (!layer) return;
+    const node = prefab.instantiate();
+    layer.add(node, z);
+    this.latest.set(prefab.path, node);
+    const pop = node.get(type);
+    if (pop) show(pop);
+  }
+
+  private load(path: string, done: (prefab: Prefab) => void): void {
+    ResLoader.Instance.loadRes(path, Prefab, (_, prefab) => {
+      if (!prefab) return;
+      if (this.held.has(path)) ResLoader.Instance.releaseRes(path, Prefab);
+      this.held.add(path);
+      done(prefab);
+    });
+  }
+
+  /** The latest one, while it is open. */
+  private current<T extends Component>(path: string, type: abstract new () => T): T | null {
+    const node = this.latest.get(path);
+    return node?.isValid ? node.get(type) : null;
+  }
+  private take<T extends Component>(path: string, type: abstract new () => T): T | null {
+    const pop = this.current(path, type);
+    this.latest.delete(path);
+    return pop;
+  }
+}
+
+const topLayer = () => scenes.current.find(`${Layer.Canvas}/${Layer.TopLayer}`);
+
+function layerFor(parent: Node | undefined): Node | null {
+  const layer = parent ?? topLayer();
+  if (layer?.isValid) return layer;
+  console.error('no layer for a pop-up');
+  return null;
+}
+
+/** The lobby has a waiting cover of its own. */
+function isLobbyAlone(): boolean {
+  const scene = scenes.current;
+  if (!scene.find(`${Layer.Canvas}/${Layer.UILayer}/LobbyView`)) return false;
+  return !FAST_ROOMS.some((name) => scene.find(`${Layer.Canvas}/${Layer.TopLayer}/${name}`));
 }

@@ -1,0 +1,49 @@
+import { Component, callHandlers, type Handler, type Label } from '#engine';
+import { GameUIEvent } from '#src/Game/client/global/enum/game/Event';
+import { setFontColor } from '#src/Game/client/global/enum/game/UIUtils';
+import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+
+/** A field for digits, which the keypad types. */
+export class NumericLabel extends Component {
+  TEXT_LABEL!: Label;
+  PLACEHOLDER_LABEL!: Label;
+  /** The keypad comes from the left edge. */
+  LeftSide = false;
+  /** Of the colour table. */
+  Color_Text_Key = '';
+  Color_Placeholder_Key = '';
+  maxLength = 10;
+  /** Called when the player has finished. */
+  InputEnd: readonly Handler[] = [];
+
+  override onLoad(): void {
+    setFontColor(this.TEXT_LABEL.node, this.Color_Text_Key);
+    setFontColor(this.PLACEHOLDER_LABEL.node, this.Color_Placeholder_Key);
+    this.refresh();
+  }
+
+  get string(): string {
+    return this.TEXT_LABEL.text;
+  }
+  set string(text: string | number) {
+    this.TEXT_LABEL.text = text;
+    this.refresh();
+  }
+
+  showEditor(): void {
+    this.TEXT_LABEL.node.active = true;
+    this.PLACEHOLDER_LABEL.node.active = false;
+    EventHelper.Instance.Global.emit(GameUIEvent.SHOW_NUMBER_EDITBOX, this);
+  }
+
+  hideEditor(): void {
+    if (!this.TEXT_LABEL.node.active) return;
+    this.refresh();
+    callHandlers(this.InputEnd, this);
+  }
+
+  private refresh(): void {
+    this.TEXT_LABEL.node.active = this.string !== '';
+    this.PLACEHOLDER_LABEL.node.active = this.string === '';
+  }
+}

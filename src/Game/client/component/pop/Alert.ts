@@ -1,0 +1,98 @@
+import { Component, type Label, loop, type Node } from '#engine';
+import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
+import { slideIn, slideOut } from './slide';
+
+export interface AlertOptions {
+  /** Without it the title is a picture. */
+  readonly title?: string;
+  readonly content: string;
+  /** A button shows only when it has a title. */
+  readonly leftTitle?: string;
+  readonly rightTitle?: string;
+  readonly leftCallFunc?: () => void;
+  readonly rightCallFunc?: () => void;
+  /** When the alert is closed by anything but its buttons. */
+  readonly cancelCallFunc?: () => void;
+  /** What the functions have as their `this`. */
+  readonly target?: unknown;
+  /** The button only calls its function. */
+  readonly leftNotHideAlert?: boolean;
+  readonly rightNotHideAlert?: boolean;
+  /** The back button does nothing. */
+  readonly isBanCancel?: boolean;
+}
+
+/** Above this height the text gets smaller. */
+const TALLEST = 560;
+
+/** A text with up to two buttons. It closes once, and what was asked for runs when it has gone. */
+export class Alert extends Component {
+  Title!: Label;
+  /** In the place of a title. */
+  TitleSp!: Node;
+  Content!: Label;
+  LblLeft!: Label;
+  LblRight!: Label;
+  AlertPanel!: Node;
+  LeftButton!: Node;
+  RightButton!: Node;
+  /** Height of the text for which the panel is made; a longer one makes it taller. */
+  room = 0;
+
+  private options: AlertOptions | undefined;
+
+  show(options: AlertOptions): void {
+    const { title, content, leftTitle, rightTitle } = options;
+    this.options = options;
+    this.Title.node.active = title !== undefined;
+    this.Title.text = title;
+    this.TitleSp.active = !title;
+    this.LeftButton.active = leftTitle !== undefined;
+    this.RightButton.active = rightTitle !== undefined;
+    this.LblLeft.text = leftTitle;
+    this.LblRight.text = rightTitle;
+    this.Content.text = content;
+    this.makeRoom();
+    slideIn(this.node, this.AlertPanel, 50);
+  }
+
+  close(): void {
+    this.leave(this.options?.cancelCallFunc);
+  }
+
+  onLeftClicked(): void {
+    this.choose(this.options?.leftCallFunc, this.options?.leftNotHideAlert);
+  }
+  onRightClicked(): void {
+    this.choose(this.options?.rightCallFunc, this.options?.rightNotHideAlert);
+  }
+  onBackClicked(): void {
+    if (!this.options?.isBanCancel) this.close();
+  }
+
+  private makeRoom(): void {
+    const text = this.Content.node;
+    const missing = Math.max(0, text.height - this.room);
+    const added = Math.min(missing, TALLEST - this.AlertPanel.height);
+    this.AlertPanel.height += added;
+    this.room += added;
+    if (added === missing) return;
+    this.Content.fit = 'shrink';
+    text.height = this.room;
+  }
+
+  private choose(run: (() => void) | undefined, staysOpen = false): void {
+    if (staysOpen) run?.call(this.options?.target);
+    else this.leave(run);
+  }
+
+  private leave(run: (() => void) | undefined): void {
+    const { options } = this;
+    if (!options) return;
+    this.options = undefined;
+    slideOut(this.node, this.AlertPanel, () => {
+      loop.guard(() => run?.call(options.target));
+      UIHelper.Instance.removeMaskLayer(this.node);
+    });
+  }
+}

@@ -1,0 +1,92 @@
+import { type Button, Component, type Label, loop, type Node } from '#engine';
+import { GameUIEvent } from '#src/Game/client/global/enum/game/Event';
+import type { VerificationType } from '#src/Game/client/global/enum/game/Game';
+import { LanguageModel } from '#src/Game/client/model/LanguageModel';
+import { PhoneProxy } from '#src/Game/client/model/PhoneProxy';
+import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
+import type { NumericLabel } from '../NumericLabel';
+import { slideIn, slideOut } from './slide';
+
+/** `code`: none when nothing was typed. */
+type Done = (code: number | undefined) => void;
+interface Request {
+  readonly phone: string;
+  readonly purpose: VerificationType;
+  readonly onDone: Done | undefined;
+}
+
+/** Asks for the one-time code that was sent to the player's phone. */
+export class BindAlert extends Component {
+  Title!: Label;
+  Content!: Label;
+  PhoneLab!: Label;
+  /** Seconds until another code may be sent. */
+  Time!: Label;
+  AlertPanel!: Node;
+  CodeInput!: NumericLabel;
+  RetryButton!: Button;
+
+  private request: Request | undefined;
+  private secondsLeft = 0;
+
+  /** Has a code sent, unless the last one is too fresh. */
+  show(phone: string, purpose: VerificationType, onDone?: Done): void {
+    this.request = { phone, purpose, onDone };
+    this.refreshView();
+    slideIn(this.node, this.AlertPanel);
+  }
+
+  override onEnable(): void {
+    EventHelper.Instance.Global.bind(GameUIEvent.BINDALERT_REFRESH_VIEW, this.refreshView, this);
+  }
+  override onDisable(): void {
+    EventHelper.Instance.Global.unbind(GameUIEvent.BINDALERT_REFRESH_VIEW, this.refreshView, this);
+  }
+
+  refreshView(): void {
+    if (!this.request) return;
+    const { phone, purpose } = this.request;
+    this.Title.text = LanguageModel.getString('SIGN_ENTER');
+    this.Content.text = LanguageModel.getString('KYC_PHONE_OTP');
+    this.PhoneLab.text = phone;
+    this.secondsLeft = PhoneProxy.Instance.getCountDown(purpose);
+    this.showResend();
+    if (this.secondsLeft > 0) this.schedule(this.countDown, 1);
+    else this.onRetryClicked();
+  }
+
+  onRetryClicked(): void {
+    const { request } = this;
+    if (request) PhoneProxy.Instance.sendGetVerificationCode(request.purpose, request.phone);
+  }
+  onSubmitClicked(): void {
+    this.close();
+  }
+  onBackClicked(): void {
+    this.close();
+  }
+
+  close(): void {
+    const { request } = this;
+    if (!request) return;
+    this.request = undefined;
+    slideOut(this.node, this.AlertPanel, () => {
+      const code = Number.parseInt(this.CodeInput.string, 10);
+      loop.guard(() => request.onDone?.(Number.isNaN(code) ? undefined : code));
+      UIHelper.Instance.removeMaskLayer(this.node);
+    });
+  }
+
+  private readonly countDown = (): void => {
+    this.secondsLeft--;
+    if (this.secondsLeft <= 0) this.unschedule(this.countDown);
+    this.showResend();
+  };
+
+  private showResend(): void {
+    this.RetryButton.node.active = this.secondsLeft <= 0;
+    this.Time.node.active = this.secondsLeft > 0;
+    this.Time.text = this.secondsLeft;
+  }
+}

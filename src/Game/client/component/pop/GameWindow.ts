@@ -1,0 +1,29 @@
+import { Component } from '#engine';
+import type { CardCode } from '#src/Game/client/global/cards';
+import type { RoomModel } from '#src/Game/client/model/RoomModel';
+
+/** What each window of the rummy table shows. */
+export interface GameWindows {
+  readonly ScoreWindow: readonly [type: number, model?: RoomModel, animate?: boolean];
+  readonly BestDeclare: readonly [
+    declared: readonly (readonly CardCode[])[],
+    wild: CardCode,
+    maxScore: number,
+    maxCards: number,
+  ];
+  readonly CardRecorder: readonly [model: RoomModel];
+  readonly ScoreBoard: readonly [model: RoomModel, onClose?: () => void];
+  readonly TotalResult: readonly [
+    model: RoomModel,
+    isSplit: boolean,
+    onClose?: () => void,
+    onContinue?: () => void,
+  ];
+  readonly SplitPrize: readonly [model: RoomModel, onClose?: () => void];
+}
+
+/** The pop-up service opens these windows; their classes come with the game. */
+export abstract class GameWindow<Name extends keyof GameWindows> extends Component {
+  abstract show(...shown: GameWindows[Name]): void;
+  abstract close(): void;
+}

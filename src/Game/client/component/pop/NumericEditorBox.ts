@@ -1,0 +1,90 @@
+import { Component, type Label, type Node, type Seconds, tween, tweens, view } from '#engine';
+import { GameUIEvent } from '#src/Game/client/global/enum/game/Event';
+import { setFontColor } from '#src/Game/client/global/enum/game/UIUtils';
+import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import type { NumericLabel } from '../NumericLabel';
+
+const SLIDE: Seconds = 0.2;
+
+/** The keypad: writes every key into the field for which it is open, and waits out of sight for the next one. */
+export class NumericEditorBox extends Component {
+  /** All that shows while the keypad is open. */
+  PANEL!: Node;
+  /** The keys; the node hangs from its left edge. */
+  EDITOR!: Node;
+  TEXT_LABEL!: Label;
+  PLACEHOLDER_LABEL!: Label;
+  /** Of the colour table. */
+  Color_Text_Key = '';
+  Color_Placeholder_Key = '';
+  Color_Editor_Key = '';
+
+  private field: NumericLabel | undefined;
+  /** Until the first key, which takes the place of the old number. */
+  private isFresh = false;
+
+  override onLoad(): void {
+    setFontColor(this.TEXT_LABEL.node, this.Color_Text_Key);
+    setFontColor(this.PLACEHOLDER_LABEL.node, this.Color_Placeholder_Key);
+    setFontColor(this.EDITOR, this.Color_Editor_Key);
+  }
+
+  show(field: NumericLabel | undefined): void {
+    if (!field) return;
+    EventHelper.Instance.Global.emit(GameUIEvent.NUMBER_EDITBOX_INPUT_START, this);
+    this.field = field;
+    this.isFresh = true;
+    this.TEXT_LABEL.text = field.string;
+    this.showText(field.string !== '');
+    this.PANEL.active = true;
+    const { outside, open } = placesFor(field, this.EDITOR);
+    this.EDITOR.x = outside;
+    this.slide(open);
+  }
+
+  /** The field takes the number as it stands. */
+  hide(): void {
+    const { field } = this;
+    if (!field) return;
+    this.field = undefined;
+    field.TEXT_LABEL.text = this.TEXT_LABEL.text;
+    field.hideEditor();
+    this.slide(placesFor(field, this.EDITOR).outside, () => {
+      this.TEXT_LABEL.text = '';
+      this.showText(false);
+      this.PANEL.active = false;
+    });
+  }
+
+  onClick(_sender: unknown, key: string): void {
+    const { field } = this;
+    if (!field) return;
+    const isDigit = /^\d$/.test(key);
+    if (isDigit && this.TEXT_LABEL.text.length >= field.maxLength) return;
+    this.showText(true);
+    if (isDigit) this.TEXT_LABEL.text = (this.isFresh ? '' : this.TEXT_LABEL.text) + key;
+    else if (key === 'Delete') this.TEXT_LABEL.text = this.TEXT_LABEL.text.slice(0, -1);
+    else if (key === 'OK') this.hide();
+    this.isFresh = false;
+    field.TEXT_LABEL.text = this.TEXT_LABEL.text;
+    EventHelper.Instance.Global.emit(GameUIEvent.NUMBER_EDITBOX_INPUT_CHANGE, this);
+  }
+
+  private showText(shown: boolean): void {
+    this.TEXT_LABEL.node.active = shown;
+    this.PLACEHOLDER_LABEL.node.active = !shown;
+  }
+
+  private slide(x: number, done = () => {}): void {
+    tweens.stopTarget(this.EDITOR);
+    tween(this.EDITOR).to(SLIDE, { x }).call(done).start();
+  }
+}
+
+/** Where the keys stand beside the screen and at its edge. */
+function placesFor({ LeftSide }: NumericLabel, { width }: Node): { outside: number; open: number } {
+  const edge = view.width / 2;
+  return LeftSide
+    ? { outside: -(edge + width), open: -edge }
+    : { outside: edge + width / 2, open: edge - width };
+}

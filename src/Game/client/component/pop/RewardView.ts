@@ -1,0 +1,48 @@
+import { Component, find, Label, type Node } from '#engine';
+import { MoneyType } from '#src/Game/client/global/enum/game/Game';
+import { LanguageModel } from '#src/Game/client/model/LanguageModel';
+import { coinAni } from '#src/Game/fromework/global/coinAni';
+
+/** By money type. */
+export type Amounts = Readonly<Record<number, number | string | undefined>>;
+
+/** What the player has received. Closing it sends coins to the lobby's wallet. */
+export class RewardView extends Component {
+  Panel!: Node;
+  Tips!: Label;
+  Cash!: Node;
+  Bonus!: Node;
+  Gold!: Node;
+  /** The coin that flies, and the glow that it leaves behind. */
+  jingbi!: Node;
+  light!: Node;
+
+  private onClose: (() => void) | undefined;
+
+  show(amounts: Amounts, onClose?: () => void, heading = ''): void {
+    const symbol = LanguageModel.getString('MoneySymbol');
+    this.onClose = onClose;
+    this.Tips.node.active = heading !== '';
+    this.Tips.text = heading;
+    showRow(this.Cash, amounts[MoneyType.CASH], symbol);
+    showRow(this.Bonus, amounts[MoneyType.BONUS], symbol);
+    showRow(this.Gold, amounts[MoneyType.GOLD]);
+  }
+
+  onCloseClicked(): void {
+    this.node.active = false;
+    coinAni(this.jingbi, this.light, find('Canvas/TopLayer'), () => this.close());
+  }
+
+  close(): void {
+    if (!this.isValid) return;
+    this.node.destroy();
+    this.onClose?.();
+  }
+}
+
+function showRow(row: Node, amount: number | string | undefined, symbol = ''): void {
+  row.active = Number(amount ?? 0) !== 0;
+  const label = row.find('Money/Count')?.get(Label);
+  if (label) label.text = `${symbol}${amount ?? ''}`;
+}

@@ -1,0 +1,78 @@
+import { type Button, Component, loop, type Node, tween, tweens } from '#engine';
+import { PlayType } from '#src/Game/client/global/enum/game/Game';
+import { SLIDE } from './slide';
+
+export interface TableMenuOptions {
+  readonly playType: PlayType;
+  readonly leaveCallFunc?: () => void;
+  readonly switchCallFunc?: () => void;
+  /** What the functions have as their `this`. */
+  readonly target?: unknown;
+}
+
+const OFF = 0x5a5a5a;
+const ON = 0xdfd4d4;
+/** Tables that play on until they are decided. */
+const STAYING: readonly PlayType[] = [PlayType.RUMMY_POOL, PlayType.RUMMY_DEALS];
+
+/** The menu at the left edge of a table; what was chosen runs when it has gone. */
+export class TableMenu extends Component {
+  /** Hangs from its top left corner. */
+  Panel!: Node;
+  SwitchButton!: Button;
+
+  private options: TableMenuOptions | undefined;
+
+  show(options: TableMenuOptions): void {
+    this.options = options;
+    this.allowSwitch(!STAYING.includes(options.playType));
+    this.Panel.opacity = 0;
+    this.scheduleOnce(() => {
+      this.Panel.opacity = 255;
+      this.Panel.x = this.home - this.Panel.width;
+      this.Panel.y = this.node.height / 2;
+      this.slide(this.home);
+    });
+  }
+  close(): void {
+    this.leave();
+  }
+
+  onLeaveClicked(): void {
+    this.leave(this.options?.leaveCallFunc);
+  }
+  onSwitchClicked(): void {
+    this.leave(this.options?.switchCallFunc);
+  }
+  onBackClicked(): void {
+    this.leave();
+  }
+
+  /** Where the panel stands while the menu is open. */
+  private get home(): number {
+    return -this.node.width / 2;
+  }
+
+  private allowSwitch(allowed: boolean): void {
+    this.SwitchButton.interactable = allowed;
+    for (const name of ['Background', 'Label']) {
+      const part = this.SwitchButton.node.child(name);
+      if (part) part.color = allowed ? ON : OFF;
+    }
+  }
+
+  private leave(run?: () => void): void {
+    const { options } = this;
+    if (!options) return;
+    this.options = undefined;
+    this.slide(this.home - this.Panel.width, () => {
+      loop.guard(() => run?.call(options.target));
+      this.node.destroy();
+    });
+  }
+
+  private slide(x: number, done = () => {}): void {
+    tweens.stopTarget(this.Panel);
+    tween(this.Panel).to(SLIDE, { x }).call(done).start();
+  }
+}

@@ -1,0 +1,42 @@
+import { Component, type Label, type NodePool, tween, view } from '#engine';
+
+/** Between a tip that wraps and the edges of the screen, both together. */
+const MARGIN = 100;
+
+/** A line of text that comes and goes by itself, then waits in its pool for the next one. */
+export class Tips extends Component {
+  Text!: Label;
+
+  private pool: NodePool | undefined;
+
+  init(pool: NodePool): void {
+    this.pool = pool;
+  }
+
+  showTips(text: string): void {
+    if (!text) {
+      this.node.destroy();
+      return;
+    }
+    this.setText(text);
+    this.node.opacity = 0;
+    tween(this.node)
+      .to(0.2, { opacity: 255 })
+      .delay(2)
+      .to(1, { opacity: 0 })
+      .call(() => {
+        this.Text.text = '';
+        this.pool?.put(this.node);
+      })
+      .start();
+  }
+
+  private setText(text: string): void {
+    const widest = Math.min(view.frame.width, view.width) - MARGIN;
+    this.Text.fit = 'natural';
+    this.Text.text = text;
+    if (this.Text.node.width <= widest) return;
+    this.Text.fit = 'grow';
+    this.Text.node.width = widest;
+  }
+}

@@ -1,0 +1,110 @@
+import { Align, clone, find, Label, Node, type Point, ports, type Seconds, tween } from '#engine';
+import { VMLabel } from '../mvvm/VMLabel';
+
+const COINS = 18;
+const INTERVAL: Seconds = 0.05;
+const FLIGHT: Seconds = 0.7;
+/** Over every pop-up. */
+const Z = 100;
+
+/** In the lobby; coins land so far to its right. */
+const WALLET = 'Canvas/UILayer/LobbyView/UserView/UserCash';
+const WALLET_OFFSET = 150;
+
+/**
+ * Lets copies of the coin fly to the lobby's wallet, which counts up meanwhile, or to `target`: in `parent`, else
+ * beside the coin. The coin's window may be hidden; if it ends, the flight does, and `done` is not called. Where there
+ * is nowhere to fly, it is called at once.
+ */
+export function coinAni(
+  coin: Node,
+  glow: Node,
+  parent: Node | null = null,
+  done: () => void = () => {},
+  largest = 0.6,
+  smallest = 0.3,
+  randomAngle = true,
+  target?: Node,
+): void {
+  const window = coin.parent;
+  const sky = parent ?? window;
+  const goal = target ?? find(WALLET);
+  if (!window || !sky || !goal) {
+    done();
+    return;
+  }
+  const from = sky.toLocal(coin.toWorld());
+  const to = sky.toLocal(goal.toWorld());
+  if (!target) to.x += WALLET_OFFSET;
+
+  const flight = new Node('CoinFlight');
+  sky.add(flight, Z);
+  const wallet = target ? null : addWallet(flight, goal);
+  addGlow(flight, glow, from);
+  const model = clone(coin);
+  model.active = false;
+  flight.add(model);
+
+  const land = (flying: Node, n: number) => {
+    flying.destroy();
+    const light = wallet?.child('light');
+    if (light) light.active = true;
+    if (n < COINS - 1) return;
+    flight.destroy();
+    done();
+  };
+  const launch = (n: number) => {
+    if (!window.isValid) {
+      flight.destroy();
+      return;
+    }
+    const angle = randomAngle ? ports().random() * 360 : 0;
+    const flying = Object.assign(clone(model), { ...from, angle, scale: smallest, active: true });
+    flight.add(flying);
+    const grow = tween(flying).to(FLIGHT / 2, { scale: largest });
+    const shrink = tween(flying).to(FLIGHT / 2, { scale: smallest });
+    tween(flying)
+      .parallel(tween(flying).curveTo(FLIGHT, bends(from, to), to), grow.append(shrink))
+      .call(() => land(flying, n))
+      .start();
+  };
+  const launches = tween(flight);
+  for (let n = 0; n < COINS; n++) launches.call(() => launch(n)).delay(INTERVAL);
+  launches.start();
+}
+
+/** An S from one point to the other. */
+function bends(from: Point, to: Point): [Point, Point] {
+  const middle = { x: (from.x + to.x) / 2, y: (from.y + to.y) / 2 };
+  const bulge = Math.max(100, (2 * Math.min(middle.x - from.x, middle.y - from.y)) / 5);
+  return [
+    { x: (from.x + middle.x) / 2 + bulge, y: (from.y + middle.y) / 2 + bulge },
+    { x: (middle.x + to.x) / 2 - bulge, y: (middle.y + to.y) / 2 - bulge },
+  ];
+}
+
+function addGlow(flight: Node, glow: Node, at: Point): void {
+  glow.active = false;
+  const shown = Object.assign(clone(glow), { ...at, opacity: 200, active: true });
+  flight.add(shown);
+  tween(shown)
+    .delay((COINS - 1) * INTERVAL)
+    .to(0.5, { opacity: 0 })
+    .start();
+}
+
+/** Lays a copy over the lobby's wallet, which may be covered or count by itself, and has it count up from there. */
+function addWallet(flight: Node, cash: Node): Node | null {
+  const wallet = cash.parent;
+  if (!wallet) return null;
+  const copy = Object.assign(clone(wallet), flight.toLocal(wallet.toWorld()));
+  copy.get(Align)?.destroy();
+  const button = copy.child('VIPButton');
+  if (button) button.active = false;
+  flight.add(copy);
+  for (const path of ['UserCash/Cash', 'UseBonus/Bonus']) {
+    const shown = wallet.find(path)?.get(Label)?.text ?? '';
+    copy.find(path)?.get(VMLabel)?.countUpFrom(shown);
+  }
+  return copy;
+}
