@@ -1,0 +1,112 @@
+import { type Milliseconds, ports, type Seconds } from '#engine';
+import { GameConfig } from '#src/GameConfig';
+import { EventHelper } from '../../fromework/global/event/EventHelper';
+import type { BusEvent } from '../../fromework/global/event/EventWorker';
+import { isRecord } from '../../fromework/global/TObj';
+import { NetHelper } from '../../fromework/net/NetHelper';
+import { GameUIEvent, PhoneEvent, UserEvent, WalletEvent } from '../global/enum/game/Event';
+import { VerificationType } from '../global/enum/game/Game';
+import { C2S } from '../global/enum/net/C2S';
+import { S2C } from '../global/enum/net/S2C';
+import { clearOnRestart } from '../global/models';
+import { PopHelper } from '../global/PopHelper';
+import { LanguageModel } from './LanguageModel';
+import { user } from './user';
+
+/** What the service says to a code that was asked for or typed. */
+export interface CodeReply {
+  readonly sms_type: number;
+  readonly result: boolean;
+}
+
+const india = 91;
+
+/** One-time codes by SMS, each for one purpose. */
+export class PhoneProxy {
+  private static instance: PhoneProxy | undefined;
+  static get Instance(): PhoneProxy {
+    return (PhoneProxy.instance ??= new PhoneProxy());
+  }
+
+  /** The player's number, as far as it is known. */
+  defaultPhone = '';
+  private readonly resendFrom = new Map<VerificationType, Milliseconds>();
+
+  private constructor() {
+    clearOnRestart('PhoneProxy', () => this.clear());
+  }
+
+  Init(): void {
+    const { Net } = EventHelper.Instance;
+    Net.bind(S2C.USER.GET_VERIFICATION_CODE, this._onGetVerificationCode, this);
+    Net.bind(S2C.USER.CHECK_VERIFICATION_CODE, this._onCheckVerificationCode, this);
+  }
+
+  clear(): void {
+    this.defaultPhone = '';
+    this.resendFrom.clear();
+  }
+
+  sendGetVerificationCode(
+    purpose: VerificationType,
+    phone: string,
+    countryCode = india,
+    wait: Milliseconds = 60_000,
+  ): void {
+    this.resendFrom.set(purpose, ports().now() + wait);
+    send(C2S.USER_GET_VERIFICATION_CODE, purpose, {
+      sms_type: purpose,
+      phone,
+      country_code: countryCode,
+      channel: GameConfig.Channel,
+      pairmark: 2,
+    });
+  }
+
+  sendCheckVerificationCode(
+    purpose: VerificationType,
+    phone: string,
+    code: string,
+    countryCode = india,
+  ): void {
+    send(C2S.USER_CHECK_VERIFICATION_CODE, purpose, {
+      sms_type: purpose,
+      phone,
+      code,
+      country_code: countryCode,
+      channel: GameConfig.Channel,
+    });
+  }
+
+  /** Until a new code may be asked for; 0 or less: now. */
+  getCountDown(purpose: VerificationType): Seconds {
+    const from = this.resendFrom.get(purpose);
+    return from === undefined ? 0 : Math.floor((from - ports().now()) / 1000);
+  }
+
+  private _onGetVerificationCode({ detail }: BusEvent): void {
+    const reply = readReply(detail);
+    if (reply.result) PopHelper.Instance.showTips(LanguageModel.getString('OTP_TIPS_SEND'));
+
+    const { Global } = EventHelper.Instance;
+    const { SMS_TYPE_BIND_PHONE, SMS_TYPE_PHONE_LOGIN } = VerificationType;
+    if (reply.sms_type === SMS_TYPE_BIND_PHONE) Global.emit(WalletEvent.KYC_MOBILE_BIND_CODE, reply.result);
+    if (reply.sms_type === SMS_TYPE_PHONE_LOGIN) Global.emit(UserEvent.USER_LOGIN_PHONE_OTP, reply);
+    Global.emit(GameUIEvent.BINDALERT_REFRESH_VIEW, reply);
+  }
+
+  private _onCheckVerificationCode({ detail }: BusEvent): void {
+    EventHelper.Instance.Global.emit(PhoneEvent.PHONE_CHECK_CODE, readReply(detail));
+  }
+}
+
+/** Whoever is about to log in has no id and token yet. */
+function send(request: C2S, purpose: VerificationType, data: object): void {
+  const sender = purpose === VerificationType.SMS_TYPE_PHONE_LOGIN ? {} : { u: user.uid, t: user.token };
+  NetHelper.Instance.sendHttp(NetHelper.Instance.makeMsg(request, { ...data, ...sender }));
+}
+
+function readReply(detail: unknown): CodeReply {
+  const sent = isRecord(detail) ? detail : {};
+  return { sms_type: Number(sent.sms_type), result: Boolean(sent.result) };
+}
