@@ -36,6 +36,10 @@ it('shows its page where the node is, and passes on what the page reports until 
   page?.callback('pay://done?x=1');
   page?.callback('other://done');
   expect(screen.calls).toEqual(['loaded', 'pay://done?x=1']);
+  view.onMessage((message) => screen.calls.push(message));
+  page?.callback('pay://again');
+  page?.callback('done');
+  expect(screen.calls.splice(2)).toEqual(['pay://again', 'done']);
   view.callPage('refresh', 'a', 'b');
   root.x = 100;
   advance(0.1);

@@ -14,6 +14,7 @@ export class WebView extends Component {
   private page: WebPage | null = null;
   private box: Rect | null = null;
   private readonly callbacks = new Map<string, (url: string) => void>();
+  private told: ((message: string) => void) | undefined;
 
   /** '' shows none. */
   get url(): string {
@@ -29,6 +30,11 @@ export class WebView extends Component {
   /** Hands over the addresses of that scheme which the page calls instead of opening them. */
   onCallback(scheme: string, called: (url: string) => void): void {
     this.callbacks.set(`${scheme}:`, called);
+  }
+
+  /** Hands over everything else that the page tells the browser's window. */
+  onMessage(told: (message: string) => void): void {
+    this.told = told;
   }
 
   /** Calls a function of the page. */
@@ -71,7 +77,8 @@ export class WebView extends Component {
       },
       callback: (url) => {
         if (!this.isValid) return;
-        for (const [scheme, called] of this.callbacks) if (url.startsWith(scheme)) called(url);
+        const [, called = this.told] = [...this.callbacks].find(([scheme]) => url.startsWith(scheme)) ?? [];
+        called?.(url);
       },
     });
   }
