@@ -11,6 +11,9 @@ export const marks = [
   frame('ui/badge', [badge.h + 4, badge.h], drawBadge, { margin: 4, slice: [14, 0, 14, 0] }),
   frame('ui/tips', [68, tips.h], drawTips, { margin: 6, slice: [29, 27, 29, 27] }),
   frame('ui/purse', [60, 50], drawPurse, { slice: [26, 24, 26, 24] }),
+  frame('ui/pill', [36, 30], (box) => rect(box, 15, { fill: '#04302C', opacity: 0.72 }), {
+    slice: [17, 14, 17, 14],
+  }),
   frame('ui/clock', [36, 24], drawClock, { slice: [13, 11, 13, 11] }),
   ...tag('ui/tag-gold', ['#FFE58C', '#F39A1B']),
   ...tag('ui/tag-teal', ['#12827E', '#0A6167']),

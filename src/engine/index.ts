@@ -15,11 +15,11 @@ export * from './prefab';
 export { classByName, nameOfClass, registerClasses } from './registry';
 export { onRestart, restart } from './restart';
 export { find, type SceneBuilder, scenes } from './scenes';
-export { nodeAt, type Touch, touches } from './touch';
 export { ArmatureDisplay } from './skeleton/armatureDisplay';
 export { ClipPlayer } from './skeleton/clipPlayer';
 export { SkeletonPlayer } from './skeleton/skeletonPlayer';
 export type { Timeline, Timelines, Track } from './skeleton/timeline';
+export { nodeAt, type Touch, touches } from './touch';
 export { FOREVER, Tween, tween } from './tween';
 export { tweens } from './tweens';
 export { Align } from './ui/align';
@@ -44,7 +44,7 @@ export type {
   TextRun,
 } from './ui/pictures';
 export { PolygonArea } from './ui/polygonArea';
-export type { ButtonLook } from './ui/pressLook';
+export type { ButtonLook, Ink } from './ui/pressLook';
 export { ProgressBar } from './ui/progressBar';
 export { escapeMarkup, RichText } from './ui/richText';
 export { type Edge, ScrollView, scrollAt } from './ui/scrollView';

@@ -1,5 +1,16 @@
 import { expect, it } from 'vitest';
-import { Button, Component, clone, frameSource, handler, type Node, node, Sprite, touches } from '#engine';
+import {
+  Button,
+  Component,
+  clone,
+  frameSource,
+  handler,
+  Label,
+  type Node,
+  node,
+  Sprite,
+  touches,
+} from '#engine';
 import { advance, reported, show, tap } from '#src/headless/testing';
 
 class Screen extends Component {
@@ -67,22 +78,29 @@ it('keeps its touches from what lies above it in the tree, and is as large as a 
   expect(screen.calls).toEqual(['button x', 'panel']);
 });
 
-it('shows the frame of its state', () => {
+it('shows the frame and the inks of its state', () => {
   const { get } = frameSource;
   const frame = { image: '', cut: { x: 0, y: 0, width: 1, height: 1 }, width: 1, height: 1, border: null };
   frameSource.get = (path) => ({ ...frame, path });
-  const { root, button } = made({ look: { frames: { up: 'gold', disabled: 'slate' } } });
+  const inks = { up: { color: 0x4a1e00, shadow: 1 }, disabled: { color: 0xb4c3cf, shadow: 2 } };
+  const { root, button } = made({ look: { frames: { up: 'gold', disabled: 'slate' }, inks } });
   const sprite = root.attach(Sprite);
+  const caption = root.add(node('caption', { color: 0x4a1e00 }));
+  const label = caption.attach(Label, { shadow: { color: 1, x: 0, y: -2 } });
+  const picture = root.add(node('picture'));
   show(root);
-  const seen = [sprite.path];
+  const look = () => [sprite.path, caption.color, label.shadow?.color, picture.color];
+  const up = look();
   button.interactable = false;
-  seen.push(sprite.path);
+  const disabled = look();
   button.interactable = true;
   touches.begin(MIDDLE);
-  seen.push(sprite.path);
+  const pressed = look();
   touches.end(MIDDLE);
   frameSource.get = get;
-  expect(seen).toEqual(['gold', 'slate', 'gold']);
+  expect(up).toEqual(['gold', 0x4a1e00, 1, 0xffffff]);
+  expect(disabled).toEqual(['slate', 0xb4c3cf, 2, 0xffffff]);
+  expect(pressed).toEqual(up);
 });
 
 it('shrinks and sinks under the finger and comes back, unless something else moves it', () => {

@@ -45,7 +45,7 @@ export class Button extends Component {
   override onDisable(): void {
     this.node.offTarget(this);
     this.pressed = false;
-    this.shown.reset(this.look, this.state);
+    this.shown.reset(this.look, this.resting);
   }
 
   /** What a tap does. */
@@ -54,12 +54,13 @@ export class Button extends Component {
     this.node.emit('click', this);
   }
 
-  private get state(): ButtonState {
-    if (!this._interactable) return 'disabled';
-    return this.pressed ? 'pressed' : 'up';
+  /** Without the finger on it. */
+  protected get resting(): ButtonState {
+    return this._interactable ? 'up' : 'disabled';
   }
-  private refreshLook(): void {
-    this.shown.show(this.look, this.state);
+  protected refreshLook(): void {
+    const { resting } = this;
+    this.shown.show(this.look, this.pressed ? 'pressed' : resting, resting);
   }
   private press(pressed: boolean): void {
     if (pressed === this.pressed) return;

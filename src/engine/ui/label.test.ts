@@ -29,6 +29,13 @@ it.each<[string, Place, Settable<Label>, string[], [number, number]]>([
     ['one two', 'six'],
     [70, 58],
   ],
+  [
+    'takes smaller letters where a natural text has no more room',
+    {},
+    { text: 'one two', maxWidth: 60, maxHeight: 29 },
+    ['one two'],
+    [59.5, 24.65],
+  ],
   ['grows in height', { width: 70 }, { text: 'one two six' }, ['one two', 'six'], [70, 58]],
   [
     'breaks a word that is too long',

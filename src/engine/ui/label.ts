@@ -26,6 +26,8 @@ export class Label extends Drawing implements TextPicture {
   declare fit: 'natural' | 'grow' | 'shrink' | 'box';
   /** Where a text of natural size wraps. */
   declare maxWidth: number;
+  /** With it, a text of natural size takes a smaller font rather than more room. */
+  declare maxHeight: number;
   declare size: number;
   declare weight: FontStyle['weight'];
   declare family: FontStyle['family'];
@@ -43,6 +45,7 @@ export class Label extends Drawing implements TextPicture {
     Label.settings(Label, {
       fit: 'natural',
       maxWidth: Number.POSITIVE_INFINITY,
+      maxHeight: Number.POSITIVE_INFINITY,
       size: 24,
       weight: 500,
       family: 'ui',
@@ -132,11 +135,15 @@ export class Label extends Drawing implements TextPicture {
   }
 
   private layOut(width: number, height: number): TextBlock {
-    const { fit, plain, family, weight, size, letterSpacing } = this;
+    const { fit, plain, family, weight, size, letterSpacing, maxWidth, maxHeight } = this;
     const font = { family, weight, size, letterSpacing };
     const lineHeight = this.lineHeight ?? size * LINE_HEIGHT;
     if (fit === 'shrink') return shrinkToBox(plain, font, lineHeight, { width, height });
     if (fit === 'box') return cutToBox(plain, font, lineHeight, { width, height });
-    return { font, lineHeight, lines: breakLines(plain, font, fit === 'grow' ? width : this.maxWidth) };
+    if (fit === 'grow') return { font, lineHeight, lines: breakLines(plain, font, width) };
+    if (Number.isFinite(maxHeight)) {
+      return shrinkToBox(plain, font, lineHeight, { width: maxWidth, height: maxHeight });
+    }
+    return { font, lineHeight, lines: breakLines(plain, font, maxWidth) };
   }
 }

@@ -1,18 +1,29 @@
 import type { Component } from '../component';
 import type { Seconds } from '../geometry';
 import type { Node } from '../node';
+import { Label } from './label';
 import { Sprite } from './sprite';
+
+/** What a look says of each state; a state that it leaves out shows as the one before the press, then as `up`. */
+type ByState<T> = { readonly up: T } & { readonly [state in Exclude<ButtonState, 'up'>]?: T };
+export type ButtonState = 'up' | 'pressed' | 'disabled' | 'checked';
 
 /** How a button answers to the finger; what is left out does not change. */
 export interface ButtonLook {
-  /** Frames of the node's own sprite, by path; a state without one shows `up`. */
-  readonly frames?: { readonly up: string; readonly pressed?: string; readonly disabled?: string };
+  /** Frames of the node's own sprite, by path. */
+  readonly frames?: ByState<string>;
+  /** Of the texts and glyphs on it, as far as they have one of these colours. */
+  readonly inks?: ByState<Ink>;
   /** The button's size while it is pressed. */
   readonly scale?: number;
   /** How far its children sink while it is pressed. */
   readonly sink?: number;
 }
-export type ButtonState = 'up' | 'pressed' | 'disabled';
+export interface Ink {
+  readonly color: number;
+  /** Of a text's shadow. */
+  readonly shadow: number;
+}
 
 const DOWN: Seconds = 0.06;
 const BACK: Seconds = 0.12;
@@ -29,10 +40,12 @@ export class PressLook {
 
   constructor(private readonly owner: Component) {}
 
-  show(look: ButtonLook, state: ButtonState): void {
-    const { frames } = look;
+  /** `resting`: the state without the finger. */
+  show(look: ButtonLook, state: ButtonState, resting: ButtonState): void {
+    const { frames, inks } = look;
     const sprite = frames && this.owner.node.get(Sprite);
-    if (sprite) sprite.path = frames[state] ?? frames.up;
+    if (sprite) sprite.path = frames[state] ?? frames[resting] ?? frames.up;
+    if (inks) this.paint(Object.values(inks), inks[state] ?? inks[resting] ?? inks.up);
     const pressed = state === 'pressed';
     if (pressed === this.pressed) return;
     this.pressed = pressed;
@@ -43,9 +56,18 @@ export class PressLook {
   }
 
   /** Up at once, as when the button is switched off under the finger. */
-  reset(look: ButtonLook, state: ButtonState): void {
-    this.show(look, state);
+  reset(look: ButtonLook, resting: ButtonState): void {
+    this.show(look, resting, resting);
     if (this.scale) this.shrink(BACK);
+  }
+
+  private paint(inks: readonly Ink[], ink: Ink): void {
+    for (const child of this.owner.node.children) {
+      if (child.color === ink.color || !inks.some(({ color }) => color === child.color)) continue;
+      child.color = ink.color;
+      const label = child.get(Label);
+      if (label?.shadow) label.shadow = { ...label.shadow, color: ink.shadow };
+    }
   }
 
   private sink(by: number): void {

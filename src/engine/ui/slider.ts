@@ -5,10 +5,12 @@ import { callHandlers, type Handler } from '../prefab';
 import { type Touch, touches } from '../touch';
 import { fingerAround } from './touchArea';
 
-/** A handle that the finger moves along the node's width. Only the finger calls the handlers. */
+/** A handle that the finger moves along the node's width, and a bar up to it. Only the finger calls the handlers. */
 export class Slider extends Component {
-  override bound: readonly string[] = ['handle', 'slides', 'progress'];
+  override bound: readonly string[] = ['handle', 'fill', 'slides', 'progress'];
   handle: Node | null = null;
+  /** As wide as the part that is done. */
+  fill: Node | null = null;
   slides: readonly Handler[] = [];
 
   private _progress = 0;
@@ -60,6 +62,7 @@ export class Slider extends Component {
   private placeHandle(): void {
     const { x, width } = this.node.box;
     if (this.handle) this.handle.x = x + this._progress * width;
+    if (this.fill) this.fill.width = this._progress * width;
   }
 }
 

@@ -2,8 +2,9 @@ import { Component } from '../component';
 import type { Node } from '../node';
 import { callHandlers, type Handler } from '../prefab';
 import { BUTTON_FIELDS, Button } from './button';
+import type { ButtonState } from './pressLook';
 
-/** A button that stays on or off. Only a tap calls the handlers, after the change; code changes it silently. */
+/** A button that stays on or off, which its mark or its look shows. Only a tap calls the handlers, after the change; code changes it silently. */
 export class Toggle extends Button {
   override bound: readonly string[] = [...BUTTON_FIELDS, 'mark', 'checks', 'checked'];
   /** Shown while the toggle is checked. */
@@ -18,6 +19,7 @@ export class Toggle extends Button {
   set checked(v: boolean) {
     this._checked = v;
     if (this.mark) this.mark.active = v;
+    if (this.isOn) this.refreshLook();
     if (v) this.group?.uncheckOthers(this);
   }
 
@@ -35,6 +37,10 @@ export class Toggle extends Button {
       this.node.emit('toggle', this);
     }
     super.tapped();
+  }
+
+  protected override get resting(): ButtonState {
+    return this._checked ? 'checked' : super.resting;
   }
 
   private get group(): ToggleGroup | null {

@@ -1,0 +1,72 @@
+import { Button, type ButtonLook, type Handler, type Ink, nodeOf, type Part } from '#engine';
+import { row } from './arrange';
+import { type Glyph, glyph, picture } from './picture';
+import type { At } from './place';
+import { type Text, text } from './text';
+import { ink } from './tokens';
+
+/**
+ * gold: the way on, one a screen. teal: a useful second. blue: neutral, also tools. red: gives something up.
+ */
+export type ButtonKind = 'gold' | 'teal' | 'blue' | 'red';
+
+export interface ButtonOptions extends At {
+  /** What a tap calls: `handler(ui, 'onClose')`. */
+  readonly taps?: Handler;
+  readonly glyph?: Glyph;
+  /** Of the caption; goes with the height unless given. */
+  readonly size?: number;
+  readonly disabled?: boolean;
+}
+
+/** 188 x 62 unless its size is given; heights are 76, 62, 54 and 46. */
+export function button(kind: ButtonKind, caption: Text, options: ButtonOptions = {}): Button {
+  const { taps, glyph: sign, disabled, width = 188, height = 62, ...at } = options;
+  const size = options.size ?? Math.round(height * 0.42);
+  const tall = height < 58 ? '' : '-tall';
+  const room = width - 28;
+  const letters = { size, ...inked(ink[kind]) };
+  const label = sign
+    ? row(
+        { gap: 6 },
+        glyph(sign, size * 1.1, { color: ink[kind].color }),
+        text('button', caption, { ...letters, maxWidth: room - size * 1.1 - 6 }),
+      )
+    : text('button', caption, { ...letters, width: room, lines: 1 });
+  const back = picture(`ui/button-${kind}${tall}`, { name: 'Button', width, height, ...at }, label);
+  return press(
+    back,
+    taps,
+    lookOf(kind, `button-${kind}${tall}`, `button-off${tall}`, tall ? 6 : 4),
+    disabled,
+  );
+}
+
+/** A disc, 50 wide unless given. */
+export function roundButton(
+  kind: ButtonKind,
+  sign: Glyph,
+  options: Omit<ButtonOptions, 'glyph'> = {},
+): Button {
+  const { taps, disabled, width = 50, size = width * 0.56, ...at } = options;
+  const mark = glyph(sign, size, { color: ink[kind].color });
+  const back = picture(`ui/round-${kind}`, { name: 'Button', width, height: width, ...at }, mark);
+  return press(back, taps, lookOf(kind, `round-${kind}`, 'round-off', 2.5), disabled);
+}
+
+/** Makes a button of anything; it gives way under the finger. */
+export const pressable = (part: Part, taps?: Handler, look: ButtonLook = { scale: 0.95 }): Button =>
+  press(part, taps, look);
+
+function press(part: Part, taps: Handler | undefined, look: ButtonLook, disabled = false): Button {
+  return nodeOf(part).attach(Button, { look, clicks: taps ? [taps] : [], interactable: !disabled });
+}
+
+const lookOf = (kind: ButtonKind, path: string, off: string, sink: number): ButtonLook => ({
+  frames: { up: `ui/${path}`, pressed: `ui/${path}-down`, disabled: `ui/${off}` },
+  inks: { up: ink[kind], disabled: ink.off },
+  sink,
+});
+
+/** The colours of a text on coloured ground, which stands on a shadow. */
+export const inked = ({ color, shadow }: Ink) => ({ color, shadow: { color: shadow, x: 0, y: -2 } });

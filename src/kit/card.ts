@@ -1,0 +1,70 @@
+import { frameAt, type Node, SpriteFrame } from '#engine';
+import { picture } from './picture';
+import { type At, group } from './place';
+import { color } from './tokens';
+
+/** Suits stand in a box as high as the court pictures want it, so that all hang from one place. */
+const LARGE_SUIT = { box: 130, drawn: 79 };
+const SMALL_SUIT = 29;
+const JOKER = 0.78;
+
+/**
+ * A playing card, 138 x 192, with its parts under the names that card components bind:
+ * `script(card.root, Card, { ...card.parts, ...cardFrames() })`. The component puts the frames in and tints them.
+ */
+export function cardShape(at: At = {}) {
+  const sign = (SMALL_SUIT / LARGE_SUIT.drawn) * LARGE_SUIT.box;
+  const Pattern = picture('', { name: 'Pattern', x: -46, y: 29, width: sign, height: sign });
+  const Figure = picture('', { name: 'Figure', x: -46, y: 90, anchorY: 1 });
+  const Face = picture('', { name: 'Face', x: 22, y: -89, anchorY: 0 });
+  const WildCard = picture('card/wild', { name: 'WildCard', x: -46, y: -9, width: 32, height: 32 });
+  const { node: Front } = picture('card/face', { name: 'Front' }, Pattern, Figure, Face, WildCard);
+  const Back = picture('card/back', { name: 'Back' });
+  const veil = (name: string, tint: number, opacity: number): Node =>
+    picture('card/veil', { name, color: tint, opacity, active: false }).node;
+  const SelectMask = veil('SelectMask', color.gold, 70);
+  const TranslucentMask = veil('TranslucentMask', 0, 115);
+  const { node: LightBorder } = picture('card/lit', { name: 'LightBorder', active: false });
+  const root = group(
+    'Card',
+    { width: 138, height: 192, ...at },
+    LightBorder,
+    Front,
+    Back,
+    SelectMask,
+    TranslucentMask,
+  );
+  const parts = { Front, Pattern, Figure, Face, WildCard, Back, SelectMask, LightBorder, TranslucentMask };
+  return { root, parts };
+}
+
+/**
+ * The pictures of a card, in the order of the suits and figures. Patterns: diamond, club, heart, spade; with four
+ * colours diamond and club once more; then the joker.
+ */
+export function cardFrames(fourColours = true) {
+  const suits = ['D', 'C', 'H', 'S'].map((suit) => suitFrame(`card/suit-${suit}`));
+  const joker = frame('card/joker');
+  const ranks = 'A 2 3 4 5 6 7 8 9 10 J Q K'.split(' ').map((rank) => frame(`card/rank-${rank}`));
+  return {
+    Frame_Patterns: [...suits, ...(fourColours ? suits.slice(0, 2) : []), scaled(joker, JOKER)],
+    Frame_Figures: [...ranks, frame('card/joker-name')],
+    Frame_Faces: ['J', 'Q', 'K'].map((court) => frame(`card/court-${court}`)),
+  };
+}
+
+/** For lists of frames that a component picks from; a missing one names itself and shows nothing. */
+export function frame(path: string): SpriteFrame {
+  const { image, cut, width, height, border, margin } = frameAt(path) ?? NOTHING;
+  return new SpriteFrame(path, image, cut, width, height, border, margin);
+}
+const NOTHING = new SpriteFrame('', '', { x: 0, y: 0, width: 0, height: 0 }, 0, 0, null);
+
+function suitFrame(path: string): SpriteFrame {
+  const { image, cut } = frame(path);
+  const { box, drawn } = LARGE_SUIT;
+  return new SpriteFrame(path, image, cut, box, box, null, (drawn - box) / 2);
+}
+
+const scaled = ({ path, image, cut, width, height }: SpriteFrame, by: number): SpriteFrame =>
+  new SpriteFrame(path, image, cut, width * by, height * by, null);

@@ -1,0 +1,19 @@
+import type { Sprite } from '#engine';
+import { picture } from './picture';
+import type { At } from './place';
+
+/** A player's picture, cut round; 1 to 12 are built in, any other is set on the sprite later. */
+export const head = (size: number, at: At = {}, built = 1): Sprite =>
+  picture(`Texture/Head/head_portrait${built}`, {
+    name: 'Head',
+    width: size,
+    height: size,
+    clip: 'ellipse',
+    ...at,
+  });
+
+/** The frame of a VIP level round a head of this size; it goes above the head, as its sibling. */
+export function headFrame(size: number, at: At = {}, level = 0): Sprite {
+  const path = level ? `prefab/ui/NewVip/res/AvatarFrame/${level}` : 'seat/frame-0';
+  return picture(path, { name: 'Frame', scale: size / 80, ...at });
+}

@@ -1,0 +1,16 @@
+export { column, grid, row } from './arrange';
+export { progressBar, slider } from './bar';
+export { type ButtonKind, button, inked, pressable, roundButton } from './button';
+export { cardFrames, cardShape, frame } from './card';
+export { checkbox, oneOf, segment, segments, tab, toggle } from './choice';
+export { emptyList, Turning, waitingEye } from './eye';
+export { Field, type FieldOptions, field, fieldShape } from './field';
+export { head, headFrame } from './head';
+export { list, listRow, type RowLook, rowLooks } from './list';
+export { closeButton, panel, popUp, titleBar } from './panel';
+export { type Glyph, glyph, picture } from './picture';
+export { Pill, type PillKind, pill } from './pill';
+export { type At, everywhere, group, labelOf } from './place';
+export { type Backdrop, bottomBar, sceneRoot, topBar } from './scene';
+export { lang, richText, type Text, type TextStyle, text } from './text';
+export { color, ink, panelSize, shine, space } from './tokens';

@@ -1,0 +1,23 @@
+import { bindings, Component, Label } from '#engine';
+
+/** Keeps the label of its node in the player's language. What code writes over it stays until that changes. */
+export class LanguageText extends Component {
+  override bound: readonly string[] = ['id'];
+  id = '';
+
+  override onLoad(): void {
+    bindings.watch(this.path, this.show, this);
+    if (!this.label?.text) this.show();
+  }
+
+  show(): void {
+    if (this.label) this.label.text = bindings.text(this.path);
+  }
+
+  private get path(): string {
+    return `Language.${this.id}`;
+  }
+  private get label(): Label | null {
+    return this.node.get(Label);
+  }
+}

@@ -1,0 +1,54 @@
+import { Layout, type Part, ScrollView, type Sprite } from '#engine';
+import { picture } from './picture';
+import { type At, group } from './place';
+import { ScrollBar } from './scrollBar';
+import { space } from './tokens';
+
+export interface ListOptions extends At {
+  readonly width: number;
+  readonly height: number;
+  readonly horizontal?: boolean;
+  /** between the rows */
+  readonly gap?: number;
+}
+
+/**
+ * Rows one below the other, scrolled by the finger, with a thin bar at the right that shows how far. Its node is where
+ * a `ListView` goes, which fills it.
+ */
+export function list(options: ListOptions, ...rows: readonly Part[]): ScrollView {
+  const { horizontal = false, gap = space.rows, ...at } = options;
+  const { width, height } = at;
+  const content = group('Content', horizontal ? { height } : { width }, ...rows);
+  content.attach(Layout, {
+    direction: horizontal ? 'horizontal' : 'vertical',
+    spacingX: gap,
+    spacingY: gap,
+  });
+  const view = group('View', { width, height, clip: 'box' }, content);
+  const made = group('List', at, view).attach(ScrollView, { content, horizontal, vertical: !horizontal });
+  if (!horizontal) made.node.add(scrollBar(made, { x: width / 2 + 10, height }).node);
+  return made;
+}
+
+function scrollBar(view: ScrollView, at: At): ScrollBar {
+  const thumb = picture('ui/progress-low-gold', { width: 6, height: 60 });
+  const track = picture('ui/progress-low', { name: 'ScrollBar', width: 6, ...at }, thumb);
+  return track.node.attach(ScrollBar, { view, thumb: thumb.node });
+}
+
+/** plain and other take turns; picked: recommended or one's own; poor: out of the player's reach. */
+export type RowLook = keyof typeof rowLooks;
+export const rowLooks = {
+  plain: 'ui/row-0',
+  other: 'ui/row-1',
+  picked: 'ui/row-picked',
+  poor: 'ui/row-poor',
+} as const;
+
+/** 86 high unless given. Another look later: `row.path = rowLooks.picked`. */
+export const listRow = (
+  look: RowLook,
+  options: At & { readonly width: number },
+  ...parts: readonly Part[]
+): Sprite => picture(rowLooks[look], { name: 'Row', height: 86, ...options }, ...parts);

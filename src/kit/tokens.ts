@@ -1,0 +1,62 @@
+import { button, input, color as palette } from '../../art/tokens.json';
+
+/** What the client colours by code; the pictures have their colours already. */
+export const color = {
+  main: hex(palette.text.main),
+  white: hex(palette.text.white),
+  soft: hex(palette.text.soft),
+  mute: hex(palette.text.mute),
+  hint: hex(palette.text.hint),
+  money: hex(palette.text.money),
+  win: hex(palette.text.win),
+  loss: hex(palette.text.loss),
+  gold: hex(palette.gold[300]),
+  teal: hex(palette.teal[300]),
+  ruby: hex(palette.ruby[400]),
+  rubyDark: hex(palette.ruby[700]),
+  night: hex(palette.night[950]),
+  /** thin lines and signs in fields */
+  line: hex(input.stroke),
+  sign: hex(palette.night[400]),
+  dim: 0x030c17,
+} as const;
+
+/** Lighter above, darker below, as on a text of gold or of ivory. */
+export const shine = {
+  gold: [0xfff8dc, 0xffd25e],
+  ivory: [0xfffdf0, 0xffe9ae],
+} as const;
+
+const inkOf = ({ text, drop }: { text: string; drop: string }) => ({ color: hex(text), shadow: hex(drop) });
+
+/** Of the captions and glyphs on buttons. */
+export const ink = {
+  gold: inkOf(button.kinds.gold),
+  teal: inkOf(button.kinds.teal),
+  blue: inkOf(button.kinds.blue),
+  red: inkOf(button.kinds.red),
+  off: inkOf(button.kinds.off),
+  soft: { color: color.soft, shadow: color.night },
+} as const;
+
+/** Design units, as everywhere. */
+export const space = {
+  /** from the edge of the screen to what can be tapped */
+  edge: 24,
+  /** from a panel's side to its content */
+  panel: 34,
+  /** between buttons in a row */
+  buttons: 30,
+  /** between the rows of a list */
+  rows: 8,
+} as const;
+
+export const panelSize = {
+  alert: { width: 470, height: 322 },
+  form: { width: 760, height: 520 },
+  list: { width: 1212, height: 648 },
+} as const;
+
+function hex(text: string): number {
+  return Number.parseInt(text.slice(1), 16);
+}
