@@ -2,7 +2,7 @@ import { Layout, type Part, ScrollView, type Sprite } from '#engine';
 import { picture } from './picture';
 import { type At, group } from './place';
 import { ScrollBar } from './scrollBar';
-import { space } from './tokens';
+import { color, space } from './tokens';
 
 export interface ListOptions extends At {
   readonly width: number;
@@ -32,8 +32,8 @@ export function list(options: ListOptions, ...rows: readonly Part[]): ScrollView
 }
 
 function scrollBar(view: ScrollView, at: At): ScrollBar {
-  const thumb = picture('ui/progress-low-gold', { width: 6, height: 60 });
-  const track = picture('ui/progress-low', { name: 'ScrollBar', width: 6, ...at }, thumb);
+  const thumb = picture('white/pill', { width: 6, height: 60, color: color.gold });
+  const track = picture('white/pill', { name: 'ScrollBar', width: 6, color: color.well, ...at }, thumb);
   return track.node.attach(ScrollBar, { view, thumb: thumb.node });
 }
 

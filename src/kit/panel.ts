@@ -10,29 +10,32 @@ import { color, panelSize } from './tokens';
 export const titleBar = (title: Text, at: At = {}) => pill('title', title, { name: 'Title', ...at });
 
 export interface PanelOptions extends At {
-  /** A text, or a title bar that was made before, to bind its label. */
+  /** A text, or a title bar that was made before so that its label can be bound. */
   readonly title?: Text | Part;
-  /** With it there is a close button, which calls this. */
-  readonly close?: Handler;
+  /** What the close button calls, or a button that was made before. */
+  readonly close?: Handler | Part;
   /** Without the inner line, as for small panels. */
   readonly plain?: boolean;
 }
 
-/** A framed panel of one of the three sizes or of its own; its origin is the middle. */
+/** A framed panel in one of the three usual sizes, or in its own: `width` and `height`. Its origin is the middle. */
 export function panel(
   size: keyof typeof panelSize | 'own',
   options: PanelOptions = {},
   ...parts: readonly Part[]
 ): Node {
   const { title, close, plain = false, ...at } = options;
-  const box = { ...(size === 'own' ? panelSize.alert : panelSize[size]), ...at };
-  const { node } = picture(plain ? 'ui/panel-plain' : 'ui/panel', { name: 'Panel', ...box }, ...parts);
-  if (title !== undefined) {
-    const bar = nodeOf(isText(title) ? titleBar(title) : title);
-    bar.y = box.height / 2 - 2;
-    node.add(bar);
-  }
-  if (close) node.add(closeButton(close, { x: box.width / 2 - 12, y: box.height / 2 - 16 }).node);
+  const { width, height } = { ...panelSize[size === 'own' ? 'alert' : size], ...at };
+  const path = plain ? 'ui/panel-plain' : 'ui/panel';
+  const { node } = picture(path, { name: 'Panel', ...at, width, height }, ...parts);
+  const ride = (part: Part, x: number, down: number): void => {
+    const riding = nodeOf(part);
+    riding.x = x;
+    riding.y = height / 2 - down;
+    node.add(riding);
+  };
+  if (title !== undefined) ride(isText(title) ? titleBar(title) : title, 0, 2);
+  if (close) ride('method' in close ? closeButton(close) : close, width / 2 - 12, 16);
   return node;
 }
 

@@ -18,6 +18,7 @@ export const color = {
   /** thin lines and signs in fields */
   line: hex(input.stroke),
   sign: hex(palette.night[400]),
+  well: hex(palette.well),
   dim: 0x030c17,
 } as const;
 
