@@ -1,5 +1,5 @@
 import { defineConfig } from 'vitest/config';
-import { dataFolders } from './tools/dataFolders';
+import { dataFolders } from './tools/dataFolders.ts';
 
 export default defineConfig({
   plugins: [dataFolders()],

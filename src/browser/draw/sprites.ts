@@ -1,4 +1,4 @@
-import { Sprite } from 'pixi.js';
+import { Sprite, Texture } from 'pixi.js';
 import type { Node, Rect, Size } from '#engine';
 import type { SpritePicture } from '../../engine/ui/pictures';
 import type { Images } from './images';
@@ -6,14 +6,17 @@ import { Triangulated } from './meshes';
 import { bar, joinQuads, radial, sliced, type Triangles, tiled } from './quads';
 
 export class PlainSprite extends Sprite {
+  /** From the size of the texture to the node's. */
+  readonly stretch = { x: 1, y: 1 };
+
   show(node: Node, picture: SpritePicture, images: Images): void {
     const texture = picture.frame && images.texture(node, picture.frame, picture);
-    this.visible = texture !== null;
+    this.texture = texture ?? Texture.EMPTY;
     if (!texture) return;
-    const box = drawnBox(node, picture);
-    this.texture = texture;
-    this.position.set(box.x, box.y);
-    this.setSize(box.width, box.height);
+    const { x, y, width, height } = drawnBox(node, picture);
+    this.anchor.set(-x / (width || 1), -y / (height || 1));
+    this.stretch.x = width / texture.width;
+    this.stretch.y = height / texture.height;
     this.tint = node.color;
   }
 }
@@ -22,12 +25,13 @@ export class PlainSprite extends Sprite {
 export class CutSprite extends Triangulated {
   show(node: Node, picture: SpritePicture, images: Images): void {
     const texture = picture.frame && images.texture(node, picture.frame, picture);
-    this.visible = texture !== null;
-    if (!texture) return;
-    const box = drawnBox(node, picture);
-    this.position.set(box.x, box.y);
+    if (texture) {
+      const box = drawnBox(node, picture);
+      this.cut(texture, trianglesOf(box, picture), box);
+    } else {
+      this.cut(Texture.EMPTY, joinQuads([]));
+    }
     this.tint = node.color;
-    this.cut(texture, trianglesOf(box, picture));
   }
 }
 

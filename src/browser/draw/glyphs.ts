@@ -1,0 +1,157 @@
+import { CanvasSource, Texture } from 'pixi.js';
+import type { FontStyle, Rect } from '#engine';
+import { cssFont } from '../fontMetrics';
+import { css, sheet } from './bake';
+
+const PAGE = 1024;
+/** Clear pixels between neighbours. */
+const GAP = 2;
+
+/** How a piece of text is drawn; the colour comes later, save that of a gradient. */
+export interface Ink {
+  readonly outline: number;
+  readonly gradient: readonly [number, number] | null;
+}
+
+export interface Glyph {
+  readonly texture: Texture;
+  /** 0 to 1 across the page, from its top left */
+  readonly from: Rect;
+  /** From the pen's place on the baseline, y down. */
+  readonly to: Rect;
+}
+
+interface Page {
+  readonly context: CanvasRenderingContext2D;
+  readonly texture: Texture;
+  x: number;
+  y: number;
+  rowHeight: number;
+  changed: boolean;
+}
+
+/** Letters and words drawn once, in the device's own pixels, and shared by all texts. */
+export class Glyphs {
+  /** pixels of the device for each unit of the screens */
+  private scale = 1;
+  private pages: Page[] = [];
+  private limit = 4;
+  private readonly known = new Map<string, Glyph | null>();
+
+  /** The pen stands `shift` of a pixel right of a whole one. */
+  get(text: string, font: FontStyle, ink: Ink, shift: number): Glyph | null {
+    const key = `${font.family}${font.weight}/${font.size}/${ink.outline}/${ink.gradient ?? ''}/${shift}/${text}`;
+    let glyph = this.known.get(key);
+    if (glyph === undefined) this.known.set(key, (glyph = this.draw(text, font, ink, shift)));
+    return glyph;
+  }
+
+  /** Too many pages: time to start afresh with what is on the screen. */
+  get isFull(): boolean {
+    return this.pages.length > this.limit;
+  }
+
+  /** Every text must be drawn again. */
+  clear(scale: number): void {
+    this.scale = scale;
+    this.known.clear();
+    for (const page of this.pages) page.texture.destroy(true);
+    this.pages = [];
+  }
+
+  /** After the texts of a frame have been drawn. */
+  upload(): void {
+    for (const page of this.pages) {
+      if (page.changed) page.texture.source.update();
+      page.changed = false;
+    }
+  }
+
+  /** What is on the screen now must fit, with room for more. */
+  makeRoom(): void {
+    this.limit = Math.max(this.limit, this.pages.length + 2);
+  }
+
+  private draw(text: string, font: FontStyle, ink: Ink, shift: number): Glyph | null {
+    const page = this.pages.at(-1) ?? this.addPage();
+    const measured = this.measure(page, text, font, ink, this.scale);
+    if (!measured) return null;
+    const shrink = Math.min(1, (PAGE - 2 * GAP) / Math.max(measured.width, measured.height));
+    const scale = this.scale * shrink;
+    const box = shrink < 1 ? this.measure(page, text, font, ink, scale) : measured;
+    if (!box) return null;
+    const { page: target, x, y } = this.place(box.width, box.height);
+    paint(target.context, text, font, ink, scale, x - box.x + shift, y - box.y);
+    target.changed = true;
+    return {
+      texture: target.texture,
+      from: { x: x / PAGE, y: y / PAGE, width: box.width / PAGE, height: box.height / PAGE },
+      to: { x: box.x / scale, y: box.y / scale, width: box.width / scale, height: box.height / scale },
+    };
+  }
+
+  /** In whole pixels, from the pen's place; null: nothing to see. */
+  private measure(page: Page, text: string, font: FontStyle, ink: Ink, scale: number): Rect | null {
+    page.context.font = cssFont(font, font.size * scale);
+    const m = page.context.measureText(text);
+    if (m.actualBoundingBoxLeft + m.actualBoundingBoxRight <= 0) return null;
+    const edge = ink.outline * scale + 1;
+    const x = Math.floor(-m.actualBoundingBoxLeft - edge);
+    const y = Math.floor(-m.actualBoundingBoxAscent - edge);
+    return {
+      x,
+      y,
+      width: Math.ceil(m.actualBoundingBoxRight + edge + 1) - x,
+      height: Math.ceil(m.actualBoundingBoxDescent + edge) - y,
+    };
+  }
+
+  /** In rows, from the top. */
+  private place(width: number, height: number): { page: Page; x: number; y: number } {
+    let page = this.pages.at(-1) ?? this.addPage();
+    if (page.x + width + GAP > PAGE) {
+      page.x = GAP;
+      page.y += page.rowHeight + GAP;
+      page.rowHeight = 0;
+    }
+    if (page.y + height + GAP > PAGE) page = this.addPage();
+    const at = { page, x: page.x, y: page.y };
+    page.x += width + GAP;
+    page.rowHeight = Math.max(page.rowHeight, height);
+    return at;
+  }
+
+  private addPage(): Page {
+    const { canvas, context } = sheet(PAGE, PAGE);
+    const texture = new Texture({ source: new CanvasSource({ resource: canvas }) });
+    const page = { context, texture, x: GAP, y: GAP, rowHeight: 0, changed: true };
+    this.pages.push(page);
+    return page;
+  }
+}
+
+/** White, so that it takes any colour; an outline is drawn with its inside. */
+function paint(
+  context: CanvasRenderingContext2D,
+  text: string,
+  font: FontStyle,
+  ink: Ink,
+  scale: number,
+  x: number,
+  y: number,
+): void {
+  context.font = cssFont(font, font.size * scale);
+  context.fillStyle = '#fff';
+  if (ink.gradient) {
+    const gradient = context.createLinearGradient(0, y - 0.7 * font.size * scale, 0, y);
+    gradient.addColorStop(0, css(ink.gradient[0]));
+    gradient.addColorStop(1, css(ink.gradient[1]));
+    context.fillStyle = gradient;
+  }
+  context.fillText(text, x, y);
+  if (!ink.outline) return;
+  context.strokeStyle = '#fff';
+  context.lineJoin = 'round';
+  context.lineWidth = 2 * ink.outline * scale;
+  context.strokeText(text, x, y);
+}

@@ -1,0 +1,95 @@
+import { CanvasSource, ImageSource, Rectangle, Texture } from 'pixi.js';
+import { Dirty, type Node, type PicturePort, type Size } from '#engine';
+import type { SpritePicture } from '../../engine/ui/pictures';
+import { bake } from './bake';
+
+type Frame = NonNullable<SpritePicture['frame']>;
+
+interface Image {
+  readonly element: HTMLImageElement;
+  readonly source: ImageSource;
+  /** The parts that are drawn, by place and look. */
+  readonly textures: Map<string, Texture>;
+}
+
+/** The decoded images and the textures cut from them. */
+export class Images implements PicturePort {
+  private readonly loading = new Map<string, Promise<Image>>();
+  private readonly loaded = new Map<string, Image>();
+  /** Nodes that show a picture still on its way. */
+  private readonly waiting = new Map<string, Set<Node>>();
+
+  async load(address: string): Promise<Size> {
+    let image = this.loading.get(address);
+    if (!image) {
+      image = this.fetch(address);
+      this.loading.set(address, image);
+    }
+    const { width, height } = (await image).element;
+    return { width, height };
+  }
+
+  /** What still shows the image turns blank. */
+  free(address: string): void {
+    this.loading.delete(address);
+    const image = this.loaded.get(address);
+    if (!image) return;
+    this.loaded.delete(address);
+    blank(image.source);
+    for (const texture of image.textures.values()) {
+      if (texture.source instanceof CanvasSource) blank(texture.source);
+    }
+  }
+
+  /** null while the image is on its way; the node is then drawn again. */
+  texture(node: Node, frame: Frame, look: Pick<SpritePicture, 'gray' | 'corners'>): Texture | null {
+    const image = this.loaded.get(frame.image);
+    if (!image) {
+      const nodes = this.waiting.get(frame.image) ?? new Set();
+      this.waiting.set(frame.image, nodes.add(node));
+      return null;
+    }
+    const { x, y, width, height } = frame.cut;
+    const key = [x, y, width, height, look.gray, ...(look.corners ?? [])].join();
+    let texture = image.textures.get(key);
+    if (!texture) {
+      texture =
+        look.gray || look.corners
+          ? new Texture({ source: new CanvasSource({ resource: bake(image.element, frame.cut, look) }) })
+          : new Texture({ source: image.source, frame: new Rectangle(x, y, width, height) });
+      image.textures.set(key, texture);
+    }
+    return texture;
+  }
+
+  get count(): number {
+    return this.loaded.size;
+  }
+
+  private async fetch(address: string): Promise<Image> {
+    const element = new window.Image();
+    element.crossOrigin = 'anonymous';
+    element.src = address;
+    try {
+      await element.decode();
+    } catch {
+      this.loading.delete(address);
+      throw new Error(`no picture at ${address}`);
+    }
+    const image = { element, source: new ImageSource({ resource: element }), textures: new Map() };
+    if (this.loading.has(address)) this.loaded.set(address, image);
+    for (const node of this.waiting.get(address) ?? []) if (node.isValid) node.mark(Dirty.Picture);
+    this.waiting.delete(address);
+    return image;
+  }
+}
+
+const nothing = document.createElement('canvas');
+nothing.width = nothing.height = 1;
+
+/** Gives the memory back; sprites that still hold the texture find an empty one. */
+function blank(source: ImageSource | CanvasSource): void {
+  source.unload();
+  source.resource = nothing;
+  source.resize(1, 1);
+}

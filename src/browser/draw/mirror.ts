@@ -1,0 +1,148 @@
+import { Container, Graphics } from 'pixi.js';
+import { changes, Dirty, type Node, type Picture } from '#engine';
+import type { GraphicsPicture, SpritePicture, TextPicture } from '../../engine/ui/pictures';
+import { Glyphs } from './glyphs';
+import type { Images } from './images';
+import { Peer, type View } from './peer';
+import { ShapeView } from './shapes';
+import { CutSprite, PlainSprite } from './sprites';
+import { TextView } from './texts';
+
+const isSprite = (picture: Picture): picture is SpritePicture => picture.kind === 'sprite';
+const isText = (picture: Picture): picture is TextPicture => picture.kind === 'text';
+const isGraphics = (picture: Picture): picture is GraphicsPicture => picture.kind === 'graphics';
+
+/**
+ * Repeats the node tree for the renderer. Only nodes that changed are looked at, and a node gets its
+ * peer when it is first shown.
+ */
+export class Mirror {
+  readonly stage = new Container();
+  private readonly glyphs = new Glyphs();
+  private readonly texts = new Set<Node>();
+  private scale = 0;
+
+  constructor(private readonly images: Images) {}
+
+  /** Whether anything changed. */
+  update(root: Node, scale: number): boolean {
+    if (!root.handle) this.stage.addChild(this.build(root).box);
+    this.renewGlyphs(scale);
+    if (changes.nodes.length + changes.removed.length === 0) return false;
+    for (const node of changes.nodes) this.follow(node);
+    for (const node of changes.removed) this.drop(node);
+    changes.clear();
+    this.glyphs.upload();
+    return true;
+  }
+
+  private renewGlyphs(scale: number): void {
+    if (scale === this.scale && !this.glyphs.isFull) return;
+    this.scale = scale;
+    this.glyphs.clear(scale);
+    for (const node of this.texts) node.mark(Dirty.Picture);
+  }
+
+  private follow(node: Node): void {
+    if (!node.isValid) return;
+    const bits = node.dirty;
+    const peer = Peer.of(node);
+    if (!peer) {
+      const parent = isSeen(node) && node.parent && Peer.of(node.parent);
+      if (parent) this.arrange(parent);
+      return;
+    }
+    if (bits & Dirty.Picture || node.color !== peer.color) this.paint(peer);
+    if (bits & (Dirty.Transform | Dirty.Picture)) peer.place();
+    if (bits & Dirty.Look) peer.look();
+    if (bits & Dirty.Picture) this.cut(peer);
+    if (bits & Dirty.Children) this.arrange(peer);
+  }
+
+  private build(node: Node): Peer {
+    const peer = new Peer(node);
+    node.handle = peer;
+    this.paint(peer);
+    this.cut(peer);
+    this.arrange(peer);
+    peer.place();
+    peer.look();
+    return peer;
+  }
+
+  private drop(node: Node): void {
+    Peer.of(node)?.destroy();
+    node.handle = null;
+    this.texts.delete(node);
+  }
+
+  /** Children that were never seen wait for their turn. */
+  private arrange(peer: Peer): void {
+    const inside = peer.node.children.flatMap((child) => {
+      const known = Peer.of(child) ?? (isSeen(child) ? this.build(child) : null);
+      return known ? [known.box] : [];
+    });
+    if (!peer.group && inside.length === 0) return;
+    const group = peer.makeGroup();
+    const wanted = [peer.view, peer.stencil, ...inside].filter((box) => box !== null);
+    const kept = new Set<Container>(wanted);
+    for (const child of [...group.children]) if (!kept.has(child)) group.removeChild(child);
+    wanted.forEach((child, i) => {
+      if (group.children[i] !== child) group.addChildAt(child, i);
+    });
+  }
+
+  private paint(peer: Peer): void {
+    const { node, view: old } = peer;
+    peer.color = node.color;
+    const view = node.picture && this.draw(node, node.picture, old);
+    if (view === old) return;
+    peer.take(view);
+    if (view instanceof TextView) this.texts.add(node);
+    else this.texts.delete(node);
+  }
+
+  /** The old view is kept if it suits the picture. */
+  private draw(node: Node, picture: Picture, old: View | null): View | null {
+    if (isText(picture)) {
+      const view = old instanceof TextView ? old : new TextView();
+      view.show(node, picture, this.glyphs, this.scale);
+      return view;
+    }
+    if (isGraphics(picture)) {
+      const view = old instanceof ShapeView ? old : new ShapeView();
+      view.show(node, picture);
+      return view;
+    }
+    if (!isSprite(picture)) return null;
+    const kind = picture.mode === 'simple' ? PlainSprite : CutSprite;
+    const view = old instanceof kind ? old : new kind();
+    view.show(node, picture, this.images);
+    return view;
+  }
+
+  private cut(peer: Peer): void {
+    const { node } = peer;
+    if (!node.clip && !peer.stencil) return;
+    const group = peer.makeGroup();
+    group.mask = null;
+    peer.stencil?.destroy();
+    peer.stencil =
+      typeof node.clip === 'object' ? node.clip && this.draw(node, node.clip, null) : outline(node);
+    if (!peer.stencil) return;
+    group.addChildAt(peer.stencil, peer.view ? 1 : 0);
+    group.mask = peer.stencil;
+  }
+}
+
+const isSeen = (node: Node): boolean => node.active && !node.unseen;
+
+function outline(node: Node): Graphics {
+  const { width, height } = node;
+  const x = -node.anchorX * width;
+  const y = (node.anchorY - 1) * height;
+  const shape = new Graphics();
+  if (node.clip === 'ellipse') shape.ellipse(x + width / 2, y + height / 2, width / 2, height / 2);
+  else shape.rect(x, y, width, height);
+  return shape.fill(0xffffff);
+}

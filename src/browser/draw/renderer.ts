@@ -1,0 +1,49 @@
+import { extensions, GraphicsContextSystem, GraphicsPipe, MeshPipe, WebGLRenderer } from 'pixi.js';
+import { type Size, scenes, view } from '#engine';
+import { Images } from './images';
+import { Mirror } from './mirror';
+
+extensions.add(GraphicsPipe, GraphicsContextSystem, MeshPipe);
+
+/** Shows the running scene on a canvas. */
+export class Renderer {
+  readonly images = new Images();
+  private readonly mirror = new Mirror(this.images);
+  private readonly gl = new WebGLRenderer<HTMLCanvasElement>();
+  private stale = true;
+
+  static async on(canvas: HTMLCanvasElement): Promise<Renderer> {
+    const made = new Renderer();
+    const { gl } = made;
+    await gl.init({ canvas, backgroundColor: 0x04101d, antialias: true, skipExtensionImports: true });
+    if (drawsBySoftware(gl.gl)) gl.limits.maxBatchableTextures = 4;
+    canvas.addEventListener('webglcontextrestored', () => {
+      made.stale = true;
+    });
+    return made;
+  }
+
+  /** Once a frame, on a canvas of this size in the device's pixels; a frame without a change costs nothing. */
+  draw({ width, height }: Size): void {
+    if (width !== this.gl.width || height !== this.gl.height) {
+      this.gl.resize(width, height);
+      this.stale = true;
+    }
+    const scale = height / view.height;
+    const changed = this.mirror.update(scenes.stage, scale);
+    if (!changed && !this.stale) return;
+    this.stale = false;
+    const { stage } = this.mirror;
+    stage.scale.set(scale);
+    stage.y = height;
+    this.gl.render(stage);
+  }
+}
+
+/** Without a graphics chip, a shader that chooses among many textures takes most of the time. */
+function drawsBySoftware(gl: WebGLRenderingContext): boolean {
+  const info = gl.getExtension('WEBGL_debug_renderer_info');
+  return (
+    info !== null && /swiftshader|llvmpipe|software/i.test(gl.getParameter(info.UNMASKED_RENDERER_WEBGL))
+  );
+}

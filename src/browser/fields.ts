@@ -1,0 +1,53 @@
+import type { Field, FieldOptions, FieldPort } from '#engine';
+import { css } from './draw/bake';
+import type { Screen } from './screen';
+
+/** What the phone's keyboard offers for each kind. */
+const KINDS: Record<FieldOptions['kind'], Pick<HTMLInputElement, 'type' | 'inputMode' | 'autocomplete'>> = {
+  text: { type: 'text', inputMode: 'text', autocomplete: 'off' },
+  number: { type: 'text', inputMode: 'decimal', autocomplete: 'off' },
+  phone: { type: 'tel', inputMode: 'tel', autocomplete: 'tel-national' },
+  email: { type: 'email', inputMode: 'email', autocomplete: 'email' },
+  password: { type: 'password', inputMode: 'text', autocomplete: 'off' },
+};
+
+export const fieldsOver = (screen: Screen): FieldPort => ({
+  open(options): Field {
+    const field = options.multiline ? document.createElement('textarea') : lineFor(options.kind);
+    field.className = 'field';
+    field.value = options.text;
+    if (options.maxLength > 0) field.maxLength = options.maxLength;
+    field.style.font = `500 ${screen.css(options.fontSize)} 'Baloo 2', sans-serif`;
+    field.style.color = css(options.color);
+    screen.cover(field, options.box);
+
+    let open = true;
+    const end = (confirmed: boolean) => {
+      if (!open) return;
+      close();
+      options.ended(confirmed);
+    };
+    const close = () => {
+      open = false;
+      field.remove();
+    };
+    field.addEventListener('input', () => options.changed(field.value));
+    field.addEventListener('blur', () => end(false));
+    field.addEventListener('keydown', (event) => {
+      if (event instanceof KeyboardEvent && event.key === 'Enter' && !options.multiline) end(true);
+    });
+    // inside the touch that asked for it, or phones show no keyboard
+    field.focus();
+    field.setSelectionRange(field.value.length, field.value.length);
+    return {
+      setText: (text) => {
+        if (field.value !== text) field.value = text;
+      },
+      setBox: (box) => screen.place(field, box),
+      close,
+    };
+  },
+});
+
+const lineFor = (kind: FieldOptions['kind']): HTMLInputElement =>
+  Object.assign(document.createElement('input'), KINDS[kind]);

@@ -1,0 +1,29 @@
+import { scrollAt, touches } from '#engine';
+import type { Screen } from './screen';
+
+/** What a turn of the wheel counts in browsers that tell it in lines. */
+const LINE = 40;
+
+/** Finger, pen and mouse alike become touches of the engine. */
+export function takeInput(screen: Screen): void {
+  const { canvas } = screen;
+  canvas.addEventListener('pointerdown', (e) => {
+    if (e.button !== 0) return;
+    // goes on beyond the edge of the window
+    canvas.setPointerCapture(e.pointerId);
+    touches.begin(screen.toWorld(e), e.pointerId);
+  });
+  canvas.addEventListener('pointermove', (e) => touches.move(screen.toWorld(e), e.pointerId));
+  canvas.addEventListener('pointerup', (e) => touches.end(screen.toWorld(e), e.pointerId));
+  canvas.addEventListener('pointercancel', (e) => touches.cancel(e.pointerId));
+  canvas.addEventListener('contextmenu', (e) => e.preventDefault());
+  const passive = { passive: true };
+  canvas.addEventListener(
+    'wheel',
+    (e) => {
+      const unit = e.deltaMode === WheelEvent.DOM_DELTA_PIXEL ? 1 : LINE;
+      scrollAt(screen.toWorld(e), e.deltaX * unit, e.deltaY * unit);
+    },
+    passive,
+  );
+}

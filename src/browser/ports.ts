@@ -1,0 +1,58 @@
+import type { PicturePort, Ports } from '#engine';
+import { startPhone } from '../phone/start';
+import { watchClipboard } from './clipboard';
+import { webContent } from './content';
+import { fieldsOver } from './fields';
+import { noFiles, PageFiles } from './files';
+import { fontMetrics } from './fontMetrics';
+import { http } from './http';
+import type { Screen } from './screen';
+import { sockets } from './sockets';
+import { WebSounds } from './sound';
+import { PageStore } from './store';
+import { KeyVault } from './vault';
+import { webViewsOver } from './webViews';
+
+export interface PageOptions {
+  /** Whose app the client plays; 'browser': none. */
+  readonly system: Ports['device']['system'];
+  readonly referrer: string | null;
+}
+
+/** The browser as the engine's outside world, with a simulated phone in it unless it is to be a plain one. */
+export async function openPorts(
+  screen: Screen,
+  pictures: PicturePort,
+  { system, referrer }: PageOptions,
+): Promise<Ports> {
+  const store = new PageStore();
+  const vault = new KeyVault();
+  await vault.open();
+  const page: Ports = {
+    device: { system, language: navigator.language.slice(0, 2) },
+    now: () => Date.now(),
+    random: () => Math.random(),
+    content: webContent,
+    pictures,
+    text: fontMetrics,
+    sound: new WebSounds(),
+    http,
+    sockets,
+    store,
+    vault,
+    files: noFiles,
+    clipboard: watchClipboard(),
+    fields: fieldsOver(screen),
+    webViews: webViewsOver(screen),
+    native: null,
+    updates: null,
+    openUrl: (url) => void window.open(url, '_blank', 'noopener'),
+    // a page may not close itself: it leaves nothing behind
+    exit: () => location.replace('about:blank'),
+    reload: () => void vault.written.finally(() => location.reload()),
+  };
+  if (system === 'browser') return page;
+  const files = new PageFiles();
+  await files.open();
+  return { ...page, ...startPhone({ ...page, system, files, referrer }) };
+}

@@ -1,0 +1,65 @@
+import './screen.css';
+import { type Point, type Rect, type Size, view } from '#engine';
+
+/** The canvas in its page: always the whole visible area, between bars where the window is too narrow. */
+export class Screen {
+  readonly canvas = document.createElement('canvas');
+  private readonly frame = document.createElement('div');
+  /** Page pixels for each unit of the screens. */
+  private scale = 1;
+
+  constructor() {
+    this.frame.className = 'screen';
+    this.frame.append(this.canvas);
+    document.body.append(this.frame);
+    this.fit();
+    addEventListener('resize', () => this.fit());
+  }
+
+  /** In the device's own pixels. */
+  get pixels(): Size {
+    const pixels = this.scale * devicePixelRatio;
+    return { width: Math.round(view.width * pixels), height: Math.round(view.height * pixels) };
+  }
+
+  /** From a place in the window. */
+  toWorld(place: { readonly clientX: number; readonly clientY: number }): Point {
+    const { left, bottom } = this.frame.getBoundingClientRect();
+    return { x: (place.clientX - left) / this.scale, y: (bottom - place.clientY) / this.scale };
+  }
+
+  /** Puts an element over the canvas. */
+  cover(element: HTMLElement, box: Rect): void {
+    this.place(element, box);
+    this.frame.append(element);
+  }
+  place(element: HTMLElement, box: Rect): void {
+    setBox(element, {
+      x: box.x * this.scale,
+      y: (view.height - box.y - box.height) * this.scale,
+      width: box.width * this.scale,
+      height: box.height * this.scale,
+    });
+  }
+  /** A length of the screens as CSS wants it. */
+  css(length: number): string {
+    return `${length * this.scale}px`;
+  }
+
+  private fit(): void {
+    const window = { width: innerWidth, height: innerHeight };
+    view.fit({ width: window.width * devicePixelRatio, height: window.height * devicePixelRatio });
+    this.scale = Math.min(window.width / view.width, window.height / view.height);
+    const width = view.width * this.scale;
+    const height = view.height * this.scale;
+    setBox(this.frame, { x: (window.width - width) / 2, y: (window.height - height) / 2, width, height });
+  }
+}
+
+/** From the top left, in page pixels. */
+function setBox({ style }: HTMLElement, box: Rect): void {
+  style.left = `${box.x}px`;
+  style.top = `${box.y}px`;
+  style.width = `${box.width}px`;
+  style.height = `${box.height}px`;
+}

@@ -1,0 +1,49 @@
+import type { WebPage, WebViewPort } from '#engine';
+import type { Screen } from './screen';
+
+/** What a page may do; it never gets hold of the client's own page. */
+const RIGHTS =
+  'allow-scripts allow-forms allow-same-origin allow-popups allow-popups-to-escape-sandbox allow-downloads';
+
+export const webViewsOver = (screen: Screen): WebViewPort => ({
+  open({ url, box, state, callback }): WebPage {
+    const frame = document.createElement('iframe');
+    frame.setAttribute('sandbox', RIGHTS);
+    frame.setAttribute('allow', 'payment; clipboard-write');
+    frame.style.background = '#fff';
+    frame.addEventListener('load', () => {
+      if (frame.src) state('loaded');
+    });
+
+    const heard = (event: MessageEvent<unknown>) => {
+      if (event.source === frame.contentWindow) callback(String(event.data));
+    };
+    addEventListener('message', heard);
+
+    const go = (address: string) => {
+      const target = URL.parse(address, location.href);
+      if (target && /^https?:$/.test(target.protocol)) {
+        state('loading');
+        frame.src = target.href;
+      } else {
+        state('error');
+      }
+    };
+    go(url);
+    screen.cover(frame, box);
+    return {
+      setUrl: go,
+      setBox: (place) => screen.place(frame, place),
+      setVisible: (visible) => {
+        frame.hidden = !visible;
+      },
+      call: (name, ...texts) => {
+        if (frame.src) frame.contentWindow?.postMessage({ call: name, texts }, new URL(frame.src).origin);
+      },
+      close: () => {
+        removeEventListener('message', heard);
+        frame.remove();
+      },
+    };
+  },
+});

@@ -1,0 +1,19 @@
+import type { ContentPort, FilePort, UpdatePort } from '#engine';
+
+/** The bundles' files, those of a finished update before the ones that came with the app. */
+export function updatedContent(packaged: ContentPort, files: FilePort, updates: UpdatePort): ContentPort {
+  const newer = (bundle: string, file: string, base: string): string | undefined =>
+    base
+      ? undefined
+      : updates.searchPaths.map((path) => `${path}data/${bundle}/${file}`).find((path) => files.exists(path));
+  return {
+    async read(bundle, file, base) {
+      const path = newer(bundle, file, base);
+      return (path && files.readText(path)) || packaged.read(bundle, file, base);
+    },
+    address(bundle, file, base) {
+      const path = newer(bundle, file, base);
+      return path ? files.address(path) : packaged.address(bundle, file, base);
+    },
+  };
+}

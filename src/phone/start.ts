@@ -1,0 +1,46 @@
+import type { ContentPort, FilePort, HttpPort, Ports, TextStore } from '#engine';
+import { updatedContent } from './content';
+import { Phone } from './phone';
+import { Updates } from './updates';
+
+interface Hardware {
+  readonly system: 'android' | 'ios';
+  readonly store: TextStore;
+  readonly files: FilePort;
+  readonly http: HttpPort;
+  /** What came with the app. */
+  readonly content: ContentPort;
+  /** null: the phone never says how the app was installed. */
+  readonly referrer: string | null;
+  random(): number;
+}
+
+/** Set by the client when an update has finished. */
+const SEARCH_PATHS = 'HotUpdateSearchPaths';
+const ID = 'simulated phone';
+
+/** Switches a simulated phone on: everything that the app finds there and a browser has not. */
+export function startPhone(
+  hardware: Hardware,
+): Pick<Ports, 'native' | 'updates' | 'files' | 'content'> & { readonly native: Phone } {
+  const { system, store, files, http, content, referrer } = hardware;
+  const id = store.get(ID) ?? `phone-${Math.floor(hardware.random() * 1e9)}`;
+  store.set(ID, id);
+  const updates = new Updates(files, http);
+  updates.searchPaths = readPaths(store.get(SEARCH_PATHS)).filter((path) => path.startsWith(files.folder));
+  return {
+    native: new Phone({ system, files, id, referrer }),
+    updates,
+    files,
+    content: updatedContent(content, files, updates),
+  };
+}
+
+function readPaths(text: string | null): string[] {
+  try {
+    const list: unknown = JSON.parse(text ?? '[]');
+    return Array.isArray(list) ? list.filter((path) => typeof path === 'string') : [];
+  } catch {
+    return [];
+  }
+}

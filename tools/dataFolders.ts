@@ -1,0 +1,87 @@
+import { createHash } from 'node:crypto';
+import {
+  cpSync,
+  createReadStream,
+  existsSync,
+  mkdirSync,
+  readdirSync,
+  readFileSync,
+  statSync,
+  writeFileSync,
+} from 'node:fs';
+import { extname, join } from 'node:path';
+import type { Plugin } from 'vite';
+
+const TYPES: Readonly<Record<string, string>> = {
+  '.json': 'application/json',
+  '.manifest': 'application/json',
+  '.webp': 'image/webp',
+  '.png': 'image/png',
+  '.mp3': 'audio/mpeg',
+  '.ogg': 'audio/ogg',
+};
+
+const INDEX = 'index.json';
+const MANIFEST = 'project.manifest';
+
+/** Serves the data half of each asset bundle under /data/<bundle>/, and puts it into the packaged client. */
+export function dataFolders(assets = 'assets'): Plugin {
+  let output = '';
+  return {
+    name: 'data-folders',
+    configResolved(config) {
+      output = join(config.root, config.build.outDir, 'data');
+    },
+    configureServer(server) {
+      server.middlewares.use('/data', (request, response) => {
+        const [, bundle = '', ...rest] = decodeURI((request.url ?? '').replace(/\?.*/, '')).split('/');
+        const file = rest.join('/');
+        const place = join(folderOf(assets, bundle), file);
+        response.setHeader('Content-Type', TYPES[extname(file)] ?? 'application/octet-stream');
+        if (bundle === 'resources' && file === MANIFEST) response.end(manifest(assets));
+        else if (!file.includes('..') && existsSync(place)) createReadStream(place).pipe(response);
+        else if (file === INDEX) response.end('{}');
+        else response.writeHead(404).end();
+      });
+    },
+    closeBundle() {
+      for (const bundle of bundlesIn(assets)) {
+        const target = join(output, bundle);
+        mkdirSync(target, { recursive: true });
+        if (existsSync(folderOf(assets, bundle)))
+          cpSync(folderOf(assets, bundle), target, { recursive: true });
+        if (!existsSync(join(target, INDEX))) writeFileSync(join(target, INDEX), '{}');
+      }
+      writeFileSync(join(output, 'resources', MANIFEST), manifest(assets));
+    },
+  };
+}
+
+const folderOf = (assets: string, bundle: string): string =>
+  join(assets, bundle === 'resources' ? 'resources' : `bundles/${bundle}`, 'data');
+const bundlesIn = (assets: string): string[] => ['resources', ...readdirSync(join(assets, 'bundles'))];
+
+const version = (): unknown => JSON.parse(readFileSync('package.json', 'utf8')).version;
+
+/** What an update compares with the server's newer one. */
+function manifest(assets: string): string {
+  const files: Record<string, { digest: string; size: number }> = {};
+  for (const bundle of bundlesIn(assets)) {
+    const folder = folderOf(assets, bundle);
+    if (!existsSync(folder)) continue;
+    for (const file of readdirSync(folder, { recursive: true, encoding: 'utf8' }).sort()) {
+      const place = join(folder, file);
+      if (!statSync(place).isFile()) continue;
+      const content = readFileSync(place);
+      const digest = createHash('md5').update(content).digest('hex');
+      files[`data/${bundle}/${file}`] = { digest, size: content.length };
+    }
+  }
+  return JSON.stringify({
+    version: version(),
+    packageUrl: '',
+    remoteManifestUrl: '',
+    remoteVersionUrl: '',
+    files,
+  });
+}
