@@ -44,7 +44,7 @@ export function dataFolders(assets = 'assets'): Plugin {
         else response.writeHead(404).end();
       });
     },
-    closeBundle() {
+    writeBundle() {
       for (const bundle of bundlesIn(assets)) {
         const target = join(output, bundle);
         mkdirSync(target, { recursive: true });
