@@ -22,8 +22,9 @@ export interface AlertOptions {
   readonly isBanCancel?: boolean;
 }
 
-/** Above this height the text gets smaller. */
-const TALLEST = 560;
+/** For a long text. One that needs a panel taller than this gets smaller. */
+const WIDER = 240;
+const TALLEST = 520;
 
 /** A text with up to two buttons. It closes once, and what was asked for runs when it has gone. */
 export class Alert extends Component {
@@ -36,7 +37,8 @@ export class Alert extends Component {
   AlertPanel!: Node;
   LeftButton!: Node;
   RightButton!: Node;
-  /** Height of the text for which the panel is made; a longer one makes it taller. */
+  BackButton!: Node;
+  /** For the text, in height; a longer one makes the panel larger. */
   room = 0;
 
   private options: AlertOptions | undefined;
@@ -49,6 +51,7 @@ export class Alert extends Component {
     this.TitleSp.active = !title;
     this.LeftButton.active = leftTitle !== undefined;
     this.RightButton.active = rightTitle !== undefined;
+    this.BackButton.active = !options.isBanCancel;
     this.LblLeft.text = leftTitle;
     this.LblRight.text = rightTitle;
     this.Content.text = content;
@@ -71,14 +74,16 @@ export class Alert extends Component {
   }
 
   private makeRoom(): void {
-    const text = this.Content.node;
-    const missing = Math.max(0, text.height - this.room);
-    const added = Math.min(missing, TALLEST - this.AlertPanel.height);
-    this.AlertPanel.height += added;
-    this.room += added;
+    const { Content, AlertPanel, room } = this;
+    if (Content.node.height <= room) return;
+    AlertPanel.width += WIDER;
+    Content.node.width += WIDER;
+    const missing = Math.max(0, Content.node.height - room);
+    const added = Math.min(missing, TALLEST - AlertPanel.height);
+    AlertPanel.height += added;
     if (added === missing) return;
-    this.Content.fit = 'shrink';
-    text.height = this.room;
+    Content.fit = 'shrink';
+    Content.node.height = room + added;
   }
 
   private choose(run: (() => void) | undefined, staysOpen = false): void {

@@ -34,6 +34,7 @@ export class NumericEditorBox extends Component {
     EventHelper.Instance.Global.emit(GameUIEvent.NUMBER_EDITBOX_INPUT_START, this);
     this.field = field;
     this.isFresh = true;
+    this.PLACEHOLDER_LABEL.text = field.PLACEHOLDER_LABEL.text;
     this.TEXT_LABEL.text = field.string;
     this.showText(field.string !== '');
     this.PANEL.active = true;

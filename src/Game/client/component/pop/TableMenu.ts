@@ -11,7 +11,7 @@ export interface TableMenuOptions {
 }
 
 const OFF = 0x5a5a5a;
-const ON = 0xdfd4d4;
+export const ON = 0xdfd4d4;
 /** Tables that play on until they are decided. */
 const STAYING: readonly PlayType[] = [PlayType.RUMMY_POOL, PlayType.RUMMY_DEALS];
 
@@ -55,10 +55,7 @@ export class TableMenu extends Component {
 
   private allowSwitch(allowed: boolean): void {
     this.SwitchButton.interactable = allowed;
-    for (const name of ['Background', 'Label']) {
-      const part = this.SwitchButton.node.child(name);
-      if (part) part.color = allowed ? ON : OFF;
-    }
+    for (const part of this.SwitchButton.node.children) part.color = allowed ? ON : OFF;
   }
 
   private leave(run?: () => void): void {

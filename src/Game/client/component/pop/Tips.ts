@@ -18,7 +18,8 @@ export class Tips extends Component {
       this.node.destroy();
       return;
     }
-    this.setText(text);
+    this.Text.maxWidth = Math.min(view.frame.width, view.width) - MARGIN;
+    this.Text.text = text;
     this.node.opacity = 0;
     tween(this.node)
       .to(0.2, { opacity: 255 })
@@ -29,14 +30,5 @@ export class Tips extends Component {
         this.pool?.put(this.node);
       })
       .start();
-  }
-
-  private setText(text: string): void {
-    const widest = Math.min(view.frame.width, view.width) - MARGIN;
-    this.Text.fit = 'natural';
-    this.Text.text = text;
-    if (this.Text.node.width <= widest) return;
-    this.Text.fit = 'grow';
-    this.Text.node.width = widest;
   }
 }

@@ -1,0 +1,50 @@
+import { handler, script } from '#engine';
+import { button, lang, panel, popUp, text, titleBar } from '#kit';
+import { numericField } from '#src/Game/client/component/numericField';
+import { BindAlert } from '#src/Game/client/component/pop/BindAlert';
+
+export default () => {
+  const alert = new BindAlert();
+  const title = titleBar('');
+  const content = text('body', '', { name: 'Content', y: 108, width: 480, lines: 2 });
+  const phone = text('number', '', { name: 'PhoneLab', y: 46 });
+  const code = numericField(lang('SIGN_ENTER'), {
+    name: 'CodeInput',
+    x: -78,
+    y: -18,
+    width: 280,
+    glyph: 'lock',
+  });
+  const seconds = text('number', '', { name: 'Time', x: 152, y: -18 });
+  const retry = button('teal', lang('PROMPT_RETRY'), {
+    name: 'RetryButton',
+    x: 152,
+    y: -18,
+    width: 148,
+    height: 54,
+    taps: handler(alert, 'onRetryClicked'),
+  });
+  const box = panel(
+    'own',
+    { name: 'AlertPanel', width: 560, height: 360, title, close: handler(alert, 'onBackClicked') },
+    content,
+    phone,
+    code,
+    seconds,
+    retry,
+    button('gold', lang('DOC_SUBMIT'), {
+      name: 'SubmitButton',
+      y: -112,
+      taps: handler(alert, 'onSubmitClicked'),
+    }),
+  );
+  return script(popUp('BindAlert', {}, box), alert, {
+    Title: title.label,
+    Content: content,
+    PhoneLab: phone,
+    Time: seconds,
+    AlertPanel: box,
+    CodeInput: code,
+    RetryButton: retry,
+  });
+};
