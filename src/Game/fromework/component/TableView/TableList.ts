@@ -1,9 +1,17 @@
-import { Component, callHandlersWith, type Handler, type Node, type Prefab, ScrollView } from '#engine';
+import {
+  Component,
+  callHandlersWith,
+  type Handler,
+  Layout,
+  type Node,
+  type Prefab,
+  ScrollView,
+} from '#engine';
 import { ListViewItem } from '../listView/ListViewItem';
 
 /**
  * A long list in the scroll view of its node, with rows only where it is in sight: they take on other entries as it
- * scrolls. All rows are as high as the prefab.
+ * scrolls. All rows are as high as the prefab; a layout of the content only says how far apart they are.
  */
 export class TableList extends Component {
   override bound: readonly string[] = ['DefaultItem', 'renderEvents'];
@@ -13,7 +21,9 @@ export class TableList extends Component {
   renderEvents: readonly Handler[] = [];
 
   private count = 0;
-  private height = 0;
+  /** From one row to the next, and how much of that is empty. */
+  private pitch = 0;
+  private gap = 0;
   private readonly shown = new Map<number, Node>();
   /** Rows out of use, inactive in their place. */
   private readonly idle: Node[] = [];
@@ -24,8 +34,8 @@ export class TableList extends Component {
   /** Shows every row anew. */
   set numItems(count: number) {
     this.count = count;
-    const { content } = this.scrollView;
-    content.height = count && count * this.rowHeight;
+    if (count && !this.pitch) this.measure();
+    this.scrollView.content.height = count && count * this.pitch - this.gap;
     this.scrollView.settle();
     const before = [...this.shown.keys()];
     this.showRows();
@@ -48,20 +58,22 @@ export class TableList extends Component {
     return view;
   }
 
-  private get rowHeight(): number {
-    if (!this.height) {
-      const row = this.takeRow();
-      this.height = row.height;
-      this.putAway(row);
+  private measure(): void {
+    const layout = this.scrollView.content.get(Layout);
+    if (layout) {
+      layout.enabled = false;
+      this.gap = layout.spacingY;
     }
-    return this.height;
+    const row = this.takeRow();
+    this.pitch = row.height + this.gap;
+    this.putAway(row);
   }
 
   private readonly showRows = (): void => {
-    if (!this.height) return;
+    if (!this.pitch) return;
     const { offset, view } = this.scrollView;
-    const first = Math.max(0, Math.floor(offset.y / this.height));
-    const end = Math.min(this.count, Math.ceil((offset.y + view.height) / this.height));
+    const first = Math.max(0, Math.floor(offset.y / this.pitch));
+    const end = Math.min(this.count, Math.ceil((offset.y + view.height) / this.pitch));
     for (const [index, row] of this.shown) {
       if (index >= first && index < end) continue;
       this.shown.delete(index);
@@ -78,7 +90,7 @@ export class TableList extends Component {
     const row = this.shown.get(index);
     if (!row) return;
     const { box } = this.scrollView.content;
-    row.y = box.y + box.height - (index + 1 - row.anchorY) * this.height;
+    row.y = box.y + box.height - index * this.pitch - (1 - row.anchorY) * row.height;
     callHandlersWith(this.renderEvents, row, index);
     tell(row, true);
   }

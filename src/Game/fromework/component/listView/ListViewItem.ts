@@ -35,3 +35,21 @@ export class ListViewItem extends Component {
     callHandlersWith(this.onExitScorllViewEvents);
   }
 }
+
+/** What the script of a row is called for, besides its data: coming into sight and leaving it. */
+interface RowScript extends Component {
+  onItemInitCallFunc(data: never, index: number): void;
+  onItemEnterCallFunc?(): void;
+  onItemExitCallFunc?(): void;
+}
+
+/** Makes the node of this script the row of a list: `asRow(script(listRow('plain', …), MailItem, { … }))`. */
+export function asRow<T extends RowScript>(component: T): T {
+  const calls = (method: keyof RowScript) => (method in component ? [{ component, method, text: '' }] : []);
+  component.node.attach(ListViewItem, {
+    onInitItemEvents: calls('onItemInitCallFunc'),
+    onEnterScorllViewEvents: calls('onItemEnterCallFunc'),
+    onExitScorllViewEvents: calls('onItemExitCallFunc'),
+  });
+  return component;
+}
