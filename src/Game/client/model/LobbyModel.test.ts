@@ -26,7 +26,7 @@ beforeEach(() => {
   EventHelper.Instance.stop();
   device = useHeadless();
   vi.spyOn(console, 'log').mockReturnValue();
-  for (const name of ['showWaiting', 'hideWaiting'] as const) {
+  for (const name of ['initTipsPool', 'showWaiting', 'hideWaiting'] as const) {
     vi.spyOn(PopHelper.prototype, name).mockReturnValue();
   }
   updateUser({ uid: 7, token: 'T', sort_coefficient: 2.5 });

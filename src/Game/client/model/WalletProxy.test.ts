@@ -28,7 +28,7 @@ beforeEach(() => {
   vi.spyOn(console, 'log').mockReturnValue();
   vi.spyOn(GameConfig, 'isEncryption', 'get').mockReturnValue(false);
   const { prototype } = PopHelper;
-  for (const name of ['showWaiting', 'hideWaiting', 'showTips'] as const) {
+  for (const name of ['initTipsPool', 'showWaiting', 'hideWaiting', 'showTips'] as const) {
     vi.spyOn(prototype, name).mockReturnValue();
   }
   GlobalValue.getInstance().WalletUrl = 'https://wallet/';

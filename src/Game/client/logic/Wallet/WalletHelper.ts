@@ -1,0 +1,196 @@
+import { after, app, onRestart } from '#engine';
+import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import * as TFloat from '#src/Game/fromework/global/TFloat';
+import * as TStr from '#src/Game/fromework/global/TStr';
+import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
+import * as Platform from '#src/Game/platform/Platform';
+import { GlobalValue } from '#src/Game/Script/global/GlobalValue';
+import { GameConfig } from '#src/GameConfig';
+import { calling } from '../../global/calling';
+import { BundleConfig, Orientation, UIPath } from '../../global/enum/game/Const';
+import { LobbyEvent, RedDotEvent, WalletEvent } from '../../global/enum/game/Event';
+import { RedDotKey } from '../../global/enum/game/Game';
+import { openAddress } from '../../global/openAddress';
+import { PopHelper, PopZindex } from '../../global/PopHelper';
+import { toInteger, toRecord } from '../../model/common/record';
+import { LanguageModel } from '../../model/LanguageModel';
+import { user } from '../../model/user';
+import { WalletProxy } from '../../model/WalletProxy';
+import { walletData } from '../../model/wallet';
+import { account, postAction, type Reply, readReply } from '../../model/wallet/service';
+
+/** Why the service refused an order. */
+const REFUSALS: Readonly<Record<string, string>> = {
+  6001: 'WALLET_CASH_ATTEND',
+  6003: 'WALLET_CASH_WRONG',
+  6004: 'WALLET_CASH_UID',
+  6005: 'WALLET_CASH_ORDER',
+  6006: 'WALLET_CASH_THIRD',
+  6008: 'WALLET_CASH_TYPE',
+};
+
+/** The way into the wallet's screens and pop-ups, and from an order to its payment page. */
+export class WalletHelper {
+  private static instance: WalletHelper | undefined;
+  static {
+    onRestart(() => (WalletHelper.instance = undefined));
+  }
+  static get Instance(): WalletHelper {
+    return (WalletHelper.instance ??= new WalletHelper());
+  }
+
+  /** 1 while the alert of `openFreeRechargeAmount` is open; the alert sets it back. */
+  isOpen = 0;
+
+  Init(): void {
+    app.add('shown', this._onShowApp, this);
+  }
+  destory(): void {
+    app.remove('shown', this._onShowApp, this);
+  }
+
+  // ---- screens
+
+  openWithdraw(isFromGame = false, gameCallback?: () => void): void {
+    UIHelper.Instance.addLayer(UIPath.WalletWithdraw, calling('InitView', isFromGame, gameCallback));
+  }
+  openRecent(): void {
+    UIHelper.Instance.addLayer(UIPath.WalletRecent, calling('InitView'));
+  }
+  openBonusRecord(): void {
+    UIHelper.Instance.addLayer(UIPath.BonusRecord, calling('InitView'));
+  }
+  openShop(): void {
+    UIHelper.Instance.addMaskLayer(UIPath.ShopView, calling('InitView'));
+  }
+  /** Identity is verified where it is needed, so there is no screen of its own. */
+  openKYC(): void {}
+
+  /** These two open from bundles that the caller has loaded. */
+  openReferearn(): void {
+    openFromBundle(BundleConfig.ReferAndEarn, UIPath.ReferAndEarn, 'InitView');
+  }
+  openTurnTable(): void {
+    openFromBundle(BundleConfig.TurnTable, UIPath.TurnTable, 'initView');
+  }
+
+  /** The questions and answers, or the chat, which a message may begin. */
+  openSerciveView(isFAQ = true, message = ''): void {
+    const { ServiceUrl } = GlobalValue.getInstance();
+    if (ServiceUrl) {
+      const page = `/index/chat/${isFAQ ? 'fqa' : 'chat'}?source=${GameConfig.Channel}&uid=${user.uid}`;
+      const app = isFAQ && Platform.isNative() ? '&source_type=app' : '';
+      const text = message && `&msg=${encodeURIComponent(message)}`;
+      UIHelper.Instance.addMaskLayer(UIPath.ServiceView, calling('InitView', ServiceUrl + page + app + text));
+    }
+    showUnread(0);
+  }
+  getServiceUnreadCount(): void {
+    if (!GlobalValue.getInstance().ServiceUrl) return;
+    postAction('userUnprocessedNum', { ...account(), source: GameConfig.Channel }, ({ code, num }) => {
+      if (code === 1) showUnread(toInteger(num) ?? 0);
+    });
+  }
+
+  // ---- deposits
+
+  openRecharge(): void {
+    UIHelper.Instance.addMaskLayer(UIPath.AddCash, undefined, PopZindex.AddCash);
+  }
+
+  /** Orders a deposit and opens its payment page; without an amount the player chooses one in the shop. */
+  openRechargeView(
+    onFailed?: () => void,
+    amount = 0,
+    activity = 0,
+    monthCard = 0,
+    isBankruptcy = 0,
+    givenMonthCard = 0,
+  ): void {
+    if (!amount) {
+      this.openRecharge();
+      return;
+    }
+    WalletProxy.Instance.sendPayment(
+      amount,
+      activity,
+      0,
+      0,
+      (reply) => this.onPayment(readReply(reply), onFailed),
+      monthCard,
+      isBankruptcy,
+      0,
+      0,
+      givenMonthCard,
+    );
+  }
+
+  /** Opens the payment page of an order, or says why there is none. */
+  onPayment({ code, data }: Reply, onFailed?: () => void): void {
+    if (code === 1) {
+      const { payLinks, isOpenURL } = toRecord(data);
+      const address = String(payLinks ?? '');
+      if (isOpenURL) openAddress(address);
+      else this.openRechargeWebView(address);
+      return;
+    }
+    const reason = REFUSALS[String(code)];
+    PopHelper.Instance.showTips(reason ? LanguageModel.getString(reason) : `Error code:${code}`);
+    onFailed?.();
+  }
+
+  /** Payment pages are made for upright phones. */
+  openRechargeWebView(address: string): void {
+    Platform.setOrientation(Orientation.Portrait);
+    UIHelper.Instance.addMaskLayer(
+      UIPath.RechargeView,
+      calling('InitView', address),
+      PopZindex.NumberEditBox,
+    );
+  }
+
+  /** The player needs this much: tells of money that a running game holds, else offers a deposit. */
+  openRechargeAlert(need: number, frozen = 0, isInTable = true, onShown?: (alert: unknown) => void): void {
+    if (walletData.total >= need && frozen !== 0) {
+      const free = String(TFloat.sub(walletData.total, frozen));
+      const text = LanguageModel.getString('RECHARGE_ALERT_FROZEN');
+      PopHelper.Instance.showTips(TStr.replaceAll(text, '%{amount}', free));
+      return;
+    }
+    const show = calling('show', need, frozen, isInTable, onShown);
+    UIHelper.Instance.addMaskLayer(UIPath.RechargeAlert, show);
+  }
+
+  /** `amount` in thousandths */
+  openFreeRechargeAmount(amount: number, kind: number): void {
+    if (this.isOpen === 1) return;
+    this.isOpen = 1;
+    UIHelper.Instance.addMaskLayer(UIPath.RechargeAlertHundreds, calling('show', amount, kind));
+  }
+
+  /** The player may have paid outside the app. */
+  private _onShowApp(): void {
+    after(0.001, () => {
+      WalletProxy.Instance.sendGetUserWallet();
+      WalletProxy.Instance.sendGetRechargeUserInfo();
+      tell(WalletEvent.RECHARGE_BROWSER_END);
+    });
+  }
+}
+
+/** The lobby covers itself until the page is there. */
+function openFromBundle(bundle: string, path: string, method: string): void {
+  const start = calling(method);
+  UIHelper.Instance.addMaskLayerBundle(bundle, path, (page) => {
+    start(page);
+    tell(LobbyEvent.WAITING_SUB, { show: false });
+  });
+}
+
+function showUnread(value: number): void {
+  tell(RedDotEvent.REFRESH_RED_DOT_DATA, { key: RedDotKey.ServiceUnread, value });
+}
+
+function tell(event: WalletEvent | LobbyEvent | RedDotEvent, detail?: unknown): void {
+  EventHelper.Instance.Global.emit(event, detail);
+}
