@@ -3,7 +3,7 @@ import type { NativePort } from '#engine';
 import { endRun } from '#src/engine/restart';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import { GameConfig } from '#src/GameConfig';
-import { useHeadless } from '#src/headless/testing';
+import { startClient, useHeadless } from '#src/headless/testing';
 import { PopHelper } from '../client/global/PopHelper';
 import { installCallbacks } from './installCallbacks';
 import * as Platform from './Platform';
@@ -89,8 +89,8 @@ describe('the native layer calls back', () => {
     expect(payloads).toEqual([payload]);
   });
 
-  it('on Android by the agreed names only, and lowers the waiting indicator for a profile', () => {
-    useHeadless({ system: 'android', native });
+  it('on Android by the agreed names only, and lowers the waiting indicator for a profile', async () => {
+    await startClient({ system: 'android', native });
     installCallbacks();
     const hide = vi.spyOn(PopHelper.prototype, 'hideWaiting');
     for (const name of ['', 'constructor', 'toString', '__proto__', 'OnJavaBack$$$onPickAlbum']) {

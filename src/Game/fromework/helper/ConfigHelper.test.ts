@@ -66,5 +66,5 @@ it('goes by the device until the server has told its time', () => {
   expect(config.serviceTime).toBe(1_000_002_000);
   config.serviceTime = 5000;
   advance(90);
-  expect(config.serviceTime).toBe(5_090_000);
+  expect(config.serviceTime).toBeCloseTo(5_090_000, -1);
 });

@@ -4,7 +4,7 @@ import { GameEvent } from '#src/Game/client/global/enum/game/Event';
 import { updateUser } from '#src/Game/client/model/user';
 import { GameConfig } from '#src/GameConfig';
 import type { HeadlessPorts } from '#src/headless/ports';
-import { advance, useHeadless } from '#src/headless/testing';
+import { advance, startClient } from '#src/headless/testing';
 import { EventHelper } from '../global/event/EventHelper';
 import { HearBeat } from './HearBeat';
 import { NetHelper } from './NetHelper';
@@ -12,10 +12,10 @@ import { NetHelper } from './NetHelper';
 let ports: HeadlessPorts;
 let delays: unknown[];
 
-beforeEach(() => {
-  endRun();
-  ports = useHeadless();
+beforeEach(async () => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
+  endRun();
+  ports = await startClient();
   vi.spyOn(GameConfig, 'isEncryption', 'get').mockReturnValue(false);
   updateUser({ uid: 7 });
   delays = [];

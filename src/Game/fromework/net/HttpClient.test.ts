@@ -30,7 +30,7 @@ beforeEach(() => {
     () => heard.push('timeout'),
     (message) => heard.push(message),
   );
-  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  for (const kind of ['log', 'warn'] as const) vi.spyOn(console, kind).mockImplementation(() => {});
 });
 
 const row = { name: 'a b&c#d', sum: '1+1/2', none: undefined, no: null };

@@ -1,12 +1,12 @@
 import { beforeEach, expect, it, onTestFinished, vi } from 'vitest';
-import { bindings } from '#engine';
+import { bindings, find, scenes } from '#engine';
 import { endRun } from '#src/engine/restart';
+import { Alert } from '#src/Game/client/component/pop/Alert';
 import { C2S } from '#src/Game/client/global/enum/net/C2S';
 import { S2C } from '#src/Game/client/global/enum/net/S2C';
-import { PopHelper } from '#src/Game/client/global/PopHelper';
 import { refreshUser } from '#src/Game/client/model/user';
 import { GameConfig } from '#src/GameConfig';
-import { advance, until, useHeadless } from '#src/headless/testing';
+import { advance, startClient, tap, until } from '#src/headless/testing';
 import { createService } from '../../../../standin/service';
 import { EventHelper } from '../global/event/EventHelper';
 import { HearBeat } from './HearBeat';
@@ -14,15 +14,12 @@ import { NetHelper } from './NetHelper';
 
 // The client's end and the service's, over real HTTP and a real socket.
 
-let alerts: string[];
 let requests: string[];
 
 beforeEach(() => {
-  alerts = [];
   requests = [];
   vi.spyOn(console, 'log').mockImplementation(() => {});
   vi.spyOn(console, 'error').mockImplementation(() => {});
-  vi.spyOn(PopHelper.prototype, 'showAlert').mockImplementation(({ content }) => alerts.push(content));
 });
 
 const [OPEN, CLOSED] = [1, 3];
@@ -34,7 +31,7 @@ async function logIn() {
   const service = createService({ log: () => {}, onRequest: (name) => requests.push(name) });
   const server = await service.listen();
   endRun();
-  useHeadless({ server });
+  await startClient({ server });
   onTestFinished(async () => {
     endRun();
     await service.close();
@@ -61,6 +58,8 @@ async function answerTo(name: string, ask: () => void): Promise<unknown> {
   return answer?.data;
 }
 
+const alerts = () => find('Canvas/TopLayer')?.children.flatMap((node) => node.get(Alert) ?? []) ?? [];
+
 const askRooms = () =>
   net().send(
     net().makeMsg(C2S.LOBBY_GET_ROOMS, { u: bindings.get('user.uid'), t: bindings.get('user.token') }),
@@ -83,15 +82,25 @@ it('finds back after the plug was pulled, and sends what waited once', async () 
   advance(20);
   await until(() => requests.includes('Hb.hb'));
   expect(requests.filter((name) => name === 'Lobby.get_rooms')).toHaveLength(1);
-  expect(alerts).toEqual([]);
+  expect(alerts()).toEqual([]);
 });
 
-it('gives up when the plug stays out, and says so once', async () => {
-  const service = await logIn();
-  service.unplug();
-  for (let attempt = 0; attempt < 20; attempt++) {
-    await until(() => net().getConnectState() === CLOSED);
-    advance(5.1);
-  }
-  expect(alerts).toEqual(['Please check your network']);
-});
+it.each(['RightButton', 'BackButton'] as const)(
+  'gives up when the plug stays out, says so once, and restarts by %s',
+  async (way) => {
+    const service = await logIn();
+    service.unplug();
+    for (let attempt = 0; attempt < 20; attempt++) {
+      await until(() => net().getConnectState() === CLOSED);
+      advance(5.1);
+    }
+    await until(() => alerts().length > 0);
+    advance(1);
+    const [alert, ...more] = alerts();
+    expect([alert?.Content.text, more]).toEqual(['Please check your network', []]);
+    const old = scenes.current;
+    if (alert) tap(alert[way]);
+    await until(() => scenes.current !== old);
+    expect([scenes.current.name, alerts()]).toEqual(['Entry', []]);
+  },
+);
