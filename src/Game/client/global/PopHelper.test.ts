@@ -1,0 +1,290 @@
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { packaged } from '#assets/index';
+import { assets, bindings, Label, loop, type Node, node, Prefab, tweens } from '#engine';
+import { endRun } from '#src/engine/restart';
+import { advance, settled, show, tap, useHeadless } from '#src/headless/testing';
+import { Alert, type AlertOptions } from '../component/pop/Alert';
+import { RewardView } from '../component/pop/RewardView';
+import { TableMenu } from '../component/pop/TableMenu';
+import { UIPath } from './enum/game/Const';
+import { PlayType } from './enum/game/Game';
+import { PopHelper } from './PopHelper';
+
+let top: Node;
+const pop = () => PopHelper.Instance;
+
+beforeEach(async () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  endRun();
+  useHeadless();
+  assets.use(packaged);
+  top = openScene();
+  void pop();
+  const { Alert, CountDown, TableMenu, NumericEditorBox, RewardView } = UIPath;
+  assets.resources.loadAll([Alert, CountDown, TableMenu, NumericEditorBox, RewardView], Prefab, () => {});
+  await settled();
+});
+
+/** Its top layer. */
+function openScene(...screens: readonly Node[]): Node {
+  const layer = node('TopLayer');
+  show(node('UILayer', {}, ...screens), layer);
+  return layer;
+}
+const open = () => top.children.map((child) => child.name);
+const part = (name: string) => top.names().get(name)!;
+/** Whether the part can be seen, with all above it. */
+const seen = (name: string) => part(name).running;
+const textOf = (name: string) => part(name).getBelow(Label)?.text;
+
+describe('the alert', () => {
+  it('opens while the one before slides out, which then hears that it was cancelled', () => {
+    const log: string[] = [];
+    const alert = (content: string) =>
+      pop().showAlert({ content, cancelCallFunc: () => void log.push(`no ${content}`) });
+    alert('first');
+    advance(0.2);
+    alert('second');
+    expect([open(), log]).toEqual([['Alert', 'Alert'], []]);
+    advance(0.2);
+    expect([open(), log, textOf('Content')]).toEqual([['Alert'], ['no first'], 'second']);
+  });
+
+  it.each<[Partial<AlertOptions>, string]>([
+    [{}, 'sign back'],
+    [{ title: '' }, 'title sign back'],
+    [{ title: 'Notice', rightTitle: 'Yes', isBanCancel: true }, 'title right'],
+    [{ title: 'Notice', leftTitle: '' }, 'title left back'],
+  ])('shows of %j only what it was given', (options, parts) => {
+    pop().showAlert({ content: '', ...options });
+    const { Title, TitleSp, LeftButton, RightButton, BackButton } = top.getBelow(Alert)!;
+    const all = { title: Title.node, sign: TitleSp, left: LeftButton, right: RightButton, back: BackButton };
+    const shown = Object.entries(all).filter(([, node]) => node.running);
+    expect(shown.map(([name]) => name).join(' ')).toBe(parts);
+  });
+
+  it('runs what a button does once it has slid out, before it is gone, and only once', () => {
+    const log: unknown[] = [];
+    const target = { name: 'table' };
+    pop().showAlert({
+      content: '',
+      rightTitle: 'Yes',
+      target,
+      rightCallFunc(this: unknown) {
+        log.push(this, open());
+      },
+      cancelCallFunc: () => void log.push('cancelled'),
+    });
+    advance(0.2);
+    tap(part('RightButton'));
+    tap(part('RightButton'));
+    pop().closeAlert();
+    expect(log).toEqual([]);
+    advance(0.2);
+    expect([log, open()]).toEqual([[target, ['Alert']], []]);
+  });
+
+  it('stays open where a button asks for it, and when the back button is off', () => {
+    const left = vi.fn();
+    pop().showAlert({
+      content: '',
+      leftTitle: 'Help',
+      rightTitle: '',
+      leftCallFunc: left,
+      leftNotHideAlert: true,
+      rightNotHideAlert: true,
+      isBanCancel: true,
+    });
+    advance(0.2);
+    for (const name of ['LeftButton', 'LeftButton', 'RightButton', 'BackButton']) tap(part(name));
+    advance(0.2);
+    expect([left.mock.calls.length, open()]).toEqual([2, ['Alert']]);
+  });
+});
+
+describe('tips', () => {
+  it('come from a pool that grows with a burst, and go back to it', () => {
+    for (let n = 1; n <= 6; n++) pop().showTips(`tip ${n}`);
+    expect([open().length, textOf('Tips')]).toEqual([6, 'tip 1']);
+    advance(3.3);
+    expect(open()).toEqual([]);
+    pop().showTips('');
+    expect(open()).toEqual([]);
+  });
+
+  it('wrap within the screen', () => {
+    pop().showTips('A word and '.repeat(40));
+    const { width, height } = part('Tips');
+    expect([width < 1280, height > 80]).toEqual([true, true]);
+  });
+});
+
+describe('the waiting indicator', () => {
+  beforeEach(async () => {
+    pop().showWaiting(0);
+    await settled();
+    pop().hideWaiting();
+  });
+  const displays = () => ['Panel', 'Matching', 'CardWaiting'].filter(seen);
+
+  it.each<[string, Parameters<PopHelper['showWaiting']>, string]>([
+    ['a text', [2, 'Connecting...'], 'Panel'],
+    ['nothing', [2], 'Panel'],
+    ['false', [2, false], 'Panel'],
+    ['a place', [2, { x: 40, y: 30 }], 'CardWaiting'],
+  ])('shows after its delay for %s, unless it is hidden first', (_, args, display) => {
+    pop().showWaiting(...args);
+    advance(1.9);
+    expect(displays()).toEqual([]);
+    advance(0.2);
+    expect(displays()).toEqual([display]);
+    pop().hideWaiting();
+    pop().showWaiting(...args);
+    advance(1);
+    pop().hideWaiting();
+    advance(2);
+    expect(displays()).toEqual([]);
+  });
+
+  it('puts the ring at its place in the world, and hides everything for the ring alone', () => {
+    pop().showWaiting(0, { x: 400, y: 300 }, 0.7);
+    const ring = part('CardWaiting').children[0]!;
+    expect([ring.toWorld(), ring.scale]).toEqual([{ x: 400, y: 300 }, 0.7]);
+    pop().showWaiting(0, 'Connecting...');
+    expect(displays()).toEqual(['Panel']);
+    pop().hideWaiting(true);
+    expect(displays()).toEqual([]);
+  });
+
+  it('counts dots while players are searched', () => {
+    pop().showWaiting(0, true);
+    const dots = [0, 1, 2, 3, 4].map(() => {
+      const text = textOf('Matching');
+      advance(0.5);
+      return text;
+    });
+    expect([displays(), dots]).toEqual([['Matching'], ['', '.', '..', '...', '']]);
+  });
+
+  it('keeps out of the lobby, which has its own, but not of a fast room over it', () => {
+    top = openScene(node('LobbyView'));
+    pop().showWaiting(0, 'Connecting...');
+    expect(open()).toEqual([]);
+    top.add(node('RBFast'));
+    pop().showWaiting(0, 'Connecting...');
+    expect(open()).toEqual(['RBFast', 'Waiting']);
+  });
+});
+
+it('has one waiting indicator while that loads, and none if the answer is faster', async () => {
+  pop().showWaiting(0, 'first');
+  pop().showWaiting(0, 'second');
+  pop().hideWaiting();
+  await settled();
+  expect(open()).toEqual([]);
+  top = openScene();
+  endRun();
+  top = openScene();
+  pop().showWaiting(0, 'first');
+  pop().showWaiting(0, 'second');
+  await settled();
+  expect([open(), textOf('Panel')]).toEqual([['Waiting'], 'second']);
+});
+
+describe('countdowns', () => {
+  const countdown = (id: string, seconds: number, onEnd: () => void) =>
+    pop().showCountdown('%{num} of %{num}', seconds, id, onEnd);
+
+  it('count in their text and end at 0 or when they are closed, but not with their scene', () => {
+    const ended: string[] = [];
+    for (const [id, seconds] of [
+      ['a', 3],
+      ['b', 30],
+      ['c', 30],
+      ['d', -99],
+    ] as const) {
+      countdown(id, seconds, () => void ended.push(id));
+    }
+    expect(textOf('CountDown')).toBe('3 of 3');
+    advance(1.1);
+    expect([textOf('CountDown'), pop().getSurplusCountdown('a')]).toEqual(['2 of 2', 2]);
+    advance(2);
+    pop().closeCountdown('b');
+    pop().closeCountdown('nobody');
+    expect([ended, open().length]).toEqual([['a', 'b'], 2]);
+    top = openScene();
+    advance(60);
+    expect([ended, pop().getSurplusCountdown('c'), loop.timerCount]).toEqual([['a', 'b'], 0, 0]);
+  });
+
+  it('may be followed by the next one under the same id', () => {
+    const last = vi.fn();
+    countdown('room', 9, () => countdown('room', -99, last));
+    pop().closeCountdown('room');
+    expect([open(), last.mock.calls]).toEqual([['CountDown'], []]);
+    pop().closeCountdown('room');
+    expect([open(), last.mock.calls.length]).toEqual([[], 1]);
+  });
+});
+
+describe('the table menu', () => {
+  it.each([
+    [PlayType.RUMMY_POINTS, ['switch', ['TableMenu']]],
+    [PlayType.RUMMY_POOL, []],
+    [PlayType.RUMMY_DEALS, []],
+  ])('lets the player of class %i change tables or not', (playType, calls) => {
+    const log: unknown[] = [];
+    pop().showTableMenu({ playType, switchCallFunc: () => log.push('switch', open()) });
+    advance(0.2);
+    tap(top.getBelow(TableMenu)!.SwitchButton.node);
+    advance(0.2);
+    expect(log).toEqual(calls);
+  });
+
+  it('closes without a word when the table asks', () => {
+    const leave = vi.fn();
+    pop().showTableMenu({ playType: PlayType.RUMMY_POOL, leaveCallFunc: leave });
+    advance(0.2);
+    pop().hideTableMenu();
+    advance(0.2);
+    expect([open(), leave.mock.calls]).toEqual([[], []]);
+  });
+});
+
+describe('the reward', () => {
+  it('has a row for every amount, and is gone when the caller hears of it', () => {
+    const log: unknown[] = [];
+    bindings.add('Language', { MoneySymbol: '₹' });
+    pop().showReward({ 1: 0, 4: 25, 10: 100 }, () => void log.push(open()), 'You get');
+    const { Cash, Bonus, Gold } = top.getBelow(RewardView)!;
+    const rows = [Cash, Bonus, Gold].map((row) => row.running && row.find('Money/Count')?.get(Label)?.text);
+    expect([textOf('Tips'), rows]).toEqual(['You get', [false, '₹25', '100']]);
+    // without a lobby there is nowhere for the coins to fly
+    top.getBelow(RewardView)!.onCloseClicked();
+    expect(log).toEqual([[]]);
+  });
+});
+
+it('leaves nothing behind, however often pop-ups open and close', async () => {
+  const { resources } = assets;
+  const paths = [UIPath.Alert, UIPath.CountDown, UIPath.Tips, UIPath.TableMenu, UIPath.RewardView];
+  const round = () => {
+    pop().showAlert({ content: '' });
+    pop().showTips('tip');
+    pop().showCountdown('', 9, 'a');
+    pop().showTableMenu({ playType: PlayType.RUMMY_POOL });
+    pop().showReward({ 1: 5 });
+    advance(0.2);
+    pop().closeAlert();
+    pop().closeCountdown('a');
+    pop().hideTableMenu();
+    top.getBelow(RewardView)!.onCloseClicked();
+    advance(3.2);
+    const held = paths.map((path) => resources.countOf(resources.get(path, Prefab)!));
+    return { held, open: open(), timers: loop.timerCount, tweens: tweens.count };
+  };
+  const first = round();
+  for (let n = 0; n < 100; n++) round();
+  expect(round()).toEqual(first);
+  expect(first).toEqual({ held: [1, 1, 1, 1, 1], open: [], timers: 0, tweens: 0 });
+});
