@@ -3,8 +3,8 @@ import { EventHelper } from '../../fromework/global/event/EventHelper';
 import type { BusEvent } from '../../fromework/global/event/EventWorker';
 import { isRecord } from '../../fromework/global/TObj';
 import { MaxSingleRecharge, MinSingleRecharge, RechargeGear } from '../global/enum/game/Const';
-import { GameEvent, RedDotEvent, WalletEvent } from '../global/enum/game/Event';
-import { MoneyType, RedDotKey } from '../global/enum/game/Game';
+import { GameEvent, WalletEvent } from '../global/enum/game/Event';
+import { MoneyType } from '../global/enum/game/Game';
 import { C2S } from '../global/enum/net/C2S';
 import { S2C } from '../global/enum/net/S2C';
 import { Countdown } from '../global/GameHelper';
@@ -13,6 +13,7 @@ import { Common } from './CommonModel';
 import { type Sent, toInteger, toNumber, toReal, toRecord } from './common/record';
 import { RedDotModel } from './RedDotModel';
 import { user } from './user';
+import { type RechargeGoods, readGoods, showRedDots } from './wallet/activities';
 import { takeBalances, takeRoomBalances } from './wallet/balances';
 import {
   bindContacts,
@@ -28,14 +29,6 @@ import { account, getAction, player, postAction, type Reply, send } from './wall
 import * as withdrawals from './wallet/withdrawals';
 
 export { walletData } from './wallet';
-
-/** A deposit of an activity and what comes on top of it, in units. */
-export interface RechargeGoods {
-  readonly amount: number;
-  readonly deposit: number;
-  readonly bonus: number;
-  readonly gift_rate: number;
-}
 
 /** What a KYC reply's code says; any other: not verified. */
 export const Kyc = { UNKNOWN: -1, VERIFIED: 1, IN_REVIEW: 1006, REJECTED: 1008 } as const;
@@ -395,27 +388,6 @@ export class WalletProxy {
 type Rows = readonly unknown[];
 const rowsOf = (list: unknown): Rows => (Array.isArray(list) ? list : []);
 
-const readGoods = (row: unknown): RechargeGoods => {
-  const { amount, deposit, bonus, gift_rate } = toRecord(row);
-  return {
-    amount: toNumber(amount),
-    deposit: toNumber(deposit),
-    bonus: toNumber(bonus),
-    gift_rate: toNumber(gift_rate),
-  };
-};
-
-/** An activity that the player has not looked at yet wears a red dot. */
-function showRedDots(activities: readonly Common.ActivityData[]): void {
-  const isDue = ({ id, red_dot_type }: Common.ActivityData) =>
-    RedDotModel.Instance.checkRedDotTime(RedDotKey.RechargeActivity + id, red_dot_type);
-  const refresh = (key: string, value: number) => tell(RedDotEvent.REFRESH_RED_DOT_DATA, { key, value });
-  for (const activity of activities)
-    refresh(RedDotKey.RechargeActivity + activity.id, isDue(activity) ? 1 : 0);
-  refresh(RedDotKey.RechargeActivity, activities.filter(isDue).length);
-  RedDotModel.Instance.refreshRecharge(activities);
-}
-
-function tell(event: WalletEvent | RedDotEvent | GameEvent, detail?: unknown): void {
+function tell(event: WalletEvent | GameEvent, detail?: unknown): void {
   EventHelper.Instance.Global.emit(event, detail);
 }
