@@ -1,0 +1,40 @@
+import { Component, type Label } from '#engine';
+import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { RedDotEvent } from '../global/enum/game/Event';
+import { RedDotModel } from '../model/RedDotModel';
+
+const MOST = 99;
+
+/** Shows on its node the first count of its keys that is not 0, or hides it. */
+export class RedDot extends Component {
+  override bound: readonly string[] = ['Binds', 'CountLabel'];
+  Binds: readonly string[] = [];
+  CountLabel: Label | null = null;
+
+  private isListening = false;
+
+  /** Before anything else loads: a badge that hides itself here would not hear of it later. */
+  override preload(): void {
+    this.listen();
+    this.refresh();
+  }
+
+  /** For rows, which learn their keys with their data. */
+  setBindKeys(keys: readonly string[]): void {
+    this.listen();
+    this.Binds = keys;
+    this.refresh();
+  }
+
+  refresh(): void {
+    const count = this.Binds.map((key) => RedDotModel.Instance.getState(key)).find((count) => count > 0);
+    this.node.active = count !== undefined;
+    if (count !== undefined && this.CountLabel) this.CountLabel.text = Math.min(count, MOST);
+  }
+
+  private listen(): void {
+    if (this.isListening) return;
+    this.isListening = true;
+    EventHelper.Instance.Global.bind(RedDotEvent.REFRESH_RED_DOT, this.refresh, this);
+  }
+}
