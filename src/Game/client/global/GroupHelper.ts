@@ -1,7 +1,10 @@
 import { view } from '#engine';
 import { GlobalValue } from '../../Script/global/GlobalValue';
+import { AutoSort } from '../logic/game/sort/AutoSort';
+import type { CardCode } from './cards';
 import * as Const from './enum/game/Const';
 import { ShieldType } from './enum/game/Game';
+import { getTotalScore } from './melds';
 
 export * from './cards';
 export * from './melds';
@@ -10,6 +13,17 @@ export * from './melds';
 export function checkArraign(level: number): boolean {
   const current = GlobalValue.getInstance().func_level;
   return current !== ShieldType.SHIELD_ARRAIGN && current >= level;
+}
+
+/** Whether the automatic sorter, too, finds no grouping of these cards that costs less. */
+export function isBestDeclare(
+  groups: readonly (readonly CardCode[])[],
+  wild: CardCode,
+  maxScore: number,
+  handSize: number,
+): boolean {
+  const cost = (hand: typeof groups) => getTotalScore(hand, wild, maxScore, handSize);
+  return cost(groups) <= cost(AutoSort.Instance.getHands(groups, wild));
 }
 
 let showWildCard = false;
