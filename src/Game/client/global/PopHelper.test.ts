@@ -27,7 +27,7 @@ beforeEach(async () => {
 
 /** Its top layer. */
 function openScene(...screens: readonly Node[]): Node {
-  const layer = node('TopLayer');
+  const layer = node('TopLayer', { width: 1280, height: 720 });
   show(node('UILayer', {}, ...screens), layer);
   return layer;
 }

@@ -1,0 +1,81 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { packaged } from '#assets/index';
+import { assets, Component, handler, type Node, node, Prefab } from '#engine';
+import { UIPath } from '#src/Game/client/global/enum/game/Const';
+import { GameUIEvent } from '#src/Game/client/global/enum/game/Event';
+import { PopHelper } from '#src/Game/client/global/PopHelper';
+import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { advance, settled, show, tap, useHeadless } from '#src/headless/testing';
+import type { NumericLabel } from '../NumericLabel';
+import { numericField } from '../numericField';
+import { NumericEditorBox } from './NumericEditorBox';
+
+class Form extends Component {
+  entries: string[] = [];
+  onEntry(field: NumericLabel): void {
+    this.entries.push(field.string);
+  }
+}
+
+let form: Form;
+let field: NumericLabel;
+let top: Node;
+const keypad = () => top.getBelow(NumericEditorBox)!;
+const look = () => [field.string, field.PLACEHOLDER_LABEL.node.running, keypad().PANEL.running];
+
+beforeEach(async () => {
+  useHeadless();
+  assets.use(packaged);
+  assets.resources.load(UIPath.NumericEditorBox, Prefab, () => {});
+  await settled();
+  form = new Form();
+  field = numericField('Amount', { maxLength: 4, ended: handler(form, 'onEntry') });
+  const screen = node('Form', {}, field);
+  screen.adopt(form);
+  top = node('TopLayer', { width: 1280, height: 720 });
+  show(screen, top);
+  PopHelper.Instance.Init();
+});
+
+const open = (text: string) => {
+  field.string = text;
+  tap(field.node);
+  advance(0.3);
+};
+const type = (...keys: readonly string[]) => {
+  for (const key of keys) tap(keypad().node.names().get(`Button_${key}`)!);
+};
+
+it('types into its field, where the first digit takes the place of the old number', () => {
+  open('500');
+  expect(keypad().TEXT_LABEL.text).toBe('500');
+  type('2', '5');
+  expect(look()).toEqual(['25', false, true]);
+  type('0', '0', '9', 'Delete', '7');
+  expect(look()).toEqual(['2507', false, true]);
+  type('OK');
+  advance(0.3);
+  expect([look(), form.entries]).toEqual([['2507', false, false], ['2507']]);
+});
+
+it('deletes from the old number, and leaves an empty field its hint', () => {
+  open('50');
+  type('Delete');
+  expect(field.string).toBe('5');
+  type('Delete', 'Delete', 'OK');
+  advance(0.3);
+  expect(look()).toEqual(['', true, false]);
+});
+
+it('closes with a tap beside it, and opens anew while it still slides out', () => {
+  const changed = vi.fn();
+  EventHelper.Instance.Global.bind(GameUIEvent.NUMBER_EDITBOX_INPUT_CHANGE, changed);
+  open('');
+  type('7');
+  tap({ x: 20, y: 20 });
+  tap({ x: 20, y: 20 });
+  expect([form.entries, changed.mock.calls.length]).toEqual([['7'], 1]);
+  field.showEditor();
+  advance(0.5);
+  expect(look()).toEqual(['7', false, true]);
+});
