@@ -1,0 +1,58 @@
+import { Component, escapeMarkup, type Node, type RichText, tween } from '#engine';
+import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
+import { MarqueeEvent } from '../global/enum/game/Event';
+import type { Common } from '../model/CommonModel';
+import { toNumber, toRecord } from '../model/common/record';
+import { LanguageModel } from '../model/LanguageModel';
+
+/** Runs the news of one class of rooms through a strip, from right to left, one after the other. */
+export class Marquee extends Component {
+  override bound: readonly string[] = ['Mask', 'Message', 'Ground', 'Speed', 'Cls'];
+  Mask!: Node;
+  Message!: RichText;
+  /** Shown while a text runs. */
+  Ground!: Node;
+  /** Units a second. */
+  Speed = 200;
+  /** Without a class of rooms it shows nothing. */
+  Cls = -1;
+
+  private readonly queue: Common.MarqueeData[] = [];
+
+  override onEnable(): void {
+    EventHelper.Instance.Global.bind(MarqueeEvent.PUSH_MESSAGE, this.onNews, this);
+  }
+  override onDisable(): void {
+    EventHelper.Instance.Global.unbind(MarqueeEvent.PUSH_MESSAGE, this.onNews, this);
+  }
+
+  private onNews({ detail = [] }: BusEvent<readonly Common.MarqueeData[]>): void {
+    this.queue.push(...detail.filter(({ rtype }) => Number.parseInt(rtype ?? '', 10) === this.Cls));
+    if (!this.Ground.active) this.play();
+  }
+
+  private play(): void {
+    const news = this.queue.shift();
+    this.Ground.active = news !== undefined;
+    if (!news) return;
+    const { Message, Mask } = this;
+    Message.text = textOf(news);
+    Message.node.x = Mask.width / 2;
+    const way = Mask.width + Message.node.width;
+    tween(Message.node)
+      .by(way / this.Speed, { x: -way })
+      .call(() => this.play())
+      .start();
+  }
+}
+
+/** The values come from other players: they show as they are written, marks and gaps included. */
+function textOf({ id, param }: Common.MarqueeData): string {
+  const values = toRecord(param);
+  return LanguageModel.getString(id ?? '').replace(/%\{([^}]*)\}/g, (gap, name: string) => {
+    if (!Object.hasOwn(values, name)) return gap;
+    const value = values[name];
+    return escapeMarkup(String(name === 'cash' && value ? toNumber(value) / 1000 : value));
+  });
+}

@@ -1,0 +1,31 @@
+import { onRestart } from '#engine';
+import { EventHelper } from '../../fromework/global/event/EventHelper';
+import { RedDotEvent } from '../global/enum/game/Event';
+import { toRecord } from './common/record';
+import { account, postAction, type Reply } from './wallet/service';
+
+/** The counts that the wallet service keeps for the player. */
+export class RedDotProxy {
+  private static instance: RedDotProxy | undefined;
+  static {
+    onRestart(() => (RedDotProxy.instance = undefined));
+  }
+  static get Instance(): RedDotProxy {
+    return (RedDotProxy.instance ??= new RedDotProxy());
+  }
+
+  sendGetRedDotStatus(): void {
+    postAction('checkRedDot', account(), takeCounts);
+  }
+  /** The player has seen what is behind the dot. */
+  sendReadRedDot(field: string): void {
+    postAction('readRedDot', { ...account(), field }, takeCounts);
+  }
+}
+
+function takeCounts({ code, data }: Reply): void {
+  if (code !== 1) return;
+  for (const [key, value] of Object.entries(toRecord(data))) {
+    if (value !== null) EventHelper.Instance.Global.emit(RedDotEvent.REFRESH_RED_DOT_DATA, { key, value });
+  }
+}
