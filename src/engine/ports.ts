@@ -29,6 +29,8 @@ export interface Ports {
   /** None outside the native app. */
   readonly updates: UpdatePort | null;
   openUrl(url: string): void;
+  /** Closes the app. */
+  exit(): void;
   /** None: the engine restarts in place. */
   readonly reload: (() => void) | null;
 }
@@ -173,7 +175,10 @@ export interface WebViewOptions {
   readonly box: Rect;
   /** 'loading', 'loaded', 'error' of the page */
   state(state: 'loading' | 'loaded' | 'error'): void;
-  /** An address of the page's callback scheme; only the view's own page can report one. */
+  /**
+   * An address of the page's callback scheme, or in a browser any message to the window that shows the page; only the
+   * view's own page can report one.
+   */
   callback(url: string): void;
 }
 export interface WebPage {

@@ -4,6 +4,9 @@ import { page, type Site } from './site';
 const titles: Readonly<Record<string, string>> = {
   '/policy/policy.html': 'Privacy policy',
   '/policy/tous.html': 'Contact us',
+  '/policy/terms.html': 'Terms and conditions',
+  '/policy/refund.html': 'Refund policy',
+  '/about.html': 'About us',
   '/ifsc.html': 'IFSC codes',
   '/share.html': 'Play with a friend',
   '/index/chat/fqa': 'Questions and answers',

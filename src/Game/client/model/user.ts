@@ -93,7 +93,8 @@ function toInteger(value: unknown): number {
   return Math.trunc(toReal(value, 0));
 }
 
-function toAmounts(value: unknown): Amounts {
+/** Numbers also sent as texts. */
+export function toAmounts(value: unknown): Amounts {
   const amounts = Object.entries(toRecord(value)).map(([type, amount]) => [type, toReal(amount, 0)]);
   return Object.fromEntries(amounts);
 }

@@ -146,16 +146,20 @@ export class ResLoader {
   }
 
   /** Everything that the scene shows is loaded before it takes the running one's place. */
-  loadBundleScene(name = this.sceneName): void {
+  loadBundleScene(name = this.sceneName, onFailed?: () => void): void {
     if (!name) {
       console.log('loadBundleScene ====================name empty');
       return;
     }
     const bundle = this.getBundle();
     bundle?.load(name, SceneAsset, (sceneError, scene) => {
-      if (sceneError) return;
+      if (sceneError) {
+        onFailed?.();
+        return;
+      }
       bundle.loadFolder('res', Asset, (...[error]) => {
-        if (!error) assets.runScene(scene);
+        if (error) onFailed?.();
+        else assets.runScene(scene);
       });
     });
   }

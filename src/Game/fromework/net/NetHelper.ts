@@ -2,7 +2,7 @@ import { after, cancelTimer, onRestart } from '#engine';
 import { C2S } from '#src/Game/client/global/enum/net/C2S';
 import { PopHelper } from '#src/Game/client/global/PopHelper';
 import { EventHelper } from '../global/event/EventHelper';
-import { isRecord } from '../global/TObj';
+import { deliver } from './deliver';
 import { HearBeat } from './HearBeat';
 import { NetHttp } from './NetHttp';
 import { NetState } from './NetState';
@@ -101,13 +101,8 @@ export class NetHelper {
 /** Any message from outside, sound or not. */
 function receive(message: unknown): void {
   PopHelper.Instance.hideWaiting();
-  const envelope = NetUtils.uncodeMsg(message);
-  if (!isRecord(envelope)) return;
-  const { m, f, d } = envelope;
-  if (isName(m) && isName(f)) EventHelper.Instance.Net.emit(`S2C_${m}_${f}`, d);
+  deliver(message);
 }
-
-const isName = (value: unknown): value is string => typeof value === 'string' && value !== '';
 
 function tell(state: NetState): void {
   EventHelper.Instance.Global.emit(state);

@@ -8,12 +8,12 @@ import {
   number,
   raw,
   record,
+  refilled,
   text,
+  thousandths,
   toReal,
   unset,
 } from './record';
-
-const thousandths = () => converted(0, (sent) => (toReal(sent) ?? 0) / 1000);
 
 /** Amounts in units. */
 export class MonthCard extends record({
@@ -135,15 +135,3 @@ export class LotteryResult extends record({
   deposit: wholeUnits(),
   withdrawal: wholeUnits(),
 }) {}
-
-/** A list of records that stays the same list when other rows come. */
-function refilled<T>(make: (row: unknown) => T): Field<T[]> {
-  return {
-    start: () => [],
-    read(sent, name, held) {
-      const rows = sent[name];
-      if (Array.isArray(rows)) held.splice(0, held.length, ...rows.map(make));
-      return held;
-    },
-  };
-}

@@ -67,6 +67,8 @@ export const converted = <T>(start: T, convert: (sent: unknown) => T): Field<T> 
   start: () => start,
   read: (sent, name) => convert(sent[name]),
 });
+/** Sent in thousandths, kept in units. */
+export const thousandths = () => converted(0, (sent) => toNumber(sent) / 1000);
 /** Whatever was sent. */
 export const raw = () => converted<unknown>(undefined, (sent) => sent);
 export const isOne = (sent: unknown): boolean => sent === 1 || sent === '1' || sent === true;
@@ -124,3 +126,14 @@ export const inner = <T extends Refreshing>(make: new () => T): Field<T> => ({
     return held;
   },
 });
+/** A list of records that stays the same list when other rows come. */
+export function refilled<T>(make: (row: unknown) => T): Field<T[]> {
+  return {
+    start: () => [],
+    read(sent, name, held) {
+      const rows = sent[name];
+      if (Array.isArray(rows)) held.splice(0, held.length, ...rows.map(make));
+      return held;
+    },
+  };
+}

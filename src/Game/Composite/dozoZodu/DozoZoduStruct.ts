@@ -1,0 +1,84 @@
+import type { CardCode } from '#src/Game/client/global/cards';
+import {
+  converted,
+  from,
+  numberOr,
+  record,
+  thousandths,
+  toNumber,
+  toRecord,
+} from '#src/Game/client/model/common/record';
+import { checkCardType, TeenPattiCardType } from '#src/Game/client/teenpatti/model/TeenPattiCheckTools';
+import { num2single, numFixed } from '#src/Game/fromework/global/TNumber';
+import { numbersOf } from '../FastRoom/FastRoomModel';
+import { RoundHistory } from '../FastRoom/RoundHistory';
+import { numbers, userRecord, vip, words } from '../FastRoom/records';
+
+export { BetRecord, BigWinnerRecord, DeclearData, RoomData, UserData } from '../FastRoom/records';
+
+/** Units, cut to two decimals. */
+export const cutUnits = (thousandths: unknown): number => numFixed(num2single(toNumber(thousandths)), 2);
+const cut = () => converted(0, cutUnits);
+
+export class UserRecord extends userRecord(cut()) {}
+
+export class JackPotRecord extends record({
+  show_card: from('d', numbers()),
+  time: from('t', numberOr(0)),
+  winner: numberOr(0),
+  win_fee: from('w', cut()),
+}) {}
+
+export class BigWinnerData extends record({
+  head_url: from('h', words()),
+  name: from('n', words()),
+  win_fee: from('w', thousandths()),
+  ...vip(),
+}) {}
+
+const { HighCard, HighCardA, Pair, Color, Sequence, PureSequence, Trail } = TeenPattiCardType;
+const LABELS: Readonly<Record<TeenPattiCardType, string>> = {
+  [HighCard]: 'HIGH',
+  [HighCardA]: 'HIGH',
+  [Pair]: 'PAIR',
+  [Color]: 'COLOR',
+  [Sequence]: 'SEQ',
+  [PureSequence]: 'PURE',
+  [Trail]: 'SET',
+};
+
+/** A past round: the hand that was shown. */
+export class HistoryData {
+  readonly cardType: TeenPattiCardType = HighCard;
+
+  constructor(readonly cards: readonly CardCode[] = []) {
+    const type = cards.length ? checkCardType(cards) : HighCard;
+    this.cardType = type === HighCardA ? HighCard : type;
+  }
+
+  getTypeString(): string {
+    return LABELS[this.cardType];
+  }
+}
+
+export class DeclearHistory extends RoundHistory<HistoryData> {
+  getWinCount() {
+    const ofType = (type: TeenPattiCardType) => this.count(({ cardType }) => cardType === type);
+    return {
+      total: this.historyArray.length,
+      set: ofType(Trail),
+      pure: ofType(PureSequence),
+      seq: ofType(Sequence),
+      color: ofType(Color),
+      pair: ofType(Pair),
+      high: ofType(HighCard),
+    };
+  }
+
+  read(sent: unknown): HistoryData {
+    return new HistoryData(numbersOf(toRecord(sent).d));
+  }
+  protected kindOf({ cardType }: HistoryData): number {
+    return cardType;
+  }
+}

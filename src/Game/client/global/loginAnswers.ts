@@ -1,0 +1,69 @@
+import { after, cancelTimer, type Milliseconds } from '#engine';
+import { EventHelper } from '../../fromework/global/event/EventHelper';
+import type { BusEvent } from '../../fromework/global/event/EventWorker';
+import { NetHelper } from '../../fromework/net/NetHelper';
+import { SocketState } from '../../fromework/net/NetWebSocket';
+import { BrokeEvent } from '../logic/active/ActiveEvent';
+import { toRecord } from '../model/common/record';
+import { WalletProxy } from '../model/WalletProxy';
+import { LobbyEvent, MonthCardEent, WalletEvent } from './enum/game/Event';
+
+/** The answers that only count. */
+const PLAIN = [
+  LobbyEvent.LOBBY_GET_GAMES,
+  WalletEvent.WALLET_USER_GET_WALLET,
+  WalletEvent.RECHARGE_GET_USERINFO,
+  BrokeEvent.BROKE_GET_BROKE_DATA,
+  MonthCardEent.MONTHCARD_GET_LIST,
+];
+const ALL = PLAIN.length + 2;
+const LONGEST_WAIT: Milliseconds = 10_000;
+/** Activities whose deposits the shop and the offers show at once. */
+const WITH_GOODS: readonly unknown[] = [1, 5];
+
+/** All that listens for the answers; a new wait takes the place of one that is not over. */
+const listener = {};
+let limit: number | undefined;
+
+/** Calls back with the play types of the held rooms once all answers are there, or some have been lost. */
+export function awaitLoginAnswers(done: (held: readonly string[]) => void): void {
+  const { Global } = EventHelper.Instance;
+  let missing = ALL;
+  let held: readonly string[] = [];
+  const finish = () => {
+    stopWaiting();
+    done(held);
+  };
+  const count = () => {
+    missing--;
+    if (missing === 0) finish();
+  };
+
+  stopWaiting();
+  for (const answer of PLAIN) Global.bind(answer, count, listener);
+  const takeActivities = () => {
+    askForGoods();
+    count();
+  };
+  Global.bind(WalletEvent.RECHARGE_ACT_REFRESH, takeActivities, listener);
+  const takeRooms = ({ detail }: BusEvent) => {
+    held = Object.keys(toRecord(detail));
+    count();
+  };
+  Global.bind(LobbyEvent.LOBBY_GET_ROOMS, takeRooms, listener);
+  limit = after(LONGEST_WAIT, () => {
+    // without a connection the requests go out again once there is one
+    if (NetHelper.Instance.getConnectState() === SocketState.OPEN) finish();
+  });
+}
+
+function stopWaiting(): void {
+  EventHelper.Instance.Global.unbindByTarget(listener);
+  cancelTimer(limit);
+}
+
+function askForGoods(): void {
+  for (const { id, type } of WalletProxy.Instance.activityList) {
+    if (id !== undefined && WITH_GOODS.includes(type)) WalletProxy.Instance.sendGetRechargeGoods(id);
+  }
+}

@@ -1,0 +1,111 @@
+import { app, assets, Component, type Node, Prefab, ports } from '#engine';
+import { EventHelper } from '../../fromework/global/event/EventHelper';
+import type { BusEvent } from '../../fromework/global/event/EventWorker';
+import { ResLoader } from '../../fromework/helper/ResLoader';
+import { UIHelper } from '../../fromework/helper/UIHelper';
+import { HearBeat } from '../../fromework/net/HearBeat';
+import { NetHelper } from '../../fromework/net/NetHelper';
+import { NetState } from '../../fromework/net/NetState';
+import { SocketState } from '../../fromework/net/NetWebSocket';
+import * as Platform from '../../platform/Platform';
+import { LoginType, Scene, UIPath } from '../global/enum/game/Const';
+import { UserEvent } from '../global/enum/game/Event';
+import { ErrorCode } from '../global/enum/game/Game';
+import { S2C } from '../global/enum/net/S2C';
+import { Global } from '../global/Global';
+import { toInteger, toRecord } from '../model/common/record';
+import { type LoginRecord, lastLogin, newLogin, renewed } from '../model/lastLogin';
+import { updateSettings } from '../model/lobbySet';
+import { UpdateModel } from '../model/UpdateModel';
+import { UserModel } from '../model/UserModel';
+import { connectAfterLogin, enterGame } from './enterGame';
+
+/** Refusals of a login that lead on by themselves: to a restart, out of the app, or to a guest's login. */
+const LEAD_ON: readonly unknown[] = [
+  ErrorCode.USER_NOT_LOGIN,
+  ErrorCode.USER_TOKEN_EXPIRED,
+  ErrorCode.USER_TOKEN_ERR,
+  ErrorCode.USER_FROZEN,
+  ErrorCode.USER_PHONE_TOKEN_ERROR,
+];
+
+/** Launches the online client: a known player comes in by the last login, others see the login screen. */
+export class LaunchScene extends Component {
+  Background!: Node;
+  UILayer!: Node;
+  TopLayer!: Node;
+
+  private isLoggingIn = false;
+
+  override onLoad(): void {
+    UIHelper.Instance.setLayers(this.Background, this.UILayer, this.TopLayer);
+    Platform.sendPhoneInfoEvent();
+    Platform.sendPhoneParameterEvent();
+    app.add('shown', resume);
+    app.add('hidden', pause);
+    updateSettings({ isPlayVibration: ports().store.get('Game_Audio_Vibration') !== 'false' });
+  }
+  override onEnable(): void {
+    const { Net, Global: application } = EventHelper.Instance;
+    application.bind(NetState.NET_WEBSOCKET_CONNECT_OPEN, enterGame, this);
+    application.bind(UserEvent.USER_LOGIN_SUCCESS, this.onLoggedIn, this);
+    Net.bind(S2C.ERROR.ERROR_CODE, this.onRefused, this);
+  }
+  override onDisable(): void {
+    EventHelper.Instance.Global.unbindByTarget(this);
+    EventHelper.Instance.Net.unbindByTarget(this);
+  }
+
+  startLaunch(): void {
+    Global.Instance.initModel();
+    Platform.setKeepScreenOn(true);
+    // so that the first table opens at once; nobody waits for it here
+    ResLoader.Instance.loadRes(UIPath.TableBoard, Prefab);
+    ResLoader.Instance.loadRes(UIPath.Waiting, Prefab, () => this.startGame());
+  }
+
+  private startGame(): void {
+    const isLoggedOut = ports().store.get('isRelogin') !== 'false';
+    if (isLoggedOut || !Platform.isNative()) {
+      openLogin();
+      return;
+    }
+    const login = lastLogin();
+    if (login) this.logIn(renewed(login));
+    else if (UpdateModel.Instance.serverConfig?.guest_switch) {
+      console.log('Guest login onlyID:', Platform.getOnlyID());
+      this.logIn(newLogin(LoginType.Guest));
+    } else openLogin();
+  }
+
+  private logIn(login: LoginRecord): void {
+    this.isLoggingIn = true;
+    const { Instance } = UserModel;
+    if (login.type === LoginType.Phone) Instance.sendLoginPhoneToken(login);
+    else if (login.type === LoginType.Guest) Instance.sendLoginGuest(login);
+    else Instance.sendLoginOther(login);
+  }
+
+  private onLoggedIn(): void {
+    this.isLoggingIn = false;
+    connectAfterLogin();
+  }
+
+  /** The player can try another way. */
+  private onRefused({ detail }: BusEvent): void {
+    if (this.isLoggingIn && !LEAD_ON.includes(toInteger(toRecord(detail).c))) openLogin();
+  }
+}
+
+const openLogin = (): void => assets.openScene(Scene.Login);
+
+// For the rest of the run: nobody keeps a connection alive that he does not look at.
+
+function resume(): void {
+  if (NetHelper.Instance.getConnectState() !== SocketState.OPEN) NetHelper.Instance.connect();
+  else if (!HearBeat.Instance.begun) HearBeat.Instance.begin();
+}
+
+function pause(): void {
+  HearBeat.Instance.end();
+}

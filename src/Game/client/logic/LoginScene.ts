@@ -1,0 +1,241 @@
+import { type Button, Component, type Label, type Node, ports, type Toggle } from '#engine';
+import { GameConfig } from '#src/GameConfig';
+import { EventHelper } from '../../fromework/global/event/EventHelper';
+import type { BusEvent, BusHandler } from '../../fromework/global/event/EventWorker';
+import { GenerateUUID } from '../../fromework/global/Tools';
+import * as TStr from '../../fromework/global/TStr';
+import { UIHelper } from '../../fromework/helper/UIHelper';
+import { NetState } from '../../fromework/net/NetState';
+import { readJson } from '../../fromework/net/NetUtils';
+import { getDeepvueToken } from '../../platform/Pairmark';
+import * as Platform from '../../platform/Platform';
+import { GlobalValue } from '../../Script/global/GlobalValue';
+import type { NumericLabel } from '../component/NumericLabel';
+import { LoginType } from '../global/enum/game/Const';
+import { IOSEvent, JavaEvent, PlatformEvent, UserEvent } from '../global/enum/game/Event';
+import { VerificationType } from '../global/enum/game/Game';
+import { disableButton } from '../global/enum/game/UIUtils';
+import { PopHelper } from '../global/PopHelper';
+import { toRecord } from '../model/common/record';
+import { LanguageModel } from '../model/LanguageModel';
+import { newLogin } from '../model/lastLogin';
+import { type CodeReply, PhoneProxy } from '../model/PhoneProxy';
+import { UserModel } from '../model/UserModel';
+import { WalletProxy } from '../model/WalletProxy';
+import { connectAfterLogin, enterGame } from './enterGame';
+import { takeReferral } from './referral';
+import * as JuniorSecretaryModel from './ui/JuniorSecretary/JuniorSecretaryModel';
+
+/** The phone field's text of the last login. */
+const ACCOUNT = 'user_account';
+const pairmark = 2;
+const India = '91';
+
+/** The ways to log in: a phone and a one-time code, a guest's account, or the account of another platform. */
+export class LoginScene extends Component {
+  Background!: Node;
+  UILayer!: Node;
+  TopLayer!: Node;
+  Input!: NumericLabel;
+  otpInput!: NumericLabel;
+  AgreementToggle!: Toggle;
+  otpButton!: Button;
+  otpButtonTitle!: Label;
+  GoogleButton!: Node;
+  GameCenterButton!: Node;
+  FacebookButton!: Node;
+  GuestButton!: Node;
+  /** The policy panel with its title and its pages, of which one shows. */
+  alert!: Node;
+  title!: Label;
+  content!: Node;
+  lab_imei!: Label;
+
+  /** A login with another platform's account whose profile is still to come. */
+  private platformLogin: { readonly type: LoginType; readonly openID: string } | undefined;
+
+  private readonly events: Readonly<Record<string, BusHandler<never>>> = {
+    [NetState.NET_WEBSOCKET_CONNECT_OPEN]: this.onConnected,
+    [UserEvent.USER_LOGIN_SUCCESS]: connectAfterLogin,
+    [UserEvent.USER_LOGIN_PHONE_OTP]: this.onCodeSent,
+    [JavaEvent.JAVA_GOOGLEPLAY_SIGNIN_RESULT]: this.onGoogle,
+    [IOSEvent.IOS_GAMECENTER_SIGNIN_RESULT]: this.onGameCenter,
+    [PlatformEvent.PLATFORM_FACEBOOK_LOGIN_SUCCESS]: this.onFacebook,
+    [PlatformEvent.PLATFORM_FACEBOOK_LOGIN_CANCEL]: () => tip('LOGIN_TIP_CANCEL'),
+    [PlatformEvent.PLATFORM_FACEBOOK_LOGIN_ERROR]: this.onFacebookError,
+    [PlatformEvent.PLATFORM_FACEBOOK_USERINFO]: this.onFacebookProfile,
+    [PlatformEvent.PLATFORM_FACEBOOK_USERINFO_ERROR]: () => this.sendPlatformLogin('', ''),
+    [PlatformEvent.PASTEBOARD_INFORMATION]: ({ detail }: BusEvent<string>) => readReferral(detail),
+  };
+
+  override onLoad(): void {
+    UIHelper.Instance.setLayers(this.Background, this.UILayer, this.TopLayer);
+    Platform.sendEnterLoginSceneEvent();
+    const account = ports().store.get(ACCOUNT);
+    if (account) this.Input.string = account;
+    this.GameCenterButton.active = Platform.isNative() && ports().device.system === 'ios';
+    WalletProxy.Instance.curRequestNoticeType = 0;
+    WalletProxy.Instance.getNoticeList('Login');
+    JuniorSecretaryModel.state.enterGameNum = 0;
+    getDeepvueToken();
+  }
+  override start(): void {
+    if (GlobalValue.getInstance().isShowReferAndEarn) readReferral(Platform.getTextFromClipboard());
+    this.lab_imei.text = Platform.isNative() ? Platform.getOnlyID() : 'web';
+  }
+  override onEnable(): void {
+    const { Global } = EventHelper.Instance;
+    for (const [event, handler] of Object.entries(this.events)) Global.bind(event, handler, this);
+  }
+  override onDisable(): void {
+    EventHelper.Instance.Global.unbindByTarget(this);
+  }
+
+  // ---- phone
+
+  /** In a browser the number is a guest's id instead. */
+  onClickPhoneOtp(): void {
+    Platform.startConnectGooglePlay();
+    if (!this.isAgreed()) return;
+    if (!Platform.isNative()) this.logInByTypedId();
+    else if (this.hasNumber()) {
+      const { SMS_TYPE_PHONE_LOGIN } = VerificationType;
+      PhoneProxy.Instance.sendGetVerificationCode(SMS_TYPE_PHONE_LOGIN, this.Input.string);
+    }
+  }
+
+  onClickPhone(): void {
+    if (!this.isAgreed() || (Platform.isNative() && !this.hasNumber())) return;
+    const code = this.otpInput.string;
+    const phoneNumber = Platform.isNative() ? this.Input.string : '';
+    if (!code) return;
+    const login = newLogin(LoginType.Phone, { phoneNumber, pairmark, ac: India, cd: code });
+    UserModel.Instance.sendLoginPhone(login);
+  }
+
+  private onCodeSent({ detail }: BusEvent<CodeReply>): void {
+    if (detail?.result) disableButton(60, this.otpButton, this.otpButtonTitle);
+    else tip('KYC_OPT_FAILED');
+  }
+
+  private hasNumber(): boolean {
+    const isNumber = TStr.checkType(this.Input.string, 'indiaPhone');
+    if (!isNumber) tip('KYC_INPUT_TIP_1');
+    return isNumber;
+  }
+
+  private logInByTypedId(): void {
+    const typed = this.Input.string;
+    if (!typed) this.Input.string = GenerateUUID();
+    const ids = { onlyID: this.Input.string, device_info: typed };
+    UserModel.Instance.sendLoginGuest(newLogin(LoginType.Guest, { ...ids, pairmark }));
+  }
+
+  // ---- guests and other platforms
+
+  onClickGuest(): void {
+    if (!this.isAgreed() || !Platform.isNative()) return;
+    UserModel.Instance.sendLoginGuest(newLogin(LoginType.Guest, { pairmark }));
+  }
+
+  onClickGoogle(): void {
+    if (this.isAgreed() && Platform.isAndroid()) Platform.signInByGoogle();
+  }
+  private onGoogle({ detail }: BusEvent): void {
+    const { accId, headIco, disName } = toRecord(detail);
+    this.begin(LoginType.Google, accId);
+    this.sendPlatformLogin(headIco, disName);
+  }
+
+  /** The phone signs the player in by itself. */
+  onClickGameCenter(): void {
+    this.isAgreed();
+  }
+  private onGameCenter({ detail }: BusEvent): void {
+    this.begin(LoginType.GameCenter, detail);
+    this.sendPlatformLogin('', '');
+  }
+
+  onClickFacebook(): void {
+    if (this.isAgreed() && Platform.isNative()) Platform.loginFb();
+  }
+  private onFacebook({ detail }: BusEvent<string>): void {
+    this.begin(LoginType.FaceBook, readJson(detail ?? ''));
+    if (this.platformLogin) Platform.getFbUserInfo();
+  }
+  private onFacebookProfile({ detail }: BusEvent<string>): void {
+    const { icon, name } = toRecord(readJson(detail ?? ''));
+    this.sendPlatformLogin(icon, name);
+  }
+  private onFacebookError({ detail }: BusEvent<string>): void {
+    const text = LanguageModel.getString('LOGIN_TIP_ERROR');
+    PopHelper.Instance.showTips(TStr.replaceAll(text, '%{error}', readJson(detail ?? '') ?? detail ?? ''));
+  }
+
+  private begin(type: LoginType, account: unknown): void {
+    this.platformLogin = account ? { type, openID: String(account) } : undefined;
+    if (!account) tip('LOGIN_TIP_FAIL');
+  }
+  private sendPlatformLogin(picture: unknown, name: unknown): void {
+    const { platformLogin } = this;
+    this.platformLogin = undefined;
+    if (!platformLogin) return;
+    const { type, openID } = platformLogin;
+    const profile = { userHead: String(picture ?? ''), userName: String(name ?? '') };
+    UserModel.Instance.sendLoginOther(newLogin(type, { pairmark, openID, ...profile }));
+  }
+
+  private onConnected(): void {
+    const account = this.Input.string;
+    if (account) ports().store.set(ACCOUNT, account);
+    enterGame();
+  }
+
+  // ---- terms
+
+  private isAgreed(): boolean {
+    const { checked } = this.AgreementToggle;
+    if (!checked) tip('LOGIN_TIP_AGREEMENT');
+    return checked;
+  }
+
+  onClickPrivatePolicy(): void {
+    if (GlobalValue.getInstance().isCashGame) ports().openUrl(GameConfig.PrivatePolicyUrl);
+  }
+  termClick(): void {
+    ports().openUrl(GameConfig.TermsUrl);
+  }
+  withdrawClick(): void {
+    ports().openUrl(GameConfig.PrivatePolicyUrl);
+  }
+  privacyClick(): void {
+    ports().openUrl(GameConfig.RefundUrl);
+  }
+  aboutUsClick(): void {
+    ports().openUrl(GameConfig.AboutUsUrl);
+  }
+
+  cancelClick(): void {
+    this.showPolicy('LOGIN_LINK_CANCELLATION', 'item5');
+  }
+  stateClick(): void {
+    this.showPolicy('LOGIN_LINK_STATES', 'item6');
+  }
+  closeClick(): void {
+    this.alert.active = false;
+  }
+
+  private showPolicy(title: string, page: string): void {
+    this.title.text = LanguageModel.getString(title);
+    for (const item of this.content.children) item.active = item.name === page;
+    this.alert.active = true;
+  }
+}
+
+function readReferral(copied: string | undefined): void {
+  if (copied) takeReferral(copied);
+}
+
+function tip(text: string): void {
+  PopHelper.Instance.showTips(LanguageModel.getString(text));
+}

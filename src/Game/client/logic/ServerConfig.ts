@@ -1,0 +1,17 @@
+import { Component, type Label, type ProgressBar } from '#engine';
+import { LaunchScene } from './LaunchScene';
+
+/** Starts the launch as soon as the gate has let the client through. */
+export class ServerConfig extends Component {
+  LoadingBar!: ProgressBar;
+  ProgressLab!: Label;
+
+  override onLoad(): void {
+    this.node.get(LaunchScene)?.startLaunch();
+  }
+  override update(): void {
+    if (this.ProgressLab.node.active) {
+      this.ProgressLab.text = `${Math.ceil(100 * this.LoadingBar.progress)}%`;
+    }
+  }
+}

@@ -1,0 +1,192 @@
+import { onRestart, ports } from '#engine';
+import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { isTheSameLocalDay } from '#src/Game/fromework/global/TDate';
+import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
+import { calling } from '../../global/calling';
+import { UIPath } from '../../global/enum/game/Const';
+import { TipsEvent } from '../../global/enum/game/Event';
+import { PopHelper, PopZindex } from '../../global/PopHelper';
+import { toInteger } from '../../model/common/record';
+import { lobby } from '../../model/lobby';
+import { MonthCardProxy } from '../../model/MonthCardProxy';
+import { SingModel } from '../../model/SingModel';
+import { ClientSwitch, checkSwitch, user } from '../../model/user';
+import { WalletProxy } from '../../model/WalletProxy';
+import { walletData } from '../../model/wallet';
+import * as JuniorSecretaryModel from '../ui/JuniorSecretary/JuniorSecretaryModel';
+import * as NewPlayerGiftModel from '../ui/NewPlayerGift/NewPlayerGiftModel';
+import { ActiveModel } from './ActiveModel';
+import { ActiveProxy } from './ActiveProxy';
+
+/** The recharge activities that have a pop-up. */
+const FIRST_CHARGE = 1;
+const DAILY_RECHARGE = 5;
+/** Pictures of the notice screen that belong to a login. */
+const LOGIN_PICTURES = 1;
+/** Less than this cannot be withdrawn. */
+const SMALLEST_WITHDRAWAL = 100;
+const DEAREST = 99_999;
+
+/** Decides which promotion comes up and when: after a login, on the service's call, or by a button of the lobby. */
+export class ActiveManager {
+  private static instance: ActiveManager | undefined;
+  static {
+    onRestart(() => (ActiveManager.instance = undefined));
+  }
+  static get Instance(): ActiveManager {
+    return (ActiveManager.instance ??= new ActiveManager());
+  }
+
+  /** The withdraw screen is up, which a Teen Patti table has opened as the player left: nothing else comes. */
+  isShowTpWithdrwaTips = false;
+  private isInSlot = false;
+  /** The two stages after a login come once a run. */
+  private _loginFuncBool = false;
+  private _loginActiveBool = false;
+
+  Init(): void {
+    const { Global } = EventHelper.Instance;
+    Global.bind(TipsEvent.TIPS_SYSTEM_WITHDRAW_ALERT, this._onCheckWithdrawAlert, this);
+  }
+  clear(): void {
+    const { Global } = EventHelper.Instance;
+    Global.unbind(TipsEvent.TIPS_SYSTEM_WITHDRAW_ALERT, this._onCheckWithdrawAlert, this);
+    this._loginFuncBool = false;
+    this._loginActiveBool = false;
+  }
+
+  // ---- after a login
+
+  /** What waits for the player; the lobby calls it each time it starts. The pop-up's end calls the second stage. */
+  openLoginFuncAlert(): void {
+    if (this.isShowTpWithdrwaTips) return;
+    const hasGift = NewPlayerGiftModel.CheckoutNewPlayerGift();
+    if (this._loginFuncBool && !hasGift) {
+      remind();
+      return;
+    }
+    this._loginFuncBool = true;
+    // the shop opens the new player's gift
+    if (this.checkFirstAward() || hasGift) return;
+    if (this.checkMonthCardUpdate()) this.openMonthCardUpdate();
+    else if (this.checkSign()) this.openSignin();
+    else this.openLoginActiveAlert();
+  }
+
+  /** The news. */
+  openLoginActiveAlert(): void {
+    if (this.isShowTpWithdrwaTips) return;
+    if (this._loginActiveBool) {
+      remind();
+      return;
+    }
+    this._loginActiveBool = true;
+    if (this.checkDailyRecharge() && !WalletProxy.Instance.isHaveRechargeNotice) return;
+    JuniorSecretaryModel.getSecretaryGlobal();
+    if (this.checkNoticeImage()) this.openNoticeImage();
+  }
+
+  checkFirstAward(): boolean {
+    return user.isFirstLogin;
+  }
+  checkMonthCardUpdate(): boolean {
+    const { close_not_get_deposit, close_not_get_bonus } = MonthCardProxy.Instance.monthCardAll;
+    return close_not_get_deposit + close_not_get_bonus > 0;
+  }
+  checkSign(): boolean {
+    return SingModel.Instance.getSigninDay() !== -1 && checkSwitch(ClientSwitch.CLIENT_FUNC_SWITCH_SIGN);
+  }
+  checkFirstCharge(): boolean {
+    return WalletProxy.Instance.getRechargeActiveByType(FIRST_CHARGE).length > 0;
+  }
+  checkDailyRecharge(): boolean {
+    return WalletProxy.Instance.getRechargeActiveByType(DAILY_RECHARGE).length > 0;
+  }
+  /** The player can dismiss the pictures for a day. */
+  checkNoticeImage(): boolean {
+    const dismissed = Number.parseInt(ports().store.get(`NoticeLastTime${user.uid}`) ?? '', 10);
+    return !isTheSameLocalDay(dismissed, ports().now());
+  }
+
+  openNoticeImage(): void {
+    UIHelper.Instance.addMaskLayer(UIPath.Notice, calling('showImageView', LOGIN_PICTURES));
+  }
+  openSignin(): void {
+    UIHelper.Instance.addMaskLayer(UIPath.Signin);
+  }
+  openMonthCardUpdate(): void {
+    UIHelper.Instance.addMaskLayer(UIPath.MonthCardUpdate, calling('show'));
+  }
+
+  /** With the smallest deposit that brings something. */
+  openFirstCharge(): void {
+    const { Instance } = WalletProxy;
+    const [activity] = Instance.getRechargeActiveByType(FIRST_CHARGE);
+    const goods = activity && Instance.getRechargeGoods(activity.id ?? 0);
+    if (!goods) return;
+    const amount = Math.min(DEAREST, ...goods.map((row) => Math.trunc(row.amount)));
+    UIHelper.Instance.addMaskLayer(UIPath.FirstCharge, calling('show', activity, amount));
+  }
+
+  // ---- on the service's call
+
+  _onCheckWithdrawAlert(): void {
+    const { Instance } = ActiveProxy;
+    if (Instance.systemTipsData && walletData.withdraw >= SMALLEST_WITHDRAWAL) {
+      const kind = toInteger(Instance.systemTipsData.sub_type) ?? 0;
+      Instance.systemTipsData = undefined;
+      this.openWithdrawAlert(kind);
+    }
+    if (!Instance.isOpenBrokeAlert) return;
+    Instance.isOpenBrokeAlert = false;
+    this.openBrokeAlert();
+  }
+
+  /** `kind`: 1 after a win, 2 after a loss. `closed` gets false when the player goes back. */
+  openWithdrawAlert(kind: number, closed?: (accepted: boolean) => void): void {
+    const open = UIHelper.Instance.getMaskLayer(UIPath.WithdrawAlert);
+    if (open) calling('refreshAlert', kind, closed)(open);
+    else openAlert(UIPath.WithdrawAlert, 'showAlert', kind, closed);
+  }
+
+  /** Mode 1 shows the timed package whatever else is on offer, also inside the slot. */
+  openBrokeAlert(mode?: number): void {
+    if (WalletProxy.Instance.isHaveRechargeNotice) return;
+    const { brokeActiveData } = ActiveModel.Instance;
+    const withMonthCard = brokeActiveData.monthlyCardInfo && brokeActiveData.bankruptcyInfo;
+    const isTimed = !withMonthCard && brokeActiveData.isRunning;
+    if (isTimed) this.isInSlot = true;
+    if (mode === 1 && this.isInSlot) {
+      this.isInSlot = false;
+      openAlert(UIPath.BrokeActive, 'show');
+      return;
+    }
+    if (lobby.roomID_slot777 !== 0) return;
+    if (withMonthCard) openAlert(UIPath.BrokeMonthCard, 'show');
+    else openAlert(isTimed ? UIPath.BrokeActive : UIPath.BrokeNormal, 'show');
+  }
+
+  /** Who passes a callback wants the package alone, and the player hears when it is over. */
+  openBrokeAlertAndRefreshData(answered?: () => void): void {
+    const show = () => {
+      if (!answered || ActiveModel.Instance.brokeActiveData.isRunning) this.openBrokeAlert();
+      else PopHelper.Instance.showTips('Package has expired');
+    };
+    ActiveProxy.Instance.sendGetBrokeActive(show, answered);
+  }
+
+  /** The timed package has been chosen, and mode 1 has not shown it yet. */
+  isBroke(): boolean {
+    return this.isInSlot;
+  }
+}
+
+/** The assistant's part: its own news at first, later what the player has not collected. */
+function remind(): void {
+  if (JuniorSecretaryModel.state.enterGameNum > 1) JuniorSecretaryModel.getIsSignIn();
+  else JuniorSecretaryModel.getSecretaryGlobal();
+}
+
+function openAlert(path: UIPath, method: string, ...args: readonly unknown[]): void {
+  UIHelper.Instance.addMaskLayer(path, calling(method, ...args), PopZindex.Alert);
+}

@@ -1,0 +1,67 @@
+import { onRestart } from '#engine';
+import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
+import { PlayType } from '../../global/enum/game/Game';
+import { S2C } from '../../global/enum/net/S2C';
+import { type Sent, toInteger, toRecord } from '../../model/common/record';
+import { user } from '../../model/user';
+import { player, postAction, type Reply } from '../../model/wallet/service';
+import { BrokeEvent } from './ActiveEvent';
+import { ActiveManager } from './ActiveManager';
+import { ActiveModel } from './ActiveModel';
+
+/** What the game service asks to be shown. */
+const WITHDRAW = 1;
+const BANKRUPTCY = 2;
+/** These tables have an offer of their own. */
+const WITHOUT_OFFER: readonly unknown[] = [PlayType.TP_3PATTI, PlayType.TP_JOKER];
+
+/** Fetches the bankruptcy offer and hears when the game service calls for a pop-up. */
+export class ActiveProxy {
+  private static instance: ActiveProxy | undefined;
+  static {
+    onRestart(() => (ActiveProxy.instance = undefined));
+  }
+  static get Instance(): ActiveProxy {
+    return (ActiveProxy.instance ??= new ActiveProxy());
+  }
+
+  /** The withdraw prompt that waits for the lobby. */
+  systemTipsData: Sent | undefined;
+  /** A bankruptcy pop-up waits for the lobby. */
+  isOpenBrokeAlert = false;
+
+  Init(): void {
+    EventHelper.Instance.Net.bind(S2C.GAME.ROOM_SYSTEM_TIPS, this._onSystemTips, this);
+  }
+  clear(): void {
+    EventHelper.Instance.Net.unbind(S2C.GAME.ROOM_SYSTEM_TIPS, this._onSystemTips, this);
+  }
+
+  get uid(): number {
+    return user.uid;
+  }
+  get token(): string {
+    return user.token;
+  }
+
+  /** `refreshed` runs only when the offer has been taken over, `answered` in any case. */
+  sendGetBrokeActive(refreshed?: () => void, answered?: (reply: Reply) => void): void {
+    postAction('bankruptcy', player(), (reply) => {
+      const isGood = reply.code === 1;
+      if (isGood) ActiveModel.Instance.brokeActiveData.refresh(reply.data);
+      EventHelper.Instance.Global.emit(BrokeEvent.BROKE_GET_BROKE_DATA);
+      if (isGood) refreshed?.();
+      answered?.(reply);
+    });
+  }
+
+  private _onSystemTips({ detail }: BusEvent): void {
+    const tips = toRecord(detail);
+    const type = toInteger(tips.type);
+    if (type === WITHDRAW) this.systemTipsData = tips;
+    if (type !== BANKRUPTCY || WITHOUT_OFFER.includes(toInteger(tips.cls))) return;
+    this.isOpenBrokeAlert = true;
+    this.sendGetBrokeActive(() => ActiveManager.Instance.openBrokeAlert());
+  }
+}

@@ -1,0 +1,20 @@
+import { GameConfig } from '#src/GameConfig';
+import * as Base64 from '../../fromework/global/Base64';
+import { isRecord } from '../../fromework/global/TObj';
+import { readJson } from '../../fromework/net/NetUtils';
+import { GlobalValue } from '../../Script/global/GlobalValue';
+
+/** Remembers who has invited the player, from the text that the share page has put on the clipboard. */
+export function takeReferral(copied: string): void {
+  const referral = readJson(Base64.decode(copied, GameConfig.referAndEarnDecryptKey));
+  if (!isRecord(referral)) {
+    console.error('decode failed');
+    return;
+  }
+  const { parent_uid, spread_source } = referral;
+  const parent = Number.parseInt(String(parent_uid), 10);
+  if (Number.isNaN(parent)) return;
+  const settings = GlobalValue.getInstance();
+  settings.userParentUid = parent;
+  settings.parentChannel = String(spread_source ?? '');
+}

@@ -1,0 +1,125 @@
+import { assets, find, type Node, onRestart, Prefab, ports, type Seconds } from '#engine';
+import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
+import { ConfigHelper } from '#src/Game/fromework/helper/ConfigHelper';
+import { GameConfig } from '#src/GameConfig';
+import { calling } from '../../../global/calling';
+import { S2C } from '../../../global/enum/net/S2C';
+import { toInteger, toNumber, toRecord } from '../../../model/common/record';
+import { user } from '../../../model/user';
+import { postAction } from '../../../model/wallet/service';
+
+// The assistant: a figure that looks in from the edge of the screen and says what the player should know.
+
+/** What it says; the smaller number takes the place of the larger. */
+export const SecretaryType = {
+  CASh: 0,
+  RECHARGE: 1,
+  CONFIG: 2,
+  SIGNIN: 3,
+  MONTH: 4,
+  SIGIN_MONTH: 5,
+} as const;
+export type SecretaryType = (typeof SecretaryType)[keyof typeof SecretaryType];
+
+const PREFAB = 'prefab/ui/JuniorSecretary/JuniorSecretary';
+const SUCCESS = 200;
+/** Of the pushes: a deposit or a withdrawal has gone through. */
+const CONFIRMED: Readonly<Record<number, SecretaryType>> = {
+  1: SecretaryType.RECHARGE,
+  2: SecretaryType.CASh,
+};
+
+const start = {
+  /** How often the lobby has opened since the login screen. */
+  enterGameNum: 0,
+  /** Each is said once a run. */
+  isShowConfig: false,
+  isShowSigin: false,
+  isShowMoneth: false,
+};
+export const state = { ...start };
+let layer: Node | null = null;
+onRestart(() => {
+  Object.assign(state, start);
+  layer = null;
+});
+
+/** The service confirms deposits and withdrawals. */
+export function RegistJuniorSecretaryEvent(): void {
+  EventHelper.Instance.Net.bind(S2C.SECRETARY, onPush);
+}
+
+function onPush({ detail }: BusEvent): void {
+  const { uid, source, type, order_id } = toRecord(detail);
+  const kind = CONFIRMED[toInteger(type) ?? 0];
+  if (kind === undefined || toInteger(uid) !== user.uid || source !== GameConfig.Channel) return;
+  addSecretaryLayer(kind, String(order_id ?? ''));
+}
+
+/** The operator's news, while they hold. */
+export function getSecretaryGlobal(): void {
+  if (state.isShowConfig) return;
+  postAction('secretaryglobal', { source: GameConfig.Channel }, ({ code, data }) => {
+    const { status, start_time, end_time, content } = toRecord(data);
+    const now: Seconds = ConfigHelper.Instance.serviceTime / 1000;
+    const isNews = code === SUCCESS && status === 1;
+    if (!isNews || now < toNumber(start_time) || now > toNumber(end_time)) return;
+    state.isShowConfig = true;
+    addSecretaryLayer(SecretaryType.CONFIG, '', String(content ?? ''));
+  });
+}
+
+/** Rewards of today that the player has not collected. */
+export function getIsSignIn(): void {
+  postAction('getuserwhethersign', { user_id: user.uid }, ({ code, data }) => {
+    if (code !== SUCCESS) {
+      console.log('get signin data failed!');
+      return;
+    }
+    const signs = toRecord(data).sign_status === 0;
+    getIsReceiveMonthReward(({ receive_status }) => remind(signs, receive_status === 1));
+  });
+}
+
+export function getIsReceiveMonthReward(
+  answered: (state: { readonly receive_status: number }) => void,
+): void {
+  const today = new Date(ports().now());
+  const date = [today.getFullYear(), today.getMonth() + 1, today.getDate()].join('-');
+  postAction('monthlycard/getreceivestatus', { user_id: user.uid, date }, ({ code, data }) => {
+    if (code !== SUCCESS) console.log('get receive month reward data failed!');
+    const sent = code === SUCCESS ? toInteger(toRecord(data).receive_status) : undefined;
+    answered({ receive_status: sent ?? 2 });
+  });
+}
+
+function remind(signs: boolean, month: boolean): void {
+  if (signs && month && !state.isShowSigin && !state.isShowMoneth) {
+    state.isShowSigin = true;
+    state.isShowMoneth = true;
+    addSecretaryLayer(SecretaryType.SIGIN_MONTH);
+  } else if (signs && !state.isShowSigin) {
+    state.isShowSigin = true;
+    addSecretaryLayer(SecretaryType.SIGNIN);
+  } else if (month && !state.isShowMoneth) {
+    state.isShowMoneth = true;
+    addSecretaryLayer(SecretaryType.MONTH);
+  }
+}
+
+/** Over whatever screen is open; the assistant that is there says it itself. */
+export function addSecretaryLayer(type: SecretaryType, order = '', content = ''): void {
+  const say = calling('refreshUI', type, order, content);
+  if (layer?.isValid && layer.parent) {
+    say(layer);
+    return;
+  }
+  assets.resources.load(PREFAB, Prefab, (_, prefab) => {
+    const parent = find('Canvas/UILayer') ?? find('Canvas');
+    if (!prefab || !parent) return;
+    layer = prefab.instantiate();
+    parent.add(layer, 1000);
+    say(layer);
+  });
+}

@@ -1,0 +1,159 @@
+import { onRestart, ports } from '#engine';
+import { RBFastEvent } from '../../Composite/RedAndBlack/RBFastEvent';
+import { EventHelper } from '../../fromework/global/event/EventHelper';
+import type { BusEvent } from '../../fromework/global/event/EventWorker';
+import { num2single } from '../../fromework/global/TNumber';
+import { LoginType } from '../global/enum/game/Const';
+import { ErrorCodeEvent, GameEvent } from '../global/enum/game/Event';
+import { ErrorCode } from '../global/enum/game/Game';
+import { S2C } from '../global/enum/net/S2C';
+import { PopHelper } from '../global/PopHelper';
+import { restartGame } from '../global/restartGame';
+import { WalletHelper } from '../logic/Wallet/WalletHelper';
+import { type Sent, toInteger, toNumber, toRecord } from './common/record';
+import { LanguageModel } from './LanguageModel';
+import { newLogin } from './lastLogin';
+import { lobby } from './lobby';
+import { UpdateModel } from './UpdateModel';
+import { UserModel } from './UserModel';
+
+/** What the service refused: `c` the code, `r` the room if it was about one, `d` a detail. */
+type Refusal = Sent;
+type Reaction = (refusal: Refusal) => void;
+
+/** Turns the service's refusals into what the player sees and the open table does. */
+export class ErrorModel {
+  private static instance: ErrorModel | undefined;
+  static {
+    onRestart(() => (ErrorModel.instance = undefined));
+  }
+  static get Instance(): ErrorModel {
+    return (ErrorModel.instance ??= new ErrorModel());
+  }
+
+  /** The last stake, in units, of a betting room. */
+  CompositeBetNum = 0;
+
+  Init(): void {
+    EventHelper.Instance.Net.bind(S2C.ERROR.ERROR_CODE, this._onError, this);
+  }
+
+  private _onError({ detail }: BusEvent): void {
+    const refusal = toRecord(detail);
+    const code = toInteger(refusal.c) ?? 0;
+    const isAboutRoom = refusal.r !== undefined && refusal.r !== null;
+    const inRoom = isAboutRoom ? inRooms[code] : undefined;
+    inRoom?.(refusal);
+    if (!inRoom || code === ErrorCode.ROOM_ENTER_ROOM_ERROR) (everywhere[code] ?? log)(refusal);
+  }
+}
+
+const log: Reaction = ({ c }) => console.log(`Error: ${c}`);
+const tip =
+  (text: string): Reaction =>
+  () =>
+    PopHelper.Instance.showTips(LanguageModel.getString(text));
+const announce =
+  (event: string): Reaction =>
+  () =>
+    emit(event);
+
+/** To the table that the room belongs to, or to both when it is neither. */
+const tellTable =
+  (event: GameEvent, fastEvent: RBFastEvent): Reaction =>
+  ({ r }) => {
+    const isTable = isRoom(r, lobby.roomID);
+    const isFast = isRoom(r, lobby.roomIDFast);
+    if (isTable || !isFast) emit(event);
+    if (!isTable) emit(fastEvent);
+  };
+const refreshTable = tellTable(GameEvent.TABLE_REFRESH_TABLE, RBFastEvent.TABLE_REFRESH_TABLE_FAST);
+const leaveTable = tellTable(GameEvent.S2C_LEAVE_SINGLE, RBFastEvent.S2C_LEAVE_SINGLE_FAST);
+
+/** Only when the refusal names a room. */
+const inRooms: Readonly<Record<number, Reaction>> = {
+  [ErrorCode.ROOM_JOIN_MAX]: announce('ErrorCode123'),
+  [ErrorCode.ROOM_ENTER_ROOM_ERROR]: ({ r }) => emit(ErrorCodeEvent.ERROR_EVENT_106 + r),
+  [ErrorCode.NOT_ALLOW_LEAVE]: tip('ERROR_TIPS_130'),
+  [ErrorCode.RECHARGE_ALERT_HUNDREDS]: ({ c }) => emit(ErrorCodeEvent.ERROR_EVENT_52, c),
+
+  [ErrorCode.ROOM_USER_CURR_ERROR]: refreshTable,
+  [ErrorCode.ROOM_USER_PLAY_ERROR]: refreshTable,
+  [ErrorCode.ROOM_DRAW_CARD_ERROR]: refreshTable,
+  [ErrorCode.ROOM_DISCARD_CARD_ERROR]: refreshTable,
+  [ErrorCode.ROOM_USER_FINISH_ERROR]: refreshTable,
+  [ErrorCode.ROOM_USER_DECLEAR_ERROR]: refreshTable,
+
+  [ErrorCode.ROOM_NOT_EXIST]: leaveTable,
+  [ErrorCode.ROOM_NOT_IN]: leaveTable,
+  [ErrorCode.USER_NOT_EXIST]: leaveTable,
+};
+
+/** Every other code is only logged. */
+const everywhere: Readonly<Record<number, Reaction>> = {
+  [ErrorCode.USER_NOT_LOGIN]: logInAgain,
+  [ErrorCode.USER_TOKEN_EXPIRED]: logInAgain,
+  [ErrorCode.USER_TOKEN_ERR]: logInAgain,
+  [ErrorCode.USER_CODE_FAIL]: tip('KYC_OPT_FAILED'),
+  [ErrorCode.USER_FROZEN]: frozen,
+  [ErrorCode.SERVER_BUSY]: tip('ERROR_CODE_TIP_507'),
+  [ErrorCode.USER_PHONE_EXIST]: tip('WALLET_MOBILE_BOUND'),
+  // says that the number does not exist
+  [ErrorCode.USER_PHONE_NOT_EXIST]: tip('WALLET_MOBILE_EXIST'),
+  [ErrorCode.USER_PHONE_TOKEN_ERROR]: comeInAsGuest,
+  [ErrorCode.USER_CURRENCY_ERROR]: announce('ErrorCode13'),
+  [ErrorCode.USER_CURRENCY_ERROR_FROZEN]: offerDeposit,
+  [ErrorCode.USER_BIND_OTHER_PLATFORM]: boundElsewhere,
+  [ErrorCode.ROOM_AUTO_BETTING]: () => PopHelper.Instance.showTips('Auto Bet'),
+};
+
+function logInAgain(): void {
+  PopHelper.Instance.showAlert({
+    title: LanguageModel.getString('PROMPT_NOTICE'),
+    content: LanguageModel.getString('COMMON_TIPS_RELOGIN'),
+    rightTitle: LanguageModel.getString('TABLE_BTN_YES'),
+    rightCallFunc: restartGame,
+    cancelCallFunc: restartGame,
+  });
+}
+
+/** The service may have words of its own for it. */
+function frozen(): void {
+  const { frozen_tips } = toRecord(UpdateModel.Instance.serverConfig?.client_tips_config);
+  const close = () => ports().exit();
+  PopHelper.Instance.showAlert({
+    content: frozen_tips ? String(frozen_tips) : LanguageModel.getString('ERROR_CODE_TIP_32'),
+    rightTitle: LanguageModel.getString('TABLE_BTN_YES'),
+    rightCallFunc: close,
+    cancelCallFunc: close,
+  });
+}
+
+function comeInAsGuest(refusal: Refusal): void {
+  UserModel.Instance.phoneTokenIsTimeOut = true;
+  UserModel.Instance.sendLoginGuest(newLogin(LoginType.Guest));
+  log(refusal);
+}
+
+/** The balance, as far as no running game holds it, is too small for the stake. */
+function offerDeposit({ d }: Refusal): void {
+  const frozenAmount = num2single(toNumber(d));
+  WalletHelper.Instance.openRechargeAlert(ErrorModel.Instance.CompositeBetNum, frozenAmount);
+  if (lobby.roomID_slot777 !== 0) emit('ErrorCode37');
+}
+
+function boundElsewhere(refusal: Refusal): void {
+  PopHelper.Instance.showAlert({
+    title: LanguageModel.getString('BIND_FAILURE_TITLE'),
+    content: LanguageModel.getString('BIND_FAILURE_CONTENT'),
+    rightTitle: LanguageModel.getString('TABLE_BTN_YES'),
+  });
+  log(refusal);
+}
+
+/** Also sent as texts. */
+const isRoom = (sent: unknown, held: number): boolean => toInteger(sent) === held;
+
+function emit(event: string, detail?: unknown): void {
+  EventHelper.Instance.Global.emit(event, detail);
+}

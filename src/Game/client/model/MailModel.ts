@@ -1,0 +1,107 @@
+import { type Milliseconds, onRestart, ports, type Seconds } from '#engine';
+import { EventHelper } from '../../fromework/global/event/EventHelper';
+import type { BusEvent } from '../../fromework/global/event/EventWorker';
+import { isRecord } from '../../fromework/global/TObj';
+import { NetHelper } from '../../fromework/net/NetHelper';
+import { readJson } from '../../fromework/net/NetUtils';
+import { MailEvent, RedDotEvent } from '../global/enum/game/Event';
+import { RedDotKey } from '../global/enum/game/Game';
+import { C2S } from '../global/enum/net/C2S';
+import { S2C } from '../global/enum/net/S2C';
+import { clearOnRestart } from '../global/models';
+import { toNumber, toRecord } from './common/record';
+import { user } from './user';
+
+export interface Mail {
+  readonly _id: unknown;
+  readonly subject: string;
+  /** A text, or what the layout of its type shows. */
+  readonly body: unknown;
+  readonly email_type: number;
+  is_read: number;
+  readonly send_time: Seconds;
+}
+
+/** Read mails stay on the phone so long: the service lists them no more. */
+const KEPT: Milliseconds = 7 * 24 * 3600 * 1000;
+const STORE = 'Mail_Read_list';
+
+/** The player's mails. */
+export class MailModel {
+  private static instance: MailModel | undefined;
+  static {
+    onRestart(() => (MailModel.instance = undefined));
+  }
+  static get Instance(): MailModel {
+    return (MailModel.instance ??= new MailModel());
+  }
+
+  private serverTime: Milliseconds = 0;
+  private mails: Mail[] = [];
+
+  private constructor() {
+    clearOnRestart('MailModel', () => this.clear());
+  }
+
+  Init(): void {
+    const { Net } = EventHelper.Instance;
+    Net.bind(S2C.MAIL.EMAIL_LIST, this._onEmailList, this);
+    Net.bind(S2C.MAIL.EMAIL_CHANGE_STATUS, this._onChangeStatus, this);
+  }
+  clear(): void {
+    this.serverTime = 0;
+    this.mails = [];
+  }
+
+  sendEmailList(): void {
+    send(C2S.EMAIL_LIST);
+  }
+  /** The player has read the mail. */
+  sendChangeStatus(id: unknown): void {
+    send(C2S.EMAIL_CHANGE_STATUS, { id });
+  }
+
+  getMailList(): Mail[] {
+    return [...this.mails];
+  }
+  /** Unread mails first, and the oldest first. */
+  sortMailList(): void {
+    this.mails.sort((a, b) => a.is_read - b.is_read || a.send_time - b.send_time);
+  }
+
+  private _onEmailList({ detail }: BusEvent): void {
+    const { stime, data } = toRecord(detail);
+    const mails = mailsOf(data);
+    this.serverTime = toNumber(stime) * 1000;
+    const kept = readMails().filter(({ send_time }) => this.serverTime - send_time * 1000 < KEPT);
+    this.mails = [...mails, ...kept];
+    this.sortMailList();
+    showRedDot(mails.length);
+    EventHelper.Instance.Global.emit(MailEvent.MAIL_GET_LIST);
+  }
+
+  private _onChangeStatus({ detail }: BusEvent): void {
+    const { id } = toRecord(detail);
+    const mail = this.mails.find(({ _id, is_read }) => _id === id && is_read === 0);
+    if (mail) {
+      mail.is_read = 1;
+      const stored = readMails();
+      if (!stored.some(({ _id }) => _id === id)) ports().store.set(STORE, JSON.stringify([...stored, mail]));
+    }
+    showRedDot(this.mails.filter(({ is_read }) => is_read === 0).length);
+  }
+}
+
+const isMail = (sent: unknown): sent is Mail =>
+  isRecord(sent) && typeof sent.is_read === 'number' && typeof sent.send_time === 'number';
+const mailsOf = (list: unknown): Mail[] => (Array.isArray(list) ? list.filter(isMail) : []);
+const readMails = (): Mail[] => mailsOf(readJson(ports().store.get(STORE) ?? ''));
+
+function showRedDot(value: number): void {
+  EventHelper.Instance.Global.emit(RedDotEvent.REFRESH_RED_DOT_DATA, { key: RedDotKey.Mail, value });
+}
+
+function send(row: C2S, data: object = {}): void {
+  const { Instance } = NetHelper;
+  Instance.send(Instance.makeMsg(row, { ...data, u: user.uid, t: user.token }));
+}

@@ -1,0 +1,33 @@
+import { onRestart } from '#engine';
+import { EventHelper } from '../../fromework/global/event/EventHelper';
+import type { BusEvent } from '../../fromework/global/event/EventWorker';
+import { MarqueeEvent } from '../global/enum/game/Event';
+import { S2C } from '../global/enum/net/S2C';
+import { Common } from './CommonModel';
+import { toRecord } from './common/record';
+
+/** Hands the service's news to the strips that run across the screens. */
+export class MarqueeModel {
+  private static instance: MarqueeModel | undefined;
+  static {
+    onRestart(() => (MarqueeModel.instance = undefined));
+  }
+  static get Instance(): MarqueeModel {
+    return (MarqueeModel.instance ??= new MarqueeModel());
+  }
+
+  Init(): void {
+    EventHelper.Instance.Net.bind(S2C.SYSTEM.SYSTEM_MSG, this._onMessage, this);
+  }
+  destory(): void {
+    EventHelper.Instance.Net.unbind(S2C.SYSTEM.SYSTEM_MSG, this._onMessage, this);
+  }
+
+  /** One text for each set of values. */
+  private _onMessage({ detail }: BusEvent): void {
+    const message = toRecord(detail);
+    if (!Array.isArray(message.d)) return;
+    const news = message.d.map((d) => new Common.MarqueeData({ ...message, d }));
+    EventHelper.Instance.Global.emit(MarqueeEvent.PUSH_MESSAGE, news);
+  }
+}

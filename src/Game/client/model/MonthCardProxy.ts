@@ -1,0 +1,94 @@
+import { onRestart } from '#engine';
+import { EventHelper } from '../../fromework/global/event/EventHelper';
+import { NetState } from '../../fromework/net/NetState';
+import { MonthCardEent, RedDotEvent } from '../global/enum/game/Event';
+import { RedDotKey } from '../global/enum/game/Game';
+import { PopHelper } from '../global/PopHelper';
+import { Common } from './CommonModel';
+import { LanguageModel } from './LanguageModel';
+import { toAmounts, user } from './user';
+import { WalletProxy } from './WalletProxy';
+import { account, postAction } from './wallet/service';
+
+/** What can be claimed: yesterday's reward, one card's or all cards' of today, or what closed cards still owe. */
+export const MonthCardClaim = { YESTERDAY: 0, CARD: 1, ALL: 2, CLOSED: 4 } as const;
+export type MonthCardClaim = (typeof MonthCardClaim)[keyof typeof MonthCardClaim];
+
+const TITLES: Readonly<Partial<Record<MonthCardClaim, string>>> = {
+  [MonthCardClaim.YESTERDAY]: 'MONTHCARD_REWARD_YESTERDAY',
+  [MonthCardClaim.CARD]: 'MONTHCARD_REWARD_TODAY',
+  [MonthCardClaim.ALL]: 'MONTHCARD_REWARD_TODAY',
+};
+
+const OWNED = 1;
+const WAITS = 1;
+
+/** Cards that pay out every day for a month. */
+export class MonthCardProxy {
+  private static instance: MonthCardProxy | undefined;
+  static {
+    onRestart(() => (MonthCardProxy.instance = undefined));
+  }
+  static get Instance(): MonthCardProxy {
+    return (MonthCardProxy.instance ??= new MonthCardProxy());
+  }
+
+  readonly monthCardAll = new Common.MonthCardAll();
+  /** The claim under way. */
+  private claim: MonthCardClaim | undefined;
+
+  Init(): void {
+    EventHelper.Instance.Global.bind(NetState.NET_HTTP_ERROR, this.onHttpError, this);
+  }
+
+  /** Something can be collected today. */
+  checkOneKeyReward(): boolean {
+    return this.monthCardAll.all_month_card.some(isCollectable);
+  }
+
+  sendGetMonthCardList(type?: MonthCardClaim): void {
+    const asked = { ...account(), ...(type === undefined ? {} : { type }) };
+    postAction('monthlycardlist', asked, ({ code, data }) => {
+      if (code === 1) {
+        this.monthCardAll.refresh(data);
+        showRedDots(this.monthCardAll.all_month_card);
+      }
+      tell(MonthCardEent.MONTHCARD_GET_LIST);
+    });
+  }
+
+  /** One claim at a time. */
+  sendMonthCardReward(type: MonthCardClaim, card?: number): void {
+    if (this.claim !== undefined) return;
+    this.claim = type;
+    const asked = { uid: user.uid, type, ...(card ? { monthly_card_id: card } : {}), token: user.token };
+    postAction('monthlycardrewards', asked, ({ code, data }) => {
+      const title = this.claim === undefined ? undefined : TITLES[this.claim];
+      this.claim = undefined;
+      if (code !== 1) return;
+      PopHelper.Instance.showReward(toAmounts(data), undefined, title && LanguageModel.getString(title));
+      this.sendGetMonthCardList();
+      WalletProxy.Instance.sendGetUserWallet();
+    });
+  }
+
+  onHttpError(): void {
+    this.claim = undefined;
+  }
+}
+
+const isCollectable = ({ card_status, remaining_days, today_collection }: Common.MonthCard): boolean =>
+  card_status === OWNED && (remaining_days ?? 0) > 0 && today_collection === WAITS;
+
+function showRedDots(cards: readonly Common.MonthCard[]): void {
+  for (const card of cards) showRedDot(`${RedDotKey.MonthCard}${card.id}`, isCollectable(card) ? 1 : 0);
+  showRedDot(RedDotKey.MonthCard, cards.filter(isCollectable).length);
+}
+
+function showRedDot(key: string, value: number): void {
+  tell(RedDotEvent.REFRESH_RED_DOT_DATA, { key, value });
+}
+
+function tell(event: MonthCardEent | RedDotEvent, detail?: object): void {
+  EventHelper.Instance.Global.emit(event, detail);
+}

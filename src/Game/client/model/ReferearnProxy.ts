@@ -1,0 +1,129 @@
+import { bindings, onRestart } from '#engine';
+import { EventHelper } from '../../fromework/global/event/EventHelper';
+import type { BusEvent } from '../../fromework/global/event/EventWorker';
+import { numFixed } from '../../fromework/global/TNumber';
+import { NetHelper } from '../../fromework/net/NetHelper';
+import { ReferEvent, UserEvent } from '../global/enum/game/Event';
+import { C2S } from '../global/enum/net/C2S';
+import { S2C } from '../global/enum/net/S2C';
+import { PopHelper } from '../global/PopHelper';
+import { Common } from './CommonModel';
+import { toInteger, toNumber, toRecord } from './common/record';
+import { updateUser, user } from './user';
+import { account, postAction, type Reply } from './wallet/service';
+
+const start = { total: 0, invite: 0, deposit: 0 };
+/** What the player has earned by inviting, which the screens watch under "referearn". Units. */
+const referearnData = { ...start };
+bindings.add('referearn', referearnData);
+
+function updateEarnings(earned: Readonly<typeof start>): void {
+  for (const [field, value] of Object.entries(earned)) bindings.set(`referearn.${field}`, value);
+}
+
+/** Refer and earn: who invites a friend earns on what the friend does. */
+export class ReferearnProxy {
+  private static instance: ReferearnProxy | undefined;
+  static {
+    onRestart(() => {
+      ReferearnProxy.instance = undefined;
+      updateEarnings(start);
+    });
+  }
+  static get Instance(): ReferearnProxy {
+    return (ReferearnProxy.instance ??= new ReferearnProxy());
+  }
+
+  readonly referRuleData = new Common.ReferRuleData();
+  readonly referMyBonusData = new Common.ReferMyBonusData();
+  readonly referralsData = new Common.ReferralsData();
+  readonly referRankData = new Common.ReferRankData();
+  /** The player's place in the ranking, from 1; -1: none. */
+  selfRank = -1;
+  shareUrl = '';
+  shareContent = '';
+
+  Init(): void {
+    const { Net } = EventHelper.Instance;
+    Net.bind(S2C.USER.BIND_INVITE, this._onBindInvite, this);
+    Net.bind(S2C.USER.GET_SHARE_URL, this._onGetShareUrl, this);
+  }
+
+  // ---- the game service
+
+  sendBindInvite(inviter: string): void {
+    send(C2S.USER_BIND_INVITE, { invite_uid: inviter });
+  }
+  /** A failure goes out without a payload. */
+  private _onBindInvite({ detail }: BusEvent): void {
+    const { c } = toRecord(detail);
+    if (toInteger(c) === 1) updateUser({ isBinding: true });
+    tell(UserEvent.USER_BIND_INVITE, c);
+  }
+
+  sendGetShareUrl(): void {
+    send(C2S.USER_GET_SHARE_URL);
+  }
+  private _onGetShareUrl({ detail }: BusEvent): void {
+    const { share_url, share_content } = toRecord(detail);
+    this.shareUrl = String(share_url ?? '');
+    this.shareContent = String(share_content ?? '');
+    tell(UserEvent.USER_GET_SHARE_URL);
+  }
+
+  // ---- the wallet service
+
+  sendGetRules(): void {
+    ask('getRules', {}, 'can not get rule data!', (reply) => {
+      this.referRuleData.refresh(reply);
+      tell(ReferEvent.REFER_GETRULE_SUCCESS);
+    });
+  }
+  sendGetTotalAmount(): void {
+    ask('getTotalAmount', {}, 'can not get anount data!', ({ data }) => {
+      const { total_invite_bonus, total_deposit_bonus } = toRecord(data);
+      const [invite, deposit] = [toNumber(total_invite_bonus), toNumber(total_deposit_bonus)];
+      updateEarnings({ total: numFixed(invite + deposit, 2), invite, deposit });
+      tell(ReferEvent.REFER_GETTOTALAMOUNT_SUCCESS);
+    });
+  }
+  sendGetMyBonus(days: number): void {
+    ask('getMyBonus', { days }, 'can not get bonus data!', (reply) => {
+      this.referMyBonusData.refresh(reply);
+      tell(ReferEvent.REFER_GETBONUS_SUCCESS);
+    });
+  }
+  sendGetReferrals(page: number, orders: unknown, pageSize = 10): void {
+    ask('getReferrals', { page, orders, pageSize }, 'can not get rals data!', (reply) => {
+      this.referralsData.refresh(reply);
+      tell(ReferEvent.REFER_GETRALS_SUCCESS);
+    });
+  }
+  sendGetRank(): void {
+    ask('getRank', {}, 'can not get rank data!', (reply) => {
+      this.referRankData.refresh(reply);
+      const { rankList } = toRecord(reply.data);
+      const rows: readonly unknown[] = Array.isArray(rankList) ? rankList : [];
+      const place = rows.findIndex((row) => toInteger(toRecord(row).uid) === user.uid);
+      this.selfRank = place < 0 ? -1 : place + 1;
+      tell(ReferEvent.REFER_GETRANK_SUCCESS);
+    });
+  }
+}
+
+/** A reply that cannot be read passes in silence. */
+function ask(action: string, data: object, refused: string, take: (reply: Reply) => void): void {
+  postAction(action, { ...account(), ...data }, (reply) => {
+    if (reply.code === 1) take(reply);
+    else if (reply.code !== undefined) PopHelper.Instance.showTips(refused);
+  });
+}
+
+function send(row: C2S, data: object = {}): void {
+  const { Instance } = NetHelper;
+  Instance.sendHttp(Instance.makeMsg(row, { u: user.uid, t: user.token, ...data }));
+}
+
+function tell(event: ReferEvent | UserEvent, detail?: unknown): void {
+  EventHelper.Instance.Global.emit(event, detail);
+}

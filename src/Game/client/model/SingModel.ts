@@ -1,0 +1,49 @@
+import { onRestart, type Seconds } from '#engine';
+import { EventHelper } from '../../fromework/global/event/EventHelper';
+import { RedDotEvent, SignEvent } from '../global/enum/game/Event';
+import { RedDotKey } from '../global/enum/game/Game';
+import { Common } from './CommonModel';
+import { toNumber, toRecord } from './common/record';
+import { account, postAction } from './wallet/service';
+
+const DUE = 1;
+
+/** The daily sign-in: a row of days, each with a reward. */
+export class SingModel {
+  private static instance: SingModel | undefined;
+  static {
+    onRestart(() => (SingModel.instance = undefined));
+  }
+  static get Instance(): SingModel {
+    return (SingModel.instance ??= new SingModel());
+  }
+
+  /** Until the next reward, as the service said last. */
+  current_time: Seconds = 0;
+  signDatas: readonly Common.SignData[] = [];
+
+  /** The day whose reward can be collected, or -1. */
+  getSigninDay(): number {
+    return this.signDatas.findIndex(isDue);
+  }
+
+  sendGetUserSigned(): void {
+    postAction('getUserSigned', account(), ({ code, data }) => {
+      if (code === 1) this.takeDays(toRecord(data));
+      EventHelper.Instance.Global.emit(SignEvent.SIGN_GET_USER_SIGNED, code);
+    });
+  }
+  /** Collects the reward that is due. */
+  sendUserSigned(answered: (done: boolean) => void): void {
+    postAction('userSigned', account(), ({ code }) => answered(code === 1));
+  }
+
+  private takeDays({ current_time, list }: Readonly<Record<string, unknown>>): void {
+    this.current_time = toNumber(current_time);
+    this.signDatas = Array.isArray(list) ? list.map((day) => new Common.SignData(day)) : [];
+    const dot = { key: RedDotKey.SignIn, value: this.signDatas.filter(isDue).length };
+    EventHelper.Instance.Global.emit(RedDotEvent.REFRESH_RED_DOT_DATA, dot);
+  }
+}
+
+const isDue = ({ is_signed }: Common.SignData): boolean => is_signed === DUE;

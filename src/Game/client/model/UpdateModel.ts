@@ -1,0 +1,80 @@
+import { onRestart } from '#engine';
+import { EventHelper } from '../../fromework/global/event/EventHelper';
+import type { BusEvent } from '../../fromework/global/event/EventWorker';
+import { GlobalValue } from '../../Script/global/GlobalValue';
+import { ServerEvent } from '../global/enum/game/Event';
+import { S2C } from '../global/enum/net/S2C';
+import { clearOnRestart } from '../global/models';
+import { Common } from './CommonModel';
+import { UserModel } from './UserModel';
+
+/** What the configuration service has said, and how the background update stands. */
+export class UpdateModel {
+  private static instance: UpdateModel | undefined;
+  static {
+    onRestart(() => (UpdateModel.instance = undefined));
+  }
+  static get Instance(): UpdateModel {
+    return (UpdateModel.instance ??= new UpdateModel());
+  }
+
+  /** Of the files in use. */
+  updateVersion = '1.0.0';
+  /** Bytes to load. */
+  hotUpdateSize = 0;
+  /** The player has put an update off. */
+  isJumpHotUpdate = false;
+  private config: Common.ServerConfig | undefined;
+  private notice: Common.HotUpdateNotoceData | undefined;
+
+  private constructor() {
+    clearOnRestart('UpdateModel', () => this.clear());
+  }
+
+  get serverConfig(): Common.ServerConfig | undefined {
+    return this.config;
+  }
+  get hotUpdateNotice(): Common.HotUpdateNotoceData | undefined {
+    return this.notice;
+  }
+
+  Init(): void {
+    const { Net } = EventHelper.Instance;
+    Net.bind(S2C.SERVER.CONFIG, this._onServerConfig, this);
+    Net.bind(S2C.SERVER.HOT_UPDATE, this._onHotUpdate, this);
+  }
+
+  clear(): void {
+    this.updateVersion = '';
+    this.hotUpdateSize = 0;
+    this.isJumpHotUpdate = false;
+    this.config = undefined;
+    this.notice = undefined;
+  }
+
+  private _onServerConfig({ detail }: BusEvent): void {
+    const config = new Common.ServerConfig(detail);
+    this.config = config;
+    const settings = GlobalValue.getInstance();
+    settings.HttpServerUrl = config.web_url ?? '';
+    settings.WebSocketUrl = config.gate_url ?? '';
+    settings.WalletUrl = config.gm_url ?? '';
+    settings.ServiceUrl = config.kefu_url ?? '';
+    settings.isShowReferAndEarn = Number(config.switch?.spread) === 1 && Number(config.spread_h5) !== 0;
+    settings.shareChannel = channelOf(config.spread_h5);
+    UserModel.Instance.setArriagn(config.func_state ?? 1);
+    EventHelper.Instance.Global.emit(ServerEvent.SERVER_CONFIG);
+  }
+
+  private _onHotUpdate({ detail }: BusEvent): void {
+    this.notice = new Common.HotUpdateNotoceData(detail);
+    EventHelper.Instance.Global.emit(ServerEvent.HOT_UPDATE_NOTICE);
+  }
+}
+
+/** The channel is named in the share page's address. */
+function channelOf(sharePage: string | number | undefined): string | number {
+  if (typeof sharePage !== 'string') return sharePage ?? 0;
+  const [, channel] = sharePage.split(/spread_source=(.*)/s);
+  return channel ?? 0;
+}

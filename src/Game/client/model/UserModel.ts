@@ -1,0 +1,166 @@
+import { onRestart, ports } from '#engine';
+import { GameConfig } from '../../../GameConfig';
+import { EventHelper } from '../../fromework/global/event/EventHelper';
+import type { BusEvent } from '../../fromework/global/event/EventWorker';
+import { UIHelper } from '../../fromework/helper/UIHelper';
+import { NetHelper } from '../../fromework/net/NetHelper';
+import * as Platform from '../../platform/Platform';
+import { GlobalValue } from '../../Script/global/GlobalValue';
+import { calling } from '../global/calling';
+import { LoginType, UIPath } from '../global/enum/game/Const';
+import { SDKEvent, UserEvent } from '../global/enum/game/Event';
+import { MoneyType } from '../global/enum/game/Game';
+import { C2S } from '../global/enum/net/C2S';
+import { S2C } from '../global/enum/net/S2C';
+import { toInteger, toNumber, toRecord } from './common/record';
+import { LanguageModel } from './LanguageModel';
+import { getPlatform, keepLogin, type LoginRecord, lastLogin } from './lastLogin';
+import { type LoginWay, loginRequest } from './logins';
+import { UpdateModel } from './UpdateModel';
+import { checkSwitch, refreshUser, updateUser, user } from './user';
+import { WalletProxy } from './WalletProxy';
+import { postAction } from './wallet/service';
+
+export { ClientSwitch, user } from './user';
+
+const CASH_MODE = 2;
+
+/** Logs the player in, and asks for what belongs to the account. */
+export class UserModel {
+  private static instance: UserModel | undefined;
+  static {
+    onRestart(() => (UserModel.instance = undefined));
+  }
+  static get Instance(): UserModel {
+    return (UserModel.instance ??= new UserModel());
+  }
+  static readonly checkSwitch = checkSwitch;
+
+  /** A phone login has expired: the player has come in as a guest. */
+  phoneTokenIsTimeOut = false;
+  readonly getPlatform = getPlatform;
+  /** The last login of each way that waits for its answer. */
+  private readonly pending = new Map<LoginWay, LoginRecord>();
+
+  Init(): void {
+    const { Net } = EventHelper.Instance;
+    Net.bind(S2C.USER.LOGIN_PHONE, this._onPhoneLogin, this);
+    Net.bind(S2C.USER.LOGIN_PHONE_TOKEN, this._onPhoneTokenLogin, this);
+    Net.bind(S2C.USER.LOGIN_GUEST, this._onGuestLogin, this);
+    Net.bind(S2C.USER.LOGIN_OTHER, this._onOtherLogin, this);
+    Net.bind(S2C.USER.UPDATE_REWARD, this._onUpdateReward, this);
+    Net.bind(S2C.USER.GET_VIP_INFO, this._onGetVIPInfo, this);
+  }
+
+  /** Takes the function level and the money mode from the service, and the texts that go with them. */
+  setArriagn(state: number): void {
+    const settings = GlobalValue.getInstance();
+    settings.func_level = state;
+    settings.isCashGame = state === CASH_MODE;
+    LanguageModel.Instance.Init();
+  }
+
+  // ---- logins
+
+  sendLoginPhone(login: LoginRecord): void {
+    this.logIn('phone', login);
+  }
+  sendLoginPhoneToken(login: LoginRecord): void {
+    this.logIn('phoneToken', login);
+  }
+  sendLoginGuest(login: LoginRecord): void {
+    this.logIn('guest', login);
+  }
+  /** With the account of another platform. */
+  sendLoginOther(login: LoginRecord): void {
+    this.logIn('other', login);
+  }
+
+  private logIn(way: LoginWay, login: LoginRecord): void {
+    this.pending.set(way, login);
+    const { row, data } = loginRequest(way, login);
+    NetHelper.Instance.sendHttp(NetHelper.Instance.makeMsg(row, data));
+  }
+
+  private readonly _onPhoneLogin = ({ detail }: BusEvent) => this.takeLogin('phone', detail);
+  private readonly _onPhoneTokenLogin = ({ detail }: BusEvent) => this.takeLogin('phoneToken', detail);
+  private readonly _onGuestLogin = ({ detail }: BusEvent) => this.takeLogin('guest', detail);
+  private readonly _onOtherLogin = ({ detail }: BusEvent) => this.takeLogin('other', detail);
+
+  private takeLogin(way: LoginWay, reply: unknown): void {
+    const login = this.pending.get(way);
+    this.pending.delete(way);
+    if (login) keepLogin(login.type === LoginType.Phone ? withToken(login, reply) : login);
+    this.loginCallFunc(reply);
+  }
+
+  loginCallFunc(reply: unknown): void {
+    const { store } = ports();
+    store.set('CommonUserUid', String(toRecord(reply).uid));
+    store.set('isRelogin', 'false');
+    refreshUser(reply);
+    if (store.get(SDKEvent.SDKEVENT_FIRST_LOGIN) !== 'true') {
+      store.set(SDKEvent.SDKEVENT_FIRST_LOGIN, 'true');
+      Platform.fbLogActivatedAppEvent();
+      Platform.sendCompleteRegistrationEvent(lastLogin()?.type);
+    }
+    Platform.sendLoginEvent();
+    tell(UserEvent.USER_LOGIN_SUCCESS);
+  }
+
+  // ---- the account
+
+  /** Collects the reward for an update. */
+  sendUpdateReward(): void {
+    const { Instance } = NetHelper;
+    const data = {
+      packageName: Platform.getPackageName(),
+      channel: GameConfig.Channel,
+      version: UpdateModel.Instance.updateVersion,
+      imei: Platform.getImei(),
+      ...sender(),
+    };
+    Instance.send(Instance.makeMsg(C2S.USER_UPDATE_REWARD, data));
+  }
+  private _onUpdateReward({ detail }: BusEvent): void {
+    updateUser({ update_reward: { [MoneyType.CASH]: 0, [MoneyType.BONUS]: 0 } });
+    WalletProxy.Instance.sendGetUserWallet();
+    tell(UserEvent.USER_UPDATE_REWARD, detail);
+  }
+
+  sendGetVIPInfo(): void {
+    NetHelper.Instance.sendHttp(NetHelper.Instance.makeMsg(C2S.USER_GET_VIP_INFO, sender()));
+  }
+  private _onGetVIPInfo({ detail }: BusEvent): void {
+    const { vip_level, vip_exp } = toRecord(detail);
+    updateUser({ vip_level: toInteger(vip_level) ?? 0, vip_exp: toInteger(vip_exp) ?? 0 });
+    tell(UserEvent.USER_UPDATE_VIP_INFO);
+  }
+
+  /** Whether a newer app waits outside the store; one that the player may put off is left to the caller, with its award. */
+  postAntiLose(offer: (award: number) => void): void {
+    if (GameConfig.isImagePackage) return;
+    postAction('alertInfo', { app_name: GameConfig.apkName, uid: user.uid }, ({ code, data }) => {
+      if (code !== 1) return;
+      const { download_url, is_force_alert_open, is_soft_alert_open, award_value } = toRecord(data);
+      GlobalValue.getInstance().ApkUrl = String(download_url ?? '');
+      if (is_force_alert_open) {
+        UIHelper.Instance.addMaskLayer(UIPath.AntiLose, calling('refreshUi', true, award_value));
+      } else if (is_soft_alert_open) offer(toNumber(award_value));
+    });
+  }
+}
+
+/** The next login of this phone needs no one-time code. */
+const withToken = (login: LoginRecord, reply: unknown): LoginRecord => ({
+  ...login,
+  cd: '',
+  ac: '',
+  login_token: String(toRecord(reply).login_token ?? ''),
+});
+
+const sender = () => ({ u: user.uid || '', t: user.token });
+
+function tell(event: UserEvent, detail?: unknown): void {
+  EventHelper.Instance.Global.emit(event, detail);
+}

@@ -1,0 +1,82 @@
+import { onRestart } from '#engine';
+import { EventHelper } from '../../fromework/global/event/EventHelper';
+import { RedDotEvent, VIPEvent } from '../global/enum/game/Event';
+import { RedDotKey } from '../global/enum/game/Game';
+import { PopHelper } from '../global/PopHelper';
+import { Common } from './CommonModel';
+import { toRecord } from './common/record';
+import { RedDotModel } from './RedDotModel';
+import { ClientSwitch, checkSwitch, toAmounts } from './user';
+import { WalletProxy } from './WalletProxy';
+import { account, player, postAction } from './wallet/service';
+
+/** What a gift is paid from. */
+export const VIPPayType = { DEPOSIT: 1, WITHDRAW: 2 } as const;
+export type VIPPayType = (typeof VIPPayType)[keyof typeof VIPPayType];
+
+const FOR_SALE = 3;
+/** The dot comes back with the next run. */
+const ONCE_A_RUN = 1;
+
+/** The VIP levels that experience brings: what each offers, its gifts, and its terms of withdrawal. */
+export class VIPProxy {
+  private static instance: VIPProxy | undefined;
+  static {
+    onRestart(() => (VIPProxy.instance = undefined));
+  }
+  static get Instance(): VIPProxy {
+    return (VIPProxy.instance ??= new VIPProxy());
+  }
+
+  vipConfig: readonly Common.VIPLevelConfig[] = [];
+  vipShopData: readonly Common.VIPShopGift[] = [];
+  readonly vipWithdrawRule = new Common.VIPWithdrawRule();
+
+  sendGetVIPPermissions(): void {
+    postAction('vipPermissions', account(), ({ code, data }) => {
+      if (code !== 1) return;
+      this.vipConfig = rowsOf(data).map((row) => new Common.VIPLevelConfig(row));
+      tell(VIPEvent.VIP_GET_CONGIF);
+    });
+  }
+
+  sendGetGiftList(): void {
+    postAction('getGiftList', account(), ({ code, data }) => {
+      if (code !== 1) return;
+      this.vipShopData = rowsOf(toRecord(data).list).map((row) => new Common.VIPShopGift(row));
+      const isDue =
+        checkSwitch(ClientSwitch.CLIENT_FUNC_SWITCH_VIP_STORE) &&
+        RedDotModel.Instance.checkRedDotTime(RedDotKey.VIPShop, ONCE_A_RUN);
+      const waiting = this.vipShopData.filter(({ buy_lock }) => buy_lock === FOR_SALE);
+      const dot = { key: RedDotKey.VIPShop, value: isDue ? waiting.length : 0 };
+      tell(RedDotEvent.REFRESH_RED_DOT_DATA, dot);
+      tell(VIPEvent.VIP_GET_GIFT_LIST);
+    });
+  }
+
+  sendVIPGiftBuy(gift: number, payType: VIPPayType): void {
+    postAction('vipGiftBuy', { ...account(), vipGiftId: gift, payType }, ({ code, data }) => {
+      if (code !== 1) {
+        tell(VIPEvent.VIP_SHOP_BUY_FAILED, code);
+        return;
+      }
+      PopHelper.Instance.showReward(toAmounts(data));
+      this.sendGetGiftList();
+      WalletProxy.Instance.sendGetUserWallet();
+    });
+  }
+
+  sendGetWithdrawGear(): void {
+    postAction('getwithviprule', player(), ({ code, data }) => {
+      if (code !== 1) return;
+      this.vipWithdrawRule.refresh(data);
+      tell(VIPEvent.VIP_GET_WITHDRAW_RULE);
+    });
+  }
+}
+
+const rowsOf = (list: unknown): readonly unknown[] => (Array.isArray(list) ? list : []);
+
+function tell(event: VIPEvent | RedDotEvent, detail?: unknown): void {
+  EventHelper.Instance.Global.emit(event, detail);
+}

@@ -1,0 +1,81 @@
+import { ports } from '#engine';
+import { GameConfig } from '../../../GameConfig';
+import { isRecord } from '../../fromework/global/TObj';
+import { readJson } from '../../fromework/net/NetUtils';
+import * as Platform from '../../platform/Platform';
+import type { LoginType } from '../global/enum/game/Const';
+import { UpdateModel } from './UpdateModel';
+
+/** Which device and which version of the client log in. */
+interface DeviceRecord {
+  readonly packageName: string;
+  readonly onlyID: string;
+  readonly device_info: string;
+  readonly channel: string;
+  readonly platform: string;
+  readonly version: string;
+  readonly hot_update_version: string;
+}
+
+/** What a login was made of: after a success it is kept and replayed at the next start. */
+export interface LoginRecord extends DeviceRecord {
+  readonly type: LoginType;
+  /** Phone logins: number, country code and one-time code. */
+  readonly phoneNumber?: string;
+  readonly ac?: string;
+  readonly cd?: string;
+  /** Platform logins; the platform may have neither picture nor name. */
+  readonly openID?: string;
+  readonly userHead?: string;
+  readonly userName?: string;
+  readonly pairmark?: number;
+  /** Replaces the one-time code of a phone login: a credential. */
+  readonly login_token?: string;
+}
+
+export function newLogin(type: LoginType, more: Partial<LoginRecord> = {}): LoginRecord {
+  return { ...thisDevice(), type, ...more };
+}
+
+/** Devices and versions change, the player stays. */
+export const renewed = (login: LoginRecord): LoginRecord => ({ ...login, ...thisDevice() });
+
+export function getPlatform(): string {
+  const { system } = ports().device;
+  if (!Platform.isNative()) return 'web';
+  return system === 'browser' ? 'other' : system;
+}
+
+function thisDevice(): DeviceRecord {
+  return {
+    packageName: Platform.getPackageName(),
+    onlyID: Platform.getOnlyID(),
+    device_info: Platform.getDeviceID(),
+    channel: GameConfig.Channel,
+    platform: getPlatform(),
+    version: String(Platform.getVersionCode()),
+    hot_update_version: UpdateModel.Instance.updateVersion,
+  };
+}
+
+const RECORD = 'LastLoginParam';
+/** The token lies in the protected store, the rest of the record beside it in the open one. */
+const TOKEN = 'LastLoginToken';
+
+export function keepLogin({ login_token, ...login }: LoginRecord): void {
+  const { store, vault } = ports();
+  store.set(RECORD, JSON.stringify(login));
+  if (login_token) vault.set(TOKEN, login_token);
+  else vault.remove(TOKEN);
+}
+
+export function lastLogin(): LoginRecord | undefined {
+  const { store, vault } = ports();
+  const login = readJson(store.get(RECORD) ?? '');
+  if (!isLogin(login)) return undefined;
+  const token = vault.get(TOKEN);
+  return token ? { ...login, login_token: token } : login;
+}
+
+/** Only this client writes it. */
+const isLogin = (login: unknown): login is LoginRecord => isRecord(login) && typeof login.type === 'string';

@@ -1,0 +1,20 @@
+import { bindings } from '#engine';
+
+const lobbySet = {
+  /** Volumes as the settings show them, 0 to `volumeMax`. */
+  music: 0,
+  sound: 0,
+  volumeMax: 100,
+  isPlayVibration: true,
+  isDisableAll: false,
+  isPlayTimeOver: true,
+  isPlayOwnRound: true,
+};
+
+/** The player's settings, which the panels and the tables watch under "lobbySet". */
+export const settings: Readonly<typeof lobbySet> = lobbySet;
+bindings.add('lobbySet', lobbySet);
+
+export function updateSettings(changes: Partial<typeof lobbySet>): void {
+  for (const [field, value] of Object.entries(changes)) bindings.set(`lobbySet.${field}`, value);
+}

@@ -1,0 +1,35 @@
+import { ports } from '#engine';
+import { C2S } from '#src/Game/client/global/enum/net/C2S';
+import { randomNumber } from '#src/Game/fromework/global/TNumber';
+import { GenerateID } from '#src/Game/fromework/global/Tools';
+import { getQueryString } from '#src/Game/fromework/global/TStr';
+import * as Platform from '#src/Game/platform/Platform';
+import { GameConfig } from '#src/GameConfig';
+import { ShellNetHttp } from './ShellNetHttp';
+
+/** Asks the configuration service what holds for this device; the answer comes as its message. */
+export function sendGetServerConfig(medium: string, onNothing: () => void): void {
+  const [m, f] = C2S.SERVER_CONFIG;
+  const d = {
+    package: Platform.getPackageName(),
+    channel: GameConfig.Channel,
+    version: Platform.getVersionCode(),
+    imei: Platform.getImei(),
+    device_info: Platform.isNative() ? Platform.getDeviceID() : 'web_device',
+    uid: ports().store.get('CommonUserUid') ?? '',
+    ad_type: medium,
+    adjust_type: medium,
+    invite_uid: inviter(),
+    useless: GenerateID(randomNumber(2, 50)),
+    apps_flyer_id: Platform.getAppplayfs(),
+    adjust_id: Platform.getAdjustID(),
+  };
+  ShellNetHttp.Instance.onNothing = onNothing;
+  ShellNetHttp.Instance.post(GameConfig.HotUpdateUrl, { m, f, d });
+}
+
+/** A friend's invitation that the player has copied; "0": nothing was copied. */
+function inviter(): string | null {
+  const copied = Platform.getTextFromClipboard();
+  return copied ? getQueryString('code', copied) : '0';
+}
