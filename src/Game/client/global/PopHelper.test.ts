@@ -1,9 +1,10 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { packaged } from '#assets/index';
-import { assets, bindings, Label, loop, type Node, node, Prefab, tweens } from '#engine';
+import { assets, bindings, Label, loop, type Node, node, Prefab, Sprite, tweens } from '#engine';
 import { endRun } from '#src/engine/restart';
 import { advance, settled, show, tap, useHeadless } from '#src/headless/testing';
 import { Alert, type AlertOptions } from '../component/pop/Alert';
+import { GameWindow } from '../component/pop/GameWindow';
 import { RewardView } from '../component/pop/RewardView';
 import { TableMenu } from '../component/pop/TableMenu';
 import { UIPath } from './enum/game/Const';
@@ -263,6 +264,46 @@ describe('the reward', () => {
     top.getBelow(RewardView)!.onCloseClicked();
     expect(log).toEqual([[]]);
   });
+});
+
+describe('the windows of the rummy table', () => {
+  const log: unknown[][] = [];
+  class ScoreWindow extends GameWindow<'ScoreWindow'> {
+    show(...shown: unknown[]): void {
+      log.push(shown);
+    }
+    close(): void {
+      this.node.destroy();
+    }
+  }
+
+  it('refresh the score window while it is open', async () => {
+    const score = async () => () => node('ScoreWindow').attach(ScoreWindow);
+    assets.use({ ...packaged, prefab: score });
+    pop().showScoreWindow(2);
+    await settled();
+    pop().showScoreWindow(3);
+    expect([open(), log.splice(0)]).toEqual([
+      ['ScoreWindow'],
+      [
+        [2, undefined],
+        [3, undefined, false],
+      ],
+    ]);
+    pop().hideScoreWindow();
+    pop().hideScoreWindow();
+    pop().showScoreWindow(4);
+    expect([open(), log.splice(0)]).toEqual([['ScoreWindow'], [[4, undefined]]]);
+  });
+});
+
+it('shows a built-in head, the first one for no number, and keeps the old one for a number too high', () => {
+  const sprite = node('Head').attach(Sprite);
+  const shown = [7, '12', 0, '', undefined, 99].map((index) => {
+    PopHelper.changeHeadUrl(index, sprite);
+    return sprite.path.replace('Texture/Head/head_portrait', '');
+  });
+  expect(shown).toEqual(['7', '12', '1', '1', '1', '1']);
 });
 
 it('leaves nothing behind, however often pop-ups open and close', async () => {

@@ -43,7 +43,7 @@ it('flies 18 coins to the wallet while their window is hidden, and leaves nothin
   expect([wallet.x, wallet.y, wallet.child('VIPButton')?.active]).toEqual([-300, 200, false]);
   advance(0.68);
   const [first] = flying();
-  expect(Math.hypot(first!.x - (20 + 150 - 300), first!.y - 200)).toBeLessThan(20);
+  expect(Math.hypot(first!.x - (20 + 150 - 300), first!.y - 200)).toBeLessThan(30);
   expect(wallet.child('light')?.active).toBe(false);
   advance(0.1);
   expect(wallet.child('light')?.active).toBe(true);

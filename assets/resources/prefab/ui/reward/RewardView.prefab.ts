@@ -7,7 +7,7 @@ const reward = (name: string, path: string, caption: string): Node =>
     name,
     { width: 180, height: 200 },
     picture('white/glow', { y: 26, width: 190, height: 190, color: 0xffc247, opacity: 90 }),
-    picture(path, { y: 30, width: 110, height: 110 }),
+    picture(path, { y: 34, width: 124, height: 124 }),
     text('label', lang(caption), { y: -48, width: 180, lines: 1 }),
     group('Money', { y: -82 }, text('money', '', { name: 'Count', width: 180, lines: 1 })),
   );
