@@ -12,8 +12,8 @@ export type ButtonKind = 'gold' | 'teal' | 'blue' | 'red';
 
 export interface ButtonOptions extends At {
   /** What a tap calls: `handler(ui, 'onClose')`. */
-  readonly taps?: Handler;
-  readonly glyph?: Glyph;
+  readonly taps?: Handler | undefined;
+  readonly glyph?: Glyph | undefined;
   /** Of the caption; goes with the height unless given. */
   readonly size?: number;
   readonly disabled?: boolean;

@@ -7,7 +7,7 @@ import { ink } from './tokens';
 
 export interface ChoiceOptions extends At {
   /** What a change by the finger calls. */
-  readonly taps?: Handler;
+  readonly taps?: Handler | undefined;
   readonly checked?: boolean;
 }
 

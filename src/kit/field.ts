@@ -5,7 +5,7 @@ import { type Text, text } from './text';
 import { color } from './tokens';
 
 export interface FieldOptions extends At {
-  readonly glyph?: Glyph;
+  readonly glyph?: Glyph | undefined;
   readonly kind?: Typing['kind'];
   readonly maxLength?: number;
   readonly multiline?: boolean;
@@ -43,6 +43,7 @@ export class Field extends EditBox {
 export function field(placeholder: Text, options: FieldOptions = {}): Field {
   const { kind = 'text', maxLength = 1000, multiline = false, changed, ended, ...at } = options;
   const { node, ...labels } = fieldShape(placeholder, { multiline, ...at });
+  if (kind === 'phone' || kind === 'number') labels.label.letterSpacing = 1.5;
   return node.attach(Field, {
     ...labels,
     kind,

@@ -1,8 +1,112 @@
-import { expect, it } from 'vitest';
-import { find } from '#engine';
-import { startClient } from '#src/headless/testing';
+import { beforeAll, expect, it, vi } from 'vitest';
+import { bindings, find, Label, type Node, nodeOf, type Part, ScrollView, Toggle, view } from '#engine';
+import { advance, settled, show, startClient, tap } from '#src/headless/testing';
+import { button, field, lang, panel, pill, row, segment, segments, tab, topBar } from './index';
 
-it('shows the gallery', async () => {
+const error = vi.spyOn(console, 'error');
+beforeAll(async () => {
   await startClient({ scene: 'Gallery' });
-  expect(find('Canvas/UILayer/Pieces')?.children.length).toBeGreaterThan(10);
+  await settled();
+});
+
+const at = (path: string): Node => {
+  const node = find(`Canvas/${path}`);
+  if (!node) throw new Error(`nothing at ${path}`);
+  return node;
+};
+const tabs = () => at('UILayer/Bar').getAll(Toggle);
+const labelled = (node: Node, words: string): Label => {
+  const label = node.getAll(Label).find((l) => l.text === words);
+  if (!label) throw new Error(`no "${words}" on ${node.name}`);
+  return label;
+};
+const open = (page: string) => tap(labelled(at('UILayer/Bar'), page).node);
+
+it('shows every page of the gallery, without a missing picture', () => {
+  const shown = tabs().map((t) => {
+    tap(t.node);
+    advance(0.1);
+    return at('UILayer').children.flatMap(({ active, name }) => (active ? [name] : []));
+  });
+  expect(shown).toEqual(['Pieces', 'Texts', 'Lists', 'Tables', 'Lobby'].map((page) => [page, 'Bar']));
+  expect(error).not.toHaveBeenCalled();
+});
+
+it('keeps touches from what lies under a pop-up, and hears a tap beside it', () => {
+  open('Pieces');
+  tap(labelled(at('UILayer/Bar'), 'Pop-up').node);
+  expect(at('TopLayer').children).toHaveLength(1);
+  open('Texts');
+  expect(at('UILayer/Pieces').active).toBe(true);
+  expect(at('TopLayer').children).toHaveLength(0);
+  open('Texts');
+  expect(at('UILayer/Pieces').active).toBe(false);
+});
+
+it('draws a thousand rows as those in sight, and turns a card over', () => {
+  open('Lists');
+  advance(0.1);
+  const rooms = at('UILayer/Lists').getAll(ScrollView)[0]!;
+  const seen = () => rooms.content.children.flatMap((child, i) => (child.unseen ? [] : [i]));
+  expect(seen()).toEqual([0, 1, 2, 3, 4, 5]);
+  rooms.scrollToRow(500);
+  advance(0.1);
+  expect(seen()).toEqual([499, 500, 501, 502, 503, 504, 505]);
+
+  open('Tables');
+  const card = at('UILayer/Tables/Card');
+  tap(card);
+  advance(1);
+  expect([card.turn, card.child('Front')?.active, card.child('Back')?.active]).toEqual([-180, false, true]);
+});
+
+const long = 'टेबल छोड़कर लॉबी में वापस जाएँ और फिर से खेलें';
+it.each<[string, () => Part]>([
+  ['a button', () => button('gold', long)],
+  ['a button with a sign', () => button('gold', long, { glyph: 'bank' })],
+  ['a tab', () => tab(long)],
+  ['a segment', () => segments({}, segment('English'), segment(long)).toggles[1]!],
+  ['a field', () => field(long, { glyph: 'phone' })],
+  ['a title', () => panel('alert', { title: long })],
+  ['a pill', () => pill('tip', long, { maxWidth: 300 })],
+])('keeps a long text within %s', (_, build) => {
+  const piece = nodeOf(build());
+  show(piece);
+  advance(0.1);
+  const outer = piece.worldBox;
+  const label = labelled(piece, long);
+  const start = label.node.toWorld().x;
+  for (const run of label.runs) {
+    expect(start + run.x).toBeGreaterThanOrEqual(outer.x);
+    expect(start + run.x + run.width).toBeLessThanOrEqual(outer.x + outer.width);
+  }
+});
+
+it('follows the language, and the ground its text', () => {
+  bindings.add('Language', { YES: 'Yes' });
+  const { node, label } = pill('tip', lang('YES'));
+  show(node);
+  const before = label.node.width;
+  bindings.set('Language.YES', 'ज़रूर, हाँ');
+  expect(label.text).toBe('ज़रूर, हाँ');
+  expect(label.node.width).not.toBe(before);
+  expect(node.width).toBe(label.node.width + 72);
+});
+
+it('keeps the distance from the edge on a wide phone', () => {
+  const tool = button('gold', 'Pop-up', { right: 24, width: 100 });
+  show(topBar(tool).node);
+  const gap = () => view.width - tool.node.worldBox.x - 100;
+  const narrow = gap();
+  view.fit({ width: 2400, height: 1080 });
+  expect([narrow, gap(), view.width]).toEqual([24, 24, 1600]);
+  view.fit({ width: 1280, height: 720 });
+});
+
+it('closes the hole of a part that is switched off', () => {
+  const [no, yes] = [button('blue', 'No'), button('gold', 'Yes')];
+  show(row({ gap: 30 }, no, yes));
+  no.node.active = false;
+  advance(0.1);
+  expect(yes.node.x).toBe(0);
 });

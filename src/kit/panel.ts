@@ -1,19 +1,20 @@
 import { Button, type Handler, InputBlocker, type Node, nodeOf, type Part } from '#engine';
 import { roundButton } from './button';
 import { picture } from './picture';
-import { pill } from './pill';
+import { type PillOptions, pill } from './pill';
 import { type At, everywhere, group } from './place';
 import type { Text } from './text';
 import { color, panelSize } from './tokens';
 
 /** The ruby plaque that rides on a panel's top edge. */
-export const titleBar = (title: Text, at: At = {}) => pill('title', title, { name: 'Title', ...at });
+export const titleBar = (title: Text, options: PillOptions = {}) =>
+  pill('title', title, { name: 'Title', ...options });
 
 export interface PanelOptions extends At {
   /** A text, or a title bar that was made before so that its label can be bound. */
-  readonly title?: Text | Part;
+  readonly title?: Text | Part | undefined;
   /** What the close button calls, or a button that was made before. */
-  readonly close?: Handler | Part;
+  readonly close?: Handler | Part | undefined;
   /** Without the inner line, as for small panels. */
   readonly plain?: boolean;
 }
@@ -28,14 +29,16 @@ export function panel(
   const { width, height } = { ...panelSize[size === 'own' ? 'alert' : size], ...at };
   const path = plain ? 'ui/panel-plain' : 'ui/panel';
   const { node } = picture(path, { name: 'Panel', ...at, width, height }, ...parts);
+  const { x: side, y: foot } = node.box;
   const ride = (part: Part, x: number, down: number): void => {
     const riding = nodeOf(part);
-    riding.x = x;
-    riding.y = height / 2 - down;
+    riding.x = side + x;
+    riding.y = foot + height - down;
     node.add(riding);
   };
-  if (title !== undefined) ride(isText(title) ? titleBar(title) : title, 0, 2);
-  if (close) ride('method' in close ? closeButton(close) : close, width / 2 - 12, 16);
+  if (title !== undefined)
+    ride(isText(title) ? titleBar(title, { maxWidth: width - 60 }) : title, width / 2, 2);
+  if (close) ride('method' in close ? closeButton(close) : close, width - 12, 16);
   return node;
 }
 
@@ -44,7 +47,7 @@ export const closeButton = (taps: Handler, at: At = {}): Button =>
 
 export interface PopUpOptions extends At {
   /** What a tap beside the panel calls. */
-  readonly outside?: Handler;
+  readonly outside?: Handler | undefined;
   /** Without it what lies below is darkened. */
   readonly clear?: boolean;
 }

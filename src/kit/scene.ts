@@ -1,6 +1,6 @@
-import type { Node, Part, Sprite } from '#engine';
-import { type PictureOptions, picture } from './picture';
-import { type At, everywhere, group } from './place';
+import { Align, type Node, type Part, type Settable, type Sprite, view } from '#engine';
+import { picture } from './picture';
+import { everywhere, group } from './place';
 
 /** Pictures as wide as the widest phone; what stands in their middle is seen on all. */
 export type Backdrop = 'lobby' | 'login' | 'table-green' | 'table-blue';
@@ -14,11 +14,14 @@ export function sceneRoot(backdrop: Backdrop, ...parts: readonly Part[]) {
   return { canvas, Background, UILayer, TopLayer };
 }
 
-/** Across the top of a scene, 88 high. Place what stands in it by `left` and `right`. */
-export const topBar = (...parts: readonly Part[]): Sprite => bar('ui/top-bar', { top: 0, height: 88 }, parts);
-/** Across the foot of a scene, 98 high. */
+/** Across the top of the screen, 88 high. Place what stands in it by `left` and `right`. */
+export const topBar = (...parts: readonly Part[]): Sprite => bar('ui/top-bar', 88, { top: 0 }, parts);
+/** Across the foot of the screen, 98 high. */
 export const bottomBar = (...parts: readonly Part[]): Sprite =>
-  bar('ui/bottom-bar', { bottom: 0, height: 98 }, parts);
+  bar('ui/bottom-bar', 98, { bottom: 0 }, parts);
 
-const bar = (path: string, at: At & PictureOptions, parts: readonly Part[]): Sprite =>
-  picture(path, { name: 'Bar', width: everywhere().width, left: 0, right: 0, ...at }, ...parts);
+function bar(path: string, height: number, edge: Settable<Align>, parts: readonly Part[]): Sprite {
+  const made = picture(path, { name: 'Bar', width: view.width, height }, ...parts);
+  made.node.attach(Align, { to: 'view', left: 0, right: 0, ...edge });
+  return made;
+}

@@ -8,16 +8,23 @@ export const color = {
   mute: hex(palette.text.mute),
   hint: hex(palette.text.hint),
   money: hex(palette.text.money),
+  onGold: hex(palette.text.onGold),
   win: hex(palette.text.win),
   loss: hex(palette.text.loss),
   gold: hex(palette.gold[300]),
   teal: hex(palette.teal[300]),
   ruby: hex(palette.ruby[400]),
+  rubyMid: hex(palette.ruby[500]),
   rubyDark: hex(palette.ruby[700]),
   night: hex(palette.night[950]),
   /** thin lines and signs in fields */
   line: hex(input.stroke),
-  sign: hex(palette.night[400]),
+  sign: hex(palette.text.hint),
+  /** hearts, and diamonds in two colours */
+  suit: 0xda1a1a,
+  /** a player's turn at its start and at its end */
+  turn: 0xfff10a,
+  turnEnd: 0xe02323,
   well: hex(palette.well),
   dim: 0x030c17,
 } as const;

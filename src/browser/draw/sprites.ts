@@ -39,7 +39,7 @@ export class CutSprite extends Triangulated {
 function drawnBox(node: Node, { frame, mode }: SpritePicture): Rect {
   const { width, height, anchorX, anchorY } = node;
   const margin = frame?.margin ?? 0;
-  const grows = frame && margin > 0 && mode !== 'sliced';
+  const grows = frame && margin !== 0 && mode !== 'sliced';
   const x = grows ? (margin * width) / frame.width : margin;
   const y = grows ? (margin * height) / frame.height : margin;
   return {

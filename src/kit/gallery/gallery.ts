@@ -1,26 +1,81 @@
-import { Component, handler, type Node, script, type Toggle } from '#engine';
-import { oneOf, row, sceneRoot, tab, topBar } from '#kit';
-import { choices } from './choices';
+import {
+  assets,
+  type Button,
+  bindings,
+  Component,
+  handler,
+  JsonTable,
+  type Node,
+  script,
+  type Toggle,
+  tween,
+} from '#engine';
+import { button, oneOf, row, sceneRoot, tab, topBar } from '#kit';
+import { lists } from './lists';
+import { lobby } from './lobby';
+import notice from './notice';
 import { pieces } from './pieces';
-
-const pages = { Pieces: pieces, Choices: choices };
+import { tables } from './tables';
+import { texts } from './texts';
 
 export function gallery(): Node {
   const ui = new Gallery();
+  const pages = {
+    Pieces: pieces(),
+    Texts: texts((language) => handler(ui, 'onLanguage', language)),
+    Lists: lists(),
+    Tables: tables(handler(ui, 'onTurn')),
+    Lobby: lobby(),
+  };
   const names = Object.keys(pages);
-  const views = Object.values(pages).map((page) => page());
-  for (const view of views.slice(1)) view.active = false;
-  const tabs = names.map((name, i) => tab(name, { checked: i === 0, taps: handler(ui, 'onPage', `${i}`) }));
-  const { canvas, UILayer } = sceneRoot('lobby', ...views, topBar(oneOf(row({ gap: 8 }, ...tabs))));
-  script(canvas, ui, { UILayer, views });
+  const tabs = names.map((name, i) => tab(name, { checked: i === 0, taps: handler(ui, 'onPage', name) }));
+  const { canvas, TopLayer } = sceneRoot(
+    'lobby',
+    ...Object.values(pages),
+    topBar(
+      oneOf(row({ gap: 8 }, ...tabs)),
+      button('gold', 'Pop-up', { right: 24, width: 150, height: 54, taps: handler(ui, 'onPopUp') }),
+    ),
+  );
+  for (const page of Object.values(pages)) page.active = page === pages.Pieces;
+  script(canvas, ui, { pages: Object.values(pages), TopLayer });
   return canvas;
 }
 
 export class Gallery extends Component {
-  UILayer!: Node;
-  views!: Node[];
+  pages!: Node[];
+  TopLayer!: Node;
 
-  onPage(_: Toggle, page: string): void {
-    for (const [i, view] of this.views.entries()) view.active = i === Number(page);
+  override onLoad(): void {
+    this.onLanguage(null, 'en');
+  }
+
+  onPage(_: Toggle, name: string): void {
+    for (const page of this.pages) page.active = page.name === name;
+  }
+
+  onPopUp(): void {
+    this.TopLayer.add(notice().node);
+  }
+
+  onLanguage(_: Toggle | null, language: string): void {
+    assets.resources.load('config/language', JsonTable, (_error, table) => {
+      if (!table || !Array.isArray(table.data)) return;
+      bindings.add('Language', Object.fromEntries(table.data.map((line) => [line.id, line[language]])));
+    });
+  }
+
+  /** Over to the other side. */
+  onTurn({ node }: Button): void {
+    const [front, back] = ['Front', 'Back'].map((name) => node.child(name)!);
+    const from = node.turn;
+    tween(node)
+      .to(0.25, { turn: from - 90 })
+      .call(() => {
+        front!.active = !front!.active;
+        back!.active = !back!.active;
+      })
+      .to(0.25, { turn: from - 180 })
+      .start();
   }
 }
