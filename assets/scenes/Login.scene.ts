@@ -1,4 +1,4 @@
-import { handler, type Node, type Part, type Sprite, script } from '#engine';
+import { type Button, type Handler, handler, type Node, type Part, type Sprite, script } from '#engine';
 import {
   button,
   checkbox,
@@ -6,6 +6,8 @@ import {
   type Glyph,
   glyph,
   group,
+  ink,
+  inked,
   labelOf,
   lang,
   list,
@@ -20,6 +22,8 @@ import {
 } from '#kit';
 import { numericField } from '#src/Game/client/component/numericField';
 import { LoginScene } from '#src/Game/client/logic/LoginScene';
+
+type Colors = readonly [ground: number, sign: number];
 
 export default () => {
   const login = new LoginScene();
@@ -39,18 +43,17 @@ export default () => {
     taps: handler(login, 'onClickPhone'),
   });
 
-  const google = button('blue', lang('DL_GOOGLE'), { width: 134, taps: handler(login, 'onClickGoogle') });
+  const google = platform('G', [0xffffff, 0x1b2b40], 'DL_GOOGLE', 134, handler(login, 'onClickGoogle'));
   const gameCenter = button('blue', lang('DL_GAMECENTER'), {
-    width: 150,
+    width: 134,
+    size: 22,
     taps: handler(login, 'onClickGameCenter'),
   });
-  const facebook = button('blue', lang('DL_FACEBOOK'), {
-    width: 150,
-    taps: handler(login, 'onClickFacebook'),
-  });
+  const facebook = platform('f', [0x2f6fd6, 0xffffff], 'DL_FACEBOOK', 150, handler(login, 'onClickFacebook'));
   const guest = button('blue', lang('DL_GUEST'), {
     glyph: 'user',
     width: 184,
+    size: 22,
     taps: handler(login, 'onClickGuest'),
   });
   const others = row({ y: -122 }, google, gameCenter, facebook, guest);
@@ -119,15 +122,26 @@ export default () => {
   });
 };
 
+/** A button with the sign of the platform whose account the player has. */
+function platform(letter: string, [ground, sign]: Colors, id: string, width: number, taps: Handler): Button {
+  const made = button('blue', '', { width, taps });
+  const mark = text('button', letter, { size: 24, weight: 800, color: sign });
+  const disc = picture('white/circle', { width: 32, height: 32, color: ground }, mark);
+  const caption = text('button', lang(id), { size: 22, maxWidth: width - 60, ...inked(ink.blue) });
+  made.node.add(row({ gap: 7 }, disc, caption));
+  return made;
+}
+
 const brand = (): Part[] => [
-  ...[-640, -300, 40, 380, 720].map((x) => picture('login/garland', { x, top: 0 })),
+  ...[-980, -640, -300, 40, 380, 720].map((x) => picture('login/garland', { x, top: -14 })),
   picture('login/moon', { x: -302, y: 154 }),
-  picture('login/peacock', { x: -302, y: 50 }),
-  picture('login/logo', { x: -302, y: -135 }),
+  picture('login/peacock', { x: -302, y: 52, width: 646, height: 411 }),
+  picture('white/glow', { x: -302, y: -145, width: 760, height: 190, color: color.night, opacity: 220 }),
+  picture('login/logo', { x: -302, y: -135, width: 506, height: 139 }),
 ];
 
 /** Why to play here. */
-function promises(): Sprite {
+function promises(): Node {
   const reasons: readonly (readonly [Glyph, string])[] = [
     ['cards', 'LOGIN_LEFT_TIP1'],
     ['bank', 'LOGIN_LEFT_TIP2'],
@@ -144,8 +158,9 @@ function promises(): Sprite {
     text('caption', lang('LOGIN_LEFT_LEGAL'), { x: 246, y: -28, width: 118, lines: 1, color: color.soft }),
   ];
   const divider = picture('white/dot', { x: 62, width: 1.4, height: 64, color: color.gold, opacity: 102 });
-  const place = { x: -302, y: -248, width: 620, height: 96 };
-  return picture('ui/well', place, ...lines, divider, ...seals);
+  const size = { width: 620, height: 96 };
+  const ground = picture('white/round', { ...size, color: color.night, opacity: 204 });
+  return group('Promises', { x: -302, y: -248, ...size }, ground, ...lines, divider, ...seals);
 }
 
 /** What a new player gets. */
@@ -183,7 +198,7 @@ function links(login: LoginScene, id: Part): Sprite {
   return picture('white/dot', ground, line, id);
 }
 
-function link(id: string, taps: ReturnType<typeof handler>): Part {
+function link(id: string, taps: Handler): Part {
   const { node } = text('caption', lang(id), { weight: 500, color: color.soft });
   node.add(picture('white/dot', { left: 0, right: 0, bottom: -1, height: 1, opacity: 128 }).node);
   return pressable(node, taps);

@@ -73,7 +73,9 @@ export class LoginScene extends Component {
     Platform.sendEnterLoginSceneEvent();
     const account = ports().store.get(ACCOUNT);
     if (account) this.Input.string = account;
-    this.GameCenterButton.active = Platform.isNative() && ports().device.system === 'ios';
+    const isIPhone = Platform.isNative() && ports().device.system === 'ios';
+    this.GameCenterButton.active = isIPhone;
+    this.GoogleButton.active = !isIPhone;
     WalletProxy.Instance.curRequestNoticeType = 0;
     WalletProxy.Instance.getNoticeList('Login');
     JuniorSecretaryModel.state.enterGameNum = 0;
