@@ -8,8 +8,10 @@ const LARGE_SUIT = { box: 130, drawn: 79 };
 const SMALL_SUIT = 29;
 const JOKER = 0.78;
 
+const SIZE = { width: 138, height: 192 };
+
 /**
- * A playing card, 138 x 192, with its parts under the names that card components bind:
+ * A playing card, 138 x 192 unless its width is given, with its parts under the names that card components bind:
  * `script(card.root, Card, { ...card.parts, ...cardFrames() })`. The component puts the frames in and tints them.
  */
 export function cardShape(at: At = {}) {
@@ -25,15 +27,10 @@ export function cardShape(at: At = {}) {
   const SelectMask = veil('SelectMask', color.gold, 70);
   const TranslucentMask = veil('TranslucentMask', 0, 115);
   const { node: LightBorder } = picture('card/lit', { name: 'LightBorder', active: false });
-  const root = group(
-    'Card',
-    { width: 138, height: 192, ...at },
-    LightBorder,
-    Front,
-    Back,
-    SelectMask,
-    TranslucentMask,
-  );
+  const layers = [LightBorder, Front, Back.node, SelectMask, TranslucentMask];
+  const scale = (at.width ?? SIZE.width) / SIZE.width;
+  for (const layer of layers) layer.scale = scale;
+  const root = group('Card', { ...SIZE, height: SIZE.height * scale, ...at }, ...layers);
   const parts = { Front, Pattern, Figure, Face, WildCard, Back, SelectMask, LightBorder, TranslucentMask };
   return { root, parts };
 }
