@@ -13,7 +13,8 @@ export type ButtonKind = 'gold' | 'teal' | 'blue' | 'red';
 export interface ButtonOptions extends At {
   /** What a tap calls: `handler(ui, 'onClose')`. */
   readonly taps?: Handler | undefined;
-  readonly glyph?: Glyph | undefined;
+  /** Before the caption; a picture made before keeps its colours. */
+  readonly glyph?: Glyph | Part | undefined;
   /** Of the caption; goes with the height unless given. */
   readonly size?: number;
   readonly disabled?: boolean;
@@ -26,12 +27,9 @@ export function button(kind: ButtonKind, caption: Text, options: ButtonOptions =
   const tall = height < 58 ? '' : '-tall';
   const room = width - 28;
   const letters = { size, ...inked(ink[kind]) };
-  const label = sign
-    ? row(
-        { gap: 6 },
-        glyph(sign, size * 1.1, { color: ink[kind].color }),
-        text('button', caption, { ...letters, maxWidth: room - size * 1.1 - 6 }),
-      )
+  const mark = typeof sign === 'string' ? glyph(sign, size * 1.1, { color: ink[kind].color }) : sign;
+  const label = mark
+    ? row({ gap: 6 }, mark, text('button', caption, { ...letters, maxWidth: room - nodeOf(mark).width - 6 }))
     : text('button', caption, { ...letters, width: room, lines: 1 });
   const back = picture(`ui/button-${kind}${tall}`, { name: 'Button', width, height, ...at }, label);
   return press(
