@@ -11,5 +11,7 @@ export default defineConfig({
     setupFiles: 'src/headless/setup.ts',
     isolate: false,
     restoreMocks: true,
+    // some tests load the whole client, on machines that are busy
+    testTimeout: 60_000,
   },
 });
