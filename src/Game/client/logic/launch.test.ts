@@ -1,23 +1,142 @@
-import { afterEach, test } from 'vitest';
-import { scenes } from '#engine';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { app, Component, loop, scenes } from '#engine';
+import { endRun } from '#src/engine/restart';
+import { ResLoader } from '#src/Game/fromework/helper/ResLoader';
 import { type Served, startWithService } from '#src/headless/service';
 import { MemoryFiles } from '#src/headless/stores';
-import { tap, until } from '#src/headless/testing';
+import { advance, settled, tap, until } from '#src/headless/testing';
 import { Phone } from '#src/phone/phone';
+import type { Player } from '../../../../standin/players';
+import { PlayType } from '../global/enum/game/Game';
+import { Global } from '../global/Global';
+import { UserModel } from '../model/UserModel';
+import { user } from '../model/user';
+import { LoginScene } from './LoginScene';
 
 let served: Served;
 
-const phone = (referrer: string | null = 'organic') =>
-  new Phone({ system: 'android', files: new MemoryFiles(), id: 'phone-1', referrer });
+beforeEach(() => {
+  vi.spyOn(console, 'log').mockReturnValue();
+  vi.spyOn(console, 'error').mockReturnValue();
+});
+afterEach(async () => {
+  endRun();
+  await served.close();
+});
+
+const start = async (system: 'android' | 'ios' | 'browser' = 'android') => {
+  const phone = { files: new MemoryFiles(), id: 'phone-1', referrer: 'organic' };
+  const native = system === 'browser' ? null : new Phone({ system, ...phone });
+  served = await startWithService({ system, native });
+};
 const isAt = (scene: string) => () => scenes.current.name === scene;
+const restart = async (scene: string) => {
+  Global.Instance.restartGame();
+  await until(isAt('Entry'));
+  await until(isAt(scene));
+};
+const player = (): Player => {
+  const found = served.service.world.players.find(user.uid);
+  if (!found) throw new Error('nobody is logged in');
+  return found;
+};
 
-afterEach(() => served.close());
-
-test('a', async () => {
-  served = await startWithService({ system: 'android', native: phone() });
+/** The login screen, with the terms agreed to. */
+async function openLogin(): Promise<LoginScene> {
   await until(isAt('Login'));
-  const s = scenes.current.names();
-  tap(s.get('Toggle')!);
-  const guest = [...s.keys()];
-  console.log(guest.join(' '));
+  const login = scenes.current.getBelow(LoginScene);
+  if (!login) throw new Error('no login scene');
+  advance(0.1);
+  tap(login.AgreementToggle.node);
+  return login;
+}
+
+const ways: readonly [string, Parameters<typeof start>[0], (login: LoginScene) => Promise<void>][] = [
+  ['a guest', 'android', async ({ GuestButton }) => tap(GuestButton)],
+  ['a Google account', 'android', async ({ GoogleButton }) => tap(GoogleButton)],
+  ['a Facebook account', 'ios', async ({ FacebookButton }) => tap(FacebookButton)],
+  [
+    'a phone and a code',
+    'android',
+    async (login) => {
+      login.Input.string = '9876543210';
+      tap(login.otpButton.node);
+      await until(() => !login.otpButton.interactable);
+      login.otpInput.string = '123456';
+      login.onClickPhone();
+    },
+  ],
+];
+
+test.each(ways)('comes in as %s, and at the next start at once', async (_, system, logIn) => {
+  await start(system);
+  await logIn(await openLogin());
+  await until(isAt('Lobby'));
+  const { uid } = user;
+  await restart('Lobby');
+  expect(user.uid).toBe(uid);
+});
+
+test('a browser without the app asks each time, and knows its typed id again', async () => {
+  await start('browser');
+  tap((await openLogin()).otpButton.node);
+  await until(isAt('Lobby'));
+  const { uid } = user;
+  Global.Instance.restartGame();
+  await until(isAt('Entry'));
+  tap((await openLogin()).otpButton.node);
+  await until(isAt('Lobby'));
+  expect(user.uid).toBe(uid);
+});
+
+test('goes back to the table at which the player sits', async () => {
+  await start();
+  tap((await openLogin()).GuestButton);
+  await until(isAt('Lobby'));
+  player().rooms.set(PlayType.RUMMY_POOL, 20_000_002);
+  await restart('Game');
+});
+
+test('a table that cannot be opened leads to the lobby', async () => {
+  await start();
+  tap((await openLogin()).GuestButton);
+  await until(isAt('Lobby'));
+  player().rooms.set(PlayType.GAME_REDBLACK, 20_000_009);
+  await restart('Lobby');
+  player().rooms.set(PlayType.GAME_BLAST_SPACE, 20_000_016);
+  vi.spyOn(ResLoader.BlashSpace, 'loadBundle').mockImplementation((done) => done(null));
+  await restart('Lobby');
+});
+
+test('an answer that got lost holds nobody up', async () => {
+  await start();
+  served.service.troubles.order({ request: 'bankruptcy', kind: 'lost', times: 1 });
+  tap((await openLogin()).GuestButton);
+  await until(isAt('Lobby'));
+});
+
+test('an expired phone login becomes a guest, a refused one brings back the login screen', async () => {
+  await start();
+  await ways[3]?.[2](await openLogin());
+  await until(isAt('Lobby'));
+  const { uid } = user;
+  player().loginToken = 'another';
+  await restart('Lobby');
+  expect([user.uid === uid, UserModel.Instance.phoneTokenIsTimeOut]).toEqual([false, true]);
+
+  served.service.troubles.order({ request: 'User.guest_login', kind: 'refused', times: 1 });
+  await restart('Login');
+});
+
+test('restarts leave nothing behind', async () => {
+  await start();
+  tap((await openLogin()).GuestButton);
+  await until(isAt('Lobby'));
+  const left = async () => {
+    await restart('Lobby');
+    await settled();
+    return [scenes.stage.getAll(Component).length, app.size, loop.timerCount];
+  };
+  const first = await left();
+  for (let n = 0; n < 5; n++) expect(await left()).toEqual(first);
 });

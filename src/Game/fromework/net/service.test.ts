@@ -31,7 +31,7 @@ async function logIn() {
   const service = createService({ log: () => {}, onRequest: (name) => requests.push(name) });
   const server = await service.listen();
   endRun();
-  await startClient({ server, scene: 'Lobby' });
+  await startClient({ server, scene: 'Gallery' });
   onTestFinished(async () => {
     endRun();
     await service.close();

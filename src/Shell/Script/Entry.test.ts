@@ -1,0 +1,134 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { packaged } from '#assets/index';
+import { assets, find, scenes } from '#engine';
+import { endRun } from '#src/engine/restart';
+import { Alert } from '#src/Game/client/component/pop/Alert';
+import { UpdateModel } from '#src/Game/client/model/UpdateModel';
+import { isRecord } from '#src/Game/fromework/global/TObj';
+import { readJson, uncodeMsg } from '#src/Game/fromework/net/NetUtils';
+import { GlobalValue } from '#src/Game/Script/global/GlobalValue';
+import type { HeadlessPorts } from '#src/headless/ports';
+import { MemoryFiles } from '#src/headless/stores';
+import { advance, settled, tap, useHeadless } from '#src/headless/testing';
+import { Phone } from '#src/phone/phone';
+import { Entry } from './Entry';
+
+let device: HeadlessPorts;
+let phone: Phone;
+
+beforeEach(() => {
+  for (const way of ['log', 'warn', 'error'] as const) vi.spyOn(console, way).mockReturnValue();
+});
+
+/** On a phone that keeps to itself where the app came from. */
+async function start(medium?: string, copied = ''): Promise<Entry> {
+  endRun();
+  phone = new Phone({ system: 'android', files: new MemoryFiles(), id: 'phone-1', referrer: null });
+  device = useHeadless({ system: 'android', native: phone });
+  if (medium) device.store.set('UTM_MEDIUM', medium);
+  device.clip = copied;
+  assets.use(packaged);
+  assets.openScene('Entry');
+  await settled();
+  const entry = scenes.current.getBelow(Entry);
+  if (!entry) throw new Error('no gate');
+  return entry;
+}
+
+const asked = () =>
+  device.http.sent.map(({ request }) => {
+    const message = uncodeMsg(readJson(request.body ?? ''));
+    return isRecord(message) && isRecord(message.d) ? message.d : {};
+  });
+const mediums = () => asked().map(({ ad_type, adjust_type }) => [ad_type, adjust_type]);
+
+async function answer(data: object): Promise<void> {
+  device.http.last().reply({ m: 'Server', f: 'channel_service', d: data });
+  await settled();
+  advance(0.5);
+}
+const alert = () => find('Canvas/TopLayer')?.getBelow(Alert);
+const press = (button: 'LeftButton' | 'RightButton') => {
+  const node = alert()?.[button];
+  if (node) tap(node);
+  advance(0.5);
+};
+
+test('asks at once with a stored medium, and only once', async () => {
+  await start('cpc');
+  phone.fire('onGoogleReferrerGetArgs', 'organic');
+  advance(5);
+  expect(mediums()).toEqual([['cpc', 'cpc']]);
+});
+
+test('asks as soon as the phone knows the referrer', async () => {
+  const { Loading } = await start();
+  advance(2);
+  phone.fire('onGoogleReferrerGetArgs', 'organic');
+  advance(5);
+  expect([mediums(), Loading.active]).toEqual([[['organic', 'organic']], false]);
+});
+
+test('shows a bar when the phone does not say, and asks when it is full', async () => {
+  const { Loading, Bar, lab } = await start();
+  advance(2.4);
+  expect(Loading.active).toBe(false);
+  advance(0.35);
+  expect([Loading.active, mediums()]).toEqual([true, []]);
+  expect(lab.text).toMatch(/^LOAD GAME RESOURCES [4-6]\d%$/);
+  advance(0.5);
+  expect([Loading.active, Bar.width, lab.text]).toEqual([false, 1197, 'LOAD GAME RESOURCES 100%']);
+  expect(mediums()).toEqual([['', '']]);
+});
+
+test.each([
+  ['', '0'],
+  ['see you there', null],
+  ['https://x.in/?a=1&CODE=77%20b&c=2', '77 b'],
+  ['code=100%', '100%'],
+])('reads the invitation in "%s"', async (copied, inviter) => {
+  await start('cpc', copied);
+  expect(asked()[0]).toMatchObject({ invite_uid: inviter, useless: expect.stringMatching(/^\d{2,50}$/) });
+});
+
+test('the player can ask again when no configuration comes', async () => {
+  await start('cpc');
+  device.http.last().reply('', 500);
+  await settled();
+  advance(0.5);
+  press('RightButton');
+  device.http.last().reply({ m: 'System', f: 'err', d: { c: 507 } });
+  await settled();
+  advance(0.5);
+  press('RightButton');
+  expect(mediums()).toHaveLength(3);
+  await answer({});
+  expect(scenes.current.getBelow(Entry)).toBeNull();
+});
+
+test('a new version waits in the store: the player may decline it unless it is forced', async () => {
+  const store = { show: 1, tips: 'New tables!', url: 'https://store.in/app' };
+  await start('cpc');
+  await answer({ store: { ...store, force: 1 } });
+  press('LeftButton');
+  press('RightButton');
+  expect([device.openedUrls, alert()?.Content.text]).toEqual([['https://store.in/app'], 'New tables!']);
+
+  await start('cpc');
+  await answer({ store: { ...store, force: 0 } });
+  expect(scenes.current.getBelow(Entry)).not.toBeNull();
+  press('LeftButton');
+  expect([alert(), scenes.current.getBelow(Entry)]).toEqual([null, null]);
+});
+
+test('takes over what the service says', async () => {
+  await start('cpc');
+  const addresses = { web_url: '/w', gate_url: '/g', gm_url: '/c' };
+  await answer({ ...addresses, switch: { spread: '1' }, spread_h5: 'https://x.in/?spread_source=77' });
+  const { HttpServerUrl, WebSocketUrl, WalletUrl, ServiceUrl, isShowReferAndEarn, shareChannel, func_level } =
+    GlobalValue.getInstance();
+  expect([HttpServerUrl, WebSocketUrl, WalletUrl, ServiceUrl]).toEqual(['/w', '/g', '/c', '']);
+  expect([isShowReferAndEarn, shareChannel, func_level]).toEqual([true, '77', 1]);
+  UpdateModel.Instance.clear();
+  expect([UpdateModel.Instance.updateVersion, UpdateModel.Instance.serverConfig]).toEqual(['', undefined]);
+});
