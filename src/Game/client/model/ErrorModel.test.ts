@@ -1,0 +1,120 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { ports } from '#engine';
+import { endRun } from '#src/engine/restart';
+import { useHeadless } from '#src/headless/testing';
+import { EventHelper } from '../../fromework/global/event/EventHelper';
+import { ErrorCode } from '../global/enum/game/Game';
+import { PopHelper } from '../global/PopHelper';
+import { restartGame } from '../global/restartGame';
+import { WalletHelper } from '../logic/Wallet/WalletHelper';
+import { ErrorModel } from './ErrorModel';
+import { LanguageModel } from './LanguageModel';
+import { updateLobby } from './lobby';
+import { UserModel } from './UserModel';
+
+const EVENTS = [
+  'ErrorCode13',
+  'ErrorCode37',
+  'ErrorCode123',
+  'ERROR_EVENT_52',
+  'ERROR_EVENT_1067',
+  'TABLE_REFRESH_TABLE',
+  'TABLE_REFRESH_TABLE_FAST',
+  'S2C_LEAVE_SINGLE',
+  'S2C_LEAVE_SINGLE_FAST',
+];
+
+/** What a refusal has led to. Texts are seen as their ids. */
+let seen: string[];
+
+beforeEach(() => {
+  endRun();
+  useHeadless();
+  seen = [];
+  const note = (what: string) => void seen.push(what);
+  vi.spyOn(console, 'log').mockImplementation((line) => {
+    if (String(line).startsWith('Error: ')) note('log');
+  });
+  vi.spyOn(LanguageModel, 'getString').mockImplementation((id) => id);
+  vi.spyOn(PopHelper.prototype, 'initTipsPool').mockReturnValue();
+  vi.spyOn(PopHelper.prototype, 'showTips').mockImplementation((text) => note(`tip ${text}`));
+  vi.spyOn(PopHelper.prototype, 'showAlert').mockImplementation(
+    ({ content, rightCallFunc, cancelCallFunc }) => {
+      note(`alert ${content}`);
+      expect(cancelCallFunc).toBe(rightCallFunc);
+      if (rightCallFunc === restartGame) note('restart');
+      else rightCallFunc?.();
+    },
+  );
+  vi.spyOn(ports(), 'exit').mockImplementation(() => note('exit'));
+  vi.spyOn(UserModel.prototype, 'sendLoginGuest').mockImplementation(({ type }) => note(`login ${type}`));
+  vi.spyOn(WalletHelper.prototype, 'openRechargeAlert').mockImplementation((need, frozen) =>
+    note(`deposit ${need} ${frozen}`),
+  );
+  const { Global } = EventHelper.Instance;
+  for (const event of EVENTS) Global.bind(event, () => note(event));
+  ErrorModel.Instance.Init();
+  updateLobby({ roomID: 7, roomIDFast: 16, roomID_slot777: 0 });
+});
+
+const refuse = (refusal: object) => EventHelper.Instance.Net.emit('S2C_System_err', refusal);
+
+const refresh = ['TABLE_REFRESH_TABLE'];
+const leave = ['S2C_LEAVE_SINGLE'];
+/** Of the codes that concern a room: with it, and then without. */
+const inRoom: Readonly<Record<number, readonly string[]>> = {
+  12: leave,
+  52: ['ERROR_EVENT_52'],
+  104: leave,
+  106: leave,
+  111: refresh,
+  112: refresh,
+  114: refresh,
+  115: refresh,
+  120: refresh,
+  121: refresh,
+  123: ['ErrorCode123'],
+  129: ['ERROR_EVENT_1067', 'log'],
+  130: ['tip ERROR_TIPS_130'],
+};
+const relogin = ['alert COMMON_TIPS_RELOGIN', 'restart'];
+const anywhere: Readonly<Record<number, readonly string[]>> = {
+  13: ['ErrorCode13'],
+  18: ['tip WALLET_MOBILE_BOUND'],
+  19: ['tip WALLET_MOBILE_EXIST'],
+  24: ['alert BIND_FAILURE_CONTENT', 'log'],
+  25: relogin,
+  26: relogin,
+  27: relogin,
+  29: ['tip KYC_OPT_FAILED'],
+  32: ['alert ERROR_CODE_TIP_32', 'exit'],
+  33: ['login guest', 'log'],
+  37: ['deposit 5 2.5'],
+  133: ['tip Auto Bet'],
+  507: ['tip ERROR_CODE_TIP_507'],
+};
+
+test.each(Object.entries(ErrorCode))('%s (%i) has its reaction', (_, code) => {
+  ErrorModel.Instance.CompositeBetNum = 5;
+  refuse({ c: code, d: 2500 });
+  expect(seen).toEqual(anywhere[code] ?? ['log']);
+  seen = [];
+  refuse({ c: code, d: '2500', r: 7 });
+  expect(seen).toEqual(inRoom[code] ?? anywhere[code] ?? ['log']);
+});
+
+test.each([
+  ['7', ['TABLE_REFRESH_TABLE', 'S2C_LEAVE_SINGLE']],
+  [16, ['TABLE_REFRESH_TABLE_FAST', 'S2C_LEAVE_SINGLE_FAST']],
+  [8, ['TABLE_REFRESH_TABLE', 'TABLE_REFRESH_TABLE_FAST', 'S2C_LEAVE_SINGLE', 'S2C_LEAVE_SINGLE_FAST']],
+])('a refusal about room %s reaches its table, or both when it is neither', (r, events) => {
+  refuse({ c: 111, r });
+  refuse({ c: 104, r });
+  expect(seen).toEqual(events);
+});
+
+test('too little money also reaches the slot in which the player sits', () => {
+  updateLobby({ roomID_slot777: 20 });
+  refuse({ c: 37 });
+  expect(seen).toEqual(['deposit 0 0', 'ErrorCode37']);
+});

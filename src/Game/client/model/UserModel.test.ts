@@ -1,0 +1,92 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { endRun } from '#src/engine/restart';
+import type { HeadlessPorts } from '#src/headless/ports';
+import { useHeadless } from '#src/headless/testing';
+import { EventHelper } from '../../fromework/global/event/EventHelper';
+import { isRecord } from '../../fromework/global/TObj';
+import { readJson, uncodeMsg } from '../../fromework/net/NetUtils';
+import { GlobalValue } from '../../Script/global/GlobalValue';
+import { LoginType } from '../global/enum/game/Const';
+import { PopHelper } from '../global/PopHelper';
+import { lastLogin, newLogin, renewed } from './lastLogin';
+import { ClientSwitch, UserModel, user } from './UserModel';
+
+let device: HeadlessPorts;
+const model = () => UserModel.Instance;
+
+beforeEach(() => {
+  vi.spyOn(console, 'log').mockReturnValue();
+  for (const name of ['initTipsPool', 'showWaiting', 'hideWaiting'] as const) {
+    vi.spyOn(PopHelper.prototype, name).mockReturnValue();
+  }
+  endRun();
+  device = useHeadless();
+  model().Init();
+});
+
+const sent = () => {
+  const message = uncodeMsg(readJson(device.http.last().request.body ?? ''));
+  return isRecord(message) && isRecord(message.d) ? { action: message.f, data: message.d } : undefined;
+};
+const answer = (action: string, data: object) => EventHelper.Instance.Net.emit(`S2C_User_${action}`, data);
+const account = { uid: 100_001, token: 't', name: 'Asha' };
+
+test('a phone login is replayed by its token, which is not stored in the clear', () => {
+  const typed = { phoneNumber: '9876543210', ac: '91', cd: '123456', pairmark: 2 };
+  model().sendLoginPhone(newLogin(LoginType.Phone, typed));
+  expect(sent()).toMatchObject({
+    action: 'phone_login',
+    data: { channel: 'phone', phone: '9876543210', area_code: '91', code: '123456', pairmark: 2 },
+  });
+  answer('phone_login', { ...account, login_token: 'secret' });
+  expect([...device.store.values.values()].join()).not.toMatch(/secret|123456/);
+
+  const login = lastLogin();
+  if (login) model().sendLoginPhoneToken(renewed(login));
+  expect(sent()).toMatchObject({
+    action: 'phone_token_login',
+    data: { phone: '9876543210', area_code: '', code: '', login_token: 'secret' },
+  });
+});
+
+test('a token found in the clear still works, and is protected from the next login on', () => {
+  const old = { ...newLogin(LoginType.Phone), login_token: 'secret' };
+  device.store.set('LastLoginParam', JSON.stringify(old));
+  const login = lastLogin();
+  expect(login?.login_token).toBe('secret');
+  if (login) model().sendLoginPhoneToken(login);
+  answer('phone_token_login', { ...account, login_token: 'secret' });
+  expect(device.store.get('LastLoginParam')).not.toContain('secret');
+});
+
+test('of two logins under way each keeps its own record', () => {
+  model().sendLoginGuest(newLogin(LoginType.Guest));
+  model().sendLoginOther(newLogin(LoginType.Google, { openID: 'g-1' }));
+  expect(sent()).toMatchObject({
+    action: 'open_platform_login',
+    data: { channel: 'google', open_id: 'g-1', name: '', head_url: '' },
+  });
+  answer('guest_login', account);
+  expect(lastLogin()?.type).toBe('guest');
+  answer('open_platform_login', account);
+  expect(lastLogin()).toMatchObject({ type: 'google', openID: 'g-1' });
+  answer('guest_login', account);
+  expect(lastLogin()?.type).toBe('google');
+});
+
+test('carries who has invited the player', () => {
+  Object.assign(GlobalValue.getInstance(), { userParentUid: 77, parentChannel: '5' });
+  model().sendLoginGuest(newLogin(LoginType.Guest));
+  expect(sent()?.data).toMatchObject({ parent_uid: 77, spread_source: '5', is_image_package: true });
+  Object.assign(GlobalValue.getInstance(), { userParentUid: 0, parentChannel: '' });
+});
+
+test('takes over the account, and both money kinds of a collected reward go back to 0', () => {
+  answer('guest_login', { ...account, client_func_switch: 256, update_reward: { 1: 5, 4: 2 } });
+  expect([device.store.get('CommonUserUid'), device.store.get('isRelogin')]).toEqual(['100001', 'false']);
+  expect(UserModel.checkSwitch(ClientSwitch.CLIENT_FUNC_SWITCH_REFER)).toBe(true);
+  answer('update_reward', { result: 1 });
+  expect(user.update_reward).toEqual({ 1: 0, 4: 0 });
+  answer('get_vip_info', { vip_level: 3 });
+  expect([user.vip_level, user.vip_exp]).toEqual([3, 0]);
+});
