@@ -1,0 +1,267 @@
+import {
+  bindings,
+  Component,
+  ease,
+  type Label,
+  type Node,
+  type Seconds,
+  type Sprite,
+  type SpriteFrame,
+  tween,
+  tweens,
+} from '#engine';
+import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { ellipsisString } from '#src/Game/fromework/global/TStr';
+import { AudioHelper } from '#src/Game/fromework/helper/AudioHelper';
+import * as Platform from '#src/Game/platform/Platform';
+import { SoundPath } from '../global/enum/game/Const';
+import { GameEvent } from '../global/enum/game/Event';
+import { PlayType, UserResult, UserState } from '../global/enum/game/Game';
+import { updatePlayerAvatarFrame } from '../logic/ui/NewVip/NewVipModel';
+import type { Common } from '../model/CommonModel';
+import { LanguageModel } from '../model/LanguageModel';
+import { RoomModelManager } from '../model/RoomModelManager';
+import { showHead } from './headPicture';
+
+/** What a seat asks of its table. */
+export interface SeatHost {
+  showEmojiLayer(seat: number): void;
+  hideEmojiUIWithIndex(seat: number): void;
+}
+
+const NAME_LENGTH = 12;
+const MALE = 1;
+/** The side of the picture. */
+const HEAD = 128;
+const SWAP: Seconds = 0.3;
+const RISE = 100;
+
+const YELLOW = 0xfff10a;
+const RED = 0xe02323;
+/** From here to its end a stage of the timer turns red. */
+const CALM = 0.75;
+/** Seconds before the very end at which the player is warned. */
+const WARNING: Seconds = 5;
+
+const { ROOM_USER_STATE_PLAY: PLAYS, ROOM_USER_STATE_LEAVE: HAS_LEFT } = UserState;
+const { ROOM_USER_RESULT_WIN: WON, ROOM_USER_RESULT_LOSE: LOST, ROOM_USER_RESULT_DROP: DROPPED } = UserResult;
+
+/** The texts over a head by the state of its player; one that is not listed changes nothing. */
+const STATES: Readonly<Record<number, (result: number, score: number) => string>> = {
+  [UserState.ROOM_USER_STATE_WATCH]: () => LanguageModel.getString('TABLE_WAIT'),
+  [PLAYS]: (result, score) => (result === LOST || result === DROPPED ? droppedWith(score) : ''),
+  [HAS_LEFT]: (_, score) => droppedWith(score),
+  [UserState.ROOM_USER_STATE_DROP]: (_, score) => droppedWith(score),
+  [UserState.ROOM_USER_STATE_OUT]: () => LanguageModel.getString('GAME_USER_STATE_OUT'),
+  [UserState.ROOM_USER_STATE_AUTO]: () => LanguageModel.getString('GAME_USER_STATE_AUTO'),
+};
+const droppedWith = (score: number): string => `${LanguageModel.getString('TABLE_DROPPED')}\n${score}`;
+
+/** One player at the table: who it is, how the round stands for them, and how long their turn lasts. */
+export class GameHead extends Component {
+  userName!: Label;
+  ReadyIcon!: Node;
+  /** A ring that runs out. */
+  timeProgress!: Sprite;
+  userHead!: Sprite;
+  userHeadFrame!: Node;
+  /** Seconds left of the running stage, and those of the extra stage; each on a plate. */
+  lCountDown!: Label;
+  gCountDown!: Label;
+  /** The dealer's mark. */
+  dSeat!: Node;
+  hasUser!: Node;
+  empty!: Node;
+  /** Where the card of the toss lies. */
+  orderCardPos!: Node;
+  /** Where cards fly from and to. */
+  drawCardPos!: Node;
+  /** On a plate. */
+  state!: Label;
+  /** Of a pool or deals table; on a plate. */
+  PTSScore!: Label;
+  WinBorder!: Node;
+  /** For a male player, and for a female one. */
+  Frame_CurHead: readonly SpriteFrame[] = [];
+  /** Of the player at this device. */
+  isSelfHead = false;
+
+  /** The seat; -1: the own one. */
+  index = -1;
+
+  private free = true;
+  private host: SeatHost | undefined;
+  private isTiming = false;
+
+  /** Nobody sits here. */
+  get isFree(): boolean {
+    return this.free;
+  }
+  set isFree(free: boolean) {
+    this.free = free;
+    if (free) this.reset();
+  }
+
+  init(user: Common.Seat | null, animate = true): void {
+    if (!user) {
+      this.reset();
+      return;
+    }
+    this.userName.text = ellipsisString(user.name ?? '', NAME_LENGTH);
+    this.setEmpty(false, animate);
+    this.hideCountDown();
+    this.showPicture(user);
+    this.setPTSScore(user.tscore);
+  }
+
+  reset(): void {
+    this.setEmpty(true);
+    this.userName.text = '';
+    this.hideCountDown();
+  }
+
+  refreshState(state: number | undefined, result = 0, score = 0): void {
+    this.WinBorder.active = state === PLAYS && result === WON;
+    const text = STATES[state ?? -1]?.(result, score);
+    if (text === undefined) return;
+    this.state.text = text;
+    plateOf(this.state).active = text !== '';
+    if (state === HAS_LEFT) this.hideEmojiUI();
+  }
+
+  setPTSScore(points = 0): void {
+    const cls = RoomModelManager.Instance.getModel().getPlay()?.cls;
+    const counts = cls === PlayType.RUMMY_POOL || cls === PlayType.RUMMY_DEALS;
+    plateOf(this.PTSScore).active = counts && !this.isSelfHead;
+    this.PTSScore.text = LanguageModel.getString('GAME_HEAD_PTS') + points;
+  }
+
+  setReadyIcon(visible: boolean): void {
+    this.ReadyIcon.active = visible;
+  }
+  setDSeat(visible: boolean): void {
+    this.dSeat.active = visible;
+  }
+
+  // ---- the turn
+
+  /** First the turn itself, then the player's extra time. One that runs goes on. */
+  showCountDown(main: Seconds, extra: Seconds, done = () => {}): void {
+    this.startCountDown(main, extra, () => this.startCountDown(main, extra, done, true));
+  }
+
+  hideCountDown(): void {
+    this.isTiming = false;
+    this.stopTimer();
+    this.showTimer(false);
+  }
+
+  startCountDown(main: Seconds, extra: Seconds, done: () => void, isExtra = false): void {
+    if (this.isTiming) return;
+    const length = Math.max(0, Math.floor(isExtra ? extra : main));
+    const end = () => {
+      this.isTiming = false;
+      this.showLeft(0, isExtra);
+      done();
+    };
+    this.isTiming = true;
+    this.showTimer(true);
+    this.lCountDown.text = length;
+    this.gCountDown.text = extra;
+    if (length === 0) {
+      end();
+      return;
+    }
+    const run = tween(this.timeProgress);
+    for (let left = length; left > 0; left--) {
+      run.call(() => this.tick(left, length, isExtra)).to(1, { fillRange: -(left - 1) / length });
+    }
+    run.call(end).start();
+  }
+
+  private tick(left: Seconds, length: Seconds, isExtra: boolean): void {
+    const reddening = length - Math.floor(CALM * length);
+    this.showLeft(left, isExtra);
+    if (left - 1 === reddening) tween(this.timeProgress.node).to(reddening, { color: RED }).start();
+    if (!this.isSelfHead) return;
+    if (isExtra && left === WARNING) warn();
+    EventHelper.Instance.Global.emit(GameEvent.SELF_HEAD_COUNTDOWN, {
+      isFaultTime: isExtra,
+      countDown: left,
+    });
+  }
+
+  private showLeft(left: Seconds, isExtra: boolean): void {
+    this.lCountDown.text = left;
+    if (isExtra) this.gCountDown.text = left;
+  }
+
+  private showTimer(visible: boolean): void {
+    const { timeProgress, lCountDown, gCountDown } = this;
+    for (const node of [timeProgress.node, plateOf(lCountDown), plateOf(gCountDown)]) node.active = visible;
+    timeProgress.fillRange = -1;
+    timeProgress.node.color = YELLOW;
+  }
+
+  private stopTimer(): void {
+    tweens.stopTarget(this.timeProgress);
+    tweens.stopTarget(this.timeProgress.node);
+  }
+
+  // ---- who sits here
+
+  private showPicture({ head_url, sex = MALE, ...user }: Common.Seat): void {
+    const { userHead, userHeadFrame } = this;
+    if (head_url) {
+      showHead(userHead, head_url, HEAD, (error) => {
+        if (!error) return;
+        console.log(`Game load head error:${error.message}`);
+        userHead.frame = this.Frame_CurHead[sex === MALE ? 0 : 1] ?? null;
+      });
+    }
+    const hasFrame = user.vip_status === 1 && user.vip_avatar_frame_status === 1;
+    userHeadFrame.active = hasFrame;
+    if (hasFrame) updatePlayerAvatarFrame(userHead.node, userHeadFrame, user.vip_level_val);
+  }
+
+  /** The one that goes rises and fades, then the other one comes down. */
+  setEmpty(isEmpty: boolean, animate = true): void {
+    const [leaving, coming] = isEmpty ? [this.hasUser, this.empty] : [this.empty, this.hasUser];
+    for (const part of [leaving, coming]) {
+      tweens.stopTarget(part);
+      Object.assign(part, { x: 0, y: 0, opacity: 255 });
+    }
+    if (!animate) {
+      leaving.active = false;
+      coming.active = true;
+      return;
+    }
+    leaving.active = true;
+    Object.assign(coming, { active: true, y: RISE, opacity: 0 });
+    tween(leaving)
+      .to(SWAP, { y: RISE, opacity: 0 })
+      .set({ active: false, y: 0, opacity: 255 })
+      .append(tween(coming).to(SWAP, { y: 0, opacity: 255 }, ease.circOut))
+      .start();
+  }
+
+  // ---- what players throw at each other
+
+  initClick(host: SeatHost): void {
+    this.host = host;
+    this.node.on('touch-end', this.openEmoji, this);
+  }
+  hideEmojiUI(): void {
+    this.host?.hideEmojiUIWithIndex(this.index);
+  }
+  private openEmoji(): void {
+    if (!this.isFree && !this.isSelfHead) this.host?.showEmojiLayer(this.index);
+  }
+}
+
+const plateOf = ({ node }: Label): Node => node.parent ?? node;
+
+function warn(): void {
+  AudioHelper.Instance.playEffect(SoundPath.rummy_five_seconds);
+  if (bindings.get('lobbySet.isPlayVibration')) Platform.vibrator();
+}

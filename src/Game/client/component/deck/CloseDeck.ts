@@ -1,0 +1,89 @@
+import { ease, type Label, type Node, type Point, Prefab, type Seconds, tween, tweens } from '#engine';
+import { ResLoader } from '#src/Game/fromework/helper/ResLoader';
+import { type CardCode, getFigure, getIdx16 } from '../../global/cards';
+import { DESK_CARD_SCALE, OTHER_CARD_SCALE, UIPath } from '../../global/enum/game/Const';
+import { Card } from '../Card';
+import { Pile, placeIn } from './Pile';
+
+const FLIGHT: Seconds = 0.2;
+const REST: Seconds = 0.2;
+const FADE: Seconds = 0.1;
+
+/** For how long a tap on the cut card shows what is wild. */
+const TIP: Seconds = 3;
+const TIP_CARD_SCALE = 0.35;
+const SUITS = [0, 1, 2, 3];
+
+/** The pile to draw from, with the cut card under it. */
+export class CloseDeck extends Pile {
+  /** Where the cut card lies. */
+  wildParent!: Node;
+  title!: Label;
+  /** A card back, for what others draw. */
+  drawActionNode!: Node;
+  wildCardTips!: Node;
+  CardParent!: Node;
+
+  override reset(): void {
+    super.reset();
+    tweens.stopTarget(this.drawActionNode);
+    this.putBack();
+  }
+
+  getCloseDeckPosInTarget(target: Node): Point {
+    return placeIn(target, this.node);
+  }
+  getWildCardPosInTarget(target: Node): Point {
+    return placeIn(target, this.wildParent, { x: 5, y: 8 });
+  }
+
+  /** `seat`: in the pile's own space. */
+  otherUserDrawCloseAction(seat: Point, done = () => {}): void {
+    const { drawActionNode } = this;
+    this.putBack();
+    drawActionNode.active = true;
+    tween(drawActionNode)
+      .to(FLIGHT, { x: seat.x, y: seat.y, scale: OTHER_CARD_SCALE }, ease.circOut)
+      .delay(REST)
+      .to(FADE, { opacity: 0 })
+      .call(() => {
+        this.putBack();
+        done();
+      })
+      .start();
+  }
+
+  /** The four cards that the reference makes wild. */
+  setTipsCards(wild: CardCode): void {
+    this.CardParent.destroyChildren();
+    ResLoader.Instance.loadRes(UIPath.Card, Prefab, (_, prefab) => {
+      if (!prefab) return;
+      ResLoader.Instance.releaseRes(UIPath.Card, Prefab);
+      if (!this.isValid) return;
+      this.CardParent.destroyChildren();
+      for (const suit of SUITS) {
+        const node = prefab.instantiate();
+        node.scale = TIP_CARD_SCALE;
+        this.CardParent.add(node);
+        node.get(Card)?.init(getIdx16(suit, getFigure(wild)), true, wild);
+      }
+    });
+  }
+
+  showWildTips(): void {
+    this.wildCardTips.active = true;
+    this.scheduleOnce(this.hideTips, TIP);
+  }
+  hideWildTips(): void {
+    this.unschedule(this.hideTips);
+    this.hideTips();
+  }
+
+  private readonly hideTips = (): void => {
+    this.wildCardTips.active = false;
+  };
+
+  private putBack(): void {
+    Object.assign(this.drawActionNode, { x: 0, y: 0, scale: DESK_CARD_SCALE, opacity: 255, active: false });
+  }
+}
