@@ -1,0 +1,127 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { type Device, scenes } from '#engine';
+import { endRun } from '#src/engine/restart';
+import { GameConfig } from '#src/GameConfig';
+import type { HeadlessPorts } from '#src/headless/ports';
+import { MemoryFiles } from '#src/headless/stores';
+import { advance, startClient, tap } from '#src/headless/testing';
+import { Phone } from '#src/phone/phone';
+import * as Base64 from '../../fromework/global/Base64';
+import { EventHelper } from '../../fromework/global/event/EventHelper';
+import { installCallbacks } from '../../platform/installCallbacks';
+import { GlobalValue } from '../../Script/global/GlobalValue';
+import { PopHelper } from '../global/PopHelper';
+import { LanguageModel } from '../model/LanguageModel';
+import { UserModel } from '../model/UserModel';
+import { LoginScene } from './LoginScene';
+
+let device: HeadlessPorts;
+let phone: Phone;
+/** Tips by their ids, and the logins that were sent. */
+let seen: unknown[];
+
+beforeEach(() => {
+  for (const way of ['log', 'error'] as const) vi.spyOn(console, way).mockReturnValue();
+  seen = [];
+  vi.spyOn(LanguageModel, 'getString').mockImplementation((id) => id);
+  vi.spyOn(PopHelper.prototype, 'showTips').mockImplementation((text) => void seen.push(text));
+  for (const way of ['sendLoginGuest', 'sendLoginPhone', 'sendLoginOther'] as const) {
+    vi.spyOn(UserModel.prototype, way).mockImplementation((login) => void seen.push(login));
+  }
+});
+
+async function open(system: Device['system'] = 'android', copied = ''): Promise<LoginScene> {
+  endRun();
+  phone = new Phone({ system: 'android', files: new MemoryFiles(), id: 'phone-1', referrer: null });
+  device = await startClient({ system, native: system === 'browser' ? null : phone, scene: 'Login' });
+  device.clip = copied;
+  installCallbacks();
+  advance(0.1);
+  const login = scenes.current.getBelow(LoginScene);
+  if (!login) throw new Error('no login scene');
+  return login;
+}
+
+test('no way in without the terms', async () => {
+  const login = await open();
+  const { otpButton, GoogleButton, FacebookButton, GuestButton } = login;
+  for (const button of [otpButton.node, GoogleButton, FacebookButton, GuestButton]) tap(button);
+  login.onClickPhone();
+  expect(seen).toEqual(Array(5).fill('LOGIN_TIP_AGREEMENT'));
+});
+
+test.each(['', '987654321', '98765432101'])('"%s" is no phone number', async (typed) => {
+  const login = await open();
+  login.AgreementToggle.checked = true;
+  login.Input.string = typed;
+  login.otpInput.string = '123456';
+  login.onClickPhoneOtp();
+  login.onClickPhone();
+  expect(seen).toEqual(['KYC_INPUT_TIP_1', 'KYC_INPUT_TIP_1']);
+});
+
+test('a phone login needs the code', async () => {
+  const login = await open();
+  login.AgreementToggle.checked = true;
+  login.Input.string = '9876543210';
+  login.onClickPhone();
+  login.otpInput.string = '123456';
+  login.onClickPhone();
+  expect(seen).toMatchObject([{ type: 'phone', phoneNumber: '9876543210', ac: '91', cd: '123456' }]);
+});
+
+test('after a code was sent another one has to wait a minute', async () => {
+  const { otpButton, otpButtonTitle } = await open();
+  const tell = (result: boolean) => EventHelper.Instance.Global.emit('USER_LOGIN_PHONE_OTP', { result });
+  tell(false);
+  expect([seen, otpButton.interactable]).toEqual([['KYC_OPT_FAILED'], true]);
+  const { text } = otpButtonTitle;
+  tell(true);
+  expect([otpButton.interactable, otpButtonTitle.text]).toEqual([false, '60']);
+  advance(60.1);
+  expect([otpButton.interactable, otpButtonTitle.text]).toEqual([true, text]);
+});
+
+test('an account of another platform comes with its profile, or without', async () => {
+  await open();
+  phone.fire('onFacebookLogin', '"fb-1"');
+  phone.fire('onFacebookUserInfo', '{"icon":"i","name":"Asha"}');
+  phone.fire('onGooglePlaySignInResult', 'g-1&&&Ravi&&&&&&token');
+  phone.fire('onGooglePlaySignInResult', '');
+  phone.fire('onFacebookLoginCancel');
+  const facebook = { type: 'facebook', openID: 'fb-1', userHead: 'i', userName: 'Asha', pairmark: 2 };
+  const google = { type: 'google', openID: 'g-1', userHead: '', userName: 'Ravi' };
+  expect(seen).toMatchObject([facebook, google, 'LOGIN_TIP_FAIL', 'LOGIN_TIP_CANCEL']);
+});
+
+test('in a browser the phone field names a guest, and a name is made for an empty one', async () => {
+  const login = await open('browser');
+  login.AgreementToggle.checked = true;
+  tap(login.GuestButton);
+  login.onClickPhoneOtp();
+  login.Input.string = '55';
+  login.onClickPhoneOtp();
+  const made = { onlyID: expect.stringMatching(/^[\da-f-]{36}$/), device_info: '' };
+  expect(seen).toMatchObject([made, { onlyID: '55', device_info: '55', type: 'guest', platform: 'web' }]);
+});
+
+test('remembers who has sent the link that the player copied', async () => {
+  const settings = GlobalValue.getInstance();
+  const link = (record: object) => Base64.encode(JSON.stringify(record), GameConfig.referAndEarnDecryptKey);
+  settings.isShowReferAndEarn = true;
+  await open('android', link({ spread_source: '5', parent_uid: 77 }));
+  expect([settings.userParentUid, settings.parentChannel]).toEqual([77, '5']);
+  for (const other of ['any text', link({ parent_uid: 'nobody' }), link([])]) phone.fire('sclqgmeln', other);
+  expect([settings.userParentUid, settings.parentChannel]).toEqual([77, '5']);
+  Object.assign(settings, { isShowReferAndEarn: false, userParentUid: 0, parentChannel: '' });
+});
+
+test('the policies open in a panel of their own', async () => {
+  const login = await open();
+  login.stateClick();
+  const pages = () => login.content.children.filter(({ active }) => active).map(({ name }) => name);
+  expect([login.alert.active, login.title.text, pages()]).toEqual([true, 'LOGIN_LINK_STATES', ['item6']]);
+  login.closeClick();
+  login.cancelClick();
+  expect(pages()).toEqual(['item5']);
+});
