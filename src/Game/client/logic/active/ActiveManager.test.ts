@@ -1,0 +1,114 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { endRun } from '#src/engine/restart';
+import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
+import type { HeadlessPorts } from '#src/headless/ports';
+import { advance, useHeadless } from '#src/headless/testing';
+import { UIPath } from '../../global/enum/game/Const';
+import { PopHelper } from '../../global/PopHelper';
+import { updateLobby } from '../../model/lobby';
+import { SingModel } from '../../model/SingModel';
+import { updateUser } from '../../model/user';
+import { updateWallet } from '../../model/wallet';
+import { ActiveManager } from './ActiveManager';
+import { ActiveModel } from './ActiveModel';
+import { ActiveProxy } from './ActiveProxy';
+
+let device: HeadlessPorts;
+/** Pop-ups by their paths. */
+let opened: string[];
+/** What the wallet service answers, by action. */
+let answers: Record<string, object>;
+
+beforeEach(() => {
+  vi.spyOn(console, 'log').mockReturnValue();
+  for (const name of ['initTipsPool', 'showWaiting', 'hideWaiting'] as const) {
+    vi.spyOn(PopHelper.prototype, name).mockReturnValue();
+  }
+  endRun();
+  device = useHeadless();
+  opened = [];
+  answers = {};
+  device.http.answer = ({ url }) => answers[url] ?? {};
+  vi.spyOn(UIHelper.prototype, 'addMaskLayer').mockImplementation((path) => void opened.push(path));
+  updateUser({ uid: 5, isFirstLogin: false, client_func_switch: 511 });
+  updateLobby({ roomID_slot777: 0 });
+  ActiveManager.Instance.Init();
+  ActiveProxy.Instance.Init();
+});
+
+const tips = (detail: object) => EventHelper.Instance.Net.emit('S2C_Room_system_tips', detail);
+const lobbyStarts = () => EventHelper.Instance.Global.emit('TIPS_SYSTEM_WITHDRAW_ALERT');
+const popUps = () => opened.splice(0);
+
+const timed = { pay_amount_qf: '300000', deposit_amount_qf: 300_000, bouns_amount_qf: 0, expire_time: 60 };
+const offer = (data: object) => ({ bankruptcy: { code: 1, data } });
+
+test('the chain after a login opens one thing at a time, each stage once a run', () => {
+  const manager = ActiveManager.Instance;
+  const signs = vi.spyOn(SingModel.prototype, 'getSigninDay').mockReturnValue(2);
+  manager.openLoginFuncAlert();
+  expect(popUps()).toEqual([UIPath.Signin]);
+  manager.openLoginActiveAlert();
+  expect(popUps()).toEqual([UIPath.Notice]);
+  manager.openLoginFuncAlert();
+  manager.openLoginActiveAlert();
+  expect(popUps()).toEqual([]);
+
+  manager.clear();
+  signs.mockReturnValue(-1);
+  device.store.set('NoticeLastTime5', String(device.now()));
+  manager.openLoginFuncAlert();
+  expect(popUps()).toEqual([]);
+});
+
+test('a first login is left in peace', () => {
+  updateUser({ isFirstLogin: true });
+  ActiveManager.Instance.openLoginFuncAlert();
+  expect(popUps()).toEqual([]);
+});
+
+test('the withdraw prompt waits until there is enough to withdraw', () => {
+  tips({ type: 1, sub_type: 2 });
+  updateWallet({ withdraw: 99.99 });
+  lobbyStarts();
+  expect(popUps()).toEqual([]);
+  updateWallet({ withdraw: 100 });
+  lobbyStarts();
+  lobbyStarts();
+  expect(popUps()).toEqual([UIPath.WithdrawAlert]);
+});
+
+test.each([
+  ['a package', { bankruptcy_info: timed }, UIPath.BrokeActive],
+  ['with a month card', { bankruptcy_info: timed, monthly_card_info: { deposit: 1 } }, UIPath.BrokeMonthCard],
+  ['a month card alone', { monthly_card_info: { deposit: 1 } }, UIPath.BrokeNormal],
+  ['over', { bankruptcy_info: { ...timed, expire_time: 0 } }, UIPath.BrokeNormal],
+])('the offer to a player without money: %s', (_, data, path) => {
+  answers = offer(data);
+  tips({ type: 2, cls: 5 });
+  advance(0.1);
+  expect([popUps(), ActiveProxy.Instance.isOpenBrokeAlert]).toEqual([[], false]);
+  tips({ type: 2, cls: 6 });
+  advance(0.1);
+  expect([popUps(), ActiveProxy.Instance.isOpenBrokeAlert]).toEqual([[path], true]);
+  updateLobby({ roomID_slot777: 18 });
+  lobbyStarts();
+  expect([popUps(), ActiveProxy.Instance.isOpenBrokeAlert]).toEqual([[], false]);
+});
+
+test('amounts come in thousandths, and a failed answer keeps the offer but is announced', () => {
+  const heard = vi.fn();
+  EventHelper.Instance.Global.bind('BROKE_GET_BROKE_DATA', heard);
+  const { brokeActiveData } = ActiveModel.Instance;
+  for (const answer of [{ code: 1, data: { bankruptcy_info: timed, recommend_gear_amount: 100_000 } }, {}]) {
+    answers = { bankruptcy: answer };
+    ActiveProxy.Instance.sendGetBrokeActive();
+    advance(0.1);
+  }
+  expect(heard).toHaveBeenCalledTimes(2);
+  expect(brokeActiveData).toMatchObject({
+    bankruptcyInfo: { pay_amount_qf: 300, deposit_amount_qf: 300, expire_time: 60 },
+    recommend_gear_amount: 100,
+  });
+});
