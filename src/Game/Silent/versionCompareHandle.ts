@@ -1,0 +1,12 @@
+/** Below 0: the second version is the newer one, also when it only has more parts. */
+export function versionCompareHandle(versionA: string, versionB: string): number {
+  const a = versionA.split('.');
+  const b = versionB.split('.');
+  for (const [i, part] of a.entries()) {
+    const difference = toWhole(part) - toWhole(b[i]);
+    if (difference !== 0) return difference;
+  }
+  return b.length > a.length ? -1 : 0;
+}
+
+const toWhole = (part = ''): number => Number.parseInt(part, 10) || 0;
