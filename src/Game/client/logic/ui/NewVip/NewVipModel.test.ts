@@ -1,0 +1,66 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { Node, Sprite } from '#engine';
+import { endRun } from '#src/engine/restart';
+import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
+import type { HeadlessPorts } from '#src/headless/ports';
+import { settled, useHeadless } from '#src/headless/testing';
+import { PopHelper } from '../../../global/PopHelper';
+import { updateUser } from '../../../model/user';
+import * as NewVipModel from './NewVipModel';
+
+let device: HeadlessPorts;
+
+beforeEach(() => {
+  vi.spyOn(console, 'log').mockReturnValue();
+  for (const name of ['initTipsPool', 'showWaiting', 'hideWaiting'] as const) {
+    vi.spyOn(PopHelper.prototype, name).mockReturnValue();
+  }
+  endRun();
+  device = useHeadless();
+  updateUser({ uid: 5 });
+});
+
+test('an upgrade is shown once the levels are known, and only the own one', () => {
+  const open = vi.spyOn(UIHelper.prototype, 'addMaskLayer').mockReturnValue();
+  NewVipModel.addVipUpgradeEvent();
+  NewVipModel.addVipUpgradeEvent();
+  const upgrade = (uid: number) => EventHelper.Instance.Net.emit('S2C_Room_vip_upgrade', { uid, level: 2 });
+  upgrade(6);
+  upgrade(5);
+  expect([device.http.sent.length, open.mock.calls.length]).toEqual([1, 0]);
+  device.http.last('getVipConfigList').reply({ code: 200, data: { 1: {} } });
+  NewVipModel.state.isCanShow = false;
+  upgrade(5);
+  expect([open.mock.calls.length, NewVipModel.state.vipUpgradeData]).toEqual([1, { uid: 5, level: 2 }]);
+});
+
+test('a player without the programme loses the lobby button, except by the gift list', () => {
+  const closed = vi.fn();
+  EventHelper.Instance.Global.bind('LOBBY_UPDATE_VIP_BTN_STATUS', closed);
+  const done = vi.fn();
+  NewVipModel.findGiftList(done);
+  device.http.last().reply({ code: 1028 });
+  expect(closed).not.toHaveBeenCalled();
+  NewVipModel.getVipInfo(done);
+  device.http.last().reply({ code: 1028 });
+  expect([closed.mock.calls.length, done.mock.calls]).toEqual([1, [[1028]]]);
+});
+
+test.each([
+  [12, '12', 112, 121],
+  ['15', '15', 121, 117],
+  [0, '1', 107, 107],
+  [undefined, '14', 121, 117],
+])('the frame of level %s', async (level, picture, width, height) => {
+  NewVipModel.state.VipInfo = { status: '1', avatar_frame_status: '1', level: '14' };
+  const frame = new Node();
+  const sprite = frame.attach(Sprite);
+  NewVipModel.updatePlayerAvatarFrame({ width: 100, height: 100 }, frame, level);
+  await settled();
+  expect([sprite.path, frame.width, frame.height]).toEqual([
+    `prefab/ui/NewVip/res/AvatarFrame/${picture}`,
+    width,
+    height,
+  ]);
+});
