@@ -28,8 +28,22 @@ type Colors = readonly [ground: number, sign: number];
 export default () => {
   const login = new LoginScene();
 
-  const phone = numericField(lang('LOGIN_HINT_PHONE'), { glyph: 'phone', y: 168, width: 492, height: 64 });
-  const code = numericField(lang('LOGIN_HINT_OTP'), { glyph: 'lock', x: -94, y: 88, width: 304, height: 64 });
+  const phone = numericField(lang('LOGIN_HINT_PHONE'), {
+    glyph: 'phone',
+    leftSide: true,
+    y: 168,
+    width: 492,
+    height: 64,
+  });
+  const code = numericField(lang('LOGIN_HINT_OTP'), {
+    glyph: 'lock',
+    leftSide: true,
+    maxLength: 6,
+    x: -94,
+    y: 88,
+    width: 304,
+    height: 64,
+  });
   const sendCode = button('teal', lang('LOGIN_BTN_SEND_OTP'), {
     x: 158,
     y: 90,
