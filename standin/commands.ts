@@ -15,6 +15,7 @@ const Push = v.object({
   to: v.optional(v.number()),
 });
 const Money = v.object({ to: v.number(), kind: v.number(), amount: v.number() });
+const Update = v.object({ version: v.pipe(v.string(), v.regex(/^[\d.]*$/)) });
 
 /** Follows the command that a request names. */
 export async function obey(service: Service, request: IncomingMessage, response: ServerResponse) {
@@ -43,6 +44,11 @@ const commands: Readonly<Record<string, (service: Service, order: Fields) => unk
     const player = playerOf(world, to);
     credit(player, kind, amount);
     world.push('Room', 'send_available_balance', balanceNews(player), player);
+  },
+
+  /** Offers phones an update of the client's data at their next start. */
+  update({ world }, order) {
+    world.update = v.parse(Update, order).version;
   },
 
   trouble: ({ troubles }, order) => troubles.order(v.parse(Trouble, order)),

@@ -7,6 +7,7 @@ import { kyc } from './sites/kyc';
 import { pages } from './sites/pages';
 import { payment } from './sites/payment';
 import { type Answer, json, type Site, type Visit } from './sites/site';
+import { appUpdate } from './sites/update';
 import type { Line, Request } from './troubles';
 import { type Fields, parse, unwrap } from './wire';
 import { Call, lookUp, Refusal, settle, type World } from './world';
@@ -73,6 +74,7 @@ function partsOfService(assets: string) {
     [paths.support, site(pages)],
     [paths.store, data],
     [paths.data, data],
+    [paths.update, site(appUpdate(assets))],
   ];
   return parts.filter(([start]) => start !== '');
 }

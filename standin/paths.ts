@@ -12,6 +12,7 @@ export const paths = {
   support: '/support',
   payment: '/pay',
   data: '/data',
+  update: '/update',
   commands: '/standin',
 } as const;
 

@@ -42,6 +42,7 @@ export function createService(options: ServiceOptions = {}) {
     log,
     players: new Players(),
     deposits: new Map(),
+    update: '',
     push: (controller, action, data, player) => sockets.push(controller, action, data, player),
   };
   const troubles = new Troubles(clock);

@@ -10,6 +10,8 @@ export interface World {
   readonly random: () => number;
   readonly players: Players;
   readonly deposits: Map<string, Deposit>;
+  /** The version of the client's data that phones are to load; '' is none. */
+  update: string;
   readonly log: (line: string) => void;
   /** Sends a message that nobody asked for, to one player or to everybody. */
   push(controller: string, action: string, data: unknown, player?: Player): void;

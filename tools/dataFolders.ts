@@ -38,7 +38,7 @@ export function dataFolders(assets = 'assets'): Plugin {
         const file = rest.join('/');
         const place = join(folderOf(assets, bundle), file);
         response.setHeader('Content-Type', TYPES[extname(file)] ?? 'application/octet-stream');
-        if (bundle === 'resources' && file === MANIFEST) response.end(manifest(assets));
+        if (bundle === 'resources' && file === MANIFEST) response.end(JSON.stringify(manifest(assets)));
         else if (!file.includes('..') && existsSync(place)) createReadStream(place).pipe(response);
         else if (file === INDEX) response.end('{}');
         else response.writeHead(404).end();
@@ -52,7 +52,7 @@ export function dataFolders(assets = 'assets'): Plugin {
           cpSync(folderOf(assets, bundle), target, { recursive: true });
         if (!existsSync(join(target, INDEX))) writeFileSync(join(target, INDEX), '{}');
       }
-      writeFileSync(join(output, 'resources', MANIFEST), manifest(assets));
+      writeFileSync(join(output, 'resources', MANIFEST), JSON.stringify(manifest(assets)));
     },
   };
 }
@@ -64,7 +64,7 @@ const bundlesIn = (assets: string): string[] => ['resources', ...readdirSync(joi
 const version = (): unknown => JSON.parse(readFileSync('package.json', 'utf8')).version;
 
 /** What an update compares with the server's newer one. */
-function manifest(assets: string): string {
+export function manifest(assets: string) {
   const files: Record<string, { digest: string; size: number }> = {};
   for (const bundle of bundlesIn(assets)) {
     const folder = folderOf(assets, bundle);
@@ -77,11 +77,11 @@ function manifest(assets: string): string {
       files[`data/${bundle}/${file}`] = { digest, size: content.length };
     }
   }
-  return JSON.stringify({
+  return {
     version: version(),
     packageUrl: '',
     remoteManifestUrl: '',
     remoteVersionUrl: '',
     files,
-  });
+  };
 }

@@ -3,12 +3,12 @@ import { paths } from '../paths';
 import type { Controller } from '../world';
 
 export const Server: Controller = {
-  channel_service: ({ origin }) => ({
+  channel_service: ({ origin, world }) => ({
     web_url: origin + paths.login,
     gate_url: origin.replace('http', 'ws') + paths.socket,
     gm_url: `${origin}${paths.console}/`,
     kefu_url: origin + paths.support,
-    silent_update_url: '',
+    silent_update_url: world.update && `${origin}${paths.update}/${world.update}/`,
     app_version: 1000001,
     func_state: 1,
     guest_switch: 1,

@@ -1,0 +1,27 @@
+import { createHash } from 'node:crypto';
+import { manifest } from '../../tools/dataFolders';
+import { bundleData } from './files';
+import { type Answer, json, type Site } from './site';
+
+/** Only an update has it, so that there is always something to load. */
+const NOTES = 'data/resources/notes.txt';
+
+/** "/<version>/" is the address of an update to the client's data as it is now. */
+export function appUpdate(assets: string): Site {
+  const data = bundleData(assets);
+  return (visit) => {
+    const [, version = '', file = ''] = /^\/([\d.]+)\/(.+)$/.exec(visit.path) ?? [];
+    const notes: Answer = { status: 200, type: 'text/plain', body: `Version ${version}` };
+    if (file === 'version.manifest') return json({ version });
+    if (file === 'project.manifest') {
+      const { files, ...rest } = manifest(assets);
+      return json({ ...rest, version, files: { ...files, [NOTES]: entryOf(notes.body) } });
+    }
+    return file === NOTES ? notes : data({ ...visit, path: file.replace('data', '') });
+  };
+}
+
+const entryOf = (body: string | Uint8Array) => ({
+  digest: createHash('md5').update(body).digest('hex'),
+  size: body.length,
+});
