@@ -36,7 +36,7 @@ export const catalogue: readonly RoomType[] = [
   ...perStake(stakes, [2, 6], (max) => rummy(PlayType.RUMMY_POINTS, 'Points', max)),
   ...perStake(stakes, [2, 6], (max) => rummy(PlayType.RUMMY_TENCARD, '10 Cards', max)),
   ...[101, 201].flatMap((pool) =>
-    perStake(entries, [2, 6], (max) => rummy(PlayType.RUMMY_POOL, `Pool ${pool}`, max, { pool, rate: pool })),
+    perStake(entries, [2, 6], (max) => rummy(PlayType.RUMMY_POOL, `Pool ${pool}`, max, { pool })),
   ),
   ...[2, 3].flatMap((round) =>
     perStake(entries, [2], (max) => rummy(PlayType.RUMMY_DEALS, `Deals ${round}`, max, { round, score: 80 })),

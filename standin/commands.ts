@@ -2,6 +2,7 @@ import type { IncomingMessage, ServerResponse } from 'node:http';
 import * as v from 'valibot';
 import { httpLine, readBody } from './http';
 import { balanceNews, credit, type Player } from './players';
+import { RummyRoom } from './rummy/RummyRoom';
 import type { Service } from './service';
 import { json } from './sites/site';
 import { Trouble } from './troubles';
@@ -16,6 +17,10 @@ const Push = v.object({
 });
 const Money = v.object({ to: v.number(), kind: v.number(), amount: v.number() });
 const Update = v.object({ version: v.pipe(v.string(), v.regex(/^[\d.]*$/)) });
+const Cards = v.optional(v.array(v.number()), []);
+const Deal = v.object({ to: v.number(), hand: Cards, closed: Cards, cut: v.optional(v.number(), 0) });
+const Total = v.object({ to: v.number(), total: v.number() });
+const To = v.object({ to: v.number() });
 
 /** Follows the command that a request names. */
 export async function obey(service: Service, request: IncomingMessage, response: ServerResponse) {
@@ -46,6 +51,21 @@ const commands: Readonly<Record<string, (service: Service, order: Fields) => unk
     world.push('Room', 'send_available_balance', balanceNews(player), player);
   },
 
+  /** What the next deal at the player's table of rummy brings: a hand, the wild card, and what will be drawn. */
+  deal({ world }, order) {
+    const { to, hand, closed, cut } = v.parse(Deal, order);
+    tableOf(world, to).play.wanted = { hands: new Map([[to, hand]]), closed, cut };
+  },
+
+  /** The player's points or chips in a tournament of rummy. */
+  total({ world }, order) {
+    const { to, total } = v.parse(Total, order);
+    for (const seat of tableOf(world, to).table.seats) if (seat.uid === to) seat.total = total;
+  },
+
+  /** Ends what the player's table of rummy waits for, as if the time were up. */
+  hurry: ({ world }, order) => tableOf(world, v.parse(To, order).to).hurry(),
+
   /** Offers phones an update of the client's data at their next start. */
   update({ world }, order) {
     world.update = v.parse(Update, order).version;
@@ -57,6 +77,12 @@ const commands: Readonly<Record<string, (service: Service, order: Fields) => unk
   unplug: (service) => service.unplug(),
   plug: (service) => service.plug(),
 };
+
+function tableOf(world: World, uid: number): RummyRoom {
+  const room = world.rooms.of(playerOf(world, uid));
+  if (!(room instanceof RummyRoom)) throw new Error(`Player ${uid} plays no rummy`);
+  return room;
+}
 
 function playerOf(world: World, uid: number): Player {
   const player = world.players.find(uid);

@@ -124,17 +124,34 @@ export function credit(player: Player, kind: number, amount: Thousandths) {
   player.wallet.set(kind, (player.wallet.get(kind) ?? 0) + amount);
 }
 
+/** What the player can stake; winnings count as cash. */
+export function balanceOf({ wallet }: Player, kind: MoneyType): Thousandths {
+  const winnings = kind === MoneyType.CASH ? (wallet.get(MoneyType.WITHDRAW) ?? 0) : 0;
+  return (wallet.get(kind) ?? 0) + winnings;
+}
+
+/** Books what a game brought or cost. Cash that was won can be withdrawn, and is staked last. */
+export function settleGame(player: Player, kind: MoneyType, amount: Thousandths, time: Milliseconds) {
+  if (amount === 0) return;
+  const { CASH, WITHDRAW } = MoneyType;
+  const deposited = player.wallet.get(CASH) ?? 0;
+  const direct = kind === CASH ? Math.min(0, Math.max(amount, -deposited)) : amount;
+  credit(player, kind, direct);
+  if (amount !== direct) credit(player, WITHDRAW, amount - direct);
+  const [type, subject] = amount > 0 ? [1, 'Game won'] : [2, 'Game lost'];
+  player.transactions.push({ type, subject, kind, amount: Math.abs(amount), time });
+}
+
 export function balancesInUnits(player: Player) {
   return Object.fromEntries([...player.wallet].map(([kind, amount]) => [kind, amount / 1000]));
 }
 
 /** The data of a balance push; room 0 is the lobby. */
 export function balanceNews(player: Player, room = 0) {
-  const { CASH, WITHDRAW } = MoneyType;
   return {
     rid: room,
-    currency: CASH,
-    total_fee: (player.wallet.get(CASH) ?? 0) + (player.wallet.get(WITHDRAW) ?? 0),
+    currency: MoneyType.CASH,
+    total_fee: balanceOf(player, MoneyType.CASH),
     user_wallet: Object.fromEntries(player.wallet),
   };
 }

@@ -124,7 +124,8 @@ test('a joined room is held until the player leaves it', async () => {
   expect(await ask('Lobby.join', { rtype: '1_1_6_500' })).toMatchObject({ d: { room_type: '1_1_6_500' } });
   const { d } = await ask('Lobby.get_rooms');
   const room = Object(d).r_cls[1];
-  expect(await ask('Room.leave', { r: room })).toEqual(message('Room.leave', { rid: room, uid }));
+  const left = message('Room.leave_single', { rid: room, uid });
+  expect(await ask('Room.leave', { r: room })).toMatchObject(left);
   expect(await ask('Lobby.get_rooms')).toMatchObject({ d: { r_cls: {} } });
   expect(await ask('Lobby.join', { rtype: 'none' })).toEqual(refused(113));
 });

@@ -8,6 +8,7 @@ import { readEnvelope } from './envelope';
 import { answerPreflight, httpLine, httpReader } from './http';
 import { paths } from './paths';
 import { Players } from './players';
+import { Rooms } from './rooms';
 import { Sockets, socketLine } from './sockets';
 import { Troubles } from './troubles';
 import { type Fields, parse } from './wire';
@@ -41,13 +42,14 @@ export function createService(options: ServiceOptions = {}) {
     random,
     log,
     players: new Players(),
+    rooms: new Rooms(),
     deposits: new Map(),
     update: '',
     push: (controller, action, data, player) => sockets.push(controller, action, data, player),
   };
   const troubles = new Troubles(clock);
   const sockets = new Sockets((link, frame) => {
-    const request = readEnvelope(world, parse(frame), link.origin);
+    const request = readEnvelope(world, parse(frame), link.origin, link.player);
     link.wrapped = request.wrapped;
     link.player = sender(world, request.data) ?? link.player;
     onRequest(request.name, request.data);

@@ -1,6 +1,7 @@
 import { ErrorCode } from '#src/Game/client/global/enum/game/Game';
 import type { Clock } from './clock';
 import type { Player, Players, Thousandths } from './players';
+import type { Rooms } from './rooms';
 import type { Fields } from './wire';
 
 /** What every handler can reach. */
@@ -9,6 +10,7 @@ export interface World {
   /** From 0 up to, but not including, 1. */
   readonly random: () => number;
   readonly players: Players;
+  readonly rooms: Rooms;
   readonly deposits: Map<string, Deposit>;
   /** The version of the client's data that phones are to load; '' is none. */
   update: string;
@@ -46,6 +48,8 @@ export class Call {
     readonly data: Fields,
     /** The address at which the client reached the service. */
     readonly origin: string,
+    /** Whose socket it is, for the requests that show no login. */
+    readonly speaker?: Player | undefined,
   ) {}
 
   /** The sender. Reading it refuses a request that shows no valid login. */

@@ -28,9 +28,13 @@ export const Lobby: Controller = {
 
   get_rooms: ({ player }) => ({ r_cls: Object.fromEntries(player.rooms) }),
 
-  join({ data, player }) {
+  /** A running game that would cost the player something takes the player back. */
+  join({ data, player, world }) {
     const type = roomType(text(data.rtype));
     if (!type) throw new Refusal(ErrorCode.ROOM_TYPE_ERROR);
+    const held = world.rooms.of(player);
+    const table = held?.holds(player) ? held : world.rooms.join(world, player, type);
+    if (table) return { r: table.id, room_type: table.type.rtype };
     const room = player.rooms.get(type.cls) ?? firstRoomId[type.cls] ?? 20_000_000 + type.cls;
     player.rooms.set(type.cls, room);
     return { r: room, room_type: type.rtype };

@@ -1,0 +1,29 @@
+/** Whoever sits at a table, a player or a computer. */
+export interface Person {
+  readonly uid: number;
+  readonly name: string;
+  /** A built-in picture, or a picture's address. */
+  readonly headUrl: string;
+  /** 1 male, 2 female. */
+  readonly sex: number;
+}
+
+const firstUid = 900_001;
+
+const men = ['Arjun', 'Rohan', 'Vikram', 'Imran', 'Karthik', 'Manish', 'Suresh', 'Dev', 'Nikhil', 'Farhan'];
+const women = ['Priya', 'Ananya', 'Kavya', 'Meera', 'Sana', 'Divya', 'Lakshmi', 'Neha', 'Pooja', 'Isha'];
+
+const computers: readonly Person[] = [...men, ...women].map((name, index) => ({
+  uid: firstUid + index,
+  name,
+  headUrl: String(1 + (index % 12)),
+  sex: index < men.length ? 1 : 2,
+}));
+
+/** A computer player who is not at the table yet. */
+export function computerPlayer(random: () => number, present: readonly Person[]): Person {
+  const free = computers.filter(({ uid }) => present.every((person) => person.uid !== uid));
+  const found = free[Math.floor(random() * free.length)];
+  if (!found) throw new Error('Every computer player sits at this table');
+  return found;
+}

@@ -1,0 +1,246 @@
+import { describe, expect, test } from 'vitest';
+import { ErrorCode, MoneyType } from '#src/Game/client/global/enum/game/Game';
+import { C2S } from '#src/Game/client/global/enum/net/C2S';
+import { balanceOf } from '../players';
+import { fields, number } from '../wire';
+import { deck } from './cards';
+import {
+  DEAL,
+  DECLARE,
+  DROPPED,
+  EMPTY,
+  FINISH,
+  HAS_DROPPED,
+  IS_AWAY,
+  MATCH,
+  OUT,
+  OVER,
+  PLAYS,
+  TOSS,
+  TURNS,
+  WAIT,
+  WATCHES,
+  WON,
+} from './table';
+import { type Guest, openHouse } from './testing';
+
+const POINTS = '1_10_2_500';
+const POINTS_OF_SIX = '1_10_6_500';
+const TEN_CARDS = '3_10_6_500';
+const DEALS = '4_10_2_25000_2';
+const POOL = '2_10_6_25000_101';
+
+const ordered = (cards: readonly number[]) => [...cards].sort((a, b) => a - b).join(' ');
+const allCards = ordered(deck);
+
+/** No card is lost or doubled, the player sees the table as it is, and it never stands still. */
+function check(guest: Guest, now: number) {
+  const { table } = guest.room;
+  const { optData, handCards, roomData } = guest.model;
+  expect([optData.state, optData.curr]).toEqual([table.state, table.turn]);
+  if (table.state !== EMPTY && table.state !== OVER) expect(now).toBeLessThanOrEqual(table.deadline);
+  if (table.state < TURNS || table.state > DECLARE) return;
+  const piles = [...table.closed, ...table.open, table.cut, ...(table.finish ? [table.finish] : [])];
+  expect(ordered([...piles, ...table.order.flatMap(({ hand }) => hand)])).toBe(allCards);
+  expect([ordered(handCards), roomData.realxcard]).toEqual([ordered(guest.seat?.hand ?? []), table.cut]);
+}
+
+/** Lets time pass, half a second at a time, until the condition holds. */
+function playUntil(house: ReturnType<typeof openHouse>, guests: readonly Guest[], holds: () => boolean) {
+  for (let step = 0; step < 5000; step++) {
+    house.clock.advance(500);
+    for (const guest of guests) {
+      if (holds()) return;
+      guest.act();
+      check(guest, house.clock.now());
+    }
+    if (holds()) return;
+  }
+  throw new Error(`It never came to ${holds}`);
+}
+
+const opened = (rtype: string, seed = 1) => {
+  const house = openHouse(seed);
+  const guest = house.invite('Asha');
+  guest.join(rtype);
+  const until = (holds: () => boolean) => playUntil(house, [guest], holds);
+  const untilTurn = () => until(() => guest.model.checkDraw());
+  return { house, guest, until, untilTurn, table: guest.room.table };
+};
+
+describe('a game runs to its end', () => {
+  test.each([
+    ['points', POINTS, 3],
+    ['points with six seats', POINTS_OF_SIX, 2],
+    ['ten cards', TEN_CARDS, 2],
+  ])('%s: what one wins the others lose', (_, rtype, rounds) => {
+    const { guest, until } = opened(rtype);
+    until(() => guest.news('reset_room').length === rounds);
+    for (const { declear_data } of guest.news('reset_room')) {
+      const seats = Object.values(fields(fields(declear_data).user_data)).map(fields);
+      const balance = seats.map(({ res, tscore }) => (res === WON ? 1 : -1) * number(tscore));
+      expect(balance.reduce((sum, amount) => sum + amount)).toBeCloseTo(0);
+    }
+  });
+
+  test.each([
+    ['pool', '2_1_2_25000_101'],
+    ['deals', '4_1_2_25000_2'],
+  ])('%s: two players fight for what both have paid', (_, rtype) => {
+    const house = openHouse();
+    const guests = [house.invite('Asha'), house.invite('Binu')];
+    const money = () => guests.reduce((sum, { player }) => sum + balanceOf(player, MoneyType.CASH), 0);
+    const before = money();
+    for (const guest of guests) guest.join(rtype);
+    playUntil(house, guests, () => guests.every(({ model }) => model.optData.state === OVER));
+    expect(money()).toBe(before);
+    expect(guests.map(({ player }) => player.rooms.size)).toEqual([0, 0]);
+  });
+});
+
+test('a player who comes back at any time finds the table as it is', () => {
+  const { house, guest } = opened(POOL, 3);
+  const seen = new Set<number>();
+  while (guest.room.table.state !== OVER) {
+    house.clock.advance(700);
+    guest.reload();
+    check(guest, house.clock.now());
+    seen.add(guest.room.table.state);
+    guest.act();
+  }
+  expect([...seen].sort()).toEqual([WAIT, MATCH, TOSS, DEAL, TURNS, FINISH, DECLARE, OVER]);
+});
+
+test('a pool: dropped, out, back again, and split', () => {
+  const { guest, until, untilTurn, table } = opened(POOL);
+  guest.room.breaks.company = 3;
+  untilTurn();
+  guest.ask('Room.drop');
+  expect(guest.seat).toMatchObject({ state: HAS_DROPPED, result: DROPPED, score: 20 });
+  until(() => guest.model.optData.state === MATCH);
+  expect(guest.seat?.total).toBe(20);
+
+  for (const seat of table.seats) seat.total = seat.player ? 90 : 40;
+  untilTurn();
+  guest.ask('Room.drop');
+  until(() => guest.seat?.result === OUT);
+  const before = balanceOf(guest.player, MoneyType.GOLD);
+  expect(guest.model.allUserData.getUserData(guest.player.uid)).toMatchObject({ rejoin: true, out_round: 2 });
+  until(() => guest.news('rejoin').length > 0);
+  expect(guest.news('rejoin')).toMatchObject([{ rejoin: 1 }]);
+  expect(balanceOf(guest.player, MoneyType.GOLD)).toBe(before - 25_000);
+
+  expect(guest.ask('Room.initiate_split')).toBeUndefined();
+  until(() => guest.model.optData.state === OVER);
+  const shares = [...guest.model.splitDataMap.values()];
+  expect(shares.map(({ accepted }) => accepted)).toEqual([1, 1, 1]);
+  expect(shares.reduce((sum, { amount = 0 }) => sum + amount, 0)).toBeCloseTo(100);
+});
+
+describe('a declaration', () => {
+  // three runs and a set, with sevens wild
+  const complete = [1, 2, 3, 20, 21, 22, 36, 37, 38, 12, 28, 44, 60];
+  const deal = (hand: readonly number[]) => {
+    const game = opened(POINTS);
+    const { uid } = game.guest.player;
+    game.guest.room.play.wanted = { hands: new Map([[uid, hand]]), cut: 7, open: 5, closed: [10, 10] };
+    game.untilTurn();
+    game.guest.ask('Room.draw', { dt: 0 });
+    return game;
+  };
+
+  test('wins when nothing is left over', () => {
+    const { guest, until } = deal(complete);
+    guest.ask('Room.finish', { c: 10, dc: [complete] });
+    expect(guest.model.optData.state).toBe(FINISH);
+    guest.act();
+    expect(guest.seat?.result).toBe(WON);
+    until(() => guest.news('reset_room').length === 1);
+    const uid = guest.player.uid;
+    const { declearData } = guest.model;
+    expect(declearData.userData.getUserData(uid)).toMatchObject({ res: WON, score: 0 });
+    expect([...declearData.cardDataMap.values()].map((groups) => groups.flat().length)).toEqual([13, 13]);
+  });
+
+  test('with a loose card costs all points, and the game goes on without the player', () => {
+    const { guest, until } = deal([...complete.slice(1), 54]);
+    guest.ask('Room.finish', { c: 10, dc: [complete] });
+    guest.ask('Room.declear', { dc: [complete] });
+    expect(guest.seat).toMatchObject({ state: HAS_DROPPED, result: DROPPED, score: 80 });
+    expect(guest.news('declear_fail')).toMatchObject([{ fcard: 10 }]);
+    until(() => guest.news('reset_room').length === 1);
+    expect(guest.model.optData.state).toBe(MATCH);
+  });
+});
+
+test('the service plays for a player who is away, and puts out who stays away', () => {
+  const { house, guest, untilTurn } = opened(POINTS);
+  untilTurn();
+  house.clock.advance(35_000);
+  expect(guest.seat?.state).toBe(IS_AWAY);
+  house.clock.advance(3000);
+  expect(guest.news('discard').at(-1)).toMatchObject({ uid: guest.player.uid });
+  guest.ask('Room.autoplay');
+  expect(guest.seat?.state).toBe(PLAYS);
+
+  house.clock.advance(600_000);
+  expect(guest.news('reset_room').at(-1)).toMatchObject({ kick_data: { [guest.player.uid]: 1 } });
+  expect(guest.player.rooms.size).toBe(0);
+});
+
+test('who comes during a round watches it, and plays the next one', () => {
+  const { house, guest, until } = opened(POINTS_OF_SIX);
+  until(() => guest.model.optData.state === TURNS);
+  const newcomer = house.invite('Binu');
+  newcomer.join(POINTS_OF_SIX);
+  expect(newcomer.roomId).toBe(guest.roomId);
+  expect(newcomer.seat?.state).toBe(WATCHES);
+  playUntil(house, [guest, newcomer], () => newcomer.model.checkDraw());
+  expect(newcomer.model.handCards).toHaveLength(13);
+});
+
+test('a player who went to the lobby comes back to a running game, or leaves it at a price', () => {
+  const { guest, untilTurn } = opened(POINTS);
+  const { roomId } = guest;
+  untilTurn();
+  guest.join(TEN_CARDS);
+  expect(guest.roomId).toBe(roomId);
+  const before = balanceOf(guest.player, MoneyType.GOLD);
+  guest.switchTable(TEN_CARDS);
+  expect(guest.roomId).not.toBe(roomId);
+  expect(balanceOf(guest.player, MoneyType.GOLD)).toBe(before - 20 * 500);
+  expect(guest.ask('Room.enter_room', { r: roomId })).toBe(ErrorCode.ROOM_NOT_EXIST);
+});
+
+test('whatever players ask for, and whenever they go, the game goes on', () => {
+  const actions = Object.values(C2S).flatMap(([controller, action]) =>
+    controller === 'Room' ? [action] : [],
+  );
+  [POINTS, POINTS_OF_SIX, TEN_CARDS, POOL, DEALS].forEach((rtype, seed) => {
+    const house = openHouse(seed);
+    const { random } = house.world;
+    const any = <T>(list: readonly T[]) => list[Math.floor(random() * list.length)];
+    const guests = [house.invite('Asha'), house.invite('Binu')];
+    for (let step = 0; step < 400; step++) {
+      house.clock.advance(500);
+      for (const guest of guests) {
+        const { handCards: hand } = guest.model;
+        const isSeated = guest.player.rooms.size > 0;
+        if (!isSeated) guest.join(rtype);
+        else if (random() < 0.005) guest.switchTable(rtype);
+        else if (random() < 0.1) {
+          const groups = any([[hand], [hand, hand], [], 'x']);
+          const data = {
+            c: any([...hand, 0]),
+            dc: groups,
+            sync_card: groups,
+            dt: any([0, 1]),
+            s: any([0, 1]),
+          };
+          guest.ask(`Room.${any(actions)}`, data);
+        } else if (random() < 0.5) guest.act();
+        if (guest.player.rooms.size > 0) check(guest, house.clock.now());
+      }
+    }
+  });
+});

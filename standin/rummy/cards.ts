@@ -1,0 +1,85 @@
+import { type CardCode, getFigure, getIdx16, getPattern } from '#src/Game/client/global/cards';
+import { MAX_GROUPCOUNT } from '#src/Game/client/global/enum/game/Const';
+
+type Cards = readonly CardCode[];
+type Random = () => number;
+
+const printedJoker: CardCode = 66;
+
+const suits = [0, 1, 2, 3];
+const figures = Array.from({ length: 13 }, (_, index) => index + 1);
+const pack: Cards = suits.flatMap((suit) => figures.map((figure) => getIdx16(suit, figure)));
+/** Two packs with a printed joker each. */
+export const deck: Cards = [...pack, printedJoker, ...pack, printedJoker];
+
+export interface Deal {
+  readonly hands: ReadonlyMap<number, Cards>;
+  /** Its figure is wild. */
+  readonly cut: CardCode;
+  /** The first card of the open pile. */
+  readonly open: CardCode;
+  /** The closed pile, the card to be drawn first first. */
+  readonly closed: Cards;
+}
+
+/** Deals to these players. What is wanted comes first, chance brings the rest. */
+export function deal(
+  uids: readonly number[],
+  size: number,
+  random: Random,
+  wanted: Partial<Deal> = {},
+): Deal {
+  const rest = shuffled(deck, random);
+  const wantedHand = (uid: number) => (wanted.hands?.get(uid) ?? []).slice(0, size);
+  const hands = new Map(uids.map((uid) => [uid, takeOut(rest, wantedHand(uid))]));
+  const [cut = rest.pop() ?? 0] = takeOut(rest, [wanted.cut ?? 0]);
+  const [open = rest.pop() ?? 0] = takeOut(rest, [wanted.open ?? 0]);
+  const next = takeOut(rest, wanted.closed ?? []);
+  for (const hand of hands.values()) hand.push(...rest.splice(0, size - hand.length));
+  return { hands, cut, open, closed: [...next, ...rest] };
+}
+
+/** A card for each player; the highest one comes first. */
+export function toss(uids: readonly number[], random: Random): [uid: number, card: CardCode][] {
+  const cards = shuffled(pack, random);
+  const rank = (card: CardCode) => 4 * (getFigure(card) === 1 ? 14 : getFigure(card)) + getPattern(card);
+  return uids
+    .map((uid, index): [number, CardCode] => [uid, cards[index] ?? 0])
+    .sort(([, a], [, b]) => rank(b) - rank(a));
+}
+
+export function shuffled(cards: Cards, random: Random): CardCode[] {
+  const mixed = [...cards];
+  for (let last = mixed.length - 1; last > 0; last--) {
+    const other = Math.floor(random() * (last + 1));
+    [mixed[last], mixed[other]] = [mixed[other]!, mixed[last]!];
+  }
+  return mixed;
+}
+
+/** The hand in the groups given, as far as they hold its cards; the others lie on the right. */
+export function arrange(hand: Cards, groups: readonly Cards[]): CardCode[][] {
+  const rest = [...hand];
+  const arranged = groups
+    .slice(0, MAX_GROUPCOUNT)
+    .map((group) => takeOut(rest, group))
+    .filter((group) => group.length > 0);
+  if (arranged.length === MAX_GROUPCOUNT) arranged.at(-1)?.push(...rest);
+  else if (rest.length > 0) arranged.push(rest);
+  return arranged;
+}
+
+export function without(cards: Cards, card: CardCode): CardCode[] {
+  const rest = [...cards];
+  takeOut(rest, [card]);
+  return rest;
+}
+
+/** Takes the cards out of others, and returns those that were there. */
+function takeOut(from: CardCode[], cards: Cards): CardCode[] {
+  return cards.filter((card) => {
+    const index = from.indexOf(card);
+    if (index >= 0) from.splice(index, 1);
+    return index >= 0;
+  });
+}

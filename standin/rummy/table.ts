@@ -1,0 +1,172 @@
+import { type CardCode, isJoker } from '#src/Game/client/global/cards';
+import { RoomState, UserResult, UserState } from '#src/Game/client/global/enum/game/Game';
+import type { RoomType } from '../catalogue';
+import type { Person } from '../company';
+import type { Player } from '../players';
+
+// A rummy table as plain data.
+
+export const {
+  ROOM_BASE_STATE_NONE: EMPTY,
+  ROOM_BASE_STATE_WAIT: WAIT,
+  ROOM_BASE_STATE_MATCH: MATCH,
+  ROOM_BASE_STATE_COMPARE: TOSS,
+  ROOM_BASE_STATE_SENDCARD: DEAL,
+  ROOM_BASE_STATE_START: TURNS,
+  ROOM_BASE_STATE_FINISH: FINISH,
+  ROOM_BASE_STATE_DECLEAR: DECLARE,
+  ROOM_BASE_STATE_SPLIT: SPLIT,
+  ROOM_BASE_STATE_END: OVER,
+} = RoomState;
+
+export const {
+  ROOM_USER_STATE_WATCH: WATCHES,
+  ROOM_USER_STATE_PLAY: PLAYS,
+  ROOM_USER_STATE_LEAVE: HAS_LEFT,
+  ROOM_USER_STATE_DROP: HAS_DROPPED,
+  ROOM_USER_STATE_OUT: IS_OUT,
+  ROOM_USER_STATE_AUTO: IS_AWAY,
+} = UserState;
+
+export const {
+  ROOM_USER_RESULT_PLAY: OPEN,
+  ROOM_USER_RESULT_WIN: WON,
+  ROOM_USER_RESULT_LOSE: LOST,
+  ROOM_USER_RESULT_DROP: DROPPED,
+  ROOM_USER_RESULT_OUT: OUT,
+} = UserResult;
+
+export const AGREED = 1;
+export const ASKED = 2;
+export const REFUSED = 3;
+
+export interface Seat extends Person {
+  /** None: a computer plays. */
+  readonly player: Player | undefined;
+  state: UserState;
+
+  // of the round
+  result: UserResult;
+  /** Points lost. */
+  score: number;
+  hand: CardCode[];
+  /** The hand as the player has laid it out; empty until then. */
+  groups: CardCode[][];
+  hasDrawn: boolean;
+  /** The player has moved in person. */
+  wasHere: boolean;
+
+  // of the table
+  /** Money won or lost in the round, or the points or chips of a tournament. */
+  total: number;
+  autoSort: boolean;
+  isReady: boolean;
+  /** The round in which the player went out of a pool. */
+  outRound: number;
+  mayRejoin: boolean;
+  hasAskedSplit: boolean;
+  vote: typeof AGREED | typeof ASKED | typeof REFUSED;
+}
+
+/** A card that went over the open pile; the card that opened it came from nobody. */
+export interface Thrown {
+  readonly uid: number;
+  readonly card: CardCode;
+  taken: boolean;
+}
+
+export interface Table {
+  readonly id: number;
+  readonly type: RoomType;
+  readonly handSize: number;
+  /** In the order in which they came. */
+  seats: Seat[];
+  state: RoomState;
+  /** Milliseconds since 1970. */
+  deadline: number;
+
+  // of the round
+  /** The winner of the toss first. */
+  order: Seat[];
+  turn: number;
+  /** Times that the turn has gone round. */
+  circle: number;
+  mustDiscard: boolean;
+  /** Both piles have their top card last. */
+  closed: CardCode[];
+  open: CardCode[];
+  thrown: Thrown[];
+  /** The cut card, whose figure is wild. */
+  cut: CardCode;
+  /** The card on the finish slot, 0: none. */
+  finish: CardCode;
+
+  // of a tournament
+  /** The running or the next one; 0 where rounds are not counted. */
+  round: number;
+  /** What the winner gets. */
+  prize: number;
+  /** Points lost in each round, by player. */
+  board: Map<number, number>[];
+  /** The players left may share the prize. */
+  maySplit: boolean;
+}
+
+export function newTable(id: number, type: RoomType, handSize: number, round: number): Table {
+  return {
+    id,
+    type,
+    handSize,
+    seats: [],
+    state: EMPTY,
+    deadline: 0,
+    order: [],
+    turn: 0,
+    circle: 0,
+    mustDiscard: false,
+    closed: [],
+    open: [],
+    thrown: [],
+    cut: 0,
+    finish: 0,
+    round,
+    prize: 0,
+    board: [],
+    maySplit: false,
+  };
+}
+
+export function newSeat(person: Person, player: Player | undefined, state: UserState): Seat {
+  return {
+    ...person,
+    player,
+    state,
+    result: OPEN,
+    score: 0,
+    hand: [],
+    groups: [],
+    hasDrawn: false,
+    wasHere: false,
+    total: 0,
+    autoSort: false,
+    isReady: false,
+    outRound: 0,
+    mayRejoin: false,
+    hasAskedSplit: false,
+    vote: ASKED,
+  };
+}
+
+/** The wild reference of the round. */
+export const wildOf = ({ cut }: Table): CardCode => (isJoker(cut) ? 1 : cut);
+export const currentOf = ({ order, turn }: Table): Seat | undefined => order[turn];
+/** Who can still win the round. */
+export const contenders = ({ order }: Table): Seat[] => order.filter(({ result }) => result === OPEN);
+/** Who plays the next round. */
+export const remaining = ({ seats }: Table): Seat[] =>
+  seats.filter(({ state }) => state !== HAS_LEFT && state !== IS_OUT);
+export const isPlaying = ({ state }: Table): boolean => state >= TOSS && state <= DECLARE;
+
+export function change<T extends object>(target: T, changes: Partial<T>) {
+  Object.assign(target, changes);
+}
