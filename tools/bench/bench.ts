@@ -1,4 +1,7 @@
 import { callIn, openPages } from '../pages';
+import { sortTime } from './sortHand';
+
+report('sort-hand', sortTime(), 'ms');
 
 const pages = await openPages();
 try {
