@@ -42,7 +42,15 @@ export class Desk {
 
   /** Unless the phase ends before. */
   after(seconds: number, task: () => void) {
-    this.pending.push(this.world.clock.after(seconds * 1000, task));
+    const run = () => {
+      try {
+        task();
+      } catch (error) {
+        // nobody asked for it, so nobody else would hear of it
+        this.world.log(`Table ${this.table.id} failed: ${error instanceof Error ? error.stack : error}`);
+      }
+    };
+    this.pending.push(this.world.clock.after(seconds * 1000, run));
   }
 
   /** A computer takes its time. */

@@ -1,4 +1,5 @@
 import { checkWild } from '#src/Game/client/global/cards';
+import { S2C } from '#src/Game/client/global/enum/net/S2C';
 import { RoomModel } from '#src/Game/client/model/RoomModel';
 import { isSameRoom, orderShown, roomMessages } from '#src/Game/client/model/roomMessages';
 import { updateUser } from '#src/Game/client/model/user';
@@ -101,7 +102,10 @@ export class Guest {
     if (!isSameRoom(data.rid ?? data.r, this.roomId)) return;
     this.heard.push({ name, data });
     updateUser({ uid: this.player.uid });
-    for (const change of messages.get(name)?.changes ?? []) change(this.model, data);
+    if (name === S2C.GAME.ROOM_SEND_AVAILABLE_BALANCE) return;
+    const message = messages.get(name);
+    if (!message) throw new Error(`The client knows no message ${name}`);
+    for (const change of message.changes) change(this.model, data);
   }
 
   /** Does what the table waits for. */

@@ -1,0 +1,52 @@
+import { expect, test } from 'vitest';
+import { PlayType } from '#src/Game/client/global/enum/game/Game';
+import { catalogue } from '../catalogue';
+import { rules, sharesOf } from './games';
+import { IS_OUT, LOST, newSeat, newTable, PLAYS, type Seat, type Table, WON } from './table';
+
+const { RUMMY_POOL: POOL, RUMMY_DEALS: DEALS } = PlayType;
+
+/** A table of 5 rupees whose first player has won the round. */
+function tableOf(cls: PlayType, round: number, totals: readonly number[], scores: readonly number[]): Table {
+  const type = catalogue.find((row) => row.cls === cls && row.base === 5);
+  if (!type) throw new Error('There is no such table');
+  const seats = totals.map((total, index): Seat => {
+    const seat = newSeat({ uid: index + 1, name: '', headUrl: '', sex: 1 }, undefined, PLAYS);
+    return { ...seat, total, score: scores[index] ?? 0, result: index === 0 ? WON : LOST };
+  });
+  return { ...newTable(1, type, 13, round), prize: type.base * totals.length, seats, order: [...seats] };
+}
+
+test.each([
+  ['who reaches the limit is out', POOL, 2, [50, 81, 60], [0, 20, 10], { totals: [50, 101, 70], out: [2] }],
+  ['the last one left wins', POOL, 5, [90, 95], [0, 10], { totals: [90, 105], out: [2], champion: 1 }],
+  ['a deal moves chips', DEALS, 1, [160, 160], [0, 30], { totals: [190, 130] }],
+  ['most chips win, whoever won last', DEALS, 2, [130, 190], [0, 10], { totals: [140, 180], champion: 2 }],
+  ['a tie needs another deal', DEALS, 2, [150, 170], [0, 10], { totals: [160, 160] }],
+  ['whose winner wins in any case', DEALS, 3, [160, 160], [0, 0], { totals: [160, 160], champion: 1 }],
+])('%s', (_, cls, round, before, scores, expected) => {
+  const table = tableOf(cls, round, before, scores);
+  const { champion, payments } = rules.get(cls)?.end(table, table.seats[0]!) ?? {};
+  const out = table.seats.filter(({ state }) => state === IS_OUT).map(({ uid }) => uid);
+  const totals = table.seats.map(({ total }) => total);
+  expect({ totals, out, champion: champion?.uid }).toEqual({ out: [], champion: undefined, ...expected });
+  expect(payments).toEqual(champion ? [[champion, before.length * 5000]] : []);
+});
+
+test.each([
+  [79, true],
+  [80, false],
+])('with %i points against them, a player who went out may come back: %s', (highest, mayRejoin) => {
+  const table = tableOf(POOL, 2, [highest, 40, 90], [0, 0, 11]);
+  rules.get(POOL)?.end(table, table.seats[0]!);
+  expect(table.seats.map((seat) => seat.mayRejoin)).toEqual([false, false, mayRejoin]);
+});
+
+test('a prize is split by the drops that are left, to the last paisa', () => {
+  const shares = [...sharesOf(tableOf(POOL, 2, [20, 60, 99], [])).values()];
+  expect(shares).toEqual([
+    { drops: 4, amount: 8.34 },
+    { drops: 2, amount: 5 },
+    { drops: 0, amount: 1.66 },
+  ]);
+});
