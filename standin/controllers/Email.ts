@@ -1,0 +1,124 @@
+import type { Player } from '../players';
+import type { Fields } from '../wire';
+import { text } from '../wire';
+import type { Controller, World } from '../world';
+
+const MESSAGE = 0;
+const GREETING = 1;
+const DEPOSIT = 3;
+const APPLICATION = 4;
+const REFUND = 6;
+
+interface Letter {
+  readonly _id: string;
+  readonly email_type: number;
+  readonly subject: string;
+  readonly body: string | Fields;
+  /** Milliseconds. */
+  readonly time: number;
+}
+
+interface Mailbox {
+  readonly opened: number;
+  readonly read: Set<string>;
+}
+const mailboxes = new WeakMap<Player, Mailbox>();
+
+/** What has been read is listed no more. */
+export const Email: Controller = {
+  list({ player, world }) {
+    const { opened, read } = mailboxOf(player, world);
+    const data = [...greetings(player, opened), ...deposits(player, world), ...withdrawals(player)]
+      .filter(({ _id }) => !read.has(_id))
+      .map(({ time, ...letter }) => ({ ...letter, is_read: 0, send_time: seconds(time) }));
+    return { stime: seconds(world.clock.now()), data };
+  },
+
+  change_status({ data, player, world }) {
+    mailboxOf(player, world).read.add(text(data.id));
+    return { id: data.id };
+  },
+};
+
+function mailboxOf(player: Player, { clock }: World): Mailbox {
+  const known = mailboxes.get(player) ?? { opened: clock.now(), read: new Set() };
+  mailboxes.set(player, known);
+  return known;
+}
+
+const greetings = ({ name }: Player, opened: number): readonly Letter[] => [
+  {
+    _id: 'welcome',
+    email_type: MESSAGE,
+    subject: 'Welcome to Morvelle!',
+    body: 'The tables are open day and night.\nHere you find what we write to you: news, receipts and answers.',
+    time: opened - 2000,
+  },
+  {
+    _id: 'rules',
+    email_type: GREETING,
+    subject: 'Your first game',
+    body: { nickname: name, content: 'New to rummy? Practice tables cost nothing. Take your time!' },
+    time: opened - 1000,
+  },
+];
+
+const deposits = (player: Player, { deposits }: World): Letter[] =>
+  [...deposits].flatMap(([order, deposit]) => {
+    if (deposit.player !== player || deposit.paid === undefined) return [];
+    const { amount, bonus, paid } = deposit;
+    const body = {
+      transaction_id: `D${order}`,
+      deposited_amount: rupees(amount),
+      joined_activity: bonus ? 'First deposit' : 'None',
+      total_get: rupees(amount + bonus),
+      cash: rupees(amount),
+      bonus_cash: rupees(bonus),
+      deposit_time: dateOf(paid),
+      other_content: 'Thank you. Good luck at the tables!',
+    };
+    return [
+      { _id: `deposit ${order}`, email_type: DEPOSIT, subject: 'Deposited Successfully', body, time: paid },
+    ];
+  });
+
+const withdrawals = ({ name, bank, withdrawals }: Player): Letter[] =>
+  withdrawals.map(({ order, amount, time, cancelled }) => {
+    const body = {
+      nickname: name,
+      transaction_id: order,
+      withdrawal_amount: rupees(amount),
+      withdrawal_to: bank?.bank_account ?? '',
+    };
+    if (!cancelled) {
+      return {
+        _id: `withdrawal ${order}`,
+        email_type: APPLICATION,
+        subject: 'Withdrawal application',
+        body: {
+          ...body,
+          withdrawal_status: 'In review',
+          approved_time: dateOf(time),
+          other_content: 'We look at your application within 24 hours.',
+        },
+        time,
+      };
+    }
+    return {
+      _id: `refund ${order}`,
+      email_type: REFUND,
+      subject: 'Withdrawal failed',
+      body: {
+        ...body,
+        withdrawal_status: 'Failed',
+        reason: 'You have cancelled the withdrawal.',
+        refund_time: dateOf(time),
+        fixed_content: 'The money is back in your wallet.',
+      },
+      time,
+    };
+  });
+
+const seconds = (time: number) => Math.floor(time / 1000);
+const rupees = (thousandths: number) => `₹${thousandths / 1000}`;
+const dateOf = (time: number) => new Date(time).toISOString().slice(0, 16).replace('T', ' ');
