@@ -4,6 +4,7 @@ import { buttons, tabs } from './draw/buttons.mjs';
 import { cards, melds } from './draw/cards.mjs';
 import { controls } from './draw/controls.mjs';
 import { frame } from './draw/frame.mjs';
+import { lobbyMarks } from './draw/lobby.mjs';
 import { marks, whites } from './draw/marks.mjs';
 import { panels, rows } from './draw/panels.mjs';
 import { chips, dice } from './draw/pieces.mjs';
@@ -30,7 +31,7 @@ export const atlases = {
     },
     { image: 'login', scale: 1.5, webp: quality.pictures, frames: [loginPictures] },
     { image: 'heads', scale: 1.5, webp: quality.pictures, frames: [heads, headFrames] },
-    { image: 'lobby', scale: 1.5, webp: quality.pictures, frames: [tiles, featured, pictures] },
+    { image: 'lobby', scale: 1.5, webp: quality.pictures, frames: [tiles, featured, pictures, lobbyMarks] },
     { image: 'cards', scale: 2, webp: quality.pictures, frames: [cards, melds, chips, seats] },
     { image: 'dice', scale: 1.5, webp: quality.pictures, frames: [dice] },
     ...[loginNight, lobbyNight, cardTable, bettingTable].map((scene) => ({

@@ -1,10 +1,13 @@
 // Draws the pictures, plays the sounds and packs both, with the fonts, into the data folders of the asset bundles.
 // `npm run art -- index` only lists anew what lies in those folders, after a table has come or gone.
 import { join } from 'node:path';
+import { fileURLToPath } from 'node:url';
 import { atlases } from './atlases.mjs';
+import { banners } from './draw/banners.mjs';
 import { buildAtlas } from './pack/atlas.mjs';
 import { bundles, clear, folderOf, readIndex, writeIndex } from './pack/bundle.mjs';
 import { buildFonts } from './pack/fonts.mjs';
+import { buildPictures } from './pack/pictures.mjs';
 import { withRenderer } from './pack/render.mjs';
 import { buildSounds } from './pack/sounds.mjs';
 
@@ -24,4 +27,5 @@ async function build(draw) {
     if (bundle === 'resources') buildFonts(join(folderOf(bundle), 'fonts'));
     writeIndex(bundle, { atlases: entries, sounds });
   }
+  await buildPictures(banners, draw, fileURLToPath(new URL('../standin/pictures/', import.meta.url)));
 }

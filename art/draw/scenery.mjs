@@ -158,7 +158,7 @@ function drawMoon() {
 }
 
 /** A swag of marigolds; the client hangs one beside the other. */
-function drawGarland([, , w]) {
+export function drawGarland([, , w]) {
   const r = 8;
   const flowers = Math.round(w / (r * 1.55));
   const colours = [
