@@ -1,8 +1,9 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
+import { join } from 'node:path';
 import { consoleActions } from './console';
 import { readEnvelope } from './envelope';
 import { paths } from './paths';
-import { bundleData } from './sites/files';
+import { bundleData, file } from './sites/files';
 import { kyc } from './sites/kyc';
 import { pages } from './sites/pages';
 import { payment } from './sites/payment';
@@ -75,6 +76,7 @@ function partsOfService(assets: string) {
     [paths.store, data],
     [paths.data, data],
     [paths.update, site(appUpdate(assets))],
+    [paths.pictures, site(({ path }) => file(join(assets, '../standin/pictures'), path))],
   ];
   return parts.filter(([start]) => start !== '');
 }

@@ -11,6 +11,7 @@ export const paths = {
   console: '/console',
   support: '/support',
   payment: '/pay',
+  pictures: '/pictures',
   data: '/data',
   update: '/update',
   commands: '/standin',

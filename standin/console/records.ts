@@ -1,6 +1,7 @@
 import { MoneyType } from '#src/Game/client/global/enum/game/Game';
 import { credit, type Player, type Thousandths, type Withdrawal } from '../players';
 import type { Controller, Deposit } from '../world';
+import { banners } from './banners';
 
 const MONTH = 30 * 86_400;
 
@@ -50,7 +51,9 @@ export const records: Controller = {
     return { code: 1, data: amount };
   },
 
-  'active/active.json': () => [],
+  'active/active.json': ({ origin }) => banners(origin),
+
+  checkRedDot: () => ({ code: 1, data: { withdrawal_status: 0, kyc_status: 0, invite_status: 0 } }),
 
   userUnprocessedNum: () => ({ code: 1, num: 0 }),
 };

@@ -1,5 +1,7 @@
 import type { Controller } from '../world';
 import { Activity } from './Activity';
+import { BonusDraw } from './BonusDraw';
+import { Email } from './Email';
 import { Hb } from './Hb';
 import { Lobby } from './Lobby';
 import { Notice } from './Notice';
@@ -10,6 +12,8 @@ import { Wallet } from './Wallet';
 
 export const controllers: Readonly<Record<string, Controller>> = {
   Activity,
+  BonusDraw,
+  Email,
   Hb,
   Lobby,
   Notice,

@@ -7,6 +7,7 @@ const titles: Readonly<Record<string, string>> = {
   '/policy/terms.html': 'Terms and conditions',
   '/policy/refund.html': 'Refund policy',
   '/about.html': 'About us',
+  '/rules.html': 'How rummy is played',
   '/ifsc.html': 'IFSC codes',
   '/share.html': 'Play with a friend',
   '/index/chat/fqa': 'Questions and answers',
