@@ -1,8 +1,8 @@
 import { script } from '#engine';
 import { sceneRoot } from '#kit';
-import { SceneLayers } from '#src/Game/client/logic/SceneLayers';
+import { LobbyScene } from '#src/Game/client/logic/LobbyScene';
 
 export default () => {
   const { canvas, ...layers } = sceneRoot('lobby');
-  return script(canvas, SceneLayers, layers);
+  return script(canvas, LobbyScene, layers);
 };

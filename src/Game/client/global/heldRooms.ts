@@ -39,28 +39,31 @@ const TABLES: Readonly<Partial<Record<number, Table>>> = {
 
 /** Opens the table at which the player sits; of several the one whose room the store names. Without one, the lobby. */
 export function openHeldTable(held: readonly number[]): void {
-  const table = [...held]
-    .sort((a, b) => b - a)
-    .map((cls) => TABLES[cls])
-    .find((found) => found !== undefined);
-  if (!table) openLobby();
-  else if (table.loader) openFromBundle(table.scene, table.loader());
-  else openTable(table.scene);
+  const cls = [...held].sort((a, b) => b - a).find((type) => TABLES[type] !== undefined);
+  openTable(cls, openLobby);
+}
+
+/** Opens the scene in which a play type runs. */
+export function openTable(cls: number | undefined, failed: () => void = () => {}): void {
+  const table = TABLES[cls ?? 0];
+  if (!table) failed();
+  else if (table.loader) openFromBundle(table.scene, table.loader(), failed);
+  else openScene(table.scene, failed);
 }
 
 const openLobby = (): void => assets.openScene(Scene.Lobby);
 
-function openTable(scene: Scene): void {
+function openScene(scene: Scene, failed: () => void): void {
   assets.resources.load(scene, SceneAsset, (error, _) => {
-    if (error) openLobby();
+    if (error) failed();
     else
       assets.openScene(scene, () => NewVipModel.addVipBroadcast(find('Canvas/TopLayer'), lobby.roomID_ludo));
   });
 }
 
-function openFromBundle(scene: Scene, loader: ResLoader): void {
+function openFromBundle(scene: Scene, loader: ResLoader, failed: () => void): void {
   loader.loadBundle((bundle) => {
-    if (bundle) loader.loadBundleScene(scene, openLobby);
-    else openLobby();
+    if (bundle) loader.loadBundleScene(scene, failed);
+    else failed();
   });
 }

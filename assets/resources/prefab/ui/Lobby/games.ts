@@ -1,0 +1,158 @@
+import {
+  ArmatureDisplay,
+  handler,
+  Layout,
+  type Node,
+  type Part,
+  ScrollView,
+  type Timelines,
+  view,
+} from '#engine';
+import { color, type Gem, group, lang, picture, pressable, type Text, text } from '#kit';
+import { PlayType } from '#src/Game/client/global/enum/game/Game';
+import type { LobbyView } from '#src/Game/client/logic/ui/Lobby/LobbyView';
+
+// The lit arches of the games, two by two behind the large one of rummy; the finger scrolls them.
+
+const LEFT = 236;
+const GAP = 12;
+const TILE = { width: 166, height: 246 };
+const FEATURED = { width: 226, height: 498 };
+
+interface Game {
+  readonly name: string;
+  readonly cls: PlayType;
+  readonly gem: Gem;
+  readonly picture: string;
+  readonly title: string;
+}
+/** From the left, the upper one of each pair first. */
+const GAMES: readonly Game[] = [
+  { name: '3Patti', cls: PlayType.TP_3PATTI, gem: 'ruby', picture: 'patti', title: 'GAME_3PATTI' },
+  {
+    name: 'DragonTiger',
+    cls: PlayType.GAME_DRAGON_VS_TIGER,
+    gem: 'sapphire',
+    picture: 'dt',
+    title: 'GAME_DT',
+  },
+  {
+    name: 'RedBlack',
+    cls: PlayType.GAME_BLAST_SPACE,
+    gem: 'amethyst',
+    picture: 'blast',
+    title: 'GAME_BLAST',
+  },
+  { name: 'Ludo', cls: PlayType.LUDO_GAME_FAST, gem: 'turquoise', picture: 'ludo', title: 'GAME_LUDO' },
+  { name: 'AndarBahar', cls: PlayType.GAME_ANDARBAHAR, gem: 'sapphire', picture: 'ab', title: 'GAME_AB' },
+  { name: '7Up7Down', cls: PlayType.GAME_7UP7DOWN, gem: 'ruby', picture: 'seven', title: 'GAME_7UP' },
+  { name: 'Joker', cls: PlayType.TP_JOKER, gem: 'emerald', picture: 'joker', title: 'GAME_JOKER' },
+  { name: 'LuckyDice', cls: PlayType.GAME_LUCKYDICE, gem: 'amethyst', picture: 'dice', title: 'GAME_DICE' },
+  { name: 'Slots', cls: PlayType.GAME_SLOT, gem: 'amber', picture: 'slots', title: 'GAME_SLOTS' },
+  { name: 'RedBlackFast', cls: PlayType.GAME_RB_FAST, gem: 'emerald', picture: 'redblack', title: 'GAME_RB' },
+  { name: 'TpWar', cls: PlayType.GAME_TEEN_PATTI_WAR, gem: 'sapphire', picture: 'war', title: 'GAME_WAR' },
+  {
+    name: 'VevedUvodFast',
+    cls: PlayType.GAME_LOTO_FAST,
+    gem: 'amber',
+    picture: 'jackpot',
+    title: 'GAME_DOZO',
+  },
+  {
+    name: 'TraditionAndarBahar',
+    cls: PlayType.GAME_TRADITION_AB,
+    gem: 'ruby',
+    picture: 'tradition',
+    title: 'GAME_TRADITION_AB',
+  },
+  { name: 'Slot777', cls: PlayType.GAME_SLOT_777, gem: 'turquoise', picture: 'triple', title: 'GAME_777' },
+];
+
+/** A game without rooms stands in the shade. */
+const still: Timelines = {
+  animation_lobby: { length: 1, tracks: {} },
+  animation_close: { length: 1, tracks: { Picture: { color: { 0: 0x9fb2c4 } } } },
+  animation_update: { length: 1, tracks: { Picture: { opacity: { 0: 160 } } } },
+};
+/** Rummy breathes; everything else stands still, so that the eye finds it. */
+const breathing: Timelines = {
+  ...still,
+  animation_lobby: {
+    length: 4,
+    tracks: { Picture: { scale: { 0: 1, 2: [1.035, 'sineInOut'], 4: [1, 'sineInOut'] } } },
+  },
+};
+
+export function games(ui: LobbyView) {
+  const buttons = new Map(GAMES.map((game) => [game.name, tile(ui, game)]));
+  const rummy = featured(ui);
+  const tiles = [...buttons.values()];
+  const columns = tiles.flatMap((upper, i) => (i % 2 ? [] : [pair(upper, tiles[i + 1])]));
+  const content = group('Content', { height: FEATURED.height }, rummy, ...columns);
+  content.attach(Layout, { direction: 'horizontal', spacingX: GAP, padding: { left: GAP, right: 24 } });
+  const root = group(
+    'Games',
+    { left: LEFT, right: 0, y: 11, width: view.width - LEFT, height: FEATURED.height + 24, clip: 'box' },
+    content,
+  );
+  root.attach(ScrollView, { content, horizontal: true, vertical: false });
+  const of = (name: string): Node => {
+    const button = buttons.get(name);
+    if (!button) throw new Error(`no game "${name}"`);
+    return button;
+  };
+  return {
+    root,
+    PlayRummy: rummy,
+    Play3Patti: of('3Patti'),
+    PlayRedBlack: of('RedBlackFast'),
+    PlayTraditionAB: of('TraditionAndarBahar'),
+    PlayAndarBahar: of('AndarBahar'),
+    PlayLuckyDice: of('LuckyDice'),
+    PlayDragonTiger: of('DragonTiger'),
+    Play7Up7Down: of('7Up7Down'),
+    PlayJoker: of('Joker'),
+  };
+}
+
+function pair(upper: Node, lower: Node | undefined): Node {
+  const y = (FEATURED.height - TILE.height) / 2;
+  upper.y = y;
+  if (lower) lower.y = -y;
+  return group('Pair', { width: TILE.width, height: FEATURED.height }, upper, ...(lower ? [lower] : []));
+}
+
+function tile(ui: LobbyView, { name, cls, gem, picture: path, title }: Game): Node {
+  const show = picture(`games/${path}`, { name: 'Picture', y: 11, scale: 0.86 });
+  return arch(ui, `lobby/tile-${gem}`, name, cls, figure(still, show), caption(lang(title), -96, 146, 25));
+}
+
+function featured(ui: LobbyView): Node {
+  const show = picture('games/rummy', { name: 'Picture', y: 31, scale: 0.84 });
+  return arch(
+    ui,
+    'lobby/tile-featured',
+    'Rummy',
+    PlayType.RUMMY_POINTS,
+    ...[-61, 61].map((x) => picture('lobby/lamp', { x, y: 153 })),
+    figure(breathing, show),
+    picture('chip/1000', { x: -65, y: -113, scale: 0.8 }),
+    picture('chip/200', { x: 65, y: -113, scale: 0.8 }),
+    picture('chip/50', { y: -129, scale: 0.94 }),
+    caption(lang('GAME_RUMMY'), -193, 200, 44),
+  );
+}
+
+/** What the play state moves. */
+function figure(animations: Timelines, show: Part): Node {
+  const made = group('Background', {}, group('Armature', {}, show));
+  made.attach(ArmatureDisplay, { animations });
+  return made;
+}
+
+const caption = (title: Text, y: number, width: number, size: number) =>
+  text('row', title, { y, width, lines: 1, size, weight: 800, shadow: { color: color.night, x: 0, y: -2 } });
+
+function arch(ui: LobbyView, path: string, name: string, cls: PlayType, ...parts: readonly Part[]): Node {
+  return pressable(picture(path, { name }, ...parts), handler(ui, 'onPlayClicked', String(cls))).node;
+}

@@ -1,0 +1,190 @@
+import { handler, type Label, type Node } from '#engine';
+import {
+  button,
+  color,
+  everywhere,
+  glyph,
+  group,
+  lang,
+  panel,
+  picture,
+  popUp,
+  pressable,
+  roundButton,
+  row,
+  text,
+  topBar,
+} from '#kit';
+import { redDotBadge } from '#src/Game/client/component/redDotBadge';
+import { RedDotKey } from '#src/Game/client/global/enum/game/Game';
+import type { LobbyView } from '#src/Game/client/logic/ui/Lobby/LobbyView';
+import { VMLabel } from '#src/Game/fromework/mvvm/VMLabel';
+
+// The player, the money and the tools across the top of the lobby.
+
+const HEAD = 66;
+const PURSE = { left: 222, width: 226 };
+
+/** An amount of the wallet with the symbol of its money. */
+export function amount(label: Label, path: string): Label {
+  label.node.attach(VMLabel, { watchPathArr: ['Language.MoneySymbol', path], template: '{{0}}{{1}}' });
+  return label;
+}
+
+export function playerBar(ui: LobbyView) {
+  const SupportButton = roundButton('blue', 'head', {
+    name: 'SupportButton',
+    taps: handler(ui, 'onServiceClicked'),
+  });
+  SupportButton.node.add(shoulder(RedDotKey.ServiceUnread));
+  const mail = roundButton('blue', 'mail', { name: 'EMailButton', taps: handler(ui, 'onMailClicked') });
+  mail.node.add(shoulder(RedDotKey.Mail));
+  const withdraw = button('teal', lang('DT_WITH'), {
+    name: 'Withdraw',
+    left: 746,
+    width: 132,
+    height: 54,
+    taps: handler(ui, 'onWalletClicked'),
+  });
+  withdraw.node.add(redDotBadge(['withdrawal_status'], { x: 62, y: 24 }).node);
+  const addCash = button('gold', lang('DT_AC'), {
+    name: 'AddCash',
+    left: 578,
+    width: 158,
+    height: 54,
+    glyph: 'plus',
+    taps: handler(ui, 'onAddCashClicked'),
+  });
+  const bar = topBar(
+    addCash,
+    withdraw,
+    row(
+      { right: 24 },
+      picture('lobby/logo', { width: 134, height: 37 }),
+      roundButton('blue', 'bill', { name: 'DetailsButton', taps: handler(ui, 'onRecentClicked') }),
+      mail,
+      SupportButton,
+      roundButton('blue', 'gear', { name: 'MoreButton', taps: handler(ui, 'onSettingClicked') }),
+    ),
+  );
+  return { bar, SupportButton: SupportButton.node };
+}
+
+const shoulder = (key: string): Node => redDotBadge([key], { x: 18, y: 20 }).node;
+
+/** Coins fly to what is in here, and a copy of it lies over whatever is open meanwhile. */
+export function userView(ui: LobbyView, vip: Node) {
+  const UserHeadImage = picture('Texture/Head/head_portrait1', {
+    name: 'HeadImage',
+    width: HEAD,
+    height: HEAD,
+  });
+  const HeadBorder = picture('seat/frame-0', { name: 'Border', width: HEAD + 7, height: HEAD + 7 });
+  const userHead = group(
+    'UserHead',
+    { left: 20, top: 11, width: HEAD, height: HEAD },
+    group('Mask', { width: HEAD, height: HEAD, clip: 'ellipse' }, UserHeadImage),
+    HeadBorder,
+  );
+  pressable(userHead, handler(ui, 'onUserHeadClicked'));
+  const name = text('label', '', {
+    name: 'Name',
+    left: 104,
+    top: 13,
+    width: 110,
+    lines: 1,
+    align: 'left',
+    weight: 700,
+  });
+  name.node.attach(VMLabel, { watchPath: 'user.name' });
+  const lab_uid = text('caption', '', {
+    name: 'lab_uid',
+    left: 104,
+    top: 46,
+    width: 110,
+    lines: 1,
+    align: 'left',
+  });
+
+  const light = picture('white/glow', {
+    name: 'light',
+    left: PURSE.left - 20,
+    top: -20,
+    width: 266,
+    height: 128,
+    color: color.gold,
+    active: false,
+  });
+  const root = group('UserView', everywhere(), light, userHead, name, lab_uid, cash(ui), bonus(ui), vip);
+  return { root, UserHeadImage, HeadBorder: HeadBorder.node, lab_uid };
+}
+
+function cash(ui: LobbyView): Node {
+  const { width } = PURSE;
+  const back = picture(
+    'ui/purse',
+    { name: 'Button', x: width / 2, width, height: 50 },
+    picture('chip/rupee', { x: 25 - width / 2, scale: 1.08 }),
+    glyph('down', 22, { x: width / 2 - 24, color: color.gold }),
+  );
+  pressable(back, handler(ui, 'onCashClicked'));
+  const label = text('money', '', {
+    name: 'Cash',
+    x: 56,
+    width: width - 98,
+    lines: 1,
+    align: 'left',
+    size: 26,
+  });
+  const at = { left: PURSE.left, top: 19, width, height: 50, anchorX: 0 };
+  return group('UserCash', at, back, amount(label, 'wallet.total'));
+}
+
+function bonus(ui: LobbyView): Node {
+  const label = text('label', '', {
+    name: 'Bonus',
+    x: 16,
+    width: 68,
+    lines: 1,
+    align: 'left',
+    color: color.money,
+  });
+  const bag = picture('props/bag', { x: -36, width: 40, height: 40 });
+  const made = group(
+    'UseBonus',
+    { left: 456, top: 19, width: 112, height: 50 },
+    bag,
+    amount(label, 'wallet.bonus'),
+  );
+  label.node.x = -14;
+  pressable(made, handler(ui, 'onBonusClicked'));
+  return made;
+}
+
+/** What the balance is made of, below the purse. */
+export function balances(ui: LobbyView) {
+  const lines = [
+    ['BA_TB', 'wallet.total'],
+    ['WALLET_DEPOSIT', 'wallet.cash'],
+    ['WB_WIN', 'wallet.withdraw'],
+  ] as const;
+  const CardDropPanel = panel(
+    'own',
+    { name: 'CardDropPanel', plain: true, left: PURSE.left - 60, top: 92, width: 470, height: 190 },
+    ...lines.flatMap(([title, path], i) => {
+      const y = 50 - 50 * i;
+      return [
+        text('label', lang(title), { x: -206, y, width: 240, lines: 1, align: 'left', color: color.soft }),
+        amount(
+          text('number', '', { x: 206, y, width: 164, lines: 1, align: 'right', color: color.money }),
+          path,
+        ),
+      ];
+    }),
+  );
+  const taps = handler(ui, 'onCashDropCloseClicked');
+  return {
+    CardDropView: popUp('CashDropView', { clear: true, outside: taps, active: false }, CardDropPanel),
+    CardDropPanel,
+  };
+}

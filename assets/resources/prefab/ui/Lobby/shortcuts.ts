@@ -1,0 +1,266 @@
+import {
+  type Button,
+  handler,
+  Layout,
+  type Node,
+  type Part,
+  ScrollView,
+  SkeletonPlayer,
+  script,
+  type Timelines,
+  view,
+} from '#engine';
+import {
+  bottomBar,
+  color,
+  group,
+  head,
+  headFrame,
+  lang,
+  picture,
+  pill,
+  progressBar,
+  roundButton,
+  shortcut,
+  type Text,
+  text,
+} from '#kit';
+import { DoubleLoseManager } from '#src/Game/Composite/Common/Manager/DoubleLoseManager';
+import { redDotBadge } from '#src/Game/client/component/redDotBadge';
+import { RedDotKey } from '#src/Game/client/global/enum/game/Game';
+import type { LobbyView } from '#src/Game/client/logic/ui/Lobby/LobbyView';
+import { TheCharitsManager } from '#src/Game/client/logic/ui/TheCharits/TheCharitsManager';
+
+// The bar across the foot of the lobby: offers, rewards and records. The first place is that of the VIP page.
+
+const FIRST = 13;
+const PITCH = 102;
+
+/** The chest shakes when it can be opened. */
+const chest: Timelines = {
+  XiangZi_1: { length: 1, tracks: {} },
+  XiangZi_2: {
+    length: 2.4,
+    tracks: { sp: { angle: { 0: 0, 0.1: -7, 0.2: 7, 0.3: -5, 0.4: 5, 0.5: 0, 2.4: 0 } } },
+  },
+};
+
+export function vipButton(ui: LobbyView) {
+  const VIPRedDot = dot();
+  const place = { name: 'VIPButton', left: FIRST, bottom: 4 };
+  const button = shortcut(
+    'props/crown',
+    'VIP',
+    { ...place, taps: handler(ui, 'onNewVipClicked') },
+    VIPRedDot,
+  );
+  return { VIPButton: button.node, VIPRedDot };
+}
+
+export function shortcuts(ui: LobbyView) {
+  const one = (
+    name: string,
+    path: string,
+    title: Text,
+    taps: Parameters<typeof handler<LobbyView>>[1],
+    ...parts: Part[]
+  ): Button => shortcut(`props/${path}`, title, { name, taps: handler(ui, taps) }, ...parts);
+  const [GiftRedDot, WheelRedDot, SevenDaysRedDot, WeekRedDot, LoseBackRedDot] = [
+    dot(),
+    dot(),
+    dot(),
+    dot(),
+    dot(),
+  ];
+
+  const signIn = one(
+    'SigninButton',
+    'calendar',
+    lang('QIANDAO_BTN'),
+    'onSignInClicked',
+    badge(RedDotKey.SignIn),
+  );
+  const wheel = one('TurnTableButton', 'wheel', lang('LOBBY_WHEEL'), 'onTurnTableClicked', WheelRedDot);
+  const sevenDays = one(
+    'SevenDaysTaskButton',
+    'tasks',
+    lang('LOBBY_7DAYS'),
+    'on7DaysTaskClick',
+    SevenDaysRedDot,
+  );
+  const week = weekTasks(ui, WeekRedDot);
+  const refer = one('ReferButton', 'refer', lang('LOBBY_REFER'), 'onReferClicked');
+  const coupons = one(
+    'CouponsButton',
+    'month',
+    lang('MONTHCARD_BTN_NAME'),
+    'onMonthCardClicked',
+    badge(RedDotKey.MonthCard),
+  );
+  const loseBack = one(
+    'LoseBackButton',
+    'cashback',
+    lang('LOBBY_CASHBACK'),
+    'onLoseBackClick',
+    LoseBackRedDot,
+  );
+
+  const BonusTitle = pill('gold', '', { name: 'Title', y: 40, active: false });
+  const BonusTime = clock('time');
+  const bonus = one('BonusButton', 'bag', lang('DE_BONUS'), 'onBonusRewardClicked', BonusTitle, BonusTime);
+  const BrokeTime = clock('Time');
+  const broke = one('BrokeButton', 'heart', lang('LOBBY_RESCUE'), 'onBrokeClicked', BrokeTime);
+  const GiftTime = clock('lab_time');
+  const gift = one(
+    'NewPlayerGiftButton',
+    'gift',
+    lang('LOBBY_GIFT'),
+    'onNewPlayerGiftClick',
+    GiftTime,
+    GiftRedDot,
+  );
+  const double = offer('DoubleCharge', 'x2', lang('LOBBY_DOUBLE'));
+  const free = offer('FreeLoseCharge', 'umbrella', lang('LOBBY_SECOND_CHANCE'));
+
+  const kyc = one('Kyc', 'shield', lang('DOC_KYC'), 'kycClick');
+  const payment = one('Payment', 'bag', lang('LOBBY_PAYMENT'), 'onAddCashClick');
+  const records = one('WaterBillButton', 'receipt', lang('LOBBY_RECORDS'), 'onWaterBillClicked');
+  // what its model, its answer or its build switches on
+  const hidden = [
+    wheel,
+    sevenDays,
+    week.button,
+    loseBack,
+    broke,
+    gift,
+    payment,
+    records,
+    double.button,
+    free.button,
+  ];
+  for (const { node } of hidden) node.active = false;
+
+  const ranking = rankingEntry();
+  const LayoutBR = group(
+    'LayoutBR',
+    { height: 98 },
+    ...[broke, double.button, free.button, gift, bonus, signIn, wheel, sevenDays, week.button],
+    ...[loseBack, refer, coupons, ranking, records, kyc, payment],
+  );
+  LayoutBR.attach(Layout, { direction: 'horizontal', spacingX: PITCH - 90 });
+  const left = FIRST + PITCH;
+  const scroll = group(
+    'ScrollBR',
+    { left, right: 76, width: view.width - left - 76, height: 98, clip: 'box' },
+    LayoutBR,
+  );
+  const ScrollBR = scroll.attach(ScrollView, { content: LayoutBR, horizontal: true, vertical: false });
+  const way = roundButton('gold', 'right', {
+    name: 'WayNode',
+    right: 20,
+    width: 44,
+    taps: handler(ui, 'onBtnBottomRightMove'),
+  });
+
+  return {
+    bar: bottomBar(ScrollBR, way),
+    bindings: {
+      ScrollBR,
+      LayoutBR,
+      WayNode: way.node,
+      BonusButton: bonus.node,
+      BonusTitle: BonusTitle.label,
+      BonusTime: BonusTime.label,
+      BrokeButton: broke.node,
+      BrokeTime: BrokeTime.label,
+      DoubleCharge: double.button.node,
+      FreeLoseCharge: free.button.node,
+      CouponsButton: coupons.node,
+      NewPlayerGiftButton: gift.node,
+      GiftRedDot,
+      GiftTime: GiftTime.label,
+      TurnTableButton: wheel,
+      WheelRedDot,
+      SevenDaysTaskButton: sevenDays.node,
+      SevenDaysRedDot,
+      ...week.bindings,
+      LoseBackButton: loseBack.node,
+      LoseBackRedDot,
+      SigninButton: signIn.node,
+      ReferButton: refer.node,
+      WaterBillButton: records.node,
+    },
+  };
+}
+
+/** Something waits; how much does not matter. */
+const dot = (): Node =>
+  picture('ui/badge', { name: 'RedDot', x: 24, y: 34, width: 20, height: 20, active: false }).node;
+const badge = (key: string): Part => redDotBadge([key], { x: 26, y: 34 });
+/** Over the foot of the picture. */
+const clock = (name: string) => pill('clock', '', { name, y: -8 });
+
+function weekTasks(ui: LobbyView, WeekRedDot: Node) {
+  const figure = picture('props/chest', { name: 'sp', y: 16, width: 58, height: 58 });
+  const box = group('Chest', {}, figure);
+  const WeekChest = box.attach(SkeletonPlayer, { animations: chest });
+  const WeekProgress = progressBar(0, { name: 'progress', x: -17, y: -9, width: 52, height: 18 });
+  const WeekNumber = text('caption', '', {
+    name: 'num',
+    x: 29,
+    y: -8,
+    width: 36,
+    lines: 1,
+    weight: 700,
+    color: color.money,
+  });
+  const button = shortcut(
+    '',
+    lang('LOBBY_TASKS'),
+    { name: 'WeekTaskButton', taps: handler(ui, 'onWeekTaskClick') },
+    box,
+    WeekProgress,
+    WeekNumber,
+    WeekRedDot,
+  );
+  return {
+    button,
+    bindings: { WeekTaskButton: button.node, WeekRedDot, WeekNumber, WeekProgress, WeekChest },
+  };
+}
+
+/** The manager asks for the offer and counts down to its end. */
+function offer(name: 'DoubleCharge' | 'FreeLoseCharge', path: string, title: Text) {
+  const manager = new DoubleLoseManager();
+  const time = clock('time');
+  const isDouble = name === 'DoubleCharge';
+  const taps = handler(manager, isDouble ? 'onClickDoubleCharge' : 'onClickFreeLoseCharge');
+  const button = shortcut(`props/${path}`, title, { name, taps }, time);
+  script(
+    button,
+    manager,
+    isDouble
+      ? { DoubleChargeButton: button.node, DoubleChargeTime: time.label }
+      : { FreeLoseChargeButton: button.node, FreeLoseChargeTime: time.label },
+  );
+  return { button };
+}
+
+/** Shows who leads. */
+function rankingEntry(): Part {
+  const manager = new TheCharitsManager();
+  const RedDot = dot();
+  const Heads = [0, 1, 2, 3].map((place) => {
+    const at = { x: place % 2 ? 15 : -15, y: place < 2 ? 29 : -1, width: 26, height: 26, active: false };
+    const picture = head(26, { name: 'HeadImage' });
+    return group(`head${place}`, at, group('Mask', {}, picture), headFrame(26, { name: 'Border' }));
+  });
+  const button = shortcut(
+    '',
+    lang('LOBBY_RANKING'),
+    { name: 'TheCharits', taps: handler(manager, 'onClick') },
+    ...Heads,
+    RedDot,
+  );
+  return script(button, manager, { RedDot, Heads });
+}

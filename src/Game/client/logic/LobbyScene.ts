@@ -1,0 +1,137 @@
+import { Component, Label, type Node } from '#engine';
+import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
+import * as TStr from '#src/Game/fromework/global/TStr';
+import { AudioHelper } from '#src/Game/fromework/helper/AudioHelper';
+import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
+import * as Platform from '#src/Game/platform/Platform';
+import { GlobalValue } from '#src/Game/Script/global/GlobalValue';
+import { calling } from '../global/calling';
+import { SoundPath, UIPath } from '../global/enum/game/Const';
+import { LobbyEvent, UserEvent } from '../global/enum/game/Event';
+import { openTable } from '../global/heldRooms';
+import { PopHelper } from '../global/PopHelper';
+import { toRecord } from '../model/common/record';
+import { GameModel } from '../model/GameModel';
+import { LanguageModel } from '../model/LanguageModel';
+import { LobbyModel } from '../model/LobbyModel';
+import { lobby, updateLobby } from '../model/lobby';
+import { MailModel } from '../model/MailModel';
+import { MonthCardProxy } from '../model/MonthCardProxy';
+import { Play } from '../model/Play';
+import { RedDotProxy } from '../model/RedDotProxy';
+import { ReferearnProxy } from '../model/ReferearnProxy';
+import { SingModel } from '../model/SingModel';
+import { UserModel } from '../model/UserModel';
+import { ClientSwitch, checkSwitch } from '../model/user';
+import { VIPProxy } from '../model/VIPProxy';
+import { WalletProxy } from '../model/WalletProxy';
+import { TeenPattiProxy } from '../teenpatti/model/TeenPattiProxy';
+import { ActiveProxy } from './active/ActiveProxy';
+import { WalletHelper } from './Wallet/WalletHelper';
+
+/** Where the player arrives after a login and after every game; a confirmed join leads to the table. */
+export class LobbyScene extends Component {
+  Background!: Node;
+  UILayer!: Node;
+  TopLayer!: Node;
+
+  override onLoad(): void {
+    if (lobby.roomID_slot777 !== 0) {
+      GameModel.Instance.sendLeave777(lobby.roomID_slot777);
+      updateLobby({ roomID_slot777: 0 });
+    }
+    AudioHelper.Instance.stopBGM();
+    AudioHelper.Instance.playBGM(SoundPath.bgm_lobby);
+    LobbyModel.Instance.sendHome();
+    UIHelper.Instance.setLayers(this.Background, this.UILayer, this.TopLayer);
+    UIHelper.Instance.addLayer(UIPath.LobbyView);
+    refreshRedDot();
+    WalletProxy.Instance.sendGetUserWallet();
+    if (GlobalValue.getInstance().isCashGame) this.scheduleOnce(tellOfRemoval);
+    if (UserModel.Instance.phoneTokenIsTimeOut) tellOfPhoneLogin();
+  }
+  override onEnable(): void {
+    const { Global } = EventHelper.Instance;
+    Global.bind(LobbyEvent.LOBBY_JOIN, this._onJoinRoom, this);
+    Global.bind(UserEvent.USER_BIND_INVITE, this.onBindInvite, this);
+  }
+  override onDisable(): void {
+    const { Global } = EventHelper.Instance;
+    Global.unbind(LobbyEvent.LOBBY_JOIN, this._onJoinRoom, this);
+    Global.unbind(UserEvent.USER_BIND_INVITE, this.onBindInvite, this);
+  }
+
+  /** Where no scene opens, a window over the lobby takes the cover off, or its limit does. */
+  private _onJoinRoom({ detail }: BusEvent): void {
+    EventHelper.Instance.Global.emit(LobbyEvent.WAITING_SUB, { show: true });
+    const { play } = toRecord(detail);
+    if (play instanceof Play) openTable(play.cls);
+  }
+
+  /** A refused code arrives without a payload. */
+  private onBindInvite({ detail }: BusEvent): void {
+    if (!detail) openInvitation();
+  }
+
+  /** Takes an invitation from the clipboard, or lets the player type one. */
+  checkBind(): void {
+    if (!checkSwitch(ClientSwitch.CLIENT_FUNC_SWITCH_REFER)) return;
+    const code = TStr.getQueryString('code', Platform.getTextFromClipboard());
+    if (code) ReferearnProxy.Instance.sendBindInvite(code);
+    else openInvitation();
+  }
+}
+
+/** In this order. */
+function refreshRedDot(): void {
+  ReferearnProxy.Instance.sendGetRules();
+  MailModel.Instance.sendEmailList();
+  RedDotProxy.Instance.sendGetRedDotStatus();
+  SingModel.Instance.sendGetUserSigned();
+  WalletProxy.Instance.sendGetActivityList();
+  WalletProxy.Instance.sendGetNotice();
+  WalletProxy.Instance.sendGetRechargeGoods(0, []);
+  LobbyModel.Instance.sendAdvertGet();
+  MonthCardProxy.Instance.sendGetMonthCardList();
+  VIPProxy.Instance.sendGetGiftList();
+  WalletHelper.Instance.getServiceUnreadCount();
+  WalletProxy.Instance.sendGetBonusUnaccalimed();
+  WalletProxy.Instance.sendPhoneMailState();
+  ActiveProxy.Instance.sendGetBrokeActive();
+}
+
+function openInvitation(): void {
+  UIHelper.Instance.addMaskLayer(UIPath.ReferBindAlert, calling('show'));
+}
+
+/** Why the last table put the player out. */
+function tellOfRemoval(): void {
+  const play = LobbyModel.Instance.getGamePlay(LobbyModel.Instance.kickRoomType);
+  if (play) {
+    LobbyModel.Instance.kickRoomType = '';
+    WalletHelper.Instance.openRechargeAlert(play.min_entry, 0, true, sayWhy);
+  }
+  const { lose_fee } = TeenPattiProxy.Instance;
+  if (lose_fee === 0) return;
+  PopHelper.Instance.showAlert({
+    title: LanguageModel.getString('PROMPT_NOTICE'),
+    content: TStr.replaceAll(LanguageModel.getString('TP_TIMEOUT_CONTENT'), '%{num}', lose_fee),
+    rightTitle: LanguageModel.getString('TABLE_BTN_YES'),
+  });
+  TeenPattiProxy.Instance.lose_fee = 0;
+}
+
+function sayWhy(alert: unknown): void {
+  const { Tips_1: tip } = toRecord(alert);
+  if (!(tip instanceof Label)) return;
+  tip.text = LanguageModel.getString('RECHARGE_ALERT_TIP_4');
+  tip.node.active = true;
+}
+
+function tellOfPhoneLogin(): void {
+  PopHelper.Instance.showAlert({
+    content: LanguageModel.getString('LONGIN_PHONE_TOKEN_FAILED'),
+    leftTitle: LanguageModel.getString('TABLE_BTN_YES'),
+  });
+}

@@ -1,0 +1,145 @@
+import { Component, type Label, type Node, type Sprite, tween } from '#engine';
+import { ink, inked } from '#kit';
+import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { GameUIEvent } from '../../../global/enum/game/Event';
+import { MoneyType, PlayType } from '../../../global/enum/game/Game';
+import { setFontColor } from '../../../global/enum/game/UIUtils';
+import { LanguageModel } from '../../../model/LanguageModel';
+import type { Play } from '../../../model/Play';
+import { ClientSwitch, checkSwitch } from '../../../model/user';
+import { walletData } from '../../../model/wallet';
+
+const { RUMMY_POINTS, RUMMY_POOL, RUMMY_TENCARD, RUMMY_DEALS, TP_3PATTI, TP_AK47, TP_JOKER } = PlayType;
+const RUMMY: readonly number[] = [RUMMY_POINTS, RUMMY_POOL, RUMMY_TENCARD, RUMMY_DEALS];
+const TEEN_PATTI: readonly number[] = [TP_3PATTI, TP_AK47, TP_JOKER];
+const LUDO: readonly number[] = [PlayType.LUDO_GAME, PlayType.LUDO_GAME_FAST];
+
+/** From here on a room admits any balance. */
+const NO_LIMIT = 990_000;
+
+/** A room in the list. */
+export class LobbyRoomItem extends Component {
+  Back!: Sprite;
+  Name!: Label;
+  PointValue!: Label;
+  PotLimit!: Label;
+  MaxPayout!: Label;
+  ActivePlayers!: Label;
+  PlayBtnSprite!: Sprite;
+  PlayBtnTitle!: Label;
+  PlayerNum!: Node;
+  /** The signs for the seats. */
+  PlayerCount!: Node[];
+  /** Lights up under a tap. */
+  SelectedMask!: Node;
+  /** Pictures: for a room that the player can pay, and for one that he cannot. */
+  Button_Frames: readonly string[] = [];
+  /** Two of each, which take turns. */
+  Item_Frames: readonly string[] = [];
+  /** The row of the room that suits best. */
+  BestFrame = '';
+
+  private play: Play | undefined;
+  private isTooDear = false;
+
+  onItemInitCallFunc(play: Play, index: number): void {
+    this.play = play;
+    this.SelectedMask.active = false;
+    this.write(play);
+    this.isTooDear = isTooDear(play);
+    this.paint(index);
+  }
+  onItemEnterCallFunc(): void {
+    this.node.opacity = 255;
+  }
+  onItemExitCallFunc(): void {
+    this.node.opacity = 0;
+  }
+
+  onCellClicked(): void {
+    this.SelectedMask.active = true;
+    this.SelectedMask.opacity = 0;
+    tween(this.SelectedMask).to(0.025, { opacity: 255 }).to(0.025, { opacity: 0 }).start();
+    EventHelper.Instance.Global.emit(GameUIEvent.LOBBY_CASH_JOIN, this.play?.rtype);
+  }
+
+  markBest(): void {
+    if (this.isTooDear) return;
+    const sign = this.node.child('bestmatch_icon');
+    if (sign) sign.active = true;
+    this.Back.path = this.BestFrame;
+  }
+
+  private write(play: Play): void {
+    const { playing, max, cls } = play;
+    const { Name, PointValue, PotLimit, MaxPayout } = textsOf(play, LanguageModel.getString('COMMON_RUPEE'));
+    show(this.Name, Name);
+    show(this.PointValue, PointValue);
+    show(this.PotLimit, PotLimit);
+    show(this.MaxPayout, MaxPayout);
+    const word = LanguageModel.getString('GAME_USER_STATE_PLAYING');
+    this.ActivePlayers.text = TEEN_PATTI.includes(cls)
+      ? playing
+      : `${LUDO.includes(cls) ? max : playing} ${word}`;
+    if (LUDO.includes(cls)) this.putPlayersFirst();
+    this.PlayerNum.active = RUMMY.includes(cls);
+    for (const [i, sign] of this.PlayerCount.entries()) sign.active = i < max;
+  }
+
+  /** These rooms have no name. */
+  private putPlayersFirst(): void {
+    const { node } = this.ActivePlayers;
+    node.x = this.Name.node.x - node.width / 2;
+    const sign = this.node.child('people_icon');
+    if (sign) sign.active = false;
+  }
+
+  private paint(index: number): void {
+    const poor = this.isTooDear;
+    const parity = index % 2;
+    this.Back.path = this.Item_Frames[poor ? parity + 2 : parity] ?? '';
+    this.PlayBtnSprite.path = this.Button_Frames[poor ? 1 : 0] ?? '';
+    this.PlayBtnTitle.text = LanguageModel.getString(poor ? 'DT_AC' : 'ROOMS_PLAY');
+    const letters = inked(poor ? ink.teal : ink.gold);
+    this.PlayBtnTitle.node.color = letters.color;
+    this.PlayBtnTitle.shadow = letters.shadow;
+    const color = poor ? 'LOBBY_ROOM_ITEM_ADDCASH' : 'LOBBY_ROOM_ITEM_NORMAL';
+    const { Name, PointValue, PotLimit, MaxPayout, ActivePlayers } = this;
+    for (const { node } of [Name, PointValue, PotLimit, MaxPayout, ActivePlayers]) setFontColor(node, color);
+    setFontColor(this.node.child('people_icon'), color);
+    const seatColor = poor ? 'DATING_XIAOREN_NOGOU' : 'DATING_XIAOREN_GOU';
+    for (const sign of this.PlayerCount) setFontColor(sign, seatColor);
+  }
+}
+
+/** By column; one that a class leaves out is hidden. */
+type Texts = Readonly<Partial<Record<'Name' | 'PointValue' | 'PotLimit' | 'MaxPayout', string>>>;
+
+function textsOf(play: Play, symbol: string): Texts {
+  const { cls, base, rate, min_entry, max_bet, max_payout } = play;
+  const money = (amount: number) => symbol + amount;
+  if (TEEN_PATTI.includes(cls)) return { Name: money(base), PointValue: symbol + limitsOf(play) };
+  if (LUDO.includes(cls)) return { PointValue: money(base), MaxPayout: money(rate * base) };
+  if (cls === PlayType.GAME_TRADITION_AB) {
+    return { Name: money(base), PointValue: money(max_bet), MaxPayout: money(max_payout) };
+  }
+  const price = (amount: number) =>
+    play.currency === MoneyType.CASH ? money(amount) : LanguageModel.getString('ROOMS_FREE');
+  return { Name: play.name, PointValue: price(base), PotLimit: price(min_entry) };
+}
+
+function limitsOf({ access_limit_lower: lower, access_limit_upper: upper }: Play): string {
+  return `${lower}-${upper >= NO_LIMIT ? LanguageModel.getString('COMMON_TEXT_MAX') : upper}`;
+}
+
+function show(label: Label, text: string | undefined): void {
+  label.node.active = text !== undefined;
+  label.text = text;
+}
+
+function isTooDear({ cls, currency, base, rate, min_entry, access_limit_lower }: Play): boolean {
+  const { total } = walletData;
+  if (!checkSwitch(ClientSwitch.CLIENT_FUNC_SWITCH_PLAY_NOW)) return false;
+  if (cls === TP_3PATTI || cls === TP_JOKER) return total < access_limit_lower;
+  return currency === MoneyType.CASH && (LUDO.includes(cls) ? base * rate : min_entry) > total;
+}

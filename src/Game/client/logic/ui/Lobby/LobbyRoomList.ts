@@ -1,0 +1,187 @@
+import { Component, clone, type Label, type Node, Toggle } from '#engine';
+import { labelOf } from '#kit';
+import type { ListView } from '#src/Game/fromework/component/listView/ListView';
+import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { GameUIEvent } from '../../../global/enum/game/Event';
+import { GameType, MoneyType, PlayType } from '../../../global/enum/game/Game';
+import { LanguageModel } from '../../../model/LanguageModel';
+import { LobbyModel } from '../../../model/LobbyModel';
+import type { Play } from '../../../model/Play';
+import { walletData } from '../../../model/wallet';
+import type { LobbyLogic } from './LobbyLogic';
+import { LobbyRoomItem } from './LobbyRoomItem';
+import type { LobbyView } from './LobbyView';
+import { takeRechargeMark } from './rechargeMark';
+import { FAMILIES, type Family, PLAY_TITLES } from './roomFamilies';
+import { bestMatch, sortRooms } from './rooms';
+
+const TEEN_PATTI: readonly number[] = [PlayType.TP_3PATTI, PlayType.TP_AK47, PlayType.TP_JOKER];
+const LUDO: readonly number[] = [PlayType.LUDO_GAME, PlayType.LUDO_GAME_FAST];
+
+/** Where the player picks a room: the rooms of one class and one kind of money, and the way to the other ones. */
+export class LobbyRoomList extends Component {
+  Title!: Label;
+  RoomList!: ListView;
+  /** For Teen Patti, whose rooms admit by balance. */
+  RoomList_TP!: ListView;
+  Empty!: Node;
+  /** What the toggles of the play types are copied from. */
+  PlayToggle!: Node;
+  PlayParent!: Node;
+  CashToggle!: Toggle;
+  PracticeToggle!: Toggle;
+  /** The families' toggles. */
+  GameTypeParent!: Node;
+  // the headings of the columns
+  GameType!: Label;
+  PointValue!: Label;
+  MaxPlayer!: Label;
+  PotLimit!: Label;
+
+  private view!: LobbyView;
+  private logic!: LobbyLogic;
+  private _gameType: GameType = GameType.Rummy;
+  private _cls: number | null = null;
+  private _currency: MoneyType = MoneyType.CASH;
+
+  init(view: LobbyView, logic: LobbyLogic): void {
+    this.view = view;
+    this.logic = logic;
+  }
+
+  private get family(): Family | undefined {
+    return FAMILIES[this._gameType];
+  }
+
+  /** With a class: its cash rooms. Without one the list keeps what it shows, and begins with the family's first. */
+  refreshData(family: GameType, cls?: number): void {
+    this._gameType = family;
+    this.PracticeToggle.node.active = this.family?.hasPractice ?? false;
+    if (cls !== undefined) this.choose(cls, MoneyType.CASH);
+    else if (this._cls === null) {
+      const isPractice = family === GameType.Rummy && !this.CashToggle.checked;
+      this.choose(this.family?.first ?? -1, isPractice ? MoneyType.PRACTICE : MoneyType.CASH);
+    }
+    this.refreshToggle();
+    this.refreshGameType();
+    this.refreshListView();
+  }
+
+  private choose(cls: number, currency: MoneyType): void {
+    this._cls = cls;
+    this._currency = currency;
+    // between the two kinds of Ludo the toggles choose the kind
+    const isSecond = currency === MoneyType.PRACTICE || cls === PlayType.LUDO_GAME;
+    (isSecond ? this.PracticeToggle : this.CashToggle).checked = true;
+  }
+
+  // ---- the choices
+
+  onPlayClicked(_: Toggle, cls: string): void {
+    if (cls === String(this._cls)) return;
+    this._cls = Number.parseInt(cls, 10);
+    this.refreshListView();
+  }
+
+  /** The rooms of another family come from the service. */
+  onGameTypeClicked(_: Toggle, family: string): void {
+    const type = Object.values(GameType).find((known) => String(known) === family) ?? GameType.Rummy;
+    this._cls = null;
+    this.view.openPlayList(type, FAMILIES[type]?.first);
+  }
+
+  /** "1" or "2" */
+  onMoneyTypeClicked(_: Toggle, money: string): void {
+    const isFirst = money === '1';
+    this._currency = isFirst ? MoneyType.CASH : MoneyType.PRACTICE;
+    if (this._cls !== null && LUDO.includes(this._cls)) {
+      this._cls = isFirst ? PlayType.LUDO_GAME_FAST : PlayType.LUDO_GAME;
+      this._gameType = isFirst ? GameType.Game_LuDo_Fast : GameType.Game_LuDo;
+      this._currency = MoneyType.CASH;
+    }
+    this.refreshData(this._gameType);
+  }
+
+  onCloseClicked(): void {
+    this.view.closePlayList();
+  }
+
+  // ---- what is shown
+
+  private refreshToggle(): void {
+    const types = this.logic.getPlayTypes(this._gameType);
+    this.PlayParent.destroyChildren();
+    for (const type of types) {
+      const copy = Object.assign(clone(this.PlayToggle), { active: true });
+      const toggle = copy.get(Toggle);
+      if (!toggle) continue;
+      labelOf(copy).text = titleOf(type);
+      toggle.checks = [{ component: this, method: 'onPlayClicked', text: String(type) }];
+      toggle.checked = type === this._cls;
+      this.PlayParent.add(copy);
+    }
+    const isLudo = LUDO.includes(types[0] ?? -1);
+    labelOf(this.CashToggle).text = LanguageModel.getString(isLudo ? 'ROOMS_LUDO_FAST' : 'ROOMS_CASH');
+    labelOf(this.PracticeToggle).text = LanguageModel.getString(isLudo ? 'ROOMS_CLASSIC' : 'ROOMS_PRACTICE');
+  }
+
+  private refreshGameType(): void {
+    const { family } = this;
+    if (!family) return;
+    const { headings, toggle, title } = family;
+    this.Title.text = LanguageModel.getString(title);
+    this.GameType.text = LanguageModel.getString(headings.GameType);
+    this.PointValue.text = LanguageModel.getString(headings.PointValue);
+    this.PotLimit.text = LanguageModel.getString(headings.PotLimit);
+    this.MaxPlayer.text = LanguageModel.getString(headings.MaxPlayer ?? '');
+    this.MaxPlayer.node.active = headings.MaxPlayer !== undefined;
+    const isByBalance = this._gameType === GameType.TeenPatti || this._gameType === GameType.Game_joker;
+    this.PointValue.node.x = isByBalance ? -240 : -292.5;
+    this.PotLimit.node.x = isByBalance ? 60 : -137.5;
+    const chosen = this.GameTypeParent.child(toggle)?.get(Toggle);
+    if (chosen) chosen.checked = true;
+  }
+
+  private refreshListView(): void {
+    const cls = this._cls ?? -1;
+    const isByBalance = TEEN_PATTI.includes(cls);
+    const list = isByBalance ? this.RoomList_TP : this.RoomList;
+    this.RoomList.node.active = !isByBalance;
+    this.RoomList_TP.node.active = isByBalance;
+    const found = LobbyModel.Instance.getGamePlayByType(cls, this._currency);
+    const rooms = sortRooms(found, isByBalance ? byUpperLimit : LUDO.includes(cls) ? byBase : undefined);
+    list.datas = [...rooms];
+    this.Empty.active = rooms.length === 0;
+    const best = isByBalance ? bestMatch(rooms, walletData.total) : recommend(rooms);
+    if (best) this.point(list, rooms.indexOf(best));
+    this.endHiding(isByBalance ? best : undefined);
+  }
+
+  private point(list: ListView, index: number): void {
+    list.getItem(index)?.get(LobbyRoomItem)?.markBest();
+    if (index >= 0) list.scrollToIndex(index, 0);
+  }
+
+  /** A list that was opened unseen joins the best room; without one it is a list like any other. */
+  private endHiding(best: Play | undefined): void {
+    if (this.node.opacity !== 0) return;
+    this.node.opacity = 255;
+    if (!best) return;
+    EventHelper.Instance.Global.emit(GameUIEvent.LOBBY_CASH_JOIN, best.rtype);
+    this.view.closePlayList();
+  }
+}
+
+const byUpperLimit = (room: Play): number => room.access_limit_upper;
+const byBase = (room: Play): number => room.base;
+
+/** Right after a deposit the balance counts, not what the player joined last. */
+function recommend(rooms: readonly Play[]): Play | undefined {
+  return LobbyModel.Instance.getRecommendPlay(rooms, takeRechargeMark());
+}
+
+/** In gold some kinds have no title of their own; then the rooms' name says it. */
+function titleOf(type: PlayType): string {
+  const title = LanguageModel.getString(PLAY_TITLES[type] ?? '');
+  return title || (LobbyModel.Instance.getGamePlayByCls(type)[0]?.name ?? '');
+}

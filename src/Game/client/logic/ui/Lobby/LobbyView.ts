@@ -1,0 +1,335 @@
+import {
+  Component,
+  type EditBox,
+  type Label,
+  type Node,
+  type PageView,
+  Prefab,
+  type ProgressBar,
+  type ScrollView,
+  type SkeletonPlayer,
+  type Sprite,
+  showRemote,
+} from '#engine';
+import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
+import { ResLoader } from '#src/Game/fromework/helper/ResLoader';
+import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
+import { NetHelper } from '#src/Game/fromework/net/NetHelper';
+import * as Platform from '#src/Game/platform/Platform';
+import { GlobalValue } from '#src/Game/Script/global/GlobalValue';
+import { SilentConfig } from '#src/Game/Silent/SilentConfig';
+import { GameConfig } from '#src/GameConfig';
+import { calling } from '../../../global/calling';
+import { UIPath } from '../../../global/enum/game/Const';
+import { HeadChangeEvent, LobbyEvent, TipsEvent } from '../../../global/enum/game/Event';
+import type { GameType, PlayType } from '../../../global/enum/game/Game';
+import { C2S } from '../../../global/enum/net/C2S';
+import { PopHelper } from '../../../global/PopHelper';
+import type { Common } from '../../../model/CommonModel';
+import { toRecord } from '../../../model/common/record';
+import { Play } from '../../../model/Play';
+import { UserModel } from '../../../model/UserModel';
+import { user } from '../../../model/user';
+import { WalletProxy } from '../../../model/WalletProxy';
+import { ActiveManager } from '../../active/ActiveManager';
+import * as JuniorSecretaryModel from '../JuniorSecretary/JuniorSecretaryModel';
+import * as NewVipModel from '../NewVip/NewVipModel';
+import * as SevenDaysTaskModel from '../scripts/SevenDaysTaskModel';
+import { TurnTableModel } from '../TurnTable/TurnTableModel';
+import * as banner from './banner';
+import * as bonus from './bonus';
+import * as games from './gameButtons';
+import * as kyc from './kyc';
+import { LobbyLogic } from './LobbyLogic';
+import type { LobbyRoomList } from './LobbyRoomList';
+import * as offers from './offers';
+import * as shortcuts from './shortcuts';
+import * as tasks from './tasks';
+import * as wallet from './walletButtons';
+
+/** How long the cover waits for a table. */
+const LONGEST_JOIN = 15;
+/** A head reference as long as this is an address, a shorter one a built-in picture. */
+const ADDRESS = 12;
+
+/** The lobby's screen. Each of its concerns is in a file of its own; here is what they share, and its start. */
+export class LobbyView extends Component {
+  /** The manifest among the build's data files. */
+  project = 'project.manifest';
+  PlayList!: LobbyRoomList;
+
+  // ---- the player and the money
+  UserHeadImage!: Sprite;
+  HeadBorder!: Node;
+  lab_uid!: Label;
+  CardDropView!: Node;
+  CardDropPanel!: Node;
+
+  // ---- the games
+  PlayRummy!: Node;
+  Play3Patti!: Node;
+  PlayRedBlack!: Node;
+  PlayTraditionAB!: Node;
+  PlayAndarBahar!: Node;
+  PlayLuckyDice!: Node;
+  PlayDragonTiger!: Node;
+  Play7Up7Down!: Node;
+  PlayJoker!: Node;
+
+  // ---- the banner
+  Banner!: PageView;
+  BannerItem!: Node;
+  BannerDots!: Node[];
+
+  // ---- the shortcuts
+  ScrollBR!: ScrollView;
+  LayoutBR!: Node;
+  WayNode!: Node;
+  BonusButton!: Node;
+  BonusTitle!: Label;
+  BonusTime!: Label;
+  BrokeButton!: Node;
+  BrokeTime!: Label;
+  DoubleCharge!: Node;
+  FreeLoseCharge!: Node;
+  CouponsButton!: Node;
+  NewPlayerGiftButton!: Node;
+  GiftRedDot!: Node;
+  GiftTime!: Label;
+  TurnTableButton!: Component;
+  WheelRedDot!: Node;
+  SevenDaysTaskButton!: Node;
+  SevenDaysRedDot!: Node;
+  WeekTaskButton!: Node;
+  WeekRedDot!: Node;
+  WeekNumber!: Label;
+  WeekProgress!: ProgressBar;
+  WeekChest!: SkeletonPlayer;
+  VIPButton!: Node;
+  VIPRedDot!: Node;
+  LoseBackButton!: Node;
+  LoseBackRedDot!: Node;
+  SigninButton!: Node;
+  ReferButton!: Node;
+  SupportButton!: Node;
+  WaterBillButton!: Node;
+
+  // ---- the identity papers
+  kycLayer!: Node;
+  editbox1!: EditBox;
+  editbox2!: EditBox;
+  editbox3!: EditBox;
+  editbox4!: EditBox;
+  editbox5!: EditBox;
+
+  /** The cover while a table is being opened. */
+  loadingSub!: Node;
+  /** What covers a button while its bundle is fetched. */
+  loadingCopy!: Node;
+
+  /** The room list that has been asked for and is not shown yet. */
+  _curOpenGameType: GameType | null = null;
+  _curOpenGameCls: PlayType | null = null;
+  _bannerList: readonly Common.NoticeData[] = [];
+  _bannerIndex = 0;
+  _bannerTimeID: number | undefined;
+  bonusCDISRun = false;
+  /** Counts the attempts to have the papers confirmed. */
+  kycTry = 0;
+  private _logic!: LobbyLogic;
+
+  // ---- life
+
+  override onLoad(): void {
+    SilentConfig.getInstance().StartUpFunc(this.project);
+    this._logic = new LobbyLogic(this);
+    this._logic.onLoad();
+    this.PlayList.init(this, this._logic);
+    this.initLobby();
+    const { Global } = EventHelper.Instance;
+    Global.bind(HeadChangeEvent.HEAD_CHANGE, this.refreshHeadImage, this);
+    Global.bind(LobbyEvent.WAITING_SUB, this.onWaiting, this);
+    this.LayoutBR.on('size-changed', this.onWidthChange, this);
+    ResLoader.Instance.loadRes(UIPath.VipBroadcast, Prefab);
+    ResLoader.Instance.loadRes(UIPath.ShopNode, Prefab);
+    GlobalValue.getInstance().firstLogin++;
+  }
+  override onEnable(): void {
+    this._logic.bindEvent();
+  }
+  override onDisable(): void {
+    this._logic.unbindEvent();
+  }
+  override onDestroy(): void {
+    this._logic.unbindEvent();
+    this._logic.onDestroy();
+    banner.stop(this);
+  }
+
+  /** Everything as the models have it now; what comes later arrives by events. */
+  initLobby(): void {
+    const { isCashGame, isShowReferAndEarn } = GlobalValue.getInstance();
+    for (const button of [this.BonusButton, this.CouponsButton, this.SupportButton])
+      button.active = isCashGame;
+    this.BrokeButton.active = false;
+    this.ReferButton.active = isShowReferAndEarn;
+    this.refreshSigninButton();
+
+    this.refreshBrokeButton();
+    this.refreshDoubleLoseButton();
+    this.refreshHeadImage();
+    this._bindTouchFunc();
+    this.refreshBanner();
+    this.refreshPlayButton();
+    this.refreshBonusButton();
+    this.refreshCouponsButton();
+    this.onWidthChange();
+
+    const { Instance } = WalletProxy;
+    Instance.getAcivityList();
+    Instance.sendGetNotice();
+    Instance.getRechargeAndWithDrawOrderList(this.WaterBillButton);
+    Instance.curRequestNoticeType = 0;
+    Instance.getNoticeList('Lobby');
+
+    this.lab_uid.text = `uid${user.uid}`;
+    JuniorSecretaryModel.state.enterGameNum++;
+
+    NewVipModel.VipDataInit();
+    NewVipModel.updateUserLastLoginTime();
+    NewVipModel.getVipInfo(() => {
+      if (this.isValid) this._logic.updateHeadFrame();
+    });
+    NewVipModel.getVipConfig();
+    NewVipModel.getUserWp();
+  }
+
+  override start(): void {
+    SilentConfig.getInstance().HotUpdateFinish();
+    PopHelper.Instance.addDozoZoduMarquee(this.node);
+    JuniorSecretaryModel.RegistJuniorSecretaryEvent();
+    this.requestNewPlayerInfo(true);
+    ActiveManager.Instance.openLoginFuncAlert();
+    sendTaskInfo();
+    this.scheduleOnce(() => EventHelper.Instance.Global.emit(TipsEvent.TIPS_SYSTEM_WITHDRAW_ALERT));
+    this._logic.refreshTurnTableButtonStatus();
+    void TurnTableModel.Instance.getDrawData();
+    const ifHere = (refresh: () => void) => () => {
+      if (this.isValid) refresh();
+    };
+    SevenDaysTaskModel.get7DaysTaskData(ifHere(() => this.set7DaysTaskRedPotStatus()));
+    SevenDaysTaskModel.receiveWeekTaskList(ifHere(() => this.setWeekTaskRedPotStatus()));
+    this.refreshLoseBackDot();
+    if (!GameConfig.isImagePackage) UserModel.Instance.postAntiLose(offerNewVersion);
+  }
+
+  // ---- the cover
+
+  private onWaiting({ detail }: BusEvent): void {
+    this.showWaiting(Boolean(toRecord(detail).show));
+  }
+  showWaiting(isWaiting: boolean): void {
+    this.loadingSub.active = isWaiting;
+    this.unschedule(this.giveUpJoin);
+    if (isWaiting) this.scheduleOnce(this.giveUpJoin, LONGEST_JOIN);
+  }
+  private readonly giveUpJoin = (): void => {
+    this.loadingSub.active = false;
+    PopHelper.Instance.showTips('Failed to join the game, please try again');
+  };
+
+  // ---- the head
+
+  refreshHeadImage(): void {
+    const { headUrl } = user;
+    const isAddress = headUrl.length >= ADDRESS;
+    showRemote(this.UserHeadImage, isAddress ? headUrl : '', (error) => {
+      if (error) console.log('Lobby load head error:', error.message);
+    });
+    if (isAddress) return;
+    Play.head_index = Number(headUrl);
+    PopHelper.changeHeadUrl(Play.head_index, this.UserHeadImage);
+  }
+
+  // ---- the rest, by concern
+
+  readonly refreshPlayButton = games.refreshPlayButton;
+  readonly onPlayClicked = games.onPlayClicked;
+  readonly playLoad = games.playLoad;
+  readonly addLoading = games.addLoading;
+  readonly openPlayList = games.openPlayList;
+  readonly closePlayList = games.closePlayList;
+
+  readonly onAddCashClicked = wallet.onAddCashClicked;
+  readonly onWalletClicked = wallet.onWalletClicked;
+  readonly onBonusClicked = wallet.onBonusClicked;
+  readonly onRecentClicked = wallet.onRecentClicked;
+  readonly onCashClicked = wallet.onCashClicked;
+  readonly onCashDropCloseClicked = wallet.onCashDropCloseClicked;
+
+  readonly refreshBanner = banner.refreshBanner;
+  readonly refreshBannerAutoPlay = banner.refreshBannerAutoPlay;
+  readonly onBannerTurning = banner.onBannerTurning;
+  readonly onBannerClicked = banner.onBannerClicked;
+  readonly _bindTouchFunc = banner._bindTouchFunc;
+
+  readonly refreshBonusButton = bonus.refreshBonusButton;
+  readonly bonusCountDown = bonus.bonusCountDown;
+  readonly onBonusRewardClicked = bonus.onBonusRewardClicked;
+
+  readonly refreshBrokeButton = offers.refreshBrokeButton;
+  readonly onBrokeClicked = offers.onBrokeClicked;
+  readonly refreshDoubleLoseButton = offers.refreshDoubleLoseButton;
+  readonly _onFinishRecharge = offers._onFinishRecharge;
+  readonly requestNewPlayerInfo = offers.requestNewPlayerInfo;
+  readonly switchNewPlayerGiftBtnStatus = offers.switchNewPlayerGiftBtnStatus;
+  readonly switchNewPlayerGiftRedDotStatus = offers.switchNewPlayerGiftRedDotStatus;
+  readonly newPlayerCountDown = offers.newPlayerCountDown;
+  readonly onNewPlayerGiftClick = offers.onNewPlayerGiftClick;
+  readonly refreshCouponsButton = offers.refreshCouponsButton;
+  readonly refreshSigninButton = offers.refreshSigninButton;
+
+  readonly setTrunTableRedPotStatus = tasks.setTrunTableRedPotStatus;
+  readonly set7DaysTaskRedPotStatus = tasks.set7DaysTaskRedPotStatus;
+  readonly setWeekTaskRedPotStatus = tasks.setWeekTaskRedPotStatus;
+  readonly refreshVipRedDot = tasks.refreshVipRedDot;
+  readonly refreshLoseBackDot = tasks.refreshLoseBackDot;
+
+  readonly onReferClicked = shortcuts.onReferClicked;
+  readonly onTurnTableClicked = shortcuts.onTurnTableClicked;
+  readonly onNewVipClicked = shortcuts.onNewVipClicked;
+  readonly on7DaysTaskClick = shortcuts.on7DaysTaskClick;
+  readonly onWeekTaskClick = shortcuts.onWeekTaskClick;
+  readonly onLoseBackClick = shortcuts.onLoseBackClick;
+  readonly onUserHeadClicked = shortcuts.onUserHeadClicked;
+  readonly onMonthCardClicked = shortcuts.onMonthCardClicked;
+  readonly onSignInClicked = shortcuts.onSignInClicked;
+  readonly onWaterBillClicked = shortcuts.onWaterBillClicked;
+  readonly onSettingClicked = shortcuts.onSettingClicked;
+  readonly onMailClicked = shortcuts.onMailClicked;
+  readonly onServiceClicked = shortcuts.onServiceClicked;
+  readonly onActivityClicked = shortcuts.onActivityClicked;
+  readonly onBottomActiveClicked = shortcuts.onBottomActiveClicked;
+  readonly onWidthChange = shortcuts.onWidthChange;
+  readonly onBtnBottomRightMove = shortcuts.onBtnBottomRightMove;
+
+  readonly kycClick = kyc.kycClick;
+  readonly closeKycClick = kyc.closeKycClick;
+  readonly checkCardID = kyc.checkCardID;
+  readonly confirm = kyc.confirm;
+  readonly isOver18 = kyc.isOver18;
+  readonly onAddCashClick = kyc.onAddCashClick;
+}
+
+function sendTaskInfo(): void {
+  const { Instance } = NetHelper;
+  const asker = { imei: Platform.getImei(), source: GameConfig.Channel, uid: user.uid };
+  Instance.send(Instance.makeMsg(C2S.TASK_INFO, asker));
+}
+
+/** Above everything, and not before the player comes back to the lobby. */
+function offerNewVersion(reward: number): void {
+  if (GlobalValue.getInstance().firstLogin !== 2) return;
+  UIHelper.Instance.addMaskLayer(UIPath.AntiLose, calling('refreshUi', false, reward), 9999);
+}

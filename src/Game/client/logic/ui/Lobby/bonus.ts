@@ -1,0 +1,64 @@
+import { type Milliseconds, ports } from '#engine';
+import { countDown, endCountDown } from '#src/Game/client/component/countDown';
+import { MoneyType } from '../../../global/enum/game/Game';
+import { PopHelper } from '../../../global/PopHelper';
+import { LanguageModel } from '../../../model/LanguageModel';
+import { WalletProxy } from '../../../model/WalletProxy';
+import { getTimeByTimeStamp } from '../NewPlayerGift/NewPlayerGiftModel';
+import type { LobbyView } from './LobbyView';
+
+// The bonus that a player earns by losing, which can be claimed three times a day.
+
+const KEY = 'BONUS_LAST_RECEIVE_TIME';
+const PAUSE: Milliseconds = 8 * 3600 * 1000;
+
+/** Until the next claim. */
+function waitLeft(): Milliseconds {
+  const claimed = Number(ports().store.get(KEY)) || 0;
+  return Math.max(0, PAUSE - (ports().now() - claimed));
+}
+
+export function refreshBonusButton(this: LobbyView): void {
+  const { unclaimedBonus } = WalletProxy.Instance;
+  this.BonusTitle.node.active = unclaimedBonus > 0;
+  this.BonusTitle.text = `${LanguageModel.getString('MoneySymbol')}${unclaimedBonus}`;
+  const left = waitLeft();
+  if (left > 0 && !this.bonusCDISRun) this.bonusCountDown(left);
+  this.BonusTime.node.active = left > 0;
+}
+
+export function bonusCountDown(this: LobbyView, time: Milliseconds): void {
+  const { BonusTime } = this;
+  endCountDown(BonusTime);
+  this.bonusCDISRun = time > 0;
+  BonusTime.node.active = this.bonusCDISRun;
+  if (!this.bonusCDISRun) return;
+  const seconds = Math.ceil(time / 1000);
+  BonusTime.text = getTimeByTimeStamp(seconds);
+  countDown(BonusTime, seconds, (left) => {
+    BonusTime.text = getTimeByTimeStamp(left);
+    BonusTime.node.active = left > 0;
+    this.bonusCDISRun = left > 0;
+  });
+}
+
+export function onBonusRewardClicked(this: LobbyView): void {
+  const { Instance } = WalletProxy;
+  if (waitLeft() > 0) {
+    PopHelper.Instance.showTips(`The next time it can be used after ${this.BonusTime.text}`);
+    return;
+  }
+  if (Instance.unclaimedBonus <= 0) {
+    PopHelper.Instance.showAlert({
+      title: LanguageModel.getString('PROMPT_NOTICE'),
+      content: LanguageModel.getString('LOBBY_BONUS_NON'),
+      leftTitle: LanguageModel.getString('TABLE_BTN_YES'),
+    });
+    return;
+  }
+  Instance.sendRewardBonus((amount) => {
+    PopHelper.Instance.showReward({ [MoneyType.CASH]: amount });
+    ports().store.set(KEY, String(ports().now()));
+    Instance.sendGetBonusUnaccalimed();
+  });
+}

@@ -1,0 +1,114 @@
+import { DoubleLoseManager, OfferForm } from '#src/Game/Composite/Common/Manager/DoubleLoseManager';
+import { countDown, endCountDown } from '#src/Game/client/component/countDown';
+import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
+import { ConfigHelper } from '#src/Game/fromework/helper/ConfigHelper';
+import { UIPath } from '../../../global/enum/game/Const';
+import { toInteger, toRecord } from '../../../model/common/record';
+import { MonthCardProxy } from '../../../model/MonthCardProxy';
+import { SingModel } from '../../../model/SingModel';
+import { ClientSwitch, checkSwitch } from '../../../model/user';
+import { ActiveManager } from '../../active/ActiveManager';
+import { ActiveModel } from '../../active/ActiveModel';
+import { ActiveProxy } from '../../active/ActiveProxy';
+import { WalletHelper } from '../../Wallet/WalletHelper';
+import * as NewPlayerGiftModel from '../NewPlayerGift/NewPlayerGiftModel';
+import type { LobbyView } from './LobbyView';
+import { openScreen } from './opening';
+
+// Buttons of deposits that are offered for a time.
+
+const { getTimeByTimeStamp, GIFT_STATUS } = NewPlayerGiftModel;
+
+// ---- after a bankruptcy
+
+/** At its end the service says whether there is another. */
+export function refreshBrokeButton(this: LobbyView): void {
+  const { BrokeButton, BrokeTime } = this;
+  const { brokeActiveData } = ActiveModel.Instance;
+  endCountDown(BrokeTime);
+  BrokeButton.active = brokeActiveData.isRunning;
+  if (!brokeActiveData.isRunning) return;
+  const left = brokeActiveData.bankruptcyInfo?.expire_time ?? 0;
+  BrokeTime.text = getTimeByTimeStamp(left);
+  countDown(BrokeTime, left, (seconds) => {
+    BrokeTime.text = getTimeByTimeStamp(seconds);
+    if (seconds === 0) ActiveProxy.Instance.sendGetBrokeActive();
+  });
+}
+export function onBrokeClicked(this: LobbyView): void {
+  openScreen(UIPath.BrokeActive, () => ActiveManager.Instance.openBrokeAlertAndRefreshData());
+}
+
+// ---- after a win or a loss
+
+export function refreshDoubleLoseButton(this: LobbyView): void {
+  this.DoubleCharge.get(DoubleLoseManager)?.sendDoubleCharge(OfferForm.BUTTON);
+  this.FreeLoseCharge.get(DoubleLoseManager)?.sendFreeLoseCharge(OfferForm.BUTTON);
+}
+/** It is paid. */
+export function _onFinishRecharge(this: LobbyView, { detail }: BusEvent): void {
+  const isDouble = toInteger(toRecord(detail).giftType) === 1;
+  (isDouble ? this.DoubleCharge : this.FreeLoseCharge).active = false;
+}
+
+// ---- for a new player
+
+/** The first answer may bring the pop-ups that follow a login. */
+export function requestNewPlayerInfo(this: LobbyView, openChain: boolean, done?: () => void): void {
+  const refresh = () => {
+    this.switchNewPlayerGiftBtnStatus();
+    this.switchNewPlayerGiftRedDotStatus();
+    done?.();
+    this.newPlayerCountDown();
+  };
+  if (NewPlayerGiftModel.state.GiftData) {
+    refresh();
+    return;
+  }
+  NewPlayerGiftModel.selectNewPlayerGift((isOpen) => {
+    if (!this.isValid) return;
+    if (isOpen && openChain) ActiveManager.Instance.openLoginFuncAlert();
+    refresh();
+  });
+}
+
+/** Until the gift can no longer be bought, by the service's clock. */
+function giftTimeLeft(): number {
+  const deadline = NewPlayerGiftModel.state.GiftData?.can_buy_deadline ?? 0;
+  return deadline - Math.floor(ConfigHelper.Instance.serviceTime / 1000);
+}
+
+export function switchNewPlayerGiftBtnStatus(this: LobbyView): void {
+  const { GiftData: gift } = NewPlayerGiftModel.state;
+  const isOver = gift?.can_buy === true && giftTimeLeft() <= 0;
+  this.NewPlayerGiftButton.active = gift?.status === 'open' && !isOver;
+}
+export function switchNewPlayerGiftRedDotStatus(this: LobbyView): void {
+  const days = NewPlayerGiftModel.state.GiftData?.gift_info.details ?? [];
+  this.GiftRedDot.active = days.some((day) => day.receive_status === GIFT_STATUS.CAN_RECEIVE);
+}
+export function newPlayerCountDown(this: LobbyView): void {
+  const { GiftTime } = this;
+  const left = NewPlayerGiftModel.state.GiftData?.can_buy ? giftTimeLeft() : 0;
+  endCountDown(GiftTime);
+  GiftTime.node.active = left > 0;
+  if (left <= 0) return;
+  GiftTime.text = getTimeByTimeStamp(left);
+  countDown(GiftTime, left, (seconds) => {
+    GiftTime.text = getTimeByTimeStamp(seconds);
+  });
+}
+/** The shop sells it. */
+export function onNewPlayerGiftClick(this: LobbyView): void {
+  openScreen(UIPath.AddCash, () => WalletHelper.Instance.openRecharge());
+}
+
+// ---- every day
+
+export function refreshCouponsButton(this: LobbyView): void {
+  MonthCardProxy.Instance.checkOneKeyReward();
+}
+export function refreshSigninButton(this: LobbyView): void {
+  const hasDays = SingModel.Instance.signDatas.length > 0;
+  this.SigninButton.active = hasDays && checkSwitch(ClientSwitch.CLIENT_FUNC_SWITCH_SIGN);
+}

@@ -1,0 +1,87 @@
+import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
+import { calling } from '../../../global/calling';
+import { BundleConfig, UIPath, UIPath2 } from '../../../global/enum/game/Const';
+import { ActiveManager } from '../../active/ActiveManager';
+import { WalletHelper } from '../../Wallet/WalletHelper';
+import type { LobbyView } from './LobbyView';
+import { openPage, openPanel, openScreen, uncover } from './opening';
+
+// What the buttons round the games open.
+
+// ---- pages of asset bundles
+
+export function onReferClicked(this: LobbyView): void {
+  const open = () => WalletHelper.Instance.openReferearn();
+  openPage(BundleConfig.ReferAndEarn, UIPath.ReferAndEarn, this.ReferButton, open);
+}
+export function onTurnTableClicked(this: LobbyView): void {
+  const open = () => WalletHelper.Instance.openTurnTable();
+  openPage(BundleConfig.TurnTable, UIPath.TurnTable, this.TurnTableButton.node, open);
+}
+export function onNewVipClicked(this: LobbyView): void {
+  if (this.VIPButton.child('downtip_122')) return;
+  const open = () => UIHelper.Instance.addMaskLayerBundle(BundleConfig.NewVip, UIPath.NewVip, uncover);
+  openPage(BundleConfig.NewVip, UIPath.NewVip, this.VIPButton, open);
+}
+export function on7DaysTaskClick(this: LobbyView): void {
+  const { SevenDaysTask } = BundleConfig;
+  const open = () => UIHelper.Instance.addMaskLayerBundle(SevenDaysTask, UIPath.SevenDaysTask, uncover);
+  openPage(SevenDaysTask, UIPath.SevenDaysTask, this.SevenDaysTaskButton, open);
+}
+export function onWeekTaskClick(this: LobbyView): void {
+  const { SevenDaysTask } = BundleConfig;
+  const open = () => UIHelper.Instance.addMaskLayerBundle(SevenDaysTask, UIPath.WeekDaysTask, uncover);
+  openPage(SevenDaysTask, UIPath.WeekDaysTask, this.WeekTaskButton, open);
+}
+export function onLoseBackClick(this: LobbyView): void {
+  const { Cashbacklose } = BundleConfig;
+  const { CashBackLose } = UIPath2;
+  const open = () => UIHelper.Instance.addMaskLayerBundle2(Cashbacklose, CashBackLose, uncover);
+  openPage(Cashbacklose, CashBackLose.prefab, this.LoseBackButton, open);
+}
+
+// ---- panels and screens
+
+export function onUserHeadClicked(this: LobbyView): void {
+  openPanel(UIPath.UserInfo, calling('InitView', 0));
+}
+export function onMonthCardClicked(this: LobbyView): void {
+  openPanel(UIPath.MonthCard);
+}
+export function onSignInClicked(this: LobbyView): void {
+  openPanel(UIPath.Signin);
+}
+export function onWaterBillClicked(this: LobbyView): void {
+  const at = this.node.toLocal(this.WaterBillButton.toWorld());
+  openPanel(UIPath.WaterBill, ({ components }) => {
+    for (const part of components) Reflect.set(part, 'waterBillButtonPos', at);
+  });
+}
+export function onSettingClicked(this: LobbyView): void {
+  openPanel(UIPath.LobbySetting);
+}
+export function onMailClicked(this: LobbyView): void {
+  openScreen(UIPath.MailUI, () => UIHelper.Instance.addLayer(UIPath.MailUI));
+}
+export function onServiceClicked(this: LobbyView): void {
+  openScreen(UIPath.ServiceView, () => WalletHelper.Instance.openSerciveView());
+}
+export function onActivityClicked(this: LobbyView): void {
+  openPanel(UIPath.Notice, calling('showImageView', 2));
+}
+export function onBottomActiveClicked(this: LobbyView): void {
+  if (ActiveManager.Instance.checkFirstCharge()) ActiveManager.Instance.openFirstCharge();
+}
+
+// ---- the bar itself
+
+/** So many buttons are in sight on every screen. */
+const IN_SIGHT = 3;
+
+/** The arrow tells that there are more. */
+export function onWidthChange(this: LobbyView): void {
+  this.WayNode.active = this.LayoutBR.children.filter(({ active }) => active).length > IN_SIGHT;
+}
+export function onBtnBottomRightMove(this: LobbyView): void {
+  this.ScrollBR.scrollToEdge('right', 0.3);
+}

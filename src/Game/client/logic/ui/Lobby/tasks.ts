@@ -1,0 +1,59 @@
+import { ports } from '#engine';
+import { toNumber, toRecord } from '../../../model/common/record';
+import * as CashBackLoseModel from '../CashBackLose/CashBackLoseModel';
+import * as NewVipModel from '../NewVip/NewVipModel';
+import * as SevenDaysTaskModel from '../scripts/SevenDaysTaskModel';
+import type { LobbyView } from './LobbyView';
+
+// What the buttons of the wheel, the tasks, the VIP programme and the cash-back show of their models.
+
+export function setTrunTableRedPotStatus(this: LobbyView, isWaiting: boolean): void {
+  if (this.TurnTableButton.node.active) this.WheelRedDot.active = isWaiting;
+}
+
+/** The service's days begin so much earlier. */
+const SHIFT = 9000;
+
+export function set7DaysTaskRedPotStatus(this: LobbyView): void {
+  const { end_time, task } = toRecord(SevenDaysTaskModel.state.SevenDaysTaskData);
+  const left = toNumber(end_time) - (Math.floor(ports().now() / 1000) - SHIFT);
+  this.SevenDaysTaskButton.active = task !== undefined && left > 0;
+  this.SevenDaysRedDot.active = Object.values(toRecord(task)).some(hasClaimable);
+}
+
+const hasClaimable = (tasks: unknown): boolean =>
+  Array.isArray(tasks) &&
+  tasks.map(toRecord).some((task) => toNumber(task.is_show) === 1 && SevenDaysTaskModel.isClaimable(task));
+
+export function setWeekTaskRedPotStatus(this: LobbyView): void {
+  const { DailyTaskData, WeekTaskData } = SevenDaysTaskModel.state;
+  const daily = SevenDaysTaskModel.readChest(DailyTaskData);
+  const isOver = daily.is_receive >= daily.receive_num;
+  const { times_allowed } = daily;
+  this.WeekTaskButton.active = true;
+  this.WeekRedDot.active = SevenDaysTaskModel.getDailyWeekTaskRed('all');
+  this.WeekNumber.text = `${Math.min(daily.points, times_allowed)}/${times_allowed}`;
+  this.WeekProgress.progress = times_allowed > 0 ? daily.points / times_allowed : 1;
+  this.WeekNumber.node.active = !isOver;
+  this.WeekProgress.node.active = !isOver;
+  const isReady = [daily, SevenDaysTaskModel.readChest(WeekTaskData)].some(SevenDaysTaskModel.isReady);
+  this.WeekChest.play(isReady ? 'XiangZi_2' : 'XiangZi_1', true);
+}
+
+const VIP_LEVELS = Array.from({ length: 15 }, (_, i) => i + 1);
+
+/** A prize of reaching a level, or of a week at it, waits. */
+export function refreshVipRedDot(this: LobbyView): void {
+  const info = toRecord(NewVipModel.state.VipInfo);
+  const isWaiting = (level: number) =>
+    ['upgrade', 'week'].some((kind) => info[`level${level}_${kind}_prize_receive_status`] === '0');
+  this.VIPRedDot.active = !info.isInit && VIP_LEVELS.some(isWaiting);
+}
+
+export function refreshLoseBackDot(this: LobbyView): void {
+  CashBackLoseModel.getLoseReturnData(() => {
+    if (!this.isValid) return;
+    this.LoseBackButton.active = true;
+    this.LoseBackRedDot.active = CashBackLoseModel.getRed();
+  });
+}
