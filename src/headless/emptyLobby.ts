@@ -1,0 +1,57 @@
+import { vi } from 'vitest';
+import { packaged } from '#assets/index';
+import { assets, type Component, type Node } from '#engine';
+import { everywhere, group } from '#kit';
+import { PopHelper } from '#src/Game/client/global/PopHelper';
+import { LanguageModel } from '#src/Game/client/model/LanguageModel';
+import { ConfigHelper } from '#src/Game/fromework/helper/ConfigHelper';
+import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
+import { NetHelper } from '#src/Game/fromework/net/NetHelper';
+import { GlobalValue } from '#src/Game/Script/global/GlobalValue';
+import { endRun } from '../engine/restart';
+import type { HeadlessPorts } from './ports';
+import { type StartOptions, settled, show, useHeadless } from './testing';
+
+export interface EmptyLobby {
+  readonly device: HeadlessPorts;
+  readonly ui: Node;
+  readonly top: Node;
+  /** What the player was told in passing. */
+  readonly tips: string[];
+  /** Requests over the socket, by name, with their data. */
+  readonly sent: [string, unknown][];
+}
+
+/** A new run with its texts, in a scene whose layers are empty: for panels that open by path. */
+export async function emptyLobby(
+  options: StartOptions & { readonly isCash?: boolean } = {},
+): Promise<EmptyLobby> {
+  endRun();
+  vi.spyOn(console, 'log').mockReturnValue();
+  const tips: string[] = [];
+  const sent: [string, unknown][] = [];
+  vi.spyOn(PopHelper.prototype, 'showTips').mockImplementation((text) => void tips.push(text));
+  vi.spyOn(NetHelper.prototype, 'send').mockImplementation(({ m, f, d }) => void sent.push([`${m}.${f}`, d]));
+
+  const device = useHeadless(options);
+  assets.use(packaged);
+  Object.assign(GlobalValue.getInstance(), {
+    isCashGame: options.isCash ?? true,
+    WalletUrl: 'https://wallet/',
+    ServiceUrl: 'https://help',
+  });
+  ConfigHelper.Instance.loadAllConfig('config', undefined, () => LanguageModel.Instance.Init());
+  const layer = (name: string) => group(name, everywhere());
+  const [back, ui, top] = [layer('Background'), layer('UILayer'), layer('TopLayer')];
+  show(back, ui, top);
+  UIHelper.Instance.setLayers(back, ui, top);
+  await settled();
+  return { device, ui, top, tips, sent };
+}
+
+/** The component of that class on the screen, which must be there. */
+export function shown<T extends Component>({ ui, top }: EmptyLobby, type: abstract new () => T): T {
+  const found = top.getBelow(type) ?? ui.getBelow(type);
+  if (!found) throw new Error(`no ${type.name} is open`);
+  return found;
+}
