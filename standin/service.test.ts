@@ -130,6 +130,17 @@ test('a joined room is held until the player leaves it', async () => {
   expect(await ask('Lobby.join', { rtype: 'none' })).toEqual(refused(113));
 });
 
+test('commands hurry a table along', async () => {
+  const { uid, ask, next } = await connect();
+  const { d } = await ask('Lobby.join', { rtype: '1_1_6_500' });
+  expect(await ask('Room.enter_room', { r: Object(d).r })).toMatchObject({
+    d: { uid, room_data: { state: 1 } },
+  });
+  await post('/standin/hurry', { to: uid });
+  expect(await next()).toMatchObject(message('Room.dismiss_room', { state: 2 }));
+  expect(await post('/standin/hurry', { to: uid })).toHaveProperty('error');
+});
+
 test('a deposit on the payment page reaches the wallet once', async () => {
   const { ask, next, login } = await connect();
   await ask('Lobby.home');

@@ -9,6 +9,7 @@ import type { Desk } from './Desk';
 import type { Rules } from './games';
 import * as moves from './moves';
 import {
+  change,
   contenders,
   currentOf,
   DEAL,
@@ -105,7 +106,7 @@ export class Play {
 
   discard(seat: Seat, card: CardCode, groups: unknown) {
     this.demandCard(seat, card, ErrorCode.ROOM_DISCARD_CARD_ERROR);
-    this.throw(seat, card, groups);
+    this.putOnPile(seat, card, groups);
   }
 
   finish(seat: Seat, card: CardCode, groups: unknown) {
@@ -124,7 +125,7 @@ export class Play {
   }
 
   sort(seat: Seat) {
-    seat.groups = sorted(moves.handOf(this.table, seat));
+    seat.groups = sorted(moves.cardsOf(this.table, seat));
     this.desk.tell('autosort', { user_card_data: handOf(this.table, seat) }, [seat]);
   }
 
@@ -192,7 +193,7 @@ export class Play {
   private playFor(seat: Seat) {
     const { table, desk, rules } = this;
     if (table.mustDiscard) return this.throwFor(seat);
-    const hand = moves.handOf(table, seat);
+    const hand = moves.cardsOf(table, seat);
     const mayDrop = rules.mayDrop && !seat.player && !seat.hasDrawn && contenders(table).length > 2;
     if (mayDrop && shouldDrop(hand)) return this.giveUp(seat);
     const top = table.open.at(-1);
@@ -202,11 +203,11 @@ export class Play {
   }
 
   private throwFor(seat: Seat) {
-    if (seat.player) return this.throw(seat, seat.hand.at(-1) ?? 0);
-    const hand = moves.handOf(this.table, seat);
+    if (seat.player) return this.putOnPile(seat, seat.hand.at(-1) ?? 0);
+    const hand = moves.cardsOf(this.table, seat);
     const card = chooseDiscard(hand);
     if (isComplete({ ...hand, cards: without(seat.hand, card) })) this.putOnSlot(seat, card);
-    else this.throw(seat, card);
+    else this.putOnPile(seat, card);
   }
 
   private take(seat: Seat, fromOpen: boolean) {
@@ -224,7 +225,7 @@ export class Play {
     });
   }
 
-  private throw(seat: Seat, card: CardCode, groups?: unknown) {
+  private putOnPile(seat: Seat, card: CardCode, groups?: unknown) {
     moves.putDown(seat, card, isGroups(groups) ? groups : undefined);
     moves.throwOpen(this.table, seat, card);
     this.passTurn();
@@ -242,7 +243,7 @@ export class Play {
   }
 
   private declareFor(seat: Seat) {
-    this.judge(seat, sorted(moves.handOf(this.table, seat)));
+    this.judge(seat, sorted(moves.cardsOf(this.table, seat)));
   }
 
   private judge(seat: Seat, groups: Groups) {
@@ -291,7 +292,8 @@ export class Play {
     this.lose(seat, DROPPED, moves.costOfDrop(this.table, seat));
     seat.state = HAS_DROPPED;
     this.goOn();
-    this.tellOfMove('drop', seat);
+    const news = { uid: seat.uid, opt_data: turnOf(this.table), user_data: seatOf(seat) };
+    this.desk.tell('drop', ({ player }) => ({ ...news, currency_data: player && balancesOf(player) }));
   }
 
   private goOn() {
@@ -313,7 +315,7 @@ export class Play {
   }
 
   private lose(seat: Seat, result: typeof DROPPED | typeof LOST, score: number) {
-    Object.assign(seat, { result, score });
+    change(seat, { result, score });
     this.desk.pay(this.rules.lose(this.table, seat));
   }
 
@@ -327,14 +329,12 @@ export class Play {
     });
   }
 
-  private tellOfMove(action: string, seat: Seat, news: Fields = {}) {
+  private tellOfMove(action: string, seat: Seat, news: Fields) {
     const { table } = this;
     const all = { ...news, uid: seat.uid, opt_data: turnOf(table), user_data: seatOf(seat) };
-    this.desk.tell(action, (viewer) => ({
-      ...all,
-      ...(viewer === seat && { user_card_data: handOf(table, seat) }),
-      ...(viewer.player && { currency_data: balancesOf(viewer.player) }),
-    }));
+    this.desk.tell(action, (viewer) =>
+      viewer === seat ? { ...all, user_card_data: handOf(table, seat) } : all,
+    );
   }
 }
 

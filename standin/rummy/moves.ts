@@ -111,6 +111,6 @@ export function costOfHand(table: Table, { groups }: Seat): number {
 }
 
 /** The hand as a computer looks at it. */
-export function handOf(table: Table, { hand }: Seat): Hand {
+export function cardsOf(table: Table, { hand }: Seat): Hand {
   return { cards: hand, wild: wildOf(table), maxScore: table.type.rate, handSize: table.handSize };
 }
