@@ -18,7 +18,7 @@ import { type LoginRecord, lastLogin, newLogin, renewed } from '../model/lastLog
 import { updateSettings } from '../model/lobbySet';
 import { UpdateModel } from '../model/UpdateModel';
 import { UserModel } from '../model/UserModel';
-import { connectAfterLogin, enterGame } from './enterGame';
+import { connectAfterLogin, enterGame, prepareLobby } from './enterGame';
 
 /** Refusals of a login that lead on by themselves: to a restart, out of the app, or to a guest's login. */
 const LEAD_ON: readonly unknown[] = [
@@ -80,6 +80,7 @@ export class LaunchScene extends Component {
 
   private logIn(login: LoginRecord): void {
     this.isLoggingIn = true;
+    prepareLobby();
     const { Instance } = UserModel;
     if (login.type === LoginType.Phone) Instance.sendLoginPhoneToken(login);
     else if (login.type === LoginType.Guest) Instance.sendLoginGuest(login);

@@ -22,7 +22,7 @@ import { newLogin } from '../model/lastLogin';
 import { type CodeReply, PhoneProxy } from '../model/PhoneProxy';
 import { UserModel } from '../model/UserModel';
 import { WalletProxy } from '../model/WalletProxy';
-import { connectAfterLogin, enterGame } from './enterGame';
+import { connectAfterLogin, enterGame, prepareLobby } from './enterGame';
 import { takeReferral } from './referral';
 import * as JuniorSecretaryModel from './ui/JuniorSecretary/JuniorSecretaryModel';
 
@@ -84,6 +84,7 @@ export class LoginScene extends Component {
   override start(): void {
     if (GlobalValue.getInstance().isShowReferAndEarn) readReferral(Platform.getTextFromClipboard());
     this.lab_imei.text = Platform.isNative() ? Platform.getOnlyID() : 'web';
+    this.scheduleOnce(prepareLobby, 0.5);
   }
   override onEnable(): void {
     const { Global } = EventHelper.Instance;

@@ -1,10 +1,18 @@
+import { assets, Prefab, SceneAsset } from '#engine';
 import { GlobalValue } from '#src/Game/Script/global/GlobalValue';
 import { HearBeat } from '../../fromework/net/HearBeat';
 import { NetHelper } from '../../fromework/net/NetHelper';
 import { SocketState } from '../../fromework/net/NetWebSocket';
+import { Scene, UIPath } from '../global/enum/game/Const';
 import { Global } from '../global/Global';
 
 // From a login to the first screen, for the launch and the login scene.
+
+/** Loads what most players see next, so that it opens at once. */
+export function prepareLobby(): void {
+  assets.resources.load(Scene.Lobby, SceneAsset, () => {});
+  assets.resources.load(UIPath.LobbyView, Prefab, () => {});
+}
 
 /** Connects to the game service; over a connection that is there, the game is entered at once. */
 export function connectAfterLogin(): void {
