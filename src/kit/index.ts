@@ -6,7 +6,7 @@ export { checkbox, oneOf, segment, segments, tab, toggle } from './choice';
 export { emptyList, Turning, waitingEye } from './eye';
 export { Field, type FieldOptions, field, fieldShape } from './field';
 export { head, headFrame } from './head';
-export { list, listRow, type RowLook, rowLooks } from './list';
+export { list, listHead, listRow, type RowLook, rowLooks } from './list';
 export { closeButton, type PanelOptions, panel, popUp, titleBar } from './panel';
 export { type Glyph, glyph, type PictureOptions, picture } from './picture';
 export { Pill, type PillKind, pill } from './pill';

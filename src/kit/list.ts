@@ -1,7 +1,8 @@
-import { Layout, type Part, ScrollView, type Sprite } from '#engine';
+import { type Label, Layout, type Part, ScrollView, type Sprite } from '#engine';
 import { picture } from './picture';
 import { type At, group } from './place';
 import { ScrollBar } from './scrollBar';
+import { type Text, type TextOptions, text } from './text';
 import { color, space } from './tokens';
 
 export interface ListOptions extends At {
@@ -35,6 +36,13 @@ function scrollBar(view: ScrollView, at: At): ScrollBar {
   const thumb = picture('white/pill', { width: 6, height: 60, color: color.gold });
   const track = picture('white/pill', { name: 'ScrollBar', width: 6, color: color.well, ...at }, thumb);
   return track.node.attach(ScrollBar, { view, thumb: thumb.node });
+}
+
+/** The caption above a column of a list, on up to two narrow lines. */
+export function listHead(caption: Text, options: TextOptions & { readonly width: number }): Label {
+  const made = text('caption', caption, { lines: 2, ...options });
+  made.lineHeight = 19;
+  return made;
 }
 
 /** plain and other take turns; picked: recommended or one's own; poor: out of the player's reach. */

@@ -1,5 +1,6 @@
-import { Button, type Handler, InputBlocker, type Node, nodeOf, type Part } from '#engine';
+import { Button, type Handler, InputBlocker, type Node, nodeOf, type Part, type ScrollView } from '#engine';
 import { roundButton } from './button';
+import { FittedPanel } from './fitted';
 import { picture } from './picture';
 import { type PillOptions, pill } from './pill';
 import { type At, everywhere, group } from './place';
@@ -17,6 +18,8 @@ export interface PanelOptions extends At {
   readonly close?: Handler | Part | undefined;
   /** Without the inner line, as for small panels. */
   readonly plain?: boolean;
+  /** A list in it: the panel gets smaller while that has few rows. Then y counts from the panel's top edge. */
+  readonly fits?: ScrollView;
 }
 
 /** A framed panel in one of the three usual sizes, or in its own: `width` and `height`. Its origin is the middle. */
@@ -25,10 +28,12 @@ export function panel(
   options: PanelOptions = {},
   ...parts: readonly Part[]
 ): Node {
-  const { title, close, plain = false, ...at } = options;
+  const { title, close, plain = false, fits, ...at } = options;
   const { width, height } = { ...panelSize[size === 'own' ? 'alert' : size], ...at };
   const path = plain ? 'ui/panel-plain' : 'ui/panel';
-  const { node } = picture(path, { name: 'Panel', ...at, width, height }, ...parts);
+  const hanging = fits && { anchorY: 1, y: height / 2 };
+  const { node } = picture(path, { name: 'Panel', ...hanging, ...at, width, height }, ...parts);
+  if (fits) node.attach(FittedPanel, { list: fits });
   const { x: side, y: foot } = node.box;
   const ride = (part: Part, x: number, down: number): void => {
     const riding = nodeOf(part);

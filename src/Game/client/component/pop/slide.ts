@@ -3,10 +3,10 @@ import { type Node, type Seconds, tween, tweens } from '#engine';
 export const SLIDE: Seconds = 0.1;
 
 /** Drops a panel into its window from above, to the middle or to `y`. */
-export function slideIn(window: Node, panel: Node, y = 0): void {
+export function slideIn(window: Node, panel: Node, y = 0, done = () => {}): void {
   panel.x = 0;
   panel.y = outside(window, panel);
-  slide(panel, y);
+  slide(panel, y, done);
 }
 
 /** Lets the panel fall out of its window. */

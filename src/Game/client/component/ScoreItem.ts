@@ -1,0 +1,147 @@
+import type { Button, Label, Node, Prefab } from '#engine';
+import { ListView } from '#src/Game/fromework/component/listView/ListView';
+import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
+import { num2single, numFixed } from '#src/Game/fromework/global/TNumber';
+import { checkWild, isJoker } from '../global/cards';
+import { CARD_SHOW_WIDTH, CARD_WIDTH } from '../global/enum/game/Const';
+import { GameEvent } from '../global/enum/game/Event';
+import { PlayType, UserResult } from '../global/enum/game/Game';
+import { getTotalScore } from '../global/melds';
+import { PopHelper } from '../global/PopHelper';
+import type { ScoreItemData } from '../model/common/scores';
+import type { Seat } from '../model/common/seats';
+import { LanguageModel } from '../model/LanguageModel';
+import { Card } from './Card';
+import { Group } from './Group';
+import { placeGroups } from './groupPlaces';
+import { OwnCountdown } from './OwnCountdown';
+import { ResultRow } from './ResultRow';
+import { READY } from './scoreRules';
+
+const { ROOM_USER_RESULT_PLAY, ROOM_USER_RESULT_LOSE, ROOM_USER_RESULT_DROP, ROOM_USER_RESULT_OUT } =
+  UserResult;
+const RESULTS: Readonly<Record<number, string>> = {
+  [ROOM_USER_RESULT_LOSE]: 'END_LOST',
+  [ROOM_USER_RESULT_DROP]: 'END_DROPPED',
+  [ROOM_USER_RESULT_OUT]: 'GAME_USER_STATE_OUT',
+};
+
+/** Of the cards' size at the table. */
+const SCALE = 0.45;
+const BAR_Y = -43;
+const BAR_Z = 99;
+
+/** A player's row of the score window. */
+export class ScoreItem extends ResultRow {
+  Prefab_Card!: Prefab;
+  Prefab_Group!: Prefab;
+  UserName!: Label;
+  Winner!: Node;
+  WinnerLab!: Label;
+  GameScore!: Label;
+  /** In points, or in a currency without a coin. */
+  TotalScore!: Label;
+  /** The part of a loss that the bonus has paid. */
+  BonusNode!: Node;
+  Bonus!: Label;
+  /** What a VIP gets back of a loss. */
+  VipNode!: Node;
+  VIP!: Label;
+  ReadyIcon!: Node;
+  TipsBtn!: Node;
+  HalfBtn!: Node;
+  Waiting!: Label;
+  /** Begins at its left edge. */
+  CardParent!: Node;
+
+  private shown: ScoreItemData | undefined;
+  private readonly countdown = new OwnCountdown();
+
+  onItemInitCallFunc(data: ScoreItemData): void {
+    this.shown = data;
+    EventHelper.Instance.Global.bind(GameEvent.SCORE_WINDOW_REFRESH_READY, this.refreshReady, this);
+    const { res, isWinner, play } = data;
+    this.showOwner(data.isSelf);
+    this.UserName.text = data.userName;
+    this.Winner.active = isWinner;
+    this.WinnerLab.node.active = !isWinner;
+    this.WinnerLab.text = RESULTS[res] ? LanguageModel.getString(RESULTS[res]) : '';
+    this.GameScore.text = data.gameScore;
+    const isMoney = play?.cls === PlayType.RUMMY_POINTS || play?.cls === PlayType.RUMMY_TENCARD;
+    this.showMoney(isMoney ? play.currency : undefined, data.totalScore, this.TotalScore);
+    this.BonusNode.active = data.bonus !== 0;
+    this.Bonus.text = `-${numFixed(data.bonus, 2)}`;
+    this.VipNode.active = data.isSelf && data.vip_discount_amount > 0;
+    this.VIP.text = `+${num2single(data.vip_discount_amount)}`;
+    this.ReadyIcon.active = data.confirm_state === READY;
+    this.TipsBtn.active = false;
+    this.HalfBtn.active = !data.draw && res === ROOM_USER_RESULT_LOSE;
+    this.showHand(data);
+  }
+  override onDestroy(): void {
+    this.countdown.stop();
+  }
+
+  refreshReady({ detail: seat }: BusEvent<Seat>): void {
+    if (seat?.uid === this.shown?.uid) this.ReadyIcon.active = seat?.confirm_state === READY;
+  }
+
+  onHalfBtnClicked(): void {
+    let list: Node | null = this.node;
+    while (list && !list.get(ListView)) list = list.parent;
+    PopHelper.Instance.showTips(LanguageModel.getString('TIPS_HALFCOUNT'), list ?? this.node);
+  }
+
+  onTipsBtnClicked(button: Button): void {
+    const { shown: data } = this;
+    if (!data) return;
+    const { declearCards, wildCard, maxScore, maxCardCount, gameScore } = data;
+    const best = getTotalScore(declearCards, wildCard, maxScore, maxCardCount);
+    if (Number.parseInt(gameScore, 10) <= best) data.onDeclareTipsBtnClicked?.(button);
+    else PopHelper.Instance.showBestDeclare(declearCards, wildCard, maxScore, maxCardCount);
+  }
+
+  private showHand(data: ScoreItemData): void {
+    const { res, declearCards, maxCardCount, countDown } = data;
+    const isDeclaring = res === ROOM_USER_RESULT_PLAY;
+    this.Waiting.node.active = isDeclaring;
+    this.CardParent.active = !isDeclaring;
+    const waiting = `${LanguageModel.getString('TABLE_WAIT')}...`;
+    this.Waiting.text = waiting;
+    if (isDeclaring) {
+      this.countdown.start(countDown, (left) => {
+        this.Waiting.text = waiting + left;
+      });
+    } else if (declearCards.length === 0 || res === ROOM_USER_RESULT_DROP) {
+      this.addDropCards(maxCardCount);
+    } else if (res !== ROOM_USER_RESULT_OUT) {
+      this.addDeclearCards(data);
+    }
+  }
+
+  private addDropCards(count: number): void {
+    for (let i = 0; i < count; i++) this.addCard((CARD_WIDTH / 2 + i * CARD_SHOW_WIDTH) * SCALE, 0, false);
+  }
+
+  private addDeclearCards({ declearCards, wildCard, maxCardCount }: ScoreItemData): void {
+    const { groups, hasPureSequence } = placeGroups(declearCards, wildCard, maxCardCount, SCALE);
+    for (const { type, score, x, width, cards } of groups) {
+      const bar = this.Prefab_Group.instantiate();
+      Object.assign(bar, { x, y: BAR_Y, width: width / SCALE, scale: SCALE });
+      this.CardParent.add(bar, BAR_Z);
+      bar.get(Group)?.initNoDetail(type, score, hasPureSequence, false);
+      for (const { card, x } of cards) this.addCard(x, card, true, wildCard);
+    }
+  }
+
+  private addCard(x: number, code: number, open: boolean, wild = 0): void {
+    const node = this.Prefab_Card.instantiate();
+    Object.assign(node, { x, scale: SCALE });
+    this.CardParent.add(node);
+    const card = node.get(Card);
+    card?.init(code, open, wild);
+    // the deal is over: its wild cards keep their marks, whatever lies on the table now
+    if (card && open) card.WildCard.node.active = checkWild(code, wild) && !isJoker(code);
+  }
+}

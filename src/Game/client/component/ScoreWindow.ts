@@ -1,0 +1,264 @@
+import { type Button, type Label, type Node, type Seconds, tweens } from '#engine';
+import type { ListView as Rows } from '#src/Game/fromework/component/listView/ListView';
+import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
+import { deepCopy } from '#src/Game/fromework/global/TObj';
+import { replaceAll } from '#src/Game/fromework/global/TStr';
+import { GameEvent } from '../global/enum/game/Event';
+import { MoneyType, RoomState, UserResult } from '../global/enum/game/Game';
+import { PopHelper } from '../global/PopHelper';
+import { GameModel } from '../model/GameModel';
+import { LanguageModel } from '../model/LanguageModel';
+import { LobbyModel } from '../model/LobbyModel';
+import type { RoomModel } from '../model/RoomModel';
+import { RoomModelManager } from '../model/RoomModelManager';
+import { ScoreRecord } from '../model/ScoreRecord';
+import { user } from '../model/user';
+import { OwnCountdown } from './OwnCountdown';
+import { GameWindow } from './pop/GameWindow';
+import { slideIn, slideOut } from './pop/slide';
+import { isReadyAwaited, ScoreMode, scoreButtons, scoreRows, variantOf } from './scoreRules';
+
+/** What the table hears when the window has closed. */
+export interface ScoreWindowClosed {
+  /** `ScoreMode` */
+  readonly type: number;
+  readonly isLeave: boolean;
+  readonly isSwitch: boolean;
+  /** The service has taken the player off the table. */
+  readonly isKick: boolean;
+}
+
+const HOME = 60;
+const TOO_LITTLE_MONEY = 2;
+const UNTIL_LEAVING: Seconds = 10;
+const UNTIL_SWITCHING: Seconds = 5;
+/** When an open question has to give way to the next deal. */
+const UNTIL_DEAL: Seconds = 4;
+const NOTE: Seconds = 2;
+const BELOW_BUTTON = 60;
+
+/** How a deal of rummy ended, or stands, for everyone at the table. */
+export class ScoreWindow extends GameWindow<'ScoreWindow'> {
+  Panel!: Node;
+  Title!: Label;
+  ListView!: Rows;
+  CountDown!: Label;
+  SwitchButton!: Node;
+  /** On the button: what it usually shows, and what while it counts down. */
+  SwitchNode!: Node;
+  SwitchLabel!: Label;
+  LevelButton!: Node;
+  SplitButton!: Node;
+  ReadyButton!: Node;
+  /** Says that a declaration could not have been better. */
+  PrefectTips!: Node;
+
+  private _uiType = 0;
+  private _model: RoomModel | null = null;
+  /** One that was open already changes without sliding. */
+  private _isShowAction = true;
+  private _isKickByMoney = false;
+  private _isKickByOther = false;
+  private closing: ScoreWindowClosed | null = null;
+  private readonly dealCountdown = new OwnCountdown();
+  private readonly switchCountdown = new OwnCountdown();
+
+  /** `type`: a `ScoreMode`. */
+  show(type: number, model: RoomModel = RoomModelManager.Instance.getModel(), animate = true): void {
+    this.reopen();
+    this._uiType = type;
+    this._model = model;
+    this._isShowAction = animate;
+    this.Title.text = replaceAll(LanguageModel.getString('END_GI'), '%{num}', model.roomData.rid);
+    if (animate) slideIn(this.node, this.Panel, HOME, () => this.ListView.refreshVisualBox());
+
+    const reason = model.allUserData.kickList?.[user.uid];
+    this._isKickByOther = reason !== undefined;
+    this._isKickByMoney = Number(reason) === TOO_LITTLE_MONEY;
+    this.showButtons(type, model);
+    this.keep(type, model);
+    this.startCountdown(type, model);
+    const onlySelf = type === ScoreMode.LEFT || type === ScoreMode.DROPPED;
+    const rows = scoreRows(model, onlySelf);
+    for (const row of rows) row.onDeclareTipsBtnClicked = (button) => this.onDeclareTipsBtnClicked(button);
+    this.ListView.datas = rows;
+    if (type === ScoreMode.OVER) this.endDeal(model);
+  }
+
+  /** The table decides what follows. */
+  close(isLeave = false, isSwitch = false): void {
+    if (this.closing) return;
+    const isKick = this._isKickByOther;
+    this.closing = { type: this._uiType, isLeave, isSwitch, isKick };
+    if (this._isShowAction) slideOut(this.node, this.Panel, () => this.end());
+    else this.end();
+  }
+
+  override onEnable(): void {
+    EventHelper.Instance.Global.bind(GameEvent.SCORE_WINDOW_REFRESH_TIME, this.refreshTime, this);
+  }
+  override onDisable(): void {
+    EventHelper.Instance.Global.unbindByTarget(this);
+  }
+  override onDestroy(): void {
+    this.dealCountdown.stop();
+    this.switchCountdown.stop();
+  }
+
+  // ---- buttons
+
+  onCloseBtnClicked(): void {
+    this.close();
+  }
+  onLeaveBtnClicked(): void {
+    this.close(true);
+  }
+  onSwitchBtnClicked(): void {
+    this.close(false, true);
+  }
+  onSplitBtnClicked(): void {
+    if (this._model?.allUserData.getUserData(user.uid)?.split === 0) GameModel.Instance.sendInitiateSplit();
+    this.close();
+  }
+  onReadyBtnClicked(): void {
+    const { roomData, optData } = this._model ?? {};
+    const isAsked = roomData?.ready_switch && optData?.state === RoomState.ROOM_BASE_STATE_MATCH;
+    if (isAsked) GameModel.Instance.sendReady();
+  }
+
+  /** Shows the note for a while, below the button. */
+  onDeclareTipsBtnClicked({ node }: Button): void {
+    const { PrefectTips } = this;
+    const at = PrefectTips.parent?.toLocal(node.toWorld({ x: 0, y: -BELOW_BUTTON }));
+    Object.assign(PrefectTips, at, { active: true });
+    this.scheduleOnce(this.hideNote, NOTE);
+  }
+  private readonly hideNote = (): void => void (this.PrefectTips.active = false);
+
+  // ---- news from the table
+
+  refreshTime({ detail }: BusEvent<{ readonly time: Seconds }>): void {
+    this.countToDeal(detail?.time ?? 0);
+    this.refreshReady();
+  }
+
+  refreshReady(): void {
+    const { _model: model, _uiType } = this;
+    if (!model || _uiType !== ScoreMode.OVER) return;
+    this.ReadyButton.active = isReadyAwaited(model);
+    for (const seat of model.allUserData.userMap.values()) {
+      EventHelper.Instance.Global.emit(GameEvent.SCORE_WINDOW_REFRESH_READY, seat);
+    }
+  }
+
+  // ----
+
+  private showButtons(type: number, model: RoomModel): void {
+    const { leave, change, split, ready } = scoreButtons(type, model, this._isKickByOther);
+    this.LevelButton.active = leave;
+    this.SwitchButton.active = change;
+    this.SplitButton.active = split;
+    this.ReadyButton.active = ready;
+    const isCounting = type === ScoreMode.DROPPED;
+    this.SwitchNode.active = !isCounting;
+    this.SwitchLabel.node.active = isCounting;
+  }
+
+  /** For a look back; the model goes on with the next deal. */
+  private keep(type: number, model: RoomModel): void {
+    const cls = model.getPlay()?.cls;
+    if (type === ScoreMode.LAST_DEAL || cls === undefined) return;
+    ScoreRecord.Instance.setRecord(cls, deepCopy(model));
+  }
+
+  private startCountdown(type: number, model: RoomModel): void {
+    this.switchCountdown.stop();
+    if (type === ScoreMode.LAST_DEAL) return;
+    this.dealCountdown.stop();
+    this.CountDown.text = type === ScoreMode.DECLARED ? LanguageModel.getString('END_WAIT') : '';
+    if (type === ScoreMode.DROPPED) this.countToSwitch();
+    if (type !== ScoreMode.OVER) return;
+    EventHelper.Instance.Global.bind(GameEvent.S2C_READY, this.refreshReady, this);
+    this.countToDeal(this._isKickByOther ? UNTIL_LEAVING : model.getCountDown());
+    if (!this._isKickByOther) return;
+    EventHelper.Instance.Global.unbind(GameEvent.SCORE_WINDOW_REFRESH_TIME, this.refreshTime, this);
+  }
+
+  private countToDeal(seconds: Seconds): void {
+    this.dealCountdown.start(
+      seconds,
+      (left) => this.showTimeToDeal(left),
+      () => this.close(),
+    );
+  }
+  private showTimeToDeal(left: Seconds): void {
+    const { _model: model } = this;
+    if (!model) return;
+    const isWaiting = model.optData.state === RoomState.ROOM_BASE_STATE_WAIT;
+    const line = this._isKickByOther ? 'QIANBUGOU_JIESUAN' : isWaiting ? 'TIPS_WAITING' : 'END_WAIT1';
+    this.CountDown.text = replaceAll(LanguageModel.getString(line), '%{num}', left);
+    if (model.is_recharge && left === UNTIL_DEAL) PopHelper.Instance.closeAlert();
+  }
+
+  private countToSwitch(): void {
+    this.switchCountdown.start(
+      UNTIL_SWITCHING,
+      (left) => {
+        this.SwitchLabel.text = `${LanguageModel.getString('ZH_SWITCH')}(${left})`;
+      },
+      () => this.close(false, true),
+    );
+  }
+
+  /** Once the result is shown, the players who have to leave are gone from the table. */
+  private endDeal(model: RoomModel): void {
+    const { roomData, allUserData } = model;
+    const seat = allUserData.getUserData(user.uid);
+    if (variantOf(model) !== 'pool') {
+      if (this._isKickByMoney) LobbyModel.Instance.kickRoomType = roomData.rtype ?? '';
+    } else if (
+      seat?.res === UserResult.ROOM_USER_RESULT_OUT &&
+      seat.rejoin &&
+      seat.out_round === (roomData.round ?? 0) - 1
+    ) {
+      this.showRejoinAlert(model);
+    }
+    allUserData.filterLeaveUser(this._isKickByMoney ? user.uid : 0);
+  }
+
+  private showRejoinAlert(model: RoomModel): void {
+    const play = model.getPlay();
+    const symbol = play?.currency === MoneyType.CASH ? LanguageModel.getString('MoneySymbol') : '';
+    const content = LanguageModel.getString('GAME_TIPS_REJOIN');
+    PopHelper.Instance.showAlert(
+      {
+        title: LanguageModel.getString('PROMPT_NOTICE'),
+        content: replaceAll(content, '%{num}', `${symbol}${play?.base ?? ''}`),
+        leftTitle: LanguageModel.getString('TABLE_BTN_NO'),
+        rightTitle: LanguageModel.getString('TABLE_BTN_YES'),
+        rightCallFunc: () => {
+          if (model.allUserData.getUserData(user.uid)?.rejoin) GameModel.Instance.sendRejoin();
+        },
+      },
+      this.node,
+    );
+  }
+
+  /** The next result can come while the window slides out: the table hears of the old one, and the window stays. */
+  private reopen(): void {
+    const { closing } = this;
+    if (!closing) return;
+    this.closing = null;
+    tweens.stopTarget(this.Panel);
+    this.Panel.y = HOME;
+    EventHelper.Instance.Global.emit(GameEvent.SCORE_WINDOW_CLOSE, closing);
+  }
+
+  private end(): void {
+    PopHelper.Instance.hideBestDeclare();
+    this._model = null;
+    this.node.destroy();
+    EventHelper.Instance.Global.emit(GameEvent.SCORE_WINDOW_CLOSE, this.closing);
+  }
+}

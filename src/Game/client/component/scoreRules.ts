@@ -1,0 +1,108 @@
+import { numFixed } from '#src/Game/fromework/global/TNumber';
+import { PlayType, RoomState, UserResult, UserState } from '../global/enum/game/Game';
+import { ScoreItemData } from '../model/common/scores';
+import type { Seat } from '../model/common/seats';
+import type { RoomModel } from '../model/RoomModel';
+import { user } from '../model/user';
+
+/** Why the score window is open. */
+export const ScoreMode = {
+  /** The player has declared, others have not. */
+  DECLARED: 1,
+  /** The deal is over and the next one comes. */
+  OVER: 2,
+  /** The player has left the deal. */
+  LEFT: 3,
+  /** A look back at the last deal. */
+  LAST_DEAL: 4,
+  /** The player has dropped, at a table where others play on for long. */
+  DROPPED: 5,
+} as const;
+
+/** Of a player's `confirm_state`. */
+export const READY = 4;
+
+type Variant = 'points' | 'pool' | 'deals';
+const VARIANTS: Readonly<Record<number, Variant>> = {
+  [PlayType.RUMMY_POOL]: 'pool',
+  [PlayType.RUMMY_DEALS]: 'deals',
+};
+
+/** A room that the catalogue lacks still names its class of play at the start of its type. */
+export function variantOf(model: RoomModel): Variant {
+  const cls = model.getPlay()?.cls ?? Number.parseInt(model.roomData.rtype ?? '', 10);
+  return VARIANTS[cls] ?? 'points';
+}
+
+/** Which buttons the window offers; the ready button has conditions of its own. */
+export function scoreButtons(type: number, model: RoomModel, isKicked: boolean) {
+  const seat = model.allUserData.getUserData(user.uid);
+  const variant = variantOf(model);
+  const canMove = variant === 'points' && type !== ScoreMode.LAST_DEAL;
+  const staysOnList = isKicked && (type === ScoreMode.DECLARED || type === ScoreMode.OVER);
+  return {
+    leave: canMove,
+    change: canMove && !staysOnList,
+    split:
+      variant === 'pool' &&
+      seat?.split === 0 &&
+      model.roomData.split === true &&
+      seat.res !== UserResult.ROOM_USER_RESULT_OUT,
+    ready: type === ScoreMode.OVER && isReadyAwaited(model) && mayBeReady(variant, model, seat),
+  };
+}
+
+/** The room waits for the player to say so. */
+export function isReadyAwaited({ roomData, optData, allUserData }: RoomModel): boolean {
+  const seat = allUserData.getUserData(user.uid);
+  const isAsked = roomData.ready_switch && optData.state === RoomState.ROOM_BASE_STATE_MATCH;
+  return isAsked && seat !== null && seat.confirm_state !== READY;
+}
+
+function mayBeReady(variant: Variant, { dealsResult }: RoomModel, seat: Seat | null): boolean {
+  const isOut = seat?.res === UserResult.ROOM_USER_RESULT_OUT && seat.state === UserState.ROOM_USER_STATE_OUT;
+  if (variant === 'pool' && isOut) return false;
+  if (variant === 'deals' && dealsResult === GAME_OVER) return false;
+  return seat?.state !== UserState.ROOM_USER_STATE_AUTO;
+}
+const GAME_OVER = 2;
+
+/** Of everyone who played the deal, or of the player alone. */
+export function scoreRows(model: RoomModel, onlySelf: boolean): ScoreItemData[] {
+  const variant = variantOf(model);
+  return [...model.allUserData.userMap.values()]
+    .filter((seat) => (!onlySelf || seat.uid === user.uid) && playedDeal(variant, model, seat))
+    .map((seat) => scoreRow(variant, model, seat));
+}
+
+function playedDeal(variant: Variant, { roomData }: RoomModel, { state, out_round = 0 }: Seat): boolean {
+  if (variant === 'pool') return out_round === 0 || out_round >= (roomData.round ?? 0) - 1;
+  return variant === 'deals' || state !== UserState.ROOM_USER_STATE_WATCH;
+}
+
+function scoreRow(variant: Variant, model: RoomModel, seat: Seat): ScoreItemData {
+  const { roomData, declearData } = model;
+  const play = model.getPlay();
+  const { uid = 0, res = 0, tscore = 0 } = seat;
+  const isWinner = res === UserResult.ROOM_USER_RESULT_WIN;
+  const sign = variant !== 'points' ? '' : isWinner ? '+' : '-';
+  const bonus = sign === '-' ? (seat.bonus ?? 0) : 0;
+  return Object.assign(new ScoreItemData(), {
+    wildCard: roomData.xcard ?? 0,
+    userName: seat.name ?? '',
+    uid,
+    isSelf: uid === user.uid,
+    isWinner,
+    res,
+    gameScore: String(seat.score ?? 0),
+    totalScore: sign + numFixed(tscore - bonus, 2),
+    bonus,
+    countDown: model.getCountDown(),
+    declearCards: declearData.getDeclearCards(uid),
+    maxCardCount: roomData.mcard ?? 0,
+    ...(play && { play, maxScore: play.rate }),
+    draw: seat.draw === true,
+    confirm_state: seat.confirm_state ?? 0,
+    vip_discount_amount: seat.vip_discount_amount ?? 0,
+  });
+}

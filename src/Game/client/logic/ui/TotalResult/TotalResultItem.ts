@@ -1,0 +1,48 @@
+import type { Label, Node, Sprite } from '#engine';
+import { showHead } from '#src/Game/client/component/headPicture';
+import { ResultRow } from '#src/Game/client/component/ResultRow';
+import { RoomState, UserResult } from '#src/Game/client/global/enum/game/Game';
+import type { Seat } from '#src/Game/client/model/common/seats';
+import { LanguageModel } from '#src/Game/client/model/LanguageModel';
+import type { Play } from '#src/Game/client/model/Play';
+import { user } from '#src/Game/client/model/user';
+import { numFixed } from '#src/Game/fromework/global/TNumber';
+
+export interface TotalResultData {
+  /** What the winner gets. */
+  readonly jackpot: number;
+  readonly roomState: number | undefined;
+  readonly userData: Seat;
+  readonly play: Play | undefined;
+}
+
+const HEAD = 103;
+
+export class TotalResultItem extends ResultRow {
+  Head!: Sprite;
+  UserName!: Label;
+  TotalScore!: Label;
+  /** In a currency without a coin. */
+  OtherMoney!: Label;
+  /** The part of a loss that the bonus has paid. */
+  BonusNode!: Node;
+  Bonus!: Label;
+
+  onItemInitCallFunc({ jackpot, roomState, userData, play }: TotalResultData): void {
+    const { uid, name, head_url, tscore, res, bonus = 0 } = userData;
+    if (head_url) showHead(this.Head, head_url, HEAD);
+    this.showOwner(uid === user.uid);
+    this.UserName.text = name;
+    this.TotalScore.text = tscore;
+
+    const isOver = roomState === RoomState.ROOM_BASE_STATE_END;
+    const isWinner = res === UserResult.ROOM_USER_RESULT_WIN;
+    const isPlaying = !isOver && (isWinner || res === UserResult.ROOM_USER_RESULT_PLAY);
+    const isLoss = !isPlaying && !isWinner;
+    const loss = `-${numFixed((play?.base ?? 0) - bonus, 2)}`;
+    const won = isPlaying ? LanguageModel.getString('GAME_USER_STATE_PLAYING') : `+${jackpot}`;
+    this.showMoney(play?.currency, isLoss ? loss : won, this.OtherMoney);
+    this.BonusNode.active = isLoss && bonus !== 0;
+    this.Bonus.text = `-${numFixed(bonus, 2)}`;
+  }
+}
