@@ -1,3 +1,4 @@
+import type { Button } from '#engine';
 import type { CardCode } from '#src/Game/client/global/cards';
 import { TOTAL_GAME_SCORE } from '#src/Game/client/global/enum/game/Const';
 import type { Play } from '../Play';
@@ -18,7 +19,7 @@ export class ScoreItemData {
   totalScore = '';
   declearCards: CardCode[][] = [];
   maxCardCount = 0;
-  onDeclareTipsBtnClicked: ((sender: unknown) => void) | null = null;
+  onDeclareTipsBtnClicked: ((button: Button) => void) | null = null;
   draw = false;
   maxScore: number = TOTAL_GAME_SCORE;
   bonus = 0;
