@@ -22,7 +22,8 @@ const TYPES: Readonly<Record<string, string>> = {
 };
 
 const INDEX = 'index.json';
-const MANIFEST = 'project.manifest';
+/** Beside the index of "resources". */
+export const MANIFEST = 'project.manifest';
 
 /** Serves the data half of each asset bundle under /data/<bundle>/, and puts it into the packaged client. */
 export function dataFolders(assets = 'assets'): Plugin {

@@ -1,5 +1,9 @@
 import type { ContentPort, FilePort, HttpPort, Ports, TextStore } from '#engine';
+import { FOLDER } from '#src/Game/Silent/localManifest';
+import { versionCompareHandle } from '#src/Game/Silent/versionCompareHandle';
+import { version } from '../../package.json';
 import { updatedContent } from './content';
+import { readVersion } from './manifest';
 import { Phone } from './phone';
 import { Updates } from './updates';
 
@@ -26,6 +30,7 @@ export function startPhone(
   const { system, store, files, http, content, referrer } = hardware;
   const id = store.get(ID) ?? `phone-${Math.floor(hardware.random() * 1e9)}`;
   store.set(ID, id);
+  if (isOutdated(files.readText(`${FOLDER}/project.manifest`))) files.remove(FOLDER);
   const updates = new Updates(files, http);
   updates.searchPaths = readPaths(store.get(SEARCH_PATHS)).filter((path) => path.startsWith(files.folder));
   return {
@@ -34,6 +39,15 @@ export function startPhone(
     files,
     content: updatedContent(content, files, updates),
   };
+}
+
+/** The app has come newer from the store than the update on the phone, or the update is damaged. */
+function isOutdated(manifest: string | null): boolean {
+  try {
+    return manifest !== null && versionCompareHandle(version, readVersion(manifest)) > 0;
+  } catch {
+    return true;
+  }
 }
 
 function readPaths(text: string | null): string[] {

@@ -1,6 +1,7 @@
 import { readFile } from 'node:fs/promises';
 import { extname, join, normalize } from 'node:path';
-import type { Answer, Site } from './site';
+import { MANIFEST, manifest } from '../../tools/dataFolders';
+import { type Answer, json, type Site } from './site';
 
 const types: Readonly<Record<string, string>> = {
   '.css': 'text/css',
@@ -32,6 +33,7 @@ export function bundleData(assets: string): Site {
   return ({ path }) => {
     const [, bundle, rest] = /^(?:\/harbor\/[^/]+\/remote)?\/(\w+)\/(.+)$/.exec(path) ?? [];
     if (!bundle || !rest) return undefined;
+    if (bundle === 'resources' && rest === MANIFEST) return json(manifest(assets));
     return file(join(assets, bundle === 'resources' ? bundle : `bundles/${bundle}`, 'data'), rest);
   };
 }

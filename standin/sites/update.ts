@@ -1,5 +1,5 @@
 import { createHash } from 'node:crypto';
-import { manifest } from '../../tools/dataFolders';
+import { MANIFEST, manifest } from '../../tools/dataFolders';
 import { bundleData } from './files';
 import { type Answer, json, type Site } from './site';
 
@@ -13,7 +13,7 @@ export function appUpdate(assets: string): Site {
     const [, version = '', file = ''] = /^\/([\d.]+)\/(.+)$/.exec(visit.path) ?? [];
     const notes: Answer = { status: 200, type: 'text/plain', body: `Version ${version}` };
     if (file === 'version.manifest') return json({ version });
-    if (file === 'project.manifest') {
+    if (file === MANIFEST) {
       const { files, ...rest } = manifest(assets);
       return json({ ...rest, version, files: { ...files, [NOTES]: entryOf(notes.body) } });
     }

@@ -41,7 +41,9 @@ export class UpdateNotice extends Component {
       reward: rewardText(notice?.reward ?? {}),
     });
     this.ScrollContent.destroyChildren();
-    for (const { title, content } of notice?.notice_list ?? []) this.addSection(title, content);
+    const sections = notice?.notice_list ?? [];
+    for (const { title, content } of sections) this.addSection(title, content);
+    if (!sections.length) this.Content.node.y = 0;
     slideIn(this.node, this.AlertPanel);
   }
 
