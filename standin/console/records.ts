@@ -1,7 +1,7 @@
 import { MoneyType } from '#src/Game/client/global/enum/game/Game';
 import { credit, type Player, type Thousandths, type Withdrawal } from '../players';
 import type { Controller, Deposit } from '../world';
-import { banners } from './banners';
+import { notices } from './notices';
 
 const MONTH = 30 * 86_400;
 
@@ -51,7 +51,7 @@ export const records: Controller = {
     return { code: 1, data: amount };
   },
 
-  'active/active.json': ({ origin }) => banners(origin),
+  'active/active.json': ({ origin }) => notices(origin),
 
   checkRedDot: () => ({ code: 1, data: { withdrawal_status: 0, kyc_status: 0, invite_status: 0 } }),
 
