@@ -51,6 +51,7 @@ export const noFiles: FilePort = {
   folder: '',
   exists: () => false,
   readText: () => null,
+  readBytes: () => null,
   write: () => false,
   rename: () => false,
   remove: () => {},

@@ -10,8 +10,9 @@ export const webViewsOver = (screen: Screen): WebViewPort => ({
     const frame = document.createElement('iframe');
     frame.setAttribute('sandbox', RIGHTS);
     frame.setAttribute('allow', 'payment; clipboard-write');
-    frame.style.background = '#fff';
+    // what waits below it can be seen until the page is there
     frame.addEventListener('load', () => {
+      frame.style.background = '#fff';
       if (frame.src) state('loaded');
     });
 
@@ -29,6 +30,9 @@ export const webViewsOver = (screen: Screen): WebViewPort => ({
         state('error');
       }
     };
+    const post = (message: unknown) => {
+      if (frame.src) frame.contentWindow?.postMessage(message, new URL(frame.src).origin);
+    };
     go(url);
     screen.cover(frame, box);
     return {
@@ -37,9 +41,8 @@ export const webViewsOver = (screen: Screen): WebViewPort => ({
       setVisible: (visible) => {
         frame.hidden = !visible;
       },
-      call: (name, ...texts) => {
-        if (frame.src) frame.contentWindow?.postMessage({ call: name, texts }, new URL(frame.src).origin);
-      },
+      call: (name, ...texts) => post({ call: name, texts }),
+      post,
       close: () => {
         removeEventListener('message', heard);
         frame.remove();

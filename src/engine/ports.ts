@@ -132,6 +132,7 @@ export interface FilePort {
   readonly folder: string;
   exists(path: string): boolean;
   readText(path: string): string | null;
+  readBytes(path: string): Uint8Array | null;
   write(path: string, data: string | Uint8Array): boolean;
   rename(from: string, to: string): boolean;
   remove(path: string): void;
@@ -187,6 +188,8 @@ export interface WebPage {
   setVisible(visible: boolean): void;
   /** A page function by name, with plain texts. */
   call(name: string, ...texts: string[]): void;
+  /** In a browser: tells the page's window. */
+  post(message: string): void;
   close(): void;
 }
 

@@ -36,6 +36,10 @@ export class MemoryFiles implements FilePort {
     if (data === undefined) return null;
     return typeof data === 'string' ? data : new TextDecoder().decode(data);
   }
+  readBytes(path: string): Uint8Array | null {
+    const data = this.files.get(this.place(path)) ?? null;
+    return typeof data === 'string' ? new TextEncoder().encode(data) : data;
+  }
   write(path: string, data: string | Uint8Array): boolean {
     const at = this.place(path);
     if (!this.folders.has(trimmed(at.slice(0, at.lastIndexOf('/') + 1)))) return false;

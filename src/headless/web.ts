@@ -5,7 +5,7 @@ export class FakePage implements WebPage {
   url: string;
   box: Rect;
   visible = true;
-  /** Page functions that the client called, each with its texts. */
+  /** Page functions that the client called, each with its texts, and messages to its window. */
   readonly calls: string[][] = [];
 
   constructor(
@@ -27,6 +27,9 @@ export class FakePage implements WebPage {
   }
   call(name: string, ...texts: string[]): void {
     this.calls.push([name, ...texts]);
+  }
+  post(message: string): void {
+    this.calls.push([message]);
   }
   close(): void {
     this.left(this);

@@ -41,6 +41,10 @@ export class WebView extends Component {
   callPage(name: string, ...texts: string[]): void {
     this.page?.call(name, ...texts);
   }
+  /** In a browser: tells the page's window. */
+  postToPage(message: string): void {
+    this.page?.post(message);
+  }
 
   override onEnable(): void {
     if (this.page) this.page.setVisible(true);
