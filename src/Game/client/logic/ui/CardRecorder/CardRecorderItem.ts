@@ -1,0 +1,18 @@
+import type { Node } from '#engine';
+import { layCard } from '#src/Game/client/component/loadCards';
+import { FadingRow } from '#src/Game/client/component/ResultRow';
+import type { RecordData } from '#src/Game/client/model/common/discards';
+
+type Discard = ReturnType<RecordData['getRecords']>[number];
+
+/** A card that a player has thrown. */
+export class CardRecorderItem extends FadingRow {
+  /** The next player took it. */
+  PickedNode!: Node;
+  CardParent!: Node;
+
+  onItemInitCallFunc({ card, isDraw, wildCard }: Discard): void {
+    this.PickedNode.active = isDraw;
+    layCard(this.CardParent, card, wildCard);
+  }
+}
