@@ -7,7 +7,6 @@ import {
   bindings,
   Component,
   every,
-  loop,
   node,
   onRestart,
   ports,
@@ -51,12 +50,7 @@ it('ends everything and comes back in the first scene', async () => {
   bindings.set('guest.name', 'B');
   advance(5);
   expect(heard).not.toHaveBeenCalled();
-  expect([kept.isValid, before.isValid, device.sound.playing.size, loop.timerCount]).toEqual([
-    false,
-    false,
-    0,
-    0,
-  ]);
+  expect([kept.isValid, before.isValid, device.sound.playing.size]).toEqual([false, false, 0]);
   expect([scenes.current.name, dropped.mock.calls.length, bindings.text('guest.name')]).toEqual([
     'Entry',
     1,

@@ -1,6 +1,7 @@
 import { Dirty } from '../changes';
 import { Component, type Settable } from '../component';
-import type { Node, Picture } from '../node';
+import type { Node } from '../node';
+import type { Picture } from '../placed';
 
 /** A component that changes how its node looks for as long as it is enabled. */
 export abstract class Visual extends Component {

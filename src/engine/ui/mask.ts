@@ -1,4 +1,4 @@
-import type { Clip } from '../node';
+import type { Clip } from '../placed';
 import { Visual } from './drawing';
 
 /** Cuts off what the children show beyond the node's box, beyond an ellipse in it, or beyond a picture. */

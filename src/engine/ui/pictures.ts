@@ -1,5 +1,5 @@
 import type { Point } from '../geometry';
-import type { Picture } from '../node';
+import type { Picture } from '../placed';
 import type { FontStyle } from '../ports';
 
 /** A part of a loaded image. Sizes are in the units in which screens are drawn. */
