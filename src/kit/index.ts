@@ -11,6 +11,7 @@ export { closeButton, type PanelOptions, panel, popUp, titleBar } from './panel'
 export { type Glyph, glyph, type PictureOptions, picture } from './picture';
 export { Pill, type PillKind, pill } from './pill';
 export { type At, everywhere, group, labelOf } from './place';
+export { Pulse, pulsing } from './pulse';
 export { type Backdrop, bottomBar, sceneRoot, topBar } from './scene';
 export { seatShape } from './seat';
 export { lang, richText, type Text, type TextOptions, type TextStyle, text } from './text';

@@ -1,4 +1,4 @@
-import type { Handler, Node } from '#engine';
+import type { Handler, Label, Node } from '#engine';
 import {
   cardFrames,
   cardShape,
@@ -62,17 +62,22 @@ function cards(): Node[] {
 function seats(): Node[] {
   const place = (i: number) => seatShape({ x: -210 + i * 140, y: -250 });
   const [dealer, player, dropped, empty] = [place(0), place(1), place(2), place(3)];
-  for (const { name, money } of [dealer, player, dropped]) {
+  for (const { name, empty } of [dealer, player, dropped]) {
     name.text = 'Priya_21';
-    money.text = '₹2,450';
+    empty.active = false;
   }
-  dealer.dealer.node.active = true;
-  player.turn.fillRange = 0.7;
-  player.seconds.text = '22';
-  player.turn.node.active = player.clock.node.active = true;
-  dropped.state.text = 'Dropped\n20';
-  dropped.veil.node.active = true;
+  dealer.dealer.active = true;
+  show(dealer.points, 'PTS:56');
+  player.turn.fillRange = -0.7;
+  player.turn.node.active = true;
+  show(player.seconds, '22');
+  show(player.extra, '15');
+  show(dropped.state, 'Dropped\n20');
   empty.taken.active = false;
-  empty.empty.node.active = true;
   return [dealer, player, dropped, empty].map(({ root }) => root);
+}
+
+function show(label: Label, text: string): void {
+  label.text = text;
+  if (label.node.parent) label.node.parent.active = true;
 }

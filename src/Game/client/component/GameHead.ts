@@ -238,11 +238,8 @@ export class GameHead extends Component {
     }
     leaving.active = true;
     Object.assign(coming, { active: true, y: RISE, opacity: 0 });
-    tween(leaving)
-      .to(SWAP, { y: RISE, opacity: 0 })
-      .set({ active: false, y: 0, opacity: 255 })
-      .append(tween(coming).to(SWAP, { y: 0, opacity: 255 }, ease.circOut))
-      .start();
+    tween(leaving).to(SWAP, { y: RISE, opacity: 0 }).set({ active: false, y: 0, opacity: 255 }).start();
+    tween(coming).delay(SWAP).to(SWAP, { y: 0, opacity: 255 }, ease.circOut).start();
   }
 
   // ---- what players throw at each other

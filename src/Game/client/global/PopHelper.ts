@@ -63,6 +63,8 @@ export class PopHelper {
 
   private readonly tips = new NodePool();
   private readonly countdowns = new Map<string | number, CountDown>();
+  /** The latest call for each: while the prefab loads, another one or an end may follow. */
+  private readonly askedCountdowns = new Map<string | number, object>();
   /** The latest pop-up of each prefab. */
   private readonly latest = new Map<string, Node>();
   /** Prefabs that stay loaded, each by one reference. */
@@ -188,7 +190,13 @@ export class PopHelper {
     position?: Point,
     showReady = false,
   ): void {
+    const asked = {};
+    this.askedCountdowns.set(id, asked);
     this.open(UIPath.CountDown, CountDown, PopZindex.CountDown, parent, (countdown) => {
+      if (this.askedCountdowns.get(id) !== asked) {
+        countdown.node.destroy();
+        return;
+      }
       if (position) Object.assign(countdown.node, { x: position.x, y: position.y });
       // onEnd may show the next one under the same id
       const end = () => {
@@ -201,6 +209,7 @@ export class PopHelper {
     });
   }
   closeCountdown(id: string | number): void {
+    this.askedCountdowns.delete(id);
     this.countdowns.get(id)?.close();
   }
   getSurplusCountdown(id: string | number): Seconds {

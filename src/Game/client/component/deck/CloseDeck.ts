@@ -1,9 +1,9 @@
-import { ease, type Label, type Node, type Point, Prefab, type Seconds, tween, tweens } from '#engine';
+import { ease, type Node, type Point, Prefab, type Seconds, tween, tweens } from '#engine';
 import { ResLoader } from '#src/Game/fromework/helper/ResLoader';
 import { type CardCode, getFigure, getIdx16 } from '../../global/cards';
 import { DESK_CARD_SCALE, OTHER_CARD_SCALE, UIPath } from '../../global/enum/game/Const';
 import { Card } from '../Card';
-import { Pile, placeIn } from './Pile';
+import { alignTo, Pile, placeIn } from './Pile';
 
 const FLIGHT: Seconds = 0.2;
 const REST: Seconds = 0.2;
@@ -18,7 +18,6 @@ const SUITS = [0, 1, 2, 3];
 export class CloseDeck extends Pile {
   /** Where the cut card lies. */
   wildParent!: Node;
-  title!: Label;
   /** A card back, for what others draw. */
   drawActionNode!: Node;
   wildCardTips!: Node;
@@ -35,6 +34,11 @@ export class CloseDeck extends Pile {
   }
   getWildCardPosInTarget(target: Node): Point {
     return placeIn(target, this.wildParent, { x: 5, y: 8 });
+  }
+
+  /** For a card that is about to be drawn. */
+  alignmentToClose(card: Node): void {
+    alignTo(this.node, card, DESK_CARD_SCALE);
   }
 
   /** `seat`: in the pile's own space. */

@@ -3,7 +3,8 @@ import { PlayType } from '#src/Game/client/global/enum/game/Game';
 import { SLIDE } from './slide';
 
 export interface TableMenuOptions {
-  readonly playType: PlayType;
+  /** `PlayType` */
+  readonly playType: number;
   readonly leaveCallFunc?: () => void;
   readonly switchCallFunc?: () => void;
   /** What the functions have as their `this`. */
@@ -13,7 +14,7 @@ export interface TableMenuOptions {
 const OFF = 0x5a5a5a;
 export const ON = 0xdfd4d4;
 /** Tables that play on until they are decided. */
-const STAYING: readonly PlayType[] = [PlayType.RUMMY_POOL, PlayType.RUMMY_DEALS];
+const STAYING: readonly number[] = [PlayType.RUMMY_POOL, PlayType.RUMMY_DEALS];
 
 /** The menu at the left edge of a table; what was chosen runs when it has gone. */
 export class TableMenu extends Component {

@@ -1,0 +1,134 @@
+import { handler, type Node, type Part, script } from '#engine';
+import {
+  type At,
+  color,
+  type Glyph,
+  glyph,
+  group,
+  labelOf,
+  lang,
+  picture,
+  pill,
+  pressable,
+  purse,
+  roundButton,
+  row,
+  text,
+} from '#kit';
+import { DoubleLoseManager } from '#src/Game/Composite/Common/Manager/DoubleLoseManager';
+import { SequenceBulb } from '#src/Game/client/component/SequenceBulb';
+import type { TableBoard } from '#src/Game/client/logic/game/TableBoard';
+
+/** The way out, the room, and the player's money. */
+export function roomCorner(board: TableBoard) {
+  const back = { left: 15, top: 15, width: 54, taps: handler(board, 'onLeaveClicked') };
+  const BackButton = roundButton('blue', 'back', back);
+  const name = { left: 80, top: 14, width: 172, lines: 1, align: 'left', weight: 700 } as const;
+  const Room_Name_Lab = text('label', '', name);
+  const Room_Base_Icon = picture('chip/coin', { scale: 0.45, active: false }).node;
+  const Room_Base_Lab = text('caption', '');
+  const Room_Id_Lab = text('caption', '');
+  const id = text('caption', '·  ID');
+  const details = row(
+    { left: 80, top: 43, height: 26, gap: 6 },
+    Room_Base_Icon,
+    Room_Base_Lab,
+    id,
+    Room_Id_Lab,
+  );
+
+  const wallet = purse({ x: -190, y: 321, width: 190, height: 46 });
+  const money = labelOf(wallet);
+  const { x, width } = money.node;
+  const practice = text('money', '', { x, width, lines: 1, align: 'left', active: false });
+  wallet.node.add(practice.node);
+  const plus = roundButton('gold', 'plus', {
+    x: -70,
+    y: 321,
+    width: 44,
+    taps: handler(board, 'onRechargeClicked'),
+  });
+
+  const nodes = [BackButton, Room_Name_Lab, details, wallet, plus];
+  const parts = { BackButton, Room_Name_Lab, Room_Base_Icon, Room_Base_Lab, Room_Id_Lab };
+  return { nodes, money, practice, parts };
+}
+
+/** Everything about the table that is not a move. */
+export function toolCorner(board: TableBoard) {
+  const tool = (
+    sign: Glyph,
+    taps:
+      | 'onScoreBoardClicked'
+      | 'onCardRecorderClicked'
+      | 'onRefreshClicked'
+      | 'onHelpClicked'
+      | 'onSettingClicked',
+    at: At = {},
+  ) => roundButton('blue', sign, { ...at, taps: handler(board, taps) });
+  const ScoreBoardButton = tool('trophy', 'onScoreBoardClicked', { active: false });
+  const recorder = tool('cards', 'onCardRecorderClicked', { active: false });
+  const RefreshButton = tool('refresh', 'onRefreshClicked');
+  const RefreshTime = text('caption', '', { name: 'Time', y: -38 });
+  RefreshButton.node.add(RefreshTime.node);
+  const tools = row(
+    { right: 15, top: 17, height: 50 },
+    ScoreBoardButton,
+    recorder,
+    RefreshButton,
+    tool('help', 'onHelpClicked'),
+    tool('gear', 'onSettingClicked'),
+  );
+  return {
+    node: tools,
+    parts: { ScoreBoardButton, CardRecorder: recorder.node, RefreshButton, RefreshTime },
+  };
+}
+
+/** Tells what the hand still lacks. */
+export function bulb(board: TableBoard) {
+  const button = roundButton('gold', 'bulb', {
+    right: 16,
+    bottom: 22,
+    width: 56,
+    taps: handler(board, 'onSequenceBulbClicked'),
+  });
+  const rows = ['TABLE_PS', 'TABLE_BULB_SECOND', 'TABLE_BULB_SCORE'].map((id, i) =>
+    requirement(id, 38 - 38 * i),
+  );
+  const [, second] = rows;
+  const box = { x: 334, y: 100, width: 218, height: 128, active: false };
+  const root = picture('ui/tips', { name: 'SequenceBulb', ...box }, ...rows.map(({ node }) => node));
+  const SequenceBulbPanel = script(root, SequenceBulb, {
+    Checked: rows.map(({ tick }) => tick),
+    Sequence: second!.node,
+  });
+  return { button, panel: SequenceBulbPanel };
+}
+
+function requirement(id: string, y: number): { node: Node; tick: Node } {
+  const tick = glyph('check', 20, { x: -84, color: 0x7cebd8, active: false }).node;
+  const ring = picture('white/circle', { x: -84, width: 28, height: 28, color: 0x061829 });
+  const title = text('caption', lang(id), { x: -62, width: 160, lines: 1, align: 'left', color: color.main });
+  return { node: group('Requirement', { y }, ring, tick, title), tick };
+}
+
+/** A deposit that is offered for a while. */
+export function offers() {
+  const double = new DoubleLoseManager();
+  const lost = new DoubleLoseManager();
+  const doubled = offer('props/x2', 205);
+  const back = offer('props/cashback', 122);
+  pressable(doubled.node, handler(double, 'onClickDoubleCharge'));
+  pressable(back.node, handler(lost, 'onClickFreeLoseCharge'));
+  script(doubled.node, double, { DoubleChargeButton: doubled.node, DoubleChargeTime: doubled.time });
+  script(back.node, lost, { FreeLoseChargeButton: back.node, FreeLoseChargeTime: back.time });
+  return { DoubleCharge: doubled.node, FreeLoseCharge: back.node };
+}
+
+function offer(path: string, y: number) {
+  const clock = pill('clock', '', { y: -26 });
+  const show: Part = picture(path, { width: 56, height: 56 });
+  const node = group('Offer', { left: 8, y, width: 60, height: 76, active: false }, show, clock);
+  return { node, time: clock.label };
+}

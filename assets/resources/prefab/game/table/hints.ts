@@ -1,0 +1,92 @@
+import { handler, InputBlocker, type Node, script } from '#engine';
+import {
+  type At,
+  button,
+  color,
+  everywhere,
+  glyph,
+  group,
+  lang,
+  Pill,
+  panel,
+  picture,
+  pill,
+  pulsing,
+  row,
+  text,
+} from '#kit';
+import type { TableBoard } from '#src/Game/client/logic/game/TableBoard';
+import { TableOptTips } from '#src/Game/client/logic/game/TableOptTips';
+
+/** Says what a player who hesitates can do; its signs point at the piles. */
+export function operationTips(): TableOptTips {
+  const banner = pill('tip', '', { y: -26, maxWidth: 640 });
+  banner.node.scale = 0.8;
+  const sign = (x: number) => pulsing(picture('ui/pointer', { x, y: 190, angle: -90, scale: 1.3 }));
+  const DrawTips = group('DrawTips', {}, sign(-170), sign(0));
+  const DiscardTips = group('DiscardTips', {}, sign(0));
+  const root = group('OperationTips', { active: false }, banner, DrawTips, DiscardTips);
+  return script(root, TableOptTips, { TipsLabel: banner.label, DrawTips, DiscardTips });
+}
+
+/** Hangs under a pile and says why a tap on it does nothing. */
+export function deckTips() {
+  const label = text('label', '', { name: 'TipsLab' });
+  label.maxWidth = 330;
+  const bubble = picture('ui/tips', { name: 'DeckTips', anchorY: 1 }, label);
+  bubble.node.attach(Pill, { label, padX: 24, padY: 10 });
+  const DeckTips = group('DeckTips', { active: false, zIndex: 6000 }, bubble);
+  return { DeckTips, DeckTipsLabel: label };
+}
+
+/** Where a card can be dropped for a group of its own. */
+export const newGroup = (): Node =>
+  picture(
+    'card/slot',
+    { name: 'NewGroup', width: 126, height: 180, zIndex: 700, active: false },
+    text('label', lang('TABLE_NEW_GROUP'), { width: 116, lines: 2, size: 20, weight: 700, color: 0xcff3e4 }),
+  ).node;
+
+/** Over the place of the hand, for those who have none to play. */
+export function noticePanels(board: TableBoard) {
+  const watching = notice('TABLE_WAIT_TWO', board);
+  const dropped = notice('TABLE_DROPPED', board);
+  return { WaittingNode: watching.node, WaitSwitchButton: watching.change, DeclareFail: dropped.node };
+}
+
+function notice(id: string, board: TableBoard) {
+  const change = button('teal', lang('ZH_SWITCH'), {
+    name: 'SwitchButton',
+    y: -34,
+    width: 220,
+    taps: handler(board, 'onSwitchClicked'),
+  });
+  const node = panel(
+    'own',
+    { y: -150, width: 560, height: 170, plain: true, active: false },
+    text('body', lang(id), { y: 36, width: 500, lines: 2 }),
+    change,
+  );
+  return { node, change };
+}
+
+/** While the service plays for the player nothing below can be touched. */
+export function autoPlay(board: TableBoard): Node {
+  const veil = picture('white/dot', { ...everywhere(), color: color.dim, opacity: 150 });
+  const node = group(
+    'AutoPlay',
+    { left: 0, right: 0, bottom: 0, height: 330, active: false },
+    veil,
+    text('body', lang('GAME_AUTO_PLAY_TIPS'), { y: 50, width: 700, lines: 2, weight: 600 }),
+    button('gold', lang('TABLE_BTN_BACK'), { y: -30, width: 220, taps: handler(board, 'onAutoPlayClicked') }),
+  );
+  node.attach(InputBlocker);
+  return node;
+}
+
+/** The prize of a tournament. */
+export function bonus(at: At = {}) {
+  const label = text('number', '', { color: color.money });
+  const node = row({ gap: 6, active: false, ...at }, glyph('trophy', 30, { color: color.money }), label);
+  return { BonusNode: node, Bonus: label };
+}

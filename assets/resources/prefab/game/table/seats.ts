@@ -1,0 +1,63 @@
+import { type Label, type Part, Prefab, script } from '#engine';
+import { type At, color, everywhere, frame, group, picture, seatShape, text } from '#kit';
+import { GameHead } from '#src/Game/client/component/GameHead';
+import { HeadManager } from '#src/Game/client/component/HeadManager';
+
+/** For a male player, and for a female one, whose picture does not load. */
+const defaults = () => [1, 2].map((head) => frame(`Texture/Head/head_portrait${head}`));
+
+function seat(at: At, isSelfHead: boolean) {
+  const { root, taken, empty, ...shape } = seatShape(at);
+  const orderCardPos = group('OrderCardPos', isSelfHead ? { x: 50, y: 150 } : { y: -135 });
+  taken.active = false;
+  const drawCardPos = group('DrawCardPos', { y: 8 });
+  root.add(orderCardPos);
+  root.add(drawCardPos);
+  const made = script(root, GameHead, {
+    isSelfHead,
+    userName: shape.name,
+    userHead: shape.head,
+    userHeadFrame: shape.frame,
+    timeProgress: shape.turn,
+    lCountDown: shape.seconds,
+    gCountDown: shape.extra,
+    state: shape.state,
+    PTSScore: shape.points,
+    ReadyIcon: shape.ready,
+    dSeat: shape.dealer,
+    WinBorder: shape.win,
+    hasUser: taken,
+    empty,
+    orderCardPos,
+    drawCardPos,
+    Frame_CurHead: defaults(),
+  });
+  return made;
+}
+
+const otherSeat = (): Part => seat({}, false);
+
+/** In the corner, with what the hand costs beside the head, and the points of a tournament above that. */
+function ownSeat() {
+  const head = seat({ left: -7, bottom: -20 }, true);
+  const gold = { lines: 1, weight: 700, color: color.money } as const;
+  const score = text('label', '', { ...gold, y: -11, width: 112, size: 20 });
+  const points = text('caption', '', { ...gold, width: 100, size: 17 });
+  const { parent: plate } = head.userName.node;
+  if (plate) Object.assign(plate, { x: 108, y: 8, width: 124, height: 52 }).add(score.node);
+  head.userName.node.y = 12;
+  head.hasUser.add(
+    picture('ui/pill', { name: 'OwnPoints', x: 108, y: 48, width: 112, height: 24 }, points).node,
+  );
+  return { head, score, points };
+}
+
+/** Who sits round the table. */
+export function seats(): { heads: HeadManager; score: Label; points: Label } {
+  const { head, score, points } = ownSeat();
+  const heads = script(group('Heads', everywhere(), head), HeadManager, {
+    selfHead: head,
+    Prefab_OtherHead: new Prefab('OtherHead', otherSeat),
+  });
+  return { heads, score, points };
+}

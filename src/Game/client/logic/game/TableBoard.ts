@@ -1,0 +1,369 @@
+import {
+  app,
+  type Button,
+  Component,
+  type Label,
+  type Node,
+  type Prefab,
+  type Seconds,
+  type Toggle,
+  view,
+} from '#engine';
+import { Card } from '#src/Game/client/component/Card';
+import type { Dealer } from '#src/Game/client/component/Dealer';
+import type { CloseDeck } from '#src/Game/client/component/deck/CloseDeck';
+import type { FinishDeck } from '#src/Game/client/component/deck/FinishDeck';
+import type { OpenDeck } from '#src/Game/client/component/deck/OpenDeck';
+import type { HeadManager } from '#src/Game/client/component/HeadManager';
+import type { SequenceBulb } from '#src/Game/client/component/SequenceBulb';
+import type { CardCode } from '#src/Game/client/global/cards';
+import {
+  CARD_ZINDEX,
+  DEALER_ZINDEX,
+  DECK_ZINDEX,
+  GROUP_ZINDEX,
+  TOTAL_GAME_SCORE,
+  UIPath,
+} from '#src/Game/client/global/enum/game/Const';
+import { GameEvent, TipsEvent } from '#src/Game/client/global/enum/game/Event';
+import { disableButton } from '#src/Game/client/global/enum/game/UIUtils';
+import { S2C } from '#src/Game/client/global/enum/net/S2C';
+import { GroupHelper } from '#src/Game/client/global/GameHelper';
+import { PopHelper } from '#src/Game/client/global/PopHelper';
+import { GameModel } from '#src/Game/client/model/GameModel';
+import { lobby } from '#src/Game/client/model/lobby';
+import type { Play } from '#src/Game/client/model/Play';
+import type { RoomModel } from '#src/Game/client/model/RoomModel';
+import { RoomModelManager } from '#src/Game/client/model/RoomModelManager';
+import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
+import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
+import * as Platform from '#src/Game/platform/Platform';
+import { WalletHelper } from '../Wallet/WalletHelper';
+import type { TableOptTips } from './TableOptTips';
+import { EmojiRelay } from './table/EmojiRelay';
+import { HandSorting } from './table/HandSorting';
+import { HandTouch } from './table/HandTouch';
+import { OpenPile } from './table/OpenPile';
+import { fill, RoomPanel } from './table/RoomPanel';
+import { RoundResults } from './table/RoundResults';
+import { TableActions } from './table/TableActions';
+import { TableEchoes } from './table/TableEchoes';
+import { TableEntry } from './table/TableEntry';
+import { TableExits } from './table/TableExits';
+import { TableHand } from './table/TableHand';
+import { TableOffers } from './table/TableOffers';
+import { TableRound } from './table/TableRound';
+
+type Handler = (table: TableBoard, event: BusEvent<never>) => void;
+
+/** Who takes what the service, the hand's bars and the windows tell. */
+const HANDLERS: Readonly<Record<string, Handler>> = {
+  [GameEvent.S2C_ENTER_ROOM]: (table, event) => table.entry._onEnterRoom(event),
+  [GameEvent.S2C_SWITCH_ROOM]: ({ exits }) => exits._onSwitchRoom(),
+  [GameEvent.TABLE_REFRESH_TABLE]: (table) => table._onRefreshTable(),
+  [GameEvent.S2C_SEND_AVAILABLE_BALANCE]: (table) => table.refreshLabel(),
+
+  [GameEvent.S2C_ORDER_SHOW]: ({ round }) => round._onOrderShow(),
+  [GameEvent.TABLE_HEAD_SORT]: ({ round }) => round._onTableHeadSort(),
+  [GameEvent.S2C_CARD_SHOW]: ({ round }) => round._onCardShow(),
+  [GameEvent.S2C_START_ROOM]: ({ round }) => round._onStartRoom(),
+  [GameEvent.S2C_AUTOPLAY]: ({ round }, event) => round._onAutoPlay(event),
+  [GameEvent.SELF_HEAD_COUNTDOWN]: ({ round }, event) => round._onSelfHeadCountdown(event),
+  [TipsEvent.TIPS_READY_BUTTON_CLICKED]: ({ round }) => round.onReadyBtnClicked(),
+  [GameEvent.S2C_LEAVE]: ({ round }) => round._refreshRoomOpt(),
+  [GameEvent.S2C_READY]: ({ round }) => round._refreshRoomOpt(),
+
+  [GameEvent.S2C_DRAW]: ({ echoes }) => echoes._onDraw(),
+  [GameEvent.S2C_DISCARD]: ({ echoes }) => echoes._onDiscard(),
+  [GameEvent.S2C_FINISH]: ({ echoes }) => echoes._onFinish(),
+  [GameEvent.S2C_DECLEAR_SUCCESS]: ({ echoes }) => echoes._onDeclearSuccess(),
+
+  [GameEvent.S2C_DECLEAR_FAIL]: ({ results }) => results._onDeclearFail(),
+  [GameEvent.S2C_DROP]: ({ results }) => results._onDrop(),
+  [GameEvent.S2C_RESET]: ({ results }) => results._onReset(),
+  [GameEvent.SCORE_WINDOW_CLOSE]: ({ results }, event) => results._onScoreWindowClose(event),
+  [GameEvent.S2C_DISMISS_ROOM]: ({ results }) => results._onDismiss(),
+  [GameEvent.S2C_SPLIT_RESULT]: ({ results }) => results._onSplitResult(),
+  [GameEvent.S2C_REJOIN]: ({ results }) => results._onRejoin(),
+  [GameEvent.S2C_LEAVE_SINGLE]: (table) => table.leaveRoom(),
+
+  [GameEvent.S2C_SCORE_WINDOW]: ({ room }) => PopHelper.Instance.showScoreBoard(room),
+  [GameEvent.S2C_INITIATE_SPLIT]: ({ room }) => PopHelper.Instance.showSplitPrize(room),
+  [GameEvent.S2C_SPLIT]: ({ room }) => PopHelper.Instance.showSplitPrize(room),
+
+  [GameEvent.S2C_AUTOSORT]: ({ hand }) => hand._onAutoSort(),
+  [GameEvent.GAME_GROUP_ADD_HERE]: ({ hand }, event) => hand._onAddHere(event),
+  [GameEvent.GAME_GROUP_LEFT]: ({ hand }, event) => hand._onMoveLeft(event),
+  [GameEvent.GAME_GROUP_RIGHT]: ({ hand }, event) => hand._onMoveRight(event),
+  [GameEvent.S2C_EXPRESSION]: ({ emoji }, event) => emoji._onExpression(event),
+};
+const SERVICE_HANDLERS: Readonly<Record<string, Handler>> = {
+  [S2C.GAME.ROOM_DOUBLE_LOSE]: ({ offers }, event) => offers.showDoubleCharge(event),
+  [S2C.GAME.ROOM_FREE_LOSE_RECHARGE_SUCCESS]: ({ offers }, event) => offers._onFinishRecharge(event),
+};
+
+/** Between two taps on "refresh". */
+const PAUSE: Seconds = 3;
+const TIPS_Y = 30;
+
+/**
+ * The rummy table: the pieces of its prefab, and the parts that play with them. Each part takes care of one thing and
+ * reads the state of the room when it acts; none keeps a copy.
+ */
+export class TableBoard extends Component {
+  /** Everything that lies on the table. */
+  Table!: Node;
+  /** Takes the touches on cards and piles. */
+  Root!: Node;
+  PopLayer!: Node;
+  HeadManager!: HeadManager;
+  Dealer!: Dealer;
+  CloseDeck!: CloseDeck;
+  OpenDeck!: OpenDeck;
+  FinishDeck!: FinishDeck;
+  EmojiNode!: Node;
+  Prefab_Card!: Prefab;
+  Prefab_Group!: Prefab;
+
+  SequenceBulb!: SequenceBulb;
+  OperationTips!: TableOptTips;
+  DeckTips!: Node;
+  DeckTipsLabel!: Label;
+  NewGroup!: Node;
+  AutoSortTips!: Node;
+
+  DropBtn!: Button;
+  /** Only there while the player has a hand. */
+  HandButtons!: Node;
+  AutoSortToggle!: Toggle;
+  GroupBtn!: Button;
+  DiscardBtn!: Button;
+  FinishBtn!: Button;
+  /** Round the finish button while the hand would win. */
+  FinishLight!: Node;
+  DeclareBtn!: Node;
+
+  /** Over the table: for those who watch, who are out, and for whom the service plays. */
+  WaittingNode!: Node;
+  WaitSwitchButton!: Button;
+  DeclareFail!: Node;
+  AutoPlayNode!: Node;
+
+  BackButton!: Button;
+  RefreshButton!: Button;
+  RefreshTime!: Label;
+  ScoreBoardButton!: Button;
+  CardRecorder!: Node;
+  DoubleCharge!: Node;
+  FreeLoseCharge!: Node;
+
+  Room_Name_Lab!: Label;
+  Room_Base_Lab!: Label;
+  Room_Base_Icon!: Node;
+  Room_Id_Lab!: Label;
+  Room_Score_Lab!: Label;
+  /** Money, practice chips, points; the last one on a plate. */
+  Room_Wallet_Node!: readonly [Label, Label, Label];
+  BonusNode!: Node;
+  Bonus!: Label;
+
+  readonly hand = new TableHand(this);
+  readonly touch = new HandTouch(this);
+  readonly sorting = new HandSorting(this);
+  readonly openPile = new OpenPile(this);
+  readonly actions = new TableActions(this);
+  readonly entry = new TableEntry(this);
+  readonly round = new TableRound(this);
+  readonly echoes = new TableEchoes(this);
+  readonly results = new RoundResults(this);
+  readonly exits = new TableExits(this);
+  readonly panel = new RoomPanel(this);
+  readonly emoji = new EmojiRelay(this);
+  readonly offers = new TableOffers(this);
+
+  /** The card of the finish slot. */
+  _operateCard: Card | undefined;
+  /** The cut card, under the closed pile. */
+  _wildCard: Card | undefined;
+  /** The player leaves for the shop. */
+  _isOpenRecharge = false;
+  readonly _countDownKey = 123654789;
+
+  private readonly handlers = bindTo(this, HANDLERS);
+  private readonly serviceHandlers = bindTo(this, SERVICE_HANDLERS);
+
+  get room(): RoomModel {
+    return RoomModelManager.Instance.getModel();
+  }
+  /** The room's entry in the catalogue. */
+  get play(): Play | undefined {
+    return this.room.getPlay();
+  }
+  get game(): GameModel {
+    return GameModel.Instance;
+  }
+  get roomId(): number | undefined {
+    return lobby.roomID || undefined;
+  }
+  /** What a hand costs at most. */
+  get maxScore(): number {
+    return this.play?.rate || TOTAL_GAME_SCORE;
+  }
+
+  // ---- life
+
+  override onLoad(): void {
+    this.offers.refreshDoubleLoseButton();
+  }
+  override onEnable(): void {
+    const { Global, Net } = EventHelper.Instance;
+    for (const [name, handler] of this.handlers) Global.bind(name, handler, this);
+    for (const [name, handler] of this.serviceHandlers) Net.bind(name, handler, this);
+    app.add('shown', this._onRefreshTable, this);
+    view.events.add('resize', this.onResize, this);
+  }
+  override start(): void {
+    for (const pile of [this.CloseDeck, this.OpenDeck, this.FinishDeck]) pile.node.zIndex = DECK_ZINDEX;
+    this.Dealer.node.zIndex = DEALER_ZINDEX;
+    this.EmojiNode.zIndex = GROUP_ZINDEX + 1;
+    this.sorting.restore();
+    this.touch._bindTouchFunc(this.Root);
+  }
+
+  /** All anew, as the service has it. */
+  _onRefreshTable(): void {
+    this.resetAll();
+    if (this.roomId) this.game.sendEnterRoom(this.roomId);
+  }
+
+  /** The figures of the hand go with the width of the screen. */
+  private onResize(): void {
+    if (this.hand._cards.length > 0) this.hand.redraw();
+  }
+
+  /** Without a round. */
+  resetAll(): void {
+    for (const part of [this.OpenDeck, this.FinishDeck, this.CloseDeck, this.Dealer]) part.reset();
+    this.offers.refreshDoubleLoseButton();
+    this.clearCards();
+    this.CardRecorder.active = false;
+    this.DeclareFail.active = false;
+    this.HandButtons.active = false;
+    this.panel.showDeclare(false);
+    GroupHelper.setIsShowWildCard(false);
+  }
+
+  /** Takes all cards off the table, and with them whatever they were about to do. */
+  clearCards(): void {
+    this.actions.reset();
+    this.touch._resetTouch();
+    this.hand.clear();
+    this.openPile.clear();
+    this._wildCard = undefined;
+    this._operateCard = undefined;
+    for (const node of this.Table.children) if (node.get(Card)) node.destroy();
+  }
+
+  /** To the lobby. Where the service has to know, a request has gone before. */
+  leaveRoom(): void {
+    this.closeCountdown();
+    EventHelper.Instance.Global.emit(GameEvent.TABLE_LEAVE_ROOM, { isRecharge: this._isOpenRecharge });
+    this.HeadManager.reset();
+    this.entry.reset();
+  }
+
+  // ---- what the parts share
+
+  createCard(code: CardCode, open: boolean): Card {
+    const node = this.Prefab_Card.instantiate();
+    const card = node.get(Card);
+    if (!card) throw new Error('the prefab of the cards has no Card');
+    this.Table.add(node, CARD_ZINDEX);
+    card.init(code, open, this.room.roomData.xcard);
+    return card;
+  }
+  destoryCard(card: Card | undefined): void {
+    if (card?.isValid) card.node.destroy();
+  }
+
+  refreshLabel(): void {
+    this.panel.refreshLabel();
+  }
+  refreshBottomBtns(): void {
+    this.panel.refreshBottomBtns();
+  }
+
+  /** A text of the tables, filled with values. */
+  showTips(id: string, values: object = {}): void {
+    this.showText(fill(id, values));
+  }
+  showText(text: string): void {
+    const { PopLayer } = this;
+    PopHelper.Instance.showTips(text, PopLayer, { x: PopLayer.x, y: PopLayer.y + TIPS_Y });
+  }
+  closeCountdown(): void {
+    PopHelper.Instance.closeCountdown(this._countDownKey);
+  }
+
+  // ---- the buttons
+
+  onDropClicked(): void {
+    this.exits.onDropClicked();
+  }
+  onAutoSortClicked(): void {
+    this.sorting.onAutoSortClicked();
+  }
+  onAutoToggleClick(): void {
+    this.sorting.onAutoToggleClick();
+  }
+  onGroupClicked(): void {
+    this.hand.onGroupClicked();
+  }
+  onDiscardClicked(): void {
+    this.actions.onDiscardClicked();
+  }
+  onFinishClicked(): void {
+    this.actions.onFinishClicked();
+  }
+  onDeclareClicked(): void {
+    this.actions.onDeclareClicked();
+  }
+  onLeaveClicked(): void {
+    this.exits.onLeaveClicked();
+  }
+  onSwitchClicked(): void {
+    this.exits.onSwitchClicked();
+  }
+  onSequenceBulbClicked(): void {
+    this.SequenceBulb.showBulb();
+  }
+  onAutoPlayClicked(): void {
+    this.game.sendAutoPlay();
+  }
+  onScoreBoardClicked(): void {
+    this.game.sendScoreBoard();
+  }
+  onCardRecorderClicked(): void {
+    PopHelper.Instance.showCardRecorder(this.room, this.PopLayer);
+  }
+  onHelpClicked(): void {
+    UIHelper.Instance.addMaskLayer(UIPath.HelpView);
+  }
+  onSettingClicked(): void {
+    UIHelper.Instance.addMaskLayer(UIPath.GameSetting);
+  }
+  onRechargeClicked(): void {
+    WalletHelper.Instance.openRecharge();
+    Platform.sendOpenRechargeViewEvent('RummyTabel');
+  }
+  onRefreshClicked(): void {
+    disableButton(PAUSE, this.RefreshButton, this.RefreshTime);
+    this._onRefreshTable();
+  }
+}
+
+const bindTo = (table: TableBoard, handlers: Readonly<Record<string, Handler>>) =>
+  Object.entries(handlers).map(
+    ([name, handle]) => [name, (event: BusEvent<never>) => handle(table, event)] as const,
+  );

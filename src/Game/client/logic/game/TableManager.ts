@@ -1,0 +1,70 @@
+import { Component, type Prefab } from '#engine';
+import { GameEvent } from '#src/Game/client/global/enum/game/Event';
+import { PopHelper } from '#src/Game/client/global/PopHelper';
+import { toRecord } from '#src/Game/client/model/common/record';
+import { GameModel } from '#src/Game/client/model/GameModel';
+import { LanguageModel } from '#src/Game/client/model/LanguageModel';
+import { lobby, updateLobby } from '#src/Game/client/model/lobby';
+import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
+import { GlobalValue } from '#src/Game/Script/global/GlobalValue';
+import { returnToLobby } from '../leaveTable';
+import { TableBoard } from './TableBoard';
+
+/** Opens the rummy table at which the player sits, and takes the player back to the lobby. */
+export class TableManager extends Component {
+  Prefab_Table!: Prefab;
+
+  private table: TableBoard | null = null;
+
+  override onEnable(): void {
+    const { Global } = EventHelper.Instance;
+    Global.bind(GameEvent.TABLE_LEAVE_ROOM, this.closeGame, this);
+    Global.bind('ErrorCode13', this.onError13, this);
+    Global.bind('ErrorCode123', this.onError123, this);
+  }
+  override onDisable(): void {
+    EventHelper.Instance.Global.unbindByTarget(this);
+  }
+
+  startGame(): void {
+    if (lobby.roomID === 0) return;
+    this.createTable();
+    GameModel.Instance.sendEnterRoom(lobby.roomID);
+  }
+
+  createTable(): void {
+    if (this.table?.isValid) return;
+    this.table = this.node.add(this.Prefab_Table.instantiate()).get(TableBoard);
+  }
+  removeTable(): void {
+    if (this.table?.isValid) this.table.node.destroy();
+    this.table = null;
+  }
+
+  /** Back to the lobby. */
+  closeGame({ detail }: BusEvent): void {
+    updateLobby({ roomID: 0 });
+    this.removeTable();
+    returnToLobby(Boolean(toRecord(detail).isRecharge));
+  }
+
+  /** Too little money for the table. */
+  onError13(): void {
+    const leave = (isRecharge: boolean) => () =>
+      EventHelper.Instance.Global.emit(GameEvent.TABLE_LEAVE_ROOM, { isRecharge });
+    PopHelper.Instance.showAlert({
+      content: LanguageModel.getString('COMMON_TIPS_CASH'),
+      leftTitle: LanguageModel.getString('SIGN_BACK'),
+      leftCallFunc: leave(false),
+      cancelCallFunc: leave(false),
+      ...(GlobalValue.getInstance().isCashGame && {
+        rightTitle: LanguageModel.getString('COMMON_TIPS_BTN_ADDFUNDS'),
+        rightCallFunc: leave(true),
+      }),
+    });
+  }
+  onError123(): void {
+    PopHelper.Instance.showTips('You can only play 1 tables in the same time');
+  }
+}

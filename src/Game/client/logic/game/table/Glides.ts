@@ -1,0 +1,42 @@
+import { ease, type Node, type Seconds, type Tween, tween } from '#engine';
+
+const GLIDE: Seconds = 0.14;
+const KEYS = ['x', 'y', 'scaleX', 'scaleY', 'width'] as const;
+type Spot = Record<(typeof KEYS)[number], number>;
+
+/** Lets nodes glide to where they are put, from where they are seen. */
+export class Glides {
+  private readonly running = new Map<Node, { readonly goal: Spot; readonly tween: Tween }>();
+
+  /** `put` finds the node at rest and leaves it where it belongs. */
+  run(node: Node, put: () => void, duration = GLIDE): void {
+    const seen = spotOf(node);
+    this.settle(node);
+    put();
+    const goal = spotOf(node);
+    if (KEYS.every((key) => seen[key] === goal[key])) return;
+    Object.assign(node, seen);
+    const glide = tween(node)
+      .to(duration, goal, ease.circOut)
+      .call(() => this.running.delete(node));
+    this.running.set(node, { goal, tween: glide.start() });
+  }
+
+  /** Where the node is, or where it will be. */
+  restOf(node: Node): Spot {
+    return this.running.get(node)?.goal ?? spotOf(node);
+  }
+
+  /** At once to where it belongs; without a node all of them. */
+  settle(node?: Node): void {
+    for (const one of node ? [node] : [...this.running.keys()]) {
+      const glide = this.running.get(one);
+      if (!glide) continue;
+      this.running.delete(one);
+      glide.tween.stop();
+      Object.assign(one, glide.goal);
+    }
+  }
+}
+
+const spotOf = ({ x, y, scaleX, scaleY, width }: Node): Spot => ({ x, y, scaleX, scaleY, width });

@@ -1,0 +1,108 @@
+import { bindings } from '#engine';
+import type { HandPlaces } from '#src/Game/client/component/groupPlaces';
+import { GroupType, MoneyType, PlayType } from '#src/Game/client/global/enum/game/Game';
+import { GroupHelper } from '#src/Game/client/global/GameHelper';
+import { LanguageModel } from '#src/Game/client/model/LanguageModel';
+import type { Play } from '#src/Game/client/model/Play';
+import { user } from '#src/Game/client/model/user';
+import { numFixed } from '#src/Game/fromework/global/TNumber';
+import { replaceString } from '#src/Game/fromework/global/TStr';
+import type { TableBoard } from '../TableBoard';
+
+const SEQUENCES: readonly GroupType[] = [GroupType.Sequence, GroupType.PureSequence];
+const BALANCES: Readonly<Record<number, string>> = {
+  [MoneyType.CASH]: 'wallet.total',
+  [MoneyType.GOLD]: 'wallet.gold',
+};
+
+/** What stands around the table: the room, the player's money and score, and which buttons can be pressed. */
+export class RoomPanel {
+  constructor(private readonly table: TableBoard) {}
+
+  refreshLabel(): void {
+    const { table } = this;
+    const { room, play } = table;
+    const { rid = 0, round = 0, base = 0, bonus = 0 } = room.roomData;
+    const isTournament = play?.cls === PlayType.RUMMY_POOL || play?.cls === PlayType.RUMMY_DEALS;
+    const own = room.allUserData.getUserData(user.uid);
+    const symbol = play?.currency === MoneyType.CASH ? LanguageModel.getString('COMMON_RUPEE') : '';
+    const isPractice = play?.currency === MoneyType.PRACTICE;
+
+    table.Room_Base_Lab.text = symbol + numFixed(base, 2);
+    table.Room_Base_Icon.active = isPractice;
+    table.Room_Name_Lab.text = play ? nameOf(play, round) : '';
+    table.Room_Id_Lab.text = withRound(String(rid), round);
+
+    const [money, practice, points] = table.Room_Wallet_Node;
+    money.node.active = !isPractice;
+    money.text = symbol + bindings.number(BALANCES[play?.currency ?? 0] ?? '');
+    practice.node.active = isPractice;
+    practice.text = own?.practice ?? 0;
+    this.refreshPoints();
+    if (points.node.parent) points.node.parent.active = isTournament;
+
+    table.BonusNode.active = isTournament;
+    table.Bonus.text = bonus || '';
+    table.ScoreBoardButton.node.active = isTournament;
+    table.offers.hideOrdered();
+  }
+
+  /** Of the player, at a pool or deals table. */
+  refreshPoints(): void {
+    const own = this.table.room.allUserData.getUserData(user.uid);
+    this.table.Room_Wallet_Node[2].text = fill('TABLE_PTS', { num: own?.tscore ?? 0 });
+  }
+
+  refreshScore({ groups, hasPureSequence }: HandPlaces): void {
+    const { table } = this;
+    const total = groups.reduce((sum, { score }) => sum + score, 0);
+    const sequences = groups.filter(({ type }) => SEQUENCES.includes(type)).length;
+    table.SequenceBulb.refreshBulb(hasPureSequence, sequences, total, table.room.roomData.mcard ?? 0);
+    this.showScore(Math.min(total, table.maxScore));
+  }
+  showScore(score: number): void {
+    this.table.Room_Score_Lab.text = fill('TABLE_SCORE', { num: score });
+  }
+
+  refreshBottomBtns(): void {
+    const { room, hand, play, DropBtn, DiscardBtn, FinishBtn, GroupBtn } = this.table;
+    const picked = hand._selectCards.length;
+    const canThrow = room.checkDiscard() && picked === 1;
+    DropBtn.interactable = room.checkDrop() && picked === 0 && play?.cls !== PlayType.RUMMY_DEALS;
+    DiscardBtn.interactable = canThrow;
+    FinishBtn.interactable = canThrow;
+    GroupBtn.interactable = picked > 1;
+    this.table.FinishLight.active = canThrow && this.isWinning();
+  }
+
+  /** Without the picked card nothing would be left to pay for. */
+  private isWinning(): boolean {
+    const { room, hand, maxScore } = this.table;
+    const { xcard = 0, mcard = 0 } = room.roomData;
+    const rest = hand._cards.map((group) =>
+      group.filter((card) => !hand._selectCards.includes(card)).map((card) => card.idx16),
+    );
+    return GroupHelper.getTotalScore(rest, xcard, maxScore, mcard) === 0;
+  }
+
+  /** Only whoever has to declare sees that button; it takes the place of those that are of no use then. */
+  showDeclare(visible: boolean): void {
+    const { DeclareBtn, DiscardBtn, FinishBtn } = this.table;
+    DeclareBtn.active = visible;
+    DiscardBtn.node.active = !visible;
+    FinishBtn.node.active = !visible;
+  }
+}
+
+/** A text with values in place of "%{name}". */
+export const fill = (id: string, values: object): string =>
+  replaceString(LanguageModel.getString(id), values);
+
+const withRound = (text: string, round: number): string => (round ? `${text}-${round}` : text);
+
+function nameOf({ cls, name, deals_round }: Play, round: number): string {
+  if (cls === PlayType.RUMMY_POOL) return withRound(name, round);
+  if (cls !== PlayType.RUMMY_DEALS) return name;
+  if (round > deals_round) return LanguageModel.getString('ROOM_NAME_TIEBREAKER');
+  return round ? `${name}-${round}/${deals_round}` : name;
+}

@@ -1,0 +1,260 @@
+import { SoundPath } from '#src/Game/client/global/enum/game/Const';
+import { GameEvent } from '#src/Game/client/global/enum/game/Event';
+import { PlayType, RoomState, UserResult, UserState } from '#src/Game/client/global/enum/game/Game';
+import { PopHelper } from '#src/Game/client/global/PopHelper';
+import { toNumber, toRecord } from '#src/Game/client/model/common/record';
+import { LanguageModel } from '#src/Game/client/model/LanguageModel';
+import { user } from '#src/Game/client/model/user';
+import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
+import { AudioHelper } from '#src/Game/fromework/helper/AudioHelper';
+import { GlobalValue } from '#src/Game/Script/global/GlobalValue';
+import type { TableBoard } from '../TableBoard';
+import { fill } from './RoomPanel';
+
+/** Why the score window is open. */
+export const ScoreWindowMode = {
+  /** The player has declared and waits for the others. */
+  DECLARED: 1,
+  ROUND_END: 2,
+  /** The player has dropped or left. */
+  LEFT: 3,
+  LAST_DEAL: 4,
+  /** The player is out of a round with many others: another table follows. */
+  MOVES_ON: 5,
+} as const;
+
+const {
+  ROOM_BASE_STATE_START: TURNS,
+  ROOM_BASE_STATE_FINISH: FINISH,
+  ROOM_BASE_STATE_DECLEAR: DECLARE,
+  ROOM_BASE_STATE_END: OVER,
+} = RoomState;
+const {
+  ROOM_USER_STATE_WATCH: WATCHES,
+  ROOM_USER_STATE_LEAVE: HAS_LEFT,
+  ROOM_USER_STATE_OUT: IS_OUT,
+  ROOM_USER_STATE_AUTO: IS_AWAY,
+} = UserState;
+const { ROOM_USER_RESULT_WIN: WON, ROOM_USER_RESULT_DROP: DROPPED, ROOM_USER_RESULT_OUT: OUT } = UserResult;
+
+const { RUMMY_POOL, RUMMY_DEALS } = PlayType;
+const REFUSED = 3;
+const IS_BACK = 1;
+/** How a deals table stands after a round. */
+const [TIED, TABLE_OVER] = [1, 2];
+/** Why a table is closed. */
+const [NO_OPPONENTS, TOO_POOR] = [2, 4];
+
+/** What becomes of the players: dropped, judged, at the end of a round, of a table. */
+export class RoundResults {
+  constructor(private readonly table: TableBoard) {}
+
+  private get own() {
+    return this.table.room.allUserData.getUserData(user.uid);
+  }
+  private get isTournament(): boolean {
+    const cls = this.table.play?.cls;
+    return cls === RUMMY_POOL || cls === RUMMY_DEALS;
+  }
+
+  // ---- within a round
+
+  _onDeclearFail(): void {
+    const { table } = this;
+    const { state } = this.own ?? {};
+    table.panel.showDeclare(false);
+    if (state === undefined || state === WATCHES || state === HAS_LEFT) return;
+    const { uid = 0 } = table.room.finishData;
+    table.round._refreshRoomOpt();
+    if (uid === user.uid) {
+      table.showTips('TIPS_YMAID');
+      this.updateDeclareFail(true);
+    } else {
+      const { name = '' } = table.room.allUserData.getUserData(uid) ?? {};
+      table.showTips('TIPS_OTHER_INVALID_DECLARE', { name });
+    }
+    this.returnFinishCard();
+  }
+
+  private returnFinishCard(): void {
+    const { table } = this;
+    const card = table._operateCard;
+    table._operateCard = undefined;
+    if (!card?.isValid) return;
+    const to = table.OpenDeck.getOpenDeckPosInTarget(table.Table);
+    table.openPile.receive(card, (land) => table.FinishDeck.finishMoveToOpen(card, to, land));
+  }
+
+  _onDrop(): void {
+    const { table } = this;
+    const { uid = 0 } = table.room.dropData;
+    const { name = '', state, score = 0 } = table.room.allUserData.getUserData(uid) ?? {};
+    const isHere = state !== undefined && state !== HAS_LEFT;
+    table.round._refreshRoomOpt();
+    if (uid !== user.uid) {
+      if (state !== undefined && state !== IS_AWAY)
+        table.showText(`${name} has dropped with ${score} points.`);
+    } else if (isHere) this.updateDeclareFail(true);
+    else PopHelper.Instance.showScoreWindow(ScoreWindowMode.LEFT);
+  }
+
+  /** The panel for players who are out of the round; `openWindow`: at a large table they may move on. */
+  updateDeclareFail(openWindow = false): void {
+    const { DeclareFail, room, play } = this.table;
+    const { state, res } = this.own ?? {};
+    const isRunning = [TURNS, FINISH, DECLARE].some((phase) => phase === room.optData.state);
+    const isLost = this.isTournament
+      ? (res === DROPPED || res === OUT) && state !== IS_AWAY
+      : res === DROPPED;
+    const canSwitch = !this.isTournament;
+    DeclareFail.active = isRunning && isLost;
+    const button = DeclareFail.child('SwitchButton');
+    if (button) button.active = canSwitch;
+    if (DeclareFail.active && canSwitch && openWindow && play?.max === 6) {
+      PopHelper.Instance.showScoreWindow(ScoreWindowMode.MOVES_ON);
+    }
+  }
+
+  // ---- its end
+
+  _onReset(): void {
+    const { table, own } = this;
+    if (!own) {
+      table.resetAll();
+      table.leaveRoom();
+      return;
+    }
+    if (own.res === WON) AudioHelper.Instance.playEffect(SoundPath.common_win);
+    table.panel.refreshPoints();
+    if (own.state === HAS_LEFT) PopHelper.Instance.showScoreWindow(ScoreWindowMode.LEFT);
+    else {
+      PopHelper.Instance.showScoreWindow(ScoreWindowMode.ROUND_END);
+      table.round._refreshRoomOpt();
+    }
+    table.resetAll();
+  }
+
+  _onScoreWindowClose({ detail }: BusEvent): void {
+    const closed = toRecord(detail);
+    this.afterWindow[toNumber(closed.type)]?.(
+      Boolean(closed.isLeave),
+      Boolean(closed.isSwitch),
+      Boolean(closed.isKick),
+    );
+    EventHelper.Instance.Global.emit(GameEvent.CLOSE_DOUBEL_FREE);
+  }
+
+  private readonly afterWindow: Readonly<
+    Record<number, (isLeave: boolean, isSwitch: boolean, isKick: boolean) => void>
+  > = {
+    [ScoreWindowMode.DECLARED]: (isLeave, isSwitch) => {
+      const { game, exits } = this.table;
+      if (isLeave) game.sendLeave(false);
+      else if (isSwitch) exits.switchTableConfirm((addsFunds) => addsFunds && exits.leaveForFunds(), false);
+    },
+    [ScoreWindowMode.ROUND_END]: (isLeave, isSwitch, isKick) => this.afterRound(isLeave, isSwitch, isKick),
+    [ScoreWindowMode.LEFT]: (_, isSwitch) => {
+      const { exits } = this.table;
+      if (!isSwitch) this.table.leaveRoom();
+      else {
+        exits.switchTableConfirm((addsFunds) => {
+          this.table._isOpenRecharge = Boolean(addsFunds);
+          this.table.leaveRoom();
+        }, false);
+      }
+    },
+    [ScoreWindowMode.MOVES_ON]: (isLeave, isSwitch) => {
+      const { game, exits } = this.table;
+      if (isLeave) game.sendLeave(false);
+      else if (isSwitch) {
+        exits.switchTableConfirm((addsFunds) => {
+          if (!addsFunds) return;
+          this.table._isOpenRecharge = true;
+          game.sendLeave(false);
+        }, false);
+      }
+    },
+  };
+
+  private afterRound(isLeave: boolean, isSwitch: boolean, isKick: boolean): void {
+    const { table, own } = this;
+    const { room, HeadManager, exits, game, play } = table;
+    HeadManager.refresh(room);
+    if (!own || own.state === HAS_LEFT || isKick) table.leaveRoom();
+    else if (isLeave) game.sendLeave(false);
+    else if (play?.cls === RUMMY_POOL) {
+      const isOut = own.res === OUT && own.state === IS_OUT;
+      if (isOut || (room.optData.state === OVER && own.res === WON)) this.showTotalResult();
+    } else if (play?.cls === RUMMY_DEALS) {
+      if (room.dealsResult === TABLE_OVER) this.showTotalResult();
+      if (room.dealsResult === TIED) {
+        PopHelper.Instance.showAlert({
+          content: LanguageModel.getString('TIPS_TIEBREAKER'),
+          rightTitle: LanguageModel.getString('TABLE_BTN_YES'),
+        });
+      }
+    } else if (isSwitch) exits.switchTableConfirm((addsFunds) => addsFunds && exits.leaveForFunds(), false);
+    else room.allUserData.resetUserState();
+  }
+
+  private showTotalResult(): void {
+    const { table } = this;
+    table.AutoPlayNode.active = false;
+    PopHelper.Instance.showTotalResult(
+      table.room,
+      false,
+      () => table.leaveRoom(),
+      () => table.exits.switchTable(),
+    );
+  }
+
+  // ---- the end of a table
+
+  _onDismiss(): void {
+    const { table } = this;
+    const { state } = table.room.dismissData;
+    const leave = () => table.leaveRoom();
+    if (state === NO_OPPONENTS) {
+      const options = {
+        content: LanguageModel.getString('TIPS_UNABLE'),
+        leftTitle: LanguageModel.getString('TABLE_BTN_NO'),
+        rightTitle: LanguageModel.getString('TABLE_BTN_YES'),
+        leftCallFunc: leave,
+        rightCallFunc: () => table.exits.switchTable(),
+        isBanCancel: true,
+      };
+      PopHelper.Instance.showAlert(options, table.PopLayer);
+    } else if (state === TOO_POOR) {
+      PopHelper.Instance.showAlert({
+        content: LanguageModel.getString('COMMON_TIPS_CASH'),
+        leftTitle: LanguageModel.getString('SIGN_BACK'),
+        leftCallFunc: leave,
+        cancelCallFunc: leave,
+        ...(GlobalValue.getInstance().isCashGame && {
+          rightTitle: LanguageModel.getString('COMMON_TIPS_BTN_ADDFUNDS'),
+          rightCallFunc: () =>
+            EventHelper.Instance.Global.emit(GameEvent.TABLE_LEAVE_ROOM, { isRecharge: true }),
+        }),
+      });
+    } else leave();
+  }
+
+  _onSplitResult(): void {
+    const { room } = this.table;
+    PopHelper.Instance.hideSplitPrize();
+    const isRefused = [...room.splitDataMap.values()].some(({ accepted }) => accepted === REFUSED);
+    if (isRefused) PopHelper.Instance.showTips(LanguageModel.getString('GAME_SPLIT_FAILED'));
+    else PopHelper.Instance.showTotalResult(room, true, () => this.table.leaveRoom());
+  }
+
+  _onRejoin(): void {
+    const { table } = this;
+    const { uid = 0, rejoin } = table.room.rejoinData;
+    const { name = '' } = table.room.allUserData.getUserData(uid) ?? {};
+    table.offers.refreshDoubleLoseButton();
+    if (rejoin === IS_BACK) PopHelper.Instance.showTips(`${name} ${fill('GAME_REJOIN_SUCCESS', {})}`);
+    else PopHelper.Instance.showTips(LanguageModel.getString('GAME_REJOIN_FAILED'));
+    table.round._refreshRoomOpt();
+  }
+}

@@ -1,0 +1,222 @@
+import { loop, type Milliseconds, type Seconds, tween, tweens } from '#engine';
+import type { Card } from '#src/Game/client/component/Card';
+import type { Pile } from '#src/Game/client/component/deck/Pile';
+import type { CardCode } from '#src/Game/client/global/cards';
+import { RoomState } from '#src/Game/client/global/enum/game/Game';
+import { GroupHelper } from '#src/Game/client/global/GameHelper';
+import { PopHelper } from '#src/Game/client/global/PopHelper';
+import { LanguageModel } from '#src/Game/client/model/LanguageModel';
+import type { TableBoard } from '../TableBoard';
+
+const { ROOM_BASE_STATE_START: TURNS, ROOM_BASE_STATE_FINISH: FINISH } = RoomState;
+const [FROM_CLOSED, FROM_OPEN] = [0, 1];
+
+/** Until the player sees that a draw takes its time. */
+const WAITING: Seconds = 0.4;
+/** For how long an unanswered move keeps the next one back. */
+const PATIENCE: Milliseconds = 3000;
+const TIP: Seconds = 3;
+const TIP_GAP = 10;
+
+/** The player's own moves. The service answers each with news that bring the table up to date. */
+export class TableActions {
+  /** The last move that was sent: for which step of the round, and when. */
+  private sent = { step: '', time: 0 };
+
+  constructor(private readonly table: TableBoard) {}
+
+  // ---- taps on the piles
+
+  onCloseDeckClicked(): void {
+    const { room, CloseDeck } = this.table;
+    if (room.checkDrawClose()) this.draw(FROM_CLOSED, CloseDeck);
+    else this.explain(CloseDeck, 'TIPS_CARD', 'TIPS_WAIT');
+  }
+
+  onOpenDeckClicked(): void {
+    const { room, OpenDeck } = this.table;
+    if (room.checkDrawOpen()) this.draw(FROM_OPEN, OpenDeck);
+    else if (room.checkDraw()) this.table.showTips('TIPS_JOKER');
+    else this.explain(OpenDeck, 'TIPS_CARD', 'TIPS_WAIT');
+  }
+
+  /** Never finishes by itself. */
+  onFinishDeckClicked(): void {
+    const { room, FinishDeck } = this.table;
+    this.explain(FinishDeck, room.checkDraw() ? 'TIPS_BEFOR' : 'TIPS_SELECT', 'TIPS_TURN');
+  }
+
+  onClickWildCard(): void {
+    if (this.table.room.optData.state === TURNS) this.table.CloseDeck.showWildTips();
+  }
+
+  private draw(from: number, pile: Pile): void {
+    if (!this.mayMove()) return;
+    this.table.OperationTips.hideOperationTips();
+    this.table.game.sendDraw(from);
+    PopHelper.Instance.showWaiting(WAITING, pile.node.toWorld());
+  }
+
+  /** Why a tap does nothing: in the player's own turn, and in that of another one. */
+  private explain(pile: Pile, own: string, others: string): void {
+    const { room } = this.table;
+    if (room.optData.state === TURNS) this.showDeckTips(pile, room.checkOptUser() ? own : others);
+  }
+
+  showDeckTips({ node }: Pile, text: string): void {
+    const { DeckTips, DeckTipsLabel } = this.table;
+    DeckTipsLabel.text = LanguageModel.getString(text);
+    DeckTips.x = node.x;
+    DeckTips.y = node.y - node.height / 2 - TIP_GAP;
+    DeckTips.active = true;
+    tweens.stopTarget(DeckTips);
+    tween(DeckTips).delay(TIP).set({ active: false }).start();
+  }
+  hideDeckTips(): void {
+    tweens.stopTarget(this.table.DeckTips);
+    this.table.DeckTips.active = false;
+  }
+
+  // ---- discarding
+
+  onDiscardClicked(): void {
+    const card = this.pickedCard();
+    if (card && this.mayMove()) this.discard(card);
+  }
+
+  /** A card that was dragged to the pile. */
+  _out2Open(card: Card): void {
+    const isHeld = this.table.hand._getCardIndex(card) !== null;
+    if (!isHeld) console.log('[Rummy Game Error:_out2Open]:can not find operate card!');
+    else if (this.mayMove()) this.discard(card);
+    else this.table.hand.redraw();
+  }
+
+  /** For a card that the service has thrown. */
+  _out2Open_Client(code: CardCode): boolean {
+    const card = this.table.hand.findCard(code);
+    if (card) this.throwOpen(card);
+    return card !== undefined;
+  }
+
+  private discard(card: Card): void {
+    this.throwOpen(card);
+    this.table.game.sendDiscard(card.idx16, this.table.hand._handFromClient);
+  }
+
+  private throwOpen(card: Card): void {
+    this.takeOut(card);
+    this.table.openPile.receive(card, (land) => this.table.OpenDeck.selfDisCardAction(card, land));
+  }
+
+  // ---- finishing
+
+  onFinishClicked(): void {
+    const card = this.pickedCard();
+    if (card) this.showFinishAlert(() => this.finish(card));
+  }
+
+  /** A card that was dragged to the slot; without a confirmation it goes back. */
+  _out2Finish(card: Card): void {
+    const { hand } = this.table;
+    this.showFinishAlert(
+      () => this.finish(card),
+      () => hand.redraw(),
+    );
+  }
+
+  /** Asks unless the hand can finish. */
+  showFinishAlert(confirm: () => void, cancel = () => {}): void {
+    if (this.table.hand._checkFinish(false)) {
+      confirm();
+      return;
+    }
+    PopHelper.Instance.showAlert({
+      title: LanguageModel.getString('TABLE_FINISH'),
+      content: LanguageModel.getString('TABLE_FIN'),
+      leftTitle: LanguageModel.getString('TABLE_BTN_NO'),
+      rightTitle: LanguageModel.getString('TABLE_BTN_YES'),
+      leftCallFunc: cancel,
+      rightCallFunc: confirm,
+      cancelCallFunc: cancel,
+    });
+  }
+
+  /** The turn may have passed while the player was asked. */
+  private finish(card: Card): void {
+    const { room, hand, FinishDeck, game } = this.table;
+    if (!hand._getCardIndex(card)) {
+      console.log('[Rummy Game Error:_out2Finish]:can not find operate card!');
+    } else if (room.checkDiscard() && this.mayMove()) {
+      this.takeOut(card);
+      this.table._operateCard = card;
+      FinishDeck.selfFinishAction(card);
+      game.sendFinish(card.idx16, hand._handFromClient);
+    } else hand.redraw();
+  }
+
+  // ---- declaring
+
+  /** The finisher must have a complete hand; the others should not pay more than they need to. */
+  onDeclareClicked(): void {
+    const { room, hand, maxScore } = this.table;
+    const { xcard = 0, mcard = 0 } = room.roomData;
+    const groups = hand._handFromClient;
+    const declare = () => {
+      if (this.mayMove()) this.table.game.sendDeclear(hand._handFromClient);
+    };
+    if (room.optData.state === FINISH) {
+      if (GroupHelper.getTotalScore(groups, xcard, maxScore, mcard) === 0) declare();
+      else {
+        PopHelper.Instance.showAlert({
+          content: LanguageModel.getString('GAME_FRAUD_FINISH_TIP'),
+          leftTitle: LanguageModel.getString('TABLE_BTN_YES'),
+          rightTitle: LanguageModel.getString('TABLE_BTN_NO'),
+          leftCallFunc: declare,
+        });
+      }
+    } else if (GroupHelper.isBestDeclare(groups, xcard, maxScore, mcard)) declare();
+    else {
+      PopHelper.Instance.showAlert({
+        content: LanguageModel.getString('TIPS_DECLARE_CONFIRM'),
+        leftTitle: LanguageModel.getString('TABLE_DECLARE'),
+        rightTitle: LanguageModel.getString('ALERT_BTN_CHECK'),
+        leftCallFunc: declare,
+      });
+    }
+  }
+
+  // ----
+
+  /** Points out the card that was just drawn. */
+  drawTipsAnimation(): void {
+    const { room, hand } = this.table;
+    hand.findCard(room.drawData.card ?? 0)?.drawTipAnimation();
+  }
+
+  /** After a new start everything may be sent again. */
+  reset(): void {
+    this.sent = { step: '', time: 0 };
+  }
+
+  /** Once for each step: a second tap would only be refused. */
+  private mayMove(): boolean {
+    const { state, cstate, curr, circle } = this.table.room.optData;
+    const step = [state, cstate, curr, circle].join();
+    const { sent } = this;
+    if (sent.step === step && loop.time - sent.time < PATIENCE) return false;
+    this.sent = { step, time: loop.time };
+    return true;
+  }
+
+  private pickedCard(): Card | undefined {
+    const { room, hand } = this.table;
+    const [card, ...others] = hand._selectCards;
+    return room.checkDiscard() && others.length === 0 ? card : undefined;
+  }
+
+  private takeOut(card: Card): void {
+    this.table.OperationTips.hideOperationTips();
+    this.table.hand.release(card);
+  }
+}

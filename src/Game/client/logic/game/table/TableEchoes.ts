@@ -1,0 +1,125 @@
+import type { Card } from '#src/Game/client/component/Card';
+import { SoundPath } from '#src/Game/client/global/enum/game/Const';
+import { UserState } from '#src/Game/client/global/enum/game/Game';
+import { PopHelper } from '#src/Game/client/global/PopHelper';
+import { user } from '#src/Game/client/model/user';
+import { AudioHelper } from '#src/Game/fromework/helper/AudioHelper';
+import type { TableBoard } from '../TableBoard';
+import { ScoreWindowMode } from './RoundResults';
+
+const { ROOM_USER_STATE_LEAVE: HAS_LEFT, ROOM_USER_STATE_AUTO: IS_AWAY } = UserState;
+const FROM_OPEN = 1;
+
+/** Replays every player's moves. The player's own cards have moved already; here they are settled. */
+export class TableEchoes {
+  constructor(private readonly table: TableBoard) {}
+
+  // ---- a card is drawn
+
+  _onDraw(): void {
+    const { table } = this;
+    const { uid, dt } = table.room.drawData;
+    table.round._refreshRoomOpt();
+    play(SoundPath.common_draw);
+    if (table.room.checkOptUser()) {
+      PopHelper.Instance.hideWaiting(true);
+      this.takeCard(dt === FROM_OPEN);
+    } else if (dt === FROM_OPEN) this.showOpenDraw(uid ?? 0);
+    else {
+      const { CloseDeck, HeadManager } = table;
+      CloseDeck.otherUserDrawCloseAction(HeadManager.getHeadPosInTarget(CloseDeck.node, uid ?? 0));
+    }
+  }
+
+  private takeCard(fromOpen: boolean): void {
+    const { table } = this;
+    const { hand, actions, CloseDeck, OpenDeck } = table;
+    const card = fromOpen ? this.takeOpenCard() : table.createCard(table.room.drawData.card ?? 0, true);
+    if (fromOpen) OpenDeck.alignmentToOpen(card.node);
+    else CloseDeck.alignmentToClose(card.node);
+    hand._pushNewCard(card, () => {
+      actions.drawTipsAnimation();
+      hand.setFinishCard(hand._checkFinish());
+      table.game.sendSyncCard(hand._handFromClient);
+    });
+    if (fromOpen) table.openPile._refreshOpenDeckCard();
+  }
+
+  /** The top card of the pile, if that is the drawn one. */
+  private takeOpenCard(): Card {
+    const { table } = this;
+    const { card: code = 0 } = table.room.drawData;
+    const top = table.openPile.openDeckPopCard();
+    if (top?.idx16 === code) return top;
+    table.destoryCard(top);
+    return table.createCard(code, true);
+  }
+
+  private showOpenDraw(uid: number): void {
+    const { table } = this;
+    const card = this.takeOpenCard();
+    const seat = table.HeadManager.getHeadPosInTarget(table.Table, uid);
+    table.OpenDeck.otherUserDrawOpenAction(card, seat, () => table.destoryCard(card));
+    table.openPile._refreshOpenDeckCard();
+  }
+
+  // ---- a card is thrown
+
+  _onDiscard(): void {
+    const { table } = this;
+    const { room, hand } = table;
+    const { uid = 0, card: code = 0 } = room.discardData;
+    table.round._refreshRoomOpt();
+    play(SoundPath.common_discard);
+    if (uid !== user.uid) {
+      this.showDiscard(uid, code);
+      return;
+    }
+    const state = room.allUserData.getUserData(uid)?.state;
+    if (state === IS_AWAY && !table.actions._out2Open_Client(code)) hand._handFromClient = room.declearCards;
+    table._operateCard = undefined;
+    table.openPile._refreshOpenDeckCard();
+    hand.creatHand(hand._handFromClient);
+    if (state === undefined || state === HAS_LEFT) {
+      PopHelper.Instance.showScoreWindow(ScoreWindowMode.LEFT);
+    }
+  }
+
+  private showDiscard(uid: number, code: number): void {
+    const { table } = this;
+    const card = table.createCard(code, true);
+    const seat = table.HeadManager.getHeadPosInTarget(table.Table, uid);
+    table.openPile.receive(card, (land) => table.OpenDeck.otherUserDiscardAction(card, seat, land));
+  }
+
+  // ---- a player finishes, and all declare
+
+  _onFinish(): void {
+    const { table } = this;
+    const { room, hand, panel } = table;
+    const { uid = 0, card: code = 0 } = room.finishData;
+    const isOwn = room.checkOptUser();
+    table.round._refreshRoomOpt();
+    play(SoundPath.common_discard);
+    if (isOwn) hand.creatHand(hand._handFromClient);
+    else {
+      const card = table.createCard(code, false);
+      const seat = table.HeadManager.getHeadPosInTarget(table.Table, uid);
+      table._operateCard = card;
+      table.FinishDeck.otherUserFinishAction(card, seat);
+    }
+    panel.showDeclare(isOwn);
+    if (isOwn) table.emoji.hideEmojiUI();
+  }
+
+  _onDeclearSuccess(): void {
+    const { room, round, panel } = this.table;
+    if (!room.checkSelfState()) return;
+    round._refreshRoomOpt();
+    const hasDeclared = room.checkIsDeclear();
+    panel.showDeclare(!hasDeclared);
+    if (hasDeclared) PopHelper.Instance.showScoreWindow(ScoreWindowMode.DECLARED);
+  }
+}
+
+const play = (sound: SoundPath): void => void AudioHelper.Instance.playEffect(sound);

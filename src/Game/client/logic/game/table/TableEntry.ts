@@ -1,0 +1,117 @@
+import { CUT } from '#src/Game/client/component/Dealer';
+import {
+  DESK_CARD_SCALE,
+  DESK_CARD_SCALE_WILD,
+  WILD_CARD_ZINDEX,
+} from '#src/Game/client/global/enum/game/Const';
+import { RoomState } from '#src/Game/client/global/enum/game/Game';
+import { GroupHelper } from '#src/Game/client/global/GameHelper';
+import { PopHelper } from '#src/Game/client/global/PopHelper';
+import { toInteger } from '#src/Game/client/model/common/record';
+import { user } from '#src/Game/client/model/user';
+import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
+import { AutoSort } from '../sort/AutoSort';
+import { group } from '../sort/CheckTools';
+import type { TableBoard } from '../TableBoard';
+
+const {
+  ROOM_BASE_STATE_SENDCARD: DEAL,
+  ROOM_BASE_STATE_START: TURNS,
+  ROOM_BASE_STATE_FINISH: FINISH,
+  ROOM_BASE_STATE_DECLEAR: DECLARE,
+  ROOM_BASE_STATE_SPLIT: SPLIT,
+} = RoomState;
+/** The cards are on the table. */
+const DEALT: readonly (number | undefined)[] = [DEAL, TURNS, FINISH, DECLARE];
+const DECLARED = 1;
+
+/** Brings the table up to date when somebody comes: all of it for the player, also after a cut connection. */
+export class TableEntry {
+  /** The seats and the sorter are made for this room. */
+  private _init = false;
+
+  constructor(private readonly table: TableBoard) {}
+
+  /** Another room follows. */
+  reset(): void {
+    this._init = false;
+  }
+
+  _onEnterRoom({ detail: uid }: BusEvent): void {
+    const { table } = this;
+    table.sorting.refreshToggle();
+    this.setUp();
+    if (toInteger(uid) !== user.uid) {
+      table.round._refreshRoomOpt();
+      return;
+    }
+    const { state } = table.room.optData;
+    PopHelper.Instance.closeAlert();
+    table.panel.showScore(0);
+    table.HeadManager.hideAllCountDown();
+    if (state === FINISH || state === DECLARE) table.clearCards();
+    else table.resetAll();
+    if (DEALT.includes(state)) this.rebuild();
+    if (state === SPLIT) PopHelper.Instance.showSplitPrize(table.room);
+    table.round._refreshRoomOpt(false);
+  }
+
+  private setUp(): void {
+    if (this._init) return;
+    const { table } = this;
+    const { max = 0, mcard = 0 } = table.room.roomData;
+    this._init = true;
+    table.HeadManager.refreshUserCount(max, table.emoji);
+    AutoSort.Instance.init(table.maxScore, mcard);
+  }
+
+  private rebuild(): void {
+    const { table } = this;
+    const { room } = table;
+    GroupHelper.setIsShowWildCard(true);
+    for (const pile of [table.CloseDeck, table.FinishDeck, table.OpenDeck]) pile.setSlotActive(true);
+    table.HeadManager.userSort(room.optData, room.allUserData);
+    this.layCutCard();
+    table.openPile._refreshOpenDeckCard();
+    table.CardRecorder.active = true;
+    if (room.checkSelfState()) {
+      table.sorting.showSortButton();
+      table.hand.creatHand(room.syncCard.length > 0 ? room.syncCard : group([room.handCards]));
+    }
+    this.layFinishCard();
+    this.showDeclaration();
+  }
+
+  private layCutCard(): void {
+    const { table } = this;
+    const card = table.createCard(table.room.roomData.realxcard ?? 0, true);
+    Object.assign(card.node, table.CloseDeck.getWildCardPosInTarget(table.Table));
+    card.node.zIndex = WILD_CARD_ZINDEX;
+    card.node.scale = DESK_CARD_SCALE_WILD;
+    card.flipCard(0.1, CUT);
+    table._wildCard = card;
+    table.CloseDeck.setTipsCards(table.room.roomData.xcard ?? 0);
+  }
+
+  private layFinishCard(): void {
+    const { table } = this;
+    const { fcard } = table.room.roomData;
+    const isFinished = [FINISH, DECLARE].some((state) => state === table.room.optData.state);
+    if (!isFinished || !fcard) return;
+    const card = table.createCard(fcard, true);
+    Object.assign(card.node, table.FinishDeck.getFinishDeckPosInTarget(table.Table));
+    card.node.scale = DESK_CARD_SCALE;
+    table._operateCard = card;
+  }
+
+  /** First the finisher declares, then everybody else who holds cards. */
+  private showDeclaration(): void {
+    const { room, panel } = this.table;
+    const { state } = room.optData;
+    const hasDeclared = room.checkIsDeclear();
+    if (state === FINISH) panel.showDeclare(room.checkOptUser());
+    if (state !== DECLARE) return;
+    panel.showDeclare(room.checkSelfState() && !hasDeclared);
+    if (hasDeclared) PopHelper.Instance.showScoreWindow(DECLARED);
+  }
+}

@@ -1,0 +1,134 @@
+import { bindings, type Node, type Seconds } from '#engine';
+import { labelOf } from '#kit';
+import { MoneyType, PlayType } from '#src/Game/client/global/enum/game/Game';
+import { disableButton } from '#src/Game/client/global/enum/game/UIUtils';
+import { Countdown } from '#src/Game/client/global/GameHelper';
+import { PopHelper } from '#src/Game/client/global/PopHelper';
+import { LanguageModel } from '#src/Game/client/model/LanguageModel';
+import type { Play } from '#src/Game/client/model/Play';
+import { RoomModelManager } from '#src/Game/client/model/RoomModelManager';
+import { user } from '#src/Game/client/model/user';
+import type { TableBoard } from '../TableBoard';
+import { isForMoney, isFreeToSwitch, levelRoomScore, warningOf } from './exitRules';
+import { fill } from './RoomPanel';
+
+/** Told how a question about money ended: true, the player goes to add some; false, closed; nothing, not now. */
+type Answer = (addsFunds?: boolean) => unknown;
+
+const BALANCES: Readonly<Record<number, string>> = {
+  [MoneyType.GOLD]: 'wallet.gold',
+  [MoneyType.CASH]: 'wallet.total',
+};
+/** Between two requests for another table. */
+const PAUSE: Seconds = 3;
+
+/** The ways out of a round: dropping, leaving the table, and another table of the same kind. */
+export class TableExits {
+  constructor(private readonly table: TableBoard) {}
+
+  private get own() {
+    return this.table.room.allUserData.getUserData(user.uid);
+  }
+
+  onDropClicked(): void {
+    const { room, game } = this.table;
+    if (room.checkDrop()) this.ask(LanguageModel.getString('TIPS_DROP'), () => game.sendDrop());
+  }
+
+  onLeaveClicked(): void {
+    const { table } = this;
+    const options = {
+      playType: table.play?.cls ?? PlayType.RUMMY_POOL,
+      leaveCallFunc: () => this.leaveRoomConfirm(),
+      switchCallFunc: () => this.switchTableConfirm((addsFunds) => addsFunds && table.onRechargeClicked()),
+    };
+    PopHelper.Instance.showTableMenu(options, table.PopLayer);
+  }
+
+  leaveRoomConfirm(): void {
+    const { room, play, game, PopLayer } = this.table;
+    if (!play) {
+      this.table.leaveRoom();
+      return;
+    }
+    const texts = {
+      tournament: () => LanguageModel.getString('TIPS_LEAVE_TABLE_POOL'),
+      money: () => this.priceOfLeaving(play),
+      plain: () => LanguageModel.getString('TIPS_LEAVE'),
+    };
+    const warning = warningOf(play, room.optData.state, room.roomData.round ?? 0, this.own);
+    if (warning) this.ask(texts[warning](), () => game.sendLeave(true), PopLayer);
+    else game.sendLeave(false);
+  }
+
+  /** `confirm`: a player who could still win is asked before. */
+  switchTableConfirm(answer: Answer, confirm = true): void {
+    const { room, play, PopLayer } = this.table;
+    if (!play || isFreeToSwitch(play, room.optData.state, this.own)) this.switchTable();
+    else if (balanceFor(play) < play.min_entry) offerFunds(answer);
+    else if (confirm) {
+      const text = isForMoney(play)
+        ? this.priceOfLeaving(play)
+        : LanguageModel.getString('TIPS_SWITCH_TABLE');
+      this.ask(
+        text,
+        () => this.switchTable(),
+        PopLayer,
+        () => answer(),
+      );
+    } else this.switchTable();
+  }
+  /** From the panels of those who watch or have dropped. */
+  onSwitchClicked(): void {
+    this.switchTableConfirm((addsFunds) => addsFunds && this.leaveForFunds(), false);
+  }
+
+  /** To the lobby, where the shop opens. */
+  leaveForFunds(): void {
+    this.table._isOpenRecharge = true;
+    this.table.leaveRoom();
+  }
+
+  switchTable(): void {
+    const { offers, room, game, WaitSwitchButton } = this.table;
+    const { rtype = '' } = room.roomData;
+    offers.refreshDoubleLoseButton();
+    RoomModelManager.Instance.clearModel();
+    game.sendSwitchRoom(rtype);
+    disableButton(PAUSE, WaitSwitchButton, labelOf(WaitSwitchButton));
+  }
+
+  /** `lobby.roomID` names the new room by now. */
+  _onSwitchRoom(): void {
+    Countdown.clear();
+    if (this.table.roomId) this.table.game.sendEnterRoom(this.table.roomId);
+  }
+
+  private priceOfLeaving(play: Play): string {
+    return fill('TIPS_LEAVE_TABLE', { num: levelRoomScore(play, this.table.room.optData.state, this.own) });
+  }
+
+  private ask(content: string, yes: () => void, parent?: Node, no = () => {}): void {
+    const options = {
+      content,
+      leftTitle: LanguageModel.getString('TABLE_BTN_NO'),
+      rightTitle: LanguageModel.getString('TABLE_BTN_YES'),
+      leftCallFunc: no,
+      rightCallFunc: yes,
+      cancelCallFunc: no,
+    };
+    PopHelper.Instance.showAlert(options, parent);
+  }
+}
+
+const balanceFor = ({ currency = 0 }: Play): number => bindings.number(BALANCES[currency] ?? '');
+
+function offerFunds(answer: Answer): void {
+  PopHelper.Instance.showAlert({
+    title: LanguageModel.getString('PROMPT_NOTICE'),
+    content: LanguageModel.getString('COMMON_TIPS_CASH'),
+    rightTitle: LanguageModel.getString('COMMON_TIPS_BTN_ADDFUNDS'),
+    rightCallFunc: () => answer(true),
+    cancelCallFunc: () => answer(false),
+  });
+}

@@ -1,0 +1,48 @@
+import type { Node } from '#engine';
+import { DoubleLoseManager, OfferForm } from '#src/Game/Composite/Common/Manager/DoubleLoseManager';
+import { toInteger, toRecord } from '#src/Game/client/model/common/record';
+import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
+import type { TableBoard } from '../TableBoard';
+
+const [DOUBLE, LOST] = [1, 2];
+
+/** The deposits that are offered at the table: one doubles a win, the other makes up for a loss. */
+export class TableOffers {
+  constructor(private readonly table: TableBoard) {}
+
+  /** Once for all that a frame brings. */
+  refreshDoubleLoseButton(): void {
+    this.table.scheduleOnce(this.query);
+  }
+  private readonly query = (): void => {
+    const { DoubleCharge, FreeLoseCharge } = this.table;
+    managerOf(DoubleCharge)?.sendDoubleCharge(OfferForm.BUTTON);
+    managerOf(FreeLoseCharge)?.sendFreeLoseCharge(OfferForm.BUTTON);
+  };
+
+  /** The service has made an offer. One that is not there yet is asked for once more. */
+  showDoubleCharge({ detail }: BusEvent): void {
+    const { Instance } = DoubleLoseManager;
+    const type = toInteger(toRecord(detail).type);
+    const ask = (again?: () => void) => {
+      if (type === DOUBLE) Instance.sendDoubleCharge(OfferForm.POP_UP, again);
+      if (type === LOST) Instance.sendFreeLoseCharge(OfferForm.POP_UP, again);
+    };
+    ask(() => this.table.scheduleOnce(() => ask(), 1));
+  }
+
+  _onFinishRecharge({ detail }: BusEvent): void {
+    const { DoubleCharge, FreeLoseCharge } = this.table;
+    const isDouble = toInteger(toRecord(detail).giftType) === DOUBLE;
+    (isDouble ? DoubleCharge : FreeLoseCharge).active = false;
+  }
+
+  /** One that is being paid for is not offered any more. */
+  hideOrdered(): void {
+    const { isOpenDouble, isOpenLose } = DoubleLoseManager.Instance;
+    if (isOpenDouble) this.table.DoubleCharge.active = false;
+    if (isOpenLose) this.table.FreeLoseCharge.active = false;
+  }
+}
+
+const managerOf = (button: Node): DoubleLoseManager | null => button.get(DoubleLoseManager);

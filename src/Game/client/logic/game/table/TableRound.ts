@@ -1,0 +1,278 @@
+import { bindings } from '#engine';
+import type { Card } from '#src/Game/client/component/Card';
+import {
+  CARD_HAND_POS_Y,
+  CARD_ZINDEX,
+  DESK_CARD_SCALE,
+  HAND_CARD_SCALE,
+  SoundPath,
+  WILD_CARD_ZINDEX,
+} from '#src/Game/client/global/enum/game/Const';
+import { GameEvent } from '#src/Game/client/global/enum/game/Event';
+import { PlayType, RoomState, UserResult, UserState } from '#src/Game/client/global/enum/game/Game';
+import { PopHelper } from '#src/Game/client/global/PopHelper';
+import { toNumber, toRecord } from '#src/Game/client/model/common/record';
+import { LanguageModel } from '#src/Game/client/model/LanguageModel';
+import { user } from '#src/Game/client/model/user';
+import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
+import { AudioHelper } from '#src/Game/fromework/helper/AudioHelper';
+import * as Platform from '#src/Game/platform/Platform';
+import { group } from '../sort/CheckTools';
+import type { TableBoard } from '../TableBoard';
+import { fill } from './RoomPanel';
+
+const {
+  ROOM_BASE_STATE_WAIT: WAIT,
+  ROOM_BASE_STATE_MATCH: MATCH,
+  ROOM_BASE_STATE_COMPARE: TOSS,
+  ROOM_BASE_STATE_SENDCARD: DEAL,
+  ROOM_BASE_STATE_START: TURNS,
+  ROOM_BASE_STATE_FINISH: FINISH,
+  ROOM_BASE_STATE_DECLEAR: DECLARE,
+  ROOM_BASE_STATE_SPLIT: SPLIT,
+} = RoomState;
+const {
+  ROOM_USER_STATE_WATCH: WATCHES,
+  ROOM_USER_STATE_PLAY: PLAYS,
+  ROOM_USER_STATE_LEAVE: HAS_LEFT,
+  ROOM_USER_STATE_AUTO: IS_AWAY,
+} = UserState;
+const { ROOM_USER_RESULT_DROP: DROPPED, ROOM_USER_RESULT_OUT: OUT } = UserResult;
+
+const READY = 4;
+const ENDLESS = -99;
+/** A player who has so many seconds left, and hesitates, is told what to do. */
+const HINT_FROM = 20;
+
+const HAND: { readonly x: number; readonly y: number } = { x: 0, y: CARD_HAND_POS_Y };
+
+/** Follows the service through a round, from the wait for players to the turns. */
+export class TableRound {
+  /** Shown at the seats until the seats are taken. */
+  private _orderCards: Card[] = [];
+  /** On their way from the dealer. */
+  private _dealerCards: Card[] = [];
+
+  constructor(private readonly table: TableBoard) {}
+
+  /** After whatever changed the round; `animate`: players who come and go do so in motion. */
+  _refreshRoomOpt(animate = true): void {
+    const { table } = this;
+    const { room, HeadManager, OperationTips } = table;
+    const own = room.allUserData.getUserData(user.uid);
+    const { state } = room.optData;
+    if (!own || (own.state === HAS_LEFT && state !== MATCH)) return;
+
+    const isAway = own.state === IS_AWAY && own.res !== OUT;
+    const isWatching = own.state === WATCHES;
+    table.AutoPlayNode.active = isAway;
+    if (isAway) {
+      PopHelper.Instance.closeAlert();
+      PopHelper.Instance.hideTableMenu();
+    }
+    table.WaittingNode.active = isWatching && state !== WAIT && state !== MATCH;
+    table.OpenDeck.setCountNodeActive(isWatching && state === TURNS);
+    table.OpenDeck.updateOpenCardCount(room.recordData.getDiscardCount());
+    this.refreshCountdown(own.confirm_state !== READY && !isAway);
+    if (room.checkDraw()) table.scheduleOnce(tellOfTurn);
+    if (!room.checkOptUser() || (own.state !== PLAYS && !isWatching)) OperationTips.hideOperationTips();
+    HeadManager.isPlayHeadAction = animate;
+    HeadManager.refresh(room);
+    HeadManager.isPlayHeadAction = true;
+    for (const card of this._orderCards.splice(0)) table.destoryCard(card);
+    if (own.res === DROPPED) this.refreshDropped();
+
+    table.CloseDeck.setLightBorderActive(room.checkDraw());
+    table.FinishDeck.setLightBorderActive(room.checkDiscard());
+    table.OpenDeck.setLightBorderActive(room.checkDraw() || room.checkDiscard());
+    table.BackButton.interactable = state !== TOSS && state !== DEAL;
+    table.refreshLabel();
+    table.refreshBottomBtns();
+    table.offers.refreshDoubleLoseButton();
+  }
+
+  // ---- the wait for a round
+
+  /** `mayConfirm`: the player has not said yet that the next round may begin. */
+  private refreshCountdown(mayConfirm: boolean): void {
+    const { room, play } = this.table;
+    const { state } = room.optData;
+    if (state === DECLARE) return;
+    this.table.closeCountdown();
+    const isDeals = play?.cls === PlayType.RUMMY_DEALS;
+    if (state === WAIT && isDeals) this.count(LanguageModel.getString('TIPS_WAITING_DEALS'), ENDLESS);
+    else if (state === WAIT) this.countDown(LanguageModel.getString('TIPS_WAITING'));
+    else if (state === SPLIT) this.countDown(LanguageModel.getString('END_WAIT1'));
+    else if (state === MATCH) {
+      const { round = 0, ready_switch } = room.roomData;
+      const text = isDeals ? fill('TIPS_STARTROOM_DEALS', { round }) : LanguageModel.getString('END_WAIT1');
+      this.countDown(text, mayConfirm && ready_switch);
+    }
+  }
+
+  private countDown(text: string, showReady = false): void {
+    const time = Math.max(0, this.table.room.getCountDown());
+    this.count(text, time, showReady);
+    EventHelper.Instance.Global.emit(GameEvent.SCORE_WINDOW_REFRESH_TIME, { time });
+  }
+  private count(text: string, seconds: number, showReady = false): void {
+    const { _countDownKey, PopLayer } = this.table;
+    PopHelper.Instance.showCountdown(
+      text,
+      seconds,
+      _countDownKey,
+      undefined,
+      undefined,
+      PopLayer,
+      undefined,
+      showReady,
+    );
+  }
+
+  onReadyBtnClicked(): void {
+    const { room, game } = this.table;
+    if (room.roomData.ready_switch && room.optData.state === MATCH) game.sendReady();
+  }
+
+  // ---- the toss and the deal
+
+  _onOrderShow(): void {
+    const { table } = this;
+    const { room, HeadManager, Table } = table;
+    if (!room.checkSelfState()) return;
+    this._refreshRoomOpt();
+    closeWindows();
+    const winner = room.optData.order?.[0] ?? 0;
+    this._orderCards = Object.entries(room.orderCard).map(([id, code]) => {
+      const uid = Number(id);
+      const card = table.createCard(code, true);
+      Object.assign(card.node, Table.toLocal(HeadManager.getOrderCardPos(uid)));
+      card.node.scale = HAND_CARD_SCALE;
+      card.showLightBorder(uid === winner);
+      return card;
+    });
+    const name = HeadManager.isSelf(winner) ? 'You' : (room.allUserData.getUserData(winner)?.name ?? '');
+    table.showTips('TIPS_TLOSS', { name });
+  }
+
+  _onTableHeadSort(): void {
+    const { room, HeadManager } = this.table;
+    HeadManager.userSort(room.optData, room.allUserData);
+  }
+
+  /**
+   * The cards are dealt, laid out by suit, and the two piles are opened, each once the one before lies. A reset of the
+   * table takes the cards away, and with them all that would follow.
+   */
+  _onCardShow(): void {
+    const { table } = this;
+    const { room, Dealer } = table;
+    closeWindows();
+    table.destoryCard(table._operateCard);
+    table._operateCard = undefined;
+    if (!room.checkSelfState()) return;
+    this._refreshRoomOpt();
+    this._dealerCards = room.handCards.map((code, i) => {
+      const card = table.createCard(code, false);
+      card.node.active = false;
+      card.node.zIndex = CARD_ZINDEX + i;
+      return card;
+    });
+    Dealer.dealerHandCard(this._dealerCards, CARD_HAND_POS_Y, () => this.takeHand());
+  }
+
+  private takeHand(): void {
+    const { table } = this;
+    for (const card of this._dealerCards) table.destoryCard(card);
+    this._dealerCards = [];
+    table.hand.creatHand(group([table.room.handCards]), HAND);
+    table.game.sendSyncCard(table.hand._handFromClient);
+    this.openPile();
+  }
+
+  private openPile(): void {
+    const { table } = this;
+    const top = table.room.optData.last?.at(-1);
+    if (top === undefined) {
+      this.cut();
+      return;
+    }
+    const card = table.createCard(top, false);
+    table.openPile.openDeckPushCard(card);
+    table.Dealer.dealerOpenDeck(card, table.OpenDeck.getOpenDeckPosInTarget(table.Table), () => this.cut());
+  }
+
+  private cut(): void {
+    const { table } = this;
+    table.openPile._refreshOpenDeckCard();
+    table.OpenDeck.setSlotActive(true);
+    const card = table.createCard(table.room.roomData.realxcard ?? 0, false);
+    card.node.zIndex = WILD_CARD_ZINDEX;
+    table._wildCard = card;
+    table.Dealer.dealerWildCard(card, table.CloseDeck.getWildCardPosInTarget(table.Table), () =>
+      this.finishDeal(),
+    );
+  }
+
+  private finishDeal(): void {
+    const { table } = this;
+    for (const card of [...table.hand._cards.flat(), table._wildCard]) card?.refreshWildCard();
+    table.openPile._refreshOpenDeckCard();
+    table.Dealer.reset();
+    table.FinishDeck.setSlotActive(true);
+    table.CloseDeck.setSlotActive(true);
+    table.CloseDeck.setTipsCards(table.room.roomData.xcard ?? 0);
+    table.game.sendCardConfirm(table.hand._handFromClient);
+  }
+
+  // ---- turns
+
+  _onStartRoom(): void {
+    const { table } = this;
+    if (!table.room.checkSelfState()) return;
+    table.sorting.showSortButton();
+    table.CardRecorder.active = true;
+    this._refreshRoomOpt();
+  }
+
+  /** `detail`: the seat that the service plays from now on, or no longer. */
+  _onAutoPlay({ detail }: BusEvent): void {
+    const { AutoPlayNode, HeadManager } = this.table;
+    if (HeadManager.isSelf(toNumber(toRecord(detail).uid))) AutoPlayNode.active = false;
+    HeadManager.hideAllCountDown();
+    this._refreshRoomOpt();
+  }
+
+  _onSelfHeadCountdown({ detail }: BusEvent): void {
+    const { room, OperationTips } = this.table;
+    const { isFaultTime, countDown } = toRecord(detail);
+    const { cstate } = room.optData;
+    const isAsked = room.checkDraw() || room.checkDiscard();
+    if (isAsked && isFaultTime && toNumber(countDown) <= HINT_FROM)
+      OperationTips.showOperationTips(cstate ?? 0);
+  }
+
+  /** The service has thrown the player's cards in. */
+  private refreshDropped(): void {
+    const { table } = this;
+    const { optData, discardData } = table.room;
+    if (optData.state !== TURNS && optData.state !== FINISH && optData.state !== DECLARE) return;
+    table.results.updateDeclareFail();
+    if (optData.state !== TURNS) table.panel.showDeclare(false);
+    const card = discardData.uid === user.uid && table.hand.findCard(discardData.card ?? 0);
+    if (card)
+      table.hand._outHandCard(card, table.OpenDeck.node, DESK_CARD_SCALE, (out) => table.destoryCard(out));
+  }
+}
+
+function closeWindows(): void {
+  PopHelper.Instance.closeAlert();
+  PopHelper.Instance.hideTableMenu();
+  PopHelper.Instance.hideScoreWindow();
+}
+
+function tellOfTurn(): void {
+  AudioHelper.Instance.playEffect(SoundPath.rummy_own_round);
+  if (bindings.get('lobbySet.isPlayVibration')) Platform.vibrator();
+}
