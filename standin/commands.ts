@@ -66,6 +66,11 @@ const commands: Readonly<Record<string, (service: Service, order: Fields) => unk
   /** Ends what the player's table of rummy waits for, as if the time were up. */
   hurry: ({ world }, order) => tableOf(world, v.parse(To, order).to).hurry(),
 
+  /** Lists the rooms of all games, also of those that do not run here yet. */
+  games: ({ world }) => {
+    world.allGames = true;
+  },
+
   /** Offers phones an update of the client's data at their next start. */
   update({ world }, order) {
     world.update = v.parse(Update, order).version;

@@ -34,6 +34,10 @@ export class Rooms {
   private readonly running = new Map<number, Room>();
   private lastId = 100_000;
 
+  runs(cls: PlayType): boolean {
+    return games.some(({ classes }) => classes.includes(cls));
+  }
+
   find(id: number): Room | undefined {
     return this.running.get(id);
   }

@@ -14,6 +14,8 @@ export interface World {
   readonly deposits: Map<string, Deposit>;
   /** The version of the client's data that phones are to load; '' is none. */
   update: string;
+  /** The lobby offers games too that do not run here yet. */
+  allGames: boolean;
   readonly log: (line: string) => void;
   /** Sends a message that nobody asked for, to one player or to everybody. */
   push(controller: string, action: string, data: unknown, player?: Player): void;

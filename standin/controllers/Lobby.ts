@@ -16,10 +16,11 @@ const advert = { currency: MoneyType.BONUS, reward: 2 };
 export const Lobby: Controller = {
   home: () => ({}),
 
+  /** Games that nobody runs yet come soon, as far as the lobby knows. */
   get_game_list({ data, world }) {
     const wanted = number(data.cls_type);
     const rows = catalogue
-      .filter(({ cls }) => !wanted || cls === wanted)
+      .filter(({ cls }) => (!wanted || cls === wanted) && (world.allGames || world.rooms.runs(cls)))
       .map((row) => ({ ...row, playing: Math.floor(world.random() * 400) }));
     const g: Record<number, typeof rows> = {};
     for (const row of rows) (g[row.cls] ??= []).push(row);

@@ -30,6 +30,7 @@ export function openHouse(seed = 1) {
     rooms: new Rooms(),
     deposits: new Map(),
     update: '',
+    allGames: false,
     log(line) {
       throw new Error(line);
     },
