@@ -23,7 +23,7 @@ import { VMLabel } from '#src/Game/fromework/mvvm/VMLabel';
 // The player, the money and the tools across the top of the lobby.
 
 const HEAD = 66;
-const PURSE = { left: 222, width: 226 };
+const PURSE = { left: 222, width: 218 };
 
 /** An amount of the wallet with the symbol of its money. */
 export function amount(label: Label, path: string): Label {
@@ -41,16 +41,16 @@ export function playerBar(ui: LobbyView) {
   mail.node.add(shoulder(RedDotKey.Mail));
   const withdraw = button('teal', lang('DT_WITH'), {
     name: 'Withdraw',
-    left: 746,
-    width: 132,
+    left: 726,
+    width: 130,
     height: 54,
     taps: handler(ui, 'onWalletClicked'),
   });
-  withdraw.node.add(redDotBadge(['withdrawal_status'], { x: 62, y: 24 }).node);
+  withdraw.node.add(redDotBadge(['withdrawal_status'], { x: 60, y: 24 }).node);
   const addCash = button('gold', lang('DT_AC'), {
     name: 'AddCash',
-    left: 578,
-    width: 158,
+    left: 562,
+    width: 156,
     height: 54,
     glyph: 'plus',
     taps: handler(ui, 'onAddCashClicked'),
@@ -60,7 +60,7 @@ export function playerBar(ui: LobbyView) {
     withdraw,
     row(
       { right: 24 },
-      picture('lobby/logo', { width: 134, height: 37 }),
+      picture('lobby/logo', { width: 128, height: 35 }),
       roundButton('blue', 'bill', { name: 'DetailsButton', taps: handler(ui, 'onRecentClicked') }),
       mail,
       SupportButton,
@@ -87,7 +87,7 @@ export function userView(ui: LobbyView, vip: Node) {
     HeadBorder,
   );
   pressable(userHead, handler(ui, 'onUserHeadClicked'));
-  const name = text('label', '', {
+  const UserName = text('label', '', {
     name: 'Name',
     left: 104,
     top: 13,
@@ -96,7 +96,6 @@ export function userView(ui: LobbyView, vip: Node) {
     align: 'left',
     weight: 700,
   });
-  name.node.attach(VMLabel, { watchPath: 'user.name' });
   const lab_uid = text('caption', '', {
     name: 'lab_uid',
     left: 104,
@@ -115,8 +114,8 @@ export function userView(ui: LobbyView, vip: Node) {
     color: color.gold,
     active: false,
   });
-  const root = group('UserView', everywhere(), light, userHead, name, lab_uid, cash(ui), bonus(ui), vip);
-  return { root, UserHeadImage, HeadBorder: HeadBorder.node, lab_uid };
+  const root = group('UserView', everywhere(), light, userHead, UserName, lab_uid, cash(ui), bonus(ui), vip);
+  return { root, UserHeadImage, HeadBorder: HeadBorder.node, UserName, lab_uid };
 }
 
 function cash(ui: LobbyView): Node {
@@ -143,8 +142,8 @@ function cash(ui: LobbyView): Node {
 function bonus(ui: LobbyView): Node {
   const label = text('label', '', {
     name: 'Bonus',
-    x: 16,
-    width: 68,
+    x: -14,
+    width: 70,
     lines: 1,
     align: 'left',
     color: color.money,
@@ -152,11 +151,10 @@ function bonus(ui: LobbyView): Node {
   const bag = picture('props/bag', { x: -36, width: 40, height: 40 });
   const made = group(
     'UseBonus',
-    { left: 456, top: 19, width: 112, height: 50 },
+    { left: 444, top: 19, width: 112, height: 50 },
     bag,
     amount(label, 'wallet.bonus'),
   );
-  label.node.x = -14;
   pressable(made, handler(ui, 'onBonusClicked'));
   return made;
 }

@@ -34,7 +34,7 @@ export function roomRow({ PointValue, ActivePlayers, hasSeats }: Columns): Lobby
   };
   const seats = Array.from({ length: MOST_SEATS }, () => glyph('user', 23));
   const PlayerNum = row({ x: 90, gap: -3, active: hasSeats }, ...seats);
-  const people: Part[] = hasSeats ? [glyph('users', 26, { name: 'people_icon', x: 204 })] : [];
+  const people: Part[] = hasSeats ? [glyph('users', 26, { name: 'people_icon', x: 192 })] : [];
 
   const PlayBtnTitle = text('button', lang('ROOMS_PLAY'), {
     width: 116,
@@ -63,7 +63,7 @@ export function roomRow({ PointValue, ActivePlayers, hasSeats }: Columns): Lobby
     PlayerNum,
     ...people,
     play,
-    pill('ribbon', lang('ROOMS_BEST'), { name: 'bestmatch_icon', x: -400, y: 40, active: false }),
+    pill('ribbon', lang('ROOMS_BEST'), { name: 'bestmatch_icon', anchorX: 0, x: -467, y: 40, active: false }),
     SelectedMask,
   );
   return asRow(

@@ -1,4 +1,5 @@
 import {
+  bindings,
   Component,
   type EditBox,
   type Label,
@@ -13,6 +14,7 @@ import {
 } from '#engine';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
+import * as TStr from '#src/Game/fromework/global/TStr';
 import { ResLoader } from '#src/Game/fromework/helper/ResLoader';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { NetHelper } from '#src/Game/fromework/net/NetHelper';
@@ -52,6 +54,7 @@ import * as wallet from './walletButtons';
 const LONGEST_JOIN = 15;
 /** A head reference as long as this is an address, a shorter one a built-in picture. */
 const ADDRESS = 12;
+const LONGEST_NAME = 12;
 
 /** The lobby's screen. Each of its concerns is in a file of its own; here is what they share, and its start. */
 export class LobbyView extends Component {
@@ -62,6 +65,7 @@ export class LobbyView extends Component {
   // ---- the player and the money
   UserHeadImage!: Sprite;
   HeadBorder!: Node;
+  UserName!: Label;
   lab_uid!: Label;
   CardDropView!: Node;
   CardDropPanel!: Node;
@@ -150,6 +154,7 @@ export class LobbyView extends Component {
     const { Global } = EventHelper.Instance;
     Global.bind(HeadChangeEvent.HEAD_CHANGE, this.refreshHeadImage, this);
     Global.bind(LobbyEvent.WAITING_SUB, this.onWaiting, this);
+    bindings.watch('user.name', this.refreshName, this);
     this.LayoutBR.on('size-changed', this.onWidthChange, this);
     ResLoader.Instance.loadRes(UIPath.VipBroadcast, Prefab);
     ResLoader.Instance.loadRes(UIPath.ShopNode, Prefab);
@@ -193,6 +198,7 @@ export class LobbyView extends Component {
     Instance.curRequestNoticeType = 0;
     Instance.getNoticeList('Lobby');
 
+    this.refreshName();
     this.lab_uid.text = `uid${user.uid}`;
     JuniorSecretaryModel.state.enterGameNum++;
 
@@ -239,7 +245,11 @@ export class LobbyView extends Component {
     PopHelper.Instance.showTips('Failed to join the game, please try again');
   };
 
-  // ---- the head
+  // ---- the player
+
+  private refreshName(): void {
+    this.UserName.text = TStr.ellipsisString(user.name, LONGEST_NAME);
+  }
 
   refreshHeadImage(): void {
     const { headUrl } = user;
