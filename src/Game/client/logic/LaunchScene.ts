@@ -15,7 +15,7 @@ import { S2C } from '../global/enum/net/S2C';
 import { Global } from '../global/Global';
 import { toInteger, toRecord } from '../model/common/record';
 import { type LoginRecord, lastLogin, newLogin, renewed } from '../model/lastLogin';
-import { updateSettings } from '../model/lobbySet';
+import { readVibration } from '../model/lobbySet';
 import { UpdateModel } from '../model/UpdateModel';
 import { UserModel } from '../model/UserModel';
 import { connectAfterLogin, enterGame, prepareLobby } from './enterGame';
@@ -43,7 +43,7 @@ export class LaunchScene extends Component {
     Platform.sendPhoneParameterEvent();
     app.add('shown', resume);
     app.add('hidden', pause);
-    updateSettings({ isPlayVibration: ports().store.get('Game_Audio_Vibration') !== 'false' });
+    readVibration();
   }
   override onEnable(): void {
     const { Net, Global: application } = EventHelper.Instance;

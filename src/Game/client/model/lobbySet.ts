@@ -1,4 +1,6 @@
-import { bindings } from '#engine';
+import { bindings, ports } from '#engine';
+
+const VIBRATION = 'Game_Audio_Vibration';
 
 const lobbySet = {
   /** Volumes as the settings show them, 0 to `volumeMax`. */
@@ -17,4 +19,13 @@ bindings.add('lobbySet', lobbySet);
 
 export function updateSettings(changes: Partial<typeof lobbySet>): void {
   for (const [field, value] of Object.entries(changes)) bindings.set(`lobbySet.${field}`, value);
+}
+
+/** As the player last chose; on until then. */
+export function readVibration(): void {
+  updateSettings({ isPlayVibration: ports().store.get(VIBRATION) !== 'false' });
+}
+export function storeVibration(isOn: boolean): void {
+  updateSettings({ isPlayVibration: isOn });
+  ports().store.set(VIBRATION, JSON.stringify(isOn));
 }

@@ -1,0 +1,45 @@
+import { ClipPlayer, handler, type Part, script, type Timelines } from '#engine';
+import { button, type Glyph, grid, lang, panel, popUp } from '#kit';
+import { GameSetting } from '#src/Game/client/logic/ui/settings/GameSetting';
+import { soundPage } from './soundPage';
+
+const slides: Timelines = {
+  GameSettingIn: { length: 0.15, tracks: { '.': { y: { 0: 620, 0.15: [0, 'circOut'] } } } },
+  GameSettingOut: { length: 0.1, tracks: { '.': { y: { 0: 0, 0.1: -620 } } } },
+};
+
+export default () => {
+  const ui = new GameSetting();
+  type Tap = 'onGameSetClicked' | 'onClickSound' | 'onGameInfoClicked' | 'onLastDealClicked';
+  const entry = (sign: Glyph, caption: string, tap: Tap | 'onRefreshClicked' | 'onHelpClicked') =>
+    button('blue', lang(caption), { glyph: sign, width: 330, height: 76, size: 26, taps: handler(ui, tap) });
+  const page = (name: string, part: Part) => {
+    const close = handler(ui, 'onCloseClicked');
+    const made = panel(
+      'own',
+      { name, width: 760, height: 400, title: lang('S_SE'), close, active: false },
+      part,
+    );
+    made.attach(ClipPlayer, { animations: slides });
+    return made;
+  };
+  const last = entry('cards', 'LAST_DEAL', 'onLastDealClicked');
+  const entries = grid(
+    { y: -12, width: 680, gap: 20 },
+    entry('gear', 'SET_GAME_SETING', 'onGameSetClicked'),
+    entry('sound', 'MORE_SOUND', 'onClickSound'),
+    entry('info', 'SET_GAME_INFO', 'onGameInfoClicked'),
+    last,
+    entry('refresh', 'SET_GAME_REFRESH', 'onRefreshClicked'),
+    entry('help', 'SET_GAME_HELP', 'onHelpClicked'),
+  );
+  const sound = soundPage(ui, { y: -10 });
+  const MainPanel = page('MainPanel', entries);
+  const SoundPanel = page('SoundPanel', sound.node);
+  return script(popUp('GameSetting', {}, MainPanel, SoundPanel), ui, {
+    MainPanel,
+    SoundPanel,
+    LastDeal: last.node,
+    ...sound.parts,
+  });
+};

@@ -1,0 +1,108 @@
+import { ClipPlayer, type Node } from '#engine';
+import { calling } from '#src/Game/client/global/calling';
+import { UIPath } from '#src/Game/client/global/enum/game/Const';
+import { GameEvent } from '#src/Game/client/global/enum/game/Event';
+import { GameType } from '#src/Game/client/global/enum/game/Game';
+import { PopHelper } from '#src/Game/client/global/PopHelper';
+import { LanguageModel } from '#src/Game/client/model/LanguageModel';
+import { RoomModelManager } from '#src/Game/client/model/RoomModelManager';
+import { ScoreRecord } from '#src/Game/client/model/ScoreRecord';
+import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
+import { SoundSettings } from './SoundSettings';
+
+const LAST_DEAL = 4;
+
+/** What the menu opens, by the game at whose table it stands. */
+const PAGES: Readonly<Record<number, { readonly info: string; readonly help: string }>> = {
+  [GameType.Rummy]: { info: UIPath.GameInfo, help: UIPath.HelpView },
+  [GameType.TeenPatti]: {
+    info: 'prefab_tp/ui/game/TeenPattiInfo',
+    help: 'prefab_tp/ui/game/HelpView_tp',
+  },
+};
+
+/** The menu over a card table. */
+export class GameSetting extends SoundSettings {
+  /** The entries. */
+  MainPanel!: Node;
+  SoundPanel!: Node;
+  LastDeal!: Node;
+
+  private _gameType: number = GameType.Rummy;
+  private _roomId = 0;
+  private _curPanel: Node | undefined;
+  private _isPlayAnimation = false;
+
+  override start(): void {
+    super.start();
+    this.open(this.MainPanel);
+  }
+
+  /** A rummy table need not call it. */
+  setRoomId(roomId: number, gameType: number): void {
+    this._roomId = roomId;
+    this._gameType = gameType;
+  }
+
+  onGameSetClicked(): void {
+    this.replaceBy(UIPath.GameSetView);
+  }
+  onClickSound(): void {
+    this.slide('GameSettingOut', () => {
+      this.MainPanel.active = false;
+      this.open(this.SoundPanel);
+    });
+  }
+  onGameInfoClicked(): void {
+    const info = PAGES[this._gameType]?.info;
+    if (info) this.replaceBy(info, this._roomId);
+  }
+  onLastDealClicked(): void {
+    const cls = RoomModelManager.Instance.getModel().getPlay()?.cls;
+    const deal = cls === undefined ? undefined : ScoreRecord.Instance.getRecord(cls);
+    if (deal) PopHelper.Instance.showScoreWindow(LAST_DEAL, deal);
+    else PopHelper.Instance.showTips(LanguageModel.getString('LAST_DEAL_TIPS'));
+  }
+  onRefreshClicked(): void {
+    EventHelper.Instance.Global.emit(GameEvent.TABLE_REFRESH_TABLE);
+    this.remove();
+  }
+  onHelpClicked(): void {
+    const help = PAGES[this._gameType]?.help;
+    if (help) UIHelper.Instance.addMaskLayer(help);
+    this.remove();
+  }
+  onCloseClicked(): void {
+    if (this._curPanel?.active) this.slide('GameSettingOut', () => this.remove());
+    else this.remove();
+  }
+
+  /** Another panel, once it is here; both games' information is given the room. */
+  private replaceBy(path: string, ...room: readonly number[]): void {
+    UIHelper.Instance.addMaskLayer(path, (panel) => {
+      calling('InitView', ...room)(panel);
+      this.remove();
+    });
+  }
+
+  private open(page: Node): void {
+    page.active = true;
+    this._curPanel = page;
+    this.slide('GameSettingIn');
+  }
+
+  /** One at a time. */
+  private slide(clip: string, done = () => {}): void {
+    if (this._isPlayAnimation) return;
+    this._isPlayAnimation = true;
+    this._curPanel?.get(ClipPlayer)?.play(clip, () => {
+      this._isPlayAnimation = false;
+      done();
+    });
+  }
+
+  private remove(): void {
+    UIHelper.Instance.removeMaskLayer(this.node);
+  }
+}
