@@ -1,4 +1,4 @@
-import { type Degrees, type Node, type Point, Sprite, SpriteFrame } from '#engine';
+import { type Degrees, type Node, type Point, type Rect, Sprite, SpriteFrame } from '#engine';
 
 /** Makes the node as large as the box, and cuts the picture that it shows to the box's proportions. */
 export function imageAutoSize(node: Node, frame: SpriteFrame, width: number, height: number): void {
@@ -13,15 +13,21 @@ export function getAngle(from: Point, to: Point): Degrees {
   return (Math.atan2(to.y - from.y, to.x - from.x) * 180) / Math.PI;
 }
 
-/** The largest part of these proportions. */
-function middleOf({ path, image, cut, width, height }: SpriteFrame, proportion: number): SpriteFrame {
-  const across = Math.min(1, (height * proportion) / width);
-  const down = Math.min(1, width / proportion / height);
+/** A part of the picture: where it begins from the top left, and its size, as shares of the whole. */
+export function partOf(frame: SpriteFrame, { x, y, width, height }: Rect): SpriteFrame {
+  const { path, image, cut } = frame;
   const part = {
-    x: cut.x + (cut.width * (1 - across)) / 2,
-    y: cut.y + (cut.height * (1 - down)) / 2,
-    width: cut.width * across,
-    height: cut.height * down,
+    x: cut.x + x * cut.width,
+    y: cut.y + y * cut.height,
+    width: width * cut.width,
+    height: height * cut.height,
   };
-  return new SpriteFrame(path, image, part, width * across, height * down, null);
+  return new SpriteFrame(path, image, part, width * frame.width, height * frame.height, null);
+}
+
+/** The largest part of these proportions. */
+function middleOf(frame: SpriteFrame, proportion: number): SpriteFrame {
+  const width = Math.min(1, (frame.height * proportion) / frame.width);
+  const height = Math.min(1, frame.width / proportion / frame.height);
+  return partOf(frame, { x: (1 - width) / 2, y: (1 - height) / 2, width, height });
 }
