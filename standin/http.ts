@@ -8,6 +8,7 @@ import { kyc } from './sites/kyc';
 import { pages } from './sites/pages';
 import { payment } from './sites/payment';
 import { type Answer, json, type Site, type Visit } from './sites/site';
+import { support } from './sites/support';
 import { appUpdate } from './sites/update';
 import type { Line, Request } from './troubles';
 import { type Fields, parse, unwrap } from './wire';
@@ -72,7 +73,7 @@ function partsOfService(assets: string) {
     [paths.kyc, site(kyc)],
     [paths.payment, site(payment)],
     [paths.website, site(pages)],
-    [paths.support, site(pages)],
+    [paths.support, site(support)],
     [paths.store, data],
     [paths.data, data],
     [paths.update, site(appUpdate(assets))],

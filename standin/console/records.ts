@@ -1,5 +1,6 @@
 import { MoneyType } from '#src/Game/client/global/enum/game/Game';
 import { credit, type Player, type Thousandths, type Withdrawal } from '../players';
+import { unreadAnswers } from '../sites/support';
 import type { Controller, Deposit } from '../world';
 import { notices } from './notices';
 
@@ -55,7 +56,7 @@ export const records: Controller = {
 
   checkRedDot: () => ({ code: 1, data: { withdrawal_status: 0, kyc_status: 0, invite_status: 0 } }),
 
-  userUnprocessedNum: () => ({ code: 1, num: 0 }),
+  userUnprocessedNum: ({ player }) => ({ code: 1, num: unreadAnswers(player) }),
 };
 
 const unclaimed = ({ wallet }: Player): Thousandths => wallet.get(MoneyType.UNCLAIMEDBONUS) ?? 0;

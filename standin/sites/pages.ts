@@ -10,11 +10,9 @@ const titles: Readonly<Record<string, string>> = {
   '/rules.html': 'How rummy is played',
   '/ifsc.html': 'IFSC codes',
   '/share.html': 'Play with a friend',
-  '/index/chat/fqa': 'Questions and answers',
-  '/index/chat/chat': 'Customer service',
 };
 
-/** The operator's web site and the customer service: a page each that says where one is. */
+/** The operator's web site: pages that say where one is. */
 export const pages: Site = ({ path }) => {
   const title = lookUp(titles, path);
   return title ? page(title, '<p>This page stands in for the real one.</p>') : undefined;

@@ -36,6 +36,9 @@ export function page(title: string, content: string): Answer {
 <style>
   body { font: 18px sans-serif; max-width: 34em; margin: 2em auto; padding: 0 1em }
   button { font: inherit; padding: 0.6em 1.2em; margin: 0 0.6em 0.6em 0 }
+  input { font: inherit; padding: 0.6em }
+  details { padding: 0.6em 0; border-bottom: 1px solid #ccd }
+  .own { display: block; margin-left: 30%; color: #0e8f8c }
 </style>
 <h1>${title}</h1>
 ${content}

@@ -1,0 +1,64 @@
+import { type Button, Component, type Label, type Node, type WebView } from '#engine';
+import { PlatformEvent } from '#src/Game/client/global/enum/game/Event';
+import { openAddress } from '#src/Game/client/global/openAddress';
+import { pickedPicture } from '#src/Game/client/global/pickedPicture';
+import { user } from '#src/Game/client/model/user';
+import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
+import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
+import { isNative } from '#src/Game/platform/Platform';
+import { GlobalValue } from '#src/Game/Script/global/GlobalValue';
+import { GameConfig } from '#src/GameConfig';
+import { answers } from './answers';
+
+/** The customer service: its page, answers to what is asked most, and the way to a person. */
+export class ServiceView extends Component {
+  RechargeView!: WebView;
+  ProgressNode!: Node;
+  CloseButton!: Node;
+  DecTips!: Node;
+  DecTipsTxt!: Label;
+
+  private isClosing = false;
+
+  override onLoad(): void {
+    EventHelper.Instance.Global.bind(PlatformEvent.PLATFORM_PICK_ALBUM_COMPLETED, this.onPicture, this);
+  }
+
+  InitView(address: string): void {
+    this.RechargeView.url = address;
+  }
+
+  onWebViewEvent({ state }: WebView): void {
+    this.ProgressNode.active = state === 'loading';
+    this.CloseButton.active = state !== 'loaded';
+  }
+
+  onQuestionClicked(_: Button, question: string): void {
+    this.DecTips.active = true;
+    this.DecTipsTxt.text = answers[question] ?? '';
+  }
+  onTipsCloseClicked(): void {
+    this.DecTips.active = false;
+  }
+
+  onLiveChatClicked(): void {
+    if (!isNative()) return;
+    const player = `source=${GameConfig.Channel}&uid=${user.uid}`;
+    openAddress(`${GlobalValue.getInstance().ServiceUrl}/index/chat/chat?${player}&source_type=web`);
+  }
+
+  onCloseClicked(): void {
+    if (this.isClosing) return;
+    this.isClosing = true;
+    UIHelper.Instance.removeMaskLayer(this.node);
+  }
+
+  /** The player has picked one for the page. */
+  private onPicture({ detail }: BusEvent<string>): void {
+    const picture = pickedPicture(detail);
+    if (!picture) return;
+    if (isNative()) this.RechargeView.callPage('imgFile', picture);
+    else this.RechargeView.postToPage(picture);
+  }
+}

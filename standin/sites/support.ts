@@ -1,0 +1,69 @@
+import type { Player } from '../players';
+import { text } from '../wire';
+import { lookUp } from '../world';
+import { page, type Site } from './site';
+
+const questions: readonly (readonly [string, string])[] = [
+  ['How long does a withdrawal take?', 'Mostly a few hours, at the latest three working days.'],
+  [
+    'Why was my deposit not credited?',
+    'Your bank may still have to confirm it. Open your wallet: it shows each order.',
+  ],
+  ['How do I change my phone number?', 'Tap your picture in the lobby, then “Edit Phone”.'],
+  ['Can I play without money?', 'Yes. Each game has practice tables.'],
+];
+
+/** Who has seen the greeting that waits for each new player. */
+const readers = new WeakSet<Player>();
+export const unreadAnswers = (player: Player): number => (readers.has(player) ? 0 : 1);
+
+/** The customer service: answers, and a chat in which a machine says the same to everybody. */
+export const support: Site = ({ world, path, query }) => {
+  const content = lookUp(contents, path);
+  if (!content) return undefined;
+  const player = world.players.find(query.uid);
+  if (player) readers.add(player);
+  return page(...content(text(query.msg)));
+};
+
+const contents: Readonly<Record<string, (message: string) => [title: string, content: string]>> = {
+  '/index/chat/fqa': () => [
+    'Questions and answers',
+    questions
+      .map(([question, answer]) => `<details><summary>${question}</summary><p>${answer}</p></details>`)
+      .join(''),
+  ],
+  '/index/chat/chat': (message) => ['Customer service', chat(message)],
+};
+
+const chat = (message: string) => `
+<div id="talk"><p>Hello! How can we help?</p></div>
+<form onsubmit="send(); return false"><input id="entry" placeholder="Your message"><button>Send</button></form>
+<script>
+  const add = (element, fields) => talk.append(Object.assign(document.createElement(element), fields));
+  const answer = () => add('p', { textContent: 'Thank you. Somebody will look at it.' });
+  function say(words) {
+    if (!words) return;
+    add('p', { textContent: words, className: 'own' });
+    answer();
+  }
+  function send() {
+    say(entry.value);
+    entry.value = '';
+  }
+  // the client hands over a picture from the player's album
+  function imgFile(data) {
+    if (!data.startsWith('data:image/')) return;
+    add('img', { src: data, className: 'own' });
+    answer();
+  }
+  addEventListener('message', ({ source, data }) => {
+    if (source !== parent) return;
+    if (typeof data === 'string') imgFile(data);
+    else if (data.call === 'imgFile') imgFile(...data.texts);
+  });
+  say(${script(message)});
+</script>`;
+
+/** A text as it stands in a page's script, which it cannot end. */
+const script = (words: string) => JSON.stringify(words).replaceAll('<', '\\u003c');
