@@ -87,6 +87,7 @@ function scoreRow(variant: Variant, model: RoomModel, seat: Seat): ScoreItemData
   const isWinner = res === UserResult.ROOM_USER_RESULT_WIN;
   const sign = variant !== 'points' ? '' : isWinner ? '+' : '-';
   const bonus = sign === '-' ? (seat.bonus ?? 0) : 0;
+  const total = numFixed(tscore - bonus, 2);
   return Object.assign(new ScoreItemData(), {
     wildCard: roomData.xcard ?? 0,
     userName: seat.name ?? '',
@@ -95,7 +96,7 @@ function scoreRow(variant: Variant, model: RoomModel, seat: Seat): ScoreItemData
     isWinner,
     res,
     gameScore: String(seat.score ?? 0),
-    totalScore: sign + numFixed(tscore - bonus, 2),
+    totalScore: (total === 0 ? '' : sign) + total,
     bonus,
     countDown: model.getCountDown(),
     declearCards: declearData.getDeclearCards(uid),

@@ -1,0 +1,260 @@
+import { beforeEach, describe, expect, it } from 'vitest';
+import { Label, type Node } from '#engine';
+import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { type EmptyLobby, emptyLobby, shown } from '#src/headless/emptyLobby';
+import { ME, rummyTable, type TableOptions } from '#src/headless/rummyTable';
+import { advance, settled, tap } from '#src/headless/testing';
+import { GameEvent } from '../global/enum/game/Event';
+import { PlayType, RoomState, UserResult, UserState } from '../global/enum/game/Game';
+import { setIsShowWildCard } from '../global/GroupHelper';
+import { PopHelper } from '../global/PopHelper';
+import { LobbyModel } from '../model/LobbyModel';
+import { RoomModelManager } from '../model/RoomModelManager';
+import { ScoreRecord } from '../model/ScoreRecord';
+import { Card } from './Card';
+import { Group } from './Group';
+import { Alert } from './pop/Alert';
+import { ScoreItem } from './ScoreItem';
+import { ScoreWindow, type ScoreWindowClosed } from './ScoreWindow';
+import { ScoreMode, scoreButtons } from './scoreRules';
+
+const { DECLARED, OVER, LEFT, LAST_DEAL, DROPPED } = ScoreMode;
+const { RUMMY_POINTS, RUMMY_POOL, RUMMY_TENCARD, RUMMY_DEALS } = PlayType;
+const { ROOM_USER_RESULT_PLAY: PLAY, ROOM_USER_RESULT_WIN: WIN } = UserResult;
+const { ROOM_USER_RESULT_DROP: DROP, ROOM_USER_RESULT_OUT: OUT } = UserResult;
+
+let lobby: EmptyLobby;
+let closed: ScoreWindowClosed[];
+beforeEach(async () => {
+  lobby = await emptyLobby();
+  closed = [];
+  const { Global } = EventHelper.Instance;
+  Global.bind<ScoreWindowClosed>(GameEvent.SCORE_WINDOW_CLOSE, ({ detail }) => void closed.push(detail!));
+});
+
+async function open(type: number, options: TableOptions = {}): Promise<ScoreWindow> {
+  const model = rummyTable(options);
+  PopHelper.Instance.showScoreWindow(type, model);
+  await settled();
+  advance(0.2);
+  return shown(lobby, ScoreWindow);
+}
+const rows = () => shown(lobby, ScoreWindow).node.getAll(ScoreItem);
+const read = (part: Node) =>
+  part
+    .getAll(Label)
+    .filter((label) => label.node.running)
+    .map((label) => label.text)
+    .filter(Boolean)
+    .join(' ');
+
+describe('the rows', () => {
+  it('tell at a points table what everyone who played has won or lost', async () => {
+    await open(OVER, {
+      seats: {
+        [ME]: { res: WIN, tscore: 40, vip_discount_amount: 2500, draw: true },
+        2: { tscore: 20, bonus: 3.5, score: 40, draw: true, vip_discount_amount: 900 },
+        3: { state: UserState.ROOM_USER_STATE_WATCH },
+        4: { res: DROP, tscore: 12.5, score: 20 },
+        5: { res: PLAY, score: 0 },
+      },
+    });
+    expect(rows().map(({ node }) => read(node))).toEqual([
+      'P1 Winner 0 +40 VIP +2.5',
+      'P2 Lost 40 -16.5 -3.5',
+      'P4 Dropped 20 -12.5',
+      'P5 Waiting...20 0 0',
+    ]);
+    advance(2);
+    expect(read(rows()[3]!.node)).toContain('Waiting...18');
+  });
+
+  it('leave out of a pool who was out before this deal', async () => {
+    await open(OVER, {
+      cls: RUMMY_POOL,
+      room: { round: 4 },
+      seats: {
+        [ME]: { res: WIN, tscore: 12 },
+        2: { res: OUT, out_round: 2 },
+        3: { res: OUT, out_round: 3, tscore: 101 },
+      },
+    });
+    expect(rows().map(({ node }) => read(node))).toEqual(['P1 Winner 0 12', 'P3 Out 0 101']);
+  });
+
+  it('show the declared groups with their marks, and the backs of hands that were dropped', async () => {
+    setIsShowWildCard(false);
+    const hand = [
+      [52, 53, 54],
+      [7, 23, 65, 9],
+    ];
+    await open(OVER, { declared: { [ME]: hand, 2: hand }, seats: { 2: { res: DROP } } });
+    const [own, dropped] = rows().map(({ CardParent }) => CardParent.getAll(Card));
+    expect(own?.map(({ idx16, open, WildCard }) => [idx16, open, WildCard.node.active])).toEqual([
+      [52, true, false],
+      [53, true, false],
+      [54, true, false],
+      [7, true, true],
+      [23, true, true],
+      [65, true, false],
+      [9, true, false],
+    ]);
+    expect(own?.[3]?.node.x).toBeCloseTo(126.45 + 40.275);
+    const [, bar] = rows()[0]!.CardParent.getAll(Group);
+    expect(bar!.node.width * bar!.node.scale).toBeCloseTo(149.4);
+    expect([dropped?.length, dropped?.some((card) => card.open)]).toEqual([13, false]);
+    expect(dropped?.[1]?.node.x).toBeCloseTo(34.425 + 22.95);
+  });
+
+  it('tick off who gets ready', async () => {
+    await open(OVER, { room: { ready_switch: 1 }, seats: { 2: {} } });
+    const model = RoomModelManager.Instance.getModel();
+    const ready = () =>
+      [shown(lobby, ScoreWindow).ReadyButton, ...rows().map((row) => row.ReadyIcon)].map((n) => n.active);
+    expect(ready()).toEqual([true, false, false]);
+    for (const uid of [2, ME]) {
+      model.allUserData.getUserData(uid)!.confirm_state = 4;
+      EventHelper.Instance.Global.emit(GameEvent.S2C_READY);
+    }
+    expect(ready()).toEqual([false, true, true]);
+  });
+});
+
+it.each<[string, TableOptions, number, string]>([
+  ['points', {}, OVER, 'leave change ready'],
+  ['ten cards', { cls: RUMMY_TENCARD }, DECLARED, 'leave change'],
+  ['points, kicked', { kicked: { [ME]: 1 } }, OVER, 'leave ready'],
+  ['points, last deal', {}, LAST_DEAL, ''],
+  ['points, on auto play', { seats: { [ME]: { state: 5 } } }, OVER, 'leave change'],
+  ['points, ready', { seats: { [ME]: { confirm_state: 4 } } }, OVER, 'leave change'],
+  ['pool', { cls: RUMMY_POOL }, OVER, 'split ready'],
+  ['pool, asked before', { cls: RUMMY_POOL, seats: { [ME]: { split: 1 } } }, OVER, 'ready'],
+  ['pool, out', { cls: RUMMY_POOL, seats: { [ME]: { res: OUT, state: 4 } } }, OVER, ''],
+  ['deals', { cls: RUMMY_DEALS }, OVER, 'ready'],
+])('offers at a table of %s the right buttons', (_, options, type, offered) => {
+  const model = rummyTable({ ...options, room: { ready_switch: 1, split: 1 } });
+  const buttons = Object.entries(scoreButtons(type, model, Boolean(options.kicked)));
+  expect(buttons.flatMap(([name, isOffered]) => (isOffered ? [name] : [])).join(' ')).toBe(offered);
+});
+
+describe('the time', () => {
+  const refresh = (time: number) =>
+    EventHelper.Instance.Global.emit(GameEvent.SCORE_WINDOW_REFRESH_TIME, { time });
+
+  it('runs to the next deal, and starts anew when the service says so', async () => {
+    const { CountDown } = await open(OVER, { left: 5 });
+    advance(3);
+    expect(CountDown.text).toBe('The game will start in 2 second(s)');
+    refresh(8);
+    advance(7.5);
+    expect([CountDown.text, closed]).toEqual(['The game will start in 1 second(s)', []]);
+    advance(1);
+    expect(closed).toEqual([{ type: OVER, isLeave: false, isSwitch: false, isKick: false }]);
+  });
+
+  it.each([0, -3, -99])('lets the player read on when %d seconds are left', async (left) => {
+    const { CountDown, node } = await open(OVER, { left });
+    advance(60);
+    expect([CountDown.text, node.isValid, closed]).toEqual(['', true, []]);
+  });
+
+  it('is short for a player who has to leave, whatever comes', async () => {
+    const money = 2;
+    const { CountDown } = await open(OVER, { left: 30, kicked: { [ME]: money, 2: 1 }, seats: { 2: {} } });
+    const { allUserData } = RoomModelManager.Instance.getModel();
+    expect([...allUserData.userMap.keys()]).toEqual([ME]);
+    expect(LobbyModel.Instance.kickRoomType).toBe('1_1');
+    refresh(40);
+    advance(4);
+    expect(CountDown.text).toBe('You will leave table in 6 second(s)');
+    advance(7);
+    expect(closed).toEqual([{ type: OVER, isLeave: false, isSwitch: false, isKick: true }]);
+  });
+
+  it('takes a player who has dropped to another table, unless the deal ends first', async () => {
+    const first = await open(DROPPED, {
+      state: RoomState.ROOM_BASE_STATE_START,
+      seats: { [ME]: { res: DROP }, 2: {} },
+    });
+    expect([rows().length, first.SwitchLabel.text]).toEqual([1, 'Switch table(5)']);
+    advance(2);
+    expect(first.SwitchLabel.text).toBe('Switch table(3)');
+    PopHelper.Instance.showScoreWindow(OVER);
+    advance(6);
+    expect([first.SwitchNode.active, closed, rows().length]).toEqual([true, [], 2]);
+    first.close();
+    closed = [];
+
+    await open(DROPPED);
+    advance(6);
+    expect(closed).toEqual([{ type: DROPPED, isLeave: false, isSwitch: true, isKick: false }]);
+  });
+
+  it('takes an open question with it four seconds before a deal that waited for money', async () => {
+    await open(OVER, { left: 6 });
+    RoomModelManager.Instance.getModel().is_recharge = true;
+    PopHelper.Instance.showAlert({ content: 'Add cash?' });
+    await settled();
+    advance(1);
+    expect(lobby.top.getBelow(Alert)).not.toBeNull();
+    advance(1.5);
+    expect(lobby.top.getBelow(Alert)).toBeNull();
+  });
+});
+
+describe('closing', () => {
+  it('is told once, with what the player chose', async () => {
+    const window = await open(DECLARED, { state: RoomState.ROOM_BASE_STATE_DECLEAR });
+    expect(window.CountDown.text).toBe('Please wait for all the players to declare.');
+    tap(window.LevelButton);
+    window.close();
+    advance(0.3);
+    expect([closed, window.node.isValid]).toEqual([
+      [{ type: DECLARED, isLeave: true, isSwitch: false, isKick: false }],
+      false,
+    ]);
+  });
+
+  it('gives way to a result that arrives meanwhile', async () => {
+    const window = await open(DECLARED);
+    window.close(true);
+    advance(0.05);
+    PopHelper.Instance.showScoreWindow(OVER);
+    advance(1);
+    expect([closed.map(({ type }) => type), window.node.isValid, window.Panel.y]).toEqual([
+      [DECLARED],
+      true,
+      60,
+    ]);
+  });
+});
+
+it('keeps the deal for a look back, while the table goes on', async () => {
+  await open(OVER, { seats: { 2: { name: 'Asha' } }, declared: { 2: [[52, 53, 54]] } });
+  const model = RoomModelManager.Instance.getModel();
+  const record = () => ScoreRecord.Instance.getRecord(RUMMY_POINTS);
+  model.allUserData.refresh({});
+  model.declearData.cardDataMap.clear();
+  expect(record()?.allUserData.getUserData(2)?.name).toBe('Asha');
+  expect(record()?.declearData.getDeclearCards(2)).toEqual([[52, 53, 54]]);
+  const kept = record();
+  PopHelper.Instance.showScoreWindow(LAST_DEAL, kept);
+  expect([rows().length, record() === kept]).toEqual([2, true]);
+});
+
+it('offers the way back into a pool to a player who has just gone out', async () => {
+  const seat = { res: OUT, state: 4, rejoin: true, out_round: 2 };
+  await open(OVER, { cls: RUMMY_POOL, play: { base: 250 }, seats: { [ME]: seat } });
+  await settled();
+  advance(0.2);
+  const alert = shown(lobby, Alert);
+  expect(alert.Content.text).toBe('You are out of the game. Do you want to spend ₹250 to rejoin the game');
+  tap(alert.RightButton);
+  advance(0.2);
+  expect(lobby.sent.map(([name]) => name)).toEqual(['Room.rejoin']);
+});
+
+it('shows of a deal that the player has left only the own row', async () => {
+  await open(LEFT, { seats: { 2: {} } });
+  expect(rows().length).toBe(1);
+});
