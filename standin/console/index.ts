@@ -4,6 +4,7 @@ import { identity } from './identity';
 import { offers } from './offers';
 import { promotions } from './promotions';
 import { records } from './records';
+import { redDots } from './redDots';
 import { withdrawals } from './withdrawals';
 
 /** Actions of the wallet and console service. */
@@ -13,5 +14,6 @@ export const consoleActions: Controller = {
   ...offers,
   ...promotions,
   ...records,
+  ...redDots,
   ...withdrawals,
 };

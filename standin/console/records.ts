@@ -54,8 +54,6 @@ export const records: Controller = {
 
   'active/active.json': ({ origin }) => notices(origin),
 
-  checkRedDot: () => ({ code: 1, data: { withdrawal_status: 0, kyc_status: 0, invite_status: 0 } }),
-
   userUnprocessedNum: ({ player }) => ({ code: 1, num: unreadAnswers(player) }),
 };
 

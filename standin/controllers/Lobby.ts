@@ -1,5 +1,6 @@
 import { ErrorCode, MoneyType, PlayType } from '#src/Game/client/global/enum/game/Game';
 import { catalogue, roomType } from '../catalogue';
+import { tellWins } from '../news';
 import { credit } from '../players';
 import { number, text } from '../wire';
 import { type Controller, Refusal } from '../world';
@@ -14,7 +15,10 @@ const firstRoomId: Partial<Record<PlayType, number>> = {
 const advert = { currency: MoneyType.BONUS, reward: 2 };
 
 export const Lobby: Controller = {
-  home: () => ({}),
+  home({ player, world }) {
+    tellWins(world, player);
+    return {};
+  },
 
   /** Games that nobody runs yet come soon, as far as the lobby knows. */
   get_game_list({ data, world }) {

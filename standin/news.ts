@@ -1,0 +1,19 @@
+import { PlayType } from '#src/Game/client/global/enum/game/Game';
+import type { Player } from './players';
+import type { World } from './world';
+
+/** After the player has come to the lobby, in milliseconds. */
+const times = [5_000, 40_000, 90_000];
+const winners = ['Priya_21', 'Rohan', 'Ananya S', 'Venkatesh_07', 'Meera', 'Kabir'];
+
+/** Tells the player who has won at a fast table. */
+export function tellWins(world: World, player: Player) {
+  const pick = (count: number) => Math.floor(world.random() * count);
+  for (const time of times) {
+    world.clock.after(time, () => {
+      const d = [{ name: winners[pick(winners.length)], cash: 500 * (1 + pick(200)) }];
+      const rtype = `${PlayType.GAME_RB_FAST}_1`;
+      world.push('System', 'msg', { id: '14_1', r: 16_000_001, rtype, d }, player);
+    });
+  }
+}
