@@ -39,7 +39,12 @@ export async function openPages(): Promise<Pages> {
 }
 
 /** Runs a function of one of the client's modules in the page. */
-export const callIn = <T>(page: Page, module: string, name: string, ...args: readonly unknown[]): Promise<T> =>
+export const callIn = <T>(
+  page: Page,
+  module: string,
+  name: string,
+  ...args: readonly unknown[]
+): Promise<T> =>
   // as text, since Vite would rewrite the import
   page.evaluate<T>(`import('${module}').then((m) => m.${name}(...${JSON.stringify(args)}))`);
 

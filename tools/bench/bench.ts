@@ -6,13 +6,7 @@ report('sort-hand', sortTime(), 'ms');
 const pages = await openPages();
 try {
   const page = await pages.blank();
-  const times = await callIn<{ engine: number; direct: number }>(
-    page,
-    '/tools/bench/frame.page.ts',
-    'frameTimes',
-  );
-  console.error(times);
-  report('frame-ratio', times.engine / times.direct, 'x');
+  report('frame-ratio', await callIn<number>(page, '/tools/bench/frame.page.ts', 'frameRatio'), 'x');
 } finally {
   await pages.close();
 }

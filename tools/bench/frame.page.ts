@@ -11,10 +11,12 @@ const GROUPS = 300;
 const SPRITES = 1000;
 const LABELS = 200;
 const MOVING = 200;
-const FRAMES = 4;
-const SAMPLES = 200;
+/** Until the browser has compiled both. */
+const WARM_UP = 50;
+const SAMPLES = 100;
+const FRAMES = 10;
 /** Small: a machine without a graphics chip spends its time on pixels, which are not measured. */
-const SIZE = { width: 256, height: 144 };
+const SIZE = { width: 64, height: 36 };
 
 usePorts(
   await openPorts(
@@ -25,21 +27,24 @@ usePorts(
 );
 await loadFonts();
 
-/** Script time of a frame through the engine and with PixiJS alone, of the same scene. */
-export async function frameTimes(): Promise<{ engine: Milliseconds; direct: Milliseconds }> {
+/** Script time of a frame through the engine, against PixiJS alone with the same scene. */
+export async function frameRatio(): Promise<number> {
   const picture = paint();
-  const scenes = { engine: await engineScene(picture), direct: await directScene(picture) };
-  const times: { engine: Milliseconds[]; direct: Milliseconds[] } = { engine: [], direct: [] };
-  // in turn, so that what else the machine does slows both
-  for (let sample = 0; sample < SAMPLES; sample++) {
-    const order = sample % 2 ? (['engine', 'direct'] as const) : (['direct', 'engine'] as const);
-    for (const name of order) times[name].push(timeOf(scenes[name]));
+  const engine = await engineScene(picture);
+  const direct = await directScene(picture);
+  const ratios: number[] = [];
+  for (let sample = -WARM_UP; sample < SAMPLES; sample++) {
+    // one right after the other, so that what else the machine does slows both
+    const [first, second] = sample % 2 ? [engine, direct] : [direct, engine];
+    const a = timeOf(first);
+    const b = timeOf(second);
+    if (sample >= 0) ratios.push(first === engine ? a / b : b / a);
     await new Promise(requestAnimationFrame);
   }
-  return { engine: median(times.engine), direct: median(times.direct) };
+  return median(ratios);
 }
 
-/** Of one frame; several are taken at once, since one is over in a tenth of a millisecond. */
+/** Of one frame, from several in a row: a single one is over in a tenth of a millisecond. */
 function timeOf(frame: (n: number) => void): Milliseconds {
   const begun = performance.now();
   for (let n = 0; n < FRAMES; n++) frame(n);

@@ -52,6 +52,10 @@ export class Mirror {
       if (parent) this.arrange(parent);
       return;
     }
+    if (bits === Dirty.Transform) {
+      peer.place();
+      return;
+    }
     if (bits & Dirty.Picture || node.color !== peer.color) this.paint(peer);
     if (bits & (Dirty.Transform | Dirty.Picture)) peer.place();
     if (bits & Dirty.Look) peer.look();
@@ -96,10 +100,12 @@ export class Mirror {
     const { node, view: old } = peer;
     peer.color = node.color;
     const view = node.picture && this.draw(node, node.picture, old);
-    if (view === old) return;
-    peer.take(view);
-    if (view instanceof TextView) this.texts.add(node);
-    else this.texts.delete(node);
+    if (view !== old) {
+      peer.take(view);
+      if (view instanceof TextView) this.texts.add(node);
+      else this.texts.delete(node);
+    }
+    peer.fit(view instanceof PlainSprite ? view.stretch : undefined);
   }
 
   /** The old view is kept if it suits the picture. */

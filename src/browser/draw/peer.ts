@@ -1,10 +1,12 @@
-import { Container, type Graphics } from 'pixi.js';
+import { Container, type Graphics, type PointData } from 'pixi.js';
 import type { Node } from '#engine';
 import type { ShapeView } from './shapes';
-import { type CutSprite, PlainSprite } from './sprites';
+import type { CutSprite, PlainSprite } from './sprites';
 import type { TextView } from './texts';
 
 export type View = PlainSprite | CutSprite | TextView | ShapeView;
+
+const NATURAL: PointData = { x: 1, y: 1 };
 
 /**
  * Stands for one node. Most nodes have a picture or children: then one object of the renderer is enough.
@@ -17,6 +19,7 @@ export class Peer {
   group: Container | null = null;
   /** The node's colour, as the view was painted. */
   color = 0;
+  private stretch = NATURAL;
 
   constructor(readonly node: Node) {}
 
@@ -42,6 +45,7 @@ export class Peer {
       group.addChild(view);
     }
     this.group = group;
+    this.fit(this.stretch);
     this.place();
     this.look();
     return group;
@@ -60,17 +64,19 @@ export class Peer {
     old?.destroy();
   }
 
+  /** Makes the view as large as the node wants it. */
+  fit(stretch = NATURAL): void {
+    this.stretch = stretch;
+    if (this.group) this.view?.scale.copyFrom(stretch);
+  }
+
   place(): void {
-    const { node, box, view } = this;
-    const turned = node.turn === 0 ? node.scaleX : node.scaleX * Math.cos((node.turn * Math.PI) / 180);
+    const { node, group, box } = this;
+    const { x, y } = group ? NATURAL : this.stretch;
+    const turned = node.turn === 0 ? 1 : Math.cos((node.turn * Math.PI) / 180);
     box.position.set(node.x, -node.y);
+    box.scale.set(node.scaleX * turned * x, node.scaleY * y);
     box.rotation = (-node.angle * Math.PI) / 180;
-    if (box === view && view instanceof PlainSprite) {
-      box.scale.set(turned * view.stretch.x, node.scaleY * view.stretch.y);
-    } else {
-      box.scale.set(turned, node.scaleY);
-      if (view instanceof PlainSprite) view.scale.copyFrom(view.stretch);
-    }
   }
 
   look(): void {
