@@ -1,4 +1,5 @@
 import { type Button, type Label, type Node, type Seconds, tweens } from '#engine';
+import { DoubleLoseManager, OfferForm } from '#src/Game/Composite/Common/Manager/DoubleLoseManager';
 import type { ListView as Rows } from '#src/Game/fromework/component/listView/ListView';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
@@ -135,6 +136,12 @@ export class ScoreWindow extends GameWindow<'ScoreWindow'> {
     this.scheduleOnce(this.hideNote, NOTE);
   }
   private readonly hideNote = (): void => void (this.PrefectTips.active = false);
+
+  /** Shows what deposits the service offers after this deal. */
+  showDoubleChargeEveryTime(): void {
+    DoubleLoseManager.Instance.sendDoubleCharge(OfferForm.POP_UP);
+    DoubleLoseManager.Instance.sendFreeLoseCharge(OfferForm.POP_UP);
+  }
 
   // ---- news from the table
 
