@@ -5,13 +5,26 @@ export default defineConfig({
   plugins: [dataFolders()],
   build: { target: 'es2022' },
   test: {
-    include: ['{src,assets,standin,tools}/**/*.test.ts'],
-    exclude: ['**/*.browser.test.ts', 'node_modules'],
-    environment: 'node',
-    setupFiles: 'src/headless/setup.ts',
-    isolate: false,
     restoreMocks: true,
     // some tests load the whole client, on machines that are busy
     testTimeout: 60_000,
+    reporters: ['default', './tools/closingLine.ts'],
+    projects: [
+      {
+        extends: true,
+        test: {
+          name: 'headless',
+          include: ['{src,assets,standin,tools}/**/*.test.ts'],
+          exclude: ['**/*.browser.test.ts', 'node_modules'],
+          environment: 'node',
+          setupFiles: 'src/headless/setup.ts',
+          isolate: false,
+        },
+      },
+      {
+        extends: true,
+        test: { name: 'browser', include: ['{src,tools}/**/*.browser.test.ts'], hookTimeout: 120_000 },
+      },
+    ],
   },
 });

@@ -1,5 +1,8 @@
 /** One table of the page's database, written in the order of the calls. */
 export class Table {
+  /** All writes so far. */
+  written: Promise<unknown> = Promise.resolve();
+
   private constructor(
     private readonly database: IDBDatabase,
     private readonly name: string,
@@ -21,13 +24,18 @@ export class Table {
     const [keys, values] = await Promise.all([outcome(store.getAllKeys()), outcome(store.getAll())]);
     return new Map(keys.map((key, i) => [String(key), values[i]]));
   }
-  async set(key: string, value: unknown): Promise<void> {
-    await outcome(this.store('readwrite').put(value, key));
+  set(key: string, value: unknown): Promise<unknown> {
+    return this.write((store) => store.put(value, key));
   }
-  async remove(key: string): Promise<void> {
-    await outcome(this.store('readwrite').delete(key));
+  remove(key: string): Promise<unknown> {
+    return this.write((store) => store.delete(key));
   }
 
+  private async write(change: (store: IDBObjectStore) => IDBRequest): Promise<unknown> {
+    const done = outcome(change(this.store('readwrite')));
+    this.written = Promise.allSettled([this.written, done]);
+    return done;
+  }
   private store(mode: IDBTransactionMode): IDBObjectStore {
     return this.database.transaction(this.name, mode).objectStore(this.name);
   }

@@ -19,6 +19,11 @@ export class PageFiles extends MemoryFiles {
     this.files.table = table;
   }
 
+  /** All writes so far. */
+  get written(): Promise<unknown> {
+    return this.files.table?.written ?? Promise.resolve();
+  }
+
   override address(path: string): string {
     const place = this.place(path);
     const data = this.files.get(place);

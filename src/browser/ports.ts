@@ -27,7 +27,8 @@ export async function openPorts(
 ): Promise<Ports> {
   const store = new PageStore();
   const vault = new KeyVault();
-  await vault.open();
+  const files = new PageFiles();
+  await Promise.all([vault.open(), files.open()]);
   const page: Ports = {
     device: { system, language: navigator.language.slice(0, 2) },
     now: () => Date.now(),
@@ -49,10 +50,8 @@ export async function openPorts(
     openUrl: (url) => void window.open(url, '_blank', 'noopener'),
     // a page may not close itself: it leaves nothing behind
     exit: () => location.replace('about:blank'),
-    reload: () => void vault.written.finally(() => location.reload()),
+    reload: () => void Promise.allSettled([vault.written, files.written]).then(() => location.reload()),
   };
   if (system === 'browser') return page;
-  const files = new PageFiles();
-  await files.open();
   return { ...page, ...startPhone({ ...page, system, files, referrer }) };
 }

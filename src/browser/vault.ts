@@ -11,7 +11,7 @@ export class KeyVault implements Vault {
   private table: Table | null = null;
   private key: CryptoKey | null = null;
   /** The writes so far, one after another. */
-  written: Promise<void> = Promise.resolve();
+  written: Promise<unknown> = Promise.resolve();
 
   async open(): Promise<void> {
     this.table = isSecureContext ? await Table.open('vault') : null;
@@ -40,7 +40,7 @@ export class KeyVault implements Vault {
     for (const key of [...this.values.keys()]) this.remove(key);
   }
 
-  private write(change: (table: Table, key: CryptoKey) => Promise<void>): void {
+  private write(change: (table: Table, key: CryptoKey) => Promise<unknown>): void {
     const { table, key } = this;
     if (!table || !key) return;
     this.written = this.written

@@ -1,0 +1,157 @@
+import type { Page } from 'playwright-core';
+import { afterAll, beforeAll, expect, it } from 'vitest';
+import type { GraphicsPicture, Place, SpritePicture, TextPicture } from '#engine';
+import { callIn, openPages, type Pages } from '#tools/pages';
+
+/** Red and green above blue and white, 40 by 40. */
+const image = `data:image/svg+xml,${encodeURIComponent(
+  '<svg xmlns="http://www.w3.org/2000/svg" width="40" height="40" shape-rendering="crispEdges">' +
+    '<path fill="red" d="M0 0h20v20H0z"/><path fill="lime" d="M20 0h20v20H20z"/>' +
+    '<path fill="blue" d="M0 20h20v20H0z"/><path fill="white" d="M20 20h20v20H20z"/></svg>',
+)}`;
+const frame = {
+  path: '',
+  image,
+  cut: { x: 0, y: 0, width: 40, height: 40 },
+  width: 40,
+  height: 40,
+  border: null,
+};
+
+interface Sketch extends Place {
+  readonly name?: string;
+  readonly picture?: SpritePicture | TextPicture | GraphicsPicture;
+  readonly children?: readonly Sketch[];
+}
+const sprite = (place: Sketch = {}, picture: Partial<SpritePicture> = {}): Sketch => ({
+  width: 40,
+  height: 40,
+  picture: {
+    kind: 'sprite',
+    frame,
+    mode: 'simple',
+    fill: { upright: false, start: 0, range: 1, center: { x: 0.5, y: 0.5 } },
+    gray: false,
+    corners: null,
+    ...picture,
+  },
+  ...place,
+});
+const text = (words: string): Sketch => ({
+  x: -100,
+  picture: {
+    kind: 'text',
+    gray: false,
+    shadow: null,
+    outline: null,
+    gradient: null,
+    runs: [
+      {
+        text: words,
+        font: { family: 'ui', weight: 800, size: 100, letterSpacing: 0 },
+        x: 0,
+        y: -30,
+        width: 200,
+        color: 0xff0000,
+        underline: false,
+      },
+    ],
+  },
+});
+
+let pages: Pages;
+let page: Page;
+const run = <T>(name: string, ...args: readonly unknown[]): Promise<T> =>
+  callIn<T>(page, '/src/browser/draw/trial.page.ts', name, ...args);
+
+beforeAll(async () => {
+  pages = await openPages();
+  page = await pages.blank();
+  await run('load', image);
+});
+afterAll(() => pages.close());
+
+/** Left above, right above, left below, right below the middle. */
+const AROUND = [
+  [-10, 10],
+  [10, 10],
+  [-10, -10],
+  [10, -10],
+] as const;
+
+it.each<[string, Sketch, string]>([
+  ['a picture', sprite(), 'red green blue white'],
+  ['a mirrored one', sprite({ scaleX: -1 }), 'green red white blue'],
+  ['a card turned over', sprite({ turn: 180 }), 'green red white blue'],
+  ['a quarter turn anticlockwise', sprite({ angle: 90 }), 'green white red blue'],
+  ['a picture hung by its corner', sprite({ x: 20, y: 20, anchorX: 1, anchorY: 1 }), 'red green blue white'],
+  ['a tint', sprite({ color: 0xff0000 }), 'red black black red'],
+  ['an opacity that the children share', { opacity: 128, children: [sprite()] }, 'half red'],
+  [
+    'a picture above a child that is lower',
+    sprite({ children: [sprite({ x: 40 })] }),
+    'red green blue white',
+  ],
+  ['a bar from the left', sprite({}, { mode: 'bar', fill: fill(0, 0.5) }), 'red nothing blue nothing'],
+  ['a bar from the right', sprite({}, { mode: 'bar', fill: fill(1, -0.5) }), 'nothing green nothing white'],
+  [
+    'a quarter of a circle',
+    sprite({}, { mode: 'radial', fill: fill(0, 0.25) }),
+    'nothing green nothing nothing',
+  ],
+  ['a clockwise one', sprite({}, { mode: 'radial', fill: fill(0, -0.25) }), 'nothing nothing nothing white'],
+  ['no colours', sprite({}, { gray: true }), 'gray'],
+  [
+    'a clip',
+    { x: -20, width: 40, height: 80, clip: 'box', children: [sprite({ x: 20 })] },
+    'red nothing blue nothing',
+  ],
+])('draws %s', async (_, sketch, expected) => {
+  await run('show', [sketch]);
+  expect((await run<string[]>('colours', AROUND)).join(' ')).toContain(expected);
+});
+
+function fill(start: number, range: number): SpritePicture['fill'] {
+  return { upright: false, start, range, center: { x: 0.5, y: 0.5 } };
+}
+
+it('follows the changes of a running scene', async () => {
+  const seen = async () => (await run<string[]>('colours', [[-10, 10]]))[0];
+  await run('show', [
+    { name: 'below', children: [sprite()] },
+    { name: 'above', active: false, children: [sprite({ scaleX: -1 })] },
+  ]);
+  expect(await seen()).toBe('red');
+  await run('change', 'above', { active: true });
+  expect(await seen()).toBe('green');
+  await run('change', 'below', { zIndex: 1 });
+  expect(await seen()).toBe('red');
+  await run('destroy', 'below');
+  expect(await seen()).toBe('green');
+  await run('change', 'above', { y: 100 });
+  expect(await seen()).toBe('nothing');
+});
+
+it.each(['Ipsum', 'हिन्दी', '₹500'])('writes "%s"', async (words) => {
+  await run('show', [text(words)]);
+  const line = Array.from({ length: 100 }, (_, x) => [x - 100, 5]);
+  expect(await run('colours', line)).toContain('red');
+});
+
+it('shows a picture that arrives late, and survives one that is taken away', async () => {
+  const late = `${image}<!-- -->`;
+  await run('show', [sprite({}, { frame: { ...frame, image: late } })]);
+  expect(await run('colours', [[-10, 10]])).toEqual(['nothing']);
+  await run('load', late);
+  expect(await run('colours', [[-10, 10]])).toEqual(['red']);
+  await run('free', late);
+  await run('change', 'node', { x: 1 });
+  expect(await run('colours', [[-10, 10]])).toEqual(['nothing']);
+});
+
+it('draws everything again when the graphics chip has lost it', async () => {
+  await run('show', [sprite(), text('Ipsum')]);
+  const before = await run('colours', AROUND);
+  await run('loseContext');
+  expect(await run('colours', AROUND)).toEqual(before);
+});
