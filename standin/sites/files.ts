@@ -30,10 +30,15 @@ export async function file(folder: string, path: string): Promise<Answer | undef
 
 /** The data folders of the asset bundles, under "/harbor/<channel>/remote/<bundle>/" or just "/<bundle>/". */
 export function bundleData(assets: string): Site {
-  return ({ path }) => {
+  return async ({ path }) => {
     const [, bundle, rest] = /^(?:\/harbor\/[^/]+\/remote)?\/(\w+)\/(.+)$/.exec(path) ?? [];
     if (!bundle || !rest) return undefined;
     if (bundle === 'resources' && rest === MANIFEST) return json(manifest(assets));
-    return file(join(assets, bundle === 'resources' ? bundle : `bundles/${bundle}`, 'data'), rest);
+    const found = await file(
+      join(assets, bundle === 'resources' ? bundle : `bundles/${bundle}`, 'data'),
+      rest,
+    );
+    // a bundle may be code alone
+    return found ?? (rest === 'index.json' ? json({}) : undefined);
   };
 }

@@ -108,6 +108,7 @@ export function roomList(): LobbyRoomList {
     Empty,
     PlayToggle: PlayToggle.node,
     PlayParent,
+    MoneyParent: money.node,
     CashToggle,
     PracticeToggle,
     GameTypeParent,

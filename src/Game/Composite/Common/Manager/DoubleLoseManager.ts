@@ -89,6 +89,7 @@ function showButton(button: Node | null, time: Label | null, reply: Reply, ended
   const left = toNumber(toRecord(reply.data).expire_time) - Math.floor(ports().now() / 1000);
   if (left <= 0) return;
   button.active = true;
+  time.text = getTimeByTimeStamp(left);
   countDown(time, left, (seconds) => {
     if (seconds > 0) {
       time.text = getTimeByTimeStamp(seconds);

@@ -28,6 +28,8 @@ export class LobbyRoomList extends Component {
   /** What the toggles of the play types are copied from. */
   PlayToggle!: Node;
   PlayParent!: Node;
+  /** Holds the next two, and hides where there is no choice. */
+  MoneyParent!: Node;
   CashToggle!: Toggle;
   PracticeToggle!: Toggle;
   /** The families' toggles. */
@@ -57,6 +59,7 @@ export class LobbyRoomList extends Component {
   refreshData(family: GameType, cls?: number): void {
     this._gameType = family;
     this.PracticeToggle.node.active = this.family?.hasPractice ?? false;
+    this.MoneyParent.active = this.PracticeToggle.node.active;
     if (cls !== undefined) this.choose(cls, MoneyType.CASH);
     else if (this._cls === null) {
       const isPractice = family === GameType.Rummy && !this.CashToggle.checked;
@@ -111,6 +114,7 @@ export class LobbyRoomList extends Component {
   private refreshToggle(): void {
     const types = this.logic.getPlayTypes(this._gameType);
     this.PlayParent.destroyChildren();
+    this.PlayParent.active = types.length > 0;
     for (const type of types) {
       const copy = Object.assign(clone(this.PlayToggle), { active: true });
       const toggle = copy.get(Toggle);

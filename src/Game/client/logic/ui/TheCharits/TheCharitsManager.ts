@@ -1,7 +1,6 @@
 import { Component, type Node, Sprite, showRemote } from '#engine';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
-import { calling } from '../../../global/calling';
 import { UIPath } from '../../../global/enum/game/Const';
 import { GameEvent } from '../../../global/enum/game/Event';
 import { PopHelper } from '../../../global/PopHelper';
@@ -31,8 +30,9 @@ export class TheCharitsManager extends Component {
 
   onClick(): void {
     this.CheckSwithc(() => {
-      const handOver = calling('takeEntry', () => this.refreshHallRank());
-      UIHelper.Instance.addMaskLayer(UIPath.TheCharits, handOver);
+      UIHelper.Instance.addMaskLayer(UIPath.TheCharits, () => {
+        if (state.TheCharits) state.TheCharits.refreshHallRankCall = () => this.refreshHallRank();
+      });
     });
   }
 

@@ -20,6 +20,8 @@ export const isClosedBy = (index: number, code: unknown): boolean => toInteger(c
 
 /** The contest's page while it is open. */
 export interface RankingPage {
+  /** Draws the leaders in the lobby again. */
+  refreshHallRankCall: (() => void) | null;
   refreshLayer(): void;
   UpdateSelfInfo(): void;
   onClose(): void;

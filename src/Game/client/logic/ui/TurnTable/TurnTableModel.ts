@@ -56,7 +56,7 @@ export class TurnTableModel {
   /** Spends a draw; the answer names the prize. Without data it has failed. */
   sendDraw(): Promise<Sent | undefined> {
     return new Promise((done) => {
-      ask('user_draw', { draw_num: '1' }, (data) => done(this.takeCounts(data)));
+      ask('user_draw', { draw_num: '1' }, (data) => done(this.takeCounts(data)), true);
     });
   }
 

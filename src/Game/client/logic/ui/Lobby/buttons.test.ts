@@ -1,0 +1,64 @@
+import { expect, it, vi } from 'vitest';
+import { WalletProxy } from '#src/Game/client/model/WalletProxy';
+import { advance, settled } from '#src/headless/testing';
+import { ActiveModel } from '../../active/ActiveModel';
+import { state } from '../scripts/SevenDaysTaskModel';
+import { openLobby } from './testing';
+
+const pass = async (seconds: number) => {
+  advance(seconds);
+  await settled();
+};
+
+it('hands out the bonus once in eight hours', async () => {
+  const { view, tips } = await openLobby({
+    answers: { bonusreceive: { code: 1, data: 12500 }, getbonusunaccalimed: { code: 1, data: 12.5 } },
+    prepare: ({ device: { store, now } }) =>
+      store.set('BONUS_LAST_RECEIVE_TIME', String(now() - 8 * 3_600_000 + 2500)),
+  });
+  const clock = () => view.BonusTime.node.active && view.BonusTime.text;
+  view.onBonusRewardClicked();
+  expect(tips).toEqual(['The next time it can be used after 00:00:03']);
+  await pass(3.1);
+  expect(clock()).toBe(false);
+
+  WalletProxy.Instance.sendGetBonusUnaccalimed();
+  await pass(0.1);
+  view.onBonusRewardClicked();
+  await pass(0.1);
+  expect([clock(), view.BonusTitle.text]).toEqual(['08:00:00', '₹12.5']);
+  await pass(1);
+  expect(clock()).toBe('07:59:59');
+});
+
+it('asks for the next offer when one is over', async () => {
+  const { view, device } = await openLobby();
+  ActiveModel.Instance.brokeActiveData.refresh({ bankruptcy_info: { pay_amount_qf: 1000, expire_time: 90 } });
+  view.refreshBrokeButton();
+  await pass(30);
+  expect([view.BrokeButton.active, view.BrokeTime.text]).toEqual([true, '00:01:00']);
+  device.http.answer = ({ url }) => (url.includes('bankruptcy') ? { code: 1, data: {} } : {});
+  await pass(60.1);
+  expect(view.BrokeButton.active).toBe(false);
+});
+
+it.each([
+  [
+    'on the way to the chest',
+    { unit: 25, times_allowed: 10, is_receive: 2, receive_num: 3 },
+    '5/10',
+    0.5,
+    false,
+  ],
+  ['at the chest', { unit: 35, times_allowed: 10, is_receive: 2, receive_num: 3 }, '10/10', 1, true],
+  ['after the last chest', { unit: 35, times_allowed: 10, is_receive: 3, receive_num: 3 }, null, 0.5, false],
+  ['without a chest', { unit: 35, times_allowed: 0, is_receive: 0, receive_num: 3 }, '0/0', 1, false],
+])("shows the day's tasks %s", async (_, chest, text, progress, isDue) => {
+  const { view } = await openLobby();
+  state.DailyTaskData = { chest, task: [] };
+  const { WeekNumber, WeekProgress, WeekRedDot, WeekChest } = view;
+  const plays = vi.spyOn(WeekChest, 'play');
+  view.setWeekTaskRedPotStatus();
+  expect([WeekNumber.node.active ? WeekNumber.text : null, WeekProgress.progress]).toEqual([text, progress]);
+  expect([WeekRedDot.active, plays.mock.lastCall?.[0]]).toEqual([isDue, isDue ? 'XiangZi_2' : 'XiangZi_1']);
+});

@@ -1,0 +1,141 @@
+import { expect, it } from 'vitest';
+import { type Node, ScrollView } from '#engine';
+import { GameUIEvent, LobbyEvent } from '#src/Game/client/global/enum/game/Event';
+import { PlayType } from '#src/Game/client/global/enum/game/Game';
+import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { advance, settled, tap } from '#src/headless/testing';
+import { LobbyRoomItem } from './LobbyRoomItem';
+import { listRooms, type OpenLobby, openLobby } from './testing';
+
+const {
+  RUMMY_POINTS,
+  RUMMY_POOL,
+  GAME_ANDARBAHAR,
+  GAME_TRADITION_AB,
+  GAME_RB_FAST,
+  TP_3PATTI,
+  LUDO_GAME_FAST,
+} = PlayType;
+const range = (lower: number, upper: number) => ({
+  cls: TP_3PATTI,
+  rtype: `5_${lower}`,
+  suggest_room_range_limit_lower: lower,
+  suggest_room_range_limit_upper: upper,
+  access_limit_lower: lower,
+  access_limit_upper: upper,
+});
+
+const button = ({ view }: OpenLobby, name: string): Node => {
+  const found = view.node.names().get(name);
+  if (!found) throw new Error(`no button "${name}"`);
+  return found;
+};
+const tapGame = async (lobby: OpenLobby, name: string) => {
+  const tile = button(lobby, name);
+  const games = button(lobby, 'Games').get(ScrollView);
+  games?.scrollToRow(games.content.children.indexOf(tile.parent ?? tile));
+  tap(tile);
+  await settled();
+  advance(0.1);
+};
+const requests = ({ sent }: OpenLobby) => sent.splice(0).map(([name]) => name);
+const rows = ({ view }: OpenLobby) =>
+  view.PlayList.node
+    .getAll(LobbyRoomItem)
+    .map(({ Name, PointValue, PotLimit, ActivePlayers }) =>
+      [Name, PointValue, PotLimit, ActivePlayers].map(({ text, node }) => (node.active ? text : '-')),
+    );
+
+it('fetches the bundle of a game with the first tap, and joins with the second', async () => {
+  const lobby = await openLobby({ rooms: [{ cls: GAME_ANDARBAHAR }, { cls: GAME_TRADITION_AB }] });
+  const { Global } = EventHelper.Instance;
+  const joins: unknown[] = [];
+  Global.bind(GameUIEvent.LOBBY_CASH_JOIN, ({ detail }) => joins.push(detail));
+
+  const tile = button(lobby, 'AndarBahar');
+  tap(tile);
+  expect(tile.child('downTip')?.active).toBe(true);
+  await settled();
+  expect([tile.child('downTip'), joins, lobby.tips]).toEqual([null, [], ['Download completed']]);
+  await tapGame(lobby, 'AndarBahar');
+  expect([joins, requests(lobby)]).toEqual([['8_1'], ['Lobby.join']]);
+
+  await tapGame(lobby, 'TraditionAndarBahar');
+  await tapGame(lobby, 'TraditionAndarBahar');
+  expect([joins.length, requests(lobby)]).toEqual([1, ['Lobby.get_game_list']]);
+
+  await tapGame(lobby, 'LuckyDice');
+  expect(lobby.tips.at(-1)).toBe('Coming soon!');
+});
+
+it('covers the lobby while a table is opened, and gives up in the end', async () => {
+  const lobby = await openLobby({ rooms: [{ cls: GAME_RB_FAST }] });
+  const { loadingSub } = lobby.view;
+  await tapGame(lobby, 'RedBlackFast');
+  expect(loadingSub.active).toBe(false);
+  await tapGame(lobby, 'RedBlackFast');
+  expect(loadingSub.active).toBe(true);
+  EventHelper.Instance.Global.emit(LobbyEvent.WAITING_SUB, { show: false });
+  advance(16);
+  expect([loadingSub.active, lobby.tips]).toEqual([false, ['Download completed']]);
+
+  EventHelper.Instance.Global.emit(LobbyEvent.WAITING_SUB, { show: true });
+  advance(14.9);
+  expect(loadingSub.active).toBe(true);
+  advance(0.2);
+  expect([loadingSub.active, lobby.tips.at(-1)]).toEqual([
+    false,
+    'Failed to join the game, please try again',
+  ]);
+});
+
+it('opens the list of rummy rooms when its catalogue has come, and only then', async () => {
+  const rooms = [
+    { cls: RUMMY_POINTS, name: 'Points', base: 10, rate: 80, max: 2, playing: 7, rtype: '1_a' },
+    { cls: RUMMY_POINTS, name: 'Points', base: 0.05, rate: 80, max: 6, playing: 9, rtype: '1_b' },
+    { cls: RUMMY_POINTS, name: 'Points', base: 1, rate: 80, max: 2, currency: 2, rtype: '1_c' },
+    { cls: RUMMY_POOL, name: 'Pool 101', base: 5, max: 2, playing: 1 },
+  ];
+  const lobby = await openLobby({ rooms, total: 500 });
+  const { PlayList } = lobby.view;
+  listRooms(rooms);
+  expect(PlayList.node.active).toBe(false);
+  await tapGame(lobby, 'Rummy');
+  expect([PlayList.node.active, requests(lobby)]).toEqual([false, ['Lobby.get_game_list']]);
+  listRooms(rooms);
+  advance(0.1);
+  expect(rows(lobby)).toEqual([
+    ['Points', '₹0.05', '₹4', '9 Playing'],
+    ['Points', '₹10', '₹800', '7 Playing'],
+  ]);
+
+  tap(PlayList.PracticeToggle.node);
+  expect(rows(lobby)).toEqual([['Points', 'Free', 'Free', '0 Playing']]);
+  tap(PlayList.CashToggle.node);
+  const [, pool] = PlayList.PlayParent.children;
+  tap(pool!);
+  expect(rows(lobby)).toEqual([['Pool 101', '₹5', '₹5', '1 Playing']]);
+
+  tap(button(lobby, 'Close'));
+  expect(PlayList.node.active).toBe(false);
+});
+
+it.each([
+  ['joins the room that suits the money', 700, ['Lobby.join'], false],
+  ['is a list like any other when none does', 70_000, [], true],
+])('a list that was opened unseen %s', async (_, total, sent, isOpen) => {
+  const rooms = [range(0, 500), range(500, 5000), range(5000, 50_000)];
+  const lobby = await openLobby({ rooms, total });
+  const { node } = lobby.view.PlayList;
+  EventHelper.Instance.Global.emit(LobbyEvent.LOBBY_OPEN_TP);
+  expect([requests(lobby), node.opacity]).toEqual([['Lobby.get_game_list'], 0]);
+  listRooms(rooms);
+  expect([requests(lobby), node.active, node.opacity]).toEqual([sent, isOpen, 255]);
+});
+
+it('shows again what was opened unseen and never answered', async () => {
+  const lobby = await openLobby({ rooms: [range(0, 500), { cls: LUDO_GAME_FAST }] });
+  EventHelper.Instance.Global.emit(LobbyEvent.LOBBY_OPEN_TP);
+  await tapGame(lobby, 'Ludo');
+  expect(lobby.view.PlayList.node.opacity).toBe(255);
+});

@@ -1,0 +1,37 @@
+import { expect, it, vi } from 'vitest';
+import { GameUIEvent } from '#src/Game/client/global/enum/game/Event';
+import { MoneyType, PlayType } from '#src/Game/client/global/enum/game/Game';
+import { PopHelper } from '#src/Game/client/global/PopHelper';
+import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { WalletHelper } from '../../Wallet/WalletHelper';
+import { openLobby } from './testing';
+
+const { RUMMY_POINTS, TP_3PATTI, LUDO_GAME, LUDO_GAME_FAST } = PlayType;
+const { GOLD, PRACTICE } = MoneyType;
+
+it.each([
+  ['a room that takes all the money', { cls: RUMMY_POINTS, rate: 80, base: 12.5 }, 'joins'],
+  ['a room that is a little too dear', { cls: RUMMY_POINTS, rate: 80, base: 12.51 }, 1000.8],
+  ['a gold room that is too dear', { cls: RUMMY_POINTS, rate: 80, base: 50, currency: GOLD }, 'alert'],
+  ['a practice room', { cls: RUMMY_POINTS, rate: 80, base: 50, currency: PRACTICE }, 'joins'],
+  ['Teen Patti by its access limit', { cls: TP_3PATTI, rate: 1, base: 1, access_limit_lower: 5000 }, 5000],
+  ['classic Ludo by its stake', { cls: LUDO_GAME, rate: 10, base: 101 }, 1010],
+  ['fast Ludo without a check', { cls: LUDO_GAME_FAST, rate: 10, base: 101 }, 'joins'],
+])('%s', async (_, room, outcome) => {
+  const lobby = await openLobby({ rooms: [room], total: 1000 });
+  const outcomes: unknown[] = [];
+  vi.spyOn(PopHelper.prototype, 'showAlert').mockImplementation(() => void outcomes.push('alert'));
+  vi.spyOn(WalletHelper.prototype, 'openRechargeAlert').mockImplementation(
+    (need) => void outcomes.push(need),
+  );
+  EventHelper.Instance.Global.emit(GameUIEvent.LOBBY_CASH_JOIN, `${room.cls}_1`);
+  await vi.waitFor(() => expect(lobby.sent.length + outcomes.length).toBe(1));
+  const joined = lobby.sent.map(([name]) => name === 'Lobby.join' && 'joins');
+  expect([...joined, ...outcomes]).toEqual([outcome]);
+});
+
+it('drops a room that the catalogue lacks', async () => {
+  const lobby = await openLobby();
+  EventHelper.Instance.Global.emit(GameUIEvent.LOBBY_CASH_JOIN, '1_9');
+  expect(lobby.sent).toEqual([]);
+});

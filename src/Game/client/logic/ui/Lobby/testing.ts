@@ -1,0 +1,57 @@
+import { packaged } from '#assets/index';
+import { assets, type HttpRequest, node } from '#engine';
+import { UIPath } from '#src/Game/client/global/enum/game/Const';
+import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
+import { type EmptyLobby, emptyLobby, shown } from '#src/headless/emptyLobby';
+import { advance, settled } from '#src/headless/testing';
+import { LobbyModel } from '../../../model/LobbyModel';
+import { updateWallet } from '../../../model/wallet';
+import { LobbyView } from './LobbyView';
+
+type Row = Readonly<Record<string, unknown>> & { readonly cls: number };
+
+export interface OpenLobby extends EmptyLobby {
+  readonly view: LobbyView;
+}
+interface LobbyOptions {
+  readonly isCash?: boolean;
+  /** The catalogue. */
+  readonly rooms?: readonly Row[];
+  readonly total?: number;
+  /** Of the wallet service, by action. */
+  readonly answers?: Readonly<Record<string, object>>;
+  /** Seen before the lobby opens. */
+  readonly prepare?: (lobby: EmptyLobby) => void;
+}
+
+const CLOSED = { code: 200, data: { status: 'close' } };
+
+/** The lobby's screen, with a service that answers only what the test says. Screens that are not built yet are empty. */
+export async function openLobby(options: LobbyOptions = {}): Promise<OpenLobby> {
+  const { isCash = true, rooms = [], total = 1000, answers = {}, prepare } = options;
+  const lobby = await emptyLobby({ isCash });
+  assets.use({ ...packaged, prefab: async (path) => (await packaged.prefab(path)) ?? (() => node(path)) });
+  lobby.device.http.answer = ({ url }: HttpRequest) => {
+    const [action = ''] = url.replace('https://wallet/', '').split('?');
+    return { noviceGift: CLOSED, ...answers }[action] ?? { code: -1 };
+  };
+  LobbyModel.Instance.Init();
+  updateWallet({ total, gold: total });
+  listRooms(rooms);
+  prepare?.(lobby);
+  UIHelper.Instance.addLayer(UIPath.LobbyView);
+  await settled();
+  advance(0.1);
+  await settled();
+  lobby.sent.length = 0;
+  lobby.tips.length = 0;
+  return { ...lobby, view: shown(lobby, LobbyView) };
+}
+
+/** The answer to a request for the catalogue. */
+export function listRooms(rooms: readonly Row[]): void {
+  const g: Record<number, Row[]> = {};
+  for (const room of rooms) (g[room.cls] ??= []).push({ rtype: `${room.cls}_1`, currency: 1, ...room });
+  EventHelper.Instance.Net.emit('S2C_Lobby_get_game_list', { g });
+}
