@@ -9,13 +9,11 @@ export default () => {
   const ui = new BestDeclare();
   const CardParent = group('Cards', { anchorX: 0 });
   const Line = picture('white/dot', { y: -100, angle: 90, width: 2, color: color.gold, opacity: 110 }).node;
-  const Hand = group('Hand', { y: 26 }, Line, CardParent);
+  const Hand = group('Hand', { y: 26, width: 1240 }, Line, CardParent);
   const BestScore = text('money', '', { size: 38 });
   const box = panel(
     'own',
     {
-      left: 8,
-      right: 8,
       width: 1264,
       height: 400,
       plain: true,

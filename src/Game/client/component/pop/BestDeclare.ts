@@ -28,7 +28,7 @@ export class BestDeclare extends GameWindow<'BestDeclare'> {
   CardParent!: Node;
   /** Turned by a quarter: its height runs along the cards. */
   Line!: Node;
-  /** Both of them. */
+  /** Both of them, and the room that they have. */
   Hand!: Node;
 
   show(declared: readonly (readonly CardCode[])[], wild: CardCode, maxScore: number, maxCards: number): void {
@@ -46,7 +46,7 @@ export class BestDeclare extends GameWindow<'BestDeclare'> {
     this.CardParent.width = width;
     this.CardParent.x = -width / 2;
     this.Line.height = width + MORE;
-    this.Hand.scale = Math.min(1, this.node.width / (width + MORE));
+    this.Hand.scale = Math.min(1, this.Hand.width / (width + MORE));
     this.BestScore.text = getTotalScore(hand, wild, maxScore, maxCards);
     this.BestScore.node.active = false;
     this.node.active = true;
