@@ -7,7 +7,8 @@ const KINDS: Record<FieldOptions['kind'], Pick<HTMLInputElement, 'type' | 'input
   text: { type: 'text', inputMode: 'text', autocomplete: 'off' },
   number: { type: 'text', inputMode: 'decimal', autocomplete: 'off' },
   phone: { type: 'tel', inputMode: 'tel', autocomplete: 'tel-national' },
-  email: { type: 'email', inputMode: 'email', autocomplete: 'email' },
+  // browsers move no caret in a field of the type 'email'
+  email: { type: 'text', inputMode: 'email', autocomplete: 'email' },
   password: { type: 'password', inputMode: 'text', autocomplete: 'off' },
 };
 

@@ -1,0 +1,52 @@
+import type { Page } from 'playwright-core';
+import { afterAll, beforeAll, expect, it } from 'vitest';
+import { callIn, openPages, type Pages } from '#tools/pages';
+
+let pages: Pages;
+let page: Page;
+const run = <T>(name: string, ...args: readonly unknown[]): Promise<T> =>
+  callIn<T>(page, '/src/browser/trial.page.ts', name, ...args);
+
+beforeAll(async () => {
+  pages = await openPages();
+  // half as large as the screens, with a bar of 90 above and below
+  page = await pages.blank({ viewport: { width: 640, height: 540 } });
+});
+afterAll(() => pages.close());
+
+it('takes touches in the units of the screens', async () => {
+  await run('showNode', { x: 200, y: 100, width: 100, height: 100 });
+  await page.mouse.move(100, 400);
+  await page.mouse.down();
+  await page.mouse.move(400, 300);
+  await page.mouse.up();
+  expect(await run('listen')).toEqual(['touch-start 200 100', 'touch-move 800 300', 'touch-end 800 300']);
+});
+
+it('lays a text field over the canvas until it is left', async () => {
+  await run('openField', { x: 200, y: 100, width: 200, height: 40 });
+  await page.keyboard.type('bcd');
+  await page.mouse.click(10, 100);
+  expect(await run('listen')).toEqual(['changed ab', 'changed abc', 'ended false']);
+  expect(await page.locator('.field').count()).toBe(0);
+});
+
+it('hears the page in a web view, and nobody else', async () => {
+  await run('openWeb', `${pages.address}blank`);
+  await page.frameLocator('iframe').locator('html').waitFor({ state: 'attached' });
+  await page.evaluate("postMessage('pay://from-outside', '*')");
+  await page.frames()[1]?.evaluate("parent.postMessage('pay://done', '*')");
+  const all: string[] = [];
+  await expect.poll(async () => all.push(...(await run<string[]>('listen')))).toBe(3);
+  expect(all).toEqual(['loading', 'loaded', 'pay://done']);
+});
+
+it.each(['javascript:alert(1)', 'data:text/html,x', 'file:///etc/passwd'])('opens no %s', async (url) => {
+  await run('openWeb', url);
+  expect(await run('listen')).toEqual(['error']);
+});
+
+it('keeps credentials over a restart, and nobody can read them', async () => {
+  expect(await run('hide', 'login', 'my secret')).not.toContain('secret');
+  expect(await run('reveal', 'login')).toBe('my secret');
+});

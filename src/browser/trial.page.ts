@@ -1,0 +1,78 @@
+import { Node, node, type Rect, scenes, type Touch, usePorts, type WebPage } from '#engine';
+import { takeInput } from './input';
+import { openPorts } from './ports';
+import { Screen } from './screen';
+import { KeyVault } from './vault';
+
+/** What the client heard, in words. */
+const heard: string[] = [];
+export const listen = (): string[] => heard.splice(0);
+
+const screen = new Screen();
+const pictures = { load: async () => ({ width: 1, height: 1 }), free: () => {} };
+const ports = await openPorts(screen, pictures, { system: 'browser', referrer: null });
+usePorts(ports);
+takeInput(screen);
+
+/** A node that tells where it is touched. */
+export function showNode(box: Rect): void {
+  const root = new Node('Canvas');
+  const target = node('target', { ...box, x: box.x - 640, y: box.y - 360 });
+  for (const name of ['touch-start', 'touch-move', 'touch-end'] as const) {
+    target.on(name, (event: { detail: Touch }) => {
+      const { x, y } = event.detail.at;
+      heard.push(`${name} ${Math.round(x)} ${Math.round(y)}`);
+    });
+  }
+  root.add(target);
+  scenes.run('Trial', () => root);
+}
+
+export function openField(box: Rect): void {
+  ports.fields.open({
+    text: 'a',
+    box,
+    fontSize: 24,
+    color: 0xffffff,
+    kind: 'email',
+    maxLength: 3,
+    multiline: false,
+    changed: (text) => heard.push(`changed ${text}`),
+    ended: (confirmed) => heard.push(`ended ${confirmed}`),
+  });
+}
+
+let web: WebPage | null = null;
+export function openWeb(url: string): void {
+  web?.close();
+  web = ports.webViews.open({
+    url,
+    box: { x: 0, y: 0, width: 400, height: 300 },
+    state: (state) => heard.push(state),
+    callback: (message) => heard.push(message),
+  });
+}
+
+/** Returns everything that lies in the database, as text. */
+export async function hide(key: string, secret: string): Promise<string> {
+  ports.vault.set(key, secret);
+  await new Promise((resolve) => setTimeout(resolve, 300));
+  const database = await new Promise<IDBDatabase>((resolve) => {
+    const request = indexedDB.open('morvelle vault');
+    request.onsuccess = () => resolve(request.result);
+  });
+  const records = await new Promise<unknown[]>((resolve) => {
+    const request = database.transaction('vault').objectStore('vault').getAll();
+    request.onsuccess = () => resolve(request.result);
+  });
+  database.close();
+  return records
+    .map((record) => (record instanceof Uint8Array ? new TextDecoder().decode(record) : String(record)))
+    .join();
+}
+/** As after a restart. */
+export async function reveal(key: string): Promise<string | null> {
+  const vault = new KeyVault();
+  await vault.open();
+  return vault.get(key);
+}
