@@ -10,7 +10,6 @@ import {
   type ScrollView,
   type SkeletonPlayer,
   type Sprite,
-  showRemote,
 } from '#engine';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
@@ -22,6 +21,7 @@ import * as Platform from '#src/Game/platform/Platform';
 import { GlobalValue } from '#src/Game/Script/global/GlobalValue';
 import { SilentConfig } from '#src/Game/Silent/SilentConfig';
 import { GameConfig } from '#src/GameConfig';
+import { showOwnHead } from '../../../component/ownHead';
 import { calling } from '../../../global/calling';
 import { UIPath } from '../../../global/enum/game/Const';
 import { HeadChangeEvent, LobbyEvent, TipsEvent } from '../../../global/enum/game/Event';
@@ -30,7 +30,6 @@ import { C2S } from '../../../global/enum/net/C2S';
 import { PopHelper } from '../../../global/PopHelper';
 import type { Common } from '../../../model/CommonModel';
 import { toRecord } from '../../../model/common/record';
-import { Play } from '../../../model/Play';
 import { UserModel } from '../../../model/UserModel';
 import { user } from '../../../model/user';
 import { WalletProxy } from '../../../model/WalletProxy';
@@ -52,8 +51,6 @@ import * as wallet from './walletButtons';
 
 /** How long the cover waits for a table. */
 const LONGEST_JOIN = 15;
-/** A head reference as long as this is an address, a shorter one a built-in picture. */
-const ADDRESS = 12;
 const LONGEST_NAME = 12;
 
 /** The lobby's screen. Each of its concerns is in a file of its own; here is what they share, and its start. */
@@ -252,14 +249,7 @@ export class LobbyView extends Component {
   }
 
   refreshHeadImage(): void {
-    const { headUrl } = user;
-    const isAddress = headUrl.length >= ADDRESS;
-    showRemote(this.UserHeadImage, isAddress ? headUrl : '', (error) => {
-      if (error) console.log('Lobby load head error:', error.message);
-    });
-    if (isAddress) return;
-    Play.head_index = Number(headUrl);
-    PopHelper.changeHeadUrl(Play.head_index, this.UserHeadImage);
+    showOwnHead(this.UserHeadImage, ({ message }) => console.log('Lobby load head error:', message));
   }
 
   // ---- the rest, by concern

@@ -1,0 +1,19 @@
+import { type Sprite, showRemote } from '#engine';
+import { PopHelper } from '../global/PopHelper';
+import { Play } from '../model/Play';
+import { user } from '../model/user';
+
+/** A text of this length is the address of a picture, a shorter one the number of a built-in one. */
+const ADDRESS = 12;
+
+/** Shows the player's own picture; the picker knows a built-in one by its number. */
+export function showOwnHead(sprite: Sprite, failed: (error: Error) => void): void {
+  const { headUrl } = user;
+  const isAddress = headUrl.length >= ADDRESS;
+  showRemote(sprite, isAddress ? headUrl : '', (error) => {
+    if (error) failed(error);
+  });
+  if (isAddress) return;
+  Play.head_index = Number(headUrl) || 0;
+  PopHelper.changeHeadUrl(Play.head_index, sprite);
+}

@@ -1,0 +1,185 @@
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { node } from '#engine';
+import { BindAlert } from '#src/Game/client/component/pop/BindAlert';
+import { UIPath } from '#src/Game/client/global/enum/game/Const';
+import { PhoneProxy } from '#src/Game/client/model/PhoneProxy';
+import { Play } from '#src/Game/client/model/Play';
+import { updateUser, user } from '#src/Game/client/model/user';
+import { WalletProxy } from '#src/Game/client/model/WalletProxy';
+import { updateWallet } from '#src/Game/client/model/wallet';
+import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
+import { type EmptyLobby, emptyLobby, shown } from '#src/headless/emptyLobby';
+import { advance, settled, tap } from '#src/headless/testing';
+import { HeadChange } from './HeadChange';
+import { HeadChangeItem } from './HeadChangeItem';
+import { UserInfo } from './UserInfo';
+
+const onPhone = { system: 'android', native: { call: () => '', callbacks: new Map() } } as const;
+let lobby: EmptyLobby;
+let info: UserInfo;
+
+async function open(openType = 0, options = {}): Promise<void> {
+  lobby = await emptyLobby(options);
+  WalletProxy.Instance.Init();
+  PhoneProxy.Instance.Init();
+  updateUser({ uid: 7, name: 'Asha', headUrl: '3' });
+  updateWallet({ userPhone: 0 });
+  UIHelper.Instance.addMaskLayer(UIPath.UserInfo);
+  await settled();
+  info = shown(lobby, UserInfo);
+  info.InitView(openType);
+  advance(0.2);
+}
+const asked = (name: string) => {
+  const found = lobby.device.http.sent.findLast(({ url }) => url.includes(name));
+  return found && JSON.parse(found.request.body ?? '{}');
+};
+const applied = () => asked('apply') && [asked('apply').name, asked('apply').head_pic];
+const answer = (message: string, data: object) => EventHelper.Instance.Net.emit(`S2C_User_${message}`, data);
+
+describe('name and picture', () => {
+  it('changes the name at once, and tells the service only of a new one', async () => {
+    await open();
+    for (const name of ['', 'Asha']) {
+      info.NameInput.text = name;
+      info.onChangeNameClicked();
+    }
+    expect([applied(), lobby.tips]).toEqual([undefined, ['Name cannot be empty']]);
+    info.NameInput.text = 'Meera';
+    info.onChangeNameClicked();
+    expect([user.name, applied()]).toEqual(['Meera', ['Meera', '']]);
+  });
+
+  it.each([
+    ['', 'head_portrait1', 0],
+    ['12', 'head_portrait12', 12],
+    ['http://a.in', 'head_portrait1', 0],
+    ['http://a.in/', 'http://a.in/', 3],
+  ])('shows the picture "%s"', async (headUrl, path, index) => {
+    await open();
+    updateUser({ headUrl });
+    await settled();
+    expect([info.UserHeadImage.path.replace(/.*Head\//, ''), Play.head_index]).toEqual([path, index]);
+  });
+
+  it('sends a picture from the phone, once there is one', async () => {
+    await open(0, onPhone);
+    lobby.device.files.write('a.jpg', new Uint8Array([1, 2, 3]));
+    info.showSelectImage();
+    info.onCameraClicked();
+    EventHelper.Instance.Global.emit('PLATFORM_TAKE_PHOTO_COMPLETED', '');
+    expect([info.SelectPanel.active, applied()]).toEqual([false, undefined]);
+    EventHelper.Instance.Global.emit('PLATFORM_TAKE_PHOTO_COMPLETED', 'a.jpg');
+    expect(applied()).toEqual(['', 'data:image/png;base64,AQID']);
+    lobby.device.http.last('apply').reply({ code: 1, data: { header_url: 'https://pictures/7.png' } });
+    await settled();
+    expect(info.UserHeadImage.path).toBe('https://pictures/7.png');
+  });
+});
+
+describe('the phone number', () => {
+  const look = () => [info.PhoneInfoNode, info.PhoneInputNode].map(({ active }) => active);
+  const resend = () => (info.SendOTPButton.interactable ? 'open' : info.Time.text);
+
+  it('is bound with the code that went to it, also after another one was typed', async () => {
+    await open(1);
+    expect(look()).toEqual([false, true]);
+    info.PhoneInput.string = '987654321';
+    info.onSendOTpClicked();
+    info.onSaveClicked();
+    expect(lobby.tips).toEqual(['Please input valid phone number', 'Please input valid verification code']);
+
+    info.PhoneInput.string = '9876543210';
+    info.onSendOTpClicked();
+    answer('get_verification_code', { sms_type: 1, result: true });
+    expect(resend()).toBe('60');
+    info.PhoneInput.string = '1111111111';
+    info.OTPInput.string = '123456';
+    info.onSaveClicked();
+    expect(lobby.sent).toEqual([
+      ['User.bind_phone', expect.objectContaining({ pn: '9876543210', ac: 91, cd: '123456' })],
+    ]);
+    answer('bind_phone', { r: false });
+    expect(look()).toEqual([false, true]);
+
+    // who came to withdraw goes on there
+    answer('bind_phone', { r: true, pn: '9876543210' });
+    expect([look(), info.PhoneNumber.text]).toEqual([[true, false], 'Your phone: 9876543210']);
+    advance(0.2);
+    expect(info.isValid).toBe(false);
+  });
+
+  it('stays on the screen when it was bound from the profile, or leads to the withdrawal that is open', async () => {
+    await open();
+    answer('bind_phone', { r: true, pn: '9876543210' });
+    advance(0.2);
+    expect(info.isValid).toBe(true);
+    lobby.ui.add(node('WalletWithdraw'));
+    info.InitView(1);
+    answer('bind_phone', { r: true, pn: '9876543210' });
+    advance(0.2);
+    expect([info.isValid, lobby.ui.children.length]).toEqual([false, 1]);
+  });
+
+  it('waits a minute for the next code, also when the profile is opened anew', async () => {
+    await open();
+    info.PhoneInput.string = '9876543210';
+    info.onSendOTpClicked();
+    advance(20);
+    info.InitView();
+    expect(resend()).toBe('40');
+    advance(38.5);
+    expect(resend()).toBe('2');
+    advance(2);
+    expect(resend()).toBe('open');
+  });
+
+  it('is changed by whoever gets the code for the old one', async () => {
+    await open();
+    updateWallet({ userPhone: 9876543210 });
+    info.refreshPhone();
+    const check = vi.spyOn(PhoneProxy.Instance, 'sendCheckVerificationCode');
+    info.onEditClicked();
+    await settled();
+    const alert = shown(lobby, BindAlert);
+    alert.CodeInput.string = '654321';
+    alert.onSubmitClicked();
+    advance(0.2);
+    expect(check).toHaveBeenCalledWith(4, '9876543210', '654321');
+    answer('check_verification_code', { sms_type: 2, result: true });
+    answer('check_verification_code', { sms_type: 4, result: false });
+    expect([look(), lobby.tips.at(-1)]).toEqual([
+      [true, false],
+      expect.stringMatching('Invalid verification code'),
+    ]);
+    answer('check_verification_code', { sms_type: 4, result: true });
+    expect(look()).toEqual([false, true]);
+  });
+});
+
+describe('the built-in pictures', () => {
+  let picker: HeadChange;
+  const cells = () => picker.itemLay.getAll(HeadChangeItem);
+  const marked = (mark: 'Choose' | 'Using') => cells().findIndex((cell) => cell[mark].active) + 1;
+
+  beforeEach(async () => {
+    await open();
+    updateUser({ headUrl: '9' });
+    UIHelper.Instance.addMaskLayer(UIPath.HallHeadChange);
+    await settled();
+    advance(0.1);
+    picker = shown(lobby, HeadChange);
+  });
+
+  it('begin with the one in use, and change with the choice that is saved', () => {
+    expect([marked('Using'), marked('Choose'), picker.HeadScrollView.offset.y > 0]).toEqual([9, 9, true]);
+    tap(cells()[10]!.node);
+    advance(0.1);
+    expect([marked('Using'), marked('Choose')]).toEqual([9, 11]);
+    tap(cells()[10]!.node);
+    expect(marked('Choose')).toBe(0);
+    picker.onClickeSave();
+    expect([Play.head_index, applied(), picker.isValid]).toEqual([11, ['', 11], false]);
+  });
+});

@@ -1,0 +1,224 @@
+import {
+  type Button,
+  bindings,
+  Component,
+  type EditBox,
+  find,
+  type Label,
+  type Node,
+  type Sprite,
+} from '#engine';
+import type { NumericLabel } from '#src/Game/client/component/NumericLabel';
+import { showOwnHead } from '#src/Game/client/component/ownHead';
+import { slideIn, slideOut } from '#src/Game/client/component/pop/slide';
+import { calling } from '#src/Game/client/global/calling';
+import { UIPath } from '#src/Game/client/global/enum/game/Const';
+import { PhoneEvent, PlatformEvent, WalletEvent } from '#src/Game/client/global/enum/game/Event';
+import { VerificationType } from '#src/Game/client/global/enum/game/Game';
+import { PopHelper } from '#src/Game/client/global/PopHelper';
+import { pickedPicture } from '#src/Game/client/global/pickedPicture';
+import { LanguageModel } from '#src/Game/client/model/LanguageModel';
+import { type CodeReply, PhoneProxy } from '#src/Game/client/model/PhoneProxy';
+import { updateUser, user } from '#src/Game/client/model/user';
+import { WalletProxy } from '#src/Game/client/model/WalletProxy';
+import { walletData } from '#src/Game/client/model/wallet';
+import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
+import * as TStr from '#src/Game/fromework/global/TStr';
+import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
+import * as Platform from '#src/Game/platform/Platform';
+import { WalletHelper } from '../../Wallet/WalletHelper';
+import { updatePlayerAvatarFrame } from '../NewVip/NewVipModel';
+
+const { SMS_TYPE_BIND_PHONE, SMS_TYPE_CHANGE_PHONE } = VerificationType;
+const INDIA = 91;
+/** The player wants to withdraw, which needs a phone number. */
+const TO_WITHDRAW = 1;
+
+/** The player's profile: name, picture and phone number. */
+export class UserInfo extends Component {
+  AlertPanel!: Node;
+  /** The choice between camera and album. */
+  SelectPanel!: Node;
+  UserHeadImage!: Sprite;
+  UserHeadFrame!: Node;
+  NameInput!: EditBox;
+  /** Shown with a phone number. */
+  PhoneInfoNode!: Node;
+  PhoneNumber!: Label;
+  EditButton!: Node;
+  /** Shown without one, or while it is being changed. */
+  PhoneTipsNode!: Node;
+  PhoneInputNode!: Node;
+  SaveButton!: Node;
+  PhoneInput!: NumericLabel;
+  OTPInput!: NumericLabel;
+  SendOTPButton!: Button;
+  SendOTPButtonTitle!: Node;
+  /** Seconds until another code may be sent. */
+  Time!: Label;
+
+  private _openType = 0;
+  /** The code went to this number. */
+  private _otpPhoneNumber = '';
+  private secondsLeft = 0;
+
+  override onEnable(): void {
+    const { Global } = EventHelper.Instance;
+    Global.bind(PlatformEvent.PLATFORM_PICK_ALBUM_COMPLETED, this.selectImgSuccess, this);
+    Global.bind(PlatformEvent.PLATFORM_TAKE_PHOTO_COMPLETED, this.selectImgSuccess, this);
+    Global.bind(WalletEvent.KYC_MOBILE_BIND_CODE, this.refreshOtp, this);
+    Global.bind(WalletEvent.KYC_MOBILE_BIND_PHONE, this.onMobileBindPhone, this);
+    Global.bind(PhoneEvent.PHONE_CHECK_CODE, this.onCheckPhoneOTP, this);
+    bindings.watch('user.headUrl', this._refreshHeadImg, this);
+  }
+  override onDisable(): void {
+    EventHelper.Instance.Global.unbindByTarget(this);
+    bindings.unwatch('user.headUrl', this._refreshHeadImg, this);
+  }
+
+  InitView(openType = 0): void {
+    this._openType = openType;
+    this.NameInput.text = user.name;
+    this._refreshHeadImg();
+    updatePlayerAvatarFrame(this.UserHeadImage.node, this.UserHeadFrame);
+    this.refreshPhone();
+    const { defaultPhone } = PhoneProxy.Instance;
+    if (defaultPhone) this.PhoneInput.string = defaultPhone;
+    slideIn(this.node, this.AlertPanel);
+  }
+
+  onCloseClicked(): void {
+    this.unschedule(this.countDown);
+    slideOut(this.node, this.AlertPanel, () => UIHelper.Instance.removeMaskLayer(this.node));
+  }
+
+  // ---- name and picture
+
+  /** The new name shows at once, whatever the service says to it. */
+  onChangeNameClicked(): void {
+    const name = this.NameInput.text;
+    if (!name) tip('KYC_DOC_INPUT_TIP_3');
+    if (!name || name === user.name) return;
+    updateUser({ name });
+    WalletProxy.Instance.sendUserApply(name);
+  }
+
+  onHeadClicked(): void {
+    UIHelper.Instance.addMaskLayer(UIPath.HallHeadChange);
+  }
+  showSelectImage(): void {
+    this.SelectPanel.active = true;
+  }
+  hideSelectImage(): void {
+    this.SelectPanel.active = false;
+  }
+  onCameraClicked(): void {
+    this.hideSelectImage();
+    if (Platform.isNative()) Platform.takePhoto();
+    else EventHelper.Instance.Global.emit(PlatformEvent.PLATFORM_TAKE_PHOTO_COMPLETED);
+  }
+  onCalleryClicked(): void {
+    this.hideSelectImage();
+    if (Platform.isNative()) Platform.pickImageFromAlbum();
+    else EventHelper.Instance.Global.emit(PlatformEvent.PLATFORM_PICK_ALBUM_COMPLETED);
+  }
+  private selectImgSuccess({ detail }: BusEvent<string>): void {
+    const picture = pickedPicture(detail);
+    if (picture) WalletProxy.Instance.sendUserApply('', picture);
+  }
+
+  private _refreshHeadImg(): void {
+    showOwnHead(this.UserHeadImage, ({ message }) => console.log('Set load head error:', message));
+  }
+
+  // ---- the phone number
+
+  refreshPhone(): void {
+    const { userPhone } = walletData;
+    this.PhoneNumber.text = LanguageModel.getString('USER_INFO_YOUR_PHONE') + userPhone;
+    this.showPhone(userPhone !== 0);
+  }
+
+  private showPhone(isBound: boolean): void {
+    this.PhoneInfoNode.active = this.EditButton.active = isBound;
+    this.PhoneTipsNode.active = this.PhoneInputNode.active = this.SaveButton.active = !isBound;
+    if (!isBound) this.refreshOtp();
+  }
+
+  onSendOTpClicked(): void {
+    const phone = this.PhoneInput.string;
+    if (!TStr.checkType(phone, 'indiaPhone')) {
+      tip('KYC_INPUT_TIP_1');
+      return;
+    }
+    this._otpPhoneNumber = phone;
+    PhoneProxy.Instance.sendGetVerificationCode(SMS_TYPE_BIND_PHONE, phone, INDIA);
+  }
+
+  onSaveClicked(): void {
+    const code = this.OTPInput.string;
+    if (!code) {
+      tip('KYC_INPUT_TIP_2');
+      return;
+    }
+    WalletProxy.Instance.sendBindPhone(this._otpPhoneNumber, INDIA, code);
+    Platform.sendSaveInformationEvent();
+  }
+
+  private onMobileBindPhone({ detail: isBound }: BusEvent): void {
+    if (!isBound) {
+      PopHelper.Instance.showAlert({
+        title: LanguageModel.getString('PROMPT_NOTICE'),
+        content: LanguageModel.getString('KYC_OPT_FAILED'),
+        rightTitle: LanguageModel.getString('COMMON_TRY_AGAIN'),
+      });
+      return;
+    }
+    this.refreshPhone();
+    if (this._openType !== TO_WITHDRAW) return;
+    this._openType = 0;
+    this.onCloseClicked();
+    if (!find('Canvas/UILayer/WalletWithdraw')) WalletHelper.Instance.openWithdraw();
+  }
+
+  /** First the player shows that the old number is still in reach. */
+  onEditClicked(): void {
+    const { userPhone } = walletData;
+    if (!userPhone) {
+      tip('KYC_OPT_FAILED');
+      return;
+    }
+    const phone = String(userPhone);
+    const check = (code?: number) => {
+      if (code === undefined) tip('KYC_OPT_FAILED');
+      else PhoneProxy.Instance.sendCheckVerificationCode(SMS_TYPE_CHANGE_PHONE, phone, String(code));
+    };
+    UIHelper.Instance.addMaskLayer(UIPath.BindAlert, calling('show', phone, SMS_TYPE_CHANGE_PHONE, check));
+  }
+  private onCheckPhoneOTP({ detail }: BusEvent<CodeReply>): void {
+    if (detail?.sms_type !== SMS_TYPE_CHANGE_PHONE) return;
+    if (detail.result) this.showPhone(false);
+    else tip('KYC_OPT_FAILED');
+  }
+
+  private refreshOtp(): void {
+    this.unschedule(this.countDown);
+    this.secondsLeft = PhoneProxy.Instance.getCountDown(SMS_TYPE_BIND_PHONE);
+    if (this.secondsLeft > 0) this.schedule(this.countDown, 1);
+    this.showResend();
+  }
+  private readonly countDown = (): void => {
+    this.secondsLeft--;
+    if (this.secondsLeft <= 0) this.unschedule(this.countDown);
+    this.showResend();
+  };
+  private showResend(): void {
+    const isWaiting = this.secondsLeft > 0;
+    this.SendOTPButton.interactable = this.SendOTPButtonTitle.active = !isWaiting;
+    this.Time.node.active = isWaiting;
+    this.Time.text = this.secondsLeft;
+  }
+}
+
+const tip = (id: string): void => PopHelper.Instance.showTips(LanguageModel.getString(id));
