@@ -1,4 +1,4 @@
-import { app, assets, Component, type Node, Prefab, ports } from '#engine';
+import { app, assets, Component, type Node, Prefab, ports, type Seconds } from '#engine';
 import { EventHelper } from '../../fromework/global/event/EventHelper';
 import type { BusEvent } from '../../fromework/global/event/EventWorker';
 import { ResLoader } from '../../fromework/helper/ResLoader';
@@ -20,14 +20,15 @@ import { UpdateModel } from '../model/UpdateModel';
 import { UserModel } from '../model/UserModel';
 import { connectAfterLogin, enterGame, prepareLobby } from './enterGame';
 
-/** Refusals of a login that lead on by themselves: to a restart, out of the app, or to a guest's login. */
-const LEAD_ON: readonly unknown[] = [
+/** Refusals of a login whose alert leads on: to a restart, or out of the app. */
+const WITH_ALERT: readonly unknown[] = [
   ErrorCode.USER_NOT_LOGIN,
   ErrorCode.USER_TOKEN_EXPIRED,
   ErrorCode.USER_TOKEN_ERR,
   ErrorCode.USER_FROZEN,
-  ErrorCode.USER_PHONE_TOKEN_ERROR,
 ];
+/** Then the player may try another way; an answer that comes later still counts. */
+const LONGEST_LOGIN: Seconds = 10;
 
 /** Launches the online client: a known player comes in by the last login, others see the login screen. */
 export class LaunchScene extends Component {
@@ -80,6 +81,9 @@ export class LaunchScene extends Component {
 
   private logIn(login: LoginRecord): void {
     this.isLoggingIn = true;
+    this.scheduleOnce(() => {
+      if (this.isLoggingIn) openLogin();
+    }, LONGEST_LOGIN);
     prepareLobby();
     const { Instance } = UserModel;
     if (login.type === LoginType.Phone) Instance.sendLoginPhoneToken(login);
@@ -92,9 +96,12 @@ export class LaunchScene extends Component {
     connectAfterLogin();
   }
 
-  /** The player can try another way. */
   private onRefused({ detail }: BusEvent): void {
-    if (this.isLoggingIn && !LEAD_ON.includes(toInteger(toRecord(detail).c))) openLogin();
+    const code = toInteger(toRecord(detail).c);
+    // an expired phone login goes on as a guest's
+    if (!this.isLoggingIn || code === ErrorCode.USER_PHONE_TOKEN_ERROR) return;
+    this.isLoggingIn = false;
+    if (!WITH_ALERT.includes(code)) openLogin();
   }
 }
 

@@ -128,6 +128,14 @@ test('an expired phone login becomes a guest, a refused one brings back the logi
   await restart('Login');
 });
 
+test('a login that brings no answer brings back the login screen', async () => {
+  await start();
+  tap((await openLogin()).GuestButton);
+  await until(isAt('Lobby'));
+  served.service.troubles.order({ request: 'User.guest_login', kind: 'empty', times: 1 });
+  await restart('Login');
+});
+
 test('restarts leave nothing behind', async () => {
   await start();
   tap((await openLogin()).GuestButton);
