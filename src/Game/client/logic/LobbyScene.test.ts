@@ -1,0 +1,85 @@
+import { expect, it, vi } from 'vitest';
+import { assets, type Component, scenes } from '#engine';
+import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
+import { emptyLobby } from '#src/headless/emptyLobby';
+import { startWithService } from '#src/headless/service';
+import { advance, settled, tap, until } from '#src/headless/testing';
+import { UIPath } from '../global/enum/game/Const';
+import { LobbyEvent, UserEvent } from '../global/enum/game/Event';
+import { PlayType } from '../global/enum/game/Game';
+import { PopHelper } from '../global/PopHelper';
+import { LobbyModel } from '../model/LobbyModel';
+import { lobby, updateLobby } from '../model/lobby';
+import { Play } from '../model/Play';
+import { TeenPattiProxy } from '../teenpatti/model/TeenPattiProxy';
+import { LoginScene } from './LoginScene';
+import { LobbyRoomItem } from './ui/Lobby/LobbyRoomItem';
+import { LobbyView } from './ui/Lobby/LobbyView';
+import { listRooms } from './ui/Lobby/testing';
+import { WalletHelper } from './Wallet/WalletHelper';
+
+async function openScene(): Promise<void> {
+  assets.openScene('Lobby');
+  await settled();
+  advance(0.1);
+}
+
+it('gets up from the slot machine first, and says why the last table ended', async () => {
+  const { sent } = await emptyLobby();
+  const alerts = vi.spyOn(PopHelper.prototype, 'showAlert').mockReturnValue();
+  const recharges = vi.spyOn(WalletHelper.prototype, 'openRechargeAlert').mockReturnValue();
+  LobbyModel.Instance.Init();
+  listRooms([{ cls: PlayType.RUMMY_POINTS, rate: 80, base: 0.5 }]);
+  updateLobby({ roomID_slot777: 70 });
+  LobbyModel.Instance.kickRoomType = '1_1';
+  TeenPattiProxy.Instance.lose_fee = 2.5;
+  await openScene();
+  expect(sent[0]).toEqual(['Room.leave', expect.objectContaining({ r: 70 })]);
+  expect(recharges.mock.lastCall?.[0]).toBe(40);
+  expect(alerts.mock.lastCall?.[0]).toMatchObject({ content: expect.stringContaining('lost\n₹2.5') });
+
+  await openScene();
+  expect([lobby.roomID_slot777, recharges.mock.calls.length, alerts.mock.calls.length]).toEqual([0, 1, 1]);
+});
+
+it('keeps the lobby covered, and open, when a table has no scene', async () => {
+  await emptyLobby();
+  await openScene();
+  const { Global } = EventHelper.Instance;
+  Global.emit(LobbyEvent.LOBBY_JOIN, { play: new Play({ cls: PlayType.GAME_REDBLACK }) });
+  await settled();
+  const view = scenes.stage.getBelow(LobbyView);
+  expect([scenes.current.name, view?.loadingSub.active]).toEqual(['Lobby', true]);
+});
+
+it('lets the player type an invitation that was refused', async () => {
+  await emptyLobby();
+  await openScene();
+  const { Global } = EventHelper.Instance;
+  const opened = vi.spyOn(UIHelper.prototype, 'addMaskLayer').mockReturnValue();
+  Global.emit(UserEvent.USER_BIND_INVITE, { code: 'AB12' });
+  expect(opened).not.toHaveBeenCalled();
+  Global.emit(UserEvent.USER_BIND_INVITE);
+  expect(opened.mock.lastCall?.[0]).toBe(UIPath.ReferBindAlert);
+});
+
+it('leads a new player to a rummy table', async () => {
+  vi.spyOn(console, 'log').mockReturnValue();
+  const served = await startWithService({ system: 'browser' });
+  const open = async <T extends Component>(type: abstract new () => T): Promise<T> => {
+    await until(() => scenes.current.getBelow(type) !== null);
+    advance(0.1);
+    return scenes.current.getBelow(type) ?? open(type);
+  };
+  const { AgreementToggle, otpButton } = await open(LoginScene);
+  tap(AgreementToggle.node);
+  tap(otpButton.node);
+  const { PlayRummy, PlayList } = await open(LobbyView);
+  tap(PlayRummy);
+  await open(LobbyRoomItem);
+  const isBest = ({ node }: LobbyRoomItem) => node.child('bestmatch_icon')?.active;
+  tap(PlayList.node.getAll(LobbyRoomItem).find(isBest)?.PlayBtnSprite.node ?? PlayRummy);
+  await until(() => scenes.current.name === 'Game');
+  await served.close();
+});
