@@ -1,4 +1,5 @@
 import { bindings } from '#engine';
+import { isOne, toInteger, toNumber, toReal, toRecord } from './common/record';
 
 /** By money type. */
 export type Amounts = Readonly<Record<string, number>>;
@@ -59,42 +60,29 @@ function readUser(reply: unknown): User {
   const sent = toRecord(reply);
   return {
     account: toText(sent.account),
-    uid: toInteger(sent.uid),
+    uid: toInteger(sent.uid) ?? 0,
     name: toText(sent.name),
     token: toText(sent.token),
-    isFirstLogin: Number(sent.is_first) === 1,
+    isFirstLogin: isOne(sent.is_first),
     headUrl: toText(sent.head_url),
     isBinding: Boolean(sent.is_binding),
-    is_binding_open_platform: Number(sent.is_binding_open_platform) === 1,
+    is_binding_open_platform: isOne(sent.is_binding_open_platform),
     guide_rtype: toText(sent.guide_rtype),
-    sort_coefficient: toReal(sent.sort_coefficient, 2.5),
+    sort_coefficient: toReal(sent.sort_coefficient) ?? 2.5,
     update_reward: toAmounts(sent.update_reward),
     daily_reward: toAmounts(sent.daily_reward),
-    vip_level: toInteger(sent.vip_level),
-    vip_exp: toInteger(sent.vip_exp),
-    client_func_switch: toInteger(sent.client_func_switch),
+    vip_level: toInteger(sent.vip_level) ?? 0,
+    vip_exp: toInteger(sent.vip_exp) ?? 0,
+    client_func_switch: toInteger(sent.client_func_switch) ?? 0,
   };
-}
-
-function toRecord(value: unknown): Record<string, unknown> {
-  return typeof value === 'object' ? { ...value } : {};
 }
 
 function toText(value: unknown): string {
   return String(value ?? '');
 }
 
-function toReal(value: unknown, missing: number): number {
-  const number = Number.parseFloat(toText(value));
-  return Number.isNaN(number) ? missing : number;
-}
-
-function toInteger(value: unknown): number {
-  return Math.trunc(toReal(value, 0));
-}
-
 /** Numbers also sent as texts. */
 export function toAmounts(value: unknown): Amounts {
-  const amounts = Object.entries(toRecord(value)).map(([type, amount]) => [type, toReal(amount, 0)]);
+  const amounts = Object.entries(toRecord(value)).map(([type, amount]) => [type, toNumber(amount)]);
   return Object.fromEntries(amounts);
 }
