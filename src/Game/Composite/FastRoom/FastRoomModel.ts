@@ -1,6 +1,6 @@
 import type { Seconds } from '#engine';
 import type { CardCode } from '#src/Game/client/global/cards';
-import { isListOf, isNumber, type Sent, toNumber } from '#src/Game/client/model/common/record';
+import { isListOf, isNumber, type Sent, toList, toNumber } from '#src/Game/client/model/common/record';
 import { walletData } from '#src/Game/client/model/wallet';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import { num2single } from '#src/Game/fromework/global/TNumber';
@@ -57,7 +57,7 @@ export abstract class FastRoomModel<UserRecord> {
 
   /** One for each option, whatever was sent. */
   getBetRecordArray(sent: unknown): BetRecord[] {
-    const stakes = listOf(sent);
+    const stakes = toList(sent);
     return this.bet_options.map((_, option) => new BetRecord(this.bet_fee_currency, stakes[option]));
   }
 
@@ -94,11 +94,9 @@ export abstract class FastRoomModel<UserRecord> {
   /** Which chips and options there are: everything about stakes is read by them. */
   refreshOptions({ bet_fee_currency, bet_options }: Sent): void {
     this.bet_fee_currency = numbersOf(bet_fee_currency);
-    this.bet_options = listOf(bet_options);
+    this.bet_options = toList(bet_options);
   }
 }
-
-export const listOf = (sent: unknown): readonly unknown[] => (Array.isArray(sent) ? sent : []);
 
 const isNumbers = isListOf(isNumber);
 export const numbersOf = (sent: unknown): readonly number[] => (isNumbers(sent) ? sent : []);

@@ -2,7 +2,14 @@ import { GameEvent } from '#src/Game/client/global/enum/game/Event';
 import type { PlayType } from '#src/Game/client/global/enum/game/Game';
 import { C2S } from '#src/Game/client/global/enum/net/C2S';
 import { S2C } from '#src/Game/client/global/enum/net/S2C';
-import { type Sent, toInteger, toNumber, toReal, toRecord } from '#src/Game/client/model/common/record';
+import {
+  type Sent,
+  toInteger,
+  toList,
+  toNumber,
+  toReal,
+  toRecord,
+} from '#src/Game/client/model/common/record';
 import { ErrorModel } from '#src/Game/client/model/ErrorModel';
 import { lobby, updateLobby } from '#src/Game/client/model/lobby';
 import { user } from '#src/Game/client/model/user';
@@ -13,7 +20,7 @@ import { num2single, num2thousand } from '#src/Game/fromework/global/TNumber';
 import { NetHelper } from '#src/Game/fromework/net/NetHelper';
 import { NetState } from '#src/Game/fromework/net/NetState';
 import { RBFastEvent, RBFastGameEvent, RBFastUIEvent } from '../RedAndBlack/RBFastEvent';
-import { type FastRoomModel, listOf } from './FastRoomModel';
+import type { FastRoomModel } from './FastRoomModel';
 import { BigWinnerRecord, DeclearData } from './records';
 
 type Take = (message: Sent) => void;
@@ -63,12 +70,12 @@ export abstract class FastRoomProxy<Row> {
     [GAME.ROOM_REPEAT_BET]: (message) => this.repeated(message),
     [GAME.ROOM_USER_RECORD]: ({ total, page_data }) => {
       this.userPages.total = this.readTotal(total, this.userPages);
-      this.model.user_record.push(...listOf(page_data).map((row) => this.readRecord(row)));
+      this.model.user_record.push(...toList(page_data).map((row) => this.readRecord(row)));
       tell(RBFastEvent.S2C_USER_RECORD_FAST);
     },
     [GAME.ROOM_BIGWINNER_RECORD]: ({ total, page_data }) => {
       this.winnerPages.total = this.readTotal(total, this.winnerPages);
-      this.model.big_winner_record.push(...listOf(page_data).map((row) => new BigWinnerRecord(row)));
+      this.model.big_winner_record.push(...toList(page_data).map((row) => new BigWinnerRecord(row)));
       tell(RBFastEvent.S2C_WINNER_RECORD_FAST);
     },
     [GAME.ROOM_INTERACT]: (message) => tell(RBFastEvent.S2C_INTERACT_FAST, message),
@@ -191,7 +198,7 @@ export abstract class FastRoomProxy<Row> {
     model.refreshRoomRecord(bet_data);
     model.bet_limit = num2single(toNumber(bet_limit));
     if (declear_data) model.refreshDeclearData(declear_data);
-    model.win_options = listOf(win_options);
+    model.win_options = toList(win_options);
     this.refreshMore(message);
     tell(RBFastGameEvent.GAME_RECONNECT, uid);
     tell(RBFastEvent.S2C_ENTER_ROOM_FAST, uid);
@@ -252,7 +259,7 @@ export abstract class FastRoomProxy<Row> {
     const { model } = this;
     model.declearHistory.addHistory(model.declearHistory.read({ d: toRecord(room_data).show_card }));
     model.refreshRoom(room_data);
-    model.win_options = listOf(win_options);
+    model.win_options = toList(win_options);
     model.refreshRoomRecord(bet_data);
     model.refreshDeclearData(declear_data);
     this.roundShown();

@@ -1,3 +1,5 @@
+import { toList } from '#src/Game/client/model/common/record';
+
 /** How many rounds are kept. */
 const LONGEST = 100;
 
@@ -10,7 +12,7 @@ export abstract class RoundHistory<Round> {
   protected abstract kindOf(round: Round): number;
 
   refresh(sent: unknown): void {
-    this.historyArray = Array.isArray(sent) ? sent.map((round) => this.read(round)) : [];
+    this.historyArray = toList(sent).map((round) => this.read(round));
   }
 
   addHistory(round: Round): void {

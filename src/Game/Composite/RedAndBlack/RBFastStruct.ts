@@ -1,7 +1,6 @@
 import { type CardCode, getFigure, getPattern, isJoker } from '#src/Game/client/global/cards';
 import { Pattern } from '#src/Game/client/global/enum/game/Game';
-import { thousandths, toNumber, toRecord } from '#src/Game/client/model/common/record';
-import { listOf } from '../FastRoom/FastRoomModel';
+import { thousandths, toList, toNumber, toRecord } from '#src/Game/client/model/common/record';
 import { RoundHistory } from '../FastRoom/RoundHistory';
 import { userRecord } from '../FastRoom/records';
 
@@ -55,7 +54,7 @@ export class DeclearHistory extends RoundHistory<HistoryData> {
   }
 
   read(sent: unknown): HistoryData {
-    return new HistoryData(toNumber(listOf(toRecord(sent).d)[0]));
+    return new HistoryData(toNumber(toList(toRecord(sent).d)[0]));
   }
   protected kindOf(round: HistoryData): number {
     return round.getPartten();

@@ -2,10 +2,9 @@ import { after, onRestart } from '#engine';
 import { PlayType } from '#src/Game/client/global/enum/game/Game';
 import { C2S } from '#src/Game/client/global/enum/net/C2S';
 import { S2C } from '#src/Game/client/global/enum/net/S2C';
-import { type Sent, toNumber, toReal } from '#src/Game/client/model/common/record';
+import { type Sent, toList, toNumber, toReal } from '#src/Game/client/model/common/record';
 import { checkCardType, TeenPattiCardType } from '#src/Game/client/teenpatti/model/TeenPattiCheckTools';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
-import { listOf } from '../FastRoom/FastRoomModel';
 import { FastRoomProxy, Pages } from '../FastRoom/FastRoomProxy';
 import { DozoZoduEvent, DozoZoduUIEvent } from './DozoZoduEvent';
 import { DozoZoduModel } from './DozoZoduModel';
@@ -27,7 +26,7 @@ export class DozoZoduProxy extends FastRoomProxy<UserRecord> {
     super(PlayType.GAME_LOTO_FAST, {
       [S2C.GAME.ROOM_GET_JACKPOT_HISTORY]: ({ total, page_data }) => {
         this.jackPotPages.total = this.readTotal(total, this.jackPotPages);
-        this.model.jackpot_record.push(...listOf(page_data).map((row) => new JackPotRecord(row)));
+        this.model.jackpot_record.push(...toList(page_data).map((row) => new JackPotRecord(row)));
         tell(DozoZoduEvent.S2C_JACKPOT_RECORD_FAST);
       },
     });

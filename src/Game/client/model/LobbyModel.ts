@@ -12,8 +12,7 @@ import { C2S } from '../global/enum/net/C2S';
 import { S2C } from '../global/enum/net/S2C';
 import { clearOnRestart } from '../global/models';
 import { getPlayByBenchmark } from './benchmark';
-import { type Sent, toInteger, toRecord } from './common/record';
-import { byNumber } from './common/seats';
+import { byNumber, type Sent, toInteger, toList, toRecord } from './common/record';
 import { getGamePlay, type Lobby, lobby, updateLobby } from './lobby';
 import { Play } from './Play';
 import { user } from './user';
@@ -144,14 +143,11 @@ export class LobbyModel {
   private _onGetGames({ detail }: BusEvent): void {
     const { g, total } = toRecord(detail);
     const plays = new Map(lobby.plays);
-    for (const [cls, rows] of byNumber(g)) {
-      if (Array.isArray(rows)) {
-        plays.set(
-          cls,
-          rows.filter(isRecord).map((row) => new Play(row)),
-        );
-      }
-    }
+    for (const [cls, rows] of byNumber(g))
+      plays.set(
+        cls,
+        toList(rows).map((row) => new Play(row)),
+      );
     updateLobby({ plays, total });
     tell(LobbyEvent.LOBBY_GET_GAMES);
     tell(LobbyEvent.LOBBY_OPEN_ROOM_LIST);
@@ -178,13 +174,14 @@ export class LobbyModel {
   }
 
   /** The reward is that of the advert watched; the answer brings the next one. */
-  private _onAdvertReward(event: BusEvent): void {
+  private _onAdvertReward({ detail }: BusEvent): void {
     const watched = this.advertReward;
+    this.advertReward = toRecord(detail);
     WalletProxy.Instance.sendGetUserWallet();
     if (watched) {
       tell(LobbyEvent.LOBBY_ADVERT_REWARD, { currency: watched.currency, reward: watched.reward });
     }
-    this._onAdvertGet(event);
+    tell(LobbyEvent.LOBBY_ADVERT_GET, this.advertReward);
   }
 
   private _onWsContented(): void {
@@ -211,7 +208,7 @@ function lastPlayKey(cls: number, currency: number, deals: number, pool: number)
 }
 
 function advertData(): object {
-  return { ad_type: ports().store.get('network') ?? 'Organic', imei: Platform.getImei() };
+  return { ad_type: ports().store.get('network') ?? 'Organic', imei: Platform.getOnlyID() };
 }
 
 function send(request: C2S, data: object = {}): void {

@@ -9,7 +9,7 @@ import { RedDotKey } from '../global/enum/game/Game';
 import { C2S } from '../global/enum/net/C2S';
 import { S2C } from '../global/enum/net/S2C';
 import { clearOnRestart } from '../global/models';
-import { toNumber, toRecord } from './common/record';
+import { toList, toNumber, toRecord } from './common/record';
 import { user } from './user';
 
 export interface Mail {
@@ -94,7 +94,7 @@ export class MailModel {
 
 const isMail = (sent: unknown): sent is Mail =>
   isRecord(sent) && typeof sent.is_read === 'number' && typeof sent.send_time === 'number';
-const mailsOf = (list: unknown): Mail[] => (Array.isArray(list) ? list.filter(isMail) : []);
+const mailsOf = (list: unknown): Mail[] => toList(list).filter(isMail);
 const readMails = (): Mail[] => mailsOf(readJson(ports().store.get(STORE) ?? ''));
 
 function showRedDot(value: number): void {

@@ -8,7 +8,7 @@ import { C2S } from '../global/enum/net/C2S';
 import { S2C } from '../global/enum/net/S2C';
 import { PopHelper } from '../global/PopHelper';
 import { Common } from './CommonModel';
-import { toInteger, toNumber, toRecord } from './common/record';
+import { toInteger, toList, toNumber, toRecord } from './common/record';
 import { updateUser, user } from './user';
 import { account, postAction, type Reply } from './wallet/service';
 
@@ -102,8 +102,7 @@ export class ReferearnProxy {
   sendGetRank(): void {
     ask('getRank', {}, 'can not get rank data!', (reply) => {
       this.referRankData.refresh(reply);
-      const { rankList } = toRecord(reply.data);
-      const rows: readonly unknown[] = Array.isArray(rankList) ? rankList : [];
+      const rows = toList(toRecord(reply.data).rankList);
       const place = rows.findIndex((row) => toInteger(toRecord(row).uid) === user.uid);
       this.selfRank = place < 0 ? -1 : place + 1;
       tell(ReferEvent.REFER_GETRANK_SUCCESS);

@@ -3,7 +3,7 @@ import { EventHelper } from '../../fromework/global/event/EventHelper';
 import { RedDotEvent, SignEvent } from '../global/enum/game/Event';
 import { RedDotKey } from '../global/enum/game/Game';
 import { Common } from './CommonModel';
-import { toNumber, toRecord } from './common/record';
+import { toList, toNumber, toRecord } from './common/record';
 import { account, postAction } from './wallet/service';
 
 const DUE = 1;
@@ -40,7 +40,7 @@ export class SingModel {
 
   private takeDays({ current_time, list }: Readonly<Record<string, unknown>>): void {
     this.current_time = toNumber(current_time);
-    this.signDatas = Array.isArray(list) ? list.map((day) => new Common.SignData(day)) : [];
+    this.signDatas = toList(list).map((day) => new Common.SignData(day));
     const dot = { key: RedDotKey.SignIn, value: this.signDatas.filter(isDue).length };
     EventHelper.Instance.Global.emit(RedDotEvent.REFRESH_RED_DOT_DATA, dot);
   }

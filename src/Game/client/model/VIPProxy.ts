@@ -4,7 +4,7 @@ import { RedDotEvent, VIPEvent } from '../global/enum/game/Event';
 import { RedDotKey } from '../global/enum/game/Game';
 import { PopHelper } from '../global/PopHelper';
 import { Common } from './CommonModel';
-import { toRecord } from './common/record';
+import { toList, toRecord } from './common/record';
 import { RedDotModel } from './RedDotModel';
 import { ClientSwitch, checkSwitch, toAmounts } from './user';
 import { WalletProxy } from './WalletProxy';
@@ -35,7 +35,7 @@ export class VIPProxy {
   sendGetVIPPermissions(): void {
     postAction('vipPermissions', account(), ({ code, data }) => {
       if (code !== 1) return;
-      this.vipConfig = rowsOf(data).map((row) => new Common.VIPLevelConfig(row));
+      this.vipConfig = toList(data).map((row) => new Common.VIPLevelConfig(row));
       tell(VIPEvent.VIP_GET_CONGIF);
     });
   }
@@ -43,7 +43,7 @@ export class VIPProxy {
   sendGetGiftList(): void {
     postAction('getGiftList', account(), ({ code, data }) => {
       if (code !== 1) return;
-      this.vipShopData = rowsOf(toRecord(data).list).map((row) => new Common.VIPShopGift(row));
+      this.vipShopData = toList(toRecord(data).list).map((row) => new Common.VIPShopGift(row));
       const isDue =
         checkSwitch(ClientSwitch.CLIENT_FUNC_SWITCH_VIP_STORE) &&
         RedDotModel.Instance.checkRedDotTime(RedDotKey.VIPShop, ONCE_A_RUN);
@@ -74,8 +74,6 @@ export class VIPProxy {
     });
   }
 }
-
-const rowsOf = (list: unknown): readonly unknown[] => (Array.isArray(list) ? list : []);
 
 function tell(event: VIPEvent | RedDotEvent, detail?: unknown): void {
   EventHelper.Instance.Global.emit(event, detail);

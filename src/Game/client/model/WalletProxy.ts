@@ -10,7 +10,7 @@ import { S2C } from '../global/enum/net/S2C';
 import { Countdown } from '../global/GameHelper';
 import { clearOnRestart } from '../global/models';
 import { Common } from './CommonModel';
-import { type Sent, toInteger, toNumber, toReal, toRecord } from './common/record';
+import { type Sent, toInteger, toList, toNumber, toReal, toRecord } from './common/record';
 import { RedDotModel } from './RedDotModel';
 import { user } from './user';
 import { type RechargeGoods, readGoods, showRedDots } from './wallet/activities';
@@ -166,7 +166,7 @@ export class WalletProxy {
   private onGetWalletLog({ detail }: BusEvent): void {
     const { total, data } = toRecord(detail);
     this.recentTotal = toNumber(total);
-    this.walletRecentLog.push(...rowsOf(data).map((row) => new Common.WalletRecentLog(row)));
+    this.walletRecentLog.push(...toList(data).map((row) => new Common.WalletRecentLog(row)));
     tell(WalletEvent.RECENT_LOG_REFRESH);
   }
 
@@ -179,7 +179,7 @@ export class WalletProxy {
     postAction('walletList', { player_index: user.uid }, ({ code, data }) => {
       const orders = toRecord(data);
       const hasOrders = [orders.pay_order_list, orders.withdraw_order_list].some(
-        (list) => rowsOf(list).length,
+        (list) => toList(list).length,
       );
       const isFound = code === 1 && hasOrders;
       if (isFound) this.haveWaterBill = true;
@@ -193,7 +193,7 @@ export class WalletProxy {
   /** The activities on top of deposits. */
   sendGetActivityList(): void {
     postAction('gift', player(), ({ data, amount }) => {
-      this.activityList = rowsOf(data).map((row) => new Common.ActivityData(row));
+      this.activityList = toList(data).map((row) => new Common.ActivityData(row));
       if (data) showRedDots(this.activityList);
       if (isRecord(amount)) {
         this.minRecharge = toReal(amount.min) ?? this.minRecharge;
@@ -211,7 +211,7 @@ export class WalletProxy {
     const wanted = { ...player(), gift_id: activity, amount_list: amounts };
     getAction('goodsCnt', wanted, ({ code, gift_id, data }) => {
       if (code !== 1) return;
-      const goods = rowsOf(data).map(readGoods);
+      const goods = toList(data).map(readGoods);
       const id = toInteger(gift_id) ?? 0;
       if (id) this.rechargeGoods.set(id, goods);
       else this.rechargeGear = goods.map(({ amount }) => Math.trunc(amount));
@@ -323,7 +323,7 @@ export class WalletProxy {
 
   sendGetBonusRecord(): void {
     getAction('bonusList', player(), ({ code, data }) => {
-      if (code === 1) this.bonusRecordList = rowsOf(data).map((row) => new Common.BonusRecordData(row));
+      if (code === 1) this.bonusRecordList = toList(data).map((row) => new Common.BonusRecordData(row));
       tell(WalletEvent.REFRESH_BONUS_RECORD);
     });
   }
@@ -346,7 +346,7 @@ export class WalletProxy {
   sendGetNotice(): void {
     getAction('active/active.json', player(), (reply) => {
       if (Array.isArray(reply)) {
-        const notices = rowsOf(reply).map((row) => new Common.NoticeData(row));
+        const notices = toList(reply).map((row) => new Common.NoticeData(row));
         RedDotModel.Instance.refreshNotice(notices);
         this.noticeList = notices.sort((a, b) => toNumber(b.active_order) - toNumber(a.active_order));
       }
@@ -384,9 +384,6 @@ export class WalletProxy {
     });
   }
 }
-
-type Rows = readonly unknown[];
-const rowsOf = (list: unknown): Rows => (Array.isArray(list) ? list : []);
 
 function tell(event: WalletEvent | GameEvent, detail?: unknown): void {
   EventHelper.Instance.Global.emit(event, detail);

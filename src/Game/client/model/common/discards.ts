@@ -1,6 +1,6 @@
 import type { CardCode } from '#src/Game/client/global/cards';
 import { isRecord } from '#src/Game/fromework/global/TObj';
-import { byNumber } from './seats';
+import { byNumber } from './record';
 
 /** A card that a player threw onto the open pile. */
 class RecordItemData {

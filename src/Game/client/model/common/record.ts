@@ -94,6 +94,15 @@ export function toInteger(sent: unknown): number | undefined {
 
 export const toNumber = (sent: unknown): number => toReal(sent) ?? 0;
 export const toRecord = (sent: unknown): Sent => (isRecord(sent) ? sent : {});
+export const toList = (sent: unknown): readonly unknown[] => (Array.isArray(sent) ? sent : []);
+
+/** An object's entries under their keys as whole numbers, in ascending order. */
+export function byNumber(sent: unknown): [key: number, value: unknown][] {
+  return Object.entries(toRecord(sent))
+    .map(([key, value]): [number, unknown] => [Number.parseInt(key, 10), value])
+    .filter(([key]) => !Number.isNaN(key))
+    .sort(([a], [b]) => a - b);
+}
 
 /** Absent in a new record. */
 export const unset = <T>(field: Field<T | undefined>): Field<T | undefined> => ({

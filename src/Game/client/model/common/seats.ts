@@ -1,7 +1,7 @@
 import type { CardCode } from '#src/Game/client/global/cards';
 import { UserResult, UserState } from '#src/Game/client/global/enum/game/Game';
 import { isRecord } from '#src/Game/fromework/global/TObj';
-import { isListOf, isNumber } from './record';
+import { byNumber, isListOf, isNumber } from './record';
 import type { UserData } from './room';
 
 /** A player at the table as the room's messages carry it: what the service left out is absent. */
@@ -39,7 +39,7 @@ export class AllUserData {
 
   /** Removes those who have to leave, but for one. */
   filterLeaveUser(uid: number): void {
-    for (const [leaving] of byNumber(this.kickList ?? {})) if (leaving !== uid) this.userMap.delete(leaving);
+    for (const [leaving] of byNumber(this.kickList)) if (leaving !== uid) this.userMap.delete(leaving);
     this.kickList = null;
   }
 
@@ -80,12 +80,3 @@ export class DeclearData {
 
 export const isCards = isListOf(isNumber);
 export const isGroups = isListOf(isCards);
-
-/** An object's entries under their keys as whole numbers, in ascending order. */
-export function byNumber(sent: unknown): [key: number, value: unknown][] {
-  if (!isRecord(sent)) return [];
-  return Object.entries(sent)
-    .map(([key, value]): [number, unknown] => [Number.parseInt(key, 10), value])
-    .filter(([key]) => !Number.isNaN(key))
-    .sort(([a], [b]) => a - b);
-}

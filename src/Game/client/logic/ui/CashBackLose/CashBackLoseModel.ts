@@ -1,6 +1,6 @@
 import { onRestart } from '#engine';
 import { GameConfig } from '#src/GameConfig';
-import { type Sent, toInteger, toRecord } from '../../../model/common/record';
+import { type Sent, toInteger, toList, toRecord } from '../../../model/common/record';
 import { user } from '../../../model/user';
 import { getAction, postAction } from '../../../model/wallet/service';
 
@@ -29,7 +29,7 @@ export function getLoseReturnData(done?: () => void): void {
     if (code !== SUCCESS) return;
     const { user_data, config } = toRecord(data);
     state.CashBackLoseData = toRecord(user_data);
-    state.ConfigArr = Array.isArray(config) ? config : [];
+    state.ConfigArr = toList(config);
     done?.();
   });
 }

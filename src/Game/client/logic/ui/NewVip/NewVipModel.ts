@@ -6,7 +6,7 @@ import { calling } from '../../../global/calling';
 import { UIPath } from '../../../global/enum/game/Const';
 import { LobbyEvent, VIPEvent } from '../../../global/enum/game/Event';
 import { S2C } from '../../../global/enum/net/S2C';
-import { type Sent, toInteger, toRecord } from '../../../model/common/record';
+import { type Sent, toInteger, toList, toRecord } from '../../../model/common/record';
 import { user } from '../../../model/user';
 import { getAction, postAction, type Reply } from '../../../model/wallet/service';
 
@@ -153,7 +153,7 @@ export function setUserJoinShowStatus(status: string | number, done?: () => void
 export function findGiftList(done?: (gifts: readonly unknown[]) => void): void {
   getAction('findGiftList', { uid: user.uid }, (reply) => {
     if (isRefused('findGiftList', reply, false)) return;
-    state.GiftList = Array.isArray(reply.data) ? reply.data : [];
+    state.GiftList = toList(reply.data);
     done?.(state.GiftList);
   });
 }
