@@ -1,6 +1,7 @@
 import type { Point } from '#engine';
 import { IOSEvent, PlatformEvent } from '../client/global/enum/game/Event';
-import { announce, emit, passOn } from './events';
+import { tell } from '../fromework/global/event/EventHelper';
+import { announce, passOn } from './events';
 
 let instance: IosCallback | undefined;
 
@@ -11,7 +12,7 @@ export class IosCallback {
   }
 
   /** Two numbers joined by a comma. */
-  onLocationCallFunc = (place?: string) => emit(PlatformEvent.PLATFORM_GET_LOCATION, pointOf(place));
+  onLocationCallFunc = (place?: string) => tell(PlatformEvent.PLATFORM_GET_LOCATION, pointOf(place));
 
   onPickAlbumCompleted = passOn(PlatformEvent.PLATFORM_PICK_ALBUM_COMPLETED);
   onTakePhotoCompleted = passOn(PlatformEvent.PLATFORM_TAKE_PHOTO_COMPLETED);
@@ -20,7 +21,7 @@ export class IosCallback {
 
   onLoginGameCenterSuccess = passOn(IOSEvent.IOS_GAMECENTER_SIGNIN_RESULT);
   onLoginGameCenterError = announce(IOSEvent.IOS_GAMECENTER_SIGNIN_RESULT);
-  onIAPSuccess = (recipt: string, productID: string) => emit(IOSEvent.IOS_IAP_SUCCESS, { recipt, productID });
+  onIAPSuccess = (recipt: string, productID: string) => tell(IOSEvent.IOS_IAP_SUCCESS, { recipt, productID });
   onIAPFailed = announce(IOSEvent.IOS_IAP_FAILED);
 
   onFacebookLoginSuccess = passOn(PlatformEvent.PLATFORM_FACEBOOK_LOGIN_SUCCESS);

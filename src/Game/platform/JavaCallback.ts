@@ -1,7 +1,8 @@
 import { JavaEvent, PlatformEvent, RedDotEvent } from '../client/global/enum/game/Event';
 import { RedDotKey } from '../client/global/enum/game/Game';
 import { PopHelper } from '../client/global/PopHelper';
-import { announce, emit, passOn } from './events';
+import { tell } from '../fromework/global/event/EventHelper';
+import { announce, passOn } from './events';
 
 let instance: JavaCallback | undefined;
 
@@ -31,7 +32,7 @@ const callbacks: Readonly<Record<string, (argument: string) => void>> = {
   onFacebookLoginError: passOn(PlatformEvent.PLATFORM_FACEBOOK_LOGIN_ERROR),
   onFacebookUserInfo: (profile) => {
     PopHelper.Instance.hideWaiting();
-    emit(PlatformEvent.PLATFORM_FACEBOOK_USERINFO, profile);
+    tell(PlatformEvent.PLATFORM_FACEBOOK_USERINFO, profile);
   },
   onFacebookShare: announce(PlatformEvent.PLATFORM_FACEBOOK_SHARE_SUCCESS),
   onFacebookShareCancel: announce(PlatformEvent.PLATFORM_FACEBOOK_SHARE_CANCEL),
@@ -39,12 +40,12 @@ const callbacks: Readonly<Record<string, (argument: string) => void>> = {
 
   onGooglePlaySignInResult: (result) => {
     const [accId, disName, headIco, token] = result.split('&&&');
-    emit(JavaEvent.JAVA_GOOGLEPLAY_SIGNIN_RESULT, { accId, disName, headIco, token });
+    tell(JavaEvent.JAVA_GOOGLEPLAY_SIGNIN_RESULT, { accId, disName, headIco, token });
   },
-  onGoogleReferrerGetArgs: (utm_medium) => emit(PlatformEvent.PLATFORM_INSTALL_REFERRER, { utm_medium }),
+  onGoogleReferrerGetArgs: (utm_medium) => tell(PlatformEvent.PLATFORM_INSTALL_REFERRER, { utm_medium }),
   onFCGetUnreadCount: (count) =>
-    emit(RedDotEvent.REFRESH_RED_DOT_DATA, { key: RedDotKey.ServiceUnread, value: Number(count) || 0 }),
-  onAdMobCallback: (code) => emit(PlatformEvent.PLATFORM_ADMOB, { code: Number.parseInt(code, 10) }),
+    tell(RedDotEvent.REFRESH_RED_DOT_DATA, { key: RedDotKey.ServiceUnread, value: Number(count) || 0 }),
+  onAdMobCallback: (code) => tell(PlatformEvent.PLATFORM_ADMOB, { code: Number.parseInt(code, 10) }),
   sclqgmeln: passOn(PlatformEvent.PASTEBOARD_INFORMATION),
   checkResult: passOn(PlatformEvent.PLATFORM_CHECK_RESULT),
   onCreateDynamicLink: passOn(PlatformEvent.PLATFORM_FIREBASE_CREATELINK),

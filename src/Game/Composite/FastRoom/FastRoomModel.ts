@@ -2,7 +2,7 @@ import type { Seconds } from '#engine';
 import type { CardCode } from '#src/Game/client/global/cards';
 import { isListOf, isNumber, type Sent, toList, toNumber } from '#src/Game/client/model/common/record';
 import { walletData } from '#src/Game/client/model/wallet';
-import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { num2single } from '#src/Game/fromework/global/TNumber';
 import { isRecord } from '#src/Game/fromework/global/TObj';
 import { COMPOSITE_MIN_RECHARGE } from '../Common/Utils/CompositeConst';
@@ -100,7 +100,3 @@ export abstract class FastRoomModel<UserRecord> {
 
 const isNumbers = isListOf(isNumber);
 export const numbersOf = (sent: unknown): readonly number[] => (isNumbers(sent) ? sent : []);
-
-function tell(event: RBFastOddsEvent, detail: object): void {
-  EventHelper.Instance.Global.emit(event, detail);
-}

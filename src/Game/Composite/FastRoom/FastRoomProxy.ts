@@ -14,7 +14,7 @@ import { ErrorModel } from '#src/Game/client/model/ErrorModel';
 import { lobby, updateLobby } from '#src/Game/client/model/lobby';
 import { user } from '#src/Game/client/model/user';
 import { WalletProxy } from '#src/Game/client/model/WalletProxy';
-import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { EventHelper, tell } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent, BusHandler } from '#src/Game/fromework/global/event/EventWorker';
 import { num2single, num2thousand } from '#src/Game/fromework/global/TNumber';
 import { NetHelper } from '#src/Game/fromework/net/NetHelper';
@@ -307,8 +307,4 @@ export abstract class FastRoomProxy<Row> {
   private _onWsOpen(): void {
     if (lobby.roomIDFast !== 0) this.sendEnterRoom(lobby.roomIDFast);
   }
-}
-
-function tell(event: string, detail?: unknown): void {
-  EventHelper.Instance.Global.emit(event, detail);
 }

@@ -4,7 +4,7 @@ import { C2S } from '#src/Game/client/global/enum/net/C2S';
 import { S2C } from '#src/Game/client/global/enum/net/S2C';
 import { type Sent, toList, toNumber, toReal } from '#src/Game/client/model/common/record';
 import { checkCardType, TeenPattiCardType } from '#src/Game/client/teenpatti/model/TeenPattiCheckTools';
-import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { FastRoomProxy, Pages } from '../FastRoom/FastRoomProxy';
 import { DozoZoduEvent, DozoZoduUIEvent } from './DozoZoduEvent';
 import { DozoZoduModel } from './DozoZoduModel';
@@ -80,8 +80,4 @@ export class DozoZoduProxy extends FastRoomProxy<UserRecord> {
   private tellTime(): void {
     tell(DozoZoduUIEvent.UI_JACKPOT_REFRESH_TIME, { startTime: this.model.jackpot_time });
   }
-}
-
-function tell(event: DozoZoduEvent | DozoZoduUIEvent, detail?: object): void {
-  EventHelper.Instance.Global.emit(event, detail);
 }

@@ -1,6 +1,6 @@
 import { onRestart, ports } from '#engine';
 import { RBFastEvent } from '../../Composite/RedAndBlack/RBFastEvent';
-import { EventHelper } from '../../fromework/global/event/EventHelper';
+import { EventHelper, tell } from '../../fromework/global/event/EventHelper';
 import type { BusEvent } from '../../fromework/global/event/EventWorker';
 import { num2single } from '../../fromework/global/TNumber';
 import { LoginType } from '../global/enum/game/Const';
@@ -56,7 +56,7 @@ const tip =
 const announce =
   (event: string): Reaction =>
   () =>
-    emit(event);
+    tell(event);
 
 /** To the table that the room belongs to, or to both when it is neither. */
 const tellTable =
@@ -64,8 +64,8 @@ const tellTable =
   ({ r }) => {
     const isTable = isRoom(r, lobby.roomID);
     const isFast = isRoom(r, lobby.roomIDFast);
-    if (isTable || !isFast) emit(event);
-    if (!isTable) emit(fastEvent);
+    if (isTable || !isFast) tell(event);
+    if (!isTable) tell(fastEvent);
   };
 const refreshTable = tellTable(GameEvent.TABLE_REFRESH_TABLE, RBFastEvent.TABLE_REFRESH_TABLE_FAST);
 const leaveTable = tellTable(GameEvent.S2C_LEAVE_SINGLE, RBFastEvent.S2C_LEAVE_SINGLE_FAST);
@@ -73,9 +73,9 @@ const leaveTable = tellTable(GameEvent.S2C_LEAVE_SINGLE, RBFastEvent.S2C_LEAVE_S
 /** Only when the refusal names a room. */
 const inRooms: Readonly<Record<number, Reaction>> = {
   [ErrorCode.ROOM_JOIN_MAX]: announce('ErrorCode123'),
-  [ErrorCode.ROOM_ENTER_ROOM_ERROR]: ({ r }) => emit(ErrorCodeEvent.ERROR_EVENT_106 + r),
+  [ErrorCode.ROOM_ENTER_ROOM_ERROR]: ({ r }) => tell(ErrorCodeEvent.ERROR_EVENT_106 + r),
   [ErrorCode.NOT_ALLOW_LEAVE]: tip('ERROR_TIPS_130'),
-  [ErrorCode.RECHARGE_ALERT_HUNDREDS]: ({ c }) => emit(ErrorCodeEvent.ERROR_EVENT_52, c),
+  [ErrorCode.RECHARGE_ALERT_HUNDREDS]: ({ c }) => tell(ErrorCodeEvent.ERROR_EVENT_52, c),
 
   [ErrorCode.ROOM_USER_CURR_ERROR]: refreshTable,
   [ErrorCode.ROOM_USER_PLAY_ERROR]: refreshTable,
@@ -139,7 +139,7 @@ function comeInAsGuest(refusal: Refusal): void {
 function offerDeposit({ d }: Refusal): void {
   const frozenAmount = num2single(toNumber(d));
   WalletHelper.Instance.openRechargeAlert(ErrorModel.Instance.CompositeBetNum, frozenAmount);
-  if (lobby.roomID_slot777 !== 0) emit('ErrorCode37');
+  if (lobby.roomID_slot777 !== 0) tell('ErrorCode37');
 }
 
 function boundElsewhere(refusal: Refusal): void {
@@ -153,7 +153,3 @@ function boundElsewhere(refusal: Refusal): void {
 
 /** Also sent as texts. */
 const isRoom = (sent: unknown, held: number): boolean => toInteger(sent) === held;
-
-function emit(event: string, detail?: unknown): void {
-  EventHelper.Instance.Global.emit(event, detail);
-}

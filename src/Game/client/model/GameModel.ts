@@ -4,7 +4,7 @@ import { C2S } from '#src/Game/client/global/enum/net/C2S';
 import { S2C } from '#src/Game/client/global/enum/net/S2C';
 import { Countdown } from '#src/Game/client/global/GameHelper';
 import { clearOnRestart } from '#src/Game/client/global/models';
-import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { EventHelper, tell } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent, BusHandler } from '#src/Game/fromework/global/event/EventWorker';
 import { NetHelper } from '#src/Game/fromework/net/NetHelper';
 import { NetState } from '#src/Game/fromework/net/NetState';
@@ -126,7 +126,7 @@ export class GameModel {
   /** `is_deduct`: the player knows that leaving the running round costs money. */
   sendLeave(is_deduct: boolean, rid: number = lobby.roomID): void {
     request(C2S.ROOM_LEAVE, { r: rid, is_deduct });
-    EventHelper.Instance.Global.emit(GameEvent.REFRESH_DOUBLEFREE_ICON);
+    tell(GameEvent.REFRESH_DOUBLEFREE_ICON);
   }
   sendLeave777(rid: number): void {
     request(C2S.ROOM_LEAVE, lobby.roomID ? { r: rid, index_room_id: lobby.roomID } : { r: rid });
@@ -161,7 +161,7 @@ export class GameModel {
       if (!done) return;
       this._orderShowTime = undefined;
       this.sendOrderCongirm();
-      EventHelper.Instance.Global.emit(GameEvent.TABLE_HEAD_SORT);
+      tell(GameEvent.TABLE_HEAD_SORT);
     });
   }
 
@@ -171,7 +171,7 @@ export class GameModel {
     if (id !== undefined && !this.checkRoomID(r)) {
       updateLobby(LUDO.includes(toInteger(cls)) ? { roomID_ludo: id } : { roomID: id });
     }
-    EventHelper.Instance.Global.emit(GameEvent.S2C_SWITCH_ROOM, r);
+    tell(GameEvent.S2C_SWITCH_ROOM, r);
   }
 
   /** The own table's messages carry its balances themselves. */
@@ -183,7 +183,7 @@ export class GameModel {
     // cut, not rounded, to two decimals
     if (field && thousandths !== undefined) updateWallet({ [field]: Math.floor(thousandths / 10) / 100 });
     WalletProxy.Instance.refreshWallet(data);
-    EventHelper.Instance.Global.emit(GameEvent.S2C_SEND_AVAILABLE_BALANCE);
+    tell(GameEvent.S2C_SEND_AVAILABLE_BALANCE);
   }
 
   private _onWsContented(): void {

@@ -1,5 +1,5 @@
 import { onRestart, ports } from '#engine';
-import { EventHelper } from '../../fromework/global/event/EventHelper';
+import { EventHelper, tell } from '../../fromework/global/event/EventHelper';
 import type { BusEvent } from '../../fromework/global/event/EventWorker';
 import { isRecord } from '../../fromework/global/TObj';
 import { NetHelper } from '../../fromework/net/NetHelper';
@@ -214,8 +214,4 @@ function advertData(): object {
 function send(request: C2S, data: object = {}): void {
   const { uid, token } = user;
   NetHelper.Instance.send(NetHelper.Instance.makeMsg(request, { u: uid, t: token, ...data }));
-}
-
-function tell(event: LobbyEvent, detail?: unknown): void {
-  EventHelper.Instance.Global.emit(event, detail);
 }

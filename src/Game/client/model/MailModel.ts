@@ -1,15 +1,16 @@
 import { type Milliseconds, onRestart, ports, type Seconds } from '#engine';
-import { EventHelper } from '../../fromework/global/event/EventHelper';
+import { EventHelper, tell } from '../../fromework/global/event/EventHelper';
 import type { BusEvent } from '../../fromework/global/event/EventWorker';
 import { isRecord } from '../../fromework/global/TObj';
 import { NetHelper } from '../../fromework/net/NetHelper';
 import { readJson } from '../../fromework/net/NetUtils';
-import { MailEvent, RedDotEvent } from '../global/enum/game/Event';
+import { MailEvent } from '../global/enum/game/Event';
 import { RedDotKey } from '../global/enum/game/Game';
 import { C2S } from '../global/enum/net/C2S';
 import { S2C } from '../global/enum/net/S2C';
 import { clearOnRestart } from '../global/models';
 import { toList, toNumber, toRecord } from './common/record';
+import { showRedDot } from './RedDotModel';
 import { user } from './user';
 
 export interface Mail {
@@ -76,8 +77,8 @@ export class MailModel {
     const kept = readMails().filter(({ send_time }) => this.serverTime - send_time * 1000 < KEPT);
     this.mails = [...mails, ...kept];
     this.sortMailList();
-    showRedDot(mails.length);
-    EventHelper.Instance.Global.emit(MailEvent.MAIL_GET_LIST);
+    showRedDot(RedDotKey.Mail, mails.length);
+    tell(MailEvent.MAIL_GET_LIST);
   }
 
   private _onChangeStatus({ detail }: BusEvent): void {
@@ -88,7 +89,7 @@ export class MailModel {
       const stored = readMails();
       if (!stored.some(({ _id }) => _id === id)) ports().store.set(STORE, JSON.stringify([...stored, mail]));
     }
-    showRedDot(this.mails.filter(({ is_read }) => is_read === 0).length);
+    showRedDot(RedDotKey.Mail, this.mails.filter(({ is_read }) => is_read === 0).length);
   }
 }
 
@@ -96,10 +97,6 @@ const isMail = (sent: unknown): sent is Mail =>
   isRecord(sent) && typeof sent.is_read === 'number' && typeof sent.send_time === 'number';
 const mailsOf = (list: unknown): Mail[] => toList(list).filter(isMail);
 const readMails = (): Mail[] => mailsOf(readJson(ports().store.get(STORE) ?? ''));
-
-function showRedDot(value: number): void {
-  EventHelper.Instance.Global.emit(RedDotEvent.REFRESH_RED_DOT_DATA, { key: RedDotKey.Mail, value });
-}
 
 function send(row: C2S, data: object = {}): void {
   const { Instance } = NetHelper;

@@ -1,5 +1,5 @@
 import { onRestart } from '#engine';
-import { EventHelper } from '../../fromework/global/event/EventHelper';
+import { EventHelper, tell } from '../../fromework/global/event/EventHelper';
 import type { BusEvent } from '../../fromework/global/event/EventWorker';
 import { MarqueeEvent } from '../global/enum/game/Event';
 import { S2C } from '../global/enum/net/S2C';
@@ -28,6 +28,6 @@ export class MarqueeModel {
     const message = toRecord(detail);
     if (!Array.isArray(message.d)) return;
     const news = message.d.map((d) => new Common.MarqueeData({ ...message, d }));
-    EventHelper.Instance.Global.emit(MarqueeEvent.PUSH_MESSAGE, news);
+    tell(MarqueeEvent.PUSH_MESSAGE, news);
   }
 }

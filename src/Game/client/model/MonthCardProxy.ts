@@ -1,11 +1,12 @@
 import { onRestart } from '#engine';
-import { EventHelper } from '../../fromework/global/event/EventHelper';
+import { EventHelper, tell } from '../../fromework/global/event/EventHelper';
 import { NetState } from '../../fromework/net/NetState';
-import { MonthCardEent, RedDotEvent } from '../global/enum/game/Event';
+import { MonthCardEent } from '../global/enum/game/Event';
 import { RedDotKey } from '../global/enum/game/Game';
 import { PopHelper } from '../global/PopHelper';
 import { Common } from './CommonModel';
 import { LanguageModel } from './LanguageModel';
+import { showRedDot } from './RedDotModel';
 import { toAmounts, user } from './user';
 import { WalletProxy } from './WalletProxy';
 import { account, postAction } from './wallet/service';
@@ -83,12 +84,4 @@ const isCollectable = ({ card_status, remaining_days, today_collection }: Common
 function showRedDots(cards: readonly Common.MonthCard[]): void {
   for (const card of cards) showRedDot(`${RedDotKey.MonthCard}${card.id}`, isCollectable(card) ? 1 : 0);
   showRedDot(RedDotKey.MonthCard, cards.filter(isCollectable).length);
-}
-
-function showRedDot(key: string, value: number): void {
-  tell(RedDotEvent.REFRESH_RED_DOT_DATA, { key, value });
-}
-
-function tell(event: MonthCardEent | RedDotEvent, detail?: object): void {
-  EventHelper.Instance.Global.emit(event, detail);
 }

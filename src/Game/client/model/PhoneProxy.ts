@@ -1,6 +1,6 @@
 import { type Milliseconds, ports, type Seconds } from '#engine';
 import { GameConfig } from '#src/GameConfig';
-import { EventHelper } from '../../fromework/global/event/EventHelper';
+import { EventHelper, tell } from '../../fromework/global/event/EventHelper';
 import type { BusEvent } from '../../fromework/global/event/EventWorker';
 import { isRecord } from '../../fromework/global/TObj';
 import { NetHelper } from '../../fromework/net/NetHelper';
@@ -88,15 +88,14 @@ export class PhoneProxy {
     const reply = readReply(detail);
     if (reply.result) PopHelper.Instance.showTips(LanguageModel.getString('OTP_TIPS_SEND'));
 
-    const { Global } = EventHelper.Instance;
     const { SMS_TYPE_BIND_PHONE, SMS_TYPE_PHONE_LOGIN } = VerificationType;
-    if (reply.sms_type === SMS_TYPE_BIND_PHONE) Global.emit(WalletEvent.KYC_MOBILE_BIND_CODE, reply.result);
-    if (reply.sms_type === SMS_TYPE_PHONE_LOGIN) Global.emit(UserEvent.USER_LOGIN_PHONE_OTP, reply);
-    Global.emit(GameUIEvent.BINDALERT_REFRESH_VIEW, reply);
+    if (reply.sms_type === SMS_TYPE_BIND_PHONE) tell(WalletEvent.KYC_MOBILE_BIND_CODE, reply.result);
+    if (reply.sms_type === SMS_TYPE_PHONE_LOGIN) tell(UserEvent.USER_LOGIN_PHONE_OTP, reply);
+    tell(GameUIEvent.BINDALERT_REFRESH_VIEW, reply);
   }
 
   private _onCheckVerificationCode({ detail }: BusEvent): void {
-    EventHelper.Instance.Global.emit(PhoneEvent.PHONE_CHECK_CODE, readReply(detail));
+    tell(PhoneEvent.PHONE_CHECK_CODE, readReply(detail));
   }
 }
 

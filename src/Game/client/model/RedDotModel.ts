@@ -1,5 +1,5 @@
 import { type Milliseconds, onRestart, ports } from '#engine';
-import { EventHelper } from '../../fromework/global/event/EventHelper';
+import { EventHelper, tell } from '../../fromework/global/event/EventHelper';
 import type { BusEvent } from '../../fromework/global/event/EventWorker';
 import { isTheSameLocalDay } from '../../fromework/global/TDate';
 import { RedDotEvent } from '../global/enum/game/Event';
@@ -14,6 +14,11 @@ const NEXT_DAY = 2;
 
 type Activity = Pick<Common.ActivityData, 'id' | 'red_dot_type'>;
 type News = Pick<Common.NoticeData, 'key' | 'red_dot'>;
+
+/** Whoever knows how much waits behind a dot tells it here. */
+export function showRedDot(key: string, value: unknown): void {
+  tell(RedDotEvent.REFRESH_RED_DOT_DATA, { key, value });
+}
 
 /** How much waits for the player behind each button that wears a red dot. */
 export class RedDotModel {
@@ -51,7 +56,7 @@ export class RedDotModel {
   refreshRedDot({ detail }: BusEvent): void {
     const { key, value } = toRecord(detail);
     this.counts.set(String(key), toNumber(value));
-    announce();
+    tell(RedDotEvent.REFRESH_RED_DOT);
   }
 
   refreshNotice(notices: readonly News[]): void {
@@ -100,12 +105,8 @@ export class RedDotModel {
   }
   private countDots(dots: ReadonlyMap<string, number>, key: RedDotKey): void {
     this.counts.set(key, [...dots.values()].filter((dot) => dot === 1).length);
-    announce();
+    tell(RedDotEvent.REFRESH_RED_DOT);
   }
 }
 
 const isToday = (time: Milliseconds): boolean => isTheSameLocalDay(time, ports().now());
-
-function announce(): void {
-  EventHelper.Instance.Global.emit(RedDotEvent.REFRESH_RED_DOT);
-}

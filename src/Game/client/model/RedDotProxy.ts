@@ -1,7 +1,6 @@
 import { onRestart } from '#engine';
-import { EventHelper } from '../../fromework/global/event/EventHelper';
-import { RedDotEvent } from '../global/enum/game/Event';
 import { toRecord } from './common/record';
+import { showRedDot } from './RedDotModel';
 import { account, postAction, type Reply } from './wallet/service';
 
 /** The counts that the wallet service keeps for the player. */
@@ -26,6 +25,6 @@ export class RedDotProxy {
 function takeCounts({ code, data }: Reply): void {
   if (code !== 1) return;
   for (const [key, value] of Object.entries(toRecord(data))) {
-    if (value !== null) EventHelper.Instance.Global.emit(RedDotEvent.REFRESH_RED_DOT_DATA, { key, value });
+    if (value !== null) showRedDot(key, value);
   }
 }

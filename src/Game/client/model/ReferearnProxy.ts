@@ -1,5 +1,5 @@
 import { bindings, onRestart } from '#engine';
-import { EventHelper } from '../../fromework/global/event/EventHelper';
+import { EventHelper, tell } from '../../fromework/global/event/EventHelper';
 import type { BusEvent } from '../../fromework/global/event/EventWorker';
 import { numFixed } from '../../fromework/global/TNumber';
 import { NetHelper } from '../../fromework/net/NetHelper';
@@ -121,8 +121,4 @@ function ask(action: string, data: object, refused: string, take: (reply: Reply)
 function send(row: C2S, data: object = {}): void {
   const { Instance } = NetHelper;
   Instance.sendHttp(Instance.makeMsg(row, { u: user.uid, t: user.token, ...data }));
-}
-
-function tell(event: ReferEvent | UserEvent, detail?: unknown): void {
-  EventHelper.Instance.Global.emit(event, detail);
 }

@@ -1,9 +1,10 @@
 import { onRestart, type Seconds } from '#engine';
-import { EventHelper } from '../../fromework/global/event/EventHelper';
-import { RedDotEvent, SignEvent } from '../global/enum/game/Event';
+import { tell } from '../../fromework/global/event/EventHelper';
+import { SignEvent } from '../global/enum/game/Event';
 import { RedDotKey } from '../global/enum/game/Game';
 import { Common } from './CommonModel';
 import { toList, toNumber, toRecord } from './common/record';
+import { showRedDot } from './RedDotModel';
 import { account, postAction } from './wallet/service';
 
 const DUE = 1;
@@ -30,7 +31,7 @@ export class SingModel {
   sendGetUserSigned(): void {
     postAction('getUserSigned', account(), ({ code, data }) => {
       if (code === 1) this.takeDays(toRecord(data));
-      EventHelper.Instance.Global.emit(SignEvent.SIGN_GET_USER_SIGNED, code);
+      tell(SignEvent.SIGN_GET_USER_SIGNED, code);
     });
   }
   /** Collects the reward that is due. */
@@ -41,8 +42,7 @@ export class SingModel {
   private takeDays({ current_time, list }: Readonly<Record<string, unknown>>): void {
     this.current_time = toNumber(current_time);
     this.signDatas = toList(list).map((day) => new Common.SignData(day));
-    const dot = { key: RedDotKey.SignIn, value: this.signDatas.filter(isDue).length };
-    EventHelper.Instance.Global.emit(RedDotEvent.REFRESH_RED_DOT_DATA, dot);
+    showRedDot(RedDotKey.SignIn, this.signDatas.filter(isDue).length);
   }
 }
 

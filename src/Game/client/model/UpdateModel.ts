@@ -1,5 +1,5 @@
 import { onRestart } from '#engine';
-import { EventHelper } from '../../fromework/global/event/EventHelper';
+import { EventHelper, tell } from '../../fromework/global/event/EventHelper';
 import type { BusEvent } from '../../fromework/global/event/EventWorker';
 import { GlobalValue } from '../../Script/global/GlobalValue';
 import { ServerEvent } from '../global/enum/game/Event';
@@ -63,12 +63,12 @@ export class UpdateModel {
     settings.isShowReferAndEarn = Number(config.switch?.spread) === 1 && Number(config.spread_h5) !== 0;
     settings.shareChannel = channelOf(config.spread_h5);
     UserModel.Instance.setArriagn(config.func_state ?? 1);
-    EventHelper.Instance.Global.emit(ServerEvent.SERVER_CONFIG);
+    tell(ServerEvent.SERVER_CONFIG);
   }
 
   private _onHotUpdate({ detail }: BusEvent): void {
     this.notice = new Common.HotUpdateNotoceData(detail);
-    EventHelper.Instance.Global.emit(ServerEvent.HOT_UPDATE_NOTICE);
+    tell(ServerEvent.HOT_UPDATE_NOTICE);
   }
 }
 

@@ -1,6 +1,6 @@
 import { onRestart, ports } from '#engine';
 import { GameConfig } from '../../../GameConfig';
-import { EventHelper } from '../../fromework/global/event/EventHelper';
+import { EventHelper, tell } from '../../fromework/global/event/EventHelper';
 import type { BusEvent } from '../../fromework/global/event/EventWorker';
 import { UIHelper } from '../../fromework/helper/UIHelper';
 import { NetHelper } from '../../fromework/net/NetHelper';
@@ -160,7 +160,3 @@ const withToken = (login: LoginRecord, reply: unknown): LoginRecord => ({
 });
 
 const sender = () => ({ u: user.uid || '', t: user.token });
-
-function tell(event: UserEvent, detail?: unknown): void {
-  EventHelper.Instance.Global.emit(event, detail);
-}

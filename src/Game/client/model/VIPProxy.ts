@@ -1,11 +1,11 @@
 import { onRestart } from '#engine';
-import { EventHelper } from '../../fromework/global/event/EventHelper';
-import { RedDotEvent, VIPEvent } from '../global/enum/game/Event';
+import { tell } from '../../fromework/global/event/EventHelper';
+import { VIPEvent } from '../global/enum/game/Event';
 import { RedDotKey } from '../global/enum/game/Game';
 import { PopHelper } from '../global/PopHelper';
 import { Common } from './CommonModel';
 import { toList, toRecord } from './common/record';
-import { RedDotModel } from './RedDotModel';
+import { RedDotModel, showRedDot } from './RedDotModel';
 import { ClientSwitch, checkSwitch, toAmounts } from './user';
 import { WalletProxy } from './WalletProxy';
 import { account, player, postAction } from './wallet/service';
@@ -48,8 +48,7 @@ export class VIPProxy {
         checkSwitch(ClientSwitch.CLIENT_FUNC_SWITCH_VIP_STORE) &&
         RedDotModel.Instance.checkRedDotTime(RedDotKey.VIPShop, ONCE_A_RUN);
       const waiting = this.vipShopData.filter(({ buy_lock }) => buy_lock === FOR_SALE);
-      const dot = { key: RedDotKey.VIPShop, value: isDue ? waiting.length : 0 };
-      tell(RedDotEvent.REFRESH_RED_DOT_DATA, dot);
+      showRedDot(RedDotKey.VIPShop, isDue ? waiting.length : 0);
       tell(VIPEvent.VIP_GET_GIFT_LIST);
     });
   }
@@ -73,8 +72,4 @@ export class VIPProxy {
       tell(VIPEvent.VIP_GET_WITHDRAW_RULE);
     });
   }
-}
-
-function tell(event: VIPEvent | RedDotEvent, detail?: unknown): void {
-  EventHelper.Instance.Global.emit(event, detail);
 }

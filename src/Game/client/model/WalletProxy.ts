@@ -1,5 +1,5 @@
 import { type Node, onRestart, type Seconds } from '#engine';
-import { EventHelper } from '../../fromework/global/event/EventHelper';
+import { EventHelper, tell } from '../../fromework/global/event/EventHelper';
 import type { BusEvent } from '../../fromework/global/event/EventWorker';
 import { isRecord } from '../../fromework/global/TObj';
 import { MaxSingleRecharge, MinSingleRecharge, RechargeGear } from '../global/enum/game/Const';
@@ -383,8 +383,4 @@ export class WalletProxy {
       if (notice) onNotice?.(notice);
     });
   }
-}
-
-function tell(event: WalletEvent | GameEvent, detail?: unknown): void {
-  EventHelper.Instance.Global.emit(event, detail);
 }

@@ -1,6 +1,6 @@
 import { GameEvent } from '#src/Game/client/global/enum/game/Event';
 import { S2C } from '#src/Game/client/global/enum/net/S2C';
-import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { isOne, type Sent } from './common/record';
 import { lobby } from './lobby';
 import { RoomModelManager } from './RoomModelManager';
@@ -44,7 +44,7 @@ export function receive(message: RoomMessage, data: Sent): boolean {
   if (!counts(data)) return false;
   const room = RoomModelManager.Instance.getModel();
   for (const change of changes) change(room, data);
-  EventHelper.Instance.Global.emit(event, detail?.(data));
+  tell(event, detail?.(data));
   return true;
 }
 

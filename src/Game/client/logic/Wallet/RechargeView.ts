@@ -1,5 +1,5 @@
 import { app, Component, type Node, type WebView } from '#engine';
-import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import * as Platform from '#src/Game/platform/Platform';
 import { Orientation } from '../../global/enum/game/Const';
@@ -75,7 +75,7 @@ export class RechargeView extends Component {
     wallet.sendGetActivityList();
     UserModel.Instance.sendGetVIPInfo();
     MonthCardProxy.Instance.sendGetMonthCardList();
-    EventHelper.Instance.Global.emit(WalletEvent.RECHARGE_CLOSE_WEBVIEW);
+    tell(WalletEvent.RECHARGE_CLOSE_WEBVIEW);
 
     UIHelper.Instance.removeMaskLayer(this.node);
     Platform.setOrientation(Orientation.Landscape);

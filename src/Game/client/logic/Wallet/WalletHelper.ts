@@ -1,5 +1,5 @@
 import { after, app, onRestart } from '#engine';
-import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import * as TFloat from '#src/Game/fromework/global/TFloat';
 import * as TStr from '#src/Game/fromework/global/TStr';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
@@ -8,12 +8,13 @@ import { GlobalValue } from '#src/Game/Script/global/GlobalValue';
 import { GameConfig } from '#src/GameConfig';
 import { calling } from '../../global/calling';
 import { BundleConfig, Orientation, UIPath } from '../../global/enum/game/Const';
-import { LobbyEvent, RedDotEvent, WalletEvent } from '../../global/enum/game/Event';
+import { LobbyEvent, WalletEvent } from '../../global/enum/game/Event';
 import { RedDotKey } from '../../global/enum/game/Game';
 import { openAddress } from '../../global/openAddress';
 import { PopHelper, PopZindex } from '../../global/PopHelper';
 import { toInteger, toRecord } from '../../model/common/record';
 import { LanguageModel } from '../../model/LanguageModel';
+import { showRedDot } from '../../model/RedDotModel';
 import { user } from '../../model/user';
 import { WalletProxy } from '../../model/WalletProxy';
 import { walletData } from '../../model/wallet';
@@ -83,12 +84,12 @@ export class WalletHelper {
       const text = message && `&msg=${encodeURIComponent(message)}`;
       UIHelper.Instance.addMaskLayer(UIPath.ServiceView, calling('InitView', ServiceUrl + page + app + text));
     }
-    showUnread(0);
+    showRedDot(RedDotKey.ServiceUnread, 0);
   }
   getServiceUnreadCount(): void {
     if (!GlobalValue.getInstance().ServiceUrl) return;
     postAction('userUnprocessedNum', { ...account(), source: GameConfig.Channel }, ({ code, num }) => {
-      if (code === 1) showUnread(toInteger(num) ?? 0);
+      if (code === 1) showRedDot(RedDotKey.ServiceUnread, toInteger(num) ?? 0);
     });
   }
 
@@ -185,12 +186,4 @@ function openFromBundle(bundle: string, path: string, method: string): void {
     start(page);
     tell(LobbyEvent.WAITING_SUB, { show: false });
   });
-}
-
-function showUnread(value: number): void {
-  tell(RedDotEvent.REFRESH_RED_DOT_DATA, { key: RedDotKey.ServiceUnread, value });
-}
-
-function tell(event: WalletEvent | LobbyEvent | RedDotEvent, detail?: unknown): void {
-  EventHelper.Instance.Global.emit(event, detail);
 }

@@ -1,5 +1,5 @@
 import { onRestart } from '#engine';
-import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { EventHelper, tell } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { PlayType } from '../../global/enum/game/Game';
 import { S2C } from '../../global/enum/net/S2C';
@@ -50,7 +50,7 @@ export class ActiveProxy {
     postAction('bankruptcy', player(), (reply) => {
       const isGood = reply.code === 1;
       if (isGood) ActiveModel.Instance.brokeActiveData.refresh(reply.data);
-      EventHelper.Instance.Global.emit(BrokeEvent.BROKE_GET_BROKE_DATA);
+      tell(BrokeEvent.BROKE_GET_BROKE_DATA);
       if (isGood) refreshed?.();
       answered?.(reply);
     });

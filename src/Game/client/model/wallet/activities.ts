@@ -1,9 +1,7 @@
-import { EventHelper } from '../../../fromework/global/event/EventHelper';
-import { RedDotEvent } from '../../global/enum/game/Event';
 import { RedDotKey } from '../../global/enum/game/Game';
 import type { Common } from '../CommonModel';
 import { toNumber, toRecord } from '../common/record';
-import { RedDotModel } from '../RedDotModel';
+import { RedDotModel, showRedDot } from '../RedDotModel';
 
 /** A deposit of an activity and what comes on top of it, in units. */
 export interface RechargeGoods {
@@ -34,8 +32,4 @@ export function showRedDots(activities: readonly Common.ActivityData[]): void {
   }
   showRedDot(RechargeActivity, due);
   RedDotModel.Instance.refreshRecharge(activities);
-}
-
-function showRedDot(key: string, value: number): void {
-  EventHelper.Instance.Global.emit(RedDotEvent.REFRESH_RED_DOT_DATA, { key, value });
 }

@@ -1,4 +1,4 @@
-import { EventHelper } from '../../../fromework/global/event/EventHelper';
+import { EventHelper, tell } from '../../../fromework/global/event/EventHelper';
 import type { BusEvent } from '../../../fromework/global/event/EventWorker';
 import { WalletEvent } from '../../global/enum/game/Event';
 import { C2S } from '../../global/enum/net/C2S';
@@ -67,8 +67,4 @@ function takePhone(sent: unknown): void {
 
 function takeEmail(sent: unknown): void {
   updateWallet({ userEmail: String(sent ?? '') });
-}
-
-function tell(event: WalletEvent, detail?: unknown): void {
-  EventHelper.Instance.Global.emit(event, detail);
 }

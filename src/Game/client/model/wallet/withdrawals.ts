@@ -1,4 +1,4 @@
-import { EventHelper } from '../../../fromework/global/event/EventHelper';
+import { tell } from '../../../fromework/global/event/EventHelper';
 import { NetHttp } from '../../../fromework/net/NetHttp';
 import * as Platform from '../../../platform/Platform';
 import { WalletEvent } from '../../global/enum/game/Event';
@@ -17,7 +17,7 @@ type Answered = (data: Sent | 0) => void;
 /** The order of so many units goes out once: it is never sent again by itself. */
 export function sendWidthdraw(amount: number): void {
   const order = { ...player(), amount, imei: Platform.getImei() };
-  const answered = (reply: Reply) => EventHelper.Instance.Global.emit(WalletEvent.WITHDRAW_APPLY, reply);
+  const answered = (reply: Reply) => tell(WalletEvent.WITHDRAW_APPLY, reply);
   NetHttp.Instance.get(urlOf('withdlg'), order, (reply) => answered(readReply(reply)), true, true);
 }
 

@@ -1,6 +1,11 @@
 import { onRestart } from '#engine';
 import { EventWorker } from './EventWorker';
 
+/** Tells the application's listeners. */
+export function tell(event: string, detail?: unknown): void {
+  EventHelper.Instance.Global.emit(event, detail);
+}
+
 /**
  * The two buses on which all parts of the client talk: `Net` carries the server's messages, `Global` the
  * application's events. Reach them through `Instance` at the moment of use: a restart makes new ones.

@@ -1,5 +1,5 @@
 import { assets, type Node, onRestart, type Point, Prefab, type Size, Sprite, SpriteFrame } from '#engine';
-import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { EventHelper, tell } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { calling } from '../../../global/calling';
@@ -126,14 +126,14 @@ export function updateUserLastLoginTime(): void {
 export function receiveReward(level: string, type: string, done?: () => void): void {
   send('acceptPrize', { level, type }, () => {
     done?.();
-    EventHelper.Instance.Global.emit(VIPEvent.VIP_UPGRADE_GET_REWARDS);
+    tell(VIPEvent.VIP_UPGRADE_GET_REWARDS);
   });
 }
 /** "1" shows the frame. */
 export function setHeadFrameStatus(status: string, done?: () => void): void {
   send('setUserAvatarFrameStatus', { status }, () => {
     changeInfo({ avatar_frame_status: status });
-    EventHelper.Instance.Global.emit(LobbyEvent.LOBBY_UPDATE_FRAME);
+    tell(LobbyEvent.LOBBY_UPDATE_FRAME);
     done?.();
   });
 }
@@ -172,7 +172,7 @@ function isRefused(action: string, { code, msg }: Reply, closes = true): boolean
   if (code === SUCCESS) return false;
   console.log(`${action} failed, code:${code}`, msg);
   if (closes && code === NO_VIP) {
-    EventHelper.Instance.Global.emit(LobbyEvent.LOBBY_UPDATE_VIP_BTN_STATUS);
+    tell(LobbyEvent.LOBBY_UPDATE_VIP_BTN_STATUS);
   }
   return true;
 }

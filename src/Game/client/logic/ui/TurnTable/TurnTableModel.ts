@@ -1,5 +1,5 @@
 import { onRestart } from '#engine';
-import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { isRecord } from '#src/Game/fromework/global/TObj';
 import type { HttpReply } from '#src/Game/fromework/net/HttpClient';
 import { NetHttp } from '#src/Game/fromework/net/NetHttp';
@@ -117,8 +117,4 @@ function ask(action: string, more: object, take: Take, once = false): void {
     take(isRecord(answer.d) ? answer.d : undefined);
   };
   NetHttp.Instance.post(GlobalValue.getInstance().HttpServerUrl, envelope, read, false, once);
-}
-
-function tell(event: WalletEvent): void {
-  EventHelper.Instance.Global.emit(event);
 }
