@@ -12,12 +12,12 @@ import {
 } from '#src/Game/client/model/common/record';
 import { ErrorModel } from '#src/Game/client/model/ErrorModel';
 import { lobby, updateLobby } from '#src/Game/client/model/lobby';
+import { send } from '#src/Game/client/model/requests';
 import { user } from '#src/Game/client/model/user';
 import { WalletProxy } from '#src/Game/client/model/WalletProxy';
 import { EventHelper, tell } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent, BusHandler } from '#src/Game/fromework/global/event/EventWorker';
 import { num2single, num2thousand } from '#src/Game/fromework/global/TNumber';
-import { NetHelper } from '#src/Game/fromework/net/NetHelper';
 import { NetState } from '#src/Game/fromework/net/NetState';
 import { RBFastEvent, RBFastGameEvent, RBFastUIEvent } from '../RedAndBlack/RBFastEvent';
 import type { FastRoomModel } from './FastRoomModel';
@@ -161,8 +161,7 @@ export abstract class FastRoomProxy<Row> {
     if (page !== undefined) this.send(row, { page, count: Pages.SIZE });
   }
   private send(row: C2S, data: object = {}): void {
-    const { Instance } = NetHelper;
-    Instance.send(Instance.makeMsg(row, { u: user.uid, t: user.token, r: lobby.roomIDFast, ...data }));
+    send(row, { r: lobby.roomIDFast, ...data });
   }
 
   // ---- what differs from room to room

@@ -11,6 +11,7 @@ import { NetState } from '#src/Game/fromework/net/NetState';
 import type { CardCode } from '../global/cards';
 import { toInteger, toReal, toRecord } from './common/record';
 import { lobby, updateLobby } from './lobby';
+import { send } from './requests';
 import { BALANCES, takeBalances } from './roomChanges';
 import { isSameRoom, orderShown, receive, roomMessages } from './roomMessages';
 import { user } from './user';
@@ -147,10 +148,10 @@ export class GameModel {
     request(C2S.ROOM_SPLIT, { s: accept ? 1 : 0 });
   }
   sendEmoji(receive_uid: number, expression_index: number): void {
-    send(C2S.ROOM_EMOJI, { send_uid: user.uid, receive_uid, expression_index, r: lobby.roomID });
+    sendEmoji(lobby.roomID, receive_uid, expression_index);
   }
   sendLodoEmoji(receive_uid: number, expression_index: number): void {
-    send(C2S.ROOM_EMOJI, { send_uid: user.uid, receive_uid, expression_index, r: lobby.roomID_ludo });
+    sendEmoji(lobby.roomID_ludo, receive_uid, expression_index);
   }
 
   // ---- messages that do more than refresh the table
@@ -191,11 +192,12 @@ export class GameModel {
   }
 }
 
-/** From the player, for the room of the table unless the data names another. */
+/** For the room of the table unless the data names another. */
 function request(row: C2S, data: object = {}): void {
-  send(row, { u: user.uid, t: user.token, r: lobby.roomID, ...data });
+  send(row, { r: lobby.roomID, ...data });
 }
 
-function send(row: C2S, data: object): void {
-  NetHelper.Instance.send(NetHelper.Instance.makeMsg(row, data));
+function sendEmoji(r: number, receive_uid: number, expression_index: number): void {
+  const emoji = { send_uid: user.uid, receive_uid, expression_index, r };
+  NetHelper.Instance.send(NetHelper.Instance.makeMsg(C2S.ROOM_EMOJI, emoji));
 }

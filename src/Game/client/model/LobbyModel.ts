@@ -2,7 +2,6 @@ import { onRestart, ports } from '#engine';
 import { EventHelper, tell } from '../../fromework/global/event/EventHelper';
 import type { BusEvent } from '../../fromework/global/event/EventWorker';
 import { isRecord } from '../../fromework/global/TObj';
-import { NetHelper } from '../../fromework/net/NetHelper';
 import { NetState } from '../../fromework/net/NetState';
 import * as Platform from '../../platform/Platform';
 import { GlobalValue } from '../../Script/global/GlobalValue';
@@ -15,6 +14,7 @@ import { getPlayByBenchmark } from './benchmark';
 import { byNumber, type Sent, toInteger, toList, toRecord } from './common/record';
 import { getGamePlay, type Lobby, lobby, updateLobby } from './lobby';
 import { Play } from './Play';
+import { send } from './requests';
 import { user } from './user';
 import { WalletProxy } from './WalletProxy';
 import { walletData } from './wallet';
@@ -143,11 +143,10 @@ export class LobbyModel {
   private _onGetGames({ detail }: BusEvent): void {
     const { g, total } = toRecord(detail);
     const plays = new Map(lobby.plays);
-    for (const [cls, rows] of byNumber(g))
-      plays.set(
-        cls,
-        toList(rows).map((row) => new Play(row)),
-      );
+    for (const [cls, rows] of byNumber(g)) {
+      const listed = toList(rows).map((row) => new Play(row));
+      plays.set(cls, listed);
+    }
     updateLobby({ plays, total });
     tell(LobbyEvent.LOBBY_GET_GAMES);
     tell(LobbyEvent.LOBBY_OPEN_ROOM_LIST);
@@ -209,9 +208,4 @@ function lastPlayKey(cls: number, currency: number, deals: number, pool: number)
 
 function advertData(): object {
   return { ad_type: ports().store.get('network') ?? 'Organic', imei: Platform.getOnlyID() };
-}
-
-function send(request: C2S, data: object = {}): void {
-  const { uid, token } = user;
-  NetHelper.Instance.send(NetHelper.Instance.makeMsg(request, { u: uid, t: token, ...data }));
 }

@@ -2,7 +2,6 @@ import { type Milliseconds, onRestart, ports, type Seconds } from '#engine';
 import { EventHelper, tell } from '../../fromework/global/event/EventHelper';
 import type { BusEvent } from '../../fromework/global/event/EventWorker';
 import { isRecord } from '../../fromework/global/TObj';
-import { NetHelper } from '../../fromework/net/NetHelper';
 import { readJson } from '../../fromework/net/NetUtils';
 import { MailEvent } from '../global/enum/game/Event';
 import { RedDotKey } from '../global/enum/game/Game';
@@ -11,7 +10,7 @@ import { S2C } from '../global/enum/net/S2C';
 import { clearOnRestart } from '../global/models';
 import { toList, toNumber, toRecord } from './common/record';
 import { showRedDot } from './RedDotModel';
-import { user } from './user';
+import { send } from './requests';
 
 export interface Mail {
   readonly _id: unknown;
@@ -97,8 +96,3 @@ const isMail = (sent: unknown): sent is Mail =>
   isRecord(sent) && typeof sent.is_read === 'number' && typeof sent.send_time === 'number';
 const mailsOf = (list: unknown): Mail[] => toList(list).filter(isMail);
 const readMails = (): Mail[] => mailsOf(readJson(ports().store.get(STORE) ?? ''));
-
-function send(row: C2S, data: object = {}): void {
-  const { Instance } = NetHelper;
-  Instance.send(Instance.makeMsg(row, { ...data, u: user.uid, t: user.token }));
-}

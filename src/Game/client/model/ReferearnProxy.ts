@@ -2,13 +2,13 @@ import { bindings, onRestart } from '#engine';
 import { EventHelper, tell } from '../../fromework/global/event/EventHelper';
 import type { BusEvent } from '../../fromework/global/event/EventWorker';
 import { numFixed } from '../../fromework/global/TNumber';
-import { NetHelper } from '../../fromework/net/NetHelper';
 import { ReferEvent, UserEvent } from '../global/enum/game/Event';
 import { C2S } from '../global/enum/net/C2S';
 import { S2C } from '../global/enum/net/S2C';
 import { PopHelper } from '../global/PopHelper';
 import { Common } from './CommonModel';
 import { toInteger, toList, toNumber, toRecord } from './common/record';
+import { sendHttp } from './requests';
 import { updateUser, user } from './user';
 import { account, postAction, type Reply } from './wallet/service';
 
@@ -52,7 +52,7 @@ export class ReferearnProxy {
   // ---- the game service
 
   sendBindInvite(inviter: string): void {
-    send(C2S.USER_BIND_INVITE, { invite_uid: inviter });
+    sendHttp(C2S.USER_BIND_INVITE, { invite_uid: inviter });
   }
   /** A failure goes out without a payload. */
   private _onBindInvite({ detail }: BusEvent): void {
@@ -62,7 +62,7 @@ export class ReferearnProxy {
   }
 
   sendGetShareUrl(): void {
-    send(C2S.USER_GET_SHARE_URL);
+    sendHttp(C2S.USER_GET_SHARE_URL);
   }
   private _onGetShareUrl({ detail }: BusEvent): void {
     const { share_url, share_content } = toRecord(detail);
@@ -116,9 +116,4 @@ function ask(action: string, data: object, refused: string, take: (reply: Reply)
     if (reply.code === 1) take(reply);
     else if (reply.code !== undefined) PopHelper.Instance.showTips(refused);
   });
-}
-
-function send(row: C2S, data: object = {}): void {
-  const { Instance } = NetHelper;
-  Instance.sendHttp(Instance.makeMsg(row, { u: user.uid, t: user.token, ...data }));
 }

@@ -16,6 +16,7 @@ import { toInteger, toNumber, toRecord } from './common/record';
 import { LanguageModel } from './LanguageModel';
 import { getPlatform, keepLogin, type LoginRecord, lastLogin } from './lastLogin';
 import { type LoginWay, loginRequest } from './logins';
+import { send, sendHttp } from './requests';
 import { UpdateModel } from './UpdateModel';
 import { checkSwitch, refreshUser, updateUser, user } from './user';
 import { WalletProxy } from './WalletProxy';
@@ -112,15 +113,12 @@ export class UserModel {
 
   /** Collects the reward for an update. */
   sendUpdateReward(): void {
-    const { Instance } = NetHelper;
-    const data = {
+    send(C2S.USER_UPDATE_REWARD, {
       packageName: Platform.getPackageName(),
       channel: GameConfig.Channel,
       version: UpdateModel.Instance.updateVersion,
       imei: Platform.getImei(),
-      ...sender(),
-    };
-    Instance.send(Instance.makeMsg(C2S.USER_UPDATE_REWARD, data));
+    });
   }
   private _onUpdateReward({ detail }: BusEvent): void {
     updateUser({ update_reward: { [MoneyType.CASH]: 0, [MoneyType.BONUS]: 0 } });
@@ -129,7 +127,7 @@ export class UserModel {
   }
 
   sendGetVIPInfo(): void {
-    NetHelper.Instance.sendHttp(NetHelper.Instance.makeMsg(C2S.USER_GET_VIP_INFO, sender()));
+    sendHttp(C2S.USER_GET_VIP_INFO);
   }
   private _onGetVIPInfo({ detail }: BusEvent): void {
     const { vip_level, vip_exp } = toRecord(detail);
@@ -158,5 +156,3 @@ const withToken = (login: LoginRecord, reply: unknown): LoginRecord => ({
   ac: '',
   login_token: String(toRecord(reply).login_token ?? ''),
 });
-
-const sender = () => ({ u: user.uid || '', t: user.token });

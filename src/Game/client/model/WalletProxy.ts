@@ -12,6 +12,7 @@ import { clearOnRestart } from '../global/models';
 import { Common } from './CommonModel';
 import { type Sent, toInteger, toList, toNumber, toReal, toRecord } from './common/record';
 import { RedDotModel } from './RedDotModel';
+import { send } from './requests';
 import { user } from './user';
 import { type RechargeGoods, readGoods, showRedDots } from './wallet/activities';
 import { takeBalances, takeRoomBalances } from './wallet/balances';
@@ -25,7 +26,7 @@ import {
 import { askNotices, getAcivityList, type Notice, showSystemNotice } from './wallet/notices';
 import * as payment from './wallet/payment';
 import { sendUserApply } from './wallet/profile';
-import { account, getAction, player, postAction, type Reply, send } from './wallet/service';
+import { account, getAction, player, postAction, type Reply } from './wallet/service';
 import * as withdrawals from './wallet/withdrawals';
 
 export { walletData } from './wallet';

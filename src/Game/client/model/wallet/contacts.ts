@@ -5,8 +5,8 @@ import { C2S } from '../../global/enum/net/C2S';
 import { S2C } from '../../global/enum/net/S2C';
 import { toInteger, toRecord } from '../common/record';
 import { PhoneProxy } from '../PhoneProxy';
+import { send } from '../requests';
 import { updateWallet } from '../wallet';
-import { send } from './service';
 
 // The phone number and the e-mail address that are bound to the player.
 

@@ -1,9 +1,7 @@
 import type { HttpReply } from '../../../fromework/net/HttpClient';
-import { NetHelper } from '../../../fromework/net/NetHelper';
 import { NetHttp } from '../../../fromework/net/NetHttp';
 import { readJson } from '../../../fromework/net/NetUtils';
 import { GlobalValue } from '../../../Script/global/GlobalValue';
-import type { C2S } from '../../global/enum/net/C2S';
 import { type Sent, toRecord } from '../common/record';
 import { user } from '../user';
 
@@ -19,12 +17,6 @@ export function getAction(action: string, data: object, answered: Answered): voi
 }
 export function postAction(action: string, data: object, answered: Answered): void {
   NetHttp.Instance.post(urlOf(action), data, reading(answered), true);
-}
-
-/** A request to the game server, over the socket. */
-export function send(request: C2S, data: object = {}): void {
-  const envelope = NetHelper.Instance.makeMsg(request, { ...data, u: user.uid, t: user.token });
-  NetHelper.Instance.send(envelope);
 }
 
 /** Who asks: most actions want these two fields, some others know the player as `uid`. */

@@ -4,9 +4,10 @@ import * as Platform from '../../../platform/Platform';
 import { WalletEvent } from '../../global/enum/game/Event';
 import { C2S } from '../../global/enum/net/C2S';
 import { type Sent, toInteger, toNumber, toRecord } from '../common/record';
+import { send } from '../requests';
 import { user } from '../user';
 import { updateWallet, walletData } from '../wallet';
-import { player, postAction, type Reply, readReply, send, urlOf } from './service';
+import { player, postAction, type Reply, readReply, urlOf } from './service';
 
 /** Most withdrawal actions answer 200, not 1, when all is well. */
 const DONE = 200;
