@@ -1,7 +1,8 @@
 import { checkWild } from '#src/Game/client/global/cards';
 import { S2C } from '#src/Game/client/global/enum/net/S2C';
+import { isSameRoom } from '#src/Game/client/model/lobby';
 import { RoomModel } from '#src/Game/client/model/RoomModel';
-import { isSameRoom, orderShown, roomMessages } from '#src/Game/client/model/roomMessages';
+import { orderShown, roomMessages } from '#src/Game/client/model/roomMessages';
 import { updateUser } from '#src/Game/client/model/user';
 import { seeded } from '#src/headless/testing';
 import { HandClock } from '../clock';

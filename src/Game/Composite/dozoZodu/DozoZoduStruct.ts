@@ -9,7 +9,6 @@ import {
   toRecord,
 } from '#src/Game/client/model/common/record';
 import { checkCardType, TeenPattiCardType } from '#src/Game/client/teenpatti/model/TeenPattiCheckTools';
-import { num2single, numFixed } from '#src/Game/fromework/global/TNumber';
 import { numbersOf } from '../FastRoom/FastRoomModel';
 import { RoundHistory } from '../FastRoom/RoundHistory';
 import { numbers, userRecord, vip, words } from '../FastRoom/records';
@@ -17,7 +16,7 @@ import { numbers, userRecord, vip, words } from '../FastRoom/records';
 export { BetRecord, BigWinnerRecord, DeclearData, RoomData, UserData } from '../FastRoom/records';
 
 /** Units, cut to two decimals. */
-export const cutUnits = (thousandths: unknown): number => numFixed(num2single(toNumber(thousandths)), 2);
+export const cutUnits = (thousandths: unknown): number => Math.floor(toNumber(thousandths) / 10) / 100;
 const cut = () => converted(0, cutUnits);
 
 export class UserRecord extends userRecord(cut()) {}

@@ -13,7 +13,7 @@ import { WalletHelper } from '../logic/Wallet/WalletHelper';
 import { type Sent, toInteger, toNumber, toRecord } from './common/record';
 import { LanguageModel } from './LanguageModel';
 import { newLogin } from './lastLogin';
-import { lobby } from './lobby';
+import { isSameRoom, lobby } from './lobby';
 import { UpdateModel } from './UpdateModel';
 import { UserModel } from './UserModel';
 
@@ -62,8 +62,8 @@ const announce =
 const tellTable =
   (event: GameEvent, fastEvent: RBFastEvent): Reaction =>
   ({ r }) => {
-    const isTable = isRoom(r, lobby.roomID);
-    const isFast = isRoom(r, lobby.roomIDFast);
+    const isTable = isSameRoom(r, lobby.roomID);
+    const isFast = isSameRoom(r, lobby.roomIDFast);
     if (isTable || !isFast) tell(event);
     if (!isTable) tell(fastEvent);
   };
@@ -150,6 +150,3 @@ function boundElsewhere(refusal: Refusal): void {
   });
   log(refusal);
 }
-
-/** Also sent as texts. */
-const isRoom = (sent: unknown, held: number): boolean => toInteger(sent) === held;

@@ -1,5 +1,5 @@
 import { PlayType } from '#src/Game/client/global/enum/game/Game';
-import { converted, type Field, isOne, record, type Sent, toReal } from './common/record';
+import { converted, type Field, one, record, type Sent, toReal } from './common/record';
 
 const { RUMMY_POINTS, RUMMY_POOL, RUMMY_TENCARD, RUMMY_DEALS, TP_3PATTI, TP_JOKER, GAME_TRADITION_AB } =
   PlayType;
@@ -23,7 +23,7 @@ export class Play extends record({
   playing: integer(),
   /** Names the entry. */
   rtype: text(),
-  is_hot: converted(false, isOne),
+  is_hot: one(),
 
   deals_round: computed(of([RUMMY_DEALS], 'round')),
   deals_score: computed(of([RUMMY_DEALS], 'score')),

@@ -30,6 +30,9 @@ export function updateLobby(changes: Partial<Lobby>): void {
   for (const [field, value] of Object.entries(changes)) bindings.set(`lobby.${field}`, value);
 }
 
+/** An id may be sent as a text. */
+export const isSameRoom = (sent: unknown, room: number): boolean => String(sent) === String(room);
+
 /** The catalogue's entry of this room type; the last one when several bear its name. */
 export function getGamePlay(rtype: string | undefined): Play | undefined {
   let found: Play | undefined;

@@ -2,7 +2,7 @@ import { GameEvent } from '#src/Game/client/global/enum/game/Event';
 import { S2C } from '#src/Game/client/global/enum/net/S2C';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { isOne, type Sent } from './common/record';
-import { lobby } from './lobby';
+import { isSameRoom, lobby } from './lobby';
 import { RoomModelManager } from './RoomModelManager';
 import {
   balances,
@@ -47,9 +47,6 @@ export function receive(message: RoomMessage, data: Sent): boolean {
   tell(event, detail?.(data));
   return true;
 }
-
-/** An id may be sent as a text. */
-export const isSameRoom = (id: unknown, room: number): boolean => String(id) === String(room);
 
 const { GAME } = S2C;
 
