@@ -1,0 +1,98 @@
+import { type ClipPlayer, type Node, ports, Toggle } from '#engine';
+import { PopHelper } from '#src/Game/client/global/PopHelper';
+import { restartGame } from '#src/Game/client/global/restartGame';
+import { LanguageModel, LanguageType } from '#src/Game/client/model/LanguageModel';
+import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
+import { GlobalValue } from '#src/Game/Script/global/GlobalValue';
+import { GameConfig } from '#src/GameConfig';
+import { WalletHelper } from '../../Wallet/WalletHelper';
+import { SoundSettings } from './SoundSettings';
+
+/** The lobby's settings, in a panel that comes from the right. */
+export class LobbySetting extends SoundSettings {
+  Layout!: ClipPlayer;
+  /** Darkens what lies below. */
+  bg!: ClipPlayer;
+  MainPanel!: Node;
+  SoundPanel!: Node;
+  /** Its toggles bear the names of the languages. */
+  LanguagePanel!: Node;
+  MainGuide!: Node;
+  MainFeedBack!: Node;
+  /** The way to the operator's pages. */
+  MainTerms!: Node;
+  MainContact!: Node;
+
+  /** Takes effect when the panel closes. */
+  private _selectLang: LanguageType | undefined;
+  private _isPlayAnimation = false;
+
+  override onLoad(): void {
+    const { isCashGame } = GlobalValue.getInstance();
+    for (const entry of [this.MainGuide, this.MainFeedBack, this.MainTerms, this.MainContact]) {
+      entry.active = isCashGame;
+    }
+  }
+  override start(): void {
+    super.start();
+    const current = this.LanguagePanel.child(LanguageModel.Instance.getCurLanguage())?.get(Toggle);
+    if (current) current.checked = true;
+    this.MainPanel.active = true;
+    this.onClickSound();
+    this.slide('SettingRightIn');
+  }
+
+  onClickSound(): void {
+    this.SoundPanel.active = true;
+    this.LanguagePanel.active = false;
+  }
+  onClickLanguage(): void {
+    this.SoundPanel.active = false;
+    this.LanguagePanel.active = true;
+  }
+  onLanguageToggle(_: Toggle, language: string): void {
+    this._selectLang = Object.values(LanguageType).find((known) => known === language);
+  }
+
+  onGuildClicked(): void {
+    PopHelper.Instance.showTips(LanguageModel.getString('PROMPT_COME'));
+  }
+  onFeedbackClicked(): void {
+    WalletHelper.Instance.openSerciveView();
+  }
+  onPrivacyClicked(): void {
+    this.leaveTo(GameConfig.PrivatePolicyUrl);
+  }
+  onContactUsClicked(): void {
+    this.leaveTo(GameConfig.ContactUsUrl);
+  }
+
+  /** The next start asks for a login. */
+  onClickLogOut(): void {
+    ports().store.set('isRelogin', 'true');
+    restartGame();
+  }
+
+  onCloseClicked(): void {
+    this.slide('SettingRightOut', () => {
+      UIHelper.Instance.removeMaskLayer(this.node);
+      if (this._selectLang) LanguageModel.Instance.changeLanguage(this._selectLang);
+    });
+  }
+
+  private leaveTo(address: string): void {
+    this.onCloseClicked();
+    if (GlobalValue.getInstance().isCashGame) ports().openUrl(address);
+  }
+
+  /** One at a time. */
+  private slide(clip: 'SettingRightIn' | 'SettingRightOut', done = () => {}): void {
+    if (this._isPlayAnimation) return;
+    this._isPlayAnimation = true;
+    this.bg.play(`${clip}_bg`);
+    this.Layout.play(clip, () => {
+      this._isPlayAnimation = false;
+      done();
+    });
+  }
+}

@@ -1,0 +1,99 @@
+import { type ClipPlayer, Component, type Label, type Node, type ProgressBar } from '#engine';
+import { calling } from '#src/Game/client/global/calling';
+import { UIPath } from '#src/Game/client/global/enum/game/Const';
+import { UserEvent } from '#src/Game/client/global/enum/game/Event';
+import { LanguageModel } from '#src/Game/client/model/LanguageModel';
+import { ClientSwitch, UserModel, user } from '#src/Game/client/model/UserModel';
+import { VIPProxy } from '#src/Game/client/model/VIPProxy';
+import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { replaceAll } from '#src/Game/fromework/global/TStr';
+import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
+import { GlobalValue } from '#src/Game/Script/global/GlobalValue';
+import { WalletHelper } from '../../Wallet/WalletHelper';
+import { VIPLogic } from '../VIP/VIPLogic';
+
+const { CLIENT_FUNC_SWITCH_REFER, CLIENT_FUNC_SWITCH_VIP_STORE } = ClientSwitch;
+
+/** What belongs to the account, in a panel that comes from the left. Each entry lets it slide out first. */
+export class UserSetting extends Component {
+  MainPanel!: ClipPlayer;
+  VIPNode!: Node;
+  KYCNode!: Node;
+  ReferNode!: Node;
+  VIPShopButton!: Node;
+  VIPUpgrade!: Label;
+  VIPExpProgress!: ProgressBar;
+  VIPExp!: Label;
+
+  private _isPlayAnimation = false;
+
+  override onEnable(): void {
+    EventHelper.Instance.Global.bind(UserEvent.USER_UPDATE_VIP_INFO, this.refreshVIP, this);
+  }
+  override onDisable(): void {
+    EventHelper.Instance.Global.unbindByTarget(this);
+  }
+  override start(): void {
+    const { isCashGame } = GlobalValue.getInstance();
+    UserModel.Instance.sendGetVIPInfo();
+    this.VIPNode.active = this.KYCNode.active = isCashGame;
+    this.ReferNode.active = isCashGame && UserModel.checkSwitch(CLIENT_FUNC_SWITCH_REFER);
+    this.VIPShopButton.active = isCashGame && UserModel.checkSwitch(CLIENT_FUNC_SWITCH_VIP_STORE);
+    this.MainPanel.node.active = true;
+    this.slide('SettingLeftIn');
+  }
+
+  /** The bar stands at 0 as long as the next level is not known. */
+  refreshVIP(): void {
+    const { Instance } = VIPLogic;
+    const isTop = VIPProxy.Instance.vipConfig.length > 0 && Instance.isMaxLevel();
+    const next = Instance.getVipConfig(user.vip_level + 1)?.exp;
+    const upgrade = LanguageModel.getString('VIP_USER_UPGRADE_TIPS');
+    this.VIPUpgrade.text = next ? replaceAll(upgrade, '%{recharge}', Instance.nextExp) : '';
+    this.VIPExpProgress.progress = isTop ? 1 : next ? user.vip_exp / next : 0;
+    this.VIPExp.text = isTop
+      ? LanguageModel.getString('COMMON_TEXT_MAX')
+      : next
+        ? `${user.vip_exp}/${next}`
+        : '';
+  }
+
+  onVIPPrivilegeClicked(): void {
+    this.leave(() => UIHelper.Instance.addMaskLayer(UIPath.VIPDetail));
+  }
+  onVIPShopClicked(): void {
+    this.leave(() => UIHelper.Instance.addMaskLayer(UIPath.VIPShop));
+  }
+  onChangeUserClicked(): void {
+    this.leave(() => UIHelper.Instance.addMaskLayer(UIPath.UserInfo, calling('InitView', 0)));
+  }
+  onKYCClicked(): void {
+    this.leave(() => WalletHelper.Instance.openKYC());
+  }
+  onBonusBalanceClicked(): void {
+    this.leave(() => WalletHelper.Instance.openBonusRecord());
+  }
+  onReferClicked(): void {
+    this.leave(() => WalletHelper.Instance.openReferearn());
+  }
+  onCloseClicked(): void {
+    this.leave();
+  }
+
+  private leave(then = () => {}): void {
+    this.slide('SettingLeftOut', () => {
+      UIHelper.Instance.removeMaskLayer(this.node);
+      then();
+    });
+  }
+
+  /** One at a time. */
+  private slide(clip: 'SettingLeftIn' | 'SettingLeftOut', done = () => {}): void {
+    if (this._isPlayAnimation) return;
+    this._isPlayAnimation = true;
+    this.MainPanel.play(clip, () => {
+      this._isPlayAnimation = false;
+      done();
+    });
+  }
+}
