@@ -140,7 +140,9 @@ describe('transactions', () => {
 
 describe('deposits', () => {
   it('are ordered with every field in its place', () => {
-    wallet().sendPayment(500, 35, 0, 0, undefined, 2, 1, 3, 4, 5, 6, 8);
+    const offer = { vip_gift_id: 8, double_gift_type: 6, give_monthly_card_id: 5, payment_type: 4 };
+    const more = { novice_gift_id: 3, is_bankruptcy: 1, monthly_card_id: 2, gift_id: 35 };
+    wallet().sendPayment(500, { ...offer, ...more }, () => {});
     expect(device.http.last().url).toBe(
       'https://wallet/payV2?player_index=7&token=T&gift_id=35&amount=500&user_name=&mobile_type=3&tel_phone=' +
         '&email=&idCard=&payType=0&cashback=0&bonus=0&monthly_card_id=2&is_bankruptcy=1&novice_gift_id=3' +
@@ -247,7 +249,6 @@ describe('notices', () => {
     let got: string | undefined;
     wallet().getNoticeList(
       place,
-      undefined,
       ({ subject }) => (got = subject),
       () => (got = 'none'),
     );

@@ -359,12 +359,7 @@ export class WalletProxy {
   }
 
   /** A wallet screen's notice goes to its callback, the one for all is shown here; `onNone`: nobody has any. */
-  getNoticeList(
-    place: NoticePlace,
-    _ignored?: unknown,
-    onNotice?: (notice: Notice) => void,
-    onNone?: () => void,
-  ): void {
+  getNoticeList(place: NoticePlace, onNotice?: (notice: Notice) => void, onNone?: () => void): void {
     if (place === 'AddCash') this.curRequestNoticeType = PAYMENT_NOTICE;
     if (place === 'WithDraw') this.curRequestNoticeType = WITHDRAW_NOTICE;
     const type = this.curRequestNoticeType;

@@ -18,6 +18,7 @@ import { showRedDot } from '../../model/RedDotModel';
 import { user } from '../../model/user';
 import { WalletProxy } from '../../model/WalletProxy';
 import { walletData } from '../../model/wallet';
+import type { Offer } from '../../model/wallet/payment';
 import { account, postAction, type Reply, readReply } from '../../model/wallet/service';
 
 /** Why the service refused an order. */
@@ -100,30 +101,12 @@ export class WalletHelper {
   }
 
   /** Orders a deposit and opens its payment page; without an amount the player chooses one in the shop. */
-  openRechargeView(
-    onFailed?: () => void,
-    amount = 0,
-    activity = 0,
-    monthCard = 0,
-    isBankruptcy = 0,
-    givenMonthCard = 0,
-  ): void {
+  openRechargeView(onFailed?: () => void, amount = 0, offer: Offer = {}): void {
     if (!amount) {
       this.openRecharge();
       return;
     }
-    WalletProxy.Instance.sendPayment(
-      amount,
-      activity,
-      0,
-      0,
-      (reply) => this.onPayment(readReply(reply), onFailed),
-      monthCard,
-      isBankruptcy,
-      0,
-      0,
-      givenMonthCard,
-    );
+    WalletProxy.Instance.sendPayment(amount, offer, (reply) => this.onPayment(readReply(reply), onFailed));
   }
 
   /** Opens the payment page of an order, or says why there is none. */

@@ -69,7 +69,7 @@ async function answer<T = unknown>(event: WalletEvent | undefined, ask: (take: (
 
 it('pays on the page of its order, and comes back with the money in the wallet', async () => {
   const { total, cash, bonus } = walletData;
-  WalletHelper.Instance.openRechargeView(undefined, 500, 1);
+  WalletHelper.Instance.openRechargeView(undefined, 500, { gift_id: 1 });
   await until(() => device.webViews.pages.length > 0);
   const [page] = device.webViews.pages;
   advance(0.1);

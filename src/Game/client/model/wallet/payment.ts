@@ -8,24 +8,28 @@ import { account, player, urlOf } from './service';
 
 const mobileTypes: Readonly<Record<Device['system'], number>> = { android: 1, ios: 2, browser: 3 };
 
-/** Orders a deposit of so many units. An offer that brings it about is named by its id or mark, the others are 0. */
-export function sendPayment(
-  amount: number,
-  giftId: number,
-  cashback = 0,
-  bonus = 0,
-  answered?: (reply: HttpReply) => void,
-  monthCardId = 0,
-  isBankruptcy = 0,
-  noviceGiftId = 0,
-  paymentType = 0,
-  givenMonthCardId = 0,
-  doubleGiftType = 0,
-  vipGiftId = 0,
-): void {
+/** What brings a deposit about: its id or mark, 0 for all that does not. Amounts in units. */
+const noOffer = {
+  cashback: 0,
+  bonus: 0,
+  monthly_card_id: 0,
+  is_bankruptcy: 0,
+  novice_gift_id: 0,
+  payment_type: 0,
+  give_monthly_card_id: 0,
+  /** 1 for a gift after a win, 2 after a loss. */
+  double_gift_type: 0,
+  vip_gift_id: 0,
+};
+/** `gift_id` names a recharge activity. */
+export type Offer = Partial<typeof noOffer> & { readonly gift_id?: number };
+
+/** Orders a deposit of so many units. */
+export function sendPayment(amount: number, offer: Offer, answered: (reply: HttpReply) => void): void {
+  const { gift_id = 0, ...more } = offer;
   const order = {
     ...player(),
-    gift_id: giftId,
+    gift_id,
     amount,
     user_name: '',
     mobile_type: mobileTypes[Platform.isNative() ? ports().device.system : 'browser'],
@@ -33,17 +37,10 @@ export function sendPayment(
     email: '',
     idCard: '',
     payType: 0,
-    cashback,
-    bonus,
-    monthly_card_id: monthCardId,
-    is_bankruptcy: isBankruptcy,
-    novice_gift_id: noviceGiftId,
-    payment_type: paymentType,
-    give_monthly_card_id: givenMonthCardId,
-    double_gift_type: doubleGiftType,
-    vip_gift_id: vipGiftId,
+    ...noOffer,
+    ...more,
   };
-  NetHttp.Instance.get(urlOf('payV2'), order, (reply) => answered?.(reply), true);
+  NetHttp.Instance.get(urlOf('payV2'), order, answered, true);
 }
 
 /** The payment page is done; what the service has to say comes like any message of the game server. */
