@@ -97,7 +97,7 @@ export function bulb(board: TableBoard) {
     requirement(id, 38 - 38 * i),
   );
   const [, second] = rows;
-  const box = { x: 334, y: 100, width: 218, height: 128, active: false };
+  const box = { x: 340, y: 92, width: 214, height: 124, active: false };
   const root = picture('ui/tips', { name: 'SequenceBulb', ...box }, ...rows.map(({ node }) => node));
   const SequenceBulbPanel = script(root, SequenceBulb, {
     Checked: rows.map(({ tick }) => tick),

@@ -237,9 +237,12 @@ export class TableBoard extends Component {
     if (this.roomId) this.game.sendEnterRoom(this.roomId);
   }
 
-  /** The figures of the hand go with the width of the screen. */
+  /** The figures of the hand go with the width of the screen, and so does the size of its cards. */
   private onResize(): void {
-    if (this.hand._cards.length > 0) this.hand.redraw();
+    const groups = this.hand._handFromClient;
+    if (groups.length === 0) return;
+    this.hand.clear();
+    this.hand.creatHand(groups);
   }
 
   /** Without a round. */

@@ -1,8 +1,9 @@
+import type { ScoreWindowClosed } from '#src/Game/client/component/ScoreWindow';
+import { ScoreMode } from '#src/Game/client/component/scoreRules';
 import { SoundPath } from '#src/Game/client/global/enum/game/Const';
 import { GameEvent } from '#src/Game/client/global/enum/game/Event';
 import { PlayType, RoomState, UserResult, UserState } from '#src/Game/client/global/enum/game/Game';
 import { PopHelper } from '#src/Game/client/global/PopHelper';
-import { toNumber, toRecord } from '#src/Game/client/model/common/record';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { user } from '#src/Game/client/model/user';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
@@ -11,18 +12,6 @@ import { AudioHelper } from '#src/Game/fromework/helper/AudioHelper';
 import { GlobalValue } from '#src/Game/Script/global/GlobalValue';
 import type { TableBoard } from '../TableBoard';
 import { fill } from './RoomPanel';
-
-/** Why the score window is open. */
-export const ScoreWindowMode = {
-  /** The player has declared and waits for the others. */
-  DECLARED: 1,
-  ROUND_END: 2,
-  /** The player has dropped or left. */
-  LEFT: 3,
-  LAST_DEAL: 4,
-  /** The player is out of a round with many others: another table follows. */
-  MOVES_ON: 5,
-} as const;
 
 const {
   ROOM_BASE_STATE_START: TURNS,
@@ -96,7 +85,7 @@ export class RoundResults {
       if (state !== undefined && state !== IS_AWAY)
         table.showText(`${name} has dropped with ${score} points.`);
     } else if (isHere) this.updateDeclareFail(true);
-    else PopHelper.Instance.showScoreWindow(ScoreWindowMode.LEFT);
+    else PopHelper.Instance.showScoreWindow(ScoreMode.LEFT);
   }
 
   /** The panel for players who are out of the round; `openWindow`: at a large table they may move on. */
@@ -112,7 +101,7 @@ export class RoundResults {
     const button = DeclareFail.child('SwitchButton');
     if (button) button.active = canSwitch;
     if (DeclareFail.active && canSwitch && openWindow && play?.max === 6) {
-      PopHelper.Instance.showScoreWindow(ScoreWindowMode.MOVES_ON);
+      PopHelper.Instance.showScoreWindow(ScoreMode.DROPPED);
     }
   }
 
@@ -127,73 +116,58 @@ export class RoundResults {
     }
     if (own.res === WON) AudioHelper.Instance.playEffect(SoundPath.common_win);
     table.panel.refreshPoints();
-    if (own.state === HAS_LEFT) PopHelper.Instance.showScoreWindow(ScoreWindowMode.LEFT);
+    if (own.state === HAS_LEFT) PopHelper.Instance.showScoreWindow(ScoreMode.LEFT);
     else {
-      PopHelper.Instance.showScoreWindow(ScoreWindowMode.ROUND_END);
+      PopHelper.Instance.showScoreWindow(ScoreMode.OVER);
       table.round._refreshRoomOpt();
     }
     table.resetAll();
   }
 
-  _onScoreWindowClose({ detail }: BusEvent): void {
-    const closed = toRecord(detail);
-    this.afterWindow[toNumber(closed.type)]?.(
-      Boolean(closed.isLeave),
-      Boolean(closed.isSwitch),
-      Boolean(closed.isKick),
-    );
+  _onScoreWindowClose({ detail: closed }: BusEvent<ScoreWindowClosed>): void {
+    if (closed) this.afterWindow[closed.type]?.(closed);
     EventHelper.Instance.Global.emit(GameEvent.CLOSE_DOUBEL_FREE);
   }
 
-  private readonly afterWindow: Readonly<
-    Record<number, (isLeave: boolean, isSwitch: boolean, isKick: boolean) => void>
-  > = {
-    [ScoreWindowMode.DECLARED]: (isLeave, isSwitch) => {
+  /** Where the player may move on, a lack of money leads to the shop or keeps them here. */
+  private readonly afterWindow: Readonly<Record<number, (closed: ScoreWindowClosed) => void>> = {
+    [ScoreMode.DECLARED]: ({ isLeave, isSwitch }) => {
       const { game, exits } = this.table;
       if (isLeave) game.sendLeave(false);
       else if (isSwitch) exits.switchTableConfirm((addsFunds) => addsFunds && exits.leaveForFunds(), false);
     },
-    [ScoreWindowMode.ROUND_END]: (isLeave, isSwitch, isKick) => this.afterRound(isLeave, isSwitch, isKick),
-    [ScoreWindowMode.LEFT]: (_, isSwitch) => {
-      const { exits } = this.table;
-      if (!isSwitch) this.table.leaveRoom();
-      else {
-        exits.switchTableConfirm((addsFunds) => {
-          this.table._isOpenRecharge = Boolean(addsFunds);
-          this.table.leaveRoom();
-        }, false);
-      }
+    [ScoreMode.OVER]: (closed) => this.afterRound(closed),
+    [ScoreMode.LEFT]: ({ isSwitch }) => {
+      const leave = (addsFunds = false) => {
+        this.table._isOpenRecharge = addsFunds;
+        this.table.leaveRoom();
+      };
+      if (isSwitch) this.table.exits.switchTableConfirm(leave, false);
+      else leave();
     },
-    [ScoreWindowMode.MOVES_ON]: (isLeave, isSwitch) => {
-      const { game, exits } = this.table;
-      if (isLeave) game.sendLeave(false);
-      else if (isSwitch) {
-        exits.switchTableConfirm((addsFunds) => {
-          if (!addsFunds) return;
-          this.table._isOpenRecharge = true;
-          game.sendLeave(false);
-        }, false);
-      }
+    [ScoreMode.DROPPED]: ({ isLeave, isSwitch }) => {
+      const { table } = this;
+      const leaveForFunds = () => {
+        table._isOpenRecharge = true;
+        table.game.sendLeave(false);
+      };
+      if (isLeave) table.game.sendLeave(false);
+      else if (isSwitch) table.exits.switchTableConfirm((addsFunds) => addsFunds && leaveForFunds(), false);
     },
   };
 
-  private afterRound(isLeave: boolean, isSwitch: boolean, isKick: boolean): void {
-    const { table, own } = this;
-    const { room, HeadManager, exits, game, play } = table;
-    HeadManager.refresh(room);
+  private afterRound({ isLeave, isSwitch, isKick }: ScoreWindowClosed): void {
+    const { own, table } = this;
+    const { room, exits, play } = table;
+    table.HeadManager.refresh(room);
     if (!own || own.state === HAS_LEFT || isKick) table.leaveRoom();
-    else if (isLeave) game.sendLeave(false);
+    else if (isLeave) table.game.sendLeave(false);
     else if (play?.cls === RUMMY_POOL) {
       const isOut = own.res === OUT && own.state === IS_OUT;
       if (isOut || (room.optData.state === OVER && own.res === WON)) this.showTotalResult();
     } else if (play?.cls === RUMMY_DEALS) {
       if (room.dealsResult === TABLE_OVER) this.showTotalResult();
-      if (room.dealsResult === TIED) {
-        PopHelper.Instance.showAlert({
-          content: LanguageModel.getString('TIPS_TIEBREAKER'),
-          rightTitle: LanguageModel.getString('TABLE_BTN_YES'),
-        });
-      }
+      else if (room.dealsResult === TIED) tellOfTie();
     } else if (isSwitch) exits.switchTableConfirm((addsFunds) => addsFunds && exits.leaveForFunds(), false);
     else room.allUserData.resetUserState();
   }
@@ -257,4 +231,11 @@ export class RoundResults {
     else PopHelper.Instance.showTips(LanguageModel.getString('GAME_REJOIN_FAILED'));
     table.round._refreshRoomOpt();
   }
+}
+
+function tellOfTie(): void {
+  PopHelper.Instance.showAlert({
+    content: LanguageModel.getString('TIPS_TIEBREAKER'),
+    rightTitle: LanguageModel.getString('TABLE_BTN_YES'),
+  });
 }

@@ -1,11 +1,11 @@
 import type { Card } from '#src/Game/client/component/Card';
+import { ScoreMode } from '#src/Game/client/component/scoreRules';
 import { SoundPath } from '#src/Game/client/global/enum/game/Const';
 import { UserState } from '#src/Game/client/global/enum/game/Game';
 import { PopHelper } from '#src/Game/client/global/PopHelper';
 import { user } from '#src/Game/client/model/user';
 import { AudioHelper } from '#src/Game/fromework/helper/AudioHelper';
 import type { TableBoard } from '../TableBoard';
-import { ScoreWindowMode } from './RoundResults';
 
 const { ROOM_USER_STATE_LEAVE: HAS_LEFT, ROOM_USER_STATE_AUTO: IS_AWAY } = UserState;
 const FROM_OPEN = 1;
@@ -81,7 +81,7 @@ export class TableEchoes {
     table.openPile._refreshOpenDeckCard();
     hand.creatHand(hand._handFromClient);
     if (state === undefined || state === HAS_LEFT) {
-      PopHelper.Instance.showScoreWindow(ScoreWindowMode.LEFT);
+      PopHelper.Instance.showScoreWindow(ScoreMode.LEFT);
     }
   }
 
@@ -118,7 +118,7 @@ export class TableEchoes {
     round._refreshRoomOpt();
     const hasDeclared = room.checkIsDeclear();
     panel.showDeclare(!hasDeclared);
-    if (hasDeclared) PopHelper.Instance.showScoreWindow(ScoreWindowMode.DECLARED);
+    if (hasDeclared) PopHelper.Instance.showScoreWindow(ScoreMode.DECLARED);
   }
 }
 

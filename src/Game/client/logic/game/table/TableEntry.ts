@@ -1,4 +1,5 @@
 import { CUT } from '#src/Game/client/component/Dealer';
+import { ScoreMode } from '#src/Game/client/component/scoreRules';
 import {
   DESK_CARD_SCALE,
   DESK_CARD_SCALE_WILD,
@@ -23,7 +24,6 @@ const {
 } = RoomState;
 /** The cards are on the table. */
 const DEALT: readonly (number | undefined)[] = [DEAL, TURNS, FINISH, DECLARE];
-const DECLARED = 1;
 
 /** Brings the table up to date when somebody comes: all of it for the player, also after a cut connection. */
 export class TableEntry {
@@ -112,6 +112,6 @@ export class TableEntry {
     if (state === FINISH) panel.showDeclare(room.checkOptUser());
     if (state !== DECLARE) return;
     panel.showDeclare(room.checkSelfState() && !hasDeclared);
-    if (hasDeclared) PopHelper.Instance.showScoreWindow(DECLARED);
+    if (hasDeclared) PopHelper.Instance.showScoreWindow(ScoreMode.DECLARED);
   }
 }

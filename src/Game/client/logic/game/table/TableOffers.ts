@@ -1,18 +1,21 @@
 import type { Node } from '#engine';
 import { DoubleLoseManager, OfferForm } from '#src/Game/Composite/Common/Manager/DoubleLoseManager';
+import { RoomState } from '#src/Game/client/global/enum/game/Game';
 import { toInteger, toRecord } from '#src/Game/client/model/common/record';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import type { TableBoard } from '../TableBoard';
 
 const [DOUBLE, LOST] = [1, 2];
+const { ROOM_BASE_STATE_COMPARE: TOSS, ROOM_BASE_STATE_DECLEAR: DECLARE } = RoomState;
 
 /** The deposits that are offered at the table: one doubles a win, the other makes up for a loss. */
 export class TableOffers {
   constructor(private readonly table: TableBoard) {}
 
-  /** Once for all that a frame brings. */
+  /** Once for all that a frame brings. While cards are played nobody waits for an answer of the wallet. */
   refreshDoubleLoseButton(): void {
-    this.table.scheduleOnce(this.query);
+    const { state = 0 } = this.table.room.optData;
+    if (state < TOSS || state > DECLARE) this.table.scheduleOnce(this.query);
   }
   private readonly query = (): void => {
     const { DoubleCharge, FreeLoseCharge } = this.table;

@@ -1,0 +1,65 @@
+import { expect, test } from 'vitest';
+import {
+  MoneyType,
+  PlayType,
+  RoomState,
+  UserResult,
+  UserState,
+} from '#src/Game/client/global/enum/game/Game';
+import type { Seat } from '#src/Game/client/model/common/seats';
+import { Play } from '#src/Game/client/model/Play';
+import { isFreeToSwitch, levelRoomScore, warningOf } from './exitRules';
+
+const { GOLD, PRACTICE } = MoneyType;
+const { RUMMY_POINTS, RUMMY_POOL } = PlayType;
+const {
+  ROOM_BASE_STATE_WAIT: WAIT,
+  ROOM_BASE_STATE_MATCH: MATCH,
+  ROOM_BASE_STATE_START: TURNS,
+  ROOM_BASE_STATE_FINISH: FINISH,
+  ROOM_BASE_STATE_DECLEAR: DECLARE,
+  ROOM_BASE_STATE_END: OVER,
+} = RoomState;
+
+const table = (cls: number, currency: number = GOLD, base = 0.5) =>
+  new Play({ cls, currency, base, rate: 80 });
+const playing: Seat = { state: UserState.ROOM_USER_STATE_PLAY, res: UserResult.ROOM_USER_RESULT_PLAY };
+const watching: Seat = { ...playing, state: UserState.ROOM_USER_STATE_WATCH };
+const dropped: Seat = { state: UserState.ROOM_USER_STATE_DROP, res: UserResult.ROOM_USER_RESULT_DROP };
+const out: Seat = { state: UserState.ROOM_USER_STATE_OUT, res: UserResult.ROOM_USER_RESULT_OUT };
+
+test.each([
+  ['a quarter before the first draw', TURNS, playing, 0.5, 10],
+  ['half after it', TURNS, { ...playing, draw: true }, 0.5, 20],
+  ['everything once somebody has finished', FINISH, playing, 0.5, 40],
+  ['without the noise of binary fractions', DECLARE, playing, 0.07, 5.6],
+  ['nor in between', TURNS, playing, 0.07, 1.4],
+])('leaving costs %s', (_, phase, own, base, cost) => {
+  expect(levelRoomScore(table(RUMMY_POINTS, GOLD, base), phase, own)).toBe(cost);
+});
+
+test.each([
+  ['points', RUMMY_POINTS, GOLD, TURNS, 1, playing, 'money'],
+  ['practice', RUMMY_POINTS, PRACTICE, TURNS, 1, playing, 'plain'],
+  ['points, before a round', RUMMY_POINTS, GOLD, MATCH, 1, playing, null],
+  ['points, watching', RUMMY_POINTS, GOLD, TURNS, 1, watching, null],
+  ['points, dropped', RUMMY_POINTS, GOLD, TURNS, 1, dropped, null],
+  ['pool', RUMMY_POOL, GOLD, TURNS, 1, playing, 'tournament'],
+  ['pool, before its first round', RUMMY_POOL, GOLD, MATCH, 1, playing, null],
+  ['pool, between two rounds', RUMMY_POOL, GOLD, MATCH, 2, playing, 'tournament'],
+  ['pool, out of it', RUMMY_POOL, GOLD, TURNS, 3, out, null],
+  ['pool, over', RUMMY_POOL, GOLD, OVER, 3, playing, null],
+])('warns whoever leaves: %s', (_, cls, currency, phase, round, own, warning) => {
+  expect(warningOf(table(cls, currency), phase, round, own)).toBe(warning);
+});
+
+test.each([
+  ['who watches', RUMMY_POINTS, TURNS, watching, true],
+  ['who watches a pool', RUMMY_POOL, TURNS, watching, false],
+  ['who waits', RUMMY_POOL, WAIT, playing, true],
+  ['who has dropped', RUMMY_POINTS, TURNS, dropped, true],
+  ['who plays', RUMMY_POINTS, TURNS, playing, false],
+  ['who has lost while another one declares', RUMMY_POOL, FINISH, out, true],
+])('lets a player switch without a question %s', (_, cls, phase, own, isFree) => {
+  expect(isFreeToSwitch(table(cls), phase, own)).toBe(isFree);
+});
