@@ -34,6 +34,19 @@ export { walletData } from './wallet';
 /** What a KYC reply's code says; any other: not verified. */
 export const Kyc = { UNKNOWN: -1, VERIFIED: 1, IN_REVIEW: 1006, REJECTED: 1008 } as const;
 
+/** A document that shows who the player is. */
+export interface Papers {
+  readonly type: number;
+  readonly name: string;
+  readonly card_num: string;
+  readonly date_of_birth: string;
+  /** The state. */
+  readonly address: string;
+  /** Pictures of its two sides. */
+  readonly pic_z: string;
+  readonly pic_f: string;
+}
+
 /** The screens whose notices are asked for. */
 export type NoticePlace = 'Login' | 'Lobby' | 'AddCash' | 'WithDraw';
 const WITHDRAW_NOTICE = 1;
@@ -278,25 +291,8 @@ export class WalletProxy {
       else tell(WalletEvent.RECENT_KYC_QUERY);
     });
   }
-  /** The two pictures are the document's sides. */
-  sendKycApply(
-    type: number,
-    name: string,
-    card: string,
-    birthday: string,
-    state: string,
-    front: string,
-    back: string,
-  ): void {
-    const papers = {
-      name,
-      card_num: card,
-      date_of_birth: birthday,
-      address: state,
-      pic_z: front,
-      pic_f: back,
-    };
-    postAction('kyc', { type, ...player(), ...papers }, ({ code }) => {
+  sendKycApply(papers: Papers): void {
+    postAction('kyc', { ...papers, ...player() }, ({ code }) => {
       if (code === 1) this.KYCState = Kyc.IN_REVIEW;
       tell(WalletEvent.KYC_APPLY_BACK, code);
     });

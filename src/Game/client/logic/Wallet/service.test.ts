@@ -126,7 +126,14 @@ it('claims bonuses, and shows who the player is', async () => {
 
   await answer(RECENT_KYC_QUERY, () => wallet().sendGetKycResult());
   expect(Object.values(Kyc)).not.toContain(wallet().KYCState);
-  const apply = () => wallet().sendKycApply(1, 'Asha', 'ABCDE1234F', '01/01/1990', 'Goa', 'front', 'back');
+  const papers = {
+    type: 1,
+    name: 'Asha',
+    card_num: 'ABCDE1234F',
+    date_of_birth: '01/01/1990',
+    address: 'Goa',
+  };
+  const apply = () => wallet().sendKycApply({ ...papers, pic_z: 'front', pic_f: 'back' });
   expect(await answer(KYC_APPLY_BACK, apply)).toBe(1);
   expect(wallet().KYCState).toBe(Kyc.IN_REVIEW);
 
