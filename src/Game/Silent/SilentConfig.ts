@@ -115,10 +115,10 @@ export class SilentConfig {
 
   /** The app was closed between the end of a download and the lobby. */
   private announceForgotten(): void {
-    const { localVersion, searchPaths } = this._am!;
-    const isNewer = versionCompareHandle(this.packagedVersion, localVersion ?? '') < 0;
+    const { _am } = this;
+    const isNewer = versionCompareHandle(this.packagedVersion, _am?.localVersion ?? '') < 0;
     const inUse = ports().updates?.searchPaths ?? [];
-    if (!isNewer || searchPaths.every((path) => inUse.includes(path))) return;
+    if (!isNewer || _am?.searchPaths.every((path) => inUse.includes(path))) return;
     this.isFinish = true;
     this.HotUpdateFinish();
   }

@@ -72,9 +72,8 @@ export class UpdateModel {
   }
 }
 
-/** The channel is named in the share page's address. */
+/** The share page's address ends with the channel. */
 function channelOf(sharePage: string | number | undefined): string | number {
   if (typeof sharePage !== 'string') return sharePage ?? 0;
-  const [, channel] = sharePage.split(/spread_source=(.*)/s);
-  return channel ?? 0;
+  return /spread_source=(.*)/s.exec(sharePage)?.[1] ?? 0;
 }
