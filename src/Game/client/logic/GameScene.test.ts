@@ -1,0 +1,58 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { assets, find, Label, Prefab, scenes } from '#engine';
+import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { ResLoader } from '#src/Game/fromework/helper/ResLoader';
+import { type EmptyLobby, emptyLobby } from '#src/headless/emptyLobby';
+import { rummyTable } from '#src/headless/rummyTable';
+import { advance, settled } from '#src/headless/testing';
+import { GameEvent } from '../global/enum/game/Event';
+import { lobby, updateLobby } from '../model/lobby';
+import { TableBoard } from './game/TableBoard';
+import { WalletHelper } from './Wallet/WalletHelper';
+
+let client: EmptyLobby;
+beforeEach(async () => {
+  client = await emptyLobby({ now: new Date(2026, 0, 5, 21, 47, 58).getTime() });
+  client.device.http.answer = () => ({ code: 404 });
+  rummyTable();
+});
+async function openGame(): Promise<void> {
+  assets.openScene('Game');
+  await settled();
+  advance(0.1);
+}
+const board = () => scenes.current.getBelow(TableBoard);
+const entered = () => client.sent.filter(([name]) => name === 'Room.enter_room').length;
+
+it('opens the table of the room and tells the time', async () => {
+  await openGame();
+  const clock = find('Canvas/UILayer/Time')?.get(Label);
+  expect([board()?.isOn, entered(), clock?.text]).toEqual([true, 1, '21:47:58']);
+  advance(2);
+  expect(clock?.text).toBe('21:48:00');
+  updateLobby({ roomID: 0 });
+  await openGame();
+  expect([board(), entered()]).toEqual([null, 1]);
+});
+
+it.each([false, true])('goes on to the lobby, also where its view cannot be loaded: %s', async (fails) => {
+  const shop = vi.spyOn(WalletHelper.prototype, 'openRecharge').mockReturnValue();
+  await openGame();
+  if (fails) {
+    const load = ResLoader.prototype.loadRes;
+    vi.spyOn(ResLoader.prototype, 'loadRes').mockImplementation(function (
+      this: ResLoader,
+      path: string,
+      ...rest: unknown[]
+    ) {
+      const done = rest.at(-1);
+      if (path.endsWith('LobbyView') && typeof done === 'function') done(new Error('offline'), null);
+      else Reflect.apply(load, this, [path, ...rest]);
+    });
+  }
+  EventHelper.Instance.Global.emit(GameEvent.TABLE_LEAVE_ROOM, { isRecharge: true });
+  expect([board(), lobby.roomID]).toEqual([null, 0]);
+  await settled();
+  expect([scenes.current.name, shop.mock.calls.length]).toEqual(['Lobby', 1]);
+  expect(assets.resources.get('prefab/ui/Lobby/LobbyView', Prefab) !== null).toBe(!fails);
+});

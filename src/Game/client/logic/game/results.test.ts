@@ -1,0 +1,225 @@
+import { expect, it, test } from 'vitest';
+import { Label, loop, type Node, scenes, tweens } from '#engine';
+import { Alert } from '#src/Game/client/component/pop/Alert';
+import { TableMenu } from '#src/Game/client/component/pop/TableMenu';
+import { ScoreWindow } from '#src/Game/client/component/ScoreWindow';
+import { ScoreMode } from '#src/Game/client/component/scoreRules';
+import { GameEvent } from '#src/Game/client/global/enum/game/Event';
+import { PlayType, RoomState, UserResult, UserState } from '#src/Game/client/global/enum/game/Game';
+import { PopHelper } from '#src/Game/client/global/PopHelper';
+import type { Seat } from '#src/Game/client/model/common/seats';
+import { updateWallet } from '#src/Game/client/model/wallet';
+import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { shown } from '#src/headless/emptyLobby';
+import { ME } from '#src/headless/rummyTable';
+import { advance, settled, tap } from '#src/headless/testing';
+import { type SeatedTable, sitDown } from './testing';
+
+// The end of rounds and tables, and the ways out before.
+
+const OTHER = 2;
+const HAND = [
+  [52, 53, 54, 55],
+  [40, 41, 42],
+  [61, 29, 13],
+  [2, 3, 4],
+];
+const { RUMMY_POOL, RUMMY_DEALS } = PlayType;
+const { ROOM_BASE_STATE_MATCH: MATCH, ROOM_BASE_STATE_START: TURNS, ROOM_BASE_STATE_END: OVER } = RoomState;
+const {
+  ROOM_USER_STATE_DROP: HAS_DROPPED,
+  ROOM_USER_STATE_AUTO: IS_AWAY,
+  ROOM_USER_STATE_OUT: IS_OUT,
+} = UserState;
+const { ROOM_USER_RESULT_DROP: DROPPED, ROOM_USER_RESULT_OUT: OUT, ROOM_USER_RESULT_WIN: WON } = UserResult;
+
+let table: SeatedTable;
+/** Where the player went, and whether to the shop. */
+let left: unknown[];
+async function sit(options: Parameters<typeof sitDown>[0]): Promise<void> {
+  table = await sitDown(options);
+  left = [];
+  EventHelper.Instance.Global.bind(GameEvent.TABLE_LEAVE_ROOM, ({ detail }) => left.push(detail));
+  table.sent.length = 0;
+}
+const asked = () =>
+  table.sent.map(([name, data]) => {
+    const { is_deduct } = Object(data);
+    return is_deduct === undefined ? name.slice(5) : `${name.slice(5)} ${is_deduct}`;
+  });
+const labelled = (node: Node, text: string) => node.getAll(Label).find((label) => label.text === text)!.node;
+async function answer(button: string): Promise<string> {
+  await settled();
+  advance(0.2);
+  const alert = shown(table, Alert);
+  const { text } = alert.Content;
+  tap(labelled(alert.node, button));
+  advance(0.3);
+  return text;
+}
+const close = (type: number, flags: object = {}) =>
+  EventHelper.Instance.Global.emit(GameEvent.SCORE_WINDOW_CLOSE, {
+    type,
+    isLeave: false,
+    isSwitch: false,
+    isKick: false,
+    ...flags,
+  });
+
+test.each<[string, Seat, string[]]>([
+  [
+    'a player who is there',
+    { state: HAS_DROPPED, res: DROPPED, score: 20 },
+    ['P2 has dropped with 20 points.'],
+  ],
+  ['one whom the service plays for', { state: IS_AWAY, res: DROPPED, score: 20 }, []],
+])('tells when %s drops', async (_, seat, tips) => {
+  await sit({ hand: HAND });
+  table.say('drop', { uid: OTHER, user_data: { uid: OTHER, name: 'P2', ...seat } });
+  expect(table.tips).toEqual(tips);
+});
+
+it('lets a player drop, who can then go to another table', async () => {
+  await sit({ hand: HAND });
+  tap(table.board.DropBtn.node);
+  expect([await answer('Yes'), asked()]).toEqual(['Are you sure you want to drop?', ['drop']]);
+  table.say('drop', { uid: ME, user_data: { uid: ME, state: HAS_DROPPED, res: DROPPED, score: 20 } });
+  expect(table.board.DeclareFail.active).toBe(true);
+  tap(labelled(table.board.DeclareFail, 'Switch table'));
+  expect(asked()).toEqual(['drop', 'switch_room']);
+  table.say('switch_room', { r: 78 });
+  expect(table.sent.at(-1)).toEqual(['Room.enter_room', expect.objectContaining({ r: 78 })]);
+});
+
+test.each<[string, number, object, object, string[]]>([
+  ['declared, leaving', ScoreMode.DECLARED, {}, { isLeave: true }, ['leave false']],
+  ['at the end, staying', ScoreMode.OVER, {}, {}, []],
+  ['at the end, leaving', ScoreMode.OVER, {}, { isLeave: true }, ['leave false']],
+  ['at the end, changing', ScoreMode.OVER, { state: MATCH }, { isSwitch: true }, ['switch_room']],
+  ['at the end, put out', ScoreMode.OVER, {}, { isKick: true }, ['lobby']],
+  ['out of the round, closing', ScoreMode.LEFT, {}, {}, ['lobby']],
+  ['out of the round, leaving', ScoreMode.DROPPED, {}, { isLeave: true }, ['leave false']],
+  ['looking back', ScoreMode.LAST_DEAL, {}, { isLeave: true }, []],
+])('goes on after the score window: %s', async (_, type, options, flags, expected) => {
+  await sit({ hand: HAND, ...options });
+  close(type, flags);
+  expect([...asked(), ...left.map(() => 'lobby')]).toEqual(expected);
+});
+
+test.each<[string, number, { state: RoomState }, Seat, object, string]>([
+  [
+    'a pool that the player is out of',
+    RUMMY_POOL,
+    { state: MATCH },
+    { state: IS_OUT, res: OUT },
+    {},
+    'TotalResult',
+  ],
+  ['a pool that the player has won', RUMMY_POOL, { state: OVER }, { res: WON }, {}, 'TotalResult'],
+  ['a pool that goes on', RUMMY_POOL, { state: MATCH }, { res: WON }, {}, ''],
+  ['deals that are over', RUMMY_DEALS, { state: OVER }, { res: WON }, { deals_result: 2 }, 'TotalResult'],
+  ['tied deals', RUMMY_DEALS, { state: MATCH }, { res: WON }, { deals_result: 1 }, 'Alert'],
+])('ends %s', async (_, cls, { state }, seat, news, opens) => {
+  await sit({ cls, hand: HAND, seats: { [ME]: seat } });
+  table.say('reset_room', { opt_data: { state, order: [ME, OTHER], curr: 0 }, ...news });
+  await settled();
+  expect([table.board.hand._cards, shown(table, ScoreWindow).isValid]).toEqual([[], true]);
+  shown(table, ScoreWindow).node.destroy();
+  close(ScoreMode.OVER);
+  await settled();
+  expect(table.top.children.map(({ name }) => name)).toEqual(opens ? [opens] : []);
+});
+
+test.each<[string, object, string[], string[]]>([
+  [
+    'with a warning',
+    { hand: HAND, play: { base: 0.5 } },
+    ['You will lose ₹10. Are you sure you want to leave the table?'],
+    ['leave true'],
+  ],
+  ['freely before a round', { state: MATCH }, [], ['leave false']],
+])('leaves through the menu %s', async (_, options, texts, expected) => {
+  await sit(options);
+  tap(table.board.BackButton.node);
+  await settled();
+  advance(0.3);
+  tap(labelled(table.board.node.getBelow(TableMenu)!.node, 'Leave Table'));
+  advance(0.3);
+  for (const text of texts) expect(await answer('Yes')).toBe(text);
+  expect([asked(), left]).toEqual([expected, []]);
+  table.say('leave_single', { uid: ME });
+  expect(left).toEqual([{ isRecharge: false }]);
+});
+
+it('offers money to whoever lacks it for the next table, here or in the lobby', async () => {
+  await sit({ hand: HAND, play: { base: 1 } });
+  updateWallet({ total: 79 });
+  table.board.exits.switchTableConfirm(() => {});
+  await answer('Add Funds');
+  updateWallet({ total: 80 });
+  table.board.exits.switchTableConfirm(() => {});
+  expect(await answer('No')).toContain('You will lose ₹20');
+  expect([asked(), left]).toEqual([[], []]);
+  updateWallet({ total: 0 });
+  table.board.onSwitchClicked();
+  await answer('Add Funds');
+  expect([asked(), left]).toEqual([[], [{ isRecharge: true }]]);
+});
+
+test.each([
+  [2, 'No', 'leave'],
+  [2, 'Yes', 'switch'],
+  [4, 'Back', 'leave'],
+  [1, '', 'leave'],
+])('reacts to a table that is closed for reason %i: %s', async (state, button, way) => {
+  await sit({ state: MATCH });
+  table.say('dismiss_room', { state });
+  if (button) await answer(button);
+  expect([asked(), left.length]).toEqual(way === 'leave' ? [[], 1] : [['switch_room'], 0]);
+});
+
+it('leaves nothing behind, however many rounds are played', async () => {
+  await sit({ state: MATCH, hand: [] });
+  const order = [ME, OTHER];
+  const turn = (state: number, curr: number, cstate: number, last: number[]) => ({
+    opt_data: { state, curr, cstate, last, order, circle: 1, dl: 1030 },
+  });
+  const round = async () => {
+    const { say } = table;
+    const {
+      ROOM_BASE_STATE_COMPARE: toss,
+      ROOM_BASE_STATE_SENDCARD: deal,
+      ROOM_BASE_STATE_FINISH: finish,
+    } = RoomState;
+    say('order_show', { ...turn(toss, 0, 0, []), order_card: { [ME]: 13, [OTHER]: 20 } });
+    advance(1);
+    const room = { state: deal, last: [20], xcard: 7, order, mcard: 13, rtype: '1_1', rid: 77 };
+    say('card_show', { room_data: room, user_card_data: { hand: HAND.flat() } });
+    advance(4);
+    say('start_room', {
+      ...turn(TURNS, 0, 0, [20]),
+      room_data: { ...room, state: TURNS, curr: 0, cstate: 0 },
+    });
+    say('draw', { uid: ME, dt: 0, card: 17, ...turn(TURNS, 0, 1, [20]) });
+    advance(0.7);
+    expect(table.board.hand._cards.flat()).toHaveLength(14);
+    tap(table.board.DiscardBtn.node);
+    say('discard', { uid: ME, card: 17, ...turn(TURNS, 1, 0, [20, 17]) });
+    advance(0.4);
+    say('draw', { uid: OTHER, dt: 1, card: 17, ...turn(TURNS, 1, 1, [20]) });
+    say('finish', { uid: OTHER, card: 18, ...turn(finish, 1, 1, [20]) });
+    advance(0.6);
+    say('reset_room', turn(MATCH, 0, 0, []));
+    await settled();
+    advance(4);
+    PopHelper.Instance.hideScoreWindow();
+    advance(1);
+  };
+  const count = (node: Node): number => node.children.reduce((sum, child) => sum + count(child), 1);
+  const left = () => [count(scenes.stage), loop.timerCount, tweens.count];
+  await round();
+  await round();
+  const before = left();
+  for (let n = 0; n < 6; n++) await round();
+  expect(left()).toEqual(before);
+});

@@ -1,0 +1,156 @@
+import { expect, it, test, vi } from 'vitest';
+import { app } from '#engine';
+import { Card } from '#src/Game/client/component/Card';
+import { CountDown } from '#src/Game/client/component/pop/CountDown';
+import { ScoreWindow } from '#src/Game/client/component/ScoreWindow';
+import { GameEvent } from '#src/Game/client/global/enum/game/Event';
+import { PlayType, RoomState, UserResult, UserState } from '#src/Game/client/global/enum/game/Game';
+import type { Seat } from '#src/Game/client/model/common/seats';
+import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { ME } from '#src/headless/rummyTable';
+import { advance, settled, tap } from '#src/headless/testing';
+import { type SeatedTable, sitDown } from './testing';
+
+// How the table follows a round, also for a player who comes back in the middle of it.
+
+const OTHER = 2;
+const HAND = [
+  [52, 53, 54, 55],
+  [40, 41, 42],
+  [61, 29, 13],
+  [2, 3, 4],
+];
+const {
+  ROOM_BASE_STATE_WAIT: WAIT,
+  ROOM_BASE_STATE_MATCH: MATCH,
+  ROOM_BASE_STATE_COMPARE: TOSS,
+  ROOM_BASE_STATE_SENDCARD: DEAL,
+  ROOM_BASE_STATE_START: TURNS,
+  ROOM_BASE_STATE_FINISH: FINISH,
+  ROOM_BASE_STATE_DECLEAR: DECLARE,
+} = RoomState;
+const plays: Seat = { state: UserState.ROOM_USER_STATE_PLAY, res: UserResult.ROOM_USER_RESULT_PLAY };
+const watches: Seat = { ...plays, state: UserState.ROOM_USER_STATE_WATCH };
+const hasLost: Seat = { ...plays, res: UserResult.ROOM_USER_RESULT_LOSE };
+
+let table: SeatedTable;
+const cards = () => table.board.Table.children.filter((node) => node.active && node.get(Card)).length;
+const asked = () => table.sent.map(([name]) => name.slice(5));
+const isOpen = (type: abstract new () => ScoreWindow) => table.top.getBelow(type) !== null;
+
+test.each<[string, RoomState, Seat, number, string[]]>([
+  ['the toss', TOSS, plays, 0, []],
+  ['the deal', DEAL, plays, 16, ['piles', 'buttons']],
+  ['a turn', TURNS, plays, 16, ['piles', 'buttons']],
+  ['a turn, watching', TURNS, watches, 3, ['piles', 'watching']],
+  ['a finish of the own', FINISH, plays, 17, ['piles', 'buttons', 'declare']],
+  ['the declarations', DECLARE, plays, 17, ['piles', 'buttons', 'declare']],
+  ['the declarations, after the own', DECLARE, hasLost, 17, ['piles', 'buttons', 'score']],
+  ['the wait for players', WAIT, plays, 0, []],
+])('comes back right in %s, and does so again', async (_, state, own, count, seen) => {
+  table = await sitDown({
+    state,
+    hand: own === watches ? [] : HAND,
+    seats: { [ME]: own },
+    room: { fcard: 17 },
+  });
+  const { board } = table;
+  const look = () => {
+    const parts = {
+      piles: board.CloseDeck.show.active && board.OpenDeck.show.active && board.FinishDeck.show.active,
+      buttons: board.HandButtons.active,
+      watching: board.WaittingNode.active,
+      declare: board.DeclareBtn.active,
+      score: isOpen(ScoreWindow),
+    };
+    return Object.entries(parts).flatMap(([name, isSeen]) => (isSeen ? [name] : []));
+  };
+  await settled();
+  expect([cards(), look()]).toEqual([count, seen]);
+  table.say('enter_room', { uid: ME });
+  advance(0.5);
+  expect([cards(), look()]).toEqual([count, seen]);
+  table.say('enter_room', { uid: OTHER });
+  expect([cards(), look()]).toEqual([count, seen]);
+});
+
+it('asks anew when the app comes back, and shows the dealt hand by suit where the player had not laid it out', async () => {
+  table = await sitDown({ hand: HAND });
+  const { room, hand } = table.board;
+  table.sent.length = 0;
+  app.emit('shown', undefined);
+  expect([asked(), cards()]).toEqual([['enter_room'], 0]);
+  room.syncCard = [];
+  room.handCards = HAND.flat();
+  table.say('enter_room', { uid: ME });
+  expect(hand._handFromClient).toEqual([[52, 53, 54, 55, 61], [40, 41, 42], [29], [2, 3, 4, 13]]);
+});
+
+const deal = () =>
+  table.say('card_show', {
+    room_data: { state: DEAL, last: [20], xcard: 66, order: [ME, OTHER], mcard: 13, rtype: '1_1', rid: 77 },
+    user_card_data: { hand: HAND.flat(), sync_card: [], declear: [] },
+  });
+
+it('deals the hand and opens the piles before it tells the service', async () => {
+  table = await sitDown({ state: TOSS });
+  const { board } = table;
+  table.sent.length = 0;
+  deal();
+  advance(1.6);
+  expect([cards(), asked()]).toEqual([13, []]);
+  advance(0.8);
+  expect(asked()).toEqual(['sync_card']);
+  advance(1);
+  expect(asked()).toEqual(['sync_card', 'card_confirm']);
+  // the cut card is a joker, so aces are wild
+  expect([board.room.roomData.xcard, board._wildCard?.idx16, cards()]).toEqual([1, 66, 15]);
+  expect(board.hand._cards.flat().every(({ node }) => node.turn === 0)).toBe(true);
+});
+
+it('forgets a deal that is cut short', async () => {
+  table = await sitDown({ state: TOSS });
+  deal();
+  advance(1);
+  EventHelper.Instance.Global.emit(GameEvent.TABLE_REFRESH_TABLE);
+  table.sent.length = 0;
+  advance(6);
+  expect([cards(), asked()]).toEqual([0, []]);
+  deal();
+  advance(6);
+  expect(asked()).toEqual(['sync_card', 'card_confirm']);
+});
+
+test.each([
+  ['points', PlayType.RUMMY_POINTS, WAIT, 'Waiting for more players to join to start the game.( 12 s)', 12],
+  ['deals', PlayType.RUMMY_DEALS, WAIT, 'Waiting for 1 more players to join to start the game.', undefined],
+  ['points', PlayType.RUMMY_POINTS, MATCH, 'The game will start in 12 second(s)', 12],
+  ['deals', PlayType.RUMMY_DEALS, MATCH, 'Please wait，Deal 3 will start in 12 second(s)', 12],
+])('counts down to a round of %s', async (_, cls, state, text, time) => {
+  const told = vi.fn();
+  table = await sitDown({ cls, state, left: 12, room: { ready_switch: 1 } });
+  EventHelper.Instance.Global.bind(GameEvent.SCORE_WINDOW_REFRESH_TIME, ({ detail }) => told(detail));
+  table.say('leave');
+  const countdown = table.board.node.getAll(CountDown);
+  expect(countdown.map(({ Text }) => Text.text)).toEqual([text]);
+  expect(told.mock.calls).toEqual(time ? [[{ time }]] : []);
+  table.sent.length = 0;
+  if (state === WAIT) return;
+  advance(0.1);
+  tap(countdown[0]!.ReadyButton);
+  expect(asked()).toEqual(['ready']);
+  table.say('ready', { uid: ME, confirm_state: 4 });
+  expect(table.board.node.getBelow(CountDown)?.ReadyButton.active).toBe(false);
+});
+
+test.each([
+  ['pool', PlayType.RUMMY_POOL, { round: 2 }, 'Rummy-2', '77-2'],
+  ['deals', PlayType.RUMMY_DEALS, { round: 1 }, 'Rummy-1/2', '77-1'],
+  ['deals, tied', PlayType.RUMMY_DEALS, { round: 3 }, 'TieBreaker Deal 1', '77-3'],
+  ['points', PlayType.RUMMY_POINTS, { round: 0 }, 'Rummy', '77'],
+])('names the room: %s', async (_, cls, room, name, id) => {
+  table = await sitDown({ cls, room, play: { round: 2 } });
+  const { Room_Name_Lab, Room_Id_Lab, Room_Base_Lab, DropBtn } = table.board;
+  expect([Room_Name_Lab.text, Room_Id_Lab.text, Room_Base_Lab.text]).toEqual([name, id, '₹0']);
+  expect(DropBtn.interactable).toBe(cls !== PlayType.RUMMY_DEALS);
+});
