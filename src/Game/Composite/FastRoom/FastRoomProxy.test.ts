@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { endRun } from '#src/engine/restart';
-import { PopHelper } from '#src/Game/client/global/PopHelper';
+import { withoutPopUps } from '#src/Game/client/global/testing';
 import { ErrorModel } from '#src/Game/client/model/ErrorModel';
 import { lobby, updateLobby } from '#src/Game/client/model/lobby';
 import { updateUser } from '#src/Game/client/model/user';
@@ -21,7 +21,7 @@ let events: (readonly [name: string, detail: unknown])[];
 
 beforeEach(() => {
   vi.spyOn(console, 'log').mockReturnValue();
-  vi.spyOn(PopHelper.prototype, 'initTipsPool').mockReturnValue();
+  withoutPopUps();
   endRun();
   useHeadless();
   sent = [];

@@ -6,6 +6,7 @@ import { EventHelper } from '../../fromework/global/event/EventHelper';
 import { ErrorCode } from '../global/enum/game/Game';
 import { PopHelper } from '../global/PopHelper';
 import { restartGame } from '../global/restartGame';
+import { withoutPopUps } from '../global/testing';
 import { WalletHelper } from '../logic/Wallet/WalletHelper';
 import { ErrorModel } from './ErrorModel';
 import { LanguageModel } from './LanguageModel';
@@ -36,7 +37,7 @@ beforeEach(() => {
     if (String(line).startsWith('Error: ')) note('log');
   });
   vi.spyOn(LanguageModel, 'getString').mockImplementation((id) => id);
-  vi.spyOn(PopHelper.prototype, 'initTipsPool').mockReturnValue();
+  withoutPopUps();
   vi.spyOn(PopHelper.prototype, 'showTips').mockImplementation((text) => note(`tip ${text}`));
   vi.spyOn(PopHelper.prototype, 'showAlert').mockImplementation(
     ({ content, rightCallFunc, cancelCallFunc }) => {

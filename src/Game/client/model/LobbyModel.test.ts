@@ -8,7 +8,7 @@ import { readJson, uncodeMsg } from '../../fromework/net/NetUtils';
 import { LobbyEvent } from '../global/enum/game/Event';
 import { MoneyType, PlayType } from '../global/enum/game/Game';
 import { S2C } from '../global/enum/net/S2C';
-import { PopHelper } from '../global/PopHelper';
+import { withoutPopUps } from '../global/testing';
 import { LobbyModel, lobby } from './LobbyModel';
 import { updateLobby } from './lobby';
 import { updateUser } from './user';
@@ -26,9 +26,7 @@ beforeEach(() => {
   EventHelper.Instance.stop();
   device = useHeadless();
   vi.spyOn(console, 'log').mockReturnValue();
-  for (const name of ['initTipsPool', 'showWaiting', 'hideWaiting'] as const) {
-    vi.spyOn(PopHelper.prototype, name).mockReturnValue();
-  }
+  withoutPopUps();
   updateUser({ uid: 7, token: 'T', sort_coefficient: 2.5 });
   LobbyModel.Instance.Init();
   events = [];

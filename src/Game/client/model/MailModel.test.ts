@@ -1,9 +1,9 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { endRun } from '#src/engine/restart';
 import type { HeadlessPorts } from '#src/headless/ports';
 import { useHeadless } from '#src/headless/testing';
 import { EventHelper } from '../../fromework/global/event/EventHelper';
-import { PopHelper } from '../global/PopHelper';
+import { withoutPopUps } from '../global/testing';
 import { MailModel } from './MailModel';
 import { RedDotModel } from './RedDotModel';
 
@@ -11,7 +11,7 @@ const WEEK = 7 * 24 * 3600;
 let device: HeadlessPorts;
 
 beforeEach(() => {
-  vi.spyOn(PopHelper.prototype, 'initTipsPool').mockReturnValue();
+  withoutPopUps();
   endRun();
   device = useHeadless();
   RedDotModel.Instance.Init();

@@ -4,6 +4,7 @@ import type { HeadlessPorts } from '#src/headless/ports';
 import { useHeadless } from '#src/headless/testing';
 import { EventHelper } from '../../fromework/global/event/EventHelper';
 import { PopHelper } from '../global/PopHelper';
+import { withoutPopUps } from '../global/testing';
 import { LanguageModel } from './LanguageModel';
 import { MonthCardClaim, MonthCardProxy } from './MonthCardProxy';
 import { RedDotModel } from './RedDotModel';
@@ -13,9 +14,7 @@ let device: HeadlessPorts;
 beforeEach(() => {
   vi.spyOn(console, 'log').mockReturnValue();
   vi.spyOn(LanguageModel, 'getString').mockImplementation((id) => id);
-  for (const name of ['initTipsPool', 'showWaiting', 'hideWaiting'] as const) {
-    vi.spyOn(PopHelper.prototype, name).mockReturnValue();
-  }
+  withoutPopUps();
   endRun();
   device = useHeadless();
   RedDotModel.Instance.Init();

@@ -6,6 +6,7 @@ import { advance, useHeadless } from '#src/headless/testing';
 import { GameUIEvent, UserEvent, WalletEvent } from '../global/enum/game/Event';
 import { VerificationType } from '../global/enum/game/Game';
 import { PopHelper } from '../global/PopHelper';
+import { withoutPopUps } from '../global/testing';
 import { PhoneProxy } from './PhoneProxy';
 import { refreshUser } from './user';
 
@@ -17,6 +18,7 @@ const lastData = () => Object(uncodeMsg(JSON.parse(ports.http.sent.at(-1)?.reque
 
 beforeEach(() => {
   vi.spyOn(console, 'log').mockReturnValue();
+  withoutPopUps();
   ports = useHeadless();
   refreshUser({ uid: 7, token: 'secret' });
   PhoneProxy.Instance.Init();

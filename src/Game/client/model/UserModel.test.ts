@@ -7,7 +7,7 @@ import { isRecord } from '../../fromework/global/TObj';
 import { readJson, uncodeMsg } from '../../fromework/net/NetUtils';
 import { GlobalValue } from '../../Script/global/GlobalValue';
 import { LoginType } from '../global/enum/game/Const';
-import { PopHelper } from '../global/PopHelper';
+import { withoutPopUps } from '../global/testing';
 import { lastLogin, newLogin, renewed } from './lastLogin';
 import { ClientSwitch, UserModel, user } from './UserModel';
 
@@ -16,9 +16,7 @@ const model = () => UserModel.Instance;
 
 beforeEach(() => {
   vi.spyOn(console, 'log').mockReturnValue();
-  for (const name of ['initTipsPool', 'showWaiting', 'hideWaiting'] as const) {
-    vi.spyOn(PopHelper.prototype, name).mockReturnValue();
-  }
+  withoutPopUps();
   endRun();
   device = useHeadless();
   model().Init();

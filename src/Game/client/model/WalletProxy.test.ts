@@ -11,6 +11,7 @@ import { GlobalValue } from '../../Script/global/GlobalValue';
 import { GameEvent, RedDotEvent, WalletEvent } from '../global/enum/game/Event';
 import { S2C } from '../global/enum/net/S2C';
 import { type AlertOptions, PopHelper } from '../global/PopHelper';
+import { withoutPopUps } from '../global/testing';
 import { PhoneProxy } from './PhoneProxy';
 import { updateUser } from './user';
 import { WalletProxy, walletData } from './WalletProxy';
@@ -27,10 +28,7 @@ beforeEach(() => {
   device = useHeadless();
   vi.spyOn(console, 'log').mockReturnValue();
   vi.spyOn(GameConfig, 'isEncryption', 'get').mockReturnValue(false);
-  const { prototype } = PopHelper;
-  for (const name of ['initTipsPool', 'showWaiting', 'hideWaiting', 'showTips'] as const) {
-    vi.spyOn(prototype, name).mockReturnValue();
-  }
+  withoutPopUps();
   GlobalValue.getInstance().WalletUrl = 'https://wallet/';
   GlobalValue.getInstance().HttpServerUrl = 'https://login';
   updateUser({ uid: 7, token: 'T' });
@@ -215,7 +213,6 @@ it('asks for the fee, unless the caller spares those who have deposited', () => 
 });
 
 it('never repeats the order of a withdrawal by itself', () => {
-  vi.spyOn(PopHelper.prototype, 'showAlert').mockReturnValue();
   wallet().sendWidthdraw(200);
   device.http.last('withdlg').fail();
   expect(device.http.sent).toHaveLength(1);

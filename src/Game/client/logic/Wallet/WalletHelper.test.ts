@@ -10,6 +10,7 @@ import { advance, settled, show, useHeadless } from '#src/headless/testing';
 import { UIPath } from '../../global/enum/game/Const';
 import { RedDotEvent, WalletEvent } from '../../global/enum/game/Event';
 import { PopHelper, PopZindex } from '../../global/PopHelper';
+import { withoutPopUps } from '../../global/testing';
 import { updateUser } from '../../model/user';
 import { updateWallet } from '../../model/wallet';
 import { WalletHelper } from './WalletHelper';
@@ -45,11 +46,8 @@ function start(isNative = false): void {
 beforeEach(() => {
   tips = [];
   vi.spyOn(console, 'log').mockReturnValue();
-  const { prototype } = PopHelper;
-  for (const name of ['initTipsPool', 'showWaiting', 'hideWaiting'] as const) {
-    vi.spyOn(prototype, name).mockReturnValue();
-  }
-  vi.spyOn(prototype, 'showTips').mockImplementation((text) => void tips.push(text));
+  withoutPopUps();
+  vi.spyOn(PopHelper.prototype, 'showTips').mockImplementation((text) => void tips.push(text));
   GlobalValue.getInstance().WalletUrl = 'https://wallet/';
   GlobalValue.getInstance().ServiceUrl = 'https://help';
   start();

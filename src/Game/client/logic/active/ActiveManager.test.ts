@@ -5,7 +5,7 @@ import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import type { HeadlessPorts } from '#src/headless/ports';
 import { advance, useHeadless } from '#src/headless/testing';
 import { UIPath } from '../../global/enum/game/Const';
-import { PopHelper } from '../../global/PopHelper';
+import { withoutPopUps } from '../../global/testing';
 import { updateLobby } from '../../model/lobby';
 import { SingModel } from '../../model/SingModel';
 import { updateUser } from '../../model/user';
@@ -22,9 +22,7 @@ let answers: Record<string, object>;
 
 beforeEach(() => {
   vi.spyOn(console, 'log').mockReturnValue();
-  for (const name of ['initTipsPool', 'showWaiting', 'hideWaiting'] as const) {
-    vi.spyOn(PopHelper.prototype, name).mockReturnValue();
-  }
+  withoutPopUps();
   endRun();
   device = useHeadless();
   opened = [];

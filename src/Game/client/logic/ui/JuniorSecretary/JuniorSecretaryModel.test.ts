@@ -4,7 +4,7 @@ import { ConfigHelper } from '#src/Game/fromework/helper/ConfigHelper';
 import { GameConfig } from '#src/GameConfig';
 import type { HeadlessPorts } from '#src/headless/ports';
 import { advance, useHeadless } from '#src/headless/testing';
-import { PopHelper } from '../../../global/PopHelper';
+import { withoutPopUps } from '../../../global/testing';
 import { updateUser } from '../../../model/user';
 import * as secretary from './JuniorSecretaryModel';
 
@@ -13,9 +13,7 @@ let answers: Record<string, object>;
 
 beforeEach(() => {
   for (const way of ['log', 'error'] as const) vi.spyOn(console, way).mockReturnValue();
-  for (const name of ['initTipsPool', 'showWaiting', 'hideWaiting'] as const) {
-    vi.spyOn(PopHelper.prototype, name).mockReturnValue();
-  }
+  withoutPopUps();
   endRun();
   device = useHeadless({ now: new Date(2025, 2, 7, 12).getTime() });
   device.http.answer = ({ url }) => answers[url.split('/').at(-1) ?? ''] ?? {};

@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { endRun } from '#src/engine/restart';
 import type { HeadlessPorts } from '#src/headless/ports';
 import { useHeadless } from '#src/headless/testing';
-import { PopHelper } from '../../../global/PopHelper';
+import { withoutPopUps } from '../../../global/testing';
 import { shop } from '../AddCash/NewShopModel';
 import { CheckoutNewPlayerGift, getTimeByTimeStamp, selectNewPlayerGift, state } from './NewPlayerGiftModel';
 
@@ -10,9 +10,7 @@ let device: HeadlessPorts;
 
 beforeEach(() => {
   for (const way of ['log', 'error'] as const) vi.spyOn(console, way).mockReturnValue();
-  for (const name of ['initTipsPool', 'showWaiting', 'hideWaiting'] as const) {
-    vi.spyOn(PopHelper.prototype, name).mockReturnValue();
-  }
+  withoutPopUps();
   endRun();
   device = useHeadless();
 });

@@ -5,7 +5,7 @@ import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import type { HeadlessPorts } from '#src/headless/ports';
 import { settled, useHeadless } from '#src/headless/testing';
-import { PopHelper } from '../../../global/PopHelper';
+import { withoutPopUps } from '../../../global/testing';
 import { updateUser } from '../../../model/user';
 import * as NewVipModel from './NewVipModel';
 
@@ -13,9 +13,7 @@ let device: HeadlessPorts;
 
 beforeEach(() => {
   vi.spyOn(console, 'log').mockReturnValue();
-  for (const name of ['initTipsPool', 'showWaiting', 'hideWaiting'] as const) {
-    vi.spyOn(PopHelper.prototype, name).mockReturnValue();
-  }
+  withoutPopUps();
   endRun();
   device = useHeadless();
   updateUser({ uid: 5 });
