@@ -159,24 +159,24 @@ export class GameHead extends Component {
   startCountDown(main: Seconds, extra: Seconds, done: () => void, isExtra = false): void {
     if (this.isTiming) return;
     const length = Math.max(0, Math.floor(isExtra ? extra : main));
-    const end = () => {
-      this.isTiming = false;
-      this.showLeft(0, isExtra);
-      done();
-    };
     this.isTiming = true;
     this.showTimer(true);
     this.lCountDown.text = length;
     this.gCountDown.text = extra;
-    if (length === 0) {
-      end();
-      return;
-    }
-    const run = tween(this.timeProgress);
-    for (let left = length; left > 0; left--) {
-      run.call(() => this.tick(left, length, isExtra)).to(1, { fillRange: -(left - 1) / length });
-    }
-    run.call(end).start();
+    const goOn = (left: Seconds): void => {
+      if (left === 0) {
+        this.isTiming = false;
+        this.showLeft(0, isExtra);
+        done();
+        return;
+      }
+      tween(this.timeProgress)
+        .call(() => this.tick(left, length, isExtra))
+        .to(1, { fillRange: -(left - 1) / length })
+        .call(() => goOn(left - 1))
+        .start();
+    };
+    goOn(length);
   }
 
   private tick(left: Seconds, length: Seconds, isExtra: boolean): void {

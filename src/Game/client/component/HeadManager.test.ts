@@ -103,6 +103,7 @@ it('lets a turn run out, then the extra time, which warns at its end', () => {
 test.each([
   ['less than the extra time is left', 10, '10 10'],
   ['nothing is left', -3, '0 0'],
+  ['the service has lost its clock', 1e9, '999999985 15'],
 ])('when %s, that is all', (_, left, seen) => {
   const room = rummyTable({
     state: DECLARE,
