@@ -5,6 +5,9 @@ import { ScrollBar } from './scrollBar';
 import { type Text, type TextOptions, text } from './text';
 import { color, space } from './tokens';
 
+/** The line round a row, which half lies outside. */
+const LINE = 2;
+
 export interface ListOptions extends At {
   readonly width: number;
   readonly height: number;
@@ -25,8 +28,10 @@ export function list(options: ListOptions, ...rows: readonly Part[]): ScrollView
     direction: horizontal ? 'horizontal' : 'vertical',
     spacingX: gap,
     spacingY: gap,
+    padding: horizontal ? { left: LINE, right: LINE } : { top: LINE, bottom: LINE },
   });
-  const view = group('View', { width, height, clip: 'box' }, content);
+  const across = horizontal ? { width, height: height + 2 * LINE } : { width: width + 2 * LINE, height };
+  const view = group('View', { ...across, clip: 'box' }, content);
   const made = group('List', at, view).attach(ScrollView, { content, horizontal, vertical: !horizontal });
   if (!horizontal) made.node.add(scrollBar(made, { x: width / 2 + 10, height }).node);
   return made;

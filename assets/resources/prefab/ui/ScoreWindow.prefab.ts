@@ -41,7 +41,7 @@ const columns = {
 export default () => {
   const ui = new ScoreWindow();
   const title = titleBar('', { maxWidth: 900 });
-  const rows = list({ width: WIDTH, height: 526, y: -332, gap: 2 });
+  const rows = list({ width: WIDTH, height: 532, y: -334, gap: 2 });
   const SwitchNode = text('button', lang('ZH_SWITCH'), { width: 170, lines: 1, size: 23 });
   const SwitchLabel = text('button', '', { width: 190, lines: 1, size: 23, active: false });
   const leave = button('red', lang('MENU_LT'), { ...size, taps: handler(ui, 'onLeaveBtnClicked') });
@@ -58,7 +58,7 @@ export default () => {
     {
       y: 267,
       width: 1232,
-      height: 600,
+      height: 604,
       plain: true,
       fits: rows,
       title,

@@ -18,7 +18,7 @@ import { user } from '../model/user';
 import { OwnCountdown } from './OwnCountdown';
 import { GameWindow } from './pop/GameWindow';
 import { slideIn, slideOut } from './pop/slide';
-import { isReadyAwaited, ScoreMode, scoreButtons, scoreRows, variantOf } from './scoreRules';
+import { ScoreMode, scoreButtons, scoreRows, variantOf } from './scoreRules';
 
 /** What the table hears when the window has closed. */
 export interface ScoreWindowClosed {
@@ -153,7 +153,7 @@ export class ScoreWindow extends GameWindow<'ScoreWindow'> {
   refreshReady(): void {
     const { _model: model, _uiType } = this;
     if (!model || _uiType !== ScoreMode.OVER) return;
-    this.ReadyButton.active = isReadyAwaited(model);
+    this.ReadyButton.active = scoreButtons(_uiType, model, this._isKickByOther).ready;
     for (const seat of model.allUserData.userMap.values()) {
       EventHelper.Instance.Global.emit(GameEvent.SCORE_WINDOW_REFRESH_READY, seat);
     }

@@ -34,7 +34,7 @@ export function variantOf(model: RoomModel): Variant {
   return VARIANTS[cls] ?? 'points';
 }
 
-/** Which buttons the window offers; the ready button has conditions of its own. */
+/** Which buttons the window offers. */
 export function scoreButtons(type: number, model: RoomModel, isKicked: boolean) {
   const seat = model.allUserData.getUserData(user.uid);
   const variant = variantOf(model);
@@ -53,7 +53,7 @@ export function scoreButtons(type: number, model: RoomModel, isKicked: boolean) 
 }
 
 /** The room waits for the player to say so. */
-export function isReadyAwaited({ roomData, optData, allUserData }: RoomModel): boolean {
+function isReadyAwaited({ roomData, optData, allUserData }: RoomModel): boolean {
   const seat = allUserData.getUserData(user.uid);
   const isAsked = roomData.ready_switch && optData.state === RoomState.ROOM_BASE_STATE_MATCH;
   return isAsked && seat !== null && seat.confirm_state !== READY;

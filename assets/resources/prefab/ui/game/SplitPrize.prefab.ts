@@ -19,28 +19,28 @@ export default () => {
   const title = titleBar('', { maxWidth: 1000 });
   const { name, score, drops, amount, accepted } = columns;
   const y = -80;
-  const rows = list({ width: WIDTH, height: 356, y: -282, gap: 4 });
+  const rows = list({ width: WIDTH, height: 360, y: -284, gap: 4 });
   const CountDown = text('label', '', {
     x: -564,
-    bottom: 30,
-    width: 330,
-    lines: 2,
+    bottom: 34,
+    width: 690,
+    lines: 1,
     align: 'left',
     color: color.mute,
   });
   const AnswerNode = group(
     'Answer',
-    { bottom: 62 },
-    text('body', lang('SPLIT_PRIZE_TIPS1'), { y: 78, width: 1000, lines: 1 }),
+    { bottom: 70 },
+    text('body', lang('SPLIT_PRIZE_TIPS1'), { x: -564, y: 20, width: 690, lines: 1, align: 'left' }),
     row(
-      { gap: 30 },
+      { x: 361, gap: 30 },
       button('blue', lang('TABLE_BTN_NO'), { taps: handler(ui, 'onNoClicked') }),
       button('gold', lang('TABLE_BTN_YES'), { taps: handler(ui, 'onYesClicked') }),
     ),
   );
   const box = panel(
     'list',
-    { fits: rows, title, close: handler(ui, 'onCloseBtnClicked') },
+    { height: 592, fits: rows, title, close: handler(ui, 'onCloseBtnClicked') },
     listHead(lang('END_UN'), { ...name, y }),
     listHead(lang('HELP_SCORE'), { ...score, y }),
     listHead(lang('SPLIT_PRIZE_DROPS_REMAINING'), { ...drops, y }),

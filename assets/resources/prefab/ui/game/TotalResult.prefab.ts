@@ -34,7 +34,7 @@ export default () => {
   const ui = new TotalResult();
   const { name, score, prize } = columns;
   const y = -80;
-  const rows = list({ width: WIDTH, height: 436, y: -322, gap: 4 });
+  const rows = list({ width: WIDTH, height: 440, y: -322, gap: 4 });
   const box = panel(
     'list',
     { fits: rows, title: lang('TOTAL_RESULT_TOTAL_RESULT'), close: handler(ui, 'onCloseBtnClicked') },

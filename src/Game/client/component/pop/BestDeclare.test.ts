@@ -1,5 +1,5 @@
 import { beforeEach, expect, it } from 'vitest';
-import type { Component } from '#engine';
+import type { Component, Component } from '#engine';
 import { AutoSort } from '#src/Game/client/logic/game/sort/AutoSort';
 import { type EmptyLobby, emptyLobby, shown } from '#src/headless/emptyLobby';
 import { advance, settled } from '#src/headless/testing';
@@ -24,7 +24,8 @@ beforeEach(async () => {
 it('deals the better groups card by card, each with its bar, and then tells the score', () => {
   const best = shown(lobby, BestDeclare);
   const count = (parts: readonly Component[]) => parts.filter(({ node }) => node.active).length;
-  const seen = () => [count(best.node.getAll(Card)), count(best.node.getAll(Group))];
+  const active = (parts: readonly Component[]) => parts.filter(({ node }) => node.active).length;
+  const seen = () => [active(best.node.getAll(Card)), active(best.node.getAll(Group))];
   expect([best.CardParent.width, best.Line.height]).toEqual([940, 1130].map((n) => expect.closeTo(n)));
   advance(0.25);
   expect([seen(), best.BestScore.node.active]).toEqual([[3, 0], false]);
