@@ -97,7 +97,7 @@ export class UserModel {
 
   loginCallFunc(reply: unknown): void {
     const { store } = ports();
-    store.set('CommonUserUid', String(toRecord(reply).uid));
+    store.set('CommonUserUid', String(toRecord(reply).uid ?? ''));
     store.set('isRelogin', 'false');
     refreshUser(reply);
     if (store.get(SDKEvent.SDKEVENT_FIRST_LOGIN) !== 'true') {

@@ -4,7 +4,6 @@ import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { PlayType } from '../../global/enum/game/Game';
 import { S2C } from '../../global/enum/net/S2C';
 import { type Sent, toInteger, toRecord } from '../../model/common/record';
-import { user } from '../../model/user';
 import { player, postAction, type Reply } from '../../model/wallet/service';
 import { BrokeEvent } from './ActiveEvent';
 import { ActiveManager } from './ActiveManager';
@@ -36,13 +35,6 @@ export class ActiveProxy {
   }
   clear(): void {
     EventHelper.Instance.Net.unbind(S2C.GAME.ROOM_SYSTEM_TIPS, this._onSystemTips, this);
-  }
-
-  get uid(): number {
-    return user.uid;
-  }
-  get token(): string {
-    return user.token;
   }
 
   /** `refreshed` runs only when the offer has been taken over, `answered` in any case. */
