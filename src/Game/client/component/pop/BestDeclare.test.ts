@@ -1,5 +1,5 @@
 import { beforeEach, expect, it } from 'vitest';
-import type { Component, Component } from '#engine';
+import type { Component } from '#engine';
 import { AutoSort } from '#src/Game/client/logic/game/sort/AutoSort';
 import { type EmptyLobby, emptyLobby, shown } from '#src/headless/emptyLobby';
 import { advance, settled } from '#src/headless/testing';
@@ -23,7 +23,6 @@ beforeEach(async () => {
 
 it('deals the better groups card by card, each with its bar, and then tells the score', () => {
   const best = shown(lobby, BestDeclare);
-  const count = (parts: readonly Component[]) => parts.filter(({ node }) => node.active).length;
   const active = (parts: readonly Component[]) => parts.filter(({ node }) => node.active).length;
   const seen = () => [active(best.node.getAll(Card)), active(best.node.getAll(Group))];
   expect([best.CardParent.width, best.Line.height]).toEqual([940, 1130].map((n) => expect.closeTo(n)));
