@@ -3,14 +3,12 @@ import { type At, color, glyph, group, picture, richText } from '#kit';
 import type { PlayType } from '../global/enum/game/Game';
 import { Marquee } from './Marquee';
 
-const HEIGHT = 34;
-
-/** The news of a class of rooms; as long as there are none it cannot be seen. 600 wide unless given. */
-export function marqueeStrip(cls: PlayType, { width = 600, ...at }: At = {}): Marquee {
+/** The news of a class of rooms; as long as there are none it cannot be seen. 600 wide and 34 high unless given. */
+export function marqueeStrip(cls: PlayType, { width = 600, height = 34, ...at }: At = {}): Marquee {
   const message = richText('label', '', { name: 'Message', align: 'left', size: 20 });
-  const mask = group('Mask', { x: 18, width: width - 52, height: HEIGHT, clip: 'box' }, message);
-  const ground = picture('ui/pill', { name: 'Ground', width, height: HEIGHT, active: false });
+  const mask = group('Mask', { x: 18, width: width - 52, height, clip: 'box' }, message);
+  const ground = picture('ui/pill', { name: 'Ground', width, height, active: false });
   ground.node.add(glyph('star', 20, { x: 22 - width / 2, color: color.gold }).node);
-  const strip = group('Marquee', { width, height: HEIGHT, ...at }, ground, mask);
+  const strip = group('Marquee', { width, height, ...at }, ground, mask);
   return script(strip, Marquee, { Mask: mask, Message: message, Ground: ground.node, Cls: cls });
 }

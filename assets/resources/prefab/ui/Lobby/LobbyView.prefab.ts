@@ -34,7 +34,7 @@ export default () => {
     foot,
     top,
     player,
-    marqueeStrip(PlayType.GAME_RB_FAST, { y: -251, width: 760 }),
+    marqueeStrip(PlayType.GAME_RB_FAST, { y: -250, width: 760, height: 23 }),
     money.CardDropView,
     PlayList,
     papers.kycLayer,

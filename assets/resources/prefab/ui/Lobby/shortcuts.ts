@@ -105,7 +105,7 @@ export function shortcuts(ui: LobbyView) {
     LoseBackRedDot,
   );
 
-  const BonusTitle = pill('gold', '', { name: 'Title', y: 40, active: false });
+  const BonusTitle = pill('gold', '', { name: 'Title', y: 34, active: false });
   const BonusTime = clock('time');
   const bonus = one('BonusButton', 'bag', lang('DE_BONUS'), 'onBonusRewardClicked', BonusTitle, BonusTime);
   const BrokeTime = clock('Time');
@@ -169,8 +169,8 @@ export function shortcuts(ui: LobbyView) {
       LayoutBR,
       WayNode: way.node,
       BonusButton: bonus.node,
-      BonusTitle: BonusTitle.label,
-      BonusTime: BonusTime.label,
+      BonusTitle,
+      BonusTime,
       BrokeButton: broke.node,
       BrokeTime: BrokeTime.label,
       DoubleCharge: double.button.node,
@@ -178,7 +178,7 @@ export function shortcuts(ui: LobbyView) {
       CouponsButton: coupons.node,
       NewPlayerGiftButton: gift.node,
       GiftRedDot,
-      GiftTime: GiftTime.label,
+      GiftTime,
       TurnTableButton: wheel,
       WheelRedDot,
       SevenDaysTaskButton: sevenDays.node,
@@ -195,7 +195,8 @@ export function shortcuts(ui: LobbyView) {
 
 /** Something waits; how much does not matter. */
 const dot = (): Node =>
-  picture('ui/badge', { name: 'RedDot', x: 24, y: 34, width: 20, height: 20, active: false }).node;
+  picture('ui/badge', { name: 'RedDot', x: 22, y: 34, scale: 0.7, width: 26, height: 26, active: false })
+    .node;
 const badge = (key: string): Part => redDotBadge([key], { x: 26, y: 34 });
 /** Over the foot of the picture. */
 const clock = (name: string) => pill('clock', '', { name, y: -8 });

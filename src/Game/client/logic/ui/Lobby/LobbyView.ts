@@ -11,6 +11,7 @@ import {
   type SkeletonPlayer,
   type Sprite,
 } from '#engine';
+import type { Pill } from '#kit';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import * as TStr from '#src/Game/fromework/global/TStr';
@@ -88,8 +89,8 @@ export class LobbyView extends Component {
   LayoutBR!: Node;
   WayNode!: Node;
   BonusButton!: Node;
-  BonusTitle!: Label;
-  BonusTime!: Label;
+  BonusTitle!: Pill;
+  BonusTime!: Pill;
   BrokeButton!: Node;
   BrokeTime!: Label;
   DoubleCharge!: Node;
@@ -97,7 +98,7 @@ export class LobbyView extends Component {
   CouponsButton!: Node;
   NewPlayerGiftButton!: Node;
   GiftRedDot!: Node;
-  GiftTime!: Label;
+  GiftTime!: Pill;
   TurnTableButton!: Component;
   WheelRedDot!: Node;
   SevenDaysTaskButton!: Node;
@@ -152,7 +153,9 @@ export class LobbyView extends Component {
     Global.bind(HeadChangeEvent.HEAD_CHANGE, this.refreshHeadImage, this);
     Global.bind(LobbyEvent.WAITING_SUB, this.onWaiting, this);
     bindings.watch('user.name', this.refreshName, this);
-    this.LayoutBR.on('size-changed', this.onWidthChange, this);
+    for (const size of [this.LayoutBR, this.ScrollBR.view]) {
+      size.on('size-changed', this.onWidthChange, this);
+    }
     ResLoader.Instance.loadRes(UIPath.VipBroadcast, Prefab);
     ResLoader.Instance.loadRes(UIPath.ShopNode, Prefab);
     GlobalValue.getInstance().firstLogin++;

@@ -21,7 +21,7 @@ function waitLeft(): Milliseconds {
 export function refreshBonusButton(this: LobbyView): void {
   const { unclaimedBonus } = WalletProxy.Instance;
   this.BonusTitle.node.active = unclaimedBonus > 0;
-  this.BonusTitle.text = `${LanguageModel.getString('MoneySymbol')}${unclaimedBonus}`;
+  this.BonusTitle.label.text = `${LanguageModel.getString('MoneySymbol')}${unclaimedBonus}`;
   const left = waitLeft();
   if (left > 0 && !this.bonusCDISRun) this.bonusCountDown(left);
   this.BonusTime.node.active = left > 0;
@@ -29,14 +29,14 @@ export function refreshBonusButton(this: LobbyView): void {
 
 export function bonusCountDown(this: LobbyView, time: Milliseconds): void {
   const { BonusTime } = this;
-  endCountDown(BonusTime);
+  endCountDown(BonusTime.label);
   this.bonusCDISRun = time > 0;
   BonusTime.node.active = this.bonusCDISRun;
   if (!this.bonusCDISRun) return;
   const seconds = Math.ceil(time / 1000);
-  BonusTime.text = getTimeByTimeStamp(seconds);
-  countDown(BonusTime, seconds, (left) => {
-    BonusTime.text = getTimeByTimeStamp(left);
+  BonusTime.label.text = getTimeByTimeStamp(seconds);
+  countDown(BonusTime.label, seconds, (left) => {
+    BonusTime.label.text = getTimeByTimeStamp(left);
     BonusTime.node.active = left > 0;
     this.bonusCDISRun = left > 0;
   });
@@ -45,7 +45,7 @@ export function bonusCountDown(this: LobbyView, time: Milliseconds): void {
 export function onBonusRewardClicked(this: LobbyView): void {
   const { Instance } = WalletProxy;
   if (waitLeft() > 0) {
-    PopHelper.Instance.showTips(`The next time it can be used after ${this.BonusTime.text}`);
+    PopHelper.Instance.showTips(`The next time it can be used after ${this.BonusTime.label.text}`);
     return;
   }
   if (Instance.unclaimedBonus <= 0) {

@@ -16,7 +16,7 @@ it('hands out the bonus once in eight hours', async () => {
     prepare: ({ device: { store, now } }) =>
       store.set('BONUS_LAST_RECEIVE_TIME', String(now() - 8 * 3_600_000 + 2500)),
   });
-  const clock = () => view.BonusTime.node.active && view.BonusTime.text;
+  const clock = () => view.BonusTime.node.active && view.BonusTime.label.text;
   view.onBonusRewardClicked();
   expect(tips).toEqual(['The next time it can be used after 00:00:03']);
   await pass(3.1);
@@ -26,7 +26,7 @@ it('hands out the bonus once in eight hours', async () => {
   await pass(0.1);
   view.onBonusRewardClicked();
   await pass(0.1);
-  expect([clock(), view.BonusTitle.text]).toEqual(['08:00:00', '₹12.5']);
+  expect([clock(), view.BonusTitle.label.text]).toEqual(['08:00:00', '₹12.5']);
   await pass(1);
   expect(clock()).toBe('07:59:59');
 });

@@ -90,12 +90,12 @@ export function switchNewPlayerGiftRedDotStatus(this: LobbyView): void {
 export function newPlayerCountDown(this: LobbyView): void {
   const { GiftTime } = this;
   const left = NewPlayerGiftModel.state.GiftData?.can_buy ? giftTimeLeft() : 0;
-  endCountDown(GiftTime);
+  endCountDown(GiftTime.label);
   GiftTime.node.active = left > 0;
   if (left <= 0) return;
-  GiftTime.text = getTimeByTimeStamp(left);
-  countDown(GiftTime, left, (seconds) => {
-    GiftTime.text = getTimeByTimeStamp(seconds);
+  GiftTime.label.text = getTimeByTimeStamp(left);
+  countDown(GiftTime.label, left, (seconds) => {
+    GiftTime.label.text = getTimeByTimeStamp(seconds);
   });
 }
 /** The shop sells it. */

@@ -75,12 +75,9 @@ export function onBottomActiveClicked(this: LobbyView): void {
 
 // ---- the bar itself
 
-/** So many buttons are in sight on every screen. */
-const IN_SIGHT = 3;
-
-/** The arrow tells that there are more. */
+/** The arrow tells that there are more than fit. */
 export function onWidthChange(this: LobbyView): void {
-  this.WayNode.active = this.LayoutBR.children.filter(({ active }) => active).length > IN_SIGHT;
+  this.WayNode.active = this.LayoutBR.width > this.ScrollBR.view.width;
 }
 export function onBtnBottomRightMove(this: LobbyView): void {
   this.ScrollBR.scrollToEdge('right', 0.3);
