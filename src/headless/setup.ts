@@ -1,11 +1,13 @@
 import { afterEach, beforeAll } from 'vitest';
 import { changes, loop } from '#engine';
 import { endRun } from '../engine/restart';
+import { GlobalValue } from '../Game/Script/global/GlobalValue';
 import { report, reported, useHeadless } from './testing';
 
-// test files share the engine: each begins with nothing running and fresh ports
+// test files share the engine: each begins with nothing running, fresh ports and fresh settings
 beforeAll(() => {
   endRun();
+  GlobalValue.forget();
   changes.clear();
   reported();
   useHeadless();

@@ -33,6 +33,10 @@ export class GlobalValue {
     instance ??= create();
     return instance;
   }
+  /** A restart keeps the settings, but each test file begins with new ones. */
+  static forget(): void {
+    instance = undefined;
+  }
 }
 
 function create(): GlobalValue {
