@@ -8,10 +8,11 @@ import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { user } from '#src/Game/client/model/user';
 import { WalletProxy } from '#src/Game/client/model/WalletProxy';
 import type { ImageLoader } from '#src/Game/fromework/component/ImageLoader';
-import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { EventHelper, tell } from '#src/Game/fromework/global/event/EventHelper';
 import { isTheSameLocalDay } from '#src/Game/fromework/global/TDate';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { WalletHelper } from '../../Wallet/WalletHelper';
+import { openPanel, openScreen } from '../Lobby/opening';
 
 /** The pictures that the player has asked for; those of type 1 come by themselves after a login. */
 const ASKED_FOR = 2;
@@ -19,10 +20,10 @@ const ASKED_FOR = 2;
 /** What a tap on a picture opens. */
 const JUMPS: Readonly<Record<number, (notice: Common.NoticeData) => void>> = {
   2: ({ pic_jump_http_url }) => void openAddress(pic_jump_http_url ?? ''),
-  3: () => WalletHelper.Instance.openRecharge(),
+  3: () => openScreen(UIPath.AddCash, () => WalletHelper.Instance.openRecharge()),
   4: () => WalletHelper.Instance.openKYC(),
   5: () => WalletHelper.Instance.openReferearn(),
-  6: () => UIHelper.Instance.addMaskLayer(UIPath.MonthCard),
+  6: () => openPanel(UIPath.MonthCard),
 };
 
 /** Shows the operator's pictures of one type, one after the other. */
@@ -54,7 +55,7 @@ export class Notice extends Component {
     const jump = JUMPS[current?.pic_jump_type ?? 0];
     if (!current || !jump) return;
     jump(current);
-    EventHelper.Instance.Global.emit(LobbyEvent.LOBBY_CLOSE_NOTICE);
+    tell(LobbyEvent.LOBBY_CLOSE_NOTICE);
   }
 
   /** To the next picture; after the last one it closes. */

@@ -3,7 +3,7 @@ import { HeadChangeEvent } from '#src/Game/client/global/enum/game/Event';
 import { Play } from '#src/Game/client/model/Play';
 import { updateUser } from '#src/Game/client/model/user';
 import { WalletProxy } from '#src/Game/client/model/WalletProxy';
-import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { EventHelper, tell } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { type CellMode, HeadChangeItem } from './HeadChangeItem';
@@ -37,7 +37,7 @@ export class HeadChange extends Component {
   onClickeSave(): void {
     const head = this.headIndex + 1;
     updateUser({ headUrl: String(head) });
-    EventHelper.Instance.Global.emit(HeadChangeEvent.HEAD_CHANGE);
+    tell(HeadChangeEvent.HEAD_CHANGE);
     WalletProxy.Instance.sendUserApply('', head);
     this.onCloseClicked();
   }

@@ -1,7 +1,7 @@
 import { Component, type Node, type Sprite, type SpriteFrame } from '#engine';
 import { HeadChangeEvent } from '#src/Game/client/global/enum/game/Event';
 import { Play } from '#src/Game/client/model/Play';
-import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { tell } from '#src/Game/fromework/global/event/EventHelper';
 
 /** In the list, or the larger one beside it. */
 export type CellMode = 'layout' | 'NowHeadChoose';
@@ -31,6 +31,6 @@ export class HeadChangeItem extends Component {
   onClickChoose(): void {
     this.Choose.active = !this.Choose.active;
     if (!this.Choose.active) return;
-    EventHelper.Instance.Global.emit(HeadChangeEvent.CHANGEHEAD_CHOOSE, { index: this.index });
+    tell(HeadChangeEvent.CHANGEHEAD_CHOOSE, { index: this.index });
   }
 }

@@ -22,12 +22,13 @@ import { type CodeReply, PhoneProxy } from '#src/Game/client/model/PhoneProxy';
 import { updateUser, user } from '#src/Game/client/model/user';
 import { WalletProxy } from '#src/Game/client/model/WalletProxy';
 import { walletData } from '#src/Game/client/model/wallet';
-import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { EventHelper, tell } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import * as TStr from '#src/Game/fromework/global/TStr';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import * as Platform from '#src/Game/platform/Platform';
 import { WalletHelper } from '../../Wallet/WalletHelper';
+import { openScreen } from '../Lobby/opening';
 import { updatePlayerAvatarFrame } from '../NewVip/NewVipModel';
 
 const { SMS_TYPE_BIND_PHONE, SMS_TYPE_CHANGE_PHONE } = VerificationType;
@@ -116,12 +117,12 @@ export class UserInfo extends Component {
   onCameraClicked(): void {
     this.hideSelectImage();
     if (Platform.isNative()) Platform.takePhoto();
-    else EventHelper.Instance.Global.emit(PlatformEvent.PLATFORM_TAKE_PHOTO_COMPLETED);
+    else tell(PlatformEvent.PLATFORM_TAKE_PHOTO_COMPLETED);
   }
   onCalleryClicked(): void {
     this.hideSelectImage();
     if (Platform.isNative()) Platform.pickImageFromAlbum();
-    else EventHelper.Instance.Global.emit(PlatformEvent.PLATFORM_PICK_ALBUM_COMPLETED);
+    else tell(PlatformEvent.PLATFORM_PICK_ALBUM_COMPLETED);
   }
   private selectImgSuccess({ detail }: BusEvent<string>): void {
     const picture = pickedPicture(detail);
@@ -179,7 +180,8 @@ export class UserInfo extends Component {
     if (this._openType !== TO_WITHDRAW) return;
     this._openType = 0;
     this.onCloseClicked();
-    if (!find('Canvas/UILayer/WalletWithdraw')) WalletHelper.Instance.openWithdraw();
+    if (find('Canvas/UILayer/WalletWithdraw')) return;
+    openScreen(UIPath.WalletWithdraw, () => WalletHelper.Instance.openWithdraw());
   }
 
   /** First the player shows that the old number is still in reach. */

@@ -1,7 +1,7 @@
 import { Component, type Label } from '#engine';
 import { MailEvent } from '#src/Game/client/global/enum/game/Event';
 import type { Mail } from '#src/Game/client/model/MailModel';
-import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import type { MailCashApplication, MailCashResult, MailNormal, MailRecharge } from './mailBodies';
 import { dateOf } from './mailTexts';
@@ -35,6 +35,6 @@ export class MailDetail extends Component {
 
   onCloseClicked(): void {
     UIHelper.Instance.removeMaskLayer(this.node);
-    EventHelper.Instance.Global.emit(MailEvent.MAIL_DETAIL_CLOSE);
+    tell(MailEvent.MAIL_DETAIL_CLOSE);
   }
 }

@@ -10,6 +10,7 @@ import { replaceAll } from '#src/Game/fromework/global/TStr';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { GlobalValue } from '#src/Game/Script/global/GlobalValue';
 import { WalletHelper } from '../../Wallet/WalletHelper';
+import { openPanel, openScreen } from '../Lobby/opening';
 import { VIPLogic } from '../VIP/VIPLogic';
 
 const { CLIENT_FUNC_SWITCH_REFER, CLIENT_FUNC_SWITCH_VIP_STORE } = ClientSwitch;
@@ -59,19 +60,19 @@ export class UserSetting extends Component {
   }
 
   onVIPPrivilegeClicked(): void {
-    this.leave(() => UIHelper.Instance.addMaskLayer(UIPath.VIPDetail));
+    this.leave(() => openPanel(UIPath.VIPDetail));
   }
   onVIPShopClicked(): void {
-    this.leave(() => UIHelper.Instance.addMaskLayer(UIPath.VIPShop));
+    this.leave(() => openPanel(UIPath.VIPShop));
   }
   onChangeUserClicked(): void {
-    this.leave(() => UIHelper.Instance.addMaskLayer(UIPath.UserInfo, calling('InitView', 0)));
+    this.leave(() => openPanel(UIPath.UserInfo, calling('InitView', 0)));
   }
   onKYCClicked(): void {
     this.leave(() => WalletHelper.Instance.openKYC());
   }
   onBonusBalanceClicked(): void {
-    this.leave(() => WalletHelper.Instance.openBonusRecord());
+    this.leave(() => openScreen(UIPath.BonusRecord, () => WalletHelper.Instance.openBonusRecord()));
   }
   onReferClicked(): void {
     this.leave(() => WalletHelper.Instance.openReferearn());
