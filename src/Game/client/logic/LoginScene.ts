@@ -76,7 +76,6 @@ export class LoginScene extends Component {
     const isIPhone = Platform.isNative() && ports().device.system === 'ios';
     this.GameCenterButton.active = isIPhone;
     this.GoogleButton.active = !isIPhone;
-    WalletProxy.Instance.curRequestNoticeType = 0;
     WalletProxy.Instance.getNoticeList('Login');
     JuniorSecretaryModel.state.enterGameNum = 0;
     getDeepvueToken();

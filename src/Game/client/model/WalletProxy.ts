@@ -49,8 +49,6 @@ export interface Papers {
 
 /** The screens whose notices are asked for. */
 export type NoticePlace = 'Login' | 'Lobby' | 'AddCash' | 'WithDraw';
-const WITHDRAW_NOTICE = 1;
-const PAYMENT_NOTICE = 2;
 
 /** The player's way to the wallet service: balances, deposits, withdrawals, identity, bonuses and notices. */
 export class WalletProxy {
@@ -81,8 +79,6 @@ export class WalletProxy {
   bonusRecordList: Common.BonusRecordData[] = [];
   /** The player has deposited or withdrawn before. */
   haveWaterBill = false;
-  /** 0: the notice for all, else the one of a wallet screen. */
-  curRequestNoticeType = 0;
   isHaveRechargeNotice = false;
   private unclaimed = 0;
 
@@ -356,22 +352,19 @@ export class WalletProxy {
 
   /** A wallet screen's notice goes to its callback, the one for all is shown here; `onNone`: nobody has any. */
   getNoticeList(place: NoticePlace, onNotice?: (notice: Notice) => void, onNone?: () => void): void {
-    if (place === 'AddCash') this.curRequestNoticeType = PAYMENT_NOTICE;
-    if (place === 'WithDraw') this.curRequestNoticeType = WITHDRAW_NOTICE;
-    const type = this.curRequestNoticeType;
     askNotices((notices) => {
       if (!notices) {
         onNone?.();
         return;
       }
       const { payment_notice, withdraw_notice, user_notice } = notices;
-      if (type === 0) {
+      if (place === 'Login' || place === 'Lobby') {
         if (payment_notice) this.isHaveRechargeNotice = true;
         if (user_notice) showSystemNotice(user_notice);
         return;
       }
       this.isHaveRechargeNotice = false;
-      const notice = type === PAYMENT_NOTICE ? payment_notice : withdraw_notice;
+      const notice = place === 'AddCash' ? payment_notice : withdraw_notice;
       if (notice) onNotice?.(notice);
     });
   }

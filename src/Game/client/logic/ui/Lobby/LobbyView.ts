@@ -195,7 +195,6 @@ export class LobbyView extends Component {
     Instance.getAcivityList();
     Instance.sendGetNotice();
     Instance.getRechargeAndWithDrawOrderList(this.WaterBillButton);
-    Instance.curRequestNoticeType = 0;
     Instance.getNoticeList('Lobby');
 
     this.refreshName();
