@@ -156,6 +156,23 @@ test('a deposit on the payment page reaches the wallet once', async () => {
   expect(await action('payV2', { ...login, amount: '-5' })).toMatchObject({ code: 6003 });
 });
 
+test('what the player has seen waits no longer', async () => {
+  const { uid, ask, login } = await connect();
+  const bank = { ...login, true_name: 'Asha', bank_account: '1', ifsc: 'HDFC0001234', opt: '123456' };
+  await action('setBankAccount', bank);
+  await action('withdlg', { ...login, amount: '100' });
+  const waiting = async () => {
+    const mails = Object(await ask('Email.list')).d.data.map((mail: Fields) => mail._id);
+    const { data } = Object(await action('checkRedDot', login));
+    return [mails.length, data.withdrawal_status, (await action('userUnprocessedNum', login)).num];
+  };
+  expect(await waiting()).toEqual([3, 1, 1]);
+  await ask('Email.change_status', { id: 'welcome' });
+  await action('readRedDot', { ...login, field: 'withdrawal_status' });
+  await fetch(`${address}/support/index/chat/chat?uid=${uid}`);
+  expect(await waiting()).toEqual([2, 0, 0]);
+});
+
 describe('bad input', () => {
   test.each([
     '',
