@@ -242,10 +242,10 @@ describe('the table menu', () => {
     expect(log).toEqual(calls);
   });
 
-  it('closes without a word when the table asks', () => {
+  it.each([0, 0.2])('closes without a word when the table asks, %f s after it opened', (opened) => {
     const leave = vi.fn();
     pop().showTableMenu({ playType: PlayType.RUMMY_POOL, leaveCallFunc: leave });
-    advance(0.2);
+    advance(opened);
     pop().hideTableMenu();
     advance(0.2);
     expect([open(), leave.mock.calls]).toEqual([[], []]);

@@ -63,6 +63,7 @@ export class TableMenu extends Component {
     const { options } = this;
     if (!options) return;
     this.options = undefined;
+    this.unscheduleAll();
     this.slide(this.home - this.Panel.width, () => {
       loop.guard(() => run?.call(options.target));
       this.node.destroy();
