@@ -28,9 +28,12 @@ export abstract class EmojiPanel extends Component {
 
 /** Opens the panel for that seat and hands it to the table, which keeps it. */
 export function addEmojiUI(host: EmojiHost, position: Point, seat: number): void {
-  ResLoader.Instance.loadRes('prefab/game/Emoji', Prefab, (_, prefab) => {
+  const path = 'prefab/game/Emoji';
+  ResLoader.Instance.loadRes(path, Prefab, (_, prefab) => {
+    if (!prefab) return;
+    ResLoader.Instance.releaseRes(path, Prefab);
     const parent = host.getEmojiParent();
-    if (!prefab || !parent.isValid) return;
+    if (!parent.isValid) return;
     const { width, height } = parent;
     const node = Object.assign(prefab.instantiate(), { width, height });
     parent.add(node, -1);
@@ -126,7 +129,7 @@ function fly(player: SkeletonPlayer, prop: Prop, from: Point, { start, bends, la
 
   const length = distance(start, bends[0]) + distance(bends[0], bends[1]) + distance(bends[1], end);
   const duration = length / (length > NEAR.within ? (prop.speed ?? SPEED) : NEAR.speed);
-  const spin = prop.spin ? (prop.spin - 18) * (landing.x < from.x ? -1 : 1) : 0;
+  const spin = prop.spin ? (prop.spin - 18) * (bends[1].x < bends[0].x ? -1 : 1) : 0;
   Object.assign(thing, start);
   tween(thing)
     .delay(DELAY)
