@@ -1,7 +1,7 @@
 import { Component, callHandlers, type Handler, type Label } from '#engine';
 import { GameUIEvent } from '#src/Game/client/global/enum/game/Event';
 import { setFontColor } from '#src/Game/client/global/enum/game/UIUtils';
-import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { tell } from '#src/Game/fromework/global/event/EventHelper';
 
 /** A field for digits, which the keypad types. */
 export class NumericLabel extends Component {
@@ -33,7 +33,7 @@ export class NumericLabel extends Component {
   showEditor(): void {
     this.TEXT_LABEL.node.active = true;
     this.PLACEHOLDER_LABEL.node.active = false;
-    EventHelper.Instance.Global.emit(GameUIEvent.SHOW_NUMBER_EDITBOX, this);
+    tell(GameUIEvent.SHOW_NUMBER_EDITBOX, this);
   }
 
   hideEditor(): void {

@@ -1,6 +1,6 @@
 import { Component, clone, Label, type Node, type Slider } from '#engine';
 import { GameUIEvent } from '#src/Game/client/global/enum/game/Event';
-import { EventHelper } from '../global/event/EventHelper';
+import { tell } from '../global/event/EventHelper';
 
 type Changed = (value: number) => void;
 
@@ -76,7 +76,7 @@ export class CurrencySlider extends Component {
     this.index = index;
     if (this.CashLabel) this.CashLabel.text = value;
     this.onChange(value);
-    EventHelper.Instance.Global.emit(GameUIEvent.CREATE_TABLE_SLIDER_UPDATE, value);
+    tell(GameUIEvent.CREATE_TABLE_SLIDER_UPDATE, value);
   }
 
   private layOutLabels(): void {

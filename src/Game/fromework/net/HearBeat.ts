@@ -2,7 +2,7 @@ import { after, bindings, cancelTimer, type Milliseconds, onRestart, ports } fro
 import { GameEvent } from '#src/Game/client/global/enum/game/Event';
 import { C2S } from '#src/Game/client/global/enum/net/C2S';
 import { S2C } from '#src/Game/client/global/enum/net/S2C';
-import { EventHelper } from '../global/event/EventHelper';
+import { EventHelper, tell } from '../global/event/EventHelper';
 import { NetHelper } from './NetHelper';
 
 let instance: HearBeat | undefined;
@@ -68,6 +68,6 @@ export class HearBeat {
     this.restart();
     const delay = Math.min(ports().now() - this.sent, this.interval);
     this.sent = 0;
-    EventHelper.Instance.Global.emit(GameEvent.HEAR_BEAT_DELAY, delay);
+    tell(GameEvent.HEAR_BEAT_DELAY, delay);
   }
 }

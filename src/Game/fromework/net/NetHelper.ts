@@ -1,7 +1,7 @@
 import { after, cancelTimer, onRestart } from '#engine';
 import { C2S } from '#src/Game/client/global/enum/net/C2S';
 import { PopHelper } from '#src/Game/client/global/PopHelper';
-import { EventHelper } from '../global/event/EventHelper';
+import { tell } from '../global/event/EventHelper';
 import { deliver } from './deliver';
 import { HearBeat } from './HearBeat';
 import { NetHttp } from './NetHttp';
@@ -102,8 +102,4 @@ export class NetHelper {
 function receive(message: unknown): void {
   PopHelper.Instance.hideWaiting();
   deliver(message);
-}
-
-function tell(state: NetState): void {
-  EventHelper.Instance.Global.emit(state);
 }

@@ -1,7 +1,7 @@
 import { Component, type Label, type Node, type Seconds } from '#engine';
 import { TipsEvent } from '#src/Game/client/global/enum/game/Event';
 import { Countdown } from '#src/Game/client/global/GameHelper';
-import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { replaceAll } from '#src/Game/fromework/global/TStr';
 
 /** A text with the seconds that are left, and for tables that ask for it a button "ready". */
@@ -37,7 +37,7 @@ export class CountDown extends Component {
   }
 
   onReadyClicked(): void {
-    EventHelper.Instance.Global.emit(TipsEvent.TIPS_READY_BUTTON_CLICKED);
+    tell(TipsEvent.TIPS_READY_BUTTON_CLICKED);
   }
 
   private end(done: boolean): void {

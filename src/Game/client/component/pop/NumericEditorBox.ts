@@ -1,7 +1,7 @@
 import { Component, type Label, type Node, type Seconds, tween, tweens, view } from '#engine';
 import { GameUIEvent } from '#src/Game/client/global/enum/game/Event';
 import { setFontColor } from '#src/Game/client/global/enum/game/UIUtils';
-import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import type { NumericLabel } from '../NumericLabel';
 
 const SLIDE: Seconds = 0.2;
@@ -31,7 +31,7 @@ export class NumericEditorBox extends Component {
 
   show(field: NumericLabel | undefined): void {
     if (!field) return;
-    EventHelper.Instance.Global.emit(GameUIEvent.NUMBER_EDITBOX_INPUT_START, this);
+    tell(GameUIEvent.NUMBER_EDITBOX_INPUT_START, this);
     this.field = field;
     this.isFresh = true;
     this.PLACEHOLDER_LABEL.text = field.PLACEHOLDER_LABEL.text;
@@ -68,7 +68,7 @@ export class NumericEditorBox extends Component {
     else if (key === 'OK') this.hide();
     this.isFresh = false;
     field.TEXT_LABEL.text = this.TEXT_LABEL.text;
-    EventHelper.Instance.Global.emit(GameUIEvent.NUMBER_EDITBOX_INPUT_CHANGE, this);
+    tell(GameUIEvent.NUMBER_EDITBOX_INPUT_CHANGE, this);
   }
 
   private showText(shown: boolean): void {

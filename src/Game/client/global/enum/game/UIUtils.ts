@@ -11,7 +11,7 @@ import {
   type Tween,
   tween,
 } from '#engine';
-import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { ConfigHelper } from '#src/Game/fromework/helper/ConfigHelper';
 import { ResLoader } from '#src/Game/fromework/helper/ResLoader';
 import { PopHelper } from '../../PopHelper';
@@ -120,7 +120,7 @@ export function showDownTipBundleName(
 ): void {
   const load: Load = (done) => ResLoader.Instance.loadBundleName(bundleName, done);
   if (ResLoader.isFetched(bundleName)) {
-    EventHelper.Instance.Global.emit(LobbyEvent.WAITING_SUB, { show: true });
+    tell(LobbyEvent.WAITING_SUB, { show: true });
     load(onDone);
     return;
   }
