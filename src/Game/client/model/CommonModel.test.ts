@@ -88,7 +88,7 @@ it('refreshes lists and records of its own in place', () => {
 
 it('keeps the players at the table in the order in which they came', () => {
   const seats = new Common.AllUserData({ 40: { uid: 40, state: 3, res: 2 }, 12: { uid: 12 } });
-  seats.refresh({ 7: { uid: 7 }, 40: { uid: 40, more: 'kept' }, 12: { uid: 12 } });
+  seats.refresh({ 7: { uid: 7 }, 40: { uid: 40, more: 'kept' }, 12: { uid: 12, name: 5 } });
   expect([...seats.userMap]).toEqual([
     [12, { uid: 12 }],
     [40, { uid: 40, more: 'kept' }],

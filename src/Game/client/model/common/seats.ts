@@ -1,7 +1,7 @@
 import type { CardCode } from '#src/Game/client/global/cards';
 import { UserResult, UserState } from '#src/Game/client/global/enum/game/Game';
 import { isRecord } from '#src/Game/fromework/global/TObj';
-import { byNumber, isListOf, isNumber } from './record';
+import { byNumber, isListOf, isNumber, isText } from './record';
 import type { UserData } from './room';
 
 /** A player at the table as the room's messages carry it: what the service left out is absent. */
@@ -9,7 +9,7 @@ export type Seat = { -readonly [K in Exclude<keyof UserData, 'refresh'>]?: UserD
 /** Reason by player; 2: too little money for the table. */
 export type KickList = Readonly<Record<string, unknown>>;
 
-const isSeat = (value: unknown): value is Seat => isRecord(value);
+const isSeat = (value: unknown): value is Seat => isRecord(value) && isText(value.name ?? '');
 
 /** The players at the table. */
 export class AllUserData {
