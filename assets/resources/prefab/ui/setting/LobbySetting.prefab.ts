@@ -62,8 +62,9 @@ export default () => {
   const LanguagePanel = group(
     'LanguagePanel',
     { active: false },
-    language(LanguageType.en, 'English', 90),
-    language(LanguageType.hindi, 'हिंदी', 0),
+    glyph('globe', 72, { y: 138, color: color.gold }),
+    language(LanguageType.en, 'English', 40),
+    language(LanguageType.hindi, 'हिंदी', -48),
   );
   oneOf(LanguagePanel);
 
