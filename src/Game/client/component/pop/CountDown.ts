@@ -24,7 +24,7 @@ export class CountDown extends Component {
     this.showLeft(seconds);
     const end = (done: boolean) => {
       if (done) onEnd?.call(target);
-      this.node.destroy();
+      if (this.isValid) this.node.destroy();
     };
     this.tag = Countdown.creat(seconds, end, (left) => this.showLeft(left));
   }
