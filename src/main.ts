@@ -1,5 +1,5 @@
 import { packaged } from '#assets/index';
-import { assets, loop, usePorts } from '#engine';
+import { assets, loop, scenes, usePorts } from '#engine';
 import { Renderer } from './browser/draw/renderer';
 import { loadFonts } from './browser/fonts';
 import { runFrames, watchVisibility } from './browser/frames';
@@ -20,8 +20,8 @@ async function start(): Promise<void> {
     referrer: flags.get('referrer') === 'none' ? null : 'organic',
   });
   usePorts(ports);
-  // so that a developer can ring the phone from the console
-  Object.assign(globalThis, { phone: ports.native });
+  // for the console and for tools: a phone that can ring, and what is on the screen
+  Object.assign(globalThis, { phone: ports.native, scenes });
 
   loop.on('draw', () => renderer.draw(screen.pixels));
   takeInput(screen);

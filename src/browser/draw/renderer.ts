@@ -15,7 +15,8 @@ export class Renderer {
   static async on(canvas: HTMLCanvasElement): Promise<Renderer> {
     const made = new Renderer();
     const { gl } = made;
-    await gl.init({ canvas, backgroundColor: 0x04101d, antialias: true, skipExtensionImports: true });
+    // no antialiasing: pixels on a picture's edge would show its neighbour in the atlas
+    await gl.init({ canvas, backgroundColor: 0x04101d, skipExtensionImports: true });
     if (drawsBySoftware(gl.gl)) gl.limits.maxBatchableTextures = 4;
     canvas.addEventListener('webglcontextrestored', () => {
       made.stale = true;

@@ -1,0 +1,99 @@
+import type { BrowserContextOptions, Page } from 'playwright-core';
+import { packagedClient } from '../standin/client';
+import { createService, type Service } from '../standin/service';
+import { launchChromium } from './chromium';
+
+const SIZE = { width: 1280, height: 720 };
+
+/** The packaged client before the stand-in service, with somebody to play it. */
+export interface Client {
+  readonly service: Service;
+  /** Starts it on a phone of its own; `query`: '?phone=ios'. */
+  start(query?: string, options?: BrowserContextOptions): Promise<Player>;
+  close(): Promise<void>;
+}
+
+export async function openClient(dist = 'dist'): Promise<Client> {
+  const service = createService({ client: packagedClient(dist), log: () => {} });
+  const address = await service.listen(0);
+  const browser = await launchChromium();
+  return {
+    service,
+    async start(query = '', options = {}) {
+      const page = await browser.newPage({ viewport: SIZE, ...options });
+      const player = new Player(page);
+      await page.goto(`${address}/${query}`);
+      return player;
+    },
+    async close() {
+      await browser.close();
+      await service.close();
+    },
+  };
+}
+
+/** Where something is on the page, looked for in the client's own tree. */
+const FIND = (what: string) => `(() => {
+  const what = ${JSON.stringify(what)};
+  const shows = (node) => node.name === what || node.components.some((c) => c.text === what);
+  const search = (node) => {
+    if (!node.active || node.unseen) return null;
+    for (const child of [...node.children].reverse()) {
+      const found = search(child);
+      if (found) return found;
+    }
+    return shows(node) ? node : null;
+  };
+  const node = globalThis.scenes && search(scenes.stage);
+  if (!node) return null;
+  const { x, y, width, height } = node.worldBox;
+  const canvas = document.querySelector('canvas').getBoundingClientRect();
+  const scale = canvas.height / 720;
+  return { x: canvas.left + (x + width / 2) * scale, y: canvas.bottom - (y + height / 2) * scale };
+})()`;
+
+/** Plays by what is to be seen: a text on the screen, or the name of a node where there is none. */
+export class Player {
+  /** Errors that nobody caught. */
+  readonly crashes: string[] = [];
+  /** Error lines in the page's console. */
+  readonly complaints: string[] = [];
+
+  constructor(readonly page: Page) {
+    page.on('pageerror', (error) => this.crashes.push(String(error)));
+    page.on('console', (message) => {
+      if (message.type() === 'error') this.complaints.push(message.text());
+    });
+  }
+
+  /** Waits for it. */
+  see(what: string): Promise<{ x: number; y: number }> {
+    return this.wait(`"${what}"`, FIND(what));
+  }
+  scene(name: string): Promise<unknown> {
+    return this.wait(`the scene "${name}"`, `globalThis.scenes?.current.name === '${name}'`);
+  }
+  async press(what: string): Promise<void> {
+    const { x, y } = await this.see(what);
+    await this.page.mouse.click(x, y);
+  }
+  async type(what: string, text: string): Promise<void> {
+    await this.press(what);
+    await this.page.keyboard.type(text);
+    await this.page.keyboard.press('Enter');
+  }
+  /** Saves what is on the screen once it has come to rest. */
+  async shoot(file: string): Promise<void> {
+    await this.page.waitForTimeout(600);
+    await this.page.screenshot({ path: file });
+  }
+
+  private async wait<T>(what: string, condition: string): Promise<T> {
+    try {
+      const found = await this.page.waitForFunction<T>(condition);
+      return await found.jsonValue();
+    } catch {
+      throw new Error(`${what} never came`);
+    }
+  }
+}
