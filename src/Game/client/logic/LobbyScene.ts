@@ -1,5 +1,5 @@
 import { Component, Label, type Node } from '#engine';
-import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { EventHelper, tell } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import * as TStr from '#src/Game/fromework/global/TStr';
 import { AudioHelper } from '#src/Game/fromework/helper/AudioHelper';
@@ -64,7 +64,7 @@ export class LobbyScene extends Component {
 
   /** Where no scene opens, a window over the lobby takes the cover off, or its limit does. */
   private _onJoinRoom({ detail }: BusEvent): void {
-    EventHelper.Instance.Global.emit(LobbyEvent.WAITING_SUB, { show: true });
+    tell(LobbyEvent.WAITING_SUB, { show: true });
     const { play } = toRecord(detail);
     if (play instanceof Play) openTable(play.cls);
   }

@@ -7,7 +7,7 @@ import { getTimeByTimeStamp } from '#src/Game/client/logic/ui/NewPlayerGift/NewP
 import { toNumber, toRecord } from '#src/Game/client/model/common/record';
 import { user } from '#src/Game/client/model/user';
 import { getAction, type Reply } from '#src/Game/client/model/wallet/service';
-import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 
 /** How an offer comes up: as a button with a countdown, or at once as a pop-up. */
@@ -96,7 +96,7 @@ function showButton(button: Node | null, time: Label | null, reply: Reply, ended
       return;
     }
     button.active = false;
-    EventHelper.Instance.Global.emit(ended);
+    tell(ended);
   });
 }
 

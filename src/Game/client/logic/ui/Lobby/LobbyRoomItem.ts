@@ -1,6 +1,6 @@
 import { Component, type Label, type Node, type Sprite, tween } from '#engine';
 import { ink, inked } from '#kit';
-import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { GameUIEvent } from '../../../global/enum/game/Event';
 import { MoneyType, PlayType } from '../../../global/enum/game/Game';
 import { setFontColor } from '../../../global/enum/game/UIUtils';
@@ -60,7 +60,7 @@ export class LobbyRoomItem extends Component {
     this.SelectedMask.active = true;
     this.SelectedMask.opacity = 0;
     tween(this.SelectedMask).to(0.025, { opacity: 255 }).to(0.025, { opacity: 0 }).start();
-    EventHelper.Instance.Global.emit(GameUIEvent.LOBBY_CASH_JOIN, this.play?.rtype);
+    tell(GameUIEvent.LOBBY_CASH_JOIN, this.play?.rtype);
   }
 
   markBest(): void {

@@ -1,7 +1,7 @@
 import { Component, clone, type Label, type Node, Toggle } from '#engine';
 import { labelOf } from '#kit';
 import type { ListView } from '#src/Game/fromework/component/listView/ListView';
-import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { GameUIEvent } from '../../../global/enum/game/Event';
 import { GameType, MoneyType, PlayType } from '../../../global/enum/game/Game';
 import { LanguageModel } from '../../../model/LanguageModel';
@@ -171,7 +171,7 @@ export class LobbyRoomList extends Component {
     if (this.node.opacity !== 0) return;
     this.node.opacity = 255;
     if (!best) return;
-    EventHelper.Instance.Global.emit(GameUIEvent.LOBBY_CASH_JOIN, best.rtype);
+    tell(GameUIEvent.LOBBY_CASH_JOIN, best.rtype);
     this.view.closePlayList();
   }
 }

@@ -1,5 +1,5 @@
 import { Component, type Label, type Node } from '#engine';
-import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { GameUIEvent } from '../../../global/enum/game/Event';
 import { MoneyType, PlayType } from '../../../global/enum/game/Game';
 import { PopHelper } from '../../../global/PopHelper';
@@ -61,7 +61,7 @@ export class LobbyRoomPractice extends Component {
 
   onPlayButtonClicked(): void {
     const room = findRooms(this.choice).at(-1);
-    if (room) EventHelper.Instance.Global.emit(GameUIEvent.LOBBY_PRACTICE_JOIN, room.rtype);
+    if (room) tell(GameUIEvent.LOBBY_PRACTICE_JOIN, room.rtype);
     else console.log('Can not find this play!');
   }
 

@@ -1,6 +1,6 @@
 import { Component, type Label, type Node } from '#engine';
 import type { CurrencySlider } from '#src/Game/fromework/component/CurrencySlider';
-import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { GlobalValue } from '#src/Game/Script/global/GlobalValue';
 import { GameUIEvent } from '../../../global/enum/game/Event';
 import { MoneyType, PlayType } from '../../../global/enum/game/Game';
@@ -112,6 +112,6 @@ export class LobbyRoomSlider extends Component {
 }
 
 function join(play: Play | undefined): void {
-  if (play) EventHelper.Instance.Global.emit(GameUIEvent.LOBBY_CASH_JOIN, play.rtype);
+  if (play) tell(GameUIEvent.LOBBY_CASH_JOIN, play.rtype);
   else console.log('Can not find this play!');
 }

@@ -12,7 +12,7 @@ import {
   type Sprite,
 } from '#engine';
 import type { Pill } from '#kit';
-import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { EventHelper, tell } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import * as TStr from '#src/Game/fromework/global/TStr';
 import { ResLoader } from '#src/Game/fromework/helper/ResLoader';
@@ -217,7 +217,7 @@ export class LobbyView extends Component {
     this.requestNewPlayerInfo(true);
     ActiveManager.Instance.openLoginFuncAlert();
     sendTaskInfo();
-    this.scheduleOnce(() => EventHelper.Instance.Global.emit(TipsEvent.TIPS_SYSTEM_WITHDRAW_ALERT));
+    this.scheduleOnce(() => tell(TipsEvent.TIPS_SYSTEM_WITHDRAW_ALERT));
     this._logic.refreshTurnTableButtonStatus();
     void TurnTableModel.Instance.getDrawData();
     const ifHere = (refresh: () => void) => () => {

@@ -10,7 +10,7 @@ import {
   type Touch,
 } from '#engine';
 import { color } from '#kit';
-import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { UIPath } from '../../../global/enum/game/Const';
 import { LobbyEvent } from '../../../global/enum/game/Event';
 import { openAddress } from '../../../global/openAddress';
@@ -115,9 +115,7 @@ export function onBannerClicked(this: LobbyView, notice: Common.NoticeData): voi
 }
 
 function openRanking(list: number): void {
-  openPanel(UIPath.TheCharits, () =>
-    EventHelper.Instance.Global.emit(LobbyEvent.LOBBY_NOTICE_THECHARITS, { data: list }),
-  );
+  openPanel(UIPath.TheCharits, () => tell(LobbyEvent.LOBBY_NOTICE_THECHARITS, { data: list }));
 }
 
 /** With the view. */

@@ -1,5 +1,5 @@
 import { ArmatureDisplay, type Button, clone, FOREVER, type Node } from '#engine';
-import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { ResLoader } from '#src/Game/fromework/helper/ResLoader';
 import { GameUIEvent } from '../../../global/enum/game/Event';
 import { GameType, PlayType } from '../../../global/enum/game/Game';
@@ -121,5 +121,5 @@ function hasRooms(cls: PlayType): boolean {
 }
 
 function join(rtype: string): void {
-  EventHelper.Instance.Global.emit(GameUIEvent.LOBBY_CASH_JOIN, rtype);
+  tell(GameUIEvent.LOBBY_CASH_JOIN, rtype);
 }

@@ -1,5 +1,5 @@
 import { assets, type Bundle, type Node, Prefab } from '#engine';
-import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import type { UIPath } from '../../../global/enum/game/Const';
 import { LobbyEvent } from '../../../global/enum/game/Event';
@@ -30,7 +30,7 @@ export function openPage(bundleName: string, path: string, button: Node, open: (
 }
 
 export function uncover(): void {
-  EventHelper.Instance.Global.emit(LobbyEvent.WAITING_SUB, { show: false });
+  tell(LobbyEvent.WAITING_SUB, { show: false });
 }
 
 export function sayComingSoon(): void {
