@@ -1,5 +1,5 @@
 import type { BrowserContextOptions, Page } from 'playwright-core';
-import { packagedClient } from '../standin/client';
+import { clientFromSources, packagedClient } from '../standin/client';
 import { createService, type Service } from '../standin/service';
 import { launchChromium } from './chromium';
 
@@ -13,8 +13,10 @@ export interface Client {
   close(): Promise<void>;
 }
 
-export async function openClient(dist = 'dist'): Promise<Client> {
-  const service = createService({ client: packagedClient(dist), log: () => {} });
+/** Without a folder from the sources, whose modules tools can import in the page. */
+export async function openClient(dist: string | null = 'dist'): Promise<Client> {
+  const service = createService({ client: (request, response) => files(request, response), log: () => {} });
+  const files = dist === null ? await clientFromSources(service.server) : packagedClient(dist);
   const address = await service.listen(0);
   const browser = await launchChromium();
   return {

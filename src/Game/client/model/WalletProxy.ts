@@ -300,7 +300,7 @@ export class WalletProxy {
     );
   }
   /** Needs the one-time code that was sent to the player's phone. */
-  sendSetBankAccount(holder: string, number: string, ifsc: string, code: number | string): void {
+  sendSetBankAccount(holder: string, number: string, ifsc: string, code: string): void {
     const bank = { ...player(), true_name: holder, bank_account: number, ifsc, opt: code };
     getAction('setBankAccount', bank, (reply) => this.takeBankAccount(reply, WalletEvent.WITHDRAW_SET_BANK));
   }

@@ -47,8 +47,8 @@ it('has a code sent, then counts down to the next one', () => {
 });
 
 it.each([
-  ['004812', 'SubmitButton', 4812],
-  ['4812', 'Close', 4812],
+  ['004812', 'SubmitButton', '004812'],
+  ['4812', 'Close', '4812'],
   ['', 'SubmitButton', undefined],
 ])('hands over "%s" once it has gone, by %s', (typed, button, code) => {
   const done = vi.fn();

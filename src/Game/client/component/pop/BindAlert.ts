@@ -8,8 +8,8 @@ import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import type { NumericLabel } from '../NumericLabel';
 import { slideIn, slideOut } from './slide';
 
-/** `code`: none when nothing was typed. */
-type Done = (code: number | undefined) => void;
+/** `code`: as it was typed, since it may begin with 0; none when nothing was. */
+type Done = (code: string | undefined) => void;
 interface Request {
   readonly phone: string;
   readonly purpose: VerificationType;
@@ -72,8 +72,7 @@ export class BindAlert extends Component {
     if (!request) return;
     this.request = undefined;
     slideOut(this.node, this.AlertPanel, () => {
-      const code = Number.parseInt(this.CodeInput.string, 10);
-      loop.guard(() => request.onDone?.(Number.isNaN(code) ? undefined : code));
+      loop.guard(() => request.onDone?.(this.CodeInput.string || undefined));
       UIHelper.Instance.removeMaskLayer(this.node);
     });
   }

@@ -88,7 +88,7 @@ it('withdraws to a bank account, and takes it back', async () => {
   const { withdraw } = walletData;
   expect(await answer(WITHDRAW_CHECK_BANK, () => wallet().sendCheckBankAccount())).not.toBe(1);
   expect(await answer<number>(undefined, (take) => wallet().sendCheckIFSC('SBIN0001234', take))).toBe(1);
-  const bind = () => wallet().sendSetBankAccount('Asha', '00112233', 'SBIN0001234', 123456);
+  const bind = () => wallet().sendSetBankAccount('Asha', '00112233', 'SBIN0001234', '123456');
   expect(await answer(WITHDRAW_SET_BANK, bind)).toBe(1);
   expect(wallet().bankData).toMatchObject({ name: 'Asha', account: '00112233' });
 

@@ -24,7 +24,7 @@ export function sendPhoneMailState(): void {
   send(C2S.WALLET_CHECK_PHONE);
 }
 /** Needs the one-time code that was sent to the phone. */
-export function sendBindPhone(phone: number | string, areaCode: number, code: number | string): void {
+export function sendBindPhone(phone: string, areaCode: number, code: string): void {
   send(C2S.WALLET_BIND_PHONE, { pn: phone, ac: areaCode, cd: code });
 }
 export function sendBindEmail(address: string): void {

@@ -192,9 +192,9 @@ export class UserInfo extends Component {
       return;
     }
     const phone = String(userPhone);
-    const check = (code?: number) => {
-      if (code === undefined) tip('KYC_OPT_FAILED');
-      else PhoneProxy.Instance.sendCheckVerificationCode(SMS_TYPE_CHANGE_PHONE, phone, String(code));
+    const check = (code?: string) => {
+      if (code) PhoneProxy.Instance.sendCheckVerificationCode(SMS_TYPE_CHANGE_PHONE, phone, code);
+      else tip('KYC_OPT_FAILED');
     };
     UIHelper.Instance.addMaskLayer(UIPath.BindAlert, calling('show', phone, SMS_TYPE_CHANGE_PHONE, check));
   }
