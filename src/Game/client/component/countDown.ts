@@ -3,8 +3,8 @@ import { type Label, ports, type Seconds } from '#engine';
 const running = new WeakMap<Label, () => void>();
 
 /**
- * Calls back once a second with the whole seconds that are left, for the last time with 0. It goes by the clock, so a
- * phone that slept does not stretch it. A label has one countdown, which ends with it.
+ * Calls back now and then once a second with the whole seconds that are left, for the last time with 0. It goes by the
+ * clock, so a phone that slept does not stretch it. A label has one countdown, which ends with it.
  */
 export function countDown(label: Label, seconds: Seconds, show: (left: Seconds) => void): void {
   endCountDown(label);
@@ -16,6 +16,7 @@ export function countDown(label: Label, seconds: Seconds, show: (left: Seconds) 
   };
   running.set(label, tick);
   label.schedule(tick, 1);
+  tick();
 }
 
 export function endCountDown(label: Label): void {

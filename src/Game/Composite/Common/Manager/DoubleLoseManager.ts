@@ -1,5 +1,5 @@
 import { Component, type Label, type Node, onRestart, ports } from '#engine';
-import { countDown, endCountDown } from '#src/Game/client/component/countDown';
+import { countDown } from '#src/Game/client/component/countDown';
 import { calling } from '#src/Game/client/global/calling';
 import { UIPath } from '#src/Game/client/global/enum/game/Const';
 import { GameEvent } from '#src/Game/client/global/enum/game/Event';
@@ -85,16 +85,12 @@ function ask(action: string, refused: (() => void) | undefined, take: (reply: Re
 /** An offer that is over changes nothing. */
 function showButton(button: Node | null, time: Label | null, reply: Reply, ended: GameEvent): void {
   if (!button?.isValid || !time) return;
-  endCountDown(time);
   const left = toNumber(toRecord(reply.data).expire_time) - Math.floor(ports().now() / 1000);
   if (left <= 0) return;
   button.active = true;
-  time.text = getTimeByTimeStamp(left);
   countDown(time, left, (seconds) => {
-    if (seconds > 0) {
-      time.text = getTimeByTimeStamp(seconds);
-      return;
-    }
+    time.text = getTimeByTimeStamp(seconds);
+    if (seconds > 0) return;
     button.active = false;
     tell(ended);
   });

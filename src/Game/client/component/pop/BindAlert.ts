@@ -5,6 +5,7 @@ import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { PhoneProxy } from '#src/Game/client/model/PhoneProxy';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
+import { countDown } from '../countDown';
 import type { NumericLabel } from '../NumericLabel';
 import { slideIn, slideOut } from './slide';
 
@@ -28,7 +29,6 @@ export class BindAlert extends Component {
   RetryButton!: Button;
 
   private request: Request | undefined;
-  private secondsLeft = 0;
 
   /** Has a code sent, unless the last one is too fresh. */
   show(phone: string, purpose: VerificationType, onDone?: Done): void {
@@ -50,10 +50,13 @@ export class BindAlert extends Component {
     this.Title.text = LanguageModel.getString('SIGN_ENTER');
     this.Content.text = LanguageModel.getString('KYC_PHONE_OTP');
     this.PhoneLab.text = phone;
-    this.secondsLeft = PhoneProxy.Instance.getCountDown(purpose);
-    this.showResend();
-    if (this.secondsLeft > 0) this.schedule(this.countDown, 1);
-    else this.onRetryClicked();
+    const wait = PhoneProxy.Instance.getCountDown(purpose);
+    countDown(this.Time, wait, (left) => {
+      this.RetryButton.node.active = left === 0;
+      this.Time.node.active = left > 0;
+      this.Time.text = left;
+    });
+    if (wait <= 0) this.onRetryClicked();
   }
 
   onRetryClicked(): void {
@@ -75,17 +78,5 @@ export class BindAlert extends Component {
       loop.guard(() => request.onDone?.(this.CodeInput.string || undefined));
       UIHelper.Instance.removeMaskLayer(this.node);
     });
-  }
-
-  private readonly countDown = (): void => {
-    this.secondsLeft--;
-    if (this.secondsLeft <= 0) this.unschedule(this.countDown);
-    this.showResend();
-  };
-
-  private showResend(): void {
-    this.RetryButton.node.active = this.secondsLeft <= 0;
-    this.Time.node.active = this.secondsLeft > 0;
-    this.Time.text = this.secondsLeft;
   }
 }

@@ -1,5 +1,5 @@
 import { type Milliseconds, ports } from '#engine';
-import { countDown, endCountDown } from '#src/Game/client/component/countDown';
+import { countDown } from '#src/Game/client/component/countDown';
 import { MoneyType } from '../../../global/enum/game/Game';
 import { PopHelper } from '../../../global/PopHelper';
 import { LanguageModel } from '../../../model/LanguageModel';
@@ -29,16 +29,9 @@ export function refreshBonusButton(this: LobbyView): void {
 
 export function bonusCountDown(this: LobbyView, time: Milliseconds): void {
   const { BonusTime } = this;
-  endCountDown(BonusTime.label);
-  this.bonusCDISRun = time > 0;
-  BonusTime.node.active = this.bonusCDISRun;
-  if (!this.bonusCDISRun) return;
-  const seconds = Math.ceil(time / 1000);
-  BonusTime.label.text = getTimeByTimeStamp(seconds);
-  countDown(BonusTime.label, seconds, (left) => {
+  countDown(BonusTime.label, Math.ceil(time / 1000), (left) => {
     BonusTime.label.text = getTimeByTimeStamp(left);
-    BonusTime.node.active = left > 0;
-    this.bonusCDISRun = left > 0;
+    BonusTime.node.active = this.bonusCDISRun = left > 0;
   });
 }
 

@@ -28,9 +28,7 @@ export function refreshBrokeButton(this: LobbyView): void {
   endCountDown(BrokeTime);
   BrokeButton.active = brokeActiveData.isRunning;
   if (!brokeActiveData.isRunning) return;
-  const left = brokeActiveData.bankruptcyInfo?.expire_time ?? 0;
-  BrokeTime.text = getTimeByTimeStamp(left);
-  countDown(BrokeTime, left, (seconds) => {
+  countDown(BrokeTime, brokeActiveData.bankruptcyInfo?.expire_time ?? 0, (seconds) => {
     BrokeTime.text = getTimeByTimeStamp(seconds);
     if (seconds === 0) ActiveProxy.Instance.sendGetBrokeActive();
   });
@@ -90,10 +88,7 @@ export function switchNewPlayerGiftRedDotStatus(this: LobbyView): void {
 export function newPlayerCountDown(this: LobbyView): void {
   const { GiftTime } = this;
   const left = NewPlayerGiftModel.state.GiftData?.can_buy ? giftTimeLeft() : 0;
-  endCountDown(GiftTime.label);
   GiftTime.node.active = left > 0;
-  if (left <= 0) return;
-  GiftTime.label.text = getTimeByTimeStamp(left);
   countDown(GiftTime.label, left, (seconds) => {
     GiftTime.label.text = getTimeByTimeStamp(seconds);
   });

@@ -8,6 +8,7 @@ import {
   type Node,
   type Sprite,
 } from '#engine';
+import { countDown } from '#src/Game/client/component/countDown';
 import type { NumericLabel } from '#src/Game/client/component/NumericLabel';
 import { showOwnHead } from '#src/Game/client/component/ownHead';
 import { slideIn, slideOut } from '#src/Game/client/component/pop/slide';
@@ -62,7 +63,6 @@ export class UserInfo extends Component {
   private _openType = 0;
   /** The code went to this number. */
   private _otpPhoneNumber = '';
-  private secondsLeft = 0;
 
   override onEnable(): void {
     const { Global } = EventHelper.Instance;
@@ -90,7 +90,6 @@ export class UserInfo extends Component {
   }
 
   onCloseClicked(): void {
-    this.unschedule(this.countDown);
     slideOut(this.node, this.AlertPanel, () => UIHelper.Instance.removeMaskLayer(this.node));
   }
 
@@ -205,21 +204,11 @@ export class UserInfo extends Component {
   }
 
   private refreshOtp(): void {
-    this.unschedule(this.countDown);
-    this.secondsLeft = PhoneProxy.Instance.getCountDown(SMS_TYPE_BIND_PHONE);
-    if (this.secondsLeft > 0) this.schedule(this.countDown, 1);
-    this.showResend();
-  }
-  private readonly countDown = (): void => {
-    this.secondsLeft--;
-    if (this.secondsLeft <= 0) this.unschedule(this.countDown);
-    this.showResend();
-  };
-  private showResend(): void {
-    const isWaiting = this.secondsLeft > 0;
-    this.SendOTPButton.interactable = this.SendOTPButtonTitle.active = !isWaiting;
-    this.Time.node.active = isWaiting;
-    this.Time.text = this.secondsLeft;
+    countDown(this.Time, PhoneProxy.Instance.getCountDown(SMS_TYPE_BIND_PHONE), (left) => {
+      this.SendOTPButton.interactable = this.SendOTPButtonTitle.active = left === 0;
+      this.Time.node.active = left > 0;
+      this.Time.text = left;
+    });
   }
 }
 
