@@ -34,6 +34,10 @@ export abstract class Player extends Component {
   private current: readonly Motion[] = [];
   private eventHandler: (() => void) | null = null;
 
+  get isPlaying(): boolean {
+    return this.playing !== null;
+  }
+
   /** Everything stays as it is; nobody hears of an end or an event any more. */
   stop(): void {
     this.playing = null;

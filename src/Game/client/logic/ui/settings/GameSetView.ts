@@ -3,7 +3,7 @@ import { loadCards } from '#src/Game/client/component/loadCards';
 import { slideIn, slideOut } from '#src/Game/client/component/pop/slide';
 import { GameEvent } from '#src/Game/client/global/enum/game/Event';
 import { readVibration, settings, storeVibration } from '#src/Game/client/model/lobbySet';
-import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { AudioHelper } from '#src/Game/fromework/helper/AudioHelper';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 
@@ -70,7 +70,7 @@ export class GameSetView extends Component {
     if (isOn === this._isColor4) return;
     this._isColor4 = isOn;
     ports().store.set(FOUR_COLOURS, JSON.stringify(isOn));
-    EventHelper.Instance.Global.emit(GameEvent.CARD_REFRESH_COLOR, isOn);
+    tell(GameEvent.CARD_REFRESH_COLOR, isOn);
   }
   onCloseClicked(): void {
     slideOut(this.node, this.Panel, () => UIHelper.Instance.removeMaskLayer(this.node));

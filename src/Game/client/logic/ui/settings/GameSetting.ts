@@ -7,7 +7,7 @@ import { PopHelper } from '#src/Game/client/global/PopHelper';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { RoomModelManager } from '#src/Game/client/model/RoomModelManager';
 import { ScoreRecord } from '#src/Game/client/model/ScoreRecord';
-import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { SoundSettings } from './SoundSettings';
 
@@ -32,7 +32,6 @@ export class GameSetting extends SoundSettings {
   private _gameType: number = GameType.Rummy;
   private _roomId = 0;
   private _curPanel: Node | undefined;
-  private _isPlayAnimation = false;
 
   override start(): void {
     super.start();
@@ -65,7 +64,7 @@ export class GameSetting extends SoundSettings {
     else PopHelper.Instance.showTips(LanguageModel.getString('LAST_DEAL_TIPS'));
   }
   onRefreshClicked(): void {
-    EventHelper.Instance.Global.emit(GameEvent.TABLE_REFRESH_TABLE);
+    tell(GameEvent.TABLE_REFRESH_TABLE);
     this.remove();
   }
   onHelpClicked(): void {
@@ -94,12 +93,8 @@ export class GameSetting extends SoundSettings {
 
   /** One at a time. */
   private slide(clip: string, done = () => {}): void {
-    if (this._isPlayAnimation) return;
-    this._isPlayAnimation = true;
-    this._curPanel?.get(ClipPlayer)?.play(clip, () => {
-      this._isPlayAnimation = false;
-      done();
-    });
+    const page = this._curPanel?.get(ClipPlayer);
+    if (!page?.isPlaying) page?.play(clip, done);
   }
 
   private remove(): void {

@@ -25,7 +25,6 @@ export class LobbySetting extends SoundSettings {
 
   /** Takes effect when the panel closes. */
   private _selectLang: LanguageType | undefined;
-  private _isPlayAnimation = false;
 
   override onLoad(): void {
     const { isCashGame } = GlobalValue.getInstance();
@@ -87,12 +86,8 @@ export class LobbySetting extends SoundSettings {
 
   /** One at a time. */
   private slide(clip: 'SettingRightIn' | 'SettingRightOut', done = () => {}): void {
-    if (this._isPlayAnimation) return;
-    this._isPlayAnimation = true;
+    if (this.Layout.isPlaying) return;
     this.bg.play(`${clip}_bg`);
-    this.Layout.play(clip, () => {
-      this._isPlayAnimation = false;
-      done();
-    });
+    this.Layout.play(clip, done);
   }
 }

@@ -26,8 +26,6 @@ export class UserSetting extends Component {
   VIPExpProgress!: ProgressBar;
   VIPExp!: Label;
 
-  private _isPlayAnimation = false;
-
   override onEnable(): void {
     EventHelper.Instance.Global.bind(UserEvent.USER_UPDATE_VIP_INFO, this.refreshVIP, this);
   }
@@ -90,11 +88,6 @@ export class UserSetting extends Component {
 
   /** One at a time. */
   private slide(clip: 'SettingLeftIn' | 'SettingLeftOut', done = () => {}): void {
-    if (this._isPlayAnimation) return;
-    this._isPlayAnimation = true;
-    this.MainPanel.play(clip, () => {
-      this._isPlayAnimation = false;
-      done();
-    });
+    if (!this.MainPanel.isPlaying) this.MainPanel.play(clip, done);
   }
 }
