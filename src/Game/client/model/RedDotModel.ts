@@ -1,10 +1,10 @@
-import { type Milliseconds, onRestart, ports } from '#engine';
+import { onRestart } from '#engine';
 import { EventHelper, tell } from '../../fromework/global/event/EventHelper';
 import type { BusEvent } from '../../fromework/global/event/EventWorker';
-import { isTheSameLocalDay } from '../../fromework/global/TDate';
 import { RedDotEvent } from '../global/enum/game/Event';
 import { RedDotKey } from '../global/enum/game/Game';
 import { clearOnRestart } from '../global/models';
+import { isMarkedToday, markToday } from '../global/today';
 import type { Common } from './CommonModel';
 import { toNumber, toRecord } from './common/record';
 
@@ -92,11 +92,11 @@ export class RedDotModel {
   /** The player has not seen what is behind the dot, or not since it came back. */
   checkRedDotTime(key: string, type = 0): boolean {
     if (type === NEXT_RUN) return !this.seen.has(key);
-    return type === NEXT_DAY && !isToday(Number.parseInt(ports().store.get(key) ?? '', 10));
+    return type === NEXT_DAY && !isMarkedToday(key);
   }
   setRedDotTime(key: string, type = 0): void {
     if (type === NEXT_RUN) this.seen.add(key);
-    if (type === NEXT_DAY) ports().store.set(key, String(ports().now()));
+    if (type === NEXT_DAY) markToday(key);
   }
 
   private setDot(dots: Map<string, number>, key: string, isOn: boolean): void {
@@ -108,5 +108,3 @@ export class RedDotModel {
     tell(RedDotEvent.REFRESH_RED_DOT);
   }
 }
-
-const isToday = (time: Milliseconds): boolean => isTheSameLocalDay(time, ports().now());

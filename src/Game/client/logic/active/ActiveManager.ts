@@ -1,11 +1,11 @@
-import { onRestart, ports } from '#engine';
+import { onRestart } from '#engine';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
-import { isTheSameLocalDay } from '#src/Game/fromework/global/TDate';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { calling } from '../../global/calling';
 import { UIPath } from '../../global/enum/game/Const';
 import { TipsEvent } from '../../global/enum/game/Event';
 import { PopHelper, PopZindex } from '../../global/PopHelper';
+import { isMarkedToday, markToday } from '../../global/today';
 import { toInteger } from '../../model/common/record';
 import { lobby } from '../../model/lobby';
 import { MonthCardProxy } from '../../model/MonthCardProxy';
@@ -102,10 +102,12 @@ export class ActiveManager {
   checkDailyRecharge(): boolean {
     return WalletProxy.Instance.getRechargeActiveByType(DAILY_RECHARGE).length > 0;
   }
-  /** The player can dismiss the pictures for a day. */
   checkNoticeImage(): boolean {
-    const dismissed = Number.parseInt(ports().store.get(`NoticeLastTime${user.uid}`) ?? '', 10);
-    return !isTheSameLocalDay(dismissed, ports().now());
+    return !isMarkedToday(noticesOff());
+  }
+  /** The player wants to see no more pictures today. */
+  dismissNoticeImage(): void {
+    markToday(noticesOff());
   }
 
   openNoticeImage(): void {
@@ -180,6 +182,8 @@ export class ActiveManager {
     return this.isInSlot;
   }
 }
+
+const noticesOff = () => `NoticeLastTime${user.uid}`;
 
 /** The assistant's part: its own news at first, later what the player has not collected. */
 function remind(): void {

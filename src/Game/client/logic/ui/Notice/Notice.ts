@@ -1,16 +1,15 @@
-import { Component, type Node, ports, type Toggle } from '#engine';
+import { Component, type Node, type Toggle } from '#engine';
 import { UIPath } from '#src/Game/client/global/enum/game/Const';
 import { LobbyEvent, WalletEvent } from '#src/Game/client/global/enum/game/Event';
 import { openAddress } from '#src/Game/client/global/openAddress';
 import { PopHelper } from '#src/Game/client/global/PopHelper';
 import type { Common } from '#src/Game/client/model/CommonModel';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
-import { user } from '#src/Game/client/model/user';
 import { WalletProxy } from '#src/Game/client/model/WalletProxy';
 import type { ImageLoader } from '#src/Game/fromework/component/ImageLoader';
 import { EventHelper, tell } from '#src/Game/fromework/global/event/EventHelper';
-import { isTheSameLocalDay } from '#src/Game/fromework/global/TDate';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
+import { ActiveManager } from '../../active/ActiveManager';
 import { WalletHelper } from '../../Wallet/WalletHelper';
 import { openPanel, openScreen } from '../Lobby/opening';
 
@@ -75,7 +74,7 @@ export class Notice extends Component {
       return;
     }
     const line = this.TipsToggle.node.parent;
-    if (line) line.active = !isPutOff();
+    if (line) line.active = ActiveManager.Instance.checkNoticeImage();
     const notice = notices[this.index];
     if (notice) this.show(notice);
   }
@@ -91,7 +90,7 @@ export class Notice extends Component {
   }
 
   private close(): void {
-    if (this.TipsToggle.checked) ports().store.set(storeKey(), String(ports().now()));
+    if (this.TipsToggle.checked) ActiveManager.Instance.dismissNoticeImage();
     UIHelper.Instance.removeMaskLayer(this.node);
   }
 
@@ -99,7 +98,3 @@ export class Notice extends Component {
     return WalletProxy.Instance.getNoticeDatas(this.type);
   }
 }
-
-const storeKey = () => `NoticeLastTime${user.uid}`;
-const isPutOff = () =>
-  isTheSameLocalDay(Number.parseInt(ports().store.get(storeKey()) ?? '', 10), ports().now());
