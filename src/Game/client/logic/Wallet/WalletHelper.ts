@@ -15,11 +15,11 @@ import { PopHelper, PopZindex } from '../../global/PopHelper';
 import { toInteger, toRecord } from '../../model/common/record';
 import { LanguageModel } from '../../model/LanguageModel';
 import { showRedDot } from '../../model/RedDotModel';
-import { user } from '../../model/user';
 import { WalletProxy } from '../../model/WalletProxy';
 import { walletData } from '../../model/wallet';
 import type { Offer } from '../../model/wallet/payment';
 import { account, postAction, type Reply, readReply } from '../../model/wallet/service';
+import { servicePage } from '../ui/Service/servicePage';
 
 /** Why the service refused an order. */
 const REFUSALS: Readonly<Record<string, string>> = {
@@ -78,12 +78,11 @@ export class WalletHelper {
 
   /** The questions and answers, or the chat, which a message may begin. */
   openSerciveView(isFAQ = true, message = ''): void {
-    const { ServiceUrl } = GlobalValue.getInstance();
-    if (ServiceUrl) {
-      const page = `/index/chat/${isFAQ ? 'fqa' : 'chat'}?source=${GameConfig.Channel}&uid=${user.uid}`;
+    if (GlobalValue.getInstance().ServiceUrl) {
+      const page = servicePage(isFAQ ? 'fqa' : 'chat');
       const app = isFAQ && Platform.isNative() ? '&source_type=app' : '';
       const text = message && `&msg=${encodeURIComponent(message)}`;
-      UIHelper.Instance.addMaskLayer(UIPath.ServiceView, calling('InitView', ServiceUrl + page + app + text));
+      UIHelper.Instance.addMaskLayer(UIPath.ServiceView, calling('InitView', page + app + text));
     }
     showRedDot(RedDotKey.ServiceUnread, 0);
   }

@@ -11,7 +11,6 @@ import { UIPath } from '../../../global/enum/game/Const';
 import {
   GameEvent,
   GameUIEvent,
-  HeadChangeEvent,
   LobbyEvent,
   MonthCardEent,
   PlatformEvent,
@@ -91,7 +90,6 @@ export class LobbyLogic {
     [UserEvent.USER_UPDATE_REWARD, this.onUpdateReward],
     [WalletEvent.RECHARGE_CLOSE_WEBVIEW, this.onRechargeBack],
 
-    [HeadChangeEvent.HEAD_CHANGE, this.refreshHead],
     [WalletEvent.REFRESH_NOTICE_REFRESH, () => this.view.refreshBanner()],
     [WalletEvent.BONUS_GET_UNREWARD, () => this.view.refreshBonusButton()],
     [MonthCardEent.MONTHCARD_GET_LIST, () => this.view.refreshCouponsButton()],

@@ -2,14 +2,12 @@ import { type Button, Component, type Label, type Node, type WebView } from '#en
 import { PlatformEvent } from '#src/Game/client/global/enum/game/Event';
 import { openAddress } from '#src/Game/client/global/openAddress';
 import { pickedPicture } from '#src/Game/client/global/pickedPicture';
-import { user } from '#src/Game/client/model/user';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { isNative } from '#src/Game/platform/Platform';
-import { GlobalValue } from '#src/Game/Script/global/GlobalValue';
-import { GameConfig } from '#src/GameConfig';
 import { answers } from './answers';
+import { servicePage } from './servicePage';
 
 /** The customer service: its page, answers to what is asked most, and the way to a person. */
 export class ServiceView extends Component {
@@ -43,9 +41,7 @@ export class ServiceView extends Component {
   }
 
   onLiveChatClicked(): void {
-    if (!isNative()) return;
-    const player = `source=${GameConfig.Channel}&uid=${user.uid}`;
-    openAddress(`${GlobalValue.getInstance().ServiceUrl}/index/chat/chat?${player}&source_type=web`);
+    if (isNative()) openAddress(`${servicePage('chat')}&source_type=web`);
   }
 
   onCloseClicked(): void {
