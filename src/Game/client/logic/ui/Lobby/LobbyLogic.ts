@@ -12,7 +12,6 @@ import {
   GameEvent,
   GameUIEvent,
   LobbyEvent,
-  MonthCardEent,
   PlatformEvent,
   SEVEN_DAYS_TASK,
   SignEvent,
@@ -92,7 +91,6 @@ export class LobbyLogic {
 
     [WalletEvent.REFRESH_NOTICE_REFRESH, () => this.view.refreshBanner()],
     [WalletEvent.BONUS_GET_UNREWARD, () => this.view.refreshBonusButton()],
-    [MonthCardEent.MONTHCARD_GET_LIST, () => this.view.refreshCouponsButton()],
     [BrokeEvent.BROKE_GET_BROKE_DATA, () => this.view.refreshBrokeButton()],
     [WalletEvent.REFRESH_WATER_BILL_STATUS, ({ detail }) => this.showWaterBill(Boolean(detail))],
     [WalletEvent.GET_NEW_PLAYER_GIFT_INFO, () => this.view.requestNewPlayerInfo(true)],

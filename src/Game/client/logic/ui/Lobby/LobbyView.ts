@@ -188,7 +188,6 @@ export class LobbyView extends Component {
     this.refreshBanner();
     this.refreshPlayButton();
     this.refreshBonusButton();
-    this.refreshCouponsButton();
     this.onWidthChange();
 
     const { Instance } = WalletProxy;
@@ -289,7 +288,6 @@ export class LobbyView extends Component {
   readonly switchNewPlayerGiftRedDotStatus = offers.switchNewPlayerGiftRedDotStatus;
   readonly newPlayerCountDown = offers.newPlayerCountDown;
   readonly onNewPlayerGiftClick = offers.onNewPlayerGiftClick;
-  readonly refreshCouponsButton = offers.refreshCouponsButton;
   readonly refreshSigninButton = offers.refreshSigninButton;
 
   readonly setTrunTableRedPotStatus = tasks.setTrunTableRedPotStatus;

@@ -16,9 +16,8 @@ import { LobbyEvent } from '../../../global/enum/game/Event';
 import { openAddress } from '../../../global/openAddress';
 import type { Common } from '../../../model/CommonModel';
 import { WalletProxy } from '../../../model/WalletProxy';
-import { WalletHelper } from '../../Wallet/WalletHelper';
 import type { LobbyView } from './LobbyView';
-import { openPanel, openScreen } from './opening';
+import { openAddCash, openPanel } from './opening';
 
 // The pictures that the operator shows in the lobby; they turn by themselves.
 
@@ -99,7 +98,7 @@ export function _bindTouchFunc(this: LobbyView): void {
 /** By the notice's jump type. */
 const JUMPS: Readonly<Record<number, (view: LobbyView, notice: Common.NoticeData) => void>> = {
   2: (_, notice) => openAddress(notice.pic_jump_http_url ?? ''),
-  3: () => openScreen(UIPath.AddCash, () => WalletHelper.Instance.openRecharge()),
+  3: openAddCash,
   4: (view) => view.kycClick(),
   5: (view) => view.onReferClicked(),
   6: () => openPanel(UIPath.MonthCard),

@@ -4,16 +4,14 @@ import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { ConfigHelper } from '#src/Game/fromework/helper/ConfigHelper';
 import { UIPath } from '../../../global/enum/game/Const';
 import { toInteger, toRecord } from '../../../model/common/record';
-import { MonthCardProxy } from '../../../model/MonthCardProxy';
 import { SingModel } from '../../../model/SingModel';
 import { ClientSwitch, checkSwitch } from '../../../model/user';
 import { ActiveManager } from '../../active/ActiveManager';
 import { ActiveModel } from '../../active/ActiveModel';
 import { ActiveProxy } from '../../active/ActiveProxy';
-import { WalletHelper } from '../../Wallet/WalletHelper';
 import * as NewPlayerGiftModel from '../NewPlayerGift/NewPlayerGiftModel';
 import type { LobbyView } from './LobbyView';
-import { openScreen } from './opening';
+import { openAddCash, openScreen } from './opening';
 
 // Buttons of deposits that are offered for a time.
 
@@ -95,14 +93,11 @@ export function newPlayerCountDown(this: LobbyView): void {
 }
 /** The shop sells it. */
 export function onNewPlayerGiftClick(this: LobbyView): void {
-  openScreen(UIPath.AddCash, () => WalletHelper.Instance.openRecharge());
+  openAddCash();
 }
 
 // ---- every day
 
-export function refreshCouponsButton(this: LobbyView): void {
-  MonthCardProxy.Instance.checkOneKeyReward();
-}
 export function refreshSigninButton(this: LobbyView): void {
   const hasDays = SingModel.Instance.signDatas.length > 0;
   this.SigninButton.active = hasDays && checkSwitch(ClientSwitch.CLIENT_FUNC_SWITCH_SIGN);

@@ -1,11 +1,12 @@
 import { assets, type Bundle, type Node, Prefab } from '#engine';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
-import type { UIPath } from '../../../global/enum/game/Const';
+import { UIPath } from '../../../global/enum/game/Const';
 import { LobbyEvent } from '../../../global/enum/game/Event';
 import { showDownTipBundleName } from '../../../global/enum/game/UIUtils';
 import { PopHelper } from '../../../global/PopHelper';
 import { LanguageModel } from '../../../model/LanguageModel';
+import { WalletHelper } from '../../Wallet/WalletHelper';
 
 // What a tap in the lobby opens. The player hears of a screen that this build does not have yet.
 
@@ -16,6 +17,13 @@ export function openPanel(path: UIPath, onLoaded?: (panel: Node) => void): void 
 /** For screens that are opened elsewhere. */
 export function openScreen(path: UIPath, open: () => void): void {
   ifThere(assets.resources, path, open);
+}
+
+export function openAddCash(): void {
+  openScreen(UIPath.AddCash, () => WalletHelper.Instance.openRecharge());
+}
+export function openWithdraw(): void {
+  openScreen(UIPath.WalletWithdraw, () => WalletHelper.Instance.openWithdraw());
 }
 
 /**

@@ -7,7 +7,7 @@ import { LanguageModel } from '../../../model/LanguageModel';
 import { walletData } from '../../../model/wallet';
 import { WalletHelper } from '../../Wallet/WalletHelper';
 import type { LobbyView } from './LobbyView';
-import { openPanel, openScreen } from './opening';
+import { openAddCash, openPanel, openScreen, openWithdraw } from './opening';
 
 // The player's money in the top bar.
 
@@ -15,14 +15,14 @@ import { openPanel, openScreen } from './opening';
 const TO_WITHDRAW = 1;
 
 export function onAddCashClicked(this: LobbyView): void {
-  openScreen(UIPath.AddCash, () => WalletHelper.Instance.openRecharge());
+  openAddCash();
   Platform.sendOpenRechargeViewEvent('Lobby');
 }
 
 /** Money goes out only to players whose phone is known. */
 export function onWalletClicked(this: LobbyView): void {
   if (walletData.userPhone) {
-    openScreen(UIPath.WalletWithdraw, () => WalletHelper.Instance.openWithdraw());
+    openWithdraw();
     return;
   }
   PopHelper.Instance.showAlert({

@@ -11,7 +11,7 @@ import { EventHelper, tell } from '#src/Game/fromework/global/event/EventHelper'
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { ActiveManager } from '../../active/ActiveManager';
 import { WalletHelper } from '../../Wallet/WalletHelper';
-import { openPanel, openScreen } from '../Lobby/opening';
+import { openAddCash, openPanel } from '../Lobby/opening';
 
 /** The pictures that the player has asked for; those of type 1 come by themselves after a login. */
 const ASKED_FOR = 2;
@@ -19,7 +19,7 @@ const ASKED_FOR = 2;
 /** What a tap on a picture opens. */
 const JUMPS: Readonly<Record<number, (notice: Common.NoticeData) => void>> = {
   2: ({ pic_jump_http_url }) => void openAddress(pic_jump_http_url ?? ''),
-  3: () => openScreen(UIPath.AddCash, () => WalletHelper.Instance.openRecharge()),
+  3: openAddCash,
   4: () => WalletHelper.Instance.openKYC(),
   5: () => WalletHelper.Instance.openReferearn(),
   6: () => openPanel(UIPath.MonthCard),

@@ -28,8 +28,7 @@ import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import * as TStr from '#src/Game/fromework/global/TStr';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import * as Platform from '#src/Game/platform/Platform';
-import { WalletHelper } from '../../Wallet/WalletHelper';
-import { openScreen } from '../Lobby/opening';
+import { openWithdraw } from '../Lobby/opening';
 import { updatePlayerAvatarFrame } from '../NewVip/NewVipModel';
 
 const { SMS_TYPE_BIND_PHONE, SMS_TYPE_CHANGE_PHONE } = VerificationType;
@@ -179,8 +178,7 @@ export class UserInfo extends Component {
     if (this._openType !== TO_WITHDRAW) return;
     this._openType = 0;
     this.onCloseClicked();
-    if (find('Canvas/UILayer/WalletWithdraw')) return;
-    openScreen(UIPath.WalletWithdraw, () => WalletHelper.Instance.openWithdraw());
+    if (!find('Canvas/UILayer/WalletWithdraw')) openWithdraw();
   }
 
   /** First the player shows that the old number is still in reach. */
