@@ -4,7 +4,6 @@ import { marqueeStrip } from '#src/Game/client/component/marqueeStrip';
 import { PlayType } from '#src/Game/client/global/enum/game/Game';
 import { LobbyView } from '#src/Game/client/logic/ui/Lobby/LobbyView';
 import { banner } from './banner';
-import downTip from './downTip.prefab';
 import { games } from './games';
 import { kycForm } from './kycForm';
 import { balances, playerBar, userView } from './playerBar';
@@ -23,8 +22,6 @@ export default () => {
   const papers = kycForm(ui);
   const PlayList = roomList();
   const loadingSub = popUp('loadingSub', { active: false }, waitingEye());
-  const loadingCopy = downTip();
-  loadingCopy.node.active = false;
 
   const root = group(
     'LobbyView',
@@ -38,7 +35,6 @@ export default () => {
     money.CardDropView,
     PlayList,
     papers.kycLayer,
-    loadingCopy,
     loadingSub,
   );
   return script(root, ui, {
@@ -52,6 +48,5 @@ export default () => {
     SupportButton,
     ...papers,
     loadingSub,
-    loadingCopy: loadingCopy.node,
   });
 };

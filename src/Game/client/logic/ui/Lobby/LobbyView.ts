@@ -127,8 +127,6 @@ export class LobbyView extends Component {
 
   /** The cover while a table is being opened. */
   loadingSub!: Node;
-  /** What covers a button while its bundle is fetched. */
-  loadingCopy!: Node;
 
   /** The room list that has been asked for and is not shown yet. */
   _curOpenGameType: GameType | null = null;
@@ -258,7 +256,6 @@ export class LobbyView extends Component {
   readonly refreshPlayButton = games.refreshPlayButton;
   readonly onPlayClicked = games.onPlayClicked;
   readonly playLoad = games.playLoad;
-  readonly addLoading = games.addLoading;
   readonly openPlayList = games.openPlayList;
   readonly closePlayList = games.closePlayList;
 

@@ -1,8 +1,9 @@
-import { ArmatureDisplay, type Button, clone, FOREVER, type Node } from '#engine';
+import { ArmatureDisplay, type Button, FOREVER, type Node } from '#engine';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { ResLoader } from '#src/Game/fromework/helper/ResLoader';
 import { GameUIEvent } from '../../../global/enum/game/Event';
 import { GameType, PlayType } from '../../../global/enum/game/Game';
+import { showDownTip } from '../../../global/enum/game/UIUtils';
 import { LobbyModel } from '../../../model/LobbyModel';
 import type { LobbyView } from './LobbyView';
 import { sayComingSoon } from './opening';
@@ -78,23 +79,16 @@ export function onPlayClicked(this: LobbyView, button: Button | null, cls: strin
 export function playLoad(this: LobbyView, cls: PlayType, rtype: string, button: Node): void {
   const loader = LOADERS[cls]?.();
   if (!loader) return;
-  const isFetched = ResLoader.isFetched(loader.getBundleName());
-  const cover = isFetched ? null : this.addLoading(button);
-  if (isFetched && WINDOWS.includes(cls)) this.showWaiting(true);
+  if (!ResLoader.isFetched(loader.getBundleName())) {
+    showDownTip(button, loader);
+    return;
+  }
+  if (WINDOWS.includes(cls)) this.showWaiting(true);
   loader.loadBundle((bundle) => {
-    if (!this.isValid) return;
-    cover?.destroy();
-    if (cover || !bundle) return;
+    if (!this.isValid || !bundle) return;
     if (cls === PlayType.GAME_TRADITION_AB) this.openPlayList(GameType.Game_Tradition_AB, cls);
     else join(rtype);
   });
-}
-
-/** Covers a button while something is on its way. */
-export function addLoading(this: LobbyView, button: Node): Node {
-  const cover = clone(this.loadingCopy);
-  button.add(Object.assign(cover, { x: 0, y: 0, width: button.width, height: button.height, active: true }));
-  return cover;
 }
 
 /** With a class, its rooms are asked for first. A hidden list joins by itself. */

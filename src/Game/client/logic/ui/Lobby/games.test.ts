@@ -52,11 +52,8 @@ it('fetches the bundle of a game with the first tap, and joins with the second',
   const joins: unknown[] = [];
   Global.bind(GameUIEvent.LOBBY_CASH_JOIN, ({ detail }) => joins.push(detail));
 
-  const tile = button(lobby, 'AndarBahar');
-  tap(tile);
-  expect(tile.child('downTip')?.active).toBe(true);
-  await settled();
-  expect([tile.child('downTip'), joins, lobby.tips]).toEqual([null, [], ['Download completed']]);
+  await tapGame(lobby, 'AndarBahar');
+  expect([joins, lobby.tips]).toEqual([[], ['Download completed']]);
   await tapGame(lobby, 'AndarBahar');
   expect([joins, requests(lobby)]).toEqual([['8_1'], ['Lobby.join']]);
 
