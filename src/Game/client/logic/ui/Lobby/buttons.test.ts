@@ -1,14 +1,25 @@
 import { expect, it, vi } from 'vitest';
 import { WalletProxy } from '#src/Game/client/model/WalletProxy';
-import { advance, settled } from '#src/headless/testing';
+import { advance, settled, tap } from '#src/headless/testing';
 import { ActiveModel } from '../../active/ActiveModel';
+import { MailUI } from '../mail/MailUI';
 import { state } from '../scripts/SevenDaysTaskModel';
+import { LobbySetting } from '../settings/LobbySetting';
 import { openLobby } from './testing';
 
 const pass = async (seconds: number) => {
   advance(seconds);
   await settled();
 };
+
+it('opens a panel once, however impatient the finger', async () => {
+  const { view, top, ui } = await openLobby();
+  for (const name of ['MoreButton', 'MoreButton', 'EMailButton', 'EMailButton']) {
+    tap(view.node.names().get(name)!);
+  }
+  await settled();
+  expect([top.getAll(LobbySetting).length, ui.getAll(MailUI).length]).toEqual([1, 1]);
+});
 
 it('hands out the bonus once in eight hours', async () => {
   const { view, tips } = await openLobby({

@@ -1,4 +1,4 @@
-import { assets, type Bundle, type Node, Prefab } from '#engine';
+import { assets, type Bundle, type Node, onRestart, Prefab } from '#engine';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { UIPath } from '../../../global/enum/game/Const';
@@ -8,7 +8,8 @@ import { PopHelper } from '../../../global/PopHelper';
 import { LanguageModel } from '../../../model/LanguageModel';
 import { WalletHelper } from '../../Wallet/WalletHelper';
 
-// What a tap in the lobby opens. The player hears of a screen that this build does not have yet.
+// What a tap in the lobby opens: once, however often the player taps meanwhile. He hears of a screen that this build
+// does not have yet.
 
 export function openPanel(path: UIPath, onLoaded?: (panel: Node) => void): void {
   ifThere(assets.resources, path, () => UIHelper.Instance.addMaskLayer(path, onLoaded));
@@ -24,6 +25,10 @@ export function openAddCash(): void {
 }
 export function openWithdraw(): void {
   openScreen(UIPath.WalletWithdraw, () => WalletHelper.Instance.openWithdraw());
+}
+
+export function openService(): void {
+  openScreen(UIPath.ServiceView, () => WalletHelper.Instance.openSerciveView());
 }
 
 /**
@@ -45,8 +50,15 @@ export function sayComingSoon(): void {
   PopHelper.Instance.showTips(LanguageModel.getString('PROMPT_COME'));
 }
 
+/** The paths of what is on its way. */
+const coming = new Set<string>();
+onRestart(() => coming.clear());
+
 function ifThere(bundle: Bundle, path: string, open: () => void, missing = () => {}): void {
+  if (coming.has(path)) return;
+  coming.add(path);
   bundle.load(path, Prefab, (error, _) => {
+    coming.delete(path);
     if (!error) {
       open();
       return;

@@ -4,7 +4,7 @@ import { BundleConfig, UIPath, UIPath2 } from '../../../global/enum/game/Const';
 import { ActiveManager } from '../../active/ActiveManager';
 import { WalletHelper } from '../../Wallet/WalletHelper';
 import type { LobbyView } from './LobbyView';
-import { openPage, openPanel, uncover } from './opening';
+import { openPage, openPanel, openScreen, openService, uncover } from './opening';
 
 // What the buttons round the games open.
 
@@ -61,10 +61,10 @@ export function onSettingClicked(this: LobbyView): void {
   openPanel(UIPath.LobbySetting);
 }
 export function onMailClicked(this: LobbyView): void {
-  UIHelper.Instance.addLayer(UIPath.MailUI);
+  openScreen(UIPath.MailUI, () => UIHelper.Instance.addLayer(UIPath.MailUI));
 }
 export function onServiceClicked(this: LobbyView): void {
-  WalletHelper.Instance.openSerciveView();
+  openService();
 }
 export function onActivityClicked(this: LobbyView): void {
   openPanel(UIPath.Notice, calling('showImageView', 2));

@@ -28,7 +28,7 @@ import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import * as TStr from '#src/Game/fromework/global/TStr';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import * as Platform from '#src/Game/platform/Platform';
-import { openWithdraw } from '../Lobby/opening';
+import { openPanel, openWithdraw } from '../Lobby/opening';
 import { updatePlayerAvatarFrame } from '../NewVip/NewVipModel';
 
 const { SMS_TYPE_BIND_PHONE, SMS_TYPE_CHANGE_PHONE } = VerificationType;
@@ -104,7 +104,7 @@ export class UserInfo extends Component {
   }
 
   onHeadClicked(): void {
-    UIHelper.Instance.addMaskLayer(UIPath.HallHeadChange);
+    openPanel(UIPath.HallHeadChange);
   }
   showSelectImage(): void {
     this.SelectPanel.active = true;
@@ -193,7 +193,7 @@ export class UserInfo extends Component {
       if (code) PhoneProxy.Instance.sendCheckVerificationCode(SMS_TYPE_CHANGE_PHONE, phone, code);
       else tip('KYC_OPT_FAILED');
     };
-    UIHelper.Instance.addMaskLayer(UIPath.BindAlert, calling('show', phone, SMS_TYPE_CHANGE_PHONE, check));
+    openPanel(UIPath.BindAlert, calling('show', phone, SMS_TYPE_CHANGE_PHONE, check));
   }
   private onCheckPhoneOTP({ detail }: BusEvent<CodeReply>): void {
     if (detail?.sms_type !== SMS_TYPE_CHANGE_PHONE) return;

@@ -3,7 +3,7 @@ import { calling } from '#src/Game/client/global/calling';
 import { UIPath } from '#src/Game/client/global/enum/game/Const';
 import { toRecord } from '#src/Game/client/model/common/record';
 import { type Mail, MailModel } from '#src/Game/client/model/MailModel';
-import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
+import { openPanel } from '../Lobby/opening';
 import { dateOf, textOf } from './mailTexts';
 
 /** Where a body has the line that sums it up, by the type of mail; the body of type 0 is a text. */
@@ -58,7 +58,7 @@ export class MailItem extends Component {
     const { mail } = this;
     if (!mail) return;
     if (mail.is_read === 0) MailModel.Instance.sendChangeStatus(mail._id);
-    UIHelper.Instance.addMaskLayer(UIPath.MailDetail, calling('init', mail));
+    openPanel(UIPath.MailDetail, calling('init', mail));
   }
 }
 

@@ -5,7 +5,7 @@ import { LanguageModel, LanguageType } from '#src/Game/client/model/LanguageMode
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { GlobalValue } from '#src/Game/Script/global/GlobalValue';
 import { GameConfig } from '#src/GameConfig';
-import { WalletHelper } from '../../Wallet/WalletHelper';
+import { openService } from '../Lobby/opening';
 import { SoundSettings } from './SoundSettings';
 
 /** The lobby's settings, in a panel that comes from the right. */
@@ -57,7 +57,7 @@ export class LobbySetting extends SoundSettings {
     PopHelper.Instance.showTips(LanguageModel.getString('PROMPT_COME'));
   }
   onFeedbackClicked(): void {
-    WalletHelper.Instance.openSerciveView();
+    openService();
   }
   onPrivacyClicked(): void {
     this.leaveTo(GameConfig.PrivatePolicyUrl);
