@@ -11,6 +11,7 @@ import {
 import { color, type Gem, group, lang, picture, pressable, type Text, text } from '#kit';
 import { PlayType } from '#src/Game/client/global/enum/game/Game';
 import type { LobbyView } from '#src/Game/client/logic/ui/Lobby/LobbyView';
+import { ButtonBlock } from '#src/Game/fromework/component/ButtonBlock';
 
 // The lit arches of the games, two by two behind the large one of rummy; the finger scrolls them.
 
@@ -154,5 +155,7 @@ const caption = (title: Text, y: number, width: number, size: number) =>
   text('row', title, { y, width, lines: 1, size, weight: 800, shadow: { color: color.night, x: 0, y: -2 } });
 
 function arch(ui: LobbyView, path: string, name: string, cls: PlayType, ...parts: readonly Part[]): Node {
-  return pressable(picture(path, { name }, ...parts), handler(ui, 'onPlayClicked', String(cls))).node;
+  const { node } = pressable(picture(path, { name }, ...parts), handler(ui, 'onPlayClicked', String(cls)));
+  node.attach(ButtonBlock);
+  return node;
 }

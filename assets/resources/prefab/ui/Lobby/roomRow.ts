@@ -1,6 +1,7 @@
 import { handler, type Label, type Part, script } from '#engine';
 import { color, glyph, ink, inked, lang, listRow, picture, pill, pressable, row, rowLooks, text } from '#kit';
 import { LobbyRoomItem } from '#src/Game/client/logic/ui/Lobby/LobbyRoomItem';
+import { ButtonBlock } from '#src/Game/fromework/component/ButtonBlock';
 import { asRow } from '#src/Game/fromework/component/listView/ListViewItem';
 
 const WIDTH = 982;
@@ -47,7 +48,7 @@ export function roomRow({ PointValue, ActivePlayers, hasSeats }: Columns): Lobby
     { name: 'PlayButton', x: 408, width: 136, height: 54 },
     PlayBtnTitle,
   );
-  pressable(play, handler(ui, 'onCellClicked'));
+  pressable(play, handler(ui, 'onCellClicked')).node.attach(ButtonBlock);
 
   const SelectedMask = picture('white/round', {
     name: 'SelectedMask',

@@ -34,9 +34,9 @@ const tapGame = async (lobby: OpenLobby, name: string) => {
   const tile = button(lobby, name);
   const games = button(lobby, 'Games').get(ScrollView);
   games?.scrollToRow(games.content.children.indexOf(tile.parent ?? tile));
-  tap(tile);
+  for (let taps = 0; taps < 2; taps++) tap(tile);
   await settled();
-  advance(0.1);
+  advance(0.6);
 };
 const requests = ({ sent }: OpenLobby) => sent.splice(0).map(([name]) => name);
 const rows = ({ view }: OpenLobby) =>
