@@ -6,12 +6,11 @@ import { Countdown } from '#src/Game/client/global/GameHelper';
 import { clearOnRestart } from '#src/Game/client/global/models';
 import { EventHelper, tell } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent, BusHandler } from '#src/Game/fromework/global/event/EventWorker';
-import { NetHelper } from '#src/Game/fromework/net/NetHelper';
 import { NetState } from '#src/Game/fromework/net/NetState';
 import type { CardCode } from '../global/cards';
 import { toInteger, toReal, toRecord } from './common/record';
 import { isSameRoom, lobby, updateLobby } from './lobby';
-import { send } from './requests';
+import { send, sendPlain } from './requests';
 import { BALANCES, takeBalances } from './roomChanges';
 import { orderShown, receive, roomMessages } from './roomMessages';
 import { user } from './user';
@@ -199,5 +198,5 @@ function request(row: C2S, data: object = {}): void {
 
 function sendEmoji(r: number, receive_uid: number, expression_index: number): void {
   const emoji = { send_uid: user.uid, receive_uid, expression_index, r };
-  NetHelper.Instance.send(NetHelper.Instance.makeMsg(C2S.ROOM_EMOJI, emoji));
+  sendPlain(C2S.ROOM_EMOJI, emoji);
 }

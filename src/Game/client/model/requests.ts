@@ -6,8 +6,12 @@ import { user } from './user';
 
 /** To the game service, over the socket. */
 export function send(row: C2S, data: object = {}): void {
+  sendPlain(row, { ...sender(), ...data });
+}
+/** The few that go without the player's token. */
+export function sendPlain(row: C2S, data: object): void {
   const { Instance } = NetHelper;
-  Instance.send(Instance.makeMsg(row, { ...sender(), ...data }));
+  Instance.send(Instance.makeMsg(row, data));
 }
 
 /** To the login service. */

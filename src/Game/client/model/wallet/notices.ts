@@ -1,7 +1,6 @@
 import { GameConfig } from '../../../../GameConfig';
 import * as TStr from '../../../fromework/global/TStr';
 import { ConfigHelper } from '../../../fromework/helper/ConfigHelper';
-import { NetHelper } from '../../../fromework/net/NetHelper';
 import { NetHttp } from '../../../fromework/net/NetHttp';
 import { readJson, uncodeMsg } from '../../../fromework/net/NetUtils';
 import * as Platform from '../../../platform/Platform';
@@ -9,6 +8,7 @@ import { GlobalValue } from '../../../Script/global/GlobalValue';
 import { C2S } from '../../global/enum/net/C2S';
 import { PopHelper } from '../../global/PopHelper';
 import { type Sent, toRecord } from '../common/record';
+import { sendPlain } from '../requests';
 
 /** What the operator tells the players. */
 export interface Notice {
@@ -21,8 +21,7 @@ const LONGEST_TITLE = 30;
 
 /** Asks for the activities that run for a time. */
 export function getAcivityList(): void {
-  const { Instance } = NetHelper;
-  Instance.send(Instance.makeMsg(C2S.ACTIVITY_LIST, { imei: Platform.getImei() }));
+  sendPlain(C2S.ACTIVITY_LIST, { imei: Platform.getImei() });
 }
 
 /** Asks for this channel's notices; undefined: there are none. */

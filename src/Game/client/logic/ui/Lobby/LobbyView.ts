@@ -17,7 +17,6 @@ import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import * as TStr from '#src/Game/fromework/global/TStr';
 import { ResLoader } from '#src/Game/fromework/helper/ResLoader';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
-import { NetHelper } from '#src/Game/fromework/net/NetHelper';
 import * as Platform from '#src/Game/platform/Platform';
 import { GlobalValue } from '#src/Game/Script/global/GlobalValue';
 import { SilentConfig } from '#src/Game/Silent/SilentConfig';
@@ -31,6 +30,7 @@ import { C2S } from '../../../global/enum/net/C2S';
 import { PopHelper } from '../../../global/PopHelper';
 import type { Common } from '../../../model/CommonModel';
 import { toRecord } from '../../../model/common/record';
+import { sendPlain } from '../../../model/requests';
 import { UserModel } from '../../../model/UserModel';
 import { user } from '../../../model/user';
 import { WalletProxy } from '../../../model/WalletProxy';
@@ -320,9 +320,7 @@ export class LobbyView extends Component {
 }
 
 function sendTaskInfo(): void {
-  const { Instance } = NetHelper;
-  const asker = { imei: Platform.getImei(), source: GameConfig.Channel, uid: user.uid };
-  Instance.send(Instance.makeMsg(C2S.TASK_INFO, asker));
+  sendPlain(C2S.TASK_INFO, { imei: Platform.getImei(), source: GameConfig.Channel, uid: user.uid });
 }
 
 /** Above everything, and not before the player comes back to the lobby. */

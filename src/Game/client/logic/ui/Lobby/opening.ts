@@ -8,8 +8,8 @@ import { PopHelper } from '../../../global/PopHelper';
 import { LanguageModel } from '../../../model/LanguageModel';
 import { WalletHelper } from '../../Wallet/WalletHelper';
 
-// What a tap in the lobby opens: once, however often the player taps meanwhile. He hears of a screen that this build
-// does not have yet.
+// What a tap in the lobby opens: once, however often the player taps meanwhile. A screen that this build does not have
+// yet says so.
 
 export function openPanel(path: UIPath, onLoaded?: (panel: Node) => void): void {
   ifThere(assets.resources, path, () => UIHelper.Instance.addMaskLayer(path, onLoaded));
