@@ -1,7 +1,9 @@
 import { expect, it } from 'vitest';
 import { type Node, ScrollView } from '#engine';
 import { GameUIEvent, LobbyEvent } from '#src/Game/client/global/enum/game/Event';
-import { PlayType } from '#src/Game/client/global/enum/game/Game';
+import { GameType, PlayType } from '#src/Game/client/global/enum/game/Game';
+import { LobbyModel } from '#src/Game/client/model/LobbyModel';
+import { ClientSwitch, updateUser, user } from '#src/Game/client/model/user';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import { advance, settled, tap } from '#src/headless/testing';
 import { LobbyRoomItem } from './LobbyRoomItem';
@@ -115,6 +117,33 @@ it('opens the list of rummy rooms when its catalogue has come, and only then', a
 
   tap(button(lobby, 'Close'));
   expect(PlayList.node.active).toBe(false);
+});
+
+it('suggests a room by what was joined last, but right after a deposit by the balance', async () => {
+  const rooms = [1, 2, 100].map((base) => ({ cls: RUMMY_POINTS, rtype: `1_${base}`, base, rate: 80 }));
+  const lobby = await openLobby({ rooms, total: 1000 });
+  const { PlayList } = lobby.view;
+  const best = () => {
+    PlayList.refreshData(GameType.Rummy, RUMMY_POINTS);
+    return PlayList.node.getAll(LobbyRoomItem).map(({ node }) => node.child('bestmatch_icon')?.active);
+  };
+  const [first] = LobbyModel.Instance.getGamePlayByCls(RUMMY_POINTS);
+  if (first) LobbyModel.Instance.setLastPlay(first);
+  lobby.device.store.set(`isRecharge${user.uid}`, 'true');
+  expect([best(), best()]).toEqual([
+    [false, true, false],
+    [true, false, false],
+  ]);
+
+  const buttons = (switches: number) => {
+    updateUser({ client_func_switch: switches });
+    best();
+    return PlayList.node.getAll(LobbyRoomItem).map(({ PlayBtnTitle }) => PlayBtnTitle.text);
+  };
+  expect([buttons(0), buttons(ClientSwitch.CLIENT_FUNC_SWITCH_PLAY_NOW)]).toEqual([
+    ['PLAY', 'PLAY', 'PLAY'],
+    ['PLAY', 'PLAY', 'ADD CASH'],
+  ]);
 });
 
 it.each([

@@ -1,0 +1,76 @@
+import { expect, it } from 'vitest';
+import { ports } from '#engine';
+import { S2C } from '#src/Game/client/global/enum/net/S2C';
+import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { ConfigHelper } from '#src/Game/fromework/helper/ConfigHelper';
+import { advance } from '#src/headless/testing';
+import { GIFT_STATUS, GiftData, state as gifts } from '../NewPlayerGift/NewPlayerGiftModel';
+import { state as vip } from '../NewVip/NewVipModel';
+import { state as tasks } from '../scripts/SevenDaysTaskModel';
+import { openLobby } from './testing';
+
+const NOW = 5000;
+const buyable = { status: 'open', can_buy: true };
+const instalments = (receive_status: number) => ({
+  status: 'open',
+  gift_info: { details: [{ receive_status }] },
+});
+
+it.each([
+  ['on offer', { ...buyable, can_buy_deadline: NOW + 90 }, [true, false, '00:01:30']],
+  ['that is over', { ...buyable, can_buy_deadline: NOW }, [false, false, null]],
+  ['with an instalment to collect', instalments(GIFT_STATUS.CAN_RECEIVE), [true, true, null]],
+  ['with one that comes later', instalments(GIFT_STATUS.WAITING), [true, false, null]],
+])("shows a new player's gift %s", async (_, gift, expected) => {
+  const { view } = await openLobby();
+  ConfigHelper.Instance.serviceTime = NOW;
+  gifts.GiftData = new GiftData(gift);
+  view.requestNewPlayerInfo(false);
+  const { NewPlayerGiftButton, GiftRedDot, GiftTime } = view;
+  const clock = () => (GiftTime.node.active ? GiftTime.label.text : null);
+  expect([NewPlayerGiftButton.active, GiftRedDot.active, clock()]).toEqual(expected);
+  advance(30.1);
+  expect(clock()).toBe(expected[2] && '00:01:00');
+});
+
+it.each([
+  [8999, 1, 0, [true, true]],
+  [8999, 1, 1, [true, false]],
+  [8999, 0, 0, [true, false]],
+  [9000, 1, 0, [false, true]],
+])(
+  'keeps the seven days for %i seconds longer (shown: %i, claimed: %i)',
+  async (late, is_show, is_receive, expected) => {
+    const { view } = await openLobby();
+    const end_time = Math.floor(ports().now() / 1000) - late;
+    tasks.SevenDaysTaskData = { end_time, task: { 1: [{ is_completed: 1, is_show, is_receive }] } };
+    view.set7DaysTaskRedPotStatus();
+    expect([view.SevenDaysTaskButton.active, view.SevenDaysRedDot.active]).toEqual(expected);
+  },
+);
+
+it('marks the VIP page while a prize of one of its fifteen levels waits', async () => {
+  const { view } = await openLobby();
+  const isMarked = (info: object) => {
+    vip.VipInfo = { ...info };
+    view.refreshVipRedDot();
+    return view.VIPRedDot.active;
+  };
+  const waiting = { level15_week_prize_receive_status: '0' };
+  const seen = [waiting, { ...waiting, isInit: true }, { level16_upgrade_prize_receive_status: '0' }, {}];
+  expect(seen.map(isMarked)).toEqual([true, false, false, false]);
+});
+
+it('takes away the offer that was paid', async () => {
+  const { view } = await openLobby();
+  const offers = [view.DoubleCharge, view.FreeLoseCharge];
+  const left = [1, 2].map((giftType) => {
+    for (const offer of offers) offer.active = true;
+    EventHelper.Instance.Net.emit(S2C.GAME.ROOM_FREE_LOSE_RECHARGE_SUCCESS, { giftType });
+    return offers.map(({ active }) => active);
+  });
+  expect(left).toEqual([
+    [false, true],
+    [true, false],
+  ]);
+});
