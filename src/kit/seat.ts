@@ -2,6 +2,7 @@ import type { Label, Sprite } from '#engine';
 import { head, headFrame } from './head';
 import { picture } from './picture';
 import { type At, group } from './place';
+import { pulsing } from './pulse';
 import { text } from './text';
 import { color } from './tokens';
 
@@ -20,14 +21,10 @@ export function seatShape(at: At = {}) {
   // the built-in pictures are round
   const picked = head(PICTURE, { ...above, ...small, clip: null });
   const frame = headFrame(PICTURE, { name: 'VipFrame', ...above, ...small, ...off });
-  const win = picture('white/glow', {
-    ...above,
-    name: 'Win',
-    width: 170,
-    height: 170,
-    color: color.gold,
-    ...off,
-  }).node;
+  const glow = (name: string, tint: number) =>
+    picture('white/glow', { ...above, name, width: 170, height: 170, color: tint, ...off }).node;
+  const win = glow('Win', color.gold);
+  const light = pulsing(glow('Light', color.turn));
   const turn = picture('seat/ring', { ...above, name: 'Turn', mode: 'radial', color: color.turn, ...off });
   turn.fill = { upright: false, start: 0.25, range: -1, center: { x: 0.5, y: 0.5 } };
   const state = text('caption', '', { width: 72, lines: 2, weight: 700, color: color.white });
@@ -42,6 +39,7 @@ export function seatShape(at: At = {}) {
     'Taken',
     {},
     win,
+    light,
     picture('seat/back', above),
     picked,
     headFrame(DRAWN, above),
@@ -58,7 +56,7 @@ export function seatShape(at: At = {}) {
   const empty = group('Empty', {}, picture('seat/empty', above));
   const root = group('Seat', { width: 118, height: 120, ...at }, empty, taken);
   const texts = { name, points, state, seconds, extra };
-  return { root, taken, empty, head: picked, frame: frame.node, turn, dealer, ready, win, ...texts };
+  return { root, taken, empty, head: picked, frame: frame.node, turn, light, dealer, ready, win, ...texts };
 }
 
 const clock = (size: number): Label =>

@@ -61,8 +61,9 @@ const droppedWith = (score: number): string => `${LanguageModel.getString('TABLE
 export class GameHead extends Component {
   userName!: Label;
   ReadyIcon!: Node;
-  /** A ring that runs out. */
+  /** A ring that runs out, with a light behind the head. */
   timeProgress!: Sprite;
+  TurnLight!: Node;
   userHead!: Sprite;
   userHeadFrame!: Node;
   /** Seconds left of the running stage, and those of the extra stage; each on a plate. */
@@ -197,8 +198,9 @@ export class GameHead extends Component {
   }
 
   private showTimer(visible: boolean): void {
-    const { timeProgress, lCountDown, gCountDown } = this;
-    for (const node of [timeProgress.node, plateOf(lCountDown), plateOf(gCountDown)]) node.active = visible;
+    const { timeProgress, TurnLight, lCountDown, gCountDown } = this;
+    const plates = [plateOf(lCountDown), plateOf(gCountDown)];
+    for (const node of [timeProgress.node, TurnLight, ...plates]) node.active = visible;
     timeProgress.fillRange = -1;
     timeProgress.node.color = YELLOW;
   }

@@ -19,6 +19,7 @@ function seat(at: At, isSelfHead: boolean) {
     userHead: shape.head,
     userHeadFrame: shape.frame,
     timeProgress: shape.turn,
+    TurnLight: shape.light,
     lCountDown: shape.seconds,
     gCountDown: shape.extra,
     state: shape.state,
