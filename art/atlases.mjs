@@ -12,7 +12,7 @@ import { lobbyNight, loginNight, loginPictures } from './draw/scenery.mjs';
 import { headFrames, heads, seats } from './draw/seats.mjs';
 import { picture } from './draw/svg.mjs';
 import { bettingTable, cardTable } from './draw/tables.mjs';
-import { featured, pictures, tiles } from './draw/tiles.mjs';
+import { featured, pictures, thrown, tiles } from './draw/tiles.mjs';
 
 const glyphs = readdirSync(new URL('./svg/glyphs', import.meta.url))
   .sort()
@@ -34,6 +34,7 @@ export const atlases = {
     { image: 'lobby', scale: 1.5, webp: quality.pictures, frames: [tiles, featured, pictures, lobbyMarks] },
     { image: 'cards', scale: 2, webp: quality.pictures, frames: [cards, melds, chips, seats] },
     { image: 'dice', scale: 1.5, webp: quality.pictures, frames: [dice] },
+    { image: 'thrown', scale: 1.5, webp: quality.pictures, frames: [thrown] },
     ...[loginNight, lobbyNight, cardTable, bettingTable].map((scene) => ({
       image: scene.name,
       scale: 1.2,

@@ -20,15 +20,17 @@ export const featured = frame(
   { margin: 12 },
 );
 
-export const pictures = ['games', 'props'].flatMap((folder) =>
+const finished = (folder) =>
   readdirSync(new URL(`../svg/${folder}`, import.meta.url))
     .sort()
     .map((file) => file.replace('.svg', ''))
     .map((name) => {
       const { width, height, body } = picture(`${folder}/${name}`);
       return frame(`${folder}/${name}`, [width, height], () => body);
-    }),
-);
+    });
+export const pictures = ['games', 'props'].flatMap(finished);
+/** What players throw at each other. */
+export const thrown = finished('thrown');
 
 function drawTile(box, rise, footHeight, [light, middle, dark]) {
   const [, , w, h] = box;

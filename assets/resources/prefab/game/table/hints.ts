@@ -1,4 +1,4 @@
-import { handler, InputBlocker, type Node, script } from '#engine';
+import { handler, InputBlocker, type Node, type Part, script } from '#engine';
 import {
   type At,
   button,
@@ -49,25 +49,23 @@ export const newGroup = (): Node =>
 
 /** Over the place of the hand, for those who have none to play. */
 export function noticePanels(board: TableBoard) {
-  const watching = notice('TABLE_WAIT_TWO', board);
-  const dropped = notice('TABLE_DROPPED', board);
-  return { WaittingNode: watching.node, WaitSwitchButton: watching.change, DeclareFail: dropped.node };
-}
-
-function notice(id: string, board: TableBoard) {
-  const change = button('teal', lang('ZH_SWITCH'), {
-    name: 'SwitchButton',
-    y: -34,
-    width: 220,
-    taps: handler(board, 'onSwitchClicked'),
-  });
-  const node = panel(
-    'own',
-    { y: -150, width: 560, height: 170, plain: true, active: false },
-    text('body', lang(id), { y: 36, width: 500, lines: 2 }),
-    change,
-  );
-  return { node, change };
+  const change = () =>
+    button('teal', lang('ZH_SWITCH'), { width: 210, height: 54, taps: handler(board, 'onSwitchClicked') });
+  const notice = (width: number, ...parts: readonly Part[]) =>
+    panel(
+      'own',
+      { y: -150, width, height: 96, plain: true, active: false },
+      row({ gap: 30, height: 54 }, ...parts),
+    );
+  const WaitSwitchButton = change();
+  const DropSwitchButton = change();
+  const watching = text('body', lang('TABLE_WAIT_TWO'), { width: 460, lines: 2 });
+  return {
+    WaittingNode: notice(780, watching, WaitSwitchButton),
+    WaitSwitchButton,
+    DeclareFail: notice(440, text('row', lang('TABLE_DROPPED')), DropSwitchButton),
+    DropSwitchButton,
+  };
 }
 
 /** While the service plays for the player nothing below can be touched. */

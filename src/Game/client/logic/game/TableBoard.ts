@@ -148,6 +148,7 @@ export class TableBoard extends Component {
   WaittingNode!: Node;
   WaitSwitchButton!: Button;
   DeclareFail!: Node;
+  DropSwitchButton!: Button;
   AutoPlayNode!: Node;
 
   BackButton!: Button;

@@ -90,7 +90,7 @@ export class RoundResults {
 
   /** The panel for players who are out of the round; `openWindow`: at a large table they may move on. */
   updateDeclareFail(openWindow = false): void {
-    const { DeclareFail, room, play } = this.table;
+    const { DeclareFail, DropSwitchButton, room, play } = this.table;
     const { state, res } = this.own ?? {};
     const isRunning = [TURNS, FINISH, DECLARE].some((phase) => phase === room.optData.state);
     const isLost = this.isTournament
@@ -98,8 +98,7 @@ export class RoundResults {
       : res === DROPPED;
     const canSwitch = !this.isTournament;
     DeclareFail.active = isRunning && isLost;
-    const button = DeclareFail.child('SwitchButton');
-    if (button) button.active = canSwitch;
+    DropSwitchButton.node.active = canSwitch;
     if (DeclareFail.active && canSwitch && openWindow && play?.max === 6) {
       PopHelper.Instance.showScoreWindow(ScoreMode.DROPPED);
     }
