@@ -1,7 +1,8 @@
 import type { BrowserContextOptions, Page } from 'playwright-core';
-import { clientFromSources, packagedClient } from '../standin/client';
+import { packagedClient } from '../standin/client';
 import { createService, type Service } from '../standin/service';
 import { launchChromium } from './chromium';
+import { serveSources } from './pages';
 
 const SIZE = { width: 1280, height: 720 };
 
@@ -15,8 +16,9 @@ export interface Client {
 
 /** Without a folder from the sources, whose modules tools can import in the page. */
 export async function openClient(dist: string | null = 'dist'): Promise<Client> {
-  const service = createService({ client: (request, response) => files(request, response), log: () => {} });
-  const files = dist === null ? await clientFromSources(service.server) : packagedClient(dist);
+  const sources = dist === null ? await serveSources({ middlewareMode: true }) : null;
+  const client = sources?.middlewares ?? packagedClient(dist ?? '');
+  const service = createService({ client, log: () => {} });
   const address = await service.listen(0);
   const browser = await launchChromium();
   return {
@@ -30,6 +32,7 @@ export async function openClient(dist: string | null = 'dist'): Promise<Client> 
     async close() {
       await browser.close();
       await service.close();
+      await sources?.close();
     },
   };
 }

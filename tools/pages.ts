@@ -1,5 +1,5 @@
 import type { BrowserContextOptions, Page } from 'playwright-core';
-import { createServer, type Plugin } from 'vite';
+import { createServer, type Plugin, type ServerOptions, type ViteDevServer } from 'vite';
 import { launchChromium } from './chromium';
 
 const SIZE = { width: 1280, height: 720 };
@@ -14,13 +14,7 @@ export interface Pages {
 
 /** Chromium before the client's sources, served as they are. */
 export async function openPages(): Promise<Pages> {
-  const server = await createServer({
-    // nothing reloads a page under test; the cache is apart from that of a running client
-    server: { host: '127.0.0.1', port: 0, hmr: false, watch: null },
-    cacheDir: 'node_modules/.vite-pages',
-    logLevel: 'warn',
-    plugins: [blankPage],
-  });
+  const server = await serveSources({ host: '127.0.0.1', port: 0 }, blankPage);
   const [browser] = await Promise.all([launchChromium(), server.listen()]);
   const address = server.resolvedUrls?.local[0] ?? '';
   return {
@@ -37,6 +31,15 @@ export async function openPages(): Promise<Pages> {
     },
   };
 }
+
+/** Nothing reloads a page under test; the cache is apart from that of a running client. */
+export const serveSources = (server: ServerOptions, ...plugins: Plugin[]): Promise<ViteDevServer> =>
+  createServer({
+    server: { ...server, hmr: false, ws: false, watch: null },
+    cacheDir: 'node_modules/.vite-pages',
+    logLevel: 'warn',
+    plugins,
+  });
 
 /** Runs a function of one of the client's modules in the page. */
 export const callIn = <T>(

@@ -44,6 +44,7 @@ export function forgetRemotes(): void {
 }
 
 function show(sprite: Sprite, remote: Remote): void {
+  dropFormer(remote);
   remote.shownBy.add(sprite);
   sprite.frame = remote.frame;
 }
@@ -61,11 +62,16 @@ async function load(address: string): Promise<Remote> {
 
 function freeOldest(newest: Remote): void {
   for (const [address, remote] of remotes) {
-    for (const sprite of remote.shownBy) {
-      if (!sprite.isValid || sprite.frame?.image !== address) remote.shownBy.delete(sprite);
-    }
+    dropFormer(remote);
     if (remotes.size <= KEPT || remote.shownBy.size || remote === newest) continue;
     remotes.delete(address);
     ports().pictures.free(address);
+  }
+}
+
+/** Sprites that have ended, or show something else by now. */
+function dropFormer({ frame, shownBy }: Remote): void {
+  for (const sprite of shownBy) {
+    if (!sprite.isValid || sprite.frame?.image !== frame.image) shownBy.delete(sprite);
   }
 }
