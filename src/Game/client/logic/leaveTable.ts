@@ -1,10 +1,14 @@
 import { assets, Prefab, SceneAsset, type Seconds } from '#engine';
+import { EventHelper } from '../../fromework/global/event/EventHelper';
 import { ResLoader } from '../../fromework/helper/ResLoader';
 import { showNetworkAlert } from '../../fromework/net/networkAlert';
 import * as Platform from '../../platform/Platform';
+import { GlobalValue } from '../../Script/global/GlobalValue';
 import { Orientation, Scene, UIPath } from '../global/enum/game/Const';
+import { GameEvent } from '../global/enum/game/Event';
 import { Countdown } from '../global/GameHelper';
 import { PopHelper } from '../global/PopHelper';
+import { LanguageModel } from '../model/LanguageModel';
 import { WalletHelper } from './Wallet/WalletHelper';
 
 const PATIENCE: Seconds = 1;
@@ -19,6 +23,23 @@ export function returnToLobby(toShop = false): void {
       if (error) showNetworkAlert();
       else openLobby(toShop);
     });
+  });
+}
+
+/** For a player who has too little money for the table. */
+export function offerFundsOrLeave(): void {
+  const leave = (isRecharge: boolean) => () =>
+    EventHelper.Instance.Global.emit(GameEvent.TABLE_LEAVE_ROOM, { isRecharge });
+  const toShop = {
+    rightTitle: LanguageModel.getString('COMMON_TIPS_BTN_ADDFUNDS'),
+    rightCallFunc: leave(true),
+  };
+  PopHelper.Instance.showAlert({
+    content: LanguageModel.getString('COMMON_TIPS_CASH'),
+    leftTitle: LanguageModel.getString('SIGN_BACK'),
+    leftCallFunc: leave(false),
+    cancelCallFunc: leave(false),
+    ...(GlobalValue.getInstance().isCashGame && toShop),
   });
 }
 

@@ -3,12 +3,10 @@ import { GameEvent } from '#src/Game/client/global/enum/game/Event';
 import { PopHelper } from '#src/Game/client/global/PopHelper';
 import { toRecord } from '#src/Game/client/model/common/record';
 import { GameModel } from '#src/Game/client/model/GameModel';
-import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { lobby, updateLobby } from '#src/Game/client/model/lobby';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
-import { GlobalValue } from '#src/Game/Script/global/GlobalValue';
-import { returnToLobby } from '../leaveTable';
+import { offerFundsOrLeave, returnToLobby } from '../leaveTable';
 import { TableBoard } from './TableBoard';
 
 /** Opens the rummy table at which the player sits, and takes the player back to the lobby. */
@@ -42,27 +40,16 @@ export class TableManager extends Component {
     this.table = null;
   }
 
-  /** Back to the lobby. */
+  /** Back to the lobby, once. */
   closeGame({ detail }: BusEvent): void {
+    if (!this.table) return;
     updateLobby({ roomID: 0 });
     this.removeTable();
     returnToLobby(Boolean(toRecord(detail).isRecharge));
   }
 
-  /** Too little money for the table. */
   onError13(): void {
-    const leave = (isRecharge: boolean) => () =>
-      EventHelper.Instance.Global.emit(GameEvent.TABLE_LEAVE_ROOM, { isRecharge });
-    PopHelper.Instance.showAlert({
-      content: LanguageModel.getString('COMMON_TIPS_CASH'),
-      leftTitle: LanguageModel.getString('SIGN_BACK'),
-      leftCallFunc: leave(false),
-      cancelCallFunc: leave(false),
-      ...(GlobalValue.getInstance().isCashGame && {
-        rightTitle: LanguageModel.getString('COMMON_TIPS_BTN_ADDFUNDS'),
-        rightCallFunc: leave(true),
-      }),
-    });
+    offerFundsOrLeave();
   }
   onError123(): void {
     PopHelper.Instance.showTips('You can only play 1 tables in the same time');

@@ -33,6 +33,8 @@ type Target = 'finish' | 'open' | 'up' | null;
 /** Turns touches on the table into moves: taps on cards and piles, and cards that are dragged. */
 export class HandTouch {
   private held: Held | null = null;
+  /** The finger came down beside the cards. */
+  private isOnTable = false;
   private isDrag = false;
   /** Shows what a drop on a pile would do. */
   private _translucentCard: Card | null = null;
@@ -60,6 +62,7 @@ export class HandTouch {
     table.actions.hideDeckTips();
     table.CloseDeck.hideWildTips();
     if (!isOn(table.CloseDeck, at) && !isOn(table.OpenDeck, at)) this.pick(at);
+    this.isOnTable = !this.held;
   }
 
   _onTouchMove({ detail: { start, at, delta } }: NodeEvent<Touch>): void {
@@ -73,7 +76,7 @@ export class HandTouch {
   _onTouchEnd({ detail: { at } }: NodeEvent<Touch>): void {
     const { held, table } = this;
     if (!held) {
-      this.tapTable(at);
+      if (this.isOnTable) this.tapTable(at);
       return;
     }
     const target = this.targetAt(at);
@@ -179,11 +182,11 @@ export class HandTouch {
 
   private dropOnHand({ card, order }: Held): void {
     const { hand } = this.table;
-    const { _cards: cards, _groups: bars } = hand;
-    const [first, last] = [bars[0], bars.at(-1)];
+    const { _cards: cards, _groups: bars, glides } = hand;
+    const [first, last] = [bars[0], bars.at(-1)].map((bar) => bar && glides.restOf(bar.node));
     if (!first || !last) return;
-    const isLeft = card.node.x < first.node.x - first.node.width / 2;
-    const isRight = card.node.x > last.node.x + last.node.width / 2;
+    const isLeft = card.node.x < first.x - first.width / 2;
+    const isRight = card.node.x > last.x + last.width / 2;
     const outermost = cards.at(isLeft ? 0 : -1);
     if (!isLeft && !isRight) hand.rearrange(order);
     else if (cards.length >= MAX_GROUPCOUNT) {
@@ -212,9 +215,10 @@ export class HandTouch {
       if (this._translucentCard?.isValid) this._translucentCard.node.active = false;
       return;
     }
-    if (!this._translucentCard?.isValid) this._translucentCard = table.createCard(held.card.idx16, true);
+    const code = held.card.idx16;
+    if (!this._translucentCard?.isValid) this._translucentCard = table.createCard(code, true);
     const preview = this._translucentCard;
-    preview.init(held.card.idx16, true, table.room.roomData.xcard);
+    if (preview.idx16 !== code) preview.init(code, true, table.room.roomData.xcard);
     preview.showTranslucentMask(true);
     alignTo(target === 'finish' ? table.FinishDeck.node : table.OpenDeck.node, preview.node, SCALE_DESK);
     preview.node.zIndex = PREVIEW_ZINDEX;

@@ -1,6 +1,6 @@
 import { bindings } from '#engine';
 import type { HandPlaces } from '#src/Game/client/component/groupPlaces';
-import { GroupType, MoneyType, PlayType } from '#src/Game/client/global/enum/game/Game';
+import { GroupType, MoneyType, PlayType, RoomState } from '#src/Game/client/global/enum/game/Game';
 import { GroupHelper } from '#src/Game/client/global/GameHelper';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import type { Play } from '#src/Game/client/model/Play';
@@ -22,7 +22,9 @@ export class RoomPanel {
   refreshLabel(): void {
     const { table } = this;
     const { room, play } = table;
-    const { rid = 0, round = 0, base = 0, bonus = 0 } = room.roomData;
+    const { rid = 0, base = 0, bonus = 0 } = room.roomData;
+    // after the last one the service counts on
+    const round = (room.roomData.round ?? 0) - Number(room.optData.state === RoomState.ROOM_BASE_STATE_END);
     const isTournament = play?.cls === PlayType.RUMMY_POOL || play?.cls === PlayType.RUMMY_DEALS;
     const own = room.allUserData.getUserData(user.uid);
     const symbol = play?.currency === MoneyType.CASH ? LanguageModel.getString('COMMON_RUPEE') : '';

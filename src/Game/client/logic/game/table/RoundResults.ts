@@ -9,9 +9,8 @@ import { user } from '#src/Game/client/model/user';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { AudioHelper } from '#src/Game/fromework/helper/AudioHelper';
-import { GlobalValue } from '#src/Game/Script/global/GlobalValue';
+import { offerFundsOrLeave } from '../../leaveTable';
 import type { TableBoard } from '../TableBoard';
-import { fill } from './RoomPanel';
 
 const {
   ROOM_BASE_STATE_START: TURNS,
@@ -198,19 +197,8 @@ export class RoundResults {
         isBanCancel: true,
       };
       PopHelper.Instance.showAlert(options, table.PopLayer);
-    } else if (state === TOO_POOR) {
-      PopHelper.Instance.showAlert({
-        content: LanguageModel.getString('COMMON_TIPS_CASH'),
-        leftTitle: LanguageModel.getString('SIGN_BACK'),
-        leftCallFunc: leave,
-        cancelCallFunc: leave,
-        ...(GlobalValue.getInstance().isCashGame && {
-          rightTitle: LanguageModel.getString('COMMON_TIPS_BTN_ADDFUNDS'),
-          rightCallFunc: () =>
-            EventHelper.Instance.Global.emit(GameEvent.TABLE_LEAVE_ROOM, { isRecharge: true }),
-        }),
-      });
-    } else leave();
+    } else if (state === TOO_POOR) offerFundsOrLeave();
+    else leave();
   }
 
   _onSplitResult(): void {
@@ -226,7 +214,8 @@ export class RoundResults {
     const { uid = 0, rejoin } = table.room.rejoinData;
     const { name = '' } = table.room.allUserData.getUserData(uid) ?? {};
     table.offers.refreshDoubleLoseButton();
-    if (rejoin === IS_BACK) PopHelper.Instance.showTips(`${name} ${fill('GAME_REJOIN_SUCCESS', {})}`);
+    if (rejoin === IS_BACK)
+      PopHelper.Instance.showTips(`${name} ${LanguageModel.getString('GAME_REJOIN_SUCCESS')}`);
     else PopHelper.Instance.showTips(LanguageModel.getString('GAME_REJOIN_FAILED'));
     table.round._refreshRoomOpt();
   }

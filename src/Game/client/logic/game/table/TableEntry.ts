@@ -3,6 +3,7 @@ import { ScoreMode } from '#src/Game/client/component/scoreRules';
 import {
   DESK_CARD_SCALE,
   DESK_CARD_SCALE_WILD,
+  TOTAL_GAME_SCORE,
   WILD_CARD_ZINDEX,
 } from '#src/Game/client/global/enum/game/Const';
 import { RoomState } from '#src/Game/client/global/enum/game/Game';
@@ -62,7 +63,7 @@ export class TableEntry {
     const { max = 0, mcard = 0 } = table.room.roomData;
     this._init = true;
     table.HeadManager.refreshUserCount(max, table.emoji);
-    AutoSort.Instance.init(table.maxScore, mcard);
+    AutoSort.Instance.init(TOTAL_GAME_SCORE, mcard);
   }
 
   private rebuild(): void {

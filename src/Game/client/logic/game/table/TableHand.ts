@@ -58,12 +58,12 @@ export class TableHand {
     const places = this.place(groups);
     for (const bar of this._groups.splice(places.groups.length)) bar.node.destroy();
     for (const [i, { type, score, x, width }] of places.groups.entries()) {
-      const position = i === 0 ? -1 : Number(i === places.groups.length - 1);
-      const put = ({ node }: Group) => Object.assign(node, { x: x - places.width / 2, y: BAR_Y, width });
       const known = this._groups[i];
-      if (known) this.glides.run(known.node, () => put(known));
       const bar = known ?? this.createBar();
-      if (!known) put(bar);
+      const put = () => Object.assign(bar.node, { x: x - places.width / 2, y: BAR_Y, width });
+      if (known) this.glides.run(bar.node, put);
+      else put();
+      const position = i === 0 ? -1 : Number(i === places.groups.length - 1);
       bar.init(type, score, places.hasPureSequence, position);
       this._groups[i] = bar;
     }
