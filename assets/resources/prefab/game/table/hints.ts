@@ -70,7 +70,7 @@ export function noticePanels(board: TableBoard) {
 
 /** While the service plays for the player nothing below can be touched. */
 export function autoPlay(board: TableBoard): Node {
-  const veil = picture('white/dot', { ...everywhere(), color: color.dim, opacity: 150 });
+  const veil = picture('white/dot', { ...everywhere(), color: color.dim, opacity: 190 });
   const node = group(
     'AutoPlay',
     { left: 0, right: 0, bottom: 0, height: 330, active: false },

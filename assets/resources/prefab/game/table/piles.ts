@@ -39,7 +39,11 @@ export function closeDeck(): CloseDeck {
   const wildParent = group('WildParent', { x: -45, y: -14 });
   const drawActionNode = back({ name: 'Drawn', active: false }).node;
   const CardParent = row({ gap: -84 });
-  const wildCardTips = picture('ui/tips', { y: 118, width: 240, height: 88, active: false }, CardParent).node;
+  const wildCardTips = picture(
+    'ui/tips',
+    { x: -12, y: 118, width: 240, height: 88, active: false },
+    CardParent,
+  ).node;
   for (const part of [wildParent, drawActionNode, wildCardTips]) root.add(part);
   return script(root, CloseDeck, {
     show,
