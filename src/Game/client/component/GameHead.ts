@@ -16,10 +16,11 @@ import { AudioHelper } from '#src/Game/fromework/helper/AudioHelper';
 import * as Platform from '#src/Game/platform/Platform';
 import { SoundPath } from '../global/enum/game/Const';
 import { GameEvent } from '../global/enum/game/Event';
-import { PlayType, UserResult, UserState } from '../global/enum/game/Game';
+import { UserResult, UserState } from '../global/enum/game/Game';
 import { updatePlayerAvatarFrame } from '../logic/ui/NewVip/NewVipModel';
 import type { Common } from '../model/CommonModel';
 import { LanguageModel } from '../model/LanguageModel';
+import { isTournament } from '../model/Play';
 import { RoomModelManager } from '../model/RoomModelManager';
 import { showHead } from './headPicture';
 
@@ -131,8 +132,7 @@ export class GameHead extends Component {
   }
 
   setPTSScore(points = 0): void {
-    const cls = RoomModelManager.Instance.getModel().getPlay()?.cls;
-    const counts = cls === PlayType.RUMMY_POOL || cls === PlayType.RUMMY_DEALS;
+    const counts = isTournament(RoomModelManager.Instance.getModel().getPlay()?.cls);
     plateOf(this.PTSScore).active = counts && !this.isSelfHead;
     this.PTSScore.text = LanguageModel.getString('GAME_HEAD_PTS') + points;
   }

@@ -119,7 +119,7 @@ export class ScoreWindow extends GameWindow<'ScoreWindow'> {
     this.close(false, true);
   }
   onSplitBtnClicked(): void {
-    if (this._model?.allUserData.getUserData(user.uid)?.split === 0) GameModel.Instance.sendInitiateSplit();
+    if (this._model?.own?.split === 0) GameModel.Instance.sendInitiateSplit();
     this.close();
   }
   onReadyBtnClicked(): void {
@@ -220,14 +220,13 @@ export class ScoreWindow extends GameWindow<'ScoreWindow'> {
 
   /** Once the result is shown, the players who have to leave are gone from the table. */
   private endDeal(model: RoomModel): void {
-    const { roomData, allUserData } = model;
-    const seat = allUserData.getUserData(user.uid);
+    const { roomData, allUserData, own } = model;
     if (variantOf(model) !== 'pool') {
       if (this._isKickByMoney) LobbyModel.Instance.kickRoomType = roomData.rtype ?? '';
     } else if (
-      seat?.res === UserResult.ROOM_USER_RESULT_OUT &&
-      seat.rejoin &&
-      seat.out_round === (roomData.round ?? 0) - 1
+      own?.res === UserResult.ROOM_USER_RESULT_OUT &&
+      own.rejoin &&
+      own.out_round === (roomData.round ?? 0) - 1
     ) {
       this.showRejoinAlert(model);
     }
@@ -245,7 +244,7 @@ export class ScoreWindow extends GameWindow<'ScoreWindow'> {
         leftTitle: LanguageModel.getString('TABLE_BTN_NO'),
         rightTitle: LanguageModel.getString('TABLE_BTN_YES'),
         rightCallFunc: () => {
-          if (model.allUserData.getUserData(user.uid)?.rejoin) GameModel.Instance.sendRejoin();
+          if (model.own?.rejoin) GameModel.Instance.sendRejoin();
         },
       },
       this.node,

@@ -36,7 +36,7 @@ export function variantOf(model: RoomModel): Variant {
 
 /** Which buttons the window offers. */
 export function scoreButtons(type: number, model: RoomModel, isKicked: boolean) {
-  const seat = model.allUserData.getUserData(user.uid);
+  const { own, roomData } = model;
   const variant = variantOf(model);
   const canMove = variant === 'points' && type !== ScoreMode.LAST_DEAL;
   const staysOnList = isKicked && (type === ScoreMode.DECLARED || type === ScoreMode.OVER);
@@ -45,25 +45,24 @@ export function scoreButtons(type: number, model: RoomModel, isKicked: boolean) 
     change: canMove && !staysOnList,
     split:
       variant === 'pool' &&
-      seat?.split === 0 &&
-      model.roomData.split === true &&
-      seat.res !== UserResult.ROOM_USER_RESULT_OUT,
-    ready: type === ScoreMode.OVER && isReadyAwaited(model) && mayBeReady(variant, model, seat),
+      own?.split === 0 &&
+      roomData.split === true &&
+      own.res !== UserResult.ROOM_USER_RESULT_OUT,
+    ready: type === ScoreMode.OVER && isReadyAwaited(model) && mayBeReady(variant, model),
   };
 }
 
 /** The room waits for the player to say so. */
-function isReadyAwaited({ roomData, optData, allUserData }: RoomModel): boolean {
-  const seat = allUserData.getUserData(user.uid);
+function isReadyAwaited({ roomData, optData, own }: RoomModel): boolean {
   const isAsked = roomData.ready_switch && optData.state === RoomState.ROOM_BASE_STATE_MATCH;
-  return isAsked && seat !== null && seat.confirm_state !== READY;
+  return isAsked && own !== null && own.confirm_state !== READY;
 }
 
-function mayBeReady(variant: Variant, { dealsResult }: RoomModel, seat: Seat | null): boolean {
-  const isOut = seat?.res === UserResult.ROOM_USER_RESULT_OUT && seat.state === UserState.ROOM_USER_STATE_OUT;
+function mayBeReady(variant: Variant, { dealsResult, own }: RoomModel): boolean {
+  const isOut = own?.res === UserResult.ROOM_USER_RESULT_OUT && own.state === UserState.ROOM_USER_STATE_OUT;
   if (variant === 'pool' && isOut) return false;
   if (variant === 'deals' && dealsResult === GAME_OVER) return false;
-  return seat?.state !== UserState.ROOM_USER_STATE_AUTO;
+  return own?.state !== UserState.ROOM_USER_STATE_AUTO;
 }
 const GAME_OVER = 2;
 

@@ -11,11 +11,11 @@ import type { CardCode } from '../global/cards';
 import { toInteger, toReal, toRecord } from './common/record';
 import { isSameRoom, lobby, updateLobby } from './lobby';
 import { send, sendPlain } from './requests';
-import { BALANCES, takeBalances } from './roomChanges';
+import { takeBalances } from './roomChanges';
 import { orderShown, receive, roomMessages } from './roomMessages';
 import { user } from './user';
 import { WalletProxy } from './WalletProxy';
-import { updateWallet } from './wallet';
+import { purses, updateWallet } from './wallet';
 
 export { RoomModel } from './RoomModel';
 export { RoomModelManager } from './RoomModelManager';
@@ -179,9 +179,9 @@ export class GameModel {
     const data = toRecord(detail);
     if (this.checkRoomID(data.rid)) return;
     const thousandths = toReal(data.total_fee);
-    const [, field] = BALANCES.find(([type]) => type === toReal(data.currency)) ?? [];
+    const purse = purses[toReal(data.currency) ?? 0];
     // cut, not rounded, to two decimals
-    if (field && thousandths !== undefined) updateWallet({ [field]: Math.floor(thousandths / 10) / 100 });
+    if (purse && thousandths !== undefined) updateWallet({ [purse]: Math.floor(thousandths / 10) / 100 });
     WalletProxy.Instance.refreshWallet(data);
     tell(GameEvent.S2C_SEND_AVAILABLE_BALANCE);
   }

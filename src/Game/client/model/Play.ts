@@ -5,6 +5,9 @@ const { RUMMY_POINTS, RUMMY_POOL, RUMMY_TENCARD, RUMMY_DEALS, TP_3PATTI, TP_JOKE
   PlayType;
 const teenPatti = [TP_3PATTI, TP_JOKER];
 
+/** Rummy over several rounds, by the class of play: whoever goes before its end has lost. */
+export const isTournament = (cls: number | undefined): boolean => cls === RUMMY_POOL || cls === RUMMY_DEALS;
+
 /** A kind of room in the catalogue; money in units of its currency. */
 export class Play extends record({
   /** `PlayType` */

@@ -2,6 +2,7 @@ import type { Seconds } from '#engine';
 import { type CardCode, checkWild } from '#src/Game/client/global/cards';
 import { RoomState, UserState } from '#src/Game/client/global/enum/game/Game';
 import { Common } from './CommonModel';
+import type { Seat } from './common/seats';
 import { getGamePlay, lobby } from './lobby';
 import type { Play } from './Play';
 import { user } from './user';
@@ -53,6 +54,11 @@ export class RoomModel {
     return lobby.roomID;
   }
 
+  /** The player's seat. */
+  get own(): Seat | null {
+    return this.allUserData.getUserData(user.uid);
+  }
+
   /** It is the player's turn. */
   checkOptUser(): boolean {
     const { order, curr } = this.optData;
@@ -61,7 +67,7 @@ export class RoomModel {
 
   /** The player holds cards in this round. */
   checkSelfState(): boolean {
-    return HOLDS_CARDS.includes(this.allUserData.getUserData(user.uid)?.state);
+    return HOLDS_CARDS.includes(this.own?.state);
   }
 
   checkDraw(): boolean {
@@ -86,8 +92,7 @@ export class RoomModel {
 
   /** The player has a result of the round. */
   checkIsDeclear(): boolean {
-    const seat = this.allUserData.getUserData(user.uid);
-    return Boolean(seat?.res && seat.state);
+    return Boolean(this.own?.res && this.own.state);
   }
 
   /** What is left of the running turn or phase; below 0 once it has passed. */

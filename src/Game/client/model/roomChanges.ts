@@ -1,6 +1,5 @@
 import { ports } from '#engine';
 import type { CardCode } from '#src/Game/client/global/cards';
-import { MoneyType } from '#src/Game/client/global/enum/game/Game';
 import { isRecord } from '#src/Game/fromework/global/TObj';
 import { readJson } from '#src/Game/fromework/net/NetUtils';
 import * as Platform from '#src/Game/platform/Platform';
@@ -8,17 +7,10 @@ import { Common } from './CommonModel';
 import { byNumber, isNumber, isOne, type Sent, toReal } from './common/record';
 import { isCards, isGroups } from './common/seats';
 import type { RoomModel } from './RoomModel';
-import { user } from './user';
-import { updateWallet } from './wallet';
+import { purses, updateWallet } from './wallet';
 
 /** Takes one part of a message over into the table; a part that is missing changes nothing. */
 export type Change = (room: RoomModel, data: Sent) => void;
-
-export const BALANCES = [
-  [MoneyType.CASH, 'total'],
-  [MoneyType.PRACTICE, 'practice'],
-  [MoneyType.GOLD, 'gold'],
-] as const;
 
 // ---- the parts of the table that messages carry
 
@@ -67,8 +59,7 @@ export const openingCard: Change = (room, { room_data }) => {
 };
 /** The turn stays with the player who has drawn. */
 export const ownDraw: Change = (room) => {
-  const own = room.allUserData.getUserData(user.uid);
-  if (own && room.checkOptUser()) own.draw = true;
+  if (room.own && room.checkOptUser()) room.own.draw = true;
 };
 export const takenCard: Change = (room, { dt, lc_uid, card }) => {
   if (isOne(dt) && isNumber(lc_uid) && isNumber(card)) room.recordData.onDraw(lc_uid, card);
@@ -100,8 +91,8 @@ export const firstGame: Change = () => {
 /** Amounts in units, by money type. */
 export function takeBalances({ currency_data: sent }: Sent): void {
   if (!isRecord(sent)) return;
-  for (const [type, field] of BALANCES) {
+  for (const [type, purse] of Object.entries(purses)) {
     const amount = toReal(sent[type]);
-    if (amount !== undefined) updateWallet({ [field]: amount });
+    if (amount !== undefined) updateWallet({ [purse]: amount });
   }
 }

@@ -1,4 +1,5 @@
 import { bindings, onRestart } from '#engine';
+import { MoneyType } from '../global/enum/game/Game';
 
 const start = {
   /** The bound phone, 0: none. */
@@ -37,6 +38,17 @@ export type Wallet = Readonly<typeof start>;
 export const walletData: Wallet = { ...start };
 bindings.add('wallet', walletData);
 onRestart(() => updateWallet(start));
+
+/** The balance with which rooms are played, by their currency. */
+export const purses: Readonly<Record<number, 'total' | 'practice' | 'gold'>> = {
+  [MoneyType.CASH]: 'total',
+  [MoneyType.PRACTICE]: 'practice',
+  [MoneyType.GOLD]: 'gold',
+};
+export function balanceIn(currency: number | undefined): number {
+  const purse = purses[currency ?? 0];
+  return purse ? walletData[purse] : 0;
+}
 
 export function updateWallet(changes: Partial<Wallet>): void {
   for (const [field, value] of Object.entries(changes)) bindings.set(`wallet.${field}`, value);

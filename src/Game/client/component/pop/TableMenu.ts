@@ -1,5 +1,5 @@
 import { type Button, Component, loop, type Node, tween, tweens } from '#engine';
-import { PlayType } from '#src/Game/client/global/enum/game/Game';
+import { isTournament } from '#src/Game/client/model/Play';
 import { SLIDE } from './slide';
 
 export interface TableMenuOptions {
@@ -13,8 +13,6 @@ export interface TableMenuOptions {
 
 const OFF = 0x5a5a5a;
 export const ON = 0xdfd4d4;
-/** Tables that play on until they are decided. */
-const STAYING: readonly number[] = [PlayType.RUMMY_POOL, PlayType.RUMMY_DEALS];
 
 /** The menu at the left edge of a table; what was chosen runs when it has gone. */
 export class TableMenu extends Component {
@@ -26,7 +24,7 @@ export class TableMenu extends Component {
 
   show(options: TableMenuOptions): void {
     this.options = options;
-    this.allowSwitch(!STAYING.includes(options.playType));
+    this.allowSwitch(!isTournament(options.playType));
     this.Panel.opacity = 0;
     this.scheduleOnce(() => {
       this.Panel.opacity = 255;

@@ -5,7 +5,13 @@ import { TableMenu } from '#src/Game/client/component/pop/TableMenu';
 import { ScoreWindow } from '#src/Game/client/component/ScoreWindow';
 import { ScoreMode } from '#src/Game/client/component/scoreRules';
 import { GameEvent } from '#src/Game/client/global/enum/game/Event';
-import { PlayType, RoomState, UserResult, UserState } from '#src/Game/client/global/enum/game/Game';
+import {
+  MoneyType,
+  PlayType,
+  RoomState,
+  UserResult,
+  UserState,
+} from '#src/Game/client/global/enum/game/Game';
 import { PopHelper } from '#src/Game/client/global/PopHelper';
 import type { Seat } from '#src/Game/client/model/common/seats';
 import { updateWallet } from '#src/Game/client/model/wallet';
@@ -164,6 +170,12 @@ it('offers money to whoever lacks it for the next table, here or in the lobby', 
   table.board.onSwitchClicked();
   await answer('Add Funds');
   expect([asked(), left]).toEqual([[], [{ isRecharge: true }]]);
+});
+
+it('asks nobody for money who plays for practice', async () => {
+  await sit({ hand: HAND, play: { base: 1, currency: MoneyType.PRACTICE } });
+  table.board.exits.switchTableConfirm(() => {});
+  expect([await answer('Yes'), asked()]).toEqual(['Are you sure you want to switch table?', ['switch_room']]);
 });
 
 test.each([

@@ -1,19 +1,14 @@
-import { bindings } from '#engine';
 import type { HandPlaces } from '#src/Game/client/component/groupPlaces';
 import { GroupType, MoneyType, PlayType, RoomState } from '#src/Game/client/global/enum/game/Game';
 import { GroupHelper } from '#src/Game/client/global/GameHelper';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
-import type { Play } from '#src/Game/client/model/Play';
-import { user } from '#src/Game/client/model/user';
+import { isTournament, type Play } from '#src/Game/client/model/Play';
+import { balanceIn } from '#src/Game/client/model/wallet';
 import { numFixed } from '#src/Game/fromework/global/TNumber';
 import { replaceString } from '#src/Game/fromework/global/TStr';
 import type { TableBoard } from '../TableBoard';
 
 const SEQUENCES: readonly GroupType[] = [GroupType.Sequence, GroupType.PureSequence];
-const BALANCES: Readonly<Record<number, string>> = {
-  [MoneyType.CASH]: 'wallet.total',
-  [MoneyType.GOLD]: 'wallet.gold',
-};
 
 /** What stands around the table: the room, the player's money and score, and which buttons can be pressed. */
 export class RoomPanel {
@@ -25,34 +20,33 @@ export class RoomPanel {
     const { rid = 0, base = 0, bonus = 0 } = room.roomData;
     // after the last one the service counts on
     const round = (room.roomData.round ?? 0) - Number(room.optData.state === RoomState.ROOM_BASE_STATE_END);
-    const isTournament = play?.cls === PlayType.RUMMY_POOL || play?.cls === PlayType.RUMMY_DEALS;
-    const own = room.allUserData.getUserData(user.uid);
-    const symbol = play?.currency === MoneyType.CASH ? LanguageModel.getString('COMMON_RUPEE') : '';
+    const hasPrize = isTournament(play?.cls);
+    const symbol = LanguageModel.getString('COMMON_RUPEE');
     const isPractice = play?.currency === MoneyType.PRACTICE;
 
-    table.Room_Base_Lab.text = symbol + numFixed(base, 2);
+    table.Room_Base_Lab.text = (play?.currency === MoneyType.CASH ? symbol : '') + numFixed(base, 2);
     table.Room_Base_Icon.active = isPractice;
     table.Room_Name_Lab.text = play ? nameOf(play, round) : '';
     table.Room_Id_Lab.text = withRound(String(rid), round);
 
     const [money, practice, points] = table.Room_Wallet_Node;
     money.node.active = !isPractice;
-    money.text = symbol + bindings.number(BALANCES[play?.currency ?? 0] ?? '');
+    money.text = symbol + balanceIn(play?.currency);
     practice.node.active = isPractice;
-    practice.text = own?.practice ?? 0;
+    practice.text = room.own?.practice ?? 0;
     this.refreshPoints();
-    if (points.node.parent) points.node.parent.active = isTournament;
+    if (points.node.parent) points.node.parent.active = hasPrize;
 
-    table.BonusNode.active = isTournament;
+    table.BonusNode.active = hasPrize;
     table.Bonus.text = bonus || '';
-    table.ScoreBoardButton.node.active = isTournament;
+    table.ScoreBoardButton.node.active = hasPrize;
     table.offers.hideOrdered();
   }
 
   /** Of the player, at a pool or deals table. */
   refreshPoints(): void {
-    const own = this.table.room.allUserData.getUserData(user.uid);
-    this.table.Room_Wallet_Node[2].text = fill('TABLE_PTS', { num: own?.tscore ?? 0 });
+    const { room, Room_Wallet_Node } = this.table;
+    Room_Wallet_Node[2].text = fill('TABLE_PTS', { num: room.own?.tscore ?? 0 });
   }
 
   refreshScore({ groups, hasPureSequence }: HandPlaces): void {

@@ -5,6 +5,7 @@ import { GameEvent } from '#src/Game/client/global/enum/game/Event';
 import { PlayType, RoomState, UserResult, UserState } from '#src/Game/client/global/enum/game/Game';
 import { PopHelper } from '#src/Game/client/global/PopHelper';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
+import { isTournament } from '#src/Game/client/model/Play';
 import { user } from '#src/Game/client/model/user';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
@@ -38,19 +39,11 @@ const [NO_OPPONENTS, TOO_POOR] = [2, 4];
 export class RoundResults {
   constructor(private readonly table: TableBoard) {}
 
-  private get own() {
-    return this.table.room.allUserData.getUserData(user.uid);
-  }
-  private get isTournament(): boolean {
-    const cls = this.table.play?.cls;
-    return cls === RUMMY_POOL || cls === RUMMY_DEALS;
-  }
-
   // ---- within a round
 
   _onDeclearFail(): void {
     const { table } = this;
-    const { state } = this.own ?? {};
+    const { state } = table.room.own ?? {};
     table.panel.showDeclare(false);
     if (state === undefined || state === WATCHES || state === HAS_LEFT) return;
     const { uid = 0 } = table.room.finishData;
@@ -90,12 +83,10 @@ export class RoundResults {
   /** The panel for players who are out of the round; `openWindow`: at a large table they may move on. */
   updateDeclareFail(openWindow = false): void {
     const { DeclareFail, DropSwitchButton, room, play } = this.table;
-    const { state, res } = this.own ?? {};
+    const { state, res } = room.own ?? {};
     const isRunning = [TURNS, FINISH, DECLARE].some((phase) => phase === room.optData.state);
-    const isLost = this.isTournament
-      ? (res === DROPPED || res === OUT) && state !== IS_AWAY
-      : res === DROPPED;
-    const canSwitch = !this.isTournament;
+    const canSwitch = !isTournament(play?.cls);
+    const isLost = canSwitch ? res === DROPPED : (res === DROPPED || res === OUT) && state !== IS_AWAY;
     DeclareFail.active = isRunning && isLost;
     DropSwitchButton.node.active = canSwitch;
     if (DeclareFail.active && canSwitch && openWindow && play?.max === 6) {
@@ -106,7 +97,8 @@ export class RoundResults {
   // ---- its end
 
   _onReset(): void {
-    const { table, own } = this;
+    const { table } = this;
+    const { own } = table.room;
     if (!own) {
       table.resetAll();
       table.leaveRoom();
@@ -132,7 +124,7 @@ export class RoundResults {
     [ScoreMode.DECLARED]: ({ isLeave, isSwitch }) => {
       const { game, exits } = this.table;
       if (isLeave) game.sendLeave(false);
-      else if (isSwitch) exits.switchTableConfirm((addsFunds) => addsFunds && exits.leaveForFunds(), false);
+      else if (isSwitch) exits.onSwitchClicked();
     },
     [ScoreMode.OVER]: (closed) => this.afterRound(closed),
     [ScoreMode.LEFT]: ({ isSwitch }) => {
@@ -155,8 +147,9 @@ export class RoundResults {
   };
 
   private afterRound({ isLeave, isSwitch, isKick }: ScoreWindowClosed): void {
-    const { own, table } = this;
+    const { table } = this;
     const { room, exits, play } = table;
+    const { own } = room;
     table.HeadManager.refresh(room);
     if (!own || own.state === HAS_LEFT || isKick) table.leaveRoom();
     else if (isLeave) table.game.sendLeave(false);
@@ -166,7 +159,7 @@ export class RoundResults {
     } else if (play?.cls === RUMMY_DEALS) {
       if (room.dealsResult === TABLE_OVER) this.showTotalResult();
       else if (room.dealsResult === TIED) tellOfTie();
-    } else if (isSwitch) exits.switchTableConfirm((addsFunds) => addsFunds && exits.leaveForFunds(), false);
+    } else if (isSwitch) exits.onSwitchClicked();
     else room.allUserData.resetUserState();
   }
 

@@ -1,13 +1,13 @@
-import { bindings, type Node, type Seconds } from '#engine';
+import type { Node, Seconds } from '#engine';
 import { labelOf } from '#kit';
-import { MoneyType, PlayType } from '#src/Game/client/global/enum/game/Game';
+import { PlayType } from '#src/Game/client/global/enum/game/Game';
 import { disableButton } from '#src/Game/client/global/enum/game/UIUtils';
 import { Countdown } from '#src/Game/client/global/GameHelper';
 import { PopHelper } from '#src/Game/client/global/PopHelper';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import type { Play } from '#src/Game/client/model/Play';
 import { RoomModelManager } from '#src/Game/client/model/RoomModelManager';
-import { user } from '#src/Game/client/model/user';
+import { balanceIn } from '#src/Game/client/model/wallet';
 import type { TableBoard } from '../TableBoard';
 import { isForMoney, isFreeToSwitch, levelRoomScore, warningOf } from './exitRules';
 import { fill } from './RoomPanel';
@@ -15,20 +15,12 @@ import { fill } from './RoomPanel';
 /** Told how a question about money ended: true, the player goes to add some; false, closed; nothing, not now. */
 type Answer = (addsFunds?: boolean) => unknown;
 
-const BALANCES: Readonly<Record<number, string>> = {
-  [MoneyType.GOLD]: 'wallet.gold',
-  [MoneyType.CASH]: 'wallet.total',
-};
 /** Between two requests for another table. */
 const PAUSE: Seconds = 3;
 
 /** The ways out of a round: dropping, leaving the table, and another table of the same kind. */
 export class TableExits {
   constructor(private readonly table: TableBoard) {}
-
-  private get own() {
-    return this.table.room.allUserData.getUserData(user.uid);
-  }
 
   onDropClicked(): void {
     const { room, game } = this.table;
@@ -56,7 +48,7 @@ export class TableExits {
       money: () => this.priceOfLeaving(play),
       plain: () => LanguageModel.getString('TIPS_LEAVE'),
     };
-    const warning = warningOf(play, room.optData.state, room.roomData.round ?? 0, this.own);
+    const warning = warningOf(play, room.optData.state, room.roomData.round ?? 0, room.own);
     if (warning) this.ask(texts[warning](), () => game.sendLeave(true), PopLayer);
     else game.sendLeave(false);
   }
@@ -64,8 +56,8 @@ export class TableExits {
   /** `confirm`: a player who could still win is asked before. */
   switchTableConfirm(answer: Answer, confirm = true): void {
     const { room, play, PopLayer } = this.table;
-    if (!play || isFreeToSwitch(play, room.optData.state, this.own)) this.switchTable();
-    else if (balanceFor(play) < play.min_entry) offerFunds(answer);
+    if (!play || isFreeToSwitch(play, room.optData.state, room.own)) this.switchTable();
+    else if (isForMoney(play) && balanceIn(play.currency) < play.min_entry) offerFunds(answer);
     else if (confirm) {
       const text = isForMoney(play)
         ? this.priceOfLeaving(play)
@@ -105,7 +97,8 @@ export class TableExits {
   }
 
   private priceOfLeaving(play: Play): string {
-    return fill('TIPS_LEAVE_TABLE', { num: levelRoomScore(play, this.table.room.optData.state, this.own) });
+    const { optData, own } = this.table.room;
+    return fill('TIPS_LEAVE_TABLE', { num: levelRoomScore(play, optData.state, own) });
   }
 
   private ask(content: string, yes: () => void, parent?: Node, no = () => {}): void {
@@ -120,8 +113,6 @@ export class TableExits {
     PopHelper.Instance.showAlert(options, parent);
   }
 }
-
-const balanceFor = ({ currency = 0 }: Play): number => bindings.number(BALANCES[currency] ?? '');
 
 function offerFunds(answer: Answer): void {
   PopHelper.Instance.showAlert({

@@ -1,17 +1,11 @@
-import {
-  MoneyType,
-  PlayType,
-  RoomState,
-  UserResult,
-  UserState,
-} from '#src/Game/client/global/enum/game/Game';
-import type { Play } from '#src/Game/client/model/Play';
-import type { RoomModel } from '#src/Game/client/model/RoomModel';
+import { MoneyType, RoomState, UserResult, UserState } from '#src/Game/client/global/enum/game/Game';
+import type { Seat } from '#src/Game/client/model/common/seats';
+import { isTournament, type Play } from '#src/Game/client/model/Play';
 import { mul } from '#src/Game/fromework/global/TFloat';
 
 // What it means to go away from a table now.
 
-type Own = ReturnType<RoomModel['allUserData']['getUserData']>;
+type Own = Seat | null;
 type Phase = number | undefined;
 
 const {
@@ -25,8 +19,6 @@ const {
 
 /** Before a round. */
 const isIdle = (phase: Phase): boolean => phase === EMPTY || phase === WAIT || phase === MATCH;
-export const isTournament = ({ cls }: Play): boolean =>
-  cls === PlayType.RUMMY_POOL || cls === PlayType.RUMMY_DEALS;
 export const isForMoney = ({ currency }: Play): boolean =>
   currency === MoneyType.CASH || currency === MoneyType.GOLD;
 
@@ -43,7 +35,7 @@ export function warningOf(
   round: number,
   own: Own,
 ): 'tournament' | 'money' | 'plain' | null {
-  if (isTournament(play)) {
+  if (isTournament(play.cls)) {
     const isRunning = phase !== EMPTY && phase !== WAIT && phase !== OVER;
     const isFirst = phase === MATCH && round === 1;
     return isRunning && own && own.res !== UserResult.ROOM_USER_RESULT_OUT && !isFirst ? 'tournament' : null;
@@ -55,9 +47,9 @@ export function warningOf(
 }
 
 /** The player holds no cards that could still win. */
-export function isFreeToSwitch(play: Play | undefined, phase: Phase, own: Own): boolean {
+export function isFreeToSwitch({ cls }: Play, phase: Phase, own: Own): boolean {
   const isWatching = own?.state === UserState.ROOM_USER_STATE_WATCH;
-  if (isWatching && play && !isTournament(play)) return true;
+  if (isWatching && !isTournament(cls)) return true;
   if (isIdle(phase) || own?.state === UserState.ROOM_USER_STATE_DROP) return true;
   return phase === FINISH && own?.res !== UserResult.ROOM_USER_RESULT_PLAY;
 }
