@@ -248,7 +248,7 @@ export class TableBoard extends Component {
 
   /** Without a round. */
   resetAll(): void {
-    for (const part of [this.OpenDeck, this.FinishDeck, this.CloseDeck, this.Dealer]) part.reset();
+    for (const pile of [this.OpenDeck, this.FinishDeck, this.CloseDeck]) pile.reset();
     this.offers.refreshDoubleLoseButton();
     this.clearCards();
     this.CardRecorder.active = false;
@@ -260,6 +260,7 @@ export class TableBoard extends Component {
 
   /** Takes all cards off the table, and with them whatever they were about to do. */
   clearCards(): void {
+    this.Dealer.reset();
     this.actions.reset();
     this.touch._resetTouch();
     this.hand.clear();

@@ -121,6 +121,16 @@ it('forgets a deal that is cut short', async () => {
   expect(asked()).toEqual(['sync_card', 'card_confirm']);
 });
 
+it('deals anew where the service says so in the middle of a deal', async () => {
+  table = await sitDown({ state: TOSS });
+  table.sent.length = 0;
+  deal();
+  advance(0.5);
+  deal();
+  advance(4);
+  expect([cards(), asked()]).toEqual([15, ['sync_card', 'card_confirm']]);
+});
+
 test.each([
   ['points', PlayType.RUMMY_POINTS, WAIT, 'Waiting for more players to join to start the game.( 12 s)', 12],
   ['deals', PlayType.RUMMY_DEALS, WAIT, 'Waiting for 1 more players to join to start the game.', undefined],

@@ -51,8 +51,6 @@ const HAND: { readonly x: number; readonly y: number } = { x: 0, y: CARD_HAND_PO
 export class TableRound {
   /** Shown at the seats until the seats are taken. */
   private _orderCards: Card[] = [];
-  /** On their way from the dealer. */
-  private _dealerCards: Card[] = [];
 
   constructor(private readonly table: TableBoard) {}
 
@@ -60,7 +58,7 @@ export class TableRound {
   _refreshRoomOpt(animate = true): void {
     const { table } = this;
     const { room, HeadManager, OperationTips } = table;
-    const own = room.allUserData.getUserData(user.uid);
+    const { own } = room;
     const { state } = room.optData;
     if (!own || (own.state === HAS_LEFT && state !== MATCH)) return;
 
@@ -74,7 +72,7 @@ export class TableRound {
     table.WaittingNode.active = isWatching && state !== WAIT && state !== MATCH;
     table.OpenDeck.setCountNodeActive(isWatching && state === TURNS);
     table.OpenDeck.updateOpenCardCount(room.recordData.getDiscardCount());
-    this.refreshCountdown(own.confirm_state !== READY && !isAway);
+    this.refreshCountdown(own.confirm_state !== READY && own.state !== IS_AWAY);
     if (room.checkDraw()) table.scheduleOnce(tellOfTurn);
     if (!room.checkOptUser() || (own.state !== PLAYS && !isWatching)) OperationTips.hideOperationTips();
     HeadManager.isPlayHeadAction = animate;
@@ -163,29 +161,27 @@ export class TableRound {
 
   /**
    * The cards are dealt, laid out by suit, and the two piles are opened, each once the one before lies. A reset of the
-   * table takes the cards away, and with them all that would follow.
+   * table takes the cards away, and with them all that would follow; so does another deal.
    */
   _onCardShow(): void {
     const { table } = this;
     const { room, Dealer } = table;
     closeWindows();
-    table.destoryCard(table._operateCard);
-    table._operateCard = undefined;
+    table.clearCards();
     if (!room.checkSelfState()) return;
     this._refreshRoomOpt();
-    this._dealerCards = room.handCards.map((code, i) => {
+    const cards = room.handCards.map((code, i) => {
       const card = table.createCard(code, false);
       card.node.active = false;
       card.node.zIndex = CARD_ZINDEX + i;
       return card;
     });
-    Dealer.dealerHandCard(this._dealerCards, CARD_HAND_POS_Y, () => this.takeHand());
+    Dealer.dealerHandCard(cards, CARD_HAND_POS_Y, () => this.takeHand(cards));
   }
 
-  private takeHand(): void {
+  private takeHand(dealt: readonly Card[]): void {
     const { table } = this;
-    for (const card of this._dealerCards) table.destoryCard(card);
-    this._dealerCards = [];
+    for (const card of dealt) table.destoryCard(card);
     table.hand.creatHand(group([table.room.handCards]), HAND);
     table.game.sendSyncCard(table.hand._handFromClient);
     this.openPile();
