@@ -90,6 +90,7 @@ it('finds its entry of the catalogue', () => {
 });
 
 it('lasts until it is cleared; a copy of the last deal stays', () => {
+  RoomModelManager.Instance.clearModel();
   const room = RoomModelManager.Instance.getModel();
   room.recordData.onDiscard(ME, 5);
   ScoreRecord.Instance.setRecord(1, deepCopy(room));
