@@ -145,11 +145,23 @@ describe('the time', () => {
     const { CountDown } = await open(OVER, { left: 5 });
     advance(3);
     expect(CountDown.text).toBe('The game will start in 2 second(s)');
+    refresh(0);
+    advance(5);
+    expect([CountDown.text, closed]).toEqual(['', []]);
     refresh(8);
     advance(7.5);
     expect([CountDown.text, closed]).toEqual(['The game will start in 1 second(s)', []]);
     advance(1);
     expect(closed).toEqual([{ type: OVER, isLeave: false, isSwitch: false, isKick: false }]);
+  });
+
+  it('runs to the total result once the tournament is over', async () => {
+    const { CountDown } = await open(OVER, {
+      cls: RUMMY_POOL,
+      state: RoomState.ROOM_BASE_STATE_END,
+      left: 5,
+    });
+    expect(CountDown.text).toBe('The total result follows in 5 second(s)');
   });
 
   it.each([0, -3, -99])('lets the player read on when %d seconds are left', async (left) => {

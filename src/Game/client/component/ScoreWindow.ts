@@ -30,6 +30,12 @@ export interface ScoreWindowClosed {
   readonly isKick: boolean;
 }
 
+/** What follows the deal, by the state of the room; mostly another one. */
+const NEXT: Readonly<Record<number, string>> = {
+  [RoomState.ROOM_BASE_STATE_WAIT]: 'TIPS_WAITING',
+  [RoomState.ROOM_BASE_STATE_END]: 'END_WAIT_RESULT',
+};
+
 const HOME = 60;
 const TOO_LITTLE_MONEY = 2;
 const UNTIL_LEAVING: Seconds = 10;
@@ -193,6 +199,7 @@ export class ScoreWindow extends GameWindow<'ScoreWindow'> {
   }
 
   private countToDeal(seconds: Seconds): void {
+    this.CountDown.text = '';
     this.dealCountdown.start(
       seconds,
       (left) => this.showTimeToDeal(left),
@@ -202,8 +209,8 @@ export class ScoreWindow extends GameWindow<'ScoreWindow'> {
   private showTimeToDeal(left: Seconds): void {
     const { _model: model } = this;
     if (!model) return;
-    const isWaiting = model.optData.state === RoomState.ROOM_BASE_STATE_WAIT;
-    const line = this._isKickByOther ? 'QIANBUGOU_JIESUAN' : isWaiting ? 'TIPS_WAITING' : 'END_WAIT1';
+    const next = NEXT[model.optData.state ?? 0] ?? 'END_WAIT1';
+    const line = this._isKickByOther ? 'QIANBUGOU_JIESUAN' : next;
     this.CountDown.text = replaceAll(LanguageModel.getString(line), '%{num}', left);
     if (model.is_recharge && left === UNTIL_DEAL) PopHelper.Instance.closeAlert();
   }
