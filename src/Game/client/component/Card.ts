@@ -4,7 +4,6 @@ import {
   ease,
   type Node,
   type Point,
-  ports,
   type Rect,
   type Seconds,
   type Sprite,
@@ -23,6 +22,7 @@ import {
 import { GameEvent } from '../global/enum/game/Event';
 import { Pattern } from '../global/enum/game/Game';
 import { GroupHelper } from '../global/GameHelper';
+import { readFourColours } from '../model/lobbySet';
 
 /** About the vertical axis, then in the plane. */
 export interface Turned {
@@ -123,7 +123,7 @@ export class Card extends Component {
   init(code: number, open: boolean, wild = 0): void {
     this.code = code;
     this.wild = wild;
-    this.is4Color = ports().store.get('Card_is4Color') === 'true';
+    this.is4Color = readFourColours();
     this.own ??= { ink: this.Figure.node.color, faceY: this.Face.node.y };
     this.paint();
     this.Figure.frame = this.Frame_Figures[this.isJoker ? JOKER_RANK : this.figure - 1] ?? null;
@@ -136,9 +136,6 @@ export class Card extends Component {
     const isWild = GroupHelper.checkWild(this.code, this.wild);
     this.WildCard.node.active = isWild && !this.isJoker && GroupHelper.isShowWildCard();
   }
-
-  /** The mark stays where it is on every card. */
-  setCloseDeckWildIcon(): void {}
 
   showLightBorder(visible: boolean): void {
     this.LightBorder.active = visible;

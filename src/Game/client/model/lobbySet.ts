@@ -1,6 +1,7 @@
 import { bindings, ports } from '#engine';
 
 const VIBRATION = 'Game_Audio_Vibration';
+const FOUR_COLOURS = 'Card_is4Color';
 
 const lobbySet = {
   /** Volumes as the settings show them, 0 to `volumeMax`. */
@@ -28,4 +29,10 @@ export function readVibration(): void {
 export function storeVibration(isOn: boolean): void {
   updateSettings({ isPlayVibration: isOn });
   ports().store.set(VIBRATION, JSON.stringify(isOn));
+}
+
+/** Whether each suit of the cards has a colour of its own; not until the player wants it. */
+export const readFourColours = (): boolean => ports().store.get(FOUR_COLOURS) === 'true';
+export function storeFourColours(isOn: boolean): void {
+  ports().store.set(FOUR_COLOURS, JSON.stringify(isOn));
 }

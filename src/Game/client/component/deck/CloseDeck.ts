@@ -1,8 +1,7 @@
-import { ease, type Node, type Point, Prefab, type Seconds, tween, tweens } from '#engine';
-import { ResLoader } from '#src/Game/fromework/helper/ResLoader';
+import { ease, type Node, type Point, type Seconds, tween, tweens } from '#engine';
 import { type CardCode, getFigure, getIdx16 } from '../../global/cards';
-import { DESK_CARD_SCALE, OTHER_CARD_SCALE, UIPath } from '../../global/enum/game/Const';
-import { Card } from '../Card';
+import { DESK_CARD_SCALE, OTHER_CARD_SCALE } from '../../global/enum/game/Const';
+import { loadCards } from '../loadCards';
 import { alignTo, Pile, placeIn } from './Pile';
 
 const FLIGHT: Seconds = 0.2;
@@ -29,9 +28,6 @@ export class CloseDeck extends Pile {
     this.putBack();
   }
 
-  getCloseDeckPosInTarget(target: Node): Point {
-    return placeIn(target, this.node);
-  }
   getWildCardPosInTarget(target: Node): Point {
     return placeIn(target, this.wildParent, { x: 5, y: 8 });
   }
@@ -60,16 +56,12 @@ export class CloseDeck extends Pile {
   /** The four cards that the reference makes wild. */
   setTipsCards(wild: CardCode): void {
     this.CardParent.destroyChildren();
-    ResLoader.Instance.loadRes(UIPath.Card, Prefab, (_, prefab) => {
-      if (!prefab) return;
-      ResLoader.Instance.releaseRes(UIPath.Card, Prefab);
+    loadCards((make) => {
       if (!this.isValid) return;
       this.CardParent.destroyChildren();
       for (const suit of SUITS) {
-        const node = prefab.instantiate();
-        node.scale = TIP_CARD_SCALE;
-        this.CardParent.add(node);
-        node.get(Card)?.init(getIdx16(suit, getFigure(wild)), true, wild);
+        const card = make(getIdx16(suit, getFigure(wild)), wild);
+        this.CardParent.add(Object.assign(card, { scale: TIP_CARD_SCALE }));
       }
     });
   }

@@ -61,8 +61,4 @@ export class OpenPile {
     if (this._openDeckCards.length > 1) lowest.WildCard.node.active = false;
     else if (isWild && this.table._wildCard) lowest.WildCard.node.active = true;
   }
-
-  refreshWildCards(): void {
-    for (const card of this._openDeckCards) card.refreshWildCard();
-  }
 }

@@ -1,13 +1,18 @@
-import { Component, type Node, ports, Toggle } from '#engine';
+import { Component, type Node, Toggle } from '#engine';
 import { loadCards } from '#src/Game/client/component/loadCards';
 import { slideIn, slideOut } from '#src/Game/client/component/pop/slide';
 import { GameEvent } from '#src/Game/client/global/enum/game/Event';
-import { readVibration, settings, storeVibration } from '#src/Game/client/model/lobbySet';
+import {
+  readFourColours,
+  readVibration,
+  settings,
+  storeFourColours,
+  storeVibration,
+} from '#src/Game/client/model/lobbySet';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { AudioHelper } from '#src/Game/fromework/helper/AudioHelper';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 
-const FOUR_COLOURS = 'Card_is4Color';
 const ON = '1';
 
 /** Seven, eight and nine of spades, hearts, clubs and diamonds. */
@@ -45,7 +50,7 @@ export class GameSetView extends Component {
     readVibration();
     this._isSound = AudioHelper.Instance.valid;
     this._isVibration = settings.isPlayVibration;
-    this._isColor4 = ports().store.get(FOUR_COLOURS) === 'true';
+    this._isColor4 = readFourColours();
     tick(this.Sound, this._isSound);
     tick(this.Vibration, this._isVibration);
     tick(this.Color4Deck, this._isColor4);
@@ -69,7 +74,7 @@ export class GameSetView extends Component {
     const isOn = choice === ON;
     if (isOn === this._isColor4) return;
     this._isColor4 = isOn;
-    ports().store.set(FOUR_COLOURS, JSON.stringify(isOn));
+    storeFourColours(isOn);
     tell(GameEvent.CARD_REFRESH_COLOR, isOn);
   }
   onCloseClicked(): void {

@@ -1,4 +1,5 @@
 import { ClipPlayer, type Node } from '#engine';
+import { ScoreMode } from '#src/Game/client/component/scoreRules';
 import { calling } from '#src/Game/client/global/calling';
 import { UIPath } from '#src/Game/client/global/enum/game/Const';
 import { GameEvent } from '#src/Game/client/global/enum/game/Event';
@@ -10,8 +11,6 @@ import { ScoreRecord } from '#src/Game/client/model/ScoreRecord';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { SoundSettings } from './SoundSettings';
-
-const LAST_DEAL = 4;
 
 /** What the menu opens, by the game at whose table it stands. */
 const PAGES: Readonly<Record<number, { readonly info: string; readonly help: string }>> = {
@@ -60,7 +59,7 @@ export class GameSetting extends SoundSettings {
   onLastDealClicked(): void {
     const cls = RoomModelManager.Instance.getModel().getPlay()?.cls;
     const deal = cls === undefined ? undefined : ScoreRecord.Instance.getRecord(cls);
-    if (deal) PopHelper.Instance.showScoreWindow(LAST_DEAL, deal);
+    if (deal) PopHelper.Instance.showScoreWindow(ScoreMode.LAST_DEAL, deal);
     else PopHelper.Instance.showTips(LanguageModel.getString('LAST_DEAL_TIPS'));
   }
   onRefreshClicked(): void {
