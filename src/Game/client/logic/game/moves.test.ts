@@ -7,17 +7,11 @@ import { RoomState, UserResult, UserState } from '#src/Game/client/global/enum/g
 import { shown } from '#src/headless/emptyLobby';
 import { ME } from '#src/headless/rummyTable';
 import { advance, settled, tap } from '#src/headless/testing';
-import { drag, gripOf, type SeatedTable, sitDown } from './testing';
+import { drag, gripOf, HAND, type SeatedTable, sitDown } from './testing';
 
 // Draws, discards, finishes and declarations, and how the table shows what the service says of them.
 
 const OTHER = 2;
-const HAND: CardCode[][] = [
-  [52, 53, 54, 55],
-  [40, 41, 42],
-  [61, 29, 13],
-  [2, 3, 4],
-];
 const {
   ROOM_BASE_STATE_START: TURNS,
   ROOM_BASE_STATE_FINISH: FINISH,
@@ -63,6 +57,7 @@ it('draws once, however often the pile is tapped, and takes the card into the ha
   tap(CloseDeck.node);
   tap(OpenDeck.node);
   expect(moves()).toEqual([['draw', expect.objectContaining({ dt: 0 })]]);
+  draw(17);
   draw(17);
   expect(codes()).toBe('52 53 54 55 | 40 41 42 | 61 29 13 | 2 3 4 | 17');
   expect(table.sent.at(-1)).toEqual([

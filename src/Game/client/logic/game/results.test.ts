@@ -19,17 +19,11 @@ import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import { shown } from '#src/headless/emptyLobby';
 import { ME } from '#src/headless/rummyTable';
 import { advance, settled, tap } from '#src/headless/testing';
-import { type SeatedTable, sitDown } from './testing';
+import { HAND, type SeatedTable, sitDown } from './testing';
 
 // The end of rounds and tables, and the ways out before.
 
 const OTHER = 2;
-const HAND = [
-  [52, 53, 54, 55],
-  [40, 41, 42],
-  [61, 29, 13],
-  [2, 3, 4],
-];
 const { RUMMY_POOL, RUMMY_DEALS } = PlayType;
 const { ROOM_BASE_STATE_MATCH: MATCH, ROOM_BASE_STATE_START: TURNS, ROOM_BASE_STATE_END: OVER } = RoomState;
 const {

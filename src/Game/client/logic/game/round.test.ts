@@ -9,17 +9,11 @@ import type { Seat } from '#src/Game/client/model/common/seats';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import { ME } from '#src/headless/rummyTable';
 import { advance, settled, tap } from '#src/headless/testing';
-import { type SeatedTable, sitDown } from './testing';
+import { HAND, type SeatedTable, sitDown } from './testing';
 
 // How the table follows a round, also for a player who comes back in the middle of it.
 
 const OTHER = 2;
-const HAND = [
-  [52, 53, 54, 55],
-  [40, 41, 42],
-  [61, 29, 13],
-  [2, 3, 4],
-];
 const {
   ROOM_BASE_STATE_WAIT: WAIT,
   ROOM_BASE_STATE_MATCH: MATCH,

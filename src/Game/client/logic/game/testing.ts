@@ -15,6 +15,14 @@ export interface SeatedTable extends EmptyLobby {
   say(action: string, data?: object): void;
 }
 
+/** Thirteen cards that could be declared. */
+export const HAND: CardCode[][] = [
+  [52, 53, 54, 55],
+  [40, 41, 42],
+  [61, 29, 13],
+  [2, 3, 4],
+];
+
 interface SeatOptions extends TableOptions {
   readonly hand?: CardCode[][];
   /** Of the screen. */

@@ -34,6 +34,9 @@ export class TableEchoes {
   private takeCard(fromOpen: boolean): void {
     const { table } = this;
     const { hand, actions, CloseDeck, OpenDeck } = table;
+    const { mcard = 0 } = table.room.roomData;
+    // it is here already when the service tells of it twice
+    if (hand._cards.flat().length > mcard) return;
     const card = fromOpen ? this.takeOpenCard() : table.createCard(table.room.drawData.card ?? 0, true);
     if (fromOpen) OpenDeck.alignmentToOpen(card.node);
     else CloseDeck.alignmentToClose(card.node);

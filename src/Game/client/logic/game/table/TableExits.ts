@@ -70,7 +70,7 @@ export class TableExits {
       );
     } else this.switchTable();
   }
-  /** From the panels of those who watch or have dropped. */
+  /** For those who watch, have dropped or are through with the round. */
   onSwitchClicked(): void {
     this.switchTableConfirm((addsFunds) => addsFunds && this.leaveForFunds(), false);
   }
