@@ -26,6 +26,7 @@ import { ListView } from '#src/Game/fromework/component/listView/ListView';
 import { asRow } from '#src/Game/fromework/component/listView/ListViewItem';
 import card from '../component/Card.prefab';
 import bar from '../component/Group.prefab';
+import { resultColors, resultMoney } from './game/resultMoney';
 
 const WIDTH = 1192;
 const ROW = 104;
@@ -130,14 +131,9 @@ function item() {
     taps: handler(ui, 'onTipsBtnClicked'),
   });
 
-  const money = () => text('number', '', { maxWidth: total.width - 30 });
-  const [Cash, Gold] = [money(), money()];
+  const money = resultMoney(total.width - 31);
   const TotalScore = text('number', '', { width: total.width, lines: 1 });
-  const small = { size: 18, maxWidth: 80 } as const;
-  const [Bonus, VIP] = [text('label', '', small), text('label', '', { ...small, color: color.win })];
-  const CashNode = row({ gap: 4, height: 38 }, picture('chip/rupee', { width: 26, height: 28 }), Cash);
-  const GoldNode = row({ gap: 4, height: 38 }, picture('chip/coin', { width: 26, height: 28 }), Gold);
-  const BonusNode = row({ gap: 5, height: 24 }, picture('props/gift', { width: 22, height: 22 }), Bonus);
+  const VIP = text('label', '', { size: 18, maxWidth: 80, color: color.win });
   const VipNode = row({ gap: 5, height: 24 }, text('caption', 'VIP'), VIP);
   const back = picture(
     'ui/score',
@@ -151,17 +147,15 @@ function item() {
     GameScore,
     HalfBtn,
     TipsBtn,
-    column({ x: total.x, gap: 0 }, TotalScore, CashNode, GoldNode, BonusNode, VipNode),
+    column({ x: total.x, gap: 0 }, TotalScore, money.CashNode, money.GoldNode, money.BonusNode, VipNode),
   );
   return asRow(
     script(back, ui, {
       Back: back,
       Labels: [UserName, WinnerLab, GameScore, TotalScore, Waiting],
       Back_Frames: [frame('ui/score-own'), frame('ui/score')],
-      WinColor: color.main,
-      LoseColor: color.soft,
-      GainColor: color.win,
-      LossColor: color.loss,
+      ...resultColors,
+      ...money,
       Prefab_Card: new Prefab(UIPath.Card, () => card(CARD_WIDTH)),
       Prefab_Group: new Prefab('prefab/component/Group', bar),
       UserName,
@@ -169,12 +163,6 @@ function item() {
       WinnerLab,
       GameScore,
       TotalScore,
-      CashNode,
-      Cash,
-      GoldNode,
-      Gold,
-      BonusNode,
-      Bonus,
       VipNode,
       VIP,
       ReadyIcon: ready.node,

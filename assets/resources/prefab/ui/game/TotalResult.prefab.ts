@@ -1,7 +1,6 @@
 import { handler, Prefab, script } from '#engine';
 import {
   button,
-  color,
   column,
   frame,
   group,
@@ -12,7 +11,6 @@ import {
   listHead,
   listRow,
   panel,
-  picture,
   popUp,
   row,
   rowLooks,
@@ -22,6 +20,7 @@ import { TotalResult } from '#src/Game/client/logic/ui/TotalResult/TotalResult';
 import { TotalResultItem } from '#src/Game/client/logic/ui/TotalResult/TotalResultItem';
 import { ListView } from '#src/Game/fromework/component/listView/ListView';
 import { asRow } from '#src/Game/fromework/component/listView/ListViewItem';
+import { resultColors, resultMoney } from './resultMoney';
 
 const WIDTH = 1128;
 const columns = {
@@ -62,39 +61,26 @@ function item() {
   const UserName = text('row', '', { ...name, align: 'left', lines: 1 });
   const TotalScore = text('number', '', { ...score, lines: 1 });
   const OtherMoney = text('number', '', { width: prize.width, lines: 1 });
-  const money = () => text('number', '', { maxWidth: prize.width - 40 });
-  const [Cash, Gold] = [money(), money()];
-  const Bonus = text('label', '', { size: 18, maxWidth: 160, color: color.soft });
-  const CashNode = row({ gap: 6, height: 40 }, picture('chip/rupee', { width: 28, height: 30 }), Cash);
-  const GoldNode = row({ gap: 6, height: 40 }, picture('chip/coin', { width: 28, height: 30 }), Gold);
-  const BonusNode = row({ gap: 5, height: 24 }, picture('props/gift', { width: 22, height: 22 }), Bonus);
+  const money = resultMoney(prize.width - 31);
   const back = listRow(
     'plain',
     { width: WIDTH, height: 69 },
     group('HeadPlace', { x: -508, scale: 0.52 }, Head, headFrame(103)),
     UserName,
     TotalScore,
-    column({ x: prize.x, gap: -4 }, OtherMoney, CashNode, GoldNode, BonusNode),
+    column({ x: prize.x, gap: -4 }, OtherMoney, money.CashNode, money.GoldNode, money.BonusNode),
   );
   return asRow(
     script(back, TotalResultItem, {
       Back: back,
-      Labels: [UserName, TotalScore, OtherMoney, Cash, Gold],
+      Labels: [UserName, TotalScore, OtherMoney, money.Cash, money.Gold],
       Back_Frames: [frame(rowLooks.picked), frame(rowLooks.plain)],
-      WinColor: color.main,
-      LoseColor: color.soft,
-      GainColor: color.win,
-      LossColor: color.loss,
+      ...resultColors,
+      ...money,
       Head,
       UserName,
       TotalScore,
       OtherMoney,
-      CashNode,
-      Cash,
-      GoldNode,
-      Gold,
-      BonusNode,
-      Bonus,
     }),
   );
 }
