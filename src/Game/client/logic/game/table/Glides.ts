@@ -6,7 +6,7 @@ type Spot = Record<(typeof KEYS)[number], number>;
 
 /** Lets nodes glide to where they are put, from where they are seen. */
 export class Glides {
-  private readonly running = new Map<Node, { readonly goal: Spot; readonly tween: Tween }>();
+  private readonly running = new WeakMap<Node, { readonly goal: Spot; readonly tween: Tween }>();
 
   /** `put` finds the node at rest and leaves it where it belongs. */
   run(node: Node, put: () => void, duration = GLIDE): void {
@@ -27,15 +27,13 @@ export class Glides {
     return this.running.get(node)?.goal ?? spotOf(node);
   }
 
-  /** At once to where it belongs; without a node all of them. */
-  settle(node?: Node): void {
-    for (const one of node ? [node] : [...this.running.keys()]) {
-      const glide = this.running.get(one);
-      if (!glide) continue;
-      this.running.delete(one);
-      glide.tween.stop();
-      Object.assign(one, glide.goal);
-    }
+  /** At once to where it belongs. */
+  settle(node: Node): void {
+    const glide = this.running.get(node);
+    if (!glide) return;
+    this.running.delete(node);
+    glide.tween.stop();
+    Object.assign(node, glide.goal);
   }
 }
 
