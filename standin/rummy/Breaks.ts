@@ -1,3 +1,14 @@
+import {
+  EMPTY,
+  HAS_LEFT,
+  IS_AWAY,
+  MATCH,
+  OUT,
+  OVER,
+  PLAYS,
+  READY,
+  WAIT,
+} from '#src/Game/client/global/rounds';
 import { computerPlayer } from '../company';
 import { balanceOf } from '../players';
 import type { Desk } from './Desk';
@@ -5,22 +16,8 @@ import { crown, type End, entryOf, type Rules, rejoin, roundsOf, type Share, sha
 import * as moves from './moves';
 import type { Play } from './Play';
 import { Split } from './Split';
-import {
-  EMPTY,
-  HAS_LEFT,
-  IS_AWAY,
-  isPlaying,
-  MATCH,
-  newSeat,
-  OUT,
-  OVER,
-  PLAYS,
-  remaining,
-  type Seat,
-  type Table,
-  WAIT,
-} from './table';
-import { balancesOf, declarationsOf, newsOf, READY, seatsOf, turnOf } from './views';
+import { isPlaying, newSeat, remaining, type Seat, type Table } from './table';
+import { balancesOf, declarationsOf, newsOf, seatsOf, turnOf } from './views';
 
 /** How long the phases last, in seconds. */
 const TIMES = { wait: 30, firstRound: 6, nextRound: 12, ready: 1, over: 10, afterwards: 60 };

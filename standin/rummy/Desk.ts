@@ -1,9 +1,10 @@
 import type { RoomState } from '#src/Game/client/global/enum/game/Game';
+import { HAS_LEFT } from '#src/Game/client/global/rounds';
 import { balanceNews, settleGame } from '../players';
 import type { Fields } from '../wire';
 import type { World } from '../world';
 import type { Payments } from './games';
-import { HAS_LEFT, type Seat, type Table } from './table';
+import type { Seat, Table } from './table';
 
 /** A message's data, the same for all or made for each player. */
 type News = Fields | ((viewer: Seat) => Fields);

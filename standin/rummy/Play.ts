@@ -1,17 +1,6 @@
 import type { CardCode } from '#src/Game/client/global/cards';
 import { ErrorCode } from '#src/Game/client/global/enum/game/Game';
-import { isGroups } from '#src/Game/client/model/common/seats';
-import type { Fields } from '../wire';
-import { Refusal } from '../world';
-import { arrange, type Deal, deal, toss, without } from './cards';
-import { chooseDiscard, isComplete, shouldDrop, sorted, wantsOpenCard } from './computer';
-import type { Desk } from './Desk';
-import type { Rules } from './games';
-import * as moves from './moves';
 import {
-  change,
-  contenders,
-  currentOf,
   DEAL,
   DECLARE,
   DROPPED,
@@ -22,13 +11,19 @@ import {
   LOST,
   OPEN,
   PLAYS,
-  remaining,
-  type Seat,
-  type Table,
   TOSS,
   TURNS,
   WON,
-} from './table';
+} from '#src/Game/client/global/rounds';
+import { isGroups } from '#src/Game/client/model/common/seats';
+import type { Fields } from '../wire';
+import { Refusal } from '../world';
+import { arrange, type Deal, deal, toss, without } from './cards';
+import { chooseDiscard, isComplete, shouldDrop, sorted, wantsOpenCard } from './computer';
+import type { Desk } from './Desk';
+import type { Rules } from './games';
+import * as moves from './moves';
+import { change, contenders, currentOf, remaining, type Seat, type Table } from './table';
 import { balancesOf, declarationsOf, handOf, newsOf, PROTECTED, roomOf, seatOf, turnOf } from './views';
 
 type Groups = readonly (readonly CardCode[])[];

@@ -1,9 +1,6 @@
 import { describe, expect, test } from 'vitest';
 import { ErrorCode, MoneyType } from '#src/Game/client/global/enum/game/Game';
 import { C2S } from '#src/Game/client/global/enum/net/C2S';
-import { balanceOf } from '../players';
-import { fields, number } from '../wire';
-import { deck } from './cards';
 import {
   DEAL,
   DECLARE,
@@ -21,7 +18,10 @@ import {
   WAIT,
   WATCHES,
   WON,
-} from './table';
+} from '#src/Game/client/global/rounds';
+import { balanceOf } from '../players';
+import { fields, number } from '../wire';
+import { deck } from './cards';
 import { type Guest, openHouse } from './testing';
 
 const POINTS = '1_10_2_500';

@@ -1,4 +1,5 @@
 import { ErrorCode } from '#src/Game/client/global/enum/game/Game';
+import { DEAL, HAS_LEFT, OVER, PLAYS, SPLIT, TOSS, WATCHES } from '#src/Game/client/global/rounds';
 import type { RoomType } from '../catalogue';
 import type { Player } from '../players';
 import type { Game, Room } from '../rooms';
@@ -8,22 +9,7 @@ import { Breaks } from './Breaks';
 import { Desk } from './Desk';
 import { entryOf, rules } from './games';
 import { Play } from './Play';
-import {
-  contenders,
-  DEAL,
-  HAS_LEFT,
-  isPlaying,
-  newSeat,
-  newTable,
-  OVER,
-  PLAYS,
-  remaining,
-  type Seat,
-  SPLIT,
-  type Table,
-  TOSS,
-  WATCHES,
-} from './table';
+import { contenders, isPlaying, newSeat, newTable, remaining, type Seat, type Table } from './table';
 import { balancesOf, handOf, newsOf, scoreBoardOf, seatsOf, turnOf } from './views';
 
 type Request = (seat: Seat, data: Fields) => void;

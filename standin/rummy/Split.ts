@@ -1,8 +1,9 @@
 import { ErrorCode } from '#src/Game/client/global/enum/game/Game';
+import { MATCH, SPLIT } from '#src/Game/client/global/rounds';
 import { Refusal } from '../world';
 import type { Desk } from './Desk';
 import { type Share, sharesOf } from './games';
-import { AGREED, ASKED, MATCH, REFUSED, remaining, type Seat, SPLIT } from './table';
+import { AGREED, ASKED, REFUSED, remaining, type Seat } from './table';
 import { splitRowsOf, turnOf } from './views';
 
 /** How long the players have to answer, and to see the last answer, in seconds. */

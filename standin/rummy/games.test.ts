@@ -1,8 +1,9 @@
 import { expect, test } from 'vitest';
 import { PlayType } from '#src/Game/client/global/enum/game/Game';
+import { IS_OUT, LOST, PLAYS, WON } from '#src/Game/client/global/rounds';
 import { catalogue } from '../catalogue';
 import { rules, sharesOf } from './games';
-import { IS_OUT, LOST, newSeat, newTable, PLAYS, type Seat, type Table, WON } from './table';
+import { newSeat, newTable, type Seat, type Table } from './table';
 
 const { RUMMY_POOL: POOL, RUMMY_DEALS: DEALS } = PlayType;
 

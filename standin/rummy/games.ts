@@ -1,7 +1,8 @@
 import { PlayType } from '#src/Game/client/global/enum/game/Game';
+import { HAS_LEFT, IS_OUT, LOST, OPEN, OUT, PLAYS, WON } from '#src/Game/client/global/rounds';
 import type { RoomType } from '../catalogue';
 import type { Thousandths } from '../players';
-import { HAS_LEFT, IS_OUT, LOST, OPEN, OUT, PLAYS, remaining, type Seat, type Table, WON } from './table';
+import { remaining, type Seat, type Table } from './table';
 
 // What sets the kinds of rummy apart: where the points of a round go.
 

@@ -1,20 +1,10 @@
 import { type CardCode, checkWild } from '#src/Game/client/global/cards';
 import { getTotalScore } from '#src/Game/client/global/melds';
+import { FINISH, IS_AWAY, OPEN, PLAYS } from '#src/Game/client/global/rounds';
 import { arrange, type Deal, without } from './cards';
 import type { Hand } from './computer';
 import { firstDrop } from './games';
-import {
-  change,
-  currentOf,
-  FINISH,
-  IS_AWAY,
-  OPEN,
-  PLAYS,
-  remaining,
-  type Seat,
-  type Table,
-  wildOf,
-} from './table';
+import { change, currentOf, remaining, type Seat, type Table, wildOf } from './table';
 
 // What a round does to the table. Whether a move is allowed has been looked at before.
 

@@ -1,40 +1,11 @@
 import { type CardCode, isJoker } from '#src/Game/client/global/cards';
-import { RoomState, UserResult, UserState } from '#src/Game/client/global/enum/game/Game';
+import type { RoomState, UserResult, UserState } from '#src/Game/client/global/enum/game/Game';
+import { DECLARE, EMPTY, HAS_LEFT, IS_OUT, OPEN, TOSS } from '#src/Game/client/global/rounds';
 import type { RoomType } from '../catalogue';
 import type { Person } from '../company';
 import type { Player } from '../players';
 
 // A rummy table as plain data.
-
-export const {
-  ROOM_BASE_STATE_NONE: EMPTY,
-  ROOM_BASE_STATE_WAIT: WAIT,
-  ROOM_BASE_STATE_MATCH: MATCH,
-  ROOM_BASE_STATE_COMPARE: TOSS,
-  ROOM_BASE_STATE_SENDCARD: DEAL,
-  ROOM_BASE_STATE_START: TURNS,
-  ROOM_BASE_STATE_FINISH: FINISH,
-  ROOM_BASE_STATE_DECLEAR: DECLARE,
-  ROOM_BASE_STATE_SPLIT: SPLIT,
-  ROOM_BASE_STATE_END: OVER,
-} = RoomState;
-
-export const {
-  ROOM_USER_STATE_WATCH: WATCHES,
-  ROOM_USER_STATE_PLAY: PLAYS,
-  ROOM_USER_STATE_LEAVE: HAS_LEFT,
-  ROOM_USER_STATE_DROP: HAS_DROPPED,
-  ROOM_USER_STATE_OUT: IS_OUT,
-  ROOM_USER_STATE_AUTO: IS_AWAY,
-} = UserState;
-
-export const {
-  ROOM_USER_RESULT_PLAY: OPEN,
-  ROOM_USER_RESULT_WIN: WON,
-  ROOM_USER_RESULT_LOSE: LOST,
-  ROOM_USER_RESULT_DROP: DROPPED,
-  ROOM_USER_RESULT_OUT: OUT,
-} = UserResult;
 
 export const AGREED = 1;
 export const ASKED = 2;

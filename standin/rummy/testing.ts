@@ -1,5 +1,16 @@
 import { checkWild } from '#src/Game/client/global/cards';
 import { S2C } from '#src/Game/client/global/enum/net/S2C';
+import {
+  DEAL,
+  DECLARE,
+  FINISH,
+  HAS_LEFT,
+  MATCH,
+  OPEN,
+  SPLIT,
+  TOSS,
+  TURNS,
+} from '#src/Game/client/global/rounds';
 import { isSameRoom } from '#src/Game/client/model/lobby';
 import { RoomModel } from '#src/Game/client/model/RoomModel';
 import { orderShown, roomMessages } from '#src/Game/client/model/roomMessages';
@@ -14,7 +25,7 @@ import { Call, Refusal, settle, type World } from '../world';
 import { without } from './cards';
 import { chooseDiscard, type Hand, isComplete, sorted, wantsOpenCard } from './computer';
 import { RummyRoom } from './RummyRoom';
-import { ASKED, DEAL, DECLARE, FINISH, HAS_LEFT, MATCH, OPEN, type Seat, SPLIT, TOSS, TURNS } from './table';
+import { ASKED, type Seat } from './table';
 
 const messages = new Map(
   [orderShown, ...Object.values(roomMessages)].map((message) => [message.name, message]),

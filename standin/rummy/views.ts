@@ -1,15 +1,15 @@
 import type { CardCode } from '#src/Game/client/global/cards';
 import { MoneyType } from '#src/Game/client/global/enum/game/Game';
+import { DECLARE, LOST, READY, WON } from '#src/Game/client/global/rounds';
 import { group } from '#src/Game/client/logic/game/sort/CheckTools';
 import { balanceOf, type Player } from '../players';
 import type { Fields } from '../wire';
 import { sorted } from './computer';
 import type { Share } from './games';
-import { DECLARE, LOST, type Seat, type Table, WON, wildOf } from './table';
+import { type Seat, type Table, wildOf } from './table';
 
 // What the messages of a table say.
 
-export const READY = 4;
 /** Seconds at the end of a turn that are shown apart. */
 export const PROTECTED = 15;
 /** Of the open pile only the top can be seen. */

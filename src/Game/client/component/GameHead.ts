@@ -16,7 +16,7 @@ import { AudioHelper } from '#src/Game/fromework/helper/AudioHelper';
 import * as Platform from '#src/Game/platform/Platform';
 import { SoundPath } from '../global/enum/game/Const';
 import { GameEvent } from '../global/enum/game/Event';
-import { UserResult, UserState } from '../global/enum/game/Game';
+import { DROPPED, HAS_DROPPED, HAS_LEFT, IS_AWAY, IS_OUT, LOST, PLAYS, WATCHES, WON } from '../global/rounds';
 import { updatePlayerAvatarFrame } from '../logic/ui/NewVip/NewVipModel';
 import type { Common } from '../model/CommonModel';
 import { LanguageModel } from '../model/LanguageModel';
@@ -44,17 +44,14 @@ const CALM = 0.75;
 /** Seconds before the very end at which the player is warned. */
 const WARNING: Seconds = 5;
 
-const { ROOM_USER_STATE_PLAY: PLAYS, ROOM_USER_STATE_LEAVE: HAS_LEFT } = UserState;
-const { ROOM_USER_RESULT_WIN: WON, ROOM_USER_RESULT_LOSE: LOST, ROOM_USER_RESULT_DROP: DROPPED } = UserResult;
-
 /** The texts over a head by the state of its player; one that is not listed changes nothing. */
 const STATES: Readonly<Record<number, (result: number, score: number) => string>> = {
-  [UserState.ROOM_USER_STATE_WATCH]: () => LanguageModel.getString('TABLE_WAIT'),
+  [WATCHES]: () => LanguageModel.getString('TABLE_WAIT'),
   [PLAYS]: (result, score) => (result === LOST || result === DROPPED ? droppedWith(score) : ''),
   [HAS_LEFT]: (_, score) => droppedWith(score),
-  [UserState.ROOM_USER_STATE_DROP]: (_, score) => droppedWith(score),
-  [UserState.ROOM_USER_STATE_OUT]: () => LanguageModel.getString('GAME_USER_STATE_OUT'),
-  [UserState.ROOM_USER_STATE_AUTO]: () => LanguageModel.getString('GAME_USER_STATE_AUTO'),
+  [HAS_DROPPED]: (_, score) => droppedWith(score),
+  [IS_OUT]: () => LanguageModel.getString('GAME_USER_STATE_OUT'),
+  [IS_AWAY]: () => LanguageModel.getString('GAME_USER_STATE_AUTO'),
 };
 const droppedWith = (score: number): string => `${LanguageModel.getString('TABLE_DROPPED')}\n${score}`;
 

@@ -1,5 +1,5 @@
 import { Component, type Node, type Point, type Prefab } from '#engine';
-import { RoomState, UserResult, UserState } from '../global/enum/game/Game';
+import { DECLARE, FINISH, IS_AWAY, MATCH, OPEN, PLAYS, READY, TURNS } from '../global/rounds';
 import type { Common } from '../model/CommonModel';
 import type { RoomModel } from '../model/RoomModel';
 import { user } from '../model/user';
@@ -17,17 +17,7 @@ const PLACES: readonly Point[] = [
 /** Of the other players, by the size of the table. */
 const SEATS: Readonly<Record<number, readonly number[]>> = { 2: [2], 6: [0, 1, 2, 3, 4] };
 
-const READY = 4;
-const {
-  ROOM_BASE_STATE_MATCH: MATCH,
-  ROOM_BASE_STATE_START: TURNS,
-  ROOM_BASE_STATE_FINISH: FINISH,
-  ROOM_BASE_STATE_DECLEAR: DECLARE,
-} = RoomState;
-const PLAYING: readonly (number | undefined)[] = [
-  UserState.ROOM_USER_STATE_PLAY,
-  UserState.ROOM_USER_STATE_AUTO,
-];
+const PLAYING: readonly (number | undefined)[] = [PLAYS, IS_AWAY];
 
 /** A place for another player. */
 export interface SeatRecord {
@@ -164,7 +154,7 @@ function seatAt(head: GameHead, data: Common.Seat, animate: boolean): void {
 
 function refreshTimer(head: GameHead, uid: number, data: Common.Seat, room: RoomModel): void {
   const { state, order, curr } = room.optData;
-  const isOpen = PLAYING.includes(data.state) && (data.res ?? 0) === UserResult.ROOM_USER_RESULT_PLAY;
+  const isOpen = PLAYING.includes(data.state) && (data.res ?? 0) === OPEN;
   const hasTurn = (state === TURNS || state === FINISH) && uid === order?.[curr ?? -1];
   if (!isOpen || !(hasTurn || state === DECLARE)) {
     head.hideCountDown();

@@ -6,9 +6,10 @@ import { num2single, numFixed } from '#src/Game/fromework/global/TNumber';
 import { checkWild, isJoker } from '../global/cards';
 import { CARD_SHOW_WIDTH, CARD_WIDTH } from '../global/enum/game/Const';
 import { GameEvent } from '../global/enum/game/Event';
-import { PlayType, UserResult } from '../global/enum/game/Game';
+import { PlayType } from '../global/enum/game/Game';
 import { getTotalScore } from '../global/melds';
 import { PopHelper } from '../global/PopHelper';
+import { DROPPED, LOST, OPEN, OUT, READY } from '../global/rounds';
 import type { ScoreItemData } from '../model/common/scores';
 import type { Seat } from '../model/common/seats';
 import { LanguageModel } from '../model/LanguageModel';
@@ -17,14 +18,11 @@ import { Group } from './Group';
 import { placeGroups } from './groupPlaces';
 import { OwnCountdown } from './OwnCountdown';
 import { ResultRow } from './ResultRow';
-import { READY } from './scoreRules';
 
-const { ROOM_USER_RESULT_PLAY, ROOM_USER_RESULT_LOSE, ROOM_USER_RESULT_DROP, ROOM_USER_RESULT_OUT } =
-  UserResult;
 const RESULTS: Readonly<Record<number, string>> = {
-  [ROOM_USER_RESULT_LOSE]: 'END_LOST',
-  [ROOM_USER_RESULT_DROP]: 'END_DROPPED',
-  [ROOM_USER_RESULT_OUT]: 'GAME_USER_STATE_OUT',
+  [LOST]: 'END_LOST',
+  [DROPPED]: 'END_DROPPED',
+  [OUT]: 'GAME_USER_STATE_OUT',
 };
 
 /** Of the cards' size at the table. */
@@ -76,7 +74,7 @@ export class ScoreItem extends ResultRow {
     this.VIP.text = `+${num2single(data.vip_discount_amount)}`;
     this.ReadyIcon.active = data.confirm_state === READY;
     this.TipsBtn.active = false;
-    this.HalfBtn.active = !data.draw && res === ROOM_USER_RESULT_LOSE;
+    this.HalfBtn.active = !data.draw && res === LOST;
     this.showHand(data);
   }
   override onDestroy(): void {
@@ -104,7 +102,7 @@ export class ScoreItem extends ResultRow {
 
   private showHand(data: ScoreItemData): void {
     const { res, declearCards, maxCardCount, countDown } = data;
-    const isDeclaring = res === ROOM_USER_RESULT_PLAY;
+    const isDeclaring = res === OPEN;
     this.Waiting.node.active = isDeclaring;
     this.CardParent.active = !isDeclaring;
     const waiting = `${LanguageModel.getString('TABLE_WAIT')}...`;
@@ -113,9 +111,9 @@ export class ScoreItem extends ResultRow {
       this.countdown.start(countDown, (left) => {
         this.Waiting.text = waiting + left;
       });
-    } else if (declearCards.length === 0 || res === ROOM_USER_RESULT_DROP) {
+    } else if (declearCards.length === 0 || res === DROPPED) {
       this.addDropCards(maxCardCount);
-    } else if (res !== ROOM_USER_RESULT_OUT) {
+    } else if (res !== OUT) {
       this.addDeclearCards(data);
     }
   }

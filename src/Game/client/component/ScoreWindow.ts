@@ -6,8 +6,9 @@ import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { deepCopy } from '#src/Game/fromework/global/TObj';
 import { replaceAll } from '#src/Game/fromework/global/TStr';
 import { GameEvent } from '../global/enum/game/Event';
-import { MoneyType, RoomState, UserResult } from '../global/enum/game/Game';
+import { MoneyType } from '../global/enum/game/Game';
 import { PopHelper } from '../global/PopHelper';
+import { MATCH, OUT, OVER, WAIT } from '../global/rounds';
 import { GameModel } from '../model/GameModel';
 import { LanguageModel } from '../model/LanguageModel';
 import { LobbyModel } from '../model/LobbyModel';
@@ -32,8 +33,8 @@ export interface ScoreWindowClosed {
 
 /** What follows the deal, by the state of the room; mostly another one. */
 const NEXT: Readonly<Record<number, string>> = {
-  [RoomState.ROOM_BASE_STATE_WAIT]: 'TIPS_WAITING',
-  [RoomState.ROOM_BASE_STATE_END]: 'END_WAIT_RESULT',
+  [WAIT]: 'TIPS_WAITING',
+  [OVER]: 'END_WAIT_RESULT',
 };
 
 const HOME = 60;
@@ -130,7 +131,7 @@ export class ScoreWindow extends GameWindow<'ScoreWindow'> {
   }
   onReadyBtnClicked(): void {
     const { roomData, optData } = this._model ?? {};
-    const isAsked = roomData?.ready_switch && optData?.state === RoomState.ROOM_BASE_STATE_MATCH;
+    const isAsked = roomData?.ready_switch && optData?.state === MATCH;
     if (isAsked) GameModel.Instance.sendReady();
   }
 
@@ -230,11 +231,7 @@ export class ScoreWindow extends GameWindow<'ScoreWindow'> {
     const { roomData, allUserData, own } = model;
     if (variantOf(model) !== 'pool') {
       if (this._isKickByMoney) LobbyModel.Instance.kickRoomType = roomData.rtype ?? '';
-    } else if (
-      own?.res === UserResult.ROOM_USER_RESULT_OUT &&
-      own.rejoin &&
-      own.out_round === (roomData.round ?? 0) - 1
-    ) {
+    } else if (own?.res === OUT && own.rejoin && own.out_round === (roomData.round ?? 0) - 1) {
       this.showRejoinAlert(model);
     }
     allUserData.filterLeaveUser(this._isKickByMoney ? user.uid : 0);

@@ -1,5 +1,6 @@
 import { numFixed } from '#src/Game/fromework/global/TNumber';
-import { PlayType, RoomState, UserResult, UserState } from '../global/enum/game/Game';
+import { PlayType } from '../global/enum/game/Game';
+import { IS_AWAY, IS_OUT, MATCH, OUT, READY, WATCHES, WON } from '../global/rounds';
 import { ScoreItemData } from '../model/common/scores';
 import type { Seat } from '../model/common/seats';
 import type { RoomModel } from '../model/RoomModel';
@@ -18,9 +19,6 @@ export const ScoreMode = {
   /** The player has dropped, at a table where others play on for long. */
   DROPPED: 5,
 } as const;
-
-/** Of a player's `confirm_state`. */
-export const READY = 4;
 
 type Variant = 'points' | 'pool' | 'deals';
 const VARIANTS: Readonly<Record<number, Variant>> = {
@@ -43,26 +41,22 @@ export function scoreButtons(type: number, model: RoomModel, isKicked: boolean) 
   return {
     leave: canMove,
     change: canMove && !staysOnList,
-    split:
-      variant === 'pool' &&
-      own?.split === 0 &&
-      roomData.split === true &&
-      own.res !== UserResult.ROOM_USER_RESULT_OUT,
+    split: variant === 'pool' && own?.split === 0 && roomData.split === true && own.res !== OUT,
     ready: type === ScoreMode.OVER && isReadyAwaited(model) && mayBeReady(variant, model),
   };
 }
 
 /** The room waits for the player to say so. */
 function isReadyAwaited({ roomData, optData, own }: RoomModel): boolean {
-  const isAsked = roomData.ready_switch && optData.state === RoomState.ROOM_BASE_STATE_MATCH;
+  const isAsked = roomData.ready_switch && optData.state === MATCH;
   return isAsked && own !== null && own.confirm_state !== READY;
 }
 
 function mayBeReady(variant: Variant, { dealsResult, own }: RoomModel): boolean {
-  const isOut = own?.res === UserResult.ROOM_USER_RESULT_OUT && own.state === UserState.ROOM_USER_STATE_OUT;
+  const isOut = own?.res === OUT && own.state === IS_OUT;
   if (variant === 'pool' && isOut) return false;
   if (variant === 'deals' && dealsResult === GAME_OVER) return false;
-  return own?.state !== UserState.ROOM_USER_STATE_AUTO;
+  return own?.state !== IS_AWAY;
 }
 const GAME_OVER = 2;
 
@@ -76,14 +70,14 @@ export function scoreRows(model: RoomModel, onlySelf: boolean): ScoreItemData[] 
 
 function playedDeal(variant: Variant, { roomData }: RoomModel, { state, out_round = 0 }: Seat): boolean {
   if (variant === 'pool') return out_round === 0 || out_round >= (roomData.round ?? 0) - 1;
-  return variant === 'deals' || state !== UserState.ROOM_USER_STATE_WATCH;
+  return variant === 'deals' || state !== WATCHES;
 }
 
 function scoreRow(variant: Variant, model: RoomModel, seat: Seat): ScoreItemData {
   const { roomData, declearData } = model;
   const play = model.getPlay();
   const { uid = 0, res = 0, tscore = 0 } = seat;
-  const isWinner = res === UserResult.ROOM_USER_RESULT_WIN;
+  const isWinner = res === WON;
   const sign = variant !== 'points' ? '' : isWinner ? '+' : '-';
   const bonus = sign === '-' ? (seat.bonus ?? 0) : 0;
   const total = numFixed(tscore - bonus, 2);

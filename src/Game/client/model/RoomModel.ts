@@ -1,6 +1,6 @@
 import type { Seconds } from '#engine';
 import { type CardCode, checkWild } from '#src/Game/client/global/cards';
-import { RoomState, UserState } from '#src/Game/client/global/enum/game/Game';
+import { HAS_DROPPED, IS_AWAY, PLAYS, TURNS } from '#src/Game/client/global/rounds';
 import { Common } from './CommonModel';
 import type { Seat } from './common/seats';
 import { getGamePlay, lobby } from './lobby';
@@ -11,11 +11,7 @@ import { user } from './user';
 const DRAW = 0;
 const DISCARD = 1;
 
-const HOLDS_CARDS: readonly (number | undefined)[] = [
-  UserState.ROOM_USER_STATE_PLAY,
-  UserState.ROOM_USER_STATE_DROP,
-  UserState.ROOM_USER_STATE_AUTO,
-];
+const HOLDS_CARDS: readonly (number | undefined)[] = [PLAYS, HAS_DROPPED, IS_AWAY];
 
 /** The rummy table at which the player sits, as the room's messages have left it. */
 export class RoomModel {
@@ -106,6 +102,6 @@ export class RoomModel {
 
   private isAskedTo(move: number): boolean {
     const { state, cstate } = this.optData;
-    return this.checkOptUser() && state === RoomState.ROOM_BASE_STATE_START && cstate === move;
+    return this.checkOptUser() && state === TURNS && cstate === move;
   }
 }

@@ -3,7 +3,7 @@ import { Label } from '#engine';
 import { Card } from '#src/Game/client/component/Card';
 import { Alert } from '#src/Game/client/component/pop/Alert';
 import type { CardCode } from '#src/Game/client/global/cards';
-import { RoomState, UserResult, UserState } from '#src/Game/client/global/enum/game/Game';
+import { DECLARE, FINISH, IS_AWAY, OPEN, PLAYS, TURNS } from '#src/Game/client/global/rounds';
 import { shown } from '#src/headless/emptyLobby';
 import { ME } from '#src/headless/rummyTable';
 import { advance, settled, tap } from '#src/headless/testing';
@@ -12,11 +12,6 @@ import { drag, gripOf, HAND, type SeatedTable, sitDown } from './testing';
 // Draws, discards, finishes and declarations, and how the table shows what the service says of them.
 
 const OTHER = 2;
-const {
-  ROOM_BASE_STATE_START: TURNS,
-  ROOM_BASE_STATE_FINISH: FINISH,
-  ROOM_BASE_STATE_DECLEAR: DECLARE,
-} = RoomState;
 
 let table: SeatedTable;
 const moves = () =>
@@ -33,8 +28,8 @@ const piled = () =>
 const turn = (curr: number, cstate: number, last: number[], more: object = {}) => ({
   opt_data: { curr, cstate, last, order: [ME, OTHER], circle: 1, state: TURNS, dl: 1030, ...more },
 });
-const seat = (state: number = UserState.ROOM_USER_STATE_PLAY, more: object = {}) => ({
-  user_data: { uid: ME, name: 'Me', state, res: UserResult.ROOM_USER_RESULT_PLAY, ...more },
+const seat = (state: number = PLAYS, more: object = {}) => ({
+  user_data: { uid: ME, name: 'Me', state, res: OPEN, ...more },
 });
 const draw = (card: number, dt = 0, last = [33, 20]) => {
   table.say('draw', { uid: ME, dt, card, ...turn(0, 1, last) });
@@ -152,7 +147,7 @@ it('does not finish when the turn has passed before the answer', async () => {
   draw(17);
   tap(gripOf(table.board.hand._cards[4]![0]!.node));
   tap(table.board.FinishBtn.node);
-  const away = seat(UserState.ROOM_USER_STATE_AUTO);
+  const away = seat(IS_AWAY);
   table.say('discard', {
     uid: ME,
     card: 17,
@@ -173,7 +168,7 @@ it('takes out the very card that the service has thrown, and leaves the others a
   });
   draw(33);
   const news = {
-    ...seat(UserState.ROOM_USER_STATE_AUTO),
+    ...seat(IS_AWAY),
     user_card_data: { declear: [[17, 33, 40, 52, 54]] },
   };
   table.say('discard', { uid: ME, card: 17, ...turn(1, 0, [20, 17]), ...news });

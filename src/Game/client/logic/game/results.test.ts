@@ -5,14 +5,22 @@ import { TableMenu } from '#src/Game/client/component/pop/TableMenu';
 import { ScoreWindow } from '#src/Game/client/component/ScoreWindow';
 import { ScoreMode } from '#src/Game/client/component/scoreRules';
 import { GameEvent } from '#src/Game/client/global/enum/game/Event';
-import {
-  MoneyType,
-  PlayType,
-  RoomState,
-  UserResult,
-  UserState,
-} from '#src/Game/client/global/enum/game/Game';
+import { MoneyType, PlayType, type RoomState } from '#src/Game/client/global/enum/game/Game';
 import { PopHelper } from '#src/Game/client/global/PopHelper';
+import {
+  DEAL,
+  DROPPED,
+  FINISH,
+  HAS_DROPPED,
+  IS_AWAY,
+  IS_OUT,
+  MATCH,
+  OUT,
+  OVER,
+  TOSS,
+  TURNS,
+  WON,
+} from '#src/Game/client/global/rounds';
 import type { Seat } from '#src/Game/client/model/common/seats';
 import { updateWallet } from '#src/Game/client/model/wallet';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
@@ -25,13 +33,6 @@ import { HAND, type SeatedTable, sitDown } from './testing';
 
 const OTHER = 2;
 const { RUMMY_POOL, RUMMY_DEALS } = PlayType;
-const { ROOM_BASE_STATE_MATCH: MATCH, ROOM_BASE_STATE_START: TURNS, ROOM_BASE_STATE_END: OVER } = RoomState;
-const {
-  ROOM_USER_STATE_DROP: HAS_DROPPED,
-  ROOM_USER_STATE_AUTO: IS_AWAY,
-  ROOM_USER_STATE_OUT: IS_OUT,
-} = UserState;
-const { ROOM_USER_RESULT_DROP: DROPPED, ROOM_USER_RESULT_OUT: OUT, ROOM_USER_RESULT_WIN: WON } = UserResult;
 
 let table: SeatedTable;
 /** Where the player went, and whether to the shop. */
@@ -192,14 +193,9 @@ it('leaves nothing behind, however many rounds are played', async () => {
   });
   const round = async () => {
     const { say } = table;
-    const {
-      ROOM_BASE_STATE_COMPARE: toss,
-      ROOM_BASE_STATE_SENDCARD: deal,
-      ROOM_BASE_STATE_FINISH: finish,
-    } = RoomState;
-    say('order_show', { ...turn(toss, 0, 0, []), order_card: { [ME]: 13, [OTHER]: 20 } });
+    say('order_show', { ...turn(TOSS, 0, 0, []), order_card: { [ME]: 13, [OTHER]: 20 } });
     advance(1);
-    const room = { state: deal, last: [20], xcard: 7, order, mcard: 13, rtype: '1_1', rid: 77 };
+    const room = { state: DEAL, last: [20], xcard: 7, order, mcard: 13, rtype: '1_1', rid: 77 };
     say('card_show', { room_data: room, user_card_data: { hand: HAND.flat() } });
     advance(4);
     say('start_room', {
@@ -213,7 +209,7 @@ it('leaves nothing behind, however many rounds are played', async () => {
     say('discard', { uid: ME, card: 17, ...turn(TURNS, 1, 0, [20, 17]) });
     advance(0.4);
     say('draw', { uid: OTHER, dt: 1, card: 17, ...turn(TURNS, 1, 1, [20]) });
-    say('finish', { uid: OTHER, card: 18, ...turn(finish, 1, 1, [20]) });
+    say('finish', { uid: OTHER, card: 18, ...turn(FINISH, 1, 1, [20]) });
     advance(0.6);
     say('reset_room', turn(MATCH, 0, 0, []));
     await settled();

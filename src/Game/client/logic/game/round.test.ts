@@ -4,7 +4,20 @@ import { Card } from '#src/Game/client/component/Card';
 import { CountDown } from '#src/Game/client/component/pop/CountDown';
 import { ScoreWindow } from '#src/Game/client/component/ScoreWindow';
 import { GameEvent } from '#src/Game/client/global/enum/game/Event';
-import { PlayType, RoomState, UserResult, UserState } from '#src/Game/client/global/enum/game/Game';
+import { PlayType, type RoomState } from '#src/Game/client/global/enum/game/Game';
+import {
+  DEAL,
+  DECLARE,
+  FINISH,
+  LOST,
+  MATCH,
+  OPEN,
+  PLAYS,
+  TOSS,
+  TURNS,
+  WAIT,
+  WATCHES,
+} from '#src/Game/client/global/rounds';
 import type { Seat } from '#src/Game/client/model/common/seats';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import { ME } from '#src/headless/rummyTable';
@@ -14,18 +27,9 @@ import { HAND, type SeatedTable, sitDown } from './testing';
 // How the table follows a round, also for a player who comes back in the middle of it.
 
 const OTHER = 2;
-const {
-  ROOM_BASE_STATE_WAIT: WAIT,
-  ROOM_BASE_STATE_MATCH: MATCH,
-  ROOM_BASE_STATE_COMPARE: TOSS,
-  ROOM_BASE_STATE_SENDCARD: DEAL,
-  ROOM_BASE_STATE_START: TURNS,
-  ROOM_BASE_STATE_FINISH: FINISH,
-  ROOM_BASE_STATE_DECLEAR: DECLARE,
-} = RoomState;
-const plays: Seat = { state: UserState.ROOM_USER_STATE_PLAY, res: UserResult.ROOM_USER_RESULT_PLAY };
-const watches: Seat = { ...plays, state: UserState.ROOM_USER_STATE_WATCH };
-const hasLost: Seat = { ...plays, res: UserResult.ROOM_USER_RESULT_LOSE };
+const plays: Seat = { state: PLAYS, res: OPEN };
+const watches: Seat = { ...plays, state: WATCHES };
+const hasLost: Seat = { ...plays, res: LOST };
 
 let table: SeatedTable;
 const cards = () => table.board.Table.children.filter((node) => node.active && node.get(Card)).length;

@@ -1,5 +1,5 @@
 import type { CardCode } from '#src/Game/client/global/cards';
-import { UserResult, UserState } from '#src/Game/client/global/enum/game/Game';
+import { OPEN, PLAYS } from '#src/Game/client/global/rounds';
 import { isRecord } from '#src/Game/fromework/global/TObj';
 import { byNumber, isListOf, isNumber, isText } from './record';
 import type { UserData } from './room';
@@ -45,8 +45,8 @@ export class AllUserData {
 
   resetUserState(): void {
     for (const seat of this.userMap.values()) {
-      seat.state = UserState.ROOM_USER_STATE_PLAY;
-      seat.res = UserResult.ROOM_USER_RESULT_PLAY;
+      seat.state = PLAYS;
+      seat.res = OPEN;
     }
   }
 

@@ -1,6 +1,7 @@
 import type { HandPlaces } from '#src/Game/client/component/groupPlaces';
-import { GroupType, MoneyType, PlayType, RoomState } from '#src/Game/client/global/enum/game/Game';
+import { GroupType, MoneyType, PlayType } from '#src/Game/client/global/enum/game/Game';
 import { GroupHelper } from '#src/Game/client/global/GameHelper';
+import { OVER } from '#src/Game/client/global/rounds';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { isTournament, type Play } from '#src/Game/client/model/Play';
 import { balanceIn } from '#src/Game/client/model/wallet';
@@ -19,7 +20,7 @@ export class RoomPanel {
     const { room, play } = table;
     const { rid = 0, base = 0, bonus = 0 } = room.roomData;
     // after the last one the service counts on
-    const round = (room.roomData.round ?? 0) - Number(room.optData.state === RoomState.ROOM_BASE_STATE_END);
+    const round = (room.roomData.round ?? 0) - Number(room.optData.state === OVER);
     const hasPrize = isTournament(play?.cls);
     const symbol = LanguageModel.getString('COMMON_RUPEE');
     const isPractice = play?.currency === MoneyType.PRACTICE;

@@ -2,8 +2,21 @@ import type { ScoreWindowClosed } from '#src/Game/client/component/ScoreWindow';
 import { ScoreMode } from '#src/Game/client/component/scoreRules';
 import { SoundPath } from '#src/Game/client/global/enum/game/Const';
 import { GameEvent } from '#src/Game/client/global/enum/game/Event';
-import { PlayType, RoomState, UserResult, UserState } from '#src/Game/client/global/enum/game/Game';
+import { PlayType } from '#src/Game/client/global/enum/game/Game';
 import { PopHelper } from '#src/Game/client/global/PopHelper';
+import {
+  DECLARE,
+  DROPPED,
+  FINISH,
+  HAS_LEFT,
+  IS_AWAY,
+  IS_OUT,
+  OUT,
+  OVER,
+  TURNS,
+  WATCHES,
+  WON,
+} from '#src/Game/client/global/rounds';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { isTournament } from '#src/Game/client/model/Play';
 import { user } from '#src/Game/client/model/user';
@@ -12,20 +25,6 @@ import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { AudioHelper } from '#src/Game/fromework/helper/AudioHelper';
 import { offerFundsOrLeave } from '../../leaveTable';
 import type { TableBoard } from '../TableBoard';
-
-const {
-  ROOM_BASE_STATE_START: TURNS,
-  ROOM_BASE_STATE_FINISH: FINISH,
-  ROOM_BASE_STATE_DECLEAR: DECLARE,
-  ROOM_BASE_STATE_END: OVER,
-} = RoomState;
-const {
-  ROOM_USER_STATE_WATCH: WATCHES,
-  ROOM_USER_STATE_LEAVE: HAS_LEFT,
-  ROOM_USER_STATE_OUT: IS_OUT,
-  ROOM_USER_STATE_AUTO: IS_AWAY,
-} = UserState;
-const { ROOM_USER_RESULT_WIN: WON, ROOM_USER_RESULT_DROP: DROPPED, ROOM_USER_RESULT_OUT: OUT } = UserResult;
 
 const { RUMMY_POOL, RUMMY_DEALS } = PlayType;
 const REFUSED = 3;

@@ -2,13 +2,12 @@ import { loop, type Milliseconds, type Seconds, tween, tweens } from '#engine';
 import type { Card } from '#src/Game/client/component/Card';
 import type { Pile } from '#src/Game/client/component/deck/Pile';
 import type { CardCode } from '#src/Game/client/global/cards';
-import { RoomState } from '#src/Game/client/global/enum/game/Game';
 import { GroupHelper } from '#src/Game/client/global/GameHelper';
 import { PopHelper } from '#src/Game/client/global/PopHelper';
+import { FINISH, TURNS } from '#src/Game/client/global/rounds';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import type { TableBoard } from '../TableBoard';
 
-const { ROOM_BASE_STATE_START: TURNS, ROOM_BASE_STATE_FINISH: FINISH } = RoomState;
 const [FROM_CLOSED, FROM_OPEN] = [0, 1];
 
 /** Until the player sees that a draw takes its time. */

@@ -1,13 +1,12 @@
 import type { Card } from '#src/Game/client/component/Card';
 import { ScoreMode } from '#src/Game/client/component/scoreRules';
 import { SoundPath } from '#src/Game/client/global/enum/game/Const';
-import { UserState } from '#src/Game/client/global/enum/game/Game';
 import { PopHelper } from '#src/Game/client/global/PopHelper';
+import { HAS_LEFT, IS_AWAY } from '#src/Game/client/global/rounds';
 import { user } from '#src/Game/client/model/user';
 import { AudioHelper } from '#src/Game/fromework/helper/AudioHelper';
 import type { TableBoard } from '../TableBoard';
 
-const { ROOM_USER_STATE_LEAVE: HAS_LEFT, ROOM_USER_STATE_AUTO: IS_AWAY } = UserState;
 const FROM_OPEN = 1;
 
 /** Replays every player's moves. The player's own cards have moved already; here they are settled. */

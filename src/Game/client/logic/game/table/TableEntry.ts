@@ -6,9 +6,9 @@ import {
   TOTAL_GAME_SCORE,
   WILD_CARD_ZINDEX,
 } from '#src/Game/client/global/enum/game/Const';
-import { RoomState } from '#src/Game/client/global/enum/game/Game';
 import { GroupHelper } from '#src/Game/client/global/GameHelper';
 import { PopHelper } from '#src/Game/client/global/PopHelper';
+import { DEAL, DECLARE, FINISH, SPLIT, TURNS } from '#src/Game/client/global/rounds';
 import { toInteger } from '#src/Game/client/model/common/record';
 import { user } from '#src/Game/client/model/user';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
@@ -16,13 +16,6 @@ import { AutoSort } from '../sort/AutoSort';
 import { group } from '../sort/CheckTools';
 import type { TableBoard } from '../TableBoard';
 
-const {
-  ROOM_BASE_STATE_SENDCARD: DEAL,
-  ROOM_BASE_STATE_START: TURNS,
-  ROOM_BASE_STATE_FINISH: FINISH,
-  ROOM_BASE_STATE_DECLEAR: DECLARE,
-  ROOM_BASE_STATE_SPLIT: SPLIT,
-} = RoomState;
 /** The cards are on the table. */
 const DEALT: readonly (number | undefined)[] = [DEAL, TURNS, FINISH, DECLARE];
 

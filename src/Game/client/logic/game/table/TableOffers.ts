@@ -1,12 +1,11 @@
 import type { Node } from '#engine';
 import { DoubleLoseManager, OfferForm } from '#src/Game/Composite/Common/Manager/DoubleLoseManager';
-import { RoomState } from '#src/Game/client/global/enum/game/Game';
+import { DECLARE, TOSS } from '#src/Game/client/global/rounds';
 import { toInteger, toRecord } from '#src/Game/client/model/common/record';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import type { TableBoard } from '../TableBoard';
 
 const [DOUBLE, LOST] = [1, 2];
-const { ROOM_BASE_STATE_COMPARE: TOSS, ROOM_BASE_STATE_DECLEAR: DECLARE } = RoomState;
 
 /** The deposits that are offered at the table: one doubles a win, the other makes up for a loss. */
 export class TableOffers {

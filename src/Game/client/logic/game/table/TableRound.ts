@@ -9,8 +9,25 @@ import {
   WILD_CARD_ZINDEX,
 } from '#src/Game/client/global/enum/game/Const';
 import { GameEvent } from '#src/Game/client/global/enum/game/Event';
-import { PlayType, RoomState, UserResult, UserState } from '#src/Game/client/global/enum/game/Game';
+import { PlayType } from '#src/Game/client/global/enum/game/Game';
 import { PopHelper } from '#src/Game/client/global/PopHelper';
+import {
+  DEAL,
+  DECLARE,
+  DROPPED,
+  FINISH,
+  HAS_LEFT,
+  IS_AWAY,
+  MATCH,
+  OUT,
+  PLAYS,
+  READY,
+  SPLIT,
+  TOSS,
+  TURNS,
+  WAIT,
+  WATCHES,
+} from '#src/Game/client/global/rounds';
 import { toNumber, toRecord } from '#src/Game/client/model/common/record';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { user } from '#src/Game/client/model/user';
@@ -22,25 +39,6 @@ import { group } from '../sort/CheckTools';
 import type { TableBoard } from '../TableBoard';
 import { fill } from './RoomPanel';
 
-const {
-  ROOM_BASE_STATE_WAIT: WAIT,
-  ROOM_BASE_STATE_MATCH: MATCH,
-  ROOM_BASE_STATE_COMPARE: TOSS,
-  ROOM_BASE_STATE_SENDCARD: DEAL,
-  ROOM_BASE_STATE_START: TURNS,
-  ROOM_BASE_STATE_FINISH: FINISH,
-  ROOM_BASE_STATE_DECLEAR: DECLARE,
-  ROOM_BASE_STATE_SPLIT: SPLIT,
-} = RoomState;
-const {
-  ROOM_USER_STATE_WATCH: WATCHES,
-  ROOM_USER_STATE_PLAY: PLAYS,
-  ROOM_USER_STATE_LEAVE: HAS_LEFT,
-  ROOM_USER_STATE_AUTO: IS_AWAY,
-} = UserState;
-const { ROOM_USER_RESULT_DROP: DROPPED, ROOM_USER_RESULT_OUT: OUT } = UserResult;
-
-const READY = 4;
 const ENDLESS = -99;
 /** A player who has so many seconds left, and hesitates, is told what to do. */
 const HINT_FROM = 20;

@@ -1,32 +1,33 @@
 import { expect, test } from 'vitest';
+import { MoneyType, PlayType } from '#src/Game/client/global/enum/game/Game';
 import {
-  MoneyType,
-  PlayType,
-  RoomState,
-  UserResult,
-  UserState,
-} from '#src/Game/client/global/enum/game/Game';
+  DECLARE,
+  DROPPED,
+  FINISH,
+  HAS_DROPPED,
+  IS_OUT,
+  MATCH,
+  OPEN,
+  OUT,
+  OVER,
+  PLAYS,
+  TURNS,
+  WAIT,
+  WATCHES,
+} from '#src/Game/client/global/rounds';
 import type { Seat } from '#src/Game/client/model/common/seats';
 import { Play } from '#src/Game/client/model/Play';
 import { isFreeToSwitch, levelRoomScore, warningOf } from './exitRules';
 
 const { GOLD, PRACTICE } = MoneyType;
 const { RUMMY_POINTS, RUMMY_POOL } = PlayType;
-const {
-  ROOM_BASE_STATE_WAIT: WAIT,
-  ROOM_BASE_STATE_MATCH: MATCH,
-  ROOM_BASE_STATE_START: TURNS,
-  ROOM_BASE_STATE_FINISH: FINISH,
-  ROOM_BASE_STATE_DECLEAR: DECLARE,
-  ROOM_BASE_STATE_END: OVER,
-} = RoomState;
 
 const table = (cls: number, currency: number = GOLD, base = 0.5) =>
   new Play({ cls, currency, base, rate: 80 });
-const playing: Seat = { state: UserState.ROOM_USER_STATE_PLAY, res: UserResult.ROOM_USER_RESULT_PLAY };
-const watching: Seat = { ...playing, state: UserState.ROOM_USER_STATE_WATCH };
-const dropped: Seat = { state: UserState.ROOM_USER_STATE_DROP, res: UserResult.ROOM_USER_RESULT_DROP };
-const out: Seat = { state: UserState.ROOM_USER_STATE_OUT, res: UserResult.ROOM_USER_RESULT_OUT };
+const playing: Seat = { state: PLAYS, res: OPEN };
+const watching: Seat = { ...playing, state: WATCHES };
+const dropped: Seat = { state: HAS_DROPPED, res: DROPPED };
+const out: Seat = { state: IS_OUT, res: OUT };
 
 test.each([
   ['a quarter before the first draw', TURNS, playing, 0.5, 10],

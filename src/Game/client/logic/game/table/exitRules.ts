@@ -1,4 +1,16 @@
-import { MoneyType, RoomState, UserResult, UserState } from '#src/Game/client/global/enum/game/Game';
+import { MoneyType } from '#src/Game/client/global/enum/game/Game';
+import {
+  DECLARE,
+  EMPTY,
+  FINISH,
+  HAS_DROPPED,
+  MATCH,
+  OPEN,
+  OUT,
+  OVER,
+  WAIT,
+  WATCHES,
+} from '#src/Game/client/global/rounds';
 import type { Seat } from '#src/Game/client/model/common/seats';
 import { isTournament, type Play } from '#src/Game/client/model/Play';
 import { mul } from '#src/Game/fromework/global/TFloat';
@@ -7,15 +19,6 @@ import { mul } from '#src/Game/fromework/global/TFloat';
 
 type Own = Seat | null;
 type Phase = number | undefined;
-
-const {
-  ROOM_BASE_STATE_NONE: EMPTY,
-  ROOM_BASE_STATE_WAIT: WAIT,
-  ROOM_BASE_STATE_MATCH: MATCH,
-  ROOM_BASE_STATE_FINISH: FINISH,
-  ROOM_BASE_STATE_DECLEAR: DECLARE,
-  ROOM_BASE_STATE_END: OVER,
-} = RoomState;
 
 /** Before a round. */
 const isIdle = (phase: Phase): boolean => phase === EMPTY || phase === WAIT || phase === MATCH;
@@ -38,18 +41,17 @@ export function warningOf(
   if (isTournament(play.cls)) {
     const isRunning = phase !== EMPTY && phase !== WAIT && phase !== OVER;
     const isFirst = phase === MATCH && round === 1;
-    return isRunning && own && own.res !== UserResult.ROOM_USER_RESULT_OUT && !isFirst ? 'tournament' : null;
+    return isRunning && own && own.res !== OUT && !isFirst ? 'tournament' : null;
   }
-  const plays =
-    own && own.state !== UserState.ROOM_USER_STATE_WATCH && own.res === UserResult.ROOM_USER_RESULT_PLAY;
+  const plays = own && own.state !== WATCHES && own.res === OPEN;
   if (isIdle(phase) || !plays) return null;
   return isForMoney(play) ? 'money' : 'plain';
 }
 
 /** The player holds no cards that could still win. */
 export function isFreeToSwitch({ cls }: Play, phase: Phase, own: Own): boolean {
-  const isWatching = own?.state === UserState.ROOM_USER_STATE_WATCH;
+  const isWatching = own?.state === WATCHES;
   if (isWatching && !isTournament(cls)) return true;
-  if (isIdle(phase) || own?.state === UserState.ROOM_USER_STATE_DROP) return true;
-  return phase === FINISH && own?.res !== UserResult.ROOM_USER_RESULT_PLAY;
+  if (isIdle(phase) || own?.state === HAS_DROPPED) return true;
+  return phase === FINISH && own?.res !== OPEN;
 }

@@ -1,7 +1,7 @@
 import type { Label, Node, Sprite } from '#engine';
 import { showHead } from '#src/Game/client/component/headPicture';
 import { ResultRow } from '#src/Game/client/component/ResultRow';
-import { RoomState, UserResult } from '#src/Game/client/global/enum/game/Game';
+import { OPEN, OVER, WON } from '#src/Game/client/global/rounds';
 import type { Seat } from '#src/Game/client/model/common/seats';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import type { Play } from '#src/Game/client/model/Play';
@@ -35,9 +35,9 @@ export class TotalResultItem extends ResultRow {
     this.UserName.text = name;
     this.TotalScore.text = tscore;
 
-    const isOver = roomState === RoomState.ROOM_BASE_STATE_END;
-    const isWinner = res === UserResult.ROOM_USER_RESULT_WIN;
-    const isPlaying = !isOver && (isWinner || res === UserResult.ROOM_USER_RESULT_PLAY);
+    const isOver = roomState === OVER;
+    const isWinner = res === WON;
+    const isPlaying = !isOver && (isWinner || res === OPEN);
     const isLoss = !isPlaying && !isWinner;
     const loss = `-${numFixed((play?.base ?? 0) - bonus, 2)}`;
     const won = isPlaying ? LanguageModel.getString('GAME_USER_STATE_PLAYING') : `+${jackpot}`;
