@@ -129,6 +129,20 @@ it('deals anew where the service says so in the middle of a deal', async () => {
   expect([cards(), asked()]).toEqual([15, ['sync_card', 'card_confirm']]);
 });
 
+it('lets a player in who has watched, though the last result still shows', async () => {
+  table = await sitDown({ seats: { [ME]: watches } });
+  const news = (state: RoomState) => ({ opt_data: { state, order: [ME, OTHER], curr: 0, dl: 0 } });
+  table.say('reset_room', news(MATCH));
+  await settled();
+  advance(10);
+  expect(isOpen(ScoreWindow)).toBe(true);
+  table.say('order_show', { ...news(TOSS), order_card: { [ME]: 13, [OTHER]: 20 } });
+  expect(cards()).toBe(2);
+  deal();
+  advance(4);
+  expect([table.board.hand._cards.flat().length, isOpen(ScoreWindow)]).toEqual([13, false]);
+});
+
 test.each([
   ['points', PlayType.RUMMY_POINTS, WAIT, 'Waiting for more players to join to start the game.( 12 s)', 12],
   ['deals', PlayType.RUMMY_DEALS, WAIT, 'Waiting for 1 more players to join to start the game.', undefined],

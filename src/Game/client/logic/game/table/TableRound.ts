@@ -19,6 +19,7 @@ import {
   HAS_LEFT,
   IS_AWAY,
   MATCH,
+  OPEN,
   OUT,
   PLAYS,
   READY,
@@ -133,9 +134,17 @@ export class TableRound {
 
   // ---- the toss and the deal
 
+  /** Whoever has turns in the round plays, also a player who has watched and still reads how the last one ended. */
+  private join(): void {
+    const { own, optData } = this.table.room;
+    if (own?.state !== WATCHES || !optData.order?.includes(user.uid)) return;
+    Object.assign(own, { state: PLAYS, res: OPEN });
+  }
+
   _onOrderShow(): void {
     const { table } = this;
     const { room, HeadManager, Table } = table;
+    this.join();
     if (!room.checkSelfState()) return;
     this._refreshRoomOpt();
     closeWindows();
@@ -166,6 +175,7 @@ export class TableRound {
     const { room, Dealer } = table;
     closeWindows();
     table.clearCards();
+    this.join();
     if (!room.checkSelfState()) return;
     this._refreshRoomOpt();
     const cards = room.handCards.map((code, i) => {
