@@ -67,9 +67,8 @@ export const colorOf = (name: string | undefined): number => (name === user.name
 /** Places the first labels side by side over the width of their parent. */
 export function spread(labels: readonly Label[], count: number): void {
   for (const [i, { node }] of labels.entries()) {
-    const room = node.parent?.width ?? 0;
     node.active = i < count;
-    node.x = ((i + 0.5) / count - 0.5) * room;
+    if (node.active) node.x = ((i + 0.5) / count - 0.5) * (node.parent?.width ?? 0);
   }
 }
 
