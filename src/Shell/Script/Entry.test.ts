@@ -5,6 +5,7 @@ import { endRun } from '#src/engine/restart';
 import { Alert } from '#src/Game/client/component/pop/Alert';
 import { UpdateModel } from '#src/Game/client/model/UpdateModel';
 import { isRecord } from '#src/Game/fromework/global/TObj';
+import { ConfigHelper } from '#src/Game/fromework/helper/ConfigHelper';
 import { readJson, uncodeMsg } from '#src/Game/fromework/net/NetUtils';
 import { GlobalValue } from '#src/Game/Script/global/GlobalValue';
 import type { HeadlessPorts } from '#src/headless/ports';
@@ -104,6 +105,22 @@ test('the player can ask again when no configuration comes', async () => {
   expect(mediums()).toHaveLength(3);
   await answer({});
   expect(scenes.current.getBelow(Entry)).toBeNull();
+});
+
+test('says that no configuration came as soon as there are texts to say it in', async () => {
+  let load = () => {};
+  vi.spyOn(ConfigHelper.prototype, 'loadAllConfig').mockImplementationOnce((...asked) => {
+    load = () => ConfigHelper.Instance.loadAllConfig(...asked);
+  });
+  await start();
+  phone.fire('onGoogleReferrerGetArgs', 'organic');
+  device.http.last().reply('', 500);
+  await settled();
+  expect(alert()).toBeNull();
+  load();
+  await settled();
+  advance(0.5);
+  expect(alert()?.Content.text).toMatch(/check your network/);
 });
 
 test('a new version waits in the store: the player may decline it unless it is forced', async () => {

@@ -35,6 +35,8 @@ export class Entry extends Component {
   /** The medium through which the app was installed, once the configuration has been asked for. */
   private medium: string | undefined;
   private hasTexts = false;
+  /** No configuration came, which the player is told once there are texts. */
+  private isUnanswered = false;
 
   override onLoad(): void {
     console.log('Native is init!');
@@ -66,6 +68,7 @@ export class Entry extends Component {
     if (medium) this.ask(medium);
     else this.scheduleOnce(() => this.runBar(), REFERRER_WAIT);
     this.onConfig();
+    if (this.isUnanswered) this.onNothing();
   }
 
   private onReferrer({ detail }: BusEvent<{ readonly utm_medium: string }>): void {
@@ -100,7 +103,8 @@ export class Entry extends Component {
   }
 
   private onNothing(): void {
-    if (!this.isValid) return;
+    this.isUnanswered = true;
+    if (!this.isValid || !this.hasTexts) return;
     const again = () => this.send();
     PopHelper.Instance.showAlert({
       title: LanguageModel.getString('PROMPT_NOTICE'),
