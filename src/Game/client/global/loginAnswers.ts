@@ -2,11 +2,13 @@ import { after, cancelTimer, type Milliseconds } from '#engine';
 import { EventHelper } from '../../fromework/global/event/EventHelper';
 import type { BusEvent } from '../../fromework/global/event/EventWorker';
 import { NetHelper } from '../../fromework/net/NetHelper';
+import { NetState } from '../../fromework/net/NetState';
 import { SocketState } from '../../fromework/net/NetWebSocket';
 import { BrokeEvent } from '../logic/active/ActiveEvent';
 import { toRecord } from '../model/common/record';
 import { WalletProxy } from '../model/WalletProxy';
 import { LobbyEvent, MonthCardEent, WalletEvent } from './enum/game/Event';
+import { PopHelper } from './PopHelper';
 
 /** The answers that only count. */
 const PLAIN = [
@@ -18,12 +20,15 @@ const PLAIN = [
 ];
 const ALL = PLAIN.length + 2;
 const LONGEST_WAIT: Milliseconds = 10_000;
+/** After this the player sees that something is still to come, though other answers are here. */
+const UNNOTICED_WAIT: Milliseconds = 1000;
 /** Activities whose deposits the shop and the offers show at once. */
 const WITH_GOODS: readonly unknown[] = [1, 5];
 
 /** All that listens for the answers; a new wait takes the place of one that is not over. */
 const listener = {};
 let limit: number | undefined;
+let notice: number | undefined;
 
 /** Calls back with the play types of the held rooms once all answers are there, or some have been lost. */
 export function awaitLoginAnswers(done: (held: readonly string[]) => void): void {
@@ -51,6 +56,8 @@ export function awaitLoginAnswers(done: (held: readonly string[]) => void): void
     count();
   };
   Global.bind(LobbyEvent.LOBBY_GET_ROOMS, takeRooms, listener);
+  Global.bind(NetState.NET_WEBSOCKET_CONNECT_CLOSE, showWaiting, listener);
+  notice = after(UNNOTICED_WAIT, showWaiting);
   limit = after(LONGEST_WAIT, () => {
     // without a connection the requests go out again once there is one
     if (NetHelper.Instance.getConnectState() === SocketState.OPEN) finish();
@@ -60,7 +67,10 @@ export function awaitLoginAnswers(done: (held: readonly string[]) => void): void
 function stopWaiting(): void {
   EventHelper.Instance.Global.unbindByTarget(listener);
   cancelTimer(limit);
+  cancelTimer(notice);
 }
+
+const showWaiting = (): void => PopHelper.Instance.showWaiting(0, 'Connecting...');
 
 function askForGoods(): void {
   for (const { id, type } of WalletProxy.Instance.activityList) {

@@ -7,6 +7,7 @@ import { MemoryFiles } from '#src/headless/stores';
 import { advance, settled, tap, until } from '#src/headless/testing';
 import { Phone } from '#src/phone/phone';
 import type { Player } from '../../../../standin/players';
+import { Waiting } from '../component/pop/Waiting';
 import { PlayType } from '../global/enum/game/Game';
 import { Global } from '../global/Global';
 import { UserModel } from '../model/UserModel';
@@ -112,6 +113,7 @@ test('an answer that got lost holds nobody up', async () => {
   await start();
   served.service.troubles.order({ request: 'bankruptcy', kind: 'lost', times: 1 });
   tap((await openLogin()).GuestButton);
+  await until(() => scenes.current.getBelow(Waiting)?.Text.text === 'Connecting...');
   await until(isAt('Lobby'));
 });
 
