@@ -174,6 +174,8 @@ export class UserInfo extends Component {
       });
       return;
     }
+    // a code is good once, and a full field takes no other
+    this.OTPInput.string = '';
     this.refreshPhone();
     if (this._openType !== TO_WITHDRAW) return;
     this._openType = 0;
