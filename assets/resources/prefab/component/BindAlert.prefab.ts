@@ -6,27 +6,27 @@ import { BindAlert } from '#src/Game/client/component/pop/BindAlert';
 export default () => {
   const alert = new BindAlert();
   const title = titleBar('');
-  const content = text('body', '', { name: 'Content', y: 108, width: 480, lines: 2 });
-  const phone = text('number', '', { name: 'PhoneLab', y: 46 });
+  const content = text('body', '', { name: 'Content', y: 103, width: 480, lines: 2 });
+  const phone = text('number', '', { name: 'PhoneLab', y: 40 });
   const code = numericField(lang('SIGN_ENTER'), {
     name: 'CodeInput',
     x: -78,
-    y: -18,
+    y: -28,
     width: 280,
     glyph: 'lock',
   });
-  const seconds = text('number', '', { name: 'Time', x: 152, y: -18 });
+  const seconds = text('number', '', { name: 'Time', x: 152, y: -28 });
   const retry = button('teal', lang('PROMPT_RETRY'), {
     name: 'RetryButton',
     x: 152,
-    y: -18,
+    y: -28,
     width: 148,
     height: 54,
     taps: handler(alert, 'onRetryClicked'),
   });
   const box = panel(
     'own',
-    { name: 'AlertPanel', width: 560, height: 360, title, close: handler(alert, 'onBackClicked') },
+    { name: 'AlertPanel', width: 560, height: 400, title, close: handler(alert, 'onBackClicked') },
     content,
     phone,
     code,
@@ -34,7 +34,7 @@ export default () => {
     retry,
     button('gold', lang('DOC_SUBMIT'), {
       name: 'SubmitButton',
-      y: -112,
+      y: -132,
       taps: handler(alert, 'onSubmitClicked'),
     }),
   );

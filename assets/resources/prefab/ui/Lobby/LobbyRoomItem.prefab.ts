@@ -1,3 +1,3 @@
 import { roomRow } from './roomRow';
 
-export default () => roomRow({ PointValue: [-220, 170], ActivePlayers: [210, 118], hasSeats: true });
+export default () => roomRow({ PointValue: [-220, 152], ActivePlayers: [210, 118], hasSeats: true });

@@ -24,8 +24,8 @@ export function roomRow({ PointValue, ActivePlayers, hasSeats }: Columns): Lobby
   const cells = {
     Name: cell([-396, 170]),
     PointValue: cell(PointValue, 27),
-    PotLimit: cell([-65, 150]),
-    MaxPayout: cell([-65, 150]),
+    PotLimit: cell([-65, 140]),
+    MaxPayout: cell([-65, 140]),
     ActivePlayers: text('label', '', {
       x: ActivePlayers[0],
       width: ActivePlayers[1],
