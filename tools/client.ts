@@ -40,7 +40,7 @@ export async function openClient(dist: string | null = 'dist'): Promise<Client> 
 /** Where something is on the page, looked for in the client's own tree. */
 const FIND = (what: string) => `(() => {
   const what = ${JSON.stringify(what)};
-  const shows = (node) => node.name === what || node.components.some((c) => c.text === what);
+  const shows = (node) => node.name === what || node.components.some((c) => c.text === what || c.path === what);
   const search = (node) => {
     if (!node.active || node.unseen) return null;
     for (const child of [...node.children].reverse()) {
@@ -57,7 +57,7 @@ const FIND = (what: string) => `(() => {
   return { x: canvas.left + (x + width / 2) * scale, y: canvas.bottom - (y + height / 2) * scale };
 })()`;
 
-/** Plays by what is to be seen: a text on the screen, or the name of a node where there is none. */
+/** Plays by what is to be seen: a text or a picture on the screen, or the name of a node. */
 export class Player {
   /** Errors that nobody caught. */
   readonly crashes: string[] = [];
@@ -78,9 +78,14 @@ export class Player {
   scene(name: string): Promise<unknown> {
     return this.wait(`the scene "${name}"`, `globalThis.scenes?.current.name === '${name}'`);
   }
+  /** Once it has stopped moving. */
   async press(what: string): Promise<void> {
-    const { x, y } = await this.see(what);
-    await this.page.mouse.click(x, y);
+    let at = await this.see(what);
+    for (let last = { x: -1, y: -1 }; at.x !== last.x || at.y !== last.y; at = await this.see(what)) {
+      last = at;
+      await this.page.waitForTimeout(100);
+    }
+    await this.page.mouse.click(at.x, at.y);
   }
   async type(what: string, text: string): Promise<void> {
     await this.press(what);

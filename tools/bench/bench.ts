@@ -1,14 +1,41 @@
+import { build } from 'vite';
+import { type Client, openClient } from '../client';
 import { callIn, openPages } from '../pages';
+import { leftovers } from './leak';
+import { messagesPerSecond } from './messages';
+import { lobbyReturn, startScript, tableFrame } from './play';
 import { sortTime } from './sortHand';
 
+report('messages', await messagesPerSecond(), '/s');
 report('sort-hand', sortTime(), 'ms');
 
 const pages = await openPages();
-try {
-  const page = await pages.blank();
-  report('frame-ratio', await callIn<number>(page, '/tools/bench/frame.page.ts', 'frameRatio'), 'x');
-} finally {
-  await pages.close();
+const page = await pages.blank();
+report('frame-ratio', await callIn<number>(page, '/tools/bench/frame.page.ts', 'frameRatio'), 'x');
+await pages.close();
+
+await build({ logLevel: 'warn' });
+await withClient('dist', async (client) => {
+  report('start-script', await startScript(client), 'KB');
+  report('lobby-return', await lobbyReturn(client), 'ms');
+});
+await withClient(null, async (client) => {
+  report('table-frame', await tableFrame(client), 'ms');
+  const left = await leftovers(client);
+  report(
+    'scene-leak',
+    Object.values(left).reduce((sum, n) => sum + Math.max(0, n), 0),
+    'things',
+  );
+});
+
+async function withClient(dist: string | null, measure: (client: Client) => Promise<void>): Promise<void> {
+  const client = await openClient(dist);
+  try {
+    await measure(client);
+  } finally {
+    await client.close();
+  }
 }
 
 function report(name: string, figure: number, unit: string): void {

@@ -94,7 +94,7 @@ async function engineScene(image: string) {
 
 async function directScene(image: string) {
   const gl = new WebGLRenderer<HTMLCanvasElement>();
-  await gl.init({ canvas: addCanvas(), ...SIZE, antialias: true });
+  await gl.init({ canvas: addCanvas(), ...SIZE });
   gl.limits.maxBatchableTextures = 4;
   const element = new Image();
   element.src = image;
