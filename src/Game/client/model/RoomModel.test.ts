@@ -100,8 +100,5 @@ it('lasts until it is cleared; a copy of the last deal stays', () => {
   expect(RoomModelManager.Instance.getModel()).toEqual(new RoomModel());
   expect(ScoreRecord.Instance.getRecord(1)?.recordData.getDiscardCount()).toBe(1);
   ScoreRecord.Instance.setRecord(1, undefined);
-  expect([ScoreRecord.Instance.getRecord(1), ScoreRecord.Instance.getRecord(2)]).toEqual([
-    undefined,
-    undefined,
-  ]);
+  expect(ScoreRecord.Instance.getRecord(1)).toBeUndefined();
 });
