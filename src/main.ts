@@ -1,9 +1,11 @@
 import { packaged } from '#assets/index';
 import { assets, loop, scenes, usePorts } from '#engine';
+import { Images } from './browser/draw/images';
 import { Renderer } from './browser/draw/renderer';
 import { loadFonts } from './browser/fonts';
 import { runFrames, watchVisibility } from './browser/frames';
 import { takeInput } from './browser/input';
+import { patiently } from './browser/patience';
 import { openPorts, type PageOptions } from './browser/ports';
 import { Screen } from './browser/screen';
 
@@ -13,12 +15,17 @@ const flags = new URLSearchParams(location.search);
 const SYSTEMS: Readonly<Record<string, PageOptions['system']>> = { ios: 'ios', none: 'browser' };
 
 async function start(): Promise<void> {
+  const fonts = loadFonts();
   const screen = new Screen();
-  const [renderer] = await Promise.all([Renderer.on(screen.canvas), loadFonts()]);
-  const ports = await openPorts(screen, renderer.images, {
-    system: SYSTEMS[flags.get('phone') ?? ''] ?? 'android',
-    referrer: flags.get('referrer') === 'none' ? null : 'organic',
-  });
+  const images = new Images();
+  const [ports, renderer] = await Promise.all([
+    openPorts(screen, images, {
+      system: SYSTEMS[flags.get('phone') ?? ''] ?? 'android',
+      referrer: flags.get('referrer') === 'none' ? null : 'organic',
+    }),
+    Renderer.on(screen.canvas, images),
+    fonts,
+  ]);
   usePorts(ports);
   // for the console and for tools: a phone that can ring, and what is on the screen
   Object.assign(globalThis, { phone: ports.native, scenes });
@@ -26,7 +33,11 @@ async function start(): Promise<void> {
   loop.on('draw', () => renderer.draw(screen.pixels));
   takeInput(screen);
   watchVisibility();
-  assets.use(packaged);
+  assets.use({
+    prefab: (path) => patiently(() => packaged.prefab(path)),
+    scene: (name) => patiently(() => packaged.scene(name)),
+    bundle: (name) => patiently(() => packaged.bundle(name)),
+  });
   assets.openScene(flags.get('scene') ?? 'Entry');
   runFrames();
 }

@@ -1,9 +1,11 @@
 import type { ContentPort } from '#engine';
+import { patiently } from './patience';
 
 /** The bundles' data folders: in the build beside the page, else wherever their address says. */
 export const webContent: ContentPort = {
   async read(bundle, file, base) {
-    const response = await fetch(webContent.address(bundle, file, base)).catch(() => null);
+    const address = webContent.address(bundle, file, base);
+    const response = await patiently(() => fetch(address)).catch(() => null);
     if (!response?.ok) throw new Error(`no file "${file}" in the bundle "${bundle}"`);
     return response.text();
   },

@@ -1,6 +1,7 @@
 import { CanvasSource, ImageSource, Rectangle, Texture } from 'pixi.js';
 import { Dirty, type Node, type PicturePort, type Size } from '#engine';
 import type { SpritePicture } from '../../engine/ui/pictures';
+import { patiently } from '../patience';
 import { bake } from './bake';
 
 type Frame = NonNullable<SpritePicture['frame']>;
@@ -67,11 +68,12 @@ export class Images implements PicturePort {
   }
 
   private async fetch(address: string): Promise<Image> {
-    const element = new window.Image();
-    element.crossOrigin = 'anonymous';
-    element.src = address;
+    // the client's own pictures are there, the network may not be
+    const isOwn = address.startsWith(import.meta.env.BASE_URL);
+    const read = () => decode(address);
+    let element: HTMLImageElement;
     try {
-      await element.decode();
+      element = await (isOwn ? patiently(read) : read());
     } catch {
       this.loading.delete(address);
       throw new Error(`no picture at ${address}`);
@@ -82,6 +84,14 @@ export class Images implements PicturePort {
     this.waiting.delete(address);
     return image;
   }
+}
+
+async function decode(address: string): Promise<HTMLImageElement> {
+  const element = new window.Image();
+  element.crossOrigin = 'anonymous';
+  element.src = address;
+  await element.decode();
+  return element;
 }
 
 const nothing = document.createElement('canvas');
