@@ -31,6 +31,16 @@ it('lays a text field over the canvas until it is left', async () => {
   expect(await page.locator('.field').count()).toBe(0);
 });
 
+it('plays sounds to their end, and music until it is stopped', async () => {
+  await run('playSound', true);
+  await page.mouse.click(10, 10);
+  await run('playSound', false);
+  await expect.poll(() => run('listen')).toEqual(['silence']);
+  await page.waitForTimeout(300);
+  await run('stopMusic');
+  expect(await run('listen')).toEqual([]);
+});
+
 it('hears the page in a web view, and nobody else', async () => {
   await run('openWeb', `${pages.address}blank`);
   await page.frameLocator('iframe').locator('html').waitFor({ state: 'attached' });

@@ -1,21 +1,27 @@
 import { after, cancelTimer, type Playing, type Seconds, type SoundPort } from '#engine';
 
-/** Sounds through Web Audio, which browsers hold back until the player has touched the page. */
+/** Web Audio. Browsers hold it back until the player has touched the page: so long nothing of it is needed. */
 export class WebSounds implements SoundPort {
-  private readonly context = new AudioContext();
+  private context: AudioContext | null = null;
+  private readonly files = new Map<string, Promise<ArrayBuffer>>();
   private readonly buffers = new Map<string, Promise<AudioBuffer>>();
+  /** Starts the music that was asked for before the first touch. */
+  private readonly waiting = new Set<(context: AudioContext) => void>();
 
   constructor() {
-    const wake = () => {
-      // a phone call or another app leaves it 'interrupted'
-      if (this.context.state !== 'running' && !document.hidden) this.context.resume().catch(() => {});
+    const touched = () => {
+      if (this.context) return this.wake(this.context);
+      this.context = new AudioContext();
+      for (const start of this.waiting) start(this.context);
+      this.waiting.clear();
     };
-    for (const event of ['pointerdown', 'pointerup', 'keydown']) {
-      addEventListener(event, wake, { capture: true, passive: true });
+    for (const event of ['pointerup', 'keydown']) {
+      addEventListener(event, touched, { capture: true, passive: true });
     }
     document.addEventListener('visibilitychange', () => {
+      if (!this.context) return;
       if (document.hidden) this.context.suspend().catch(() => {});
-      else wake();
+      else this.wake(this.context);
     });
   }
 
@@ -24,61 +30,93 @@ export class WebSounds implements SoundPort {
   }
 
   play(address: string, length: Seconds, loop: boolean, volume: number, ended: () => void): Playing {
-    const { context } = this;
-    const gain = context.createGain();
-    gain.gain.value = volume;
-    gain.connect(context.destination);
-    let source: AudioBufferSourceNode | null = null;
-    let stopped = false;
-    const silent = !loop && context.state !== 'running' ? after(length * 1000, ended) : undefined;
-
     // an effect of the time before the first touch would come far too late
-    if (silent === undefined) {
-      this.load(address).then(
-        (buffer) => {
-          if (stopped) return;
-          source = context.createBufferSource();
-          source.buffer = buffer;
-          source.loop = loop;
-          source.onended = () => {
-            gain.disconnect();
-            if (!stopped) ended();
-          };
-          source.connect(gain);
-          source.start();
-        },
+    if (!loop && this.context?.state !== 'running') {
+      const end = after(length * 1000, ended);
+      return { setVolume: () => {}, stop: () => cancelTimer(end) };
+    }
+    const sound = new Sound(loop, volume, ended);
+    const start = (context: AudioContext) => {
+      this.decode(context, address).then(
+        (buffer) => sound.start(context, buffer),
         (error) => {
           console.error(String(error));
-          if (!stopped) ended();
+          sound.end();
         },
       );
-    }
-    return {
-      setVolume: (v) => {
-        gain.gain.value = v;
-      },
-      stop: () => {
-        stopped = true;
-        cancelTimer(silent);
-        source?.stop();
-        gain.disconnect();
-      },
     };
+    if (this.context) start(this.context);
+    else this.waiting.add(start);
+    return sound;
   }
 
-  private load(address: string): Promise<AudioBuffer> {
-    let buffer = this.buffers.get(address);
-    if (!buffer) {
-      buffer = this.fetch(address);
-      this.buffers.set(address, buffer);
-      buffer.catch(() => this.buffers.delete(address));
-    }
-    return buffer;
+  /** A phone call or another app may have interrupted it. */
+  private wake(context: AudioContext): void {
+    if (context.state !== 'running' && !document.hidden) context.resume().catch(() => {});
   }
 
-  private async fetch(address: string): Promise<AudioBuffer> {
-    const response = await fetch(address);
-    if (!response.ok) throw new Error(`no sound at ${address}`);
-    return this.context.decodeAudioData(await response.arrayBuffer());
+  private load(address: string): Promise<ArrayBuffer> {
+    return once(this.files, address, async () => {
+      const response = await fetch(address);
+      if (!response.ok) throw new Error(`no sound at ${address}`);
+      return response.arrayBuffer();
+    });
+  }
+  private decode(context: AudioContext, address: string): Promise<AudioBuffer> {
+    return once(this.buffers, address, async () => {
+      const file = await this.load(address);
+      this.files.delete(address);
+      return context.decodeAudioData(file);
+    });
+  }
+}
+
+/** What has failed is tried again the next time. */
+function once<T>(known: Map<string, Promise<T>>, key: string, make: () => Promise<T>): Promise<T> {
+  let made = known.get(key);
+  if (!made) {
+    made = make();
+    known.set(key, made);
+    made.catch(() => known.delete(key));
+  }
+  return made;
+}
+
+class Sound implements Playing {
+  private gain: GainNode | null = null;
+  private source: AudioBufferSourceNode | null = null;
+  private over = false;
+
+  constructor(
+    private readonly loop: boolean,
+    private volume: number,
+    private readonly ended: () => void,
+  ) {}
+
+  start(context: AudioContext, buffer: AudioBuffer): void {
+    if (this.over) return;
+    this.gain = context.createGain();
+    this.gain.gain.value = this.volume;
+    this.gain.connect(context.destination);
+    this.source = context.createBufferSource();
+    this.source.buffer = buffer;
+    this.source.loop = this.loop;
+    this.source.onended = () => this.end();
+    this.source.connect(this.gain);
+    this.source.start();
+  }
+  setVolume(volume: number): void {
+    this.volume = volume;
+    if (this.gain) this.gain.gain.value = volume;
+  }
+  stop(): void {
+    this.over = true;
+    this.source?.stop();
+    this.gain?.disconnect();
+  }
+  end(): void {
+    if (this.over) return;
+    this.stop();
+    this.ended();
   }
 }

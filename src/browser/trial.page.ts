@@ -42,6 +42,38 @@ export function openField(box: Rect): void {
   });
 }
 
+/** A tenth of a second of silence. */
+export function playSound(loop: boolean): void {
+  const rate = 8000;
+  const size = rate / 10;
+  const view = new DataView(new ArrayBuffer(44 + size));
+  const letters = (at: number, text: string) =>
+    [...text].forEach((letter, i) => view.setUint8(at + i, letter.charCodeAt(0)));
+  letters(0, 'RIFF');
+  letters(8, 'WAVEfmt ');
+  letters(36, 'data');
+  for (const [at, value] of [
+    [4, 36 + size],
+    [16, 16],
+    [24, rate],
+    [28, rate],
+    [40, size],
+  ] as const) {
+    view.setUint32(at, value, true);
+  }
+  for (const [at, value] of [
+    [20, 1],
+    [22, 1],
+    [32, 1],
+    [34, 8],
+  ] as const)
+    view.setUint16(at, value, true);
+  const address = URL.createObjectURL(new Blob([view]));
+  const playing = ports.sound.play(address, 0.1, loop, 1, () => heard.push('silence'));
+  if (loop) stopMusic = () => playing.stop();
+}
+export let stopMusic = (): void => {};
+
 let web: WebPage | null = null;
 export function openWeb(url: string): void {
   web?.close();

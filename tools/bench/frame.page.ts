@@ -1,5 +1,6 @@
 import { BitmapText, Container, Sprite as PixiSprite, Rectangle, Texture, WebGLRenderer } from 'pixi.js';
 import { loop, type Milliseconds, Node, node, scenes, usePorts } from '#engine';
+import { Images } from '../../src/browser/draw/images';
 import { Renderer } from '../../src/browser/draw/renderer';
 import { loadFonts } from '../../src/browser/fonts';
 import { openPorts } from '../../src/browser/ports';
@@ -56,8 +57,9 @@ const across = (i: number) => ((i * 37) % 1200) - 600;
 const up = (i: number) => ((i * 53) % 640) - 320;
 
 async function engineScene(image: string) {
-  const renderer = await Renderer.on(addCanvas());
-  await renderer.images.load(image);
+  const images = new Images();
+  const renderer = await Renderer.on(addCanvas(), images);
+  await images.load(image);
   const frame = {
     path: 'chip',
     image,

@@ -1,19 +1,22 @@
 import { extensions, GraphicsContextSystem, GraphicsPipe, MeshPipe, WebGLRenderer } from 'pixi.js';
 import { type Size, scenes, view } from '#engine';
-import { Images } from './images';
+import type { Images } from './images';
 import { Mirror } from './mirror';
 
 extensions.add(GraphicsPipe, GraphicsContextSystem, MeshPipe);
 
 /** Shows the running scene on a canvas. */
 export class Renderer {
-  readonly images = new Images();
-  private readonly mirror = new Mirror(this.images);
+  private readonly mirror: Mirror;
   private readonly gl = new WebGLRenderer<HTMLCanvasElement>();
   private stale = true;
 
-  static async on(canvas: HTMLCanvasElement): Promise<Renderer> {
-    const made = new Renderer();
+  private constructor(images: Images) {
+    this.mirror = new Mirror(images);
+  }
+
+  static async on(canvas: HTMLCanvasElement, images: Images): Promise<Renderer> {
+    const made = new Renderer(images);
     const { gl } = made;
     // no antialiasing: pixels on a picture's edge would show its neighbour in the atlas
     await gl.init({ canvas, backgroundColor: 0x04101d, skipExtensionImports: true });

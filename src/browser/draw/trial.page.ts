@@ -1,5 +1,6 @@
 import { Node, node, type Picture, type Place, type Size, scenes } from '#engine';
 import { loadFonts } from '../fonts';
+import { Images } from './images';
 import { Renderer } from './renderer';
 
 /** A node as plain data, so that a test outside the page can describe it. */
@@ -11,11 +12,12 @@ export interface Sketch extends Place {
 
 const SIZE = { width: 1280, height: 720 };
 const canvas = document.body.appendChild(document.createElement('canvas'));
-const renderer = await Renderer.on(canvas);
+const images = new Images();
+const renderer = await Renderer.on(canvas, images);
 await loadFonts();
 
-export const load = (address: string): Promise<Size> => renderer.images.load(address);
-export const free = (address: string): void => renderer.images.free(address);
+export const load = (address: string): Promise<Size> => images.load(address);
+export const free = (address: string): void => images.free(address);
 
 /** Runs a scene of these nodes. */
 export function show(sketches: readonly Sketch[]): void {
