@@ -23,7 +23,11 @@ const client = await openClient();
 const work = [
   { name: 'login', take: (player: Player) => player.see('Play as Guest') },
   ...Object.entries(ways).map(([name, way]) => ({ name, take: (player: Player) => walk(player, way) })),
-  ...scenes.map((scene) => ({ name: scene.toLowerCase(), query: `?scene=${scene}`, take: async () => {} })),
+  ...scenes.map((scene) => ({
+    name: scene.toLowerCase(),
+    query: `?scene=${scene}`,
+    take: (player: Player) => player.scene(scene),
+  })),
 ].entries();
 
 await Promise.all(

@@ -106,6 +106,11 @@ it.each<[string, Sketch, string]>([
     { x: -20, width: 40, height: 80, clip: 'box', children: [sprite({ x: 20 })] },
     'red nothing blue nothing',
   ],
+  [
+    'what a picture covers',
+    { x: -10, width: 20, height: 40, clip: sprite().picture!, children: [sprite({ x: 10 })] },
+    'red nothing blue nothing',
+  ],
 ])('draws %s', async (_, sketch, expected) => {
   await run('show', [sketch]);
   expect((await run<string[]>('colours', AROUND)).join(' ')).toContain(expected);

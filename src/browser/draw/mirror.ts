@@ -137,7 +137,7 @@ export class Mirror {
       typeof node.clip === 'object' ? node.clip && this.draw(node, node.clip, null) : outline(node);
     if (!peer.stencil) return;
     group.addChildAt(peer.stencil, peer.view ? 1 : 0);
-    group.mask = peer.stencil;
+    group.setMask({ mask: peer.stencil, channel: 'alpha' });
   }
 }
 

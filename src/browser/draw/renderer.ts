@@ -1,9 +1,18 @@
-import { extensions, GraphicsContextSystem, GraphicsPipe, MeshPipe, WebGLRenderer } from 'pixi.js';
+import {
+  extensions,
+  FilterPipe,
+  FilterSystem,
+  GraphicsContextSystem,
+  GraphicsPipe,
+  MeshPipe,
+  WebGLRenderer,
+} from 'pixi.js';
 import { type Size, scenes, view } from '#engine';
 import type { Images } from './images';
 import { Mirror } from './mirror';
 
-extensions.add(GraphicsPipe, GraphicsContextSystem, MeshPipe);
+// filters only for clips by a picture
+extensions.add(GraphicsPipe, GraphicsContextSystem, MeshPipe, FilterSystem, FilterPipe);
 
 /** Shows the running scene on a canvas. */
 export class Renderer {
