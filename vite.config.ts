@@ -3,7 +3,7 @@ import { dataFolders } from './tools/dataFolders.ts';
 
 export default defineConfig({
   plugins: [dataFolders()],
-  build: { target: 'es2022' },
+  build: { target: 'es2022', chunkSizeWarningLimit: 700 },
   test: {
     restoreMocks: true,
     // some tests load the whole client, on machines that are busy
