@@ -1,7 +1,7 @@
-import { ArmatureDisplay, type Button, FOREVER, type Node } from '#engine';
+import { ArmatureDisplay, type Button, FOREVER, type Node, type Seconds } from '#engine';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { ResLoader } from '#src/Game/fromework/helper/ResLoader';
-import { GameUIEvent } from '../../../global/enum/game/Event';
+import { GameUIEvent, LobbyEvent } from '../../../global/enum/game/Event';
 import { GameType, PlayType } from '../../../global/enum/game/Game';
 import { showDownTip } from '../../../global/enum/game/UIUtils';
 import { LobbyModel } from '../../../model/LobbyModel';
@@ -35,6 +35,9 @@ const LOADERS: Readonly<Partial<Record<PlayType, () => ResLoader>>> = {
 };
 /** Their windows open over the lobby, which is covered until then. */
 const WINDOWS: readonly PlayType[] = [PlayType.GAME_SLOT_777, PlayType.GAME_RB_FAST, PlayType.GAME_LOTO_FAST];
+
+/** When the service takes longer, a list opens with the rooms that are known. */
+const LONGEST_WAIT: Seconds = 1;
 
 /** Whether the service offers rooms shows on the buttons. */
 export function refreshPlayButton(this: LobbyView): void {
@@ -103,7 +106,10 @@ export function openPlayList(this: LobbyView, family: GameType, cls?: PlayType, 
     return;
   }
   LobbyModel.Instance.sendGetGames(cls);
+  this.unschedule(openKnownRooms);
+  this.scheduleOnce(openKnownRooms, LONGEST_WAIT);
 }
+const openKnownRooms = (): void => tell(LobbyEvent.LOBBY_OPEN_ROOM_LIST);
 
 export function closePlayList(this: LobbyView): void {
   this.PlayList.node.active = false;

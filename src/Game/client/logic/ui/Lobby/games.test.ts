@@ -165,3 +165,16 @@ it('shows again what was opened unseen and never answered', async () => {
   await tapGame(lobby, 'Ludo');
   expect(lobby.view.PlayList.node.opacity).toBe(255);
 });
+
+it('opens a list with the rooms that are known when the service is slow, and leaves it alone then', async () => {
+  const rooms = [1, 2].map((base) => ({ cls: RUMMY_POINTS, rtype: `1_${base}`, name: 'Points', base }));
+  const lobby = await openLobby({ rooms });
+  const { PlayList } = lobby.view;
+  await tapGame(lobby, 'Rummy');
+  expect(PlayList.node.active).toBe(false);
+  advance(0.5);
+  expect([PlayList.node.active, rows(lobby).length]).toEqual([true, 2]);
+  PlayList.onCloseClicked();
+  listRooms(rooms);
+  expect(PlayList.node.active).toBe(false);
+});
