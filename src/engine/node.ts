@@ -129,7 +129,7 @@ export class Node extends Placed {
     else lifecycle.rest(this);
   }
 
-  /** Alive and in its place, but scrolled out of sight: the renderer leaves it out. */
+  /** Alive and in its place, but out of sight: the renderer leaves it out. */
   get unseen(): boolean {
     return this._unseen;
   }

@@ -107,6 +107,8 @@ describe('tips', () => {
   it('come from a pool that grows with a burst, and go back to it', () => {
     for (let n = 1; n <= 6; n++) pop().showTips(`tip ${n}`);
     expect([open().length, textOf('Tips')]).toEqual([6, 'tip 1']);
+    const drawn = top.children.filter((tip) => !tip.unseen);
+    expect(drawn.map((tip) => tip.getBelow(Label)?.text)).toEqual(['tip 6']);
     advance(3.3);
     expect(open()).toEqual([]);
     pop().showTips('');

@@ -114,7 +114,11 @@ export class PopHelper {
       this.tips.put(tip);
       return;
     }
-    layer.add(Object.assign(tip, { x: position.x, y: position.y }), PopZindex.Tips);
+    // an earlier tip would look out from behind the new one
+    for (const other of layer.children) {
+      if (other.name === tip.name && other.x === position.x && other.y === position.y) other.unseen = true;
+    }
+    layer.add(Object.assign(tip, { x: position.x, y: position.y, unseen: false }), PopZindex.Tips);
     tip.get(Tips)?.showTips(text);
     console.log(text);
   }
