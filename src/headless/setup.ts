@@ -1,16 +1,20 @@
 import { afterEach, beforeAll } from 'vitest';
-import { changes, loop } from '#engine';
+import { bindings, changes, loop } from '#engine';
 import { endRun } from '../engine/restart';
+import { lobby } from '../Game/client/model/lobby';
+import { user } from '../Game/client/model/user';
+import { walletData } from '../Game/client/model/wallet';
 import { GlobalValue } from '../Game/Script/global/GlobalValue';
 import { report, reported, useHeadless } from './testing';
 
-// test files share the engine: each begins with nothing running, fresh ports and fresh settings
+// test files share the engine: each begins with nothing running, fresh ports and settings, and the client's records
 beforeAll(() => {
   endRun();
   GlobalValue.forget();
   changes.clear();
   reported();
   useHeadless();
+  for (const [tag, record] of Object.entries({ lobby, user, wallet: walletData })) bindings.add(tag, record);
 });
 
 afterEach(() => {
