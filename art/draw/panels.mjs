@@ -70,18 +70,14 @@ function inlay(box) {
   ];
 }
 
-/** Stacked outlines that together fade out evenly: a blur that is baked once. */
+/** Stacked shapes that together fade out evenly: a blur that is baked once. */
 export function softShadow(box, r, { spread, dy, alpha } = shadow.panel) {
   const steps = Math.round(spread * 0.8);
-  const layer = (index) => {
+  const opacity = 1 - (1 - alpha) ** (1 / steps);
+  return Array.from({ length: steps }, (_, index) => {
     const grown = (spread * (steps - index)) / steps;
-    return rect(moved(inset(box, -grown), 0, dy), r + grown, {
-      fill: shadow.color,
-      opacity: (alpha / steps) * 1.25,
-    });
-  };
-  const core = rect(moved(box, 0, dy), r, { fill: shadow.color, opacity: alpha * 0.5 });
-  return [...Array.from({ length: steps }, (_, index) => layer(index)), core];
+    return rect(moved(inset(box, -grown), 0, dy), r + grown, { fill: shadow.color, opacity });
+  });
 }
 
 function drawTitle(box) {
