@@ -107,7 +107,7 @@ export default () => {
 
   const sources = picture(
     'ui/panel-plain',
-    { name: 'SelectPanel', x: HEAD.x, y: -110, width: 260, height: 190, active: false },
+    { name: 'SelectPanel', x: HEAD.x, y: -110, width: 244, height: 190, active: false },
     button('blue', lang('USER_INFO_CAMERA'), {
       glyph: 'camera',
       y: 36,
@@ -122,7 +122,7 @@ export default () => {
       height: 54,
       taps: handler(info, 'onCalleryClicked'),
     }),
-    closeButton(handler(info, 'hideSelectImage'), { x: 122, y: 88, scale: 0.8 }),
+    closeButton(handler(info, 'hideSelectImage'), { x: 110, y: 88, scale: 0.8 }),
   );
   sources.node.attach(InputBlocker);
 
