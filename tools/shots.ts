@@ -1,15 +1,24 @@
 import { mkdirSync } from 'node:fs';
 import { openClient, type Player } from './client';
 
-/** The way to each screen from the lobby: what to press, by its text or its node's name. */
-const ways: Readonly<Record<string, readonly string[]>> = {
-  lobby: [],
-  'user-info': ['UserHead'],
-  mails: ['EMailButton'],
-  menu: ['MoreButton'],
-  'rummy-rooms': ['Rummy'],
-  wallet: ['Withdraw'],
-  shop: ['AddCash'],
+interface Way {
+  /** In turn, by text or by name of the node. */
+  readonly press: readonly string[];
+  /** What shows that the screen is there, if that takes time. */
+  readonly until?: string;
+}
+/** To each screen from the lobby. */
+const ways: Readonly<Record<string, Way>> = {
+  lobby: { press: [] },
+  'user-info': { press: ['UserHead'] },
+  mails: { press: ['EMailButton'] },
+  settings: { press: ['MoreButton'] },
+  language: { press: ['MoreButton', 'LANGUAGE'] },
+  withdraw: { press: ['Withdraw'] },
+  'add-cash': { press: ['AddCash'] },
+  'rummy-rooms': { press: ['Rummy'] },
+  'rummy-table': { press: ['Rummy', 'PRACTICE', 'PLAY'], until: 'DROP' },
+  'rummy-help': { press: ['Rummy', 'PRACTICE', 'PLAY', 'glyph/help'] },
 };
 /** Screens that a scene shows by itself. */
 const scenes = ['Gallery'];
@@ -56,9 +65,10 @@ async function take(
   }
 }
 
-async function walk(player: Player, way: readonly string[]): Promise<void> {
+async function walk(player: Player, { press, until }: Way): Promise<void> {
   await player.press('Toggle');
   await player.press('Play as Guest');
   await player.scene('Lobby');
-  for (const what of way) await player.press(what);
+  for (const what of press) await player.press(what);
+  if (until) await player.see(until);
 }
