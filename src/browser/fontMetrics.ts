@@ -5,6 +5,10 @@ import { sheet } from './draw/bake';
 const PIECES =
   /[\u0020-\u02af\u2010-\u2044\u20a0-\u20bf\u2100-\u23ff]|[^\u0020-\u02af\u2010-\u2044\u20a0-\u20bf\u2100-\u23ff]+/gu;
 
+/** Stops of full width, which our fonts lack. */
+const WIDE_STOPS = /[\uff01\uff0c]/g;
+const NARROW: Readonly<Record<string, string>> = { '\uff01': '! ', '\uff0c': ', ' };
+
 const FAMILIES = { ui: "'Baloo 2'", display: "'Rozha One'" } as const;
 
 /** As a canvas wants it. */
@@ -40,7 +44,8 @@ export function layLine(text: string, font: FontStyle): { pieces: Placed[]; widt
   const pieces: Placed[] = [];
   let x = 0;
   let last = '';
-  for (const piece of text.match(PIECES) ?? []) {
+  const drawn = text.replace(WIDE_STOPS, (stop) => NARROW[stop] ?? stop);
+  for (const piece of drawn.match(PIECES) ?? []) {
     if (last) x += font.letterSpacing;
     if (last.length === 1 && piece.length === 1) {
       x += (widthOf(last + piece, css) - widthOf(last, css) - widthOf(piece, css)) * font.size;

@@ -1,14 +1,17 @@
-import { app, loop } from '#engine';
+import { app, loop, type Milliseconds } from '#engine';
 
-/** A little less than a sixtieth of a second, since displays do not keep time exactly. */
-const SHORTEST = 1000 / 60 - 2;
+const FRAME: Milliseconds = 1000 / 60;
+/** Displays do not keep time exactly. */
+const SLACK: Milliseconds = 2;
 
 /** Steps the engine's clock with the display, at most 60 times a second and not while the page is hidden. */
 export function runFrames(): void {
   let last = performance.now();
-  const step = (now: number) => {
+  let due = last;
+  const step = (now: Milliseconds) => {
     requestAnimationFrame(step);
-    if (now - last < SHORTEST) return;
+    if (now < due - SLACK) return;
+    due = Math.max(due + FRAME, now);
     const passed = now - last;
     last = now;
     loop.step(passed);
