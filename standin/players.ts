@@ -19,6 +19,8 @@ export interface Player {
   headUrl: string;
   phone: string;
   email: string;
+  /** Hands of rummy are sorted as they are dealt. */
+  autoSort: boolean;
   /** Deposited since the client last asked. */
   newDeposit: Thousandths;
   /** What the player has said of the payer. */
@@ -107,6 +109,7 @@ export class Players {
       headUrl: String(1 + (uid % 12)),
       phone: '',
       email: '',
+      autoSort: true,
       newDeposit: 0,
       payer: {},
       transactions: [],

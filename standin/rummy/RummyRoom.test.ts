@@ -111,6 +111,17 @@ test('a player who comes back at any time finds the table as it is', () => {
   expect([...seen].sort()).toEqual([WAIT, MATCH, TOSS, DEAL, TURNS, FINISH, DECLARE, OVER]);
 });
 
+test('hands are sorted as they are dealt, for players who have not switched that off', () => {
+  const { guest, until, untilTurn } = opened(POINTS);
+  untilTurn();
+  expect(guest.news('autosort')).toHaveLength(1);
+  guest.ask('Room.autosort_switch', { s: 0 });
+  guest.ask('Room.drop');
+  until(() => guest.news('reset_room').length === 1);
+  untilTurn();
+  expect(guest.news('autosort')).toHaveLength(1);
+});
+
 test('a pool: dropped, out, back again, and split', () => {
   const { guest, until, untilTurn, table } = opened(POOL);
   guest.room.breaks.company = 3;

@@ -92,6 +92,7 @@ export class RummyRoom implements Room {
     card_confirm: (seat, { dc }) => {
       this.play.layOut(seat, dc);
       this.desk.tell('card_confirm', {}, [seat]);
+      if (seat.player?.autoSort) this.play.sort(seat);
       if (this.table.state === DEAL) this.play.confirm(seat);
     },
     sync_card: (seat, { sync_card }) => {
@@ -100,9 +101,10 @@ export class RummyRoom implements Room {
     },
     autosort: (seat) => this.play.sort(seat),
     autosort_switch: (seat, { s }) => {
-      seat.autoSort = number(s) === 1;
+      const isOn = number(s) === 1;
+      if (seat.player) seat.player.autoSort = isOn;
       this.desk.tell('autosort_switch', { switch: number(s) }, [seat]);
-      if (seat.autoSort && seat.hand.length > 0) this.play.sort(seat);
+      if (isOn && seat.hand.length > 0) this.play.sort(seat);
     },
     autoplay: (seat) => this.play.comeBack(seat),
 

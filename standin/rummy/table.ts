@@ -30,7 +30,6 @@ export interface Seat extends Person {
   // of the table
   /** Money won or lost in the round, or the points or chips of a tournament. */
   total: number;
-  autoSort: boolean;
   isReady: boolean;
   /** The round in which the player went out of a pool. */
   outRound: number;
@@ -119,7 +118,6 @@ export function newSeat(person: Person, player: Player | undefined, state: UserS
     hasDrawn: false,
     wasHere: false,
     total: 0,
-    autoSort: false,
     isReady: false,
     outRound: 0,
     mayRejoin: false,

@@ -41,9 +41,14 @@ export function roomOf(table: Table): Fields {
     xcard: table.cut,
     fcard: table.finish,
     round: table.round,
-    bonus: table.prize,
+    bonus: prizeOf(table),
     ready_switch: table.round > 0 ? 1 : 0,
   };
+}
+
+/** Until they have paid, what the players here are going to pay. */
+function prizeOf({ type, round, prize, seats }: Table): number {
+  return round > 0 && prize === 0 ? type.base * seats.length : prize;
 }
 
 export function seatOf(seat: Seat): Fields {
@@ -88,7 +93,7 @@ export function handOf(table: Table, seat: Seat): Fields {
     declear: laidOut(seat),
     declear_autosort: sorted({ cards: hand, wild: wildOf(table), ...rules }),
     sync_card: groups,
-    auto: seat.autoSort ? 1 : 0,
+    auto: seat.player?.autoSort ? 1 : 0,
   };
 }
 
