@@ -13,12 +13,15 @@ const firstUid = 900_001;
 const men = ['Arjun', 'Rohan', 'Vikram', 'Imran', 'Karthik', 'Manish', 'Suresh', 'Dev', 'Nikhil', 'Farhan'];
 const women = ['Priya', 'Ananya', 'Kavya', 'Meera', 'Sana', 'Divya', 'Lakshmi', 'Neha', 'Pooja', 'Isha'];
 
-const computers: readonly Person[] = [...men, ...women].map((name, index) => ({
-  uid: firstUid + index,
-  name,
-  headUrl: String(1 + (index % 12)),
-  sex: index < men.length ? 1 : 2,
-}));
+/** Of the twelve pictures men have the odd ones, women the even ones. */
+const computers: readonly Person[] = [men, women].flatMap((names, group) =>
+  names.map((name, index) => ({
+    uid: firstUid + group * men.length + index,
+    name,
+    headUrl: String(1 + group + 2 * (index % 6)),
+    sex: 1 + group,
+  })),
+);
 
 /** A computer player who is not at the table yet. */
 export function computerPlayer(random: () => number, present: readonly Person[]): Person {
