@@ -9,6 +9,6 @@ export default () => {
   const tables = script(group('Tables', everywhere()), TableManager, {
     Prefab_Table: new Prefab('TableBoard', table),
   });
-  const { canvas, ...layers } = sceneRoot('table-green', tables, Time);
+  const { canvas, ...layers } = sceneRoot('table-green', Time, tables);
   return script(canvas, GameScene, { ...layers, Time, TableManager: tables });
 };

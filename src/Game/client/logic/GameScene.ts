@@ -11,6 +11,8 @@ import { GameModel } from '../model/GameModel';
 import type { TableManager } from './game/TableManager';
 
 const SECOND = 1000;
+/** Where the table's windows cover it. */
+const BELOW_TABLE = -1;
 
 /** The scene of the rummy table. */
 export class GameScene extends Component {
@@ -32,7 +34,7 @@ export class GameScene extends Component {
   }
   override start(): void {
     UIHelper.Instance.setLayers(this.Background, this.UILayer, this.TopLayer);
-    UIHelper.Instance.addLayer(UIPath.NetworkDelay, calling('init'));
+    UIHelper.Instance.addLayer(UIPath.NetworkDelay, calling('init'), BELOW_TABLE);
     GameModel.Instance.Init();
     this.TableManager.startGame();
   }
