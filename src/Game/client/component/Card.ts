@@ -150,6 +150,7 @@ export class Card extends Component {
     this.showTip(true);
     this.scheduleOnce(this.hideTip, TIP);
   }
+  readonly hideTip = (): void => this.showTip(false);
 
   onClick(): void {
     this.isLifted = !this.isLifted;
@@ -239,7 +240,6 @@ export class Card extends Component {
     this.SelectMask.active = visible;
     this.showLightBorder(visible);
   }
-  private readonly hideTip = (): void => this.showTip(false);
 
   /** A false that is sent arrives as nothing. */
   private onRefreshColor({ detail }: BusEvent): void {

@@ -47,6 +47,7 @@ function ownSeat() {
   const { parent: plate } = head.userName.node;
   if (plate) Object.assign(plate, { x: 108, y: 8, width: 124, height: 52 }).add(score.node);
   head.userName.node.y = 12;
+  head.dSeat.x += 8;
   head.hasUser.add(
     picture('ui/pill', { name: 'OwnPoints', x: 108, y: 48, width: 112, height: 24 }, points).node,
   );

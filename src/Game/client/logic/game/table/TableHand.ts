@@ -53,7 +53,7 @@ export class TableHand {
 
   // ---- layout
 
-  resetGroups(groups: Groups): void {
+  resetGroups(groups: Groups, duration?: Seconds): void {
     const { table } = this;
     const places = this.place(groups);
     for (const bar of this._groups.splice(places.groups.length)) bar.node.destroy();
@@ -61,7 +61,7 @@ export class TableHand {
       const known = this._groups[i];
       const bar = known ?? this.createBar();
       const put = () => Object.assign(bar.node, { x: x - places.width / 2, y: BAR_Y, width });
-      if (known) this.glides.run(bar.node, put);
+      if (known) this.glides.run(bar.node, put, duration);
       else put();
       const position = i === 0 ? -1 : Number(i === places.groups.length - 1);
       bar.init(type, score, places.hasPureSequence, position);
@@ -230,7 +230,7 @@ export class TableHand {
   _pushNewCard(card: Card, done: () => void): void {
     this._cards = append(this._cards, card);
     this._cards2hand();
-    this.resetGroups(this._handFromClient);
+    this.resetGroups(this._handFromClient, ARRIVAL);
     this.resetCards(this._handFromClient, undefined, ARRIVAL);
     tween(card.node)
       .delay(ARRIVAL + AFTER_ARRIVAL)
@@ -250,6 +250,7 @@ export class TableHand {
     this._removeCard(card);
     this.selectionChanged();
     this.glides.settle(card.node);
+    card.hideTip();
     if (card.Clicked) card.onClick();
   }
 
