@@ -137,10 +137,24 @@ it('follows the changes of a running scene', async () => {
   expect(await seen()).toBe('nothing');
 });
 
+const LINE = Array.from({ length: 100 }, (_, x) => [x - 100, 5]);
+
 it.each(['Ipsum', 'हिन्दी', '₹500'])('writes "%s"', async (words) => {
   await run('show', [text(words)]);
-  const line = Array.from({ length: 100 }, (_, x) => [x - 100, 5]);
-  expect(await run('colours', line)).toContain('red');
+  expect(await run('colours', LINE)).toContain('red');
+});
+
+it('goes on writing when there are more words than fit on its pages', async () => {
+  const words = Array.from({ length: 300 }, (_, n) =>
+    text(`${n}`.replace(/./g, (digit) => 'कखगघचछजझटठ'[Number(digit)]!)),
+  );
+  await run('colours', LINE);
+  // out of sight, so that only the last one can be found
+  await run('show', [{ x: 5000, children: words }, text('Ipsum')]);
+  for (let frame = 0; frame < 3; frame++) {
+    await run('change', 'node', { opacity: frame });
+    expect(await run('colours', LINE)).toContain('red');
+  }
 });
 
 it('shows a picture that arrives late, and survives one that is taken away', async () => {

@@ -26,18 +26,19 @@ export class Mirror {
 
   /** Whether anything changed. */
   update(root: Node, scale: number): boolean {
+    const isNew = scale !== this.scale || this.glyphs.isFull;
+    if (isNew) this.renewGlyphs(scale);
     if (!root.handle) this.stage.addChild(this.build(root).box);
-    this.renewGlyphs(scale);
     if (changes.nodes.length + changes.removed.length === 0) return false;
     for (const node of changes.nodes) this.follow(node);
     for (const node of changes.removed) this.drop(node);
     changes.clear();
+    if (isNew) this.glyphs.makeRoom();
     this.glyphs.upload();
     return true;
   }
 
   private renewGlyphs(scale: number): void {
-    if (scale === this.scale && !this.glyphs.isFull) return;
     this.scale = scale;
     this.glyphs.clear(scale);
     for (const node of this.texts) node.mark(Dirty.Picture);

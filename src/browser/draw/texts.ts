@@ -21,16 +21,13 @@ const PLAIN: Ink = { outline: 0, gradient: null };
 export class TextView extends Container<Triangulated> {
   show(node: Node, picture: TextPicture, glyphs: Glyphs, scale: number): void {
     const layers = new Layers(glyphs, scale);
-    const { shadow, outline, gradient } = picture;
+    const { runs, shadow, outline, gradient } = picture;
     const tone = (color: number) => (picture.gray ? grayOf(color) : color);
     const edge: Ink = outline ? { outline: outline.width, gradient: null } : PLAIN;
     const face: Ink = gradient ? { outline: 0, gradient: [tone(gradient[0]), tone(gradient[1])] } : PLAIN;
-    if (shadow)
-      for (const run of picture.runs) layers.add(run, edge, tone(shadow.color), shadow.x, -shadow.y);
-    if (outline) for (const run of picture.runs) layers.add(run, edge, tone(outline.color));
-    for (const run of picture.runs) {
-      layers.add(run, face, gradient ? 0xffffff : tone(run.color ?? node.color));
-    }
+    if (shadow) for (const run of runs) layers.add(run, edge, tone(shadow.color), shadow.x, -shadow.y);
+    if (outline) for (const run of runs) layers.add(run, edge, tone(outline.color));
+    for (const run of runs) layers.add(run, face, gradient ? 0xffffff : tone(run.color ?? node.color));
     this.take(layers.list);
   }
 
