@@ -34,11 +34,21 @@ export function page(title: string, content: string): Answer {
 <meta name="viewport" content="width=device-width">
 <title>${title}</title>
 <style>
-  body { font: 18px sans-serif; max-width: 34em; margin: 2em auto; padding: 0 1em }
-  button { font: inherit; padding: 0.6em 1.2em; margin: 0 0.6em 0.6em 0 }
-  input { font: inherit; padding: 0.6em }
-  details { padding: 0.6em 0; border-bottom: 1px solid #ccd }
-  .own { display: block; margin-left: 30%; color: #0e8f8c }
+  html { color: #fff6e2; background: #0b2740; accent-color: #27bfb2 }
+  body { font: 18px/1.5 system-ui, sans-serif; max-width: 34em; margin: 1.5em auto; padding: 0 1em }
+  h1 { color: #ffe08a; font-size: 1.5em }
+  a { color: #7cebd8 }
+  button {
+    font: inherit; font-weight: 700; color: #4a1e00; background: linear-gradient(#ffe08a, #f29a1c);
+    border: 0; border-radius: 14px; padding: 0.6em 1.4em; margin: 0 0.6em 0.6em 0
+  }
+  input {
+    font: inherit; color: inherit; background: #061829; border: 1px solid #3f7fa8; border-radius: 12px;
+    padding: 0.6em 0.8em; margin: 0 0.6em 0.6em 0
+  }
+  details { padding: 0.6em 0; border-bottom: 1px solid #1a5078 }
+  summary { cursor: pointer }
+  .own { display: block; margin-left: 30%; color: #7cebd8 }
 </style>
 <h1>${title}</h1>
 ${content}
