@@ -130,6 +130,8 @@ test('a pool: dropped, out, back again, and split', () => {
   expect(guest.seat).toMatchObject({ state: HAS_DROPPED, result: DROPPED, score: 20 });
   until(() => guest.model.optData.state === MATCH);
   expect(guest.seat?.total).toBe(20);
+  // who was ready for the last round is asked again
+  expect(guest.model.own?.confirm_state).toBe(0);
 
   for (const seat of table.seats) seat.total = seat.player ? 90 : 40;
   untilTurn();

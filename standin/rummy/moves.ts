@@ -14,7 +14,7 @@ type Groups = readonly (readonly CardCode[])[];
 export function beginRound(table: Table, winner: number) {
   const seats = remaining(table);
   const first = seats.findIndex(({ uid }) => uid === winner);
-  for (const seat of table.seats) seat.mayRejoin = false;
+  for (const seat of table.seats) change(seat, { mayRejoin: false, isReady: false });
   change(table, {
     order: [...seats.slice(first), ...seats.slice(0, first)],
     turn: 0,
@@ -28,7 +28,7 @@ export function endRound(table: Table) {
   for (const seat of remaining(table)) {
     const state = seat.state === IS_AWAY ? IS_AWAY : PLAYS;
     change(seat, { state, result: OPEN, score: 0, hand: [], groups: [], hasDrawn: false, wasHere: false });
-    change(seat, { isReady: false, hasAskedSplit: false });
+    seat.hasAskedSplit = false;
   }
   change(table, { mustDiscard: false, closed: [], open: [], thrown: [], cut: 0, finish: 0 });
 }
