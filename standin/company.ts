@@ -23,9 +23,11 @@ const computers: readonly Person[] = [men, women].flatMap((names, group) =>
   })),
 );
 
-/** A computer player who is not at the table yet. */
+/** A computer player who is not at the table yet, and looks like nobody there. */
 export function computerPlayer(random: () => number, present: readonly Person[]): Person {
-  const free = computers.filter(({ uid }) => present.every((person) => person.uid !== uid));
+  const free = computers.filter(({ uid, headUrl }) =>
+    present.every((person) => person.uid !== uid && person.headUrl !== headUrl),
+  );
   const found = free[Math.floor(random() * free.length)];
   if (!found) throw new Error('Every computer player sits at this table');
   return found;
