@@ -2,6 +2,7 @@ import { handler, type Node, type Part, script } from '#engine';
 import {
   type At,
   color,
+  column,
   type Glyph,
   glyph,
   group,
@@ -37,13 +38,13 @@ export function roomCorner(board: TableBoard) {
     Room_Id_Lab,
   );
 
-  const wallet = purse({ x: -190, y: 321, width: 190, height: 46 });
+  const wallet = purse({ x: -212, y: 321, width: 190, height: 46 });
   const money = labelOf(wallet);
   const { x, width } = money.node;
   const practice = text('money', '', { x, width, lines: 1, align: 'left', active: false });
   wallet.node.add(practice.node);
   const plus = roundButton('gold', 'plus', {
-    x: -70,
+    x: -92,
     y: 321,
     width: 44,
     taps: handler(board, 'onRechargeClicked'),
@@ -93,12 +94,11 @@ export function bulb(board: TableBoard) {
     width: 56,
     taps: handler(board, 'onSequenceBulbClicked'),
   });
-  const rows = ['TABLE_PS', 'TABLE_BULB_SECOND', 'TABLE_BULB_SCORE'].map((id, i) =>
-    requirement(id, 38 - 38 * i),
-  );
+  const rows = ['TABLE_PS', 'TABLE_BULB_SECOND', 'TABLE_BULB_SCORE'].map(requirement);
   const [, second] = rows;
   const box = { x: 340, y: 92, width: 214, height: 124, active: false };
-  const root = picture('ui/tips', { name: 'SequenceBulb', ...box }, ...rows.map(({ node }) => node));
+  const list = column({ gap: 10 }, ...rows.map(({ node }) => node));
+  const root = picture('ui/tips', { name: 'SequenceBulb', ...box }, list);
   const SequenceBulbPanel = script(root, SequenceBulb, {
     Checked: rows.map(({ tick }) => tick),
     Sequence: second!.node,
@@ -106,11 +106,11 @@ export function bulb(board: TableBoard) {
   return { button, panel: SequenceBulbPanel };
 }
 
-function requirement(id: string, y: number): { node: Node; tick: Node } {
+function requirement(id: string): { node: Node; tick: Node } {
   const tick = glyph('check', 20, { x: -84, color: 0x7cebd8, active: false }).node;
   const ring = picture('white/circle', { x: -84, width: 28, height: 28, color: 0x061829 });
   const title = text('caption', lang(id), { x: -62, width: 160, lines: 1, align: 'left', color: color.main });
-  return { node: group('Requirement', { y }, ring, tick, title), tick };
+  return { node: group('Requirement', { height: 28 }, ring, tick, title), tick };
 }
 
 /** A deposit that is offered for a while. */

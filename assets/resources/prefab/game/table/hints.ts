@@ -8,7 +8,6 @@ import {
   group,
   lang,
   Pill,
-  panel,
   picture,
   pill,
   pulsing,
@@ -52,11 +51,8 @@ export function noticePanels(board: TableBoard) {
   const change = () =>
     button('teal', lang('ZH_SWITCH'), { width: 210, height: 54, taps: handler(board, 'onSwitchClicked') });
   const notice = (width: number, ...parts: readonly Part[]) =>
-    panel(
-      'own',
-      { y: -150, width, height: 96, plain: true, active: false },
-      row({ gap: 30, height: 54 }, ...parts),
-    );
+    picture('ui/tips', { y: -150, width, height: 96, active: false }, row({ gap: 30, height: 54 }, ...parts))
+      .node;
   const WaitSwitchButton = change();
   const DropSwitchButton = change();
   const watching = text('body', lang('TABLE_WAIT_TWO'), { width: 460, lines: 2 });
