@@ -23,7 +23,7 @@ export default () => {
   return script(group('Waiting', everywhere(), card, matching, panel), Waiting, {
     Panel: panel,
     Text: message,
-    DragonBones: loading,
+    Loading: loading,
     Matching: matching,
     TipsLabel: search,
     CardWaiting: card,

@@ -18,7 +18,7 @@ import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 export class Waiting extends Component {
   Panel!: Node;
   Text!: Label;
-  DragonBones!: ArmatureDisplay;
+  Loading!: ArmatureDisplay;
   Matching!: Node;
   TipsLabel!: Label;
   CardWaiting!: Node;
@@ -86,12 +86,12 @@ export class Waiting extends Component {
   }
 
   beginAct(): void {
-    this.DragonBones.node.active = true;
-    this.DragonBones.armature = 'Armature';
-    this.DragonBones.play('animation_loading', FOREVER);
+    this.Loading.node.active = true;
+    this.Loading.armature = 'Armature';
+    this.Loading.play('animation_loading', FOREVER);
   }
   endAct(): void {
-    this.DragonBones.node.active = false;
+    this.Loading.node.active = false;
   }
 
   override onDestroy(): void {
