@@ -15,8 +15,10 @@ export const webContent: ContentPort = {
   address: (bundle, file, base) => `${base || `${import.meta.env.BASE_URL}data/`}${bundle}/${file}`,
 };
 
-/** null: it is not there. */
+/** null: it is not there. No file is empty. */
 async function readText(address: string): Promise<string | null> {
   const response = await fetch(address, { signal: AbortSignal.timeout(LONGEST_READ) });
-  return response.ok ? response.text() : null;
+  const text = await response.text();
+  if (response.status >= 500 || !text) throw new Error(`${address} cannot be read`);
+  return response.ok ? text : null;
 }

@@ -107,6 +107,15 @@ test('the player can ask again when no configuration comes', async () => {
   expect(scenes.current.getBelow(Entry)).toBeNull();
 });
 
+test('asks again for texts that did not come', async () => {
+  vi.spyOn(ConfigHelper.prototype, 'loadAllConfig').mockImplementationOnce(() => {});
+  await start('cpc');
+  expect(mediums()).toEqual([]);
+  advance(10.1);
+  await settled();
+  expect(mediums()).toEqual([['cpc', 'cpc']]);
+});
+
 test('says that no configuration came as soon as there are texts to say it in', async () => {
   let load = () => {};
   vi.spyOn(ConfigHelper.prototype, 'loadAllConfig').mockImplementationOnce((...asked) => {

@@ -21,6 +21,8 @@ const SHELL = 'First';
 /** How long the phone may take to say where the app was installed from, and how long the bar then runs. */
 const REFERRER_WAIT: Seconds = 2.5;
 const BAR_TIME: Seconds = 0.5;
+/** Texts that are not here by then are asked for again. */
+const LONGEST_LOAD: Seconds = 10;
 const FULL_BAR = 1197;
 /** Mobile country codes of India. */
 const INDIA: readonly number[] = [404, 405, 406];
@@ -43,7 +45,8 @@ export class Entry extends Component {
     installCallbacks();
     assets.resources.load(UIPath.TheCharits, Prefab, () => {});
     UpdateModel.Instance.Init();
-    ConfigHelper.Instance.loadAllConfig('config', undefined, () => this.onTexts());
+    this.loadTexts();
+    this.schedule(this.loadTexts, LONGEST_LOAD);
   }
   override start(): void {
     NewVipModel.addVipUpgradeEvent();
@@ -60,8 +63,13 @@ export class Entry extends Component {
     Net.unbindByTarget(this);
   }
 
+  private readonly loadTexts = (): void => {
+    ConfigHelper.Instance.loadAllConfig('config', undefined, () => this.onTexts());
+  };
   private onTexts(): void {
+    if (this.hasTexts || !this.isValid) return;
     this.hasTexts = true;
+    this.unschedule(this.loadTexts);
     LanguageModel.Instance.Init();
     Platform.startConnectGooglePlay();
     const medium = ports().store.get('UTM_MEDIUM');

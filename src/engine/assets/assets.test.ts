@@ -16,7 +16,7 @@ import {
   scenes,
 } from '#engine';
 import type { HeadlessPorts } from '../../headless/ports';
-import { settled, useHeadless } from '../../headless/testing';
+import { advance, settled, useHeadless } from '../../headless/testing';
 
 const main = {
   atlases: [
@@ -214,6 +214,21 @@ it('keeps to the scene that was asked for last, whichever comes first', async ()
   assets.openScene('Lobby', arrive);
   await settled();
   expect(scenes.current.name).toBe('Lobby');
+});
+
+it('shows a scene as soon as it can be loaded', async () => {
+  const { read } = device.content;
+  const { current } = scenes;
+  device.content.read = () => Promise.reject(new Error('no network'));
+  assets.openScene('Lobby');
+  await settled();
+  advance(4);
+  await settled();
+  expect(scenes.current).toBe(current);
+  device.content.read = read;
+  advance(4);
+  await settled();
+  expect(scenes.current).not.toBe(current);
 });
 
 it('stays in the running scene when the next one is missing', async () => {

@@ -1,4 +1,5 @@
-import { loop } from '../loop';
+import type { Milliseconds } from '../geometry';
+import { after, loop } from '../loop';
 import { scenes } from '../scenes';
 import { frameSource } from '../ui/sprite';
 import { Bundle } from './bundle';
@@ -8,6 +9,9 @@ import { forgetImages, useFrame } from './images';
 import { SceneAsset } from './kinds';
 import { type Done, deliver, dropDeliveries } from './pending';
 import { forgetRemotes } from './remote';
+
+/** Before a scene that could not be loaded is tried again. */
+const PAUSE: Milliseconds = 3000;
 
 const bundles = new Map<string, Bundle>();
 let asked = 0;
@@ -38,11 +42,16 @@ export const assets = {
 
   /**
    * Replaces the running scene once the new one is loaded, never within the call: who calls from the old scene
-   * comes to an end first. Without the new scene the client stays where it is.
+   * comes to an end first. The client stays where it is until the new scene is there; one that exists will come.
    */
   openScene(name: string, launched?: () => void): void {
     const turn = ++asked;
     deliver(assets.resources.fetch(name, SceneAsset), (error, scene) => {
+      if (error?.cause) {
+        after(PAUSE, () => {
+          if (turn === asked) assets.openScene(name, launched);
+        });
+      }
       // a scene asked for later may have come first
       if (error || turn < shown) return;
       shown = turn;
