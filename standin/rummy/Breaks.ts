@@ -77,7 +77,9 @@ export class Breaks {
     if (table.state !== MATCH || table.round === 0 || seat.isReady) return;
     seat.isReady = true;
     desk.tell('ready', { uid: seat.uid, confirm_state: READY });
-    if (remaining(table).every(({ isReady }) => isReady)) {
+    // whoever is out may still think about coming back
+    const isOffered = table.seats.some(({ player, mayRejoin }) => player && mayRejoin);
+    if (!isOffered && remaining(table).every(({ isReady }) => isReady)) {
       desk.phase(MATCH, TIMES.ready, () => this.startRound());
     }
   }

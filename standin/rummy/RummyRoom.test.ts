@@ -122,8 +122,8 @@ test('hands are sorted as they are dealt, for players who have not switched that
   expect(guest.news('autosort')).toHaveLength(1);
 });
 
-test('a pool: dropped, out, back again, and split', () => {
-  const { guest, until, untilTurn, table } = opened(POOL);
+test('a pool: dropped, out, back again after a while, and split', () => {
+  const { house, guest, until, untilTurn, table } = opened(POOL);
   guest.room.breaks.company = 3;
   untilTurn();
   guest.ask('Room.drop');
@@ -139,11 +139,14 @@ test('a pool: dropped, out, back again, and split', () => {
   until(() => guest.seat?.result === OUT);
   const before = balanceOf(guest.player, MoneyType.GOLD);
   expect(guest.model.allUserData.getUserData(guest.player.uid)).toMatchObject({ rejoin: true, out_round: 2 });
+  house.clock.advance(8000);
   until(() => guest.news('rejoin').length > 0);
   expect(guest.news('rejoin')).toMatchObject([{ rejoin: 1 }]);
   expect(balanceOf(guest.player, MoneyType.GOLD)).toBe(before - 25_000);
 
+  house.clock.advance(300);
   expect(guest.ask('Room.initiate_split')).toBeUndefined();
+  expect(guest.model.getCountDown()).toBe(15);
   until(() => guest.model.optData.state === OVER);
   const shares = [...guest.model.splitDataMap.values()];
   expect(shares.map(({ accepted }) => accepted)).toEqual([1, 1, 1]);

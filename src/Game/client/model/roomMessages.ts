@@ -167,13 +167,13 @@ export const roomMessages: Readonly<Record<string, RoomMessage>> = {
   },
   _onInitiateSplit: {
     name: GAME.ROOM_INITIATE_SPLIT,
-    changes: [splitRows, turn],
+    changes: [time, splitRows, turn],
     event: GameEvent.S2C_INITIATE_SPLIT,
   },
   _onSplit: { name: GAME.ROOM_SPLIT, changes: [splitRows], event: GameEvent.S2C_SPLIT },
   _onSplitResult: {
     name: GAME.ROOM_SPLIT_RESULT,
-    changes: [splitRows, seats, turn],
+    changes: [time, splitRows, seats, turn],
     event: GameEvent.S2C_SPLIT_RESULT,
   },
   _onRejoin: {
