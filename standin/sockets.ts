@@ -38,11 +38,6 @@ export class Sockets {
     for (const link of this.linksOf(player)) link.socket.send(writeEnvelope({ m, f, d }, link.wrapped));
   }
 
-  /** Sends a frame as it is, sound or not. */
-  pushRaw(frame: string, player?: Player) {
-    for (const link of this.linksOf(player)) link.socket.send(frame);
-  }
-
   cut(player?: Player) {
     for (const link of this.linksOf(player)) link.socket.terminate();
   }

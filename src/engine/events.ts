@@ -52,14 +52,8 @@ export class EventTable<E> {
     return n;
   }
 
-  /** `goOn` is asked before each handler. */
-  emit(name: string, event: E, goOn?: () => boolean): void {
-    const list = this.byName.get(name);
-    if (!list) return;
-    for (const b of list) {
-      if (goOn && !goOn()) return;
-      if (b.live) this.call(b.handler, b.target, event);
-    }
+  emit(name: string, event: E): void {
+    for (const b of this.byName.get(name) ?? []) if (b.live) this.call(b.handler, b.target, event);
   }
 
   protected call(handler: Handler<E>, target: unknown, event: E): void {

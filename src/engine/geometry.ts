@@ -27,8 +27,6 @@ export interface Matrix {
   ty: number;
 }
 
-export const IDENTITY: Readonly<Matrix> = { a: 1, b: 0, c: 0, d: 1, tx: 0, ty: 0 };
-
 export const apply = (m: Matrix, p: Point): Point => ({
   x: m.a * p.x + m.c * p.y + m.tx,
   y: m.b * p.x + m.d * p.y + m.ty,
@@ -82,17 +80,6 @@ export const contains = (r: Rect, p: Point) =>
 
 export const intersects = (a: Rect, b: Rect) =>
   a.x <= b.x + b.width && b.x <= a.x + a.width && a.y <= b.y + b.height && b.y <= a.y + a.height;
-
-export function union(a: Rect, b: Rect): Rect {
-  const x = Math.min(a.x, b.x);
-  const y = Math.min(a.y, b.y);
-  return {
-    x,
-    y,
-    width: Math.max(a.x + a.width, b.x + b.width) - x,
-    height: Math.max(a.y + a.height, b.y + b.height) - y,
-  };
-}
 
 export function insidePolygon(points: readonly Point[], p: Point): boolean {
   let inside = false;

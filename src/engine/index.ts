@@ -1,26 +1,26 @@
 export { app } from './app';
 export * from './assets';
-export { audio, type PlayOptions } from './audio';
+export { audio } from './audio';
 export { bindings, type Change } from './binding';
 export { changes, Dirty } from './changes';
 export { clone } from './clone';
 export { Component, type ComponentClass, type Settable } from './component';
 export * from './easing';
-export { type BindingOwner, EventTable } from './events';
+export { EventTable } from './events';
 export * from './geometry';
 export { after, cancelTimer, every, loop, type Phase } from './loop';
-export { type EngineEvents, Node, NodeEvent, type NodeHandler } from './node';
-export type { Clip, Picture } from './placed';
+export { Node, NodeEvent } from './node';
+export type { Picture } from './placed';
 export * from './ports';
 export * from './prefab';
-export { classByName, nameOfClass, registerClasses } from './registry';
+export { registerClasses } from './registry';
 export { onRestart, restart } from './restart';
-export { find, type SceneBuilder, scenes } from './scenes';
+export { find, scenes } from './scenes';
 export { ArmatureDisplay } from './skeleton/armatureDisplay';
 export { ClipPlayer } from './skeleton/clipPlayer';
 export { SkeletonPlayer } from './skeleton/skeletonPlayer';
 export type { Timeline, Timelines, Track } from './skeleton/timeline';
-export { nodeAt, type Touch, touches } from './touch';
+export { type Touch, touches } from './touch';
 export { FOREVER, Tween, tween } from './tween';
 export { tweens } from './tweens';
 export { Align } from './ui/align';
@@ -29,7 +29,7 @@ export { EditBox } from './ui/editBox';
 export { Graphics } from './ui/graphics';
 export { InputBlocker } from './ui/inputBlocker';
 export { Label } from './ui/label';
-export { Layout, runLayouts } from './ui/layout';
+export { Layout } from './ui/layout';
 export { Mask } from './ui/mask';
 export { NodePool } from './ui/nodePool';
 export { PageView } from './ui/pageView';
@@ -39,7 +39,6 @@ export type {
   GraphicsPicture,
   Paint,
   PathStep,
-  Shape,
   SpritePicture,
   TextPicture,
   TextRun,
@@ -48,7 +47,7 @@ export { PolygonArea } from './ui/polygonArea';
 export type { ButtonLook, Ink } from './ui/pressLook';
 export { ProgressBar } from './ui/progressBar';
 export { escapeMarkup, RichText } from './ui/richText';
-export { type Edge, ScrollView, scrollAt } from './ui/scrollView';
+export { ScrollView, scrollAt } from './ui/scrollView';
 export { Slider } from './ui/slider';
 export { frameAt, frameSource, Sprite } from './ui/sprite';
 export { Toggle, ToggleGroup } from './ui/toggle';

@@ -8,7 +8,7 @@ type Step = (dt: Seconds) => void;
 /** A frame after a pause counts as this long: tweens and countdowns do not jump. */
 const LONGEST_FRAME: Seconds = 0.25;
 
-const steps = new Map<Phase, Step[]>(PHASES.map((p) => [p, []]));
+const steps = new Map<Phase, readonly Step[]>(PHASES.map((p) => [p, []]));
 
 interface Timer {
   readonly id: number;
@@ -33,11 +33,12 @@ export const loop = {
 
   /** Adds a step to every frame; returns the way to take it out again. */
   on(phase: Phase, step: Step): () => void {
-    steps.get(phase)!.push(step);
-    return () => {
-      const list = steps.get(phase)!;
-      list.splice(list.indexOf(step), 1);
-    };
+    steps.set(phase, [...steps.get(phase)!, step]);
+    return () =>
+      void steps.set(
+        phase,
+        steps.get(phase)!.filter((other) => other !== step),
+      );
   },
 
   step(passed: Milliseconds): void {

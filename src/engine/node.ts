@@ -11,11 +11,10 @@ import {
   multiply,
   type Point,
   type Rect,
-  union,
 } from './geometry';
 import * as lifecycle from './lifecycle';
 import { Placed } from './placed';
-import { classByName, classesRequiredBy } from './registry';
+import { classByName } from './registry';
 import type { Touch } from './touch';
 
 export class NodeEvent<T = unknown> {
@@ -169,10 +168,6 @@ export class Node extends Placed {
     parent.emit('child-removed', this);
   }
 
-  removeChildren(): void {
-    for (const c of [...this._children]) c.remove();
-  }
-
   /** The node, all below it and their components end at once. */
   destroy(): void {
     if (!this._valid) return;
@@ -234,7 +229,7 @@ export class Node extends Placed {
 
   /** Adds a component, with those that it requires; on a running node it loads at once. */
   attach<T extends Component>(type: ComponentClass<T>, settings?: Settable<T>): T {
-    for (const needed of classesRequiredBy(type)) if (!this.get(needed)) this.attach(needed);
+    for (const needed of type.requires ?? []) if (!this.get(needed)) this.attach(needed);
     const component = new type();
     this.adopt(component);
     if (settings) Object.assign(component, settings);
@@ -366,13 +361,6 @@ export class Node extends Placed {
 
   get worldBox(): Rect {
     return boxOf(this.worldMatrix, this.box);
-  }
-
-  /** With all active nodes below. */
-  get worldBoxBelow(): Rect {
-    let all = this.worldBox;
-    for (const c of this._children) if (c._active) all = union(all, c.worldBoxBelow);
-    return all;
   }
 
   /** Whether a touch at this point of the world is on the node. */

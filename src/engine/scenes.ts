@@ -33,9 +33,6 @@ export const scenes = {
   keep(node: Node): void {
     stage.add(node);
   },
-  unkeep(node: Node): void {
-    if (node.parent === stage) current.add(node);
-  },
   isKept(node: Node): boolean {
     return node.parent === stage && node !== current;
   },

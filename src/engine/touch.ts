@@ -3,7 +3,7 @@ import { loop } from './loop';
 import type { Node } from './node';
 import { scenes } from './scenes';
 
-const TOUCHES = ['touch-start', 'touch-move', 'touch-end', 'touch-cancel'] as const;
+export const TOUCHES = ['touch-start', 'touch-move', 'touch-end', 'touch-cancel'] as const;
 
 /** One finger, all points in the world's space. */
 export interface Touch {
@@ -89,9 +89,7 @@ function deliver(name: (typeof TOUCHES)[number], finger: Finger): void {
 }
 
 /** The topmost node under the point that listens to touches. */
-export function nodeAt(at: Point): Node | null {
-  return scenes.stage ? search(scenes.stage, at) : null;
-}
+export const nodeAt = (at: Point): Node | null => search(scenes.stage, at);
 
 function search(node: Node, at: Point): Node | null {
   if (!node.active || (node.clip && !node.hit(at))) return null;

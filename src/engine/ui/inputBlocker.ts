@@ -1,7 +1,6 @@
 import { Component } from '../component';
 import type { NodeEvent } from '../node';
-
-const TOUCHES = ['touch-start', 'touch-move', 'touch-end', 'touch-cancel'];
+import { TOUCHES } from '../touch';
 
 /** No touch goes through the node to what lies below or above it in the tree. */
 export class InputBlocker extends Component {
