@@ -1,7 +1,7 @@
 import type { WebPage, WebViewPort } from '#engine';
 import type { Screen } from './screen';
 
-/** What a page may do; it never gets hold of the client's own page. */
+/** What a page may do; it never takes the window from the client. */
 const RIGHTS =
   'allow-scripts allow-forms allow-same-origin allow-popups allow-popups-to-escape-sandbox allow-downloads';
 
@@ -22,13 +22,9 @@ export const webViewsOver = (screen: Screen): WebViewPort => ({
     addEventListener('message', heard);
 
     const go = (address: string) => {
-      const target = URL.parse(address, location.href);
-      if (target && /^https?:$/.test(target.protocol)) {
-        state('loading');
-        frame.src = target.href;
-      } else {
-        state('error');
-      }
+      const target = webAddress(address);
+      state(target ? 'loading' : 'error');
+      if (target) frame.src = target;
     };
     const post = (message: unknown) => {
       if (frame.src) frame.contentWindow?.postMessage(message, new URL(frame.src).origin);
@@ -50,3 +46,13 @@ export const webViewsOver = (screen: Screen): WebViewPort => ({
     };
   },
 });
+
+/** null: no page of the web. */
+function webAddress(address: string): string | null {
+  try {
+    const { protocol, href } = new URL(address, location.href);
+    return /^https?:$/.test(protocol) ? href : null;
+  } catch {
+    return null;
+  }
+}

@@ -1,6 +1,7 @@
 import { WebSocket } from 'ws';
-import { after, cancelTimer, type HttpPort, type Socket, type SocketPort } from '#engine';
+import { after, cancelTimer, type HttpPort, type SocketPort } from '#engine';
 import { http } from '../browser/http';
+import { socketAddress, socketOver } from '../browser/standardSocket';
 
 /** Requests and sockets that really go out; addresses without an origin belong to `server`. */
 export function netTo(server: string) {
@@ -40,31 +41,13 @@ const timedHttp = (server: string, open: Set<() => void>): HttpPort => ({
 
 const wsSockets = (server: string, open: Set<() => void>): SocketPort => ({
   open(url) {
-    const address = new URL(url, server);
-    address.protocol = address.protocol.replace('http', 'ws');
-    const line = new WebSocket(address);
-    const socket: Socket = {
-      get readyState() {
-        return line.readyState;
-      },
-      onopen: null,
-      onmessage: null,
-      onerror: null,
-      onclose: null,
-      send: (text) => line.send(text),
-      close: () => line.close(),
-    };
+    const line = new WebSocket(socketAddress(url, server));
+    const socket = socketOver(line);
     const stop = () => {
       socket.onopen = socket.onmessage = socket.onerror = socket.onclose = null;
       line.close();
     };
-    line.onopen = () => socket.onopen?.();
-    line.onmessage = (event) => socket.onmessage?.({ data: event.data });
-    line.onerror = (event) => socket.onerror?.(event);
-    line.onclose = () => {
-      open.delete(stop);
-      socket.onclose?.();
-    };
+    line.on('close', () => open.delete(stop));
     open.add(stop);
     return socket;
   },
