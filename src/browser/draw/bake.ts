@@ -1,5 +1,4 @@
-import type { Rect } from '#engine';
-import type { SpritePicture } from '../../engine/ui/pictures';
+import type { Rect, SpritePicture } from '#engine';
 
 /** A copy of a part of an image, without its colours or tinted from its corners. */
 export function bake(

@@ -1,6 +1,5 @@
 import { CanvasSource, ImageSource, Rectangle, Texture } from 'pixi.js';
-import { Dirty, type Node, type PicturePort, type Size } from '#engine';
-import type { SpritePicture } from '../../engine/ui/pictures';
+import { Dirty, type Node, type PicturePort, type Size, type SpritePicture } from '#engine';
 import { patiently } from '../patience';
 import { bake } from './bake';
 

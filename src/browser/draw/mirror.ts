@@ -1,6 +1,13 @@
 import { Container, Graphics } from 'pixi.js';
-import { changes, Dirty, type Node, type Picture } from '#engine';
-import type { GraphicsPicture, SpritePicture, TextPicture } from '../../engine/ui/pictures';
+import {
+  changes,
+  Dirty,
+  type GraphicsPicture,
+  type Node,
+  type Picture,
+  type SpritePicture,
+  type TextPicture,
+} from '#engine';
 import { Glyphs } from './glyphs';
 import type { Images } from './images';
 import { Peer, type View } from './peer';

@@ -1,6 +1,5 @@
 import { Graphics } from 'pixi.js';
-import type { Node } from '#engine';
-import type { GraphicsPicture, PathStep } from '../../engine/ui/pictures';
+import type { GraphicsPicture, Node, PathStep } from '#engine';
 
 /** Vector shapes, written with y up. */
 export class ShapeView extends Graphics {

@@ -1,6 +1,5 @@
 import { Sprite, Texture } from 'pixi.js';
-import type { Node, Rect, Size } from '#engine';
-import type { SpritePicture } from '../../engine/ui/pictures';
+import type { Node, Rect, Size, SpritePicture } from '#engine';
 import type { Images } from './images';
 import { Triangulated } from './meshes';
 import { bar, joinQuads, radial, sliced, type Triangles, tiled } from './quads';

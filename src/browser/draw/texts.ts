@@ -1,6 +1,5 @@
 import { Container, Texture } from 'pixi.js';
-import type { Node } from '#engine';
-import type { TextPicture, TextRun } from '../../engine/ui/pictures';
+import type { Node, TextPicture, TextRun } from '#engine';
 import { layLine } from '../fontMetrics';
 import { grayOf } from './bake';
 import type { Glyphs, Ink } from './glyphs';
