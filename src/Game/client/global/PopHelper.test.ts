@@ -111,6 +111,9 @@ describe('tips', () => {
     expect(drawn.map((tip) => tip.getBelow(Label)?.text)).toEqual(['tip 6']);
     advance(3.3);
     expect(open()).toEqual([]);
+    pop().showTips('once more');
+    expect(part('Tips').unseen).toBe(false);
+    advance(3.3);
     pop().showTips('');
     expect(open()).toEqual([]);
   });

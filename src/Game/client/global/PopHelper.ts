@@ -44,6 +44,7 @@ export const PopZindex = {
 
 const WAITING_Z = 999;
 const TIPS = 5;
+const TIP_HEIGHT = 56;
 
 /** In the top layer: while one of these is open over the lobby, it needs the indicator. */
 const FAST_ROOMS = ['Hall_Slot_777', 'DozoZodu', 'RBFast'];
@@ -62,6 +63,7 @@ export class PopHelper {
   }
 
   private readonly tips = new NodePool();
+  private readonly shownTips = new Set<Node>();
   private readonly countdowns = new Map<string | number, CountDown>();
   /** The latest call for each: while the prefab loads, another one or an end may follow. */
   private readonly askedCountdowns = new Map<string | number, object>();
@@ -114,13 +116,20 @@ export class PopHelper {
       this.tips.put(tip);
       return;
     }
-    // an earlier tip would look out from behind the new one
-    for (const other of layer.children) {
-      if (other.name === tip.name && other.x === position.x && other.y === position.y) other.unseen = true;
-    }
-    layer.add(Object.assign(tip, { x: position.x, y: position.y, unseen: false }), PopZindex.Tips);
+    layer.add(Object.assign(tip, { x: position.x, y: position.y }), PopZindex.Tips);
+    this.hideTipsAt(tip.toWorld().y);
+    tip.unseen = false;
+    this.shownTips.add(tip);
     tip.get(Tips)?.showTips(text);
     console.log(text);
+  }
+
+  /** In all layers: an earlier tip would look out from behind the new one. */
+  private hideTipsAt(y: number): void {
+    for (const tip of this.shownTips) {
+      if (!tip.parent) this.shownTips.delete(tip);
+      else if (Math.abs(tip.toWorld().y - y) < TIP_HEIGHT) tip.unseen = true;
+    }
   }
 
   // ---- alerts, rewards, the keypad
