@@ -1,12 +1,11 @@
-// Draws the pictures, plays the sounds and packs both, with the fonts, into the data folders of the asset bundles.
+// Draws the pictures, plays the sounds and packs both into the data folders of the asset bundles.
 // `npm run art -- index` only lists anew what lies in those folders, after a table has come or gone.
-import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { atlases } from './atlases.mjs';
 import { banners } from './draw/banners.mjs';
 import { buildAtlas } from './pack/atlas.mjs';
 import { bundles, clear, folderOf, readIndex, writeIndex } from './pack/bundle.mjs';
-import { buildFonts } from './pack/fonts.mjs';
+import { measureFonts } from './pack/fonts.mjs';
 import { buildPictures } from './pack/pictures.mjs';
 import { withRenderer } from './pack/render.mjs';
 import { buildSounds } from './pack/sounds.mjs';
@@ -24,8 +23,12 @@ async function build(draw) {
     for (const atlas of atlases[bundle] ?? [])
       entries.push(...(await buildAtlas(atlas, draw, folderOf(bundle))));
     const sounds = bundle === 'resources' ? await buildSounds(folderOf(bundle)) : {};
-    if (bundle === 'resources') buildFonts(join(folderOf(bundle), 'fonts'));
     writeIndex(bundle, { atlases: entries, sounds });
   }
-  await buildPictures(banners, draw, fileURLToPath(new URL('../standin/pictures/', import.meta.url)));
+  await buildPictures(banners, draw, placeOf('standin/pictures/'));
+  measureFonts(placeOf('src/headless/letterWidths.json'));
+}
+
+function placeOf(path) {
+  return fileURLToPath(new URL(`../${path}`, import.meta.url));
 }

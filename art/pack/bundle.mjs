@@ -5,7 +5,6 @@ import { fileURLToPath } from 'node:url';
 
 const assets = fileURLToPath(new URL('../../assets/', import.meta.url));
 const indexFile = 'index.json';
-const ownFolders = ['sound/', 'fonts/'];
 
 export const bundles = () => ['resources', ...readdirSync(join(assets, 'bundles')).sort()];
 
@@ -48,7 +47,7 @@ function filesIn(bundle) {
   return entries.map((entry) => join(entry.path, entry.name).slice(folder.length + 1)).sort();
 }
 
-const isOurs = (file) => extname(file) === '.webp' || ownFolders.some((folder) => file.startsWith(folder));
+const isOurs = (file) => extname(file) === '.webp' || file.startsWith('sound/');
 const sorted = (record) => Object.fromEntries(Object.entries(record).sort(([a], [b]) => (a < b ? -1 : 1)));
 
 /** One line for each thing that has a path, so that a change shows as one. */

@@ -1,60 +1,38 @@
-// The two font families as files for the browser, and their letter widths for measuring text without one.
-import { copyFileSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
+// The letter widths of the two font families, for measuring text without a browser.
+import { readFileSync, writeFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
-import { join } from 'node:path';
 import { tablesOf } from './woff.mjs';
 
 const { resolve } = createRequire(import.meta.url);
 const subsets = ['latin', 'devanagari'];
 const families = {
-  ui: {
-    package: '@fontsource/baloo-2',
-    weights: [500, 600, 700, 800],
-    covers: '400 800',
-    file: (subset) => `@fontsource-variable/baloo-2/files/baloo-2-${subset}-wght-normal.woff2`,
-  },
-  display: {
-    package: '@fontsource/rozha-one',
-    weights: [400],
-    covers: '400',
-    file: (subset) => `@fontsource/rozha-one/files/rozha-one-${subset}-400-normal.woff2`,
-  },
+  ui: { name: 'baloo-2', weights: [500, 600, 700, 800] },
+  display: { name: 'rozha-one', weights: [400] },
 };
 
-/** Copies the fonts into `folder` and writes metrics.json beside them. */
-export function buildFonts(folder) {
-  mkdirSync(folder, { recursive: true });
-  const files = [];
-  const metrics = {};
-  for (const [family, { package: source, weights, covers, file }] of Object.entries(families)) {
-    const ranges = JSON.parse(readFileSync(resolve(`${source}/unicode.json`), 'utf8'));
-    for (const subset of subsets) {
-      const name = `${family}-${subset}.woff2`;
-      copyFileSync(resolve(file(subset)), join(folder, name));
-      files.push({ family, file: name, weight: covers, range: ranges[subset] });
-    }
-    metrics[family] = Object.fromEntries(weights.map((weight) => [weight, measure(source, weight)]));
-  }
-  writeFileSync(join(folder, 'metrics.json'), `${JSON.stringify({ files, metrics })}\n`);
+/** Writes the widths by family and weight. */
+export function measureFonts(file) {
+  const widths = Object.entries(families).map(([family, { name, weights }]) => [
+    family,
+    Object.fromEntries(weights.map((weight) => [weight, measure(name, weight)])),
+  ]);
+  writeFileSync(file, `${JSON.stringify(Object.fromEntries(widths))}\n`);
 }
 
-/** In thousandths of the font size; `advances` holds a run of widths under its first code point. */
-function measure(source, weight) {
-  const name = source.split('/')[1];
+/** In thousandths of the font size; each run of widths stands under its first code point. */
+function measure(name, weight) {
   const fonts = subsets.map((subset) =>
-    tablesOf(readFileSync(resolve(`${source}/files/${name}-${subset}-${weight}-normal.woff`))),
+    tablesOf(readFileSync(resolve(`@fontsource/${name}/files/${name}-${subset}-${weight}-normal.woff`))),
   );
   const em = fonts[0].head.readUInt16BE(18);
-  const thousandths = (units) => Math.round((units * 1000) / em);
   const widths = new Map(fonts.toReversed().flatMap((font) => advancesOf(font)));
-  const advances = {};
+  const runs = {};
   let run = [];
   for (const code of [...widths.keys()].sort((a, b) => a - b)) {
-    if (!widths.has(code - 1)) advances[code] = run = [];
-    run.push(thousandths(widths.get(code)));
+    if (!widths.has(code - 1)) runs[code] = run = [];
+    run.push(Math.round((widths.get(code) * 1000) / em));
   }
-  const [ascent, descent] = [4, 6].map((at) => thousandths(fonts[0].hhea.readInt16BE(at)));
-  return { ascent, descent: -descent, advances };
+  return runs;
 }
 
 function advancesOf({ hhea, hmtx, cmap }) {

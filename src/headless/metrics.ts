@@ -1,16 +1,11 @@
-import { readFileSync } from 'node:fs';
 import type { FontStyle, TextPort } from '#engine';
+import letterWidths from './letterWidths.json';
 
 /** In thousandths of the font size; each run of widths stands under the code of its first letter. */
-interface Face {
-  readonly advances: Readonly<Record<string, readonly number[]>>;
-}
-interface Stored {
-  readonly metrics: Record<FontStyle['family'], Readonly<Record<string, Face>>>;
-}
+type Face = Readonly<Record<string, readonly number[]>>;
 type Widths = ReadonlyMap<number, number>;
 
-const file = new URL('../../assets/resources/data/fonts/metrics.json', import.meta.url);
+const stored: Record<FontStyle['family'], Readonly<Record<string, Face>>> = letterWidths;
 /** Of letters that the fonts lack. */
 const OTHER = 500;
 
@@ -37,23 +32,19 @@ function sum(text: string, letterSpacing: number, widthOf: (code: number) => num
   return width + Math.max(0, letters - 1) * letterSpacing;
 }
 
-let stored: Stored | undefined;
 const spreads = new Map<Face, Widths>();
 
 function widthsOf(family: FontStyle['family'], weight: number): Widths {
-  stored ??= readStored();
-  const faces = stored.metrics[family];
+  const faces = stored[family];
   const face = faces[weight] ?? Object.values(faces)[0]!;
   let widths = spreads.get(face);
   if (!widths) spreads.set(face, (widths = spread(face)));
   return widths;
 }
 
-const readStored = (): Stored => JSON.parse(readFileSync(file, 'utf8'));
-
 function spread(face: Face): Widths {
   const widths = new Map<number, number>();
-  for (const [first, run] of Object.entries(face.advances)) {
+  for (const [first, run] of Object.entries(face)) {
     run.forEach((width, i) => widths.set(Number(first) + i, width));
   }
   return widths;
