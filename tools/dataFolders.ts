@@ -1,49 +1,19 @@
 import { createHash } from 'node:crypto';
-import {
-  cpSync,
-  createReadStream,
-  existsSync,
-  mkdirSync,
-  readdirSync,
-  readFileSync,
-  statSync,
-  writeFileSync,
-} from 'node:fs';
-import { extname, join } from 'node:path';
+import { cpSync, existsSync, mkdirSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
+import { join, resolve } from 'node:path';
 import type { Plugin } from 'vite';
-
-const TYPES: Readonly<Record<string, string>> = {
-  '.json': 'application/json',
-  '.manifest': 'application/json',
-  '.webp': 'image/webp',
-  '.png': 'image/png',
-  '.mp3': 'audio/mpeg',
-  '.ogg': 'audio/ogg',
-};
 
 const INDEX = 'index.json';
 /** Beside the index of "resources". */
 export const MANIFEST = 'project.manifest';
 
-/** Serves the data half of each asset bundle under /data/<bundle>/, and puts it into the packaged client. */
+/** Puts the data half of each asset bundle into the packaged client, under data/<bundle>/. */
 export function dataFolders(assets = 'assets'): Plugin {
   let output = '';
   return {
     name: 'data-folders',
     configResolved(config) {
-      output = join(config.root, config.build.outDir, 'data');
-    },
-    configureServer(server) {
-      server.middlewares.use('/data', (request, response) => {
-        const [, bundle = '', ...rest] = decodeURI((request.url ?? '').replace(/\?.*/, '')).split('/');
-        const file = rest.join('/');
-        const place = join(folderOf(assets, bundle), file);
-        response.setHeader('Content-Type', TYPES[extname(file)] ?? 'application/octet-stream');
-        if (bundle === 'resources' && file === MANIFEST) response.end(JSON.stringify(manifest(assets)));
-        else if (!file.includes('..') && existsSync(place)) createReadStream(place).pipe(response);
-        else if (file === INDEX) response.end('{}');
-        else response.writeHead(404).end();
-      });
+      output = resolve(config.root, config.build.outDir, 'data');
     },
     writeBundle() {
       for (const bundle of bundlesIn(assets)) {
@@ -58,7 +28,7 @@ export function dataFolders(assets = 'assets'): Plugin {
   };
 }
 
-const folderOf = (assets: string, bundle: string): string =>
+export const folderOf = (assets: string, bundle: string): string =>
   join(assets, bundle === 'resources' ? 'resources' : `bundles/${bundle}`, 'data');
 const bundlesIn = (assets: string): string[] => ['resources', ...readdirSync(join(assets, 'bundles'))];
 

@@ -1,6 +1,6 @@
 import { readFile } from 'node:fs/promises';
 import { extname, join, normalize } from 'node:path';
-import { MANIFEST, manifest } from '../../tools/dataFolders';
+import { folderOf, MANIFEST, manifest } from '../../tools/dataFolders';
 import { type Answer, json, type Site } from './site';
 
 const types: Readonly<Record<string, string>> = {
@@ -34,10 +34,7 @@ export function bundleData(assets: string): Site {
     const [, bundle, rest] = /^(?:\/harbor\/[^/]+\/remote)?\/(\w+)\/(.+)$/.exec(path) ?? [];
     if (!bundle || !rest) return undefined;
     if (bundle === 'resources' && rest === MANIFEST) return json(manifest(assets));
-    const found = await file(
-      join(assets, bundle === 'resources' ? bundle : `bundles/${bundle}`, 'data'),
-      rest,
-    );
+    const found = await file(folderOf(assets, bundle), rest);
     // a bundle may be code alone
     return found ?? (rest === 'index.json' ? json({}) : undefined);
   };
