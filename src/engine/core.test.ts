@@ -1,16 +1,19 @@
-import { afterEach, expect, it } from 'vitest';
+import { afterEach, expect, it, vi } from 'vitest';
 import {
   Component,
   clone,
+  EventTable,
   type Handler,
   handler,
   loop,
   Node,
   node,
+  registerClasses,
   type Seconds,
   scenes,
   script,
   touches,
+  view,
 } from '#engine';
 
 const FRAME = 1000 / 60;
@@ -83,6 +86,61 @@ it('ends the old scene before the new one loads, also when a scene replaces itse
   log = [];
   run(probe('new'));
   expect(log.slice(0, 4)).toEqual(['disable old', 'destroy old', 'preload new', 'load new']);
+});
+
+it('finds classes by name, with those that they need beside them, and names a missing one', () => {
+  class Follower extends Component {
+    static readonly requires = [Probe];
+  }
+  registerClasses({ Follower });
+  const error = vi.spyOn(console, 'error').mockReturnValue();
+  const owner = node('a');
+  expect([owner.attachNamed('Follower'), owner.attachNamed('Nobody')]).toEqual([expect.any(Follower), null]);
+  expect(owner.components).toEqual([expect.any(Probe), expect.any(Follower)]);
+  expect(error.mock.calls).toEqual([['no component class "Nobody"']]);
+});
+
+it('calls the listeners that are bound as an event begins, unless one is taken out on the way', () => {
+  const table = new EventTable<string>();
+  const heard: string[] = [];
+  const late = () => heard.push('late');
+  const gone = () => heard.push('gone');
+  table.add('x', (event) => {
+    heard.push(event);
+    table.add('x', late);
+    table.remove('x', gone);
+  });
+  table.add('x', gone);
+  table.emit('x', 'first');
+  table.emit('x', 'second');
+  expect(heard).toEqual(['first', 'second', 'late']);
+});
+
+it('sends an event down from the root and back up, until a listener stops it', () => {
+  const leaf = node('leaf');
+  const root = node('root', {}, node('middle', {}, leaf));
+  const heard: string[] = [];
+  for (const [at, capture] of [
+    [leaf, false],
+    [root, false],
+    [root, true],
+  ] as const) {
+    at.on('x', () => heard.push(`${at.name} ${capture}`), undefined, capture);
+  }
+  leaf.dispatch('x');
+  root.child('middle')!.on('x', (event) => event.stop());
+  leaf.dispatch('x');
+  expect(heard).toEqual(['root true', 'leaf false', 'root false', 'root true', 'leaf false']);
+});
+
+it.each([
+  [2400, 1080, 1600],
+  [1000, 1000, 1280],
+])('shows a device of %d x %d an area of %d x 720', (width, height, expected) => {
+  view.fit({ width, height });
+  const { width: seen, height: high, frame } = view;
+  view.fit({ width: 1280, height: 720 });
+  expect([seen, high, frame]).toEqual([expected, 720, { width, height }]);
 });
 
 it('counts schedules by frames, and holds them while the node is inactive', () => {
