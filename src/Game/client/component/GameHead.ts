@@ -10,6 +10,7 @@ import {
   tween,
   tweens,
 } from '#engine';
+import { color } from '#kit';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import { ellipsisString } from '#src/Game/fromework/global/TStr';
 import { AudioHelper } from '#src/Game/fromework/helper/AudioHelper';
@@ -37,8 +38,6 @@ const HEAD = 128;
 const SWAP: Seconds = 0.3;
 const RISE = 100;
 
-const YELLOW = 0xfff10a;
-const RED = 0xe02323;
 /** From here to its end a stage of the timer turns red. */
 const CALM = 0.75;
 /** Seconds before the very end at which the player is warned. */
@@ -180,7 +179,7 @@ export class GameHead extends Component {
   private tick(left: Seconds, length: Seconds, isExtra: boolean): void {
     const reddening = length - Math.floor(CALM * length);
     this.showLeft(left, isExtra);
-    if (left - 1 === reddening) tween(this.timeProgress.node).to(reddening, { color: RED }).start();
+    if (left - 1 === reddening) tween(this.timeProgress.node).to(reddening, { color: color.turnEnd }).start();
     if (!this.isSelfHead) return;
     if (isExtra && left === WARNING) warn();
     EventHelper.Instance.Global.emit(GameEvent.SELF_HEAD_COUNTDOWN, {
@@ -199,7 +198,7 @@ export class GameHead extends Component {
     const plates = [plateOf(lCountDown), plateOf(gCountDown)];
     for (const node of [timeProgress.node, TurnLight, ...plates]) node.active = visible;
     timeProgress.fillRange = -1;
-    timeProgress.node.color = YELLOW;
+    timeProgress.node.color = color.turn;
   }
 
   private stopTimer(): void {
