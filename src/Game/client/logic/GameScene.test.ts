@@ -8,7 +8,6 @@ import { advance, settled } from '#src/headless/testing';
 import { GameEvent } from '../global/enum/game/Event';
 import { lobby, updateLobby } from '../model/lobby';
 import { TableBoard } from './game/TableBoard';
-import { WalletHelper } from './Wallet/WalletHelper';
 
 let client: EmptyLobby;
 beforeEach(async () => {
@@ -36,7 +35,6 @@ it('opens the table of the room and tells the time', async () => {
 });
 
 it.each([false, true])('goes on to the lobby, also where its view cannot be loaded: %s', async (fails) => {
-  const shop = vi.spyOn(WalletHelper.prototype, 'openRecharge').mockReturnValue();
   await openGame();
   if (fails) {
     const load = ResLoader.prototype.loadRes;
@@ -53,6 +51,6 @@ it.each([false, true])('goes on to the lobby, also where its view cannot be load
   EventHelper.Instance.Global.emit(GameEvent.TABLE_LEAVE_ROOM, { isRecharge: true });
   expect([board(), lobby.roomID]).toEqual([null, 0]);
   await settled();
-  expect([scenes.current.name, shop.mock.calls.length]).toEqual(['Lobby', 1]);
+  expect([scenes.current.name, client.tips]).toEqual(['Lobby', ['Coming soon!']]);
   expect(assets.resources.get('prefab/ui/Lobby/LobbyView', Prefab) !== null).toBe(!fails);
 });

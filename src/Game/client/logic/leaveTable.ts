@@ -9,7 +9,7 @@ import { GameEvent } from '../global/enum/game/Event';
 import { Countdown } from '../global/GameHelper';
 import { PopHelper } from '../global/PopHelper';
 import { LanguageModel } from '../model/LanguageModel';
-import { WalletHelper } from './Wallet/WalletHelper';
+import { openAddCash } from './ui/Lobby/opening';
 
 const PATIENCE: Seconds = 1;
 
@@ -48,7 +48,7 @@ function openLobby(toShop: boolean): void {
   assets.openScene(Scene.Lobby, () => {
     // the lobby holds it now
     ResLoader.Instance.releaseRes(UIPath.LobbyView, Prefab);
-    if (toShop) WalletHelper.Instance.openRecharge();
+    if (toShop) openAddCash();
   });
   Platform.setOrientation(Orientation.Landscape);
 }

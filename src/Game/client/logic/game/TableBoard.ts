@@ -39,7 +39,7 @@ import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import * as Platform from '#src/Game/platform/Platform';
-import { WalletHelper } from '../Wallet/WalletHelper';
+import { openAddCash } from '../ui/Lobby/opening';
 import type { TableOptTips } from './TableOptTips';
 import { EmojiRelay } from './table/EmojiRelay';
 import { HandSorting } from './table/HandSorting';
@@ -359,7 +359,7 @@ export class TableBoard extends Component {
     UIHelper.Instance.addMaskLayer(UIPath.GameSetting);
   }
   onRechargeClicked(): void {
-    WalletHelper.Instance.openRecharge();
+    openAddCash();
     Platform.sendOpenRechargeViewEvent('RummyTabel');
   }
   onRefreshClicked(): void {
