@@ -22,13 +22,16 @@ export default () => {
     Drop3: value(-34),
   };
   const { Drop1, Drop2, Drop3 } = labels;
+  const gameId = row('TABLE_GAME_ID', labels.GameId);
+  // shows once there is something to show
+  gameId.node.active = false;
   const Panel = panel(
     'own',
-    { width: 760, height: 570, title: lang('SET_GAME_INFO'), close: handler(ui, 'onCloseClicked') },
+    { width: 760, height: 522, title: lang('SET_GAME_INFO'), close: handler(ui, 'onCloseClicked') },
     column(
       { y: -10, gap: 5 },
       row('TABLE_TABLE_ID', labels.TableId),
-      row('TABLE_GAME_ID', labels.GameId),
+      gameId,
       row('TABLE_VARIANT', labels.Variant),
       row('TABLE_POINT_VALUE', labels.PointValue),
       row('TABLE_NOMBER_OF_DECKS', labels.NumberOfDecks),
