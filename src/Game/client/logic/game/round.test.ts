@@ -2,6 +2,7 @@ import { expect, it, test, vi } from 'vitest';
 import { app } from '#engine';
 import { Card } from '#src/Game/client/component/Card';
 import { CountDown } from '#src/Game/client/component/pop/CountDown';
+import { TableMenu } from '#src/Game/client/component/pop/TableMenu';
 import { ScoreWindow } from '#src/Game/client/component/ScoreWindow';
 import { GameEvent } from '#src/Game/client/global/enum/game/Event';
 import { PlayType, type RoomState } from '#src/Game/client/global/enum/game/Game';
@@ -9,6 +10,7 @@ import {
   DEAL,
   DECLARE,
   FINISH,
+  IS_AWAY,
   LOST,
   MATCH,
   OPEN,
@@ -141,6 +143,21 @@ it('lets a player in who has watched, though the last result still shows', async
   deal();
   advance(4);
   expect([table.board.hand._cards.flat().length, isOpen(ScoreWindow)]).toEqual([13, false]);
+});
+
+it('leaves the menu to a player for whom the service plays', async () => {
+  table = await sitDown({ hand: HAND });
+  const isMenuOpen = () => table.board.PopLayer.getBelow(TableMenu) !== null;
+  table.board.onLeaveClicked();
+  await settled();
+  table.say('autoplay', { user_data: { uid: ME, state: IS_AWAY, res: OPEN } });
+  advance(0.5);
+  expect(isMenuOpen()).toBe(false);
+  table.board.onLeaveClicked();
+  await settled();
+  table.say('leave');
+  advance(0.5);
+  expect(isMenuOpen()).toBe(true);
 });
 
 test.each([

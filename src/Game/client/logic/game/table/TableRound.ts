@@ -63,11 +63,12 @@ export class TableRound {
 
     const isAway = own.state === IS_AWAY && own.res !== OUT;
     const isWatching = own.state === WATCHES;
-    table.AutoPlayNode.active = isAway;
-    if (isAway) {
+    // what the player opens later stays open: it may be the way out
+    if (isAway && !table.AutoPlayNode.active) {
       PopHelper.Instance.closeAlert();
       PopHelper.Instance.hideTableMenu();
     }
+    table.AutoPlayNode.active = isAway;
     table.WaittingNode.active = isWatching && state !== WAIT && state !== MATCH;
     table.OpenDeck.setCountNodeActive(isWatching && state === TURNS);
     table.OpenDeck.updateOpenCardCount(room.recordData.getDiscardCount());
