@@ -26,9 +26,6 @@ export const ease = {
   elasticIn: elastic,
   elasticOut: out(elastic),
   elasticInOut: inOut(elastic),
-  bounceIn: bounce,
-  bounceOut: out(bounce),
-  bounceInOut: inOut(bounce),
 } satisfies Record<string, Ease>;
 export type EaseName = keyof typeof ease;
 
@@ -61,16 +58,6 @@ function back(t: number): number {
 function elastic(t: number): number {
   if (t === 0 || t === 1) return t;
   return -(2 ** (10 * t - 10)) * Math.sin(((t - 1.075) * 2 * Math.PI) / 0.3);
-}
-/** The hops of a ball, the highest first: the middle and half the width of each. */
-const HOPS = [
-  [0, 1],
-  [1.5, 0.5],
-  [2.25, 0.25],
-  [2.625, 0.125],
-] as const;
-function bounce(t: number): number {
-  return Math.max(0, ...HOPS.map(([top, half]) => half ** 2 - (2.75 * (1 - t) - top) ** 2));
 }
 
 function out(f: Ease): Ease {

@@ -72,10 +72,7 @@ export class HeadlessPorts implements Ports {
   /** Addresses that were opened outside the client. */
   readonly openedUrls: string[] = [];
   readonly openUrl = (url: string): void => void this.openedUrls.push(url);
-  isClosed = false;
-  readonly exit = (): void => {
-    this.isClosed = true;
-  };
+  readonly exit = (): void => {};
 
   readonly now: () => number;
   readonly random: () => number;

@@ -77,7 +77,7 @@ it('closes the field without a word when it leaves the screen', () => {
   show(box.node);
   tap(box.node);
   box.node.active = false;
-  expect([device.field, box.isEditing, log]).toEqual([null, false, ['began']]);
+  expect([device.field, log]).toEqual([null, ['began']]);
   box.focus();
   expect(device.field).toBeNull();
 });

@@ -52,10 +52,6 @@ export class EditBox extends Component {
     this.refresh();
   }
 
-  get isEditing(): boolean {
-    return this.field !== null;
-  }
-
   override onLoad(): void {
     this.refresh();
   }
