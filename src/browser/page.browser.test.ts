@@ -60,3 +60,12 @@ it('keeps credentials over a restart, and nobody can read them', async () => {
   expect(await run('hide', 'login', 'my secret')).not.toContain('secret');
   expect(await run('reveal', 'login')).toBe('my secret');
 });
+
+it('waits for the network before the page loads anew', async () => {
+  await page.context().setOffline(true);
+  await run('restart');
+  const hasHint = () => page.locator('body.offline').count();
+  await expect.poll(hasHint).toBe(1);
+  await page.context().setOffline(false);
+  await expect.poll(hasHint).toBe(0);
+});

@@ -6,6 +6,7 @@ import { fieldsOver } from './fields';
 import { noFiles, PageFiles } from './files';
 import { fontMetrics } from './fontMetrics';
 import { http } from './http';
+import { reloadPage } from './reload';
 import type { Screen } from './screen';
 import { sockets } from './sockets';
 import { WebSounds } from './sound';
@@ -50,7 +51,7 @@ export async function openPorts(
     openUrl: (url) => void window.open(url, '_blank', 'noopener'),
     // a page may not close itself: it leaves nothing behind
     exit: () => location.replace('about:blank'),
-    reload: () => void Promise.allSettled([vault.written, files.written]).then(() => location.reload()),
+    reload: () => void Promise.allSettled([vault.written, files.written]).then(reloadPage),
   };
   if (system === 'browser') return page;
   return { ...page, ...startPhone({ ...page, system, files, referrer }) };

@@ -108,3 +108,5 @@ export async function reveal(key: string): Promise<string | null> {
   await vault.open();
   return vault.get(key);
 }
+
+export const restart = (): void => ports.reload?.();
