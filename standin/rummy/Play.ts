@@ -15,10 +15,11 @@ import {
   TURNS,
   WON,
 } from '#src/Game/client/global/rounds';
+import { arrange } from '#src/Game/client/logic/game/table/handEdits';
 import { isGroups } from '#src/Game/client/model/common/seats';
 import type { Fields } from '../wire';
 import { Refusal } from '../world';
-import { arrange, type Deal, deal, toss, without } from './cards';
+import { type Deal, deal, toss, without } from './cards';
 import { chooseDiscard, isComplete, shouldDrop, sorted, wantsOpenCard } from './computer';
 import type { Desk } from './Desk';
 import type { Rules } from './games';

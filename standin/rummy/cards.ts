@@ -1,5 +1,5 @@
 import { type CardCode, getFigure, getIdx16, getPattern } from '#src/Game/client/global/cards';
-import { MAX_GROUPCOUNT } from '#src/Game/client/global/enum/game/Const';
+import { takeOut } from '#src/Game/client/logic/game/table/handEdits';
 
 type Cards = readonly CardCode[];
 type Random = () => number;
@@ -57,29 +57,8 @@ export function shuffled(cards: Cards, random: Random): CardCode[] {
   return mixed;
 }
 
-/** The hand in the groups given, as far as they hold its cards; the others lie on the right. */
-export function arrange(hand: Cards, groups: readonly Cards[]): CardCode[][] {
-  const rest = [...hand];
-  const arranged = groups
-    .slice(0, MAX_GROUPCOUNT)
-    .map((group) => takeOut(rest, group))
-    .filter((group) => group.length > 0);
-  if (arranged.length === MAX_GROUPCOUNT) arranged.at(-1)?.push(...rest);
-  else if (rest.length > 0) arranged.push(rest);
-  return arranged;
-}
-
 export function without(cards: Cards, card: CardCode): CardCode[] {
   const rest = [...cards];
   takeOut(rest, [card]);
   return rest;
-}
-
-/** Takes the cards out of others, and returns those that were there. */
-function takeOut(from: CardCode[], cards: Cards): CardCode[] {
-  return cards.filter((card) => {
-    const index = from.indexOf(card);
-    if (index >= 0) from.splice(index, 1);
-    return index >= 0;
-  });
 }

@@ -1,7 +1,8 @@
 import { type CardCode, checkWild } from '#src/Game/client/global/cards';
 import { getTotalScore } from '#src/Game/client/global/melds';
 import { FINISH, IS_AWAY, OPEN, PLAYS } from '#src/Game/client/global/rounds';
-import { arrange, type Deal, without } from './cards';
+import { arrange } from '#src/Game/client/logic/game/table/handEdits';
+import { type Deal, without } from './cards';
 import type { Hand } from './computer';
 import { firstDrop } from './games';
 import { change, currentOf, remaining, type Seat, type Table, wildOf } from './table';

@@ -84,6 +84,11 @@ it('asks anew when the app comes back, and shows the dealt hand by suit where th
   room.handCards = HAND.flat();
   table.say('enter_room', { uid: ME });
   expect(hand._handFromClient).toEqual([[52, 53, 54, 55, 61], [40, 41, 42], [29], [2, 3, 4, 13]]);
+  // the connection was cut right after a draw
+  room.syncCard = HAND;
+  room.handCards = [...HAND.flat(), 33];
+  table.say('enter_room', { uid: ME });
+  expect(hand._handFromClient).toEqual([...HAND, [33]]);
 });
 
 const deal = () =>

@@ -1,5 +1,6 @@
 import { CUT } from '#src/Game/client/component/Dealer';
 import { ScoreMode } from '#src/Game/client/component/scoreRules';
+import type { CardCode } from '#src/Game/client/global/cards';
 import {
   DESK_CARD_SCALE,
   DESK_CARD_SCALE_WILD,
@@ -10,11 +11,13 @@ import { GroupHelper } from '#src/Game/client/global/GameHelper';
 import { PopHelper } from '#src/Game/client/global/PopHelper';
 import { DEAL, DECLARE, FINISH, SPLIT, TURNS } from '#src/Game/client/global/rounds';
 import { toInteger } from '#src/Game/client/model/common/record';
+import type { RoomModel } from '#src/Game/client/model/RoomModel';
 import { user } from '#src/Game/client/model/user';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { AutoSort } from '../sort/AutoSort';
 import { group } from '../sort/CheckTools';
 import type { TableBoard } from '../TableBoard';
+import { arrange } from './handEdits';
 
 /** The cards are on the table. */
 const DEALT: readonly (number | undefined)[] = [DEAL, TURNS, FINISH, DECLARE];
@@ -70,7 +73,7 @@ export class TableEntry {
     table.CardRecorder.active = true;
     if (room.checkSelfState()) {
       table.sorting.showSortButton();
-      table.hand.creatHand(room.syncCard.length > 0 ? room.syncCard : group([room.handCards]));
+      table.hand.creatHand(handOf(room));
     }
     this.layFinishCard();
     this.showDeclaration();
@@ -108,4 +111,10 @@ export class TableEntry {
     panel.showDeclare(room.checkSelfState() && !hasDeclared);
     if (hasDeclared) PopHelper.Instance.showScoreWindow(ScoreMode.DECLARED);
   }
+}
+
+/** As the player left it, or by suit. A card that came or went since then may not be in what the player has sent. */
+function handOf({ syncCard, handCards }: RoomModel): CardCode[][] {
+  if (syncCard.length === 0) return group([handCards]);
+  return handCards.length > 0 ? arrange(handCards, syncCard) : syncCard;
 }

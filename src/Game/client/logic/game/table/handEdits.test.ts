@@ -1,5 +1,5 @@
 import { expect, it, test } from 'vitest';
-import { addTo, append, moveBeside, moveTo, putTogether, swap } from './handEdits';
+import { addTo, append, arrange, moveBeside, moveTo, putTogether, swap } from './handEdits';
 
 /** 'ab cd' are two groups of two cards. */
 const groups = (text: string): string[][] => text.split(' ').map((group) => [...group]);
@@ -23,6 +23,7 @@ test.each([
   ['moves a card into another group', moveTo(groups('ab cd'), 'b', { group: 1, index: 1 }), 'a cbd'],
   ['opens a group on the left', moveBeside(groups('ab c'), 'b', 'left'), 'b a c'],
   ['opens a group on the right', moveBeside(groups('a bc'), 'a', 'right'), 'bc a'],
+  ['lays out what has changed since', arrange([...'cabax'], groups('ab d ca')), 'ab ca x'],
 ])('%s', (_, hand, expected) => expect(written(hand)).toBe(expected));
 
 it('joins the last two invalid groups where the picked cards would make a seventh', () => {

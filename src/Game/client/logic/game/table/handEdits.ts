@@ -67,3 +67,21 @@ export function slotOf<T>(groups: Groups<T>, card: T): Slot | null {
   const group = groups.findIndex((cards) => cards.includes(card));
   return group < 0 ? null : { group, index: groups[group]?.indexOf(card) ?? 0 };
 }
+
+/** The hand in the groups given, as far as they hold its cards; the others lie on the right. */
+export function arrange<T>(hand: readonly T[], groups: Groups<T>): T[][] {
+  const rest = [...hand];
+  const arranged = withoutEmpty(groups.slice(0, MAX_GROUPCOUNT).map((group) => takeOut(rest, group)));
+  if (arranged.length === MAX_GROUPCOUNT) arranged.at(-1)?.push(...rest);
+  else if (rest.length > 0) arranged.push(rest);
+  return arranged;
+}
+
+/** Takes the cards out of others, and returns those that were there. */
+export function takeOut<T>(from: T[], cards: readonly T[]): T[] {
+  return cards.filter((card) => {
+    const index = from.indexOf(card);
+    if (index >= 0) from.splice(index, 1);
+    return index >= 0;
+  });
+}
