@@ -51,6 +51,14 @@ describe('the alert', () => {
     expect([open(), log, textOf('Content')]).toEqual([['Alert'], ['no first'], 'second']);
   });
 
+  it('is one alone, also when it is asked for again before it has loaded', async () => {
+    assets.resources.release(UIPath.Alert);
+    for (const content of ['first', 'second']) pop().showAlert({ content });
+    await settled();
+    advance(0.3);
+    expect([open(), textOf('Content')]).toEqual([['Alert'], 'second']);
+  });
+
   it.each<[Partial<AlertOptions>, string]>([
     [{}, 'sign back'],
     [{ title: '' }, 'title sign back'],

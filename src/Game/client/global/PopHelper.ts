@@ -136,8 +136,10 @@ export class PopHelper {
 
   /** Closes the one that is open. */
   showAlert(options: AlertOptions, parent?: Node): void {
-    this.closeAlert();
-    this.open(UIPath.Alert, Alert, PopZindex.Alert, parent, (alert) => alert.show(options));
+    this.load(UIPath.Alert, (prefab) => {
+      this.closeAlert();
+      this.add(prefab, Alert, PopZindex.Alert, parent, (alert) => alert.show(options));
+    });
   }
   closeAlert(): void {
     this.take(UIPath.Alert, Alert)?.close();
@@ -150,10 +152,9 @@ export class PopHelper {
   }
 
   showNumberEditBox({ detail: field }: BusEvent<NumericLabel>): void {
-    const show = (keypad: NumericEditorBox) => keypad.show(field);
-    const keypad = this.current(UIPath.NumericEditorBox, NumericEditorBox);
-    if (keypad) show(keypad);
-    else this.open(UIPath.NumericEditorBox, NumericEditorBox, PopZindex.NumberEditBox, undefined, show);
+    this.openOne(UIPath.NumericEditorBox, NumericEditorBox, PopZindex.NumberEditBox, undefined, (keypad) =>
+      keypad.show(field),
+    );
   }
 
   // ---- the waiting indicator
@@ -246,9 +247,11 @@ export class PopHelper {
 
   /** One that is open shows the new state without sliding in again. */
   showScoreWindow(type: number, model?: RoomModel, parent?: Node): void {
-    const open = this.current(UIPath.ScoreWindow, GameWindow<'ScoreWindow'>);
-    if (open) open.show(type, model, false);
-    else this.openWindow('ScoreWindow', parent, type, model);
+    const path = UIPath.ScoreWindow;
+    this.openOne(path, GameWindow<'ScoreWindow'>, PopZindex.BestDeclare, parent, (window, isNew) => {
+      if (isNew) window.show(type, model);
+      else window.show(type, model, false);
+    });
   }
   hideScoreWindow(): void {
     this.hideWindow('ScoreWindow');
@@ -322,9 +325,9 @@ export class PopHelper {
     parent: Node | undefined,
     ...shown: GameWindows[Name]
   ): void {
-    const open = this.current(UIPath[name], GameWindow<Name>);
-    if (open) open.show(...shown);
-    else this.openWindow(name, parent, ...shown);
+    this.openOne(UIPath[name], GameWindow<Name>, PopZindex.BestDeclare, parent, (window) =>
+      window.show(...shown),
+    );
   }
   private openWindow<Name extends keyof GameWindows>(
     name: Name,
@@ -346,6 +349,20 @@ export class PopHelper {
     show: (pop: T) => void,
   ): void {
     this.load(path, (prefab) => this.add(prefab, type, z, parent, show));
+  }
+  /** The one that is open, also by then, or a new one. */
+  private openOne<T extends Component>(
+    path: string,
+    type: abstract new () => T,
+    z: number,
+    parent: Node | undefined,
+    show: (pop: T, isNew: boolean) => void,
+  ): void {
+    this.load(path, (prefab) => {
+      const open = this.current(path, type);
+      if (open) show(open, false);
+      else this.add(prefab, type, z, parent, (pop) => show(pop, true));
+    });
   }
   private add<T extends Component>(
     prefab: Prefab,

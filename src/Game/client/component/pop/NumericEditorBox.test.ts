@@ -79,3 +79,11 @@ it('closes with a tap beside it, and opens anew while it still slides out', () =
   advance(0.5);
   expect(look()).toEqual(['7', false, true]);
 });
+
+it('opens once, also for a second tap while it is being loaded', async () => {
+  assets.resources.release(UIPath.NumericEditorBox);
+  tap(field.node);
+  tap(field.node);
+  await settled();
+  expect(top.getAll(NumericEditorBox)).toHaveLength(1);
+});
