@@ -26,7 +26,7 @@ export function roomCorner(board: TableBoard) {
   const BackButton = roundButton('blue', 'back', back);
   const name = { left: 80, top: 14, width: 172, lines: 1, align: 'left', weight: 700 } as const;
   const Room_Name_Lab = text('label', '', name);
-  const Room_Base_Icon = picture('chip/coin', { scale: 0.45, active: false }).node;
+  const Room_Base_Icon = picture('chip/coin', { width: 20, height: 22, active: false }).node;
   const Room_Base_Lab = text('caption', '');
   const Room_Id_Lab = text('caption', '');
   const id = text('caption', '·  ID');
@@ -38,10 +38,13 @@ export function roomCorner(board: TableBoard) {
     Room_Id_Lab,
   );
 
-  const wallet = purse({ x: -212, y: 321, width: 190, height: 46 });
+  const size = { width: 190, height: 46 };
+  const wallet = purse({ x: -212, y: 321, ...size });
   const money = labelOf(wallet);
   const { x, width } = money.node;
   const practice = text('money', '', { x, width, lines: 1, align: 'left', active: false });
+  // over the rupee
+  practice.node.add(picture('chip/coin', { x: (size.height - size.width) / 2 - x }).node);
   wallet.node.add(practice.node);
   const plus = roundButton('gold', 'plus', {
     x: -92,
