@@ -86,6 +86,7 @@ test('an account of another platform comes with its profile, or without', async 
   await open();
   phone.fire('onFacebookLogin', '"fb-1"');
   phone.fire('onFacebookUserInfo', '{"icon":"i","name":"Asha"}');
+  advance(2.1);
   phone.fire('onGooglePlaySignInResult', 'g-1&&&Ravi&&&&&&token');
   phone.fire('onGooglePlaySignInResult', '');
   phone.fire('onFacebookLoginCancel');
@@ -99,10 +100,25 @@ test('in a browser the phone field names a guest, and a name is made for an empt
   login.AgreementToggle.checked = true;
   tap(login.GuestButton);
   login.onClickPhoneOtp();
+  advance(2.1);
   login.Input.string = '55';
   login.onClickPhoneOtp();
   const made = { onlyID: expect.stringMatching(/^[\da-f-]{36}$/), device_info: '' };
   expect(seen).toMatchObject([made, { onlyID: '55', device_info: '55', type: 'guest', platform: 'web' }]);
+});
+
+test('sends one login for several taps, and another one at once when it was refused', async () => {
+  const login = await open();
+  login.AgreementToggle.checked = true;
+  const tapTwice = () => {
+    tap(login.GuestButton);
+    tap(login.GuestButton);
+  };
+  tapTwice();
+  expect(seen).toHaveLength(1);
+  EventHelper.Instance.Net.emit('S2C_System_err', { c: 507 });
+  tapTwice();
+  expect(seen).toHaveLength(2);
 });
 
 test('remembers who has sent the link that the player copied', async () => {

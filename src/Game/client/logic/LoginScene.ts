@@ -1,4 +1,13 @@
-import { type Button, Component, type Label, type Node, ports, type Toggle } from '#engine';
+import {
+  type Button,
+  Component,
+  type Label,
+  loop,
+  type Milliseconds,
+  type Node,
+  ports,
+  type Toggle,
+} from '#engine';
 import { GameConfig } from '#src/GameConfig';
 import { EventHelper } from '../../fromework/global/event/EventHelper';
 import type { BusEvent, BusHandler } from '../../fromework/global/event/EventWorker';
@@ -15,6 +24,7 @@ import { LoginType } from '../global/enum/game/Const';
 import { IOSEvent, JavaEvent, PlatformEvent, UserEvent } from '../global/enum/game/Event';
 import { VerificationType } from '../global/enum/game/Game';
 import { disableButton } from '../global/enum/game/UIUtils';
+import { S2C } from '../global/enum/net/S2C';
 import { PopHelper } from '../global/PopHelper';
 import { toRecord } from '../model/common/record';
 import { LanguageModel } from '../model/LanguageModel';
@@ -30,6 +40,8 @@ import * as JuniorSecretaryModel from './ui/JuniorSecretary/JuniorSecretaryModel
 const ACCOUNT = 'user_account';
 const pairmark = 2;
 const India = '91';
+/** From then on the waiting indicator covers the buttons for as long as the login takes. */
+const UNCOVERED: Milliseconds = 2000;
 
 /** The ways to log in: a phone and a one-time code, a guest's account, or the account of another platform. */
 export class LoginScene extends Component {
@@ -54,9 +66,12 @@ export class LoginScene extends Component {
   /** A login with another platform's account whose profile is still to come. */
   private platformLogin: { readonly type: LoginType; readonly openID: string } | undefined;
 
+  /** Until then a tap does nothing: another login would end the one under way, whose requests are then refused. */
+  private busyUntil: Milliseconds = 0;
+
   private readonly events: Readonly<Record<string, BusHandler<never>>> = {
     [NetState.NET_WEBSOCKET_CONNECT_OPEN]: this.onConnected,
-    [UserEvent.USER_LOGIN_SUCCESS]: connectAfterLogin,
+    [UserEvent.USER_LOGIN_SUCCESS]: this.onLoggedIn,
     [UserEvent.USER_LOGIN_PHONE_OTP]: this.onCodeSent,
     [JavaEvent.JAVA_GOOGLEPLAY_SIGNIN_RESULT]: this.onGoogle,
     [IOSEvent.IOS_GAMECENTER_SIGNIN_RESULT]: this.onGameCenter,
@@ -86,11 +101,14 @@ export class LoginScene extends Component {
     this.scheduleOnce(prepareLobby, 0.5);
   }
   override onEnable(): void {
-    const { Global } = EventHelper.Instance;
+    const { Global, Net } = EventHelper.Instance;
     for (const [event, handler] of Object.entries(this.events)) Global.bind(event, handler, this);
+    Net.bind(S2C.ERROR.ERROR_CODE, this.onRefused, this);
   }
   override onDisable(): void {
-    EventHelper.Instance.Global.unbindByTarget(this);
+    const { Global, Net } = EventHelper.Instance;
+    Global.unbindByTarget(this);
+    Net.unbindByTarget(this);
   }
 
   // ---- phone
@@ -110,7 +128,7 @@ export class LoginScene extends Component {
     if (!this.isAgreed() || (Platform.isNative() && !this.hasNumber())) return;
     const code = this.otpInput.string;
     const phoneNumber = Platform.isNative() ? this.Input.string : '';
-    if (!code) return;
+    if (!code || !this.isFree()) return;
     const login = newLogin(LoginType.Phone, { phoneNumber, pairmark, ac: India, cd: code });
     UserModel.Instance.sendLoginPhone(login);
   }
@@ -127,6 +145,7 @@ export class LoginScene extends Component {
   }
 
   private logInByTypedId(): void {
+    if (!this.isFree()) return;
     const typed = this.Input.string;
     if (!typed) this.Input.string = GenerateUUID();
     const ids = { onlyID: this.Input.string, device_info: typed };
@@ -136,7 +155,7 @@ export class LoginScene extends Component {
   // ---- guests and other platforms
 
   onClickGuest(): void {
-    if (!this.isAgreed() || !Platform.isNative()) return;
+    if (!this.isAgreed() || !Platform.isNative() || !this.isFree()) return;
     UserModel.Instance.sendLoginGuest(newLogin(LoginType.Guest, { pairmark }));
   }
 
@@ -181,12 +200,26 @@ export class LoginScene extends Component {
   private sendPlatformLogin(picture: unknown, name: unknown): void {
     const { platformLogin } = this;
     this.platformLogin = undefined;
-    if (!platformLogin) return;
+    if (!platformLogin || !this.isFree()) return;
     const { type, openID } = platformLogin;
     const profile = { userHead: String(picture ?? ''), userName: String(name ?? '') };
     UserModel.Instance.sendLoginOther(newLogin(type, { pairmark, openID, ...profile }));
   }
 
+  // ---- one login at a time
+
+  private isFree(): boolean {
+    if (loop.time < this.busyUntil) return false;
+    this.busyUntil = loop.time + UNCOVERED;
+    return true;
+  }
+  private onRefused(): void {
+    this.busyUntil = 0;
+  }
+  private onLoggedIn(): void {
+    this.busyUntil = Number.POSITIVE_INFINITY;
+    connectAfterLogin();
+  }
   private onConnected(): void {
     const account = this.Input.string;
     if (account) ports().store.set(ACCOUNT, account);
