@@ -150,6 +150,16 @@ it('lets a player in who has watched, though the last result still shows', async
   expect([table.board.hand._cards.flat().length, isOpen(ScoreWindow)]).toEqual([13, false]);
 });
 
+it('tells a player who hesitates what to do, until it is done', async () => {
+  table = await sitDown({ hand: HAND });
+  const { node } = table.board.OperationTips;
+  EventHelper.Instance.Global.emit(GameEvent.SELF_HEAD_COUNTDOWN, { isFaultTime: true, countDown: 20 });
+  expect(node.active).toBe(true);
+  const opt_data = { state: FINISH, order: [ME, OTHER], curr: 0, cstate: 1 };
+  table.say('finish', { uid: ME, card: 2, opt_data });
+  expect(node.active).toBe(false);
+});
+
 it('leaves the menu to a player for whom the service plays', async () => {
   table = await sitDown({ hand: HAND });
   const isMenuOpen = () => table.board.PopLayer.getBelow(TableMenu) !== null;

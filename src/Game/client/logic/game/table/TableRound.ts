@@ -31,6 +31,7 @@ import {
 } from '#src/Game/client/global/rounds';
 import { toNumber, toRecord } from '#src/Game/client/model/common/record';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
+import type { RoomModel } from '#src/Game/client/model/RoomModel';
 import { user } from '#src/Game/client/model/user';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
@@ -74,7 +75,7 @@ export class TableRound {
     table.OpenDeck.updateOpenCardCount(room.recordData.getDiscardCount());
     this.refreshCountdown(own.confirm_state !== READY && own.state !== IS_AWAY);
     if (room.checkDraw()) table.scheduleOnce(tellOfTurn);
-    if (!room.checkOptUser() || (own.state !== PLAYS && !isWatching)) OperationTips.hideOperationTips();
+    if (!isAsked(room) || (own.state !== PLAYS && !isWatching)) OperationTips.hideOperationTips();
     HeadManager.isPlayHeadAction = animate;
     HeadManager.refresh(room);
     HeadManager.isPlayHeadAction = true;
@@ -253,8 +254,7 @@ export class TableRound {
     const { room, OperationTips } = this.table;
     const { isFaultTime, countDown } = toRecord(detail);
     const { cstate } = room.optData;
-    const isAsked = room.checkDraw() || room.checkDiscard();
-    if (isAsked && isFaultTime && toNumber(countDown) <= HINT_FROM)
+    if (isAsked(room) && isFaultTime && toNumber(countDown) <= HINT_FROM)
       OperationTips.showOperationTips(cstate ?? 0);
   }
 
@@ -270,6 +270,9 @@ export class TableRound {
       table.hand._outHandCard(card, table.OpenDeck.node, DESK_CARD_SCALE, (out) => table.destoryCard(out));
   }
 }
+
+/** The player has to draw or to throw a card. */
+const isAsked = (room: RoomModel): boolean => room.checkDraw() || room.checkDiscard();
 
 function closeWindows(): void {
   PopHelper.Instance.closeAlert();
