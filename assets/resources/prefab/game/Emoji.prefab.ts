@@ -1,5 +1,5 @@
-import { Button, handler, script } from '#engine';
-import { everywhere, group, picture, pressable } from '#kit';
+import { Align, Button, handler, script } from '#engine';
+import { group, picture, pressable } from '#kit';
 import { GameEmoji } from '#src/Game/client/logic/game/GameEmoji';
 
 /** In the order of the things that the service knows by number. */
@@ -24,7 +24,8 @@ export default () => {
   });
   const box = picture('ui/panel-plain', { y: -122, width: 240, height: 240 }, ...things);
   const panel = group('panel', {}, box);
-  const root = group('Emoji', everywhere(), panel);
+  const root = group('Emoji', {}, panel);
+  root.attach(Align, { to: 'view', left: 0, right: 0, top: 0, bottom: 0 });
   root.attach(Button, { clicks: [handler(picker, 'clickHideLayer')], isNotPlaySound: true });
   return script(root, picker, { panel });
 };

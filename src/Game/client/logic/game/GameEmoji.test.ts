@@ -1,5 +1,5 @@
 import { expect, it, vi } from 'vitest';
-import { Button, SkeletonPlayer } from '#engine';
+import { Button, SkeletonPlayer, touches } from '#engine';
 import { playEmoji } from '#src/Game/client/global/AnimTool';
 import { advance, settled, tap } from '#src/headless/testing';
 import { GameEmoji } from './GameEmoji';
@@ -20,6 +20,10 @@ it('lets the player choose what to throw at whom', async () => {
   expect(picker.node.active).toBe(false);
   tap(head);
   expect([picker.node.active, board.EmojiNode.getAll(GameEmoji)]).toEqual([true, [picker]]);
+  // beside it
+  touches.begin({ x: 100, y: 200 });
+  touches.end({ x: 100, y: 200 });
+  expect(picker.node.active).toBe(false);
 });
 
 it('has every thing, with what it does on its way and where it lands', async () => {
