@@ -6,6 +6,10 @@ const HEIGHT = 36;
 /** Half of what lies between the bars of two groups. */
 const GAP = 5;
 const LOOKS = [0, 1, 2, 3];
+/** A sign is smaller than what can be touched. */
+const DISC = 26;
+const FINGER = 48;
+const SPARE = (FINGER - DISC) / 2;
 
 export default () => {
   const bar = new Group();
@@ -16,8 +20,8 @@ export default () => {
   const add = picture('ui/button-gold', { name: 'AddButton', y: 46, width: 140, height: 46 }, caption);
   add.node.active = false;
   pressable(add, handler(bar, 'onAddBtnClicked'));
-  const left = mover('left', { left: GAP + 5 });
-  const right = mover('right', { right: GAP + 5 });
+  const left = mover('left', { left: GAP + 5 - SPARE });
+  const right = mover('right', { right: GAP + 5 - SPARE });
   pressable(left, handler(bar, 'onMoveBtnClicked', '-1'));
   pressable(right, handler(bar, 'onMoveBtnClicked', '1'));
   return script(group('Group', { width: 158, height: HEIGHT }, back, score, left, right, add), bar, {
@@ -33,6 +37,6 @@ export default () => {
 };
 
 const mover = (sign: Glyph, edge: { readonly left: number } | { readonly right: number }): Node => {
-  const disc = picture('white/circle', { width: 26, height: 26, color: color.night, opacity: 130 });
-  return group('Move', { width: 26, height: 26, ...edge }, disc, glyph(sign, 20));
+  const disc = picture('white/circle', { width: DISC, height: DISC, color: color.night, opacity: 130 });
+  return group('Move', { width: FINGER, height: FINGER, ...edge }, disc, glyph(sign, 20));
 };
