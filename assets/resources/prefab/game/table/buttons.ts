@@ -1,4 +1,4 @@
-import { handler } from '#engine';
+import { handler, PolygonArea } from '#engine';
 import { button, color, group, ink, labelOf, lang, picture, pill, pulsing, text, toggle } from '#kit';
 import type { TableBoard } from '#src/Game/client/logic/game/TableBoard';
 
@@ -67,6 +67,14 @@ export function bottomButtons(board: TableBoard) {
   return { foot: picture('white/shade', foot), parts: { ...parts, HandButtons, DeclareBtn } };
 }
 
+/** Where the switch is touched, in its own space: it is much smaller than a finger. */
+const END_OF_BUTTON = [
+  { x: -58, y: -39 },
+  { x: 66, y: -39 },
+  { x: 66, y: 76 },
+  { x: -58, y: 76 },
+];
+
 /** Sorts now; with the switch on it whenever cards come. */
 function sorting(board: TableBoard) {
   const taps = handler(board, 'onAutoSortClicked');
@@ -79,6 +87,7 @@ function sorting(board: TableBoard) {
     scale: 0.54,
     taps: handler(board, 'onAutoToggleClick'),
   });
+  AutoSortToggle.node.attach(PolygonArea, { points: END_OF_BUTTON });
   const auto = text('caption', lang('GAME_USER_STATE_AUTO'), {
     x: 49,
     y: 15,
