@@ -146,6 +146,9 @@ export class HandTouch {
     this.resize(next, step, (-side * step) / 2);
     const index = side > 0 ? 0 : (held.order[slot.group - 1]?.length ?? 0);
     this.place(held, { group: slot.group + side, index });
+    // nothing lies over the bar while its only card is away
+    bar.node.unseen = held.order[slot.group]?.length === 0;
+    next.node.unseen = false;
     return true;
   }
 

@@ -65,6 +65,7 @@ export class TableHand {
       else put();
       const position = i === 0 ? -1 : Number(i === places.groups.length - 1);
       bar.init(type, score, places.hasPureSequence, position);
+      bar.node.unseen = false;
       this._groups[i] = bar;
     }
     table.panel.refreshScore(places);
