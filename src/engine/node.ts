@@ -135,7 +135,7 @@ export class Node extends Placed {
   set unseen(v: boolean) {
     if (v === this._unseen) return;
     this._unseen = v;
-    this._parent?.mark(Dirty.Children);
+    this.mark(Dirty.Look);
   }
 
   /** Takes the child from wherever it is. Its load and enable handlers run before this returns. */

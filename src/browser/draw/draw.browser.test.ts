@@ -129,6 +129,10 @@ it('follows the changes of a running scene', async () => {
   expect(await seen()).toBe('red');
   await run('change', 'above', { active: true });
   expect(await seen()).toBe('green');
+  await run('change', 'above', { unseen: true });
+  expect(await seen()).toBe('red');
+  await run('change', 'above', { unseen: false });
+  expect(await seen()).toBe('green');
   await run('change', 'below', { zIndex: 1 });
   expect(await seen()).toBe('red');
   await run('destroy', 'below');
