@@ -31,7 +31,7 @@ export function roomCorner(board: TableBoard) {
   const Room_Id_Lab = text('caption', '');
   const id = text('caption', '·  ID');
   const details = row(
-    { left: 80, top: 43, height: 26, gap: 6 },
+    { left: 80, top: 43, height: 26, gap: 6, active: false },
     Room_Base_Icon,
     Room_Base_Lab,
     id,

@@ -29,6 +29,7 @@ export class RoomPanel {
     table.Room_Base_Icon.active = isPractice;
     table.Room_Name_Lab.text = play ? nameOf(play, round) : '';
     table.Room_Id_Lab.text = withRound(String(rid), round);
+    if (table.Room_Id_Lab.node.parent) table.Room_Id_Lab.node.parent.active = rid > 0;
 
     const [money, practice, points] = table.Room_Wallet_Node;
     money.node.active = !isPractice;
