@@ -23,7 +23,12 @@ export default defineConfig({
       },
       {
         extends: true,
-        test: { name: 'browser', include: ['{src,tools}/**/*.browser.test.ts'], hookTimeout: 120_000 },
+        test: {
+          name: 'browser',
+          include: ['{src,tools}/**/*.browser.test.ts'],
+          globalSetup: 'tools/chromium.ts',
+          hookTimeout: 120_000,
+        },
       },
     ],
   },

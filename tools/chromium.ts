@@ -10,6 +10,11 @@ export async function launchChromium(): Promise<Browser> {
   return chromium.launch({ executablePath: findChromium(), args: ['--no-sandbox'] });
 }
 
+/** Before all browser tests: two that install it at once stand in each other's way. */
+export function setup(): void {
+  findChromium();
+}
+
 function findChromium(): string {
   const found = process.env.CHROMIUM || onPath(NAMES) || install();
   if (found) return found;
