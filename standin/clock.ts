@@ -8,7 +8,8 @@ export interface Clock {
 export const systemClock: Clock = {
   now: Date.now,
   after(milliseconds, task) {
-    const timer = setTimeout(task, milliseconds);
+    // a closed service does not stay for what it had in mind
+    const timer = setTimeout(task, milliseconds).unref();
     return () => clearTimeout(timer);
   },
 };
