@@ -42,8 +42,9 @@ export const deposits: Controller = {
   },
 
   giftCalculator({ data }) {
-    const { deposit, bonus } = extras(number(data.gift_id), number(data.amount));
-    return { code: 1, data: { deposit_amount: deposit, bonus } };
+    const amount = number(data.amount);
+    const { deposit, bonus } = extras(number(data.gift_id), amount);
+    return { code: 1, data: { deposit_amount: amount + deposit, bonus } };
   },
 
   getUserRechargeInfo({ player }) {
@@ -94,6 +95,7 @@ export const deposits: Controller = {
   appweb: () => ({ code: 1 }),
 };
 
+/** What comes on top of a deposit: cash back and bonus. */
 function extras(gift: number, amount: number) {
   const applies = gift === activity.id && amount >= activity.min_amount;
   return { deposit: 0, bonus: applies ? amount / 10 : 0 };

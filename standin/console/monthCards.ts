@@ -1,8 +1,6 @@
 import type { Controller } from '../world';
 
-export const offers: Controller = {
-  bankruptcy: () => ({ code: 1, data: { recommend_gear_amount: 100_000 } }),
-
+export const monthCards: Controller = {
   monthlycardlist: () => ({
     code: 1,
     data: {
@@ -15,8 +13,7 @@ export const offers: Controller = {
       yester_status: 0,
     },
   }),
-
-  noviceGift: () => ({ code: 200, data: { status: 'close' } }),
+  'monthlycard/getreceivestatus': () => ({ code: 200, data: { receive_status: 2 } }),
 };
 
 function monthCard(card: { id: number; name: string; price: number; deposit: number; day_deposit: number }) {
