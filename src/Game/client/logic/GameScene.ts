@@ -1,18 +1,12 @@
 import { Component, cancelTimer, every, type Label, type Node, ports } from '#engine';
 import * as TDate from '#src/Game/fromework/global/TDate';
-import { AudioHelper } from '#src/Game/fromework/helper/AudioHelper';
-import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
-import { HearBeat } from '#src/Game/fromework/net/HearBeat';
 import * as Platform from '#src/Game/platform/Platform';
-import { calling } from '../global/calling';
-import { SoundPath, UIPath } from '../global/enum/game/Const';
-import { PopHelper } from '../global/PopHelper';
+import { SoundPath } from '../global/enum/game/Const';
 import { GameModel } from '../model/GameModel';
 import type { TableManager } from './game/TableManager';
+import { prepareTable } from './tableScene';
 
 const SECOND = 1000;
-/** Where the table's windows cover it. */
-const BELOW_TABLE = -1;
 
 /** The scene of the rummy table. */
 export class GameScene extends Component {
@@ -26,15 +20,10 @@ export class GameScene extends Component {
 
   override onLoad(): void {
     Platform.sendEnterGameSceneEvent();
-    AudioHelper.Instance.stopBGM();
-    AudioHelper.Instance.playBGM(SoundPath.bgm_game);
-    PopHelper.Instance.addDozoZoduMarquee(this.TopLayer);
-    HearBeat.Instance.intervalTime = 5000;
+    prepareTable(this, { music: SoundPath.bgm_game, jackpot: true, delay: 'always' });
     this.startClock();
   }
   override start(): void {
-    UIHelper.Instance.setLayers(this.Background, this.UILayer, this.TopLayer);
-    UIHelper.Instance.addLayer(UIPath.NetworkDelay, calling('init'), BELOW_TABLE);
     GameModel.Instance.Init();
     this.TableManager.startGame();
   }

@@ -9,19 +9,18 @@ import { GameEvent } from '../global/enum/game/Event';
 import { Countdown } from '../global/GameHelper';
 import { PopHelper } from '../global/PopHelper';
 import { LanguageModel } from '../model/LanguageModel';
-import { openAddCash } from './ui/Lobby/opening';
 
 const PATIENCE: Seconds = 1;
 
-/** From any table back to the lobby; `toShop`: where the shop opens. A lobby without its view is better than none. */
-export function returnToLobby(toShop = false): void {
+/** From any table back to the lobby, where `next` opens. A lobby without its view is better than none. */
+export function returnToLobby(next?: () => void): void {
   const { resources } = assets;
   PopHelper.Instance.showWaiting(PATIENCE, 'Loading');
   ResLoader.Instance.loadRes(UIPath.LobbyView, Prefab, () => {
     resources.load(Scene.Lobby, SceneAsset, (error, _) => {
       PopHelper.Instance.hideWaiting();
       if (error) showNetworkAlert();
-      else openLobby(toShop);
+      else openLobby(next);
     });
   });
 }
@@ -43,12 +42,12 @@ export function offerFundsOrLeave(): void {
   });
 }
 
-function openLobby(toShop: boolean): void {
+function openLobby(next?: () => void): void {
   Countdown.clear();
   assets.openScene(Scene.Lobby, () => {
     // the lobby holds it now
     ResLoader.Instance.releaseRes(UIPath.LobbyView, Prefab);
-    if (toShop) openAddCash();
+    next?.();
   });
   Platform.setOrientation(Orientation.Landscape);
 }

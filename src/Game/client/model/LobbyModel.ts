@@ -9,6 +9,7 @@ import { LobbyEvent } from '../global/enum/game/Event';
 import { MoneyType, PlayType } from '../global/enum/game/Game';
 import { C2S } from '../global/enum/net/C2S';
 import { S2C } from '../global/enum/net/S2C';
+import { gameOf, type RoomField } from '../global/games';
 import { clearOnRestart } from '../global/models';
 import { getPlayByBenchmark } from './benchmark';
 import { byNumber, type Sent, toInteger, toList, toRecord } from './common/record';
@@ -20,18 +21,6 @@ import { WalletProxy } from './WalletProxy';
 import { walletData } from './wallet';
 
 export { lobby, Play };
-
-const { GAME_RB_FAST, GAME_LOTO_FAST, GAME_SLOT_777, LUDO_GAME, LUDO_GAME_FAST } = PlayType;
-
-type RoomField = 'roomID' | 'roomID_ludo' | 'roomIDFast' | 'roomID_slot777';
-/** Where the id of a room is kept; the rooms of all other classes share `roomID`. */
-const ROOM_FIELDS: Readonly<Record<number, RoomField>> = {
-  [GAME_RB_FAST]: 'roomIDFast',
-  [GAME_LOTO_FAST]: 'roomIDFast',
-  [GAME_SLOT_777]: 'roomID_slot777',
-  [LUDO_GAME]: 'roomID_ludo',
-  [LUDO_GAME_FAST]: 'roomID_ludo',
-};
 
 /** The catalogue of rooms: what can be played, what suits the player, and how one joins. */
 export class LobbyModel {
@@ -188,7 +177,7 @@ export class LobbyModel {
   }
 }
 
-const fieldOf = (cls: number | undefined): RoomField => ROOM_FIELDS[cls ?? 0] ?? 'roomID';
+const fieldOf = (cls: number | undefined): RoomField => gameOf(cls)?.room ?? 'roomID';
 
 /** Of several rooms that share a place, the one of the highest class counts. A table stays while Ludo is held. */
 function heldRooms(byClass: Sent): Partial<Lobby> {

@@ -12,7 +12,8 @@ import {
   SpriteFrame,
 } from '#engine';
 import { deployment } from '#src/deployment';
-import { BundleConfig, Scene } from '#src/Game/client/global/enum/game/Const';
+import { BundleConfig, type Scene } from '#src/Game/client/global/enum/game/Const';
+import { games } from '#src/Game/client/global/games';
 import { PopHelper } from '#src/Game/client/global/PopHelper';
 import { isAndroid } from '#src/Game/platform/Platform';
 import { GameConfig } from '#src/GameConfig';
@@ -28,8 +29,12 @@ export class ResLoader {
   static get Instance(): ResLoader {
     return loaderOf('');
   }
+  /** Opens its game's scene, unless two games share the bundle. */
+  static of(bundle: BundleConfig): ResLoader {
+    return loaderOf(bundle);
+  }
   static get SlotGame(): ResLoader {
-    return loaderOf(BundleConfig.SlotGame, Scene.Slot);
+    return loaderOf(BundleConfig.SlotGame);
   }
   static get ThreeSlotLoader(): ResLoader {
     return loaderOf(BundleConfig.ThreeSlot);
@@ -41,23 +46,22 @@ export class ResLoader {
     return loaderOf(BundleConfig.DozoZodu);
   }
   static get DTGame(): ResLoader {
-    return loaderOf(BundleConfig.DTGame, Scene.DragonVSTiger);
+    return loaderOf(BundleConfig.DTGame);
   }
   static get TpWar(): ResLoader {
-    return loaderOf(BundleConfig.TpwarGame, Scene.TeenPattiWar);
+    return loaderOf(BundleConfig.TpwarGame);
   }
   static get BlashSpace(): ResLoader {
-    return loaderOf(BundleConfig.BlashSpace, Scene.BlastSpace);
+    return loaderOf(BundleConfig.BlashSpace);
   }
   static get AndarBahar(): ResLoader {
-    return loaderOf(BundleConfig.AndarBahar, Scene.AndarBahar);
+    return loaderOf(BundleConfig.AndarBahar);
   }
-  /** Two games: the caller names the scene. */
   static get LuckGame(): ResLoader {
     return loaderOf(BundleConfig.LuckGame);
   }
   static get TraditionAndarBahar(): ResLoader {
-    return loaderOf(BundleConfig.TraditionAndarBahar, Scene.TraditionAndarBahar);
+    return loaderOf(BundleConfig.TraditionAndarBahar);
   }
 
   /** Whether this phone has fetched the bundle before: then it opens without a download. */
@@ -207,10 +211,15 @@ const RELEASED: ReadonlySet<string> = new Set([
 
 const markerOf = (bundleName: string) => `${bundleName}_sdhjytdfsd`;
 
-function loaderOf(bundle: BundleConfig | '', scene?: Scene): ResLoader {
-  const loader = loaders.get(bundle) ?? new ResLoader(bundle, scene);
+function loaderOf(bundle: BundleConfig | ''): ResLoader {
+  const loader = loaders.get(bundle) ?? new ResLoader(bundle, sceneOf(bundle));
   loaders.set(bundle, loader);
   return loader;
+}
+
+function sceneOf(bundle: BundleConfig | ''): Scene | undefined {
+  const [scene, ...others] = games.flatMap((game) => (game.bundle === bundle && game.scene) || []);
+  return others.length ? undefined : scene;
 }
 
 interface LoadOptions {

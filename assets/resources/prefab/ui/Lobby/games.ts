@@ -8,8 +8,9 @@ import {
   type Timelines,
   view,
 } from '#engine';
-import { color, type Gem, group, lang, picture, pressable, type Text, text } from '#kit';
+import { color, group, lang, picture, pressable, type Text, text } from '#kit';
 import { PlayType } from '#src/Game/client/global/enum/game/Game';
+import { games as catalogue, type Tile } from '#src/Game/client/global/games';
 import type { LobbyView } from '#src/Game/client/logic/ui/Lobby/LobbyView';
 import { ButtonBlock } from '#src/Game/fromework/component/ButtonBlock';
 
@@ -19,55 +20,6 @@ const LEFT = 236;
 const GAP = 12;
 const TILE = { width: 166, height: 246 };
 const FEATURED = { width: 226, height: 498 };
-
-interface Game {
-  readonly name: string;
-  readonly cls: PlayType;
-  readonly gem: Gem;
-  readonly picture: string;
-  readonly title: string;
-}
-/** From the left, the upper one of each pair first. */
-const GAMES: readonly Game[] = [
-  { name: '3Patti', cls: PlayType.TP_3PATTI, gem: 'ruby', picture: 'patti', title: 'GAME_3PATTI' },
-  {
-    name: 'DragonTiger',
-    cls: PlayType.GAME_DRAGON_VS_TIGER,
-    gem: 'sapphire',
-    picture: 'dt',
-    title: 'GAME_DT',
-  },
-  {
-    name: 'RedBlack',
-    cls: PlayType.GAME_BLAST_SPACE,
-    gem: 'amethyst',
-    picture: 'blast',
-    title: 'GAME_BLAST',
-  },
-  { name: 'Ludo', cls: PlayType.LUDO_GAME_FAST, gem: 'turquoise', picture: 'ludo', title: 'GAME_LUDO' },
-  { name: 'AndarBahar', cls: PlayType.GAME_ANDARBAHAR, gem: 'sapphire', picture: 'ab', title: 'GAME_AB' },
-  { name: '7Up7Down', cls: PlayType.GAME_7UP7DOWN, gem: 'ruby', picture: 'seven', title: 'GAME_7UP' },
-  { name: 'Joker', cls: PlayType.TP_JOKER, gem: 'emerald', picture: 'joker', title: 'GAME_JOKER' },
-  { name: 'LuckyDice', cls: PlayType.GAME_LUCKYDICE, gem: 'amethyst', picture: 'dice', title: 'GAME_DICE' },
-  { name: 'Slots', cls: PlayType.GAME_SLOT, gem: 'amber', picture: 'slots', title: 'GAME_SLOTS' },
-  { name: 'RedBlackFast', cls: PlayType.GAME_RB_FAST, gem: 'emerald', picture: 'redblack', title: 'GAME_RB' },
-  { name: 'TpWar', cls: PlayType.GAME_TEEN_PATTI_WAR, gem: 'sapphire', picture: 'war', title: 'GAME_WAR' },
-  {
-    name: 'VevedUvodFast',
-    cls: PlayType.GAME_LOTO_FAST,
-    gem: 'amber',
-    picture: 'jackpot',
-    title: 'GAME_DOZO',
-  },
-  {
-    name: 'TraditionAndarBahar',
-    cls: PlayType.GAME_TRADITION_AB,
-    gem: 'ruby',
-    picture: 'tradition',
-    title: 'GAME_TRADITION_AB',
-  },
-  { name: 'Slot777', cls: PlayType.GAME_SLOT_777, gem: 'turquoise', picture: 'triple', title: 'GAME_777' },
-];
 
 /** A game without rooms stands in the shade. */
 const still: Timelines = {
@@ -85,7 +37,9 @@ const breathing: Timelines = {
 };
 
 export function games(ui: LobbyView) {
-  const buttons = new Map(GAMES.map((game) => [game.name, tile(ui, game)]));
+  const buttons = new Map(
+    catalogue.flatMap(({ cls, tile }) => (tile ? [[tile.name, arched(ui, cls, tile)]] : [])),
+  );
   const rummy = featured(ui);
   const tiles = [...buttons.values()];
   const columns = tiles.flatMap((upper, i) => (i % 2 ? [] : [pair(upper, tiles[i + 1])]));
@@ -123,7 +77,7 @@ function pair(upper: Node, lower: Node | undefined): Node {
   return group('Pair', { width: TILE.width, height: FEATURED.height }, upper, ...(lower ? [lower] : []));
 }
 
-function tile(ui: LobbyView, { name, cls, gem, picture: path, title }: Game): Node {
+function arched(ui: LobbyView, cls: PlayType, { name, gem, picture: path, title }: Tile): Node {
   const show = picture(`games/${path}`, { name: 'Picture', y: 11, scale: 0.86 });
   return arch(ui, `lobby/tile-${gem}`, name, cls, figure(still, show), caption(lang(title), -96, 146, 25));
 }

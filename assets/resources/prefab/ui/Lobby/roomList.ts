@@ -16,8 +16,8 @@ import {
   text,
   titleBar,
 } from '#kit';
-import { GameType } from '#src/Game/client/global/enum/game/Game';
 import { LobbyRoomList } from '#src/Game/client/logic/ui/Lobby/LobbyRoomList';
+import { FAMILIES } from '#src/Game/client/logic/ui/Lobby/roomFamilies';
 import { ListView } from '#src/Game/fromework/component/listView/ListView';
 import roomItem from './LobbyRoomItem.prefab';
 import roomItemTp from './LobbyRoomItem_TP.prefab';
@@ -29,21 +29,15 @@ export function roomList(): LobbyRoomList {
   const ui = new LobbyRoomList();
   const title = titleBar('');
 
-  const families = [
-    ['Rummy', GameType.Rummy, 'rummy', 'GAME_RUMMY'],
-    ['3Patti', GameType.TeenPatti, 'patti', 'GAME_3PATTI'],
-    ['Joker', GameType.Game_joker, 'joker', 'GAME_JOKER'],
-    ['TraditionAB', GameType.Game_Tradition_AB, 'tradition', 'GAME_TRADITION_AB'],
-    ['Ludo', GameType.Game_LuDo_Fast, 'ludo', 'GAME_LUDO'],
-  ] as const;
   const GameTypeParent = column(
     { x: -505, y: -22, gap: 12 },
-    ...families.map(([name, type, path, caption]) => {
-      const taps = handler(ui, 'onGameTypeClicked', String(type));
-      const made = tab('', { name, width: 150, height: 100, taps });
+    ...Object.entries(FAMILIES).flatMap(([type, { toggle, picture: path, title }]) => {
+      if (!path) return [];
+      const taps = handler(ui, 'onGameTypeClicked', type);
+      const made = tab('', { name: toggle, width: 150, height: 100, taps });
       made.node.add(picture(`games/${path}`, { y: 13, width: 74, height: path === 'rummy' ? 63 : 74 }).node);
-      made.node.add(text('label', lang(caption), { y: -33, width: 138, lines: 1, weight: 700 }).node);
-      return made;
+      made.node.add(text('label', lang(title), { y: -33, width: 138, lines: 1, weight: 700 }).node);
+      return [made];
     }),
   );
   oneOf(GameTypeParent);

@@ -7,6 +7,7 @@ import { lobby, updateLobby } from '#src/Game/client/model/lobby';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { offerFundsOrLeave, returnToLobby } from '../leaveTable';
+import { openAddCash } from '../ui/Lobby/opening';
 import { TableBoard } from './TableBoard';
 
 /** Opens the rummy table at which the player sits, and takes the player back to the lobby. */
@@ -45,7 +46,7 @@ export class TableManager extends Component {
     if (!this.table) return;
     updateLobby({ roomID: 0 });
     this.removeTable();
-    returnToLobby(Boolean(toRecord(detail).isRecharge));
+    returnToLobby(toRecord(detail).isRecharge ? openAddCash : undefined);
   }
 
   onError13(): void {

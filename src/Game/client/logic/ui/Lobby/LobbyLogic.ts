@@ -38,6 +38,7 @@ import { updatePlayerAvatarFrame } from '../NewVip/NewVipModel';
 import { TurnTableModel } from '../TurnTable/TurnTableModel';
 import type { LobbyView } from './LobbyView';
 import { openScreen } from './opening';
+import { FAMILIES } from './roomFamilies';
 
 /** The lobby's controller: turns a chosen room into a join, and events into what the view shows. */
 export class LobbyLogic {
@@ -143,7 +144,7 @@ export class LobbyLogic {
 
   /** What the room list offers within a family. Ludo's two kinds are always there. */
   getPlayTypes(family: GameType): readonly PlayType[] {
-    const types = PLAY_TYPES[family] ?? [];
+    const types = FAMILIES[family]?.types ?? [];
     const isLudo = family === GameType.Game_LuDo || family === GameType.Game_LuDo_Fast;
     return isLudo ? types : types.filter((cls) => LobbyModel.Instance.checkGamePlay(cls));
   }
@@ -275,18 +276,6 @@ export class LobbyLogic {
       : [];
   }
 }
-
-const PLAY_TYPES: Readonly<Partial<Record<GameType, readonly PlayType[]>>> = {
-  [GameType.Rummy]: [
-    PlayType.RUMMY_POINTS,
-    PlayType.RUMMY_POOL,
-    PlayType.RUMMY_DEALS,
-    PlayType.RUMMY_TENCARD,
-  ],
-  [GameType.TeenPatti]: [PlayType.TP_3PATTI, PlayType.TP_AK47, PlayType.TP_JOKER],
-  [GameType.Game_LuDo]: [PlayType.LUDO_GAME],
-  [GameType.Game_LuDo_Fast]: [PlayType.LUDO_GAME_FAST],
-};
 
 function findPlay(rtype: unknown): Play | undefined {
   const play = LobbyModel.Instance.getGamePlay(String(rtype));

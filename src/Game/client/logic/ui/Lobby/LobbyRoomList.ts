@@ -4,6 +4,7 @@ import type { ListView } from '#src/Game/fromework/component/listView/ListView';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { GameUIEvent } from '../../../global/enum/game/Event';
 import { GameType, MoneyType, PlayType } from '../../../global/enum/game/Game';
+import { gameOf } from '../../../global/games';
 import { LanguageModel } from '../../../model/LanguageModel';
 import { LobbyModel } from '../../../model/LobbyModel';
 import type { Play } from '../../../model/Play';
@@ -12,7 +13,7 @@ import type { LobbyLogic } from './LobbyLogic';
 import { LobbyRoomItem } from './LobbyRoomItem';
 import type { LobbyView } from './LobbyView';
 import { takeRechargeMark } from './rechargeMark';
-import { FAMILIES, type Family, PLAY_TITLES } from './roomFamilies';
+import { FAMILIES, type Family } from './roomFamilies';
 import { bestMatch, sortRooms } from './rooms';
 
 const TEEN_PATTI: readonly number[] = [PlayType.TP_3PATTI, PlayType.TP_AK47, PlayType.TP_JOKER];
@@ -186,6 +187,6 @@ function recommend(rooms: readonly Play[]): Play | undefined {
 
 /** In gold some kinds have no title of their own; then the rooms' name says it. */
 function titleOf(type: PlayType): string {
-  const title = LanguageModel.getString(PLAY_TITLES[type] ?? '');
+  const title = LanguageModel.getString(gameOf(type)?.title ?? '');
   return title || (LobbyModel.Instance.getGamePlayByCls(type)[0]?.name ?? '');
 }

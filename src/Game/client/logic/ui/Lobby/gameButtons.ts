@@ -2,39 +2,14 @@ import { ArmatureDisplay, type Button, FOREVER, type Node, type Seconds } from '
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { ResLoader } from '#src/Game/fromework/helper/ResLoader';
 import { GameUIEvent, LobbyEvent } from '../../../global/enum/game/Event';
-import { GameType, PlayType } from '../../../global/enum/game/Game';
+import { type GameType, PlayType } from '../../../global/enum/game/Game';
 import { showDownTip } from '../../../global/enum/game/UIUtils';
+import { gameOf } from '../../../global/games';
 import { LobbyModel } from '../../../model/LobbyModel';
 import type { LobbyView } from './LobbyView';
 import { sayComingSoon } from './opening';
 
 // One button a game: some open a room list, the others join at once, if their bundle is on the phone.
-
-/** Games with a room list. */
-const FAMILIES: Readonly<Partial<Record<PlayType, GameType>>> = {
-  [PlayType.RUMMY_POINTS]: GameType.Rummy,
-  [PlayType.TP_3PATTI]: GameType.TeenPatti,
-  [PlayType.TP_AK47]: GameType.TeenPatti,
-  [PlayType.TP_JOKER]: GameType.Game_joker,
-  [PlayType.LUDO_GAME]: GameType.Game_LuDo,
-  [PlayType.LUDO_GAME_FAST]: GameType.Game_LuDo_Fast,
-};
-
-const LOADERS: Readonly<Partial<Record<PlayType, () => ResLoader>>> = {
-  [PlayType.GAME_ANDARBAHAR]: () => ResLoader.AndarBahar,
-  [PlayType.GAME_LUCKYDICE]: () => ResLoader.LuckGame,
-  [PlayType.GAME_7UP7DOWN]: () => ResLoader.LuckGame,
-  [PlayType.GAME_DRAGON_VS_TIGER]: () => ResLoader.DTGame,
-  [PlayType.GAME_TEEN_PATTI_WAR]: () => ResLoader.TpWar,
-  [PlayType.GAME_BLAST_SPACE]: () => ResLoader.BlashSpace,
-  [PlayType.GAME_SLOT]: () => ResLoader.SlotGame,
-  [PlayType.GAME_SLOT_777]: () => ResLoader.ThreeSlotLoader,
-  [PlayType.GAME_RB_FAST]: () => ResLoader.RBFastLoader,
-  [PlayType.GAME_LOTO_FAST]: () => ResLoader.DozoZoduLoader,
-  [PlayType.GAME_TRADITION_AB]: () => ResLoader.TraditionAndarBahar,
-};
-/** Their windows open over the lobby, which is covered until then. */
-const WINDOWS: readonly PlayType[] = [PlayType.GAME_SLOT_777, PlayType.GAME_RB_FAST, PlayType.GAME_LOTO_FAST];
 
 /** When the service takes longer, a list opens with the rooms that are known. */
 const LONGEST_WAIT: Seconds = 1;
@@ -62,35 +37,36 @@ export function refreshPlayButton(this: LobbyView): void {
 
 /** Without a button, as from a task, nothing is fetched: the confirmed join does that. */
 export function onPlayClicked(this: LobbyView, button: Button | null, cls: string): void {
-  const type = Object.values(PlayType).find((known) => String(known) === cls);
-  if (type === undefined || !hasRooms(type)) {
+  const game = gameOf(Number(cls));
+  if (!game || !hasRooms(game.cls)) {
     sayComingSoon();
     return;
   }
-  const family = FAMILIES[type];
-  if (family !== undefined) {
-    this.openPlayList(family, type);
+  if (game.family !== undefined && !game.bundle) {
+    this.openPlayList(game.family, game.cls);
     return;
   }
-  const [play] = LobbyModel.Instance.getGamePlayByCls(type);
-  if (!play) console.log(`Can not find play:${type}`);
-  else if (button) this.playLoad(type, play.rtype, button.node);
+  const [play] = LobbyModel.Instance.getGamePlayByCls(game.cls);
+  if (!play) console.log(`Can not find play:${cls}`);
+  else if (button) this.playLoad(game.cls, play.rtype, button.node);
   else join(play.rtype);
 }
 
 /** A bundle that was never on the phone is only fetched: the player taps again. */
 export function playLoad(this: LobbyView, cls: PlayType, rtype: string, button: Node): void {
-  const loader = LOADERS[cls]?.();
-  if (!loader) return;
+  const { bundle, window, family } = gameOf(cls) ?? {};
+  if (!bundle) return;
+  const loader = ResLoader.of(bundle);
   if (!ResLoader.isFetched(loader.getBundleName())) {
     showDownTip(button, loader);
     return;
   }
-  if (WINDOWS.includes(cls)) this.showWaiting(true);
-  loader.loadBundle((bundle) => {
-    if (!this.isValid || !bundle) return;
-    if (cls === PlayType.GAME_TRADITION_AB) this.openPlayList(GameType.Game_Tradition_AB, cls);
-    else join(rtype);
+  // the cover stays until the window is there
+  if (window) this.showWaiting(true);
+  loader.loadBundle((loaded) => {
+    if (!this.isValid || !loaded) return;
+    if (family === undefined) join(rtype);
+    else this.openPlayList(family, cls);
   });
 }
 

@@ -5,9 +5,13 @@ export interface Family {
   readonly title: string;
   /** Shown until the player chooses. */
   readonly first: PlayType;
+  /** What can be chosen. */
+  readonly types?: readonly PlayType[];
   readonly hasPractice?: true;
   /** The name of its toggle. */
   readonly toggle: string;
+  /** On the toggle; of families that share one, the first to open has it. */
+  readonly picture?: string;
   readonly headings: {
     readonly GameType: string;
     readonly PointValue: string;
@@ -27,8 +31,10 @@ export const FAMILIES: Readonly<Partial<Record<GameType, Family>>> = {
   [GameType.Rummy]: {
     title: 'GAME_RUMMY',
     first: PlayType.RUMMY_POINTS,
+    types: [PlayType.RUMMY_POINTS, PlayType.RUMMY_POOL, PlayType.RUMMY_DEALS, PlayType.RUMMY_TENCARD],
     hasPractice: true,
     toggle: 'Rummy',
+    picture: 'rummy',
     headings: {
       GameType: 'ROOMS_GAME_TYPE',
       PointValue: 'TABLE_POINT_VALUE',
@@ -39,24 +45,29 @@ export const FAMILIES: Readonly<Partial<Record<GameType, Family>>> = {
   [GameType.TeenPatti]: {
     title: 'GAME_3PATTI',
     first: PlayType.TP_3PATTI,
+    types: [PlayType.TP_3PATTI, PlayType.TP_AK47, PlayType.TP_JOKER],
     toggle: '3Patti',
+    picture: 'patti',
     headings: teenPatti,
   },
   [GameType.Game_joker]: {
     title: 'GAME_JOKER',
     first: PlayType.TP_JOKER,
     toggle: 'Joker',
+    picture: 'joker',
     headings: teenPatti,
   },
   [GameType.Game_Tradition_AB]: {
     title: 'GAME_TRADITION_AB',
     first: PlayType.GAME_TRADITION_AB,
     toggle: 'TraditionAB',
+    picture: 'tradition',
     headings: { GameType: 'ROOMS_ROOM', PointValue: 'ROOMS_BET_LIMIT', PotLimit: 'ROOMS_ROUND_LIMIT' },
   },
   [GameType.Game_LuDo]: {
     title: 'GAME_LUDO',
     first: PlayType.LUDO_GAME,
+    types: [PlayType.LUDO_GAME],
     hasPractice: true,
     toggle: 'Ludo',
     headings: ludo,
@@ -64,21 +75,10 @@ export const FAMILIES: Readonly<Partial<Record<GameType, Family>>> = {
   [GameType.Game_LuDo_Fast]: {
     title: 'GAME_LUDO',
     first: PlayType.LUDO_GAME_FAST,
+    types: [PlayType.LUDO_GAME_FAST],
     hasPractice: true,
     toggle: 'Ludo',
+    picture: 'ludo',
     headings: ludo,
   },
-};
-
-/** What the toggles of the play types say. */
-export const PLAY_TITLES: Readonly<Partial<Record<number, string>>> = {
-  [PlayType.RUMMY_POINTS]: 'DT_POINT',
-  [PlayType.RUMMY_TENCARD]: 'POI_CAR',
-  [PlayType.RUMMY_POOL]: 'POO_POO',
-  [PlayType.RUMMY_DEALS]: 'POO_DEA',
-  [PlayType.TP_3PATTI]: 'PLAY_TIP_3PATTI_TITLE',
-  [PlayType.TP_AK47]: 'PLAY_NAME_AK47',
-  [PlayType.TP_JOKER]: 'END_JOKER',
-  [PlayType.LUDO_GAME]: 'ROOMS_CLASSIC',
-  [PlayType.LUDO_GAME_FAST]: 'ROOMS_FAST',
 };

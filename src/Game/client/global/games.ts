@@ -1,0 +1,138 @@
+import type { Gem } from '#kit';
+import { BundleConfig, Scene, UIPath } from './enum/game/Const';
+import { GameType, PlayType } from './enum/game/Game';
+
+/** Where the lobby keeps the id of a room; a player can sit in one of each. */
+export type RoomField = 'roomID' | 'roomID_ludo' | 'roomIDFast' | 'roomID_slot777';
+
+/** The lit arch of a game in the lobby. */
+export interface Tile {
+  readonly name: string;
+  readonly gem: Gem;
+  readonly picture: string;
+  readonly title: string;
+}
+
+/** All that the client needs to know of a game before it opens; titles are text ids. */
+export interface Game {
+  readonly cls: PlayType;
+  /** The asset bundle in which it lies, if not "resources". */
+  readonly bundle?: BundleConfig;
+  /** The scene of its table. */
+  readonly scene?: Scene;
+  /** Opens over the lobby and the tables, in place of a scene. */
+  readonly window?: UIPath;
+  /** `roomID` unless named. */
+  readonly room?: RoomField;
+  /** Its button opens this family's list of rooms. */
+  readonly family?: GameType;
+  /** What the list calls it. */
+  readonly title?: string;
+  readonly tile?: Tile;
+}
+
+const rummy = { scene: Scene.Game };
+const ludo = { scene: Scene.Ludo, room: 'roomID_ludo' } as const;
+
+/** In the order of the lobby: from the left, the upper one of each pair first, behind the large one of rummy. */
+export const games: readonly Game[] = [
+  { ...rummy, cls: PlayType.RUMMY_POINTS, family: GameType.Rummy, title: 'DT_POINT' },
+  { ...rummy, cls: PlayType.RUMMY_POOL, title: 'POO_POO' },
+  { ...rummy, cls: PlayType.RUMMY_TENCARD, title: 'POI_CAR' },
+  { ...rummy, cls: PlayType.RUMMY_DEALS, title: 'POO_DEA' },
+  {
+    cls: PlayType.TP_3PATTI,
+    scene: Scene.TeenPatti,
+    family: GameType.TeenPatti,
+    title: 'PLAY_TIP_3PATTI_TITLE',
+    tile: { name: '3Patti', gem: 'ruby', picture: 'patti', title: 'GAME_3PATTI' },
+  },
+  { cls: PlayType.TP_AK47, family: GameType.TeenPatti, title: 'PLAY_NAME_AK47' },
+  {
+    cls: PlayType.GAME_DRAGON_VS_TIGER,
+    bundle: BundleConfig.DTGame,
+    scene: Scene.DragonVSTiger,
+    tile: { name: 'DragonTiger', gem: 'sapphire', picture: 'dt', title: 'GAME_DT' },
+  },
+  {
+    cls: PlayType.GAME_BLAST_SPACE,
+    bundle: BundleConfig.BlashSpace,
+    scene: Scene.BlastSpace,
+    tile: { name: 'RedBlack', gem: 'amethyst', picture: 'blast', title: 'GAME_BLAST' },
+  },
+  {
+    ...ludo,
+    cls: PlayType.LUDO_GAME_FAST,
+    family: GameType.Game_LuDo_Fast,
+    title: 'ROOMS_FAST',
+    tile: { name: 'Ludo', gem: 'turquoise', picture: 'ludo', title: 'GAME_LUDO' },
+  },
+  { ...ludo, cls: PlayType.LUDO_GAME, family: GameType.Game_LuDo, title: 'ROOMS_CLASSIC' },
+  {
+    cls: PlayType.GAME_ANDARBAHAR,
+    bundle: BundleConfig.AndarBahar,
+    scene: Scene.AndarBahar,
+    tile: { name: 'AndarBahar', gem: 'sapphire', picture: 'ab', title: 'GAME_AB' },
+  },
+  {
+    cls: PlayType.GAME_7UP7DOWN,
+    bundle: BundleConfig.LuckGame,
+    scene: Scene.SevenUpDown,
+    tile: { name: '7Up7Down', gem: 'ruby', picture: 'seven', title: 'GAME_7UP' },
+  },
+  {
+    cls: PlayType.TP_JOKER,
+    scene: Scene.TeenPatti,
+    family: GameType.Game_joker,
+    title: 'END_JOKER',
+    tile: { name: 'Joker', gem: 'emerald', picture: 'joker', title: 'GAME_JOKER' },
+  },
+  {
+    cls: PlayType.GAME_LUCKYDICE,
+    bundle: BundleConfig.LuckGame,
+    scene: Scene.LuckyDice,
+    tile: { name: 'LuckyDice', gem: 'amethyst', picture: 'dice', title: 'GAME_DICE' },
+  },
+  {
+    cls: PlayType.GAME_SLOT,
+    bundle: BundleConfig.SlotGame,
+    scene: Scene.Slot,
+    tile: { name: 'Slots', gem: 'amber', picture: 'slots', title: 'GAME_SLOTS' },
+  },
+  {
+    cls: PlayType.GAME_RB_FAST,
+    bundle: BundleConfig.RBFast,
+    window: UIPath.RBFast,
+    room: 'roomIDFast',
+    tile: { name: 'RedBlackFast', gem: 'emerald', picture: 'redblack', title: 'GAME_RB' },
+  },
+  {
+    cls: PlayType.GAME_TEEN_PATTI_WAR,
+    bundle: BundleConfig.TpwarGame,
+    scene: Scene.TeenPattiWar,
+    tile: { name: 'TpWar', gem: 'sapphire', picture: 'war', title: 'GAME_WAR' },
+  },
+  {
+    cls: PlayType.GAME_LOTO_FAST,
+    bundle: BundleConfig.DozoZodu,
+    window: UIPath.DozoZodu,
+    room: 'roomIDFast',
+    tile: { name: 'VevedUvodFast', gem: 'amber', picture: 'jackpot', title: 'GAME_DOZO' },
+  },
+  {
+    cls: PlayType.GAME_TRADITION_AB,
+    bundle: BundleConfig.TraditionAndarBahar,
+    scene: Scene.TraditionAndarBahar,
+    family: GameType.Game_Tradition_AB,
+    tile: { name: 'TraditionAndarBahar', gem: 'ruby', picture: 'tradition', title: 'GAME_TRADITION_AB' },
+  },
+  {
+    cls: PlayType.GAME_SLOT_777,
+    bundle: BundleConfig.ThreeSlot,
+    window: UIPath.slotSeven,
+    room: 'roomID_slot777',
+    tile: { name: 'Slot777', gem: 'turquoise', picture: 'triple', title: 'GAME_777' },
+  },
+];
+
+export const gameOf = (cls: number | undefined): Game | undefined => games.find((game) => game.cls === cls);

@@ -1,0 +1,36 @@
+import type { Node } from '#engine';
+import { AudioHelper } from '#src/Game/fromework/helper/AudioHelper';
+import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
+import { HearBeat } from '#src/Game/fromework/net/HearBeat';
+import { calling } from '../global/calling';
+import { type SoundPath, UIPath } from '../global/enum/game/Const';
+import { PopHelper } from '../global/PopHelper';
+
+interface TableScene {
+  readonly Background: Node;
+  readonly UILayer: Node;
+  readonly TopLayer: Node;
+}
+
+interface TableOptions {
+  /** None: silence. What is left out goes on. */
+  readonly music?: SoundPath | null;
+  /** The banner of the jackpot's winners comes down over it. */
+  readonly jackpot?: boolean;
+  /** Shows the network's delay, at all times or only when it is slow. */
+  readonly delay?: 'always' | 'slow';
+}
+
+/** Where the table's windows cover it. */
+const BELOW_TABLE = -1;
+
+/** What the scene of every table does when it loads. */
+export function prepareTable(scene: TableScene, { music, jackpot, delay }: TableOptions = {}): void {
+  const { Background, UILayer, TopLayer } = scene;
+  if (music !== undefined) AudioHelper.Instance.stopBGM();
+  if (music) AudioHelper.Instance.playBGM(music);
+  HearBeat.Instance.intervalTime = 5000;
+  UIHelper.Instance.setLayers(Background, UILayer, TopLayer);
+  if (jackpot) PopHelper.Instance.addDozoZoduMarquee(TopLayer);
+  if (delay) UIHelper.Instance.addLayer(UIPath.NetworkDelay, calling('init', delay === 'slow'), BELOW_TABLE);
+}
