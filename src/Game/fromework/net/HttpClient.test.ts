@@ -90,10 +90,24 @@ it('sends nothing a second time after a time-out, or when it moves money', () =>
   client.get('/x');
   advance(30);
   expect(heard).toEqual(['GET', 'ended', 'timeout']);
-  client.get('/withdraw', {}, () => heard.push('never'), true, true);
+  const orderMoney = () =>
+    client.get(
+      '/withdraw',
+      {},
+      () => heard.push('never'),
+      true,
+      () => heard.push('failed'),
+    );
+  heard = [];
+  orderMoney();
   ports.http.last().fail();
-  expect(heard.slice(3)).toEqual(['GET', 'ended', 'timeout', 'error']);
-  expect(ports.http.sent).toHaveLength(2);
+  orderMoney();
+  advance(30);
+  expect(heard).toEqual([
+    ...['GET', 'ended', 'timeout', 'failed', 'error'],
+    ...['GET', 'ended', 'timeout', 'failed'],
+  ]);
+  expect(ports.http.sent).toHaveLength(3);
 });
 
 it('survives a callback that fails and data that cannot be sent', () => {

@@ -14,7 +14,7 @@ interface Call {
   readonly data: object | undefined;
   readonly callback: ((reply: HttpReply) => void) | undefined;
   readonly raw: boolean;
-  readonly once: boolean;
+  readonly failed: (() => void) | undefined;
 }
 
 const TIMEOUT: Milliseconds = 30_000;
@@ -41,14 +41,14 @@ export class HttpClient {
   }
 
   /**
-   * The callback gets any reply, whatever its status. `raw` sends the data unwrapped; `once` is for what moves
-   * money: it is never sent a second time.
+   * The callback gets any reply, whatever its status. `raw` sends the data unwrapped. With `failed`, which is for what
+   * moves money, a request is never sent a second time; it is called when no reply will come.
    */
-  get(address: string, data?: object, callback?: Call['callback'], raw = false, once = false): void {
-    this.send({ method: 'GET', address, data, callback, raw, once });
+  get(address: string, data?: object, callback?: Call['callback'], raw = false, failed?: () => void): void {
+    this.send({ method: 'GET', address, data, callback, raw, failed });
   }
-  post(address: string, data?: object, callback?: Call['callback'], raw = false, once = false): void {
-    this.send({ method: 'POST', address, data, callback, raw, once });
+  post(address: string, data?: object, callback?: Call['callback'], raw = false, failed?: () => void): void {
+    this.send({ method: 'POST', address, data, callback, raw, failed });
   }
 
   /** A request goes out, for the first time or again. */
@@ -64,6 +64,7 @@ export class HttpClient {
       console.error(`${call.address} could not be sent: ${error}`);
       this.ended();
       this.onError();
+      call.failed?.();
     }
   }
 
@@ -74,7 +75,7 @@ export class HttpClient {
       return;
     }
     if (result.kind === 'timeout') {
-      this.giveUp();
+      this.giveUp(call);
       return;
     }
     this.failures = 0;
@@ -87,17 +88,18 @@ export class HttpClient {
   }
 
   private tryAgain(call: Call): void {
-    if (!call.once && ++this.failures <= NetUtils.ReconnectionCount) {
+    if (!call.failed && ++this.failures <= NetUtils.ReconnectionCount) {
       this.send(call);
       return;
     }
     this.failures = 0;
-    this.giveUp();
+    this.giveUp(call);
   }
 
-  private giveUp(): void {
+  private giveUp({ failed }: Call): void {
     this.ended();
     this.onTimeout();
+    failed?.();
   }
 
   private judge(address: string, status: number, text: string): void {

@@ -157,7 +157,13 @@ describe('requests', () => {
       ports.http.last().reply('', status);
       expect(waiting).toBeNull();
     }
-    NetHttp.Instance.get('/console/withdlg', {}, () => {}, true, true);
+    NetHttp.Instance.get(
+      '/console/withdlg',
+      {},
+      () => {},
+      true,
+      () => {},
+    );
     ports.http.last().fail();
     expect([waiting, alerts.length]).toEqual([null, 1]);
   });

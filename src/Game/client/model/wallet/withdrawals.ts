@@ -1,4 +1,5 @@
 import { tell } from '../../../fromework/global/event/EventHelper';
+import type { HttpReply } from '../../../fromework/net/HttpClient';
 import { NetHttp } from '../../../fromework/net/NetHttp';
 import * as Platform from '../../../platform/Platform';
 import { WalletEvent } from '../../global/enum/game/Event';
@@ -15,11 +16,12 @@ const DONE = 200;
 /** What the callbacks get: the answer's `data`, or 0 without one. */
 type Answered = (data: Sent | 0) => void;
 
-/** The order of so many units goes out once: it is never sent again by itself. */
+/** The order of so many units goes out once. An answer that fails to come is told as one without a code. */
 export function sendWidthdraw(amount: number): void {
   const order = { ...player(), amount, imei: Platform.getImei() };
-  const answered = (reply: Reply) => tell(WalletEvent.WITHDRAW_APPLY, reply);
-  NetHttp.Instance.get(urlOf('withdlg'), order, (reply) => answered(readReply(reply)), true, true);
+  const tellOf = (reply: Reply) => tell(WalletEvent.WITHDRAW_APPLY, reply);
+  const answered = (reply: HttpReply) => tellOf(readReply(reply));
+  NetHttp.Instance.get(urlOf('withdlg'), order, answered, true, () => tellOf({}));
 }
 
 export function cancelWithdrawal(orderId: string, answered?: (data: Sent) => void): void {

@@ -37,9 +37,10 @@ it('spends a draw once, whatever becomes of the answer', async () => {
   const { device } = await emptyLobby();
   GlobalValue.getInstance().HttpServerUrl = 'https://game';
   const before = device.http.sent.length;
-  void TurnTableModel.Instance.sendDraw();
+  const drawn = TurnTableModel.Instance.sendDraw();
   device.http.last('game').fail();
-  void TurnTableModel.Instance.sendBuyCount('10');
+  const bought = TurnTableModel.Instance.sendBuyCount('10');
   device.http.last('game').fail();
+  expect([await drawn, await bought]).toEqual([undefined, undefined]);
   expect(device.http.sent.length - before).toBe(2);
 });

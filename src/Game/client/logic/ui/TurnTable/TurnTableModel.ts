@@ -99,7 +99,7 @@ export class TurnTableModel {
 }
 
 type Take = (data: Sent | undefined) => void;
-/** `once`: it moves money, so it is never sent again by itself. */
+/** `once`: it moves money, so it is never sent again by itself. An answer that fails to come has no data either. */
 function ask(action: string, more: object, take: Take, once = false): void {
   const asker = {
     package: GameConfig.PackageName,
@@ -116,5 +116,6 @@ function ask(action: string, more: object, take: Take, once = false): void {
     console.log(masked(answer));
     take(isRecord(answer.d) ? answer.d : undefined);
   };
-  NetHttp.Instance.post(GlobalValue.getInstance().HttpServerUrl, envelope, read, false, once);
+  const failed = once ? () => take(undefined) : undefined;
+  NetHttp.Instance.post(GlobalValue.getInstance().HttpServerUrl, envelope, read, false, failed);
 }
