@@ -16,6 +16,7 @@ import { PhoneProxy } from './PhoneProxy';
 import { updateUser } from './user';
 import { WalletProxy, walletData } from './WalletProxy';
 import { updateWallet } from './wallet';
+import { afterNotice } from './wallet/notices';
 
 const { WALLET_GET_USER_WALLET, WALLET_CHECK_PHONE, WALLET_BIND_PHONE, WALLET_LOG } = S2C.WALLET;
 
@@ -212,10 +213,10 @@ it('asks for the fee, unless the caller spares those who have deposited', () => 
   expect(answers).toEqual([rule, 0, 0]);
 });
 
-it('never repeats the order of a withdrawal by itself', () => {
+it('never repeats the order of a withdrawal by itself, and tells when no answer will come', () => {
   wallet().sendWidthdraw(200);
   device.http.last('withdlg').fail();
-  expect(device.http.sent).toHaveLength(1);
+  expect([device.http.sent.length, heard]).toEqual([1, [['WITHDRAW_APPLY', {}]]]);
 });
 
 describe('notices', () => {
@@ -241,15 +242,26 @@ describe('notices', () => {
     ['AddCash', { payment_notice: { subject: 'P', body: 'p' } }, 'P'],
     ['AddCash', { withdraw_notice: { subject: 'W', body: 'w' } }, undefined],
     ['WithDraw', { withdraw_notice: { subject: 'W', body: 'w' } }, 'W'],
-    ['WithDraw', [], 'none'],
-  ] as const)('for %s reach its screen: %j', (place, data, expected) => {
-    let got: string | undefined;
-    wallet().getNoticeList(
-      place,
-      ({ subject }) => (got = subject),
-      () => (got = 'none'),
-    );
+    ['WithDraw', [], undefined],
+  ] as const)('for %s reach its screen, also when there is none: %j', (place, data, expected) => {
+    const got: (string | undefined)[] = [];
+    wallet().getNoticeList(place, (notice) => got.push(notice?.subject));
     answer(data);
-    expect([got, shown]).toEqual([expected, []]);
+    expect([got, shown]).toEqual([[expected], []]);
+  });
+
+  it('of a wallet screen are read before money moves', () => {
+    const pay = vi.fn();
+    afterNotice(undefined, pay);
+    expect([shown.length, pay.mock.calls.length]).toEqual([0, 1]);
+    afterNotice({ subject: 'x'.repeat(31), body: 'Slow banks' }, pay);
+    const title = `${'x'.repeat(30)}...`;
+    const leftTitle = 'Keep depositing';
+    expect(shown).toMatchObject([
+      { title, content: 'Slow banks', leftTitle, rightTitle: 'Cancel', isBanCancel: true },
+    ]);
+    expect(pay).toHaveBeenCalledTimes(1);
+    shown[0]?.leftCallFunc?.();
+    expect([pay.mock.calls.length, shown[0]?.rightCallFunc]).toEqual([2, undefined]);
   });
 });

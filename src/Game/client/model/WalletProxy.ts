@@ -350,22 +350,17 @@ export class WalletProxy {
     return this.noticeList.filter((notice) => notice.pic_type === picType);
   }
 
-  /** A wallet screen's notice goes to its callback, the one for all is shown here; `onNone`: nobody has any. */
-  getNoticeList(place: NoticePlace, onNotice?: (notice: Notice) => void, onNone?: () => void): void {
+  /** The notice for all is shown here; a wallet screen's own goes to its callback, which also hears of none. */
+  getNoticeList(place: NoticePlace, answered?: (notice: Notice | undefined) => void): void {
     askNotices((notices) => {
-      if (!notices) {
-        onNone?.();
-        return;
-      }
-      const { payment_notice, withdraw_notice, user_notice } = notices;
+      const { payment_notice, withdraw_notice, user_notice } = notices ?? {};
       if (place === 'Login' || place === 'Lobby') {
         if (payment_notice) this.isHaveRechargeNotice = true;
         if (user_notice) showSystemNotice(user_notice);
         return;
       }
-      this.isHaveRechargeNotice = false;
-      const notice = place === 'AddCash' ? payment_notice : withdraw_notice;
-      if (notice) onNotice?.(notice);
+      if (notices) this.isHaveRechargeNotice = false;
+      answered?.(place === 'AddCash' ? payment_notice : withdraw_notice);
     });
   }
 }

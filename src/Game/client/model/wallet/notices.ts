@@ -6,7 +6,7 @@ import { readJson, uncodeMsg } from '../../../fromework/net/NetUtils';
 import * as Platform from '../../../platform/Platform';
 import { GlobalValue } from '../../../Script/global/GlobalValue';
 import { C2S } from '../../global/enum/net/C2S';
-import { PopHelper } from '../../global/PopHelper';
+import { type AlertOptions, PopHelper } from '../../global/PopHelper';
 import { type Sent, toRecord } from '../common/record';
 import { sendPlain } from '../requests';
 
@@ -35,11 +35,25 @@ export function askNotices(answered: (notices: Notices | undefined) => void): vo
 }
 
 /** Once in a run. */
-export function showSystemNotice({ subject, body }: Notice): void {
+export function showSystemNotice(notice: Notice): void {
   if (ConfigHelper.Instance.systemNoticeIsShow) return;
   ConfigHelper.Instance.systemNoticeIsShow = true;
+  show(notice, { rightTitle: 'OK' });
+}
+
+/** Money moves once the player has read the notice, if there is one, and still wants it. */
+export function afterNotice(
+  notice: Notice | undefined,
+  goOn: () => void,
+  leftTitle = 'Keep depositing',
+): void {
+  if (notice) show(notice, { leftTitle, leftCallFunc: goOn, rightTitle: 'Cancel' });
+  else goOn();
+}
+
+function show({ subject, body }: Notice, buttons: Partial<AlertOptions>): void {
   const title = TStr.ellipsisString(subject, LONGEST_TITLE);
-  PopHelper.Instance.showAlert({ title, content: body, rightTitle: 'OK', isBanCancel: true });
+  PopHelper.Instance.showAlert({ title, content: body, isBanCancel: true, ...buttons });
 }
 
 function readNotices(data: Sent): Notices {
