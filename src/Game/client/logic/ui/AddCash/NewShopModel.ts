@@ -1,4 +1,7 @@
 import { onRestart } from '#engine';
+import { toNumber, toRecord } from '../../../model/common/record';
+import { user } from '../../../model/user';
+import { getAction } from '../../../model/wallet/service';
 import type { GiftData } from '../NewPlayerGift/NewPlayerGiftModel';
 
 interface Shop {
@@ -10,3 +13,10 @@ export const shop: Shop = { NewShopUseNewPlayerData: null };
 onRestart(() => {
   shop.NewShopUseNewPlayerData = null;
 });
+
+/** The deposit, in units, with which a month card comes as a gift; undefined: it is not to be had that way. */
+export function getMonthCardGiftInfo(card: number, answered: (deposit: number | undefined) => void): void {
+  getAction('getMonthlyCardGiveRechargeInfo', { uid: user.uid, month_card_id: card }, ({ code, data }) =>
+    answered(code === 200 ? toNumber(toRecord(data).give_need_recharge_amount) : undefined),
+  );
+}

@@ -1,38 +1,22 @@
 import { type Seconds, tween } from '#engine';
 import * as Platform from '#src/Game/platform/Platform';
-import { calling } from '../../../global/calling';
 import { UIPath } from '../../../global/enum/game/Const';
-import { PopHelper } from '../../../global/PopHelper';
-import { LanguageModel } from '../../../model/LanguageModel';
 import { walletData } from '../../../model/wallet';
+import { askForPhone } from '../../Wallet/askForPhone';
 import { WalletHelper } from '../../Wallet/WalletHelper';
 import type { LobbyView } from './LobbyView';
-import { openAddCash, openPanel, openScreen, openWithdraw } from './opening';
+import { openAddCash, openScreen, openWithdraw } from './opening';
 
 // The player's money in the top bar.
-
-/** As `InitView` of the profile takes it: the withdraw screen follows once a phone is bound. */
-const TO_WITHDRAW = 1;
 
 export function onAddCashClicked(this: LobbyView): void {
   openAddCash();
   Platform.sendOpenRechargeViewEvent('Lobby');
 }
 
-/** Money goes out only to players whose phone is known. */
 export function onWalletClicked(this: LobbyView): void {
-  if (walletData.userPhone) {
-    openWithdraw();
-    return;
-  }
-  PopHelper.Instance.showAlert({
-    title: LanguageModel.getString('PROMPT_NOTICE'),
-    content: LanguageModel.getString('WITHDRAW_PHONE_TIPS'),
-    leftTitle: LanguageModel.getString('WALLET_SEL_IMG_TITLE3'),
-    rightTitle: LanguageModel.getString('LOBBY_BIND'),
-    rightCallFunc: () => openPanel(UIPath.UserInfo, calling('InitView', TO_WITHDRAW)),
-    isBanCancel: true,
-  });
+  if (walletData.userPhone) openWithdraw();
+  else askForPhone();
 }
 
 export function onBonusClicked(this: LobbyView): void {

@@ -1,3 +1,4 @@
+import * as TFloat from '#src/Game/fromework/global/TFloat';
 import { numFixed } from '#src/Game/fromework/global/TNumber';
 import type { Common } from '../../../model/CommonModel';
 import { user } from '../../../model/user';
@@ -19,5 +20,14 @@ export class VIPLogic {
   get nextExp(): number {
     const next = this.getVipConfig(user.vip_level + 1);
     return next ? numFixed((next.exp ?? 0) - user.vip_exp, 1) : 0;
+  }
+  /** The deposit that brings so much experience. */
+  vipExp2Recharge(experience: number): number {
+    return Math.ceil(experience / 10);
+  }
+  /** What the player's level adds to a deposit, in whole hundredths. Without a table nothing is known of it. */
+  getRechargeBonus(amount: number): number | undefined {
+    const level = this.getVipConfig();
+    return level && Math.floor(TFloat.mul(amount, level.recharge_rate ?? 0)) / 100;
   }
 }

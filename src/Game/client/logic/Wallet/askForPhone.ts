@@ -1,0 +1,20 @@
+import { calling } from '../../global/calling';
+import { UIPath } from '../../global/enum/game/Const';
+import { PopHelper } from '../../global/PopHelper';
+import { LanguageModel } from '../../model/LanguageModel';
+import { openPanel } from '../ui/Lobby/opening';
+
+/** As `InitView` of the profile takes it: the withdraw screen follows once a phone is bound. */
+const TO_WITHDRAW = 1;
+
+/** Money goes out only to players whose phone is known. */
+export function askForPhone(): void {
+  PopHelper.Instance.showAlert({
+    title: LanguageModel.getString('PROMPT_NOTICE'),
+    content: LanguageModel.getString('WITHDRAW_PHONE_TIPS'),
+    leftTitle: LanguageModel.getString('WALLET_SEL_IMG_TITLE3'),
+    rightTitle: LanguageModel.getString('LOBBY_BIND'),
+    rightCallFunc: () => openPanel(UIPath.UserInfo, calling('InitView', TO_WITHDRAW)),
+    isBanCancel: true,
+  });
+}
