@@ -1,5 +1,6 @@
-// Draws the pictures, plays the sounds and packs both into the data folders of the asset bundles.
-// `npm run art -- index` only lists anew what lies in those folders, after a table has come or gone.
+// Draws the pictures, plays the sounds and packs them with the texts into the data folders of the asset bundles.
+// `npm run art -- index` only writes the texts and lists anew what lies in those folders.
+import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { atlases } from './atlases.mjs';
 import { banners } from './draw/banners.mjs';
@@ -9,7 +10,9 @@ import { measureFonts } from './pack/fonts.mjs';
 import { buildPictures } from './pack/pictures.mjs';
 import { withRenderer } from './pack/render.mjs';
 import { buildSounds } from './pack/sounds.mjs';
+import { writeTexts } from './pack/texts.mjs';
 
+await writeTexts(join(folderOf('resources'), 'config'));
 if (process.argv[2] === 'index') {
   for (const bundle of bundles()) writeIndex(bundle, readIndex(bundle));
 } else {

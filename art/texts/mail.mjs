@@ -1,0 +1,16 @@
+export default {
+  MAIL_TITLE: { en: 'MESSAGE CENTER', hindi: 'संदेश केंद्र' },
+  MAIL_NONE: { en: 'No messages yet', hindi: 'अभी कोई संदेश नहीं है' },
+  MAIL_TRANSACTION: { en: 'Transaction ID:', hindi: 'लेन-देन ID:' },
+  MAIL_DEPOSITED: { en: 'Deposited Amount:', hindi: 'जमा राशि:' },
+  MAIL_ACTIVITY: { en: 'Joined Activity:', hindi: 'ऑफ़र:' },
+  MAIL_TOTAL: { en: 'Total Get', hindi: 'कुल मिला' },
+  MAIL_DEPOSIT_TIME: { en: 'Deposit time:', hindi: 'जमा का समय:' },
+  MAIL_WITHDRAWAL: { en: 'Withdrawal Amount:', hindi: 'निकासी राशि:' },
+  MAIL_WITHDRAWAL_TO: { en: 'Withdrawal to:', hindi: 'निकासी का खाता:' },
+  MAIL_WITHDRAWAL_STATUS: { en: 'Withdrawal Status:', hindi: 'निकासी की स्थिति:' },
+  MAIL_APPROVED_TIME: { en: 'Approved time:', hindi: 'मंज़ूरी का समय:' },
+  MAIL_TIME: { en: 'Time', hindi: 'समय' },
+  MAIL_REASON: { en: 'Reason:', hindi: 'कारण:' },
+  MAIL_DEPOSITED_TITLE: { en: 'Deposited Successfully', hindi: 'पैसे जमा हो गए' },
+};

@@ -1,0 +1,22 @@
+export default {
+  MONTHCARD_BTN_NAME: { en: 'Coupons', hindi: 'कूपन' },
+  MONTHCARD_REWARD_YESTERDAY: {
+    en: "This is the rewardin that you didn't claim yesterday, remember to collect it every day.",
+    hindi: 'यह इनाम आपने कल नहीं लिया था, इसे हर दिन लेना याद रखें।',
+  },
+  MONTHCARD_REWARD_TODAY: { en: 'Congratulations!', hindi: 'बधाई हो!' },
+  MONTHCARD_SURPLUS_TIME: {
+    en: 'The rest of days: <color=%{color}>%{day}day</c>',
+    hindi: 'बचे हुए दिन: <color=%{color}>%{day} दिन</c>',
+  },
+  MONTHCARD_TIPS: {
+    en: '1. A coupon pays its first reward as soon as you buy it.\n2. Collect the daily reward every day while the coupon runs.\n3. A reward that you missed can be collected on the next day only.',
+    hindi:
+      '1. कूपन ख़रीदते ही उसका पहला इनाम मिल जाता है।\n2. कूपन चालू रहने तक हर दिन का इनाम ज़रूर लें।\n3. छूटा हुआ इनाम सिर्फ़ अगले दिन लिया जा सकता है।',
+    gold: {
+      en: '1. A coupon pays its first reward as soon as you buy it.\n2. Collect the daily reward every day while the coupon runs.\n3. A reward that you missed can be collected on the next day only.\n4. All rewards are paid in gold.',
+      hindi:
+        '1. कूपन ख़रीदते ही उसका पहला इनाम मिल जाता है।\n2. कूपन चालू रहने तक हर दिन का इनाम ज़रूर लें।\n3. छूटा हुआ इनाम सिर्फ़ अगले दिन लिया जा सकता है।\n4. सभी इनाम गोल्ड में मिलते हैं।',
+    },
+  },
+};

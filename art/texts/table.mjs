@@ -1,0 +1,9 @@
+export default {
+  MENU_ME: { en: 'MENU', hindi: 'मेनू' },
+  MENU_LT: { en: 'Leave Table', hindi: 'टेबल छोड़ें' },
+  MENU_ST: { en: 'Switch Table', hindi: 'टेबल बदलें' },
+  ENTER_GAME_MATCHING: { en: 'Matching players', hindi: 'खिलाड़ी ढूँढे जा रहे हैं' },
+  ZH_SWITCH: { en: 'Switch table', hindi: 'टेबल बदलें' },
+  TABLE_READY: { en: 'Ready', hindi: 'तैयार' },
+  HELP_NEXT: { en: 'Next', hindi: 'आगे' },
+};

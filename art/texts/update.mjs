@@ -1,0 +1,20 @@
+export default {
+  MOR_CFU: { en: 'CHECK FOR UPDATES', hindi: 'अपडेट देखें' },
+  GENG_XIN_SHAOHOU: { en: 'Update later', hindi: 'बाद में अपडेट करें' },
+  GENG_XIN_QUEDING: { en: 'Start Update', hindi: 'अपडेट शुरू करें' },
+  GENG_XIN_NEIRONG: {
+    en: 'This update is %{updateSize}%{reward}',
+    hindi: 'यह अपडेट %{updateSize} का है%{reward}',
+  },
+  GENG_XIN_NEIRONG_REWARD: {
+    en: ', after the updating, will get:%{updatemoney}',
+    hindi: ', अपडेट के बाद मिलेगा:%{updatemoney}',
+  },
+  GENGXIN_ONE: { en: ', After the update will get more rewards!', hindi: ', अपडेट के बाद और इनाम मिलेंगे!' },
+  UPDATE_READY: {
+    en: 'The new version is ready and the update can new be restarted.',
+    hindi: 'नया वर्शन तैयार है। अपडेट के लिए अब रीस्टार्ट कर सकते हैं।',
+  },
+  UPDATE_RESTART: { en: 'Restart', hindi: 'रीस्टार्ट करें' },
+  GENG_CHENGGONG: { en: 'Update success, will get:', hindi: 'अपडेट सफल, आपको मिलेगा:' },
+};

@@ -1,0 +1,85 @@
+export default {
+  WB_WITH: { en: 'Withdraw', hindi: 'निकालें' },
+  WB_EA: { en: 'Enter amount', hindi: 'राशि डालें' },
+  WB_WITH1: {
+    en: 'By completing this transaction I agree that I am 18+ and do not belong to Assam,Odisha,Sikkim,Nagaland and Telangana',
+    hindi:
+      'यह लेन-देन पूरा करके मैं मानता/मानती हूँ कि मेरी उम्र 18+ है और मैं असम, ओडिशा, सिक्किम, नागालैंड या तेलंगाना से नहीं हूँ',
+  },
+  WB_WTAN: { en: 'Withdraw To Account', hindi: 'अकाउंट में निकालें', gold: { en: 'Withdraw to account' } },
+  WB_WC: { en: 'Withdraw Cash', hindi: 'कैश निकालें', gold: { en: 'Withdraw Gold', hindi: 'गोल्ड निकालें' } },
+  WB_BANK: { en: 'Bank', hindi: 'बैंक' },
+  WITHDRAW_LIMIT_TITLE: {
+    en: '(*Times of withdrawals today: <color=#EAF11D>%{count}</c>)',
+    hindi: '(*आज की निकासियाँ: <color=#EAF11D>%{count}</c>)',
+    gold: null,
+  },
+  WITHDRAW_LIMIT_BUTTON: {
+    en: '(Times of withdrawals today: %{count})',
+    hindi: '(आज की निकासियाँ: %{count})',
+    gold: null,
+  },
+  WITHDRAW_INSUFFICIENT: {
+    en: 'The withdrawal amount is insufficient, please select another amount.',
+    hindi: 'निकासी के लिए इतनी राशि नहीं है, कृपया दूसरी राशि चुनें।',
+  },
+  WITHDRAW_FAIL_TIP1: {
+    en: 'Each withdraw from %{money}%{num1} to %{money}%{num2}.',
+    hindi: 'एक बार में %{money}%{num1} से %{money}%{num2} तक निकाल सकते हैं।',
+  },
+  WITHDRAW_FAIL_TIP2: { en: 'Please input valid Account Number', hindi: 'कृपया सही अकाउंट नंबर डालें' },
+  WITHDRAW_FAIL_TIP3: {
+    en: 'The Number is different from the one entered above',
+    hindi: 'यह नंबर ऊपर डाले गए नंबर से अलग है',
+  },
+  WITHDRAW_FAIL_TIP4: { en: 'Please input valid IFSC Code', hindi: 'कृपया सही IFSC कोड डालें' },
+  WITHDRAW_FAIL_TIP5: { en: 'Please input valid Account Holder Name', hindi: 'कृपया खाताधारक का सही नाम डालें' },
+  WITHDRAW_FAIL_TIP7: {
+    en: 'Failed to submit bank. please check the input information.',
+    hindi: 'बैंक की जानकारी सबमिट नहीं हुई। कृपया डाली गई जानकारी जाँचें।',
+  },
+  WITHDRAW_FAIL_TIP8: { en: 'KYC under review, please wait.', hindi: 'KYC की जाँच चल रही है, कृपया रुकें।' },
+  WITHDRAW_FAIL_TIP9: {
+    en: 'KYC audit failed.please re submit KYC.',
+    hindi: 'KYC की जाँच विफल रही। कृपया KYC फिर से सबमिट करें।',
+  },
+  WITHDRAW_FAIL_TIP10: { en: 'Please bind phone&email first.', hindi: 'कृपया पहले फ़ोन और ईमेल जोड़ें।' },
+  WITHDRAW_FAIL_TIP11: { en: 'Withdrawal failed.', hindi: 'निकासी विफल।' },
+  WITHDRAW_FAIL_TIP12: { en: 'Invalid uid.', hindi: 'यूज़र ID अमान्य है।' },
+  WITHDRAW_FAIL_TIP13: { en: 'Please check Holder Name.', hindi: 'कृपया खाताधारक का नाम जाँचें।' },
+  WITHDRAW_NAME_TIPS: {
+    en: 'Account Holder Name does not match with the KYC Name',
+    hindi: 'खाताधारक का नाम KYC वाले नाम से मेल नहीं खाता',
+  },
+  WITHDRAW_PHONE_TIPS: {
+    en: 'You can withdraw cash after binding your phone number.',
+    hindi: 'फ़ोन नंबर जोड़ने के बाद आप कैश निकाल सकते हैं।',
+  },
+  WITHDRAW_ACCOUNT: { en: 'Account', hindi: 'अकाउंट' },
+  WITHDRAW_AC_NO: { en: 'A/C No: %{num}', hindi: 'खाता संख्या: %{num}' },
+  WITHDRAW_ACCOUNT_NAME: { en: 'Account Name: %{name}', hindi: 'खाते का नाम: %{name}' },
+  VIP_WITHDRAW_TIPS_1: {
+    en: 'The total times of withdrawals exceeded the limit',
+    hindi: 'निकासियों की कुल संख्या सीमा से ज़्यादा है',
+    gold: { en: 'The total number of withdrawals exceeded the limit' },
+  },
+  VIP_WITHDRAW_TIPS_2: {
+    en: 'The number of additional withdrawals exceeded the limit',
+    hindi: 'अतिरिक्त निकासियों की संख्या सीमा से ज़्यादा है',
+  },
+  VIP_WITHDRAW_TIPS_3: { en: 'Fee deduction failed', hindi: 'शुल्क नहीं काटा जा सका' },
+  WALLET_WITHDRAW_SUBMIT_BANK: {
+    en: 'Please submit the bank card information first',
+    hindi: 'कृपया पहले बैंक कार्ड की जानकारी सबमिट करें',
+  },
+  WALLET_WITHDRAW_ADDCARD: { en: 'Add Card', hindi: 'कार्ड जोड़ें', gold: null },
+  BAN_AHN: { en: 'Account Holder Name', hindi: 'खाताधारक का नाम' },
+  BAN_AN: { en: 'Account Number', hindi: 'अकाउंट नंबर' },
+  BAN_RAN: { en: 'Retype Account Number', hindi: 'अकाउंट नंबर फिर से डालें' },
+  BAN_IC: { en: 'IFSC Code', hindi: 'IFSC कोड' },
+  PEN_P: { en: 'Pending', hindi: 'लंबित' },
+  PEN_WT: { en: 'Withdraw Time', hindi: 'निकासी का समय' },
+  PEN_AM: { en: 'Amount will be refunded in case of failed', hindi: 'विफल होने पर राशि वापस कर दी जाएगी' },
+  TS_TI: { en: 'Transaction ID', hindi: 'लेन-देन ID' },
+  TS_AMOUNT: { en: 'Amount', hindi: 'राशि' },
+};
