@@ -12,8 +12,9 @@ import {
   TURNS,
 } from '#src/Game/client/global/rounds';
 import { isSameRoom } from '#src/Game/client/model/lobby';
+import { perform } from '#src/Game/client/model/RoomLine';
 import { RoomModel } from '#src/Game/client/model/RoomModel';
-import { orderShown, roomMessages } from '#src/Game/client/model/roomMessages';
+import { roomMessages } from '#src/Game/client/model/roomMessages';
 import { updateUser } from '#src/Game/client/model/user';
 import { seeded } from '#src/headless/testing';
 import { HandClock } from '../clock';
@@ -26,10 +27,6 @@ import { without } from './cards';
 import { chooseDiscard, type Hand, isComplete, sorted, wantsOpenCard } from './computer';
 import { RummyRoom } from './RummyRoom';
 import { ASKED, type Seat } from './table';
-
-const messages = new Map(
-  [orderShown, ...Object.values(roomMessages)].map((message) => [message.name, message]),
-);
 
 /** A service without a network, whose clock stands still. */
 export function openHouse(seed = 1) {
@@ -116,9 +113,9 @@ export class Guest {
     this.heard.push({ name, data });
     updateUser({ uid: this.player.uid });
     if (name === S2C.GAME.ROOM_SEND_AVAILABLE_BALANCE) return;
-    const message = messages.get(name);
+    const message = roomMessages[name];
     if (!message) throw new Error(`The client knows no message ${name}`);
-    for (const change of message.changes) change(this.model, data);
+    perform(message, this.model, data);
   }
 
   /** Does what the table waits for. */

@@ -91,6 +91,10 @@ export abstract class FastRoomModel<UserRecord> {
     this.deal_card = numbersOf(sent.deal_card);
     this.show_card = numbersOf(sent.show_card);
   }
+  /** What only this room's messages tell. */
+  refreshMore(_message: Sent): void {}
+  /** The cards of the round are on the table. */
+  roundShown(): void {}
   /** Which chips and options there are: everything about stakes is read by them. */
   refreshOptions({ bet_fee_currency, bet_options }: Sent): void {
     this.bet_fee_currency = numbersOf(bet_fee_currency);

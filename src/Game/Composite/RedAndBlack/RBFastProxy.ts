@@ -5,7 +5,7 @@ import { RBFastModel } from './RBFastModel';
 import { UserRecord } from './RBFastStruct';
 
 /** The line to the fast Red & Black room. */
-export class RBFastProxy extends FastRoomProxy<UserRecord> {
+export class RBFastProxy extends FastRoomProxy<UserRecord, RBFastModel> {
   private static instance: RBFastProxy | undefined;
   static {
     onRestart(() => (RBFastProxy.instance = undefined));
@@ -14,9 +14,7 @@ export class RBFastProxy extends FastRoomProxy<UserRecord> {
     return (RBFastProxy.instance ??= new RBFastProxy());
   }
 
-  private constructor() {
-    super(PlayType.GAME_RB_FAST);
-  }
+  readonly cls = PlayType.GAME_RB_FAST;
 
   protected get model(): RBFastModel {
     return RBFastModel.Instance;

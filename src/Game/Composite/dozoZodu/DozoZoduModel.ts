@@ -1,6 +1,16 @@
-import { onRestart, type Seconds } from '#engine';
+import { after, onRestart, type Seconds } from '#engine';
+import { type Sent, toNumber, toReal } from '#src/Game/client/model/common/record';
+import { checkCardType, TeenPattiCardType } from '#src/Game/client/teenpatti/model/TeenPattiCheckTools';
+import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { FastRoomModel } from '../FastRoom/FastRoomModel';
-import { BigWinnerData, DeclearHistory, type JackPotRecord, type UserRecord } from './DozoZoduStruct';
+import { DozoZoduUIEvent } from './DozoZoduEvent';
+import {
+  BigWinnerData,
+  cutUnits,
+  DeclearHistory,
+  type JackPotRecord,
+  type UserRecord,
+} from './DozoZoduStruct';
 
 /** The fast room with the jackpot. */
 export class DozoZoduModel extends FastRoomModel<UserRecord> {
@@ -25,5 +35,32 @@ export class DozoZoduModel extends FastRoomModel<UserRecord> {
   /** The next use begins anew. */
   clear(): void {
     DozoZoduModel.instance = undefined;
+  }
+
+  override refreshMore(message: Sent): void {
+    const { stime, bigwinner_info, last_jackpot_time, last_jackpot_round, jackpot_total_pool } = message;
+    this.bigWinnerData.refresh(bigwinner_info);
+    const last = toReal(last_jackpot_time);
+    if (last !== undefined) {
+      this.jackpot_time = toNumber(stime) - last;
+      this.jackpot_round = toNumber(last_jackpot_round);
+      this.tellTime();
+    }
+    if (jackpot_total_pool !== undefined) this.jackpot_total_pool = cutUnits(jackpot_total_pool);
+    tell(DozoZoduUIEvent.UI_JACKPOT_REFRESH_MONEY, { money: this.jackpot_total_pool });
+  }
+
+  override roundShown(): void {
+    if (checkCardType(this.show_card) !== TeenPattiCardType.Trail) {
+      this.jackpot_round++;
+      return;
+    }
+    this.jackpot_time = 0;
+    this.jackpot_round = 0;
+    after(2000, () => this.tellTime());
+  }
+
+  private tellTime(): void {
+    tell(DozoZoduUIEvent.UI_JACKPOT_REFRESH_TIME, { startTime: this.jackpot_time });
   }
 }

@@ -21,6 +21,7 @@ const room = (): RoomModel => RoomModelManager.Instance.getModel();
 
 beforeEach(() => {
   EventHelper.Instance.stop();
+  game.clear();
   RoomModelManager.Instance.clearModel();
   updateUser({ uid: ME, token: 'secret' });
   updateLobby({ roomID: ROOM, roomID_ludo: 0 });
@@ -157,12 +158,12 @@ it('marks the own seat after the own draw', () => {
 
 it("drops other rooms' messages, and lives with messages that say nothing", () => {
   const before = JSON.stringify(room());
-  for (const { name } of Object.values(roomMessages))
+  for (const name of Object.keys(roomMessages))
     EventHelper.Instance.Net.emit(name, { rid: 9, r: 9, stime: 5 });
   say('order_show', { rid: 9 });
   expect([heard, JSON.stringify(room())]).toEqual([[], before]);
 
-  for (const { name } of Object.values(roomMessages))
+  for (const name of Object.keys(roomMessages))
     EventHelper.Instance.Net.emit(name, { rid: `${ROOM}`, r: ROOM });
   expect(heard).toHaveLength(Object.keys(roomMessages).length);
 

@@ -6,17 +6,14 @@ import * as Platform from '#src/Game/platform/Platform';
 import { Common } from './CommonModel';
 import { byNumber, isNumber, isOne, type Sent, toReal } from './common/record';
 import { isCards, isGroups } from './common/seats';
+import type { Step } from './RoomLine';
 import type { RoomModel } from './RoomModel';
 import { purses, updateWallet } from './wallet';
 
-/** Takes one part of a message over into the table; a part that is missing changes nothing. */
-export type Change = (room: RoomModel, data: Sent) => void;
+type Change = Step<RoomModel>;
 
 // ---- the parts of the table that messages carry
 
-export const time: Change = (room, { stime }) => {
-  room.sTime = toReal(stime) ?? room.sTime;
-};
 export const turn: Change = (room, { opt_data }) => room.optData.refresh(opt_data);
 export const turnOfRoom: Change = (room, { room_data }) => room.optData.refresh(room_data);
 export const table: Change = (room, { room_data }) => room.roomData.refresh(room_data);

@@ -1,0 +1,132 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { S2C } from '#src/Game/client/global/enum/net/S2C';
+import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { NetHelper } from '#src/Game/fromework/net/NetHelper';
+import { NetState } from '#src/Game/fromework/net/NetState';
+import { toNumber } from './common/record';
+import { lobby, updateLobby } from './lobby';
+import { type Messages, RoomLine, type Step, tells, time, whole } from './RoomLine';
+import { updateUser } from './user';
+
+const { GAME } = S2C;
+
+// A card room: a pot that grows.
+
+class CardRoom {
+  sTime = 0;
+  pot = 0;
+}
+const pot: Step<CardRoom> = (room, { fee }) => {
+  room.pot += toNumber(fee);
+};
+class CardLine extends RoomLine<CardRoom> {
+  model = new CardRoom();
+  readonly messages: Messages<CardRoom> = {
+    [GAME.ROOM_WAGER]: [time, pot, tells('WAGER', (_, room) => room.pot), tells('POT')],
+    [GAME.ROOM_EXPRESSION]: { room: 'r', steps: [tells('EXPRESSION', whole)] },
+    [GAME.ROOM_SWITCH_ROOM]: [tells('SWITCH', ({ r }) => r)],
+    [GAME.ROOM_LEAVE_SINGLE]: [tells('LEAVE')],
+    [GAME.ROOM_SEND_AVAILABLE_BALANCE]: [tells('BALANCE')],
+  };
+}
+
+// A betting room over the tables, which takes its own balance.
+
+class BettingLine extends RoomLine<{ sTime: number }> {
+  override readonly cls = 14;
+  override readonly field = 'roomIDFast';
+  override readonly isOverTables = true;
+  readonly model = { sTime: 0 };
+  readonly messages: Messages<{ sTime: number }> = {
+    [GAME.ROOM_START_BET]: [time, tells('START_BET', (_, room) => room.sTime)],
+    [GAME.ROOM_SWITCH_ROOM]: [tells('SWITCH_FAST', ({ r }) => r)],
+    [GAME.ROOM_SEND_AVAILABLE_BALANCE]: { room: 'rid', steps: [tells('BALANCE_FAST')] },
+    [GAME.ROOM_ENTER_ROOM]: { counts: ({ cls }) => cls === 14, steps: [tells('ENTER_FAST')] },
+  };
+}
+
+let cards: CardLine;
+let betting: BettingLine;
+let heard: unknown[][];
+let sent: unknown[];
+
+beforeEach(() => {
+  EventHelper.Instance.stop();
+  updateUser({ uid: 7, token: 't' });
+  updateLobby({ roomID: 501, roomIDFast: 160 });
+  sent = [];
+  vi.spyOn(NetHelper.Instance, 'send').mockImplementation(({ f, d }) => void sent.push([f, Object(d).r]));
+  heard = [];
+  const events = ['WAGER', 'POT', 'EXPRESSION', 'SWITCH', 'LEAVE', 'BALANCE'];
+  for (const event of [...events, 'START_BET', 'SWITCH_FAST', 'BALANCE_FAST', 'ENTER_FAST']) {
+    EventHelper.Instance.Global.bind(event, ({ detail }) => heard.push(detail ? [event, detail] : [event]));
+  }
+  cards = new CardLine();
+  betting = new BettingLine();
+  cards.Init();
+  betting.Init();
+});
+
+const say = (action: string, data: object) => {
+  heard = [];
+  EventHelper.Instance.Net.emit(`S2C_Room_${action}`, data);
+  return heard;
+};
+const connect = () => {
+  sent = [];
+  EventHelper.Instance.Global.emit(NetState.NET_WEBSOCKET_CONNECT_OPEN);
+  return sent;
+};
+
+it.each<[string, object, unknown[][]]>([
+  ['wager', { rid: '501', fee: 5 }, [['WAGER', 5], ['POT']]],
+  ['wager', { rid: 160, fee: 5 }, []],
+  ['send_expression', { r: 501 }, [['EXPRESSION', { r: 501 }]]],
+  ['send_expression', { rid: 501, r: 9 }, []],
+  ['start_bet', { rid: 160, stime: 30 }, [['START_BET', 30]]],
+  ['start_bet', { rid: 501, stime: 30 }, []],
+  ['enter_room', { rid: 9, cls: 14 }, [['ENTER_FAST']]],
+  ['leave_single', { rid: 9 }, []],
+  ['send_available_balance', { rid: 9 }, [['BALANCE']]],
+  ['send_available_balance', { rid: 160 }, [['BALANCE'], ['BALANCE_FAST']]],
+  ['send_available_balance', { rid: 501 }, []],
+])('takes %s of %o where it belongs', (action, data, expected) => {
+  expect(say(action, data)).toEqual(expected);
+});
+
+it('hears that the player was sent away also when no room is left', () => {
+  updateLobby({ roomID: 0 });
+  expect(say('leave_single', { rid: 9 })).toEqual([['LEAVE']]);
+});
+
+it('moves to the room that the service gives, which a line for one game tests for its own', () => {
+  expect(say('switch_room', { room_type: '14_1', r: '161' })).toContainEqual(['SWITCH_FAST', '161']);
+  expect(lobby.roomIDFast).toBe(161);
+  expect(say('switch_room', { room_type: '5_1', r: 502 })).toEqual([['SWITCH', 502]]);
+  expect(lobby).toMatchObject({ roomID: 502, roomIDFast: 161 });
+  say('switch_room', { room_type: '5_1' });
+  expect(lobby.roomID).toBe(502);
+});
+
+it('writes into the model that is there when the message comes', () => {
+  say('wager', { rid: 501, fee: 5 });
+  cards.model = new CardRoom();
+  expect(say('wager', { rid: 501, fee: 2 })).toEqual([['WAGER', 2], ['POT']]);
+});
+
+it('serves one table at a time, and the rooms over the tables always', () => {
+  const next = new CardLine();
+  next.Init();
+  next.Init();
+  expect(say('wager', { rid: 501, fee: 5 })).toHaveLength(2);
+  expect([cards.model.pot, next.model.pot]).toEqual([0, 5]);
+  // the table before ends late
+  cards.destory();
+  expect(connect()).toEqual([
+    ['enter_room', 160],
+    ['enter_room', 501],
+  ]);
+  next.destory();
+  updateLobby({ roomIDFast: 0 });
+  expect([connect(), say('wager', { rid: 501 })]).toEqual([[], []]);
+});

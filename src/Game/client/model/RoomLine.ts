@@ -1,0 +1,147 @@
+import type { Seconds } from '#engine';
+import type { PlayType } from '#src/Game/client/global/enum/game/Game';
+import { C2S } from '#src/Game/client/global/enum/net/C2S';
+import { S2C } from '#src/Game/client/global/enum/net/S2C';
+import { EventHelper, tell } from '#src/Game/fromework/global/event/EventHelper';
+import type { BusHandler } from '#src/Game/fromework/global/event/EventWorker';
+import { NetState } from '#src/Game/fromework/net/NetState';
+import { type Sent, toInteger, toReal, toRecord } from './common/record';
+import { isSameRoom, type Lobby, lobby, updateLobby } from './lobby';
+import { send } from './requests';
+import { WalletProxy } from './WalletProxy';
+
+/** One thing that a message does. A part that the message lacks changes nothing. */
+export type Step<Model> = (model: Model, data: Sent) => void;
+
+/** What a room's messages do, by their names: mostly they refresh the model, and then tell the views. */
+export type Messages<Model> = Readonly<Record<string, Row<Model>>>;
+type Row<Model> = Steps<Model> | TestedSteps<Model>;
+type Steps<Model> = readonly Step<Model>[];
+type Test = (data: Sent) => boolean;
+
+/** For a message that isn't known as the own room's by its `rid`. */
+interface TestedSteps<Model> {
+  readonly steps: Steps<Model>;
+  /** The field that holds the room's id. */
+  readonly room?: string;
+  readonly counts?: Test;
+}
+
+/** Where the lobby keeps the id of a room. */
+type Field = 'roomID' | 'roomID_ludo' | 'roomIDFast';
+
+/** Tells the views. */
+export const tells =
+  <Model>(event: string, detail?: (data: Sent, model: Model) => unknown): Step<Model> =>
+  (model, data) =>
+    tell(event, detail?.(data, model));
+/** For events that carry the message. */
+export const whole = (data: Sent): Sent => data;
+
+export const time: Step<{ sTime: Seconds }> = (model, { stime }) => {
+  model.sTime = toReal(stime) ?? model.sTime;
+};
+export const wallet: Step<unknown> = (_, data) => WalletProxy.Instance.refreshWallet(data);
+
+export function perform<Model>(row: Row<Model>, model: Model, data: Sent): void {
+  for (const step of 'steps' in row ? row.steps : row) step(model, data);
+}
+
+const { ROOM_SWITCH_ROOM, ROOM_LEAVE_SINGLE, ROOM_SEND_AVAILABLE_BALANCE } = S2C.GAME;
+
+/** The table's line that is open: tables share the names of their messages. */
+let open: { destory(): void } | undefined;
+
+/**
+ * A room's line to the game service. A game adds its model, its table of messages and its requests.
+ *
+ * Messages of other rooms are dropped. Three are told from others by more than their room, unless their row says how:
+ * a switch leads to any room of the own type, `leave_single` also comes when the player is in no room any more, and
+ * balances are pushed for the other rooms, since the own one's messages carry them.
+ */
+export abstract class RoomLine<Model> {
+  /** Asked for with each message: a new one may have taken its place. */
+  protected abstract readonly model: Model;
+  protected abstract readonly messages: Messages<Model>;
+  protected readonly field: Field = 'roomID';
+  /** Without one, a switch may lead to a room of any kind. */
+  readonly cls: PlayType | undefined;
+  /** The room lies over the tables, whose lines leave this one alone. */
+  protected readonly isOverTables: boolean = false;
+
+  private handlers: readonly (readonly [name: string, handler: BusHandler])[] | undefined;
+
+  /** Closes the line of the table before. May be called again while open. */
+  Init(): void {
+    if (!this.isOverTables) {
+      if (open !== this) open?.destory();
+      open = this;
+    }
+    this.handlers ??= Object.entries(this.messages).map(([name, row]) => [name, this.receiver(name, row)]);
+    const { Net, Global } = EventHelper.Instance;
+    for (const [name, handler] of this.handlers) Net.bind(name, handler, this);
+    Global.bind(NetState.NET_WEBSOCKET_CONNECT_OPEN, this._onWsContented, this);
+  }
+
+  destory(): void {
+    EventHelper.Instance.Net.unbindByTarget(this);
+    EventHelper.Instance.Global.unbindByTarget(this);
+    if (open === this) open = undefined;
+  }
+
+  /** 0: none */
+  get roomID(): Lobby['roomID'] {
+    return lobby[this.field];
+  }
+  checkRoomID(rid: unknown): boolean {
+    return isSameRoom(rid, this.roomID);
+  }
+  /** A room's type begins with its class of play. */
+  checkRoomType(rtype: unknown): boolean {
+    return this.cls === undefined || toInteger(rtype) === this.cls;
+  }
+
+  sendEnterRoom(rid: number, is_open = true): void {
+    this.send(C2S.ROOM_ENTER_ROOM, { r: rid, is_open });
+  }
+
+  /** To the own room unless the data names another. */
+  protected send(row: C2S, data: object = {}): void {
+    send(row, { r: this.roomID, ...data });
+  }
+
+  /** The service has given the player another room. */
+  protected move({ r }: Sent, field: Field = this.field): void {
+    const id = toInteger(r);
+    if (id !== undefined) updateLobby({ [field]: id });
+  }
+
+  private receiver(name: string, row: Row<Model>): BusHandler {
+    const counts = this.test(name, row);
+    return ({ detail }) => {
+      const data = toRecord(detail);
+      if (!counts(data)) return;
+      if (name === ROOM_SWITCH_ROOM) this.move(data);
+      perform(row, this.model, data);
+    };
+  }
+
+  private test(name: string, row: Row<Model>): Test {
+    const isOwn =
+      (room = 'rid'): Test =>
+      (data) =>
+        this.checkRoomID(data[room]);
+    if ('steps' in row) return row.counts ?? isOwn(row.room);
+    return this.tests[name] ?? isOwn();
+  }
+  private readonly tests: Readonly<Record<string, Test>> = {
+    [ROOM_SWITCH_ROOM]: ({ room_type }) => this.checkRoomType(room_type),
+    [ROOM_LEAVE_SINGLE]: ({ rid }) => this.roomID === 0 || this.checkRoomID(rid),
+    [ROOM_SEND_AVAILABLE_BALANCE]: ({ rid }) => !this.checkRoomID(rid),
+  };
+
+  /** What happened meanwhile is in the answer. */
+  private _onWsContented(): void {
+    if (this.roomID !== 0) this.sendEnterRoom(this.roomID);
+  }
+}
