@@ -1,46 +1,31 @@
 import {
-  type Component,
   frameSource,
   type Node,
   NodePool,
   onRestart,
   type Point,
-  Prefab,
   type Seconds,
   type Sprite,
   scenes,
 } from '#engine';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
-import { ResLoader } from '#src/Game/fromework/helper/ResLoader';
 import type { NumericLabel } from '../component/NumericLabel';
 import { Alert, type AlertOptions } from '../component/pop/Alert';
 import { CountDown } from '../component/pop/CountDown';
-import { GameWindow, type GameWindows } from '../component/pop/GameWindow';
 import { NumericEditorBox } from '../component/pop/NumericEditorBox';
 import { type Amounts, RewardView } from '../component/pop/RewardView';
 import { TableMenu, type TableMenuOptions } from '../component/pop/TableMenu';
 import { Tips } from '../component/pop/Tips';
 import { Waiting } from '../component/pop/Waiting';
-import type { RoomModel } from '../model/RoomModel';
-import type { CardCode } from './cards';
 import { Layer, UIPath } from './enum/game/Const';
 import { GameUIEvent } from './enum/game/Event';
 import { clearOnRestart } from './models';
+import { layerFor, PopZindex, topLayer } from './PopUps';
+import { RummyWindows } from './RummyWindows';
 
 export type { AlertOptions } from '../component/pop/Alert';
-
-/** Within the top layer, from below. */
-export const PopZindex = {
-  RBFast: 5,
-  AddCash: 9,
-  CountDown: 10,
-  Tips: 20,
-  TableMenu: 30,
-  BestDeclare: 40,
-  Alert: 50,
-  NumberEditBox: 60,
-} as const;
+export { PopZindex } from './PopUps';
 
 const WAITING_Z = 999;
 const TIPS = 5;
@@ -53,7 +38,7 @@ const FAST_ROOMS = ['Hall_Slot_777', 'DozoZodu', 'RBFast'];
  * The pop-ups over the running scene: in its top layer, unless a parent is given. From its second use on a pop-up
  * opens within the call.
  */
-export class PopHelper {
+export class PopHelper extends RummyWindows {
   private static instance: PopHelper | undefined;
   static get Instance(): PopHelper {
     return (PopHelper.instance ??= new PopHelper());
@@ -67,14 +52,11 @@ export class PopHelper {
   private readonly countdowns = new Map<string | number, CountDown>();
   /** The latest call for each: while the prefab loads, another one or an end may follow. */
   private readonly askedCountdowns = new Map<string | number, object>();
-  /** The latest pop-up of each prefab. */
-  private readonly latest = new Map<string, Node>();
-  /** Prefabs that stay loaded, each by one reference. */
-  private readonly held = new Set<string>();
   /** What the indicator is to show once it has loaded. */
   private awaited: ((waiting: Waiting) => void) | null = null;
 
   private constructor() {
+    super();
     clearOnRestart('PopHelper', () => this.clear());
     this.initTipsPool();
   }
@@ -245,65 +227,6 @@ export class PopHelper {
     this.take(UIPath.TableMenu, TableMenu)?.close();
   }
 
-  /** One that is open shows the new state without sliding in again. */
-  showScoreWindow(type: number, model?: RoomModel, parent?: Node): void {
-    const path = UIPath.ScoreWindow;
-    this.openOne(path, GameWindow<'ScoreWindow'>, PopZindex.BestDeclare, parent, (window, isNew) => {
-      if (isNew) window.show(type, model);
-      else window.show(type, model, false);
-    });
-  }
-  hideScoreWindow(): void {
-    this.hideWindow('ScoreWindow');
-  }
-
-  showBestDeclare(
-    declared: readonly (readonly CardCode[])[],
-    wild: CardCode,
-    maxScore: number,
-    maxCards: number,
-    parent?: Node,
-  ): void {
-    this.openWindow('BestDeclare', parent, declared, wild, maxScore, maxCards);
-  }
-  hideBestDeclare(): void {
-    this.hideWindow('BestDeclare');
-  }
-
-  showCardRecorder(model: RoomModel, parent?: Node): void {
-    this.openWindow('CardRecorder', parent, model);
-  }
-  hideCardRecorder(): void {
-    this.hideWindow('CardRecorder');
-  }
-
-  showScoreBoard(model: RoomModel, onClose?: () => void, parent?: Node): void {
-    this.refreshWindow('ScoreBoard', parent, model, onClose);
-  }
-  hideScoreBoard(): void {
-    this.hideWindow('ScoreBoard');
-  }
-
-  showTotalResult(
-    model: RoomModel,
-    isSplit = false,
-    onClose?: () => void,
-    onContinue?: () => void,
-    parent?: Node,
-  ): void {
-    this.refreshWindow('TotalResult', parent, model, isSplit, onClose, onContinue);
-  }
-  hideTotalResult(): void {
-    this.hideWindow('TotalResult');
-  }
-
-  showSplitPrize(model: RoomModel, onClose?: () => void, parent?: Node): void {
-    this.refreshWindow('SplitPrize', parent, model, onClose);
-  }
-  hideSplitPrize(): void {
-    this.hideWindow('SplitPrize');
-  }
-
   addDozoZoduMarquee(parent: Node): void {
     this.load(UIPath.DozoZoduMarquee, (prefab) => {
       if (parent.isValid) parent.add(prefab.instantiate());
@@ -317,97 +240,6 @@ export class PopHelper {
     if (frame) sprite.frame = frame;
     else console.log(`Lobby load image error, path:${path}${index}`);
   }
-
-  // ----
-
-  private refreshWindow<Name extends keyof GameWindows>(
-    name: Name,
-    parent: Node | undefined,
-    ...shown: GameWindows[Name]
-  ): void {
-    this.openOne(UIPath[name], GameWindow<Name>, PopZindex.BestDeclare, parent, (window) =>
-      window.show(...shown),
-    );
-  }
-  private openWindow<Name extends keyof GameWindows>(
-    name: Name,
-    parent: Node | undefined,
-    ...shown: GameWindows[Name]
-  ): void {
-    const z = name === 'CardRecorder' ? PopZindex.TableMenu - 1 : PopZindex.BestDeclare;
-    this.open(UIPath[name], GameWindow<Name>, z, parent, (window) => window.show(...shown));
-  }
-  private hideWindow(name: keyof GameWindows): void {
-    this.take(UIPath[name], GameWindow)?.close();
-  }
-
-  private open<T extends Component>(
-    path: string,
-    type: abstract new () => T,
-    z: number,
-    parent: Node | undefined,
-    show: (pop: T) => void,
-  ): void {
-    this.load(path, (prefab) => this.add(prefab, type, z, parent, show));
-  }
-  /** The one that is open, also by then, or a new one. */
-  private openOne<T extends Component>(
-    path: string,
-    type: abstract new () => T,
-    z: number,
-    parent: Node | undefined,
-    show: (pop: T, isNew: boolean) => void,
-  ): void {
-    this.load(path, (prefab) => {
-      const open = this.current(path, type);
-      if (open) show(open, false);
-      else this.add(prefab, type, z, parent, (pop) => show(pop, true));
-    });
-  }
-  private add<T extends Component>(
-    prefab: Prefab,
-    type: abstract new () => T,
-    z: number,
-    parent: Node | undefined,
-    show: (pop: T) => void,
-  ): void {
-    const layer = layerFor(parent);
-    if (!layer) return;
-    const node = prefab.instantiate();
-    layer.add(node, z);
-    this.latest.set(prefab.path, node);
-    const pop = node.get(type);
-    if (pop) show(pop);
-  }
-
-  private load(path: string, done: (prefab: Prefab) => void): void {
-    ResLoader.Instance.loadRes(path, Prefab, (_, prefab) => {
-      if (!prefab) return;
-      if (this.held.has(path)) ResLoader.Instance.releaseRes(path, Prefab);
-      this.held.add(path);
-      done(prefab);
-    });
-  }
-
-  /** The latest one, while it is open. */
-  private current<T extends Component>(path: string, type: abstract new () => T): T | null {
-    const node = this.latest.get(path);
-    return node?.isValid ? node.get(type) : null;
-  }
-  private take<T extends Component>(path: string, type: abstract new () => T): T | null {
-    const pop = this.current(path, type);
-    this.latest.delete(path);
-    return pop;
-  }
-}
-
-const topLayer = () => scenes.current.find(`${Layer.Canvas}/${Layer.TopLayer}`);
-
-function layerFor(parent: Node | undefined): Node | null {
-  const layer = parent ?? topLayer();
-  if (layer?.isValid) return layer;
-  console.error('no layer for a pop-up');
-  return null;
 }
 
 /** The lobby has a waiting cover of its own. */
