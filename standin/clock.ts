@@ -5,6 +5,12 @@ export interface Clock {
   after(milliseconds: number, task: () => void): () => void;
 }
 
+export const DAY = 86_400_000;
+/** Days since 1970. */
+export const today = (clock: Clock): number => Math.floor(clock.now() / DAY);
+/** Seconds. */
+export const untilTomorrow = (clock: Clock): number => Math.ceil((DAY - (clock.now() % DAY)) / 1000);
+
 export const systemClock: Clock = {
   now: Date.now,
   after(milliseconds, task) {

@@ -1,5 +1,6 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import * as v from 'valibot';
+import { states } from './console';
 import { httpLine, readBody } from './http';
 import { balanceNews, credit, type Player } from './players';
 import { RummyRoom } from './rummy/RummyRoom';
@@ -16,6 +17,8 @@ const Push = v.object({
   to: v.optional(v.number()),
 });
 const Money = v.object({ to: v.number(), kind: v.number(), amount: v.number() });
+const Bring = v.object({ to: v.number(), state: v.string() });
+const News = v.object({ content: v.string() });
 const Update = v.object({ version: v.pipe(v.string(), v.regex(/^[\d.]*$/)) });
 const Cards = v.optional(v.array(v.number()), []);
 const Deal = v.object({ to: v.number(), hand: Cards, closed: Cards, cut: v.optional(v.number(), 0) });
@@ -49,6 +52,19 @@ const commands: Readonly<Record<string, (service: Service, order: Fields) => unk
     const player = playerOf(world, to);
     credit(player, kind, amount);
     world.push('Room', 'send_available_balance', balanceNews(player), player);
+  },
+
+  /** Brings the player's account to one of the states that `states` names. */
+  bring({ world }, order) {
+    const { to, state } = v.parse(Bring, order);
+    const bring = lookUp(states, state);
+    if (!bring) throw new Error(`The states are ${Object.keys(states).join(', ')}`);
+    bring(playerOf(world, to), world);
+  },
+
+  /** What the assistant tells every player after a login. */
+  news({ world }, order) {
+    world.news = v.parse(News, order).content;
   },
 
   /** What the next deal at the player's table of rummy brings: a hand, the wild card, and what will be drawn. */

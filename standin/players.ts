@@ -123,6 +123,16 @@ export class Players {
   }
 }
 
+/** What one part of the service keeps of each player; `start` makes it at the first look. */
+export function perPlayer<T>(start: (player: Player) => T): (player: Player) => T {
+  const kept = new WeakMap<Player, T>();
+  return (player) => {
+    const held = kept.get(player) ?? start(player);
+    kept.set(player, held);
+    return held;
+  };
+}
+
 export function credit(player: Player, kind: number, amount: Thousandths) {
   player.wallet.set(kind, (player.wallet.get(kind) ?? 0) + amount);
 }

@@ -45,6 +45,7 @@ export function createService(options: ServiceOptions = {}) {
     rooms: new Rooms(),
     deposits: new Map(),
     update: '',
+    news: '',
     allGames: false,
     push: (controller, action, data, player) => sockets.push(controller, action, data, player),
   };

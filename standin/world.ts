@@ -14,6 +14,8 @@ export interface World {
   readonly deposits: Map<string, Deposit>;
   /** The version of the client's data that phones are to load; '' is none. */
   update: string;
+  /** What the assistant tells after a login; '' is nothing. */
+  news: string;
   /** The lobby offers games too that do not run here yet. */
   allGames: boolean;
   readonly log: (line: string) => void;
@@ -21,13 +23,20 @@ export interface World {
   push(controller: string, action: string, data: unknown, player?: Player): void;
 }
 
-export interface Deposit {
+export interface Deposit extends Goods {
   readonly player: Player;
   readonly amount: Thousandths;
-  readonly bonus: Thousandths;
   readonly time: number;
   /** When it was paid. */
   paid: number | undefined;
+}
+
+/** What a payment brings. */
+export interface Goods {
+  readonly cash: Thousandths;
+  readonly bonus: Thousandths;
+  /** What is not money: a card, a gift. */
+  readonly deliver?: (() => void) | undefined;
 }
 
 /** Returns the data of the answer, or throws a `Refusal`. */
@@ -63,7 +72,8 @@ export class Call {
 
   /** Some wallet actions only name the player. */
   get namedPlayer(): Player {
-    const player = this.world.players.find(this.data.player_index);
+    const { player_index, uid, user_id } = this.data;
+    const player = this.world.players.find(player_index ?? uid ?? user_id);
     if (!player) throw new Refusal(ErrorCode.USER_NOT_EXIST);
     return player;
   }

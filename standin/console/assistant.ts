@@ -1,6 +1,11 @@
+import { DAY } from '../clock';
 import type { Controller } from '../world';
 
-/** The figure that leads new players around has nothing to say. */
+/** The figure that looks in from the edge of the screen, after a login with the operator's news. */
 export const assistant: Controller = {
-  secretaryglobal: () => ({ code: 200, data: { status: 0 } }),
+  secretaryglobal({ world }) {
+    const now = world.clock.now();
+    const [start_time, end_time] = [now - DAY, now + DAY].map((time) => Math.floor(time / 1000));
+    return { code: 200, data: { status: world.news ? 1 : 0, start_time, end_time, content: world.news } };
+  },
 };

@@ -1,8 +1,14 @@
 import { paths } from '../paths';
 import { number, text } from '../wire';
-import { type Controller, Refusal } from '../world';
+import { type Call, type Controller, type Goods, Refusal } from '../world';
+import { rescueShelf } from './bankruptcy';
+import { cardShelf } from './monthCards';
+import { giftShelf } from './newPlayerGift';
+import { type Shelf, WRONG_AMOUNT } from './orders';
+import { packageShelf } from './packages';
+import { vipShelf } from './vip';
 
-const WRONG_AMOUNT = 6003;
+const shelf: Shelf = { ...cardShelf, ...giftShelf, ...packageShelf, ...rescueShelf, ...vipShelf };
 
 const limits = { min: 1, max: 9999 };
 const gears = [100, 500, 1000, 5000, 9000];
@@ -77,23 +83,28 @@ export const deposits: Controller = {
     return { code: 1 };
   },
 
-  payV2({ data, player, world, origin }) {
+  payV2(call) {
+    const { data, player, world, origin } = call;
     const amount = number(data.amount);
     if (amount < limits.min || amount > limits.max) throw new Refusal(WRONG_AMOUNT);
+    const goods = goodsOf(call, amount);
     const order = String(world.deposits.size + 1);
-    const { bonus } = extras(number(data.gift_id), amount);
-    world.deposits.set(order, {
-      player,
-      amount: amount * 1000,
-      bonus: bonus * 1000,
-      time: world.clock.now(),
-      paid: undefined,
-    });
+    const time = world.clock.now();
+    world.deposits.set(order, { player, amount: amount * 1000, ...goods, time, paid: undefined });
     return { code: 1, data: { payLinks: `${origin}${paths.payment}/${order}`, isOpenURL: false } };
   },
 
   appweb: () => ({ code: 1 }),
 };
+
+/** What the order names, or the money itself. */
+function goodsOf(call: Call, amount: number): Goods {
+  const { data } = call;
+  const [named] = Object.entries(shelf).filter(([field]) => number(data[field]));
+  if (named) return named[1](call, number(data[named[0]]));
+  const { deposit, bonus } = extras(number(data.gift_id), amount);
+  return { cash: (amount + deposit) * 1000, bonus: bonus * 1000 };
+}
 
 /** What comes on top of a deposit: cash back and bonus. */
 function extras(gift: number, amount: number) {

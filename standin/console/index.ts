@@ -1,19 +1,21 @@
 import type { Controller } from '../world';
 import { assistant } from './assistant';
-import { bankruptcy } from './bankruptcy';
-import { cashBack } from './cashBack';
+import { bankruptcy, rescueStates } from './bankruptcy';
+import { cashBack, cashBackStates } from './cashBack';
 import { contest } from './contest';
 import { deposits } from './deposits';
+import { experience, experienceStates } from './experience';
 import { identity } from './identity';
-import { monthCards } from './monthCards';
-import { newPlayerGift } from './newPlayerGift';
-import { packages } from './packages';
+import { cardStates, monthCards } from './monthCards';
+import { giftStates, newPlayerGift } from './newPlayerGift';
+import { packageStates, packages } from './packages';
 import { records } from './records';
 import { redDots } from './redDots';
 import { refer } from './refer';
-import { signIn } from './signIn';
+import { signIn, signInStates } from './signIn';
+import type { States } from './states';
 import { tasks } from './tasks';
-import { vip } from './vip';
+import { vip, vipStates } from './vip';
 import { withdrawals } from './withdrawals';
 
 /** Actions of the wallet and console service. */
@@ -23,6 +25,7 @@ export const consoleActions: Controller = {
   ...cashBack,
   ...contest,
   ...deposits,
+  ...experience,
   ...identity,
   ...monthCards,
   ...newPlayerGift,
@@ -34,4 +37,16 @@ export const consoleActions: Controller = {
   ...tasks,
   ...vip,
   ...withdrawals,
+};
+
+/** The states to which the command "bring" brings an account. */
+export const states: States = {
+  ...cardStates,
+  ...cashBackStates,
+  ...experienceStates,
+  ...giftStates,
+  ...packageStates,
+  ...rescueStates,
+  ...signInStates,
+  ...vipStates,
 };

@@ -1,50 +1,177 @@
-import type { Controller } from '../world';
+import { MoneyType } from '#src/Game/client/global/enum/game/Game';
+import { DAY, today } from '../clock';
+import { type Player, perPlayer, type Thousandths } from '../players';
+import { number, text } from '../wire';
+import { type Call, type Controller, Refusal, type World } from '../world';
+import { type Shelf, sell } from './orders';
+import { reward } from './rewards';
+import type { States } from './states';
+import { gifts, levelOf, levels } from './vipLevels';
 
-export const vip: Controller = {
-  updateLastLoginTime: () => ({ code: 200 }),
-  getUserVipInfo: () => ({ code: 200, data: vipInfo }),
-  getVipConfigList: () => ({ code: 200, data: Object.fromEntries(levels.map((n) => [n, vipLevel(n)])) }),
-  getUserWp: () => ({
-    code: 200,
-    data: { current_level: 2, current_wp: 140, upgrade_need_wp: 60, status: 1 },
+const { CASH, BONUS } = MoneyType;
+const NOTHING_TO_CLAIM = 1030;
+const NOT_REACHED = 1031;
+const OK = { code: 200 };
+
+interface Membership {
+  points: number;
+  /** The levels whose upgrade prize has been claimed. */
+  readonly upgrades: Set<number>;
+  /** The week in which the weekly prize of a level was claimed last. */
+  readonly weeks: Map<number, number>;
+  pot: Thousandths;
+  /** Until then the pot stays closed, in milliseconds. */
+  potOpens: number;
+  frame: string;
+  showsFrame: string;
+  isAnnounced: string;
+  readonly gifts: Set<number>;
+}
+const memberOf = perPlayer(
+  (): Membership => ({
+    points: 140,
+    upgrades: new Set([1]),
+    weeks: new Map(),
+    pot: 12_500,
+    potOpens: 0,
+    frame: '2',
+    showsFrame: '1',
+    isAnnounced: '1',
+    gifts: new Set(),
   }),
-  getGiftList: () => ({ code: 1, data: { list: [] } }),
+);
+
+const week = ({ clock }: World) => Math.floor(today(clock) / 7);
+
+/** Fifteen levels, reached by points, with prizes and benefits. */
+export const vip: Controller = {
+  updateLastLoginTime: () => OK,
+  getVipConfigList: () => ({ code: 200, data: levels }),
+
+  getUserVipInfo({ namedPlayer, world }) {
+    const member = memberOf(namedPlayer);
+    const level = levelOf(member.points);
+    const data = {
+      level: String(level),
+      status: '1',
+      avatar_frame_id: member.frame,
+      avatar_frame_status: member.showsFrame,
+      join_show_status: member.isAnnounced,
+      extra_withdraw_num_used: '0',
+      free_withdraw_num_used: '0',
+      dedicated_customer_service_status: '0',
+      customer_service: { whatsapp: '0', telegram: '0' },
+      pot_info: { prize_num: member.pot, can_reward_time: Math.floor(member.potOpens / 1000), status: 1 },
+      timestamp: Math.floor(world.clock.now() / 1000),
+      ...prizeStates(member, level, world),
+    };
+    return { code: 200, data };
+  },
+
+  getUserWp({ namedPlayer }) {
+    const { points } = memberOf(namedPlayer);
+    const level = levelOf(points);
+    const next = levels[level + 1];
+    const data = {
+      current_level: level,
+      current_wp: points,
+      upgrade_need_wp: next ? next.wp - points : 0,
+      status: 1,
+    };
+    return { code: 200, data };
+  },
+
+  acceptPrize(call) {
+    const level = number(call.data.level);
+    const isWeekly = text(call.data.type) === '2';
+    const member = memberOf(call.namedPlayer);
+    const row = levels[level];
+    if (!row || level > levelOf(member.points)) throw new Refusal(NOT_REACHED);
+    if (isWeekly ? member.weeks.get(level) === week(call.world) : member.upgrades.has(level))
+      throw new Refusal(NOTHING_TO_CLAIM);
+    if (isWeekly) member.weeks.set(level, week(call.world));
+    else member.upgrades.add(level);
+    pay(call, isWeekly ? row.weekly_prize_num : row.upgrade_prize_num);
+    return OK;
+  },
+
+  withdrawPrize2WalletFromPot(call) {
+    const member = memberOf(call.namedPlayer);
+    const now = call.world.clock.now();
+    if (!member.pot || now < member.potOpens) throw new Refusal(NOTHING_TO_CLAIM);
+    pay(call, member.pot, CASH);
+    Object.assign(member, { pot: 0, potOpens: now + DAY });
+    return OK;
+  },
+
+  setUserAvatarFrameStatus: ({ data, namedPlayer }) => change(namedPlayer, { showsFrame: text(data.status) }),
+  setUserJoinShowStatus: ({ data, namedPlayer }) => change(namedPlayer, { isAnnounced: text(data.status) }),
+  setAvatarFrame({ data, namedPlayer }) {
+    const frame = text(data.avatar_frame_id);
+    if (Number(frame) > levelOf(memberOf(namedPlayer).points)) throw new Refusal(NOT_REACHED);
+    return change(namedPlayer, { frame });
+  },
+
+  findGiftList({ namedPlayer }) {
+    const member = memberOf(namedPlayer);
+    const data = gifts.map((gift) => ({ ...gift, status: member.gifts.has(gift.id) ? '1' : '0' }));
+    return { code: 200, data };
+  },
 };
 
-const levels = Array.from({ length: 15 }, (_, i) => i + 1);
+function pay({ world, namedPlayer }: Call, amount: Thousandths, kind: MoneyType = BONUS): void {
+  reward(world, namedPlayer, 'VIP prize', [[kind, amount]]);
+}
 
-const vipInfo = {
-  level: '2',
-  status: '1',
-  avatar_frame_id: '2',
-  avatar_frame_status: '1',
-  join_show_status: '1',
-  extra_withdraw_num_used: '0',
-  free_withdraw_num_used: '0',
-  dedicated_customer_service_status: '0',
-  customer_service: { whatsapp: '0', telegram: '0' },
-  pot_info: { prize_num: 0, can_reward_time: 0, status: 0 },
-  level1_upgrade_prize_receive_status: '1',
-  level2_upgrade_prize_receive_status: '0',
+function change(player: Player, changes: Partial<Membership>) {
+  Object.assign(memberOf(player), changes);
+  return OK;
+}
+
+/** "0": the prize waits. */
+function prizeStates({ upgrades, weeks }: Membership, reached: number, world: World) {
+  const states = Object.keys(levels).flatMap((key) => {
+    const level = Number(key);
+    const isWaiting = (claimed: boolean) => (level > reached ? '2' : claimed ? '1' : '0');
+    // the weekly prize is that of the present level
+    const hasWeek = level < reached || weeks.get(level) === week(world);
+    return [
+      [`level${key}_upgrade_prize_receive_status`, isWaiting(upgrades.has(level))],
+      [`level${key}_week_prize_receive_status`, isWaiting(hasWeek)],
+    ];
+  });
+  return Object.fromEntries(states);
+}
+
+/** Deposits bring points; whoever reaches a level by them hears of it. */
+export function addPoints(world: World, player: Player, points: number): void {
+  const member = memberOf(player);
+  const before = levelOf(member.points);
+  member.points += points;
+  const level = levelOf(member.points);
+  if (level > before) world.push('Room', 'vip_upgrade', { uid: player.uid, level }, player);
+}
+
+export const vipShelf: Shelf = {
+  vip_gift_id(call, id) {
+    const member = memberOf(call.player);
+    const gift = gifts.find((one) => one.id === id && one.vip <= levelOf(member.points));
+    const isOpen = gift && !member.gifts.has(id);
+    const goods = { cash: (gift?.price ?? 0) * 1000, bonus: 0 };
+    goods[gift?.type === CASH ? 'cash' : 'bonus'] += gift?.num ?? 0;
+    return sell(call, isOpen ? gift.price : undefined, { ...goods, deliver: () => member.gifts.add(id) });
+  },
 };
 
-const vipLevel = (level: number) => ({
-  level: String(level),
-  wp: level * level * 50,
-  extra_withdraw_status: '1',
-  extra_withdraw_num: level,
-  free_withdraw_num_status: level > 3 ? '1' : '0',
-  free_withdraw_num: level > 3 ? level - 3 : 0,
-  upgrade_prize_status: '1',
-  upgrade_prize_type: '4',
-  upgrade_prize_num: level * 5000,
-  weekly_prize_status: level > 1 ? '1' : '0',
-  weekly_prize_type: '4',
-  weekly_prize_num: level * 1000,
-  avatar_frame_status: '1',
-  join_show_status: level > 4 ? '1' : '0',
-  charges_fee_discount_status: level > 5 ? '1' : '0',
-  charges_fee_discount_percent: level,
-  dedicated_customer_service_status: level > 9 ? '1' : '0',
-  open_vip_price: 100,
-});
+export const vipStates: States = {
+  /** Level 8 of 15, with prizes that wait and a full pot. */
+  vip(player) {
+    const upgrades = new Set([1, 2, 3, 4, 5, 6]);
+    change(player, { points: 3340, upgrades, weeks: new Map(), pot: 1_240_500, potOpens: 0, frame: '8' });
+  },
+  /** One level more, as after a deposit. */
+  levelUp(player, world) {
+    const { points } = memberOf(player);
+    addPoints(world, player, (levels[levelOf(points) + 1]?.wp ?? points) - points);
+  },
+};

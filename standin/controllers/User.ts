@@ -1,4 +1,5 @@
 import { ErrorCode } from '#src/Game/client/global/enum/game/Game';
+import { experienceOf } from '../console/experience';
 import type { Player } from '../players';
 import { type Fields, number, text } from '../wire';
 import { type Controller, Refusal } from '../world';
@@ -59,7 +60,7 @@ export const User: Controller = {
     return { r: true, e: player.email };
   },
 
-  get_vip_info: () => ({ vip_level: 1, vip_exp: 40 }),
+  get_vip_info: ({ player }) => experienceOf(player),
 };
 
 function loginReply(player: Player): Fields {
@@ -76,8 +77,7 @@ function loginReply(player: Player): Fields {
     sort_coefficient: 2.5,
     update_reward: {},
     daily_reward: [],
-    vip_level: 1,
-    vip_exp: 40,
+    ...experienceOf(player),
     client_func_switch: allFunctions,
   };
 }

@@ -39,6 +39,7 @@ export function openHouse(seed = 1) {
     rooms: new Rooms(),
     deposits: new Map(),
     update: '',
+    news: '',
     allGames: false,
     log(line) {
       throw new Error(line);

@@ -1,4 +1,7 @@
 import { MoneyType } from '#src/Game/client/global/enum/game/Game';
+import { GameConfig } from '#src/GameConfig';
+import { addExperience } from '../console/experience';
+import { addPoints } from '../console/vip';
 import { balanceNews, credit } from '../players';
 import type { Deposit, World } from '../world';
 import { json, page, type Site } from './site';
@@ -8,7 +11,7 @@ export const payment: Site = ({ world, method, path }) => {
   const deposit = world.deposits.get(path.slice(1));
   if (!deposit) return undefined;
   if (method === 'POST') {
-    pay(world, deposit);
+    pay(world, path.slice(1), deposit);
     return json({ paid: true });
   }
   return page(
@@ -29,16 +32,22 @@ export const payment: Site = ({ world, method, path }) => {
   );
 };
 
-function pay(world: World, deposit: Deposit) {
+function pay(world: World, order: string, deposit: Deposit) {
   if (deposit.paid !== undefined) return;
-  const { player, amount, bonus } = deposit;
+  const { player, amount, cash, bonus, deliver } = deposit;
+  const units = amount / 1000;
   const time = world.clock.now();
   deposit.paid = time;
   player.transactions.push({ type: 3, subject: 'Deposit', kind: MoneyType.CASH, amount, time });
-  credit(player, MoneyType.CASH, amount);
+  credit(player, MoneyType.CASH, cash);
   credit(player, MoneyType.TOTAL_CASH, amount);
   credit(player, MoneyType.BONUS, bonus);
   player.newDeposit += amount;
   world.push('Room', 'send_available_balance', balanceNews(player), player);
-  world.push('recharge_ready', 'recharge_ready', { recharge_amt: amount / 1000 }, player);
+  world.push('recharge_ready', 'recharge_ready', { recharge_amt: units }, player);
+  const confirmation = { uid: player.uid, source: GameConfig.Channel, type: 1, order_id: `D${order}` };
+  world.push('Notice', 'secretary', confirmation, player);
+  deliver?.();
+  addExperience(player, units);
+  addPoints(world, player, units);
 }

@@ -1,0 +1,87 @@
+import { beforeEach, expect, test } from 'vitest';
+import { DAY, HandClock } from '../clock';
+import type { Player } from '../players';
+import { createService } from '../service';
+import { payment } from '../sites/payment';
+import type { Fields } from '../wire';
+import { Call, Refusal, settle, type World } from '../world';
+import { consoleActions, states } from './index';
+
+let clock: HandClock;
+let world: World;
+let player: Player;
+
+beforeEach(() => {
+  clock = new HandClock();
+  world = createService({ clock, log: () => {} }).world;
+  player = world.players.login('asha');
+});
+
+function ask(action: string, data: Fields = {}): Fields {
+  const { uid, token } = player;
+  const answer = settle(action, consoleActions[action], new Call(world, { uid, token, ...data }, ''));
+  return answer instanceof Refusal ? { code: answer.code } : Object(answer);
+}
+const good = ({ code }: Fields) => code === 1 || code === 200;
+const bring = (state: string) => states[state]?.(player, world);
+/** What the player's cash and bonus grow by, in units. */
+async function gain(act: () => unknown) {
+  const [cash, bonus] = [1, 4].map((kind) => player.wallet.get(kind) ?? 0);
+  await act();
+  return [1, 4].map((kind, i) => ((player.wallet.get(kind) ?? 0) - ([cash, bonus][i] ?? 0)) / 1000);
+}
+async function buy(amount: number, named: Fields): Promise<unknown> {
+  const { code } = ask('payV2', { amount, ...named });
+  if (code !== 1) return code;
+  const path = `/${world.deposits.size}`;
+  const visit = { world, method: 'POST', address: '', path, query: {}, headers: {}, body: '', origin: '' };
+  return payment(visit);
+}
+
+test.each([
+  ['signIn', 'userSigned', {}, [0, 20]],
+  ['cardEnded', 'monthlycardrewards', { type: 4 }, [45, 12.5]],
+  ['cardMissed', 'monthlycardrewards', { type: 0 }, [25, 0]],
+  ['cards', 'monthlycardrewards', { type: 1, monthly_card_id: 9 }, [5, 0]],
+  ['cards', 'monthlycardrewards', { type: 2 }, [30, 0]],
+  ['giftBought', 'getDailyNoviceGift', { gift_detail_ids: [13] }, [100, 150]],
+  ['cashBack', 'receiveReturnLoseAmount', {}, [37.25, 0]],
+  ['vip', 'acceptPrize', { level: '8', type: '1' }, [0, 500]],
+  ['vip', 'acceptPrize', { level: '8', type: '2' }, [0, 80]],
+  ['vip', 'withdrawPrize2WalletFromPot', {}, [1240.5, 0]],
+])('%s: %s %o pays once', async (state, action, data, amounts) => {
+  bring(state);
+  expect(await gain(() => ask(action, data))).toEqual(amounts);
+  expect(await gain(() => expect(good(ask(action, data))).toBe(false))).toEqual([0, 0]);
+});
+
+test.each([
+  ['', 100, {}, [100, 0]],
+  ['', 500, { monthly_card_id: 8 }, [500, 60]],
+  ['', 2000, { give_monthly_card_id: 8 }, [2500, 60]],
+  ['gift', 499, { novice_gift_id: 1 }, [0, 0]],
+  ['rescue', 300, { is_bankruptcy: 1 }, [450, 100]],
+  ['rescueWithCard', 300, { is_bankruptcy: 1 }, [600, 100]],
+  ['broke', 100, { is_bankruptcy: 1 }, [100, 0]],
+  ['won', 40, { double_gift_type: 1 }, [100, 0]],
+  ['lost', 45, { double_gift_type: 2 }, [90, 0]],
+  ['vip', 1000, { vip_gift_id: 1 }, [1000, 500]],
+])('%s: a deposit of %i for %o', async (state, amount, named, amounts) => {
+  bring(state);
+  expect(await gain(() => buy(amount, named))).toEqual(amounts);
+  if (Object.keys(named).length) expect(await buy(amount + 1, named)).toBeOneOf([6001, 6003]);
+});
+
+test('a gift is paid out day by day, and a day that was missed is lost', async () => {
+  const days = () =>
+    Object(ask('noviceGift').data)
+      .gift_info.details.map((day: Fields) => day.receive_status)
+      .join('');
+  expect(days()).toBe('0000000');
+  await buy(499, { novice_gift_id: 1 });
+  expect(days()).toBe('3444444');
+  ask('getDailyNoviceGift', { gift_detail_ids: [11] });
+  clock.advance(2 * DAY);
+  expect(days()).toBe('1234444');
+  expect(await buy(499, { novice_gift_id: 1 })).toBe(6001);
+});

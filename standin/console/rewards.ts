@@ -1,0 +1,22 @@
+import type { MoneyType } from '#src/Game/client/global/enum/game/Game';
+import { balanceNews, credit, type Player, type Thousandths } from '../players';
+import type { World } from '../world';
+
+const REWARD = 7;
+
+/** Books what the player is given, and tells the client. Returns it in units, as the reward window takes it. */
+export function reward(
+  world: World,
+  player: Player,
+  subject: string,
+  amounts: readonly (readonly [MoneyType, Thousandths])[],
+) {
+  const given = amounts.filter(([, amount]) => amount > 0);
+  const time = world.clock.now();
+  for (const [kind, amount] of given) {
+    credit(player, kind, amount);
+    player.transactions.push({ type: REWARD, subject, kind, amount, time });
+  }
+  world.push('Room', 'send_available_balance', balanceNews(player), player);
+  return Object.fromEntries(given.map(([kind, amount]) => [kind, amount / 1000]));
+}
