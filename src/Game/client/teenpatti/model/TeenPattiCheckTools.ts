@@ -12,7 +12,7 @@ export const TeenPattiCardType = {
 } as const;
 export type TeenPattiCardType = (typeof TeenPattiCardType)[keyof typeof TeenPattiCardType];
 
-const [ACE, QUEEN, KING] = [1, 12, 13];
+const [ACE, QUEEN, KING, HIGH_ACE] = [1, 12, 13, 14];
 
 /** No card is wild: printed jokers count as an ace and a two of suits of their own. */
 export function checkCardType(cards: readonly CardCode[]): TeenPattiCardType {
@@ -27,4 +27,25 @@ export function checkCardType(cards: readonly CardCode[]): TeenPattiCardType {
   if (isColor) return TeenPattiCardType.Color;
   if (kinds.size < cards.length) return TeenPattiCardType.Pair;
   return kinds.has(ACE) ? TeenPattiCardType.HighCardA : TeenPattiCardType.HighCard;
+}
+
+/** Whether the first hand beats the second; of two that are equal none does. */
+export function checkCompare(a: readonly CardCode[], b: readonly CardCode[]): boolean {
+  const other = strengthOf(b);
+  const [mine, theirs] = strengthOf(a)
+    .map((value, i) => [value, other[i] ?? 0] as const)
+    .find(([x, y]) => x !== y) ?? [0, 0];
+  return mine > theirs;
+}
+
+/** What counts, the first difference decides. Any hand with an ace is the highest of its type. */
+function strengthOf(cards: readonly CardCode[]): readonly number[] {
+  const type = checkCardType(cards);
+  const figures = cards.map(getFigure).sort((a, b) => b - a);
+  if (type === TeenPattiCardType.Pair) {
+    const pair = figures.find((figure, i) => figures.indexOf(figure) !== i);
+    const odd = figures.find((figure) => figure !== pair);
+    return [type, ...[pair, odd].map((figure = 0) => (figure === ACE ? HIGH_ACE : figure))];
+  }
+  return [type, Number(figures.includes(ACE)), ...figures];
 }
