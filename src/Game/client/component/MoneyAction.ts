@@ -1,7 +1,7 @@
-import { Component, clone, type Node, NodePool, type Point, ports, tween } from '#engine';
+import { Component, clone, type Node, type Point, Prefab, ports } from '#engine';
+import { Flights } from '#src/Game/fromework/component/Flights';
 import { distance } from '../global/AnimTool';
 
-const POOL = 20;
 const RADIUS = 80;
 const SPREAD = 60;
 
@@ -12,39 +12,28 @@ export class MoneyAction extends Component {
   /** Of where the coins scatter to. */
   offset: Point = { x: 0, y: 0 };
 
-  private readonly pool = new NodePool();
+  private coins!: Flights;
 
   override onLoad(): void {
-    this.fill(POOL);
-  }
-  override onDestroy(): void {
-    this.pool.clear();
+    this.coins = this.node.attach(Flights, { piece: new Prefab('Coin', () => clone(this.MoneyNode)) });
   }
 
   /** Both points are in the space of the component's node. */
   playAnimation(count: number, from: Point, to: Point, offset?: Point, done: () => void = () => {}): void {
     if (offset) this.offset = offset;
-    this.fill(count);
+    const { coins } = this;
     const points = this.scatter(count, from).sort((a, b) => distance(a, to) - distance(b, to));
     if (!points.length) done();
     for (const [k, point] of points.entries()) {
-      const coin = this.pool.get();
-      if (!coin) return;
-      this.node.add(Object.assign(coin, { x: from.x, y: from.y, active: true }));
-      tween(coin)
-        .to(0.1, point)
-        .delay(0.01 * (k + 5))
-        .to(0.5, { x: to.x, y: to.y })
-        .call(() => {
-          this.pool.put(coin);
-          if (k === count - 1) done();
-        })
-        .start();
+      const coin = Object.assign(coins.lay(from), { active: true });
+      const land = () => {
+        coins.free(coin);
+        if (k === count - 1) done();
+      };
+      coins.fly(coin, { to: point, duration: 0.1 }, () =>
+        coins.fly(coin, { to, delay: 0.01 * (k + 5), duration: 0.5 }, land),
+      );
     }
-  }
-
-  private fill(count: number): void {
-    while (this.pool.size < count) this.pool.put(clone(this.MoneyNode));
   }
 
   private scatter(count: number, { x, y }: Point): Point[] {

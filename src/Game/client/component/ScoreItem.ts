@@ -14,9 +14,9 @@ import type { ScoreItemData } from '../model/common/scores';
 import type { Seat } from '../model/common/seats';
 import { LanguageModel } from '../model/LanguageModel';
 import { Card } from './Card';
+import { countDown } from './countDown';
 import { Group } from './Group';
 import { placeGroups } from './groupPlaces';
-import { OwnCountdown } from './OwnCountdown';
 import { ResultRow } from './ResultRow';
 
 const RESULTS: Readonly<Record<number, string>> = {
@@ -54,7 +54,6 @@ export class ScoreItem extends ResultRow {
   CardParent!: Node;
 
   private shown: ScoreItemData | undefined;
-  private readonly countdown = new OwnCountdown();
 
   onItemInitCallFunc(data: ScoreItemData): void {
     this.shown = data;
@@ -77,9 +76,6 @@ export class ScoreItem extends ResultRow {
     this.HalfBtn.active = !data.draw && res === LOST;
     this.showHand(data);
   }
-  override onDestroy(): void {
-    this.countdown.stop();
-  }
 
   refreshReady({ detail: seat }: BusEvent<Seat>): void {
     if (seat?.uid === this.shown?.uid) this.ReadyIcon.active = seat?.confirm_state === READY;
@@ -101,15 +97,14 @@ export class ScoreItem extends ResultRow {
   }
 
   private showHand(data: ScoreItemData): void {
-    const { res, declearCards, maxCardCount, countDown } = data;
+    const { res, declearCards, maxCardCount, countDown: time } = data;
     const isDeclaring = res === OPEN;
     this.Waiting.node.active = isDeclaring;
     this.CardParent.active = !isDeclaring;
     const waiting = `${LanguageModel.getString('TABLE_WAIT')}...`;
-    this.Waiting.text = waiting;
     if (isDeclaring) {
-      this.countdown.start(countDown, (left) => {
-        this.Waiting.text = waiting + left;
+      countDown(this.Waiting, time, (left) => {
+        this.Waiting.text = waiting + (left || '');
       });
     } else if (declearCards.length === 0 || res === DROPPED) {
       this.addDropCards(maxCardCount);

@@ -16,7 +16,7 @@ import type { RoomModel } from '../model/RoomModel';
 import { RoomModelManager } from '../model/RoomModelManager';
 import { ScoreRecord } from '../model/ScoreRecord';
 import { user } from '../model/user';
-import { OwnCountdown } from './OwnCountdown';
+import { countDown, endCountDown } from './countDown';
 import { GameWindow } from './pop/GameWindow';
 import { slideIn, slideOut } from './pop/slide';
 import { ScoreMode, scoreButtons, scoreRows, variantOf } from './scoreRules';
@@ -69,8 +69,6 @@ export class ScoreWindow extends GameWindow<'ScoreWindow'> {
   private _isKickByMoney = false;
   private _isKickByOther = false;
   private closing: ScoreWindowClosed | null = null;
-  private readonly dealCountdown = new OwnCountdown();
-  private readonly switchCountdown = new OwnCountdown();
 
   /** `type`: a `ScoreMode`. */
   show(type: number, model: RoomModel = RoomModelManager.Instance.getModel(), animate = true): void {
@@ -108,10 +106,6 @@ export class ScoreWindow extends GameWindow<'ScoreWindow'> {
   }
   override onDisable(): void {
     EventHelper.Instance.Global.unbindByTarget(this);
-  }
-  override onDestroy(): void {
-    this.dealCountdown.stop();
-    this.switchCountdown.stop();
   }
 
   // ---- buttons
@@ -187,9 +181,9 @@ export class ScoreWindow extends GameWindow<'ScoreWindow'> {
   }
 
   private startCountdown(type: number, model: RoomModel): void {
-    this.switchCountdown.stop();
+    endCountDown(this.SwitchLabel);
     if (type === ScoreMode.LAST_DEAL) return;
-    this.dealCountdown.stop();
+    endCountDown(this.CountDown);
     this.CountDown.text = type === ScoreMode.DECLARED ? LanguageModel.getString('END_WAIT') : '';
     if (type === ScoreMode.DROPPED) this.countToSwitch();
     if (type !== ScoreMode.OVER) return;
@@ -199,13 +193,15 @@ export class ScoreWindow extends GameWindow<'ScoreWindow'> {
     EventHelper.Instance.Global.unbind(GameEvent.SCORE_WINDOW_REFRESH_TIME, this.refreshTime, this);
   }
 
+  /** Without time left the window stays until it is closed. */
   private countToDeal(seconds: Seconds): void {
+    endCountDown(this.CountDown);
     this.CountDown.text = '';
-    this.dealCountdown.start(
-      seconds,
-      (left) => this.showTimeToDeal(left),
-      () => this.close(),
-    );
+    if (seconds <= 0) return;
+    countDown(this.CountDown, seconds, (left) => {
+      this.showTimeToDeal(left);
+      if (left === 0) this.close();
+    });
   }
   private showTimeToDeal(left: Seconds): void {
     const { _model: model } = this;
@@ -217,13 +213,10 @@ export class ScoreWindow extends GameWindow<'ScoreWindow'> {
   }
 
   private countToSwitch(): void {
-    this.switchCountdown.start(
-      UNTIL_SWITCHING,
-      (left) => {
-        this.SwitchLabel.text = `${LanguageModel.getString('ZH_SWITCH')}(${left})`;
-      },
-      () => this.close(false, true),
-    );
+    countDown(this.SwitchLabel, UNTIL_SWITCHING, (left) => {
+      this.SwitchLabel.text = `${LanguageModel.getString('ZH_SWITCH')}(${left})`;
+      if (left === 0) this.close(false, true);
+    });
   }
 
   /** Once the result is shown, the players who have to leave are gone from the table. */

@@ -1,4 +1,5 @@
-import { Align, clone, find, Label, Node, type Point, ports, type Seconds, tween } from '#engine';
+import { Align, clone, find, Label, Node, type Point, Prefab, ports, type Seconds, tween } from '#engine';
+import { Flights } from '../component/Flights';
 import { VMLabel } from '../mvvm/VMLabel';
 
 const COINS = 18;
@@ -41,12 +42,10 @@ export function coinAni(
   sky.add(flight, Z);
   const wallet = target ? null : addWallet(flight, goal);
   addGlow(flight, glow, from);
-  const model = clone(coin);
-  model.active = false;
-  flight.add(model);
+  const coins = flight.attach(Flights, { piece: new Prefab('Coin', () => clone(coin)) });
 
   const land = (flying: Node, n: number) => {
-    flying.destroy();
+    coins.free(flying);
     const light = wallet?.child('light');
     if (light) light.active = true;
     if (n < COINS - 1) return;
@@ -59,13 +58,11 @@ export function coinAni(
       return;
     }
     const angle = randomAngle ? ports().random() * 360 : 0;
-    const flying = Object.assign(clone(model), { ...from, angle, scale: smallest, active: true });
-    flight.add(flying);
-    const grow = tween(flying).to(FLIGHT / 2, { scale: largest });
-    const shrink = tween(flying).to(FLIGHT / 2, { scale: smallest });
+    const flying = Object.assign(coins.lay(from), { angle, scale: smallest, active: true });
+    coins.fly(flying, { to, duration: FLIGHT, bends: bends(from, to) }, () => land(flying, n));
     tween(flying)
-      .parallel(tween(flying).curveTo(FLIGHT, bends(from, to), to), grow.append(shrink))
-      .call(() => land(flying, n))
+      .to(FLIGHT / 2, { scale: largest })
+      .to(FLIGHT / 2, { scale: smallest })
       .start();
   };
   const launches = tween(flight);

@@ -1,5 +1,5 @@
 import { Component, type Label, type Node, onRestart, ports } from '#engine';
-import { countDown } from '#src/Game/client/component/labelCountdown';
+import { countDown } from '#src/Game/client/component/countDown';
 import { calling } from '#src/Game/client/global/calling';
 import { UIPath } from '#src/Game/client/global/enum/game/Const';
 import { GameEvent } from '#src/Game/client/global/enum/game/Event';

@@ -5,7 +5,7 @@ import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { PhoneProxy } from '#src/Game/client/model/PhoneProxy';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
-import { countDown } from '../labelCountdown';
+import { countDown } from '../countDown';
 import type { NumericLabel } from '../NumericLabel';
 import { slideIn, slideOut } from './slide';
 

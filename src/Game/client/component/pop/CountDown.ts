@@ -46,7 +46,7 @@ export class CountDown extends Component {
 
   private showLeft(left: Seconds): void {
     if (!this.isValid) return;
-    this.left = left;
-    this.Text.text = replaceAll(this.template, '%{num}', left);
+    this.left = Math.max(0, left);
+    this.Text.text = replaceAll(this.template, '%{num}', this.left);
   }
 }

@@ -1,8 +1,6 @@
 import {
   type Bundle,
   type Button,
-  cancelTimer,
-  every,
   Label,
   Node,
   Prefab,
@@ -14,31 +12,22 @@ import {
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { ConfigHelper } from '#src/Game/fromework/helper/ConfigHelper';
 import { ResLoader } from '#src/Game/fromework/helper/ResLoader';
+import { countDown } from '../../../component/countDown';
 import { PopHelper } from '../../PopHelper';
 import { LobbyEvent } from './Event';
 
-const cooldowns = new WeakMap<Button, { readonly timer: number; readonly text: string }>();
+/** What buttons that are counted down say otherwise. */
+const captions = new WeakMap<Button, string>();
 
 /** Counts the seconds down on the label until the button can be pressed again; a new count takes an old one's place. */
 export function disableButton(seconds: Seconds, button: Button, label: Label): void {
-  const running = cooldowns.get(button);
-  cancelTimer(running?.timer);
-  const text = running?.text ?? label.text;
-  let left = seconds;
-  const timer = every(1000, () => {
-    left--;
-    if (left > 0 && button.isValid && label.isValid) {
-      label.text = left;
-      return;
-    }
-    cancelTimer(timer);
-    cooldowns.delete(button);
-    button.interactable = true;
-    label.text = text;
+  const caption = captions.get(button) ?? label.text;
+  captions.set(button, caption);
+  countDown(button, seconds, (left) => {
+    button.interactable = left === 0;
+    label.text = left || caption;
+    if (left === 0) captions.delete(button);
   });
-  cooldowns.set(button, { timer, text });
-  button.interactable = false;
-  label.text = left;
 }
 
 const COLOR = /^#?([\da-f]{6})([\da-f]{2})?/i;

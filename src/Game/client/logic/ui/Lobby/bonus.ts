@@ -1,5 +1,5 @@
 import { type Milliseconds, ports } from '#engine';
-import { countDown } from '#src/Game/client/component/labelCountdown';
+import { countDown } from '#src/Game/client/component/countDown';
 import { MoneyType } from '../../../global/enum/game/Game';
 import { PopHelper } from '../../../global/PopHelper';
 import { LanguageModel } from '../../../model/LanguageModel';

@@ -1,5 +1,5 @@
 import { DoubleLoseManager, OfferForm } from '#src/Game/Composite/Common/Manager/DoubleLoseManager';
-import { countDown, endCountDown } from '#src/Game/client/component/labelCountdown';
+import { countDown, endCountDown } from '#src/Game/client/component/countDown';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { ConfigHelper } from '#src/Game/fromework/helper/ConfigHelper';
 import { UIPath } from '../../../global/enum/game/Const';

@@ -1,5 +1,5 @@
-import type { Label, Node } from '#engine';
-import { OwnCountdown } from '#src/Game/client/component/OwnCountdown';
+import type { Label, Node, Seconds } from '#engine';
+import { countDown, endCountDown } from '#src/Game/client/component/countDown';
 import { GameWindow } from '#src/Game/client/component/pop/GameWindow';
 import { GameModel } from '#src/Game/client/model/GameModel';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
@@ -21,18 +21,10 @@ export class SplitPrize extends GameWindow<'SplitPrize'> {
   AnswerNode!: Node;
 
   private onClose: (() => void) | undefined;
-  private readonly countdown = new OwnCountdown();
 
   show(model: RoomModel, onClose?: () => void): void {
     this.onClose = onClose;
-    this.CountDown.text = '';
-    this.countdown.start(
-      model.getCountDown(),
-      (left) => {
-        this.CountDown.text = replaceAll(LanguageModel.getString('END_WAIT1'), '%{num}', left);
-      },
-      () => this.close(),
-    );
+    this.startCountdown(model.getCountDown());
     this.Title.text = roomTitle(LanguageModel.getString('GAME_BUTTON_SPLITE'), model);
     this.AnswerNode.active = model.splitDataMap.get(user.uid)?.accepted === OPEN;
     this.ListView.datas = [...model.splitDataMap.values()];
@@ -44,9 +36,6 @@ export class SplitPrize extends GameWindow<'SplitPrize'> {
     this.node.destroy();
     onClose?.();
   }
-  override onDestroy(): void {
-    this.countdown.stop();
-  }
 
   onYesClicked(): void {
     GameModel.Instance.sendSplit(true);
@@ -56,5 +45,15 @@ export class SplitPrize extends GameWindow<'SplitPrize'> {
   }
   onCloseBtnClicked(): void {
     this.close();
+  }
+
+  private startCountdown(seconds: Seconds): void {
+    endCountDown(this.CountDown);
+    this.CountDown.text = '';
+    if (seconds <= 0) return;
+    countDown(this.CountDown, seconds, (left) => {
+      this.CountDown.text = replaceAll(LanguageModel.getString('END_WAIT1'), '%{num}', left);
+      if (left === 0) this.close();
+    });
   }
 }

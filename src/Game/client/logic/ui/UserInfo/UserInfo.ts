@@ -8,7 +8,7 @@ import {
   type Node,
   type Sprite,
 } from '#engine';
-import { countDown } from '#src/Game/client/component/labelCountdown';
+import { countDown } from '#src/Game/client/component/countDown';
 import type { NumericLabel } from '#src/Game/client/component/NumericLabel';
 import { showOwnHead } from '#src/Game/client/component/ownHead';
 import { slideIn, slideOut } from '#src/Game/client/component/pop/slide';

@@ -1,0 +1,27 @@
+import { expect, it } from 'vitest';
+import { Label, loop, node } from '#engine';
+import { advance, useHeadless } from '#src/headless/testing';
+import { countDown } from './countDown';
+
+it('counts by the clock down to 0 and no further, also when the phone has slept, and ends with its owner', () => {
+  useHeadless();
+  const label = node('time').attach(Label);
+  const seen: number[] = [];
+  const see = (left: number) => void seen.push(left);
+  countDown(label, 60, see);
+  advance(2);
+  loop.step(30_000);
+  expect([seen.slice(0, 3), seen.at(-1)]).toEqual([[60, 59, 58], 28]);
+  countDown(label, 3, see);
+  seen.length = 0;
+  loop.step(10_000);
+  advance(5);
+  expect([seen, loop.timerCount]).toEqual([[0], 0]);
+
+  countDown(label, -5, see);
+  expect([seen, loop.timerCount]).toEqual([[0, 0], 0]);
+  countDown(label, 60, see);
+  label.node.destroy();
+  advance(3);
+  expect([seen, loop.timerCount]).toEqual([[0, 0, 60], 0]);
+});

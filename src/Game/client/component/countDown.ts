@@ -1,0 +1,25 @@
+import { type Component, cancelTimer, every, ports, type Seconds } from '#engine';
+
+const running = new WeakMap<Component, number>();
+
+/**
+ * Calls back now and then once a second with the whole seconds that are left, for the last time with 0. It goes by the
+ * clock, so a phone that slept does not stretch it. Its owner, mostly the label that shows it, has one countdown, which
+ * ends with it.
+ */
+export function countDown(owner: Component, seconds: Seconds, show: (left: Seconds) => void): void {
+  endCountDown(owner);
+  const end = ports().now() + seconds * 1000;
+  const tick = () => {
+    const left = Math.max(0, Math.round((end - ports().now()) / 1000));
+    if (left === 0 || !owner.isValid) endCountDown(owner);
+    if (owner.isValid) show(left);
+  };
+  running.set(owner, every(1000, tick));
+  tick();
+}
+
+export function endCountDown(owner: Component): void {
+  cancelTimer(running.get(owner));
+  running.delete(owner);
+}
