@@ -1,8 +1,9 @@
 import { defineConfig } from 'vitest/config';
 import { dataFolders } from './tools/dataFolders.ts';
+import { prefabChunks } from './tools/prefabChunks.ts';
 
 export default defineConfig({
-  plugins: [dataFolders()],
+  plugins: [prefabChunks(), dataFolders()],
   build: { target: 'es2022', chunkSizeWarningLimit: 700 },
   test: {
     restoreMocks: true,

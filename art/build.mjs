@@ -2,9 +2,8 @@
 // `npm run art -- index` only writes the texts and lists anew what lies in those folders.
 import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
-import { atlases } from './atlases.mjs';
 import { banners } from './draw/banners.mjs';
-import { buildAtlas } from './pack/atlas.mjs';
+import { atlasesOf, buildAtlas } from './pack/atlas.mjs';
 import { bundles, clear, folderOf, readIndex, writeIndex } from './pack/bundle.mjs';
 import { measureFonts } from './pack/fonts.mjs';
 import { buildPictures } from './pack/pictures.mjs';
@@ -23,7 +22,7 @@ async function build(draw) {
   for (const bundle of bundles()) {
     clear(bundle);
     const entries = [];
-    for (const atlas of atlases[bundle] ?? [])
+    for (const atlas of await atlasesOf(bundle))
       entries.push(...(await buildAtlas(atlas, draw, folderOf(bundle))));
     const sounds = bundle === 'resources' ? await buildSounds(folderOf(bundle)) : {};
     writeIndex(bundle, { atlases: entries, sounds });

@@ -1,8 +1,8 @@
 // The lit arches of the games, and the pictures that stand in them.
-import { readdirSync } from 'node:fs';
+import { finished } from './finished.mjs';
 import { frame } from './frame.mjs';
 import { arch } from './outlines.mjs';
-import { clipped, ellipse, group, path, picture, radial, rect, times } from './svg.mjs';
+import { clipped, ellipse, group, path, radial, rect, times } from './svg.mjs';
 import { gem, goldRim, ink, tokens } from './tokens.mjs';
 
 const { gameTile } = tokens;
@@ -20,18 +20,7 @@ export const featured = frame(
   { margin: 12 },
 );
 
-const finished = (folder) =>
-  readdirSync(new URL(`../svg/${folder}`, import.meta.url))
-    .sort()
-    .map((file) => file.replace('.svg', ''))
-    .map((name) => {
-      const { width, height, body } = picture(`${folder}/${name}`);
-      return frame(`${folder}/${name}`, [width, height], () => body);
-    });
 export const pictures = ['games', 'props'].flatMap(finished);
-/** What players throw at each other. */
-export const thrown = finished('thrown');
-
 function drawTile(box, rise, footHeight, [light, middle, dark]) {
   const [, , w, h] = box;
   const [cx, cy] = [w / 2, h * 0.47];

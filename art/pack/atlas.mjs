@@ -1,15 +1,46 @@
 // Drawn frames laid out on pages and written as WebP files, with the entries by which the client finds them.
-import { mkdirSync, writeFileSync } from 'node:fs';
+import { mkdirSync, readdirSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { MaxRectsPacker } from 'maxrects-packer/dist/maxrects-packer.mjs';
 import sharp from 'sharp';
 
+const sources = new URL('../atlases/', import.meta.url);
 const pageSize = 2048;
 const gap = 2;
+/** What is as wide as the screen stands alone: few screens need the same one, and two fit on no page. */
+const screenWidth = 1280;
+const screenScale = 1.2;
+const quality = { shapes: { nearLossless: true, quality: 60 }, pictures: { quality: 88, alphaQuality: 90 } };
+
+/** The atlases that belong into the bundle. */
+export async function atlasesOf(bundle) {
+  const files = readdirSync(sources).sort();
+  const atlases = await Promise.all(
+    files.map(async (file) => ({
+      image: file.replace('.mjs', ''),
+      bundle: 'resources',
+      ...(await import(new URL(file, sources))).default,
+    })),
+  );
+  return atlases.filter((atlas) => atlas.bundle === bundle);
+}
 
 /** Writes the atlas' pages into `folder` and returns their index entries. */
-export async function buildAtlas({ image, scale, webp, frames }, draw, folder) {
-  const pictures = frames.flat(Infinity).map((frame) => ({ frame, ...draw(frame, scale) }));
+export async function buildAtlas({ image, scale = 1.5, shapes = false, frames }, draw, folder) {
+  const all = frames.flat(Infinity);
+  const small = all.filter(({ size: [width] }) => width < screenWidth);
+  const screens = all.filter((frame) => !small.includes(frame));
+  const webp = shapes ? quality.shapes : quality.pictures;
+  const entries = small.length ? await writePages({ image, scale, webp, frames: small }, draw, folder) : [];
+  for (const frame of screens) {
+    const alone = { image: frame.name, scale: screenScale, webp: quality.shapes, frames: [frame] };
+    entries.push(...(await writePages(alone, draw, folder)));
+  }
+  return entries;
+}
+
+async function writePages({ image, scale, webp, frames }, draw, folder) {
+  const pictures = frames.map((frame) => ({ frame, ...draw(frame, scale) }));
   const entries = [];
   for (const { width, height, rects } of layOut(pictures)) {
     const page = Buffer.alloc(width * height * 4);

@@ -1,0 +1,3 @@
+import { dice } from '../draw/pieces.mjs';
+
+export default { frames: [dice] };

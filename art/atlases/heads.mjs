@@ -1,0 +1,3 @@
+import { headFrames, heads } from '../draw/seats.mjs';
+
+export default { frames: [heads, headFrames] };

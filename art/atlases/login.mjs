@@ -1,0 +1,3 @@
+import { loginNight, loginPictures } from '../draw/scenery.mjs';
+
+export default { frames: [loginPictures, loginNight] };

@@ -1,0 +1,3 @@
+import { finished } from '../draw/finished.mjs';
+
+export default { frames: [finished('shop')] };

@@ -1,0 +1,3 @@
+import { bettingTable, cardTable } from '../draw/tables.mjs';
+
+export default { frames: [cardTable, bettingTable] };

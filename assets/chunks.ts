@@ -1,0 +1,64 @@
+/**
+ * Which prefabs of "resources" are loaded together, by how their paths begin; the longest beginning decides.
+ * A feature apart stays out of what players wait for before they see it.
+ */
+export const chunks: Readonly<Record<string, readonly string[]>> = {
+  start: ['prefab/component/'],
+  lobby: ['prefab/ui/', 'prefab/component/BindAlert', 'prefab/game/Emoji', 'emojiSpine/'],
+
+  rummy: [
+    'prefab/component/Card',
+    'prefab/component/Group',
+    'prefab/game/',
+    'prefab/ui/game/',
+    'prefab/ui/BestDeclare',
+    'prefab/ui/CardRecorder',
+    'prefab/ui/HelpView',
+    'prefab/ui/ScoreWindow',
+  ],
+  teenPatti: ['prefab_tp/', 'TeenPattiSeeCard/'],
+  betting: ['prefab_composite/common/', 'prefab_composite/changetable/'],
+  andarBahar: ['prefab_composite/ab/'],
+  traditionAb: ['prefab_composite/tranditionab/'],
+  diceGames: ['prefab_composite/luckydice/', 'prefab_composite/sevenupdown/'],
+  dragonTiger: ['prefab_composite/dragonvstiger/'],
+  redBlack: ['prefab_composite/rb/'],
+  blast: ['prefab_composite/blastspace/'],
+  jackpotBanner: ['prefab_composite/dozozodu/'],
+  slot777: ['prefab/slotsevent/'],
+  ludo: ['prefab_composite/ludo/'],
+  shell: ['prefab/Shell/'],
+
+  shop: ['prefab/Wallet/', 'prefab/ui/AddCash/', 'prefab/ui/Shop/', 'prefab/ui/rechargealert/'],
+  withdraw: [
+    'prefab/component/WithdrawAlert',
+    'prefab/Wallet/WalletInfoAlert',
+    'prefab/Wallet/WalletKYC',
+    'prefab/Wallet/WalletSelectImg',
+    'prefab/Wallet/WalletWithdraw',
+  ],
+  records: [
+    'prefab/Wallet/BonusRecord',
+    'prefab/Wallet/WalletRecent',
+    'prefab/ui/WaterBill/',
+    'prefab/ui/calender/',
+  ],
+
+  offers: ['prefab/active/', 'prefab/ui/AntiLose/', 'prefab/ui/FirstAward'],
+  monthCards: ['prefab/ui/MonthCard/'],
+  vip: ['prefab/ui/VIP/', 'prefab/ui/NewVip/'],
+  signIn: ['prefab/ui/sigin/'],
+  newPlayerGift: ['prefab/ui/NewPlayerGift/'],
+  wheels: ['prefab/ui/TurntableActivity/'],
+  refer: ['prefab/ui/referearn/'],
+  contest: ['prefab/ui/TheCharits/'],
+};
+
+/** '' for a path that no chunk knows. */
+export function chunkOf(path: string): string {
+  const begins = starts.find(({ start }) => path.startsWith(start));
+  return begins?.chunk ?? '';
+}
+const starts = Object.entries(chunks)
+  .flatMap(([chunk, all]) => all.map((start) => ({ chunk, start })))
+  .sort((a, b) => b.start.length - a.start.length);
