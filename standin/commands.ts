@@ -3,7 +3,7 @@ import * as v from 'valibot';
 import { states } from './console';
 import { httpLine, readBody } from './http';
 import { balanceNews, credit, type Player } from './players';
-import { RummyRoom } from './rummy/RummyRoom';
+import type { Room } from './rooms';
 import type { Service } from './service';
 import { json } from './sites/site';
 import { Trouble } from './troubles';
@@ -20,25 +20,28 @@ const Money = v.object({ to: v.number(), kind: v.number(), amount: v.number() })
 const Bring = v.object({ to: v.number(), state: v.string() });
 const News = v.object({ content: v.string() });
 const Update = v.object({ version: v.pipe(v.string(), v.regex(/^[\d.]*$/)) });
-const Cards = v.optional(v.array(v.number()), []);
-const Deal = v.object({ to: v.number(), hand: Cards, closed: Cards, cut: v.optional(v.number(), 0) });
-const Total = v.object({ to: v.number(), total: v.number() });
-const To = v.object({ to: v.number() });
+const To = v.object({ to: v.number(), cls: v.optional(v.number()) });
 
 /** Follows the command that a request names. */
 export async function obey(service: Service, request: IncomingMessage, response: ServerResponse) {
   const line = httpLine(response);
-  const command = request.method === 'POST' && lookUp(commands, request.url?.split('/').at(-1) ?? '');
-  if (!command) return line.send(json({ commands: Object.keys(commands) }, 404));
+  if (request.method !== 'POST') return line.send(json({ commands: Object.keys(commands) }, 404));
   try {
-    command(service, parse(await readBody(request)));
+    const name = request.url?.split('/').at(-1) ?? '';
+    const order = parse(await readBody(request));
+    const command = lookUp(commands, name);
+    if (command) command(service, order);
+    else roomOf(service.world, order, name).commands[name]?.(order);
     line.send(json({ done: true }));
   } catch (error) {
     line.send(json({ error: String(error) }, 400));
   }
 }
 
-/** What can be ordered from outside: a POST of a JSON record to "/standin/" and the command's name. */
+/**
+ * What can be ordered from outside: a POST of a JSON record to "/standin/" and the command's name. Each room has
+ * commands of its own, for which `to` names a player in it.
+ */
 const commands: Readonly<Record<string, (service: Service, order: Fields) => unknown>> = {
   /** A message to one player, or to everybody. */
   push({ world }, order) {
@@ -67,20 +70,8 @@ const commands: Readonly<Record<string, (service: Service, order: Fields) => unk
     world.news = v.parse(News, order).content;
   },
 
-  /** What the next deal at the player's table of rummy brings: a hand, the wild card, and what will be drawn. */
-  deal({ world }, order) {
-    const { to, hand, closed, cut } = v.parse(Deal, order);
-    tableOf(world, to).play.wanted = { hands: new Map([[to, hand]]), closed, cut };
-  },
-
-  /** The player's points or chips in a tournament of rummy. */
-  total({ world }, order) {
-    const { to, total } = v.parse(Total, order);
-    for (const seat of tableOf(world, to).table.seats) if (seat.uid === to) seat.total = total;
-  },
-
-  /** Ends what the player's table of rummy waits for, as if the time were up. */
-  hurry: ({ world }, order) => tableOf(world, v.parse(To, order).to).hurry(),
+  /** Ends what the player's room waits for, as if the time were up; `cls` names one of several rooms. */
+  hurry: ({ world }, order) => roomOf(world, order).hurry(),
 
   /** Lists the rooms of all games, also of those that do not run here yet. */
   games: ({ world }) => {
@@ -99,10 +90,16 @@ const commands: Readonly<Record<string, (service: Service, order: Fields) => unk
   plug: (service) => service.plug(),
 };
 
-function tableOf(world: World, uid: number): RummyRoom {
-  const room = world.rooms.of(playerOf(world, uid));
-  if (!(room instanceof RummyRoom)) throw new Error(`Player ${uid} plays no rummy`);
-  return room;
+/** The player's room that is meant, of those that know the command. */
+function roomOf(world: World, order: Fields, command?: string): Room {
+  const { to, cls } = v.parse(To, order);
+  const rooms = world.rooms
+    .all(playerOf(world, to))
+    .filter(({ type }) => cls === undefined || type.cls === cls);
+  const room = rooms.find(({ commands }) => command === undefined || Object.hasOwn(commands, command));
+  if (room) return room;
+  const known = [...Object.keys(commands), ...rooms.flatMap((other) => Object.keys(other.commands))];
+  throw new Error(`No room of player ${to} knows "${command}"; there are ${known.join(', ')}`);
 }
 
 function playerOf(world: World, uid: number): Player {

@@ -23,12 +23,12 @@ const computers: readonly Person[] = [men, women].flatMap((names, group) =>
   })),
 );
 
-/** A computer player who is not at the table yet, and looks like nobody there. */
+/** A computer player who is not in the room yet, and looks like nobody there as long as there are such. */
 export function computerPlayer(random: () => number, present: readonly Person[]): Person {
-  const free = computers.filter(({ uid, headUrl }) =>
-    present.every((person) => person.uid !== uid && person.headUrl !== headUrl),
-  );
-  const found = free[Math.floor(random() * free.length)];
-  if (!found) throw new Error('Every computer player sits at this table');
+  const free = computers.filter(({ uid }) => present.every((person) => person.uid !== uid));
+  const unlike = free.filter(({ headUrl }) => present.every((person) => person.headUrl !== headUrl));
+  const choice = unlike.length > 0 ? unlike : free;
+  const found = choice[Math.floor(random() * choice.length)];
+  if (!found) throw new Error('Every computer player is in this room');
   return found;
 }

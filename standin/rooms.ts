@@ -1,57 +1,76 @@
-import { ErrorCode, type PlayType } from '#src/Game/client/global/enum/game/Game';
+import { ErrorCode, PlayType } from '#src/Game/client/global/enum/game/Game';
 import type { RoomType } from './catalogue';
 import { balanceOf, type Player, type Thousandths } from './players';
 import { rummy } from './rummy/RummyRoom';
 import type { Fields } from './wire';
 import { Refusal, type World } from './world';
 
-/** A running table. */
+/** A game whose rooms run here. */
+export interface Game {
+  readonly classes: readonly PlayType[];
+  /** What a player must have to come in. */
+  entryOf(type: RoomType): Thousandths;
+  open(world: World, id: number, type: RoomType, close: () => void): Room;
+}
+
+const allGames: readonly Game[] = [rummy];
+
+/** A running room; `GameRoom` has what all games share. */
 export interface Room {
   readonly id: number;
   readonly type: RoomType;
-  /** A newcomer finds a seat. */
+  /** A newcomer finds a place. */
   isOpenTo(player: Player): boolean;
   sit(player: Player): void;
   /** The player cannot go without a loss. */
   holds(player: Player): boolean;
   leave(player: Player): void;
-  /** What a player at the table asks for; the answers go out as messages. */
+  /** What a player in the room asks for; the answers go out as messages. */
   request(player: Player, action: string, data: Fields): void;
+  /** Brings the running phase's deadline at once. */
+  hurry(): void;
+  readonly commands: Commands;
 }
 
-/** A game whose tables run here. */
-export interface Game {
-  readonly classes: readonly PlayType[];
-  /** What a player must have to sit down. */
-  entryOf(type: RoomType): Thousandths;
-  open(world: World, id: number, type: RoomType, close: () => void): Room;
-}
+/** What can be ordered for a room from outside. */
+export type Commands = Readonly<Record<string, (order: Fields) => void>>;
 
-const games: readonly Game[] = [rummy];
+/** A player sits at one table, and beside it in one room of each of these kinds. */
+const besideTables: readonly (readonly PlayType[])[] = [
+  [PlayType.GAME_RB_FAST, PlayType.GAME_LOTO_FAST],
+  [PlayType.GAME_SLOT_777],
+];
+const placeOf = (cls: PlayType) => besideTables.find((classes) => classes.includes(cls));
 
-/** The tables at which somebody plays. */
+/** The rooms in which somebody plays. */
 export class Rooms {
   private readonly running = new Map<number, Room>();
-  private lastId = 100_000;
+  private opened = 0;
+
+  constructor(private readonly games = allGames) {}
 
   runs(cls: PlayType): boolean {
-    return games.some(({ classes }) => classes.includes(cls));
+    return this.games.some(({ classes }) => classes.includes(cls));
   }
 
   find(id: number): Room | undefined {
     return this.running.get(id);
   }
 
-  /** The player's table. */
-  of(player: Player): Room | undefined {
-    return [...player.rooms.values()].map((id) => this.find(id)).find((room) => room !== undefined);
+  all(player: Player): Room[] {
+    return [...player.rooms.values()].flatMap((id) => this.find(id) ?? []);
   }
 
-  /** Seats the player, who gives up another table. None: nobody runs tables of this type. */
+  /** The room that the player would give up for one of this class. */
+  heldFor(player: Player, cls: PlayType): Room | undefined {
+    return this.all(player).find(({ type }) => placeOf(type.cls) === placeOf(cls));
+  }
+
+  /** Gives the player a place. None: nobody runs rooms of this type. */
   join(world: World, player: Player, type: RoomType): Room | undefined {
-    const game = games.find(({ classes }) => classes.includes(type.cls));
+    const game = this.games.find(({ classes }) => classes.includes(type.cls));
     if (!game) return undefined;
-    const left = this.of(player);
+    const left = this.heldFor(player, type.cls);
     left?.leave(player);
     if (balanceOf(player, type.currency) < game.entryOf(type))
       throw new Refusal(ErrorCode.USER_CURRENCY_ERROR);
@@ -62,8 +81,13 @@ export class Rooms {
     return room;
   }
 
+  /** Begins with the class and two more: so the client tells the rooms beside its table apart. */
+  newId(cls: PlayType): number {
+    return (cls + 2) * 1_000_000 + ++this.opened;
+  }
+
   private open(world: World, game: Game, type: RoomType): Room {
-    const id = ++this.lastId;
+    const id = this.newId(type.cls);
     const room = game.open(world, id, type, () => this.running.delete(id));
     this.running.set(id, room);
     return room;

@@ -6,13 +6,12 @@ import { type Clock, systemClock } from './clock';
 import { obey } from './commands';
 import { readEnvelope } from './envelope';
 import { answerPreflight, httpLine, httpReader } from './http';
+import { newWorld } from './newWorld';
 import { paths } from './paths';
-import { Players } from './players';
-import { Rooms } from './rooms';
 import { Sockets, socketLine } from './sockets';
 import { Troubles } from './troubles';
 import { type Fields, parse } from './wire';
-import { sender, type World } from './world';
+import { sender } from './world';
 
 /** Serves the client itself: what the service does not answer. */
 export type ClientFiles = (request: IncomingMessage, response: ServerResponse) => void | Promise<void>;
@@ -37,18 +36,12 @@ export function createService(options: ServiceOptions = {}) {
   const { client = notFound, onRequest = () => {} } = options;
   let plugged = true;
 
-  const world: World = {
+  const world = newWorld({
     clock,
     random,
     log,
-    players: new Players(),
-    rooms: new Rooms(),
-    deposits: new Map(),
-    update: '',
-    news: '',
-    allGames: false,
     push: (controller, action, data, player) => sockets.push(controller, action, data, player),
-  };
+  });
   const troubles = new Troubles(clock);
   const sockets = new Sockets((link, frame) => {
     const request = readEnvelope(world, parse(frame), link.origin, link.player);

@@ -59,13 +59,14 @@ export class Call {
     readonly data: Fields,
     /** The address at which the client reached the service. */
     readonly origin: string,
-    /** Whose socket it is, for the requests that show no login. */
+    /** Whose socket it is. */
     readonly speaker?: Player | undefined,
   ) {}
 
-  /** The sender. Reading it refuses a request that shows no valid login. */
+  /** The sender: by the login that the request shows, else by the socket. Reading it refuses anybody else. */
   get player(): Player {
-    const player = sender(this.world, this.data);
+    const showsLogin = this.data.t !== undefined || this.data.token !== undefined;
+    const player = showsLogin ? sender(this.world, this.data) : this.speaker;
     if (!player) throw new Refusal(ErrorCode.USER_TOKEN_ERR);
     return player;
   }

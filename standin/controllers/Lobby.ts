@@ -1,15 +1,9 @@
-import { ErrorCode, MoneyType, PlayType } from '#src/Game/client/global/enum/game/Game';
+import { ErrorCode, MoneyType } from '#src/Game/client/global/enum/game/Game';
 import { catalogue, roomType } from '../catalogue';
 import { tellWins } from '../news';
 import { credit } from '../players';
 import { number, text } from '../wire';
 import { type Controller, Refusal } from '../world';
-
-/** The client tells the two fast rooms by how their ids begin. */
-const firstRoomId: Partial<Record<PlayType, number>> = {
-  [PlayType.GAME_RB_FAST]: 16_000_001,
-  [PlayType.GAME_LOTO_FAST]: 17_000_001,
-};
 
 /** What the next advert brings, in units. */
 const advert = { currency: MoneyType.BONUS, reward: 2 };
@@ -37,12 +31,12 @@ export const Lobby: Controller = {
   join({ data, player, world }) {
     const type = roomType(text(data.rtype));
     if (!type) throw new Refusal(ErrorCode.ROOM_TYPE_ERROR);
-    const held = world.rooms.of(player);
-    const table = held?.holds(player) ? held : world.rooms.join(world, player, type);
-    if (table) return { r: table.id, room_type: table.type.rtype };
-    const room = player.rooms.get(type.cls) ?? firstRoomId[type.cls] ?? 20_000_000 + type.cls;
-    player.rooms.set(type.cls, room);
-    return { r: room, room_type: type.rtype };
+    const held = world.rooms.heldFor(player, type.cls);
+    const room = held?.holds(player) ? held : world.rooms.join(world, player, type);
+    if (room) return { r: room.id, room_type: room.type.rtype };
+    const id = player.rooms.get(type.cls) ?? world.rooms.newId(type.cls);
+    player.rooms.set(type.cls, id);
+    return { r: id, room_type: type.rtype };
   },
 
   ad_get: () => advert,

@@ -1,7 +1,6 @@
 import { ErrorCode } from '#src/Game/client/global/enum/game/Game';
 import { C2S } from '#src/Game/client/global/enum/net/C2S';
 import { roomType } from '../catalogue';
-import type { Player } from '../players';
 import { number, text } from '../wire';
 import { type Call, type Controller, type Handler, Refusal } from '../world';
 
@@ -9,26 +8,18 @@ const actions = Object.values(C2S).flatMap(([controller, action]) => (controller
 
 /** Passes on to the player's table what is asked there. */
 export const Room: Controller = {
-  ...Object.fromEntries(
-    actions.map((action): [string, Handler] => [action, (call) => ask(call, action, call.player)]),
-  ),
+  ...Object.fromEntries(actions.map((action): [string, Handler] => [action, (call) => ask(call, action)])),
 
   switch_room({ data, player, world }) {
     const type = roomType(text(data.rtype));
     if (!type) throw new Refusal(ErrorCode.ROOM_TYPE_ERROR);
     const room = world.rooms.join(world, player, type);
     if (!room) throw new Refusal(ErrorCode.ROOM_NOT_EXIST);
-    return { r: room.id, cls: type.cls };
-  },
-
-  /** Shows no login: only the socket tells who sends it. */
-  send_expression(call) {
-    if (!call.speaker) throw new Refusal(ErrorCode.USER_TOKEN_ERR);
-    ask(call, 'send_expression', call.speaker);
+    return { switch_room_res: true, u: player.uid, r: room.id, room_type: type.rtype, cls: type.cls };
   },
 };
 
-function ask({ data, world }: Call, action: string, player: Player) {
+function ask({ data, world, player }: Call, action: string) {
   const room = world.rooms.find(number(data.r));
   if (room) return room.request(player, action, data);
   // a game that is not played here yet, or is over

@@ -9,14 +9,12 @@ import {
   READY,
   WAIT,
 } from '#src/Game/client/global/rounds';
-import { computerPlayer } from '../company';
 import { balanceOf } from '../players';
-import type { Desk } from './Desk';
 import { crown, type End, entryOf, type Rules, rejoin, roundsOf, type Share, share } from './games';
 import * as moves from './moves';
 import type { Play } from './Play';
 import { Split } from './Split';
-import { isPlaying, newSeat, remaining, type Seat, type Table } from './table';
+import { isPlaying, newSeat, type RummyDesk, remaining, type Seat, type Table } from './table';
 import { balancesOf, declarationsOf, newsOf, seatsOf, turnOf } from './views';
 
 /** How long the phases last, in seconds. */
@@ -38,7 +36,7 @@ export class Breaks {
   private readonly table: Table;
 
   constructor(
-    private readonly desk: Desk,
+    private readonly desk: RummyDesk,
     private readonly rules: Rules,
     private readonly play: Play,
   ) {
@@ -125,7 +123,7 @@ export class Breaks {
     const { table, desk } = this;
     // a player may have come first
     if (table.seats.length >= this.company) return this.invite();
-    const seat = newSeat(computerPlayer(desk.world.random, table.seats), undefined, PLAYS);
+    const seat = newSeat(desk.newcomer(), undefined, PLAYS);
     table.seats.push(seat);
     if (table.state === WAIT) this.welcome();
     else this.invite();

@@ -21,10 +21,9 @@ import type { Fields } from '../wire';
 import { Refusal } from '../world';
 import { type Deal, deal, toss, without } from './cards';
 import { chooseDiscard, isComplete, shouldDrop, sorted, wantsOpenCard } from './computer';
-import type { Desk } from './Desk';
 import type { Rules } from './games';
 import * as moves from './moves';
-import { change, contenders, currentOf, remaining, type Seat, type Table } from './table';
+import { change, contenders, currentOf, type RummyDesk, remaining, type Seat, type Table } from './table';
 import { balancesOf, declarationsOf, handOf, newsOf, PROTECTED, roomOf, seatOf, turnOf } from './views';
 
 type Groups = readonly (readonly CardCode[])[];
@@ -42,7 +41,7 @@ export class Play {
   private unconfirmed: Seat[] = [];
 
   constructor(
-    private readonly desk: Desk,
+    private readonly desk: RummyDesk,
     private readonly rules: Rules,
     private readonly onEnd: (winner: Seat) => void,
   ) {

@@ -22,7 +22,7 @@ import {
 import { balanceOf } from '../players';
 import { fields, number } from '../wire';
 import { deck } from './cards';
-import { type Guest, openHouse } from './testing';
+import { openHouse, type RummyGuest } from './testing';
 
 const POINTS = '1_10_2_500';
 const POINTS_OF_SIX = '1_10_6_500';
@@ -34,7 +34,7 @@ const ordered = (cards: readonly number[]) => [...cards].sort((a, b) => a - b).j
 const allCards = ordered(deck);
 
 /** No card is lost or doubled, the player sees the table as it is, and it never stands still. */
-function check(guest: Guest, now: number) {
+function check(guest: RummyGuest, now: number) {
   const { table } = guest.room;
   const { optData, handCards, roomData } = guest.model;
   expect([optData.state, optData.curr]).toEqual([table.state, table.turn]);
@@ -46,7 +46,7 @@ function check(guest: Guest, now: number) {
 }
 
 /** Lets time pass, half a second at a time, until the condition holds. */
-function playUntil(house: ReturnType<typeof openHouse>, guests: readonly Guest[], holds: () => boolean) {
+function playUntil(house: ReturnType<typeof openHouse>, guests: readonly RummyGuest[], holds: () => boolean) {
   for (let step = 0; step < 5000; step++) {
     house.clock.advance(500);
     for (const guest of guests) {

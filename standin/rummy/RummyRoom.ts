@@ -1,90 +1,58 @@
-import { ErrorCode } from '#src/Game/client/global/enum/game/Game';
-import { DEAL, HAS_LEFT, OVER, PLAYS, SPLIT, TOSS, WATCHES } from '#src/Game/client/global/rounds';
+import * as v from 'valibot';
+import { DEAL, OVER, PLAYS, SPLIT, TOSS, WATCHES } from '#src/Game/client/global/rounds';
 import type { RoomType } from '../catalogue';
+import type { Person } from '../company';
+import { GameRoom, type Requests } from '../GameRoom';
 import type { Player } from '../players';
-import type { Game, Room } from '../rooms';
+import type { Commands, Game } from '../rooms';
 import { type Fields, number } from '../wire';
-import { lookUp, Refusal, type World } from '../world';
+import type { World } from '../world';
 import { Breaks } from './Breaks';
-import { Desk } from './Desk';
 import { entryOf, rules } from './games';
 import { Play } from './Play';
 import { contenders, isPlaying, newSeat, newTable, remaining, type Seat, type Table } from './table';
 import { balancesOf, handOf, newsOf, scoreBoardOf, seatsOf, turnOf } from './views';
 
-type Request = (seat: Seat, data: Fields) => void;
-
 /** A running table of rummy: who sits there, and what they can ask for. */
-export class RummyRoom implements Room {
-  readonly table: Table;
+export class RummyRoom extends GameRoom<Seat, Table> {
   readonly play: Play;
   readonly breaks: Breaks;
-  private readonly desk: Desk;
 
-  constructor(
-    world: World,
-    readonly id: number,
-    readonly type: RoomType,
-    close: () => void,
-  ) {
+  constructor(world: World, id: number, type: RoomType, close: () => void) {
     const found = rules.get(type.cls);
     if (!found) throw new Error(`${type.name} is no rummy`);
-    this.table = newTable(id, type, found.handSize, found.isTournament ? 1 : 0);
-    this.desk = new Desk(this.table, world, close);
+    super(world, newTable(id, type, found.handSize, found.isTournament ? 1 : 0), close);
     this.play = new Play(this.desk, found, (winner) => this.breaks.endRound(winner));
     this.breaks = new Breaks(this.desk, found, this.play);
   }
 
-  /** Brings the running phase's deadline at once. */
-  hurry() {
-    this.desk.hurry();
+  override isOpenTo(player: Player): boolean {
+    return this.breaks.isOpen && super.isOpenTo(player);
   }
 
-  isOpenTo(player: Player): boolean {
-    const { seats } = this.table;
-    return (
-      this.breaks.isOpen && seats.length < this.type.max && seats.every((seat) => seat.player !== player)
-    );
-  }
-
-  sit(player: Player) {
-    const { uid, name, headUrl } = player;
-    const state = isPlaying(this.table) ? WATCHES : PLAYS;
-    this.table.seats.push(newSeat({ uid, name, headUrl, sex: 1 }, player, state));
-  }
-
-  holds(player: Player): boolean {
+  override holds(player: Player): boolean {
     const seat = this.seatOf(player);
     if (!seat || this.table.state === OVER) return false;
     const isInRound = isPlaying(this.table) && contenders(this.table).includes(seat);
     return isInRound || (!this.breaks.isOpen && remaining(this.table).includes(seat));
   }
 
-  leave(player: Player) {
-    const { table, desk } = this;
-    const seat = this.seatOf(player);
-    if (!seat) return;
-    desk.release(seat);
+  protected newSeat(person: Person, player?: Player): Seat {
+    return newSeat(person, player, isPlaying(this.table) ? WATCHES : PLAYS);
+  }
+
+  protected vacate(seat: Seat) {
+    const { table } = this;
     if (isPlaying(table) && table.order.includes(seat)) this.play.leave(seat);
     else this.breaks.leave(seat);
-    if (desk.closeWhenDeserted()) return;
-    desk.tell('leave', { uid: seat.uid, opt_data: turnOf(table), user_data: seatsOf(table) });
   }
 
-  request(player: Player, action: string, data: Fields) {
-    const seat = this.seatOf(player);
-    if (!seat) throw new Refusal(ErrorCode.ROOM_NOT_IN);
-    const request = lookUp(this.requests, action);
-    if (!request) throw new Refusal(ErrorCode.FUNC_INVALID);
-    request(seat, data);
+  protected override leaveNews(): Fields {
+    return { opt_data: turnOf(this.table), user_data: seatsOf(this.table) };
   }
 
-  private readonly requests: Readonly<Record<string, Request>> = {
+  protected readonly requests: Requests<Seat> = {
     enter_room: (seat) => this.enter(seat),
-    leave: (seat) => {
-      if (seat.player) this.leave(seat.player);
-      this.desk.tell('leave_single', { uid: seat.uid }, [seat]);
-    },
     order_confirm: (seat) => {
       this.desk.tell('order_confirm', {}, [seat]);
       if (this.table.state === TOSS) this.play.confirm(seat);
@@ -120,8 +88,19 @@ export class RummyRoom implements Room {
     split: (seat, { s }) => this.breaks.split.vote(seat, number(s) === 1),
     score_window: (seat) =>
       this.desk.tell('score_window', { score_window: scoreBoardOf(this.table) }, [seat]),
-    send_expression: ({ uid }, { receive_uid, expression_index, r }) =>
-      this.desk.tell('send_expression', { send_uid: uid, receive_uid, expression_index, r }),
+  };
+
+  override readonly commands: Commands = {
+    /** What the next deal brings: a player's hand, the wild card, and what will be drawn. */
+    deal: (order) => {
+      const { to, hand, closed, cut } = v.parse(Deal, order);
+      this.play.wanted = { hands: new Map([[to, hand]]), closed, cut };
+    },
+    /** A player's points or chips in a tournament. */
+    total: (order) => {
+      const { to, total } = v.parse(Total, order);
+      for (const seat of this.table.seats) if (seat.uid === to) seat.total = total;
+    },
   };
 
   /** Also after a reload or a cut connection; the cards that were flying have then arrived. */
@@ -137,11 +116,11 @@ export class RummyRoom implements Room {
     }));
     this.play.confirm(seat);
   }
-
-  private seatOf(player: Player): Seat | undefined {
-    return this.table.seats.find((seat) => seat.player === player && seat.state !== HAS_LEFT);
-  }
 }
+
+const Cards = v.optional(v.array(v.number()), []);
+const Deal = v.object({ to: v.number(), hand: Cards, closed: Cards, cut: v.optional(v.number(), 0) });
+const Total = v.object({ to: v.number(), total: v.number() });
 
 export const rummy: Game = {
   classes: [...rules.keys()],

@@ -1,9 +1,8 @@
 import { ErrorCode } from '#src/Game/client/global/enum/game/Game';
 import { MATCH, SPLIT } from '#src/Game/client/global/rounds';
 import { Refusal } from '../world';
-import type { Desk } from './Desk';
 import { type Share, sharesOf } from './games';
-import { AGREED, ASKED, REFUSED, remaining, type Seat } from './table';
+import { AGREED, ASKED, REFUSED, type RummyDesk, remaining, type Seat } from './table';
 import { splitRowsOf, turnOf } from './views';
 
 /** How long the players have to answer, and to see the last answer, in seconds. */
@@ -16,7 +15,7 @@ export class Split {
   private shares: ReadonlyMap<Seat, Share> = new Map();
 
   constructor(
-    private readonly desk: Desk,
+    private readonly desk: RummyDesk,
     private readonly onEnd: (shares: ReadonlyMap<Seat, Share> | undefined) => void,
   ) {}
 

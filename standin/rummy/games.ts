@@ -1,13 +1,11 @@
 import { PlayType } from '#src/Game/client/global/enum/game/Game';
 import { HAS_LEFT, IS_OUT, LOST, OPEN, OUT, PLAYS, WON } from '#src/Game/client/global/rounds';
 import type { RoomType } from '../catalogue';
+import type { Payments } from '../Desk';
 import type { Thousandths } from '../players';
 import { remaining, type Seat, type Table } from './table';
 
 // What sets the kinds of rummy apart: where the points of a round go.
-
-/** What the seats gain and lose in money. */
-export type Payments = readonly (readonly [seat: Seat, amount: Thousandths])[];
 
 export interface Rules {
   readonly handSize: number;

@@ -3,6 +3,7 @@ import type { RoomState, UserResult, UserState } from '#src/Game/client/global/e
 import { DECLARE, EMPTY, HAS_LEFT, IS_OUT, OPEN, TOSS } from '#src/Game/client/global/rounds';
 import type { RoomType } from '../catalogue';
 import type { Person } from '../company';
+import type { Seat as AnySeat, Table as AnyTable, Desk } from '../Desk';
 import type { Player } from '../players';
 
 // A rummy table as plain data.
@@ -11,11 +12,7 @@ export const AGREED = 1;
 export const ASKED = 2;
 export const REFUSED = 3;
 
-export interface Seat extends Person {
-  /** None: a computer plays. */
-  readonly player: Player | undefined;
-  state: UserState;
-
+export interface Seat extends AnySeat {
   // of the round
   result: UserResult;
   /** Points lost. */
@@ -45,15 +42,9 @@ export interface Thrown {
   taken: boolean;
 }
 
-export interface Table {
-  readonly id: number;
-  readonly type: RoomType;
+export interface Table extends AnyTable<Seat> {
   readonly handSize: number;
-  /** In the order in which they came. */
-  seats: Seat[];
   state: RoomState;
-  /** Milliseconds since 1970. */
-  deadline: number;
 
   // of the round
   /** The winner of the toss first. */
@@ -81,6 +72,8 @@ export interface Table {
   /** The players left may share the prize. */
   maySplit: boolean;
 }
+
+export type RummyDesk = Desk<Seat, Table>;
 
 export function newTable(id: number, type: RoomType, handSize: number, round: number): Table {
   return {

@@ -16,59 +16,22 @@ import { perform } from '#src/Game/client/model/RoomLine';
 import { RoomModel } from '#src/Game/client/model/RoomModel';
 import { roomMessages } from '#src/Game/client/model/roomMessages';
 import { updateUser } from '#src/Game/client/model/user';
-import { seeded } from '#src/headless/testing';
-import { HandClock } from '../clock';
-import { controllers } from '../controllers';
-import { type Player, Players } from '../players';
-import { Rooms } from '../rooms';
+import { Guest, House } from '../testing';
 import { type Fields, fields, number } from '../wire';
-import { Call, Refusal, settle, type World } from '../world';
 import { without } from './cards';
 import { chooseDiscard, type Hand, isComplete, sorted, wantsOpenCard } from './computer';
 import { RummyRoom } from './RummyRoom';
 import { ASKED, type Seat } from './table';
 
-/** A service without a network, whose clock stands still. */
 export function openHouse(seed = 1) {
-  const clock = new HandClock();
-  const guests: Guest[] = [];
-  const world: World = {
-    clock,
-    random: seeded(seed),
-    players: new Players(),
-    rooms: new Rooms(),
-    deposits: new Map(),
-    update: '',
-    news: '',
-    allGames: false,
-    log(line) {
-      throw new Error(line);
-    },
-    push(controller, action, data, player) {
-      const sent = fields(JSON.parse(JSON.stringify(data)));
-      for (const guest of guests) {
-        if (guest.player === player) guest.receive(`S2C_${controller}_${action}`, sent);
-      }
-    },
-  };
-  const invite = (name: string): Guest => {
-    const guest = new Guest(world, world.players.login(name));
-    guests.push(guest);
-    return guest;
-  };
-  return { clock, world, invite };
+  const house = new House(seed);
+  const { clock, world } = house;
+  return { clock, world, invite: (name: string) => house.invite(name, RummyGuest) };
 }
 
 /** A player who sees the table through the client's own model, and plays as a person would. */
-export class Guest {
+export class RummyGuest extends Guest {
   model = new RoomModel();
-  roomId = 0;
-  readonly heard: { name: string; data: Fields }[] = [];
-
-  constructor(
-    private readonly world: World,
-    readonly player: Player,
-  ) {}
 
   get room(): RummyRoom {
     const room = this.world.rooms.find(this.roomId);
@@ -80,23 +43,9 @@ export class Guest {
     return this.room.table.seats.find(({ player, state }) => player === this.player && state !== HAS_LEFT);
   }
 
-  /** The messages of this action, the last one last. */
-  news(action: string): Fields[] {
-    return this.heard.filter(({ name }) => name === `S2C_Room_${action}`).map(({ data }) => data);
-  }
-
-  /** The answer's data, or the code of a refusal. */
-  ask(request: string, data: Fields = {}): unknown {
-    const [controller = '', action = ''] = request.split('.');
-    const all = { u: this.player.uid, t: this.player.token, r: this.roomId, ...data };
-    const call = new Call(this.world, all, '', this.player);
-    const answer = settle(request, controllers[controller]?.[action], call);
-    return answer instanceof Refusal ? answer.code : answer;
-  }
-
-  join(rtype: string) {
-    this.roomId = number(fields(this.ask('Lobby.join', { rtype })).r);
-    this.reload();
+  override join(rtype: string) {
+    this.model = new RoomModel();
+    super.join(rtype);
   }
 
   switchTable(rtype: string) {
@@ -109,9 +58,9 @@ export class Guest {
     this.ask('Room.enter_room');
   }
 
-  receive(name: string, data: Fields) {
+  override receive(name: string, data: Fields) {
     if (!isSameRoom(data.rid ?? data.r, this.roomId)) return;
-    this.heard.push({ name, data });
+    super.receive(name, data);
     updateUser({ uid: this.player.uid });
     if (name === S2C.GAME.ROOM_SEND_AVAILABLE_BALANCE) return;
     const message = roomMessages[name];

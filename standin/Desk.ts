@@ -1,0 +1,143 @@
+import type { UserState } from '#src/Game/client/global/enum/game/Game';
+import { HAS_LEFT } from '#src/Game/client/global/rounds';
+import type { RoomType } from './catalogue';
+import { computerPlayer, type Person } from './company';
+import { balanceNews, type Player, settleGame, type Thousandths } from './players';
+import type { Fields } from './wire';
+import type { World } from './world';
+
+/** Whoever takes part in a room. */
+export interface Seat extends Person {
+  /** None: a computer plays. */
+  readonly player: Player | undefined;
+  state: UserState;
+}
+
+/** What every room's data holds; a game adds its own. */
+export interface Table<S extends Seat = Seat> {
+  readonly id: number;
+  readonly type: RoomType;
+  /** In the order in which they came. */
+  seats: S[];
+  /** The running phase. */
+  state: number;
+  /** When it ends: milliseconds since 1970. */
+  deadline: number;
+}
+
+/** What seats gain and lose in money. */
+export type Payments = readonly (readonly [seat: Seat, amount: Thousandths])[];
+
+/** A message's data, the same for all or made for each player. */
+type News<S> = Fields | ((viewer: S) => Fields);
+
+/** What a room of any game stands on: its phases, its line to the players, their money and their places. */
+export class Desk<S extends Seat, T extends Table<S> = Table<S>> {
+  private pending: (() => void)[] = [];
+  private expire = () => {};
+
+  constructor(
+    readonly table: T,
+    readonly world: World,
+    private readonly onClose: () => void,
+  ) {}
+
+  /** Players who see the room. */
+  get viewers(): S[] {
+    return this.table.seats.filter(({ player, state }) => player && state !== HAS_LEFT);
+  }
+
+  // ---- time
+
+  /** Begins a phase, which ends all that the last one had planned; `expire` follows at its deadline. */
+  phase(state: T['state'], seconds: number, expire: () => void) {
+    this.clear();
+    this.table.state = state;
+    this.table.deadline = this.world.clock.now() + seconds * 1000;
+    this.expire = expire;
+    this.after(seconds, expire);
+  }
+
+  /** Brings the deadline at once. */
+  hurry() {
+    const { expire } = this;
+    this.clear();
+    expire();
+  }
+
+  /** Unless the phase ends before. */
+  after(seconds: number, task: () => void) {
+    const run = () => {
+      try {
+        task();
+      } catch (error) {
+        // nobody asked for it, so nobody else would hear of it
+        this.world.log(`Room ${this.table.id} failed: ${error instanceof Error ? error.stack : error}`);
+      }
+    };
+    this.pending.push(this.world.clock.after(seconds * 1000, run));
+  }
+
+  /** Again and again, until the phase ends. */
+  every(seconds: number, task: () => void) {
+    this.after(seconds, () => {
+      this.every(seconds, task);
+      task();
+    });
+  }
+
+  /** A computer takes its time. */
+  think(task: () => void) {
+    this.after(0.7 + this.world.random() * 0.9, task);
+  }
+
+  private clear() {
+    this.expire = () => {};
+    for (const cancel of this.pending.splice(0)) cancel();
+  }
+
+  // ---- messages and money
+
+  tell(action: string, news: News<S>, to: readonly S[] = this.viewers) {
+    for (const seat of to) {
+      const data = typeof news === 'function' ? news(seat) : news;
+      const stime = this.world.clock.now() / 1000;
+      if (seat.player) this.world.push('Room', action, { rid: this.table.id, stime, ...data }, seat.player);
+    }
+  }
+
+  pay(payments: Payments) {
+    const { id, type } = this.table;
+    for (const [{ player }, amount] of payments) {
+      if (!player || amount === 0) continue;
+      settleGame(player, type.currency, amount, this.world.clock.now());
+      this.world.push('Room', 'send_available_balance', balanceNews(player, id), player);
+    }
+  }
+
+  // ---- coming and going
+
+  /** A computer player who is not here yet. */
+  newcomer(): Person {
+    return computerPlayer(this.world.random, this.table.seats);
+  }
+
+  /** The player's place here is no longer kept. */
+  release({ player }: S) {
+    const { id, type } = this.table;
+    if (player?.rooms.get(type.cls) === id) player.rooms.delete(type.cls);
+  }
+
+  /** Computers do not play among themselves. */
+  closeWhenDeserted(): boolean {
+    const isDeserted = this.viewers.length === 0;
+    if (isDeserted) this.close();
+    return isDeserted;
+  }
+
+  close() {
+    this.clear();
+    for (const seat of this.table.seats) this.release(seat);
+    this.onClose();
+  }
+}

@@ -1,0 +1,121 @@
+import { expect, test } from 'vitest';
+import { ErrorCode, PlayType, UserState } from '#src/Game/client/global/enum/game/Game';
+import type { RoomType } from './catalogue';
+import type { Person } from './company';
+import type { Seat } from './Desk';
+import { GameRoom, type Requests } from './GameRoom';
+import { balanceOf, type Player } from './players';
+import type { Commands, Game } from './rooms';
+import { Guest, House } from './testing';
+import { number } from './wire';
+import type { World } from './world';
+
+const [BETTING, SHOW] = [2, 3];
+
+interface Better extends Seat {
+  stake: number;
+}
+
+/** The smallest game with all that a desk offers: whoever bets in time gets the double, or nothing. */
+class CoinRoom extends GameRoom<Better> {
+  private wins = true;
+
+  constructor(world: World, id: number, type: RoomType, close: () => void) {
+    super(world, { id, type, seats: [], state: 0, deadline: 0 }, close);
+    this.table.seats.push(this.newSeat(this.desk.newcomer()));
+    this.begin();
+  }
+
+  private begin() {
+    this.desk.phase(BETTING, 10, () => this.show());
+    this.desk.every(3, () => this.desk.tell('bet_batch', {}));
+  }
+
+  private show() {
+    this.desk.phase(SHOW, 5, () => this.begin());
+    this.desk.pay(this.table.seats.map((seat) => [seat, this.wins ? 2 * seat.stake : 0]));
+    this.desk.tell('show', (viewer) => ({ stake: viewer.stake }));
+  }
+
+  protected newSeat(person: Person, player?: Player): Better {
+    return { ...person, player, state: UserState.ROOM_USER_STATE_PLAY, stake: 0 };
+  }
+  protected vacate(seat: Better) {
+    this.table.seats = this.table.seats.filter((other) => other !== seat);
+  }
+
+  protected readonly requests: Requests<Better> = {
+    enter_room: ({ uid }) => this.desk.tell('enter_room', { uid }),
+    bet: (seat, { fee }) => {
+      seat.stake = number(fee);
+      this.desk.pay([[seat, -seat.stake]]);
+    },
+  };
+  override readonly commands: Commands = { lose: () => void (this.wins = false) };
+}
+
+const coins: Game = {
+  classes: [PlayType.TP_3PATTI, PlayType.TP_JOKER, PlayType.GAME_RB_FAST, PlayType.GAME_LOTO_FAST],
+  entryOf: () => 0,
+  open: (world, id, type, close) => new CoinRoom(world, id, type, close),
+};
+
+const TABLE = '5_1_5_100';
+const OTHER_TABLE = '7_1_5_100';
+const FAST = '14_1_100_1000';
+const OTHER_FAST = '15_1_100_1000';
+
+function open() {
+  const house = new House(1, [coins]);
+  return { house, guest: house.invite('Asha', Guest), rooms: house.world.rooms };
+}
+
+test('a desk runs phases, pays, and stops when the last player has gone', () => {
+  const { house, guest, rooms } = open();
+  guest.join(TABLE);
+  const before = balanceOf(guest.player, 1);
+  guest.ask('Room.bet', { fee: 500 });
+  house.clock.advance(12_000);
+  expect(guest.news('bet_batch')).toHaveLength(3);
+  expect(guest.news('show')).toMatchObject([{ rid: guest.roomId, stake: 500 }]);
+  expect(balanceOf(guest.player, 1)).toBe(before + 500);
+
+  rooms.find(guest.roomId)?.commands.lose?.({});
+  rooms.find(guest.roomId)?.hurry();
+  house.clock.advance(10_000);
+  expect(balanceOf(guest.player, 1)).toBe(before + 500);
+
+  guest.ask('Room.leave');
+  expect(guest.news('leave_single')).toMatchObject([{ uid: guest.player.uid }]);
+  expect([guest.player.rooms.size, rooms.find(guest.roomId)]).toEqual([0, undefined]);
+  const heard = guest.heard.length;
+  house.clock.advance(60_000);
+  expect(guest.heard).toHaveLength(heard);
+});
+
+test('a fast room stands beside the table, and its id tells its class', () => {
+  const { guest, rooms } = open();
+  const held = () => rooms.all(guest.player).map(({ type }) => type.rtype);
+  guest.join(TABLE);
+  guest.join(FAST);
+  expect(held()).toEqual([TABLE, FAST]);
+  expect(String(guest.roomId).slice(0, 2)).toBe('16');
+  guest.join(OTHER_FAST);
+  expect(held()).toEqual([TABLE, OTHER_FAST]);
+  guest.join(OTHER_TABLE);
+  expect(held()).toEqual([OTHER_FAST, OTHER_TABLE]);
+});
+
+test('in a room the socket tells who asks; a wrong login is refused all the same', () => {
+  const { guest } = open();
+  guest.join(TABLE);
+  expect(guest.ask('Room.enter_room', { u: 1, t: undefined })).toBeUndefined();
+  expect(guest.news('enter_room').at(-1)).toMatchObject({ uid: guest.player.uid });
+  expect(guest.ask('Room.enter_room', { t: 'other' })).toBe(ErrorCode.USER_TOKEN_ERR);
+  expect(guest.ask('Room.switch_room', { t: undefined, rtype: OTHER_TABLE })).toMatchObject({
+    switch_room_res: true,
+    u: guest.player.uid,
+    room_type: OTHER_TABLE,
+    cls: PlayType.TP_JOKER,
+  });
+});

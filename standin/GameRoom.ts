@@ -1,0 +1,94 @@
+import { ErrorCode } from '#src/Game/client/global/enum/game/Game';
+import { HAS_LEFT } from '#src/Game/client/global/rounds';
+import type { RoomType } from './catalogue';
+import type { Person } from './company';
+import { Desk, type Seat, type Table } from './Desk';
+import type { Player } from './players';
+import type { Commands, Room } from './rooms';
+import type { Fields } from './wire';
+import { lookUp, Refusal, type World } from './world';
+
+export type Requests<S> = Readonly<Record<string, (seat: S, data: Fields) => void>>;
+
+/**
+ * A room of any game, with its members and what they ask for. A game extends it in a folder of its own, and stands in
+ * the list of `rooms.ts`; `GameRoom.test.ts` has the smallest one.
+ */
+export abstract class GameRoom<S extends Seat, T extends Table<S> = Table<S>> implements Room {
+  /** By action; the answers go out as messages of the desk. */
+  protected abstract readonly requests: Requests<S>;
+  readonly commands: Commands = {};
+  protected readonly desk: Desk<S, T>;
+
+  constructor(
+    world: World,
+    readonly table: T,
+    close: () => void,
+  ) {
+    this.desk = new Desk(table, world, close);
+  }
+
+  get id(): number {
+    return this.table.id;
+  }
+  get type(): RoomType {
+    return this.table.type;
+  }
+
+  /** A place for a player, or for a computer without one. */
+  protected abstract newSeat(person: Person, player?: Player): S;
+  /** A seat is given up; the player hears nothing more of the room. */
+  protected abstract vacate(seat: S): void;
+  /** What the others are told then, beside the `uid`. */
+  protected leaveNews(): Fields {
+    return {};
+  }
+
+  isOpenTo(player: Player): boolean {
+    const { seats, type } = this.table;
+    return seats.length < type.max && seats.every((seat) => seat.player !== player);
+  }
+
+  sit(player: Player) {
+    const { uid, name, headUrl } = player;
+    this.table.seats.push(this.newSeat({ uid, name, headUrl, sex: 1 }, player));
+  }
+
+  holds(_player: Player): boolean {
+    return false;
+  }
+
+  leave(player: Player) {
+    const seat = this.seatOf(player);
+    if (!seat) return;
+    this.desk.release(seat);
+    this.vacate(seat);
+    if (!this.desk.closeWhenDeserted()) this.desk.tell('leave', { uid: seat.uid, ...this.leaveNews() });
+  }
+
+  request(player: Player, action: string, data: Fields) {
+    const seat = this.seatOf(player);
+    if (!seat) throw new Refusal(ErrorCode.ROOM_NOT_IN);
+    const request = lookUp(this.requests, action) ?? lookUp(this.common, action);
+    if (!request) throw new Refusal(ErrorCode.FUNC_INVALID);
+    request(seat, data);
+  }
+
+  hurry() {
+    this.desk.hurry();
+  }
+
+  /** Asked for in the rooms of all games. */
+  private readonly common: Requests<S> = {
+    leave: (seat) => {
+      if (seat.player) this.leave(seat.player);
+      this.desk.tell('leave_single', { uid: seat.uid }, [seat]);
+    },
+    send_expression: ({ uid }, { receive_uid, expression_index, r }) =>
+      this.desk.tell('send_expression', { send_uid: uid, receive_uid, expression_index, r }),
+  };
+
+  protected seatOf(player: Player): S | undefined {
+    return this.table.seats.find((seat) => seat.player === player && seat.state !== HAS_LEFT);
+  }
+}
