@@ -12,14 +12,22 @@ const SIZE = { width: 138, height: 192 };
 
 /**
  * A playing card, 138 x 192 unless its width is given, with its parts under the names that card components bind:
- * `script(card.root, Card, { ...card.parts, ...cardFrames() })`. The component puts the frames in and tints them.
+ * `script(card.root, CardFace, { ...card.parts, ...cardFrames() })`. The component puts the frames in and tints them.
+ * Of the `marks`, which are switched off, each kind of card binds its own.
  */
 export function cardShape(at: At = {}) {
   const sign = (SMALL_SUIT / LARGE_SUIT.drawn) * LARGE_SUIT.box;
   const Pattern = picture('', { name: 'Pattern', x: -46, y: 29, width: sign, height: sign });
   const Figure = picture('', { name: 'Figure', x: -46, y: 90, anchorY: 1, color: color.rubyMid });
   const Face = picture('', { name: 'Face', x: 22, y: -89, anchorY: 0 });
-  const WildCard = picture('card/wild', { name: 'WildCard', x: -46, y: -9, width: 32, height: 32 });
+  const WildCard = picture('card/wild', {
+    name: 'WildCard',
+    x: -46,
+    y: -9,
+    width: 32,
+    height: 32,
+    active: false,
+  });
   const { node: Front } = picture('card/face', { name: 'Front' }, Pattern, Figure, Face, WildCard);
   const Back = picture('card/back', { name: 'Back' });
   const veil = (name: string, tint: number, opacity: number): Node =>
@@ -31,8 +39,9 @@ export function cardShape(at: At = {}) {
   const scale = (at.width ?? SIZE.width) / SIZE.width;
   for (const layer of layers) layer.scale = scale;
   const root = group('Card', { ...SIZE, height: SIZE.height * scale, ...at }, ...layers);
-  const parts = { Front, Pattern, Figure, Face, WildCard, Back, SelectMask, LightBorder, TranslucentMask };
-  return { root, parts };
+  const parts = { Front, Pattern, Figure, Face, Back };
+  const marks = { WildCard, SelectMask, LightBorder, TranslucentMask };
+  return { root, parts, marks };
 }
 
 /**

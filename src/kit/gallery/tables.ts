@@ -44,7 +44,7 @@ const hand = [
 function cards(): Node[] {
   const { Frame_Patterns, Frame_Figures, Frame_Faces } = cardFrames(false);
   return hand.map(([suit, figure], i) => {
-    const { root, parts } = cardShape({ x: -450 + i * 150, y: 150 });
+    const { root, parts, marks } = cardShape({ x: -450 + i * 150, y: 150 });
     const { Pattern, Figure, Face } = parts;
     const court = figure > 10 && figure < 14;
     Pattern.frame = Frame_Patterns[suit] ?? null;
@@ -53,7 +53,7 @@ function cards(): Node[] {
     if (figure < 14) Pattern.node.color = Figure.node.color = suit % 2 ? 0 : color.suit;
     if (figure < 11) Face.node.color = Figure.node.color;
     Pattern.node.active = figure < 14;
-    parts.WildCard.node.active = figure === 7;
+    marks.WildCard.node.active = figure === 7;
     parts.Back.node.active = false;
     return root;
   });

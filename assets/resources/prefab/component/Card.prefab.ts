@@ -3,6 +3,6 @@ import { cardFrames, cardShape } from '#kit';
 import { Card } from '#src/Game/client/component/Card';
 
 export default (width = 138) => {
-  const { root, parts } = cardShape({ width });
-  return script(root, Card, { ...parts, ...cardFrames() });
+  const { root, parts, marks } = cardShape({ width });
+  return script(root, Card, { ...parts, ...marks, ...cardFrames() });
 };

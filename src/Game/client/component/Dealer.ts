@@ -9,7 +9,8 @@ import {
   SoundPath,
 } from '../global/enum/game/Const';
 import { GroupHelper } from '../global/GameHelper';
-import type { Card, Turned } from './Card';
+import type { Card } from './Card';
+import type { Turned } from './CardFace';
 import { alignTo } from './deck/Pile';
 
 /** Between two cards that leave the pack. */
