@@ -2,9 +2,8 @@ import type { PlayType } from '#src/Game/client/global/enum/game/Game';
 import { C2S } from '#src/Game/client/global/enum/net/C2S';
 import { S2C } from '#src/Game/client/global/enum/net/S2C';
 import { type Sent, toList, toNumber } from '#src/Game/client/model/common/record';
-import { ErrorModel } from '#src/Game/client/model/ErrorModel';
-import { type Messages, RoomLine, tells, time } from '#src/Game/client/model/RoomLine';
-import { num2thousand } from '#src/Game/fromework/global/TNumber';
+import { type Messages, tells, time } from '#src/Game/client/model/RoomLine';
+import { BettingLine } from '../Common/Utils/BettingLine';
 import { RBFastEvent } from '../RedAndBlack/RBFastEvent';
 import type { FastRoomModel } from './FastRoomModel';
 import { fastMessages } from './fastMessages';
@@ -27,7 +26,7 @@ export class Pages {
  * The line to a fast room, whose window lies over the lobby and the tables. It is open from the first connection to
  * the end of the run, whatever is on the screen.
  */
-export abstract class FastRoomProxy<Row, Model extends FastRoomModel<Row>> extends RoomLine<Model> {
+export abstract class FastRoomProxy<Row, Model extends FastRoomModel<Row>> extends BettingLine<Model> {
   abstract override readonly cls: PlayType;
   protected override readonly field = 'roomIDFast';
   protected override readonly isOverTables = true;
@@ -79,11 +78,6 @@ export abstract class FastRoomProxy<Row, Model extends FastRoomModel<Row>> exten
   override sendEnterRoom(rid: number): void {
     super.sendEnterRoom(rid, this.isOpenWindow);
   }
-  /** `amount` in units */
-  sendBet(amount: number, option: unknown): void {
-    ErrorModel.Instance.CompositeBetNum = amount;
-    this.send(C2S.ROOM_BET, { fee: num2thousand(amount), option });
-  }
   sendAutoPlay(): void {
     this.send(C2S.ROOM_AUTOPLAY);
   }
@@ -98,16 +92,6 @@ export abstract class FastRoomProxy<Row, Model extends FastRoomModel<Row>> exten
   sendWinnerRecord(): void {
     this.askForPage(C2S.ROOM_BIGWINNER_RECORD, this.winnerPages.next());
   }
-  sendInteract(to_u: number, opt_type: unknown, opt_val?: unknown): void {
-    this.send(C2S.ROOM_INTERACT, { to_u, opt_type, ...(opt_val ? { opt_val } : {}) });
-  }
-  sendRank(page: number, count: number): void {
-    this.send(C2S.ROOM_RANK, { page, count });
-  }
-  sendLeave(): void {
-    this.send(C2S.ROOM_LEAVE);
-  }
-
   protected askForPage(row: C2S, page: number | undefined): void {
     if (page !== undefined) this.send(row, { page, count: Pages.SIZE });
   }

@@ -5,20 +5,18 @@ import { type Messages, type Step, tells, time, wallet, whole } from '#src/Game/
 import { user } from '#src/Game/client/model/user';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { num2single } from '#src/Game/fromework/global/TNumber';
+import { limit, more, room, stakes } from '../Common/Utils/BettingModel';
 import { RBFastEvent, RBFastGameEvent, RBFastUIEvent } from '../RedAndBlack/RBFastEvent';
 import type { FastRoomModel } from './FastRoomModel';
 import { DeclearData } from './records';
 
 type Change = Step<FastRoomModel<unknown>>;
 
-const room: Change = (model, { room_data }) => model.refreshRoom(room_data);
 const seat: Change = (model, { user_data }) => model.refreshUserData(user_data);
-const stakes: Change = (model, { bet_data }) => model.refreshRoomRecord(bet_data);
 const winners: Change = (model, { win_options }) => {
   model.win_options = toList(win_options);
 };
 const result: Change = (model, { declear_data }) => model.refreshDeclearData(declear_data);
-const more: Change = (model, data) => model.refreshMore(data);
 const endOfAutoPlay: Change = ({ userData }) => {
   if (userData) userData.auto = false;
 };
@@ -31,11 +29,7 @@ export const fastMessages: Messages<FastRoomModel<unknown>> = {
     seat,
     (model, { declear_history }) => model.declearHistory.refresh(declear_history),
     tells(RBFastUIEvent.UI_INIT_ODDS_AMOUNT),
-    ...[room, stakes],
-    (model, { bet_limit }) => {
-      model.bet_limit = num2single(toNumber(bet_limit));
-    },
-    ...[result, winners, more],
+    ...[room, stakes, limit, result, winners, more],
     tells(RBFastGameEvent.GAME_RECONNECT, ({ uid }) => uid),
     tells(RBFastEvent.S2C_ENTER_ROOM_FAST, ({ uid }) => uid),
   ],

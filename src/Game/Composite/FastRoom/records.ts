@@ -4,39 +4,23 @@ import {
   type Field,
   from,
   isListOf,
-  isNumber,
-  isText,
   numberOr,
   record,
-  type Sent,
   thousandths,
   toNumber,
-  toRecord,
 } from '#src/Game/client/model/common/record';
 import { num2single } from '#src/Game/fromework/global/TNumber';
 import { isRecord } from '#src/Game/fromework/global/TObj';
+import { numbers, phase, vip, words } from '../Common/Utils/CompositeStruct';
+
+export { BetRecord, DeclearUserData as DeclearData } from '../Common/Utils/CompositeStruct';
 
 // What the service says of a fast room. Amounts are in units, times in seconds of the service's clock.
 
-export const words = () => always(isText, () => '');
-export const numbers = () => always(isListOf(isNumber), () => []);
 const records = () => always(isListOf(isRecord), () => []);
 const on = () => converted(false, Boolean);
-/** Fields of a player who may be a VIP. */
-export const vip = () => ({
-  vip_status: numberOr(0),
-  vip_level_val: numberOr(1),
-  vip_avatar_frame_status: numberOr(0),
-});
 
-export class RoomData extends record({
-  rid: numberOr(0),
-  rtype: words(),
-  state: numberOr(0),
-  /** When the phase ends. */
-  dl: numberOr(0),
-  round: numberOr(0),
-}) {}
+export class RoomData extends record(phase()) {}
 
 export class UserData extends record({
   uid: numberOr(0),
@@ -47,32 +31,6 @@ export class UserData extends record({
   total_fee: thousandths(),
   ...vip(),
 }) {}
-
-/** The stakes on one option. */
-export class BetRecord {
-  /** How many chips of each value. */
-  readonly detail = new Map<number, number>();
-  amount = 0;
-
-  constructor(chips: readonly number[], sent?: unknown) {
-    if (isRecord(sent)) this.refresh(chips, sent);
-  }
-  refresh(chips: readonly number[], sent: Sent): void {
-    const counts = toRecord(sent.detail);
-    for (const chip of chips) this.detail.set(chip, toNumber(counts[chip]));
-    this.amount = num2single(toNumber(sent.amount));
-  }
-}
-
-/** What the player has won in the round shown last. */
-export class DeclearData extends record({
-  win_fee: thousandths(),
-  total_fee: thousandths(),
-  /** Thousandths. */
-  vip_discount_amount: numberOr(0),
-}) {
-  bet_record: BetRecord[] = [];
-}
 
 /** A round in which the player has betted. */
 export const userRecord = (win_fee: Field<number>) =>

@@ -1,7 +1,7 @@
 import { type CardCode, getFigure, getPattern, isJoker } from '#src/Game/client/global/cards';
 import { Pattern } from '#src/Game/client/global/enum/game/Game';
 import { thousandths, toList, toNumber, toRecord } from '#src/Game/client/model/common/record';
-import { RoundHistory } from '../FastRoom/RoundHistory';
+import { RunHistory } from '../Common/Utils/RoundHistory';
 import { userRecord } from '../FastRoom/records';
 
 export { BetRecord, BigWinnerRecord, DeclearData, RoomData, UserData } from '../FastRoom/records';
@@ -34,7 +34,7 @@ export class HistoryData {
   }
 }
 
-export class DeclearHistory extends RoundHistory<HistoryData> {
+export class DeclearHistory extends RunHistory<HistoryData> {
   getWinCount() {
     const suit = (...suits: readonly number[]) => this.count((round) => suits.includes(round.getPartten()));
     const band = (type: string) => this.count((round) => !round.isJoker() && round.getType() === type);

@@ -9,9 +9,9 @@ import {
   toRecord,
 } from '#src/Game/client/model/common/record';
 import { checkCardType, TeenPattiCardType } from '#src/Game/client/teenpatti/model/TeenPattiCheckTools';
-import { numbersOf } from '../FastRoom/FastRoomModel';
-import { RoundHistory } from '../FastRoom/RoundHistory';
-import { numbers, userRecord, vip, words } from '../FastRoom/records';
+import { numbers, numbersOf, vip, words } from '../Common/Utils/CompositeStruct';
+import { RunHistory } from '../Common/Utils/RoundHistory';
+import { userRecord } from '../FastRoom/records';
 
 export { BetRecord, BigWinnerRecord, DeclearData, RoomData, UserData } from '../FastRoom/records';
 
@@ -60,7 +60,7 @@ export class HistoryData {
   }
 }
 
-export class DeclearHistory extends RoundHistory<HistoryData> {
+export class DeclearHistory extends RunHistory<HistoryData> {
   getWinCount() {
     const ofType = (type: TeenPattiCardType) => this.count(({ cardType }) => cardType === type);
     return {

@@ -8,8 +8,6 @@ export abstract class RoundHistory<Round> {
   historyArray: Round[] = [];
 
   abstract read(sent: unknown): Round;
-  /** Rounds of one kind in a row make a run. */
-  protected abstract kindOf(round: Round): number;
 
   refresh(sent: unknown): void {
     this.historyArray = toList(sent).map((round) => this.read(round));
@@ -25,13 +23,27 @@ export abstract class RoundHistory<Round> {
     return this.historyArray.slice(Math.max(0, this.historyArray.length - count));
   }
 
+  protected count(test: (round: Round) => boolean): number {
+    return this.historyArray.filter(test).length;
+  }
+  /** From 0 to 1. */
+  protected share(test: (round: Round) => boolean): number {
+    return this.count(test) / Math.max(1, this.historyArray.length);
+  }
+}
+
+/** Results of which several in a row make a run. */
+export abstract class RunHistory<Round> extends RoundHistory<Round> {
+  /** Rounds of one kind in a row make a run. */
+  protected abstract kindOf(round: Round): number | undefined;
+
   /** The newest runs, each with its newest rounds: at most so many of both. */
   getComplexHistory(count: number): Round[][] {
     const runs: Round[][] = [];
     let kind: number | undefined;
     for (const round of [...this.historyArray].reverse()) {
       const next = this.kindOf(round);
-      if (next !== kind) {
+      if (runs.length === 0 || next !== kind) {
         if (runs.length === count) break;
         runs.unshift([]);
         kind = next;
@@ -40,9 +52,5 @@ export abstract class RoundHistory<Round> {
       if (run && run.length < count) run.unshift(round);
     }
     return runs;
-  }
-
-  protected count(test: (round: Round) => boolean): number {
-    return this.historyArray.filter(test).length;
   }
 }

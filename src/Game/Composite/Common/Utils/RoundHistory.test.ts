@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { DeclearHistory, HistoryData } from '../RedAndBlack/RBFastStruct';
+import { DeclearHistory, HistoryData } from '../../RedAndBlack/RBFastStruct';
 
 const [DIAMOND, CLUB, HEART, SPADE, JOKER] = [1, 17, 33, 49, 65];
 

@@ -1,0 +1,92 @@
+import type { Seconds } from '#engine';
+import { type Sent, toList, toNumber } from '#src/Game/client/model/common/record';
+import type { Step } from '#src/Game/client/model/RoomLine';
+import { walletData } from '#src/Game/client/model/wallet';
+import { tell } from '#src/Game/fromework/global/event/EventHelper';
+import { num2single } from '#src/Game/fromework/global/TNumber';
+import { isRecord } from '#src/Game/fromework/global/TObj';
+import { COMPOSITE_MIN_RECHARGE } from './CompositeConst';
+import { BetRecord, numbersOf } from './CompositeStruct';
+import type { RoundHistory } from './RoundHistory';
+
+/** What the client knows of a room in which one bets on areas; `Shown` is what the result is made of. */
+export abstract class BettingModel<Shown = number> {
+  abstract readonly declearHistory: RoundHistory<unknown>;
+  abstract readonly roomData: { readonly dl: Seconds; refresh(sent: unknown): void };
+  /** How the areas hear of new stakes: everybody's, and the player's own. */
+  protected abstract readonly changed: { readonly all: string; readonly self: string };
+  protected abstract readonly readShown: (sent: unknown) => readonly Shown[];
+
+  /** The service's time at the last message. */
+  sTime: Seconds = 0;
+  /** The player's balance in units. */
+  total_fee = 0;
+  /** The stakes on each area: the player's own and everybody's. */
+  playerBetRecord: readonly BetRecord[] = [];
+  roomBetRecord: readonly BetRecord[] = [];
+  deal_card: readonly number[] = [];
+  show_card: readonly Shown[] = [];
+  /** Units. */
+  bet_limit = 0;
+  /** The values of the chips in thousandths. */
+  bet_fee_currency: readonly number[] = [];
+  /** One for each area. */
+  bet_options: readonly unknown[] = [];
+
+  /** Until the phase ends. */
+  getCountDown(): Seconds {
+    return Math.ceil(this.roomData.dl - this.sTime);
+  }
+  /** The player's stakes in this round. */
+  getBetAmount(): number {
+    return this.playerBetRecord.reduce((sum, { amount }) => sum + amount, 0);
+  }
+  /** Whether the player has deposited enough to bet. */
+  checkRecharge(): boolean {
+    return walletData.totalRecharge >= COMPOSITE_MIN_RECHARGE;
+  }
+
+  /** One for each area, whatever was sent. */
+  readonly getBetRecordArray = (sent: unknown): BetRecord[] => {
+    const stakes = toList(sent);
+    return this.bet_options.map((_, area) => new BetRecord(this.bet_fee_currency, stakes[area]));
+  };
+  refreshRoomRecord(sent: unknown): void {
+    this.roomBetRecord = this.getBetRecordArray(sent);
+    for (const [index, { amount }] of this.roomBetRecord.entries()) {
+      tell(this.changed.all, { index, self: null, all: amount });
+    }
+  }
+  refreshPlayerRecord(sent: unknown): void {
+    this.playerBetRecord = this.getBetRecordArray(sent);
+    for (const [index, { amount }] of this.playerBetRecord.entries()) {
+      tell(this.changed.self, { index, self: amount, all: null });
+    }
+  }
+
+  /** Which chips and areas there are: everything about stakes is read by them. */
+  refreshOptions({ bet_fee_currency, bet_options }: Sent): void {
+    this.bet_fee_currency = numbersOf(bet_fee_currency);
+    this.bet_options = toList(bet_options);
+  }
+  /** The phase and what lies on the table. */
+  refreshRoom(sent: unknown): void {
+    if (!isRecord(sent)) return;
+    this.roomData.refresh(sent);
+    this.deal_card = numbersOf(sent.deal_card);
+    this.show_card = this.readShown(sent.show_card);
+  }
+  /** What only this game's messages tell. */
+  refreshMore(_message: Sent): void {}
+}
+
+// What the messages of all such rooms do.
+
+type Change = Step<BettingModel<unknown>>;
+
+export const room: Change = (model, { room_data }) => model.refreshRoom(room_data);
+export const stakes: Change = (model, { bet_data }) => model.refreshRoomRecord(bet_data);
+export const limit: Change = (model, { bet_limit }) => {
+  model.bet_limit = num2single(toNumber(bet_limit));
+};
+export const more: Change = (model, data) => model.refreshMore(data);

@@ -1,0 +1,60 @@
+// What the parts of a betting room tell each other.
+
+/** For the seats. */
+export const UserEvent = {
+  USER_REFRESH_DATA: 'USER_REFRESH_DATA',
+  USER_WIN_MONEY: 'USER_WIN_MONEY',
+  USER_SHOW_COUNTDOWN: 'USER_SHOW_COUNTDOWN',
+  USER_HIDE_COUNTDOWN: 'USER_HIDE_COUNTDOWN',
+} as const;
+export type UserEvent = (typeof UserEvent)[keyof typeof UserEvent];
+
+export const BetChipEvent = {
+  /** Carries the value of the chip that is chosen, in units. */
+  BET_CHIP_CLICK: 'BET_CHIP_CLICK',
+  BET_CHIP_ENTER_ROOM: 'BET_CHIP_ENTER_ROOM',
+} as const;
+export type BetChipEvent = (typeof BetChipEvent)[keyof typeof BetChipEvent];
+
+export const ChipGeneratorEvent = {
+  GENERATOR_BET: 'GENERATOR_BET',
+  GENERATOR_ADDCHIP: 'GENERATOR_ADDCHIP',
+} as const;
+export type ChipGeneratorEvent = (typeof ChipGeneratorEvent)[keyof typeof ChipGeneratorEvent];
+
+/** For and of the areas on which one bets. */
+export const OddsEvent = {
+  ODDS_ONLOAD: 'ODDS_ONLOAD',
+  ODDS_INIT: 'ODDS_INIT',
+  ODDS_CLICK: 'ODDS_CLICK',
+  ODDS_BET_CHANGED_ALL: 'ODDS_BET_CHANGED_ALL',
+  ODDS_BET_CHANGED_SELF: 'ODDS_BET_CHANGED_SELF',
+  ODDS_SHOW_STAR1: 'ODDS_SHOW_STAR1',
+  ODDS_SHOW_STAR2: 'ODDS_SHOW_STAR2',
+  /** The result is on the table. */
+  ODDS_SHOW_WIN: 'ODDS_SHOW_WIN',
+  ODDS_HIDE_WIN: 'ODDS_HIDE_WIN',
+  /** The coins are to change hands. */
+  ODDS_RECYCLING: 'ODDS_RECYCLING',
+  ODDS_DISPENSE: 'ODDS_DISPENSE',
+  ODDS_SPECIAL: 'ODDS_SPECIAL',
+} as const;
+export type OddsEvent = (typeof OddsEvent)[keyof typeof OddsEvent];
+
+export const CompositeUIEvent = {
+  UI_MEMBER_COUNT_CHANGE: 'UI_MEMBER_COUNT_CHANGE',
+  /** What is dealt before the bets lies on the table. */
+  UI_PLAY_START_BET: 'UI_PLAY_START_BET',
+  UI_PLAY_STOP_BET: 'UI_PLAY_STOP_BET',
+  UI_PLAY_GOLD_DICE_EFF: 'UI_PLAY_GOLD_DICE_EFF',
+  UI_HIDE_GOLD_DICE_EFF: 'UI_HIDE_GOLD_DICE_EFF',
+} as const;
+export type CompositeUIEvent = (typeof CompositeUIEvent)[keyof typeof CompositeUIEvent];
+
+export const CompositeGameEvent = {
+  /** The player has come into the room, or back. */
+  GAME_RECONNECT: 'GAME_RECONNECT',
+  UI_EFFECT_START_BET: 'UI_EFFECT_START_BET',
+  UI_EFFECT_STOP_BET: 'UI_EFFECT_STOP_BET',
+} as const;
+export type CompositeGameEvent = (typeof CompositeGameEvent)[keyof typeof CompositeGameEvent];

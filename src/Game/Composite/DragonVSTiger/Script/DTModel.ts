@@ -1,0 +1,35 @@
+import { type Sent, toRecord } from '#src/Game/client/model/common/record';
+import { tell } from '#src/Game/fromework/global/event/EventHelper';
+import { BetChipEvent } from '../../Common/Utils/CompositeEvent';
+import { numbersOf } from '../../Common/Utils/CompositeStruct';
+import { ShoeModel } from '../../Common/Utils/ShoeModel';
+import { single } from '../../Common/Utils/single';
+import { DeclearHistory } from './DTStruct';
+
+/** The Dragon vs Tiger room. */
+export class DTModel extends ShoeModel {
+  static get Instance(): DTModel {
+    return single(DTModel);
+  }
+
+  readonly declearHistory = new DeclearHistory();
+  protected readonly readShown = numbersOf;
+
+  override refreshOwn(message: Sent): void {
+    super.refreshOwn(message);
+    this.refuseChips(message);
+  }
+  /** The free room has other chips for who has not deposited. */
+  refreshChips(message: Sent): void {
+    this.bet_fee_currency = numbersOf(message.bet_fee_currency);
+    this.refuseChips(message);
+  }
+  resultOf({ room_data, win_options }: Sent): Sent {
+    return { d: toRecord(room_data).show_card, w: win_options };
+  }
+
+  private refuseChips({ bet_disable_fee_currency }: Sent): void {
+    this.bet_disable_fee_currency = numbersOf(bet_disable_fee_currency);
+    tell(BetChipEvent.BET_CHIP_ENTER_ROOM);
+  }
+}

@@ -1,0 +1,40 @@
+import { PlayType } from '#src/Game/client/global/enum/game/Game';
+import { C2S } from '#src/Game/client/global/enum/net/C2S';
+import { S2C } from '#src/Game/client/global/enum/net/S2C';
+import { toNumber } from '#src/Game/client/model/common/record';
+import type { Messages } from '#src/Game/client/model/RoomLine';
+import { walletData } from '#src/Game/client/model/wallet';
+import { SwitchingProxy, switchingMessages } from '../../Common/Utils/SwitchingProxy';
+import { DTModel } from './DTModel';
+
+/** The line to the Dragon vs Tiger room, which may be a free one. */
+export class DTProxy extends SwitchingProxy<DTModel> {
+  static readonly Instance = new DTProxy(PlayType.GAME_DRAGON_VS_TIGER, DTModel);
+
+  protected override readonly messages: Messages<DTModel> = {
+    ...switchingMessages,
+    [S2C.GAME.ROOM_HUNDRED_AMOUNT]: {
+      room: 'room_id',
+      steps: [
+        (model, { recharge_amount }) => {
+          model.freeAccountRechargeNum = toNumber(recharge_amount);
+        },
+      ],
+    },
+    [S2C.GAME.ROOM_HUNDRED_AMOUNT_BET]: {
+      room: 'room_id',
+      steps: [(model, data) => model.refreshChips(data)],
+    },
+  };
+
+  /** What the free room offers to deposit. */
+  sendHundredAmount(): void {
+    this.sendNamed(C2S.ROOM_RECHARGE_HUNDRED);
+  }
+  /** The chips of the free room, for who has not deposited. */
+  sendHundredBetCurrency(): void {
+    if (this.model.roomData.isFree && Math.trunc(walletData.is_recharged) === 0) {
+      this.sendNamed(C2S.ROOM_HUNDRED_BET_CURRENCY);
+    }
+  }
+}

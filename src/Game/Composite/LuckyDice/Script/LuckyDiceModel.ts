@@ -1,0 +1,24 @@
+import { type Sent, toNumber, toRecord } from '#src/Game/client/model/common/record';
+import { CompositeModel } from '../../Common/Utils/CompositeModel';
+import { numbersOf } from '../../Common/Utils/CompositeStruct';
+import { single } from '../../Common/Utils/single';
+import { DeclearHistory } from './LuckyDiceStruct';
+
+/** The Lucky Dice room. Each area stands for a face of the dice. */
+export class LuckyDiceModel extends CompositeModel {
+  static get Instance(): LuckyDiceModel {
+    return single(LuckyDiceModel);
+  }
+
+  readonly declearHistory = new DeclearHistory();
+  protected readonly readShown = numbersOf;
+
+  /** Goes by how many dice show the face, so it is known when the dice are. */
+  override getOddsRate(area: number): number {
+    const equal = this.show_card.filter((face) => face === area).length;
+    return toNumber(toRecord(this.bet_options[area])[equal]);
+  }
+  resultOf({ room_data }: Sent): Sent {
+    return { d: toRecord(room_data).show_card };
+  }
+}

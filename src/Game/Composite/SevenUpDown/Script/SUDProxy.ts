@@ -1,0 +1,8 @@
+import { PlayType } from '#src/Game/client/global/enum/game/Game';
+import { CompositeProxy } from '../../Common/Utils/CompositeProxy';
+import { SUDModel } from './SUDModel';
+
+/** The line to the 7 Up Down room. */
+export class SUDProxy extends CompositeProxy<SUDModel> {
+  static readonly Instance = new SUDProxy(PlayType.GAME_7UP7DOWN, SUDModel);
+}
