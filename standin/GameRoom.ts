@@ -78,6 +78,10 @@ export abstract class GameRoom<S extends Seat, T extends Table<S> = Table<S>> im
     this.desk.hurry();
   }
 
+  close() {
+    this.desk.close();
+  }
+
   /** Asked for in the rooms of all games. */
   private readonly common: Requests<S> = {
     leave: (seat) => {

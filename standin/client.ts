@@ -1,17 +1,22 @@
 import type { Server } from 'node:http';
+import { relative } from 'node:path';
 import { createServer } from 'vite';
 import { decode, httpLine } from './http';
 import type { ClientFiles } from './service';
 import { file } from './sites/files';
 import { json } from './sites/site';
 
-/** The client from its sources, built as the browser asks for them. */
-export async function clientFromSources(server: Server): Promise<ClientFiles> {
+/** The client from its sources, built as the browser asks for them; `onChange` hears of files that have changed. */
+export async function clientFromSources(
+  server: Server,
+  onChange: (file: string) => void,
+): Promise<ClientFiles> {
   const vite = await createServer({
     server: { middlewareMode: true, hmr: { server } },
     // A change shows when the page is loaded again: nobody loses a game in play.
     plugins: [{ name: 'no-live-reload', hotUpdate: () => [] }],
   });
+  vite.watcher.on('all', (_, file) => onChange(relative(vite.config.root, file)));
   // Read anew each time: a change of Vite's settings replaces them.
   return (request, response) => vite.middlewares(request, response);
 }

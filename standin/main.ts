@@ -1,7 +1,8 @@
 import { parseArgs } from 'node:util';
+import { runnerImport } from 'vite';
 import { clientFromSources, packagedClient } from './client';
 import { oneTimeCode } from './controllers/User';
-import { createService, type Service } from './service';
+import { type ClientFiles, createService, type Service } from './service';
 
 const DEFAULT_PORT = 4600;
 
@@ -19,14 +20,39 @@ const options = {
 export async function start(args: string[]) {
   try {
     const { port, host, dist } = parseArgs({ args, options }).values;
-    const service = createService({ client: (request, response) => files(request, response) });
-    const files = dist ? packagedClient(dist) : await clientFromSources(service.server);
+    const client: ClientFiles = (request, response) => files(request, response);
+    const service = createService({ client });
+    const files = dist
+      ? packagedClient(dist)
+      : await clientFromSources(service.server, renewer(service, client));
     const address = await listen(service, port, host);
     console.log(`Open ${address}\nThe code of every text message is ${oneTimeCode}.`);
   } catch (error) {
     console.error(`${error instanceof Error ? error.message : error}\n${usage}`);
     process.exit(1);
   }
+}
+
+/** Puts a new service in the place of the running one when its sources change. */
+function renewer(service: Service, client: ClientFiles) {
+  let timer: NodeJS.Timeout | undefined;
+  let renewal = Promise.resolve();
+  const renew = async () => {
+    try {
+      const { module } = await runnerImport<typeof import('./service')>('./standin/service.ts');
+      service = module.createService({ client, former: service });
+      console.log('The service runs with your change; its rooms are gone, its players are not.');
+    } catch (error) {
+      console.log(
+        `The service runs on without your change: ${error instanceof Error ? error.message : error}`,
+      );
+    }
+  };
+  return (file: string) => {
+    if (!/^standin\b.*(?<!\.test)\.ts$/.test(file)) return;
+    clearTimeout(timer);
+    timer = setTimeout(() => (renewal = renewal.then(renew)), 200);
+  };
 }
 
 /** Another port will do, unless one was asked for. */

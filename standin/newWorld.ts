@@ -2,19 +2,25 @@ import { Players } from './players';
 import { type Game, Rooms } from './rooms';
 import type { World } from './world';
 
-/** A world in which nobody has done anything yet. */
+interface Origin {
+  games?: readonly Game[] | undefined;
+  /** Its players come over, and all that concerns their money. */
+  former?: World | undefined;
+}
+
+/** A world in which nobody plays yet. */
 export function newWorld(
   { clock, random, log, push }: Pick<World, 'clock' | 'random' | 'log' | 'push'>,
-  games?: readonly Game[],
+  { games, former }: Origin = {},
 ): World {
   return {
     clock,
     random,
     log,
     push,
-    players: new Players(),
+    players: new Players(former?.players.byAccount),
     rooms: new Rooms(games),
-    deposits: new Map(),
+    deposits: new Map(former?.deposits),
     update: '',
     news: '',
     allGames: false,

@@ -71,7 +71,16 @@ const openingBalance: readonly [MoneyType, Thousandths][] = [
 
 export class Players {
   private readonly byUid = new Map<number, Player>();
-  private readonly byAccount = new Map<string, Player>();
+
+  /** `byAccount` are those of a service before, out of whose rooms they come. */
+  constructor(readonly byAccount = new Map<string, Player>()) {
+    for (const player of byAccount.values()) {
+      // what the service has learned since to keep of a player starts anew
+      Object.assign(player, { ...newPlayer(player.uid), ...player });
+      player.rooms.clear();
+      this.byUid.set(player.uid, player);
+    }
+  }
 
   /** Logs an account in; the first login opens it. */
   login(account: string): Player {
@@ -97,31 +106,32 @@ export class Players {
   }
 
   private open(account: string): Player {
-    const uid = 100_001 + this.byUid.size;
-    const player: Player = {
-      uid,
-      wallet: new Map(openingBalance),
-      rooms: new Map(),
-      token: '',
-      loginToken: randomUUID(),
-      logins: 0,
-      name: `Player${uid}`,
-      headUrl: String(1 + (uid % 12)),
-      phone: '',
-      email: '',
-      autoSort: true,
-      newDeposit: 0,
-      payer: {},
-      transactions: [],
-      withdrawals: [],
-      bank: undefined,
-      identityKnown: undefined,
-    };
-    this.byUid.set(uid, player);
+    const player = newPlayer(100_001 + this.byUid.size);
+    this.byUid.set(player.uid, player);
     this.byAccount.set(account, player);
     return player;
   }
 }
+
+const newPlayer = (uid: number): Player => ({
+  uid,
+  wallet: new Map(openingBalance),
+  rooms: new Map(),
+  token: '',
+  loginToken: randomUUID(),
+  logins: 0,
+  name: `Player${uid}`,
+  headUrl: String(1 + (uid % 12)),
+  phone: '',
+  email: '',
+  autoSort: true,
+  newDeposit: 0,
+  payer: {},
+  transactions: [],
+  withdrawals: [],
+  bank: undefined,
+  identityKnown: undefined,
+});
 
 /** What one part of the service keeps of each player; `start` makes it at the first look. */
 export function perPlayer<T>(start: (player: Player) => T): (player: Player) => T {

@@ -29,6 +29,8 @@ export interface Room {
   request(player: Player, action: string, data: Fields): void;
   /** Brings the running phase's deadline at once. */
   hurry(): void;
+  /** Ends it without a word. */
+  close(): void;
   readonly commands: Commands;
 }
 
@@ -79,6 +81,10 @@ export class Rooms {
     room.sit(player);
     player.rooms.set(type.cls, room.id);
     return room;
+  }
+
+  close() {
+    for (const room of this.running.values()) room.close();
   }
 
   /** Begins with the class and two more: so the client tells the rooms beside its table apart. */

@@ -141,6 +141,20 @@ test('commands hurry a table along', async () => {
   expect(await post('/standin/hurry', { to: uid })).toHaveProperty('error');
 });
 
+test('another service takes over the players with their money, but not their rooms', async () => {
+  const { uid, token, ask, socket } = await connect();
+  const { d } = await ask('Lobby.join', { rtype: '1_1_6_500' });
+  await post('/standin/money', { to: uid, kind: 1, amount: 500 });
+  service = createService({ clock, root, log: () => {}, former: service });
+  await once(socket, 'close');
+  const login = { u: uid, t: token };
+  const again = await connect('other phone');
+  expect(again.uid).not.toBe(uid);
+  expect(await again.ask('Wallet.get_user_wallet', login)).toMatchObject({ d: { 1: 1000.5 } });
+  expect(await again.ask('Lobby.get_rooms', login)).toMatchObject({ d: { r_cls: {} } });
+  expect(await again.ask('Room.enter_room', { ...login, r: Object(d).r })).toMatchObject(refused(104));
+});
+
 test('a deposit on the payment page reaches the wallet once', async () => {
   const { ask, next, login } = await connect();
   await ask('Lobby.home');

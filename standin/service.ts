@@ -1,6 +1,7 @@
 import { once } from 'node:events';
-import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
+import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
 import { join } from 'node:path';
+import type { Duplex } from 'node:stream';
 import { promisify } from 'node:util';
 import { type Clock, systemClock } from './clock';
 import { obey } from './commands';
@@ -11,7 +12,7 @@ import { paths } from './paths';
 import { Sockets, socketLine } from './sockets';
 import { Troubles } from './troubles';
 import { type Fields, parse } from './wire';
-import { sender } from './world';
+import { sender, type World } from './world';
 
 /** Serves the client itself: what the service does not answer. */
 export type ClientFiles = (request: IncomingMessage, response: ServerResponse) => void | Promise<void>;
@@ -26,6 +27,8 @@ export interface ServiceOptions {
   /** Told of every request before it is handled. */
   onRequest?: (name: string, data: Fields) => void;
   log?: (line: string) => void;
+  /** Takes over its server and players, not its rooms. */
+  former?: { readonly server: Server; readonly world: World; retire(): void };
 }
 
 export type Service = ReturnType<typeof createService>;
@@ -33,15 +36,12 @@ export type Service = ReturnType<typeof createService>;
 /** A small game service that speaks the client's protocol, for development and tests. */
 export function createService(options: ServiceOptions = {}) {
   const { clock = systemClock, random = Math.random, log = console.log, root = process.cwd() } = options;
-  const { client = notFound, onRequest = () => {} } = options;
+  const { client = notFound, onRequest = () => {}, former } = options;
   let plugged = true;
 
-  const world = newWorld({
-    clock,
-    random,
-    log,
-    push: (controller, action, data, player) => sockets.push(controller, action, data, player),
-  });
+  const push: World['push'] = (controller, action, data, player) =>
+    sockets.push(controller, action, data, player);
+  const world = newWorld({ clock, random, log, push }, { former: former?.world });
   const troubles = new Troubles(clock);
   const sockets = new Sockets((link, frame) => {
     const request = readEnvelope(world, parse(frame), link.origin, link.player);
@@ -52,17 +52,20 @@ export function createService(options: ServiceOptions = {}) {
   });
 
   const readHttp = httpReader(world, join(root, 'assets'));
-  const server = createServer((request, response) => {
-    answer(request, response).catch((error) => {
-      log(`Dropped a request to ${request.url?.split('?')[0]}: ${error}`);
-      response.destroy();
-    });
-  });
-  server.on('upgrade', (request, stream, head) => {
-    const isOurs = request.url === paths.socket || server.listenerCount('upgrade') === 1;
-    if (plugged && request.url === paths.socket) sockets.accept(request, stream, head);
-    else if (isOurs) stream.destroy();
-  });
+  const server = former?.server ?? createServer();
+  const listeners = {
+    request(request: IncomingMessage, response: ServerResponse) {
+      answer(request, response).catch((error) => {
+        log(`Dropped a request to ${request.url?.split('?')[0]}: ${error}`);
+        response.destroy();
+      });
+    },
+    upgrade(request: IncomingMessage, stream: Duplex, head: Buffer) {
+      const isOurs = request.url === paths.socket || server.listenerCount('upgrade') === 1;
+      if (plugged && request.url === paths.socket) sockets.accept(request, stream, head);
+      else if (isOurs) stream.destroy();
+    },
+  };
 
   async function answer(request: IncomingMessage, response: ServerResponse) {
     if (request.method === 'OPTIONS') return answerPreflight(request, response);
@@ -88,6 +91,13 @@ export function createService(options: ServiceOptions = {}) {
       return `http://${host}:${typeof address === 'object' ? address?.port : port}`;
     },
 
+    /** Leaves the server to another service. */
+    retire() {
+      server.off('request', listeners.request).off('upgrade', listeners.upgrade);
+      world.rooms.close();
+      sockets.cut();
+    },
+
     async close() {
       sockets.cut();
       server.closeAllConnections();
@@ -104,6 +114,8 @@ export function createService(options: ServiceOptions = {}) {
       plugged = true;
     },
   };
+  former?.retire();
+  server.on('request', listeners.request).on('upgrade', listeners.upgrade);
   return service;
 }
 

@@ -23,7 +23,7 @@ export class House {
         if (guest.player === player) guest.receive(`S2C_${controller}_${action}`, sent);
       }
     };
-    this.world = newWorld({ clock: this.clock, random: seeded(seed), log, push }, games);
+    this.world = newWorld({ clock: this.clock, random: seeded(seed), log, push }, { games });
   }
 
   /** A guest of a game's own kind plays it, and sees it through the client's models. */
