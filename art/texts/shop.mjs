@@ -41,6 +41,8 @@ export default {
   },
   RECHARGE_ALERT_TIP_3: { en: 'You need to recharge to continue.', hindi: 'जारी रखने के लिए रिचार्ज करें।' },
   RECHARGE_ALERT_TIP_4: { en: 'Your account balance is not enough.', hindi: 'आपके अकाउंट में बैलेंस कम है।' },
+  RECHARGE_ALERT_CHIP: { en: 'Add cash to play with this chip.', hindi: 'इस चिप से खेलने के लिए कैश जोड़ें।' },
+  RECHARGE_OTHER: { en: 'Other amount', hindi: 'दूसरी राशि' },
   WALLET_CASH_ATTEND: { en: 'Activities cannot be attended', hindi: 'इस ऑफ़र में शामिल नहीं हो सकते' },
   WALLET_CASH_WRONG: { en: 'Wrong amount of recharge', hindi: 'रिचार्ज की राशि गलत है' },
   WALLET_CASH_UID: { en: 'Uid verification failed', hindi: 'यूज़र ID का सत्यापन विफल' },

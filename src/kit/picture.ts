@@ -1,6 +1,7 @@
 import { frameAt, type Part, type Settable, Sprite } from '#engine';
 import type index from '../../assets/resources/data/index.json';
 import { type At, group } from './place';
+import { color } from './tokens';
 
 type PathsIn<Atlas> = Atlas extends { frames: infer Frames } ? keyof Frames : never;
 type NameIn<Path> = Path extends `glyph/${infer Name}` ? Name : never;
@@ -23,6 +24,10 @@ export function picture(path: string, options: PictureOptions = {}, ...parts: re
   if (gray) sprite.gray = gray;
   return sprite;
 }
+
+/** A hairline between what stands above and below it. */
+export const divider = (at: At & { readonly width: number }): Sprite =>
+  picture('white/dot', { name: 'Divider', height: 1.6, color: color.line, opacity: 128, ...at });
 
 /** `size`: the side of its square. */
 export const glyph = (name: Glyph, size: number, at: At = {}): Sprite =>

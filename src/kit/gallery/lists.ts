@@ -3,6 +3,7 @@ import {
   button,
   color,
   column,
+  divider,
   emptyList,
   glyph,
   group,
@@ -41,6 +42,7 @@ export const lists = (): Node =>
       segments({ x: 430, y: 226, height: 56 }, segment('CASH', { checked: true }), segment('PRACTICE')),
       list({ x: 86, y: -40, width: 984, height: 430 }, ...Array.from({ length: 1000 }, (_, i) => room(i))),
       emptyList('No mail', { x: -505, y: -50, scale: 0.6 }),
+      divider({ x: -505, y: -120, width: 150 }),
       waitingEye({ x: -505, y: -190, scale: 0.7 }),
     ),
   );

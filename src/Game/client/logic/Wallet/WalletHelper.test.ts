@@ -144,12 +144,12 @@ describe('a payment page', () => {
 it.each([
   [60, ['Still 40 free']],
   [30, []],
-])('with %d in the wallet of which 20 are in play, a need of 50 says %j', (total, said) => {
-  const opened = vi.spyOn(UIHelper.Instance, 'addMaskLayer').mockReturnValue();
+])('with %d in the wallet of which 20 are in play, a need of 50 says %j', async (total, said) => {
   bindings.add('Language', { RECHARGE_ALERT_FROZEN: 'Still %{amount} free' });
   updateWallet({ total });
   helper().openRechargeAlert(50, 20);
-  expect([tips, opened.mock.calls.length]).toEqual([said, said.length ? 0 : 1]);
+  await settled();
+  expect([tips, UIHelper.Instance.isOpenMaskLayer(UIPath.RechargeAlert)]).toEqual([said, !said.length]);
 });
 
 describe('customer service', () => {

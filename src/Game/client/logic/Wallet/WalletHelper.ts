@@ -19,6 +19,7 @@ import { WalletProxy } from '../../model/WalletProxy';
 import { walletData } from '../../model/wallet';
 import type { Offer } from '../../model/wallet/payment';
 import { account, postAction, type Reply, readReply } from '../../model/wallet/service';
+import { openPanel } from '../ui/Lobby/opening';
 import { servicePage } from '../ui/Service/servicePage';
 
 /** Why the service refused an order. */
@@ -40,9 +41,6 @@ export class WalletHelper {
   static get Instance(): WalletHelper {
     return (WalletHelper.instance ??= new WalletHelper());
   }
-
-  /** 1 while the alert of `openFreeRechargeAmount` is open; the alert sets it back. */
-  isOpen = 0;
 
   Init(): void {
     app.add('shown', this._onShowApp, this);
@@ -141,14 +139,18 @@ export class WalletHelper {
       return;
     }
     const show = calling('show', need, frozen, isInTable, onShown);
-    UIHelper.Instance.addMaskLayer(UIPath.RechargeAlert, show);
+    const open = UIHelper.Instance.getMaskLayer(UIPath.RechargeAlert);
+    if (open) show(open);
+    else openPanel(UIPath.RechargeAlert, show);
   }
 
+  /** The alert of `openFreeRechargeAmount`. */
+  get isOpen(): boolean {
+    return UIHelper.Instance.isOpenMaskLayer(UIPath.RechargeAlertHundreds);
+  }
   /** `amount` in thousandths */
   openFreeRechargeAmount(amount: number, kind: number): void {
-    if (this.isOpen === 1) return;
-    this.isOpen = 1;
-    UIHelper.Instance.addMaskLayer(UIPath.RechargeAlertHundreds, calling('show', amount, kind));
+    if (!this.isOpen) openPanel(UIPath.RechargeAlertHundreds, calling('show', amount, kind));
   }
 
   /** The player may have paid outside the app. */

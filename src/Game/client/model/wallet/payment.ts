@@ -1,4 +1,4 @@
-import { type Device, ports } from '#engine';
+import { type Device, type Milliseconds, onRestart, ports } from '#engine';
 import type { HttpReply } from '../../../fromework/net/HttpClient';
 import { NetHttp } from '../../../fromework/net/NetHttp';
 import * as Platform from '../../../platform/Platform';
@@ -24,8 +24,18 @@ const noOffer = {
 /** `gift_id` names a recharge activity. */
 export type Offer = Partial<typeof noOffer> & { readonly gift_id?: number };
 
-/** Orders a deposit of so many units. */
+/** How long an order may take. */
+const PATIENCE: Milliseconds = 30_000;
+let busyUntil: Milliseconds = 0;
+onRestart(() => {
+  busyUntil = 0;
+});
+
+/** Orders a deposit of so many units. While one order is on its way, another is void: the player has tapped twice. */
 export function sendPayment(amount: number, offer: Offer, answered: (reply: HttpReply) => void): void {
+  const now = ports().now();
+  if (now < busyUntil) return;
+  busyUntil = now + PATIENCE;
   const { gift_id = 0, ...more } = offer;
   const order = {
     ...player(),
@@ -40,7 +50,11 @@ export function sendPayment(amount: number, offer: Offer, answered: (reply: Http
     ...noOffer,
     ...more,
   };
-  NetHttp.Instance.get(urlOf('payV2'), order, answered, true);
+  const take = (reply: HttpReply) => {
+    busyUntil = 0;
+    answered(reply);
+  };
+  NetHttp.Instance.get(urlOf('payV2'), order, take, true);
 }
 
 /** The payment page is done; what the service has to say comes like any message of the game server. */

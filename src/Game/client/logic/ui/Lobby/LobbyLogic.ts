@@ -37,7 +37,6 @@ import { WalletHelper } from '../../Wallet/WalletHelper';
 import { updatePlayerAvatarFrame } from '../NewVip/NewVipModel';
 import { TurnTableModel } from '../TurnTable/TurnTableModel';
 import type { LobbyView } from './LobbyView';
-import { openScreen } from './opening';
 import { FAMILIES } from './roomFamilies';
 
 /** The lobby's controller: turns a chosen room into a join, and events into what the view shows. */
@@ -131,7 +130,7 @@ export class LobbyLogic {
     const stake = play.cls === PlayType.LUDO_GAME ? play.base * play.rate : 0;
     const missing = [entry, stake].find((need) => need > walletData.total);
     if (play.currency === MoneyType.CASH && missing !== undefined) {
-      openScreen(UIPath.RechargeAlert, () => WalletHelper.Instance.openRechargeAlert(missing));
+      WalletHelper.Instance.openRechargeAlert(missing);
       return;
     }
     LobbyModel.Instance.sendJoinRoom(play.rtype);

@@ -1,0 +1,41 @@
+import { Component } from '#engine';
+import type { Common } from '#src/Game/client/model/CommonModel';
+import { WalletProxy } from '#src/Game/client/model/WalletProxy';
+import * as Platform from '#src/Game/platform/Platform';
+import { WalletHelper } from '../../Wallet/WalletHelper';
+import { openAddCash } from '../Lobby/opening';
+
+/** Offers one deposit to a player who lacks the money for something, and the shop for any other. */
+export abstract class DepositAlert extends Component {
+  /** In units. */
+  protected _amount = 0;
+  /** The recharge activity that the deposit counts for. */
+  protected _activityData: Common.ActivityData | undefined;
+
+  abstract close(): void;
+
+  /** The alert stays: the player may not have paid. */
+  onAddCashClicked(): void {
+    WalletHelper.Instance.openRechargeView(openAddCash, this._amount, { gift_id: this.activityId });
+    Platform.sendOpenRechargeViewEvent('NotEnough');
+  }
+  onOtherAmountClicked(): void {
+    openAddCash();
+    Platform.sendOpenRechargeViewEvent('NotEnough');
+    this.close();
+  }
+  onBackClicked(): void {
+    this.close();
+  }
+
+  protected get activityId(): number {
+    return this._activityData?.id ?? 0;
+  }
+
+  /** The first one that runs, and what it gives. */
+  protected takeActivity(): void {
+    const { Instance } = WalletProxy;
+    this._activityData = Instance.activityList[0];
+    if (this.activityId) Instance.sendGetRechargeGoods(this.activityId);
+  }
+}

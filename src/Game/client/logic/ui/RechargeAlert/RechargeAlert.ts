@@ -1,0 +1,95 @@
+import { type Label, type Node, nodeOf } from '#engine';
+import { slideIn, slideOut } from '#src/Game/client/component/pop/slide';
+import { WalletEvent } from '#src/Game/client/global/enum/game/Event';
+import { toNumber, toRecord } from '#src/Game/client/model/common/record';
+import { LanguageModel } from '#src/Game/client/model/LanguageModel';
+import { MonthCardProxy } from '#src/Game/client/model/MonthCardProxy';
+import { WalletProxy } from '#src/Game/client/model/WalletProxy';
+import { walletData } from '#src/Game/client/model/wallet';
+import type { Reply } from '#src/Game/client/model/wallet/service';
+import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import * as TFloat from '#src/Game/fromework/global/TFloat';
+import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
+import * as Platform from '#src/Game/platform/Platform';
+import { money } from '../../Wallet/money';
+import { DepositAlert } from './DepositAlert';
+
+/** Offered, and enough, where it is only about having deposited at all. */
+const FIRST_DEPOSIT = 100;
+
+/** The player lacks money for a room or a bet. */
+export class RechargeAlert extends DepositAlert {
+  AlertPanel!: Node;
+  /** Shown if the caller has something to say. */
+  Tips_1!: Label;
+  Tips_2!: Label;
+  Cash!: Label;
+  /** Its parent is the whole row. */
+  Bonus!: Label;
+  PayLabel!: Label;
+
+  override onLoad(): void {
+    EventHelper.Instance.Global.bind(WalletEvent.RECHARGE_BROWSER_END, this._onShowApp, this);
+  }
+  override onDestroy(): void {
+    EventHelper.Instance.Global.unbindByTarget(this);
+  }
+
+  /**
+   * `need` is for now, `frozen` is what a running game holds. `isShort`: the player has less than that; else it takes
+   * a deposit, however much the player has.
+   */
+  show(need: number, frozen = 0, isShort = true, onShown?: (alert: RechargeAlert) => void): void {
+    const { total } = walletData;
+    const missing = TFloat.sub(need, TFloat.sub(total, frozen));
+    const amount = isShort ? gearAbove(missing, WalletProxy.Instance.rechargeGear) : FIRST_DEPOSIT;
+    const hasEnough = total >= FIRST_DEPOSIT;
+    const tip = isShort
+      ? 'RECHARGE_ALERT_TIP_1'
+      : hasEnough
+        ? 'RECHARGE_ALERT_TIP_3'
+        : 'RECHARGE_ALERT_TIP_2';
+    this._amount = amount;
+    // some are set out for two lines
+    this.Tips_2.text = LanguageModel.getString(tip).replace(/\s+/g, ' ');
+    this.PayLabel.text =
+      LanguageModel.getString('COMMON_ADD_SPACE') + LanguageModel.getString('MoneySymbol') + amount;
+    this.takeActivity();
+    WalletProxy.Instance.sendGiftCalculator(this.activityId, amount, (reply) => this.offer(reply));
+    onShown?.(this);
+  }
+
+  close(): void {
+    const remove = () => UIHelper.Instance.removeMaskLayer(this.node);
+    if (this.AlertPanel.active) slideOut(this.node, this.AlertPanel, remove);
+    else remove();
+  }
+
+  /** The panel comes into sight once it is known what the deposit brings. */
+  private offer({ code, data }: Reply): void {
+    if (!this.isValid) return;
+    const { deposit_amount, bonus } =
+      code === 1 ? toRecord(data) : { deposit_amount: this._amount, bonus: 0 };
+    this.Cash.text = money(toNumber(deposit_amount));
+    this.Bonus.text = money(toNumber(bonus));
+    const row = nodeOf(this.Bonus).parent;
+    if (row) row.active = toNumber(bonus) > 0;
+    if (this.AlertPanel.active) return;
+    this.AlertPanel.active = true;
+    slideIn(this.node, this.AlertPanel, this.AlertPanel.y);
+  }
+
+  /** The player may have paid in the browser. */
+  private _onShowApp(): void {
+    this.scheduleOnce(() => {
+      MonthCardProxy.Instance.sendGetMonthCardList();
+      Platform.sendCloseWebViewEvent();
+    });
+  }
+}
+
+/** The smallest gear that is more than what is missing; the smallest of all if none is. */
+function gearAbove(missing: number, gears: readonly number[]): number {
+  const rising = [...gears].sort((a, b) => a - b);
+  return rising.find((gear) => gear > missing) ?? rising[0] ?? 0;
+}
