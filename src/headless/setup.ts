@@ -7,7 +7,8 @@ import { walletData } from '../Game/client/model/wallet';
 import { GlobalValue } from '../Game/Script/global/GlobalValue';
 import { report, reported, useHeadless } from './testing';
 
-// test files share the engine: each begins with nothing running, fresh ports and settings, and the client's records
+// test files share the engine: each begins with nothing running, fresh ports and settings, the client's records and
+// no texts
 beforeAll(() => {
   endRun();
   GlobalValue.forget();
@@ -15,6 +16,7 @@ beforeAll(() => {
   reported();
   useHeadless();
   for (const [tag, record] of Object.entries({ lobby, user, wallet: walletData })) bindings.add(tag, record);
+  bindings.remove('Language');
 });
 
 afterEach(() => {
