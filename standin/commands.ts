@@ -25,6 +25,7 @@ const To = v.object({ to: v.number(), cls: v.optional(v.number()) });
 /** Follows the command that a request names. */
 export async function obey(service: Service, request: IncomingMessage, response: ServerResponse) {
   const line = httpLine(response);
+  if (isForeign(request)) return line.send(json({ error: 'Another web site orders nothing here' }, 403));
   if (request.method !== 'POST') return line.send(json({ commands: Object.keys(commands) }, 404));
   try {
     const name = request.url?.split('/').at(-1) ?? '';
@@ -36,6 +37,11 @@ export async function obey(service: Service, request: IncomingMessage, response:
   } catch (error) {
     line.send(json({ error: String(error) }, 400));
   }
+}
+
+/** Browsers name the page that sends. */
+function isForeign({ headers: { origin, host } }: IncomingMessage): boolean {
+  return origin !== undefined && origin !== `http://${host}`;
 }
 
 /**

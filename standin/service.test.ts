@@ -98,6 +98,14 @@ describe('a start', () => {
     expect(second.d).toMatchObject({ uid: 100001, is_first: 0 });
   });
 
+  test('a name that a Google player has chosen stays', async () => {
+    const login = () =>
+      post('/login', message('User.open_platform_login', { channel: 'google', open_id: '7', name: 'Asha' }));
+    const { uid, token } = Object((await login()).d);
+    await action('apply', { player_index: String(uid), token, name: 'Queen' });
+    expect(await login()).toMatchObject({ d: { name: 'Queen' } });
+  });
+
   test('a phone logs in again by its token, but not with a wrong code or token', async () => {
     const phone = { phone: '9876543210', code: '123456' };
     const { d } = await post('/login', message('User.phone_login', phone));
@@ -204,6 +212,20 @@ describe('bad input', () => {
     socket.send(frame);
     expect(await next()).toEqual(refused(502));
     expect(await ask('Lobby.home')).toEqual(message('Lobby.home'));
+  });
+
+  test('a frame too deep to answer harms nobody else', async () => {
+    const { socket, ask } = await connect();
+    socket.send(`{"m":"Room","f":"leave","d":{"r":${'['.repeat(100_000)}${']'.repeat(100_000)}}}`);
+    expect(await ask('Lobby.home')).toEqual(message('Lobby.home'));
+  });
+
+  test('no page of another web site gives commands', async () => {
+    const order = (Origin: string) =>
+      fetch(`${address}/standin/unplug`, { method: 'POST', body: '{}', headers: { Origin } });
+    expect((await order('http://example.com')).status).toBe(403);
+    await connect();
+    expect((await order(address)).status).toBe(200);
   });
 
   test('requests without a valid login are refused', async () => {

@@ -9,7 +9,7 @@ import { readEnvelope } from './envelope';
 import { answerPreflight, httpLine, httpReader } from './http';
 import { newWorld } from './newWorld';
 import { paths } from './paths';
-import { Sockets, socketLine } from './sockets';
+import { type Link, Sockets, socketLine } from './sockets';
 import { Troubles } from './troubles';
 import { type Fields, parse } from './wire';
 import { sender, type World } from './world';
@@ -44,12 +44,16 @@ export function createService(options: ServiceOptions = {}) {
   const world = newWorld({ clock, random, log, push }, { former: former?.world });
   const troubles = new Troubles(clock);
   const sockets = new Sockets((link, frame) => {
+    receive(link, frame).catch((error) => log(`Dropped a frame: ${error}`));
+  });
+
+  async function receive(link: Link, frame: string) {
     const request = readEnvelope(world, parse(frame), link.origin, link.player);
     link.wrapped = request.wrapped;
     link.player = sender(world, request.data) ?? link.player;
     onRequest(request.name, request.data);
-    void troubles.exchange(request, socketLine(link));
-  });
+    await troubles.exchange(request, socketLine(link));
+  }
 
   const readHttp = httpReader(world, join(root, 'assets'));
   const server = former?.server ?? createServer();

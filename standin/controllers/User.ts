@@ -30,8 +30,11 @@ export const User: Controller = {
 
   open_platform_login({ data, world }) {
     const player = world.players.login(`${text(data.channel)} ${text(data.open_id)}`);
-    player.name = text(data.name) || player.name;
-    player.headUrl = text(data.head_url) || player.headUrl;
+    if (player.logins === 1) {
+      // what the player has chosen since stays
+      player.name = text(data.name) || player.name;
+      player.headUrl = text(data.head_url) || player.headUrl;
+    }
     return loginReply(player);
   },
 

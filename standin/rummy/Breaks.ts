@@ -72,7 +72,8 @@ export class Breaks {
 
   ready(seat: Seat) {
     const { table, desk } = this;
-    if (table.state !== MATCH || table.round === 0 || seat.isReady) return;
+    const isAwaited = remaining(table).includes(seat) && !seat.isReady;
+    if (table.state !== MATCH || table.round === 0 || !isAwaited) return;
     seat.isReady = true;
     desk.tell('ready', { uid: seat.uid, confirm_state: READY });
     // whoever is out may still think about coming back
@@ -116,7 +117,7 @@ export class Breaks {
     const { table, desk } = this;
     if (this.isOpen && table.seats.length < this.company)
       return desk.after(ARRIVAL, () => this.seatComputer());
-    for (const seat of table.seats) if (!seat.player) desk.think(() => this.ready(seat));
+    for (const seat of remaining(table)) if (!seat.player) desk.think(() => this.ready(seat));
   }
 
   private seatComputer() {

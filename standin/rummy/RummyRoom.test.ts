@@ -9,6 +9,7 @@ import {
   FINISH,
   HAS_DROPPED,
   IS_AWAY,
+  IS_OUT,
   MATCH,
   OUT,
   OVER,
@@ -151,6 +152,30 @@ test('a pool: dropped, out, back again after a while, and split', () => {
   const shares = [...guest.model.splitDataMap.values()];
   expect(shares.map(({ accepted }) => accepted)).toEqual([1, 1, 1]);
   expect(shares.reduce((sum, { amount = 0 }) => sum + amount, 0)).toBeCloseTo(100);
+});
+
+test('after a refused split the next break offers another; who is out is not asked to be ready', () => {
+  const { guest, until, untilTurn, table } = opened(POOL);
+  guest.room.breaks.company = 4;
+  untilTurn();
+  const [out, rival] = table.seats.filter(({ player }) => !player);
+  // one goes out in this round, and one is so far ahead that it refuses
+  for (const seat of table.seats) seat.total = seat === out ? 100 : seat === rival ? 0 : 60;
+  const readyBefore = guest.news('ready').length;
+  guest.ask('Room.drop');
+  const mayAsk = () => guest.model.optData.state === MATCH && guest.model.optData.split === true;
+  until(mayAsk);
+  expect(guest.ask('Room.initiate_split')).toBeUndefined();
+  until(() => guest.news('split_result').length > 0);
+  expect(guest.model.optData.state).toBe(MATCH);
+  expect(guest.model.own?.split).toBe(1);
+  untilTurn();
+  guest.ask('Room.drop');
+  until(mayAsk);
+  expect(guest.model.own?.split).toBe(0);
+  expect(out?.state).toBe(IS_OUT);
+  const ready = guest.news('ready').slice(readyBefore);
+  expect(ready.map(({ uid }) => uid)).not.toContain(out?.uid);
 });
 
 describe('a declaration', () => {

@@ -15,7 +15,9 @@ type Groups = readonly (readonly CardCode[])[];
 export function beginRound(table: Table, winner: number) {
   const seats = remaining(table);
   const first = seats.findIndex(({ uid }) => uid === winner);
-  for (const seat of table.seats) change(seat, { mayRejoin: false, isReady: false });
+  for (const seat of table.seats) {
+    change(seat, { mayRejoin: false, isReady: false, hasAskedSplit: false });
+  }
   change(table, {
     order: [...seats.slice(first), ...seats.slice(0, first)],
     turn: 0,
@@ -29,7 +31,6 @@ export function endRound(table: Table) {
   for (const seat of remaining(table)) {
     const state = seat.state === IS_AWAY ? IS_AWAY : PLAYS;
     change(seat, { state, result: OPEN, score: 0, hand: [], groups: [], hasDrawn: false, wasHere: false });
-    seat.hasAskedSplit = false;
   }
   change(table, { mustDiscard: false, closed: [], open: [], thrown: [], cut: 0, finish: 0 });
 }

@@ -37,6 +37,8 @@ export function page(title: string, content: string): Answer {
   html { color: #fff6e2; background: #0b2740; accent-color: #27bfb2 }
   body { font: 18px/1.5 system-ui, sans-serif; max-width: 34em; margin: 1.5em auto; padding: 0 1em }
   h1 { color: #ffe08a; font-size: 1.5em }
+  h2 { font-size: 1.1em; margin: 1.2em 0 0 }
+  p { margin: 0.3em 0 }
   a { color: #7cebd8 }
   button {
     font: inherit; font-weight: 700; color: #4a1e00; background: linear-gradient(#ffe08a, #f29a1c);
