@@ -1,4 +1,5 @@
 import { ErrorCode, PlayType } from '#src/Game/client/global/enum/game/Game';
+import { betting } from './betting/BettingRoom';
 import type { RoomType } from './catalogue';
 import { balanceOf, type Player, type Thousandths } from './players';
 import { rummy } from './rummy/RummyRoom';
@@ -13,7 +14,7 @@ export interface Game {
   open(world: World, id: number, type: RoomType, close: () => void): Room;
 }
 
-const allGames: readonly Game[] = [rummy];
+const allGames: readonly Game[] = [rummy, betting];
 
 /** A running room; `GameRoom` has what all games share. */
 export interface Room {

@@ -1,0 +1,131 @@
+import { beforeEach, expect, it, test } from 'vitest';
+import { endRun } from '#src/engine/restart';
+import { ABProxy } from '#src/Game/Composite/AndarBahar/Script/ABProxy';
+import type { BettingProxy } from '#src/Game/Composite/Common/Utils/CompositeProxy';
+import { Phase } from '#src/Game/Composite/Common/Utils/CompositeStruct';
+import { DTProxy } from '#src/Game/Composite/DragonVSTiger/Script/DTProxy';
+import { LuckyDiceProxy } from '#src/Game/Composite/LuckyDice/Script/LuckyDiceProxy';
+import { SUDProxy } from '#src/Game/Composite/SevenUpDown/Script/SUDProxy';
+import { TpWarProxy } from '#src/Game/Composite/TeenPattiWar/Script/TpWarProxy';
+import { TraditionABProxy } from '#src/Game/Composite/TraditionAndarBahar/Script/TraditionABProxy';
+import { ErrorCode, MoneyType, PlayType } from '#src/Game/client/global/enum/game/Game';
+import { lobby, updateLobby } from '#src/Game/client/model/lobby';
+import { updateUser } from '#src/Game/client/model/user';
+import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { useHeadless } from '#src/headless/testing';
+import { catalogue } from '../catalogue';
+import { balanceOf, credit } from '../players';
+import { Guest, House } from '../testing';
+import type { Fields } from '../wire';
+
+/** Sees the room through the client's own line. */
+class Better extends Guest {
+  override receive(name: string, data: Fields) {
+    super.receive(name, data);
+    updateLobby({ roomID: this.roomId || lobby.roomID });
+    EventHelper.Instance.Net.emit(name, data);
+  }
+}
+
+beforeEach(() => {
+  endRun();
+  useHeadless();
+});
+
+function sitDown(cls: PlayType, proxy: BettingProxy) {
+  const house = new House(3);
+  const guest = house.invite('Asha', Better);
+  const { uid, token } = guest.player;
+  updateUser({ uid, token });
+  proxy.Init();
+  const type = catalogue.find((room) => room.cls === cls);
+  guest.join(type?.rtype ?? '');
+  const money = () => balanceOf(guest.player, MoneyType.CASH);
+  const until = (test: () => boolean) => {
+    for (let n = 0; n < 600 && !test(); n++) house.clock.advance(100);
+    expect(test()).toBe(true);
+  };
+  const phase = (state: number) => until(() => proxy.model.roomData.state === state);
+  const result = () => proxy.model.declearData?.user_data.get(String(uid));
+  return { house, guest, money, until, phase, result, model: proxy.model };
+}
+
+it.each<[PlayType, BettingProxy]>([
+  [PlayType.GAME_ANDARBAHAR, ABProxy.Instance],
+  [PlayType.GAME_TRADITION_AB, TraditionABProxy.Instance],
+  [PlayType.GAME_LUCKYDICE, LuckyDiceProxy.Instance],
+  [PlayType.GAME_7UP7DOWN, SUDProxy.Instance],
+  [PlayType.GAME_DRAGON_VS_TIGER, DTProxy.Instance],
+  [PlayType.GAME_TEEN_PATTI_WAR, TpWarProxy.Instance],
+])('class %i: the client counts what the room pays, round after round', (cls, proxy) => {
+  const { guest, money, until, phase, result, model } = sitDown(cls, proxy);
+  const [chip = 0] = model.bet_fee_currency;
+  const staked = chip * model.bet_options.length;
+  let wins = 0;
+  for (let round = 0; round < 30; round++) {
+    phase(Phase.BETTING);
+    const before = money();
+    for (const area of model.bet_options.keys()) guest.ask('Room.bet', { fee: chip, option: area });
+    expect([before - money(), model.getBetAmount() * 1000]).toEqual([staked, staked]);
+    until(() => result() !== undefined);
+    const paid = money() - before + staked;
+    expect(result()).toMatchObject({ win_fee: paid / 1000, total_fee: money() / 1000 });
+    const won = [...model.getWinFee(guest.player.uid)].filter(([area]) =>
+      model.win_options.some((option) => model.areaOf(option) === area),
+    );
+    // the special area of Teen Patti War has no one rate
+    const isCertain = cls !== PlayType.GAME_TEEN_PATTI_WAR || !won.some(([area]) => area === 2);
+    if (isCertain) expect(won.reduce((sum, [, amount]) => sum + amount * 1000, 0)).toBeCloseTo(paid);
+    if (paid > 0) wins++;
+    phase(0);
+  }
+  expect(wins).toBeGreaterThan(10);
+  expect(model.declearHistory.historyArray).toHaveLength(60);
+});
+
+test('refuses bets out of time, beyond the limit, of other chips and without money', () => {
+  const { guest, phase, money } = sitDown(PlayType.GAME_ANDARBAHAR, ABProxy.Instance);
+  const bet = (fee: number, option = 0) => guest.ask('Room.bet', { fee, option });
+  expect(bet(10_000)).toBe(ErrorCode.ROOM_USER_PLAY_ERROR);
+  phase(Phase.BETTING);
+  const before = money();
+  expect([bet(11_000), bet(10_000, 10), bet(5_000_000)]).toEqual([
+    ErrorCode.DATA_INVALID,
+    ErrorCode.DATA_INVALID,
+    ErrorCode.USER_CURRENCY_ERROR_FROZEN,
+  ]);
+  credit(guest.player, MoneyType.CASH, 9_000_000);
+  expect([bet(10_000), bet(5_000_000)]).toEqual([undefined, ErrorCode.DATA_INVALID]);
+  expect(money()).toBe(before + 9_000_000 - 10_000);
+});
+
+test('brings the ordered result, pays who has left, and says what is on the table to who comes back', () => {
+  const { house, guest, phase, until, result, money, model } = sitDown(
+    PlayType.GAME_ANDARBAHAR,
+    ABProxy.Instance,
+  );
+  const order = house.world.rooms.find(guest.roomId)?.commands.result;
+  order?.({ win: [0, 9] });
+  phase(0);
+  phase(Phase.BETTING);
+  guest.ask('Room.bet', { fee: 10_000, option: 9 });
+  const before = money();
+  until(() => result() !== undefined);
+  expect([model.win_options, money() - before]).toEqual([[0, 9], 1_200_000]);
+
+  model.clear();
+  guest.ask('Room.enter_room');
+  const back = ABProxy.Instance.model;
+  expect([back.win_options, back.show_card.length > 40, back.declearData?.user_data.size]).toEqual([
+    [0, 9],
+    true,
+    7,
+  ]);
+
+  order?.({ win: [1] });
+  phase(0);
+  phase(Phase.BETTING);
+  guest.ask('Room.bet', { fee: 10_000, option: 1 });
+  guest.ask('Room.leave');
+  expect(money() - before).toBe(1_200_000 + 10_000);
+});

@@ -1,0 +1,353 @@
+import * as v from 'valibot';
+import { Phase } from '#src/Game/Composite/Common/Utils/CompositeStruct';
+import { ErrorCode, UserState } from '#src/Game/client/global/enum/game/Game';
+import type { RoomType } from '../catalogue';
+import type { Person } from '../company';
+import type { Seat } from '../Desk';
+import { GameRoom, type Requests } from '../GameRoom';
+import { balanceOf, type Player, type Thousandths } from '../players';
+import type { Commands, Game } from '../rooms';
+import { type Fields, number } from '../wire';
+import { Refusal, type World } from '../world';
+import { games } from './games';
+import { pageOf, watchers } from './ranking';
+import type { BettingGame, Round } from './rules';
+import { Stakes } from './Stakes';
+
+interface Better extends Seat {
+  /** Where the client shows them; those without a place of their own share the last one. */
+  readonly place: number;
+  /** Of the running round. */
+  stakes: Stakes;
+  /** Won in this room, in so many rounds. */
+  won: Thousandths;
+  wins: number;
+  /** A computer's money. */
+  purse: Thousandths;
+}
+
+const COMPUTERS = 10;
+const WITHOUT_PLACE = 6;
+/** Their frames show. */
+const vipLevels: readonly number[] = [14, 0, 5, 0, 0, 9];
+const VIP_BONUS = 0.01;
+
+const BETTING = 15;
+/** From the last bet to the result. */
+const CLOSING = 1.3;
+const BETWEEN = 0;
+
+const SHOE = 52;
+const LONGEST_HISTORY = 100;
+const [WINNER, LUCKY] = [0, 1];
+/** Rounds that are tried out to find one that was ordered. */
+const TRIES = 200_000;
+
+const Wanted = v.object({
+  win: v.optional(v.array(v.number()), []),
+  /** Parts in which the result comes. */
+  shows: v.optional(v.number()),
+  /** What else the service says of the result. */
+  more: v.optional(v.record(v.string(), v.unknown()), {}),
+});
+
+/** A room in which everybody bets on the same rounds, one after the other. */
+export class BettingRoom extends GameRoom<Better> {
+  private readonly game: BettingGame;
+  private readonly chips: readonly Thousandths[];
+  private readonly limit: Thousandths;
+  private readonly history: Fields[];
+  private round: Round;
+  private next: Round | undefined;
+  /** How many parts of the result are on the table. */
+  private shown = 0;
+  /** What the service says of the last result, and what it brought whom. */
+  private more: Fields = {};
+  private paid: Fields = {};
+  /** Cards that have left the shoe. */
+  private used = 0;
+  /** Everybody's; those of members without a place; and what of these has not been told. */
+  private all: Stakes;
+  private others: Stakes;
+  private untold: Stakes;
+
+  constructor(world: World, id: number, type: RoomType, close: () => void) {
+    super(world, { id, type, seats: [], state: BETWEEN, deadline: 0 }, close);
+    const game = games.get(type.cls);
+    if (!game) throw new Error(`${type.name} is no betting game`);
+    this.game = game;
+    this.chips = game.chips.map((chip) => chip * type.base * 1000);
+    this.limit = Math.max(...this.chips);
+    this.history = Array.from({ length: 30 }, () => game.play(world.random).row);
+    for (let n = 0; n < COMPUTERS; n++) this.table.seats.push(this.newSeat(this.desk.newcomer()));
+    [this.all, this.others, this.untold] = [this.noStakes(), this.noStakes(), this.noStakes()];
+    this.round = this.deal();
+  }
+
+  // ---- the round
+
+  private deal(): Round {
+    const { desk, game } = this;
+    this.round = this.next ?? game.play(desk.world.random);
+    this.next = undefined;
+    this.shown = 0;
+    [this.all, this.others, this.untold] = [this.noStakes(), this.noStakes(), this.noStakes()];
+    for (const seat of this.table.seats) seat.stakes = this.noStakes();
+    this.used += game.takes ?? 0;
+    desk.phase(Phase.DEALT, game.dealing, () => this.open());
+    desk.tell('deal', this.news);
+    return this.round;
+  }
+
+  private open() {
+    const { desk } = this;
+    desk.phase(Phase.BETTING, BETTING, () => this.close());
+    desk.tell('start_bet', this.news);
+    desk.every(0.5, () => this.computersBet());
+    desk.every(1, () => this.tellOthers());
+  }
+
+  private close() {
+    this.tellOthers();
+    this.desk.phase(Phase.RESULT, CLOSING, () => this.show());
+    this.desk.tell('stop_bet', this.news);
+  }
+
+  private show() {
+    const { round, desk } = this;
+    const part = round.shows[this.shown++];
+    const isDecided = this.shown === round.shows.length;
+    desk.phase(Phase.RESULT, part?.lasts ?? 0, () => (isDecided ? this.clear() : this.open()));
+    this.more = round.more ?? {};
+    if (isDecided) this.payOut();
+    desk.tell('show', { ...this.news, ...this.more, ...this.result });
+  }
+
+  private clear() {
+    if (this.used + (this.game.takes ?? 0) > SHOE) this.used = 0;
+    this.desk.phase(BETWEEN, this.game.clearing, () => void this.deal());
+    this.desk.tell('reset_room', this.news);
+  }
+
+  private payOut() {
+    const { round, history } = this;
+    history.push(round.row);
+    if (history.length > LONGEST_HISTORY) history.shift();
+    const results = this.table.seats
+      .filter(({ player, place }) => player || place < WITHOUT_PLACE)
+      .map((seat) => [seat.uid, this.pay(seat)]);
+    this.paid = {
+      user_data: Object.fromEntries(results),
+      other: { win_fee: this.others.worth(round.rateOf) },
+    };
+  }
+
+  private pay(seat: Better): Fields {
+    const win = seat.stakes.worth(this.round.rateOf);
+    const bonus = vipLevels[seat.place] ? Math.round(win * VIP_BONUS) : 0;
+    this.move(seat, win + bonus);
+    if (win > 0) {
+      seat.won += win;
+      seat.wins++;
+    }
+    return {
+      bet_record: seat.stakes.record,
+      win_fee: win,
+      total_fee: this.balanceOf(seat),
+      vip_discount_amount: bonus,
+    };
+  }
+
+  // ---- bets
+
+  private bet(seat: Better, area: number, chip: Thousandths) {
+    this.move(seat, -chip);
+    seat.stakes.add(area, chip);
+    this.all.add(area, chip);
+    const placed = this.noStakes();
+    placed.add(area, chip);
+    const { bet_data, bet_options_label } = this.news;
+    const bet_user = { ...this.memberOf(seat), bet_batch_data: placed.record };
+    this.desk.tell('bet', { bet_data, bet_options_label, bet_user });
+  }
+
+  private computersBet() {
+    const { random } = this.desk.world;
+    for (const seat of this.table.seats) {
+      if (seat.player || seat.place >= WITHOUT_PLACE || random() > 0.12) continue;
+      const chip = this.someChip();
+      if (chip <= seat.purse) this.bet(seat, this.someArea(), chip);
+    }
+    for (let chips = Math.floor(random() * 4); chips > 0; chips--) {
+      const [area, chip] = [this.someArea(), this.someChip()];
+      for (const stakes of [this.all, this.others, this.untold]) stakes.add(area, chip);
+    }
+  }
+
+  private tellOthers() {
+    const { bet_data, bet_options_label } = this.news;
+    this.desk.tell('bet_batch', { bet_data, bet_options_label, bet_batch_data: this.untold.take().record });
+  }
+
+  /** The less an area pays, the more like it. */
+  private someArea(): number {
+    const weights = this.game.options.map(({ x }) => 1 / Math.max(1.5, Number(x ?? 0)));
+    let left = this.desk.world.random() * weights.reduce((sum, weight) => sum + weight, 0);
+    return Math.max(
+      0,
+      weights.findIndex((weight) => (left -= weight) < 0),
+    );
+  }
+  /** Small ones are thrown more often. */
+  private someChip(): Thousandths {
+    return this.chips[Math.floor(this.desk.world.random() ** 2 * this.chips.length)] ?? 0;
+  }
+
+  private readonly placeBet = (seat: Better, { fee, option }: Fields) => {
+    const [chip, area] = [number(fee), number(option)];
+    if (this.table.state !== Phase.BETTING) throw new Refusal(ErrorCode.ROOM_USER_PLAY_ERROR);
+    const isOffered = this.chips.includes(chip) && this.game.options[area] !== undefined;
+    if (!isOffered || seat.stakes.sum() + chip > this.limit) throw new Refusal(ErrorCode.DATA_INVALID);
+    if (this.balanceOf(seat) < chip) throw new Refusal(ErrorCode.USER_CURRENCY_ERROR_FROZEN, { d: 0 });
+    this.bet(seat, area, chip);
+  };
+
+  // ---- what players see
+
+  private get news() {
+    const { table, round, shown, game, all } = this;
+    const isRunning = table.state !== BETWEEN;
+    const seats = table.seats.map((seat) => [seat.uid, this.memberOf(seat)]);
+    return {
+      total_user: table.seats.length + watchers.length,
+      room_data: {
+        rid: table.id,
+        rtype: table.type.rtype,
+        state: table.state,
+        dl: table.deadline / 1000,
+        deal_card: isRunning ? round.deal : [],
+        show_card: (isRunning && round.shows[shown - 1]?.cards) || [],
+      },
+      user_data: Object.fromEntries(seats),
+      bet_data: all.record,
+      bet_options_label: game.options.map((_, area) => this.labelsOf(area)),
+      ...(game.takes && { ready_card_num: SHOE - this.used, void_card_num: this.used }),
+    };
+  }
+
+  /** Once it is certain. */
+  private get result() {
+    const { round, shown, paid, table } = this;
+    const isDecided = shown === round.shows.length && table.state === Phase.RESULT;
+    return isDecided ? { win_options: round.win, declear_data: paid } : {};
+  }
+
+  private memberOf(seat: Better): Fields {
+    const { uid, name, headUrl, place, stakes } = seat;
+    const level = vipLevels[place] ?? 0;
+    return {
+      uid,
+      name,
+      head_url: headUrl,
+      total_fee: this.balanceOf(seat),
+      label: place + 1,
+      seat: place,
+      vip_status: level ? 1 : 0,
+      vip_avatar_frame_status: level ? 1 : 0,
+      vip_level_val: level,
+      bet_record: stakes.record,
+      bet_status: stakes.sum() > 0 ? 1 : 0,
+    };
+  }
+
+  /** On what the two who lead the room have put their money. */
+  private labelsOf(area: number): number[] {
+    return [WINNER, LUCKY].flatMap((place) => {
+      const seat = this.table.seats.find((other) => other.place === place);
+      return seat?.stakes.sum(area) ? [place + 1] : [];
+    });
+  }
+
+  protected readonly requests: Requests<Better> = {
+    enter_room: ({ uid }) => {
+      const { game, chips, limit, history } = this;
+      this.desk.tell('enter_room', {
+        uid,
+        ...this.news,
+        ...game.about,
+        ...this.more,
+        ...this.result,
+        bet_limit: limit,
+        bet_fee_currency: chips,
+        bet_options: game.options,
+        declear_history: history,
+      });
+    },
+    bet: this.placeBet,
+    rank: (seat, { page, count }) =>
+      this.desk.tell(
+        'rank',
+        { total_user: this.news.total_user, rank: pageOf(this.table.seats, number(page), number(count)) },
+        [seat],
+      ),
+    interact: () => {},
+  };
+
+  override readonly commands: Commands = {
+    /** What the next round brings: `win` names areas. */
+    result: (order) => {
+      const { win, shows, more } = v.parse(Wanted, order);
+      const isWanted = (round: Round) =>
+        win.every((area) => round.win.includes(area)) &&
+        (shows === undefined || shows === round.shows.length) &&
+        Object.entries(more).every(([name, value]) => round.more?.[name] === value);
+      this.next = undefined;
+      for (let n = 0; n < TRIES && !this.next; n++) {
+        const round = this.game.play(this.desk.world.random);
+        if (isWanted(round)) this.next = round;
+      }
+      if (!this.next) throw new Error('No round brings this');
+    },
+  };
+
+  // ---- members
+
+  protected newSeat(person: Person, player?: Player): Better {
+    const taken = this.table.seats.length;
+    const place = !player && taken < this.game.seats ? taken : WITHOUT_PLACE;
+    return {
+      ...person,
+      player,
+      state: UserState.ROOM_USER_STATE_PLAY,
+      place,
+      stakes: this.noStakes(),
+      won: 0,
+      wins: 0,
+      purse: Math.round(this.desk.world.random() * 80_000 + 5_000) * 1000,
+    };
+  }
+
+  /** Whoever goes gets at once what the round will bring. */
+  protected vacate(seat: Better) {
+    const isPaid = this.shown === this.round.shows.length;
+    if (!isPaid) this.move(seat, seat.stakes.worth(this.round.rateOf));
+    this.table.seats = this.table.seats.filter((other) => other !== seat);
+  }
+
+  private noStakes(): Stakes {
+    return new Stakes(this.game.options.length);
+  }
+  private balanceOf({ player, purse }: Better): Thousandths {
+    return player ? balanceOf(player, this.table.type.currency) : purse;
+  }
+  private move(seat: Better, amount: Thousandths) {
+    if (seat.player) this.desk.pay([[seat, amount]]);
+    else seat.purse += amount;
+  }
+}
+
+export const betting: Game = {
+  classes: [...games.keys()],
+  entryOf: () => 0,
+  open: (world, id, type, close) => new BettingRoom(world, id, type, close),
+};
