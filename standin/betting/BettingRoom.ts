@@ -94,36 +94,36 @@ export class BettingRoom extends GameRoom<Better> {
     [this.all, this.others, this.untold] = [this.noStakes(), this.noStakes(), this.noStakes()];
     for (const seat of this.table.seats) seat.stakes = this.noStakes();
     this.used += game.takes ?? 0;
-    desk.phase(Phase.DEALT, game.dealing, () => this.open());
+    desk.phase(Phase.DEALT, game.dealing, () => this.openBets());
     desk.tell('deal', this.news);
     return this.round;
   }
 
-  private open() {
+  private openBets() {
     const { desk } = this;
-    desk.phase(Phase.BETTING, BETTING, () => this.close());
+    desk.phase(Phase.BETTING, BETTING, () => this.closeBets());
     desk.tell('start_bet', this.news);
     desk.every(0.5, () => this.computersBet());
     desk.every(1, () => this.tellOthers());
   }
 
-  private close() {
+  private closeBets() {
     this.tellOthers();
-    this.desk.phase(Phase.RESULT, CLOSING, () => this.show());
+    this.desk.phase(Phase.RESULT, CLOSING, () => this.showResult());
     this.desk.tell('stop_bet', this.news);
   }
 
-  private show() {
+  private showResult() {
     const { round, desk } = this;
     const part = round.shows[this.shown++];
     const isDecided = this.shown === round.shows.length;
-    desk.phase(Phase.RESULT, part?.lasts ?? 0, () => (isDecided ? this.clear() : this.open()));
+    desk.phase(Phase.RESULT, part?.lasts ?? 0, () => (isDecided ? this.clearTable() : this.openBets()));
     this.more = round.more ?? {};
     if (isDecided) this.payOut();
     desk.tell('show', { ...this.news, ...this.more, ...this.result });
   }
 
-  private clear() {
+  private clearTable() {
     if (this.used + (this.game.takes ?? 0) > SHOE) this.used = 0;
     this.desk.phase(BETWEEN, this.game.clearing, () => void this.deal());
     this.desk.tell('reset_room', this.news);
