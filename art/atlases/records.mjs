@@ -1,3 +1,4 @@
 import { finished } from '../draw/finished.mjs';
+import { calendarLeaves } from '../draw/wallet.mjs';
 
-export default { frames: [finished('records')] };
+export default { frames: [finished('records'), calendarLeaves] };

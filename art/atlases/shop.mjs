@@ -1,3 +1,4 @@
 import { finished } from '../draw/finished.mjs';
+import { shopCells } from '../draw/wallet.mjs';
 
-export default { frames: [finished('shop')] };
+export default { frames: [finished('shop'), shopCells] };

@@ -1,0 +1,92 @@
+// What the wallet's screens stand their amounts on: cells to choose from, plates, and the leaves of the date picker.
+import { frame } from './frame.mjs';
+import { fade } from './panels.mjs';
+import { inset, line, moved, rect } from './svg.mjs';
+import { color, gem, goldRim, gradient, ink, tokens } from './tokens.mjs';
+
+const { radius, glow } = tokens;
+/** The heights of the shop's rows. A cell stretches to the side only, so that its colours run from top to bottom. */
+const GEAR = 228;
+const WAY = 56;
+const OFFER = 178;
+
+export const shopCells = [
+  ...Object.entries({ gear: GEAR, way: WAY, card: OFFER }).map(([name, height]) =>
+    cell(`shop/${name}`, height, (box) => plain(box, gradient.row[0])),
+  ),
+  cell('shop/gear-on', GEAR, chosen),
+  cell('shop/way-on', WAY, chosen),
+  cell('shop/offer', OFFER, (box) => plain(box, gradient.ruby, gem.ruby[0])),
+  frame('shop/dashes', [292, 2], () =>
+    line(0, 1, 292, 1, { stroke: '#3F7FA8', strokeWidth: 2, strokeDasharray: '7 6' }),
+  ),
+];
+
+export const withdrawPlates = [
+  plate('withdraw/gear', ['#F6E7C6', '#DDBD82'], '#8A6A33'),
+  plate('withdraw/gear-on', gradient.ruby, color.gold[500]),
+  frame('withdraw/balance', [48, 118], (box) => plain(box, ['#0E7F77', color.teal[700]], color.teal[300]), {
+    margin: 6,
+    slice: sides(118, radius.row),
+  }),
+];
+
+export const calendarLeaves = [
+  frame('records/month', [64, 120], drawMonth, { slice: 28 }),
+  frame('records/day', [52, 46], (box) => rect(box, 12, { fill: color.well, opacity: 0.55 })),
+  frame('records/day-on', [52, 46], drawToday, { margin: 3 }),
+];
+
+/** So that only the middle stretches, and only to the side. */
+function sides(height, r) {
+  return [r + 4, height / 2 - 1, r + 4, height / 2 - 1];
+}
+
+function cell(name, height, draw) {
+  return frame(name, [56, height], draw, { margin: 12, slice: sides(height, radius.row) });
+}
+
+function plain(box, fill, edge = '#9CD8F5') {
+  const stroke = [
+    [0, edge, 0.6],
+    [1, edge, 0.16],
+  ];
+  return [
+    rect(moved(box, 0, 4), radius.row, { fill: ink, opacity: 0.35 }),
+    rect(box, radius.row, { fill }),
+    rect(inset(box, 1), radius.row - 1, { fill: 'none', stroke, strokeWidth: 1.6 }),
+  ];
+}
+
+function chosen(box) {
+  const [faint, soft] = glow.lit;
+  return [
+    ...[faint, soft].map(([by, opacity]) =>
+      rect(inset(box, -by), radius.row + by, { fill: glow.color, opacity }),
+    ),
+    rect(box, radius.row, { fill: goldRim }),
+    rect(inset(box, 3), radius.row - 3, { fill: gradient.rowPicked }),
+  ];
+}
+
+function plate(name, fill, lip) {
+  const draw = (box) => [
+    rect(moved(box, 0, 5), 16, { fill: ink, opacity: 0.35 }),
+    rect(moved(box, 0, 2.5), 16, { fill: lip }),
+    rect(box, 16, { fill }),
+    rect([4, 3, box[2] - 8, 20], 12, { fill: fade('#FFFFFF', 0.35) }),
+  ];
+  return frame(name, [48, 58], draw, { margin: 6, slice: [20, 28, 20, 28] });
+}
+
+function drawMonth(box) {
+  return [rect(box, 20, { fill: goldRim }), rect(inset(box, 3), 17, { fill: gradient.ruby })];
+}
+
+function drawToday(box) {
+  return [
+    rect(moved(box, 0, 3), 12, { fill: tokens.button.kinds.gold.lip }),
+    rect(box, 12, { fill: tokens.button.kinds.gold.face }),
+    rect([4, 3, 44, 16], 9, { fill: fade('#FFFFFF', 0.5) }),
+  ];
+}
