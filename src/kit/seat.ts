@@ -1,4 +1,4 @@
-import type { Label, Sprite } from '#engine';
+import type { Label, Node, Sprite } from '#engine';
 import { head, headFrame } from './head';
 import { picture } from './picture';
 import { type At, group } from './place';
@@ -9,7 +9,38 @@ import { color } from './tokens';
 /** Uploaded pictures are as large; on the table they are drawn smaller. */
 const PICTURE = 128;
 const DRAWN = 76;
-const small = { scale: DRAWN / PICTURE };
+
+/**
+ * A player's head at a table, as wide as the picture it is given, from below: the light of a turn, the picture in its
+ * ring, the frame of a VIP level, and the ring that runs out with the turn. Light, frame and turn are switched off.
+ */
+export function seatHead(size: number, at: At = {}) {
+  const scale = size / DRAWN;
+  const light = pulsing(glow('Light', color.turn, scale));
+  // the built-in pictures are round
+  const picked = head(size, { clip: null });
+  const frame = headFrame(size, { name: 'VipFrame', scale: 1, active: false }).node;
+  const turn = picture('seat/ring', {
+    name: 'Turn',
+    mode: 'radial',
+    scale,
+    color: color.turn,
+    active: false,
+  });
+  turn.fill = { upright: false, start: 0.25, range: -1, center: { x: 0.5, y: 0.5 } };
+  const back = picture('seat/back', { scale });
+  const root = group(
+    'Head',
+    { width: size, height: size, ...at },
+    light,
+    back,
+    picked,
+    headFrame(size),
+    frame,
+    turn,
+  );
+  return { root, head: picked, frame, turn, light };
+}
 
 /**
  * A place at a table. The head stands a little above the seat's point, the plate with the name below it; `turn` is the
@@ -18,15 +49,8 @@ const small = { scale: DRAWN / PICTURE };
 export function seatShape(at: At = {}) {
   const above = { y: 8 };
   const off = { active: false };
-  // the built-in pictures are round
-  const picked = head(PICTURE, { ...above, ...small, clip: null });
-  const frame = headFrame(PICTURE, { name: 'VipFrame', ...above, ...small, ...off });
-  const glow = (name: string, tint: number) =>
-    picture('white/glow', { ...above, name, width: 170, height: 170, color: tint, ...off }).node;
-  const win = glow('Win', color.gold);
-  const light = pulsing(glow('Light', color.turn));
-  const turn = picture('seat/ring', { ...above, name: 'Turn', mode: 'radial', color: color.turn, ...off });
-  turn.fill = { upright: false, start: 0.25, range: -1, center: { x: 0.5, y: 0.5 } };
+  const win = Object.assign(glow('Win', color.gold), above);
+  const { root: round, ...parts } = seatHead(PICTURE, { ...above, scale: DRAWN / PICTURE });
   const state = text('caption', '', { width: 72, lines: 2, weight: 700, color: color.white });
   const veil = { width: DRAWN, height: DRAWN, color: color.night, opacity: 168 };
   const name = text('caption', '', { width: 106, lines: 1, color: color.main });
@@ -39,12 +63,7 @@ export function seatShape(at: At = {}) {
     'Taken',
     {},
     win,
-    light,
-    picture('seat/back', above),
-    picked,
-    headFrame(DRAWN, above),
-    frame,
-    turn,
+    round,
     group('State', { ...above, ...off }, picture('white/circle', veil), state),
     picture('seat/plate', { name: 'Name', y: -40, width: 118, height: 30 }, name),
     picture('ui/pill', { name: 'Points', y: -67, width: 94, height: 24, ...off }, points),
@@ -56,8 +75,11 @@ export function seatShape(at: At = {}) {
   const empty = group('Empty', {}, picture('seat/empty', above));
   const root = group('Seat', { width: 118, height: 120, ...at }, empty, taken);
   const texts = { name, points, state, seconds, extra };
-  return { root, taken, empty, head: picked, frame: frame.node, turn, light, dealer, ready, win, ...texts };
+  return { root, taken, empty, ...parts, dealer, ready, win, ...texts };
 }
+
+const glow = (name: string, tint: number, scale = 1): Node =>
+  picture('white/glow', { name, width: 170, height: 170, scale, color: tint, active: false }).node;
 
 const clock = (size: number): Label =>
   text('label', '', { size, width: 30, lines: 1, weight: 800, color: color.onGold });

@@ -9,7 +9,13 @@ import {
   picture,
   pill,
   pressable,
+  roomSign,
+  roundButton,
   seatShape,
+  tablePurse,
+  text,
+  tools,
+  wayOut,
 } from '#kit';
 
 const levels = [0, 1, 4, 7, 10, 13, 15];
@@ -29,6 +35,7 @@ export const tables = (turns: Handler): Node =>
       return [head(80, at, i + 1), headFrame(80, at, level)];
     }),
     ...seats(),
+    ...corners(turns),
   );
 
 /** Suit and figure, as the frame lists have them. */
@@ -75,6 +82,19 @@ function seats(): Node[] {
   show(dropped.state, 'Dropped\n20');
   empty.taken.active = false;
   return [dealer, player, dropped, empty].map(({ root }) => root);
+}
+
+/** As they stand on a table, here nearer to each other. */
+function corners(taps: Handler): Node[] {
+  const { name, details } = roomSign(text('caption', '₹0.5  ·  ID 88231-1'));
+  name.text = 'Points Rummy';
+  const { node: purse, money } = tablePurse({ x: 60, y: -62 });
+  money.text = '₹12,480';
+  const signs = (['refresh', 'help', 'gear'] as const).map((sign) => roundButton('blue', sign));
+  return [
+    group('Room', { x: -470, y: -240, width: 340, height: 90 }, wayOut(taps), name, details),
+    group('Tools', { x: 470, y: -240, width: 340, height: 90 }, tools(...signs), purse),
+  ];
 }
 
 function show(label: Label, text: string): void {

@@ -1,29 +1,18 @@
-import {
-  bindings,
-  Component,
-  ease,
-  type Label,
-  type Node,
-  type Seconds,
-  type Sprite,
-  type SpriteFrame,
-  tween,
-  tweens,
-} from '#engine';
-import { color } from '#kit';
+import { Component, type Label, type Node, type Seconds, type Sprite, type SpriteFrame } from '#engine';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import { ellipsisString } from '#src/Game/fromework/global/TStr';
 import { AudioHelper } from '#src/Game/fromework/helper/AudioHelper';
-import * as Platform from '#src/Game/platform/Platform';
 import { SoundPath } from '../global/enum/game/Const';
 import { GameEvent } from '../global/enum/game/Event';
 import { DROPPED, HAS_DROPPED, HAS_LEFT, IS_AWAY, IS_OUT, LOST, PLAYS, WATCHES, WON } from '../global/rounds';
-import { updatePlayerAvatarFrame } from '../logic/ui/NewVip/NewVipModel';
+import { vibrate } from '../global/vibrate';
 import type { Common } from '../model/CommonModel';
 import { LanguageModel } from '../model/LanguageModel';
 import { isTournament } from '../model/Play';
 import { RoomModelManager } from '../model/RoomModelManager';
-import { showHead } from './headPicture';
+import { showHead, showVipFrame } from './headPicture';
+import { swapLooks } from './swapLooks';
+import { TurnTimer } from './TurnTimer';
 
 /** What a seat asks of its table. */
 export interface SeatHost {
@@ -35,11 +24,7 @@ const NAME_LENGTH = 12;
 const MALE = 1;
 /** The side of the picture. */
 const HEAD = 128;
-const SWAP: Seconds = 0.3;
-const RISE = 100;
 
-/** From here to its end a stage of the timer turns red. */
-const CALM = 0.75;
 /** Seconds before the very end at which the player is warned. */
 const WARNING: Seconds = 5;
 
@@ -89,7 +74,7 @@ export class GameHead extends Component {
 
   private free = true;
   private host: SeatHost | undefined;
-  private isTiming = false;
+  private _timer: TurnTimer | undefined;
 
   /** Nobody sits here. */
   get isFree(): boolean {
@@ -148,38 +133,25 @@ export class GameHead extends Component {
   }
 
   hideCountDown(): void {
-    this.isTiming = false;
-    this.stopTimer();
+    this.timer.stop();
     this.showTimer(false);
   }
 
   startCountDown(main: Seconds, extra: Seconds, done: () => void, isExtra = false): void {
-    if (this.isTiming) return;
-    const length = Math.max(0, Math.floor(isExtra ? extra : main));
-    this.isTiming = true;
+    if (this.timer.isRunning) return;
     this.showTimer(true);
-    this.lCountDown.text = length;
+    this.lCountDown.text = Math.max(0, Math.floor(isExtra ? extra : main));
     this.gCountDown.text = extra;
-    const goOn = (left: Seconds): void => {
-      if (left === 0) {
-        this.isTiming = false;
-        this.showLeft(0, isExtra);
-        done();
-        return;
-      }
-      tween(this.timeProgress)
-        .call(() => this.tick(left, length, isExtra))
-        .to(1, { fillRange: -(left - 1) / length })
-        .call(() => goOn(left - 1))
-        .start();
+    const tick = (left: Seconds) => this.tick(left, isExtra);
+    const end = () => {
+      this.showLeft(0, isExtra);
+      done();
     };
-    goOn(length);
+    this.timer.start(isExtra ? extra : main, tick, end);
   }
 
-  private tick(left: Seconds, length: Seconds, isExtra: boolean): void {
-    const reddening = length - Math.floor(CALM * length);
+  private tick(left: Seconds, isExtra: boolean): void {
     this.showLeft(left, isExtra);
-    if (left - 1 === reddening) tween(this.timeProgress.node).to(reddening, { color: color.turnEnd }).start();
     if (!this.isSelfHead) return;
     if (isExtra && left === WARNING) warn();
     EventHelper.Instance.Global.emit(GameEvent.SELF_HEAD_COUNTDOWN, {
@@ -194,50 +166,24 @@ export class GameHead extends Component {
   }
 
   private showTimer(visible: boolean): void {
-    const { timeProgress, TurnLight, lCountDown, gCountDown } = this;
-    const plates = [plateOf(lCountDown), plateOf(gCountDown)];
-    for (const node of [timeProgress.node, TurnLight, ...plates]) node.active = visible;
-    timeProgress.fillRange = -1;
-    timeProgress.node.color = color.turn;
+    for (const node of [this.TurnLight, plateOf(this.lCountDown), plateOf(this.gCountDown)])
+      node.active = visible;
   }
 
-  private stopTimer(): void {
-    tweens.stopTarget(this.timeProgress);
-    tweens.stopTarget(this.timeProgress.node);
+  private get timer(): TurnTimer {
+    return (this._timer ??= new TurnTimer(this.timeProgress));
   }
 
   // ---- who sits here
 
-  private showPicture({ head_url, sex = MALE, ...user }: Common.Seat): void {
-    const { userHead, userHeadFrame } = this;
-    if (head_url) {
-      showHead(userHead, head_url, HEAD, (error) => {
-        if (!error) return;
-        console.log(`Game load head error:${error.message}`);
-        userHead.frame = this.Frame_CurHead[sex === MALE ? 0 : 1] ?? null;
-      });
-    }
-    const hasFrame = user.vip_status === 1 && user.vip_avatar_frame_status === 1;
-    userHeadFrame.active = hasFrame;
-    if (hasFrame) updatePlayerAvatarFrame(userHead.node, userHeadFrame, user.vip_level_val);
+  private showPicture({ sex = MALE, ...looks }: Common.Seat): void {
+    showHead(this.userHead, looks.head_url, HEAD, this.Frame_CurHead[sex === MALE ? 0 : 1]);
+    showVipFrame(this.userHeadFrame, this.userHead, looks);
   }
 
-  /** The one that goes rises and fades, then the other one comes down. */
   setEmpty(isEmpty: boolean, animate = true): void {
-    const [leaving, coming] = isEmpty ? [this.hasUser, this.empty] : [this.empty, this.hasUser];
-    for (const part of [leaving, coming]) {
-      tweens.stopTarget(part);
-      Object.assign(part, { x: 0, y: 0, opacity: 255 });
-    }
-    if (!animate) {
-      leaving.active = false;
-      coming.active = true;
-      return;
-    }
-    leaving.active = true;
-    Object.assign(coming, { active: true, y: RISE, opacity: 0 });
-    tween(leaving).to(SWAP, { y: RISE, opacity: 0 }).set({ active: false, y: 0, opacity: 255 }).start();
-    tween(coming).delay(SWAP).to(SWAP, { y: 0, opacity: 255 }, ease.circOut).start();
+    if (isEmpty) swapLooks(this.hasUser, this.empty, animate);
+    else swapLooks(this.empty, this.hasUser, animate);
   }
 
   // ---- what players throw at each other
@@ -258,5 +204,5 @@ const plateOf = ({ node }: Label): Node => node.parent ?? node;
 
 function warn(): void {
   AudioHelper.Instance.playEffect(SoundPath.rummy_five_seconds);
-  if (bindings.get('lobbySet.isPlayVibration')) Platform.vibrator();
+  vibrate();
 }

@@ -1,34 +1,49 @@
-import { type Sprite, SpriteFrame, showRemote } from '#engine';
+import { type Node, type Sprite, SpriteFrame, showRemote } from '#engine';
 import { imageAutoSize } from '#src/Game/fromework/global/TCreator';
 import { PopHelper } from '../global/PopHelper';
+import { updatePlayerAvatarFrame } from '../logic/ui/NewVip/NewVipModel';
+
+/** What every game's record of a player tells of their looks. */
+export interface Looks {
+  readonly head_url?: string | undefined;
+  readonly vip_status?: number | undefined;
+  readonly vip_avatar_frame_status?: number | undefined;
+  readonly vip_level_val?: number | undefined;
+}
 
 /** A longer text is the address of a picture. */
 const LONGEST_NUMBER = 12;
 
+/** What each sprite was last told to show. */
+const wanted = new WeakMap<Sprite, string>();
+
 /**
  * Shows a player's picture as large as `size`: a built-in one by its number, any other from its address, cut round.
- * `done` hears how the loading of the latter went; until then the sprite stays as it is.
+ * Until that is here, and if it never comes, `fallback` is seen, or the first built-in picture; nobody's from before.
  */
-export function showHead(
-  sprite: Sprite,
-  picture: string,
-  size: number,
-  done: (error: Error | null) => void = () => {},
-): void {
-  const { node } = sprite;
-  if (picture.length <= LONGEST_NUMBER) {
-    showRemote(sprite, '');
-    PopHelper.changeHeadUrl(picture, sprite);
-    Object.assign(node, { width: size, height: size, clip: null });
-    return;
-  }
-  showRemote(sprite, picture, (error) => {
-    const { frame } = sprite;
-    if (!sprite.isValid) return;
-    if (frame instanceof SpriteFrame && frame.image === picture) {
-      imageAutoSize(node, frame, size, size);
-      node.clip = 'ellipse';
-    }
-    done(error);
+export function showHead(sprite: Sprite, picture = '', size: number, fallback?: SpriteFrame): void {
+  if (wanted.get(sprite) === picture) return;
+  wanted.set(sprite, picture);
+  showRemote(sprite, '');
+  Object.assign(sprite.node, { width: size, height: size, clip: null });
+  if (fallback) sprite.frame = fallback;
+  else PopHelper.changeHeadUrl('', sprite);
+  if (picture.length > LONGEST_NUMBER) loadHead(sprite, picture, size);
+  else if (picture) PopHelper.changeHeadUrl(picture, sprite);
+}
+
+function loadHead(sprite: Sprite, address: string, size: number): void {
+  showRemote(sprite, address, (error) => {
+    if (error) console.log(`Game load head error:${error.message}`);
+    const { frame, node } = sprite;
+    if (!sprite.isValid || !(frame instanceof SpriteFrame) || frame.image !== address) return;
+    imageAutoSize(node, frame, size, size);
+    node.clip = 'ellipse';
   });
+}
+
+/** The frame of a VIP level round a player's picture, for those who have one and show it. */
+export function showVipFrame(frame: Node, head: Sprite, { vip_status, ...looks }: Looks): void {
+  frame.active = vip_status === 1 && looks.vip_avatar_frame_status === 1;
+  if (frame.active) updatePlayerAvatarFrame(head.node, frame, looks.vip_level_val);
 }

@@ -6,15 +6,16 @@ import {
   type Glyph,
   glyph,
   group,
-  labelOf,
   lang,
   picture,
   pill,
   pressable,
-  purse,
+  roomSign,
   roundButton,
-  row,
+  tablePurse,
   text,
+  tools,
+  wayOut,
 } from '#kit';
 import { DoubleLoseManager } from '#src/Game/Composite/Common/Manager/DoubleLoseManager';
 import { SequenceBulb } from '#src/Game/client/component/SequenceBulb';
@@ -22,39 +23,19 @@ import type { TableBoard } from '#src/Game/client/logic/game/TableBoard';
 
 /** The way out, the room, and the player's money. */
 export function roomCorner(board: TableBoard) {
-  const back = { left: 15, top: 15, width: 54, taps: handler(board, 'onLeaveClicked') };
-  const BackButton = roundButton('blue', 'back', back);
-  const name = { left: 80, top: 14, width: 172, lines: 1, align: 'left', weight: 700 } as const;
-  const Room_Name_Lab = text('label', '', name);
+  const BackButton = wayOut(handler(board, 'onLeaveClicked'));
   const Room_Base_Icon = picture('chip/coin', { width: 20, height: 22, active: false }).node;
   const Room_Base_Lab = text('caption', '');
   const Room_Id_Lab = text('caption', '');
-  const id = text('caption', '·  ID');
-  const details = row(
-    { left: 80, top: 43, height: 26, gap: 6, active: false },
-    Room_Base_Icon,
-    Room_Base_Lab,
-    id,
-    Room_Id_Lab,
-  );
+  const { name, details } = roomSign(Room_Base_Icon, Room_Base_Lab, text('caption', '·  ID'), Room_Id_Lab);
+  details.active = false;
 
-  const size = { width: 190, height: 46 };
-  const wallet = purse({ x: -212, y: 321, ...size });
-  const money = labelOf(wallet);
-  const { x, width } = money.node;
-  const practice = text('money', '', { x, width, lines: 1, align: 'left', active: false });
-  // over the rupee
-  practice.node.add(picture('chip/coin', { x: (size.height - size.width) / 2 - x }).node);
-  wallet.node.add(practice.node);
-  const plus = roundButton('gold', 'plus', {
-    x: -92,
-    y: 321,
-    width: 44,
-    taps: handler(board, 'onRechargeClicked'),
-  });
+  const { node: wallet, money, practice } = tablePurse({ x: -212, y: 321 });
+  const taps = handler(board, 'onRechargeClicked');
+  const plus = roundButton('gold', 'plus', { x: -92, y: 321, width: 44, taps });
 
-  const nodes = [BackButton, Room_Name_Lab, details, wallet, plus];
-  const parts = { BackButton, Room_Name_Lab, Room_Base_Icon, Room_Base_Lab, Room_Id_Lab };
+  const nodes = [BackButton, name, details, wallet, plus];
+  const parts = { BackButton, Room_Name_Lab: name, Room_Base_Icon, Room_Base_Lab, Room_Id_Lab };
   return { nodes, money, practice, parts };
 }
 
@@ -75,18 +56,9 @@ export function toolCorner(board: TableBoard) {
   const RefreshButton = tool('refresh', 'onRefreshClicked');
   const RefreshTime = text('caption', '', { name: 'Time', y: -38 });
   RefreshButton.node.add(RefreshTime.node);
-  const tools = row(
-    { right: 15, top: 17, height: 50 },
-    ScoreBoardButton,
-    recorder,
-    RefreshButton,
-    tool('help', 'onHelpClicked'),
-    tool('gear', 'onSettingClicked'),
-  );
-  return {
-    node: tools,
-    parts: { ScoreBoardButton, CardRecorder: recorder.node, RefreshButton, RefreshTime },
-  };
+  const help = tool('help', 'onHelpClicked');
+  const node = tools(ScoreBoardButton, recorder, RefreshButton, help, tool('gear', 'onSettingClicked'));
+  return { node, parts: { ScoreBoardButton, CardRecorder: recorder.node, RefreshButton, RefreshTime } };
 }
 
 /** Tells what the hand still lacks. */

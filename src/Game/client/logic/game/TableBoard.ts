@@ -41,12 +41,12 @@ import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import * as Platform from '#src/Game/platform/Platform';
 import { openAddCash } from '../ui/Lobby/opening';
 import type { TableOptTips } from './TableOptTips';
-import { EmojiRelay } from './table/EmojiRelay';
 import { HandSorting } from './table/HandSorting';
 import { HandTouch } from './table/HandTouch';
 import { OpenPile } from './table/OpenPile';
 import { fill, RoomPanel } from './table/RoomPanel';
 import { RoundResults } from './table/RoundResults';
+import { RummyEmojis } from './table/RummyEmojis';
 import { TableActions } from './table/TableActions';
 import { TableEchoes } from './table/TableEchoes';
 import { TableEntry } from './table/TableEntry';
@@ -180,7 +180,7 @@ export class TableBoard extends Component {
   readonly results = new RoundResults(this);
   readonly exits = new TableExits(this);
   readonly panel = new RoomPanel(this);
-  readonly emoji = new EmojiRelay(this);
+  readonly emoji = new RummyEmojis(this);
   readonly offers = new TableOffers(this);
 
   /** The card of the finish slot. */

@@ -1,4 +1,3 @@
-import { bindings } from '#engine';
 import type { Card } from '#src/Game/client/component/Card';
 import {
   CARD_HAND_POS_Y,
@@ -29,6 +28,7 @@ import {
   WAIT,
   WATCHES,
 } from '#src/Game/client/global/rounds';
+import { vibrate } from '#src/Game/client/global/vibrate';
 import { toNumber, toRecord } from '#src/Game/client/model/common/record';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import type { RoomModel } from '#src/Game/client/model/RoomModel';
@@ -36,7 +36,6 @@ import { user } from '#src/Game/client/model/user';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { AudioHelper } from '#src/Game/fromework/helper/AudioHelper';
-import * as Platform from '#src/Game/platform/Platform';
 import { group } from '../sort/CheckTools';
 import type { TableBoard } from '../TableBoard';
 import { fill } from './RoomPanel';
@@ -282,5 +281,5 @@ function closeWindows(): void {
 
 function tellOfTurn(): void {
   AudioHelper.Instance.playEffect(SoundPath.rummy_own_round);
-  if (bindings.get('lobbySet.isPlayVibration')) Platform.vibrator();
+  vibrate();
 }

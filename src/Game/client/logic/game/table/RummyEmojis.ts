@@ -1,5 +1,5 @@
 import type { Node, Point } from '#engine';
-import { addEmojiUI, type EmojiHost, type EmojiPanel, playEmoji } from '#src/Game/client/global/AnimTool';
+import { EmojiRelay } from '#src/Game/client/global/EmojiRelay';
 import { toNumber, toRecord } from '#src/Game/client/model/common/record';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import type { TableBoard } from '../TableBoard';
@@ -8,20 +8,13 @@ import type { TableBoard } from '../TableBoard';
 const BELOW = 45;
 const BESIDE: Readonly<Record<number, number>> = { 0: -50, 4: 50 };
 const ANY = -1;
-/** From this place on things come from the right. */
+/** From this place on a seat is on the left. */
 const LEFT_SIDE = 3;
 
 /** What the players throw at each other. */
-export class EmojiRelay implements EmojiHost {
-  private _emojiUI: EmojiPanel | undefined;
-
-  constructor(private readonly table: TableBoard) {}
-
-  showEmojiLayer(seat: number): void {
-    const place = this.getEmojiUIPos(seat);
-    if (!place) return;
-    if (this._emojiUI?.isValid) this._emojiUI.showLayer(place, seat);
-    else addEmojiUI(this, place, seat);
+export class RummyEmojis extends EmojiRelay {
+  constructor(private readonly table: TableBoard) {
+    super();
   }
 
   getEmojiUIPos(index: number): Point | undefined {
@@ -33,15 +26,10 @@ export class EmojiRelay implements EmojiHost {
   getEmojiParent(): Node {
     return this.table.EmojiNode;
   }
-  setEmojiUI(panel: EmojiPanel): void {
-    this._emojiUI = panel;
-  }
 
-  hideEmojiUI(): void {
-    if (this._emojiUI?.isValid) this._emojiUI.node.active = false;
-  }
-  hideEmojiUIWithIndex(seat: number): void {
-    if (seat === ANY || this._emojiUI?.getEndIndex() === seat) this.hideEmojiUI();
+  override hideEmojiUIWithIndex(seat: number): void {
+    if (seat === ANY) this.hideEmojiUI();
+    else super.hideEmojiUIWithIndex(seat);
   }
 
   sendEmoji(seat: number, prop: number): void {
@@ -54,10 +42,9 @@ export class EmojiRelay implements EmojiHost {
   }
 
   playEmojiSpine(from: number, to: number, prop: number): void {
-    const { HeadManager, EmojiNode } = this.table;
+    const { HeadManager } = this.table;
     const [start, end] = [HeadManager.getHeadPos(from), HeadManager.getHeadPos(to)];
-    if (!start || !end) return;
     const place = HeadManager.getSeatByUid(to)?.place ?? 0;
-    playEmoji(start, end, EmojiNode, prop, place >= LEFT_SIDE ? -1 : 1);
+    if (start && end) this.throwProp(start, end, prop, place >= LEFT_SIDE);
   }
 }

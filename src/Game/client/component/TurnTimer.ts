@@ -1,0 +1,60 @@
+import { type Seconds, type Sprite, tween, tweens } from '#engine';
+import { color } from '#kit';
+import { countDown, endCountDown } from './countDown';
+
+/** From here to its end the ring turns red. */
+const CALM = 0.75;
+
+/** The ring round a head that runs out with a player's time. */
+export class TurnTimer {
+  private running = false;
+
+  constructor(private readonly ring: Sprite) {}
+
+  get isRunning(): boolean {
+    return this.running;
+  }
+
+  /** One that runs goes on. `tick` hears of each second as it begins, with those that are left. */
+  start(seconds: Seconds, tick: (left: Seconds) => void = () => {}, done: () => void = () => {}): void {
+    if (this.running) return;
+    const length = Math.max(0, Math.floor(seconds));
+    this.running = true;
+    this.fill(true);
+    countDown(this.ring, length, (left) => {
+      if (left === 0) {
+        this.running = false;
+        done();
+        return;
+      }
+      this.runOut(left, length);
+      tick(left);
+    });
+  }
+
+  stop(): void {
+    this.running = false;
+    endCountDown(this.ring);
+    this.fill(false);
+  }
+
+  private fill(visible: boolean): void {
+    const { ring } = this;
+    tweens.stopTarget(ring);
+    tweens.stopTarget(ring.node);
+    ring.fillRange = -1;
+    Object.assign(ring.node, { active: visible, color: color.turn });
+  }
+
+  private runOut(left: Seconds, length: Seconds): void {
+    const reddening = length - Math.floor(CALM * length);
+    tween(this.ring)
+      .to(1, { fillRange: -(left - 1) / length })
+      .start();
+    const isCalm = this.ring.node.color === color.turn;
+    if (isCalm && left - 1 <= reddening)
+      tween(this.ring.node)
+        .to(left - 1, { color: color.turnEnd })
+        .start();
+  }
+}
