@@ -84,13 +84,15 @@ export abstract class GameRoom<S extends Seat, T extends Table<S> = Table<S>> im
 
   /** Asked for in the rooms of all games. */
   private readonly common: Requests<S> = {
-    leave: (seat) => {
-      if (seat.player) this.leave(seat.player);
-      this.desk.tell('leave_single', { uid: seat.uid }, [seat]);
-    },
+    leave: (seat) => this.sendAway(seat),
     send_expression: ({ uid }, { receive_uid, expression_index, r }) =>
       this.desk.tell('send_expression', { send_uid: uid, receive_uid, expression_index, r }),
   };
+
+  protected sendAway(seat: S) {
+    if (seat.player) this.leave(seat.player);
+    this.desk.tell('leave_single', { uid: seat.uid }, [seat]);
+  }
 
   protected seatOf(player: Player): S | undefined {
     return this.table.seats.find((seat) => seat.player === player && seat.state !== HAS_LEFT);

@@ -1,5 +1,6 @@
 import { ErrorCode, PlayType } from '#src/Game/client/global/enum/game/Game';
 import { betting } from './betting/BettingRoom';
+import { blast } from './blast/BlastRoom';
 import type { RoomType } from './catalogue';
 import { balanceOf, type Player, type Thousandths } from './players';
 import { rummy } from './rummy/RummyRoom';
@@ -14,7 +15,7 @@ export interface Game {
   open(world: World, id: number, type: RoomType, close: () => void): Room;
 }
 
-const allGames: readonly Game[] = [rummy, betting];
+const allGames: readonly Game[] = [rummy, betting, blast];
 
 /** A running room; `GameRoom` has what all games share. */
 export interface Room {

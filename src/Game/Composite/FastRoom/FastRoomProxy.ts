@@ -4,23 +4,11 @@ import { S2C } from '#src/Game/client/global/enum/net/S2C';
 import { type Sent, toList, toNumber } from '#src/Game/client/model/common/record';
 import { type Messages, tells, time } from '#src/Game/client/model/RoomLine';
 import { BettingLine } from '../Common/Utils/BettingLine';
+import { Pages } from '../Common/Utils/Pages';
 import { RBFastEvent } from '../RedAndBlack/RBFastEvent';
 import type { FastRoomModel } from './FastRoomModel';
 import { fastMessages } from './fastMessages';
 import { BigWinnerRecord } from './records';
-
-/** Rows that the service hands out page by page; each page is asked for once. */
-export class Pages {
-  static readonly SIZE = 10;
-  page = 0;
-  /** All rows, as the service said last. */
-  total = Pages.SIZE;
-
-  /** The page to ask for now. */
-  next(): number | undefined {
-    return Math.ceil(this.total / Pages.SIZE) > this.page ? ++this.page : undefined;
-  }
-}
 
 /**
  * The line to a fast room, whose window lies over the lobby and the tables. It is open from the first connection to

@@ -40,9 +40,10 @@ export function readJson(text: string): unknown {
   }
 }
 
-const SECRETS: readonly string[] = ['t', 'token', 'login_token', 'cd'];
+/** Logins, one-time codes, and where a flight will end on which players bet. */
+const SECRETS: readonly string[] = ['t', 'token', 'login_token', 'cd', 'flight_time'];
 
-/** A copy for the console, without logins and one-time codes. */
+/** A copy for the console, without what nobody may read there. */
 export function masked(message: object): object;
 export function masked(message: unknown): unknown;
 export function masked(message: unknown): unknown {

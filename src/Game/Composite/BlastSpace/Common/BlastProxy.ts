@@ -1,0 +1,79 @@
+import { PlayType } from '#src/Game/client/global/enum/game/Game';
+import { C2S } from '#src/Game/client/global/enum/net/C2S';
+import { S2C } from '#src/Game/client/global/enum/net/S2C';
+import { type Sent, toList, toNumber } from '#src/Game/client/model/common/record';
+import { ErrorModel } from '#src/Game/client/model/ErrorModel';
+import { type Messages, RoomLine, tells, time } from '#src/Game/client/model/RoomLine';
+import { num2thousand } from '#src/Game/fromework/global/TNumber';
+import { Pages } from '../../Common/Utils/Pages';
+import { single } from '../../Common/Utils/single';
+import { BlastGameEvent } from './BlastEvent';
+import { BlastModel } from './BlastModel';
+import { UserRecord } from './BlastStruct';
+import { blastMessages } from './blastMessages';
+
+/** The line to the crash game's room. */
+export class BlastProxy extends RoomLine<BlastModel> {
+  static get Instance(): BlastProxy {
+    return single(BlastProxy);
+  }
+
+  override readonly cls = PlayType.GAME_BLAST_SPACE;
+  protected readonly messages: Messages<BlastModel> = {
+    ...blastMessages,
+    [S2C.GAME.ROOM_USER_RECORD]: [
+      time,
+      ({ user_record }, data) => this.takePage(user_record, data),
+      tells(BlastGameEvent.S2C_USER_RECORD_BLAST),
+    ],
+  };
+  private pages = new Pages();
+
+  protected get model(): BlastModel {
+    return BlastModel.Instance;
+  }
+
+  /** The page of the player's records that was asked for last; from 0 on the list begins anew. */
+  get userPage(): number {
+    return this.pages.page;
+  }
+  set userPage(page: number) {
+    this.pages.page = page;
+  }
+  clear(): void {
+    this.pages = new Pages();
+  }
+
+  /** `amount` in units */
+  sendBet(amount: number, multiple: number, auto: boolean): void {
+    // what the player is offered to deposit when the balance is too low
+    ErrorModel.Instance.CompositeBetNum = amount;
+    this.send(C2S.ROOM_BET, { fee: num2thousand(amount), multiple, auto });
+  }
+  /** Leaves the flight. */
+  sendRun(multiple: number): void {
+    this.send(C2S.ROOM_ESCAPE, { multiple });
+  }
+  /** The flight has come to its end. */
+  sendBoom(): void {
+    this.send(C2S.ROOM_BOOM);
+  }
+  sendAutoPlay(auto: boolean): void {
+    this.send(C2S.ROOM_AUTOPLAY, { auto });
+  }
+  sendUserRecord(): void {
+    const page = this.pages.next();
+    if (page !== undefined) this.send(C2S.ROOM_USER_RECORD, { page, count: Pages.SIZE });
+  }
+  sendLeave(): void {
+    this.send(C2S.ROOM_LEAVE);
+  }
+
+  /** A page that was asked for again, as after three quick taps, brings nothing new. */
+  private takePage(records: UserRecord[], { total, page_data }: Sent): void {
+    this.pages.total = Math.max(toNumber(total), Pages.SIZE);
+    const known = new Set(records.map(({ p }) => p));
+    const rows = toList(page_data).map((row) => new UserRecord(row));
+    records.push(...rows.filter(({ p }) => !known.has(p)));
+  }
+}

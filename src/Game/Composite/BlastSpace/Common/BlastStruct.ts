@@ -1,0 +1,133 @@
+import type { Seconds } from '#engine';
+import {
+  converted,
+  type Field,
+  numberOr,
+  record,
+  thousandths,
+  toInteger,
+  toReal,
+} from '#src/Game/client/model/common/record';
+import { num2single } from '#src/Game/fromework/global/TNumber';
+import { phase, vip } from '../../Common/Utils/CompositeStruct';
+import { RoundHistory } from '../../Common/Utils/RoundHistory';
+import { BANDS, bandOf } from './bands';
+
+// What the service says of the crash game. Amounts are in units, times in seconds of the service's clock.
+
+/** The steps of a round. Before the bets it is none of them. */
+export const RoundState = { BETTING: 2, FLYING: 3, CRASHED: 4 } as const;
+/** Of a player's `state`. */
+export const HAS_BET = 1;
+/** Of a player's `res`. */
+export const HAS_LEFT = 1;
+
+export class RoomData extends record({
+  ...phase(),
+  lunch_time: numberOr(0),
+  flight_time: numberOr(0),
+}) {
+  /** Since the launch. */
+  getLunchTime(now: Seconds): Seconds {
+    return now - this.lunch_time;
+  }
+  /** How long the rocket flies. */
+  getEndTime(): Seconds {
+    return (this.flight_time - this.round - this.lunch_time) / 2000;
+  }
+}
+
+export class BetRecord extends record({
+  /** Once the player has left the flight: where. */
+  multiple: numberOr(0),
+  amount: thousandths(),
+}) {}
+
+/** Stays as it is while the service does not name it. */
+const known = <T>(start: T, convert: (sent: unknown) => T | undefined): Field<T> => ({
+  start: () => start,
+  read: (sent, name, held) => convert(sent[name]) ?? held,
+});
+const integer = () => known(0, toInteger);
+const text = () => known('', (sent) => (sent === undefined || sent === null ? undefined : String(sent)));
+const amount = () =>
+  known(0, (sent) => {
+    const thousandths = toReal(sent);
+    return thousandths === undefined ? undefined : num2single(thousandths);
+  });
+
+/** A player of the round. */
+export class UserData extends record({
+  uid: integer(),
+  name: text(),
+  head_url: text(),
+  sex: integer(),
+  /** Leaves the flight by itself. */
+  auto: known(false, (sent) => (sent === undefined ? undefined : Boolean(sent))),
+  state: integer(),
+  res: integer(),
+  total_fee: amount(),
+  bet_record: converted(new BetRecord(), (sent) => new BetRecord(sent)),
+  win_fee: amount(),
+  ...vip(),
+}) {
+  /** When this record last changed, among all. */
+  index = 0;
+  /** The multiple that showed when the list was last sorted. */
+  nowRate = 0;
+
+  get isFlying(): boolean {
+    return this.state === HAS_BET && this.res !== HAS_LEFT;
+  }
+}
+
+/** A past flight. */
+export class HistoryData extends record({
+  p: numberOr(0),
+  /** Where it ended. */
+  d: numberOr(0),
+  b: thousandths(),
+  w: thousandths(),
+}) {}
+
+/** A past bet of the player. */
+export class UserRecord extends record({
+  p: numberOr(0),
+  /** Where the player left. */
+  m: numberOr(0),
+  b: thousandths(),
+  w: thousandths(),
+  r: numberOr(0),
+}) {}
+
+/** The past flights of the room, the oldest first. */
+export class DeclearHistory extends RoundHistory<HistoryData> {
+  read(sent: unknown): HistoryData {
+    return new HistoryData(sent);
+  }
+
+  /** The newest first. */
+  getHistoryAry(): HistoryData[] {
+    return this.historyArray.toReversed();
+  }
+
+  /** For each band of multiples: its share of the flights, their number, and the most in a row. */
+  getStatisticalData() {
+    const bands = this.historyArray.map(({ d }) => bandOf(d));
+    const times = BANDS.map((_, band) => bands.filter((other) => other === band).length);
+    return {
+      chance: times.map((count) => count / Math.max(1, bands.length)),
+      times,
+      highest: BANDS.map((_, band) => this.getMaxConsecutiveCount(bands, band)),
+    };
+  }
+
+  getMaxConsecutiveCount(bands: readonly number[], band: number): number {
+    let [longest, run] = [0, 0];
+    for (const other of bands) {
+      run = other === band ? run + 1 : 0;
+      longest = Math.max(longest, run);
+    }
+    return longest;
+  }
+}

@@ -1,0 +1,10 @@
+import type { Seconds } from '#engine';
+
+// How the multiple rises with the time of the flight.
+
+const DELAY: Seconds = 0.0228;
+const SLOWNESS = 16.609;
+
+export const rateAt = (time: Seconds): number => (time <= 0 ? 1 : Math.exp((time - DELAY) / SLOWNESS));
+/** When the flight reaches a multiple. */
+export const timeOf = (rate: number): Seconds => SLOWNESS * Math.log(rate) + DELAY;

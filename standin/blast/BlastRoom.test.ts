@@ -1,0 +1,127 @@
+import { beforeEach, expect, test } from 'vitest';
+import { endRun } from '#src/engine/restart';
+import { BlastModel } from '#src/Game/Composite/BlastSpace/Common/BlastModel';
+import { BlastProxy } from '#src/Game/Composite/BlastSpace/Common/BlastProxy';
+import { RoundState } from '#src/Game/Composite/BlastSpace/Common/BlastStruct';
+import { rateAt, timeOf } from '#src/Game/Composite/BlastSpace/Common/curve';
+import { ErrorCode, MoneyType } from '#src/Game/client/global/enum/game/Game';
+import { lobby, updateLobby } from '#src/Game/client/model/lobby';
+import { updateUser } from '#src/Game/client/model/user';
+import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { useHeadless } from '#src/headless/testing';
+import { balanceOf, credit } from '../players';
+import { Guest, House } from '../testing';
+import type { Fields } from '../wire';
+
+/** Sees the room through the client's own line. */
+class Passenger extends Guest {
+  override receive(name: string, data: Fields) {
+    super.receive(name, data);
+    updateLobby({ roomID: this.roomId || lobby.roomID });
+    EventHelper.Instance.Net.emit(name, data);
+  }
+}
+
+beforeEach(() => {
+  endRun();
+  useHeadless();
+});
+
+function sitDown() {
+  const house = new House(5);
+  const guest = house.invite('Asha', Passenger);
+  updateUser({ uid: guest.player.uid, token: guest.player.token });
+  BlastProxy.Instance.Init();
+  guest.join('16_1_100_1000');
+  const model = BlastModel.Instance;
+  const until = (state: number) => {
+    for (let n = 0; n < 20_000 && model.roomData.state !== state; n++) house.clock.advance(50);
+    expect(model.roomData.state).toBe(state);
+  };
+  const order = (at: number) => house.world.rooms.find(guest.roomId)?.commands.crash?.({ at });
+  const money = () => balanceOf(guest.player, MoneyType.CASH);
+  return { house, guest, model, until, order, money };
+}
+
+test('fifty flights: balance, records and history agree with what was played', () => {
+  const { house, guest, model, until, money } = sitDown();
+  credit(guest.player, MoneyType.CASH, 100_000_000);
+  let expected = money();
+  for (let round = 0; round < 50; round++) {
+    until(RoundState.BETTING);
+    guest.ask('Room.bet', { fee: 200_000, multiple: 2, auto: round % 2 === 0 });
+    expected -= 200_000;
+    until(RoundState.FLYING);
+    const end = model.roomData.getEndTime();
+    if (end >= timeOf(1.5)) {
+      house.clock.advance(1000 * timeOf(1.5) + 1);
+      guest.ask('Room.escape', { multiple: 1.5 });
+      expected += 300_000;
+    }
+    until(RoundState.CRASHED);
+    expect([money(), model.total_fee]).toEqual([expected, expected / 1000]);
+    expect(model.declearHistory.historyArray.at(-1)?.d).toBeCloseTo(rateAt(end), 6);
+  }
+  guest.ask('Room.user_record', { page: 1, count: 100 });
+  const records = model.user_record;
+  const won = records.filter(({ r }) => r === 1);
+  expect(records).toHaveLength(50);
+  expect(won.length).toBeGreaterThan(20);
+  expect(won.every(({ m, w }) => m === 1.5 && w === 300)).toBe(true);
+  expect(records.reduce((sum, { w, b }) => sum + w - b, 0)).toBe(300 * won.length - 200 * 50);
+});
+
+test.each([
+  ['where the rocket is', 1.4, true],
+  ['above the clock', 1.6, false],
+  ['above the crash', 3.1, false],
+])('a player leaves %s: %d, %s', (_, multiple, isTaken) => {
+  const { house, guest, model, until, order } = sitDown();
+  until(RoundState.BETTING);
+  order(3);
+  guest.ask('Room.bet', { fee: 200_000 });
+  until(RoundState.FLYING);
+  house.clock.advance(1000 * (multiple > 3 ? timeOf(3) + 0.3 : timeOf(1.5)));
+  guest.ask('Room.escape', { multiple });
+  expect([model.own?.isFlying, model.own?.win_fee]).toEqual(isTaken ? [false, 280] : [true, 0]);
+});
+
+test('the first report that the clock allows ends a flight; without one it ends a moment later', () => {
+  const { house, guest, model, until, order } = sitDown();
+  for (const [at, reports] of [
+    [1, true],
+    [2, true],
+    [2, false],
+  ] as const) {
+    until(RoundState.BETTING);
+    order(at);
+    until(RoundState.FLYING);
+    const { lunch_time } = model.roomData;
+    const end = at > 1 ? timeOf(at) : 0;
+    if (at > 1) guest.ask('Room.boom');
+    expect(model.roomData.state).toBe(RoundState.FLYING);
+    house.clock.advance(Math.ceil(1000 * end) - 1000 * (model.sTime - lunch_time));
+    if (reports) guest.ask('Room.boom');
+    else house.clock.advance(501);
+    expect([model.roomData.state, model.declearHistory.historyArray.at(-1)?.d]).toEqual([
+      RoundState.CRASHED,
+      at,
+    ]);
+    guest.ask('Room.boom');
+    expect(model.roomData.state).toBe(RoundState.CRASHED);
+  }
+});
+
+test('a bet has to be covered, and keeps its player in the room', () => {
+  const { guest, model, until, money } = sitDown();
+  until(RoundState.BETTING);
+  expect(guest.ask('Room.bet', { fee: 2_500_000 })).toBe(ErrorCode.DATA_INVALID);
+  expect(guest.ask('Room.bet', { fee: 2_000_000 })).toBe(ErrorCode.USER_CURRENCY_ERROR_FROZEN);
+  guest.ask('Room.bet', { fee: 500_000 });
+  guest.ask('Room.bet', { fee: 500_000 });
+  expect([money(), model.own?.bet_record.amount]).toEqual([750_000, 500]);
+  expect(guest.ask('Room.leave')).toBe(ErrorCode.NOT_ALLOW_LEAVE);
+  until(RoundState.CRASHED);
+  guest.ask('Room.leave');
+  expect(guest.player.rooms.size).toBe(0);
+});
