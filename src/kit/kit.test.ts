@@ -1,7 +1,32 @@
 import { beforeAll, expect, it, vi } from 'vitest';
-import { bindings, find, Label, type Node, nodeOf, type Part, ScrollView, Toggle, view } from '#engine';
+import {
+  bindings,
+  find,
+  Label,
+  type Node,
+  nodeOf,
+  type Part,
+  ScrollView,
+  Toggle,
+  touches,
+  view,
+} from '#engine';
 import { advance, settled, show, startClient, tap } from '#src/headless/testing';
-import { button, field, lang, panel, pill, row, segment, segments, tab, topBar } from './index';
+import {
+  button,
+  field,
+  lang,
+  list,
+  listRow,
+  panel,
+  pill,
+  row,
+  segment,
+  segments,
+  tab,
+  topBar,
+} from './index';
+import { ScrollBar } from './scrollBar';
 
 const error = vi.spyOn(console, 'error');
 beforeAll(async () => {
@@ -109,4 +134,20 @@ it('closes the hole of a part that is switched off', () => {
   no.node.active = false;
   advance(0.1);
   expect(yes.node.x).toBe(0);
+});
+
+it('scrolls a list by its bar', () => {
+  const rows = list(
+    { width: 300, height: 200, gap: 0 },
+    ...[1, 2, 3, 4].map(() => listRow('plain', { width: 300 })),
+  );
+  show(rows.node);
+  advance(0.1);
+  const bar = rows.node.getBelow(ScrollBar)!;
+  const { x, y, width, height } = bar.node.worldBox;
+  const at = { x: x + width / 2 + 12, y: y + height - 5 };
+  touches.begin(at);
+  touches.move({ ...at, y: at.y - 2000 });
+  touches.end(at);
+  expect(rows.offset.y).toBe(rows.maxOffset.y);
 });
