@@ -1,4 +1,4 @@
 import { finished } from '../draw/finished.mjs';
-import { calendarLeaves } from '../draw/wallet.mjs';
+import { calendarLeaves, orderSigns } from '../draw/wallet.mjs';
 
-export default { frames: [finished('records'), calendarLeaves] };
+export default { frames: [finished('records'), calendarLeaves, orderSigns] };

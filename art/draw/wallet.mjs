@@ -1,7 +1,7 @@
 // What the wallet's screens stand their amounts on: cells to choose from, plates, and the leaves of the date picker.
 import { frame } from './frame.mjs';
 import { fade } from './panels.mjs';
-import { inset, line, moved, rect } from './svg.mjs';
+import { circle, ellipse, group, inset, line, moved, picture, rect } from './svg.mjs';
 import { color, gem, goldRim, gradient, ink, tokens } from './tokens.mjs';
 
 const { radius, glow } = tokens;
@@ -29,6 +29,12 @@ export const withdrawPlates = [
     margin: 6,
     slice: sides(118, radius.row),
   }),
+];
+
+/** Money that comes, and money that goes. */
+export const orderSigns = [
+  orderSign('records/deposit', gem.turquoise, 'download'),
+  orderSign('records/withdrawal', gem.amethyst, 'upload'),
 ];
 
 export const calendarLeaves = [
@@ -77,6 +83,17 @@ function plate(name, fill, lip) {
     rect([4, 3, box[2] - 8, 20], 12, { fill: fade('#FFFFFF', 0.35) }),
   ];
   return frame(name, [48, 58], draw, { margin: 6, slice: [20, 28, 20, 28] });
+}
+
+function orderSign(name, jewel, glyph) {
+  const disc = [
+    circle(30, 33, 29, { fill: ink, opacity: 0.4 }),
+    circle(30, 30, 30, { fill: goldRim }),
+    circle(30, 30, 27, { fill: jewel.slice(0, 2) }),
+    ellipse(30, 18, 19, 10, { fill: fade('#FFFFFF', 0.3) }),
+  ];
+  const arrow = group({ x: 13, y: 13, scale: 34 / 48 }, picture(`glyphs/${glyph}`).body);
+  return frame(name, [60, 60], () => [...disc, arrow], { margin: 4 });
 }
 
 function drawMonth(box) {

@@ -129,7 +129,7 @@ describe('transactions', () => {
     expect(button.active).toBe(false);
     ask();
     reply({ code: 1, data: orders });
-    expect([button.active, seen]).toEqual([true, [orders]]);
+    expect([button.active, seen]).toEqual([true, [undefined, orders]]);
     button.active = false;
     const requests = device.http.sent.length;
     ask();

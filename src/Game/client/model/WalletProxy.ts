@@ -180,8 +180,8 @@ export class WalletProxy {
     tell(WalletEvent.RECENT_LOG_REFRESH);
   }
 
-  /** Shows the element, the way to the player's orders, when there are any; the callback gets them. */
-  getRechargeAndWithDrawOrderList(element?: Node, answered?: (orders: Sent) => void): void {
+  /** Shows the element, the way to the player's orders, when there are any; the callback gets them, or hears of none. */
+  getRechargeAndWithDrawOrderList(element?: Node, answered?: (orders: Sent | undefined) => void): void {
     if (this.haveWaterBill && element) {
       element.active = true;
       return;
@@ -194,7 +194,7 @@ export class WalletProxy {
       const isFound = code === 1 && hasOrders;
       if (isFound) this.haveWaterBill = true;
       if (element?.isValid) element.active = isFound;
-      if (isFound) answered?.(orders);
+      answered?.(isFound ? orders : undefined);
     });
   }
 

@@ -106,7 +106,7 @@ it('withdraws to a bank account, and takes it back', async () => {
   await answer(RECENT_LOG_REFRESH, () => wallet().sendGetWalletLog(now, now, 4, 1));
   expect(wallet().walletRecentLog).toMatchObject([{ subject: 'Withdrawal', amount: 200, status: 99 }]);
 
-  const orders = await answer<Sent>(undefined, (take) =>
+  const orders = await answer<Sent | undefined>(undefined, (take) =>
     wallet().getRechargeAndWithDrawOrderList(undefined, take),
   );
   const [order] = [orders?.withdraw_order_list].flat();

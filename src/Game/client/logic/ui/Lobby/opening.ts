@@ -27,6 +27,11 @@ export function openWithdraw(): void {
   openScreen(UIPath.WalletWithdraw, () => WalletHelper.Instance.openWithdraw());
 }
 
+/** The player's deposits and withdrawals; once, though a return from a payment may ask for them twice. */
+export function openBill(): void {
+  if (!UIHelper.Instance.isOpenMaskLayer(UIPath.WaterBill)) openPanel(UIPath.WaterBill);
+}
+
 export function openService(): void {
   openScreen(UIPath.ServiceView, () => WalletHelper.Instance.openSerciveView());
 }

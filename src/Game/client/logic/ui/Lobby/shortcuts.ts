@@ -4,7 +4,7 @@ import { BundleConfig, UIPath, UIPath2 } from '../../../global/enum/game/Const';
 import { ActiveManager } from '../../active/ActiveManager';
 import { WalletHelper } from '../../Wallet/WalletHelper';
 import type { LobbyView } from './LobbyView';
-import { openPage, openPanel, openScreen, openService, uncover } from './opening';
+import { openBill, openPage, openPanel, openScreen, openService, uncover } from './opening';
 
 // What the buttons round the games open.
 
@@ -52,10 +52,7 @@ export function onSignInClicked(this: LobbyView): void {
   openPanel(UIPath.Signin);
 }
 export function onWaterBillClicked(this: LobbyView): void {
-  const at = this.node.toLocal(this.WaterBillButton.toWorld());
-  openPanel(UIPath.WaterBill, ({ components }) => {
-    for (const part of components) Reflect.set(part, 'waterBillButtonPos', at);
-  });
+  openBill();
 }
 export function onSettingClicked(this: LobbyView): void {
   openPanel(UIPath.LobbySetting);

@@ -1,0 +1,60 @@
+import { Component, type Node, type Prefab, type ScrollView, type Seconds, tween } from '#engine';
+import { WalletProxy } from '#src/Game/client/model/WalletProxy';
+import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
+import { type Order, readOrders } from './orders';
+import { WaterBillItem } from './WaterBillItem';
+
+/** From one row to the next, while they come. */
+const STEP: Seconds = 0.1;
+/** How far the arrow leads. */
+const PAGE = 550;
+
+/** The player's deposits and withdrawals. */
+export class WaterBill extends Component {
+  List!: ScrollView;
+  Row!: Prefab;
+  /** Until the orders have come. */
+  Waiting!: Node;
+  /** There are none. */
+  Empty!: Node;
+  /** There is more below. */
+  Next!: Node;
+
+  private coming: Order[] = [];
+
+  override onLoad(): void {
+    this.List.node.on('scrolling', this.showNext, this);
+    this.List.content.on('size-changed', this.showNext, this);
+  }
+
+  override start(): void {
+    WalletProxy.Instance.getRechargeAndWithDrawOrderList(undefined, (orders) => {
+      if (!this.isValid) return;
+      this.coming = orders ? readOrders(orders) : [];
+      this.Waiting.active = false;
+      this.Empty.active = this.coming.length === 0;
+      this.schedule(this.addRow, STEP, this.coming.length, 0);
+    });
+  }
+
+  onNextPageClick(): void {
+    this.List.scrollTo({ y: this.List.offset.y + PAGE }, 0.5);
+  }
+  onCloseClick(): void {
+    UIHelper.Instance.removeMaskLayer(this.node);
+  }
+
+  private readonly addRow = (): void => {
+    const order = this.coming.shift();
+    if (!order) return;
+    const row = this.Row.instantiate();
+    row.get(WaterBillItem)?.show(order);
+    row.opacity = 0;
+    this.List.content.add(row);
+    tween(row).to(STEP, { opacity: 255 }).start();
+  };
+
+  private showNext(): void {
+    this.Next.active = this.List.offset.y < this.List.maxOffset.y - 2;
+  }
+}

@@ -1,0 +1,97 @@
+import { Component, type Label, type Node, type Sprite } from '#engine';
+import { color } from '#kit';
+import { PopHelper } from '#src/Game/client/global/PopHelper';
+import { LanguageModel } from '#src/Game/client/model/LanguageModel';
+import { WalletProxy } from '#src/Game/client/model/WalletProxy';
+import { replaceString } from '#src/Game/fromework/global/TStr';
+import * as Platform from '#src/Game/platform/Platform';
+import { money } from '../../Wallet/money';
+import { indiaTime, type Order, OrderKind, type OrderStatus } from './orders';
+
+interface Look {
+  readonly path: string;
+  readonly text: string;
+  readonly color: number;
+}
+const looks: Readonly<Record<OrderStatus, Look>> = {
+  Success: { path: 'records/success', text: 'COMMON_SUCCESS', color: color.win },
+  Failed: { path: 'records/failed', text: 'COMMON_FAILED', color: color.loss },
+  pay_pending: { path: 'records/pay-pending', text: 'BILL_PAY_PENDING', color: color.money },
+  withdraw_pending_wait_check: { path: 'records/wait-check', text: 'BILL_WAIT_CHECK', color: color.money },
+  withdraw_pending_wait_pay: { path: 'records/wait-pay', text: 'BILL_WAIT_PAY', color: color.teal },
+  cancel_withdrawal: { path: 'records/cancelled', text: 'BILL_CANCELLED', color: color.mute },
+};
+
+const kinds = {
+  [OrderKind.DEPOSIT]: { path: 'records/deposit', text: 'REFER_RULE_DEPOSIT' },
+  [OrderKind.WITHDRAWAL]: { path: 'records/withdrawal', text: 'REFER_RULE_WITHDRAWAL' },
+} as const;
+
+/** A deposit or a withdrawal. */
+export class WaterBillItem extends Component {
+  Kind!: Sprite;
+  Title!: Label;
+  Tag!: Label;
+  Order!: Label;
+  OrderTime!: Label;
+  SuccessTime!: Label;
+  Bank!: Label;
+  Holder!: Label;
+  /** With its sign. */
+  HintNode!: Node;
+  Hint!: Label;
+  Amount!: Label;
+  StatusNode!: Node;
+  StatusSprite!: Sprite;
+  Status!: Label;
+  CancelButton!: Node;
+
+  private id = '';
+
+  show(order: Order): void {
+    const { kind, id, amount, status, created, paid, tag, bank, hint, canCancel } = order;
+    this.id = id;
+    this.Kind.path = kinds[kind].path;
+    this.Title.text = LanguageModel.getString(kinds[kind].text);
+    write(this.Tag, tag && `*${tag}`);
+    write(this.Order, filled('BILL_ORDER', { num: id }));
+    write(this.OrderTime, filled('BILL_ORDER_TIME', { time: indiaTime(created) }));
+    write(this.SuccessTime, paid ? filled('BILL_SUCCESS_TIME', { time: indiaTime(paid) }) : '');
+    write(this.Bank, bank ? filled('BILL_BANK', { num: bank.card }) : '');
+    write(this.Holder, bank ? filled('BILL_NAME', { name: bank.name }) : '');
+    this.Hint.text = hint;
+    this.HintNode.active = hint !== '';
+    this.Amount.text = money(amount);
+    this.CancelButton.active = canCancel;
+    this.showStatus(status);
+  }
+
+  onCopyClicked(): void {
+    Platform.copyTextToClipboard(this.id);
+    PopHelper.Instance.showTips('Order number copied to clipboard');
+  }
+
+  onCancelClicked(): void {
+    WalletProxy.Instance.cancelWithdrawal(this.id, () => {
+      if (!this.isValid) return;
+      this.CancelButton.active = false;
+      this.showStatus('cancel_withdrawal');
+    });
+  }
+
+  private showStatus(status: OrderStatus | undefined): void {
+    this.StatusNode.active = status !== undefined;
+    if (!status) return;
+    const look = looks[status];
+    this.StatusSprite.path = look.path;
+    this.Status.text = LanguageModel.getString(look.text);
+    this.Status.node.color = look.color;
+  }
+}
+
+const filled = (id: string, params: object): string => replaceString(LanguageModel.getString(id), params);
+
+function write(label: Label, text: string): void {
+  label.text = text;
+  label.node.active = text !== '';
+}
