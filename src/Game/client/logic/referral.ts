@@ -3,6 +3,8 @@ import * as Base64 from '../../fromework/global/Base64';
 import { isRecord } from '../../fromework/global/TObj';
 import { readJson } from '../../fromework/net/NetUtils';
 import { GlobalValue } from '../../Script/global/GlobalValue';
+import { UpdateModel } from '../model/UpdateModel';
+import { user } from '../model/user';
 
 /** Remembers who has invited the player, from the text that the share page has put on the clipboard. */
 export function takeReferral(copied: string): void {
@@ -17,4 +19,13 @@ export function takeReferral(copied: string): void {
   const settings = GlobalValue.getInstance();
   settings.userParentUid = parent;
   settings.parentChannel = String(spread_source ?? '');
+}
+
+/** The share page, which puts the player's referral on the friend's clipboard; without a page the referral alone. */
+export function shareLink(): string {
+  const record = { spread_source: GlobalValue.getInstance().shareChannel, parent_uid: user.uid };
+  const referral = Base64.encode(JSON.stringify(record), GameConfig.referAndEarnDecryptKey);
+  const page = String(UpdateModel.Instance.serverConfig?.spread_h5 ?? '');
+  const query = page.indexOf('?');
+  return query > 0 ? `${page.slice(0, query + 1)}spread_encrypt=${referral}` : referral;
 }

@@ -108,6 +108,16 @@ export class ReferearnProxy {
       tell(ReferEvent.REFER_GETRANK_SUCCESS);
     });
   }
+
+  // ---- the player's team; these two are told apart by a code of their own
+
+  sendGetTeamInfo(answered: (reply: Reply) => void): void {
+    postAction('getteaminfo', { uid: user.uid }, answered);
+  }
+  /** In units, as the player sees it. */
+  sendReceiveCommission(amount: number, answered: (reply: Reply) => void): void {
+    postAction('receiveCommission', { uid: user.uid, receive_commission: amount }, answered);
+  }
 }
 
 /** A reply that cannot be read passes in silence. */

@@ -1,7 +1,8 @@
 import { onRestart } from '#engine';
-import { type Sent, toInteger, toRecord } from '../../../model/common/record';
+import { type Sent, toInteger, toList, toRecord } from '../../../model/common/record';
 import { user } from '../../../model/user';
-import { getAction, type Reply } from '../../../model/wallet/service';
+import { getAction, postAction, type Reply } from '../../../model/wallet/service';
+import { lastSettled, settledBefore } from './periods';
 
 // The ranking contest: four lists of players by the points of their play.
 
@@ -18,21 +19,35 @@ export const CONTEST_CLOSED = 1029;
 export const LIST_INDICES = LISTS.map((_, index) => index);
 export const isClosedBy = (index: number, code: unknown): boolean => toInteger(code) === LISTS[index]?.closed;
 
+/** The standing of the moment, or the last one that was settled. */
+export const DateType = { TODAY: 1, YESTERDAY: 2 } as const;
+export type DateType = (typeof DateType)[keyof typeof DateType];
+
 /** The contest's page while it is open. */
 export interface RankingPage {
+  /** What it shows: another list may still be on its way. */
+  readonly RankTypeN: number;
+  readonly DateType: DateType;
   /** Draws the leaders in the lobby again. */
   refreshHallRankCall: (() => void) | null;
   refreshLayer(): void;
   UpdateSelfInfo(): void;
+  UpdateSelfInfoForHistorday(): void;
   onClose(): void;
+}
+/** The page of the standings before, while it is open. */
+export interface HistoryPage {
+  refreshHistoryLayer(): void;
 }
 
 interface RankingState {
   TheCharits: RankingPage | null;
+  HistoryRank: HistoryPage | null;
   /** The rows fetched last. */
   TheCharitsData: readonly Sent[];
   /** The player's own row. */
   SelfRankData: Sent | null;
+  HistoryRankData: readonly Sent[];
   /** What period the rows are of. */
   TimeData: string;
   /** The service's time in seconds. */
@@ -40,15 +55,25 @@ interface RankingState {
   SelfPoints: Sent | null;
   /** By list, 1: open. */
   OpenStates: readonly number[];
+  /** The period that the player has picked: its label, and its first date. */
+  ChoiceDate: string;
+  ChoiceTodayDate: string;
+  /** By list, what its places win. */
+  RulesData: readonly (readonly Sent[])[];
 }
 const start: RankingState = {
   TheCharits: null,
+  HistoryRank: null,
   TheCharitsData: [],
   SelfRankData: null,
+  HistoryRankData: [],
   TimeData: '',
   ServiceTime: '',
   SelfPoints: null,
   OpenStates: [0, 0, 0, 0],
+  ChoiceDate: '',
+  ChoiceTodayDate: '',
+  RulesData: [],
 };
 export const state: RankingState = { ...start };
 onRestart(() => Object.assign(state, start));
@@ -60,7 +85,7 @@ export function getTheCharitsData(index: number, done?: (reply: Reply | number) 
   getAction(list.action, { uid: user.uid }, (reply) => {
     const code = toInteger(reply.code);
     if (code === SUCCESS) {
-      if (takeList(toRecord(reply.data))) done?.(reply);
+      if (takeList(index + 1, toRecord(reply.data))) done?.(reply);
       return;
     }
     console.log(`${list.action} failed, code:${code}`);
@@ -68,15 +93,82 @@ export function getTheCharitsData(index: number, done?: (reply: Reply | number) 
   });
 }
 
-/** Of each list, whether a reward waits. */
-export function getRewardsStaus(done?: (reply: Reply) => void): void {
-  getAction('getRewardStatus', { uid: user.uid }, (reply) => {
-    if (toInteger(reply.code) === SUCCESS) done?.(reply);
-    else console.log(`getRewardStatus failed, code:${reply.code}`);
+type Done = (reply: Reply) => void;
+
+/** The final standing of a period, for the contest's page. */
+export function getHistoryTheCharitsData(type: number, date: string, done?: Done): void {
+  askHistory(type, date, (reply) => {
+    const { timestamp, dateMsg } = takeHistory(reply, ['name', 'head_url']);
+    state.ServiceTime = toInteger(timestamp) ?? state.ServiceTime;
+    if (dateMsg !== undefined) state.TimeData = String(dateMsg);
+    if (state.TheCharits?.RankTypeN === type) state.TheCharits.UpdateSelfInfoForHistorday();
+    done?.(reply);
   });
 }
 
-function takeList(data: Sent): boolean {
+let historyAsked = 0;
+/** The same for the page of the standings before, which shows what it has asked for last. */
+export function getHistoryDataNoUpdate(type: number, date: string, done?: Done): void {
+  const turn = ++historyAsked;
+  askHistory(type, date, (reply) => {
+    if (turn !== historyAsked) return;
+    takeHistory(reply, ['name']);
+    state.HistoryRank?.refreshHistoryLayer();
+    done?.(reply);
+  });
+}
+
+/** What the places of a list win. */
+export function getHistoryRewardsData(type: number, done?: Done): void {
+  getAction('getRankingListConfig', { uid: user.uid, type }, succeeded('getRankingListConfig', done));
+}
+/** Of each list, whether a reward waits. */
+export function getRewardsStaus(done?: Done): void {
+  getAction('getRewardStatus', { uid: user.uid }, succeeded('getRewardStatus', done));
+}
+/** Claims what the player has won in the last settled period. */
+export function GetReward(type: number, done?: Done, failed?: () => void): void {
+  postAction('acceptReward', { uid: user.uid, type }, succeeded('acceptReward', done, failed));
+}
+
+/** The first day of the last settled period. */
+export const getYesToDayTime = (): string => lastSettled(Number(state.ServiceTime));
+/** The periods before it. */
+export const getHistoryTimeList = (): string[] => settledBefore(Number(state.ServiceTime));
+
+export function clear(): void {
+  state.TheCharitsData = [];
+}
+
+const succeeded =
+  (action: string, done?: Done, failed?: () => void): Done =>
+  (reply) => {
+    if (toInteger(reply.code) === SUCCESS) {
+      done?.(reply);
+      return;
+    }
+    console.log(`${action} failed, code:${reply.code}`);
+    failed?.();
+  };
+
+function askHistory(type: number, date: string, done: Done): void {
+  const asked = { uid: user.uid, type: String(type), date };
+  getAction('getRankingListHistory', asked, succeeded('getRankingListHistory', done));
+}
+
+/** `kept`: what the player's own row keeps of the one before. */
+function takeHistory({ data }: Reply, kept: readonly string[]): Sent {
+  const history = toRecord(data);
+  const { rankingList, currentUserRank } = history;
+  state.HistoryRankData = toList(rankingList).map(toRecord);
+  const before = Object.entries(state.SelfRankData ?? {}).filter(([field]) => kept.includes(field));
+  state.SelfRankData = currentUserRank
+    ? { ...toRecord(currentUserRank), ...Object.fromEntries(before) }
+    : null;
+  return history;
+}
+
+function takeList(type: number, data: Sent): boolean {
   const { rankingList, currentUserRank, timestamp, dateMsg, points_config } = data;
   if (dateMsg !== undefined) state.TimeData = String(dateMsg);
   if (!Array.isArray(rankingList)) {
@@ -87,7 +179,10 @@ function takeList(data: Sent): boolean {
   state.SelfRankData = currentUserRank ? toRecord(currentUserRank) : null;
   state.ServiceTime = toInteger(timestamp) ?? state.ServiceTime;
   state.SelfPoints = points_config ? toRecord(points_config) : state.SelfPoints;
-  state.TheCharits?.refreshLayer();
-  state.TheCharits?.UpdateSelfInfo();
+  const page = state.TheCharits;
+  if (page?.RankTypeN === type && page.DateType === DateType.TODAY) {
+    page.refreshLayer();
+    page.UpdateSelfInfo();
+  }
   return true;
 }

@@ -1,4 +1,4 @@
-import { onRestart } from '#engine';
+import { onRestart, ports, type Seconds } from '#engine';
 import { GameConfig } from '#src/GameConfig';
 import { type Sent, toNumber, toRecord } from '../../../model/common/record';
 import { user } from '../../../model/user';
@@ -6,12 +6,33 @@ import { postAction } from '../../../model/wallet/service';
 
 // Two rows of tasks: those of a new player's first seven days, and those that come back daily and weekly.
 
+/** What the player has to do. */
+export const TaskType = {
+  LOGIN: 'login',
+  BET_NUMBER: 'bet_number',
+  BET_AMOUNT: 'bet_amount',
+  WIN_AMOUNT: 'win_amount',
+  RECHARGE_NUMBER: 'recharge_number',
+  RECHARGE_AMOUNT: 'recharge_amount',
+  EXP_NUMBER: 'exp_number',
+  PLAY_GAME_ROUND: 'play_game_round',
+  RECHARGE_AMOUNT_ONE: 'recharge_amount_one',
+  MOBILE: 'mobile',
+} as const;
+export type TaskType = (typeof TaskType)[keyof typeof TaskType];
+
+export const UNIT_TYPE = {
+  UNIT_DAY: 'unit_day',
+  UNIT_NUMBER: 'unit_number',
+  UNIT_RUPEE: 'unit_rupee',
+} as const;
+
 export const DailyWeekTaskEnum = { Daily_task: 'daily_task', Week_task: 'week_task' } as const;
 export type DailyWeekTaskEnum = (typeof DailyWeekTaskEnum)[keyof typeof DailyWeekTaskEnum];
 
 /** The page of the seven days while it is open. */
 export interface SevenDaysPage {
-  refreshLayer(): void;
+  refreshLayer(isClaimed?: boolean): void;
   onCloseLayerClick(): void;
 }
 
@@ -37,6 +58,8 @@ export function clear(): void {
 
 const SUCCESS = 1;
 
+// ---- the seven days
+
 export function get7DaysTaskData(done?: () => void): void {
   ask('newUserTask/taskList', { channel: GameConfig.Channel, uid: user.uid }, 'Get 7 days task', (data) => {
     if (data.task === undefined) {
@@ -49,14 +72,71 @@ export function get7DaysTaskData(done?: () => void): void {
   });
 }
 
+/** `day` "8" is the row of chests. */
+export function receive7DaysTaskReward(
+  day: string,
+  taskIndex: number | string,
+  done?: () => void,
+  failed?: () => void,
+): void {
+  const claim = { uid: user.uid, channel: GameConfig.Channel, day, task_index: taskIndex };
+  const take = (data: Sent) => {
+    state.SevenDaysTaskData = data;
+    done?.();
+  };
+  ask('newUserTask/taskReceive', claim, 'Receive 7 days task reward', take, failed);
+}
+
+// ---- every day and every week
+
 export function receiveWeekTaskList(done?: () => void, failed?: () => void): void {
   const asker = { uid: user.uid, channel: GameConfig.Channel };
   const take = ({ daily_task, week_task }: Sent) => {
-    state.DailyTaskData = sorted(daily_task);
-    state.WeekTaskData = sorted(week_task);
+    store(DailyWeekTaskEnum.Daily_task, daily_task);
+    store(DailyWeekTaskEnum.Week_task, week_task);
     done?.();
   };
   ask('dailyWeekTask/taskList', asker, 'Receive dailyWeekTask reward', take, failed);
+}
+
+export function receiveDailyWeekTaskReward(
+  taskIndex: number | string,
+  kind: DailyWeekTaskEnum,
+  done?: () => void,
+  failed?: () => void,
+): void {
+  const claim = {
+    uid: user.uid,
+    task_type: `${kind}_key`,
+    channel: GameConfig.Channel,
+    task_index: String(taskIndex),
+  };
+  const take = (data: Sent) => {
+    store(kind, data);
+    done?.();
+  };
+  ask('dailyWeekTask/taskReceive', claim, 'Receive dailyWeekTask reward', take, failed);
+}
+
+/** `done` gets what was in the chest, in thousandths. */
+export function receiveDailyWeekChestReward(
+  kind: DailyWeekTaskEnum,
+  done?: (reward: number) => void,
+  failed?: () => void,
+): void {
+  const { Daily_task } = DailyWeekTaskEnum;
+  const task_type = kind === Daily_task ? 'daily_chest_task_key' : 'week_chest_task_key';
+  const claim = { uid: user.uid, task_type, channel: GameConfig.Channel };
+  const take = (data: Sent) => {
+    store(kind, data);
+    done?.(toNumber(toRecord(data.chest).reward_coins));
+  };
+  ask('dailyWeekTask/chestReceive', claim, 'Receive DailyWeek Chest reward', take, failed);
+}
+
+function store(kind: DailyWeekTaskEnum, sent: unknown): void {
+  if (kind === DailyWeekTaskEnum.Daily_task) state.DailyTaskData = sorted(sent);
+  else state.WeekTaskData = sorted(sent);
 }
 
 export const getDailyWeekTaskModel = (kind: DailyWeekTaskEnum): Sent | null =>
@@ -70,6 +150,18 @@ export function getDailyWeekTaskRed(kind: DailyWeekTaskEnum | 'all'): boolean {
     return record !== null && (tasksOf(record).some(isClaimable) || isReady(readChest(record)));
   });
 }
+
+// ---- the service's days, which begin so much before those of the phone
+
+const SHIFT: Seconds = 9000;
+
+export const getTodayIndiaTime = (): Seconds => midnight(ports().now() / 1000) - SHIFT;
+/** The day in which a time lies. */
+export const getIndiaTimeByTime = (time: Seconds): Seconds => midnight(time + SHIFT) - SHIFT;
+
+const midnight = (time: Seconds): Seconds => Math.floor(new Date(time * 1000).setHours(0, 0, 0, 0) / 1000);
+
+// ---- chests and tasks
 
 /** The chest of a day or a week, which opens again and again. */
 export interface Chest {
