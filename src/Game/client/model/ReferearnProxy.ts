@@ -115,8 +115,8 @@ export class ReferearnProxy {
     postAction('getteaminfo', { uid: user.uid }, answered);
   }
   /** In units, as the player sees it. */
-  sendReceiveCommission(amount: number, answered: (reply: Reply) => void): void {
-    postAction('receiveCommission', { uid: user.uid, receive_commission: amount }, answered);
+  sendReceiveCommission(amount: number, answered: (reply: Reply) => void, failed: () => void): void {
+    postAction('receiveCommission', { uid: user.uid, receive_commission: amount }, answered, failed);
   }
 }
 

@@ -15,8 +15,9 @@ export const urlOf = (action: string): string => GlobalValue.getInstance().Walle
 export function getAction(action: string, data: object, answered: Answered): void {
   NetHttp.Instance.get(urlOf(action), data, reading(answered), true);
 }
-export function postAction(action: string, data: object, answered: Answered): void {
-  NetHttp.Instance.post(urlOf(action), data, reading(answered), true);
+/** `failed` is for what moves money: the request is never sent a second time, and it is told if no reply will come. */
+export function postAction(action: string, data: object, answered: Answered, failed?: () => void): void {
+  NetHttp.Instance.post(urlOf(action), data, reading(answered), true, failed);
 }
 
 /** Who asks: most actions want these two fields, some others know the player as `uid`. */

@@ -127,8 +127,8 @@ export function getRewardsStaus(done?: Done): void {
   getAction('getRewardStatus', { uid: user.uid }, succeeded('getRewardStatus', done));
 }
 /** Claims what the player has won in the last settled period. */
-export function GetReward(type: number, done?: Done, failed?: () => void): void {
-  postAction('acceptReward', { uid: user.uid, type }, succeeded('acceptReward', done, failed));
+export function GetReward(type: number, done?: Done, failed = () => {}): void {
+  postAction('acceptReward', { uid: user.uid, type }, succeeded('acceptReward', done, failed), failed);
 }
 
 /** The first day of the last settled period. */

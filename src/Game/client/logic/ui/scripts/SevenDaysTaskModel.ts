@@ -2,7 +2,7 @@ import { onRestart, ports, type Seconds } from '#engine';
 import { GameConfig } from '#src/GameConfig';
 import { type Sent, toNumber, toRecord } from '../../../model/common/record';
 import { user } from '../../../model/user';
-import { postAction } from '../../../model/wallet/service';
+import { postAction, type Reply } from '../../../model/wallet/service';
 
 // Two rows of tasks: those of a new player's first seven days, and those that come back daily and weekly.
 
@@ -76,15 +76,15 @@ export function get7DaysTaskData(done?: () => void): void {
 export function receive7DaysTaskReward(
   day: string,
   taskIndex: number | string,
-  done?: () => void,
-  failed?: () => void,
+  done = () => {},
+  failed = () => {},
 ): void {
-  const claim = { uid: user.uid, channel: GameConfig.Channel, day, task_index: taskIndex };
+  const asked = { uid: user.uid, channel: GameConfig.Channel, day, task_index: taskIndex };
   const take = (data: Sent) => {
     state.SevenDaysTaskData = data;
-    done?.();
+    done();
   };
-  ask('newUserTask/taskReceive', claim, 'Receive 7 days task reward', take, failed);
+  claim('newUserTask/taskReceive', asked, 'Receive 7 days task reward', take, failed);
 }
 
 // ---- every day and every week
@@ -102,10 +102,10 @@ export function receiveWeekTaskList(done?: () => void, failed?: () => void): voi
 export function receiveDailyWeekTaskReward(
   taskIndex: number | string,
   kind: DailyWeekTaskEnum,
-  done?: () => void,
-  failed?: () => void,
+  done = () => {},
+  failed = () => {},
 ): void {
-  const claim = {
+  const asked = {
     uid: user.uid,
     task_type: `${kind}_key`,
     channel: GameConfig.Channel,
@@ -113,25 +113,25 @@ export function receiveDailyWeekTaskReward(
   };
   const take = (data: Sent) => {
     store(kind, data);
-    done?.();
+    done();
   };
-  ask('dailyWeekTask/taskReceive', claim, 'Receive dailyWeekTask reward', take, failed);
+  claim('dailyWeekTask/taskReceive', asked, 'Receive dailyWeekTask reward', take, failed);
 }
 
 /** `done` gets what was in the chest, in thousandths. */
 export function receiveDailyWeekChestReward(
   kind: DailyWeekTaskEnum,
-  done?: (reward: number) => void,
-  failed?: () => void,
+  done = (_reward: number) => {},
+  failed = () => {},
 ): void {
   const { Daily_task } = DailyWeekTaskEnum;
   const task_type = kind === Daily_task ? 'daily_chest_task_key' : 'week_chest_task_key';
-  const claim = { uid: user.uid, task_type, channel: GameConfig.Channel };
+  const asked = { uid: user.uid, task_type, channel: GameConfig.Channel };
   const take = (data: Sent) => {
     store(kind, data);
-    done?.(toNumber(toRecord(data.chest).reward_coins));
+    done(toNumber(toRecord(data.chest).reward_coins));
   };
-  ask('dailyWeekTask/chestReceive', claim, 'Receive DailyWeek Chest reward', take, failed);
+  claim('dailyWeekTask/chestReceive', asked, 'Receive DailyWeek Chest reward', take, failed);
 }
 
 function store(kind: DailyWeekTaskEnum, sent: unknown): void {
@@ -195,21 +195,27 @@ function sorted(sent: unknown): Sent {
   return { ...record, task: [...tasksOf(record)].sort((a, b) => place(a) - place(b)) };
 }
 
-function ask(
-  action: string,
-  data: object,
-  what: string,
-  take: (data: Sent) => void,
-  failed?: () => void,
-): void {
-  postAction(action, data, (reply) => {
+type Take = (data: Sent) => void;
+
+function ask(action: string, data: object, what: string, take: Take, refused?: () => void): void {
+  postAction(action, data, reading(what, take, refused));
+}
+/** Moves money: it goes out once, and whoever claims always hears of the end. */
+function claim(action: string, data: object, what: string, take: Take, failed: () => void): void {
+  postAction(action, data, reading(what, take, failed, failed), failed);
+}
+
+const reading =
+  (what: string, take: Take, refused = () => {}, unreadable = () => {}) =>
+  (reply: Reply): void => {
     if (reply.code === SUCCESS) {
       take(toRecord(reply.data));
       return;
     }
-    // a reply that cannot be read ends here
-    if (reply.code === undefined) return;
+    if (reply.code === undefined) {
+      unreadable();
+      return;
+    }
     console.log(`${what} failed,${JSON.stringify(reply)}`);
-    failed?.();
-  });
-}
+    refused();
+  };
