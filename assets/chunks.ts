@@ -49,7 +49,7 @@ export const chunks: Readonly<Record<string, readonly string[]>> = {
   vip: ['prefab/ui/VIP/', 'prefab/ui/NewVip/'],
   signIn: ['prefab/ui/sigin/'],
   newPlayerGift: ['prefab/ui/NewPlayerGift/'],
-  wheels: ['prefab/ui/TurntableActivity/'],
+  season: ['prefab/ui/TurntableActivity/'],
   refer: ['prefab/ui/referearn/'],
   contest: ['prefab/ui/TheCharits/'],
 };

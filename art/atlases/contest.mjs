@@ -1,3 +1,5 @@
 import { finished } from '../draw/finished.mjs';
 
-export default { frames: [finished('contest')] };
+const place = { margin: 12, slice: 22 };
+
+export default { frames: [finished('contest', { alcove: { margin: 14 }, row1: place, row2: place })] };

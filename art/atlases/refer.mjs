@@ -1,3 +1,3 @@
 import { finished } from '../draw/finished.mjs';
 
-export default { bundle: 'ReferAndEarn', frames: [finished('refer')] };
+export default { bundle: 'ReferAndEarn', frames: [finished('refer', { alcove: { margin: 14 } })] };

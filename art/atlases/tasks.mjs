@@ -1,3 +1,5 @@
 import { finished } from '../draw/finished.mjs';
 
-export default { bundle: 'SevenDaysTask', frames: [finished('tasks')] };
+const alcove = { margin: 14 };
+
+export default { bundle: 'SevenDaysTask', frames: [finished('tasks', { alcove, 'alcove-day': alcove })] };

@@ -1,0 +1,18 @@
+import { finished } from '../draw/finished.mjs';
+
+const row = { margin: 2, slice: 20 };
+const card = { margin: 10 };
+
+export default {
+  frames: [
+    finished('season', {
+      board: { margin: 14, slice: 30 },
+      row,
+      'row-claim': row,
+      'prize-100': card,
+      'prize-10': card,
+      'prize-2': card,
+      'prize-bonus': card,
+    }),
+  ],
+};

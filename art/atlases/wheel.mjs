@@ -1,0 +1,8 @@
+import { finished } from '../draw/finished.mjs';
+
+const card = { margin: 10 };
+
+export default {
+  bundle: 'turnTable',
+  frames: [finished('wheel', { top: { margin: 8 }, offer1: card, offer10: card })],
+};

@@ -1,0 +1,86 @@
+import { Component, type EditBox, type Node, ports, type Seconds, tween, tweens } from '#engine';
+import { BundleConfig } from '#src/Game/client/global/enum/game/Const';
+import { GameUIEvent } from '#src/Game/client/global/enum/game/Event';
+import { PopHelper } from '#src/Game/client/global/PopHelper';
+import { toList } from '#src/Game/client/model/common/record';
+import { LanguageModel } from '#src/Game/client/model/LanguageModel';
+import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
+import { readJson } from '#src/Game/fromework/net/NetUtils';
+import { TurnAddressInputStatus } from './TurnAddressInputStatus';
+
+const KEY = 'TurnAddressSaveKey';
+/** Where among the fields the phone number stands. */
+const PHONE = 1;
+const PHONE_LENGTH = 10;
+const TIP_TIME: Seconds = 2;
+
+/** Where a prize is to be sent. The address stays on the phone. */
+export class TurnAddress extends Component {
+  /** In the order in which their texts are kept. */
+  Fields!: TurnAddressInputStatus[];
+  /** Nothing is on its way. */
+  noQueryTips!: Node;
+
+  override onLoad(): void {
+    EventHelper.Instance.Global.bind(GameUIEvent.NUMBER_EDITBOX_INPUT_START, this.onNumbericLabelStart, this);
+  }
+  override onDestroy(): void {
+    EventHelper.Instance.Global.unbindByTarget(this);
+  }
+
+  initView(): void {
+    const kept = toList(readJson(ports().store.get(KEY) ?? ''));
+    for (const [i, field] of this.Fields.entries()) field.text = String(kept[i] ?? '');
+  }
+
+  onClose(): void {
+    UIHelper.Instance.removeMaskLayerBundlle(BundleConfig.TurnTable, this.node);
+  }
+
+  onQuery(): void {
+    const { noQueryTips } = this;
+    tweens.stopTarget(noQueryTips);
+    noQueryTips.active = true;
+    tween(noQueryTips).delay(TIP_TIME).set({ active: false }).start();
+  }
+
+  // ---- a field that was wrong is taken up again
+
+  onEditBegan({ node }: EditBox): void {
+    const field = node.get(TurnAddressInputStatus);
+    if (!field?.isError) return;
+    field.text = '';
+    field.isError = false;
+  }
+  /** The digits stay; the keypad takes them over right after this. */
+  private onNumbericLabelStart(): void {
+    const phone = this.Fields[PHONE];
+    if (!phone?.isError) return;
+    phone.text = phone.text.replace('*', '');
+    phone.isError = false;
+  }
+
+  checkAddressInfo(): void {
+    for (const [i, field] of this.Fields.entries()) {
+      if (isGood(field, i)) continue;
+      if (i !== PHONE) field.text = '* Error';
+      else if (!field.text.includes('*')) field.text = `*${field.text}`;
+      field.isError = true;
+    }
+    if (this.Fields.some(({ isError }) => isError)) {
+      tip('WHEEL_ADDRESS_WRONG');
+      return;
+    }
+    tip('WHEEL_ADDRESS_KEPT');
+    ports().store.set(KEY, JSON.stringify(this.Fields.map(textOf)));
+  }
+}
+
+function isGood(field: TurnAddressInputStatus, index: number): boolean {
+  const { length } = textOf(field);
+  return !field.isError && (index === PHONE ? length === PHONE_LENGTH : length > 0);
+}
+
+const textOf = ({ text }: TurnAddressInputStatus): string => text.replace(/[\r\n]/g, '');
+const tip = (id: string): void => PopHelper.Instance.showTips(LanguageModel.getString(id));

@@ -1,0 +1,232 @@
+import {
+  Component,
+  clone,
+  type Label,
+  type Node,
+  type Seconds,
+  type SkeletonPlayer,
+  type Sprite,
+  type SpriteFrame,
+} from '#engine';
+import { labelOf } from '#kit';
+import { spin } from '#src/Game/client/component/spin';
+import { calling } from '#src/Game/client/global/calling';
+import { BundleConfig, SoundPath, UIPath } from '#src/Game/client/global/enum/game/Const';
+import { WalletEvent } from '#src/Game/client/global/enum/game/Event';
+import { MoneyType } from '#src/Game/client/global/enum/game/Game';
+import { PopHelper } from '#src/Game/client/global/PopHelper';
+import { type Sent, toInteger, toList, toNumber, toRecord } from '#src/Game/client/model/common/record';
+import { LanguageModel } from '#src/Game/client/model/LanguageModel';
+import { WalletProxy } from '#src/Game/client/model/WalletProxy';
+import { coinAni } from '#src/Game/fromework/global/coinAni';
+import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import * as TStr from '#src/Game/fromework/global/TStr';
+import { AudioHelper } from '#src/Game/fromework/helper/AudioHelper';
+import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
+import { TurnTableModel } from './TurnTableModel';
+
+const SECTOR = 45;
+const PACE = { gain: 0.7, full: 14, ticks: 100 };
+/** How far the wheel turns from one click to the next. */
+const CLICK = 90;
+/** A larger cash prize has a look of its own. */
+const RICH = 500;
+/** Before coins fly, and before a player who waits is told so. */
+const PAUSE: Seconds = 1;
+
+/** The daily wheel. Its top prize has a place of its own on the disc; the others come from the service. */
+export class TurnTable extends Component {
+  panBg!: Node;
+  /** Sectors to be copied: for a smaller and a larger cash prize, and for bonus. */
+  prize1!: Node;
+  prize2!: Node;
+  prize3!: Node;
+  countsValue!: Label;
+  tips_txt!: Label;
+  /** Where spins come from. */
+  tipsMsg!: Node;
+  tipsMsgBg_txt!: Label;
+  /** What the top prize is. */
+  phoneMsg!: Node;
+  /** Takes every touch while a draw is under way. */
+  lockScreen!: Node;
+  waiting!: Node;
+  showItem!: Node;
+  showItemIcon!: Sprite;
+  showItemValue!: Label;
+  /** The prizes that were won, in the order of the sectors to be copied. */
+  showItemFrames: readonly SpriteFrame[] = [];
+  lights!: SkeletonPlayer;
+  /** The coin that flies, and the glow that it leaves behind. */
+  jingbi!: Node;
+  light!: Node;
+
+  private allNode: readonly Node[] = [];
+  private onRotate = false;
+  /** Of the wheel, at the last click. */
+  private currentAngle = 0;
+
+  override onLoad(): void {
+    EventHelper.Instance.Global.bind(WalletEvent.REFRESH_TURNTABLE_DRAW_COUNT, this.refreshCount, this);
+  }
+  override onDestroy(): void {
+    EventHelper.Instance.Global.unbindByTarget(this);
+  }
+
+  async initView(): Promise<void> {
+    const model = TurnTableModel.Instance;
+    this.updatePrize();
+    this.refreshCount();
+    await model.getDrawData();
+    if (!this.isValid) return;
+    if (!model.isOn) {
+      this.onClose();
+      tip('WHEEL_OVER');
+      return;
+    }
+    this.updatePrize();
+    this.refreshCount();
+  }
+
+  onClose(): void {
+    UIHelper.Instance.removeMaskLayerBundlle(BundleConfig.TurnTable, this.node);
+  }
+
+  override update(): void {
+    if (!this.onRotate || Math.abs(this.panBg.angle - this.currentAngle) < CLICK) return;
+    this.currentAngle = this.panBg.angle;
+    AudioHelper.Instance.playEffect(SoundPath.turnTable_gird);
+  }
+
+  // ---- what the player has
+
+  private refreshCount(): void {
+    const { drawCount, free_num } = TurnTableModel.Instance;
+    this.countsValue.text = drawCount;
+    this.tips_txt.text = withSpins('WHEEL_RULES', free_num);
+  }
+
+  private updatePrize(): void {
+    for (const sector of this.allNode) sector.destroy();
+    const prizes = TurnTableModel.Instance.free_prize_config ?? [];
+    this.allNode = prizes.map((prize, i) => {
+      const sector = clone([this.prize1, this.prize2, this.prize3][kindOf(prize)] ?? this.prize1);
+      labelOf(sector).text = toNumber(prize.prize_num);
+      Object.assign(sector, { active: true, angle: SECTOR * (i + 1) });
+      return this.panBg.add(sector);
+    });
+  }
+
+  // ---- a draw
+
+  async onSpin(): Promise<void> {
+    const model = TurnTableModel.Instance;
+    if (model.drawCount === 0) {
+      if (model.day_available_num > 0) this.onBuy();
+      else tip('WHEEL_NO_SPINS');
+      return;
+    }
+    this.lock(true);
+    const prize = prizeOf(await model.sendDraw());
+    if (!this.isValid) return;
+    this.lock(false);
+    this.refreshCount();
+    if (!prize) return;
+    // what is not among the configured prizes is the top prize
+    await this.rotateToIndex(model.getDrawIndexFromId(toInteger(prize.id) ?? 0) + 1);
+    AudioHelper.Instance.playEffect(SoundPath.turnTable_award);
+    this.lights.play('won', true);
+    await this.showAwardItem(prize);
+    AudioHelper.Instance.playEffect(SoundPath.turnTable_flyGold);
+    this.refreshCount();
+    WalletProxy.Instance.sendGetUserWallet();
+  }
+
+  private lock(isLocked: boolean): void {
+    this.lockScreen.active = isLocked;
+    this.waiting.active = false;
+    this.unschedule(this.askForPatience);
+    if (isLocked) this.scheduleOnce(this.askForPatience, PAUSE);
+  }
+  private readonly askForPatience = (): void => {
+    this.waiting.active = true;
+  };
+
+  /** Turns the wheel until that sector stands under the hand. */
+  rotateToIndex(index: number): Promise<void> {
+    if (this.onRotate) return Promise.resolve();
+    this.lockScreen.active = true;
+    this.onRotate = true;
+    this.currentAngle = this.panBg.angle;
+    return new Promise((done) => {
+      spin(this, this.panBg, PACE, -SECTOR * index, () => {
+        this.onRotate = false;
+        this.lockScreen.active = false;
+        done();
+      });
+    });
+  }
+
+  /** Ends when the coins begin to fly. The prize stays until the player taps it. */
+  showAwardItem(prize: Sent): Promise<void> {
+    const isCash = toInteger(prize.prize_type) === MoneyType.CASH;
+    this.showItemIcon.frame = this.showItemFrames[isCash ? kindOf(prize) : 2] ?? null;
+    this.showItemValue.text = toNumber(prize.prize_num);
+    this.showItem.active = true;
+    return new Promise((done) => {
+      this.scheduleOnce(() => {
+        coinAni(this.jingbi, this.light, this.node);
+        done();
+      }, PAUSE);
+    });
+  }
+  onAwardClicked(): void {
+    this.showItem.active = false;
+    this.lights.play('idle', true);
+  }
+
+  // ---- explanations
+
+  onCountMsg(): void {
+    this.tipsMsgBg_txt.text = withSpins('WHEEL_SPINS_FROM', TurnTableModel.Instance.free_num);
+    this.tipsMsg.active = true;
+  }
+  onHideCountMsg(): void {
+    this.tipsMsg.active = false;
+  }
+  onTopPrize(): void {
+    this.phoneMsg.active = true;
+  }
+  onHideTopPrize(): void {
+    this.phoneMsg.active = false;
+  }
+
+  // ---- pop-ups
+
+  onBuy(): void {
+    openPopUp(UIPath.TurnTableBuy);
+  }
+  onAddress(): void {
+    openPopUp(UIPath.TurnTableAddress);
+  }
+}
+
+/** The place among the sectors to be copied. */
+function kindOf({ prize_type, prize_num }: Sent): 0 | 1 | 2 {
+  if (toInteger(prize_type) === MoneyType.BONUS) return 2;
+  return toNumber(prize_num) > RICH ? 1 : 0;
+}
+
+/** What was won, unless the answer cannot be read. */
+function prizeOf(reply: Sent | undefined): Sent | undefined {
+  const [first] = toList(reply?.prize_info);
+  return first ? toRecord(toRecord(first).prize_data) : undefined;
+}
+
+function openPopUp(path: UIPath): void {
+  UIHelper.Instance.addMaskLayerBundle(BundleConfig.TurnTable, path, calling('initView'));
+}
+
+const withSpins = (id: string, num: number): string =>
+  TStr.replaceAll(LanguageModel.getString(id), '%{num}', num);
+const tip = (id: string): void => PopHelper.Instance.showTips(LanguageModel.getString(id));

@@ -1,0 +1,69 @@
+import { type Button, Component, type Label } from '#engine';
+import { labelOf } from '#kit';
+import { BundleConfig } from '#src/Game/client/global/enum/game/Const';
+import { WalletEvent } from '#src/Game/client/global/enum/game/Event';
+import { LanguageModel } from '#src/Game/client/model/LanguageModel';
+import { WalletProxy } from '#src/Game/client/model/WalletProxy';
+import { walletData } from '#src/Game/client/model/wallet';
+import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import * as TStr from '#src/Game/fromework/global/TStr';
+import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
+import { TurnTableModel } from './TurnTableModel';
+
+/** Sells spins of the daily wheel for bonus. */
+export class TurnTableBuy extends Component {
+  bonusValue!: Label;
+  /** Spins that can still be bought today. */
+  canBuycountValue!: Label;
+  buyButton1!: Button;
+  buyButton10!: Button;
+
+  override onLoad(): void {
+    EventHelper.Instance.Global.bind(WalletEvent.REFRESH_TURNTABLE_BUY_BONUSALUE, this.updateBouns, this);
+  }
+  override onDestroy(): void {
+    EventHelper.Instance.Global.unbindByTarget(this);
+  }
+
+  initView(): void {
+    const { one_bonus_amount, ten_bonus_amount } = TurnTableModel.Instance;
+    labelOf(this.buyButton1).text = priceTag(one_bonus_amount);
+    labelOf(this.buyButton10).text = priceTag(ten_bonus_amount);
+    this.refreshLeft();
+    this.updateBouns();
+  }
+
+  onClose(): void {
+    UIHelper.Instance.removeMaskLayerBundlle(BundleConfig.TurnTable, this.node);
+  }
+
+  async onBuy(_: Button, count: string): Promise<void> {
+    const reply = await TurnTableModel.Instance.sendBuyCount(count === '10' ? '10' : '1');
+    if (!reply || !this.isValid) return;
+    this.refreshLeft();
+    WalletProxy.Instance.sendGetUserWallet();
+  }
+
+  private refreshLeft(): void {
+    this.canBuycountValue.text = TurnTableModel.Instance.day_available_num;
+  }
+
+  /** A button that is off stays so as long as the pop-up is open. */
+  private updateBouns(): void {
+    const { one_bonus_amount, ten_bonus_amount, day_available_num } = TurnTableModel.Instance;
+    const { bonus } = walletData;
+    this.bonusValue.text = getShorIntString(bonus);
+    if (bonus < one_bonus_amount || day_available_num < 1) this.buyButton1.interactable = false;
+    if (bonus < ten_bonus_amount || day_available_num < 10) this.buyButton10.interactable = false;
+  }
+}
+
+/** With at most two decimals: what follows is cut off once the third is rounded. */
+export function getShorIntString(amount: number): string {
+  if (Number.isInteger(amount)) return String(amount);
+  if (Number.isInteger(amount * 10)) return amount.toFixed(1);
+  return amount.toFixed(3).slice(0, -1);
+}
+
+const priceTag = (price: number): string =>
+  TStr.replaceAll(LanguageModel.getString('WHEEL_PRICE'), '%{num}', price);
