@@ -1,0 +1,52 @@
+import { handler, type Part, script } from '#engine';
+import { button, color, lang, panel, picture, popUp, type Text, text } from '#kit';
+import { TurnTableBuy } from '#src/Game/client/logic/ui/TurnTable/TurnTableBuy';
+
+/** Of each half from the middle. */
+const X = 178;
+
+export default () => {
+  const ui = new TurnTableBuy();
+  const [bonusValue, canBuycountValue] = [amount(), amount()];
+  const buyButton1 = button('teal', '', { y: -108, width: 288, height: 76, taps: handler(ui, 'onBuy', '1') });
+  const buyButton10 = button('gold', '', {
+    y: -108,
+    width: 288,
+    height: 76,
+    taps: handler(ui, 'onBuy', '10'),
+  });
+  const box = panel(
+    'form',
+    { y: -6, title: lang('WHEEL_BUY'), close: handler(ui, 'onClose') },
+    balance('props/bag', lang('WHEEL_BONUS'), { x: -X }, bonusValue),
+    balance('props/wheel', lang('WHEEL_LEFT_TODAY'), { x: X }, canBuycountValue),
+    offer(1, lang('WHEEL_ONE'), { x: -X }, buyButton1),
+    offer(10, lang('WHEEL_TEN'), { x: X }, buyButton10),
+  );
+  return script(popUp('TurnTableBuy', {}, box), ui, {
+    bonusValue,
+    canBuycountValue,
+    buyButton1,
+    buyButton10,
+  });
+};
+
+const amount = () => text('money', '', { x: 148, align: 'right', maxWidth: 110 });
+
+const balance = (path: string, caption: Text, at: { readonly x: number }, value: Part): Part =>
+  picture(
+    'ui/well',
+    { ...at, y: 162, width: 334, height: 72 },
+    picture(path, { x: -128, width: 50, height: 50 }),
+    text('label', caption, { x: -90, align: 'left', width: 126, lines: 1, color: color.soft }),
+    value,
+  );
+
+const offer = (count: 1 | 10, title: Text, at: { readonly x: number }, buy: Part): Part =>
+  picture(
+    `wheel/offer${count}`,
+    { ...at, y: -58 },
+    picture(`wheel/spin${count}`, { y: 20, scale: 1.25 }),
+    text('number', title, { y: 126, size: 32, maxWidth: 300 }),
+    buy,
+  );
