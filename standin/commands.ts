@@ -1,6 +1,7 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import * as v from 'valibot';
 import { states } from './console';
+import { drawsOf } from './draws';
 import { httpLine, readBody } from './http';
 import { balanceNews, credit, type Player } from './players';
 import type { Room } from './rooms';
@@ -18,6 +19,7 @@ const Push = v.object({
 });
 const Money = v.object({ to: v.number(), kind: v.number(), amount: v.number() });
 const Bring = v.object({ to: v.number(), state: v.string() });
+const Draws = v.object({ to: v.number(), prizes: v.array(v.number()) });
 const News = v.object({ content: v.string() });
 const Update = v.object({ version: v.pipe(v.string(), v.regex(/^[\d.]*$/)) });
 const To = v.object({ to: v.number(), cls: v.optional(v.number()) });
@@ -69,6 +71,12 @@ const commands: Readonly<Record<string, (service: Service, order: Fields) => unk
     const bring = lookUp(states, state);
     if (!bring) throw new Error(`The states are ${Object.keys(states).join(', ')}`);
     bring(playerOf(world, to), world);
+  },
+
+  /** What the player's next draws bring: prizes by their id on the daily wheel, or by their number on the seasonal one. */
+  draws({ world }, order) {
+    const { to, prizes } = v.parse(Draws, order);
+    drawsOf(playerOf(world, to)).push(...prizes);
   },
 
   /** What the assistant tells every player after a login. */

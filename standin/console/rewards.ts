@@ -4,19 +4,21 @@ import type { World } from '../world';
 
 const REWARD = 7;
 
+type Amounts = readonly (readonly [MoneyType, Thousandths])[];
+
 /** Books what the player is given, and tells the client. Returns it in units, as the reward window takes it. */
-export function reward(
-  world: World,
-  player: Player,
-  subject: string,
-  amounts: readonly (readonly [MoneyType, Thousandths])[],
-) {
+export function reward(world: World, player: Player, subject: string, amounts: Amounts) {
+  const given = book(world, player, subject, amounts);
+  world.push('Room', 'send_available_balance', balanceNews(player), player);
+  return given;
+}
+
+/** The same in silence: what a wheel brings shows when it has stopped. */
+export function book({ clock }: World, player: Player, subject: string, amounts: Amounts) {
   const given = amounts.filter(([, amount]) => amount > 0);
-  const time = world.clock.now();
   for (const [kind, amount] of given) {
     credit(player, kind, amount);
-    player.transactions.push({ type: REWARD, subject, kind, amount, time });
+    player.transactions.push({ type: REWARD, subject, kind, amount, time: clock.now() });
   }
-  world.push('Room', 'send_available_balance', balanceNews(player), player);
   return Object.fromEntries(given.map(([kind, amount]) => [kind, amount / 1000]));
 }

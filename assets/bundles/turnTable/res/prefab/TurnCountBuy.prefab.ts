@@ -1,5 +1,5 @@
 import { handler, type Part, script } from '#engine';
-import { button, color, lang, panel, picture, popUp, type Text, text } from '#kit';
+import { type At, button, color, lang, panel, picture, popUp, type Text, text } from '#kit';
 import { TurnTableBuy } from '#src/Game/client/logic/ui/TurnTable/TurnTableBuy';
 
 /** Of each half from the middle. */
@@ -18,8 +18,8 @@ export default () => {
   const box = panel(
     'form',
     { y: -6, title: lang('WHEEL_BUY'), close: handler(ui, 'onClose') },
-    balance('props/bag', lang('WHEEL_BONUS'), { x: -X }, bonusValue),
-    balance('props/wheel', lang('WHEEL_LEFT_TODAY'), { x: X }, canBuycountValue),
+    balance('props/bag', lang('WHEEL_BONUS'), { x: -X }, 130, bonusValue),
+    balance('props/wheel', lang('WHEEL_LEFT_TODAY'), { x: X }, 190, canBuycountValue),
     offer(1, lang('WHEEL_ONE'), { x: -X }, buyButton1),
     offer(10, lang('WHEEL_TEN'), { x: X }, buyButton10),
   );
@@ -33,16 +33,16 @@ export default () => {
 
 const amount = () => text('money', '', { x: 148, align: 'right', maxWidth: 110 });
 
-const balance = (path: string, caption: Text, at: { readonly x: number }, value: Part): Part =>
+const balance = (path: string, caption: Text, at: At, room: number, value: Part): Part =>
   picture(
     'ui/well',
     { ...at, y: 162, width: 334, height: 72 },
     picture(path, { x: -128, width: 50, height: 50 }),
-    text('label', caption, { x: -90, align: 'left', width: 126, lines: 1, color: color.soft }),
+    text('label', caption, { x: -94, align: 'left', width: room, lines: 1, size: 20, color: color.soft }),
     value,
   );
 
-const offer = (count: 1 | 10, title: Text, at: { readonly x: number }, buy: Part): Part =>
+const offer = (count: 1 | 10, title: Text, at: At, buy: Part): Part =>
   picture(
     `wheel/offer${count}`,
     { ...at, y: -58 },

@@ -1,5 +1,5 @@
 import { FOREVER, type Node, type Part, SkeletonPlayer, script, type Timelines } from '#engine';
-import { group, picture, text } from '#kit';
+import { type At, group, picture, text } from '#kit';
 import { WheelHand } from '#src/Game/client/logic/ui/TurnTable/WheelHand';
 
 // The wheel: a peacock opens its tail behind a disc of eight sectors.
@@ -12,7 +12,7 @@ export function wheel() {
   const [prize1, prize2, prize3] = [
     priced('cash', 'wheel/cash'),
     priced('rich', 'wheel/rich'),
-    priced('bonus', 'props/bag'),
+    priced('bonus', 'props/bag', { width: 90, height: 90 }),
   ];
   const spokes = around(8, 22.5, (angle, i) =>
     picture(`wheel/spoke${1 + (i % 2)}`, { angle, anchorY: 2 / 240, zIndex: 1 }),
@@ -42,10 +42,10 @@ const around = (count: number, first: number, make: (angle: number, i: number) =
 const sector = (kind: string, ...parts: readonly Part[]): Node =>
   group(kind, {}, picture(`wheel/sector-${kind}`, { anchorY: 0 }), ...parts);
 
-const priced = (kind: string, path: string): Node => {
+const priced = (kind: string, path: string, size: At = {}): Node => {
   const amount = text('number', '', { y: 198, size: 38, weight: 800, maxWidth: 116 });
   amount.shadow = { color: 0x04101d, x: 0, y: -2 };
-  return Object.assign(sector(kind, picture(path, { y: 126 }), amount), { active: false });
+  return Object.assign(sector(kind, picture(path, { y: 126, ...size }), amount), { active: false });
 };
 
 // ---- lamps

@@ -76,7 +76,7 @@ export class TurnTable extends Component {
   async initView(): Promise<void> {
     const model = TurnTableModel.Instance;
     this.updatePrize();
-    this.refreshCount();
+    this.showAll();
     await model.getDrawData();
     if (!this.isValid) return;
     if (!model.isOn) {
@@ -85,7 +85,11 @@ export class TurnTable extends Component {
       return;
     }
     this.updatePrize();
+    this.showAll();
+  }
+  private showAll(): void {
     this.refreshCount();
+    this.tips_txt.text = withSpins('WHEEL_RULES', TurnTableModel.Instance.free_num);
   }
 
   onClose(): void {
@@ -101,9 +105,7 @@ export class TurnTable extends Component {
   // ---- what the player has
 
   private refreshCount(): void {
-    const { drawCount, free_num } = TurnTableModel.Instance;
-    this.countsValue.text = drawCount;
-    this.tips_txt.text = withSpins('WHEEL_RULES', free_num);
+    this.countsValue.text = TurnTableModel.Instance.drawCount;
   }
 
   private updatePrize(): void {
