@@ -55,3 +55,17 @@ export function shown<T extends Component>({ ui, top }: EmptyLobby, type: abstra
   if (!found) throw new Error(`no ${type.name} is open`);
   return found;
 }
+
+/** A page of an asset bundle, open on the screen. */
+export async function openPage<T extends Component>(
+  lobby: EmptyLobby,
+  bundle: string,
+  path: string,
+  type: abstract new () => T,
+): Promise<T> {
+  assets.openBundle(bundle, () => {});
+  await settled();
+  UIHelper.Instance.addMaskLayerBundle(bundle, path);
+  await settled();
+  return shown(lobby, type);
+}

@@ -22,8 +22,6 @@ export interface StartOptions extends HeadlessOptions {
   readonly scene?: string;
 }
 
-const FRAME = 1000 / 60;
-
 let endNet = (): void => {};
 
 /** Hands the engine fresh ports and no scene; returns them for the test to play with. */
@@ -49,9 +47,9 @@ export async function startClient(options: StartOptions = {}): Promise<HeadlessP
 }
 
 /** Lets the client run, frame by frame. */
-export function advance(seconds: Seconds): void {
-  for (let n = Math.round(seconds * 60); n > 0; n--) {
-    loop.step(FRAME);
+export function advance(seconds: Seconds, framesPerSecond = 60): void {
+  for (let n = Math.round(seconds * framesPerSecond); n > 0; n--) {
+    loop.step(1000 / framesPerSecond);
     changes.clear();
   }
 }

@@ -31,6 +31,8 @@ const PACE = { gain: 0.7, full: 14, ticks: 100 };
 const CLICK = 90;
 /** A larger cash prize has a look of its own. */
 const RICH = 500;
+/** The longer side of the picture of a prize. */
+const ICON = 180;
 /** Before coins fly, and before a player who waits is told so. */
 const PAUSE: Seconds = 1;
 
@@ -173,6 +175,8 @@ export class TurnTable extends Component {
   showAwardItem(prize: Sent): Promise<void> {
     const isCash = toInteger(prize.prize_type) === MoneyType.CASH;
     this.showItemIcon.frame = this.showItemFrames[isCash ? kindOf(prize) : 2] ?? null;
+    const { width, height } = this.showItemIcon.node;
+    this.showItemIcon.node.scale = ICON / Math.max(width, height);
     this.showItemValue.text = toNumber(prize.prize_num);
     this.showItem.active = true;
     return new Promise((done) => {
