@@ -73,10 +73,10 @@ export class Player {
 
   /** Waits for it. */
   see(what: string): Promise<{ x: number; y: number }> {
-    return this.wait(`"${what}"`, FIND(what));
+    return this.waitFor(`"${what}"`, FIND(what));
   }
   scene(name: string): Promise<unknown> {
-    return this.wait(`the scene "${name}"`, `globalThis.scenes?.current.name === '${name}'`);
+    return this.waitFor(`the scene "${name}"`, `globalThis.scenes?.current.name === '${name}'`);
   }
   /** Once it has stopped moving. */
   async press(what: string): Promise<void> {
@@ -98,7 +98,8 @@ export class Player {
     await this.page.screenshot({ path: file });
   }
 
-  private async wait<T>(what: string, condition: string): Promise<T> {
+  /** Until a condition in the page's own terms is met. */
+  async waitFor<T>(what: string, condition: string): Promise<T> {
     try {
       const found = await this.page.waitForFunction<T>(condition);
       return await found.jsonValue();

@@ -11,6 +11,8 @@ import { updateUser } from '#src/Game/client/model/user';
 export const ME = 1;
 
 export interface TableOptions {
+  /** Who sits there as the player, if not `ME`. */
+  readonly me?: number;
   /** `PlayType` */
   readonly cls?: number;
   readonly play?: Readonly<Record<string, unknown>>;
@@ -26,9 +28,17 @@ export interface TableOptions {
 
 /** The room model of a table between two deals. */
 export function rummyTable(options: TableOptions = {}): RoomModel {
-  const { cls = 1, play, state = RoomState.ROOM_BASE_STATE_MATCH, left = 20, room, seats = {} } = options;
+  const {
+    me = ME,
+    cls = 1,
+    play,
+    state = RoomState.ROOM_BASE_STATE_MATCH,
+    left = 20,
+    room,
+    seats = {},
+  } = options;
   const rtype = `${cls}_1`;
-  updateUser({ uid: ME, name: 'Me' });
+  updateUser({ uid: me, name: 'Me' });
   updateLobby({
     roomID: 77,
     plays: new Map([
@@ -37,10 +47,10 @@ export function rummyTable(options: TableOptions = {}): RoomModel {
   });
   RoomModelManager.Instance.clearModel();
   const model = RoomModelManager.Instance.getModel();
-  model.roomData.refresh({ rid: 77, rtype, mcard: 13, xcard: 7, round: 3, order: [ME], ...room });
+  model.roomData.refresh({ rid: 77, rtype, mcard: 13, xcard: 7, round: 3, order: [me], ...room });
   model.sTime = 1000;
   model.optData.refresh({ state, dl: 1000 + left });
-  const all = Object.entries({ [ME]: {}, ...seats }).map(([uid, seat]) => [
+  const all = Object.entries({ [me]: {}, ...seats }).map(([uid, seat]) => [
     uid,
     {
       uid: Number(uid),

@@ -1,12 +1,9 @@
-import { app, assets, Component, type Node, Prefab, ports, type Seconds } from '#engine';
+import { assets, Component, type Node, Prefab, ports, type Seconds } from '#engine';
 import { EventHelper } from '../../fromework/global/event/EventHelper';
 import type { BusEvent } from '../../fromework/global/event/EventWorker';
 import { ResLoader } from '../../fromework/helper/ResLoader';
 import { UIHelper } from '../../fromework/helper/UIHelper';
-import { HearBeat } from '../../fromework/net/HearBeat';
-import { NetHelper } from '../../fromework/net/NetHelper';
 import { NetState } from '../../fromework/net/NetState';
-import { SocketState } from '../../fromework/net/NetWebSocket';
 import * as Platform from '../../platform/Platform';
 import { LoginType, Scene, UIPath } from '../global/enum/game/Const';
 import { UserEvent } from '../global/enum/game/Event';
@@ -18,7 +15,7 @@ import { type LoginRecord, lastLogin, newLogin, renewed } from '../model/lastLog
 import { readVibration } from '../model/lobbySet';
 import { UpdateModel } from '../model/UpdateModel';
 import { UserModel } from '../model/UserModel';
-import { connectAfterLogin, enterGame, prepareLobby } from './enterGame';
+import { connectAfterLogin, connectWhileShown, enterGame, prepareLobby } from './enterGame';
 
 /** Refusals of a login whose alert leads on: to a restart, or out of the app. */
 const WITH_ALERT: readonly unknown[] = [
@@ -42,8 +39,7 @@ export class LaunchScene extends Component {
     UIHelper.Instance.setLayers(this.Background, this.UILayer, this.TopLayer);
     Platform.sendPhoneInfoEvent();
     Platform.sendPhoneParameterEvent();
-    app.add('shown', resume);
-    app.add('hidden', pause);
+    connectWhileShown();
     readVibration();
   }
   override onEnable(): void {
@@ -106,14 +102,3 @@ export class LaunchScene extends Component {
 }
 
 const openLogin = (): void => assets.openScene(Scene.Login);
-
-// For the rest of the run: nobody keeps a connection alive that he does not look at.
-
-function resume(): void {
-  if (NetHelper.Instance.getConnectState() !== SocketState.OPEN) NetHelper.Instance.connect();
-  else if (!HearBeat.Instance.begun) HearBeat.Instance.begin();
-}
-
-function pause(): void {
-  HearBeat.Instance.end();
-}

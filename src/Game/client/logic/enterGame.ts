@@ -1,4 +1,4 @@
-import { assets, Prefab, SceneAsset } from '#engine';
+import { app, assets, Prefab, SceneAsset } from '#engine';
 import { GlobalValue } from '#src/Game/Script/global/GlobalValue';
 import { HearBeat } from '../../fromework/net/HearBeat';
 import { NetHelper } from '../../fromework/net/NetHelper';
@@ -28,4 +28,19 @@ export function connectAfterLogin(): void {
 /** Both scenes call it whenever the connection opens. */
 export function enterGame(): void {
   Global.Instance.loginRequest((held) => Global.Instance.choiceScene(held));
+}
+
+/** For the rest of the run: nobody keeps a connection alive that he does not look at. */
+export function connectWhileShown(): void {
+  app.add('shown', resume);
+  app.add('hidden', pause);
+}
+
+function resume(): void {
+  if (NetHelper.Instance.getConnectState() !== SocketState.OPEN) NetHelper.Instance.connect();
+  else if (!HearBeat.Instance.begun) HearBeat.Instance.begin();
+}
+
+function pause(): void {
+  HearBeat.Instance.end();
 }

@@ -1,0 +1,28 @@
+import { nodeOf, type Part, script } from '#engine';
+import { group, picture, sceneRoot, text } from '#kit';
+import { Fromework } from '#src/Game/fromework/Fromework';
+import { Entry } from '#src/Shell/Script/Entry';
+
+type Layers = Omit<ReturnType<typeof sceneRoot>, 'canvas'>;
+
+/** The scene of a start. What `launch` makes is switched on once the gate has let the client through. */
+export function startScene(launch: (layers: Layers) => Part): Part {
+  const { canvas, ...layers } = sceneRoot('login', ...brand());
+  const lab = text('label', 'LOAD GAME RESOURCES 00%', { name: 'lab', y: 34 });
+  const bar = picture('ui/progress-gold', { name: 'Bar', x: -1197 / 2, anchorX: 0, width: 20, height: 18 });
+  const track = picture('ui/progress', { name: 'Track', width: 1205, height: 26 });
+  const loading = group('Loading', { bottom: 40, width: 1205, height: 26, active: false }, track, bar, lab);
+  const update = nodeOf(launch(layers));
+  update.active = false;
+
+  canvas.add(loading);
+  canvas.add(update);
+  script(canvas, Fromework, {});
+  return script(canvas, Entry, { UpDataNode: update, Loading: loading, Bar: bar.node, lab });
+}
+
+const brand = (): Part[] => [
+  picture('login/moon', { y: 130 }),
+  picture('login/peacock', { y: 40 }),
+  picture('login/logo', { y: -150 }),
+];

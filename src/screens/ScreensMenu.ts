@@ -1,0 +1,73 @@
+import { type Button, Component, type Node, ports, type Toggle } from '#engine';
+import { LobbyEvent } from '#src/Game/client/global/enum/game/Event';
+import { openTable } from '#src/Game/client/global/heldRooms';
+import { toRecord } from '#src/Game/client/model/common/record';
+import { LanguageModel } from '#src/Game/client/model/LanguageModel';
+import { Play } from '#src/Game/client/model/Play';
+import { UserModel } from '#src/Game/client/model/UserModel';
+import { user } from '#src/Game/client/model/user';
+import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
+import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
+import { GlobalValue } from '#src/Game/Script/global/GlobalValue';
+import { allScreens } from './all';
+
+const MODES: Readonly<Record<string, number>> = { gold: 1, cash: 2 };
+
+/** Opens the screens. What opens over the list hides it; after another scene, loading the page anew leads back. */
+export class ScreensMenu extends Component {
+  Background!: Node;
+  UILayer!: Node;
+  TopLayer!: Node;
+  Menu!: Node;
+
+  /** For tools, which open them by name. */
+  readonly screens = Object.entries(allScreens).flatMap(([feature, screens]) =>
+    Object.entries(screens).map(([name, { until }]) => ({ feature, name, until })),
+  );
+
+  override onLoad(): void {
+    UIHelper.Instance.setLayers(this.Background, this.UILayer, this.TopLayer);
+  }
+  override onEnable(): void {
+    EventHelper.Instance.Global.bind(LobbyEvent.LOBBY_JOIN, this.onJoined, this);
+  }
+  override onDisable(): void {
+    EventHelper.Instance.Global.unbindByTarget(this);
+  }
+  override update(): void {
+    this.Menu.active = !this.isCovered;
+  }
+
+  get isCovered(): boolean {
+    const open = [...this.UILayer.children, ...this.TopLayer.children];
+    return open.some((node) => node !== this.Menu && !PASSING.includes(node.name));
+  }
+
+  onMode(_: Toggle | null, mode: string): void {
+    UserModel.Instance.setArriagn(MODES[mode] ?? 1);
+  }
+  onLanguage(_: Toggle | null, language: string): void {
+    ports().store.set('LanguageType', JSON.stringify(language));
+    LanguageModel.Instance.Init();
+  }
+  onScreen(_: Button | null, name: string): void {
+    const screen = Object.values(allScreens).find((screens) => name in screens)?.[name];
+    if (screen?.account) bring(screen.account, screen.open);
+    else screen?.open();
+  }
+
+  private onJoined({ detail }: BusEvent): void {
+    const { play } = toRecord(detail);
+    if (play instanceof Play) openTable(play.cls);
+  }
+}
+
+/** What comes and goes over the list. */
+const PASSING = ['Tips', 'Waiting'];
+
+function bring(state: string, done: () => void): void {
+  const { origin } = new URL(GlobalValue.getInstance().HttpServerUrl);
+  const body = JSON.stringify({ to: user.uid, state });
+  ports().http.send({ method: 'POST', url: `${origin}/standin/bring`, headers: {}, body }, done);
+}

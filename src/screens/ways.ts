@@ -1,0 +1,70 @@
+import { after, assets, type Node, scenes } from '#engine';
+import { calling } from '#src/Game/client/global/calling';
+import { type BundleConfig, Scene, type UIPath } from '#src/Game/client/global/enum/game/Const';
+import { MoneyType, type PlayType } from '#src/Game/client/global/enum/game/Game';
+import { LobbyModel } from '#src/Game/client/model/LobbyModel';
+import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
+import { GlobalValue } from '#src/Game/Script/global/GlobalValue';
+
+/** How the developer menu opens a screen. */
+export interface Screen {
+  open(): void;
+  /** A node, a picture or a text that is there once the screen is complete. Without it: as soon as anything opens. */
+  readonly until?: string;
+  /** To which of its states the stand-in service brings the account before. */
+  readonly account?: string;
+}
+/** The screens of a feature by name; names are those of the screenshots too. */
+export type Screens = Readonly<Record<string, Screen>>;
+
+/** A panel over everything; `start` is a method of its component. */
+export const panel = (path: UIPath, start?: string, ...args: readonly unknown[]): Screen => ({
+  open: () => UIHelper.Instance.addMaskLayer(path, start ? calling(start, ...args) : undefined),
+});
+
+/** A page of an asset bundle. */
+export const page = (bundle: BundleConfig, path: string, start?: string): Screen => ({
+  open: () =>
+    assets.openBundle(bundle, () =>
+      UIHelper.Instance.addMaskLayerBundle(bundle, path, start ? calling(start) : undefined),
+    ),
+});
+
+export const scene = (name: string, until = 'Canvas'): Screen => ({
+  open: () => assets.openScene(name),
+  until,
+});
+
+/** What a method of the lobby's view opens. */
+export const inLobby = (method: string, ...args: readonly unknown[]): Screen =>
+  followed(scene(Scene.Lobby, 'LobbyView'), calling(method, ...args));
+
+/** The table of the first room of this kind that the money mode offers. */
+export const table = (cls: PlayType, until: string): Screen => ({
+  open() {
+    const { isCashGame } = GlobalValue.getInstance();
+    const wanted = isCashGame ? MoneyType.CASH : MoneyType.GOLD;
+    const plays = LobbyModel.Instance.getGamePlayByCls(cls);
+    const play = plays.find(({ currency }) => currency === wanted) ?? plays[0];
+    if (play) LobbyModel.Instance.sendJoinRoom(play.rtype);
+    else console.error(`no room of class ${cls}`);
+  },
+  until,
+});
+
+/** Goes on from a screen once its `until` is there. */
+export function followed(first: Screen, then: (node: Node) => void): Screen {
+  const { until = 'Canvas' } = first;
+  const goOn = (): void => {
+    const node = scenes.current.names().get(until);
+    if (node?.running) then(node);
+    else after(100, goOn);
+  };
+  return {
+    ...first,
+    open() {
+      first.open();
+      after(100, goOn);
+    },
+  };
+}
