@@ -1,3 +1,4 @@
 import { finished } from '../draw/finished.mjs';
+import { offerGrounds } from '../draw/offers.mjs';
 
-export default { frames: [finished('offers')] };
+export default { frames: [offerGrounds, finished('offers')] };

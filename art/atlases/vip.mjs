@@ -1,3 +1,4 @@
 import { finished } from '../draw/finished.mjs';
+import { vipGrounds } from '../draw/offers.mjs';
 
-export default { frames: [finished('vip')] };
+export default { frames: [vipGrounds, finished('vip')] };

@@ -39,7 +39,7 @@ export const rows = [
   score('ui/score-own', goldRim, ['#1C7FA0', '#0F4D6E']),
 ];
 
-function face(box, r) {
+export function face(box, r, body = gradient.panel) {
   const [, , , h] = box;
   const tall = (stops) => pressed(stops, usualHeight, h, corner, corner);
   const light = [
@@ -50,25 +50,27 @@ function face(box, r) {
   return [
     rect(box, r, { fill: tall(goldRim) }),
     rect(inset(box, panel.rim), r - panel.rim, { fill: panel.lineColor }),
-    rect(inset(box, panel.rim + panel.line), r - 5, { fill: tall(gradient.panel) }),
+    rect(inset(box, panel.rim + panel.line), r - 5, { fill: tall(body) }),
     rect(inset(box, 6.2), r - 6.2, { fill: 'none', stroke: tall(light), strokeWidth: 2 }),
   ];
 }
 
 function inlay(box) {
-  const line = inset(box, panel.inlayInset);
   const [x, y, w, h] = inset(box, panel.inlayInset + 2.5);
   const corners = [x, x + w].flatMap((cx) => [y, y + h].map((cy) => [cx, cy]));
   return [
-    path(notched(line, panel.inlayNotch), {
-      fill: 'none',
-      stroke: color.gold[300],
-      strokeWidth: panel.inlayStroke,
-      opacity: panel.inlayAlpha,
-    }),
+    inlayLine(box),
     ...corners.map(([cx, cy]) => circle(cx, cy, panel.dot, { fill: color.gold[300], opacity: 0.8 })),
   ];
 }
+
+export const inlayLine = (box) =>
+  path(notched(inset(box, panel.inlayInset), panel.inlayNotch), {
+    fill: 'none',
+    stroke: color.gold[300],
+    strokeWidth: panel.inlayStroke,
+    opacity: panel.inlayAlpha,
+  });
 
 /** Stacked shapes that together fade out evenly: a blur that is baked once. */
 export function softShadow(box, r, { spread, dy, alpha } = shadow.panel) {

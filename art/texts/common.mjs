@@ -54,6 +54,8 @@ export default {
     en: 'ongoing game. amount will be deducted for exit.',
     hindi: 'खेल चल रहा है। बाहर जाने पर राशि काटी जाएगी।',
   },
+  REWARD_CLAIM: { en: 'Claim', hindi: 'पाएँ' },
+  REWARD_CLAIMED: { en: 'Claimed', hindi: 'मिल गया' },
   REWARD_COLLECT: { en: 'Collect', hindi: 'ले लें' },
   REWARD_GOLD: { en: 'Gold', hindi: 'गोल्ड' },
 };

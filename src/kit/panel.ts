@@ -18,6 +18,8 @@ export interface PanelOptions extends At {
   readonly close?: Handler | Part | undefined;
   /** Without the inner line, as for small panels. */
   readonly plain?: boolean;
+  /** Another picture of a panel: 'offers/panel-blue'. */
+  readonly look?: string;
   /** A list in it: the panel gets smaller while that has few rows. Then y counts from the panel's top edge. */
   readonly fits?: ScrollView;
 }
@@ -28,9 +30,9 @@ export function panel(
   options: PanelOptions = {},
   ...parts: readonly Part[]
 ): Node {
-  const { title, close, plain = false, fits, ...at } = options;
+  const { title, close, plain = false, look, fits, ...at } = options;
   const { width, height } = { ...panelSize[size === 'own' ? 'alert' : size], ...at };
-  const path = plain ? 'ui/panel-plain' : 'ui/panel';
+  const path = look ?? (plain ? 'ui/panel-plain' : 'ui/panel');
   const hanging = fits && { anchorY: 1, y: height / 2 };
   const { node } = picture(path, { name: 'Panel', ...hanging, ...at, width, height }, ...parts);
   if (fits) node.attach(FittedPanel, { list: fits });

@@ -1,5 +1,5 @@
 import { assets, bindings, ports } from '#engine';
-import { replaceAll } from '../../fromework/global/TStr';
+import { replaceAll, replaceString } from '../../fromework/global/TStr';
 import { ConfigHelper, type ConfigTable } from '../../fromework/helper/ConfigHelper';
 import { GlobalValue } from '../../Script/global/GlobalValue';
 import * as Const from '../global/enum/game/Const';
@@ -19,9 +19,14 @@ export class LanguageModel {
 
   private language: LanguageType = LanguageType.en;
 
-  /** The text with the money symbol in its place; '' without a text of that id. */
-  static getString(id: string): string {
-    return replaceAll(bindings.text(`Language.${id}`), '%{money}', bindings.text('Language.MoneySymbol'));
+  /** The text with the money symbol, and with the values, in their places; '' without a text of that id. */
+  static getString(id: string, values: object = {}): string {
+    const text = replaceAll(
+      bindings.text(`Language.${id}`),
+      '%{money}',
+      bindings.text('Language.MoneySymbol'),
+    );
+    return replaceString(text, values);
   }
 
   Init(): void {

@@ -6,7 +6,6 @@ import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { isTournament, type Play } from '#src/Game/client/model/Play';
 import { balanceIn } from '#src/Game/client/model/wallet';
 import { numFixed } from '#src/Game/fromework/global/TNumber';
-import { replaceString } from '#src/Game/fromework/global/TStr';
 import type { TableBoard } from '../TableBoard';
 
 const SEQUENCES: readonly GroupType[] = [GroupType.Sequence, GroupType.PureSequence];
@@ -93,8 +92,7 @@ export class RoomPanel {
 }
 
 /** A text with values in place of "%{name}". */
-export const fill = (id: string, values: object): string =>
-  replaceString(LanguageModel.getString(id), values);
+export const fill = (id: string, values: object): string => LanguageModel.getString(id, values);
 
 const withRound = (text: string, round: number): string => (round ? `${text}-${round}` : text);
 

@@ -2,6 +2,7 @@ import { ports } from '#engine';
 import { toNumber, toRecord } from '../../../model/common/record';
 import * as CashBackLoseModel from '../CashBackLose/CashBackLoseModel';
 import * as NewVipModel from '../NewVip/NewVipModel';
+import { hasPrize, LEVELS } from '../NewVip/standing';
 import * as SevenDaysTaskModel from '../scripts/SevenDaysTaskModel';
 import type { LobbyView } from './LobbyView';
 
@@ -40,14 +41,9 @@ export function setWeekTaskRedPotStatus(this: LobbyView): void {
   this.WeekChest.play(isReady ? 'XiangZi_2' : 'XiangZi_1', true);
 }
 
-const VIP_LEVELS = Array.from({ length: 15 }, (_, i) => i + 1);
-
 /** A prize of reaching a level, or of a week at it, waits. */
 export function refreshVipRedDot(this: LobbyView): void {
-  const info = toRecord(NewVipModel.state.VipInfo);
-  const isWaiting = (level: number) =>
-    ['upgrade', 'week'].some((kind) => info[`level${level}_${kind}_prize_receive_status`] === '0');
-  this.VIPRedDot.active = !info.isInit && VIP_LEVELS.some(isWaiting);
+  this.VIPRedDot.active = !NewVipModel.state.VipInfo?.isInit && LEVELS.some(hasPrize);
 }
 
 export function refreshLoseBackDot(this: LobbyView): void {

@@ -129,6 +129,13 @@ export function receiveReward(level: string, type: string, done?: () => void): v
     tell(VIPEvent.VIP_UPGRADE_GET_REWARDS);
   });
 }
+/** Claims a prize, after which the lobby shows what is left. */
+export function claimPrize(level: number, type: string, done?: () => void): void {
+  receiveReward(String(level), type, () => {
+    done?.();
+    getVipInfo(() => tell(LobbyEvent.LOBBY_UPDATE_FRAME));
+  });
+}
 /** "1" shows the frame. */
 export function setHeadFrameStatus(status: string, done?: () => void): void {
   send('setUserAvatarFrameStatus', { status }, () => {
@@ -198,6 +205,17 @@ function onUpgrade({ detail }: BusEvent): void {
 function showUpgrade(upgrade: Sent): void {
   if (state.isCanShow) UIHelper.Instance.addMaskLayer(UIPath.VipUpgrade, calling('init', upgrade));
   else state.vipUpgradeData = upgrade;
+}
+
+/** The VIP page tells of levels itself: what comes while it is open is shown when it has closed. */
+export function holdUpgrades(): void {
+  state.isCanShow = false;
+}
+export function releaseUpgrades(): void {
+  const { vipUpgradeData } = state;
+  state.isCanShow = true;
+  state.vipUpgradeData = undefined;
+  if (vipUpgradeData) showUpgrade(vipUpgradeData);
 }
 
 /** Announces VIPs as they come to the table of that room. */

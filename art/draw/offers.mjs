@@ -1,0 +1,56 @@
+// What offers, gifts and the VIP programme stand on: panels in a jewel's colour, with rays behind their pictures.
+import { frame } from './frame.mjs';
+import { face, inlayLine, softShadow } from './panels.mjs';
+import { group, inset, moved, path, rect, times } from './svg.mjs';
+import { color, ink, tokens } from './tokens.mjs';
+
+const { panel, radius, betArea } = tokens;
+const corner = panel.slice;
+const small = [corner * 2 + 16, corner * 2 + 64];
+
+const RAYS = 22;
+const REACH = 300;
+
+export const offerGrounds = [
+  ...['blue', 'violet', 'teal', 'green'].map((tone) =>
+    frame(
+      `offers/panel-${tone}`,
+      small,
+      (box) => [softShadow(box, radius.panel), face(box, radius.panel, betArea.fill[tone]), inlayLine(box)],
+      { margin: 40, slice: corner },
+    ),
+  ),
+  frame('offers/rays', [2 * REACH, 2 * REACH], drawRays),
+];
+
+/** White, to be laid over a ground thinly. */
+function drawRays() {
+  const half = REACH * Math.tan(Math.PI / RAYS / 2);
+  const ray = path(`M0 0L${-half} ${-REACH}H${half}Z`, { fill: '#FFFFFF' });
+  return group(
+    { x: REACH, y: REACH },
+    times(RAYS, (index) => group({ turn: (index * 360) / RAYS }, ray)),
+  );
+}
+
+/** The grounds of the VIP page. */
+export const vipGrounds = [
+  // fades into the panel
+  frame('vip/velvet', [64, 262], (box) => rect(box, 14, { fill: velvet }), { slice: [20, 130, 20, 130] }),
+  frame('vip/pot-card', [48, 102], drawPotCard, { margin: 3, slice: [22, 50, 22, 50] }),
+  frame('vip/marker', [26, 13], () => path('M0 13L13 0L26 13Z', { fill: '#FFFFFF' })),
+];
+
+const velvet = [
+  [0, '#6F56D0', 0.55],
+  [0.5, '#5E42B4', 0.46],
+  [1, '#5E42B4', 0],
+];
+
+function drawPotCard(box) {
+  return [
+    rect(moved(box, 0, 3), 20, { fill: ink, opacity: 0.35 }),
+    rect(box, 20, { fill: ['#0F7F79', '#085A60'] }),
+    rect(inset(box, 1), 19, { fill: 'none', stroke: color.teal[300], strokeWidth: 1.6, opacity: 0.7 }),
+  ];
+}

@@ -1,0 +1,119 @@
+import { beforeEach, describe, expect, it } from 'vitest';
+import { assets, type Node } from '#engine';
+import { BundleConfig, UIPath } from '#src/Game/client/global/enum/game/Const';
+import { updateUser } from '#src/Game/client/model/user';
+import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
+import { type EmptyLobby, emptyLobby, shown } from '#src/headless/emptyLobby';
+import { advance, settled, tap } from '#src/headless/testing';
+import { NewVip } from './NewVip';
+import * as NewVipModel from './NewVipModel';
+import { VipBroadcast } from './VipBroadcast';
+import { VipUpgrade } from './VipUpgrade';
+
+let lobby: EmptyLobby;
+/** What the service answers, by action. */
+let answers: Record<string, object>;
+
+beforeEach(async () => {
+  answers = {};
+  lobby = await emptyLobby();
+  lobby.device.http.answer = ({ url }) => answers[url.split(/[/?]/).at(3) ?? ''] ?? { code: 500 };
+  updateUser({ uid: 7, name: 'Asha' });
+  NewVipModel.VipDataInit();
+  NewVipModel.addVipUpgradeEvent();
+});
+
+const push = (name: string, data: object) => EventHelper.Instance.Net.emit(`S2C_Room_${name}`, data);
+const asked = (action: string) =>
+  lobby.device.http.sent
+    .filter(({ url }) => url.includes(action))
+    .map(({ request }) => JSON.parse(request.body ?? '{}'));
+
+describe('a new level', () => {
+  const row = { upgrade_prize_num: 800_000, weekly_prize_num: 120_500 };
+  it.each([
+    [9, { upgrade_prize_status: '1', weekly_prize_status: '1' }, 3, ['1', '2']],
+    [10, { weekly_prize_status: '1' }, 1, ['2']],
+    [11, {}, 2, []],
+  ])('%i: pays the prizes that it has, and says so once', async (level, prizes, stars, types) => {
+    answers = { acceptPrize: { code: 200 } };
+    NewVipModel.state.VipConfig = { [level]: { ...row, ...prizes } };
+    push('vip_upgrade', { uid: 7, level: String(level) });
+    await settled();
+    const pop = shown(lobby, VipUpgrade);
+    expect([pop.Stars.filter(({ active }) => active).length, pop.WeeklyCount.text]).toEqual([stars, '120.5']);
+    pop.onReceiveClick();
+    advance(0.1);
+    expect(asked('acceptPrize')).toEqual(types.map((type) => ({ uid: 7, level: String(level), type })));
+    expect([lobby.tips.length, pop.isValid]).toEqual([types.length ? 1 : 0, false]);
+  });
+
+  it('waits until the VIP page is closed', async () => {
+    await openPage();
+    push('vip_upgrade', { uid: 7, level: 1 });
+    await settled();
+    expect(lobby.top.getBelow(VipUpgrade)).toBeNull();
+    shown(lobby, NewVip).onCloseClicked();
+    await settled();
+    expect(shown(lobby, VipUpgrade).Level.text).toBe('1');
+  });
+});
+
+describe('the page', () => {
+  it('follows a claim, and its switches move when the service agrees', async () => {
+    const info = { level: '2', avatar_frame_status: '1', join_show_status: '0' };
+    answers = {
+      getUserVipInfo: { code: 200, data: { ...info, level2_upgrade_prize_receive_status: '0' } },
+      getUserWp: { code: 200, data: { current_level: 2, current_wp: 140, upgrade_need_wp: 110, status: 1 } },
+      getVipConfigList: { code: 200, data: { 2: { upgrade_prize_status: '1', upgrade_prize_num: 10_000 } } },
+      acceptPrize: { code: 200 },
+    };
+    const page = await openPage();
+    const [prize] = page.Prizes;
+    expect([page.Points.text, prize?.Amount.text, prize?.Claimed.active]).toEqual(['140/250', '₹10', false]);
+
+    answers.getUserVipInfo = { code: 200, data: { ...info, level2_upgrade_prize_receive_status: '1' } };
+    prize?.onClaimClicked();
+    advance(0.1);
+    expect([prize?.Claimed.active, page.Ladder.Dots[1]?.active]).toEqual([true, false]);
+
+    const { EntrySwitch } = page.Frames;
+    tap(EntrySwitch.node);
+    advance(0.1);
+    expect(EntrySwitch.checked).toBe(false);
+    answers.setUserJoinShowStatus = { code: 200 };
+    tap(EntrySwitch.node);
+    advance(0.1);
+    expect(EntrySwitch.checked).toBe(true);
+  });
+});
+
+it('announces who comes to the table one after the other', async () => {
+  NewVipModel.addVipBroadcast(lobby.top, -1);
+  await settled();
+  const host = shown(lobby, VipBroadcast);
+  const enter = (name: string) => push('vip_enter_room_group', { name, vip_level_val: '12' });
+  enter('nobody has said where');
+  host.rid = 0;
+  for (const name of ['Asha', 'Ravi', 'Meera']) enter(name);
+  const names: unknown[] = [];
+  for (let second = 0; second < 13; second++) {
+    names.push(host.Banner.active && host.Name.text);
+    advance(1);
+  }
+  const four = (name: string) => [name, name, name, name];
+  expect(names).toEqual([...four('Asha'), ...four('Ravi'), ...four('Meera'), false]);
+});
+
+async function openPage(): Promise<NewVip> {
+  const opened = new Promise<Node>((open) =>
+    assets.openBundle(BundleConfig.NewVip, () =>
+      UIHelper.Instance.addMaskLayerBundle(BundleConfig.NewVip, UIPath.NewVip, open),
+    ),
+  );
+  await settled();
+  await opened;
+  advance(0.1);
+  return shown(lobby, NewVip);
+}

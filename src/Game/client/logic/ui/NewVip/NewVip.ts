@@ -1,0 +1,96 @@
+import { type Button, Component, type Label, type Node, type ProgressBar, type Sprite } from '#engine';
+import type { ListView } from '#src/Game/fromework/component/listView/ListView';
+import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
+import { showOwnHead } from '../../../component/ownHead';
+import { BundleConfig } from '../../../global/enum/game/Const';
+import { LobbyEvent } from '../../../global/enum/game/Event';
+import { toNumber } from '../../../model/common/record';
+import { LanguageModel } from '../../../model/LanguageModel';
+import { user } from '../../../model/user';
+import * as NewVipModel from './NewVipModel';
+import { LEVELS, levelRow, ownLevel } from './standing';
+import type { VipBenefit } from './VipBenefit';
+import { type VipFrames, wornFrame } from './VipFrames';
+import type { VipLadder } from './VipLadder';
+import type { VipPot } from './VipPot';
+import type { VipPrize } from './VipPrize';
+
+/** The VIP programme: where the player stands, and what the levels bring. */
+export class NewVip extends Component {
+  Head!: Sprite;
+  HeadBorder!: Node;
+  PlayerName!: Label;
+  Points!: Label;
+  Progress!: ProgressBar;
+  Missing!: Label;
+  Pot!: VipPot;
+  Ladder!: VipLadder;
+  Benefits!: readonly VipBenefit[];
+  PrizesTitle!: Label;
+  Prizes!: readonly VipPrize[];
+  Frames!: VipFrames;
+  Gifts!: ListView;
+
+  /** The level that is described; until a tap the player's own. */
+  private chosen: number | undefined;
+
+  override onLoad(): void {
+    NewVipModel.holdUpgrades();
+    EventHelper.Instance.Global.bind(LobbyEvent.LOBBY_UPDATE_FRAME, this.refresh, this);
+    this.PlayerName.text = user.name;
+    showOwnHead(this.Head, ({ message }) => console.log('VIP head error:', message));
+    this.refresh();
+    NewVipModel.getVipInfo(() => this.refresh());
+    NewVipModel.getVipConfig(() => this.refresh());
+    NewVipModel.getUserWp(() => this.refresh());
+    NewVipModel.findGiftList(() => this.refresh());
+  }
+  override onDestroy(): void {
+    EventHelper.Instance.Global.unbind(LobbyEvent.LOBBY_UPDATE_FRAME, this.refresh, this);
+    NewVipModel.releaseUpgrades();
+  }
+
+  onLevelClicked(_: Button, level: string): void {
+    this.chosen = Number(level);
+    this.describe();
+  }
+  onCloseClicked(): void {
+    UIHelper.Instance.removeMaskLayerBundlle(BundleConfig.NewVip, this.node);
+  }
+
+  private refresh(): void {
+    if (!this.isValid) return;
+    this.showPoints();
+    this.showHead();
+    this.Pot.refresh();
+    this.Frames.refresh();
+    this.Gifts.datas = [...NewVipModel.state.GiftList];
+    this.describe();
+  }
+
+  private showPoints(): void {
+    const { current_wp, upgrade_need_wp } = NewVipModel.state.WpInfo ?? {};
+    const [points, missing] = [toNumber(current_wp), toNumber(upgrade_need_wp)];
+    const isHighest = ownLevel() === LEVELS.length;
+    this.Points.text = isHighest ? points : `${points}/${points + missing}`;
+    this.Progress.progress = isHighest ? 1 : points / Math.max(1, points + missing);
+    this.Missing.text = isHighest
+      ? LanguageModel.getString('VIP_TIPS_LEVEL_MAX')
+      : LanguageModel.getString('VIP_POINTS_LEFT', { num: missing, level: ownLevel() + 1 });
+  }
+
+  /** Here, and only here, the player sees the frame that was chosen. */
+  private showHead(): void {
+    const isOn = NewVipModel.state.VipInfo?.avatar_frame_status !== '0';
+    NewVipModel.updatePlayerAvatarFrame(this.Head.node, this.HeadBorder, isOn ? wornFrame() : 1);
+  }
+
+  private describe(): void {
+    const level = this.chosen ?? ownLevel();
+    this.Ladder.refresh(level);
+    for (const benefit of this.Benefits) benefit.show(levelRow(level));
+    this.PrizesTitle.text = LanguageModel.getString('VIP_PRIZES', { level });
+    for (const prize of this.Prizes) prize.show(level);
+  }
+}

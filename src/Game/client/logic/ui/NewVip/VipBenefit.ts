@@ -1,0 +1,30 @@
+import { Component, type Label } from '#engine';
+import type { Sent } from '../../../model/common/record';
+import { LanguageModel } from '../../../model/LanguageModel';
+
+/** What a level may bring: whether and how much, by the fields of its row, and how that reads. */
+export const benefits = {
+  extra: { status: 'extra_withdraw_status', num: 'extra_withdraw_num', text: 'VIP_EXTRA_WITHDRAWALS' },
+  free: { status: 'free_withdraw_num_status', num: 'free_withdraw_num', text: 'VIP_FREE_WITHDRAWALS' },
+  discount: {
+    status: 'charges_fee_discount_status',
+    num: 'charges_fee_discount_percent',
+    text: 'VIP_FEE_DISCOUNT',
+  },
+  frame: { status: 'avatar_frame_status', num: '', text: 'VIP_FRAME' },
+  entry: { status: 'join_show_status', num: '', text: 'VIP_ROOM_ENTRY' },
+  service: { status: 'dedicated_customer_service_status', num: '', text: 'VIP_SERVICE' },
+} as const;
+export type Benefit = keyof typeof benefits;
+
+/** One benefit, seen only where the level has it. */
+export class VipBenefit extends Component {
+  Text!: Label;
+  kind: Benefit = 'extra';
+
+  show(level: Sent): void {
+    const { status, num, text } = benefits[this.kind];
+    this.node.active = level[status] === '1';
+    this.Text.text = LanguageModel.getString(text, { num: level[num] });
+  }
+}

@@ -1,0 +1,79 @@
+import { Component, ease, type Label, type Node, type Sprite, tween, view } from '#engine';
+import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
+import { S2C } from '../../../global/enum/net/S2C';
+import { type Sent, toInteger, toRecord } from '../../../model/common/record';
+import { updatePlayerAvatarFrame } from './NewVipModel';
+
+const Z = 100;
+/** How far its middle hides beyond the edge of the screen. */
+const HIDDEN = 265;
+/** From there to where it rests, and how much further it swings; besides half its width. */
+const REST = 250;
+const SWING = 300;
+const LEVELS = 15;
+
+/** Announces VIPs who come to the table, one after the other. */
+export class VipBroadcast extends Component {
+  Banner!: Node;
+  Head!: Node;
+  HeadBorder!: Node;
+  Name!: Label;
+  Emblem!: Sprite;
+
+  /** -1: nobody has said at which table it stands. */
+  private curRid = -1;
+  /** Who has not been announced yet. */
+  private readonly vipEventList: Sent[] = [];
+  private curHaveBroadcast = false;
+
+  set rid(rid: number) {
+    this.curRid = rid;
+  }
+
+  override onLoad(): void {
+    this.node.zIndex = Z;
+    EventHelper.Instance.Net.bind(S2C.GAME.VIP_ENTER_ROOM_GROUP, this.onEnter, this);
+  }
+  override onDestroy(): void {
+    EventHelper.Instance.Net.unbind(S2C.GAME.VIP_ENTER_ROOM_GROUP, this.onEnter, this);
+  }
+
+  private onEnter({ detail }: BusEvent): void {
+    if (this.curRid === -1) return;
+    this.vipEventList.push(toRecord(detail));
+    this.announceNext();
+  }
+
+  private announceNext(): void {
+    if (this.curHaveBroadcast) return;
+    const entrant = this.vipEventList.shift();
+    if (!entrant) return;
+    this.curHaveBroadcast = true;
+    const level = toInteger(entrant.vip_level_val) ?? 0;
+    updatePlayerAvatarFrame(this.Head, this.HeadBorder, level);
+    this.Emblem.path = `vip/vip${Math.min(Math.max(level, 1), LEVELS)}`;
+    this.Name.text = String(entrant.name ?? '');
+    this.Banner.active = true;
+    this.slide();
+  }
+
+  private slide(): void {
+    const { Banner } = this;
+    const start = view.width / 2 + HIDDEN;
+    const rest = start - REST - Banner.width / 2;
+    Banner.x = start;
+    tween(Banner)
+      .to(0.5, { x: rest - (SWING - REST) }, ease.cubicIn)
+      .to(0.5, { x: rest }, ease.cubicOut)
+      .delay(2)
+      .to(0.5, { x: start }, ease.cubicOut)
+      .delay(0.5)
+      .call(() => {
+        Banner.active = false;
+        this.curHaveBroadcast = false;
+        this.announceNext();
+      })
+      .start();
+  }
+}

@@ -1,0 +1,20 @@
+import { Component, type Node, type Sprite } from '#engine';
+import { showOwnHead } from '../../../component/ownHead';
+
+/** The frame of one level, round the player's own picture. */
+export class VipFrame extends Component {
+  Head!: Sprite;
+  /** Over one that is still to be reached. */
+  Lock!: Node;
+  /** Round and on the one that is worn. */
+  Worn!: readonly Node[];
+
+  override onLoad(): void {
+    showOwnHead(this.Head, ({ message }) => console.log('VIP frame head error:', message));
+  }
+
+  show(isReached: boolean, isWorn: boolean): void {
+    this.Lock.active = !isReached;
+    for (const sign of this.Worn) sign.active = isWorn;
+  }
+}

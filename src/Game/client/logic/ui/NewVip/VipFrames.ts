@@ -1,0 +1,52 @@
+import { type Button, Component, type ScrollView, type Toggle } from '#engine';
+import { tell } from '#src/Game/fromework/global/event/EventHelper';
+import { LobbyEvent } from '../../../global/enum/game/Event';
+import { toInteger } from '../../../model/common/record';
+import { setHeadFrame, setHeadFrameStatus, setUserJoinShowStatus, state } from './NewVipModel';
+import { ownLevel } from './standing';
+import type { VipFrame } from './VipFrame';
+
+/** The frame that the player wears: the one chosen, or else that of the level. */
+export const wornFrame = (): number => toInteger(state.VipInfo?.avatar_frame_id) || ownLevel();
+
+/** Chooses a frame, and whether others see it and hear of the player's coming. */
+export class VipFrames extends Component {
+  List!: ScrollView;
+  /** By level. */
+  Frames!: readonly VipFrame[];
+  FrameSwitch!: Toggle;
+  EntrySwitch!: Toggle;
+
+  private shown = 0;
+
+  refresh(): void {
+    const worn = wornFrame();
+    if (worn !== this.shown) this.List.scrollToRow(Math.max(0, worn - 2), this.shown ? 0.3 : 0);
+    this.shown = worn;
+    for (const [index, frame] of this.Frames.entries()) frame.show(index < ownLevel(), index + 1 === worn);
+    this.FrameSwitch.checked = state.VipInfo?.avatar_frame_status !== '0';
+    this.EntrySwitch.checked = state.VipInfo?.join_show_status === '1';
+  }
+
+  onFrameClicked(_: Button, level: string): void {
+    if (Number(level) <= ownLevel() && Number(level) !== wornFrame()) setHeadFrame(level, redraw);
+  }
+
+  // A switch moves when the service has agreed.
+
+  onFrameSwitched(toggle: Toggle): void {
+    setHeadFrameStatus(takeBack(toggle));
+  }
+  onEntrySwitched(toggle: Toggle): void {
+    setUserJoinShowStatus(takeBack(toggle), redraw);
+  }
+}
+
+const redraw = () => tell(LobbyEvent.LOBBY_UPDATE_FRAME);
+
+/** Returns what the player wants. */
+function takeBack(toggle: Toggle): '0' | '1' {
+  const wanted = toggle.checked ? '1' : '0';
+  toggle.checked = !toggle.checked;
+  return wanted;
+}

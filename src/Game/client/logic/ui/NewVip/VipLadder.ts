@@ -1,0 +1,46 @@
+import { Component, ease, type Node, type Sprite, tween } from '#engine';
+import { hasPrize, LEVELS, ownLevel } from './standing';
+
+const OWN = { scale: 0.92, y: 102 };
+const OTHER = { scale: 0.62, y: 94 };
+/** Of the red dot from the middle of its emblem, at full size. */
+const SHOULDER = 33;
+/** Of 255, for levels still to be reached. */
+const AHEAD = 184;
+/** The rail shines a little beyond the player's level. */
+const BEYOND = 30;
+
+/** The levels in a row; a tap chooses one, which the page then describes. */
+export class VipLadder extends Component {
+  Emblems!: readonly Sprite[];
+  Dots!: readonly Node[];
+  /** Grows from its left end. */
+  Rail!: Node;
+  /** Behind the player's level. */
+  Glow!: Node;
+  Rays!: Node;
+  /** Below the level that is described. */
+  Marker!: Node;
+
+  refresh(chosen: number): void {
+    const own = ownLevel();
+    for (const [index, level] of LEVELS.entries()) {
+      const { node } = this.Emblems[index]!;
+      const { scale, y } = level === own ? OWN : OTHER;
+      Object.assign(node, { scale, y, opacity: level > own ? AHEAD : 255 });
+      Object.assign(this.Dots[index]!, {
+        active: hasPrize(level),
+        x: node.x + SHOULDER * scale,
+        y: y + SHOULDER * scale,
+      });
+    }
+    this.Glow.x = this.Rays.x = this.place(own);
+    this.Marker.x = this.place(chosen);
+    const width = this.place(own) + BEYOND - this.Rail.x;
+    tween(this.Rail).to(0.6, { width }, ease.cubicOut).start();
+  }
+
+  private place(level: number): number {
+    return this.Emblems[level - 1]?.node.x ?? 0;
+  }
+}

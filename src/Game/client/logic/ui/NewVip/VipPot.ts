@@ -1,0 +1,45 @@
+import { type Button, Component, type Label, type Node, type Seconds, tween } from '#engine';
+import { countDown } from '../../../component/countDown';
+import { PopHelper } from '../../../global/PopHelper';
+import { toNumber, toRecord } from '../../../model/common/record';
+import { LanguageModel } from '../../../model/LanguageModel';
+import { getTimeByTimeStamp } from '../NewPlayerGift/NewPlayerGiftModel';
+import { getVipInfo, state, withdrawPrize2WalletFromPot } from './NewVipModel';
+
+const HOP = 14;
+
+/** Prizes gather here until the player collects them. */
+export class VipPot extends Component {
+  Amount!: Label;
+  Coins!: Node;
+  CollectButton!: Button;
+  /** Tells when it opens again. */
+  Caption!: Label;
+
+  refresh(): void {
+    const { VipInfo } = state;
+    const { prize_num, can_reward_time } = toRecord(VipInfo?.pot_info);
+    const amount = toNumber(prize_num) / 1000;
+    this.Amount.text = LanguageModel.getString('MoneySymbol') + amount;
+    this.Coins.active = amount > 0;
+    this.openIn(toNumber(can_reward_time) - toNumber(VipInfo?.timestamp), amount);
+  }
+
+  onCollectClicked(): void {
+    withdrawPrize2WalletFromPot(() => {
+      PopHelper.Instance.showTips(LanguageModel.getString('VIP_REWARDS_RECEIVED'));
+      const refresh = () => {
+        if (this.isValid) this.refresh();
+      };
+      if (this.isValid) tween(this.Coins).jumpBy(0.4, { x: 0, y: 0 }, HOP).start();
+      getVipInfo(refresh);
+    });
+  }
+
+  private openIn(wait: Seconds, amount: number): void {
+    countDown(this, Math.max(0, wait), (left) => {
+      this.CollectButton.interactable = left === 0 && amount > 0;
+      this.Caption.text = left ? getTimeByTimeStamp(left) : LanguageModel.getString('REWARD_COLLECT');
+    });
+  }
+}
