@@ -1,11 +1,11 @@
-import { afterEach, beforeAll } from 'vitest';
+import { afterAll, afterEach, beforeAll } from 'vitest';
 import { bindings, changes, loop } from '#engine';
 import { endRun } from '../engine/restart';
 import { lobby } from '../Game/client/model/lobby';
 import { user } from '../Game/client/model/user';
 import { walletData } from '../Game/client/model/wallet';
 import { GlobalValue } from '../Game/Script/global/GlobalValue';
-import { report, reported, useHeadless } from './testing';
+import { report, reported, settled, useHeadless } from './testing';
 
 // test files share the engine: each begins with nothing running, fresh ports and settings, the client's records and
 // no texts
@@ -23,5 +23,8 @@ afterEach(() => {
   const [first] = reported();
   if (first !== undefined) throw first;
 });
+
+// the last file's modules cannot be loaded once the tests are over
+afterAll(() => settled());
 
 loop.report = report;

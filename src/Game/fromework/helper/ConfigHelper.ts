@@ -36,7 +36,7 @@ export class ConfigHelper {
 
   private tables = new Map<string, Map<Value, ConfigRow>>();
   /** The server's time, and the client's running time when it was taken. */
-  private clock = { seconds: Math.floor(ports().now() / 1000), at: runningTime() };
+  private clock = { seconds: Math.floor(ports().now() / 1000), at: loop.time };
 
   init(): void {
     this.tables = new Map();
@@ -83,15 +83,13 @@ export class ConfigHelper {
 
   /** The server's clock; until the server has told its time, the device's. */
   get serviceTime(): Milliseconds {
-    return this.clock.seconds * 1000 + runningTime() - this.clock.at;
+    return Math.round(this.clock.seconds * 1000 + loop.time - this.clock.at);
   }
   /** Takes the server's time, in seconds. */
   set serviceTime(seconds: Seconds) {
-    this.clock = { seconds, at: runningTime() };
+    this.clock = { seconds, at: loop.time };
   }
 }
-
-const runningTime = (): Milliseconds => Math.floor(loop.time);
 
 function missing(what: string): null {
   console.warn(`[ERROR]:${what}`);
