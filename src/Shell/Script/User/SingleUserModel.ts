@@ -1,0 +1,100 @@
+import { bindings, onRestart, ports } from '#engine';
+import { randomMinMax, randomNumber } from '#src/Game/fromework/global/TNumber';
+import { isRecord } from '#src/Game/fromework/global/TObj';
+import { GenerateID } from '#src/Game/fromework/global/Tools';
+import { readJson } from '#src/Game/fromework/net/NetUtils';
+
+/** What a lost rummy hand costs, and the least with which a table deals again. */
+export const SingleLoseMoney = 50;
+
+const GUEST = 'GuestID';
+const NAMES = [
+  ...['Aarav', 'Anaya', 'Bright', 'Dev', 'Diya', 'Farhan', 'Gentle', 'Gita', 'Hari', 'Ishaan'],
+  ...['Jaya', 'Kabir', 'Kavya', 'Lucky', 'Meera', 'Mohan', 'Nikhil', 'Nimble', 'Pooja', 'Rahul'],
+  ...['Rani', 'Ravi', 'Sana', 'Silent', 'Sunil', 'Tara', 'Uma', 'Vikram', 'Witty', 'Zoya'],
+];
+const OTHERS = ['otherName', 'otherName2', 'otherName3', 'otherName4', 'otherName5'] as const;
+
+/** The player of the shell and those who play against them; the tables watch it under "SingleUser". */
+export class SingleUserData {
+  name = 'Tom';
+  otherName = 'Kit';
+  otherName2 = 'Kit';
+  otherName3 = 'Kit';
+  otherName4 = 'Kit';
+  otherName5 = 'Kit';
+  /** Coins, to two decimals. */
+  money = randomNumber(5000, 10000);
+
+  /** Takes a stored record over. */
+  refresh(stored: Readonly<Record<string, unknown>>): void {
+    for (const field of ['name', ...OTHERS]) {
+      if (typeof stored[field] === 'string') bindings.set(`SingleUser.${field}`, stored[field]);
+    }
+    const money = Number.parseInt(String(stored.money), 10);
+    if (!Number.isNaN(money)) bindings.set('SingleUser.money', money);
+  }
+}
+
+/** The profile lives on this phone only. */
+export class SingleUserModel {
+  private static instance: SingleUserModel | undefined;
+  static {
+    onRestart(() => (SingleUserModel.instance = undefined));
+  }
+  static get Instance(): SingleUserModel {
+    return (SingleUserModel.instance ??= new SingleUserModel());
+  }
+
+  private readonly data = new SingleUserData();
+  private key = '';
+
+  private constructor() {
+    bindings.add('SingleUser', this.data);
+  }
+
+  get money(): number {
+    return this.data.money;
+  }
+
+  /** Loads the profile that is stored under the key, or stores this one there under the name given. */
+  init(key: string, name: string): void {
+    this.key = key;
+    const stored = readJson(ports().store.get(key) ?? '');
+    if (isRecord(stored)) this.data.refresh(stored);
+    else this.setName(name);
+  }
+
+  getGuestID(): string {
+    const { store } = ports();
+    const id = store.get(GUEST) || `Guest_${GenerateID(6)}`;
+    store.set(GUEST, id);
+    return id;
+  }
+
+  setName(name: string): void {
+    bindings.set('SingleUser.name', name);
+    this.saveValue();
+  }
+  /** Names for the computer players; some may share one. */
+  setOtherName(): void {
+    const last = NAMES.length - 1;
+    const first = randomMinMax(0, last);
+    for (const [i, field] of OTHERS.entries()) {
+      bindings.set(`SingleUser.${field}`, NAMES[i === 0 ? first : last % (first + i)]);
+    }
+  }
+
+  /** Balances may fall below 0. */
+  addMoney(amount: number): void {
+    bindings.set('SingleUser.money', Math.round((this.money + amount) * 100) / 100);
+    this.saveValue();
+  }
+  subMoney(amount: number): void {
+    this.addMoney(-amount);
+  }
+
+  saveValue(): void {
+    ports().store.set(this.key, JSON.stringify(this.data));
+  }
+}
