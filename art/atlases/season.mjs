@@ -14,5 +14,6 @@ export default {
       'prize-2': card,
       'prize-bonus': card,
     }),
+    finished('prizes'),
   ],
 };

@@ -4,5 +4,5 @@ const card = { margin: 10 };
 
 export default {
   bundle: 'turnTable',
-  frames: [finished('wheel', { top: { margin: 8 }, offer1: card, offer10: card })],
+  frames: [finished('wheel', { top: { margin: 8 }, offer1: card, offer10: card }), finished('prizes')],
 };

@@ -1,3 +1,5 @@
+import { seasonStates } from '../controllers/Activity';
+import { progressStates } from '../progress';
 import type { Controller } from '../world';
 import { assistant } from './assistant';
 import { bankruptcy, rescueStates } from './bankruptcy';
@@ -46,7 +48,9 @@ export const states: States = {
   ...experienceStates,
   ...giftStates,
   ...packageStates,
+  ...progressStates,
   ...rescueStates,
+  ...seasonStates,
   ...signInStates,
   ...vipStates,
 };

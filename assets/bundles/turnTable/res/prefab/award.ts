@@ -9,7 +9,7 @@ export const AWARD = { x: -220, y: 18 };
 export function awardLayer(ui: TurnTable) {
   const rays = picture('wheel/award-rays', { ...AWARD, scale: 1.3 });
   rays.node.attach(Turning, { round: 24 });
-  const showItemIcon = picture('wheel/cash');
+  const showItemIcon = picture('prizes/coins');
   const showItemValue = text('big', '', { maxWidth: 220 });
   showItemValue.gradient = shine.ivory;
   const plate = group(
@@ -26,6 +26,6 @@ export function awardLayer(ui: TurnTable) {
     showItem,
     showItemIcon,
     showItemValue,
-    showItemFrames: [frame('wheel/cash'), frame('wheel/rich'), frame('props/bag')],
+    showItemFrames: [frame('prizes/coins'), frame('prizes/notes'), frame('props/bag')],
   };
 }

@@ -10,8 +10,8 @@ const ROUND = 360;
 export function wheel() {
   const prize0 = sector('phone', picture('wheel/phone', { y: 140 }));
   const [prize1, prize2, prize3] = [
-    priced('cash', 'wheel/cash'),
-    priced('rich', 'wheel/rich'),
+    priced('cash', 'prizes/coins'),
+    priced('rich', 'prizes/notes'),
     priced('bonus', 'props/bag', { width: 90, height: 90 }),
   ];
   const spokes = around(8, 22.5, (angle, i) =>

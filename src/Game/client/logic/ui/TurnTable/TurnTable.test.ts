@@ -76,7 +76,7 @@ it('shows the prize, and asks for the balance when its coins fly', async () => {
   advance(8);
   await settled();
   const { showItem, showItemIcon, showItemValue } = page;
-  expect([showItem.active, showItemIcon.path, showItemValue.text]).toEqual([true, 'wheel/rich', '501']);
+  expect([showItem.active, showItemIcon.path, showItemValue.text]).toEqual([true, 'prizes/notes', '501']);
   expect(lobby.sent).toEqual([]);
   advance(1.1);
   await settled();

@@ -1,0 +1,25 @@
+export default {
+  SEASON_TITLE: { en: 'Diwali Jackpot', hindi: 'दिवाली जैकपॉट' },
+  SEASON_JACKPOT: { en: 'Jackpot', hindi: 'जैकपॉट' },
+  SEASON_START: { en: 'START', hindi: 'शुरू' },
+  SEASON_CHANCES: { en: 'Your chances', hindi: 'आपके मौके' },
+  SEASON_WINNERS: { en: 'Winners', hindi: 'विजेता' },
+  SEASON_DEPOSIT: { en: 'Deposit', hindi: 'जमा', gold: { en: 'Add gold', hindi: 'गोल्ड जोड़ें' } },
+  SEASON_SIGN_IN: { en: 'Sign in', hindi: 'साइन इन' },
+  SEASON_WINS: { en: 'Win rounds', hindi: 'राउंड जीतें' },
+  SEASON_BETS: { en: 'Bet', hindi: 'दाँव लगाएँ' },
+  SEASON_NO_CHANCES: { en: 'Insufficient number of draws', hindi: 'ड्रॉ के मौके कम हैं' },
+  SEASON_WON: { en: 'You won', hindi: 'आप जीते' },
+  SEASON_OVER: { en: 'Diwali celebrations are over.', hindi: 'दिवाली का जश्न खत्म हो गया है।' },
+  SEASON_OK: { en: 'ok', hindi: 'ठीक है' },
+  SEASON_DEPOSIT_TIPS: {
+    en: 'All your deposits will accumulate reward progress, and the reward can be claimed repeatedly, for example, when you deposit 1000 rupees, you can claim the reward 10 times.',
+    hindi:
+      'आपका हर जमा इनाम की ओर गिना जाता है, और इनाम बार-बार लिया जा सकता है। जैसे, 1000 रुपये जमा करने पर आप 10 बार इनाम ले सकते हैं।',
+  },
+  SEASON_BET_TIPS: {
+    en: 'All your bets on Andar Bahar, 7Updown, Dragon vs tiger, Jhandi munda, Vivor EdireD, Baccarat AB, Veveduvod and Red black games will accrue mission progress.',
+    hindi:
+      'Andar Bahar, 7Updown, Dragon vs tiger, Jhandi munda, Vivor EdireD, Baccarat AB, Veveduvod और Red black गेम में आपके सारे दाँव इस टास्क में गिने जाते हैं।',
+  },
+};

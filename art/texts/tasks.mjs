@@ -1,0 +1,3 @@
+export default {
+  TASK_GO: { en: 'GO', hindi: 'जाएँ' },
+};

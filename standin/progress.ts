@@ -1,0 +1,35 @@
+import { MoneyType } from '#src/Game/client/global/enum/game/Game';
+import type { States } from './console/states';
+import type { Player, Thousandths, Transaction } from './players';
+
+/** How the wallet's log tells games, deposits and rewards apart. */
+const [WON, LOST, DEPOSIT, REWARD] = [1, 2, 3, 7];
+
+/** What the player has done since a moment, as tasks count it. Amounts in thousandths. */
+export function progressOf({ transactions }: Player, since: number) {
+  const recent = transactions.filter(({ time }) => time >= since);
+  const of = (...types: readonly number[]) => recent.filter(({ type }) => types.includes(type));
+  return {
+    rounds: of(WON, LOST).length,
+    wins: of(WON).length,
+    won: sum(of(WON)),
+    bet: sum(of(WON, LOST)),
+    deposits: of(DEPOSIT).length,
+    deposited: sum(of(DEPOSIT)),
+    signedIn: of(REWARD).some(({ subject }) => subject === 'Daily sign-in') ? 1 : 0,
+  };
+}
+
+const sum = (list: readonly Transaction[]): Thousandths => list.reduce((all, { amount }) => all + amount, 0);
+
+export const progressStates: States = {
+  /** The player has signed in, added cash and played a lot. */
+  busy({ transactions }, { clock }) {
+    const add = (type: number, subject: string, amount: Thousandths) =>
+      transactions.push({ type, subject, kind: MoneyType.CASH, amount, time: clock.now() });
+    add(REWARD, 'Daily sign-in', 5_000);
+    add(DEPOSIT, 'Deposit', 250_000);
+    for (let round = 0; round < 20; round++) add(WON, 'Game won', 300_000);
+    for (let round = 0; round < 10; round++) add(LOST, 'Game lost', 500_000);
+  },
+};
