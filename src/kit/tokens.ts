@@ -15,6 +15,7 @@ export const color = {
   teal: hex(palette.teal[300]),
   ruby: hex(palette.ruby[400]),
   rubyMid: hex(palette.ruby[500]),
+  rubyDeep: hex(palette.ruby[600]),
   rubyDark: hex(palette.ruby[700]),
   night: hex(palette.night[950]),
   /** thin lines and signs in fields */

@@ -12,7 +12,7 @@ const PITCH = 36.4;
 const ROW = 40;
 
 export function counter(): JackpotCounter {
-  const digit = (y: number) => text('number', '0', { y, size: 38, weight: 800, color: color.rubyMid });
+  const digit = (y: number) => text('number', '0', { y, size: 38, weight: 800, color: color.rubyDeep });
   const Strips = Array.from({ length: 7 }, () => group('strip', {}, digit(ROW), digit(0), digit(-ROW)));
   const cells = Strips.map((strip, i) => {
     const window = group('mask', { width: 34, height: ROW, clip: 'box' }, strip);

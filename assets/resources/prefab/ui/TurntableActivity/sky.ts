@@ -6,7 +6,7 @@ import { group, picture } from '#kit';
 export const sky = (): Part[] => [
   picture('season/ground'),
   ...fireworks.map(firework),
-  ...[-868, -528, -188, 152, 492, 832].map((x) => picture('login/garland', { x: x + 18, top: -14 })),
+  ...[-755, -535, -315, 315, 535, 755].map((x) => picture('login/garland', { x, top: -14, scale: 0.65 })),
   picture('season/rangoli', { y: -324 }),
   ...lamps.map(lamp),
 ];

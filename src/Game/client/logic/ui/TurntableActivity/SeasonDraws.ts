@@ -25,6 +25,10 @@ export class SeasonDraws extends Component {
   /** Sent, and not answered yet. */
   private asked = 0;
 
+  override onLoad(): void {
+    this.refresh();
+  }
+
   get draw_chance(): number {
     return this.chances;
   }
