@@ -48,6 +48,7 @@ export const chunks: Readonly<Record<string, readonly string[]>> = {
   monthCards: ['prefab/ui/MonthCard/'],
   vip: ['prefab/ui/VIP/', 'prefab/ui/NewVip/'],
   signIn: ['prefab/ui/sigin/'],
+  assistant: ['prefab/ui/JuniorSecretary/'],
   newPlayerGift: ['prefab/ui/NewPlayerGift/'],
   season: ['prefab/ui/TurntableActivity/'],
   refer: ['prefab/ui/referearn/'],

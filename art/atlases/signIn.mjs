@@ -1,3 +1,7 @@
 import { finished } from '../draw/finished.mjs';
+import { frame } from '../draw/frame.mjs';
+import { drawGarland } from '../draw/scenery.mjs';
 
-export default { frames: [finished('signIn')] };
+const garland = frame('signIn/garland', [208, 42], (box) => drawGarland(box, 29, 7), { margin: 7 });
+
+export default { frames: [garland, finished('signIn')] };

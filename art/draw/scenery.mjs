@@ -158,8 +158,7 @@ function drawMoon() {
 }
 
 /** A swag of marigolds; the client hangs one beside the other. */
-export function drawGarland([, , w]) {
-  const r = 8;
+export function drawGarland([, , w], depth = 46, r = 8) {
   const flowers = Math.round(w / (r * 1.55));
   const colours = [
     ['#FF8A2A', '#D2470F'],
@@ -169,7 +168,7 @@ export function drawGarland([, , w]) {
   ];
   return times(flowers + 1, (index) => {
     const along = index / flowers;
-    const [x, y] = [w * along, 9 + 46 * 4 * along * (1 - along)];
+    const [x, y] = [w * along, r + 1 + depth * 4 * along * (1 - along)];
     return [
       circle(x, y + 1.5, r, { fill: ink, opacity: 0.25 }),
       circle(x, y, r, { fill: colours[index % 4] }),

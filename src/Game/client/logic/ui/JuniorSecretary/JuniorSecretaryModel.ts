@@ -30,20 +30,25 @@ const CONFIRMED: Readonly<Record<number, SecretaryType>> = {
   2: SecretaryType.CASh,
 };
 
-const start = {
+interface SecretaryState {
+  enterGameNum: number;
+  isShowConfig: boolean;
+  isShowSigin: boolean;
+  isShowMoneth: boolean;
+  SecretaryLayer: Node | null;
+}
+const start: SecretaryState = {
   /** How often the lobby has opened since the login screen. */
   enterGameNum: 0,
   /** Each is said once a run. */
   isShowConfig: false,
   isShowSigin: false,
   isShowMoneth: false,
+  /** The assistant on the screen. */
+  SecretaryLayer: null,
 };
-export const state = { ...start };
-let layer: Node | null = null;
-onRestart(() => {
-  Object.assign(state, start);
-  layer = null;
-});
+export const state: SecretaryState = { ...start };
+onRestart(() => Object.assign(state, start));
 
 /** The service confirms deposits and withdrawals. */
 export function RegistJuniorSecretaryEvent(): void {
@@ -111,14 +116,16 @@ function remind(signs: boolean, month: boolean): void {
 /** Over whatever screen is open; the assistant that is there says it itself. */
 export function addSecretaryLayer(type: SecretaryType, order = '', content = ''): void {
   const say = calling('refreshUI', type, order, content);
-  if (layer?.isValid && layer.parent) {
-    say(layer);
+  const { SecretaryLayer } = state;
+  if (SecretaryLayer?.isValid && SecretaryLayer.parent) {
+    say(SecretaryLayer);
     return;
   }
   assets.resources.load(PREFAB, Prefab, (_, prefab) => {
     const parent = find('Canvas/UILayer') ?? find('Canvas');
     if (!prefab || !parent) return;
-    layer = prefab.instantiate();
+    const layer = prefab.instantiate();
+    state.SecretaryLayer = layer;
     parent.add(layer, 1000);
     say(layer);
   });

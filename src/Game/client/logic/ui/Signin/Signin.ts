@@ -1,0 +1,88 @@
+import { type Button, Component, ease, type Label, type Node, type Seconds, tween } from '#engine';
+import { coinAni } from '#src/Game/fromework/global/coinAni';
+import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { fix2, second2Day } from '#src/Game/fromework/global/TDate';
+import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
+import { countDown } from '../../../component/countDown';
+import { slideIn, slideOut } from '../../../component/pop/slide';
+import { SignEvent } from '../../../global/enum/game/Event';
+import { PopHelper } from '../../../global/PopHelper';
+import { LanguageModel } from '../../../model/LanguageModel';
+import { SingModel } from '../../../model/SingModel';
+import { ActiveManager } from '../../active/ActiveManager';
+import type { SigninItem } from './SigninItem';
+
+/** The daily sign-in: seven days with a jar each, of which one may be due. */
+export class Signin extends Component {
+  Panel!: Node;
+  /** By day. */
+  Items!: readonly SigninItem[];
+  SigninBtn!: Button;
+  Time!: Label;
+  /** Lights up the day that has been collected. */
+  Marker!: Node;
+  /** The coin that flies to the wallet, and the glow that it leaves. */
+  jingbi!: Node;
+  light!: Node;
+
+  override onLoad(): void {
+    slideIn(this.node, this.Panel);
+    // without the text above it
+    if (!LanguageModel.getString('SIGNIN_NEXT_COLLECTION')) this.Time.node.y = 0;
+    SingModel.Instance.sendGetUserSigned();
+  }
+  override onEnable(): void {
+    EventHelper.Instance.Global.bind(SignEvent.SIGN_GET_USER_SIGNED, this.onGetDays, this);
+  }
+  override onDisable(): void {
+    EventHelper.Instance.Global.unbind(SignEvent.SIGN_GET_USER_SIGNED, this.onGetDays, this);
+  }
+
+  onSigninClicked(): void {
+    const { Instance } = SingModel;
+    const index = Instance.getSigninDay();
+    const day = Instance.signDatas[index];
+    const item = this.Items[index];
+    if (!day || !item) return;
+    Instance.sendUserSigned((done) => {
+      if (!done || !this.isValid) return;
+      item.signin(day, index);
+      this.mark(item.node);
+      coinAni(this.jingbi, this.light);
+    });
+  }
+  onHelpClicked(): void {
+    PopHelper.Instance.showTips(LanguageModel.getString('SIGNIN_HELP'));
+  }
+  onCloseClicked(): void {
+    slideOut(this.node, this.Panel, () => {
+      UIHelper.Instance.removeMaskLayer(this.node);
+      ActiveManager.Instance.openLoginActiveAlert();
+    });
+  }
+
+  /** Until the next day's reward; then the days are asked for anew. */
+  refreshTime(): void {
+    countDown(this.Time, SingModel.Instance.current_time, (left) => {
+      this.Time.text = clock(left);
+      if (left === 0) SingModel.Instance.sendGetUserSigned();
+    });
+  }
+
+  private onGetDays(): void {
+    const { Instance } = SingModel;
+    this.SigninBtn.node.active = Instance.getSigninDay() !== -1;
+    for (const [index, day] of Instance.signDatas.entries()) this.Items[index]?.refresh(day, index);
+    if (Instance.current_time > 0) this.refreshTime();
+  }
+
+  private mark({ x }: Node): void {
+    Object.assign(this.Marker, { x, active: true, scale: 0.4, opacity: 255 });
+    tween(this.Marker).to(0.4, { scale: 1 }, ease.backOut).to(0.6, { opacity: 0 }).start();
+  }
+}
+
+function clock(seconds: Seconds): string {
+  const { hour, minu, sec } = second2Day(seconds);
+  return [hour, minu, sec].map(fix2).join(':');
+}
