@@ -1,3 +1,8 @@
 import { finished } from '../draw/finished.mjs';
 
-export default { bundle: 'BlashSpace', frames: [finished('blast')] };
+const boxes = {
+  border: { slice: 48, margin: 6 },
+  win: { slice: 42, margin: [18, 12, 18, 24] },
+};
+
+export default { bundle: 'BlashSpace', frames: [finished('blast', boxes)] };

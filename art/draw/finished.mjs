@@ -4,7 +4,8 @@ import { group, picture } from './svg.mjs';
 
 /**
  * The pictures of a folder in art/svg as they are, by folder and name. It may still have to come. `boxes` says of some
- * how wide the `margin` in the picture is, and how far the corners reach into the box (`slice`).
+ * how wide the `margin` in the picture is (one number, or left, top, right, bottom), and how far the corners reach into
+ * the box (`slice`).
  */
 export function finished(folder, boxes = {}) {
   const place = new URL(`../svg/${folder}`, import.meta.url);
@@ -14,7 +15,9 @@ export function finished(folder, boxes = {}) {
     const name = `${folder}/${short}`;
     const { width, height, body } = picture(name);
     const { margin = 0, slice } = boxes[short] ?? {};
-    const draw = () => group({ x: -margin, y: -margin }, body);
-    return frame(name, [width - 2 * margin, height - 2 * margin], draw, { margin, slice });
+    const [left, top, right, bottom] = Array.isArray(margin) ? margin : Array(4).fill(margin);
+    const draw = () => group({ x: -left, y: -top }, body);
+    const box = [width - left - right, height - top - bottom];
+    return frame(name, box, draw, { margin: Math.max(left, top, right, bottom), slice });
   });
 }
