@@ -25,7 +25,7 @@ interface Flyer extends Seat {
 }
 
 /** How long the steps of a round last, in seconds. */
-const TIMES = { settling: 1, dealing: 0.5, betting: 10, crashed: 4 };
+const TIMES = { settling: 1, dealing: 0.5, betting: 10, crashed: 3 };
 /** For the players' reports of the end. */
 const PATIENCE = 0.5;
 const [BEFORE_BETS, AFTER_ROUND] = [0, 1];
@@ -56,7 +56,7 @@ export class BlastRoom extends GameRoom<Flyer> {
   constructor(world: World, id: number, type: RoomType, close: () => void) {
     super(world, { id, type, seats: [], state: BEFORE_BETS, deadline: 0 }, close);
     for (let n = 0; n < COMPUTERS; n++) this.table.seats.push(this.newSeat(this.desk.newcomer()));
-    this.history = Array.from({ length: 60 }, (_, index) => this.rowOf(this.round - 60 + index, this.draw()));
+    this.history = Array.from({ length: 60 }, (_, index) => this.pastFlight(this.round - 60 + index));
     this.deal();
   }
 
@@ -131,7 +131,7 @@ export class BlastRoom extends GameRoom<Flyer> {
     const betters = this.table.seats.filter(({ player, bet }) => !player && !bet && random() < 0.12);
     for (const seat of betters) {
       const bet = (gears[Math.floor(random() ** 2 * gears.length)] ?? 0) * 1000;
-      Object.assign(seat, { bet, multiple: 1 + Math.round(100 * (0.1 + 8 * random() ** 3)) / 100 });
+      Object.assign(seat, { bet, multiple: Math.round(110 + 800 * random() ** 3) / 100 });
       seat.purse -= bet;
     }
     if (betters.length > 0) this.desk.tell('bet_batch', { bet_batch_data: this.mapOf(betters) });
@@ -260,6 +260,14 @@ export class BlastRoom extends GameRoom<Flyer> {
   private rowOf(round: number, crash: number): Fields {
     const sum = (field: 'bet' | 'win') => this.table.seats.reduce((total, seat) => total + seat[field], 0);
     return { p: round, d: crash, b: sum('bet'), w: sum('win') };
+  }
+
+  /** One of those before anybody came. */
+  private pastFlight(round: number): Fields {
+    const { random } = this.desk.world;
+    const d = this.draw();
+    const b = 200_000 * (10 + Math.floor(random() * 40));
+    return { p: round, d, b, w: Math.floor(b * Math.min(d - 1, 2) * random()) };
   }
 
   // ---- members

@@ -1,0 +1,254 @@
+import { type Button, type Label, type Node, type Sprite, type Toggle, tween, tweens } from '#engine';
+import type { NumericLabel } from '#src/Game/client/component/NumericLabel';
+import { SoundPath } from '#src/Game/client/global/enum/game/Const';
+import { GameEvent } from '#src/Game/client/global/enum/game/Event';
+import { Countdown } from '#src/Game/client/global/GameHelper';
+import { WalletHelper } from '#src/Game/client/logic/Wallet/WalletHelper';
+import { LanguageModel } from '#src/Game/client/model/LanguageModel';
+import { tell } from '#src/Game/fromework/global/event/EventHelper';
+import { AudioHelper } from '#src/Game/fromework/helper/AudioHelper';
+import { TablePart } from '../Common/Component/TablePart';
+import type { BlastSpace } from './BlastSpace';
+import { BlastGameEvent, BlastUIEvent } from './Common/BlastEvent';
+import { BlastModel } from './Common/BlastModel';
+import { BlastProxy } from './Common/BlastProxy';
+import { RoundState } from './Common/BlastStruct';
+import { clampRate, higherRate, lowerRate, MIN_RATE } from './Common/rateSteps';
+
+/** What the service keeps of a bet on average leaves this share. */
+const RETURN = 0.995;
+/** Offered to players who have deposited too little to bet at all. */
+const FIRST_DEPOSIT = 100;
+/** So many seconds fill the ring of the clock. */
+const FULL_RING = 10;
+
+/** Where the player bets, chooses when to leave, and leaves. */
+export class BlastBetPanel extends TablePart {
+  /** Knows the present multiple. */
+  Rocket!: BlastSpace;
+  TotalBanlance!: Label;
+  AutoToggle!: Toggle;
+  BlockInputPanel!: Node;
+  RateInput!: NumericLabel;
+  IncomeLabel!: Label;
+  WinRateLabel!: Label;
+  NormalColor = 0xffffff;
+  AutoColor = 0xffffff;
+  BetReady!: Node;
+  Time!: Label;
+  /** Runs out with the time. */
+  Ring!: Sprite;
+  BetAmountGear!: readonly Toggle[];
+  GearLabels!: readonly Label[];
+  BetInput!: NumericLabel;
+
+  // of these one shows at a time
+  BetButton!: Node;
+  BetEnd!: Node;
+  RunButton!: Node;
+  BetProgress!: Node;
+  BetWaitting!: Node;
+
+  BetEndLabel!: Label;
+  RunButtonLabel!: Label;
+
+  private _rate = MIN_RATE;
+  /** Units, as are its bounds. */
+  private _betAmount = 200;
+  private _minBet = 5;
+  private _maxBet = 2000;
+  /** -1: none of the offered amounts. */
+  private _curBetIndex = 0;
+  private _countdownID = -1;
+
+  protected readonly events = {
+    [BlastGameEvent.GAME_RECONNECT]: this.onReconnect,
+    [BlastUIEvent.BLAST_BET_START]: this.onStartBet,
+    [BlastUIEvent.BLAST_ROCKET_START]: this.onStartRocket,
+    [BlastGameEvent.S2C_DEAL_BLAST]: this.refreshBetButton,
+    [BlastGameEvent.S2C_RESET_BLAST]: this.refreshBetButton,
+    [BlastGameEvent.S2C_BET_BLAST]: this.refreshBetButton,
+    [BlastUIEvent.BLAST_ROCKET_STOP]: this.refreshBetButton,
+    [BlastUIEvent.BLAST_ROCKET_ESCAPE]: this.refreshBetButton,
+    [GameEvent.S2C_SEND_AVAILABLE_BALANCE]: this.refreshBlance,
+  };
+
+  override onLoad(): void {
+    BlastModel.Instance.autoRate = this._rate;
+    this.refreshAutoLeaveLabel();
+    this.refreshBetButton();
+  }
+  override onDestroy(): void {
+    this._stopCountDown();
+  }
+
+  // ---- when to leave
+
+  onAddClicked(): void {
+    this.takeRate(higherRate(this._rate));
+    this.RateInput.string = this._rate;
+  }
+  onSubClicked(): void {
+    this.takeRate(lowerRate(this._rate));
+    this.RateInput.string = this._rate;
+  }
+  onRateInputEnd(): void {
+    const typed = Number.parseInt(this.RateInput.string, 10);
+    if (!Number.isNaN(typed)) this.takeRate(clampRate(typed));
+    // after the keypad has written its own text
+    this.scheduleOnce(() => (this.RateInput.string = this._rate));
+  }
+  private takeRate(rate: number): void {
+    this._rate = rate;
+    BlastModel.Instance.autoRate = rate;
+    this.refreshAutoLeaveLabel();
+  }
+
+  onAutoToggleClicked(): void {
+    this.refreshAuto();
+    BlastProxy.Instance.sendAutoPlay(this.AutoToggle.checked);
+  }
+  private refreshAuto(): void {
+    this.BlockInputPanel.active = !this.AutoToggle.checked;
+    this.refreshAutoLeaveLabel();
+  }
+  private refreshAutoLeaveLabel(): void {
+    const { IncomeLabel, WinRateLabel, _rate } = this;
+    IncomeLabel.text = (this._betAmount * _rate).toFixed(2);
+    WinRateLabel.text = `${((100 * RETURN) / _rate).toFixed(2)}%`;
+    const color = this.AutoToggle.checked ? this.AutoColor : this.NormalColor;
+    IncomeLabel.node.color = WinRateLabel.node.color = color;
+  }
+
+  // ---- how much
+
+  onBetGearClicked(_: Toggle, text: string): void {
+    const index = Number(text);
+    const amount = BlastModel.Instance.bet_fee_currency[index];
+    if (amount === undefined || index === this._curBetIndex) return;
+    this.takeAmount(amount, index);
+    this.BetInput.string = amount;
+  }
+  onBetInputEnd(): void {
+    const typed = Number.parseInt(this.BetInput.string, 10);
+    if (!Number.isNaN(typed)) {
+      const amount = Math.min(this._maxBet, Math.max(this._minBet, typed));
+      this.takeAmount(amount, BlastModel.Instance.bet_fee_currency.indexOf(amount));
+    }
+    this.scheduleOnce(() => (this.BetInput.string = this._betAmount));
+  }
+  private takeAmount(amount: number, index: number): void {
+    this._betAmount = amount;
+    this._curBetIndex = index;
+    this.refreshBetGear();
+    this.refreshAutoLeaveLabel();
+  }
+  private refreshBetGear(): void {
+    for (const [index, gear] of this.BetAmountGear.entries()) {
+      gear.checked = index === this._curBetIndex;
+      gear.interactable = !gear.checked;
+    }
+  }
+
+  // ---- bet and run
+
+  onBetClicked(): void {
+    const { roomData, own, total_fee } = BlastModel.Instance;
+    const { _betAmount: amount } = this;
+    if (!BlastModel.Instance.checkRecharge()) {
+      WalletHelper.Instance.openRechargeAlert(FIRST_DEPOSIT, 0, false);
+    } else if (roomData.state === RoundState.BETTING && !own?.state) {
+      if (total_fee < amount) WalletHelper.Instance.openRechargeAlert(amount, 0);
+      else BlastProxy.Instance.sendBet(amount, this._rate, this.AutoToggle.checked);
+    }
+  }
+  onRunClicked(_: Button): void {
+    const { roomData, own } = BlastModel.Instance;
+    if (roomData.state === RoundState.FLYING && own?.isFlying) {
+      BlastProxy.Instance.sendRun(this.Rocket.getRateByTime());
+    }
+  }
+
+  private refreshBetButton(): void {
+    const { roomData, own } = BlastModel.Instance;
+    const isBetting = roomData.state === RoundState.BETTING;
+    const shown = this.stateNode(isBetting, roomData.state === RoundState.FLYING);
+    for (const node of [this.BetButton, this.BetEnd, this.RunButton, this.BetProgress, this.BetWaitting]) {
+      node.active = node === shown;
+    }
+    this.BetReady.active = isBetting;
+    const amount = String(own?.bet_record.amount ?? 0);
+    if (shown === this.BetEnd)
+      this.BetEndLabel.text = written('BLAST_BET_BRACKETS', 'BLAST_BET_PLACED', amount);
+    if (shown === this.RunButton)
+      this.RunButtonLabel.text = written('BLAST_RUN_BRACKETS', 'BLAST_RUN', amount);
+  }
+  private stateNode(isBetting: boolean, isFlying: boolean): Node {
+    const { own } = BlastModel.Instance;
+    const hasBet = Boolean(own?.state);
+    if (isBetting) return hasBet ? this.BetEnd : this.BetButton;
+    if (!isFlying || !hasBet) return this.BetWaitting;
+    return own?.isFlying ? this.RunButton : this.BetProgress;
+  }
+
+  // ---- what happens in the room
+
+  private onReconnect(): void {
+    const { autoPlay, bet_min, bet_max, bet_fee_currency, roomData } = BlastModel.Instance;
+    this.AutoToggle.checked = autoPlay;
+    this._minBet = bet_min;
+    this._maxBet = bet_max;
+    for (const [index, label] of this.GearLabels.entries()) label.text = bet_fee_currency[index];
+    this._curBetIndex = bet_fee_currency.indexOf(this._betAmount);
+    this.refreshBetGear();
+    this.refreshAuto();
+    this.refreshBlance();
+    this.refreshBetButton();
+    if (roomData.state === RoundState.BETTING) this._startCountDown();
+    else this._stopCountDown();
+  }
+  private onStartBet(): void {
+    this.refreshBetButton();
+    this._startCountDown();
+  }
+  private onStartRocket(): void {
+    this.refreshBetButton();
+    this._stopCountDown();
+  }
+  private refreshBlance(): void {
+    this.TotalBanlance.text = BlastModel.Instance.total_fee;
+  }
+
+  private _startCountDown(): void {
+    this._stopCountDown();
+    const left = BlastModel.Instance.getCountDown() - 1;
+    this.Time.text = left;
+    this._countdownID = Countdown.creat(left, this.onCountDownEnd, this.onCountDown, this);
+    this.Ring.fillRange = -Math.min(1, left / FULL_RING);
+    tween(this.Ring).to(Math.max(0, left), { fillRange: 0 }).start();
+  }
+  private _stopCountDown(): void {
+    Countdown.deleta(this._countdownID);
+    tweens.stopTarget(this.Ring);
+    this._countdownID = -1;
+  }
+  private onCountDownEnd(): void {
+    if (this.Time.isValid) this.Time.text = 0;
+  }
+  private onCountDown(left: number): void {
+    if (left < 0 || !this.Time.isValid) return;
+    if (left <= 4) {
+      AudioHelper.Instance.playEffect(
+        left === 0 ? SoundPath.composite_countdown_0 : SoundPath.composite_countdown_1,
+      );
+    }
+    if (left === 1) tell(BlastUIEvent.BLAST_PLAY_RATE_BORDER);
+    this.Time.text = left;
+  }
+}
+
+/** Where the money mode has no text with the amount, another stands in its place. */
+function written(id: string, otherwise: string, amount: string): string {
+  const text = LanguageModel.getString(id) || LanguageModel.getString(otherwise);
+  return text.replaceAll('%{amount}', amount);
+}

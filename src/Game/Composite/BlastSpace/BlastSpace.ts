@@ -1,0 +1,220 @@
+import {
+  Align,
+  type ArmatureDisplay,
+  ease,
+  type Label,
+  type Node,
+  type Prefab,
+  type Seconds,
+  tween,
+  tweens,
+  view,
+} from '#engine';
+import { tell } from '#src/Game/fromework/global/event/EventHelper';
+import { randomFloat } from '#src/Game/fromework/global/TNumber';
+import { TablePart } from '../Common/Component/TablePart';
+import type { BlastRocket } from './BlastRocket';
+import { BlastScale } from './BlastScale';
+import type { BlastSpaceBG } from './BlastSpaceBG';
+import { BlastGameEvent, BlastUIEvent } from './Common/BlastEvent';
+import { BlastModel } from './Common/BlastModel';
+import { BlastProxy } from './Common/BlastProxy';
+import { RoundState } from './Common/BlastStruct';
+import { rateAt } from './Common/curve';
+
+/** The frame round the multiple, when it is open. */
+const BORDER = 565;
+/** How fast the launch pad sinks, in units a frame. */
+const PAD_SPEED = 3;
+
+/** Flies the rocket by its own clock, shows the multiple, and tells the service of the player's exit and of the end. */
+export class BlastSpace extends TablePart {
+  SpaceBG!: BlastSpaceBG;
+  ScaleLineNode!: Node;
+  ScaleLine!: Prefab;
+  LaunchBaseBack!: Node;
+  LaunchBaseFront!: Node;
+  Rocket!: BlastRocket;
+  Smoke!: ArmatureDisplay;
+  RateBorder!: Node;
+  Rate!: Label;
+
+  private scale!: BlastScale;
+  /** Where everything stands on the pad. */
+  private starts: readonly (readonly [node: Node, y: number])[] = [];
+  /** Of the flight. */
+  private _time: Seconds = 0;
+  /** When the rocket shakes next. */
+  private _shakeTime: Seconds = 0;
+  /** The multiple of the last frame. */
+  private _preY = 0;
+  private _start = false;
+  private _sendBoom = false;
+  private _sendRun = false;
+
+  protected readonly events = {
+    [BlastGameEvent.GAME_RECONNECT]: this._onReconnet,
+    [BlastGameEvent.S2C_RESET_BLAST]: this._onResetRocket,
+    [BlastUIEvent.BLAST_ROCKET_START]: this._onStartRocket,
+    [BlastUIEvent.BLAST_ROCKET_STOP]: this._onStopRocket,
+    [BlastUIEvent.BLAST_PLAY_RATE_BORDER]: this._playRateBorder,
+  };
+
+  override onLoad(): void {
+    const { Rocket, LaunchBaseBack, LaunchBaseFront } = this;
+    const moved = [Rocket.node, LaunchBaseBack, LaunchBaseFront];
+    for (const node of moved) node.get(Align)?.destroy();
+    this.starts = moved.map((node) => [node, node.y]);
+    this.scale = new BlastScale(this.ScaleLineNode, this.ScaleLine, -view.height / 2);
+    this.Smoke.node.active = false;
+    this.Rate.text = '1X';
+    this.openBorder(0);
+  }
+
+  getRateByTime(time = this._time): number {
+    return rateAt(time);
+  }
+
+  // ---- the flight
+
+  override update(dt: Seconds): void {
+    if (!this._start) return;
+    this._move(dt);
+    if (this._shakeTime && this._time >= this._shakeTime) this.Rocket.playShake();
+    if (this._time >= this._shakeTime) this._shakeTime = this._time + randomFloat(1, 5);
+  }
+
+  private _move(dt: Seconds): void {
+    this._time += dt;
+    const rate = rateAt(this._time);
+    tell(BlastUIEvent.BLAST_SYNC_TIME_RATE, { time: this._time, rate });
+    this.scale.show(rate);
+    for (const pad of [this.LaunchBaseBack, this.LaunchBaseFront]) this.sink(pad);
+    this.SpaceBG.move(rate - this._preY);
+    this.showRate(rate);
+    this._preY = rate;
+    this.leaveInTime(rate);
+    this.reportEnd();
+  }
+
+  private sink(pad: Node): void {
+    if (!pad.active) return;
+    pad.y -= PAD_SPEED;
+    if (Math.abs(pad.y) <= pad.height) pad.active = false;
+  }
+
+  /** The player has asked to leave at this multiple. */
+  private leaveInTime(rate: number): void {
+    const { autoPlay, autoRate, own } = BlastModel.Instance;
+    if (!autoPlay || rate < autoRate || !own?.isFlying || this._sendRun) return;
+    this._sendRun = true;
+    BlastProxy.Instance.sendRun(autoRate);
+  }
+
+  private reportEnd(): void {
+    if (this._sendBoom || this._time < BlastModel.Instance.roomData.getEndTime()) return;
+    this._sendBoom = true;
+    this._start = false;
+    BlastProxy.Instance.sendBoom();
+  }
+
+  // ---- what happens in the room
+
+  private _onStartRocket(): void {
+    this.forgetReports();
+    this.resetRocket();
+    this._start = true;
+    this.Smoke.node.active = true;
+    this.Smoke.play('smoke', 1, () => (this.Smoke.node.active = false));
+    this.openBorder(BORDER);
+    const { Rocket } = this;
+    Rocket.playLaunch(() => {
+      tween(Rocket.node)
+        .to(1, { y: 0, scaleX: 1, scaleY: 1 }, ease.circOut)
+        .call(() => this._sendBoom || Rocket.playFly())
+        .start();
+    });
+  }
+
+  private _onStopRocket(): void {
+    this._start = false;
+    this.showRate(this.endRate);
+    this.placeRocket(this.Rocket.node.y);
+    this.Rocket.playBoom(() => (this.Rocket.node.active = false));
+  }
+
+  private _onResetRocket(): void {
+    this.forgetReports();
+    this.openBorder(0);
+    this.resetRocket();
+  }
+
+  /** The room was entered, perhaps anew: everything stands as it does for who has seen the whole flight. */
+  private _onReconnet(): void {
+    const { roomData, sTime } = BlastModel.Instance;
+    const isFlying = roomData.state === RoundState.FLYING;
+    if (!isFlying && roomData.state !== RoundState.CRASHED) {
+      this._onResetRocket();
+      this.showRate(1);
+      return;
+    }
+    this.forgetReports();
+    this.openBorder(BORDER);
+    this.LaunchBaseBack.active = this.LaunchBaseFront.active = false;
+    this._time = roomData.getLunchTime(sTime);
+    const rate = isFlying ? rateAt(this._time) : this.endRate;
+    this.scale.layOut();
+    this.scale.show(rate);
+    this.SpaceBG.reset();
+    this.SpaceBG.move(rate);
+    this._preY = rate;
+    this.showRate(rate);
+    this._start = isFlying;
+    this.placeRocket(0);
+    this.Rocket.node.active = isFlying;
+    if (isFlying) this.Rocket.playFly();
+  }
+
+  /** The number comes with the launch: until then the clock stands in its place. */
+  private _playRateBorder(): void {
+    this.openBorder(0);
+    this.RateBorder.active = true;
+    this.Rate.node.active = false;
+    tween(this.RateBorder).to(0.7, { height: BORDER }).start();
+  }
+
+  private resetRocket(): void {
+    this._start = false;
+    this._time = this._shakeTime = this._preY = 0;
+    tell(BlastUIEvent.BLAST_SYNC_TIME_RATE, { time: 0, rate: 0 });
+    this.Rate.text = '1X';
+    for (const [node, y] of this.starts) Object.assign(node, { y, active: true });
+    this.placeRocket(this.Rocket.node.y);
+    this.Rocket.playReady();
+    this.scale.layOut();
+    this.SpaceBG.reset();
+  }
+
+  private placeRocket(y: number): void {
+    const { node } = this.Rocket;
+    tweens.stopTarget(node);
+    Object.assign(node, { x: 0, y, scale: 1 });
+  }
+
+  private forgetReports(): void {
+    this._sendBoom = this._sendRun = false;
+  }
+
+  private openBorder(height: number): void {
+    tweens.stopTarget(this.RateBorder);
+    Object.assign(this.RateBorder, { height, active: height > 0 });
+    this.Rate.node.active = true;
+  }
+
+  private get endRate(): number {
+    return rateAt(BlastModel.Instance.roomData.getEndTime());
+  }
+  private showRate(rate: number): void {
+    this.Rate.text = `${rate.toFixed(2)}X`;
+  }
+}

@@ -1,0 +1,21 @@
+import { Component } from '#engine';
+import { UIPath } from '#src/Game/client/global/enum/game/Const';
+import { PopHelper } from '#src/Game/client/global/PopHelper';
+import { openAddCash, openPanel } from '#src/Game/client/logic/ui/Lobby/opening';
+import { LanguageModel } from '#src/Game/client/model/LanguageModel';
+import { BlastModel } from './Common/BlastModel';
+import { BlastProxy } from './Common/BlastProxy';
+
+/** The buttons at the top of the crash game. */
+export class BlastSpaceUI extends Component {
+  onLeaveClicked(): void {
+    if (!BlastModel.Instance.own?.isFlying) BlastProxy.Instance.sendLeave();
+    else PopHelper.Instance.showTips(LanguageModel.getString('TIPS_TMWOCSPW'));
+  }
+  onHelpClicked(): void {
+    openPanel(UIPath.BlastHelp);
+  }
+  onRechargeClicked(): void {
+    openAddCash();
+  }
+}

@@ -1,0 +1,26 @@
+import type { Node, Seconds } from '#engine';
+import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
+import { TablePart } from '../Common/Component/TablePart';
+import { BlastGameEvent, BlastUIEvent } from './Common/BlastEvent';
+
+/** What burns behind the rocket while it flies; it comes with the first second. */
+export class BlastTrail extends TablePart {
+  parts!: readonly Node[];
+
+  protected readonly events = {
+    [BlastUIEvent.BLAST_SYNC_TIME_RATE]: this.follow,
+    [BlastUIEvent.BLAST_ROCKET_STOP]: this.goOut,
+    [BlastGameEvent.GAME_RECONNECT]: this.goOut,
+  };
+
+  override onLoad(): void {
+    this.goOut();
+  }
+
+  private follow({ detail }: BusEvent<{ time: Seconds }>): void {
+    for (const part of this.parts) part.opacity = 255 * Math.min(1, detail?.time ?? 0);
+  }
+  private goOut(): void {
+    for (const part of this.parts) part.opacity = 0;
+  }
+}

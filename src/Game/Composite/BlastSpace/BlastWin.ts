@@ -1,0 +1,32 @@
+import { type Label, type Node, tween, tweens } from '#engine';
+import { LanguageModel } from '#src/Game/client/model/LanguageModel';
+import { user } from '#src/Game/client/model/user';
+import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
+import { numFixed } from '#src/Game/fromework/global/TNumber';
+import { TablePart } from '../Common/Component/TablePart';
+import { BlastUIEvent } from './Common/BlastEvent';
+import { HAS_BET, HAS_LEFT, type UserData } from './Common/BlastStruct';
+
+const SHOWN = 3;
+
+/** Tells the player what leaving the flight has brought. */
+export class BlastWin extends TablePart {
+  WinNode!: Node;
+  WinLabel!: Label;
+
+  protected readonly events = { [BlastUIEvent.BLAST_ROCKET_ESCAPE]: this.onEscape };
+
+  private onEscape({ detail }: BusEvent<UserData>): void {
+    if (detail?.uid !== user.uid || detail.state !== HAS_BET || detail.res !== HAS_LEFT) return;
+    const text = LanguageModel.getString('COMMON_WIN_SPACE') + LanguageModel.getString('MoneySymbol');
+    this.WinLabel.text = text + numFixed(detail.win_fee, 2);
+    const { WinNode } = this;
+    tweens.stopTarget(WinNode);
+    Object.assign(WinNode, { scale: 0, active: true });
+    tween(WinNode).to(0.2, { scaleX: 1, scaleY: 1 }).start();
+    this.scheduleOnce(this.hide, SHOWN);
+  }
+  private readonly hide = (): void => {
+    this.WinNode.active = false;
+  };
+}

@@ -1,0 +1,85 @@
+import type { Label, Node, Sprite, SpriteFrame } from '#engine';
+import { showHead } from '#src/Game/client/component/headPicture';
+import { FadingRow } from '#src/Game/client/component/ResultRow';
+import { LanguageModel } from '#src/Game/client/model/LanguageModel';
+import { user } from '#src/Game/client/model/user';
+import * as TStr from '#src/Game/fromework/global/TStr';
+import { BlastModel } from './Common/BlastModel';
+import { type HistoryData, RoundState, type UserData, type UserRecord } from './Common/BlastStruct';
+import { colorOf } from './Common/bands';
+
+const HEAD = 102;
+const LONGEST_NAME = 10;
+const [WIN_COLOR, LOSS_COLOR] = [0xfffd05, 0xff0000];
+
+/** Of a player who bets in this round. */
+export class BlastThisRoundItem extends FadingRow {
+  Head!: Sprite;
+  /** For who shows no picture: a man's and a woman's. */
+  NormalHead!: readonly SpriteFrame[];
+  Back!: Sprite;
+  Back_Frames!: readonly SpriteFrame[];
+  Name!: Label;
+  Money!: Label;
+  WinMoney!: Label;
+  Rate!: Label;
+  RocketIcon!: Node;
+  ResultInfoNode!: Node;
+
+  onItemInitCallFunc(player: UserData): void {
+    const { uid, head_url, sex, name, bet_record, win_fee } = player;
+    showHead(this.Head, head_url, HEAD, this.NormalHead[sex === 1 || !sex ? 0 : 1]);
+    this.Back.frame = this.Back_Frames[uid === user.uid ? 0 : 1] ?? null;
+    this.Name.text = TStr.ellipsisString(name, LONGEST_NAME);
+    this.Money.text = bet_record.amount;
+    this.WinMoney.text = LanguageModel.getString('COMMON_WIN_SPACE') + win_fee.toFixed(2);
+    this.Rate.text = bet_record.multiple.toFixed(2);
+    this.ResultInfoNode.active = hasLeft(player);
+    this.RocketIcon.color = this.Rate.node.color = colorOf(bet_record.multiple);
+  }
+}
+
+/** Nobody is seen to leave before the flight has come to where they did. */
+function hasLeft({ state, isFlying, nowRate, bet_record }: UserData): boolean {
+  if (!state || isFlying) return false;
+  const { state: round } = BlastModel.Instance.roomData;
+  const isUnderWay = round === RoundState.BETTING || round === RoundState.FLYING;
+  return !isUnderWay || nowRate <= 0 || nowRate >= bet_record.multiple;
+}
+
+/** Of a past flight. */
+export class BlastLotteryRecordItem extends FadingRow {
+  ID!: Label;
+  Money!: Label;
+  WinMoney!: Label;
+  Rate!: Label;
+
+  onItemInitCallFunc({ p, b, w, d }: HistoryData): void {
+    this.ID.text = LanguageModel.getString('COMMON_ID_SPACE') + p;
+    this.Money.text = b;
+    this.WinMoney.text = LanguageModel.getString('COMMON_WIN_SPACE') + rounded(w);
+    this.Rate.text = d;
+  }
+}
+
+/** Of a past bet of the player. */
+export class BlastMyRecordItem extends FadingRow {
+  ID!: Label;
+  Money!: Label;
+  WinMoney!: Label;
+  Rate!: Label;
+  RocketIcon!: Node;
+
+  onItemInitCallFunc({ p, m, b, w, r }: UserRecord): void {
+    const hasWon = r === 1;
+    this.ID.text = LanguageModel.getString('COMMON_ID_SPACE') + p;
+    this.Money.text = rounded(b);
+    this.WinMoney.text = hasWon ? `Win ${rounded(w)}` : `Lose ${rounded(b)}`;
+    this.WinMoney.node.color = hasWon ? WIN_COLOR : LOSS_COLOR;
+    this.Rate.text = hasWon ? m.toFixed(2) : 'Fail';
+    this.RocketIcon.color = this.Rate.node.color = hasWon ? colorOf(m) : LOSS_COLOR;
+  }
+}
+
+/** To two decimals, as short as it can be written. */
+const rounded = (amount: number): number => Number(amount.toFixed(2));
