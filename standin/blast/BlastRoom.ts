@@ -146,6 +146,20 @@ export class BlastRoom extends GameRoom<Flyer> {
     if (leavers.length > 0) this.desk.tell('escape_batch', { escape_batch_data: this.mapOf(leavers) });
   }
 
+  /** Clients' clocks are a little ahead at times: what they report counts once the flight has come as far. */
+  private whenFlown(time: number, task: () => void) {
+    const early = time - this.flown;
+    if (this.table.state !== RoundState.FLYING || early > PATIENCE) return;
+    if (early > 0) this.desk.after(early, task);
+    else task();
+  }
+
+  private letOut(seat: Flyer, rate: number) {
+    if (!this.isRiding(seat)) return;
+    this.payOut(seat, rate);
+    this.desk.tell('escape', { escape_user: this.playerOf(seat) });
+  }
+
   private payOut(seat: Flyer, multiple: number) {
     const win = Math.floor(seat.bet * multiple);
     Object.assign(seat, { hasLeft: true, multiple, win });
@@ -181,17 +195,12 @@ export class BlastRoom extends GameRoom<Flyer> {
     },
 
     escape: (seat, { multiple }) => {
-      if (this.table.state !== RoundState.FLYING || !this.isRiding(seat)) return;
       const rate = Math.max(1, Math.floor(number(multiple) * 100 + 1e-6) / 100);
-      if (rate > this.crash || rate > rateAt(this.flown)) return;
-      this.payOut(seat, rate);
-      this.desk.tell('escape', { escape_user: this.playerOf(seat) });
+      if (rate <= this.crash) this.whenFlown(timeOf(rate), () => this.letOut(seat, rate));
     },
 
     /** Every client reports the end of the flight by its own clock. */
-    boom: () => {
-      if (this.table.state === RoundState.FLYING && this.flown >= this.end) this.desk.hurry();
-    },
+    boom: () => this.whenFlown(this.end, () => this.desk.hurry()),
 
     autoplay: (seat, { auto }) => {
       seat.auto = Boolean(auto);

@@ -69,15 +69,13 @@ function flight(): Node {
     const place = { x: columnAt(band), width: COLUMN - 24, lines: 1 };
     return text('label', '', { ...place, weight: 800, color });
   });
-  const wells = BANDS.map((_, band) =>
-    picture('white/pill', {
-      x: columnAt(band),
-      width: COLUMN - 10,
-      height: 34,
-      color: color.night,
-      opacity: 215,
-    }),
+  const ground = { x: FIRST / 2, width: WIDTH - FIRST, height: 36, color: color.night, opacity: 215 };
+  const row = group(
+    'Flight',
+    { width: WIDTH, height: 40 },
+    picture('white/round', ground),
+    Pertod,
+    ...WinRates,
   );
-  const row = group('Flight', { width: WIDTH, height: 40 }, ...wells, Pertod, ...WinRates);
   return asRow(script(row, BlastRecordAlertItem, { Pertod, WinRates })).node;
 }

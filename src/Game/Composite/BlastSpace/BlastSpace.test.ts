@@ -1,0 +1,321 @@
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { app, type Component, type Node, type Seconds, scenes } from '#engine';
+import type { NumericLabel } from '#src/Game/client/component/NumericLabel';
+import { UIPath } from '#src/Game/client/global/enum/game/Const';
+import { lobby, updateLobby } from '#src/Game/client/model/lobby';
+import { updateUser } from '#src/Game/client/model/user';
+import { walletData } from '#src/Game/client/model/wallet';
+import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { ResLoader } from '#src/Game/fromework/helper/ResLoader';
+import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
+import { NetHelper } from '#src/Game/fromework/net/NetHelper';
+import { NetState } from '#src/Game/fromework/net/NetState';
+import { type EmptyLobby, emptyLobby } from '#src/headless/emptyLobby';
+import { advance, settled, tap } from '#src/headless/testing';
+import { Guest, House } from '../../../../standin/testing';
+import type { Fields } from '../../../../standin/wire';
+import { BlastBetPanel } from './BlastBetPanel';
+import { BlastRecordAlert } from './BlastRecordAlert';
+import { BlastRecordPanel, sortThisRound } from './BlastRecordPanel';
+import { BlastSpace } from './BlastSpace';
+import { BlastSpaceRun } from './BlastSpaceRun';
+import { BlastSpaceUI } from './BlastSpaceUI';
+import { BlastModel } from './Common/BlastModel';
+import { RoundState, UserData } from './Common/BlastStruct';
+import { rateAt, timeOf } from './Common/curve';
+
+class Passenger extends Guest {
+  override receive(name: string, data: Fields) {
+    super.receive(name, data);
+    updateLobby({ roomID: this.roomId || lobby.roomID });
+    EventHelper.Instance.Net.emit(name, data);
+  }
+}
+
+/** The client's own scene before the service's own room; both go by the same time. */
+let client: EmptyLobby;
+let house: House;
+let guest: Passenger;
+beforeEach(async () => {
+  client = await emptyLobby();
+  house = new House(5);
+  guest = house.invite('Asha', Passenger);
+  updateUser({ uid: guest.player.uid, token: guest.player.token });
+  Object.assign(walletData, { totalRecharge: 100 });
+  vi.spyOn(NetHelper.prototype, 'send').mockImplementation(({ m, f, d }) => {
+    client.sent.push([`${m}.${f}`, d]);
+    guest.ask(`${m}.${f}`, Object(d));
+  });
+  guest.join('16_1_100_1000');
+  const loader = ResLoader.of('BlashSpace');
+  loader.loadBundle(() => loader.loadBundleScene('BlastSpace'));
+  await settled();
+  play(0.1);
+});
+
+function play(seconds: Seconds, framesPerSecond = 60): void {
+  for (let n = Math.round(seconds * framesPerSecond); n > 0; n--) {
+    house.clock.advance(1000 / framesPerSecond);
+    advance(1 / framesPerSecond, framesPerSecond);
+  }
+}
+function playUntil(state: number): void {
+  for (let n = 0; n < 20_000 && BlastModel.Instance.roomData.state !== state; n++) play(1 / 60);
+  expect(BlastModel.Instance.roomData.state).toBe(state);
+}
+const part = <T extends Component>(type: new () => T): T => {
+  const found = scenes.current.getBelow(type);
+  if (!found) throw new Error('It is not in the scene');
+  return found;
+};
+const order = (at: number) => house.world.rooms.find(guest.roomId)?.commands.crash?.({ at });
+const sent = (action: string) => client.sent.filter(([name]) => name === `Room.${action}`).map(([, d]) => d);
+const text = () => part(BlastSpace).Rate.text;
+const reconnect = () => EventHelper.Instance.Global.emit(NetState.NET_WEBSOCKET_CONNECT_OPEN);
+const seenMarks = () =>
+  part(BlastSpace).ScaleLineNode.children.filter(({ y, opacity }) => opacity > 0 && Math.abs(y) < 300);
+
+describe('the flight', () => {
+  it.each([20, 60, 144])('shows the multiple of the curve at %i frames a second', (framesPerSecond) => {
+    order(9);
+    playUntil(RoundState.FLYING);
+    play(12, framesPerSecond);
+    // the launch may have come before the last frame of the wait, or after it
+    const expected = [12, 12 + 1 / 60].map((time) => `${rateAt(time).toFixed(2)}X`);
+    expect(expected).toContain(text());
+  });
+
+  it.each([
+    [1, '1.00X'],
+    [3.37, '3.37X'],
+  ])('ends at %d with one report', (at, end) => {
+    order(at);
+    playUntil(RoundState.CRASHED);
+    expect([text(), sent('boom').length]).toEqual([end, 1]);
+    play(1);
+    expect(part(BlastSpace).Rocket.node.active).toBe(false);
+    playUntil(RoundState.BETTING);
+    expect([part(BlastSpace).Rocket.node.active, text()]).toEqual([true, '1X']);
+  });
+
+  it('stands right in the next frame after an entry far up', () => {
+    order(900);
+    playUntil(RoundState.FLYING);
+    house.clock.advance(1000 * timeOf(80));
+    reconnect();
+    play(1 / 60);
+    const { LaunchBaseFront, Rocket } = part(BlastSpace);
+    expect(Number(text().slice(0, -1))).toBeCloseTo(80, 0);
+    expect([LaunchBaseFront.active, Rocket.node.active, Rocket.node.y]).toEqual([false, true, 0]);
+    // the mark of a multiple stands as far above the nose as the flight is short of it
+    const rate = rateAt(timeOf(80) + 1 / 60);
+    expect(seenMarks().map(({ y }) => y)).toEqual([expect.closeTo(160 + 1000 * (80 - rate), -1)]);
+  });
+
+  it('shows a crash to who comes late, and the pad before the next flight', () => {
+    order(2.5);
+    playUntil(RoundState.CRASHED);
+    reconnect();
+    play(0.5);
+    expect([text(), part(BlastSpace).Rocket.node.active]).toEqual(['2.50X', false]);
+    playUntil(RoundState.BETTING);
+    reconnect();
+    expect([text(), part(BlastSpace).Rocket.node.active]).toEqual(['1.00X', true]);
+  });
+
+  it('tells who left when it has come to their multiple', () => {
+    const texts = () => part(BlastSpaceRun).node.children.length;
+    order(20);
+    playUntil(RoundState.FLYING);
+    play(8);
+    part(BlastSpaceRun).node.destroyChildren();
+    part(BlastSpaceRun).runEscapes = [];
+    const [uid = 0] = [...BlastModel.Instance.allUserData.keys()];
+    const leaver = { uid, name: 'Dev', state: 1, res: 1, bet_record: { multiple: 2, amount: 5000 } };
+    vi.spyOn(BlastSpaceRun.prototype, 'createRunNode');
+    const { calls } = vi.mocked(BlastSpaceRun.prototype.createRunNode).mock;
+    const told = () => calls.filter(([line]) => line === 'Dev took off @2X').length;
+    EventHelper.Instance.Net.emit('S2C_Room_escape_batch', {
+      rid: guest.roomId,
+      escape_batch_data: { [uid]: leaver },
+    });
+    play(timeOf(2) - 8 - 0.1);
+    expect(told()).toBe(0);
+    play(0.2);
+    expect(told()).toBe(1);
+    playUntil(RoundState.CRASHED);
+    expect(texts()).toBe(0);
+  });
+});
+
+describe('a bet', () => {
+  const panel = () => part(BlastBetPanel);
+  const shown = () =>
+    ['BetButton', 'BetEnd', 'RunButton', 'BetProgress', 'BetWaitting'].filter(
+      (name) => (Reflect.get(panel(), name) as Node).active,
+    );
+
+  it('leaves by itself at the chosen multiple, also after a cut line', () => {
+    playUntil(RoundState.BETTING);
+    tap(panel().AutoToggle.node);
+    tap(panel().BetButton);
+    expect([shown(), sent('bet')]).toMatchObject([['BetEnd'], [{ fee: 200_000, multiple: 2, auto: true }]]);
+    order(5);
+    playUntil(RoundState.FLYING);
+    expect(shown()).toEqual(['RunButton']);
+    play(timeOf(2) - 1);
+    expect(sent('escape')).toEqual([]);
+    house.clock.advance(3000);
+    reconnect();
+    play(0.1);
+    expect([sent('escape'), shown()]).toMatchObject([[{ multiple: 2 }], ['BetProgress']]);
+    expect(panel().TotalBanlance.text).toBe('1450');
+  });
+
+  it('is left by hand where the rocket is; three quick taps are one exit', () => {
+    playUntil(RoundState.BETTING);
+    tap(panel().BetButton);
+    order(3);
+    playUntil(RoundState.FLYING);
+    play(timeOf(1.5));
+    for (let n = 0; n < 3; n++) tap(panel().RunButton);
+    play(0.1);
+    expect(BlastModel.Instance.own?.win_fee).toBeCloseTo(300, -1);
+    expect(panel().TotalBanlance.text).toBe(String(1050 + (BlastModel.Instance.own?.win_fee ?? 0)));
+  });
+
+  it('is not sent without the money or the first deposit', () => {
+    playUntil(RoundState.BETTING);
+    type(panel().BetInput, '1500');
+    tap(panel().BetButton);
+    Object.assign(walletData, { totalRecharge: 9.99 });
+    type(panel().BetInput, '10');
+    tap(panel().BetButton);
+    expect(sent('bet')).toEqual([]);
+  });
+
+  const type = (field: NumericLabel, digits: string) => {
+    field.TEXT_LABEL.text = digits;
+    field.hideEditor();
+    play(0.05);
+  };
+  it.each([
+    ['2', '+', '2.1'],
+    ['2.9', '+', '3'],
+    ['3', '-', '2.8'],
+    ['5', '-', '4.5'],
+    ['950', '+', '999'],
+    ['999', '+', '999'],
+    ['2', '-', '2'],
+  ])('from %s one tap on %s leads to %s', (from, sign, to) => {
+    const { RateInput } = panel();
+    // digits alone can be typed, so the tenths are reached by taps
+    type(RateInput, String(Math.floor(Number(from))));
+    while (RateInput.string !== from) panel().onAddClicked();
+    if (sign === '+') panel().onAddClicked();
+    else panel().onSubClicked();
+    expect([RateInput.string, BlastModel.Instance.autoRate]).toEqual([to, Number(to)]);
+  });
+
+  it.each([
+    ['RateInput', '1', '2'],
+    ['RateInput', '5000', '999'],
+    ['RateInput', '', '2'],
+    ['BetInput', '3', '5'],
+    ['BetInput', '9999', '2000'],
+    ['BetInput', '', '200'],
+  ] as const)('%s typed as "%s" becomes %s', (name, typed, becomes) => {
+    type(panel()[name], typed);
+    expect(panel()[name].string).toBe(becomes);
+  });
+
+  it('counts down to the launch, and no longer after an entry in flight', () => {
+    playUntil(RoundState.BETTING);
+    expect(panel().Time.text).toBe('9');
+    play(3.05);
+    expect(panel().Time.text).toBe('6');
+    house.clock.advance(8000);
+    reconnect();
+    const { text: left } = panel().Time;
+    play(2);
+    expect([panel().Time.text, panel().BetReady.active]).toEqual([left, false]);
+  });
+});
+
+describe('the scene', () => {
+  it('enters again when the app is shown, and leaves once, not with a bet in the air', async () => {
+    const before = sent('enter_room').length;
+    app.emit('shown', undefined);
+    expect(sent('enter_room').length).toBe(before + 1);
+    playUntil(RoundState.BETTING);
+    tap(part(BlastBetPanel).BetButton);
+    part(BlastSpaceUI).onLeaveClicked();
+    expect([sent('leave'), client.tips.at(-1)]).toEqual([
+      [],
+      'this match will open contest soon.please wait!',
+    ]);
+    order(1.2);
+    playUntil(RoundState.CRASHED);
+    playUntil(RoundState.BETTING);
+    part(BlastSpaceUI).onLeaveClicked();
+    await settled();
+    expect([lobby.roomID, scenes.current.name]).toEqual([0, 'Lobby']);
+  });
+
+  it('leaves nothing behind after many flights', () => {
+    const count = () => scenes.current.names().size + scenes.current.getAll(BlastSpaceRun).length;
+    const nodes = (node: Node): number => 1 + node.children.reduce((sum, child) => sum + nodes(child), 0);
+    const round = () => {
+      order(1.3);
+      playUntil(RoundState.CRASHED);
+      playUntil(RoundState.BETTING);
+    };
+    for (let n = 0; n < 3; n++) round();
+    const before = [count(), nodes(scenes.current)];
+    for (let n = 0; n < 10; n++) round();
+    expect([count(), nodes(scenes.current)]).toEqual(before);
+  });
+
+  it('lists the past flights with their share, as they were when the window opened', async () => {
+    playUntil(RoundState.BETTING);
+    UIHelper.Instance.addMaskLayer(UIPath.BlastRecordAlert);
+    await settled();
+    const { Times, Chance } = part(BlastRecordAlert);
+    expect(Times.reduce((sum, { text: times }) => sum + Number(times), 0)).toBe(60);
+    expect(Chance.reduce((sum, label) => sum + Number.parseFloat(label.text), 0)).toBeCloseTo(100, 0);
+  });
+
+  it('shows the own bets page by page', () => {
+    for (let n = 0; n < 12; n++) {
+      playUntil(RoundState.BETTING);
+      guest.ask('Room.bet', { fee: 5000 });
+      order(1);
+      playUntil(RoundState.CRASHED);
+    }
+    const records = part(BlastRecordPanel);
+    for (const tab of ['2', '0', '2']) records.onToggleClicked(records.Toggles[0]!, tab);
+    expect(records.MyRecordList.numItems).toBe(10);
+    records.MyRecordList.node.emit('scroll-to-bottom');
+    records.MyRecordList.node.emit('scroll-to-bottom');
+    expect(records.MyRecordList.numItems).toBe(12);
+  });
+});
+
+it.each([
+  [RoundState.BETTING, 'cba'],
+  [RoundState.FLYING, 'cab'],
+  [RoundState.CRASHED, 'bca'],
+])('in state %i the players of the round stand as %s', (state, expected) => {
+  const players = [
+    ['a', 2, 1],
+    ['b', 8, 2],
+    ['c', 3, 3],
+  ].map(([name, multiple, index]) =>
+    Object.assign(new UserData({ name, bet_record: { multiple } }), { index, nowRate: 4 }),
+  );
+  expect(
+    sortThisRound(players, state)
+      .map(({ name }) => name)
+      .join(''),
+  ).toBe(expected);
+});
