@@ -5,9 +5,10 @@ import { everywhere, group } from './place';
 /** Pictures as wide as the widest phone; what stands in their middle is seen on all. */
 export type Backdrop = 'lobby' | 'login' | 'table-green' | 'table-blue';
 
-/** A scene's "Canvas" with its three layers; the parts go into "UILayer". */
-export function sceneRoot(backdrop: Backdrop, ...parts: readonly Part[]) {
-  const Background = group('Background', everywhere(), picture(`background/${backdrop}`));
+/** A scene's "Canvas" with its three layers; the parts go into "UILayer". A game may bring a backdrop of its own. */
+export function sceneRoot(backdrop: Backdrop | Part, ...parts: readonly Part[]) {
+  const ground = typeof backdrop === 'string' ? picture(`background/${backdrop}`) : backdrop;
+  const Background = group('Background', everywhere(), ground);
   const UILayer = group('UILayer', everywhere(), ...parts);
   const TopLayer = group('TopLayer', everywhere());
   const canvas: Node = group('Canvas', {}, Background, UILayer, TopLayer);

@@ -1,0 +1,6 @@
+import { type Screens, scene } from '../ways';
+
+export default {
+  'shell-menu': scene('First', 'CallBreak'),
+  'call-break': scene('CallBreak', 'Arrow'),
+} satisfies Screens;
