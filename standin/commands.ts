@@ -21,6 +21,8 @@ const Money = v.object({ to: v.number(), kind: v.number(), amount: v.number() })
 const Bring = v.object({ to: v.number(), state: v.string() });
 const Draws = v.object({ to: v.number(), prizes: v.array(v.number()) });
 const News = v.object({ content: v.string() });
+const Notice = v.object({ subject: v.string(), body: v.string() });
+const Notices = v.object({ payment_notice: v.optional(Notice), withdraw_notice: v.optional(Notice) });
 const Update = v.object({ version: v.pipe(v.string(), v.regex(/^[\d.]*$/)) });
 const To = v.object({ to: v.number(), cls: v.optional(v.number()) });
 
@@ -82,6 +84,11 @@ const commands: Readonly<Record<string, (service: Service, order: Fields) => unk
   /** What the assistant tells every player after a login. */
   news({ world }, order) {
     world.news = v.parse(News, order).content;
+  },
+
+  /** What players read before they deposit or withdraw; without a notice there is none. */
+  notices({ world }, order) {
+    world.notices = v.parse(Notices, order);
   },
 
   /** Ends what the player's room waits for, as if the time were up; `cls` names one of several rooms. */

@@ -23,6 +23,7 @@ export function newWorld(
     deposits: new Map(former?.deposits),
     update: '',
     news: '',
+    notices: {},
     allGames: false,
   };
 }

@@ -170,14 +170,14 @@ test('a deposit on the payment page reaches the wallet once', async () => {
   const pay = () => fetch(Object(order.data).payLinks, { method: 'POST' });
   await pay();
   expect(await next()).toMatchObject(
-    message('Room.send_available_balance', { rid: 0, total_fee: 1_350_000 }),
+    message('Room.send_available_balance', { rid: 0, total_fee: 1_355_000 }),
   );
   expect(await next()).toEqual(message('recharge_ready.recharge_ready', { recharge_amt: 100 }));
   expect(await next()).toMatchObject(
     message('Notice.secretary', { uid: expect.any(Number), order_id: 'D1' }),
   );
   await pay();
-  expect(await ask('Wallet.get_user_wallet')).toMatchObject({ d: { 1: 1100, 4: 60, 5: 1100 } });
+  expect(await ask('Wallet.get_user_wallet')).toMatchObject({ d: { 1: 1105, 4: 60, 5: 1100 } });
   expect(await action('payV2', { ...login, amount: '-5' })).toMatchObject({ code: 6003 });
 });
 

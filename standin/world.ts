@@ -16,6 +16,8 @@ export interface World {
   update: string;
   /** What the assistant tells after a login; '' is nothing. */
   news: string;
+  /** What is read before money moves: `payment_notice` and `withdraw_notice`. */
+  notices: Fields;
   /** The lobby offers games too that do not run here yet. */
   allGames: boolean;
   readonly log: (line: string) => void;

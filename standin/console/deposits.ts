@@ -11,9 +11,12 @@ import { vipShelf } from './vip';
 const shelf: Shelf = { ...cardShelf, ...giftShelf, ...packageShelf, ...rescueShelf, ...vipShelf };
 
 const limits = { min: 1, max: 9999 };
-const gears = [100, 500, 1000, 5000, 9000];
+/** The largest first. */
+const gears = [9000, 5000, 1000, 500, 100];
+/** UPI, card, net banking and wallet. */
+const ways = [1, 2, 3, 4];
 
-/** The one running activity adds a tenth as bonus. */
+/** The one running activity gives a twentieth of a deposit back and adds a tenth as bonus. */
 const activity = {
   id: 1,
   type: 1,
@@ -21,14 +24,14 @@ const activity = {
   max_amount: limits.max,
   info: {
     title: 'First deposit',
-    subtitle: '10% bonus',
-    des: 'Deposit 100 or more and get 10% on top as bonus.',
+    subtitle: '5% cash back, 10% bonus',
+    des: 'Deposit 100 or more and get 5% on top as cash\nand another 10% as bonus.',
     provision: 'Once for each player.',
   },
   rules_show: [
-    ['Deposit', 'Bonus'],
-    ['100', '10'],
-    ['1000', '100'],
+    ['Deposit', 'Cash back', 'Bonus'],
+    ['100', '5', '10'],
+    ['1000', '50', '100'],
   ],
   red_dot_type: 1,
   is_count_down: 0,
@@ -40,6 +43,8 @@ export const deposits: Controller = {
     const now = Math.floor(world.clock.now() / 1000);
     return { code: 1, data: [{ ...activity, now_time: now, end_time: now + 86_400 }], amount: limits };
   },
+
+  getPaymentList: () => ({ code: 1, data: ways }),
 
   goodsCnt({ data }) {
     const gift = number(data.gift_id);
@@ -108,6 +113,6 @@ function goodsOf(call: Call, amount: number): Goods {
 
 /** What comes on top of a deposit: cash back and bonus. */
 function extras(gift: number, amount: number) {
-  const applies = gift === activity.id && amount >= activity.min_amount;
-  return { deposit: 0, bonus: applies ? amount / 10 : 0 };
+  const applies = gift === activity.id && amount >= activity.min_amount && amount <= activity.max_amount;
+  return applies ? { deposit: amount / 20, bonus: amount / 10 } : { deposit: 0, bonus: 0 };
 }

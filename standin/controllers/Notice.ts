@@ -1,5 +1,5 @@
 import type { Controller } from '../world';
 
 export const Notice: Controller = {
-  list: () => ({ data: [] }),
+  list: ({ world: { notices } }) => ({ data: Object.keys(notices).length ? notices : [] }),
 };

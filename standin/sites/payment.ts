@@ -38,7 +38,12 @@ function pay(world: World, order: string, deposit: Deposit) {
   const units = amount / 1000;
   const time = world.clock.now();
   deposit.paid = time;
-  player.transactions.push({ type: 3, subject: 'Deposit', kind: MoneyType.CASH, amount, time });
+  const book = (type: number, subject: string, kind: MoneyType, booked: number) => {
+    if (booked > 0) player.transactions.push({ type, subject, kind, amount: booked, time });
+  };
+  book(3, 'Deposit', MoneyType.CASH, amount);
+  book(7, 'Cash back', MoneyType.CASH, cash - amount);
+  book(7, 'Deposit bonus', MoneyType.BONUS, bonus);
   credit(player, MoneyType.CASH, cash);
   credit(player, MoneyType.TOTAL_CASH, amount);
   credit(player, MoneyType.BONUS, bonus);

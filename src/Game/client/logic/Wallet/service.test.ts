@@ -79,7 +79,7 @@ it('pays on the page of its order, and comes back with the money in the wallet',
   page?.options.callback('rechargecallback://func=close');
   expect(device.webViews.pages).toEqual([]);
   await until(() => walletData.total !== total);
-  expect(walletData).toMatchObject({ total: total + 500, cash: cash + 500, bonus: bonus + 50 });
+  expect(walletData).toMatchObject({ total: total + 525, cash: cash + 525, bonus: bonus + 50 });
   await until(() => device.store.get(`isRecharge${user.uid}`) === 'true');
 });
 
