@@ -5,6 +5,11 @@ export default {
     hindi: 'यह इनाम आपने कल नहीं लिया था, इसे हर दिन लेना याद रखें।',
   },
   MONTHCARD_REWARD_TODAY: { en: 'Congratulations!', hindi: 'बधाई हो!' },
+  MONTHCARD_DAILY: { en: 'Every day', hindi: 'हर दिन' },
+  MONTHCARD_GIFT: {
+    en: 'Deposit %{money}%{num} and get this coupon as a gift.',
+    hindi: '%{money}%{num} जमा करें और यह कूपन तोहफ़े में पाएँ।',
+  },
   MONTHCARD_SURPLUS_TIME: {
     en: 'The rest of days: <color=%{color}>%{day}day</c>',
     hindi: 'बचे हुए दिन: <color=%{color}>%{day} दिन</c>',

@@ -5,12 +5,14 @@ import { NumericLabel } from './NumericLabel';
 export interface NumericFieldOptions extends Omit<FieldOptions, 'kind' | 'multiline' | 'changed'> {
   /** The keypad comes from the left edge. */
   readonly leftSide?: boolean;
+  /** Called as the keypad opens. */
+  readonly taps?: Handler;
   readonly ended?: Handler;
 }
 
 /** A field whose digits the keypad types; 266 x 52 unless its size is given. */
 export function numericField(placeholder: Text, options: NumericFieldOptions = {}): NumericLabel {
-  const { leftSide = false, maxLength = 10, ended, ...look } = options;
+  const { leftSide = false, maxLength = 10, taps, ended, ...look } = options;
   const shape = fieldShape(placeholder, look);
   const field = script(shape.node, NumericLabel, {
     TEXT_LABEL: shape.label,
@@ -19,6 +21,6 @@ export function numericField(placeholder: Text, options: NumericFieldOptions = {
     maxLength,
     InputEnd: ended ? [ended] : [],
   });
-  shape.node.attach(Button, { clicks: [handler(field, 'showEditor')] });
+  shape.node.attach(Button, { clicks: [handler(field, 'showEditor'), ...(taps ? [taps] : [])] });
   return field;
 }

@@ -41,7 +41,7 @@ export function depositPanel(alert: DepositAlert, reasons: readonly Part[], line
     'ui/well',
     { y: 26, width: 692, height: 214 },
     picture('white/glow', { x: -200, width: 290, height: 290, color: color.gold, opacity: 60 }),
-    picture('shop/cash4', { x: -200, scale: 1.3 }),
+    picture('shop/cash5', { x: -200, scale: 1.3 }),
     ...sparkles.map(([x, y, width]) => picture('white/sparkle', { x, y, width, height: width })),
     column({ x: 136, gap: 0 }, ...lines),
   );

@@ -22,7 +22,7 @@ export interface AlertOptions {
   readonly isBanCancel?: boolean;
 }
 
-/** For a long text. One that needs a panel taller than this gets smaller. */
+/** For a long text or title. A text that needs a panel taller than this gets smaller. */
 const WIDER = 240;
 const TALLEST = 520;
 
@@ -75,7 +75,8 @@ export class Alert extends Component {
 
   private makeRoom(): void {
     const { Content, AlertPanel, room } = this;
-    if (Content.node.height <= room) return;
+    const titleWidth = this.Title.node.parent?.width ?? 0;
+    if (Content.node.height <= room && titleWidth <= AlertPanel.width) return;
     AlertPanel.width += WIDER;
     Content.node.width += WIDER;
     const missing = Math.max(0, Content.node.height - room);

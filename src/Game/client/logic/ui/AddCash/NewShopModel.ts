@@ -1,5 +1,5 @@
 import { onRestart } from '#engine';
-import { toNumber, toRecord } from '../../../model/common/record';
+import { toList, toNumber, toRecord } from '../../../model/common/record';
 import { user } from '../../../model/user';
 import { getAction } from '../../../model/wallet/service';
 import type { GiftData } from '../NewPlayerGift/NewPlayerGiftModel';
@@ -13,6 +13,11 @@ export const shop: Shop = { NewShopUseNewPlayerData: null };
 onRestart(() => {
   shop.NewShopUseNewPlayerData = null;
 });
+
+/** The service's codes of the ways to pay, in order. */
+export function getPayTypeList(answered: (codes: readonly number[]) => void): void {
+  getAction('getPaymentList', { player_index: user.uid }, ({ data }) => answered(toList(data).map(toNumber)));
+}
 
 /** The deposit, in units, with which a month card comes as a gift; undefined: it is not to be had that way. */
 export function getMonthCardGiftInfo(card: number, answered: (deposit: number | undefined) => void): void {

@@ -11,7 +11,7 @@ import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import * as TFloat from '#src/Game/fromework/global/TFloat';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import * as Platform from '#src/Game/platform/Platform';
-import { money } from '../../Wallet/money';
+import { money } from '../../Wallet/texts';
 import { DepositAlert } from './DepositAlert';
 
 /** Offered, and enough, where it is only about having deposited at all. */

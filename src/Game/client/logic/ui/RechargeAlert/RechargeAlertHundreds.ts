@@ -1,7 +1,7 @@
 import { ease, type Label, type Node, tween } from '#engine';
 import { num2single } from '#src/Game/fromework/global/TNumber';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
-import { money } from '../../Wallet/money';
+import { money } from '../../Wallet/texts';
 import { DepositAlert } from './DepositAlert';
 
 /** The player has picked a chip that only those who have deposited may use. */

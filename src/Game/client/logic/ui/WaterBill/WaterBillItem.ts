@@ -3,9 +3,8 @@ import { color } from '#kit';
 import { PopHelper } from '#src/Game/client/global/PopHelper';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { WalletProxy } from '#src/Game/client/model/WalletProxy';
-import { replaceString } from '#src/Game/fromework/global/TStr';
 import * as Platform from '#src/Game/platform/Platform';
-import { money } from '../../Wallet/money';
+import { filled, money } from '../../Wallet/texts';
 import { indiaTime, type Order, OrderKind, type OrderStatus } from './orders';
 
 interface Look {
@@ -88,8 +87,6 @@ export class WaterBillItem extends Component {
     this.Status.node.color = look.color;
   }
 }
-
-const filled = (id: string, params: object): string => replaceString(LanguageModel.getString(id), params);
 
 function write(label: Label, text: string): void {
   label.text = text;

@@ -1,0 +1,76 @@
+import { handler, type Label, type Part, script } from '#engine';
+import { button, color, divider, group, lang, picture, type Text, text } from '#kit';
+import { numericField } from '#src/Game/client/component/numericField';
+import type { NewShop } from '#src/Game/client/logic/ui/AddCash/NewShop';
+import { ShopSum } from '#src/Game/client/logic/ui/AddCash/ShopSum';
+
+const WIDTH = 292;
+
+/** The amount to type, what the order brings, and the way on. */
+export function sumBoard(shop: NewShop) {
+  const field = numericField('', {
+    y: 191,
+    width: WIDTH,
+    height: 60,
+    leftSide: true,
+    taps: handler(shop, 'onEditBox'),
+    ended: handler(shop, 'onEditBoxEnd'),
+  });
+  const cash = line(lang('ADD_CASH'), 105);
+  const cashBack = line(lang('WALLET_CASHBACK'), 63, color.win);
+  const bonus = line(lang('ADD_BON'), 21, color.win);
+  const total = text('money', '', { y: -100, width: WIDTH, lines: 1, size: 56, weight: 800 });
+  const board = picture(
+    'ui/well',
+    { name: 'Sum', x: 402, y: -21, width: 340, height: 538 },
+    text('label', lang('RECHARGE_OTHER'), {
+      x: -WIDTH / 2,
+      y: 239,
+      width: WIDTH,
+      lines: 1,
+      align: 'left',
+      size: 20,
+    }),
+    field,
+    divider({ y: 137, width: WIDTH }),
+    cash.row,
+    cashBack.row,
+    bonus.row,
+    picture('shop/dashes', { y: -15 }),
+    text('label', lang('ADD_TG'), { y: -49, width: WIDTH, lines: 1 }),
+    total,
+    button('gold', lang('DT_AC'), {
+      glyph: 'plus',
+      y: -207,
+      width: WIDTH,
+      height: 76,
+      taps: handler(shop, 'onAddCashClick'),
+    }),
+  );
+  const sum = script(board, ShopSum, {
+    Cash: cash.amount,
+    CashBack: cashBack.amount,
+    Bonus: bonus.amount,
+    Total: total,
+  });
+  return { field, sum, board };
+}
+
+function line(caption: Text, y: number, ink: number = color.main): { row: Part; amount: Label } {
+  const amount = text('label', '', {
+    x: WIDTH / 2,
+    width: 160,
+    lines: 1,
+    align: 'right',
+    weight: 700,
+    color: ink,
+  });
+  const name = text('label', caption, {
+    x: -WIDTH / 2,
+    width: 124,
+    lines: 1,
+    align: 'left',
+    color: color.soft,
+  });
+  return { row: group('Line', { y }, name, amount), amount };
+}

@@ -1,0 +1,51 @@
+import { handler, type Label, type Node, script } from '#engine';
+import { button, color, group, labelOf, lang, panel, picture, popUp, row, type Text, text } from '#kit';
+import { CardPanel } from '#src/Game/client/logic/ui/MonthCard/CardPanel';
+
+/** For whoever sells month cards: in place from the start, and out of sight until it is shown. */
+export function cardPanel(): CardPanel {
+  const ui = new CardPanel();
+  const icon = picture('monthCards/coupon1', { y: 110, scale: 1.1 });
+  const [cash, bonus, daily] = [
+    fact(lang('ADD_CASH'), 30),
+    fact(lang('ADD_BON'), -10),
+    fact(lang('MONTHCARD_DAILY'), -50),
+  ];
+  const buy = button('teal', '', { y: -118, width: 240, taps: handler(ui, 'onBuyClicked') });
+  const card = group('Card', { width: 320, height: 360 }, icon, cash.row, bonus.row, daily.row, buy);
+
+  const giftIcon = picture('monthCards/coupon1', { y: 110, scale: 1.1 });
+  const giftText = text('body', '', { y: -8, width: 290, lines: 3 });
+  const gift = button('gold', '', { y: -118, width: 240, taps: handler(ui, 'onGiftClicked') });
+  const giftNode = picture(
+    'ui/well',
+    { name: 'Gift', width: 330, height: 360 },
+    picture('props/gift', { x: 84, y: 74, scale: 0.6 }),
+    giftIcon,
+    giftText,
+    gift,
+  ).node;
+  const box = panel(
+    'own',
+    { width: 760, height: 460, title: lang('MONTHCARD_BTN_NAME'), close: handler(ui, 'close') },
+    row({ gap: 24 }, card, giftNode),
+  );
+  const root = popUp('CardPanel', { active: false }, box);
+  return script(root, ui, {
+    Icon: icon,
+    Cash: cash.amount,
+    Bonus: bonus.amount,
+    Daily: daily.amount,
+    Price: labelOf(buy),
+    GiftNode: giftNode,
+    GiftIcon: giftIcon,
+    GiftText: giftText,
+    GiftPrice: labelOf(gift),
+  });
+}
+
+function fact(caption: Text, y: number): { row: Node; amount: Label } {
+  const amount = text('label', '', { x: 140, width: 130, lines: 1, align: 'right', weight: 700 });
+  const name = text('label', caption, { x: -140, width: 140, lines: 1, align: 'left', color: color.soft });
+  return { row: group('Fact', { y }, name, amount), amount };
+}

@@ -1,4 +1,0 @@
-import { LanguageModel } from '../../model/LanguageModel';
-
-/** An amount as players read it: "₹100", or "Gold 100". */
-export const money = (amount: number | string): string => LanguageModel.getString('COMMON_RUPEE') + amount;

@@ -1,0 +1,238 @@
+import { type Button, Component, type Node, ports } from '#engine';
+import type { NumericLabel } from '#src/Game/client/component/NumericLabel';
+import { MonthCardEent, WalletEvent } from '#src/Game/client/global/enum/game/Event';
+import { PopHelper } from '#src/Game/client/global/PopHelper';
+import { Common } from '#src/Game/client/model/CommonModel';
+import { toNumber, toRecord } from '#src/Game/client/model/common/record';
+import { LanguageModel } from '#src/Game/client/model/LanguageModel';
+import { WalletProxy } from '#src/Game/client/model/WalletProxy';
+import { afterNotice, type Notice } from '#src/Game/client/model/wallet/notices';
+import { readReply } from '#src/Game/client/model/wallet/service';
+import { EventHelper, tell } from '#src/Game/fromework/global/event/EventHelper';
+import { WalletHelper } from '../../Wallet/WalletHelper';
+import { openBill } from '../Lobby/opening';
+import { getPayTypeList } from './NewShopModel';
+import type { ShopGear } from './ShopGear';
+import type { ShopOffers } from './ShopOffers';
+import { NOTHING, type ShopSum } from './ShopSum';
+import type { ShopWay } from './ShopWay';
+
+const NONE = -1;
+/** What the player may type. */
+const [LEAST, MOST] = [100, 1000];
+/** By a gear's place in the list, the largest first. */
+const pictures = [
+  'props/treasure',
+  'shop/cash5',
+  'shop/cash4',
+  'shop/cash3',
+  'shop/cash2',
+  'shop/cash1',
+] as const;
+
+/** The shop: a deposit to choose or to type, the way to pay it, and offers beside it. */
+export class NewShop extends Component {
+  Gears!: readonly ShopGear[];
+  Ways!: readonly ShopWay[];
+  /** Shown with ways to pay. */
+  WaysTitle!: Node;
+  editbox!: NumericLabel;
+  Sum!: ShopSum;
+  Offers!: ShopOffers;
+  WaterBillButton!: Node;
+
+  private _curChooseProduct = NONE;
+  private _curChoosePayType = NONE;
+  /** The recharge activity that deposits count for. */
+  private _curActivityData: Common.ActivityData | undefined;
+  private noticeData: Notice | undefined;
+
+  override onLoad(): void {
+    this.editbox.PLACEHOLDER_LABEL.text = LanguageModel.getString('SHOP_RANGE');
+    this.readPayType();
+    const { Global } = EventHelper.Instance;
+    Global.bind(WalletEvent.RECHARGE_GET_GOODS, this.refreshCashList, this);
+    Global.bind(WalletEvent.RECHARGE_ACT_REFRESH, this.onActRefresh, this);
+    Global.bind(WalletEvent.RECHARGE_CLOSE_WEBVIEW, this.onRefreshView, this);
+    Global.bind(WalletEvent.RECHARGE_BROWSER_END, this.onRefreshView, this);
+    Global.bind(MonthCardEent.MONTHCARD_GET_LIST, this.refreshMonthCard, this);
+    this.Offers.pay = (start) => afterNotice(this.noticeData, start);
+
+    getPayTypeList((codes) => this.isValid && this.createPayTypeList(codes));
+    this.getNewPlayerGiftAndBrokenGiftStatus();
+    this.refreshCashList();
+    this.requestDeposits();
+    WalletProxy.Instance.getNoticeList('AddCash', (notice) => {
+      this.noticeData = notice;
+    });
+    WalletProxy.Instance.getRechargeAndWithDrawOrderList(this.WaterBillButton);
+  }
+  override onDestroy(): void {
+    EventHelper.Instance.Global.unbindByTarget(this);
+    tell(WalletEvent.REFRESH_WATER_BILL_STATUS, this.WaterBillButton.active);
+  }
+
+  private requestDeposits(): void {
+    WalletProxy.Instance.sendGetActivityList();
+    WalletProxy.Instance.sendGetRechargeGoods(0);
+  }
+
+  // ---- the deposit
+
+  private onActRefresh(): void {
+    this._curActivityData = WalletProxy.Instance.activityList[0] ?? this._curActivityData;
+    this.refreshCashList();
+    const { id } = this._curActivityData ?? {};
+    if (id) WalletProxy.Instance.sendGetRechargeGoods(id);
+  }
+
+  /** The last gears of the list, the last one first. */
+  refreshCashList(): void {
+    const gears = WalletProxy.Instance.rechargeGear;
+    for (const [i, cell] of this.Gears.entries()) {
+      const place = gears.length - 1 - i;
+      const amount = gears[place];
+      if (amount === undefined) cell.hide();
+      else cell.show(this.choiceOf(amount), pictures[place] ?? pictures[0]);
+    }
+    this.refreshSum();
+  }
+
+  /** With what the activity adds. */
+  private choiceOf(amount: number): Common.AddCashData {
+    const { id } = this._curActivityData ?? {};
+    const extras = id ? WalletProxy.Instance.getRechargeAmountRate(id, amount) : {};
+    return new Common.AddCashData({ deposit: 0, bonus: 0, ...extras, amount });
+  }
+
+  onShopItemClick(_: Button, place: string): void {
+    const index = Number(place);
+    if (index !== this._curChooseProduct) this.choose(index);
+  }
+  /** The typed amount counts from now on. */
+  onEditBox(): void {
+    this.choose(NONE);
+  }
+  onEditBoxEnd(): void {
+    this.refreshSum();
+  }
+
+  private choose(index: number): void {
+    this.Gears[this._curChooseProduct]?.choose(false);
+    this.Gears[index]?.choose(true);
+    this._curChooseProduct = index;
+    this.refreshSum();
+  }
+
+  private get gear(): Common.AddCashData | undefined {
+    return this.Gears[this._curChooseProduct]?.choice;
+  }
+  /** Undefined: it cannot be ordered. */
+  private get typed(): number | undefined {
+    const amount = Number(this.editbox.string);
+    return amount >= LEAST && amount <= MOST ? amount : undefined;
+  }
+
+  /** Shows what will be ordered. */
+  private refreshSum(): void {
+    const { gear, typed } = this;
+    if (gear) {
+      const { amount = 0, deposit = 0, bonus = 0 } = gear;
+      this.Sum.show({ amount, deposit, bonus });
+      return;
+    }
+    this.Sum.show(typed ? { ...NOTHING, amount: typed } : NOTHING);
+    const activity = typed ? this.activityFor(typed) : 0;
+    if (!typed || !activity) return;
+    WalletProxy.Instance.sendGiftCalculator(activity, typed, ({ code, data }) => {
+      const isCurrent = this.isValid && !this.gear && this.typed === typed;
+      if (code !== 1 || !isCurrent || this.activityFor(typed) !== activity) return;
+      const { deposit_amount, bonus } = toRecord(data);
+      this.Sum.show({ amount: typed, deposit: toNumber(deposit_amount) - typed, bonus: toNumber(bonus) });
+    });
+  }
+
+  /** The id of the activity, if it takes a deposit of this amount. */
+  private activityFor(amount: number): number {
+    const { id = 0, min_amount = 0, max_amount = amount } = this._curActivityData ?? {};
+    return amount >= min_amount && amount <= max_amount ? id : 0;
+  }
+
+  // ---- the way to pay
+
+  private readPayType(): void {
+    const stored = ports().store.get('SHOP_PAY_TYPE');
+    if (stored) this._curChoosePayType = Number(stored);
+  }
+
+  /** At most as many as there are rows. */
+  private createPayTypeList(codes: readonly number[]): void {
+    for (const [i, way] of this.Ways.entries()) {
+      way.show(codes[i]);
+      way.choose(way.code === this._curChoosePayType);
+    }
+    this.WaysTitle.active = this.Ways.some(({ node }) => node.active);
+  }
+
+  onPayTypeItemClick(_: Button, place: string): void {
+    const { code } = this.Ways[Number(place)] ?? {};
+    if (code === undefined || code === this._curChoosePayType) return;
+    this._curChoosePayType = code;
+    ports().store.set('SHOP_PAY_TYPE', String(code));
+    for (const way of this.Ways) way.choose(way.code === code);
+  }
+
+  // ---- the order
+
+  onAddCashClick(): void {
+    const { gear, typed } = this;
+    if (gear) this.order(gear.amount ?? 0, this._curActivityData?.id ?? 0);
+    else if (typed) this.order(typed, this.activityFor(typed));
+    else if (this.editbox.string) PopHelper.Instance.showTips('Please enter the recharge amount (100-1000)');
+    else PopHelper.Instance.showTips('Please select or enter the recharge amount');
+  }
+
+  private order(amount: number, activity: number): void {
+    const offer = { gift_id: activity, payment_type: this._curChoosePayType };
+    afterNotice(this.noticeData, () =>
+      WalletProxy.Instance.sendPayment(amount, offer, (reply) =>
+        WalletHelper.Instance.onPayment(readReply(reply)),
+      ),
+    );
+  }
+
+  /** The player is back from a payment. */
+  onRefreshView(): void {
+    this.readPayType();
+    this._curActivityData = undefined;
+    this.noticeData = undefined;
+    this.Offers.refreshAfterPayment();
+    this.requestDeposits();
+    if (this.WaterBillButton.active) {
+      openBill();
+      return;
+    }
+    WalletProxy.Instance.getRechargeAndWithDrawOrderList(this.WaterBillButton, (orders) => {
+      if (orders && this.isValid) openBill();
+    });
+  }
+
+  // ---- what stands beside
+
+  onWaterBillClicked(): void {
+    openBill();
+  }
+  onHelpClick(): void {
+    WalletHelper.Instance.openSerciveView();
+  }
+
+  refreshMonthCard(): void {
+    this.Offers.refreshMonthCard();
+  }
+  getNewPlayerGiftAndBrokenGiftStatus(): void {
+    this.Offers.refreshOffer();
+  }
+  clear(): void {
+    this.Offers.clear();
+  }
+}

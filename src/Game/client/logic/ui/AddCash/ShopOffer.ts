@@ -1,0 +1,60 @@
+import { Component, type Label, type Sprite } from '#engine';
+import { LanguageModel } from '#src/Game/client/model/LanguageModel';
+import { filled, money } from '../../Wallet/texts';
+import { Offer } from './offerNow';
+import type { Sum } from './ShopSum';
+
+interface Look {
+  readonly ground: string;
+  readonly picture: string;
+  /** In place of cash and bonus, by its id. */
+  readonly name?: string;
+  /** In place of a price, by its id. */
+  readonly button?: string;
+}
+const looks: Readonly<Record<Offer, Look>> = {
+  [Offer.GIFT]: { ground: 'shop/offer', picture: 'props/gift' },
+  [Offer.GIFT_WAITS]: {
+    ground: 'shop/offer',
+    picture: 'props/gift',
+    name: 'SHOP_GIFT',
+    button: 'SHOP_COLLECT',
+  },
+  [Offer.RESCUE]: { ground: 'shop/offer', picture: 'props/heart' },
+  [Offer.GIFT_BOUGHT]: {
+    ground: 'shop/offer',
+    picture: 'props/gift',
+    name: 'SHOP_GIFT',
+    button: 'SHOP_OPEN',
+  },
+  [Offer.CARDS]: {
+    ground: 'shop/card',
+    picture: 'props/month',
+    name: 'MONTHCARD_BTN_NAME',
+    button: 'SHOP_OPEN',
+  },
+};
+
+/** The offer that matters most. */
+export class ShopOffer extends Component {
+  Back!: Sprite;
+  Icon!: Sprite;
+  Cash!: Label;
+  Bonus!: Label;
+  Title!: Label;
+  /** On the button. */
+  Price!: Label;
+
+  /** `sum`: its price, and what it brings. */
+  show(offer: Offer, { amount, deposit, bonus }: Sum): void {
+    const { ground, picture, name, button } = looks[offer];
+    this.Back.path = ground;
+    this.Icon.path = picture;
+    this.Cash.text = filled('SHOP_CASH', { num: deposit });
+    this.Bonus.text = filled('SHOP_BONUS', { num: bonus });
+    this.Cash.node.active = this.Bonus.node.active = name === undefined;
+    this.Title.node.active = name !== undefined;
+    this.Title.text = name && LanguageModel.getString(name);
+    this.Price.text = button ? LanguageModel.getString(button) : money(amount);
+  }
+}

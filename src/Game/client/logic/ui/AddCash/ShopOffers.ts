@@ -1,0 +1,144 @@
+import { type Button, Component } from '#engine';
+import { UIPath } from '#src/Game/client/global/enum/game/Const';
+import { WalletEvent } from '#src/Game/client/global/enum/game/Event';
+import { PopHelper } from '#src/Game/client/global/PopHelper';
+import type { Common } from '#src/Game/client/model/CommonModel';
+import { MonthCardProxy } from '#src/Game/client/model/MonthCardProxy';
+import type { Offer as Deal } from '#src/Game/client/model/wallet/payment';
+import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { ConfigHelper } from '#src/Game/fromework/helper/ConfigHelper';
+import { ActiveManager } from '../../active/ActiveManager';
+import { ActiveModel } from '../../active/ActiveModel';
+import { ActiveProxy } from '../../active/ActiveProxy';
+import { WalletHelper } from '../../Wallet/WalletHelper';
+import { openPanel } from '../Lobby/opening';
+import type { CardPanel } from '../MonthCard/CardPanel';
+import * as NewPlayerGiftModel from '../NewPlayerGift/NewPlayerGiftModel';
+import { getMonthCardGiftInfo, shop } from './NewShopModel';
+import { Offer, offerNow } from './offerNow';
+import type { ShopCard } from './ShopCard';
+import type { ShopOffer } from './ShopOffer';
+import { NOTHING, type Sum } from './ShopSum';
+
+const OWNED = 1;
+
+/** Below the deposits: three month cards, and the one other offer that matters most. */
+export class ShopOffers extends Component {
+  /** The last card of the list comes first. */
+  Cards!: readonly ShopCard[];
+  Slot!: ShopOffer;
+  Panel!: CardPanel;
+
+  /** How a purchase begins: the shop may have something to say first. */
+  pay: (start: () => void) => void = (start) => start();
+
+  private offer: Offer = Offer.CARDS;
+  /** The card whose gift is being asked for. */
+  private asked: Common.MonthCard | undefined;
+  private _isBuyMonthCard = false;
+  private _isBuyBroken = false;
+
+  override onLoad(): void {
+    EventHelper.Instance.Global.bind(WalletEvent.REFRESH_NEW_PLAYER_GIFT_STATUS, this.refreshOffer, this);
+  }
+  override onDestroy(): void {
+    EventHelper.Instance.Global.unbindByTarget(this);
+  }
+
+  /** What was bought may have changed them. */
+  refreshAfterPayment(): void {
+    if (this.Panel.hasGift) this.Panel.close();
+    if (this._isBuyMonthCard) MonthCardProxy.Instance.sendGetMonthCardList();
+    else this.refreshMonthCard();
+    if (this._isBuyBroken) ActiveProxy.Instance.sendGetBrokeActive(() => this.isValid && this.refreshOffer());
+    else this.refreshOffer();
+    this._isBuyMonthCard = this._isBuyBroken = false;
+  }
+
+  // ---- month cards
+
+  refreshMonthCard(): void {
+    for (const [i, slot] of this.Cards.entries()) slot.show(this.cards[this.Cards.length - 1 - i]);
+  }
+  clear(): void {
+    for (const slot of this.Cards) slot.clear();
+  }
+  private get cards(): readonly Common.MonthCard[] {
+    return MonthCardProxy.Instance.monthCardAll.all_month_card;
+  }
+
+  onMonthCardClick(_: Button, place: string): void {
+    const index = this.Cards.length - 1 - Number(place);
+    const card = this.cards[index];
+    const isDearest = index === this.Cards.length - 1;
+    if (!card || isDearest || card.card_status === OWNED) {
+      openPanel(UIPath.MonthCard);
+      return;
+    }
+    this.asked = card;
+    getMonthCardGiftInfo(card.id ?? 0, (deposit) => {
+      if (this.isValid && this.asked === card) this.showMonthCardGiftInfo(card, index, deposit);
+    });
+  }
+
+  private showMonthCardGiftInfo(card: Common.MonthCard, index: number, deposit: number | undefined): void {
+    const { id = 0, price } = card;
+    this.Panel.show({
+      card,
+      picture: `monthCards/coupon${index + 1}`,
+      buy: () => this.buy(price, { monthly_card_id: id }),
+      gift: deposit
+        ? { amount: deposit, buy: () => this.buy(deposit, { give_monthly_card_id: id }) }
+        : undefined,
+    });
+  }
+  private buy(amount: number | undefined, deal: Deal): void {
+    this.pay(() => {
+      this._isBuyMonthCard = true;
+      WalletHelper.Instance.openRechargeView(undefined, amount, deal);
+    });
+  }
+
+  // ---- the offer that matters most
+
+  refreshOffer(): void {
+    const { brokeActiveData } = ActiveModel.Instance;
+    const now = Math.floor(ConfigHelper.Instance.serviceTime / 1000);
+    this.offer = offerNow(shop.NewShopUseNewPlayerData, brokeActiveData.isRunning, now);
+    this.Slot.show(this.offer, this.sumOf(this.offer));
+  }
+
+  private sumOf(offer: Offer): Sum {
+    const { bankruptcyInfo } = ActiveModel.Instance.brokeActiveData;
+    if (offer === Offer.RESCUE && bankruptcyInfo) {
+      const { pay_amount_qf, deposit_amount_qf, bouns_amount_qf } = bankruptcyInfo;
+      return { amount: pay_amount_qf, deposit: deposit_amount_qf, bonus: bouns_amount_qf };
+    }
+    const gift = shop.NewShopUseNewPlayerData?.gift_info;
+    if (offer === Offer.CARDS || !gift) return NOTHING;
+    const total = (kind: 'cash' | 'bonus') => gift.details.reduce((sum, day) => sum + day[kind], 0) / 1000;
+    return { amount: gift.price, deposit: total('cash'), bonus: total('bonus') };
+  }
+
+  onActivityClick(): void {
+    if (this.offer === Offer.CARDS) openPanel(UIPath.MonthCard);
+    else if (this.offer === Offer.RESCUE) this.openRescue();
+    else this.onNewPlayerGiftClick();
+  }
+
+  private openRescue(): void {
+    this._isBuyBroken = true;
+    ActiveManager.Instance.openBrokeAlertAndRefreshData(() => this.isValid && this.refreshOffer());
+  }
+
+  private onNewPlayerGiftClick(): void {
+    const { GiftData } = NewPlayerGiftModel.state;
+    if (GiftData) showGift(GiftData.status !== 'close');
+    else NewPlayerGiftModel.selectNewPlayerGift(showGift);
+  }
+}
+
+function showGift(isOpen: boolean): void {
+  if (isOpen) openPanel(UIPath.NewPlayerGift);
+  else PopHelper.Instance.showTips('Package has expired');
+}

@@ -1,0 +1,57 @@
+import { Component, type Label, type Node, type Sprite } from '#engine';
+import type { Common } from '#src/Game/client/model/CommonModel';
+import { filled, money } from '../../Wallet/texts';
+
+export interface CardOffer {
+  readonly card: Common.MonthCard;
+  readonly picture: string;
+  readonly buy: () => void;
+  /** The deposit with which the card comes as a gift. */
+  readonly gift?: { readonly amount: number; readonly buy: () => void } | undefined;
+}
+
+/** Sells a month card, by itself or as the gift of a deposit. */
+export class CardPanel extends Component {
+  Icon!: Sprite;
+  Cash!: Label;
+  Bonus!: Label;
+  Daily!: Label;
+  Price!: Label;
+  /** All about the gift. */
+  GiftNode!: Node;
+  GiftIcon!: Sprite;
+  GiftText!: Label;
+  GiftPrice!: Label;
+
+  private offer: CardOffer | undefined;
+
+  /** The deposit with its gift is on offer. */
+  get hasGift(): boolean {
+    return this.node.active && this.offer?.gift !== undefined;
+  }
+
+  show(offer: CardOffer): void {
+    const { card, picture, gift } = offer;
+    this.offer = offer;
+    this.node.active = true;
+    this.Icon.path = this.GiftIcon.path = picture;
+    this.Cash.text = money(card.deposit ?? 0);
+    this.Bonus.text = money(card.bonus ?? 0);
+    this.Daily.text = money(card.day_deposit ?? 0);
+    this.Price.text = money(card.price ?? 0);
+    this.GiftNode.active = gift !== undefined;
+    this.GiftText.text = filled('MONTHCARD_GIFT', { num: gift?.amount ?? 0 });
+    this.GiftPrice.text = money(gift?.amount ?? 0);
+  }
+  close(): void {
+    this.offer = undefined;
+    this.node.active = false;
+  }
+
+  onBuyClicked(): void {
+    this.offer?.buy();
+  }
+  onGiftClicked(): void {
+    this.offer?.gift?.buy();
+  }
+}
