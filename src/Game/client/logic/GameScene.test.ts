@@ -2,9 +2,11 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { assets, find, Label, Prefab, scenes } from '#engine';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import { ResLoader } from '#src/Game/fromework/helper/ResLoader';
+import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { type EmptyLobby, emptyLobby } from '#src/headless/emptyLobby';
 import { rummyTable } from '#src/headless/rummyTable';
 import { advance, settled } from '#src/headless/testing';
+import { UIPath } from '../global/enum/game/Const';
 import { GameEvent } from '../global/enum/game/Event';
 import { lobby, updateLobby } from '../model/lobby';
 import { TableBoard } from './game/TableBoard';
@@ -34,23 +36,27 @@ it('opens the table of the room and tells the time', async () => {
   expect([board(), entered()]).toEqual([null, 1]);
 });
 
-it.each([false, true])('goes on to the lobby, also where its view cannot be loaded: %s', async (fails) => {
-  await openGame();
-  if (fails) {
-    const load = ResLoader.prototype.loadRes;
-    vi.spyOn(ResLoader.prototype, 'loadRes').mockImplementation(function (
-      this: ResLoader,
-      path: string,
-      ...rest: unknown[]
-    ) {
-      const done = rest.at(-1);
-      if (path.endsWith('LobbyView') && typeof done === 'function') done(new Error('offline'), null);
-      else Reflect.apply(load, this, [path, ...rest]);
-    });
-  }
-  EventHelper.Instance.Global.emit(GameEvent.TABLE_LEAVE_ROOM, { isRecharge: true });
-  expect([board(), lobby.roomID]).toEqual([null, 0]);
-  await settled();
-  expect([scenes.current.name, client.tips]).toEqual(['Lobby', ['Coming soon!']]);
-  expect(assets.resources.get('prefab/ui/Lobby/LobbyView', Prefab) !== null).toBe(!fails);
-});
+it.each([false, true])(
+  'goes on to the lobby and its shop, also where its view cannot be loaded: %s',
+  async (fails) => {
+    await openGame();
+    if (fails) {
+      const load = ResLoader.prototype.loadRes;
+      vi.spyOn(ResLoader.prototype, 'loadRes').mockImplementation(function (
+        this: ResLoader,
+        path: string,
+        ...rest: unknown[]
+      ) {
+        const done = rest.at(-1);
+        if (path.endsWith('LobbyView') && typeof done === 'function') done(new Error('offline'), null);
+        else Reflect.apply(load, this, [path, ...rest]);
+      });
+    }
+    EventHelper.Instance.Global.emit(GameEvent.TABLE_LEAVE_ROOM, { isRecharge: true });
+    expect([board(), lobby.roomID]).toEqual([null, 0]);
+    await settled();
+    const isShopOpen = UIHelper.Instance.isOpenMaskLayer(UIPath.AddCash);
+    expect([scenes.current.name, isShopOpen]).toEqual(['Lobby', true]);
+    expect(assets.resources.get('prefab/ui/Lobby/LobbyView', Prefab) !== null).toBe(!fails);
+  },
+);
