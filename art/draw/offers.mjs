@@ -1,8 +1,8 @@
 // What offers, gifts and the VIP programme stand on: panels in a jewel's colour, with rays behind their pictures.
 import { frame } from './frame.mjs';
-import { face, inlayLine, softShadow } from './panels.mjs';
+import { face, fade, inlayLine, softShadow } from './panels.mjs';
 import { group, inset, moved, path, rect, times } from './svg.mjs';
-import { color, ink, tokens } from './tokens.mjs';
+import { color, goldRim, ink, tokens } from './tokens.mjs';
 
 const { panel, radius, betArea } = tokens;
 const corner = panel.slice;
@@ -21,6 +21,9 @@ export const offerGrounds = [
     ),
   ),
   frame('offers/rays', [2 * REACH, 2 * REACH], drawRays),
+  frame('offers/sum', [84, 78], drawSum, { slice: [40, 38, 40, 38] }),
+  frame('offers/cell', [60, 86], drawCell, { margin: 3, slice: [24, 30, 24, 30] }),
+  frame('offers/cell-lit', [60, 86], drawLitCell, { margin: 10, slice: [24, 30, 24, 30] }),
 ];
 
 /** White, to be laid over a ground thinly. */
@@ -31,6 +34,32 @@ function drawRays() {
     { x: REACH, y: REACH },
     times(RAYS, (index) => group({ turn: (index * 360) / RAYS }, ray)),
   );
+}
+
+/** For a large amount in gold. */
+function drawSum(box) {
+  return [rect(box, 39, { fill: goldRim }), rect(inset(box, 2), 37, { fill: [color.well, '#071C33'] })];
+}
+
+function drawCell(box) {
+  const stroke = [
+    [0, '#9CD8F5', 0.75],
+    [1, '#9CD8F5', 0.2],
+  ];
+  return [
+    rect(box, 18, { fill: ['#0B2C5A', '#061A33'] }),
+    rect(inset(box, 1), 17, { fill: 'none', stroke, strokeWidth: 1.8 }),
+  ];
+}
+function drawLitCell(box) {
+  const outline = ([by, opacity]) =>
+    rect(inset(box, -by), 18 + by, { fill: 'none', stroke: tokens.glow.color, strokeWidth: 3, opacity });
+  return [
+    tokens.glow.lit.slice(0, 2).map(outline),
+    rect(inset(box, -2), 20, { fill: goldRim }),
+    rect(inset(box, 2), 16, { fill: ['#1AA093', '#0B6F73', '#064A54'] }),
+    rect([box[0] + 4, 4, box[2] - 8, 26], 13, { fill: fade('#FFFFFF', 0.2) }),
+  ];
 }
 
 /** The grounds of the VIP page. */

@@ -31,7 +31,7 @@ export const levels = Object.fromEntries(
       extra_withdraw_status: given(level > 1),
       extra_withdraw_num: Math.ceil(level / 3),
       free_withdraw_num_status: given(level > 3),
-      free_withdraw_num: Math.max(0, level - 4),
+      free_withdraw_num: Math.max(0, level - 3),
       upgrade_prize_status: '1',
       upgrade_prize_type: '4',
       upgrade_prize_num: upgrade * 1000,

@@ -22,7 +22,7 @@ const noOffer = {
   vip_gift_id: 0,
 };
 /** `gift_id` names a recharge activity. */
-export type Offer = Partial<typeof noOffer> & { readonly gift_id?: number };
+export type Offer = Partial<Record<keyof typeof noOffer | 'gift_id', number | null>>;
 
 /** How long an order may take. */
 const PATIENCE: Milliseconds = 30_000;

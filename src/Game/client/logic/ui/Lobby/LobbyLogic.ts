@@ -34,6 +34,7 @@ import { walletData } from '../../../model/wallet';
 import { BrokeEvent } from '../../active/ActiveEvent';
 import { ActiveProxy } from '../../active/ActiveProxy';
 import { WalletHelper } from '../../Wallet/WalletHelper';
+import { state as giftState } from '../NewPlayerGift/NewPlayerGiftModel';
 import { updatePlayerAvatarFrame } from '../NewVip/NewVipModel';
 import { TurnTableModel } from '../TurnTable/TurnTableModel';
 import type { LobbyView } from './LobbyView';
@@ -221,6 +222,7 @@ export class LobbyLogic {
     ActiveProxy.Instance.sendGetBrokeActive();
     WalletProxy.Instance.sendGetActivityList();
     this.view.newPlayerCountDown();
+    giftState.NewPlayerGiftTs?.showCountDown();
   }
 
   // ---- what the view shows

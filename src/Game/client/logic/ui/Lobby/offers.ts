@@ -1,7 +1,6 @@
 import { DoubleLoseManager, OfferForm } from '#src/Game/Composite/Common/Manager/DoubleLoseManager';
 import { countDown, endCountDown } from '#src/Game/client/component/countDown';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
-import { ConfigHelper } from '#src/Game/fromework/helper/ConfigHelper';
 import { UIPath } from '../../../global/enum/game/Const';
 import { toInteger, toRecord } from '../../../model/common/record';
 import { SingModel } from '../../../model/SingModel';
@@ -15,7 +14,7 @@ import { openAddCash, openScreen } from './opening';
 
 // Buttons of deposits that are offered for a time.
 
-const { getTimeByTimeStamp, GIFT_STATUS } = NewPlayerGiftModel;
+const { getTimeByTimeStamp, giftTimeLeft, GIFT_STATUS } = NewPlayerGiftModel;
 
 // ---- after a bankruptcy
 
@@ -68,12 +67,6 @@ export function requestNewPlayerInfo(this: LobbyView, openChain: boolean, done?:
   });
 }
 
-/** Until the gift can no longer be bought, by the service's clock. */
-function giftTimeLeft(): number {
-  const deadline = NewPlayerGiftModel.state.GiftData?.can_buy_deadline ?? 0;
-  return deadline - Math.floor(ConfigHelper.Instance.serviceTime / 1000);
-}
-
 export function switchNewPlayerGiftBtnStatus(this: LobbyView): void {
   const { GiftData: gift } = NewPlayerGiftModel.state;
   const isOver = gift?.can_buy === true && giftTimeLeft() <= 0;
@@ -83,9 +76,12 @@ export function switchNewPlayerGiftRedDotStatus(this: LobbyView): void {
   const days = NewPlayerGiftModel.state.GiftData?.gift_info.details ?? [];
   this.GiftRedDot.active = days.some((day) => day.receive_status === GIFT_STATUS.CAN_RECEIVE);
 }
+/** The gift's page takes the record with it as it closes; the countdown then goes on. */
 export function newPlayerCountDown(this: LobbyView): void {
   const { GiftTime } = this;
-  const left = NewPlayerGiftModel.state.GiftData?.can_buy ? giftTimeLeft() : 0;
+  const { GiftData: gift } = NewPlayerGiftModel.state;
+  if (!gift) return;
+  const left = gift.can_buy ? giftTimeLeft() : 0;
   GiftTime.node.active = left > 0;
   countDown(GiftTime.label, left, (seconds) => {
     GiftTime.label.text = getTimeByTimeStamp(seconds);

@@ -1,5 +1,6 @@
-import { onRestart, type Seconds } from '#engine';
+import { onRestart, ports, type Seconds } from '#engine';
 import { fix2, second2Hour } from '#src/Game/fromework/global/TDate';
+import { ConfigHelper } from '#src/Game/fromework/helper/ConfigHelper';
 import { GameConfig } from '#src/GameConfig';
 import {
   always,
@@ -11,8 +12,12 @@ import {
   refilled,
   toRecord,
 } from '../../../model/common/record';
-import { account, getAction } from '../../../model/wallet/service';
+import { WalletProxy } from '../../../model/WalletProxy';
+import { afterNotice } from '../../../model/wallet/notices';
+import { account, getAction, postAction, readReply } from '../../../model/wallet/service';
+import { WalletHelper } from '../../Wallet/WalletHelper';
 import { shop } from '../AddCash/NewShopModel';
+import type { NewPlayerGiftLayer } from './NewPlayerGiftLayer';
 
 // A new player's gift: one deposit buys it, and it is paid out day by day.
 
@@ -50,11 +55,14 @@ export class GiftData extends record({
 interface GiftState {
   /** As it was when it was last on offer. */
   GiftData: GiftData | null;
+  /** The open page. */
+  NewPlayerGiftTs: NewPlayerGiftLayer | null;
 }
-export const state: GiftState = { GiftData: null };
-onRestart(() => {
-  state.GiftData = null;
-});
+const start: GiftState = { GiftData: null, NewPlayerGiftTs: null };
+export const state: GiftState = { ...start };
+onRestart(() => Object.assign(state, start));
+
+export const IsAutoShowGiftKey = 'newPlayerGiftIsOpen';
 
 const OPEN = 'open';
 const SUCCESS: readonly unknown[] = [undefined, null, 0, 200];
@@ -81,6 +89,55 @@ export function selectNewPlayerGift(answered?: (isOpen: boolean) => void): void 
     if (isOpen) state.GiftData = shop.NewShopUseNewPlayerData;
     answered?.(isOpen);
   });
+}
+
+/** Buys the gift by a deposit; calls back once the order is made and the gift asked for anew. */
+export function buyNewPlayerGift(ordered: () => void): void {
+  const info = state.GiftData?.gift_info;
+  if (!info) return;
+  const { git_id, price, details } = info;
+  const offer = {
+    gift_id: null,
+    cashback: sumOf(details, 'cash') - price,
+    bonus: sumOf(details, 'bonus'),
+    monthly_card_id: null,
+    is_bankruptcy: null,
+    novice_gift_id: git_id,
+  };
+  const pay = () =>
+    WalletProxy.Instance.sendPayment(price, offer, (answer) => {
+      const reply = readReply(answer);
+      WalletHelper.Instance.onPayment(reply);
+      if (reply.code === 1) selectNewPlayerGift(ordered);
+    });
+  WalletProxy.Instance.getNoticeList('AddCash', (notice) => afterNotice(notice, pay));
+}
+
+/** Claims instalments by their ids. */
+export function receiveNewPlayerGift(ids: readonly number[], done: () => void): void {
+  const claim = {
+    source: GameConfig.Channel,
+    ...account(),
+    gift_id: state.GiftData?.gift_info.git_id,
+    gift_detail_ids: ids,
+  };
+  postAction('getDailyNoviceGift', claim, ({ code, data }) => {
+    if (code === 200 && toRecord(data).result) done();
+  });
+}
+
+export function SetShowNewPlayerGiftStatus(isShown: boolean): void {
+  ports().store.set(IsAutoShowGiftKey, String(isShown));
+}
+
+/** In units. */
+export const sumOf = (days: readonly Instalment[], kind: 'cash' | 'bonus'): number =>
+  days.reduce((sum, day) => sum + day[kind], 0) / 1000;
+
+/** Until the gift can no longer be bought, by the service's clock. */
+export function giftTimeLeft(): Seconds {
+  const deadline = state.GiftData?.can_buy_deadline ?? 0;
+  return deadline - Math.floor(ConfigHelper.Instance.serviceTime / 1000);
 }
 
 /** "01:02:03", the hours beyond a day too. */

@@ -1,0 +1,172 @@
+import { Component, type Label, type Node, type SkeletonPlayer } from '#engine';
+import { coinAni } from '#src/Game/fromework/global/coinAni';
+import { EventHelper, tell } from '#src/Game/fromework/global/event/EventHelper';
+import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
+import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
+import { countDown } from '../../../component/countDown';
+import { WalletEvent } from '../../../global/enum/game/Event';
+import { S2C } from '../../../global/enum/net/S2C';
+import { PopHelper } from '../../../global/PopHelper';
+import { toRecord } from '../../../model/common/record';
+import { LanguageModel } from '../../../model/LanguageModel';
+import { ActiveManager } from '../../active/ActiveManager';
+import type { GiftDay } from './GiftDay';
+import type { GiftData, Instalment } from './NewPlayerGiftModel';
+import * as NewPlayerGiftModel from './NewPlayerGiftModel';
+
+const { GIFT_STATUS, giftTimeLeft, state, sumOf } = NewPlayerGiftModel;
+/** In both money modes. */
+const RUPEE = '₹';
+
+/** The new player's gift: to be bought at first, then claimed day by day. */
+export class NewPlayerGiftLayer extends Component {
+  /** The open box. */
+  Gift!: SkeletonPlayer;
+  Total!: Label;
+  Time!: Label;
+  /** With its heading. */
+  TimeNode!: Node;
+  Days!: readonly GiftDay[];
+
+  // One of these shows.
+  BuyButton!: Node;
+  ClaimButton!: Node;
+  TomorrowButton!: Node;
+  DoneButton!: Node;
+  Price!: Label;
+  /** What the gift is worth, with a bar over it. */
+  Value!: Label;
+  ValueBar!: Node;
+
+  /** What has just been claimed. */
+  Tips!: Node;
+  TipsCash!: Label;
+  TipsBonus!: Label;
+  jingbi!: Node;
+  light!: Node;
+
+  override onLoad(): void {
+    EventHelper.Instance.Net.bind(S2C.USER.NOVICE_GIFT, this.refreshView, this);
+    state.NewPlayerGiftTs = this;
+    this.Gift.play('open');
+    this.Gift.queue('float', true);
+  }
+  override start(): void {
+    this.initView();
+  }
+  override onDestroy(): void {
+    EventHelper.Instance.Net.unbind(S2C.USER.NOVICE_GIFT, this.refreshView, this);
+    // whoever needs the gift next asks for it anew
+    state.GiftData = null;
+    state.NewPlayerGiftTs = null;
+  }
+
+  initView(): void {
+    const { GiftData: gift } = state;
+    if (!gift || !this.isValid) return;
+    // the lobby and the shop show the gift too
+    tell(WalletEvent.REFRESH_NEW_PLAYER_GIFT_STATUS, 1);
+    this.showDays(gift);
+    this.showButton(gift);
+    this.showCountDown();
+  }
+
+  /** Until the gift can no longer be bought; a gift that is over closes the page. */
+  showCountDown(): void {
+    const { GiftData: gift } = state;
+    if (!gift) return;
+    const left = giftTimeLeft();
+    if (gift.status === 'close' || (gift.can_buy && left <= 0)) {
+      this.onCloseClick();
+      return;
+    }
+    // it ends a second after it has shown 0
+    countDown(this, Math.max(0, left) + 1, (seconds) => {
+      this.Time.text = NewPlayerGiftModel.getTimeByTimeStamp(Math.max(0, seconds - 1));
+      if (seconds === 0 && !gift.can_receive) this.onCloseClick();
+    });
+  }
+
+  // ---- buttons
+
+  onBuyNewPlayerGiftClick(): void {
+    NewPlayerGiftModel.buyNewPlayerGift(() => this.initView());
+  }
+  onReceivePlayerGiftClick(): void {
+    this.claim(claimable(state.GiftData));
+  }
+  onReceiveSingleNewPlayerGiftClick(_: unknown, number: string): void {
+    const { GiftData: gift } = state;
+    const day = gift?.gift_info.details[Number(number) - 1];
+    if (day?.receive_status === GIFT_STATUS.CAN_RECEIVE) this.claim([day]);
+    else if (gift?.can_receive && day?.receive_status === GIFT_STATUS.WAITING)
+      PopHelper.Instance.showTips(LanguageModel.getString('GIFT_WAIT'));
+  }
+
+  onCloseTipsClick(): void {
+    this.Tips.active = false;
+    coinAni(this.jingbi, this.light);
+  }
+
+  onCloseClick(): void {
+    const { GiftData: gift } = state;
+    if (gift) tell(WalletEvent.REFRESH_NEW_PLAYER_GIFT_STATUS, isOver(gift) ? 0 : 1);
+    ActiveManager.Instance.openLoginActiveAlert();
+    UIHelper.Instance.removeMaskLayer(this.node);
+  }
+
+  // ----
+
+  /** The deposit has come. */
+  private refreshView({ detail }: BusEvent): void {
+    if (toRecord(detail).result === 'success') NewPlayerGiftModel.selectNewPlayerGift(() => this.initView());
+  }
+
+  private claim(days: readonly Instalment[]): void {
+    NewPlayerGiftModel.receiveNewPlayerGift(
+      days.map(({ id }) => id),
+      () => {
+        for (const day of days) day.receive_status = GIFT_STATUS.RECEIVED;
+        if (!this.isValid) return;
+        this.initView();
+        this.showTips(sumOf(days, 'cash'), sumOf(days, 'bonus'));
+      },
+    );
+  }
+  private showTips(cash: number, bonus: number): void {
+    this.TipsCash.text = cash;
+    this.TipsBonus.text = bonus;
+    this.Tips.active = true;
+  }
+
+  private showDays(gift: GiftData): void {
+    const { details } = gift.gift_info;
+    for (const day of details) this.Days[day.type - 1]?.show(day);
+    const [first] = claimable(gift);
+    if (first) this.Days[first.type - 1]?.point(true);
+    const total = sumOf(details, 'cash') + sumOf(details, 'bonus');
+    this.Total.text = `${RUPEE}${total}`;
+    this.Value.text = `${RUPEE} ${total}`;
+    this.ValueBar.width = 1.1 * this.Value.node.width;
+    this.Price.text = LanguageModel.getString('GIFT_BUY', { price: gift.gift_info.price });
+  }
+
+  private showButton(gift: GiftData): void {
+    const canClaim = claimable(gift).length > 0;
+    const { can_buy, can_receive } = gift;
+    this.BuyButton.active = this.TimeNode.active = can_buy;
+    this.ClaimButton.active = !can_buy && canClaim;
+    this.TomorrowButton.active = !can_buy && !canClaim && can_receive;
+    this.DoneButton.active = !can_buy && !canClaim && !can_receive;
+  }
+}
+
+const having = (gift: GiftData | null, ...states: readonly number[]): readonly Instalment[] =>
+  gift?.gift_info.details.filter(({ receive_status }) => states.includes(receive_status)) ?? [];
+const claimable = (gift: GiftData | null) => having(gift, GIFT_STATUS.CAN_RECEIVE);
+
+/** It can neither be bought nor claimed any more. */
+const isOver = (gift: GiftData): boolean =>
+  gift.can_buy
+    ? giftTimeLeft() <= 0
+    : having(gift, GIFT_STATUS.CAN_RECEIVE, GIFT_STATUS.WAITING).length === 0;
