@@ -2,8 +2,10 @@ import { ErrorCode, PlayType } from '#src/Game/client/global/enum/game/Game';
 import { betting } from './betting/BettingRoom';
 import { blast } from './blast/BlastRoom';
 import type { RoomType } from './catalogue';
+import { fastRooms } from './fast/FastRoom';
 import { balanceOf, type Player, type Thousandths } from './players';
 import { rummy } from './rummy/RummyRoom';
+import { slot777 } from './slot/SlotRoom';
 import type { Fields } from './wire';
 import { Refusal, type World } from './world';
 
@@ -15,7 +17,7 @@ export interface Game {
   open(world: World, id: number, type: RoomType, close: () => void): Room;
 }
 
-const allGames: readonly Game[] = [rummy, betting, blast];
+const allGames: readonly Game[] = [rummy, betting, blast, fastRooms, slot777];
 
 /** A running room; `GameRoom` has what all games share. */
 export interface Room {

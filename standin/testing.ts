@@ -20,7 +20,7 @@ export class House {
     const push: World['push'] = (controller, action, data, player) => {
       const sent = fields(JSON.parse(JSON.stringify(data)));
       for (const guest of this.guests) {
-        if (guest.player === player) guest.receive(`S2C_${controller}_${action}`, sent);
+        if (!player || guest.player === player) guest.receive(`S2C_${controller}_${action}`, sent);
       }
     };
     this.world = newWorld({ clock: this.clock, random: seeded(seed), log, push }, { games });

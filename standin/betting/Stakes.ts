@@ -12,6 +12,11 @@ export class Stakes {
     const chips = this.areas[area];
     chips?.set(chip, (chips.get(chip) ?? 0) + count);
   }
+  put(others: Stakes) {
+    for (const [area, chips] of others.areas.entries()) {
+      for (const [chip, count] of chips) this.add(area, chip, count);
+    }
+  }
   /** Of one area, or of all. */
   sum(area?: number): Thousandths {
     const areas = area === undefined ? this.areas : [this.areas[area] ?? new Map<number, number>()];
@@ -30,10 +35,8 @@ export class Stakes {
   }
   take(): Stakes {
     const taken = new Stakes(this.count);
-    for (const [area, chips] of this.areas.entries()) {
-      for (const [chip, count] of chips) taken.add(area, chip, count);
-      chips.clear();
-    }
+    taken.put(this);
+    for (const chips of this.areas) chips.clear();
     return taken;
   }
 }

@@ -1,0 +1,135 @@
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { endRun } from '#src/engine/restart';
+import { Phase } from '#src/Game/Composite/Common/Utils/CompositeStruct';
+import { DozoZoduModel } from '#src/Game/Composite/dozoZodu/DozoZoduModel';
+import { DozoZoduProxy } from '#src/Game/Composite/dozoZodu/DozoZoduProxy';
+import { RBFastModel } from '#src/Game/Composite/RedAndBlack/RBFastModel';
+import { RBFastProxy } from '#src/Game/Composite/RedAndBlack/RBFastProxy';
+import { ErrorCode, MoneyType } from '#src/Game/client/global/enum/game/Game';
+import { lobby, updateLobby } from '#src/Game/client/model/lobby';
+import { updateUser } from '#src/Game/client/model/user';
+import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { useHeadless } from '#src/headless/testing';
+import { balanceOf, credit } from '../players';
+import { Guest, House } from '../testing';
+import type { Fields } from '../wire';
+
+/** Sees the room through the client's own lines. */
+class Better extends Guest {
+  override receive(name: string, data: Fields) {
+    super.receive(name, data);
+    updateLobby({ roomIDFast: this.roomId || lobby.roomIDFast });
+    EventHelper.Instance.Net.emit(name, data);
+  }
+}
+
+beforeEach(() => {
+  vi.spyOn(console, 'log').mockReturnValue();
+  endRun();
+  useHeadless();
+  DozoZoduProxy.Instance.Init();
+  RBFastProxy.Instance.Init();
+});
+
+const rooms = {
+  'red and black': { rtype: '14_1_100_1000', model: () => RBFastModel.Instance },
+  jackpot: { rtype: '15_1_100_1000', model: () => DozoZoduModel.Instance },
+};
+
+function sitDown(name: keyof typeof rooms) {
+  const house = new House(4);
+  const guest = house.invite('Asha', Better);
+  updateUser({ uid: guest.player.uid, token: guest.player.token });
+  const { rtype, model } = rooms[name];
+  guest.join(rtype);
+  const until = (phase: number) => {
+    for (let n = 0; n < 400 && model().roomData.state !== phase; n++) house.clock.advance(100);
+    expect(model().roomData.state).toBe(phase);
+  };
+  /** Until the cards lie on the table. */
+  const shown = () => {
+    until(Phase.RESULT);
+    house.clock.advance(1000);
+    expect(model().show_card.length).toBeGreaterThan(0);
+  };
+  const money = () => balanceOf(guest.player, MoneyType.CASH) / 1000;
+  const order = (cards: number[]) => house.world.rooms.find(guest.roomId)?.commands.cards?.({ cards });
+  return { house, guest, model: model(), until, shown, money, order };
+}
+
+it.each(['red and black', 'jackpot'] as const)('%s: the client counts what the room pays', (name) => {
+  const { guest, model, until, shown, money } = sitDown(name);
+  credit(guest.player, MoneyType.CASH, 100_000_000);
+  guest.ask('Room.enter_room');
+  for (let round = 0; round < 30; round++) {
+    until(Phase.BETTING);
+    for (const option of model.bet_options.keys()) guest.ask('Room.bet', { fee: 10_000, option });
+    expect([model.getBetAmount(), model.total_fee]).toEqual([10 * model.bet_options.length, money()]);
+    const before = money();
+    shown();
+    const rates = model.win_options.map((option) => Object(model.bet_options[Number(option)]).x);
+    const won = rates.reduce((sum, rate) => sum + 10 * rate, 0);
+    expect(model.declearData.win_fee).toBeCloseTo(won);
+    expect(money()).toBeCloseTo(before + won);
+    until(0);
+  }
+  guest.ask('Room.user_record', { page: 3, count: 10 });
+  expect(model.user_record).toHaveLength(10);
+  expect(model.user_record[0]?.getBetAmount(0)).toBe(10);
+});
+
+describe('a fast room', () => {
+  it('repeats the last stakes, by hand or by itself until the money is gone', () => {
+    const { guest, model, until, shown } = sitDown('red and black');
+    until(Phase.BETTING);
+    expect(model.userData?.repeat).toBe(false);
+    guest.ask('Room.autoplay');
+    expect(model.userData?.auto).toBe(false);
+    for (const option of [0, 7]) guest.ask('Room.bet', { fee: 50_000, option });
+    shown();
+    until(Phase.BETTING);
+    expect(model.userData?.repeat).toBe(true);
+    guest.ask('Room.repeat_bet');
+    expect(model.playerBetRecord.map(({ amount }) => amount)).toEqual([50, 0, 0, 0, 0, 0, 0, 50, 0, 0]);
+    guest.ask('Room.autoplay');
+    expect(guest.ask('Room.bet', { fee: 10_000, option: 0 })).toBe(ErrorCode.ROOM_AUTO_BETTING);
+    shown();
+    until(Phase.BETTING);
+    until(Phase.RESULT);
+    expect([model.userData?.auto, model.getBetAmount()]).toEqual([true, 100]);
+    guest.player.wallet.clear();
+    until(Phase.BETTING);
+    until(Phase.RESULT);
+    expect([model.userData?.auto, model.getBetAmount()]).toEqual([false, 0]);
+  });
+
+  it('refuses a bet without money, and one above the limit', () => {
+    const { guest, model, until } = sitDown('jackpot');
+    until(Phase.BETTING);
+    guest.player.wallet.set(MoneyType.CASH, 5000);
+    guest.player.wallet.set(MoneyType.WITHDRAW, 0);
+    expect(guest.ask('Room.bet', { fee: 10_000, option: 0 })).toBe(ErrorCode.USER_CURRENCY_ERROR_FROZEN);
+    credit(guest.player, MoneyType.CASH, 100_000_000);
+    for (let bet = 0; bet < 12; bet++) guest.ask('Room.bet', { fee: 1_000_000, option: 0 });
+    expect([model.getBetAmount(), guest.news('bet').at(-1)]).toMatchObject([10_000, { bet_err: 1 }]);
+  });
+
+  it('gives the pool to three equal cards, and tells everybody', () => {
+    const { house, guest, until, shown, money, order } = sitDown('jackpot');
+    const other = house.invite('Binu', Guest);
+    order([13, 29, 45]);
+    until(0);
+    until(Phase.BETTING);
+    guest.ask('Room.bet', { fee: 10_000, option: 5 });
+    const pool = DozoZoduModel.Instance.jackpot_total_pool;
+    const before = money();
+    shown();
+    expect(money()).toBeGreaterThan(before + 10 * 200);
+    expect(other.heard).toMatchObject([{ name: 'S2C_System_msg', data: { rtype: '15_1_100_1000' } }]);
+    until(0);
+    expect(DozoZoduModel.Instance.jackpot_total_pool).toBeLessThan(0.6 * pool);
+    expect(DozoZoduModel.Instance.jackpot_round).toBe(0);
+    guest.ask('Room.get_jackpot_history', { page: 1, count: 10 });
+    expect(DozoZoduModel.Instance.jackpot_record).toMatchObject([{ show_card: [13, 29, 45] }]);
+  });
+});

@@ -1,0 +1,334 @@
+import * as v from 'valibot';
+import { Phase } from '#src/Game/Composite/Common/Utils/CompositeStruct';
+import { ErrorCode, UserState } from '#src/Game/client/global/enum/game/Game';
+import { Stakes } from '../betting/Stakes';
+import type { RoomType } from '../catalogue';
+import type { Person } from '../company';
+import type { Seat } from '../Desk';
+import { GameRoom, type Requests } from '../GameRoom';
+import { balanceOf, type Player, perPlayer, type Thousandths } from '../players';
+import type { Commands, Game } from '../rooms';
+import { type Fields, number } from '../wire';
+import { Refusal, type World } from '../world';
+import { draw, type FastGame, fastGames, roundOf } from './games';
+import { Jackpot } from './Jackpot';
+
+interface Better extends Seat {
+  stakes: Stakes;
+  /** Of the last round with a bet. */
+  last: Stakes | undefined;
+  /** The last stakes come again in every round. */
+  auto: boolean;
+  /** What the last round brought. */
+  result: Fields | undefined;
+}
+
+/** How long the steps of a round last, in seconds. */
+const TIMES = { dealing: 1, betting: 12, closing: 1, result: 4, clearing: 0.5 };
+const BETWEEN = 0;
+const REFUSED = 1;
+
+const chips: readonly Thousandths[] = [10_000, 50_000, 200_000, 1_000_000];
+const LIMIT: Thousandths = 10_000_000;
+const LONGEST_HISTORY = 100;
+
+const recordsOf = perPlayer((): Fields[] => []);
+const Wanted = v.object({ cards: v.array(v.number()) });
+
+/** A betting room whose window lies over whatever else the player does. */
+export class FastRoom extends GameRoom<Better> {
+  private readonly game: FastGame;
+  private readonly jackpot: Jackpot | undefined;
+  private readonly history: Fields[];
+  /** The latest first. */
+  private readonly winners: Fields[];
+  private cards: readonly number[] = [];
+  private wanted: readonly number[] | undefined;
+  /** Everybody's, and what of the others has not been told. */
+  private all: Stakes;
+  private untold: Stakes;
+
+  constructor(world: World, id: number, type: RoomType, close: () => void) {
+    super(world, { id, type, seats: [], state: BETWEEN, deadline: 0 }, close);
+    const game = fastGames.get(type.cls);
+    if (!game) throw new Error(`${type.name} is no fast room`);
+    this.game = game;
+    this.jackpot = game.hasJackpot ? Jackpot.of(world) : undefined;
+    this.history = Array.from({ length: 40 }, () => roundOf(game, draw(game, world.random)).row);
+    this.winners = Array.from({ length: 12 }, (_, index) => this.someWinner(90 * (index + 1)));
+    [this.all, this.untold] = [this.noStakes(), this.noStakes()];
+    this.deal();
+  }
+
+  // ---- the round
+
+  private deal() {
+    const { desk, game, table } = this;
+    this.cards = this.wanted ?? draw(game, desk.world.random);
+    this.wanted = undefined;
+    [this.all, this.untold] = [this.noStakes(), this.noStakes()];
+    for (const seat of table.seats) Object.assign(seat, { stakes: this.noStakes(), result: undefined });
+    desk.phase(Phase.DEALT, TIMES.dealing, () => this.openBets());
+    desk.tell('deal', (viewer) => ({ room_data: this.room, user_data: this.seatRecord(viewer) }));
+  }
+
+  private openBets() {
+    const { desk, table } = this;
+    desk.phase(Phase.BETTING, TIMES.betting, () => this.closeBets());
+    desk.tell('start_bet', { room_data: this.room });
+    desk.every(1, () => this.othersBet());
+    for (const seat of table.seats) if (seat.auto) desk.think(() => this.repeat(seat));
+  }
+
+  private closeBets() {
+    this.desk.phase(Phase.RESULT, TIMES.closing, () => this.show());
+    this.desk.tell('stop_bet', { room_data: this.room });
+  }
+
+  private show() {
+    const { desk, game, cards, history, table } = this;
+    const { row, win } = roundOf(game, cards);
+    history.push(row);
+    if (history.length > LONGEST_HISTORY) history.shift();
+    desk.phase(Phase.RESULT, TIMES.result, () => this.clear());
+    const share = this.shareOfJackpot();
+    for (const seat of table.seats) this.payOut(seat, share);
+    this.winners.unshift(this.someWinner(0));
+    const news = {
+      room_data: { ...this.room, show_card: cards },
+      win_options: win,
+      bet_data: this.all.record,
+    };
+    desk.tell('show', (viewer) => ({ ...news, declear_data: viewer.result }));
+  }
+
+  private clear() {
+    this.desk.phase(BETWEEN, TIMES.clearing, () => this.deal());
+    const news = { room_data: this.room, kick_data: {}, ...this.jackpotNews };
+    this.desk.tell('reset_room', (viewer) => ({ ...news, user_data: this.seatRecord(viewer) }));
+  }
+
+  /** What a stake of 1 on three equal cards gets out of the pool. */
+  private shareOfJackpot(): number {
+    const { jackpot, cards, game, all, table } = this;
+    if (!jackpot) return 0;
+    const area = game.options.length - 1;
+    if (!game.winsOf(cards).includes(area)) {
+      jackpot.passed();
+      return 0;
+    }
+    const own = table.seats.filter(({ stakes }) => stakes.sum(area) > 0).length;
+    const amount = jackpot.win(cards, own + 2, table.type.rtype, table.id);
+    return amount / Math.max(1, all.sum(area));
+  }
+
+  private payOut(seat: Better, share: number) {
+    const { cards, game, desk } = this;
+    const { stakes, player } = seat;
+    if (stakes.sum() === 0) return;
+    const { rateOf, win } = roundOf(game, cards);
+    const amount = stakes.worth(rateOf) + Math.floor(stakes.sum(game.options.length - 1) * share);
+    desk.pay([[seat, amount]]);
+    seat.last = stakes;
+    const paid = game.options.map((_, area) => ({ amount: Math.round(stakes.sum(area) * rateOf(area)) }));
+    seat.result = {
+      bet_record: paid,
+      win_fee: amount,
+      total_fee: this.balanceOf(seat),
+      vip_discount_amount: 0,
+    };
+    if (!player) return;
+    const b = stakes.record.map(({ detail }) => detail);
+    recordsOf(player).unshift({ d: cards, o: win, t: this.now, b, w: amount });
+  }
+
+  // ---- bets
+
+  private place(seat: Better, placed: Stakes): boolean {
+    const total = placed.sum();
+    if (this.table.state !== Phase.BETTING || this.balanceOf(seat) < total) return false;
+    this.desk.pay([[seat, -total]]);
+    this.jackpot?.feed(total);
+    for (const stakes of [seat.stakes, this.all]) stakes.put(placed);
+    const bet_user = {
+      ...this.seatRecord(seat),
+      bet_record: seat.stakes.record,
+      bet_batch_data: placed.record,
+    };
+    this.desk.tell('bet', { bet_data: this.all.record, bet_user, ...this.jackpotNews }, [seat]);
+    return true;
+  }
+
+  private repeat(seat: Better): boolean {
+    const isDone = seat.last !== undefined && seat.stakes.sum() === 0 && this.place(seat, seat.last);
+    if (!isDone && seat.auto) this.setAuto(seat, false);
+    return isDone;
+  }
+
+  private setAuto(seat: Better, auto: boolean) {
+    seat.auto = auto;
+    this.desk.tell('autoplay', { user_data: this.seatRecord(seat) }, [seat]);
+  }
+
+  private othersBet() {
+    const { random } = this.desk.world;
+    const { options } = this.game;
+    for (let count = Math.floor(random() * 6); count > 0; count--) {
+      // the less an area pays, the more like it
+      const area = Math.floor(random() * options.length);
+      if (random() > 4 / (2 + Number(options[area]?.x))) continue;
+      const chip = chips[Math.floor(random() ** 2 * chips.length)] ?? 0;
+      for (const stakes of [this.all, this.untold]) stakes.add(area, chip);
+      this.jackpot?.feed(chip);
+    }
+    const bet_batch_data = this.untold.take().record;
+    this.desk.tell('bet_batch', { bet_data: this.all.record, bet_batch_data, ...this.jackpotNews });
+  }
+
+  protected readonly requests: Requests<Better> = {
+    enter_room: (seat) =>
+      this.desk.tell(
+        'enter_room',
+        {
+          uid: seat.uid,
+          room_data: this.room,
+          user_data: this.seatRecord(seat),
+          bet_data: this.all.record,
+          bet_limit: LIMIT,
+          bet_fee_currency: chips,
+          bet_options: this.game.options,
+          declear_history: this.history,
+          win_options: this.isShown ? this.game.winsOf(this.cards) : [],
+          ...(seat.result && { declear_data: seat.result }),
+          ...this.jackpotNews,
+        },
+        [seat],
+      ),
+
+    bet: (seat, { fee, option }) => {
+      const [chip, area] = [number(fee), number(option)];
+      if (seat.auto) throw new Refusal(ErrorCode.ROOM_AUTO_BETTING);
+      // a tap that came too late: the client has been told already
+      if (this.table.state !== Phase.BETTING) return;
+      if (!chips.includes(chip) || !this.game.options[area]) throw new Refusal(ErrorCode.DATA_INVALID);
+      if (this.balanceOf(seat) < chip) throw new Refusal(ErrorCode.USER_CURRENCY_ERROR_FROZEN, { d: 0 });
+      const placed = this.noStakes();
+      placed.add(area, chip);
+      if (seat.stakes.sum() + chip <= LIMIT) this.place(seat, placed);
+      else this.refuse('bet', seat, seat.stakes.sum() + chip);
+    },
+    repeat_bet: (seat) => {
+      if (this.repeat(seat)) {
+        const user_data = this.seatRecord(seat);
+        this.desk.tell('repeat_bet', { user_data, bet_data: this.all.record }, [seat]);
+      } else this.refuse('repeat_bet', seat, seat.last?.sum() ?? 0);
+    },
+    autoplay: (seat) => {
+      this.setAuto(seat, !seat.auto && (seat.last !== undefined || seat.stakes.sum() > 0));
+      if (seat.auto && this.table.state === Phase.BETTING && seat.stakes.sum() === 0) this.repeat(seat);
+    },
+
+    user_record: (seat, data) =>
+      this.tellPage('user_record', seat, seat.player ? recordsOf(seat.player) : [], data),
+    bigwinner_record: (seat, data) => this.tellPage('bigwinner_record', seat, this.winners, data),
+    get_jackpot_history: (seat, data) =>
+      this.tellPage('get_jackpot_history', seat, this.jackpot?.history ?? [], data),
+    interact: () => {},
+    rank: () => {},
+  };
+
+  private refuse(action: string, seat: Better, bet_total: Thousandths) {
+    const bet_user = { uid: seat.uid };
+    this.desk.tell(action, { bet_err: REFUSED, bet_total, bet_user }, [seat]);
+  }
+  private tellPage(action: string, seat: Better, rows: readonly Fields[], { page, count }: Fields) {
+    const from = (Math.max(1, number(page)) - 1) * number(count);
+    const page_data = rows.slice(from, from + number(count));
+    this.desk.tell(action, { total: rows.length, page_data }, [seat]);
+  }
+
+  override readonly commands: Commands = {
+    /** What the next round shows. */
+    cards: (order) => {
+      const { cards } = v.parse(Wanted, order);
+      if (cards.length !== this.game.cards) throw new Error(`It shows ${this.game.cards}`);
+      this.wanted = cards;
+    },
+  };
+
+  // ---- what players see
+
+  /** The result lies on the table. */
+  private get isShown(): boolean {
+    return this.table.state === Phase.RESULT && this.history.at(-1)?.d === this.cards;
+  }
+  private get room(): Fields {
+    const { table } = this;
+    return {
+      rid: table.id,
+      rtype: table.type.rtype,
+      state: table.state,
+      dl: table.deadline / 1000,
+      deal_card: [],
+      show_card: this.isShown ? this.cards : [],
+    };
+  }
+  private get jackpotNews(): Fields {
+    const { jackpot, winners } = this;
+    if (!jackpot) return {};
+    return { ...jackpot.news, bigwinner_info: winners[0] };
+  }
+  private seatRecord(seat: Better): Fields {
+    const { uid, auto, stakes, last } = seat;
+    return {
+      uid,
+      state: stakes.sum() > 0 ? 1 : 0,
+      auto,
+      repeat: last !== undefined && stakes.sum() === 0,
+      total_fee: this.balanceOf(seat),
+      bet_record: stakes.record,
+    };
+  }
+  private someWinner(ago: number): Fields {
+    const { random } = this.desk.world;
+    const { name, headUrl } = this.desk.newcomer();
+    const b = 200_000 * (1 + Math.floor(random() * 20));
+    return { n: name, h: headUrl, t: this.now - ago, b, w: Math.round(b * (2 + random() * 20)) };
+  }
+  private get now(): number {
+    return Math.floor(this.desk.world.clock.now() / 1000);
+  }
+
+  // ---- members
+
+  protected newSeat(person: Person, player?: Player): Better {
+    const state = UserState.ROOM_USER_STATE_PLAY;
+    return {
+      ...person,
+      player,
+      state,
+      stakes: this.noStakes(),
+      last: undefined,
+      auto: false,
+      result: undefined,
+    };
+  }
+  /** Whoever goes gets at once what the round will bring. */
+  protected vacate(seat: Better) {
+    if (!this.isShown) this.payOut(seat, 0);
+    this.table.seats = this.table.seats.filter((other) => other !== seat);
+  }
+
+  private noStakes(): Stakes {
+    return new Stakes(this.game.options.length);
+  }
+  private balanceOf({ player }: Better): Thousandths {
+    return player ? balanceOf(player, this.table.type.currency) : 0;
+  }
+}
+
+export const fastRooms: Game = {
+  classes: [...fastGames.keys()],
+  entryOf: () => 0,
+  open: (world, id, type, close) => new FastRoom(world, id, type, close),
+};
