@@ -9,6 +9,7 @@ export default defineConfig({
     restoreMocks: true,
     // some tests load the whole client, on machines that are busy
     testTimeout: 60_000,
+    hookTimeout: 60_000,
     reporters: ['default', './tools/closingLine.ts'],
     projects: [
       {
