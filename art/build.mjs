@@ -1,5 +1,6 @@
 // Draws the pictures, plays the sounds and packs them with the texts into the data folders of the asset bundles.
-// `npm run art -- index` only writes the texts and lists anew what lies in those folders.
+// `npm run art -- index` only writes the texts and lists anew what lies in those folders, `npm run art -- ludo shop`
+// draws only those atlases.
 import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { banners } from './draw/banners.mjs';
@@ -12,10 +13,24 @@ import { buildSounds } from './pack/sounds.mjs';
 import { writeTexts } from './pack/texts.mjs';
 
 await writeTexts(join(folderOf('resources'), 'config'));
-if (process.argv[2] === 'index') {
+const names = process.argv.slice(2);
+if (names[0] === 'index') {
   for (const bundle of bundles()) writeIndex(bundle, readIndex(bundle));
 } else {
-  await withRenderer(build);
+  await withRenderer(names.length ? redraw : build);
+}
+
+/** Pages that an atlas needs no more stay until everything is drawn. */
+async function redraw(draw) {
+  for (const bundle of bundles()) {
+    const index = readIndex(bundle);
+    for (const atlas of (await atlasesOf(bundle)).filter(({ image }) => names.includes(image))) {
+      const drawn = await buildAtlas(atlas, draw, folderOf(bundle));
+      const isOld = ({ image }) => drawn.some((page) => page.image === image);
+      index.atlases = [...(index.atlases ?? []).filter((page) => !isOld(page)), ...drawn];
+    }
+    writeIndex(bundle, index);
+  }
 }
 
 async function build(draw) {
