@@ -1,3 +1,4 @@
+import { bettingShapes } from '../draw/betting.mjs';
 import { finished } from '../draw/finished.mjs';
 
-export default { frames: [finished('betting')] };
+export default { scale: 2, frames: [finished('betting'), bettingShapes] };

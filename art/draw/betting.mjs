@@ -1,0 +1,85 @@
+// What stretches on a betting table: the grounds of its areas and of the player's plate, lights, the strip of results.
+import { frame } from './frame.mjs';
+import { circle, group, inset, picture, rect, times } from './svg.mjs';
+import { gold, ink } from './tokens.mjs';
+
+/** A finished picture whose corners keep their size. */
+function sliced(name, source, margin, slice) {
+  const { width, height, body } = picture(`bettingGrounds/${source}`);
+  const size = [width - 2 * margin, height - 2 * margin];
+  return frame(name, size, () => group({ x: -margin, y: -margin }, body), { margin, slice });
+}
+
+const area = (colour) =>
+  sliced(`Texture/Composite/Odds/composite_odds_bg_${colour}`, `area-${colour}`, 8, 44);
+const areas = ['blue1', 'blue3', 'green2', 'green3', 'green4', 'red1', 'red3'].map(area);
+
+/** By the number of the game. */
+const plates = { 0: 'blue', 2: 'violet', 3: 'teal', 4: 'ruby' };
+const ownPlates = Object.entries(plates).map(([number, colour]) =>
+  sliced(`Texture/Composite/BG/composite_ui_head_self_bg${number}`, `self-${colour}`, 4, 24),
+);
+
+const lit = [
+  [4.5, 0.9],
+  [7, 0.26],
+  [10, 0.16],
+];
+const cells = { blue: ['#2C74BC', '#0B2C5A', '#B5DCFF'], red: ['#C9184F', '#6E0B30', '#FFB3C6'] };
+
+export const bettingShapes = [
+  areas,
+  ownPlates,
+  frame('betting/area-lit', [100, 100], drawLight, { margin: 14, slice: 40 }),
+  frame('betting/pill', [54, 50], (box) => rect(box, 25, { fill: '#071A2C', opacity: 0.74 }), {
+    slice: [26, 24, 26, 24],
+  }),
+  frame('betting/coin', [25, 25], drawCoin, { margin: 1 }),
+  frame('betting/strip', [60, 30], drawStrip, { slice: [20, 14, 20, 14] }),
+  Object.entries(cells).map(([name, colours]) =>
+    frame(`betting/cell-${name}`, [40, 22], (box) => drawCell(box, colours), { slice: [12, 10, 12, 10] }),
+  ),
+  frame('betting/cell-new', [40, 22], (box) => rect(inset(box, -1), 12, newest), {
+    margin: 3,
+    slice: [12, 10, 12, 10],
+  }),
+];
+
+/** Lit alike from all sides: it lies on the table as it has turned. */
+function drawCoin() {
+  const eye = picture('brand/eye');
+  const scale = 0.13;
+  const ring = (r, fill) => circle(12.5, 12.5, r, { fill });
+  return [
+    circle(12.5, 12.5, 13.4, { fill: ink, opacity: 0.35 }),
+    ring(12.5, '#7A3E08'),
+    ring(11.7, '#FFE9A8'),
+    ring(10.3, '#E08A1C'),
+    ring(9.5, '#FFC24E'),
+    group({ x: 12.5 - (eye.width * scale) / 2, y: 12.3 - (eye.height * scale) / 2, scale }, eye.body),
+  ];
+}
+
+const newest = { fill: 'none', stroke: gold[1], strokeWidth: 2.4 };
+
+function drawLight(box) {
+  return times(lit.length, (index) => {
+    const [grown, opacity] = lit[index];
+    const look = { fill: 'none', stroke: gold[1], strokeWidth: 4.5, opacity };
+    return rect(inset(box, 2.2 - grown), 22 + grown, look);
+  });
+}
+
+function drawStrip(box) {
+  return [
+    rect(box, 15, { fill: ink, opacity: 0.72 }),
+    rect(inset(box, 0.7), 14.3, { fill: 'none', stroke: gold[2], strokeWidth: 1.4, opacity: 0.6 }),
+  ];
+}
+
+function drawCell(box, [light, dark, line]) {
+  return [
+    rect(box, 11, { fill: [light, dark] }),
+    rect(inset(box, 0.7), 10.3, { fill: 'none', stroke: line, strokeWidth: 1.4, opacity: 0.75 }),
+  ];
+}
