@@ -59,6 +59,7 @@ export class BettingRoom extends GameRoom<Better> {
   private readonly history: Fields[];
   private round: Round;
   private next: Round | undefined;
+  private rounds = 0;
   /** How many parts of the result are on the table. */
   private shown = 0;
   /** What the service says of the last result, and what it brought whom. */
@@ -90,6 +91,7 @@ export class BettingRoom extends GameRoom<Better> {
     const { desk, game } = this;
     this.round = this.next ?? game.play(desk.world.random);
     this.next = undefined;
+    this.rounds++;
     this.shown = 0;
     [this.all, this.others, this.untold] = [this.noStakes(), this.noStakes(), this.noStakes()];
     for (const seat of this.table.seats) seat.stakes = this.noStakes();
@@ -224,6 +226,7 @@ export class BettingRoom extends GameRoom<Better> {
         rid: table.id,
         rtype: table.type.rtype,
         state: table.state,
+        round: this.rounds,
         dl: table.deadline / 1000,
         deal_card: isRunning ? round.deal : [],
         show_card: (isRunning && round.shows[shown - 1]?.cards) || [],
@@ -315,15 +318,18 @@ export class BettingRoom extends GameRoom<Better> {
   protected newSeat(person: Person, player?: Player): Better {
     const taken = this.table.seats.length;
     const place = !player && taken < this.game.seats ? taken : WITHOUT_PLACE;
+    const { random } = this.desk.world;
+    // computers have played before
+    const wins = player ? 0 : Math.floor(random() * 15);
     return {
       ...person,
       player,
       state: UserState.ROOM_USER_STATE_PLAY,
       place,
       stakes: this.noStakes(),
-      won: 0,
-      wins: 0,
-      purse: Math.round(this.desk.world.random() * 80_000 + 5_000) * 1000,
+      won: wins * Math.round(random() * 400) * 1000,
+      wins,
+      purse: Math.round(random() * 80_000 + 5_000) * 1000,
     };
   }
 

@@ -1,3 +1,5 @@
+import type { Node, Point } from '#engine';
+
 // What the parts of a betting room tell each other.
 
 /** For the seats. */
@@ -58,3 +60,56 @@ export const CompositeGameEvent = {
   UI_EFFECT_STOP_BET: 'UI_EFFECT_STOP_BET',
 } as const;
 export type CompositeGameEvent = (typeof CompositeGameEvent)[keyof typeof CompositeGameEvent];
+
+// ---- what the events carry
+
+/** A seat's new occupant; null empties it. */
+export interface HeadRecord {
+  readonly type: number;
+  readonly index: number;
+  readonly head: {
+    readonly id: number;
+    readonly icon_url: string;
+    readonly name: string;
+    /** Units, as all amounts but one. */
+    readonly money: number;
+    readonly vip_status: number;
+    readonly vip_avatar_frame_status: number;
+    readonly vip_level_val: number;
+  } | null;
+}
+
+/** What a seat has won, and its balance with it. */
+export interface WinRecord {
+  readonly index: number;
+  readonly money: number;
+  readonly total: number;
+  /** Thousandths. */
+  readonly vip_discount_amount?: number;
+}
+
+/** Coins that a seat throws. */
+export interface BetOrder {
+  readonly index: number;
+  readonly betData: readonly ChipDataStruct[];
+}
+export interface ChipDataStruct {
+  readonly value: number;
+  readonly dest: Point;
+  /** The area's. */
+  readonly index: number;
+}
+
+/** A coin on its way to an area. */
+export interface AddedChip {
+  readonly index: number;
+  readonly node: Node;
+  readonly value: number;
+}
+
+/** New stakes on an area: everybody's or the player's own. */
+export interface ChangedBet {
+  readonly index: number;
+  readonly self: number | null;
+  readonly all: number | null;
+}

@@ -15,6 +15,12 @@ export function openPanel(path: UIPath, onLoaded?: (panel: Node) => void): void 
   ifThere(assets.resources, path, () => UIHelper.Instance.addMaskLayer(path, onLoaded));
 }
 
+/** From an asset bundle that the running game has loaded. */
+export function openBundlePanel(bundleName: string, path: UIPath): void {
+  const bundle = assets.bundle(bundleName);
+  if (bundle) ifThere(bundle, path, () => UIHelper.Instance.addMaskLayerBundle(bundleName, path));
+}
+
 /** For screens that are opened elsewhere. */
 export function openScreen(path: UIPath, open: () => void): void {
   ifThere(assets.resources, path, open);

@@ -1,0 +1,110 @@
+import { ArmatureDisplay, Prefab, script, type Timelines } from '#engine';
+import { group, lang, picture, text } from '#kit';
+import { ABDealer, CARD_SCALE } from '#src/Game/Composite/AndarBahar/Script/ABDealer';
+import { ABRecordSmall } from '#src/Game/Composite/AndarBahar/Script/ABRecordSmall';
+import { andarBahar } from '#src/Game/Composite/AndarBahar/Script/andarBahar';
+import { RANGES } from '#src/Game/Composite/AndarBahar/Script/ranges';
+import type { CompositeUI } from '#src/Game/Composite/Common/UI/CompositeUI';
+import { PlayMethod } from '#src/Game/Composite/Common/Utils/CompositeConst';
+import { areasOf } from '#src/Game/Composite/Common/Utils/layout';
+import { type AreaParts, areaTitle, bettingArea } from '../../resources/prefab_composite/common/areas';
+import { chipBar, footBar } from '../../resources/prefab_composite/common/bars';
+import card from '../../resources/prefab_composite/common/CompositeCard.prefab';
+import { clock, winPlaces, winSign } from '../../resources/prefab_composite/common/effects';
+import { resultStrip } from '../../resources/prefab_composite/common/results';
+import { bettingTable } from '../../resources/prefab_composite/common/table';
+
+const method = PlayMethod.AndarBahar;
+
+const sides = [
+  { title: 'AB_ANDAR', sign: 'andarBahar/sign-inside' },
+  { title: 'AB_BAHAR', sign: 'andarBahar/sign-outside' },
+];
+
+const side = ({ title, sign }: (typeof sides)[number], index: number): AreaParts =>
+  bettingArea(method, index, {
+    title: areaTitle(lang(title), 35, { y: 52 }),
+    odds: { x: 157, y: 44, size: 40 },
+    stakes: { y: -49, size: 24 },
+    stars: { x: -206, y: -49 },
+    sign: picture(sign, { opacity: 20 }),
+  });
+
+const range = ([min, max]: (typeof RANGES)[number], index: number): AreaParts =>
+  bettingArea(method, sides.length + index, {
+    title: areaTitle(`${min}-${max}`, 30, { x: -106, y: 31, align: 'left' }),
+    odds: { x: 82, y: 31, size: 20 },
+    stakes: { y: -34, size: 20 },
+    stars: { x: -113, y: -33 },
+  });
+
+const SHOE = { x: 0, y: 224 };
+
+/** The shoe on the table's far edge, and the cards that come out of it. */
+function dealer() {
+  const layer = (index: number) => picture('card/back', { y: index * 0.5, scale: CARD_SCALE });
+  const Dealer = group('Pile', { y: 269, height: 100 }, ...Array.from({ length: 11 }, (_, i) => layer(i)));
+  const shuffled = [0, 1, 2].map((i) => picture('card/back', { name: `card${i}`, scale: CARD_SCALE }));
+  const DragonBonus = group('Shuffle', { y: 269, active: false }, ...shuffled).attach(ArmatureDisplay, {
+    animations: shuffling,
+  });
+  const Count = text('big', '', { size: 46 });
+  const CountBack = picture('andarBahar/counter', { ...SHOE, name: 'Counter', active: false }, Count).node;
+  const edge = [
+    picture('betting/shoe-back', { y: 276 }),
+    Dealer,
+    DragonBonus,
+    picture('betting/shoe-front', SHOE),
+    picture('betting/shoe-eye', SHOE),
+    CountBack,
+  ];
+  const frame = picture('ui/rim', { y: 86, width: 86, height: 114 });
+  const CardParent = group('Cards');
+  const slots = {
+    OpenSlot: group('OpenSlot', { y: 86 }),
+    AndarSlot: group('AndarSlot', { x: -149, y: 251 }),
+    BaharSlot: group('BaharSlot', { x: 149, y: 251 }),
+  };
+  const parts = { Dealer, DragonBonus, Count, CountBack, CardParent, ...slots };
+  const above = group('Dealer', {}, frame, ...Object.values(slots), CardParent);
+  script(above, ABDealer, { ...parts, Prefab_Card: new Prefab('CompositeCard', card) });
+  return { edge, above };
+}
+
+/** The cards go through each other. */
+const shuffling: Timelines = {
+  card: {
+    length: 1.1,
+    tracks: Object.fromEntries(
+      [-1, 1, 0].map((way, i) => [
+        `card${i}`,
+        {
+          x: { 0: 0, 0.2: way * 46, 0.4: 0, 0.65: -way * 46, 0.9: 0 },
+          angle: { 0: 0, 0.2: -way * 12, 0.4: 0, 0.65: way * 12, 0.9: 0 },
+        },
+      ]),
+    ),
+  },
+};
+
+const results = (ui: CompositeUI) => {
+  const { root, parts } = resultStrip(ui, { x: 0, y: -243, width: 976, height: 30 });
+  return script(root, ABRecordSmall, { ...parts, MaxCount: 16 });
+};
+
+export default () => {
+  const { edge, above } = dealer();
+  return bettingTable({
+    game: andarBahar,
+    title: lang('GAME_AB'),
+    ground: 'andarBahar/ground',
+    edge,
+    clock: clock({ ...SHOE, scale: 0.93 }, { y: 160 }),
+    areas: [...sides.map(side), ...RANGES.map(range)],
+    results,
+    above: [above],
+    banker: SHOE,
+    foot: footBar(0, chipBar([10, 50, 200, 1000, 5000])),
+    win: { sign: winSign(0.7), places: winPlaces(areasOf(method)) },
+  });
+};

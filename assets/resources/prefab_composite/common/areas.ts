@@ -1,0 +1,89 @@
+import { handler, type Label, Layout, type Node, type Part, script } from '#engine';
+import { type At, color, group, picture, pressable, shine, type Text, type TextOptions, text } from '#kit';
+import { CompositeOdds } from '#src/Game/Composite/Common/Component/CompositeOdds';
+import {
+  ODDS_TEXTURE_PATH,
+  OddsComponentData,
+  OddsPosition,
+  type PlayMethod,
+} from '#src/Game/Composite/Common/Utils/CompositeConst';
+
+/** How an area's texts stand; places are from its middle. */
+export interface AreaLook {
+  /** What it is called; a text, or a picture. */
+  readonly title: Part;
+  /** Of the letters in which stakes and odds are written. */
+  readonly stakes: At & { readonly size: number };
+  readonly odds?: At & { readonly size: number };
+  /** From here to the right. */
+  readonly stars: At;
+  /** Woven into the ground. */
+  readonly sign?: Part;
+}
+
+/** The coins lie on the ground and under the texts. */
+export interface AreaParts {
+  readonly ground: Node;
+  readonly texts: Node;
+}
+
+/** Half of a pill's height is round. */
+const padding = (height: number) => ({ left: height * 0.42, right: height * 0.42 });
+
+export function bettingArea(method: PlayMethod, Index: number, look: AreaLook): AreaParts {
+  const place = OddsPosition[method][Index] ?? { x: 0, y: 0 };
+  const shape = OddsComponentData[method][Index];
+  if (!shape) throw new Error(`game ${method} has no area ${Index}`);
+  const odds = new CompositeOdds();
+  const { with: width, height, bg_img, odds_value } = shape;
+
+  const light = { width: Math.min(width, 2 * height), height: height * 1.3, opacity: 46 };
+  const WinLight = picture('betting/area-lit', { name: 'WinLight', width, height, active: false }).node;
+  const ClickLight = picture('white/round', { width: width - 12, height: height - 12, active: false }).node;
+  const ground = picture(
+    `${ODDS_TEXTURE_PATH}${bg_img}`,
+    { name: `Area${Index}`, ...place, width, height },
+    picture('white/glow', light),
+    ...(look.sign ? [look.sign] : []),
+    group('Flash', { opacity: 60 }, ClickLight),
+    WinLight,
+  );
+  pressable(ground, handler(odds, 'onClick'), {}).isNotPlaySound = true;
+
+  const { size, ...at } = look.stakes;
+  const gold = { size, gradient: shine.gold };
+  const SelfBet = text('number', '', { ...gold, color: color.money });
+  const Slash = text('number', '/', { size });
+  const AllBet = text('number', '', { size });
+  const stakes = amounts({ height: size * 1.5, ...at }, SelfBet, Slash, AllBet);
+  const Star1 = picture('betting/star-winner', { name: 'Star1' }).node;
+  const Star2 = picture('betting/star-lucky', { name: 'Star2' }).node;
+  const stars = group('Stars', { ...look.stars, anchorX: 0 }, Star1, Star2);
+  stars.attach(Layout, { spacingX: 2 });
+  const printed = look.odds && odds_value > 0 ? [oddsPill(odds_value, look.odds)] : [];
+  const texts = group(`Texts${Index}`, place, look.title, ...printed, stakes, stars);
+
+  script(ground, odds, { SelfBet, Slash, AllBet, Star1, Star2, WinLight, ClickLight, Index });
+  return { ground: ground.node, texts };
+}
+
+/** Labels side by side on a pill that is always just as wide as they need. */
+export function amounts(at: At & { readonly height: number }, ...labels: readonly Label[]): Node {
+  const back = picture('betting/pill', { name: 'Amounts', width: at.height, ...at }, ...labels);
+  back.node.attach(Layout, { spacingX: 5, padding: padding(at.height) }).updateLayout();
+  return back.node;
+}
+
+function oddsPill(value: number, { size, ...at }: At & { readonly size: number }): Node {
+  const label = text('number', `×${value}`, { size, weight: 800, color: color.money });
+  return amounts({ height: size * 1.25, ...at }, label);
+}
+
+/** An area's name in large letters. */
+export const areaTitle = (title: Text, size: number, options: TextOptions = {}): Label => {
+  const shadow = { color: color.night, x: 0, y: -1.5 };
+  const label = text('heading', title, { size, shadow, color: color.main, ...options });
+  label.letterSpacing = size / 18;
+  label.gradient = shine.ivory;
+  return label;
+};

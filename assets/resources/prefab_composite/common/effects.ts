@@ -1,0 +1,75 @@
+import { ArmatureDisplay, type Node, Prefab, type Timelines } from '#engine';
+import { type At, color, group, lang, picture, pill, type Text, text } from '#kit';
+import type { Area } from '#src/Game/Composite/Common/Utils/layout';
+
+/** Where a win shows, below the middle of its area. */
+const WIN_Y = -15;
+/** The crown stands above the effect's point. */
+const ABOVE = 30;
+
+export const winPlaces = (areas: readonly Area[]) => areas.map(({ x, y }) => ({ x, y: y + WIN_Y }));
+
+/** A crown in a laurel that grows before a burst of light. */
+export const winSign = (scale: number): Prefab =>
+  new Prefab('WinSign', () => {
+    // round its foot, from which it grows
+    const branch = (name: string, scaleX: number) =>
+      group(name, { y: -45, scaleX }, picture('betting/win-branch', { x: -26, y: 43 }));
+    const root = group(
+      'WinSign',
+      { scale },
+      group(
+        'Sign',
+        { y: ABOVE },
+        picture('betting/win-burst', { name: 'burst' }),
+        branch('left', 1),
+        branch('right', -1),
+        picture('betting/crown', { name: 'crown', scale: 0.62 }),
+      ),
+    );
+    root.attach(ArmatureDisplay, { animations: win });
+    return root;
+  });
+
+const grows = { scaleY: { 0: 0, 0.5: [1, 'backOut'] } } as const;
+const win: Timelines = {
+  win: {
+    length: 2.5,
+    tracks: {
+      burst: { scale: { 0: 0.2, 0.3: [1, 'backOut'] }, angle: { 0: 0, 2.5: -50 } },
+      crown: { scale: { 0: 0, 0.15: 0, 0.45: [1, 'backOut'], 1.2: 1, 1.5: 1.08, 1.8: 1 } },
+      left: grows,
+      right: grows,
+    },
+  },
+};
+
+/** A call to all that comes in from the left, stays and goes. */
+export function banner(call: Text, at: At): ArmatureDisplay {
+  const plaque = pill('title', call, { name: 'call' });
+  const light = picture('white/glow', { name: 'light', width: 620, height: 150, color: 0xffc247 });
+  const root = group('Banner', { ...at, active: false }, light, plaque);
+  return root.attach(ArmatureDisplay, { animations: calls });
+}
+const calls: Timelines = {
+  animation: {
+    length: 1.2,
+    tracks: {
+      light: { opacity: { 0: 0, 0.25: 150, 0.9: 120, 1.2: 0 } },
+      call: {
+        x: { 0: -260, 0.25: [0, 'backOut'], 0.95: 0, 1.2: [260, 'quadIn'] },
+        opacity: { 0: 0, 0.15: 255, 1: 255, 1.2: 0 },
+      },
+    },
+  },
+};
+
+/** The clock of the betting time, with the call to bet below it. */
+export function clock(at: At, tag: At) {
+  const Ring = picture('betting/clock-ring', { name: 'Ring', mode: 'radial', color: color.money });
+  Ring.fill = { upright: false, start: 0.25, range: -1, center: { x: 0.5, y: 0.5 } };
+  const Time = text('big', '', { size: 56 });
+  const face = group('Clock', at, picture('betting/clock'), Ring, Time);
+  const CountDown: Node = group('CountDown', { active: false }, face, pill('gold', lang('BET_NOW'), tag));
+  return { CountDown, Ring, Time };
+}

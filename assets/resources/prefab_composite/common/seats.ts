@@ -1,0 +1,79 @@
+import { handler, type Label, type Node, script } from '#engine';
+import { type At, color, group, lang, type PillKind, picture, pill, pressable, seatHead, text } from '#kit';
+import { CompositeChipGenerator } from '#src/Game/Composite/Common/Component/CompositeChipGenerator';
+import { CompositePlayerHead } from '#src/Game/Composite/Common/Component/CompositePlayerHead';
+import { CompositeWinMoney } from '#src/Game/Composite/Common/Component/CompositeWinMoney';
+import { HeadPositions } from '#src/Game/Composite/Common/Utils/CompositeConst';
+import type { Flights } from '#src/Game/fromework/component/Flights';
+
+/** Uploaded pictures are as large. */
+const PICTURE = 100;
+/** So wide is the sign of an empty seat. */
+const EMPTY = 76;
+const HEAD = 70;
+
+/** The two who lead the room. */
+const titles: readonly (readonly [PillKind, string] | undefined)[] = [
+  ['gold', 'BET_WINNER'],
+  ['teal', 'BET_LUCKY'],
+];
+
+/** A member's picture with all that shows of it. */
+export function headOf(size: number, at: At) {
+  const { root, head: Icon_Image, frame: Icon_Frame } = seatHead(PICTURE, { scale: size / PICTURE });
+  const Icon_Empty = picture('seat/empty', { scale: size / EMPTY }).node;
+  // shaken about its middle as coins leave it
+  const Target = group('Target', {}, Icon_Empty, root);
+  return {
+    root: group('Head', { width: size, height: size, ...at }, Target),
+    Target,
+    parts: { Icon_Empty, Icon_Image, Icon_Frame },
+  };
+}
+
+/** Throws a seat's coins, and shows what it has won. */
+export function paying(root: Node, Index: number, Chips: Flights, Target: Node, at: At = {}): Node {
+  script(root, CompositeChipGenerator, { Chips, Target, Index });
+  const amount = (): Label =>
+    text('number', '', {
+      size: 27,
+      weight: 800,
+      color: color.money,
+      maxWidth: 74,
+      outline: { color: color.night, width: 5 },
+    });
+  const [Win_Money, Bonus] = [amount(), amount()];
+  const wins = group('Win', at, Win_Money, Bonus);
+  script(wins, CompositeWinMoney, { Win_Money, Bonus, Index });
+  root.add(wins);
+  return root;
+}
+
+/** One of the six seats beside the table. */
+function seat(Index: number, Chips: Flights): Node {
+  const player = new CompositePlayerHead();
+  const { root, Target, parts } = headOf(HEAD, { y: 13 });
+  pressable(root, handler(player, 'onHeadClicked'));
+  const Name_Text = text('caption', '', { y: 10, width: 72, lines: 1, color: color.main });
+  const Money_Value = text('caption', '', { y: -9, width: 72, lines: 1, weight: 700, color: color.money });
+  const Plate = picture('seat/plate', { y: -38, width: 78, height: 42 }, Name_Text, Money_Value).node;
+  const title = titles[Index];
+  const tag = title ? [pill(title[0], lang(title[1]), { y: 54, maxWidth: 78 })] : [];
+  const made = group(
+    `Seat${Index}`,
+    { ...HeadPositions[Index], width: 78, height: 110 },
+    root,
+    Plate,
+    ...tag,
+  );
+  script(made, player, {
+    ...parts,
+    Name_Text,
+    Money_Value,
+    Plate,
+    Index,
+  });
+  return paying(made, Index, Chips, Target, { y: 13 });
+}
+
+export const sideSeats = (Chips: Flights): Node[] => [0, 1, 2, 3, 4, 5].map((index) => seat(index, Chips));

@@ -1,0 +1,99 @@
+import {
+  type Label,
+  type Node,
+  type Part,
+  type Point,
+  Prefab,
+  type Settable,
+  type Sprite,
+  script,
+} from '#engine';
+import { everywhere, group, lang, picture, sceneRoot, type Text } from '#kit';
+import { CompositeScene } from '#src/Game/Composite/Common/CompositeScene';
+import { ChipManagerGold } from '#src/Game/Composite/Common/Manager/ChipManagerGold';
+import { GameManager } from '#src/Game/Composite/Common/Manager/GameManager';
+import { GeneratorManager } from '#src/Game/Composite/Common/Manager/GeneratorManager';
+import { OddsManager } from '#src/Game/Composite/Common/Manager/OddsManager';
+import { PlayerHeadManager } from '#src/Game/Composite/Common/Manager/PlayerHeadManager';
+import { CompositeEffect } from '#src/Game/Composite/Common/UI/CompositeEffect';
+import { CompositeUI } from '#src/Game/Composite/Common/UI/CompositeUI';
+import type { BettingGame } from '#src/Game/Composite/Common/Utils/BettingGame';
+import { Flights } from '#src/Game/fromework/component/Flights';
+import type { AreaParts } from './areas';
+import { type Foot, topCorners } from './bars';
+import { banner } from './effects';
+import { sideSeats } from './seats';
+
+/** What a game puts on its table; places are from the middle of the screen. */
+export interface Table {
+  readonly game: BettingGame;
+  readonly title: Text;
+  /** The picture of the place. */
+  readonly ground: string;
+  /** What stands on the table's far edge, under everything that moves. */
+  readonly edge: readonly Part[];
+  readonly clock: { readonly CountDown: Node; readonly Ring: Sprite; readonly Time: Label };
+  readonly areas: readonly AreaParts[];
+  /** The latest results. */
+  readonly results: (ui: CompositeUI) => Part;
+  /** Over the areas and their coins. */
+  readonly above: readonly Part[];
+  readonly banker: Point;
+  /** A sign over each area that has won, and where it stands. */
+  readonly win: { readonly sign: Prefab; readonly places: readonly Point[] };
+  /** The foot of the screen; `coins` are those that its seats throw. */
+  readonly foot: (ui: CompositeUI, coins: Flights) => Foot;
+  /** The six beside the table unless given. */
+  readonly seats?: (coins: Flights) => readonly Part[];
+  /** What these show beyond the usual. */
+  readonly heads?: Settable<PlayerHeadManager>;
+}
+
+const CALLS = { y: 40 };
+const coin = () => picture('betting/coin').node;
+
+/** The scene of a betting game. */
+export function bettingTable(table: Table): Node {
+  const { game, clock, areas, win, seats = sideSeats, heads = {} } = table;
+  const Chips = group('Chips').attach(Flights, { piece: new Prefab('Coin', coin) });
+  const Banker = group('Banker', table.banker);
+  const ui = new CompositeUI();
+  const { parts: foot, MemberCount } = table.foot(ui, Chips);
+  const Start = banner(lang('BET_START'), CALLS);
+  const Stop = banner(lang('BET_STOP'), CALLS);
+  const effects = script(group('Effects'), CompositeEffect, {
+    ...clock,
+    Start,
+    Stop,
+    Eff_Win: win.sign,
+    winPlaces: win.places,
+  });
+  const play = group(
+    'Play',
+    {},
+    ...table.edge,
+    clock.CountDown,
+    Banker,
+    ...areas.map(({ ground }) => ground),
+    table.results(ui),
+    Chips,
+    ...areas.map(({ texts }) => texts),
+    ...table.above,
+    effects,
+    ...seats(Chips),
+    Start,
+    Stop,
+  );
+  play.attach(OddsManager);
+  play.attach(GeneratorManager);
+  play.attach(PlayerHeadManager, heads);
+  script(play, ChipManagerGold, { Chips, Banker });
+
+  const around = script(group('Around', everywhere(), ...foot, ...topCorners(ui, table.title)), ui, {
+    MemberCount,
+  });
+  const { canvas, ...layers } = sceneRoot(picture(table.ground), play, around);
+  script(canvas, GameManager, { game });
+  script(canvas, CompositeScene, layers);
+  return canvas;
+}

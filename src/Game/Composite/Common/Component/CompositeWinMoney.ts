@@ -1,0 +1,44 @@
+import { type Label, type Seconds, tween, tweens } from '#engine';
+import { TipsEvent } from '#src/Game/client/global/enum/game/Event';
+import { tell } from '#src/Game/fromework/global/event/EventHelper';
+import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
+import { num2single, numFixed } from '#src/Game/fromework/global/TNumber';
+import { PLAYER_INDEX_OTHERS } from '../Utils/CompositeConst';
+import { UserEvent, type WinRecord } from '../Utils/CompositeEvent';
+import { TablePart } from './TablePart';
+
+const RISING: Seconds = 0.5;
+const SEEN: Seconds = 1.5;
+
+/** What a seat has won rises over it; a VIP's bonus follows below. */
+export class CompositeWinMoney extends TablePart {
+  Win_Money!: Label;
+  Bonus!: Label;
+  Index = 0;
+
+  protected readonly events = { [UserEvent.USER_WIN_MONEY]: this.onWin };
+
+  override onLoad(): void {
+    this.Win_Money.node.active = this.Bonus.node.active = false;
+  }
+
+  private onWin({ detail }: BusEvent<WinRecord>): void {
+    if (detail?.index !== this.Index || detail.money === 0) return;
+    const { money, vip_discount_amount: bonus = 0 } = detail;
+    if (bonus > 0) {
+      rise(this.Win_Money, numFixed(money, 1), 20, 60);
+      rise(this.Bonus, num2single(bonus), -40, 0);
+    } else {
+      rise(this.Win_Money, numFixed(money, 1), -10, 0);
+    }
+    if (this.Index === PLAYER_INDEX_OTHERS) tell(TipsEvent.TIPS_SYSTEM_WITHDRAW_ALERT);
+  }
+}
+
+function rise(label: Label, amount: number, from: number, to: number): void {
+  const { node } = label;
+  label.text = `+${amount}`;
+  tweens.stopTarget(node);
+  Object.assign(node, { active: true, opacity: 0, y: from });
+  tween(node).to(RISING, { y: to, opacity: 255 }).delay(SEEN).set({ active: false }).start();
+}

@@ -1,0 +1,41 @@
+import { ArmatureDisplay, Component, type Label, type Node, type Prefab, type Sprite } from '#engine';
+
+/** How the result of a round is written. */
+export interface ResultLook {
+  /** The picture behind. */
+  readonly ground: string;
+  readonly points: string | number;
+  /** Below the points, where there is room. */
+  readonly second?: string;
+  readonly color?: number;
+  /** With a golden border. */
+  readonly isGold?: boolean;
+}
+
+/** A past round in a strip or on a board. */
+export class ResultItem extends Component {
+  Background!: Sprite;
+  Points!: Label;
+  Second: Label | null = null;
+  GoldBorder: Node | null = null;
+
+  show({ ground, points, second = '', color, isGold = false }: ResultLook): void {
+    this.Background.path = ground;
+    this.Points.text = points;
+    if (color !== undefined) this.Points.node.color = color;
+    if (this.Second) this.Second.text = second;
+    if (this.GoldBorder) this.GoldBorder.active = isGold;
+  }
+}
+
+export function resultItem(prefab: Prefab, look: ResultLook): Node {
+  const node = prefab.instantiate();
+  node.get(ResultItem)?.show(look);
+  return node;
+}
+
+/** Lets a light play once on something new. */
+export function lightUp(item: Node, prefab: Prefab): void {
+  const light = item.add(prefab.instantiate());
+  light.get(ArmatureDisplay)?.play('light', 1, () => light.destroy());
+}

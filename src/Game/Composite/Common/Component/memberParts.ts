@@ -1,0 +1,48 @@
+import { type Label, type Node, ports, type Sprite } from '#engine';
+import { type Looks, showHead, showVipFrame } from '#src/Game/client/component/headPicture';
+import { ellipsisString } from '#src/Game/fromework/global/TStr';
+
+/** What shows a member of the room, wherever that is. */
+export interface MemberParts {
+  /** Seen while nobody is shown. */
+  readonly Icon_Empty: Node;
+  readonly Icon_Image: Sprite;
+  readonly Icon_Frame: Node;
+  readonly Name_Text: Label;
+  readonly Money_Value: Label;
+}
+
+const NAME_LENGTH = 12;
+const PICTURE = 100;
+const SMALLEST = 15;
+
+export function showMember(parts: MemberParts, looks: Looks, name: string, money: number): void {
+  const { Icon_Empty, Icon_Image, Icon_Frame, Name_Text, Money_Value } = parts;
+  Icon_Empty.active = false;
+  Icon_Image.node.active = true;
+  showHead(Icon_Image, looks.head_url, PICTURE);
+  showVipFrame(Icon_Frame, Icon_Image, looks);
+  Name_Text.text = cut(name, Name_Text);
+  Money_Value.text = money;
+}
+
+/** The label makes its letters a little smaller for a long name; what is too long even then is left out. */
+function cut(name: string, { node, family, weight, letterSpacing }: Label): string {
+  const font = { family, weight, letterSpacing, size: SMALLEST };
+  const fits = (text: string) => ports().text.width(text, font) <= node.width;
+  let length = NAME_LENGTH;
+  while (length > 1 && !fits(ellipsisString(name, length))) length--;
+  return ellipsisString(name, length);
+}
+
+export function showNobody({
+  Icon_Empty,
+  Icon_Image,
+  Icon_Frame,
+  Name_Text,
+  Money_Value,
+}: MemberParts): void {
+  Icon_Empty.active = true;
+  Icon_Image.node.active = Icon_Frame.active = false;
+  Name_Text.text = Money_Value.text = '';
+}

@@ -1,0 +1,233 @@
+import { app, type Node, type Point, type Seconds } from '#engine';
+import { SoundPath } from '#src/Game/client/global/enum/game/Const';
+import { GameEvent } from '#src/Game/client/global/enum/game/Event';
+import type { Flights } from '#src/Game/fromework/component/Flights';
+import { tell } from '#src/Game/fromework/global/event/EventHelper';
+import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
+import { num2single, randomFloat } from '#src/Game/fromework/global/TNumber';
+import { AudioHelper } from '#src/Game/fromework/helper/AudioHelper';
+import { sendBack, throwCoin } from '../Component/coinFlights';
+import { TablePart } from '../Component/TablePart';
+import type { BettingGame } from '../Utils/BettingGame';
+import { PLAYER_INDEX_OTHERS } from '../Utils/CompositeConst';
+import {
+  type AddedChip,
+  ChipGeneratorEvent,
+  CompositeGameEvent,
+  OddsEvent,
+  UserEvent,
+  type WinRecord,
+} from '../Utils/CompositeEvent';
+import type { CompositeModel } from '../Utils/CompositeModel';
+import { Phase } from '../Utils/CompositeStruct';
+import { CompositeUtil } from '../Utils/CompositeUtil';
+
+// The steps of a settlement, each so long after the one before.
+const TO_BANKER_FIRST: Seconds = 1.2;
+const TO_AREAS: Seconds = 1;
+const TO_SEATS: Seconds = 0.5;
+/** All steps together. */
+export const ChipTime: Seconds = TO_BANKER_FIRST + TO_AREAS + TO_SEATS;
+
+/** Over those that lie there. */
+const ABOVE = 99;
+
+/**
+ * The coins on the areas. When a round is over, the lost ones go to the banker, he pays those who have won, and all take
+ * their coins; then the seats show what they have won.
+ */
+export class ChipManagerGold extends TablePart {
+  Chips!: Flights;
+  /** Where the banker's coins come from and go to. */
+  Banker!: Node;
+
+  /** By area, the oldest first. */
+  private readonly areas = new Map<number, AddedChip[]>();
+  private isSettling = false;
+  /** The last round that was. */
+  private settled: number | null = null;
+
+  protected readonly events = {
+    [CompositeGameEvent.GAME_RECONNECT]: this.refreshChips,
+    [ChipGeneratorEvent.GENERATOR_ADDCHIP]: this.onAddChip,
+    [OddsEvent.ODDS_RECYCLING]: this.onRecycling,
+    [GameEvent.S2C_RESET]: this.onReset,
+    [GameEvent.S2C_AB_DEAL]: this.onDeal,
+  };
+
+  private get game(): BettingGame {
+    return CompositeUtil.Game.game;
+  }
+  private get model(): CompositeModel<unknown> {
+    return CompositeUtil.Game.Model;
+  }
+  private get banker(): Point {
+    return this.Chips.node.toLocal(this.Banker.toWorld());
+  }
+
+  override onLoad(): void {
+    app.add('hidden', this.stop, this);
+  }
+
+  countOn(area: number): number {
+    return this.areas.get(area)?.length ?? 0;
+  }
+
+  // ---- coins that lie there
+
+  private onAddChip({ detail }: BusEvent<AddedChip>): void {
+    if (detail) this.keep(detail);
+  }
+  /** The oldest ones make way where too many lie. */
+  private keep(chip: AddedChip): void {
+    const lying = this.areas.get(chip.index) ?? [];
+    this.areas.set(chip.index, lying);
+    lying.push(chip);
+    if (lying.length > this.game.roomOn(chip.index)) this.take(chip.index, 1);
+  }
+  private take(area: number, count: number): void {
+    for (const { node } of this.areas.get(area)?.splice(0, count) ?? []) this.Chips.free(node);
+  }
+  private clear(): void {
+    this.areas.clear();
+    this.Chips.clear();
+  }
+
+  /** After an entry: what everybody has staked so far, without its flight. */
+  private refreshChips(): void {
+    const { model, game } = this;
+    const { state, round } = model.roomData;
+    this.clear();
+    if (isOpen(state)) this.settled = null;
+    if ((state !== Phase.BETTING && state !== Phase.RESULT) || this.settled === round) return;
+    for (const [area, { detail }] of model.roomBetRecord.entries()) {
+      const pieces = [...detail].flatMap(([chip, count]) =>
+        Array.from({ length: Math.min(count, game.roomOn(area)) }, () =>
+          game.coinage.staked(num2single(chip)),
+        ),
+      );
+      for (const value of pieces.flat().slice(0, game.roomOn(area))) {
+        const node = this.lay(game.landingOn(area));
+        node.angle = randomFloat(0, 360);
+        this.keep({ index: area, node, value });
+      }
+    }
+  }
+  private lay(at: Point): Node {
+    return Object.assign(this.Chips.lay(at), { zIndex: 0 });
+  }
+
+  // ---- the settlement
+
+  /** Several may ask for it: each round is settled once. */
+  private onRecycling(): void {
+    const { round, state } = this.model.roomData;
+    if (this.isSettling || isOpen(state) || this.settled === round) return;
+    this.isSettling = true;
+    this.collectLost();
+    tell(OddsEvent.ODDS_HIDE_WIN);
+    this.scheduleOnce(this.payOut, TO_BANKER_FIRST);
+  }
+
+  private collectLost(): void {
+    const won = new Set(this.winners);
+    const lost = [...this.areas].filter(([area]) => !won.has(area));
+    const { banker } = this;
+    for (const [area, chips] of lost) {
+      for (const { node } of chips) {
+        node.zIndex = ABOVE;
+        sendBack(this.Chips, node, banker);
+      }
+      this.areas.delete(area);
+    }
+    if (lost.some(([, chips]) => chips.length > 0)) collectSound();
+  }
+
+  private readonly payOut = (): void => {
+    const { model, game, banker } = this;
+    const owed = model.getCompensationCash();
+    let count = 0;
+    for (const area of this.winners) {
+      const rate = model.getOddsRate(area);
+      const pieces = game.coinage.paid(this.countOn(area), rate, owed.get(area) ?? 0);
+      for (const value of pieces.slice(0, game.roomOn(area))) {
+        const node = this.lay(banker);
+        throwCoin(this.Chips, node, game.landingOn(area));
+        this.keep({ index: area, node, value });
+        count++;
+      }
+    }
+    if (count > 0) collectSound();
+    this.scheduleOnce(this.harvest, TO_AREAS);
+  };
+
+  private readonly harvest = (): void => {
+    const { model, game, areas } = this;
+    if ([...areas.values()].some((chips) => chips.length > 0)) collectSound();
+    for (const { uid } of model.allUserData) {
+      const head = game.headOf(CompositeUtil.getGeneratorIndex(uid));
+      for (const [area, amount] of model.getWinFee(uid)) {
+        const lying = areas.get(area) ?? [];
+        const taken = game.coinage.taken(
+          amount,
+          model.getOddsRate(area),
+          lying.map(({ value }) => value),
+        );
+        const chips = new Set(taken.map((index) => lying[index]));
+        for (const chip of chips) if (chip) sendBack(this.Chips, chip.node, head);
+        areas.set(
+          area,
+          lying.filter((chip) => !chips.has(chip)),
+        );
+      }
+    }
+    const others = game.headOf(PLAYER_INDEX_OTHERS);
+    for (const { node } of [...areas.values()].flat()) sendBack(this.Chips, node, others);
+    this.scheduleOnce(this.showWins, TO_SEATS);
+  };
+
+  private readonly showWins = (): void => {
+    const { model } = this;
+    this.isSettling = false;
+    this.settled = model.roomData.round;
+    this.clear();
+    if (!model.declearData) return;
+    const { user_data, other } = model.declearData;
+    for (const [uid, { win_fee, total_fee, vip_discount_amount }] of user_data) {
+      if (!win_fee) continue;
+      const index = CompositeUtil.getGeneratorIndex(uid);
+      tellWin({ index, money: win_fee, total: total_fee, vip_discount_amount });
+      const member = model.getUserData(uid);
+      if (member) member.total_fee = total_fee;
+    }
+    if (other.win_fee) tellWin({ index: PLAYER_INDEX_OTHERS, money: other.win_fee, total: 0 });
+  };
+
+  /** The areas that have won, each once. */
+  private get winners(): number[] {
+    const { model } = this;
+    return [...new Set(model.win_options.map((option) => model.areaOf(option)))];
+  }
+
+  private onReset(): void {
+    this.stop();
+    this.settled = this.model.roomData.round;
+  }
+  private onDeal(): void {
+    this.settled = null;
+  }
+  /** What is cut off begins anew with the next request. */
+  private stop(): void {
+    this.isSettling = false;
+    this.unscheduleAll();
+    this.clear();
+  }
+}
+
+/** The round has no result yet. */
+const isOpen = (state: number): boolean => state === Phase.DEALT || state === Phase.BETTING;
+
+function collectSound(): void {
+  AudioHelper.Instance.playEffect(SoundPath.tp_chip_collect);
+}
+const tellWin = (win: WinRecord): void => tell(UserEvent.USER_WIN_MONEY, win);

@@ -1,0 +1,28 @@
+import { Component } from '#engine';
+import type { BettingGame } from '../Utils/BettingGame';
+import type { PlayMethod } from '../Utils/CompositeConst';
+import type { CompositeModel } from '../Utils/CompositeModel';
+import type { BettingProxy } from '../Utils/CompositeProxy';
+
+/** On the root of a betting scene: which game runs here. Its line is open for as long as the scene is there. */
+export class GameManager extends Component {
+  game!: BettingGame;
+
+  get GameMethod(): PlayMethod {
+    return this.game.method;
+  }
+  get Proxy(): BettingProxy {
+    return this.game.proxy;
+  }
+  get Model(): CompositeModel<unknown> {
+    return this.game.proxy.model;
+  }
+
+  override onLoad(): void {
+    this.Proxy.Init();
+  }
+  override onDestroy(): void {
+    this.Proxy.destory();
+    this.Model.clear();
+  }
+}

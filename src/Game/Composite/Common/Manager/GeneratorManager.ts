@@ -1,0 +1,70 @@
+import { app, type Seconds } from '#engine';
+import { SoundPath } from '#src/Game/client/global/enum/game/Const';
+import { GameEvent } from '#src/Game/client/global/enum/game/Event';
+import { tell } from '#src/Game/fromework/global/event/EventHelper';
+import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
+import { num2single, randomFloat } from '#src/Game/fromework/global/TNumber';
+import { AudioHelper } from '#src/Game/fromework/helper/AudioHelper';
+import { TablePart } from '../Component/TablePart';
+import { PLAYER_INDEX_OTHERS, PLAYER_INDEX_SELF } from '../Utils/CompositeConst';
+import { type BetOrder, ChipGeneratorEvent } from '../Utils/CompositeEvent';
+import type { BetRecord } from '../Utils/CompositeStruct';
+import { CompositeUtil } from '../Utils/CompositeUtil';
+
+/** One member's chips of a kind leave the seat one after the other. */
+const APART: Seconds = 0.2;
+/** Within which the others' leave theirs. */
+const SPREAD: Seconds = 1;
+
+/** Turns bets into coins that the seats throw. */
+export class GeneratorManager extends TablePart {
+  /** Between the player's own chips of a kind. */
+  ownApart: Seconds = APART;
+
+  protected readonly events = {
+    [GameEvent.S2C_AB_BET]: this.onBet,
+    [GameEvent.S2C_AB_BET_BATCH]: this.onBetBatch,
+  };
+
+  override onLoad(): void {
+    app.add('hidden', this.unscheduleAll, this);
+  }
+
+  private onBet({ detail }: BusEvent<{ bet_batch_data: readonly BetRecord[]; uid: unknown }>): void {
+    if (!detail) return;
+    const seat = CompositeUtil.getGeneratorIndex(detail.uid);
+    const apart = seat === PLAYER_INDEX_SELF ? this.ownApart : APART;
+    for (const { area, chip, count } of chipsIn(detail.bet_batch_data)) {
+      for (let n = 0; n < count; n++) this.order(seat, area, chip, 1, n * apart);
+    }
+  }
+  private onBetBatch({ detail = [] }: BusEvent<readonly BetRecord[]>): void {
+    for (const { area, chip, count } of chipsIn(detail)) {
+      this.order(PLAYER_INDEX_OTHERS, area, chip, count, randomFloat(0, SPREAD));
+    }
+  }
+
+  private order(index: number, area: number, chip: number, count: number, delay: Seconds): void {
+    const { coinage, landingOn, roomOn } = CompositeUtil.Game.game;
+    const pieces = Array.from({ length: count }, () => coinage.staked(chip)).flat();
+    const betData = pieces
+      .slice(0, roomOn(area))
+      .map((value) => ({ value, dest: landingOn(area), index: area }));
+    const order: BetOrder = { index, betData };
+    const leave = () => {
+      AudioHelper.Instance.playEffect(SoundPath.common_chip);
+      tell(ChipGeneratorEvent.GENERATOR_BET, order);
+    };
+    if (delay > 0) this.scheduleOnce(leave, delay);
+    else leave();
+  }
+}
+
+/** The chips that were really placed, in units. */
+function chipsIn(records: readonly BetRecord[]) {
+  return records.flatMap(({ detail }, area) =>
+    [...detail]
+      .filter(([, count]) => count > 0)
+      .map(([chip, count]) => ({ area, chip: num2single(chip), count })),
+  );
+}

@@ -1,0 +1,53 @@
+import { GameEvent } from '#src/Game/client/global/enum/game/Event';
+import { user } from '#src/Game/client/model/user';
+import { tell } from '#src/Game/fromework/global/event/EventHelper';
+import { TablePart } from '../Component/TablePart';
+import { PLAYER_INDEX_SELF } from '../Utils/CompositeConst';
+import { CompositeGameEvent, type HeadRecord, UserEvent } from '../Utils/CompositeEvent';
+import type { UserData } from '../Utils/CompositeStruct';
+import { CompositeUtil } from '../Utils/CompositeUtil';
+
+const CHANGES = [
+  GameEvent.S2C_ENTER_ROOM,
+  GameEvent.S2C_RESET,
+  GameEvent.S2C_AB_BET,
+  GameEvent.S2C_SEND_AVAILABLE_BALANCE,
+  CompositeGameEvent.UI_EFFECT_START_BET,
+  CompositeGameEvent.UI_EFFECT_STOP_BET,
+];
+
+/** Tells the seats who sits there, whenever that or their balances may have changed. */
+export class PlayerHeadManager extends TablePart {
+  /** Beside the player's own. */
+  seats = 7;
+  /** What a game's seats show beyond the usual. */
+  more: (member: UserData) => object = () => ({});
+
+  /** Events of the game's own that change the seats. */
+  also: readonly string[] = [];
+
+  protected get events() {
+    return Object.fromEntries([...CHANGES, ...this.also].map((name) => [name, this.refresh]));
+  }
+
+  private refresh(): void {
+    for (let seat = 0; seat < this.seats; seat++) {
+      const member = CompositeUtil.getGeneratorUserData(seat);
+      if (member) this.tellSeat(member, member.seat, member.label);
+    }
+    const own = CompositeUtil.Game.Model.getUserData(user.uid);
+    if (own) this.tellSeat(own, PLAYER_INDEX_SELF, 0);
+  }
+
+  private tellSeat(member: UserData, index: number, type: number): void {
+    const { uid: id, head_url: icon_url, name, total_fee: money } = member;
+    const { vip_status, vip_avatar_frame_status, vip_level_val } = member;
+    const vip = { vip_status, vip_avatar_frame_status, vip_level_val };
+    const record: HeadRecord = {
+      type,
+      index,
+      head: { id, icon_url, name, money, ...vip, ...this.more(member) },
+    };
+    tell(UserEvent.USER_REFRESH_DATA, record);
+  }
+}

@@ -1,0 +1,134 @@
+import {
+  ArmatureDisplay,
+  app,
+  type Label,
+  type Node,
+  type Point,
+  type Prefab,
+  type Seconds,
+  type Sprite,
+  tween,
+} from '#engine';
+import { countDown, endCountDown } from '#src/Game/client/component/countDown';
+import { SoundPath } from '#src/Game/client/global/enum/game/Const';
+import { GameEvent } from '#src/Game/client/global/enum/game/Event';
+import { AudioHelper } from '#src/Game/fromework/helper/AudioHelper';
+import { TablePart } from '../Component/TablePart';
+import { CompositeGameEvent, CompositeUIEvent, OddsEvent } from '../Utils/CompositeEvent';
+import { Phase } from '../Utils/CompositeStruct';
+import { CompositeUtil } from '../Utils/CompositeUtil';
+
+/** From here on the clock ticks loudly. */
+const LAST: Seconds = 4;
+
+/** What plays over the table in a round: bets open and close, the time runs, areas win. */
+export class CompositeEffect extends TablePart {
+  /** null: the game has an opening of its own. */
+  Start: ArmatureDisplay | null = null;
+  Stop!: ArmatureDisplay;
+  CountDown!: Node;
+  Time!: Label;
+  /** Runs out with the time. */
+  Ring!: Sprite;
+  /** Over an area that has won; null: the game shows its winners otherwise. */
+  Eff_Win: Prefab | null = null;
+  /** Where it stands, by area. */
+  winPlaces: readonly Point[] = [];
+  winAnimation: (area: number) => string = () => 'win';
+
+  private wins: Node[] = [];
+
+  protected readonly events = {
+    [CompositeUIEvent.UI_PLAY_START_BET]: this.playStart,
+    [CompositeGameEvent.GAME_RECONNECT]: this.onReconnect,
+    [CompositeGameEvent.UI_EFFECT_START_BET]: this.onStartBet,
+    [CompositeGameEvent.UI_EFFECT_STOP_BET]: this.onStopBet,
+    [OddsEvent.ODDS_SHOW_WIN]: this.showWins,
+    [OddsEvent.ODDS_HIDE_WIN]: this.hideWins,
+    [GameEvent.S2C_RESET]: this.hideAll,
+  };
+
+  override onLoad(): void {
+    app.add('hidden', this.hideAll, this);
+    this.hideAll();
+  }
+
+  // ---- bets
+
+  private playStart(): void {
+    AudioHelper.Instance.playEffect(SoundPath.composite_start_betting);
+    if (!this.Start) return;
+    this.Start.node.active = true;
+    this.Start.play('animation', 1);
+  }
+  private onStartBet(): void {
+    if (this.Start) this.Start.node.active = false;
+    this.showCountDown();
+  }
+  private onStopBet(): void {
+    const { Stop } = this;
+    AudioHelper.Instance.playEffect(SoundPath.composite_stop_betting);
+    Stop.node.active = true;
+    Stop.play('animation', 1, () => {
+      Stop.node.active = false;
+    });
+    this.hideCountDown();
+  }
+  private onReconnect(): void {
+    this.hideAll();
+    if (CompositeUtil.Game.Model.roomData.state === Phase.BETTING) this.showCountDown();
+  }
+
+  private showCountDown(): void {
+    const { Time, Ring, CountDown } = this;
+    // the service closes the bets a moment before the last one could reach it
+    const length = Math.max(0, CompositeUtil.Game.Model.getCountDown() - 1);
+    CountDown.active = true;
+    Ring.fillRange = -1;
+    countDown(Time, length, (left) => {
+      Time.text = left;
+      if (left > 0)
+        tween(Ring)
+          .to(1, { fillRange: -(left - 1) / length })
+          .start();
+      if (left < length) tick(left);
+    });
+  }
+  private hideCountDown(): void {
+    endCountDown(this.Time);
+    this.CountDown.active = false;
+  }
+
+  // ---- wins
+
+  private showWins(): void {
+    this.hideWins();
+    const { win_options: options } = CompositeUtil.Game.Model;
+    const isTie = options.length === 2 && options[0] === 0 && options[1] === 1;
+    if (!isTie) for (const option of options) this.showWin(CompositeUtil.Game.Model.areaOf(option));
+  }
+  private showWin(area: number): void {
+    const win = this.Eff_Win?.instantiate();
+    if (!win) return;
+    this.node.add(Object.assign(win, this.winPlaces[area]));
+    win.get(ArmatureDisplay)?.play(this.winAnimation(area), 1);
+    this.wins.push(win);
+  }
+  private hideWins(): void {
+    for (const win of this.wins.splice(0)) win.destroy();
+  }
+
+  private hideAll(): void {
+    this.hideWins();
+    this.hideCountDown();
+    this.Stop.node.active = false;
+    if (this.Start) this.Start.node.active = false;
+  }
+}
+
+function tick(left: Seconds): void {
+  if (left > LAST) return;
+  AudioHelper.Instance.playEffect(
+    left === 0 ? SoundPath.composite_countdown_0 : SoundPath.composite_countdown_1,
+  );
+}

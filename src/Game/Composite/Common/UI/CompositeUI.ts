@@ -1,0 +1,46 @@
+import type { Label } from '#engine';
+import { UIPath } from '#src/Game/client/global/enum/game/Const';
+import { openAddCash } from '#src/Game/client/logic/ui/Lobby/opening';
+import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
+import * as Platform from '#src/Game/platform/Platform';
+import { TablePart } from '../Component/TablePart';
+import { CompositeUIEvent } from '../Utils/CompositeEvent';
+import { CompositeUtil } from '../Utils/CompositeUtil';
+import { openWindow } from '../Utils/GameWindow';
+
+/** The buttons round a betting table. */
+export class CompositeUI extends TablePart {
+  MemberCount!: Label;
+
+  protected readonly events = { [CompositeUIEvent.UI_MEMBER_COUNT_CHANGE]: this.onMemberCount };
+
+  override start(): void {
+    this.MemberCount.text = CompositeUtil.Game.Model.total_user;
+  }
+  private onMemberCount({ detail = 0 }: BusEvent<number>): void {
+    this.MemberCount.text = detail;
+  }
+
+  onBackClick(): void {
+    const { back, proxy } = CompositeUtil.Game.game;
+    if (back) back();
+    else proxy.sendLeave();
+  }
+  onHelpClick(): void {
+    openWindow(CompositeUtil.Game.game.rules);
+  }
+  onHistoryClick(): void {
+    openWindow(CompositeUtil.Game.game.history);
+  }
+  onNoticeClick(): void {
+    openWindow(CompositeUtil.Game.game.history);
+  }
+  onMemberClick(): void {
+    openWindow({ path: UIPath.OtherMember });
+  }
+  onBuyClick(): void {
+    const { shop } = CompositeUtil.Game.game;
+    openAddCash();
+    if (shop) Platform.sendOpenRechargeViewEvent(shop);
+  }
+}

@@ -1,0 +1,34 @@
+import type { Node, Prefab } from '#engine';
+import { GameEvent } from '#src/Game/client/global/enum/game/Event';
+import { lightUp, type ResultLook, resultItem } from '../Component/ResultItem';
+import { TablePart } from '../Component/TablePart';
+import type { RoundHistory } from '../Utils/RoundHistory';
+
+/** The latest results on a table, the newest last. Each shows as the next round begins. */
+export abstract class RecordStrip<Round> extends TablePart {
+  TopRecordParent!: Node;
+  TopRecordItem!: Prefab;
+  Light!: Prefab;
+  MaxCount = 18;
+
+  protected readonly events = {
+    [GameEvent.S2C_ENTER_ROOM]: () => this.refreshTopRecord(),
+    [GameEvent.S2C_RESET]: () => this.refreshTopRecord(true),
+  };
+  protected abstract readonly history: RoundHistory<Round>;
+  protected abstract look(round: Round): ResultLook;
+
+  override onLoad(): void {
+    this.refreshTopRecord();
+  }
+
+  refreshTopRecord(isNew = false): void {
+    const { TopRecordParent: parent } = this;
+    parent.destroyChildren();
+    for (const round of this.history.getSimpleHistory(this.MaxCount)) {
+      parent.add(resultItem(this.TopRecordItem, this.look(round)));
+    }
+    const newest = parent.children.at(-1);
+    if (isNew && newest) lightUp(newest, this.Light);
+  }
+}

@@ -1,0 +1,25 @@
+import type { Point } from '#engine';
+import type { PlayMethod } from './CompositeConst';
+import type { BettingProxy } from './CompositeProxy';
+import type { Coinage } from './coinage';
+import type { GameWindow } from './GameWindow';
+
+/** What sets a betting game's table apart from the others', beside its dealer and its looks. */
+export interface BettingGame {
+  readonly method: PlayMethod;
+  /** The line to its room, with the model. */
+  readonly proxy: BettingProxy;
+  readonly coinage: Coinage;
+  /** Where a coin lands that is staked on the area. */
+  landingOn(area: number): Point;
+  /** How many coins are seen on the area. */
+  roomOn(area: number): number;
+  /** Where the coins of a seat go. */
+  headOf(seat: number): Point;
+  readonly rules: GameWindow;
+  readonly history: GameWindow;
+  /** What analytics calls the table when the shop is opened there. */
+  readonly shop?: string;
+  /** What the way out does, where it isn't leaving. */
+  readonly back?: () => void;
+}
