@@ -8,6 +8,12 @@ const { input, toggle, progress } = tokens;
 const goldFace = tokens.button.kinds.gold.face;
 const pill = (h) => [h / 2 + 1, h / 2 - 1, h / 2 + 1, h / 2 - 1];
 
+const progressFaces = {
+  gold: ['#FFE58C', '#FFB52E', '#E8830F'],
+  teal: ['#8FF5E4', '#27BFB2', '#0A6C70'],
+  ruby: [color.ruby[300], color.ruby[400], color.ruby[600]],
+};
+
 export const controls = [
   field('ui/field', input.stroke, 1.8),
   field('ui/field-focus', input.focus, tokens.stroke.focus),
@@ -97,11 +103,8 @@ function bar(name, h) {
   ];
   return [
     frame(name, [h + 8, h], track, { slice: ends(h) }),
-    frame(`${name}-gold`, [inner + 8, inner], filled(['#FFE58C', '#FFB52E', '#E8830F']), {
-      slice: ends(inner),
-    }),
-    frame(`${name}-teal`, [inner + 8, inner], filled(['#8FF5E4', '#27BFB2', '#0A6C70']), {
-      slice: ends(inner),
-    }),
+    ...Object.entries(progressFaces).map(([kind, face]) =>
+      frame(`${name}-${kind}`, [inner + 8, inner], filled(face), { slice: ends(inner) }),
+    ),
   ];
 }

@@ -4,7 +4,7 @@ import type { At } from './place';
 
 export interface BarOptions extends At {
   readonly color?: never;
-  readonly kind?: 'gold' | 'teal';
+  readonly kind?: 'gold' | 'teal' | 'ruby';
 }
 
 /** `progress` from 0 to 1. 196 x 24 unless its size is given; heights are 24 and 18. */

@@ -8,7 +8,7 @@ export { emptyList, Turning, waitingEye } from './eye';
 export { Field, type FieldOptions, field, fieldShape } from './field';
 export { head, headFrame } from './head';
 export { list, listHead, listRow, type RowLook, rowLooks } from './list';
-export { closeButton, type PanelOptions, panel, popUp, titleBar } from './panel';
+export { closeButton, type PanelOptions, pagePanel, panel, popUp, titleBar } from './panel';
 export { divider, type Glyph, glyph, type PictureOptions, picture } from './picture';
 export { Pill, type PillKind, pill } from './pill';
 export { type At, everywhere, group, labelOf } from './place';

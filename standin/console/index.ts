@@ -14,9 +14,10 @@ import { packageStates, packages } from './packages';
 import { records } from './records';
 import { redDots } from './redDots';
 import { refer } from './refer';
+import { repeatedTasks } from './repeatedTasks';
 import { signIn, signInStates } from './signIn';
 import type { States } from './states';
-import { tasks } from './tasks';
+import { taskStates, tasks } from './tasks';
 import { vip, vipStates } from './vip';
 import { withdrawals } from './withdrawals';
 
@@ -35,6 +36,7 @@ export const consoleActions: Controller = {
   ...records,
   ...redDots,
   ...refer,
+  ...repeatedTasks,
   ...signIn,
   ...tasks,
   ...vip,
@@ -52,5 +54,6 @@ export const states: States = {
   ...rescueStates,
   ...seasonStates,
   ...signInStates,
+  ...taskStates,
   ...vipStates,
 };

@@ -125,7 +125,7 @@ function cardRow(card: Card, player: Player, { clock }: World) {
 export const cardShelf: Shelf = {
   monthly_card_id(call, id) {
     const card = cards.find((c) => c.id === id);
-    return sell(call, card?.price, { ...pays(card), deliver: () => start(call.player, id, call.world) });
+    return sell(call, card?.price, { ...pays(card), deliver: () => giveCard(call.player, id, call.world) });
   },
   /** The deposit stays the player's, and the card is free. */
   give_monthly_card_id(call, id) {
@@ -133,7 +133,7 @@ export const cardShelf: Shelf = {
     const card = cards.find((c) => c.id === id);
     const { cash, bonus } = pays(card);
     const goods = { cash: cash + (price ?? 0) * 1000, bonus };
-    return sell(call, price, { ...goods, deliver: () => start(call.player, id, call.world) });
+    return sell(call, price, { ...goods, deliver: () => giveCard(call.player, id, call.world) });
   },
 };
 
@@ -143,7 +143,7 @@ const pays = (card: Card | undefined): Goods => ({
 });
 
 /** A card that still runs goes on for longer. */
-function start(player: Player, id: number, { clock }: World): void {
+export function giveCard(player: Player, id: number, { clock }: World): void {
   const { held } = cardsOf(player);
   const days = cards.find((card) => card.id === id)?.day ?? 0;
   const running = held.get(id);

@@ -1,65 +1,96 @@
 import { MoneyType } from '#src/Game/client/global/enum/game/Game';
-import type { Controller, World } from '../world';
+import { DAY, today } from '../clock';
+import { type Player, perPlayer } from '../players';
+import { progressStates } from '../progress';
+import { text } from '../wire';
+import { type Controller, Refusal, type World } from '../world';
+import { giveCard } from './monthCards';
+import type { States } from './states';
+import { bet, deposit, login, pay, play, stateOf, type Task, win } from './taskKinds';
 
-const DAY = 86_400;
-const now = (world: World) => Math.floor(world.clock.now() / 1000);
+const NOT_DONE = 1201;
 
+const days: readonly (readonly Task[])[] = [1, 2, 3, 4, 5, 6, 7].map((day) => [
+  login(5 * day),
+  play(5 * day, 'Rummy', 1, 10 * day),
+  day % 2 ? bet(2000 * day, 50 * day) : win(1000 * day, 40 * day),
+  ...(day > 2 ? [deposit(100 * day, 100 * day)] : []),
+]);
+/** For each task. */
+const EXP = 10;
+
+/** Under which the chests stand among the days. */
+const CHESTS = '8';
+const chests = [
+  { exp: 20, pays: 20 },
+  { exp: 40, pays: 50 },
+  { exp: 60, pays: 100 },
+  { exp: 80, pays: 300 },
+  { exp: 100, pays: 0 },
+];
+/** In the last chest. */
+const CARD = 8;
+const INSTEAD_OF_MONEY = -1;
+
+/** The first day of each player, and what has been claimed: by day and task. */
+const eventOf = perPlayer(() => ({ since: 0, claimed: new Set<string>() }));
+
+/** What a new player can earn in the first seven days. */
 export const tasks: Controller = {
-  'newUserTask/taskList': ({ world }) => ({
-    code: 1,
-    data: { end_time: now(world) + 5 * DAY, all_reward_exp: 20, task: sevenDays() },
-  }),
-  'dailyWeekTask/taskList': () => ({
-    code: 1,
-    data: {
-      daily_task: { task: [repeated(1, 3, 3), repeated(2, 1, 5)], chest: chest(3, 5) },
-      week_task: { task: [repeated(1, 8, 20)], chest: chest(8, 20) },
-    },
-  }),
+  'newUserTask/taskList': ({ namedPlayer, world }) => ({ code: 1, data: recordOf(namedPlayer, world) }),
+
+  'newUserTask/taskReceive'(call) {
+    const { data, namedPlayer: player, world } = call;
+    const { claimed } = eventOf(player);
+    const [day, index] = [text(data.day), text(data.task_index)];
+    const entry = recordOf(player, world).task[day]?.[Number(index)];
+    if (!entry?.is_completed || entry.is_receive) throw new Refusal(NOT_DONE);
+    claimed.add(`${day} ${index}`);
+    if (entry.reward_coins === INSTEAD_OF_MONEY) giveCard(player, CARD, world);
+    else pay(call, player, { kind: entry.reward_coins_type, pays: entry.reward_coins / 1000 });
+    return { code: 1, data: recordOf(player, world) };
+  },
 };
 
-/** Seven days of two tasks each; the eighth list is that of the chests. */
-function sevenDays() {
-  const days = Array.from({ length: 7 }, (_, day) => [
-    task('login', 1, day < 2 ? 1 : 0, day, 'Log in'),
-    task('play_game_round', 5, day === 0 ? 5 : 0, day, 'Play 5 games'),
-  ]);
-  const chests = [50, 100].map((exp) => ({
-    times_allowed: exp,
-    reward_coins: exp * 100,
+interface Entry {
+  readonly reward_coins: number;
+  readonly reward_coins_type: MoneyType;
+  readonly is_completed: number;
+  readonly is_receive: number;
+}
+
+function recordOf(player: Player, { clock }: World) {
+  const event = eventOf(player);
+  event.since ||= today(clock);
+  const { since, claimed } = event;
+  const received = (day: string, index: number) => (claimed.has(`${day} ${index}`) ? 1 : 0);
+  const exp = EXP * [...claimed].filter((claim) => !claim.startsWith(CHESTS)).length;
+  const task: Record<string, readonly Entry[]> = {};
+  for (const [day, list] of days.entries()) {
+    const is_show = today(clock) - since >= day ? 1 : 0;
+    task[day + 1] = list.map((each, i) => ({
+      ...stateOf(each, player, since * DAY),
+      ...{ play_type: each.route, reward_exp: EXP, is_show, is_receive: received(String(day + 1), i) },
+    }));
+  }
+  task[CHESTS] = chests.map(({ exp: threshold, pays }, i) => ({
+    times_allowed: threshold,
+    reward_coins: pays ? pays * 1000 : INSTEAD_OF_MONEY,
     reward_coins_type: MoneyType.BONUS,
-    is_completed: 0,
-    is_receive: 0,
+    is_completed: exp >= threshold ? 1 : 0,
+    is_receive: received(CHESTS, i),
   }));
-  return Object.fromEntries([...days, chests].map((list, index) => [index + 1, list]));
+  const end_time = ((since + days.length) * DAY) / 1000;
+  return { end_time, all_reward_exp: Math.min(100, exp), task };
 }
 
-function task(type: string, target: number, done: number, day: number, desc: string) {
-  return {
-    type,
-    play_type: 1,
-    unit: done,
-    times_allowed: target,
-    reward_coins: 1000 * (day + 1),
-    reward_coins_type: MoneyType.BONUS,
-    reward_exp: 10,
-    desc,
-    is_show: day < 2 ? 1 : 0,
-    is_completed: done >= target ? 1 : 0,
-    is_receive: type === 'login' && done ? 1 : 0,
-  };
-}
-
-const repeated = (index: number, done: number, target: number) => ({
-  ...task('play_game_round', target, done, 0, `Play ${target} games`),
-  task_index: index,
-  go_route: 1,
-});
-
-const chest = (unit: number, times_allowed: number) => ({
-  unit,
-  times_allowed,
-  is_receive: 0,
-  receive_num: 3,
-  reward_coins: 0,
-});
+export const taskStates: States = {
+  /** On the third day, with tasks done, some claimed, and a chest to be opened. */
+  thirdDay(player, world) {
+    progressStates.busy?.(player, world);
+    Object.assign(eventOf(player), {
+      since: today(world.clock) - 2,
+      claimed: new Set(['1 0', '1 1', '1 2', '2 0', '3 0', '8 0']),
+    });
+  },
+};

@@ -1,5 +1,6 @@
 import { onRestart, ports, type Seconds } from '#engine';
 import { GameConfig } from '#src/GameConfig';
+import { PlayType } from '../../../global/enum/game/Game';
 import { type Sent, toNumber, toRecord } from '../../../model/common/record';
 import { user } from '../../../model/user';
 import { postAction, type Reply } from '../../../model/wallet/service';
@@ -185,6 +186,14 @@ export const isReady = ({ times_allowed, points, is_receive, receive_num }: Ches
   times_allowed > 0 && points >= times_allowed && is_receive < receive_num;
 
 export const tasksOf = ({ task }: Sent): readonly Sent[] => (Array.isArray(task) ? task.map(toRecord) : []);
+/** The game to which the service's number leads; some stand for others. */
+export const gameOf = (sent: unknown): number => GAMES[toNumber(sent)] ?? toNumber(sent);
+const GAMES: Readonly<Record<number, PlayType>> = {
+  [-1]: PlayType.TP_3PATTI,
+  [-2]: PlayType.GAME_DRAGON_VS_TIGER,
+  [-3]: PlayType.TP_3PATTI,
+};
+
 export const isClaimable = ({ is_completed, is_receive }: Sent): boolean =>
   toNumber(is_completed) === 1 && toNumber(is_receive) === 0;
 

@@ -1,0 +1,10 @@
+import type { Node } from '#engine';
+import { coinAni } from '#src/Game/fromework/global/coinAni';
+
+/** Lets the window's coin fly from that place to the lobby's wallet. */
+export function flyCoins(place: Node, coin: Node, glow: Node, landed = () => {}): void {
+  const window = coin.parent;
+  if (!window) return;
+  Object.assign(coin, window.toLocal(place.toWorld()));
+  coinAni(coin, glow, window, landed);
+}

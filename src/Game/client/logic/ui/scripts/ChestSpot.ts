@@ -1,0 +1,35 @@
+import {
+  Component,
+  callHandlersWith,
+  type Handler,
+  type Label,
+  type Node,
+  type SkeletonPlayer,
+} from '#engine';
+import { color } from '#kit';
+import { type Sent, toNumber } from '#src/Game/client/model/common/record';
+import { isClaimable } from './SevenDaysTaskModel';
+
+/** A chest over the experience that opens it. */
+export class ChestSpot extends Component {
+  /** Plays "closed", "ready", "open" and "opened". */
+  Chest!: SkeletonPlayer;
+  Dot!: Node;
+  Threshold!: Label;
+  taps: readonly Handler[] = [];
+
+  index = 0;
+
+  show(chest: Sent): void {
+    const isOpened = toNumber(chest.is_receive) === 1;
+    const isReady = isClaimable(chest);
+    this.Threshold.text = toNumber(chest.times_allowed);
+    this.Threshold.node.color = isOpened || isReady ? color.money : color.mute;
+    this.Dot.color = isOpened || isReady ? color.white : color.line;
+    this.Chest.play(isOpened ? 'opened' : isReady ? 'ready' : 'closed', isReady);
+  }
+
+  onClick(): void {
+    callHandlersWith(this.taps, this, String(this.index));
+  }
+}

@@ -1,0 +1,213 @@
+import {
+  Component,
+  ease,
+  type Label,
+  type Node,
+  type ProgressBar,
+  type Seconds,
+  type Toggle,
+  tween,
+  tweens,
+} from '#engine';
+import { flyCoins } from '#src/Game/client/component/flyCoins';
+import { BundleConfig } from '#src/Game/client/global/enum/game/Const';
+import { LobbyEvent, SEVEN_DAYS_TASK } from '#src/Game/client/global/enum/game/Event';
+import { type Sent, toNumber } from '#src/Game/client/model/common/record';
+import { LanguageModel } from '#src/Game/client/model/LanguageModel';
+import { tell } from '#src/Game/fromework/global/event/EventHelper';
+import * as TStr from '#src/Game/fromework/global/TStr';
+import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
+import * as Platform from '#src/Game/platform/Platform';
+import { openAddCash } from '../Lobby/opening';
+import * as Model from './SevenDaysTaskModel';
+import type { TaskItem } from './TaskItem';
+import type { TaskPeriod } from './TaskPeriod';
+import type { TaskRows } from './TaskRows';
+
+const { Daily_task, Week_task } = Model.DailyWeekTaskEnum;
+
+const TURN: Seconds = 0.25;
+const POP: Seconds = 0.26;
+/** Length of the strip that counts the openings of a day. */
+const STRIP = 250;
+
+/** Tasks that come back every day and every week, each with a chest that opens again and again. */
+export class DailyWeekTask extends Component {
+  Daily!: TaskPeriod;
+  Weekly!: TaskPeriod;
+  Rows!: TaskRows;
+  /** Of a day: a pip for each, with a dot once it has been used. */
+  Openings!: Node;
+  Strip!: ProgressBar;
+  Pips!: Node[];
+  Cost!: Label;
+  /** What was in a chest. */
+  Reward!: Node;
+  RewardChest!: Node;
+  RewardAmount!: Label;
+  /** The coin that flies, and the glow that it leaves behind. */
+  jingbi!: Node;
+  light!: Node;
+
+  private currTaskType: Model.DailyWeekTaskEnum = Daily_task;
+  /** A task is being claimed, or a chest. */
+  private isPlay2 = false;
+  private isPlay1 = false;
+
+  override onLoad(): void {
+    this.updataBtn(Daily_task);
+  }
+  override start(): void {
+    Model.receiveWeekTaskList(() => {
+      if (this.isValid) this.refreshLayer();
+    });
+  }
+
+  onCloseLayerClick(): void {
+    UIHelper.Instance.removeMaskLayerBundlle(BundleConfig.SevenDaysTask, this.node);
+    refreshLobby();
+    Model.clear();
+  }
+  /** A claim that ends after the player has left shows in the lobby. */
+  private hasLeft(): boolean {
+    if (!this.isValid) refreshLobby();
+    return !this.isValid;
+  }
+
+  private get isDaily(): boolean {
+    return this.currTaskType === Daily_task;
+  }
+  private get period(): TaskPeriod {
+    return this.isDaily ? this.Daily : this.Weekly;
+  }
+  private get currTaskData(): Sent | null {
+    return Model.getDailyWeekTaskModel(this.currTaskType);
+  }
+
+  // ---- drawing
+
+  /** With `isTurning` the other period's chest and tasks slide away. */
+  refreshLayer(isTurning = false): void {
+    const { currTaskData: record, isDaily } = this;
+    const chest = Model.readChest(record);
+    this.Daily.RedDot.active = Model.getDailyWeekTaskRed(Daily_task);
+    this.Weekly.RedDot.active = Model.getDailyWeekTaskRed(Week_task);
+    for (const period of [this.Daily, this.Weekly]) {
+      const isShown = period === this.period;
+      period.Caption.active = isShown;
+      const x = isShown ? 0 : period.away;
+      tweens.stopTarget(period.node);
+      if (isTurning) tween(period.node).to(TURN, { x }, ease.cubicIn).start();
+      else period.node.x = x;
+    }
+    this.period.show(chest);
+    this.Openings.active = isDaily;
+    if (isDaily) this.showOpenings(chest);
+    this.Cost.text = fill('TASK_CHEST_COST', chest.times_allowed);
+    const tasks = record ? Model.tasksOf(record) : [];
+    if (isTurning) this.Rows.change(tasks, isDaily ? 1 : -1);
+    else this.Rows.show(tasks);
+  }
+
+  private showOpenings({ is_receive, receive_num }: Model.Chest): void {
+    const gaps = Math.max(1, receive_num - 1);
+    this.Strip.progress = Math.max(is_receive - 1, 0) / gaps;
+    for (const [i, pip] of this.Pips.entries()) {
+      pip.active = i < receive_num && receive_num <= this.Pips.length;
+      pip.x = (STRIP / gaps) * i - STRIP / 2;
+      const dot = pip.children.at(-1);
+      if (dot) dot.active = i < is_receive;
+    }
+  }
+
+  // ---- tabs
+
+  onSelectTask(_: Toggle, code: string): void {
+    const kind = code === '1' ? Daily_task : Week_task;
+    const isFree = !this.Rows.isSliding && !this.isPlay1;
+    const isOther = kind !== this.currTaskType;
+    this.updataBtn(isFree ? kind : this.currTaskType);
+    if (isFree && isOther) this.refreshLayer(true);
+  }
+  updataBtn(kind: Model.DailyWeekTaskEnum): void {
+    this.currTaskType = kind;
+    this.period.Tab.checked = true;
+  }
+
+  // ---- tasks
+
+  taskItemClick(index: number, item: TaskItem): void {
+    const { currTaskData: record, currTaskType: kind } = this;
+    const task = record && Model.tasksOf(record)[index];
+    if (!task || this.isPlay2 || toNumber(task.is_receive) === 1) return;
+    if (toNumber(task.is_completed) !== 1) {
+      this.leadTo(task);
+      return;
+    }
+    const finish = () => {
+      this.isPlay2 = false;
+      this.refreshLayer();
+    };
+    this.isPlay2 = true;
+    item.showReceived();
+    Model.receiveDailyWeekTaskReward(
+      toNumber(task.task_index),
+      kind,
+      () => {
+        if (!this.hasLeft()) flyCoins(item.Coin, this.jingbi, this.light, finish);
+      },
+      () => {
+        if (this.isValid) finish();
+      },
+    );
+  }
+
+  /** Where the task can be done. */
+  private leadTo({ type, go_route }: Sent): void {
+    if (type === Model.TaskType.LOGIN) return;
+    this.onCloseLayerClick();
+    if (toNumber(go_route) === ADD_CASH) {
+      openAddCash();
+      Platform.sendOpenRechargeViewEvent('Lobby');
+    } else tell(SEVEN_DAYS_TASK.OPEN_GAME, Model.gameOf(go_route));
+  }
+
+  // ---- chests
+
+  onBoxClick(): void {
+    const { currTaskType: kind, period } = this;
+    if (this.isPlay1 || !Model.isReady(Model.readChest(this.currTaskData))) return;
+    const finish = () => {
+      this.isPlay1 = false;
+      this.Reward.active = false;
+      this.refreshLayer();
+    };
+    this.isPlay1 = true;
+    period.open();
+    Model.receiveDailyWeekChestReward(
+      kind,
+      (reward) => {
+        if (!this.hasLeft()) this.showReward(reward, finish);
+      },
+      () => {
+        if (this.isValid) finish();
+      },
+    );
+  }
+
+  private showReward(thousandths: number, finish: () => void): void {
+    const { RewardChest } = this;
+    this.RewardAmount.text = Math.trunc(thousandths / 1000);
+    this.Reward.active = true;
+    RewardChest.scale = 0;
+    tween(RewardChest)
+      .to(POP, { scale: 1 }, ease.elasticInOut)
+      .call(() => flyCoins(RewardChest, this.jingbi, this.light, finish))
+      .start();
+  }
+}
+
+const refreshLobby = (): void => tell(LobbyEvent.REFRESH_ROT, { taskType: 1 });
+
+const ADD_CASH = -4;
+const fill = (id: string, num: number): string => TStr.replaceAll(LanguageModel.getString(id), '%{num}', num);

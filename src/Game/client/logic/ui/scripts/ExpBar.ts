@@ -1,0 +1,73 @@
+import {
+  Component,
+  type Label,
+  type Node,
+  type Prefab,
+  type ProgressBar,
+  type Seconds,
+  tween,
+  tweens,
+} from '#engine';
+import { type Sent, toNumber } from '#src/Game/client/model/common/record';
+import { ChestSpot } from './ChestSpot';
+
+const LENGTH = 733;
+const GROWTH: Seconds = 1;
+
+/** The experience that tasks have brought, with the chests on its way. Its node stands at the bar's start. */
+export class ExpBar extends Component {
+  Bar!: ProgressBar;
+  /** Where the player stands. */
+  Target!: Node;
+  /** Runs there while the bar grows. */
+  Marker!: Node;
+  Total!: Label;
+  /** For all chests but the last, and for that one. */
+  Small!: Prefab;
+  Big!: Prefab;
+
+  private spots: readonly ChestSpot[] = [];
+
+  /** `share` of the whole bar, from 0 to 1. */
+  show(chests: readonly Sent[], share: number, isGrowing: boolean): void {
+    const last = toNumber(chests.at(-1)?.times_allowed);
+    const settle = () => {
+      this.Marker.active = false;
+      this.Bar.progress = share;
+      this.Target.x = LENGTH * share;
+      this.Total.text = Math.round(last * share);
+      this.showChests(chests, last);
+    };
+    tweens.stopTarget(this.Bar);
+    if (!isGrowing) {
+      settle();
+      return;
+    }
+    const from = this.Bar.progress;
+    this.Marker.active = true;
+    tween(this.Bar)
+      .progress(GROWTH, (done) => {
+        this.Bar.progress = from + (share - from) * done;
+        this.Marker.x = LENGTH * this.Bar.progress;
+      })
+      .call(settle)
+      .start();
+  }
+
+  private showChests(chests: readonly Sent[], last: number): void {
+    if (this.spots.length !== chests.length) {
+      for (const { node } of this.spots) node.destroy();
+      this.spots = chests.flatMap((_, i) => this.addSpot(i, i === chests.length - 1));
+    }
+    for (const [i, spot] of this.spots.entries()) {
+      const chest = chests[i] ?? {};
+      spot.node.x = (LENGTH * toNumber(chest.times_allowed)) / last;
+      spot.show(chest);
+    }
+  }
+  private addSpot(index: number, isLast: boolean): ChestSpot[] {
+    const node = this.node.add((isLast ? this.Big : this.Small).instantiate());
+    const spot = node.get(ChestSpot);
+    return spot ? [Object.assign(spot, { index })] : [];
+  }
+}

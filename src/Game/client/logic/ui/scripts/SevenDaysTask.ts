@@ -1,0 +1,277 @@
+import {
+  type Button,
+  Component,
+  ease,
+  type Label,
+  type Node,
+  type ScrollView,
+  type Seconds,
+  tween,
+  tweens,
+} from '#engine';
+import { flyCoins } from '#src/Game/client/component/flyCoins';
+import { calling } from '#src/Game/client/global/calling';
+import { BundleConfig, UIPath } from '#src/Game/client/global/enum/game/Const';
+import { LobbyEvent, SEVEN_DAYS_TASK } from '#src/Game/client/global/enum/game/Event';
+import {
+  byNumber,
+  type Sent,
+  toInteger,
+  toList,
+  toNumber,
+  toRecord,
+} from '#src/Game/client/model/common/record';
+import { LanguageModel } from '#src/Game/client/model/LanguageModel';
+import { MonthCardProxy } from '#src/Game/client/model/MonthCardProxy';
+import { tell } from '#src/Game/fromework/global/event/EventHelper';
+import * as TStr from '#src/Game/fromework/global/TStr';
+import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
+import * as Platform from '#src/Game/platform/Platform';
+import { openAddCash, openPanel } from '../Lobby/opening';
+import type { ChestSpot } from './ChestSpot';
+import type { DayButton } from './DayButton';
+import type { ExpBar } from './ExpBar';
+import * as Model from './SevenDaysTaskModel';
+import type { TaskItem } from './TaskItem';
+import type { TaskRows } from './TaskRows';
+
+const { state, TaskType } = Model;
+
+const DAY: Seconds = 86_400;
+const LAST_DAY = 6;
+/** Under which the chests stand among the days. */
+const CHESTS = 8;
+/** From day button to day button. */
+const PITCH = 130;
+const PAUSE: Seconds = 1;
+/** Rewards of these kinds make up the headline. */
+const MONEY: readonly number[] = [1, 3, 4];
+const BAG = 4;
+/** In the place of an amount. */
+const MONTH_CARD = -1;
+
+/** What a new player can earn in the first seven days. */
+export class SevenDaysTask extends Component implements Model.SevenDaysPage {
+  Remaining!: Label;
+  Headline!: Label;
+  Days!: DayButton[];
+  DayStrip!: ScrollView;
+  Rows!: TaskRows;
+  Exp!: ExpBar;
+  /** What a closed chest holds, for a moment. */
+  Bubble!: Node;
+  BubbleCoin!: Node;
+  BubbleBag!: Node;
+  BubbleAmount!: Label;
+  MonthCard!: Node;
+  MonthCardValues!: Label[];
+  /** The coin that flies, and the glow that it leaves behind. */
+  jingbi!: Node;
+  light!: Node;
+
+  private curChooseDay = LAST_DAY;
+  private curDay = LAST_DAY;
+  /** A task is being claimed, or a chest. */
+  private isPlay3 = false;
+  private isPlay1 = false;
+
+  override onLoad(): void {
+    state.SevenDaysTask = this;
+    Model.get7DaysTaskData();
+  }
+
+  onCloseLayerClick(): void {
+    UIHelper.Instance.removeMaskLayerBundlle(BundleConfig.SevenDaysTask, this.node);
+    refreshLobby();
+    Model.clear();
+  }
+  /** A claim that ends after the player has left shows in the lobby. */
+  private hasLeft(): boolean {
+    if (!this.isValid) refreshLobby();
+    return !this.isValid;
+  }
+
+  private tasksOf(day: number): readonly Sent[] {
+    return toList(toRecord(state.SevenDaysTaskData?.task)[day + 1]).map(toRecord);
+  }
+
+  // ---- drawing
+
+  refreshLayer(isClaimed = false): void {
+    this.refreshTime(isClaimed);
+    this.Headline.text = LanguageModel.getString('MoneySymbol') + headlineOf(state.SevenDaysTaskData);
+    for (const [i, button] of this.Days.entries()) {
+      button.choose(i === this.curChooseDay);
+      this.refreshDot(i);
+    }
+    this.Rows.show(this.tasksOf(this.curChooseDay), this.lockedText);
+    this.refreshExp(isClaimed);
+    this.scheduleOnce(() => this.DayStrip.scrollTo({ x: PITCH * this.curChooseDay }));
+    for (const label of this.MonthCardValues) label.text = withSymbol(getMonthCardMoney());
+  }
+
+  private refreshTime(isClaimed: boolean): void {
+    const { end_time, task } = state.SevenDaysTaskData ?? {};
+    const left = Model.getIndiaTimeByTime(toNumber(end_time)) - Model.getTodayIndiaTime();
+    this.Remaining.text = fill('TASK_REMAINING', Math.max(0, Math.ceil(left / DAY)));
+    if (left <= 0) this.curChooseDay = LAST_DAY;
+    else if (!isClaimed) {
+      const locked = byNumber(task).find(([, tasks]) => toInteger(toRecord(toList(tasks)[0]).is_show) === 0);
+      if (locked) this.curChooseDay = this.curDay = locked[0] - 2;
+    }
+    if (this.curChooseDay < 0) this.curChooseDay = this.curDay = LAST_DAY;
+  }
+
+  private refreshDot(day: number): void {
+    const isWaiting = (task: Sent) => toNumber(task.is_show) === 1 && Model.isClaimable(task);
+    const button = this.Days[day];
+    if (button) button.RedDot.active = this.tasksOf(day).some(isWaiting);
+  }
+
+  /** When a task of the chosen day can be begun; '' for one that is open. */
+  private readonly lockedText = ({ is_show }: Sent): string => {
+    if (toInteger(is_show) !== 0) return '';
+    const days = this.curChooseDay - this.curDay;
+    return days > 1 ? fill('TASK_LATER', days - 1) : LanguageModel.getString('TASK_TOMORROW');
+  };
+
+  private refreshExp(isClaimed: boolean): void {
+    const chests = this.tasksOf(CHESTS - 1);
+    if (chests.length > 0)
+      this.Exp.show(chests, toNumber(state.SevenDaysTaskData?.all_reward_exp) / 100, isClaimed);
+    else console.log('No exp task');
+  }
+
+  // ---- days
+
+  onBtnDayClick(_: Button, text: string): void {
+    const day = Number(text);
+    const before = this.curChooseDay;
+    if (day === before || this.Rows.isSliding) return;
+    this.curChooseDay = day;
+    this.Days[before]?.choose(false);
+    this.Days[day]?.choose(true);
+    this.refreshDot(day);
+    this.Rows.change(this.tasksOf(day), day > before ? -1 : 1, this.lockedText);
+  }
+
+  // ---- tasks
+
+  taskItemClick(index: number, item: TaskItem): void {
+    const task = this.tasksOf(this.curChooseDay)[index];
+    if (!task || this.isPlay3 || toNumber(task.is_receive) === 1) return;
+    if (toNumber(task.is_completed) === 1) this.claim(index, item);
+    else this.leadTo(task);
+  }
+
+  private claim(index: number, item: TaskItem): void {
+    const unlock = () => (this.isPlay3 = false);
+    const take = () => {
+      if (this.hasLeft()) return;
+      flyCoins(item.Coin, this.jingbi, this.light, unlock);
+      this.refreshLayer(true);
+    };
+    this.isPlay3 = true;
+    Model.receive7DaysTaskReward(String(this.curChooseDay + 1), index, take, unlock);
+  }
+
+  /** Where the task can be done. */
+  private leadTo({ type, play_type }: Sent): void {
+    const way = ROUTES[String(type)];
+    if (way) {
+      this.onCloseLayerClick();
+      way(play_type);
+    } else if (type !== TaskType.LOGIN) console.log(`Select task failed,${type}`);
+  }
+
+  // ---- chests
+
+  onBoxClick(spot: ChestSpot, text: string): void {
+    const chest = this.tasksOf(CHESTS - 1)[Number(text)];
+    if (!chest || this.isPlay1 || toNumber(chest.is_receive) === 1) return;
+    if (toNumber(chest.is_completed) === 1) this.openChest(spot, text, chest);
+    else this.showBubble(spot, chest);
+  }
+
+  private openChest(spot: ChestSpot, index: string, { reward_coins }: Sent): void {
+    const finish = () => {
+      this.refreshLayer(true);
+      this.isPlay1 = false;
+    };
+    const take = () => {
+      if (this.hasLeft()) return;
+      if (toNumber(reward_coins) === MONTH_CARD) {
+        this.showMonthCard(spot, finish);
+        return;
+      }
+      flyCoins(spot.node, this.jingbi, this.light);
+      spot.Chest.play('open');
+      this.scheduleOnce(finish, PAUSE);
+    };
+    this.isPlay1 = true;
+    Model.receive7DaysTaskReward(String(CHESTS), index, take, () => (this.isPlay1 = false));
+  }
+
+  private showMonthCard(spot: ChestSpot, finish: () => void): void {
+    const { MonthCard } = this;
+    Object.assign(MonthCard, this.node.toLocal(spot.node.toWorld()), { scale: 0.2, active: true });
+    tween(MonthCard)
+      .to(PAUSE, { x: 137, y: 0, scale: 1 }, ease.cubicIn)
+      .delay(PAUSE)
+      .call(() => {
+        openPanel(UIPath.MonthCard);
+        MonthCard.active = false;
+        finish();
+      })
+      .start();
+  }
+
+  private showBubble(spot: ChestSpot, { reward_coins, reward_coins_type }: Sent): void {
+    const { Bubble } = this;
+    const isBag = toNumber(reward_coins_type) === BAG;
+    const isCard = toNumber(reward_coins) === MONTH_CARD;
+    this.BubbleBag.active = isBag;
+    this.BubbleCoin.active = !isBag;
+    this.BubbleAmount.text = isCard ? getMonthCardMoney() : toNumber(reward_coins) / 1000;
+    tweens.stopTarget(Bubble);
+    Object.assign(Bubble, { x: this.node.toLocal(spot.node.toWorld()).x + 30, active: true });
+    tween(Bubble).delay(PAUSE).set({ active: false }).start();
+  }
+}
+
+const refreshLobby = (): void => tell(LobbyEvent.REFRESH_ROT, { taskType: 2 });
+
+/** What the second card of the list brings in all. */
+export function getMonthCardMoney(): number {
+  const card = MonthCardProxy.Instance.monthCardAll.all_month_card[1];
+  const { deposit, bonus, day_deposit, day } = card ?? {};
+  return toNumber(deposit) + toNumber(bonus) + toNumber(day_deposit) * toNumber(day);
+}
+
+const play = (cls: unknown): void => tell(SEVEN_DAYS_TASK.OPEN_GAME, Model.gameOf(cls));
+const addCash = (): void => {
+  openAddCash();
+  Platform.sendOpenRechargeViewEvent('Lobby');
+};
+const ROUTES: Readonly<Record<string, (playType: unknown) => void>> = {
+  [TaskType.BET_AMOUNT]: play,
+  [TaskType.BET_NUMBER]: play,
+  [TaskType.WIN_AMOUNT]: play,
+  [TaskType.PLAY_GAME_ROUND]: play,
+  [TaskType.RECHARGE_AMOUNT]: addCash,
+  [TaskType.RECHARGE_NUMBER]: addCash,
+  [TaskType.RECHARGE_AMOUNT_ONE]: addCash,
+  [TaskType.MOBILE]: () => openPanel(UIPath.UserInfo, calling('InitView', 0)),
+};
+
+/** What can be won in all, in round hundreds. */
+function headlineOf(record: Sent | null): number {
+  const all = Object.values(toRecord(record?.task)).flatMap(toList).map(toRecord);
+  const sum = all
+    .filter(({ reward_coins_type }) => MONEY.includes(toNumber(reward_coins_type)))
+    .reduce((total, { reward_coins }) => total + toNumber(reward_coins), 0);
+  return Math.ceil(Math.min(9999, Math.max(1000, sum / 1000)) / 100) * 100;
+}
+
+const fill = (id: string, num: number): string => TStr.replaceAll(LanguageModel.getString(id), '%{num}', num);
+const withSymbol = (amount: number): string => LanguageModel.getString('MoneySymbol') + amount;

@@ -1,0 +1,31 @@
+import { Component, type Label, type Node, type SkeletonPlayer, type Toggle } from '#engine';
+import { setGray } from '#src/Game/client/global/enum/game/UIUtils';
+import { type Chest, isReady } from './SevenDaysTaskModel';
+
+/** What the page has for the tasks of a day, and again for those of a week. Its node carries the chest. */
+export class TaskPeriod extends Component {
+  Tab!: Toggle;
+  RedDot!: Node;
+  /** Shown with the chest, but does not move with it. */
+  Caption!: Node;
+  /** Plays "closed", "ready", "open" and "opened". */
+  Chest!: SkeletonPlayer;
+  Points!: Node;
+  PointsText!: Label;
+  /** Where the chest stands while the other one shows. */
+  away = 0;
+
+  show(chest: Chest): void {
+    const { points, times_allowed, is_receive, receive_num } = chest;
+    const isUsedUp = is_receive >= receive_num;
+    this.Chest.play(isReady(chest) ? 'ready' : 'closed', isReady(chest));
+    setGray(this.Chest.node, isUsedUp, true);
+    this.Points.active = !isUsedUp;
+    this.PointsText.text = `${Math.min(points, times_allowed)}/${times_allowed}`;
+  }
+
+  open(): void {
+    this.Chest.play('open');
+    this.Points.active = false;
+  }
+}

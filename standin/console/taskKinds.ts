@@ -1,0 +1,66 @@
+import { MoneyType } from '#src/Game/client/global/enum/game/Game';
+import type { Player } from '../players';
+import { progressOf } from '../progress';
+import type { Call } from '../world';
+import { reward } from './rewards';
+
+const { CASH, BONUS } = MoneyType;
+
+/** What a task counts, by the name that the client knows. */
+const counters: Readonly<Record<string, (progress: ReturnType<typeof progressOf>) => number>> = {
+  login: () => 1,
+  play_game_round: ({ rounds }) => rounds,
+  bet_amount: ({ bet }) => bet,
+  win_amount: ({ won }) => won,
+  recharge_amount: ({ deposited }) => deposited,
+};
+
+export interface Task {
+  readonly type: string;
+  /** Amounts in thousandths. */
+  readonly target: number;
+  readonly desc: string;
+  /** A game, or another way that the client knows. */
+  readonly route: number;
+  readonly kind: MoneyType;
+  /** In units. */
+  readonly pays: number;
+}
+
+export const login = (pays: number): Task => ({
+  ...{ type: 'login', target: 1, desc: 'Log in to the game' },
+  ...{ route: 1, kind: CASH, pays },
+});
+export const play = (rounds: number, game: string, route: number, pays: number): Task => ({
+  ...{ type: 'play_game_round', target: rounds, desc: `Play ${rounds} rounds of ${game}` },
+  ...{ route, kind: CASH, pays },
+});
+export const bet = (units: number, pays: number): Task => ({
+  ...{ type: 'bet_amount', target: units * 1000 },
+  ...{ desc: `Bet ${units} in Dragon vs Tiger, Andar Bahar or 7 Up Down`, route: -2, kind: BONUS, pays },
+});
+export const win = (units: number, pays: number): Task => ({
+  ...{ type: 'win_amount', target: units * 1000, desc: `Win ${units} in Teen Patti` },
+  ...{ route: -1, kind: BONUS, pays },
+});
+export const deposit = (units: number, pays: number): Task => ({
+  ...{ type: 'recharge_amount', target: units * 1000, desc: `Add cash of ${units} in all` },
+  ...{ route: -4, kind: BONUS, pays },
+});
+
+/** How far the player has come with it since a moment. */
+export function stateOf({ type, target, desc, kind, pays }: Task, player: Player, since: number) {
+  const unit = counters[type]?.(progressOf(player, since)) ?? 0;
+  return {
+    type,
+    unit,
+    times_allowed: target,
+    reward_coins: pays * 1000,
+    reward_coins_type: kind,
+    desc,
+    is_completed: unit >= target ? 1 : 0,
+  };
+}
+
+export const pay = ({ world }: Call, player: Player, { kind, pays }: Pick<Task, 'kind' | 'pays'>) =>
+  reward(world, player, 'Task', [[kind, pays * 1000]]);
