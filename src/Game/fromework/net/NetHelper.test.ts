@@ -145,6 +145,24 @@ describe('requests', () => {
     expect(sent()).toEqual(['a', 'b', 'b', 'c']);
   });
 
+  it('go out before whatever the opening leads to; moves and joins that come too late do not', () => {
+    const { ROOM_DISCARD, ROOM_ENTER_ROOM, LOBBY_JOIN, LOBBY_HOME } = C2S;
+    EventHelper.Instance.Global.bind(NetState.NET_WEBSOCKET_CONNECT_OPEN, () => ask('state'));
+    const away = (seconds: number) => {
+      connect();
+      ports.sockets.last.drop();
+      for (const row of [ROOM_DISCARD, ROOM_ENTER_ROOM, LOBBY_JOIN, LOBBY_HOME]) {
+        net().send(net().makeMsg(row, {}));
+      }
+      advance(seconds);
+      connect();
+      return sent();
+    };
+    expect(away(4)).toEqual(['discard', 'enter_room', 'join', 'home', 'state']);
+    expect(away(12)).toEqual(['enter_room', 'join', 'home', 'state']);
+    expect(away(16)).toEqual(['enter_room', 'home', 'state']);
+  });
+
   it('over HTTP are answered on the bus, and leave the indicator up on no way out', () => {
     const arrived = heard('S2C_User_guest_login');
     net().HttpUrl = '/login';

@@ -1,6 +1,7 @@
-import { after, assets, loop, onRestart, PlainFile, ports, type Socket } from '#engine';
+import { assets, loop, onRestart, PlainFile, ports, type Socket } from '#engine';
 import * as Platform from '#src/Game/platform/Platform';
 import * as NetUtils from './NetUtils';
+import { RequestQueue } from './RequestQueue';
 
 export const SocketState = { CONNECTING: 0, OPEN: 1, CLOSING: 2, CLOSED: 3 } as const;
 
@@ -24,7 +25,7 @@ export class NetWebSocket {
 
   /** Until it has closed. What an earlier socket still reports is ignored. */
   private socket: Socket | null = null;
-  private queue: NetUtils.Envelope[] = [];
+  private readonly queue = new RequestQueue();
   /** Since the last opening or drop. */
   private attempts = 0;
   private isPreparing = false;
@@ -67,15 +68,13 @@ export class NetWebSocket {
   }
 
   drop(): void {
-    if (!this.socket) return;
     this.forgetAll();
     this.close();
   }
 
-  /** Heartbeats never wait for the socket, everything else does. */
   sendMsg(envelope: NetUtils.Envelope): void {
     if (this.readyState === SocketState.OPEN) this.send(envelope);
-    else if (envelope.m !== 'Hb') this.queue.push(envelope);
+    else this.queue.add(envelope);
   }
 
   /** Phones know no certificate authorities but those that the app brings. */
@@ -112,10 +111,11 @@ export class NetWebSocket {
     socket.onclose = () => ifCurrent(() => this.closed());
   }
 
+  /** What waits goes first: whoever asks for the state of things now is told of it with all that has been done. */
   private opened(): void {
     console.log('webSocket open,');
     this.attempts = 0;
-    after(0, () => this.flush());
+    for (const envelope of this.queue.take()) this.send(envelope);
     this.callbacks?.open();
   }
 
@@ -127,13 +127,7 @@ export class NetWebSocket {
 
   private forgetAll(): void {
     this.attempts = 0;
-    this.queue = [];
-  }
-
-  /** What was asked for while the socket was not open, in the order in which it was. */
-  private flush(): void {
-    if (this.readyState !== SocketState.OPEN) return;
-    for (const envelope of this.queue.splice(0)) this.send(envelope);
+    this.queue.clear();
   }
 
   private send(envelope: NetUtils.Envelope): void {
