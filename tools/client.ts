@@ -1,7 +1,8 @@
 import type { BrowserContextOptions, Page } from 'playwright-core';
 import { packagedClient } from '../standin/client';
-import { createService, type Service } from '../standin/service';
+import { createService, type Service, type ServiceOptions } from '../standin/service';
 import { launchChromium } from './chromium';
+import { find } from './eyes';
 import { serveSources } from './pages';
 
 const SIZE = { width: 1280, height: 720 };
@@ -15,10 +16,13 @@ export interface Client {
 }
 
 /** Without a folder from the sources, whose modules tools can import in the page. */
-export async function openClient(dist: string | null = 'dist'): Promise<Client> {
+export async function openClient(
+  dist: string | null = 'dist',
+  options: Pick<ServiceOptions, 'clock' | 'onRequest'> = {},
+): Promise<Client> {
   const sources = dist === null ? await serveSources({ middlewareMode: true }) : null;
   const client = sources?.middlewares ?? packagedClient(dist ?? '');
-  const service = createService({ client, log: () => {} });
+  const service = createService({ client, log: () => {}, ...options });
   const address = await service.listen(0);
   const browser = await launchChromium();
   return {
@@ -39,22 +43,11 @@ export async function openClient(dist: string | null = 'dist'): Promise<Client> 
 
 /** Where something is on the page, looked for in the client's own tree. */
 const FIND = (what: string) => `(() => {
-  const what = ${JSON.stringify(what)};
-  const shows = (node) => node.name === what || node.components.some((c) => c.text === what || c.path === what);
-  const search = (node) => {
-    if (!node.active || node.unseen) return null;
-    for (const child of [...node.children].reverse()) {
-      const found = search(child);
-      if (found) return found;
-    }
-    return shows(node) ? node : null;
-  };
-  const node = globalThis.scenes && search(scenes.stage);
-  if (!node) return null;
-  const { x, y, width, height } = node.worldBox;
+  const found = globalThis.scenes && (${find})(scenes.stage, ${JSON.stringify(what)});
+  if (!found) return null;
   const canvas = document.querySelector('canvas').getBoundingClientRect();
   const scale = canvas.height / 720;
-  return { x: canvas.left + (x + width / 2) * scale, y: canvas.bottom - (y + height / 2) * scale };
+  return { x: canvas.left + found.x * scale, y: canvas.bottom - found.y * scale };
 })()`;
 
 /** Plays by what is to be seen: a text or a picture on the screen, or the name of a node. */

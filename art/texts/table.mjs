@@ -3,6 +3,10 @@ export default {
   MENU_LT: { en: 'Leave Table', hindi: 'टेबल छोड़ें' },
   MENU_ST: { en: 'Switch Table', hindi: 'टेबल बदलें' },
   ENTER_GAME_MATCHING: { en: 'Matching players', hindi: 'खिलाड़ी ढूँढे जा रहे हैं' },
+  TABLE_LOST: {
+    en: 'You are not at this table any more.',
+    hindi: 'अब आप इस टेबल पर नहीं हैं।',
+  },
   ZH_SWITCH: { en: 'Switch table', hindi: 'टेबल बदलें' },
   TABLE_READY: { en: 'Ready', hindi: 'तैयार' },
   HELP_NEXT: { en: 'Next', hindi: 'आगे' },

@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { DEAL, OVER, PLAYS, SPLIT, TOSS, WATCHES } from '#src/Game/client/global/rounds';
+import { DEAL, OVER, PLAYS, TOSS, WATCHES } from '#src/Game/client/global/rounds';
 import type { RoomType } from '../catalogue';
 import type { Person } from '../company';
 import { GameRoom, type Requests } from '../GameRoom';
@@ -111,7 +111,7 @@ export class RummyRoom extends GameRoom<Seat, Table> {
       uid: seat.uid,
       ...newsOf(table),
       user_card_data: handOf(table, viewer),
-      split_data: table.state === SPLIT ? this.breaks.split.rows : {},
+      split_data: this.breaks.split.rows,
       currency_data: viewer.player && balancesOf(viewer.player),
     }));
     this.play.confirm(seat);

@@ -49,7 +49,9 @@ export class Split {
   private end() {
     const seats = [...this.shares.keys()];
     for (const seat of seats) if (seat.vote === ASKED) seat.vote = REFUSED;
-    this.onEnd(seats.every(({ vote }) => vote === AGREED) ? this.shares : undefined);
+    const isAgreed = seats.every(({ vote }) => vote === AGREED);
+    this.onEnd(isAgreed ? this.shares : undefined);
+    if (!isAgreed) this.shares = new Map();
   }
 
   private isFarAhead(seat: Seat): boolean {

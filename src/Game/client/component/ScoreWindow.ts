@@ -6,9 +6,9 @@ import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { deepCopy } from '#src/Game/fromework/global/TObj';
 import { replaceAll } from '#src/Game/fromework/global/TStr';
 import { GameEvent } from '../global/enum/game/Event';
-import { MoneyType } from '../global/enum/game/Game';
 import { PopHelper } from '../global/PopHelper';
-import { MATCH, OUT, OVER, WAIT } from '../global/rounds';
+import { DECLARE, MATCH, OUT, OVER, SPLIT, WAIT } from '../global/rounds';
+import { toInteger } from '../model/common/record';
 import { GameModel } from '../model/GameModel';
 import { LanguageModel } from '../model/LanguageModel';
 import { LobbyModel } from '../model/LobbyModel';
@@ -17,6 +17,7 @@ import { RoomModelManager } from '../model/RoomModelManager';
 import { ScoreRecord } from '../model/ScoreRecord';
 import { user } from '../model/user';
 import { countDown, endCountDown } from './countDown';
+import { offerRejoin } from './offerRejoin';
 import { GameWindow } from './pop/GameWindow';
 import { slideIn, slideOut } from './pop/slide';
 import { ScoreMode, scoreButtons, scoreRows, variantOf } from './scoreRules';
@@ -35,6 +36,12 @@ export interface ScoreWindowClosed {
 const NEXT: Readonly<Record<number, string>> = {
   [WAIT]: 'TIPS_WAITING',
   [OVER]: 'END_WAIT_RESULT',
+};
+
+/** While the room is so, the window is not out of date. */
+const LASTS: Readonly<Record<number, readonly (number | undefined)[]>> = {
+  [ScoreMode.DECLARED]: [DECLARE],
+  [ScoreMode.OVER]: [WAIT, MATCH, SPLIT],
 };
 
 const HOME = 60;
@@ -64,6 +71,8 @@ export class ScoreWindow extends GameWindow<'ScoreWindow'> {
 
   private _uiType = 0;
   private _model: RoomModel | null = null;
+  /** The room whose deal it shows. */
+  private rid: number | undefined;
   /** One that was open already changes without sliding. */
   private _isShowAction = true;
   private _isKickByMoney = false;
@@ -75,6 +84,7 @@ export class ScoreWindow extends GameWindow<'ScoreWindow'> {
     this.reopen();
     this._uiType = type;
     this._model = model;
+    this.rid = model.roomData.rid;
     this._isShowAction = animate;
     this.Title.text = replaceAll(LanguageModel.getString('END_GI'), '%{num}', model.roomData.rid);
     if (animate) slideIn(this.node, this.Panel, HOME, () => this.ListView.refreshVisualBox());
@@ -102,7 +112,9 @@ export class ScoreWindow extends GameWindow<'ScoreWindow'> {
   }
 
   override onEnable(): void {
-    EventHelper.Instance.Global.bind(GameEvent.SCORE_WINDOW_REFRESH_TIME, this.refreshTime, this);
+    const { Global } = EventHelper.Instance;
+    Global.bind(GameEvent.SCORE_WINDOW_REFRESH_TIME, this.refreshTime, this);
+    Global.bind(GameEvent.S2C_ENTER_ROOM, this.onEnterRoom, this);
   }
   override onDisable(): void {
     EventHelper.Instance.Global.unbindByTarget(this);
@@ -145,6 +157,14 @@ export class ScoreWindow extends GameWindow<'ScoreWindow'> {
   }
 
   // ---- news from the table
+
+  /** The player was away, or has changed tables: what the window shows may have passed. */
+  private onEnterRoom({ detail: uid }: BusEvent): void {
+    const { roomData, optData } = RoomModelManager.Instance.getModel();
+    if (toInteger(uid) !== user.uid || this._uiType === ScoreMode.LAST_DEAL) return;
+    const lasts = LASTS[this._uiType]?.includes(optData.state) && roomData.rid === this.rid;
+    if (!lasts) this.end();
+  }
 
   refreshTime({ detail }: BusEvent<{ readonly time: Seconds }>): void {
     this.countToDeal(detail?.time ?? 0);
@@ -225,27 +245,9 @@ export class ScoreWindow extends GameWindow<'ScoreWindow'> {
     if (variantOf(model) !== 'pool') {
       if (this._isKickByMoney) LobbyModel.Instance.kickRoomType = roomData.rtype ?? '';
     } else if (own?.res === OUT && own.rejoin && own.out_round === (roomData.round ?? 0) - 1) {
-      this.showRejoinAlert(model);
+      offerRejoin(model, this.node);
     }
     allUserData.filterLeaveUser(this._isKickByMoney ? user.uid : 0);
-  }
-
-  private showRejoinAlert(model: RoomModel): void {
-    const play = model.getPlay();
-    const symbol = play?.currency === MoneyType.CASH ? LanguageModel.getString('MoneySymbol') : '';
-    const content = LanguageModel.getString('GAME_TIPS_REJOIN');
-    PopHelper.Instance.showAlert(
-      {
-        title: LanguageModel.getString('PROMPT_NOTICE'),
-        content: replaceAll(content, '%{num}', `${symbol}${play?.base ?? ''}`),
-        leftTitle: LanguageModel.getString('TABLE_BTN_NO'),
-        rightTitle: LanguageModel.getString('TABLE_BTN_YES'),
-        rightCallFunc: () => {
-          if (model.own?.rejoin) GameModel.Instance.sendRejoin();
-        },
-      },
-      this.node,
-    );
   }
 
   /** The next result can come while the window slides out: the table hears of the old one, and the window stays. */

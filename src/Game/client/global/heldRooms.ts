@@ -5,10 +5,14 @@ import { lobby } from '../model/lobby';
 import { Scene } from './enum/game/Const';
 import { gameOf } from './games';
 
-/** Opens the table at which the player sits; of several the one whose room the store names. Without one, the lobby. */
+/** Opens the table at which the player sits, or else the lobby. */
 export function openHeldTable(held: readonly number[]): void {
-  const cls = [...held].sort((a, b) => b - a).find((type) => gameOf(type)?.scene !== undefined);
-  openTable(cls, openLobby);
+  openTable(heldTable(held), openLobby);
+}
+
+/** Its play type; of several tables the one whose room the store names. */
+export function heldTable(held: readonly number[]): number | undefined {
+  return [...held].sort((a, b) => b - a).find((type) => gameOf(type)?.scene !== undefined);
 }
 
 /** Opens the scene in which a play type runs. */

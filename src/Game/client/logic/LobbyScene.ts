@@ -4,12 +4,13 @@ import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import * as TStr from '#src/Game/fromework/global/TStr';
 import { AudioHelper } from '#src/Game/fromework/helper/AudioHelper';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
+import { NetState } from '#src/Game/fromework/net/NetState';
 import * as Platform from '#src/Game/platform/Platform';
 import { GlobalValue } from '#src/Game/Script/global/GlobalValue';
 import { calling } from '../global/calling';
 import { SoundPath, UIPath } from '../global/enum/game/Const';
 import { LobbyEvent, UserEvent } from '../global/enum/game/Event';
-import { openTable } from '../global/heldRooms';
+import { heldTable, openTable } from '../global/heldRooms';
 import { PopHelper } from '../global/PopHelper';
 import { toRecord } from '../model/common/record';
 import { GameModel } from '../model/GameModel';
@@ -36,6 +37,9 @@ export class LobbyScene extends Component {
   UILayer!: Node;
   TopLayer!: Node;
 
+  /** A table is on its way. */
+  private isLeaving = false;
+
   override onLoad(): void {
     if (lobby.roomID_slot777 !== 0) {
       GameModel.Instance.sendLeave777(lobby.roomID_slot777);
@@ -50,23 +54,44 @@ export class LobbyScene extends Component {
     WalletProxy.Instance.sendGetUserWallet();
     if (GlobalValue.getInstance().isCashGame) this.scheduleOnce(tellOfRemoval);
     if (UserModel.Instance.phoneTokenIsTimeOut) tellOfPhoneLogin();
+    if (LobbyModel.Instance.isTableLost) this.askRooms();
   }
   override onEnable(): void {
     const { Global } = EventHelper.Instance;
     Global.bind(LobbyEvent.LOBBY_JOIN, this._onJoinRoom, this);
+    Global.bind(LobbyEvent.LOBBY_GET_ROOMS, this.onRooms, this);
+    Global.bind(NetState.NET_WEBSOCKET_CONNECT_OPEN, this.askRooms, this);
     Global.bind(UserEvent.USER_BIND_INVITE, this.onBindInvite, this);
   }
   override onDisable(): void {
-    const { Global } = EventHelper.Instance;
-    Global.unbind(LobbyEvent.LOBBY_JOIN, this._onJoinRoom, this);
-    Global.unbind(UserEvent.USER_BIND_INVITE, this.onBindInvite, this);
+    EventHelper.Instance.Global.unbindByTarget(this);
   }
 
   /** Where no scene opens, a window over the lobby takes the cover off, or its limit does. */
   private _onJoinRoom({ detail }: BusEvent): void {
-    tell(LobbyEvent.WAITING_SUB, { show: true });
     const { play } = toRecord(detail);
-    if (play instanceof Play) openTable(play.cls);
+    this.openTable(play instanceof Play ? play.cls : undefined);
+  }
+
+  /** A connection that was cut may have kept back that the player has been seated. */
+  private askRooms(): void {
+    LobbyModel.Instance.sendGetRooms();
+  }
+  private onRooms({ detail }: BusEvent): void {
+    const { Instance } = LobbyModel;
+    const cls = heldTable(Object.keys(toRecord(detail)).map(Number));
+    if (cls !== undefined) this.openTable(cls);
+    else if (Instance.isTableLost) PopHelper.Instance.showTips(LanguageModel.getString('TABLE_LOST'));
+    Instance.isTableLost = false;
+  }
+
+  private openTable(cls: number | undefined): void {
+    if (this.isLeaving) return;
+    this.isLeaving = true;
+    tell(LobbyEvent.WAITING_SUB, { show: true });
+    openTable(cls, () => {
+      this.isLeaving = false;
+    });
   }
 
   /** A refused code arrives without a payload. */

@@ -107,8 +107,11 @@ test.each(Object.entries(ErrorCode))('%s (%i) has its reaction', (_, code) => {
 test.each([
   ['7', ['TABLE_REFRESH_TABLE', 'S2C_LEAVE_SINGLE']],
   [16, ['TABLE_REFRESH_TABLE_FAST', 'S2C_LEAVE_SINGLE_FAST']],
-  [8, ['TABLE_REFRESH_TABLE', 'TABLE_REFRESH_TABLE_FAST', 'S2C_LEAVE_SINGLE', 'S2C_LEAVE_SINGLE_FAST']],
+  [30, ['TABLE_REFRESH_TABLE', 'TABLE_REFRESH_TABLE_FAST', 'S2C_LEAVE_SINGLE', 'S2C_LEAVE_SINGLE_FAST']],
+  // given up for another one
+  [8, ['TABLE_REFRESH_TABLE', 'TABLE_REFRESH_TABLE_FAST']],
 ])('a refusal about room %s reaches its table, or both when it is neither', (r, events) => {
+  updateLobby({ roomID_ludo: 30 });
   refuse({ c: 111, r });
   refuse({ c: 104, r });
   expect(seen).toEqual(events);

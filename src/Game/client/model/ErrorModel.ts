@@ -12,6 +12,7 @@ import { restartGame } from '../global/restartGame';
 import { WalletHelper } from '../logic/Wallet/WalletHelper';
 import { type Sent, toInteger, toNumber, toRecord } from './common/record';
 import { LanguageModel } from './LanguageModel';
+import { LobbyModel } from './LobbyModel';
 import { newLogin } from './lastLogin';
 import { isSameRoom, lobby } from './lobby';
 import { UpdateModel } from './UpdateModel';
@@ -68,7 +69,15 @@ const tellTable =
     if (!isTable) tell(fastEvent);
   };
 const refreshTable = tellTable(GameEvent.TABLE_REFRESH_TABLE, RBFastEvent.TABLE_REFRESH_TABLE_FAST);
-const leaveTable = tellTable(GameEvent.S2C_LEAVE_SINGLE, RBFastEvent.S2C_LEAVE_SINGLE_FAST);
+const endTable = tellTable(GameEvent.S2C_LEAVE_SINGLE, RBFastEvent.S2C_LEAVE_SINGLE_FAST);
+/** A room that the player has given up for another one ends nothing. */
+const leaveTable: Reaction = (refusal) => {
+  const { roomID, roomIDFast, roomID_ludo, roomID_slot777 } = lobby;
+  const isOwn = [roomID, roomIDFast, roomID_ludo, roomID_slot777].some((id) => isSameRoom(refusal.r, id));
+  if (!isOwn) return;
+  LobbyModel.Instance.isTableLost = true;
+  endTable(refusal);
+};
 
 /** Only when the refusal names a room. */
 const inRooms: Readonly<Record<number, Reaction>> = {

@@ -32,6 +32,8 @@ export class LobbyModel {
     return (LobbyModel.instance ??= new LobbyModel());
   }
 
+  /** The service has no place for the player any more at the table that was open. */
+  isTableLost = false;
   /** The type of the room that the player had to leave for lack of money. */
   kickRoomType = '';
   /** The advert that waits to be watched, as the service sent it. */
@@ -53,6 +55,7 @@ export class LobbyModel {
   }
 
   clear(): void {
+    this.isTableLost = false;
     this.kickRoomType = '';
     this.advertReward = undefined;
   }

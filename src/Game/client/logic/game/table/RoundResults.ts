@@ -1,3 +1,4 @@
+import { offerRejoin } from '#src/Game/client/component/offerRejoin';
 import type { ScoreWindowClosed } from '#src/Game/client/component/ScoreWindow';
 import { ScoreMode } from '#src/Game/client/component/scoreRules';
 import { SoundPath } from '#src/Game/client/global/enum/game/Const';
@@ -11,6 +12,7 @@ import {
   HAS_LEFT,
   IS_AWAY,
   IS_OUT,
+  MATCH,
   OUT,
   OVER,
   TURNS,
@@ -159,7 +161,10 @@ export class RoundResults {
       if (room.dealsResult === TABLE_OVER) this.showTotalResult();
       else if (room.dealsResult === TIED) tellOfTie();
     } else if (isSwitch) exits.onSwitchClicked();
-    else room.allUserData.resetUserState();
+    else {
+      room.allUserData.resetUserState();
+      table.HeadManager.refresh(room);
+    }
   }
 
   private showTotalResult(): void {
@@ -198,7 +203,22 @@ export class RoundResults {
     PopHelper.Instance.hideSplitPrize();
     const isRefused = [...room.splitDataMap.values()].some(({ accepted }) => accepted === REFUSED);
     if (isRefused) PopHelper.Instance.showTips(LanguageModel.getString('GAME_SPLIT_FAILED'));
-    else PopHelper.Instance.showTotalResult(room, true, () => this.table.leaveRoom());
+    else this.showShares();
+  }
+  private showShares(): void {
+    PopHelper.Instance.showTotalResult(this.table.room, true, () => this.table.leaveRoom());
+  }
+
+  /** To a player who comes back when the table has ended, for all or for the player alone. */
+  showEnd(): void {
+    const { room, PopLayer } = this.table;
+    const { own, optData, allUserData } = room;
+    const winners = [...allUserData.userMap.values()].filter(({ res }) => res === WON);
+    const isOut = own?.res === OUT && own.state === IS_OUT;
+    if (optData.state === OVER && winners.length > 1) this.showShares();
+    else if (isOut && own.rejoin && optData.state === MATCH) {
+      offerRejoin(room, PopLayer, () => this.showTotalResult());
+    } else if (isOut || optData.state === OVER) this.showTotalResult();
   }
 
   _onRejoin(): void {

@@ -12,8 +12,8 @@ const [FROM_CLOSED, FROM_OPEN] = [0, 1];
 
 /** Until the player sees that a draw takes its time. */
 const WAITING: Seconds = 0.4;
-/** For how long an unanswered move keeps the next one back. */
-const PATIENCE: Milliseconds = 3000;
+/** For how long an unanswered move keeps the next one back: it may be waiting for the connection. */
+const PATIENCE: Milliseconds = 10_000;
 const TIP: Seconds = 3;
 const TIP_GAP = 10;
 
@@ -143,15 +143,25 @@ export class TableActions {
 
   /** The turn may have passed while the player was asked. */
   private finish(card: Card): void {
-    const { room, hand, FinishDeck, game } = this.table;
+    const { room, hand, game } = this.table;
     if (!hand._getCardIndex(card)) {
       console.log('[Rummy Game Error:_out2Finish]:can not find operate card!');
     } else if (room.checkDiscard() && this.mayMove()) {
-      this.takeOut(card);
-      this.table._operateCard = card;
-      FinishDeck.selfFinishAction(card);
+      this.putOnSlot(card);
       game.sendFinish(card.idx16, hand._handFromClient);
     } else hand.redraw();
+  }
+
+  /** For a card that lies there for the service. */
+  _out2Finish_Client(code: CardCode): void {
+    const card = this.table.hand.findCard(code);
+    if (card) this.putOnSlot(card);
+  }
+
+  private putOnSlot(card: Card): void {
+    this.takeOut(card);
+    this.table._operateCard = card;
+    this.table.FinishDeck.selfFinishAction(card);
   }
 
   // ---- declaring

@@ -9,9 +9,18 @@ import type { TableBoard } from '../TableBoard';
 
 const FROM_OPEN = 1;
 
-/** Replays every player's moves. The player's own cards have moved already; here they are settled. */
+/**
+ * Replays every player's moves. The player's own cards have moved already, and are settled here; unless the service has
+ * moved them, or the table was laid anew between the move and its echo.
+ */
 export class TableEchoes {
   constructor(private readonly table: TableBoard) {}
+
+  /** The drawn card, or another one in its place, is still in the hand. */
+  private get hasDrawn(): boolean {
+    const { hand, room } = this.table;
+    return hand._cards.flat().length > (room.roomData.mcard ?? 0);
+  }
 
   // ---- a card is drawn
 
@@ -33,9 +42,8 @@ export class TableEchoes {
   private takeCard(fromOpen: boolean): void {
     const { table } = this;
     const { hand, actions, CloseDeck, OpenDeck } = table;
-    const { mcard = 0 } = table.room.roomData;
     // it is here already when the service tells of it twice
-    if (hand._cards.flat().length > mcard) return;
+    if (this.hasDrawn) return;
     const card = fromOpen ? this.takeOpenCard() : table.createCard(table.room.drawData.card ?? 0, true);
     if (fromOpen) OpenDeck.alignmentToOpen(card.node);
     else CloseDeck.alignmentToClose(card.node);
@@ -78,7 +86,8 @@ export class TableEchoes {
       return;
     }
     const state = room.allUserData.getUserData(uid)?.state;
-    if (state === IS_AWAY && !table.actions._out2Open_Client(code)) hand._handFromClient = room.declearCards;
+    const isStillHere = state === IS_AWAY || this.hasDrawn;
+    if (isStillHere && !table.actions._out2Open_Client(code)) hand._handFromClient = room.declearCards;
     table._operateCard = undefined;
     table.openPile._refreshOpenDeckCard();
     hand.creatHand(hand._handFromClient);
@@ -103,8 +112,10 @@ export class TableEchoes {
     const isOwn = room.checkOptUser();
     table.round._refreshRoomOpt();
     play(SoundPath.common_discard);
-    if (isOwn) hand.creatHand(hand._handFromClient);
-    else {
+    if (isOwn) {
+      if (this.hasDrawn) table.actions._out2Finish_Client(code);
+      hand.creatHand(hand._handFromClient);
+    } else {
       const card = table.createCard(code, false);
       const seat = table.HeadManager.getHeadPosInTarget(table.Table, uid);
       table._operateCard = card;

@@ -48,9 +48,12 @@ export class TableEntry {
     table.HeadManager.hideAllCountDown();
     if (state === FINISH || state === DECLARE) table.clearCards();
     else table.resetAll();
+    table.HeadManager.userSort(table.room.optData, table.room.allUserData);
     if (DEALT.includes(state)) this.rebuild();
     if (state === SPLIT) PopHelper.Instance.showSplitPrize(table.room);
+    else PopHelper.Instance.hideSplitPrize();
     table.round._refreshRoomOpt(false);
+    table.results.showEnd();
   }
 
   private setUp(): void {
@@ -67,7 +70,6 @@ export class TableEntry {
     const { room } = table;
     GroupHelper.setIsShowWildCard(true);
     for (const pile of [table.CloseDeck, table.FinishDeck, table.OpenDeck]) pile.setSlotActive(true);
-    table.HeadManager.userSort(room.optData, room.allUserData);
     this.layCutCard();
     table.openPile._refreshOpenDeckCard();
     table.CardRecorder.active = true;

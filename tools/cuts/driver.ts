@@ -1,0 +1,130 @@
+import type { Player } from '../../standin/players';
+import type { Service } from '../../standin/service';
+
+/** The client with a player at it, in a browser or without one, and the service that it plays against. */
+export interface Hands {
+  readonly service: Service;
+  readonly player: Player;
+  /** Told of each request before the service handles it. */
+  onRequest: (name: string) => void;
+  /** By what is to be seen: a text, a picture, 'card 17' or the name of a node. Waits for it. */
+  press(what: string): Promise<void>;
+  /** What is on the screen, line by line. */
+  look(): Promise<readonly string[]>;
+  /** Lets client and service run. */
+  pass(seconds: number): Promise<void>;
+  until(holds: () => boolean): Promise<void>;
+  /** From now on only the client runs. */
+  hold(): void;
+  /** As if the app had been closed: the player comes back to the table, or to the lobby. */
+  restart(): Promise<void>;
+}
+
+export type Step = (hands: Hands) => Promise<void>;
+
+export const press =
+  (...whats: readonly string[]): Step =>
+  async (hands) => {
+    for (const what of whats) await hands.press(what);
+  };
+export const inTurn =
+  (...steps: readonly Step[]): Step =>
+  async (hands) => {
+    for (const step of steps) await step(hands);
+  };
+
+/** A move of the player's own. */
+export interface Move {
+  /** From the lobby to where it can be made. */
+  readonly reach: Step;
+  readonly make: Step;
+  /** The game may end with the move: this text then tells of it, which nobody sees who comes in anew. */
+  readonly ends?: string;
+  /** How it cannot be tried. */
+  readonly without?: Cut;
+}
+
+/**
+ * When the line is cut. `unheard`: the request is lost; `unanswered`: it is followed, but nobody hears of it; `back`: the
+ * player moves as the line comes back, before the table has been brought up to date.
+ */
+export const CUTS = ['before', 'unheard', 'unanswered', 'after', 'back'] as const;
+export type Cut = (typeof CUTS)[number];
+
+/** Until the client has a new connection. */
+const RETURN = 8;
+/** Nothing has moved for so long; and how long it may take to get there. */
+const REST = 4;
+const UNREST = 16;
+/** All that `look` says of the lobby. */
+export const LOBBY = 'the lobby';
+/** What every table asks for by itself. */
+const NO_MOVES = ['Hb.hb', 'Lobby.home', 'Room.enter_room'];
+
+/**
+ * Makes the move with the line cut around it, and compares what the table then shows with what somebody sees who has
+ * just come in: the result is what differs.
+ */
+export async function tryCut(hands: Hands, { reach, make, ends }: Move, cut: Cut): Promise<string[]> {
+  await reach(hands);
+  await hands.pass(1.5);
+  await makeCut(hands, make, cut);
+  await hands.pass(RETURN);
+  hands.hold();
+  const seen = await restOf(hands);
+  await hands.restart();
+  const right = await restOf(hands);
+  const hasEnded = ends !== undefined && seen.some((line) => line.includes(`"${ends}"`));
+  return hasEnded ? [] : differences(seen, right);
+}
+
+/** What is on the screen once nothing changes there any more. */
+async function restOf(hands: Hands): Promise<readonly string[]> {
+  let seen = await hands.look();
+  for (let passed = 0; passed < UNREST; passed += REST) {
+    await hands.pass(REST);
+    const last = seen;
+    seen = await hands.look();
+    if (differences(last, seen).length === 0) break;
+  }
+  return seen;
+}
+
+async function makeCut(hands: Hands, make: Step, cut: Cut): Promise<void> {
+  const { sockets, troubles } = hands.service;
+  let isMade = false;
+  let making: Promise<void> | undefined;
+  hands.onRequest = (name) => {
+    if (cut === 'back' && name === 'Room.enter_room') making ??= make(hands);
+    if (isMade || NO_MOVES.includes(name)) return;
+    isMade = true;
+    if (cut === 'unheard') troubles.order({ request: name, kind: 'refused', times: 1 });
+    if (cut === 'unheard' || cut === 'unanswered') sockets.cut();
+  };
+  if (cut === 'before' || cut === 'back') {
+    sockets.cut();
+    await hands.pass(0.5);
+  }
+  if (cut === 'back') await hands.until(() => making !== undefined);
+  else making = make(hands);
+  await making;
+  await hands.until(() => isMade);
+  if (cut !== 'after') return;
+  await hands.pass(0.2);
+  sockets.cut();
+}
+
+function differences(seen: readonly string[], right: readonly string[]): string[] {
+  const without = (lines: readonly string[], others: readonly string[]) => {
+    const rest = [...others];
+    return lines.filter((line) => {
+      const at = rest.indexOf(line);
+      if (at >= 0) rest.splice(at, 1);
+      return at < 0;
+    });
+  };
+  return [
+    ...without(seen, right).map((line) => `shows ${line}`),
+    ...without(right, seen).map((line) => `lacks ${line}`),
+  ];
+}

@@ -1,0 +1,122 @@
+import type { CardCode } from '#src/Game/client/global/cards';
+import { DEAL, DECLARE, FINISH, MATCH, PLAYS, TOSS, TURNS } from '#src/Game/client/global/rounds';
+import { RummyRoom } from '../../standin/rummy/RummyRoom';
+import { currentOf, isPlaying } from '../../standin/rummy/table';
+import { type Hands, inTurn, type Move, press, type Step } from './driver';
+
+/** Hands that could be declared, and one that could not. */
+const GOOD: readonly CardCode[] = [52, 53, 54, 55, 40, 41, 42, 61, 29, 13, 2, 3, 4];
+const AS_GOOD: readonly CardCode[] = [20, 21, 22, 23, 24, 25, 26, 49, 17, 33, 56, 57, 58];
+const BAD: readonly CardCode[] = [1, 4, 10, 18, 21, 27, 35, 38, 44, 50, 56, 59, 13];
+/** What is drawn in turn, and fits nowhere. */
+const CLOSED: readonly CardCode[] = [17, 34, 12, 28, 45, 60, 6, 24];
+
+interface Start {
+  /** As the list of rooms names it. */
+  readonly kind?: 'Points' | 'Pool';
+  readonly own?: readonly CardCode[];
+  readonly others?: readonly CardCode[];
+}
+
+function roomOf({ service, player }: Hands): RummyRoom {
+  const [room] = service.world.rooms.all(player);
+  if (!(room instanceof RummyRoom)) throw new Error('the player sits at no table of rummy');
+  return room;
+}
+
+const until =
+  (holds: (room: RummyRoom) => boolean): Step =>
+  (hands) =>
+    hands.until(() => holds(roomOf(hands)));
+const phase = (state: number): Step => until(({ table }) => table.state === state);
+
+const sit = (kind = 'Points'): Step =>
+  inTurn(press('Rummy', 'PRACTICE', kind, 'PLAY'), (hands) => hands.until(() => hands.player.rooms.size > 0));
+
+/** A round whose cards are known. */
+const round = ({ kind, own = GOOD, others = BAD }: Start = {}): Step =>
+  inTurn(
+    sit(kind),
+    until(({ table }) => isPlaying(table)),
+    async (hands) => {
+      const { table, play } = roomOf(hands);
+      const dealt = table.seats.map(({ uid, player }) => [uid, player ? own : others] as const);
+      play.wanted = { hands: new Map(dealt), closed: CLOSED, cut: 7, open: 30 };
+    },
+  );
+
+const ownTurn =
+  (hasDrawn: boolean): Step =>
+  (hands) => {
+    const { table } = roomOf(hands);
+    const isOwn = () => table.state === TURNS && currentOf(table)?.player === hands.player;
+    return hands.until(() => isOwn() && table.mustDiscard === hasDrawn);
+  };
+const turn = (start?: Start): Step => inTurn(round(start), ownTurn(false));
+const rest: Step = (hands) => hands.pass(1);
+const drawn = (start?: Start): Step => inTurn(turn(start), rest, press('CloseDeck'), ownTurn(true), rest);
+
+/** Between two rounds of a pool whose players stand like this; the player has dropped in the first one. */
+const poolBreak = (own: number): Step =>
+  inTurn(
+    turn({ kind: 'Pool' }),
+    async (hands) => {
+      const { seats } = roomOf(hands).table;
+      const [first, ...others] = seats.filter(({ player }) => !player);
+      for (const seat of seats) seat.total = seat.player ? own : 130;
+      for (const seat of others) seat.hand = [...AS_GOOD];
+      if (first) first.total = 200;
+    },
+    rest,
+    press('DROP', 'Yes'),
+    phase(MATCH),
+  );
+
+const hurry: Step = async (hands) => roomOf(hands).hurry();
+const askForSplit: Step = async (hands) => {
+  const { breaks, table } = roomOf(hands);
+  const asker = table.seats.find(({ player, state }) => !player && state === PLAYS);
+  if (asker) breaks.split.ask(asker);
+};
+const wrongFinish = press('card 17', 'FINISH', 'Yes');
+
+/** Every request that a player of rummy can cause, and the two that the table makes for the player. */
+export const rummy: Readonly<Record<string, Move>> = {
+  'see the toss': { reach: inTurn(round(), phase(TOSS)), make: press() },
+  'see the deal': { reach: inTurn(round(), phase(DEAL)), make: press() },
+
+  'draw from the closed pile': { reach: turn(), make: press('CloseDeck') },
+  'draw from the open pile': { reach: turn(), make: press('OpenDeck') },
+  'sort before the draw': { reach: turn(), make: press('SORT') },
+  drop: { reach: turn(), make: press('DROP', 'Yes') },
+  'leave a round': { reach: turn(), make: press('glyph/back', 'Leave Table', 'Yes') },
+  'switch tables': { reach: turn(), make: press('glyph/back', 'Switch Table', 'Yes') },
+  'take over again': { reach: inTurn(turn(), hurry), make: press("I'm back") },
+
+  discard: { reach: drawn(), make: press('DISCARD') },
+  'discard another card': { reach: drawn(), make: press('card 17', 'card 4', 'DISCARD') },
+  'sort after the draw': { reach: drawn(), make: press('SORT') },
+  // on the way back the service already has the new order, and the table still shows the old one
+  'move a group': { reach: drawn(), make: press('glyph/right'), without: 'back' },
+  finish: { reach: drawn(), make: press('FINISH') },
+  'finish wrongly': { reach: drawn({ own: BAD }), make: wrongFinish },
+
+  declare: { reach: inTurn(drawn(), press('FINISH'), phase(FINISH)), make: press('Declare') },
+  'declare wrongly': {
+    reach: inTurn(drawn({ own: BAD }), wrongFinish, phase(FINISH)),
+    make: press('Declare', 'Yes'),
+  },
+  'declare after another': {
+    reach: inTurn(round({ others: AS_GOOD }), phase(DECLARE)),
+    make: press('Declare'),
+  },
+
+  'be ready': { reach: poolBreak(10), make: press('Ready') },
+  'come back into a pool': { reach: poolBreak(190), make: press('Yes'), ends: 'Total Result' },
+  'ask for a split': { reach: poolBreak(10), make: press('Split Prize'), ends: 'Total Result' },
+  'agree to a split': {
+    reach: inTurn(poolBreak(10), askForSplit),
+    make: press('Yes'),
+    ends: 'Total Result',
+  },
+};

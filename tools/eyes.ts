@@ -1,0 +1,51 @@
+import type { Node, Point } from '#engine';
+
+// What a player sees, read off the client's tree. Tools also run these functions in a page, as text: they may use
+// nothing but what they are given.
+
+/** A component as far as it shows something. */
+interface Shown extends Partial<Record<'kind' | 'text' | 'path' | 'idx16', unknown>> {
+  readonly node: Node;
+}
+
+/**
+ * Where to touch what is asked for: a text, a picture's path, a card ('card 17') or the name of a node; null: it is
+ * not on the screen.
+ */
+export function find(stage: Node, what: string): Point | null {
+  const isIt = ({ text, path, idx16 }: Shown) => text === what || path === what || `card ${idx16}` === what;
+  const search = (node: Node): Node | null => {
+    if (!node.active || node.unseen) return null;
+    for (const child of [...node.children].reverse()) {
+      const found = search(child);
+      if (found) return found;
+    }
+    return node.name === what || node.components.some((component) => isIt(component)) ? node : null;
+  };
+  const found = search(stage);
+  if (!found) return null;
+  const { x, y, width, height } = found.worldBox;
+  // others may cover a card on its right
+  return what.startsWith('card ')
+    ? { x: x + 20, y: y + height - 30 }
+    : { x: x + width / 2, y: y + height / 2 };
+}
+
+/** Each text and picture on the screen, from below, with its place; `unlike`: nodes that never look the same. */
+export function look(stage: Node, unlike: readonly string[]): string[] {
+  const seen: string[] = [];
+  const walk = (node: Node, opacity: number) => {
+    const visible = (opacity * node.opacity) / 255;
+    if (!node.active || node.unseen || visible < 5 || unlike.includes(node.name)) return;
+    const { x, y, width, height } = node.worldBox;
+    for (const component of node.components) {
+      const { kind, text, path }: Shown = component;
+      const what = kind === 'text' ? text : kind === 'sprite' ? path : kind;
+      if (what)
+        seen.push(`${node.name} "${what}" at ${Math.round(x + width / 2)}, ${Math.round(y + height / 2)}`);
+    }
+    for (const child of node.children) walk(child, visible);
+  };
+  walk(stage, 255);
+  return seen;
+}
