@@ -18,6 +18,7 @@ export interface Hands {
   hold(): void;
   /** As if the app had been closed: the player comes back to the table, or to the lobby. */
   restart(): Promise<void>;
+  close(): Promise<void>;
 }
 
 export type Step = (hands: Hands) => Promise<void>;
@@ -56,6 +57,8 @@ const RETURN = 8;
 /** Nothing has moved for so long; and how long it may take to get there. */
 const REST = 4;
 const UNREST = 16;
+/** What never looks the same: times, and what pulses. */
+export const UNLIKE = ['Time', 'NetworkDelay', 'Light', 'CountDown', 'OperationTips'];
 /** All that `look` says of the lobby. */
 export const LOBBY = 'the lobby';
 /** What every table asks for by itself. */

@@ -7,13 +7,10 @@ import { MemoryFiles } from '#src/headless/stores';
 import { advance, settled, tap, until } from '#src/headless/testing';
 import { Phone } from '#src/phone/phone';
 import { find, look } from '../eyes';
-import { type Hands, LOBBY } from './driver';
-
-/** What never looks the same: times, and what pulses. */
-export const UNLIKE = ['Time', 'NetworkDelay', 'Light', 'CountDown', 'OperationTips'];
+import { type Hands, LOBBY, UNLIKE } from './driver';
 
 /** A guest in the lobby, without a browser. */
-export async function openHands(): Promise<Hands & { close(): Promise<void> }> {
+export async function openHands(): Promise<Hands> {
   const native = new Phone({ system: 'android', files: new MemoryFiles(), id: 'phone', referrer: 'organic' });
   const served = await startWithService({
     system: 'android',
@@ -28,9 +25,9 @@ export async function openHands(): Promise<Hands & { close(): Promise<void> }> {
     if (at) tap(at);
     advance(0.2);
   };
-  const hands = {
+  const hands: Hands = {
     service,
-    onRequest: (_: string) => {},
+    onRequest: () => {},
     get player() {
       const player = service.world.players.find(user.uid);
       if (!player) throw new Error('nobody has logged in');
@@ -38,7 +35,7 @@ export async function openHands(): Promise<Hands & { close(): Promise<void> }> {
     },
     press,
     look: async () => (scenes.current.name === 'Lobby' ? [LOBBY] : look(scenes.stage, UNLIKE)),
-    async pass(seconds: number) {
+    async pass(seconds) {
       for (let part = 0; part < seconds; part += 0.1) {
         advance(0.1);
         await settled();

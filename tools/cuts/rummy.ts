@@ -65,7 +65,7 @@ const poolBreak = (own: number): Step =>
       const [first, ...others] = seats.filter(({ player }) => !player);
       for (const seat of seats) seat.total = seat.player ? own : 130;
       for (const seat of others) seat.hand = [...AS_GOOD];
-      if (first) first.total = 200;
+      if (first) first.total = 250;
     },
     rest,
     press('DROP', 'Yes'),

@@ -1,0 +1,62 @@
+import { HandClock } from '../../standin/clock';
+import { openClient } from '../client';
+import { look } from '../eyes';
+import { type Hands, LOBBY, UNLIKE } from './driver';
+
+const TICK = 10;
+
+/** A guest in the lobby, in Chromium; time passes by itself. */
+export async function openHands(): Promise<Hands> {
+  const clock = new HandClock();
+  let last = performance.now();
+  const ticking = setInterval(() => {
+    const now = performance.now();
+    clock.advance(now - last);
+    last = now;
+  }, TICK);
+  const client = await openClient('dist', {
+    clock,
+    onRequest: (name, { u }) => {
+      if (u) uid = u;
+      hands.onRequest(name);
+    },
+  });
+  const { service } = client;
+  const guest = await client.start();
+  const pass = (seconds: number) => guest.page.waitForTimeout(seconds * 1000);
+  let uid: unknown;
+
+  const hands: Hands = {
+    service,
+    onRequest: () => {},
+    get player() {
+      const player = service.world.players.find(uid);
+      if (!player) throw new Error('nobody has logged in');
+      return player;
+    },
+    press: (what) => guest.press(what),
+    look() {
+      if (guest.crashes.length > 0) throw new Error(guest.crashes.join('\n'));
+      return guest.page.evaluate(
+        `scenes.current.name === 'Lobby' ? ['${LOBBY}'] : (${look})(scenes.stage, ${JSON.stringify(UNLIKE)})`,
+      );
+    },
+    pass,
+    async until(holds) {
+      while (!holds()) await pass(TICK / 1000);
+    },
+    hold: () => clearInterval(ticking),
+    async restart() {
+      await guest.page.reload();
+      await guest.page.waitForFunction("['Game', 'Lobby'].includes(globalThis.scenes?.current.name)");
+    },
+    async close() {
+      clearInterval(ticking);
+      await client.close();
+    },
+  };
+  await guest.press('Toggle');
+  await guest.press('Play as Guest');
+  await guest.scene('Lobby');
+  return hands;
+}
