@@ -1,7 +1,8 @@
 import { handler, script } from '#engine';
-import { button, group, head, labelOf, lang, picture, purse, sceneRoot, text } from '#kit';
+import { button, group, head, labelOf, lang, picture, sceneRoot, text } from '#kit';
 import { VMLabel } from '#src/Game/fromework/mvvm/VMLabel';
 import { First } from '#src/Shell/Script/Common/First';
+import { coinPurse } from './coinPurse';
 
 const WINDOWS = [-544, -389, -234, 234, 389, 544];
 
@@ -38,7 +39,7 @@ export default () => {
 function profile() {
   const name = text('row', '', { x: -96, width: 84, lines: 1, align: 'left' });
   name.node.attach(VMLabel, { watchPath: 'SingleUser.name' });
-  const coins = purse({ x: 72, width: 176, height: 50 });
+  const coins = coinPurse({ x: 72, width: 176, height: 50 });
   labelOf(coins).node.attach(VMLabel, { watchPath: 'SingleUser.money' });
   const plate = picture('ui/pill', { width: 330, height: 62 });
   return group(

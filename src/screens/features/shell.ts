@@ -3,4 +3,5 @@ import { type Screens, scene } from '../ways';
 export default {
   'shell-menu': scene('First', 'CallBreak'),
   'call-break': scene('CallBreak', 'Arrow'),
+  'shell-slot': scene('SlotGame', 'Spin'),
 } satisfies Screens;
