@@ -4,4 +4,5 @@ export default {
   'shell-menu': scene('First', 'CallBreak'),
   'call-break': scene('CallBreak', 'Arrow'),
   'shell-slot': scene('SlotGame', 'Spin'),
+  'shell-solitaire': scene('Solitaire', 'StackShow'),
 } satisfies Screens;

@@ -1,0 +1,159 @@
+import { type CardCode, getFigure, getPattern } from '#src/Game/client/global/cards';
+
+export const SolitaireMatchType = {
+  /** The stock, face down. */
+  stack: 0,
+  /** The waste. */
+  stackShow: 1,
+  /** A column, face up and face down. */
+  show: 2,
+  showSide: 3,
+  /** A foundation. */
+  success: 4,
+} as const;
+export type SolitaireMatchType = (typeof SolitaireMatchType)[keyof typeof SolitaireMatchType];
+
+const { stack, stackShow, show, showSide, success } = SolitaireMatchType;
+
+/** A card and where it lies. */
+export interface Laid {
+  readonly code: CardCode;
+  /** Its place in the stock: the highest is drawn first. */
+  readonly matchIndex: number;
+  matchType: SolitaireMatchType;
+  /** Of the column or the foundation; -1: none. */
+  matchCol: number;
+  /** From the bottom of its pile. */
+  matchRow: number;
+}
+
+export const COLUMNS = 7;
+export const FOUNDATIONS = 4;
+const SUIT = 13;
+const KING = 13;
+
+/** One game of patience: where all cards lie, and which moves there are. */
+export class Patience {
+  readonly cards: readonly Laid[];
+
+  constructor(deck: readonly CardCode[]) {
+    this.cards = deck.map((code, matchIndex) => ({
+      code,
+      matchIndex,
+      matchType: stack,
+      matchCol: -1,
+      matchRow: -1,
+    }));
+  }
+
+  /** The cards of the columns in the order in which they are dealt. */
+  deal(): Laid[] {
+    const dealt: Laid[] = [];
+    for (let row = 0; row < COLUMNS; row++) {
+      for (let column = row; column < COLUMNS; column++) {
+        const card = this.cards.at(-1 - dealt.length);
+        if (card) dealt.push(put(card, showSide, column, row));
+      }
+    }
+    return dealt;
+  }
+
+  /** The last one of a pile: the next of the stock, the top of the waste, the deepest of a column or foundation. */
+  getLastCard(type: SolitaireMatchType, column = -1): Laid | undefined {
+    const pile = this.cards.filter(
+      ({ matchType, matchCol }) => matchType === type && (column < 0 || matchCol === column),
+    );
+    if (type === stackShow) return highest(pile, ({ matchIndex }) => -matchIndex);
+    return highest(pile, ({ matchIndex, matchRow }) => (type === stack ? matchIndex : matchRow));
+  }
+
+  /** The next card of the stock; without one all of the waste goes back. */
+  draw(): Laid | undefined {
+    const next = this.getLastCard(stack);
+    if (next) return put(next, stackShow);
+    for (const card of this.cards) if (card.matchType === stackShow) put(card, stack);
+    return undefined;
+  }
+
+  /** What a finger on the card picks up: in a column all that lies on it too. */
+  runFrom(card: Laid): Laid[] {
+    if (card.matchType !== show) return [card];
+    return this.cards
+      .filter((c) => c.matchType === show && c.matchCol === card.matchCol && c.matchRow >= card.matchRow)
+      .sort((a, b) => a.matchRow - b.matchRow);
+  }
+
+  // ---- moves; each says whether it was one
+
+  isTouchSuccess(run: readonly Laid[], foundation: number): boolean {
+    const [card] = run;
+    if (!card || run.length > 1) return false;
+    const top = this.getLastCard(success, foundation);
+    const isNext = top
+      ? isSuit(top, card) && getFigure(card.code) === getFigure(top.code) + 1
+      : getFigure(card.code) === 1;
+    if (isNext) put(card, success, foundation, getFigure(card.code) - 1);
+    return isNext;
+  }
+
+  isTouchShow13(run: readonly Laid[], column: number): boolean {
+    const [first] = run;
+    if (!first || getFigure(first.code) !== KING || this.getLastCard(show, column)) return false;
+    for (const [row, card] of run.entries()) put(card, show, column, row);
+    return true;
+  }
+
+  isTouchShowMatch(run: readonly Laid[], target: Laid): boolean {
+    const [first] = run;
+    if (!first || this.getLastCard(show, target.matchCol) !== target) return false;
+    const isOtherColour = (getPattern(first.code) + getPattern(target.code)) % 2 === 1;
+    if (!isOtherColour || getFigure(target.code) !== getFigure(first.code) + 1) return false;
+    for (const [i, card] of run.entries()) put(card, show, target.matchCol, target.matchRow + 1 + i);
+    return true;
+  }
+
+  /** The last card of a column that has only closed ones. */
+  turn(column: number): Laid | undefined {
+    const closed = this.getLastCard(showSide, column);
+    if (!closed || this.getLastCard(show, column)) return undefined;
+    return put(closed, show, column, closed.matchRow);
+  }
+
+  /** Once no card is closed any more: all that is left, in the order in which it goes up. */
+  checkVictory(): Laid[] {
+    if (this.getLastCard(showSide)) return [];
+    return Array.from({ length: FOUNDATIONS }, (_, foundation) => this.complete(foundation)).flat();
+  }
+
+  private complete(foundation: number): Laid[] {
+    const top = this.getLastCard(success, foundation);
+    const suit = top ? getPattern(top.code) : this.getNullPattern();
+    const from = top ? getFigure(top.code) : 0;
+    const left = Array.from({ length: SUIT - from }, (_, i) => this.getCard(from + i + 1, suit));
+    return left.flatMap((card) => (card ? put(card, success, foundation, getFigure(card.code) - 1) : []));
+  }
+
+  private getCard(figure: number, suit: number): Laid | undefined {
+    return this.cards.find(({ code }) => getFigure(code) === figure && getPattern(code) === suit);
+  }
+  /** The first suit that no foundation has. */
+  private getNullPattern(): number {
+    const taken = this.cards
+      .filter(({ matchType }) => matchType === success)
+      .map(({ code }) => getPattern(code));
+    return [0, 1, 2, 3].find((suit) => !taken.includes(suit)) ?? 0;
+  }
+}
+
+function put(card: Laid, matchType: SolitaireMatchType, matchCol = -1, matchRow = -1): Laid {
+  return Object.assign(card, { matchType, matchCol, matchRow });
+}
+
+const isSuit = (a: Laid, b: Laid): boolean => getPattern(a.code) === getPattern(b.code);
+
+function highest<T>(list: readonly T[], by: (element: T) => number): T | undefined {
+  return list.reduce<T | undefined>(
+    (best, one) => (best === undefined || by(one) > by(best) ? one : best),
+    undefined,
+  );
+}
