@@ -1,3 +1,4 @@
 import { finished } from '../draw/finished.mjs';
+import { cardRows } from '../draw/monthCards.mjs';
 
-export default { frames: [finished('monthCards')] };
+export default { frames: [cardRows, finished('monthCards')] };

@@ -6,6 +6,12 @@ export default {
   },
   MONTHCARD_REWARD_TODAY: { en: 'Congratulations!', hindi: 'बधाई हो!' },
   MONTHCARD_DAILY: { en: 'Every day', hindi: 'हर दिन' },
+  MONTHCARD_RENEW: { en: 'Renew', hindi: 'फिर लें' },
+  MONTHCARD_COLLECT_ALL: { en: 'Collect all', hindi: 'सब ले लें' },
+  MONTHCARD_ENDED: {
+    en: 'A coupon of yours has ended. This is what it still owes you:',
+    hindi: 'आपका एक कूपन ख़त्म हो गया है। यह राशि अब भी आपकी है:',
+  },
   MONTHCARD_GIFT: {
     en: 'Deposit %{money}%{num} and get this coupon as a gift.',
     hindi: '%{money}%{num} जमा करें और यह कूपन तोहफ़े में पाएँ।',

@@ -36,7 +36,7 @@ export function day(page: NewPlayerGiftLayer, number: number): GiftDay {
   const Hand = picture('newPlayerGift/hand', { x: 72, y: 4, scale: 0.68, active: false }).node;
   Hand.attach(SkeletonPlayer, { animations: tapping, autoplay: 'tap' });
   const Title = text('label', '', { y: 63, width: 112, lines: 1, size: 20, weight: 700 });
-  const show = picture(`newPlayerGift/cash${PICTURES[number - 1]}`, { y: 20, width: 74, height: 74 });
+  const show = picture(`shop/cash${PICTURES[number - 1]}`, { y: 20, width: 74, height: 74 });
   const cell = group(
     `btn_type${number}`,
     { x: FIRST + (number - 1) * PITCH, y: -117, ...SIZE },

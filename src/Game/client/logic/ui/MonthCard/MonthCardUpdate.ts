@@ -1,0 +1,49 @@
+import { Component, type Label, type Node } from '#engine';
+import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
+import { slideIn, slideOut } from '../../../component/pop/slide';
+import { MonthCardEent } from '../../../global/enum/game/Event';
+import { MonthCardClaim, MonthCardProxy } from '../../../model/MonthCardProxy';
+import { ActiveManager } from '../../active/ActiveManager';
+
+/** What cards that have ended still owe the player. */
+export class MonthCardUpdate extends Component {
+  AlertPanel!: Node;
+  Amount!: Label;
+
+  private isClosing = false;
+
+  override onEnable(): void {
+    EventHelper.Instance.Global.bind(MonthCardEent.MONTHCARD_GET_LIST, this.checkClose, this);
+  }
+  override onDisable(): void {
+    EventHelper.Instance.Global.unbind(MonthCardEent.MONTHCARD_GET_LIST, this.checkClose, this);
+  }
+
+  show(): void {
+    const { close_not_get_deposit, close_not_get_bonus } = MonthCardProxy.Instance.monthCardAll;
+    this.Amount.text = close_not_get_deposit + close_not_get_bonus;
+    slideIn(this.node, this.AlertPanel);
+  }
+
+  onReceiveClicked(): void {
+    MonthCardProxy.Instance.sendMonthCardReward(MonthCardClaim.CLOSED);
+  }
+
+  /** The next pop-up of a login follows. */
+  close(): void {
+    if (this.isClosing) return;
+    this.isClosing = true;
+    this.unscheduleAll();
+    slideOut(this.node, this.AlertPanel, () => {
+      ActiveManager.Instance.openLoginActiveAlert();
+      UIHelper.Instance.removeMaskLayer(this.node);
+    });
+  }
+
+  /** All is collected. */
+  private checkClose(): void {
+    const { close_not_get_deposit, close_not_get_bonus } = MonthCardProxy.Instance.monthCardAll;
+    if (close_not_get_deposit <= 0 && close_not_get_bonus <= 0) this.close();
+  }
+}
