@@ -1,3 +1,6 @@
+import type { RoomField } from '#src/Game/client/global/games';
+import { lobby, updateLobby } from '#src/Game/client/model/lobby';
+import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import { seeded } from '#src/headless/testing';
 import { HandClock } from './clock';
 import { controllers } from './controllers';
@@ -64,5 +67,17 @@ export class Guest {
 
   receive(name: string, data: Fields) {
     this.heard.push({ name, data });
+  }
+}
+
+/** Sees the room through the client's own line to it. */
+export class Visitor extends Guest {
+  /** Where the lobby keeps the room's id. */
+  protected readonly field: RoomField = 'roomID';
+
+  override receive(name: string, data: Fields) {
+    super.receive(name, data);
+    updateLobby({ [this.field]: this.roomId || lobby[this.field] });
+    EventHelper.Instance.Net.emit(name, data);
   }
 }

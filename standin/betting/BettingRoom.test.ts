@@ -9,23 +9,11 @@ import { SUDProxy } from '#src/Game/Composite/SevenUpDown/Script/SUDProxy';
 import { TpWarProxy } from '#src/Game/Composite/TeenPattiWar/Script/TpWarProxy';
 import { TraditionABProxy } from '#src/Game/Composite/TraditionAndarBahar/Script/TraditionABProxy';
 import { ErrorCode, MoneyType, PlayType } from '#src/Game/client/global/enum/game/Game';
-import { lobby, updateLobby } from '#src/Game/client/model/lobby';
 import { updateUser } from '#src/Game/client/model/user';
-import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import { useHeadless } from '#src/headless/testing';
 import { catalogue } from '../catalogue';
 import { balanceOf, credit } from '../players';
-import { Guest, House } from '../testing';
-import type { Fields } from '../wire';
-
-/** Sees the room through the client's own line. */
-class Better extends Guest {
-  override receive(name: string, data: Fields) {
-    super.receive(name, data);
-    updateLobby({ roomID: this.roomId || lobby.roomID });
-    EventHelper.Instance.Net.emit(name, data);
-  }
-}
+import { House, Visitor } from '../testing';
 
 beforeEach(() => {
   endRun();
@@ -34,7 +22,7 @@ beforeEach(() => {
 
 function sitDown(cls: PlayType, proxy: BettingProxy) {
   const house = new House(3);
-  const guest = house.invite('Asha', Better);
+  const guest = house.invite('Asha', Visitor);
   const { uid, token } = guest.player;
   updateUser({ uid, token });
   proxy.Init();

@@ -5,22 +5,10 @@ import { BlastProxy } from '#src/Game/Composite/BlastSpace/Common/BlastProxy';
 import { RoundState } from '#src/Game/Composite/BlastSpace/Common/BlastStruct';
 import { rateAt, timeOf } from '#src/Game/Composite/BlastSpace/Common/curve';
 import { ErrorCode, MoneyType } from '#src/Game/client/global/enum/game/Game';
-import { lobby, updateLobby } from '#src/Game/client/model/lobby';
 import { updateUser } from '#src/Game/client/model/user';
-import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import { useHeadless } from '#src/headless/testing';
 import { balanceOf, credit } from '../players';
-import { Guest, House } from '../testing';
-import type { Fields } from '../wire';
-
-/** Sees the room through the client's own line. */
-class Passenger extends Guest {
-  override receive(name: string, data: Fields) {
-    super.receive(name, data);
-    updateLobby({ roomID: this.roomId || lobby.roomID });
-    EventHelper.Instance.Net.emit(name, data);
-  }
-}
+import { House, Visitor } from '../testing';
 
 beforeEach(() => {
   endRun();
@@ -29,7 +17,7 @@ beforeEach(() => {
 
 function sitDown() {
   const house = new House(5);
-  const guest = house.invite('Asha', Passenger);
+  const guest = house.invite('Asha', Visitor);
   updateUser({ uid: guest.player.uid, token: guest.player.token });
   BlastProxy.Instance.Init();
   guest.join('16_1_100_1000');

@@ -6,21 +6,13 @@ import { DozoZoduProxy } from '#src/Game/Composite/dozoZodu/DozoZoduProxy';
 import { RBFastModel } from '#src/Game/Composite/RedAndBlack/RBFastModel';
 import { RBFastProxy } from '#src/Game/Composite/RedAndBlack/RBFastProxy';
 import { ErrorCode, MoneyType } from '#src/Game/client/global/enum/game/Game';
-import { lobby, updateLobby } from '#src/Game/client/model/lobby';
 import { updateUser } from '#src/Game/client/model/user';
-import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import { useHeadless } from '#src/headless/testing';
 import { balanceOf, credit } from '../players';
-import { Guest, House } from '../testing';
-import type { Fields } from '../wire';
+import { Guest, House, Visitor } from '../testing';
 
-/** Sees the room through the client's own lines. */
-class Better extends Guest {
-  override receive(name: string, data: Fields) {
-    super.receive(name, data);
-    updateLobby({ roomIDFast: this.roomId || lobby.roomIDFast });
-    EventHelper.Instance.Net.emit(name, data);
-  }
+class FastVisitor extends Visitor {
+  protected override readonly field = 'roomIDFast';
 }
 
 beforeEach(() => {
@@ -38,7 +30,7 @@ const rooms = {
 
 function sitDown(name: keyof typeof rooms) {
   const house = new House(4);
-  const guest = house.invite('Asha', Better);
+  const guest = house.invite('Asha', FastVisitor);
   updateUser({ uid: guest.player.uid, token: guest.player.token });
   const { rtype, model } = rooms[name];
   guest.join(rtype);

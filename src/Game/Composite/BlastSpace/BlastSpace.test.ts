@@ -2,18 +2,14 @@ import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { app, type Component, type Node, type Seconds, scenes } from '#engine';
 import type { NumericLabel } from '#src/Game/client/component/NumericLabel';
 import { UIPath } from '#src/Game/client/global/enum/game/Const';
-import { lobby, updateLobby } from '#src/Game/client/model/lobby';
-import { updateUser } from '#src/Game/client/model/user';
+import { PlayType } from '#src/Game/client/global/enum/game/Game';
+import { lobby } from '#src/Game/client/model/lobby';
 import { walletData } from '#src/Game/client/model/wallet';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
-import { ResLoader } from '#src/Game/fromework/helper/ResLoader';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
-import { NetHelper } from '#src/Game/fromework/net/NetHelper';
 import { NetState } from '#src/Game/fromework/net/NetState';
-import { type EmptyLobby, emptyLobby } from '#src/headless/emptyLobby';
-import { advance, settled, tap } from '#src/headless/testing';
-import { Guest, House } from '../../../../standin/testing';
-import type { Fields } from '../../../../standin/wire';
+import { Seated } from '#src/headless/seated';
+import { settled, tap } from '#src/headless/testing';
 import { BlastBetPanel } from './BlastBetPanel';
 import { BlastRecordAlert } from './BlastRecordAlert';
 import { BlastRecordPanel, sortThisRound } from './BlastRecordPanel';
@@ -24,52 +20,20 @@ import { BlastModel } from './Common/BlastModel';
 import { RoundState, UserData } from './Common/BlastStruct';
 import { rateAt, timeOf } from './Common/curve';
 
-class Passenger extends Guest {
-  override receive(name: string, data: Fields) {
-    super.receive(name, data);
-    updateLobby({ roomID: this.roomId || lobby.roomID });
-    EventHelper.Instance.Net.emit(name, data);
-  }
-}
-
-/** The client's own scene before the service's own room; both go by the same time. */
-let client: EmptyLobby;
-let house: House;
-let guest: Passenger;
+let table: Seated;
 beforeEach(async () => {
-  client = await emptyLobby();
-  house = new House(5);
-  guest = house.invite('Asha', Passenger);
-  updateUser({ uid: guest.player.uid, token: guest.player.token });
+  table = await Seated.at(PlayType.GAME_BLAST_SPACE, 0);
   Object.assign(walletData, { totalRecharge: 100 });
-  vi.spyOn(NetHelper.prototype, 'send').mockImplementation(({ m, f, d }) => {
-    client.sent.push([`${m}.${f}`, d]);
-    guest.ask(`${m}.${f}`, Object(d));
-  });
-  guest.join('16_1_100_1000');
-  const loader = ResLoader.of('BlashSpace');
-  loader.loadBundle(() => loader.loadBundleScene('BlastSpace'));
-  await settled();
-  play(0.1);
 });
 
-function play(seconds: Seconds, framesPerSecond = 60): void {
-  for (let n = Math.round(seconds * framesPerSecond); n > 0; n--) {
-    house.clock.advance(1000 / framesPerSecond);
-    advance(1 / framesPerSecond, framesPerSecond);
-  }
-}
+const play = (seconds: Seconds, framesPerSecond?: number) => table.play(seconds, framesPerSecond);
 function playUntil(state: number): void {
   for (let n = 0; n < 20_000 && BlastModel.Instance.roomData.state !== state; n++) play(1 / 60);
   expect(BlastModel.Instance.roomData.state).toBe(state);
 }
-const part = <T extends Component>(type: new () => T): T => {
-  const found = scenes.current.getBelow(type);
-  if (!found) throw new Error('It is not in the scene');
-  return found;
-};
-const order = (at: number) => house.world.rooms.find(guest.roomId)?.commands.crash?.({ at });
-const sent = (action: string) => client.sent.filter(([name]) => name === `Room.${action}`).map(([, d]) => d);
+const part = <T extends Component>(type: new () => T): T => table.part(type);
+const order = (at: number) => table.order('crash', { at });
+const sent = (action: string) => table.sent(action);
 const text = () => part(BlastSpace).Rate.text;
 const reconnect = () => EventHelper.Instance.Global.emit(NetState.NET_WEBSOCKET_CONNECT_OPEN);
 const seenMarks = () =>
@@ -101,7 +65,7 @@ describe('the flight', () => {
   it('stands right in the next frame after an entry far up', () => {
     order(900);
     playUntil(RoundState.FLYING);
-    house.clock.advance(1000 * timeOf(80));
+    table.house.clock.advance(1000 * timeOf(80));
     reconnect();
     play(1 / 60);
     const { LaunchBaseFront, Rocket } = part(BlastSpace);
@@ -136,7 +100,7 @@ describe('the flight', () => {
     const { calls } = vi.mocked(BlastSpaceRun.prototype.createRunNode).mock;
     const told = () => calls.filter(([line]) => line === 'Dev took off @2X').length;
     EventHelper.Instance.Net.emit('S2C_Room_escape_batch', {
-      rid: guest.roomId,
+      rid: table.guest.roomId,
       escape_batch_data: { [uid]: leaver },
     });
     play(timeOf(2) - 8 - 0.1);
@@ -165,7 +129,7 @@ describe('a bet', () => {
     expect(shown()).toEqual(['RunButton']);
     play(timeOf(2) - 1);
     expect(sent('escape')).toEqual([]);
-    house.clock.advance(3000);
+    table.house.clock.advance(3000);
     reconnect();
     play(0.1);
     expect([sent('escape'), shown()]).toMatchObject([[{ multiple: 2 }], ['BetProgress']]);
@@ -234,7 +198,7 @@ describe('a bet', () => {
     expect(panel().Time.text).toBe('9');
     play(3.05);
     expect(panel().Time.text).toBe('6');
-    house.clock.advance(8000);
+    table.house.clock.advance(8000);
     reconnect();
     const { text: left } = panel().Time;
     play(2);
@@ -250,7 +214,7 @@ describe('the scene', () => {
     playUntil(RoundState.BETTING);
     tap(part(BlastBetPanel).BetButton);
     part(BlastSpaceUI).onLeaveClicked();
-    expect([sent('leave'), client.tips.at(-1)]).toEqual([
+    expect([sent('leave'), table.client.tips.at(-1)]).toEqual([
       [],
       'this match will open contest soon.please wait!',
     ]);
@@ -288,7 +252,7 @@ describe('the scene', () => {
   it('shows the own bets page by page', () => {
     for (let n = 0; n < 12; n++) {
       playUntil(RoundState.BETTING);
-      guest.ask('Room.bet', { fee: 5000 });
+      table.guest.ask('Room.bet', { fee: 5000 });
       order(1);
       playUntil(RoundState.CRASHED);
     }

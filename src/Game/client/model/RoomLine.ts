@@ -2,6 +2,7 @@ import type { Seconds } from '#engine';
 import type { PlayType } from '#src/Game/client/global/enum/game/Game';
 import { C2S } from '#src/Game/client/global/enum/net/C2S';
 import { S2C } from '#src/Game/client/global/enum/net/S2C';
+import type { RoomField } from '#src/Game/client/global/games';
 import { EventHelper, tell } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusHandler } from '#src/Game/fromework/global/event/EventWorker';
 import { NetState } from '#src/Game/fromework/net/NetState';
@@ -26,9 +27,6 @@ interface TestedSteps<Model> {
   readonly room?: string;
   readonly counts?: Test;
 }
-
-/** Where the lobby keeps the id of a room. */
-type Field = 'roomID' | 'roomID_ludo' | 'roomIDFast';
 
 /** Tells the views. */
 export const tells =
@@ -63,7 +61,7 @@ export abstract class RoomLine<Model> {
   /** Asked for with each message: a new one may have taken its place. */
   protected abstract readonly model: Model;
   protected abstract readonly messages: Messages<Model>;
-  protected readonly field: Field = 'roomID';
+  protected readonly field: RoomField = 'roomID';
   /** Without one, a switch may lead to a room of any kind. */
   readonly cls: PlayType | undefined;
   /** The room lies over the tables, whose lines leave this one alone. */
@@ -111,7 +109,7 @@ export abstract class RoomLine<Model> {
   }
 
   /** The service has given the player another room. */
-  protected move({ r }: Sent, field: Field = this.field): void {
+  protected move({ r }: Sent, field: RoomField = this.field): void {
     const id = toInteger(r);
     if (id !== undefined) updateLobby({ [field]: id });
   }
