@@ -83,11 +83,11 @@ export class ABDealer extends TablePart {
   // ---- the cards of the round
 
   private onDealer(): void {
-    this.deal(0);
+    this.deal(0, WIN);
   }
 
-  /** Those before `start` lie there already. */
-  private deal(start: number): void {
+  /** Those before `start` lie there already; `winners`: how long these are shown. */
+  private deal(start: number, winners: Seconds): void {
     const codes = ABModel.Instance.show_card;
     this.cards = codes.map((code, index) => {
       const card = this.lay(
@@ -112,7 +112,7 @@ export class ABDealer extends TablePart {
     }
     steps
       .call(() => this.showWin())
-      .delay(WIN)
+      .delay(winners)
       .call(() => tell(OddsEvent.ODDS_RECYCLING));
     this.run(steps);
   }
@@ -205,15 +205,15 @@ export class ABDealer extends TablePart {
     this.clear();
     const [open] = deal_card;
     if (open !== undefined) this.openCard = this.lay(open, true, this.OpenSlot, ON_TOP);
-    if (roomData.state === Phase.RESULT && show_card.length) this.deal(this.dealtSoFar());
+    if (roomData.state === Phase.RESULT && show_card.length) this.dealOn();
     else if (roomData.state !== Phase.BETTING) tell(OddsEvent.ODDS_RECYCLING);
   }
-  /** The last card is always dealt: the winners follow it. */
-  private dealtSoFar(): number {
-    const model = ABModel.Instance;
-    const left = model.getCountDown() - AFTER_CARDS;
-    const count = model.show_card.length;
-    return left <= 0 ? count - 1 : Math.max(0, Math.floor(count - left / APART));
+  /** From where the others are. The last card is dealt in any case, and the coins change hands in time. */
+  private dealOn(): void {
+    const { timeLeft, show_card } = ABModel.Instance;
+    const left = timeLeft - AFTER_CARDS;
+    const start = left <= 0 ? show_card.length - 1 : Math.floor(show_card.length - left / APART);
+    this.deal(Math.max(0, start), Math.max(0, WIN + Math.min(0, left)));
   }
 
   private clear(): void {

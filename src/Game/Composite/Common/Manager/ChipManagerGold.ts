@@ -44,8 +44,9 @@ export class ChipManagerGold extends TablePart {
   /** By area, the oldest first. */
   private readonly areas = new Map<number, AddedChip[]>();
   private isSettling = false;
-  /** The last round that was. */
-  private settled: number | null = null;
+  /** The round at hand, and whether its wins have been shown. */
+  private round: number | null = null;
+  private isSettled = false;
 
   protected readonly events = {
     [CompositeGameEvent.GAME_RECONNECT]: this.refreshChips,
@@ -75,18 +76,18 @@ export class ChipManagerGold extends TablePart {
 
   // ---- coins that lie there
 
-  private onAddChip({ detail }: BusEvent<AddedChip>): void {
-    if (detail) this.keep(detail);
+  /** The oldest one makes way where too many lie. */
+  private onAddChip({ detail: chip }: BusEvent<AddedChip>): void {
+    if (!chip) return;
+    const lying = this.keep(chip);
+    const oldest = lying.length > this.game.roomOn(chip.index) ? lying.shift() : undefined;
+    if (oldest) this.Chips.free(oldest.node);
   }
-  /** The oldest ones make way where too many lie. */
-  private keep(chip: AddedChip): void {
+  private keep(chip: AddedChip): AddedChip[] {
     const lying = this.areas.get(chip.index) ?? [];
     this.areas.set(chip.index, lying);
     lying.push(chip);
-    if (lying.length > this.game.roomOn(chip.index)) this.take(chip.index, 1);
-  }
-  private take(area: number, count: number): void {
-    for (const { node } of this.areas.get(area)?.splice(0, count) ?? []) this.Chips.free(node);
+    return lying;
   }
   private clear(): void {
     this.areas.clear();
@@ -97,9 +98,10 @@ export class ChipManagerGold extends TablePart {
   private refreshChips(): void {
     const { model, game } = this;
     const { state, round } = model.roomData;
-    this.clear();
-    if (isOpen(state)) this.settled = null;
-    if ((state !== Phase.BETTING && state !== Phase.RESULT) || this.settled === round) return;
+    this.stop();
+    if (isOpen(state) || round !== this.round) this.isSettled = false;
+    this.round = round;
+    if ((state !== Phase.BETTING && state !== Phase.RESULT) || this.isSettled) return;
     for (const [area, { detail }] of model.roomBetRecord.entries()) {
       const pieces = [...detail].flatMap(([chip, count]) =>
         Array.from({ length: Math.min(count, game.roomOn(area)) }, () =>
@@ -121,8 +123,11 @@ export class ChipManagerGold extends TablePart {
 
   /** Several may ask for it: each round is settled once. */
   private onRecycling(): void {
-    const { round, state } = this.model.roomData;
-    if (this.isSettling || isOpen(state) || this.settled === round) return;
+    if (this.isSettling || this.isSettled || isOpen(this.model.roomData.state)) return;
+    if (this.Chips.count === 0) {
+      this.showWins();
+      return;
+    }
     this.isSettling = true;
     this.collectLost();
     tell(OddsEvent.ODDS_HIDE_WIN);
@@ -189,7 +194,7 @@ export class ChipManagerGold extends TablePart {
   private readonly showWins = (): void => {
     const { model } = this;
     this.isSettling = false;
-    this.settled = model.roomData.round;
+    this.isSettled = true;
     this.clear();
     if (!model.declearData) return;
     const { user_data, other } = model.declearData;
@@ -209,12 +214,16 @@ export class ChipManagerGold extends TablePart {
     return [...new Set(model.win_options.map((option) => model.areaOf(option)))];
   }
 
+  /** Who came back too late for the coins sees at least what they brought. */
   private onReset(): void {
+    if (!this.isSettled) this.showWins();
     this.stop();
-    this.settled = this.model.roomData.round;
+    this.round = this.model.roomData.round;
   }
   private onDeal(): void {
-    this.settled = null;
+    this.stop();
+    this.round = this.model.roomData.round;
+    this.isSettled = false;
   }
   /** What is cut off begins anew with the next request. */
   private stop(): void {

@@ -33,9 +33,12 @@ export abstract class BettingModel<Shown = number> {
   /** One for each area. */
   bet_options: readonly unknown[] = [];
 
-  /** Until the phase ends. */
+  /** Until the phase ends, as of the last message. */
+  get timeLeft(): Seconds {
+    return this.roomData.dl - this.sTime;
+  }
   getCountDown(): Seconds {
-    return Math.ceil(this.roomData.dl - this.sTime);
+    return Math.ceil(this.timeLeft);
   }
   /** The player's stakes in this round. */
   getBetAmount(): number {

@@ -1,0 +1,222 @@
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { app, type Component, loop, type Node, scenes, tweens } from '#engine';
+import { PlayType } from '#src/Game/client/global/enum/game/Game';
+import { WalletHelper } from '#src/Game/client/logic/Wallet/WalletHelper';
+import { lobby } from '#src/Game/client/model/lobby';
+import { walletData } from '#src/Game/client/model/wallet';
+import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { NetState } from '#src/Game/fromework/net/NetState';
+import { Seated } from '#src/headless/seated';
+import { settled, tap } from '#src/headless/testing';
+import { ABDealer } from '../AndarBahar/Script/ABDealer';
+import { ABModel } from '../AndarBahar/Script/ABModel';
+import { ABRecord } from '../AndarBahar/Script/ABRecord';
+import { ABRecordSmall } from '../AndarBahar/Script/ABRecordSmall';
+import { ChooseBetChip } from './Component/ChooseBetChip';
+import { CompositeCard } from './Component/CompositeCard';
+import { CompositeOdds } from './Component/CompositeOdds';
+import { CompositePlayerHead } from './Component/CompositePlayerHead';
+import { ResultItem } from './Component/ResultItem';
+import { ChipManagerGold } from './Manager/ChipManagerGold';
+import { CompositeEffect } from './UI/CompositeEffect';
+import { CompositeUI } from './UI/CompositeUI';
+import { OtherMember } from './UI/OtherMember';
+import { PLAYER_INDEX_SELF } from './Utils/CompositeConst';
+import { OddsEvent, UserEvent } from './Utils/CompositeEvent';
+import { Phase } from './Utils/CompositeStruct';
+
+const BETWEEN = 0;
+
+let table: Seated;
+beforeEach(async () => {
+  table = await Seated.at(PlayType.GAME_ANDARBAHAR);
+  Object.assign(walletData, { totalRecharge: 100 });
+});
+const model = () => ABModel.Instance;
+const until = (state: number) => table.playUntil(() => model().roomData.state === state);
+const all = <T extends Component>(type: abstract new () => T) => scenes.current.getAll(type);
+const coins = () => table.part(ChipManagerGold);
+const on = (area: number) => coins().countOn(area);
+const reconnect = () => EventHelper.Instance.Global.emit(NetState.NET_WEBSOCKET_CONNECT_OPEN);
+
+function bet(...areas: readonly number[]): void {
+  for (const area of areas) {
+    const odds = all(CompositeOdds).find(({ Index }) => Index === area);
+    if (odds) tap(odds.node);
+  }
+}
+/** The next round whose end is ordered, with bets open. */
+function ordered(...win: readonly number[]): void {
+  table.order('result', { win });
+  until(BETWEEN);
+  until(Phase.BETTING);
+}
+const balance = () =>
+  all(CompositePlayerHead).find(({ Index }) => Index === PLAYER_INDEX_SELF)?.Money_Value.text;
+
+describe('a round', () => {
+  it('takes the lost coins to the banker, brings his to the areas that won, and all of them to the seats', () => {
+    ordered(0, 4);
+    bet(0, 0, 1);
+    until(Phase.RESULT);
+    table.playUntil(() => all(CompositeOdds)[0]?.WinLight.active === true);
+    const [won, lost, open] = [on(0), on(1), model().total_fee];
+    expect([won > 0, lost > 0, balance()]).toEqual([true, true, `${open}`]);
+    table.playUntil(() => on(1) === 0);
+    expect(on(0)).toBe(won);
+    table.playUntil(() => on(0) !== won);
+    expect(on(0)).toBe(won + Math.ceil(won * Math.sqrt(0.9)));
+    table.playUntil(() => coins().Chips.count === 0);
+    expect(balance()).toBe(`${open + 2 * 10 * 1.9}`);
+  });
+
+  const lookAway = () => ['hidden', 'shown'].map((name) => app.emit(name, undefined));
+  const seventhCard = () => table.part(ABDealer).Count.text === '7';
+  const winners = () => all(CompositeOdds)[0]?.WinLight.active === true;
+  const payment = () => on(1) === 0;
+  it.each([
+    ['stays', () => {}, winners],
+    ['asks twice', () => EventHelper.Instance.Global.emit(OddsEvent.ODDS_RECYCLING), payment],
+    ['comes back while cards are dealt', reconnect, seventhCard],
+    ['comes back while the winners are shown', reconnect, winners],
+    ['looks away then', lookAway, winners],
+    ['comes back as coins change hands', reconnect, payment],
+    ['comes back after the end', reconnect, () => model().roomData.state === BETWEEN],
+  ])('is settled once for who %s', (_, happens, when) => {
+    ordered(0, 4);
+    bet(0, 1);
+    const told = vi.fn();
+    EventHelper.Instance.Global.bind(UserEvent.USER_WIN_MONEY, ({ detail }) => told(detail));
+    until(Phase.RESULT);
+    table.playUntil(when);
+    happens();
+    until(Phase.DEALT);
+    const own = told.mock.calls.filter(([{ index }]) => index === PLAYER_INDEX_SELF);
+    expect(own).toEqual([[expect.objectContaining({ money: 19 })]]);
+  });
+
+  const lying = () => {
+    const cards = all(CompositeCard).filter(({ node }) => node.active).length;
+    const { CountDown, Time } = table.part(CompositeEffect);
+    return { cards, hasCoins: coins().Chips.count > 0, clock: CountDown.active && Time.text };
+  };
+  it.each([
+    ['the open card lies there', () => until(Phase.DEALT), 1],
+    ['bets are open', () => until(Phase.BETTING), 4],
+    ['cards are dealt', () => table.playUntil(seventhCard), 0.1],
+    ['the table is cleared', () => until(BETWEEN), 2],
+  ])('shows who comes back what lies on the table while %s', (_, comes, later) => {
+    ordered(0, 5);
+    comes();
+    table.play(later);
+    const before = lying();
+    reconnect();
+    table.play(0.05);
+    expect(lying()).toEqual(before);
+  });
+
+  it('leaves nothing behind, a hundred times', () => {
+    const count = (node: Node): number => node.children.reduce((sum, child) => sum + count(child), 1);
+    const room = table.house.world.rooms.find(table.guest.roomId);
+    const rounds = (times: number) => {
+      for (let n = 0; n < times; n++) {
+        until(Phase.BETTING);
+        table.play(2, 10);
+        room?.hurry();
+        table.playUntil(() => model().roomData.state === BETWEEN, 10);
+        table.play(1.5, 10);
+      }
+      return [count(scenes.stage), loop.timerCount, tweens.count];
+    };
+    const before = rounds(4);
+    expect(rounds(100)).toEqual(before);
+  });
+});
+
+describe('a tap on an area', () => {
+  it.each([
+    ['before bets are open', Phase.DEALT, 100, {}, 'Please wait for the betting time'],
+    ['without a first deposit', Phase.BETTING, 0, {}, [100, 0, false]],
+    ['with too little money', Phase.BETTING, 100, { total_fee: 9 }, [10, 0]],
+    ['over the limit', Phase.BETTING, 100, { bet_limit: 9 }, 'Max ₹9'],
+  ])('%s says why it is no bet', (_, state, totalRecharge, room, reason) => {
+    const alert = vi.spyOn(WalletHelper.prototype, 'openRechargeAlert').mockReturnValue();
+    until(state);
+    Object.assign(walletData, { totalRecharge });
+    Object.assign(model(), room);
+    bet(3);
+    expect([...table.client.tips, ...alert.mock.calls]).toEqual([reason]);
+    expect(table.sent('bet')).toEqual([]);
+  });
+
+  it('stakes the chip that was chosen, also by the next visit', async () => {
+    until(Phase.BETTING);
+    const chip = (value: number) => all(ChooseBetChip).find(({ ChipValue }) => ChipValue === value);
+    const chosen = () => all(ChooseBetChip).filter(({ Light }) => Light.active);
+    expect(chosen()).toEqual([chip(10)]);
+    tap(chip(50)?.node ?? { x: 0, y: 0 });
+    bet(3);
+    reconnect();
+    table.play(0.1);
+    expect(chosen()).toEqual([chip(50)]);
+    bet(4);
+    table.play(0.1);
+    expect(table.sent('bet')).toMatchObject([
+      { fee: 50_000, option: 3 },
+      { fee: 50_000, option: 4 },
+    ]);
+    expect(balance()).toBe('1150');
+  });
+});
+
+it('leads back to the lobby, and enters no room after that', async () => {
+  until(Phase.BETTING);
+  table.part(CompositeUI).onBackClick();
+  table.play(0.1);
+  app.emit('shown', undefined);
+  await settled();
+  expect([lobby.roomID, scenes.current.name, table.sent('enter_room').length]).toEqual([0, 'Lobby', 1]);
+});
+
+describe('the windows', () => {
+  it('list the members page by page, and go back with the last page', async () => {
+    table.part(CompositeUI).onMemberClick();
+    await settled();
+    table.play(0.1);
+    const members = table.part(OtherMember);
+    const seen = () => [members.Page.text, members.Heads.filter(({ node }) => node.active).length];
+    const turn = (way: 'onPrevClicked' | 'onNextClicked', times = 1) => {
+      for (let n = 0; n < times; n++) members[way]();
+      table.play(0.1);
+      return seen();
+    };
+    expect([seen(), turn('onPrevClicked'), turn('onNextClicked', 9)]).toEqual([
+      ['1/3', 14],
+      ['1/3', 14],
+      ['3/3', 10],
+    ]);
+    const rank = { 3: Array.from({ length: 14 }, (_, uid) => ({ uid })) };
+    EventHelper.Instance.Net.emit('S2C_Room_rank', { rid: lobby.roomID, total_user: 20, rank });
+    expect(members.Page.text).toBe('2/2');
+    expect(table.sent('rank')).toMatchObject([{ page: 1 }, { page: 2 }, { page: 3 }, { page: 2 }]);
+  });
+
+  it('show the history in runs; a new result joins the strip with the next round', async () => {
+    const results = () => table.part(ABRecordSmall).TopRecordParent.children;
+    const newest = () => results().at(-1)?.get(ResultItem)?.Points.text;
+    ordered(1, 9);
+    until(Phase.RESULT);
+    const before = newest();
+    until(BETWEEN);
+    expect([results().length, newest()]).toEqual([16, '41-49']);
+    expect(before).not.toBe('41-49');
+    table.part(CompositeUI).onHistoryClick();
+    await settled();
+    const board = table.part(ABRecord);
+    const last = board.BottomRecordParent.children.at(-1)?.get(ResultItem);
+    const { count } = model().declearHistory.historyArray.at(-1) ?? {};
+    expect([last?.Points.text, last?.Second?.text]).toEqual([`${count}`, '41-49']);
+    board.onCloseClicked();
+    expect(scenes.current.getBelow(ABRecord)).toBeNull();
+  });
+});
