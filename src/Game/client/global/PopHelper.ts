@@ -118,9 +118,10 @@ export class PopHelper extends RummyWindows {
 
   /** Closes the one that is open. */
   showAlert(options: AlertOptions, parent?: Node): void {
+    const z = options.isLast ? WAITING_Z + 1 : PopZindex.Alert;
     this.load(UIPath.Alert, (prefab) => {
       this.closeAlert();
-      this.add(prefab, Alert, PopZindex.Alert, parent, (alert) => alert.show(options));
+      this.add(prefab, Alert, z, parent, (alert) => alert.show(options));
     });
   }
   closeAlert(): void {

@@ -123,6 +123,7 @@ function logInAgain(): void {
     rightTitle: LanguageModel.getString('TABLE_BTN_YES'),
     rightCallFunc: restartGame,
     cancelCallFunc: restartGame,
+    isLast: true,
   });
 }
 
@@ -135,6 +136,7 @@ function frozen(): void {
     rightTitle: LanguageModel.getString('TABLE_BTN_YES'),
     rightCallFunc: close,
     cancelCallFunc: close,
+    isLast: true,
   });
 }
 

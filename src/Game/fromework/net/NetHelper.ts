@@ -89,6 +89,11 @@ export class NetHelper {
     return NetWebSocket.Instance.readyState;
   }
 
+  /** What waits for the connection was another player's, or nobody's. */
+  forgetRequests(): void {
+    NetWebSocket.Instance.forgetRequests();
+  }
+
   /** A new connection follows. */
   closeWS(): void {
     NetWebSocket.Instance.close();

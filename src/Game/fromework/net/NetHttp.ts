@@ -7,6 +7,9 @@ onRestart(() => {
   instance = undefined;
 });
 
+/** For what the player doesn't wait for: nothing covers the screen meanwhile, and no answer is no trouble. */
+export const quietHttp = new HttpClient();
+
 /** The client's requests, during which the player sees that it is waiting. */
 export class NetHttp extends HttpClient {
   static get Instance(): NetHttp {

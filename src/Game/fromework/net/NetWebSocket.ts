@@ -77,6 +77,10 @@ export class NetWebSocket {
     else this.queue.add(envelope);
   }
 
+  forgetRequests(): void {
+    this.queue.clear();
+  }
+
   /** Phones know no certificate authorities but those that the app brings. */
   private openWithAuthorities(): void {
     this.isPreparing = true;
@@ -127,7 +131,7 @@ export class NetWebSocket {
 
   private forgetAll(): void {
     this.attempts = 0;
-    this.queue.clear();
+    this.forgetRequests();
   }
 
   private send(envelope: NetUtils.Envelope): void {

@@ -20,6 +20,7 @@ export function showNetworkAlert(): void {
     rightTitle: bindings.text('Language.PROMPT_RETRY'),
     rightCallFunc: restartClient,
     cancelCallFunc: restartClient,
+    isLast: true,
   });
 }
 

@@ -2,6 +2,7 @@ import { beforeEach, expect, it, onTestFinished, vi } from 'vitest';
 import { bindings, find, scenes } from '#engine';
 import { endRun } from '#src/engine/restart';
 import { Alert } from '#src/Game/client/component/pop/Alert';
+import { Waiting } from '#src/Game/client/component/pop/Waiting';
 import { C2S } from '#src/Game/client/global/enum/net/C2S';
 import { S2C } from '#src/Game/client/global/enum/net/S2C';
 import { refreshUser } from '#src/Game/client/model/user';
@@ -11,6 +12,7 @@ import { createService } from '../../../../standin/service';
 import { EventHelper } from '../global/event/EventHelper';
 import { HearBeat } from './HearBeat';
 import { NetHelper } from './NetHelper';
+import { NetHttp } from './NetHttp';
 
 // The client's end and the service's, over real HTTP and a real socket.
 
@@ -83,6 +85,20 @@ it('finds back after the plug was pulled, and sends what waited once', async () 
   await until(() => requests.includes('Hb.hb'));
   expect(requests.filter((name) => name === 'Lobby.get_rooms')).toHaveLength(1);
   expect(alerts()).toEqual([]);
+});
+
+it('leaves the way out of the alert free while it goes on connecting', async () => {
+  const service = await logIn();
+  NetHttp.Instance.get('/login');
+  service.unplug();
+  await until(() => alerts().length > 0);
+  const old = scenes.current;
+  const indicator = () => old.getBelow(Waiting);
+  await until(() => indicator()?.Panel.active === true);
+  const [alert] = alerts();
+  advance(0.5);
+  if (alert) tap(alert.RightButton);
+  await until(() => scenes.current !== old);
 });
 
 it.each(['RightButton', 'BackButton'] as const)(

@@ -20,6 +20,8 @@ export interface AlertOptions {
   readonly rightNotHideAlert?: boolean;
   /** The back button does nothing. */
   readonly isBanCancel?: boolean;
+  /** Both ways out end the run: nothing that is waited for matters any more, or covers the alert. */
+  readonly isLast?: boolean;
 }
 
 /** For a long text or title. A text that needs a panel taller than this gets smaller. */
