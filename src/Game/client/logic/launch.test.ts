@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { app, Component, loop, scenes } from '#engine';
+import { app, Component, loop, ports, scenes } from '#engine';
 import { endRun } from '#src/engine/restart';
 import { ResLoader } from '#src/Game/fromework/helper/ResLoader';
 import { type Served, startWithService } from '#src/headless/service';
@@ -10,11 +10,15 @@ import type { Player } from '../../../../standin/players';
 import { Waiting } from '../component/pop/Waiting';
 import { PlayType } from '../global/enum/game/Game';
 import { Global } from '../global/Global';
+import { PopHelper } from '../global/PopHelper';
+import { lobby } from '../model/lobby';
 import { UserModel } from '../model/UserModel';
 import { user } from '../model/user';
 import { LoginScene } from './LoginScene';
 
 let served: Served;
+/** Whom the requests named, but for those that need nobody. */
+let askers: unknown[];
 
 beforeEach(() => {
   vi.spyOn(console, 'log').mockReturnValue();
@@ -28,7 +32,12 @@ afterEach(async () => {
 const start = async (system: 'android' | 'ios' | 'browser' = 'android') => {
   const phone = { files: new MemoryFiles(), id: 'phone-1', referrer: 'organic' };
   const native = system === 'browser' ? null : new Phone({ system, ...phone });
-  served = await startWithService({ system, native });
+  askers = [];
+  served = await startWithService({
+    system,
+    native,
+    onRequest: (_, { u, player_index }) => askers.push(Number(u ?? player_index)),
+  });
 };
 const isAt = (scene: string) => () => scenes.current.name === scene;
 const restart = async (scene: string) => {
@@ -90,6 +99,28 @@ test('a browser without the app asks each time, and knows its typed id again', a
   expect(user.uid).toBe(uid);
 });
 
+test('lets players look into another app before they log in, for the code or after a logout', async () => {
+  await start();
+  const alerts = vi.spyOn(PopHelper.prototype, 'showAlert');
+  const lookElsewhere = () => {
+    app.emit('hidden', undefined);
+    app.emit('shown', undefined);
+    advance(1);
+  };
+  for (let n = 0; n < 2; n++) {
+    const login = await openLogin();
+    lookElsewhere();
+    tap(login.GuestButton);
+    await until(isAt('Lobby'));
+    lookElsewhere();
+    ports().store.set('isRelogin', 'true');
+    Global.Instance.restartGame();
+    await until(isAt('Entry'));
+  }
+  expect(alerts).not.toHaveBeenCalled();
+  expect(new Set(askers)).toEqual(new Set([Number.NaN, 100_001]));
+});
+
 test('goes back to the table at which the player sits', async () => {
   await start();
   tap((await openLogin()).GuestButton);
@@ -109,12 +140,14 @@ test('a table that cannot be opened leads to the lobby', async () => {
   await restart('Lobby');
 });
 
-test('an answer that got lost holds nobody up', async () => {
+test('answers that got lost hold nobody up, and the list of games comes later', async () => {
   await start();
-  served.service.troubles.order({ request: 'bankruptcy', kind: 'lost', times: 1 });
+  for (const request of ['bankruptcy', 'Lobby.get_game_list'])
+    served.service.troubles.order({ request, kind: 'lost', times: 1 });
   tap((await openLogin()).GuestButton);
   await until(() => scenes.current.getBelow(Waiting)?.Text.text === 'Connecting...');
   await until(isAt('Lobby'));
+  await until(() => lobby.plays.size > 0);
 });
 
 test('an expired phone login becomes a guest, a refused one brings back the login screen', async () => {

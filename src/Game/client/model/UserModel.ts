@@ -100,6 +100,7 @@ export class UserModel {
     store.set('CommonUserUid', String(toRecord(reply).uid ?? ''));
     store.set('isRelogin', 'false');
     refreshUser(reply);
+    NetHelper.Instance.forgetRequests();
     if (store.get(SDKEvent.SDKEVENT_FIRST_LOGIN) !== 'true') {
       store.set(SDKEvent.SDKEVENT_FIRST_LOGIN, 'true');
       Platform.fbLogActivatedAppEvent();

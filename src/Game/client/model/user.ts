@@ -1,4 +1,4 @@
-import { bindings } from '#engine';
+import { bindings, onRestart } from '#engine';
 import { isOne, toInteger, toNumber, toReal, toRecord } from './common/record';
 
 /** By money type. */
@@ -42,6 +42,9 @@ export type ClientSwitch = (typeof ClientSwitch)[keyof typeof ClientSwitch];
 
 export const user: User = readUser(undefined);
 bindings.add('user', user);
+onRestart(() => refreshUser(undefined));
+
+export const isLoggedIn = (): boolean => user.uid !== 0;
 
 /** Takes over a login reply; what it lacks goes back to its default. */
 export function refreshUser(reply: unknown): void {

@@ -15,6 +15,7 @@ import { PopHelper, PopZindex } from '../../global/PopHelper';
 import { toInteger, toRecord } from '../../model/common/record';
 import { LanguageModel } from '../../model/LanguageModel';
 import { showRedDot } from '../../model/RedDotModel';
+import { isLoggedIn } from '../../model/user';
 import { WalletProxy } from '../../model/WalletProxy';
 import { walletData } from '../../model/wallet';
 import type { Offer } from '../../model/wallet/payment';
@@ -153,9 +154,10 @@ export class WalletHelper {
     if (!this.isOpen) openPanel(UIPath.RechargeAlertHundreds, calling('show', amount, kind));
   }
 
-  /** The player may have paid outside the app. */
+  /** The player may have paid outside the app; or has fetched a code there to log in with. */
   private _onShowApp(): void {
     after(0.001, () => {
+      if (!isLoggedIn()) return;
       WalletProxy.Instance.sendGetUserWallet();
       WalletProxy.Instance.sendGetRechargeUserInfo();
       tell(WalletEvent.RECHARGE_BROWSER_END);
