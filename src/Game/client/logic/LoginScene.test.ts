@@ -8,8 +8,10 @@ import { advance, startClient, tap } from '#src/headless/testing';
 import { Phone } from '#src/phone/phone';
 import * as Base64 from '../../fromework/global/Base64';
 import { EventHelper } from '../../fromework/global/event/EventHelper';
+import { NetHelper } from '../../fromework/net/NetHelper';
 import { installCallbacks } from '../../platform/installCallbacks';
 import { GlobalValue } from '../../Script/global/GlobalValue';
+import { Waiting } from '../component/pop/Waiting';
 import { PopHelper } from '../global/PopHelper';
 import { LanguageModel } from '../model/LanguageModel';
 import { UserModel } from '../model/UserModel';
@@ -41,6 +43,14 @@ async function open(system: Device['system'] = 'android', copied = ''): Promise<
   if (!login) throw new Error('no login scene');
   return login;
 }
+
+test('notices that never come cover nothing', async () => {
+  const alerts = vi.spyOn(PopHelper.prototype, 'showAlert');
+  await open();
+  NetHelper.Instance.HttpUrl = '/login';
+  advance(31);
+  expect([scenes.current.getBelow(Waiting) !== null, alerts.mock.calls.length]).toEqual([false, 0]);
+});
 
 test('no way in without the terms', async () => {
   const login = await open();

@@ -352,7 +352,7 @@ export class WalletProxy {
 
   /** The notice for all is shown here; a wallet screen's own goes to its callback, which also hears of none. */
   getNoticeList(place: NoticePlace, answered?: (notice: Notice | undefined) => void): void {
-    askNotices((notices) => {
+    askNotices(answered !== undefined, (notices) => {
       const { payment_notice, withdraw_notice, user_notice } = notices ?? {};
       if (place === 'Login' || place === 'Lobby') {
         if (payment_notice) this.isHaveRechargeNotice = true;

@@ -6,7 +6,7 @@ import { GameEvent } from '#src/Game/client/global/enum/game/Event';
 import { getTimeByTimeStamp } from '#src/Game/client/logic/ui/NewPlayerGift/NewPlayerGiftModel';
 import { toNumber, toRecord } from '#src/Game/client/model/common/record';
 import { user } from '#src/Game/client/model/user';
-import { getAction, type Reply } from '#src/Game/client/model/wallet/service';
+import { getQuietly, type Reply } from '#src/Game/client/model/wallet/service';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 
@@ -76,7 +76,7 @@ export class DoubleLoseManager extends Component {
 }
 
 function ask(action: string, refused: (() => void) | undefined, take: (reply: Reply) => void): void {
-  getAction(action, { player_index: user.uid }, (reply) => {
+  getQuietly(action, { player_index: user.uid }, (reply) => {
     if (reply.code === SUCCESS) take(reply);
     else refused?.();
   });

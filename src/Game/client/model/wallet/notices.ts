@@ -1,7 +1,7 @@
 import { GameConfig } from '../../../../GameConfig';
 import * as TStr from '../../../fromework/global/TStr';
 import { ConfigHelper } from '../../../fromework/helper/ConfigHelper';
-import { NetHttp } from '../../../fromework/net/NetHttp';
+import { NetHttp, quietHttp } from '../../../fromework/net/NetHttp';
 import { readJson, uncodeMsg } from '../../../fromework/net/NetUtils';
 import * as Platform from '../../../platform/Platform';
 import { GlobalValue } from '../../../Script/global/GlobalValue';
@@ -24,10 +24,11 @@ export function getAcivityList(): void {
   sendPlain(C2S.ACTIVITY_LIST, { imei: Platform.getImei() });
 }
 
-/** Asks for this channel's notices; undefined: there are none. */
-export function askNotices(answered: (notices: Notices | undefined) => void): void {
+/** Asks for this channel's notices; undefined: there are none. Only some screens wait for them. */
+export function askNotices(isAwaited: boolean, answered: (notices: Notices | undefined) => void): void {
   const envelope = { m: 'Notice', f: 'list', d: { source: GameConfig.Channel } };
-  NetHttp.Instance.post(GlobalValue.getInstance().HttpServerUrl, envelope, ({ response }) => {
+  const http = isAwaited ? NetHttp.Instance : quietHttp;
+  http.post(GlobalValue.getInstance().HttpServerUrl, envelope, ({ response }) => {
     const { data } = toRecord(toRecord(uncodeMsg(readJson(response))).d);
     const isEmpty = !data || (Array.isArray(data) && data.length === 0);
     answered(isEmpty ? undefined : readNotices(toRecord(data)));

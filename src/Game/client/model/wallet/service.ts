@@ -1,5 +1,5 @@
 import type { HttpReply } from '../../../fromework/net/HttpClient';
-import { NetHttp } from '../../../fromework/net/NetHttp';
+import { NetHttp, quietHttp } from '../../../fromework/net/NetHttp';
 import { readJson } from '../../../fromework/net/NetUtils';
 import { GlobalValue } from '../../../Script/global/GlobalValue';
 import { type Sent, toRecord } from '../common/record';
@@ -14,6 +14,10 @@ export const urlOf = (action: string): string => GlobalValue.getInstance().Walle
 
 export function getAction(action: string, data: object, answered: Answered): void {
   NetHttp.Instance.get(urlOf(action), data, reading(answered), true);
+}
+/** For what the player doesn't wait for. */
+export function getQuietly(action: string, data: object, answered: Answered): void {
+  quietHttp.get(urlOf(action), data, reading(answered), true);
 }
 /** `failed` is for what moves money: the request is never sent a second time, and it is told if no reply will come. */
 export function postAction(action: string, data: object, answered: Answered, failed?: () => void): void {
