@@ -1,8 +1,10 @@
-import { onRestart, ports } from '#engine';
+import { after, cancelTimer, type Milliseconds, onRestart, ports } from '#engine';
 import { EventHelper, tell } from '../../fromework/global/event/EventHelper';
 import type { BusEvent } from '../../fromework/global/event/EventWorker';
 import { isRecord } from '../../fromework/global/TObj';
+import { NetHelper } from '../../fromework/net/NetHelper';
 import { NetState } from '../../fromework/net/NetState';
+import { SocketState } from '../../fromework/net/NetWebSocket';
 import * as Platform from '../../platform/Platform';
 import { GlobalValue } from '../../Script/global/GlobalValue';
 import { LobbyEvent } from '../global/enum/game/Event';
@@ -22,6 +24,9 @@ import { walletData } from './wallet';
 
 export { lobby, Play };
 
+/** For the catalogue, until it is asked for again. */
+const PATIENCE: Milliseconds = 5000;
+
 /** The catalogue of rooms: what can be played, what suits the player, and how one joins. */
 export class LobbyModel {
   private static instance: LobbyModel | undefined;
@@ -38,6 +43,8 @@ export class LobbyModel {
   kickRoomType = '';
   /** The advert that waits to be watched, as the service sent it. */
   advertReward: Sent | undefined;
+
+  private waiting: number | undefined;
 
   private constructor() {
     clearOnRestart('LobbyModel', () => this.clear());
@@ -65,6 +72,17 @@ export class LobbyModel {
   /** Without a class of play: the whole catalogue. */
   sendGetGames(cls?: PlayType): void {
     send(C2S.LOBBY_GET_GAMES, { cls_type: cls });
+    if (cls === undefined) this.awaitGames();
+  }
+  /** Nothing can be played without the catalogue, so it is asked for until it comes. */
+  private awaitGames(): void {
+    cancelTimer(this.waiting);
+    this.waiting = after(PATIENCE, () => {
+      if (lobby.plays.size > 0) return;
+      // the request waits for the connection by itself
+      if (NetHelper.Instance.getConnectState() === SocketState.OPEN) this.sendGetGames();
+      else this.awaitGames();
+    });
   }
   /** Asks for the rooms in which the player still sits. */
   sendGetRooms(): void {

@@ -25,7 +25,7 @@ import {
   TOTAL_GAME_SCORE,
   UIPath,
 } from '#src/Game/client/global/enum/game/Const';
-import { GameEvent, TipsEvent } from '#src/Game/client/global/enum/game/Event';
+import { GameEvent, LobbyEvent, TipsEvent } from '#src/Game/client/global/enum/game/Event';
 import { disableButton } from '#src/Game/client/global/enum/game/UIUtils';
 import { S2C } from '#src/Game/client/global/enum/net/S2C';
 import { GroupHelper } from '#src/Game/client/global/GameHelper';
@@ -63,6 +63,7 @@ const HANDLERS: Readonly<Record<string, Handler>> = {
   [GameEvent.S2C_SWITCH_ROOM]: ({ exits }) => exits._onSwitchRoom(),
   [GameEvent.TABLE_REFRESH_TABLE]: (table) => table._onRefreshTable(),
   [GameEvent.S2C_SEND_AVAILABLE_BALANCE]: (table) => table.refreshLabel(),
+  [LobbyEvent.LOBBY_GET_GAMES]: ({ round }) => round._refreshRoomOpt(false),
 
   [GameEvent.S2C_ORDER_SHOW]: ({ round }) => round._onOrderShow(),
   [GameEvent.TABLE_HEAD_SORT]: ({ round }) => round._onTableHeadSort(),

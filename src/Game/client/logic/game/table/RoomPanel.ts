@@ -32,7 +32,7 @@ export class RoomPanel {
 
     const [money, practice, points] = table.Room_Wallet_Node;
     money.node.active = !isPractice;
-    money.text = symbol + balanceIn(play?.currency);
+    money.text = play ? symbol + balanceIn(play.currency) : '';
     practice.node.active = isPractice;
     practice.text = room.own?.practice ?? 0;
     this.refreshPoints();

@@ -39,18 +39,16 @@ export class TableExits {
 
   leaveRoomConfirm(): void {
     const { room, play, game, PopLayer } = this.table;
-    if (!play) {
-      this.table.leaveRoom();
-      return;
-    }
     const texts = {
       tournament: () => LanguageModel.getString('TIPS_LEAVE_TABLE_POOL'),
-      money: () => this.priceOfLeaving(play),
+      money: () => (play ? this.priceOfLeaving(play) : ''),
       plain: () => LanguageModel.getString('TIPS_LEAVE'),
     };
     const warning = warningOf(play, room.optData.state, room.roomData.round ?? 0, room.own);
     if (warning) this.ask(texts[warning](), () => game.sendLeave(true), PopLayer);
     else game.sendLeave(false);
+    // nothing that could be lost is known of the room
+    if (!room.own) this.table.leaveRoom();
   }
 
   /** `confirm`: a player who could still win is asked before. */

@@ -31,21 +31,21 @@ export function levelRoomScore({ base = 0, rate = 0 }: Play, phase: Phase, own: 
   return mul(base, Math.ceil(rate / (own?.draw ? 2 : 4)));
 }
 
-/** What the player has to hear before leaving; null: nothing is lost. */
+/** What the player has to hear before leaving; null: nothing is lost. The price of a room that isn't listed yet is unknown. */
 export function warningOf(
-  play: Play,
+  play: Play | undefined,
   phase: Phase,
   round: number,
   own: Own,
 ): 'tournament' | 'money' | 'plain' | null {
-  if (isTournament(play.cls)) {
+  if (isTournament(play?.cls)) {
     const isRunning = phase !== EMPTY && phase !== WAIT && phase !== OVER;
     const isFirst = phase === MATCH && round === 1;
     return isRunning && own && own.res !== OUT && !isFirst ? 'tournament' : null;
   }
   const plays = own && own.state !== WATCHES && own.res === OPEN;
   if (isIdle(phase) || !plays) return null;
-  return isForMoney(play) ? 'money' : 'plain';
+  return play && isForMoney(play) ? 'money' : 'plain';
 }
 
 /** The player holds no cards that could still win. */

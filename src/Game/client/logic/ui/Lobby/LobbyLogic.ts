@@ -45,6 +45,9 @@ export class LobbyLogic {
   /** The UI layer: a screen above the lobby closes there. */
   private layer: Node | null = null;
 
+  /** The service has not said yet whether the player gets a seat. */
+  private isJoining = false;
+
   constructor(private readonly view: LobbyView) {}
 
   // ---- what it listens to
@@ -84,6 +87,9 @@ export class LobbyLogic {
   private readonly events: readonly (readonly [string, BusHandler])[] = [
     [GameUIEvent.LOBBY_CASH_JOIN, this.onCashJoin],
     [GameUIEvent.LOBBY_PRACTICE_JOIN, this.onPracticeJoin],
+    [LobbyEvent.LOBBY_JOIN, () => void (this.isJoining = false)],
+    ['ErrorCode13', tellOfTooLittle],
+    [LobbyEvent.LOBBY_GET_GAMES, () => this.view.onGames()],
     [LobbyEvent.LOBBY_OPEN_ROOM_LIST, this.openRoomList],
     [LobbyEvent.LOBBY_OPEN_TP, this.withdrawlLayerRequestTP],
     [SEVEN_DAYS_TASK.OPEN_GAME, this.sevenDaysTaskOpenGame],
@@ -112,6 +118,7 @@ export class LobbyLogic {
   private readonly messages: readonly (readonly [string, BusHandler])[] = [
     [S2C.GAME.ROOM_FREE_LOSE_RECHARGE_SUCCESS, (event) => this.view._onFinishRecharge(event)],
     [S2C.USER.ACTIVITY_LIST, this.takeActivities],
+    [S2C.ERROR.ERROR_CODE, this.onRefused],
   ];
 
   // ---- joining
@@ -122,10 +129,7 @@ export class LobbyLogic {
     if (!play) return;
     const entry = entryOf(play);
     if (play.currency === MoneyType.GOLD && entry > walletData.gold) {
-      PopHelper.Instance.showAlert({
-        content: LanguageModel.getString('COMMON_TIPS_CASH'),
-        leftTitle: LanguageModel.getString('SIGN_BACK'),
-      });
+      tellOfTooLittle();
       return;
     }
     const stake = play.cls === PlayType.LUDO_GAME ? play.base * play.rate : 0;
@@ -134,12 +138,23 @@ export class LobbyLogic {
       WalletHelper.Instance.openRechargeAlert(missing);
       return;
     }
-    LobbyModel.Instance.sendJoinRoom(play.rtype);
+    this.join(play);
   }
 
   private onPracticeJoin({ detail }: BusEvent): void {
     const play = findPlay(detail);
-    if (play) LobbyModel.Instance.sendJoinRoom(play.rtype);
+    if (play) this.join(play);
+  }
+
+  /** The lobby is covered until the table opens; by its end the request no longer waits for a connection. */
+  private join({ rtype }: Play): void {
+    this.isJoining = true;
+    this.view.showWaiting(true);
+    LobbyModel.Instance.sendJoinRoom(rtype);
+  }
+  private onRefused(): void {
+    if (this.isJoining) this.view.showWaiting(false);
+    this.isJoining = false;
   }
 
   /** What the room list offers within a family. Ludo's two kinds are always there. */
@@ -149,11 +164,14 @@ export class LobbyLogic {
     return isLudo ? types : types.filter((cls) => LobbyModel.Instance.checkGamePlay(cls));
   }
 
-  /** The rooms that the view has asked for are here. */
+  /** The rooms that the view has asked for are here, or come late into a list that is open. */
   private openRoomList(): void {
     const { view } = this;
     const { _curOpenGameType: family, _curOpenGameCls: cls } = view;
-    if (family === null || cls === null) return;
+    if (family === null || cls === null) {
+      if (view.PlayList.node.active) view.PlayList.refreshRooms();
+      return;
+    }
     view.PlayList.node.active = true;
     view.PlayList.refreshData(family, cls);
     view._curOpenGameType = null;
@@ -287,6 +305,13 @@ function findPlay(rtype: unknown): Play | undefined {
 /** Teen Patti rooms admit by balance. The two Ludo classes have the same first digit, and ask nothing. */
 const entryOf = ({ rtype, access_limit_lower, min_entry }: Play): number =>
   /^[57]/.test(rtype) ? access_limit_lower : min_entry;
+
+function tellOfTooLittle(): void {
+  PopHelper.Instance.showAlert({
+    content: LanguageModel.getString('COMMON_TIPS_CASH'),
+    leftTitle: LanguageModel.getString('SIGN_BACK'),
+  });
+}
 
 function showReward(amounts: Readonly<Record<string, number>>, heading: string): void {
   PopHelper.Instance.showReward(amounts, undefined, LanguageModel.getString(heading));

@@ -147,10 +147,22 @@ export class LobbyRoomList extends Component {
     if (chosen) chosen.checked = true;
   }
 
+  /** As the service has them now; the player may have scrolled. */
+  refreshRooms(): void {
+    const { scrollView } = this.list;
+    const { offset } = scrollView;
+    this.refreshListView();
+    scrollView.scrollTo(offset);
+  }
+
+  private get list(): ListView {
+    return TEEN_PATTI.includes(this._cls ?? -1) ? this.RoomList_TP : this.RoomList;
+  }
+
   private refreshListView(): void {
     const cls = this._cls ?? -1;
     const isByBalance = TEEN_PATTI.includes(cls);
-    const list = isByBalance ? this.RoomList_TP : this.RoomList;
+    const { list } = this;
     this.RoomList.node.active = !isByBalance;
     this.RoomList_TP.node.active = isByBalance;
     const found = LobbyModel.Instance.getGamePlayByType(cls, this._currency);

@@ -131,6 +131,8 @@ export class LobbyView extends Component {
   /** The room list that has been asked for and is not shown yet. */
   _curOpenGameType: GameType | null = null;
   _curOpenGameCls: PlayType | null = null;
+  /** The game that was tapped before there was a list of games. */
+  awaitedGame: (() => void) | null = null;
   _bannerList: readonly Common.NoticeData[] = [];
   _bannerIndex = 0;
   _bannerTimeID: number | undefined;
@@ -255,6 +257,8 @@ export class LobbyView extends Component {
 
   readonly refreshPlayButton = games.refreshPlayButton;
   readonly onPlayClicked = games.onPlayClicked;
+  readonly onGames = games.onGames;
+  readonly openGame = games.openGame;
   readonly playLoad = games.playLoad;
   readonly openPlayList = games.openPlayList;
   readonly closePlayList = games.closePlayList;

@@ -5,7 +5,7 @@ import { GameUIEvent, LobbyEvent } from '../../../global/enum/game/Event';
 import { type GameType, PlayType } from '../../../global/enum/game/Game';
 import { showDownTip } from '../../../global/enum/game/UIUtils';
 import { gameOf } from '../../../global/games';
-import { LobbyModel } from '../../../model/LobbyModel';
+import { LobbyModel, lobby } from '../../../model/LobbyModel';
 import type { LobbyView } from './LobbyView';
 import { sayComingSoon } from './opening';
 
@@ -35,8 +35,29 @@ export function refreshPlayButton(this: LobbyView): void {
   }
 }
 
-/** Without a button, as from a task, nothing is fetched: the confirmed join does that. */
+/** Without a list of games, which can get lost, the tap counts once it has come. */
 export function onPlayClicked(this: LobbyView, button: Button | null, cls: string): void {
+  if (lobby.plays.size > 0) {
+    this.openGame(button, cls);
+    return;
+  }
+  this.showWaiting(true);
+  this.awaitedGame = () => this.openGame(button, cls);
+  LobbyModel.Instance.sendGetGames();
+}
+
+/** The list of games is here. */
+export function onGames(this: LobbyView): void {
+  const { awaitedGame } = this;
+  this.awaitedGame = null;
+  this.refreshPlayButton();
+  if (!awaitedGame) return;
+  this.showWaiting(false);
+  awaitedGame();
+}
+
+/** Without a button, as from a task, nothing is fetched: the confirmed join does that. */
+export function openGame(this: LobbyView, button: Button | null, cls: string): void {
   const game = gameOf(Number(cls));
   if (!game || !hasRooms(game.cls)) {
     sayComingSoon();

@@ -58,6 +58,10 @@ it('fetches the bundle of a game with the first tap, and joins with the second',
   expect([joins, lobby.tips]).toEqual([[], ['Download completed']]);
   await tapGame(lobby, 'AndarBahar');
   expect([joins, requests(lobby)]).toEqual([['8_1'], ['Lobby.join']]);
+  const { loadingSub } = lobby.view;
+  expect(loadingSub.active).toBe(true);
+  EventHelper.Instance.Net.emit('S2C_System_err', { c: 507 });
+  expect(loadingSub.active).toBe(false);
 
   await tapGame(lobby, 'TraditionAndarBahar');
   await tapGame(lobby, 'TraditionAndarBahar');
@@ -159,6 +163,15 @@ it.each([
   expect([requests(lobby), node.active, node.opacity]).toEqual([sent, isOpen, 255]);
 });
 
+it('opens a game that was tapped before there was a list of games, once that comes', async () => {
+  const lobby = await openLobby();
+  const { PlayList, loadingSub } = lobby.view;
+  await tapGame(lobby, 'Rummy');
+  expect([loadingSub.active, requests(lobby), lobby.tips]).toEqual([true, ['Lobby.get_game_list'], []]);
+  listRooms([{ cls: RUMMY_POINTS }]);
+  expect([loadingSub.active, PlayList.node.active]).toEqual([false, true]);
+});
+
 it('shows again what was opened unseen and never answered', async () => {
   const lobby = await openLobby({ rooms: [range(0, 500), { cls: LUDO_GAME_FAST }] });
   EventHelper.Instance.Global.emit(LobbyEvent.LOBBY_OPEN_TP);
@@ -166,7 +179,7 @@ it('shows again what was opened unseen and never answered', async () => {
   expect(lobby.view.PlayList.node.opacity).toBe(255);
 });
 
-it('opens a list with the rooms that are known when the service is slow, and leaves it alone then', async () => {
+it('opens a list with the rooms that are known when the service is slow, and brings it up to date then', async () => {
   const rooms = [1, 2].map((base) => ({ cls: RUMMY_POINTS, rtype: `1_${base}`, name: 'Points', base }));
   const lobby = await openLobby({ rooms });
   const { PlayList } = lobby.view;
@@ -174,6 +187,8 @@ it('opens a list with the rooms that are known when the service is slow, and lea
   expect(PlayList.node.active).toBe(false);
   advance(0.5);
   expect([PlayList.node.active, rows(lobby).length]).toEqual([true, 2]);
+  listRooms([...rooms, { cls: RUMMY_POINTS, rtype: '1_3', name: 'Points', base: 3 }]);
+  expect(rows(lobby)).toHaveLength(3);
   PlayList.onCloseClicked();
   listRooms(rooms);
   expect(PlayList.node.active).toBe(false);
