@@ -55,7 +55,7 @@ export const catalogue: readonly RoomType[] = [
   ),
   ...[1, 5, 25].flatMap((base) => [
     room({ cls: PlayType.LUDO_GAME, name: 'Ludo', max: 4, base, rate: 10 }),
-    room({ cls: PlayType.LUDO_GAME_FAST, name: 'Fast Ludo', max: 2, base, rate: 10 }),
+    room({ cls: PlayType.LUDO_GAME_FAST, name: 'Fast Ludo', max: 4, base, rate: 10 }),
   ]),
   room({ cls: PlayType.GAME_ANDARBAHAR, name: 'Andar Bahar', max: 100 }),
   room({ cls: PlayType.GAME_LUCKYDICE, name: 'Lucky Dice', max: 100 }),

@@ -3,6 +3,7 @@ import { betting } from './betting/BettingRoom';
 import { blast } from './blast/BlastRoom';
 import type { RoomType } from './catalogue';
 import { fastRooms } from './fast/FastRoom';
+import { ludo } from './ludo/LudoRoom';
 import { balanceOf, type Player, type Thousandths } from './players';
 import { rummy } from './rummy/RummyRoom';
 import { slot777 } from './slot/SlotRoom';
@@ -17,7 +18,7 @@ export interface Game {
   open(world: World, id: number, type: RoomType, close: () => void): Room;
 }
 
-const allGames: readonly Game[] = [rummy, betting, blast, fastRooms, slot777];
+const allGames: readonly Game[] = [rummy, betting, blast, fastRooms, slot777, ludo];
 
 /** A running room; `GameRoom` has what all games share. */
 export interface Room {

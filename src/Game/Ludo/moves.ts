@@ -1,0 +1,88 @@
+// The rules of Ludo, over plain data. A token's index counts the cells of its owner's way.
+
+export const YARD = 0;
+export const START = 1;
+/** The last cell that other colours also pass. */
+const LAST_SHARED = 51;
+export const GOAL = 57;
+
+/** The cells round the board; each colour starts a quarter further on. */
+const RING = 52;
+const QUARTER = RING / 4;
+/** Of each quarter, the first cell and the one with the star are safe. */
+const SAFE = [0, 8];
+
+const SIX = 6;
+
+export const pieces = ['A', 'B', 'C', 'D'] as const;
+export type Piece = (typeof pieces)[number];
+export type Tokens = Readonly<Record<Piece, number>>;
+/** By colour, in the order in which the players joined; none for a free place. */
+export type Board = readonly (Tokens | undefined)[];
+
+/** The cells that a token comes to one after another; at the goal it turns back. */
+export function walk(from: number, steps: number, goal = GOAL): number[] {
+  return Array.from({ length: steps }, (_, step) => {
+    const index = from + step + 1;
+    return index > goal ? 2 * goal - index : index;
+  });
+}
+
+/** Where a roll takes a token; it leaves the yard with a six only. */
+export function destination(from: number, point: number): number {
+  if (from === YARD) return point === SIX ? START : YARD;
+  return walk(from, point).at(-1) ?? from;
+}
+
+export function movable(tokens: Tokens, point: number): Piece[] {
+  return pieces.filter((piece) => (tokens[piece] === YARD ? point === SIX : tokens[piece] < GOAL));
+}
+
+/** Of the board's ring, or none in the yard and on the way home. */
+export function ringCell(colour: number, index: number): number | undefined {
+  if (index < START || index > LAST_SHARED) return undefined;
+  return (colour * QUARTER + index - START) % RING;
+}
+
+export const isSafe = (cell: number): boolean => SAFE.includes(cell % QUARTER);
+
+export interface Hit {
+  readonly colour: number;
+  readonly piece: Piece;
+}
+
+/** The tokens of other colours that one sends home as it ends its move there. */
+export function hits(board: Board, colour: number, index: number): Hit[] {
+  const cell = ringCell(colour, index);
+  if (cell === undefined || isSafe(cell)) return [];
+  return board.flatMap((tokens, other) =>
+    tokens && other !== colour
+      ? pieces
+          .filter((piece) => ringCell(other, tokens[piece]) === cell)
+          .map((piece) => ({ colour: other, piece }))
+      : [],
+  );
+}
+
+export interface Move {
+  readonly from: number;
+  readonly to: number;
+  readonly victims: readonly Hit[];
+  /** A six and a hit give another roll. */
+  readonly rollsAgain: boolean;
+  /** As it stands afterwards. */
+  readonly board: Board;
+}
+
+export function play(board: Board, colour: number, piece: Piece, point: number): Move {
+  const from = board[colour]?.[piece] ?? YARD;
+  const to = destination(from, point);
+  const victims = hits(board, colour, to);
+  const after = victims.reduce((rest, hit) => put(rest, hit, YARD), put(board, { colour, piece }, to));
+  return { from, to, victims, rollsAgain: point === SIX || victims.length > 0, board: after };
+}
+
+const put = (board: Board, { colour, piece }: Hit, index: number): Board =>
+  board.map((tokens, other) => (tokens && other === colour ? { ...tokens, [piece]: index } : tokens));
+
+export const isHome = (tokens: Tokens): boolean => pieces.every((piece) => tokens[piece] === GOAL);
