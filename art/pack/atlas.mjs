@@ -7,7 +7,7 @@ import sharp from 'sharp';
 const sources = new URL('../atlases/', import.meta.url);
 const pageSize = 2048;
 const gap = 2;
-/** What is as wide as the screen stands alone: few screens need the same one, and two fit on no page. */
+/** What is as wide as the screen. */
 const screenWidth = 1280;
 const screenScale = 1.2;
 const quality = { shapes: { nearLossless: true, quality: 60 }, pictures: { quality: 88, alphaQuality: 90 } };
@@ -25,16 +25,20 @@ export async function atlasesOf(bundle) {
   return atlases.filter((atlas) => atlas.bundle === bundle);
 }
 
-/** Writes the atlas' pages into `folder` and returns their index entries. */
+/**
+ * Writes the atlas' pages into `folder` and returns their index entries. Pictures of which no two fit on a page have an
+ * image each: mostly one of them is needed at a time.
+ */
 export async function buildAtlas({ image, scale = 1.5, shapes = false, frames }, draw, folder) {
-  const all = frames.flat(Infinity);
-  const small = all.filter(({ size: [width] }) => width < screenWidth);
-  const screens = all.filter((frame) => !small.includes(frame));
   const webp = shapes ? quality.shapes : quality.pictures;
-  const entries = small.length ? await writePages({ image, scale, webp, frames: small }, draw, folder) : [];
-  for (const frame of screens) {
-    const alone = { image: frame.name, scale: screenScale, webp: quality.shapes, frames: [frame] };
-    entries.push(...(await writePages(alone, draw, folder)));
+  const isScreen = ({ size: [width] }) => width >= screenWidth;
+  const isLarge = ({ size }) => Math.min(...size) * scale > pageSize / 2;
+  const all = frames.flat(Infinity);
+  const shared = all.filter((frame) => !isScreen(frame) && !isLarge(frame));
+  const entries = shared.length ? await writePages({ image, scale, webp, frames: shared }, draw, folder) : [];
+  for (const frame of all.filter((one) => !shared.includes(one))) {
+    const look = isScreen(frame) ? { scale: screenScale, webp: quality.shapes } : { scale, webp };
+    entries.push(...(await writePages({ image: frame.name, ...look, frames: [frame] }, draw, folder)));
   }
   return entries;
 }
