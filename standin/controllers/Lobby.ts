@@ -1,9 +1,14 @@
 import { ErrorCode, MoneyType } from '#src/Game/client/global/enum/game/Game';
 import { catalogue, roomType } from '../catalogue';
+import type { Clock } from '../clock';
 import { tellWins } from '../news';
 import { credit } from '../players';
 import { number, text } from '../wire';
 import { type Controller, Refusal } from '../world';
+
+/** How many play in a room of the list. It changes by the minute, and leaves the dice alone. */
+const crowdOf = (index: number, clock: Clock): number =>
+  (index * 137 + Math.floor(clock.now() / 60_000) * 7) % 400;
 
 /** What the next advert brings, in units. */
 const advert = { currency: MoneyType.BONUS, reward: 2 };
@@ -19,7 +24,7 @@ export const Lobby: Controller = {
     const wanted = number(data.cls_type);
     const rows = catalogue
       .filter(({ cls }) => (!wanted || cls === wanted) && (world.allGames || world.rooms.runs(cls)))
-      .map((row) => ({ ...row, playing: Math.floor(world.random() * 400) }));
+      .map((row, index) => ({ ...row, playing: crowdOf(index, world.clock) }));
     const g: Record<number, typeof rows> = {};
     for (const row of rows) (g[row.cls] ??= []).push(row);
     return { g, total: rows.reduce((sum, { playing }) => sum + playing, 0) };
