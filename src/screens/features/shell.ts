@@ -5,4 +5,6 @@ export default {
   'call-break': scene('CallBreak', 'Arrow'),
   'shell-slot': scene('SlotGame', 'Spin'),
   'shell-solitaire': scene('Solitaire', 'StackShow'),
+  'shell-patti': scene('Teenpatti', 'Pot'),
+  'shell-holdem': scene('TexasPoker', 'Pot'),
 } satisfies Screens;

@@ -53,6 +53,9 @@ export class SingleUserModel {
     bindings.add('SingleUser', this.data);
   }
 
+  get name(): string {
+    return this.data.name;
+  }
   get money(): number {
     return this.data.money;
   }
@@ -85,13 +88,16 @@ export class SingleUserModel {
     }
   }
 
-  /** Balances may fall below 0. */
   addMoney(amount: number): void {
-    bindings.set('SingleUser.money', Math.round((this.money + amount) * 100) / 100);
+    this.spend(-amount);
     this.saveValue();
   }
   subMoney(amount: number): void {
     this.addMoney(-amount);
+  }
+  /** Kept with the next saving. Balances may fall below 0. */
+  spend(amount: number): void {
+    bindings.set('SingleUser.money', Math.round((this.money - amount) * 100) / 100);
   }
 
   saveValue(): void {

@@ -1,0 +1,41 @@
+import { handler, script } from '#engine';
+import { button, lang, pill, segment, segments, text } from '#kit';
+import { ShellTeenpatti } from '#src/Shell/Script/Common/ShellTeenpatti';
+import { ShellTWPlayer } from '#src/Shell/Script/Common/ShellTWPlayer';
+import { betTable } from './betTable';
+
+export default () => {
+  const ui = new ShellTeenpatti();
+  const selfPourScore = text('money', '', { width: 90, lines: 1, size: 30 });
+  const SubButton = segment('1x', { name: 'Sub', checked: true, taps: handler(ui, 'clickSeenSub') });
+  const AddButton = segment('2x', { name: 'Add', taps: handler(ui, 'clickSeenAdd') });
+  const stakes = segments({ x: 150, width: 150, height: 56 }, SubButton, AddButton);
+  const See = button('teal', lang('SHELL_SEE'), {
+    name: 'See',
+    y: -30,
+    width: 150,
+    height: 54,
+    active: false,
+    taps: handler(ui, 'clickSeencard'),
+  });
+  const { canvas, bound } = betTable(
+    ui,
+    lang('SHELL_TEENPATTI'),
+    0,
+    (root, _, common) => {
+      const state = pill('clock', 'Blind', { y: 62, active: false });
+      root.add(state.node);
+      return script(root, ShellTWPlayer, { ...common, nodeState: state.label });
+    },
+    [
+      button('red', lang('SHELL_PACK'), { x: -500, width: 170, taps: handler(ui, 'clickPacked') }),
+      button('blue', lang('SHELL_SHOW'), { x: -310, width: 170, taps: handler(ui, 'clickShow') }),
+      stakes,
+      selfPourScore,
+      button('gold', lang('SHELL_CHAAL'), { x: 490, width: 190, height: 76, taps: handler(ui, 'clickPour') }),
+    ],
+  );
+  bound.xCard.parent?.add(See.node);
+  selfPourScore.node.x = 300;
+  return script(canvas, ui, { ...bound, SeeButton: See.node, SubButton, AddButton, selfPourScore });
+};

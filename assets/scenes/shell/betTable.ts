@@ -1,0 +1,108 @@
+import { handler, type Label, type Node, type Part, Prefab, script } from '#engine';
+import {
+  bottomBar,
+  cardFrames,
+  cardShape,
+  everywhere,
+  group,
+  head,
+  picture,
+  pill,
+  sceneRoot,
+  seatShape,
+  type Text,
+  text,
+  wayOut,
+} from '#kit';
+import { CardFace } from '#src/Game/client/component/CardFace';
+import type { ShellBetTable } from '#src/Shell/Script/Common/ShellBetTable';
+import type { ShellSeat } from '#src/Shell/Script/Common/ShellSeat';
+import { finishPanel } from './finishPanel';
+
+/** By direction; the player's head stands beside the own cards. */
+const SEATS = [
+  { x: 0, y: -172, head: -160 },
+  { x: 520, y: -30 },
+  { x: 380, y: 215 },
+  { x: -380, y: 215 },
+  { x: -520, y: -30 },
+];
+
+type Shape = ReturnType<typeof seatShape>;
+/** A seat's component with what only this game binds. */
+type SeatMaker = (root: Node, shape: Shape, common: Common, type: number) => ShellSeat<number>;
+interface Common {
+  readonly username: Label;
+  readonly labNum: Label;
+  readonly sprPacked: Node;
+  readonly timeProgress: Shape['turn'];
+  readonly type: number;
+}
+
+/** What both betting tables of the shell are made of. `lower`: how far below their seats the cards lie. */
+export function betTable(
+  ui: ShellBetTable<ShellSeat<number>>,
+  title: Text,
+  lower: number,
+  makeSeat: SeatMaker,
+  actions: readonly Part[],
+  ...parts: readonly Part[]
+) {
+  const card = () => {
+    const { root, parts: faces } = cardShape();
+    return script(root, CardFace, { ...faces, ...cardFrames() });
+  };
+  const OtherHeadList = SEATS.map(({ x, y, head: aside = 0 }, type) => {
+    const shape = seatShape({ x: aside, y: -lower });
+    shape.empty.active = false;
+    shape.head.frame = head(128, {}, 2 * type + 1).frame;
+    const root = group(`Seat${type}`, { x, y: y + lower }, shape.root);
+    shape.state.text = 'Packed';
+    const plate = shape.points.node.parent;
+    if (plate) plate.active = true;
+    const common = {
+      username: shape.name,
+      labNum: shape.points,
+      sprPacked: shape.state.node.parent ?? root,
+      timeProgress: shape.turn,
+      type,
+    };
+    return makeSeat(root, shape, common, type).node;
+  });
+  const nodeScore = text('money', '0', { x: 20, width: 120, lines: 1 });
+  const pot = picture('ui/purse', { name: 'Pot', y: 128, width: 190, height: 50 }, nodeScore);
+  pot.node.add(picture('chip/coin', { x: -70, width: 52, height: 52 }).node);
+  const pourScore = group(
+    'Chip',
+    { active: false },
+    picture('chip/coin', { width: 40, height: 40 }),
+    text('caption', '', { y: -30 }),
+  );
+  const xCard = group('xCard', everywhere());
+  const { node: BottomNode } = bottomBar(...actions);
+  const FinishText = text('heading', '', { y: 40, width: 400, lines: 1 });
+  const FinishNode = finishPanel(FinishText, handler(ui, 'clickContinue'), handler(ui, 'clickExit'));
+  const { canvas } = sceneRoot(
+    picture('shell/table-ruby'),
+    ...OtherHeadList,
+    pot,
+    ...parts,
+    xCard,
+    pourScore,
+    BottomNode,
+    wayOut(handler(ui, 'clickExit')),
+    pill('dark', title, { left: 80, top: 28 }),
+  );
+  canvas.add(FinishNode);
+  const bound = {
+    Card_Alpha: new Prefab('Card_Alpha', card),
+    xCard,
+    OtherHeadList,
+    BottomNode,
+    nodeScore,
+    pourScore,
+    FinishNode,
+    FinishText,
+  };
+  return { canvas, bound };
+}

@@ -1,0 +1,95 @@
+import { Component, type Label, type Node, type Sprite } from '#engine';
+import type { CardFace } from '#src/Game/client/component/CardFace';
+import { TurnTimer } from '#src/Game/client/component/TurnTimer';
+import type { CardCode } from '#src/Game/client/global/cards';
+import { randomNumber } from '#src/Game/fromework/global/TNumber';
+import { SingleUserModel } from '../User/SingleUserModel';
+import { NAMES } from './names';
+import { type CardPlace, FANS, placeIn } from './seatPlaces';
+
+export const PLAYER = 0;
+const TIME = 10;
+
+/** A seat at one of the shell's betting tables. Seat 0 is the player; a computer plays each other one. */
+export abstract class ShellSeat<State extends number> extends Component {
+  username!: Label;
+  /** The player's balance, or what a computer player has betted or has left. */
+  labNum!: Label;
+  sprPacked!: Node;
+  timeProgress!: Sprite;
+  /** In which direction it sits. */
+  type = 0;
+
+  tick = -1;
+  private current: State | -1 = -1;
+  private timer: TurnTimer | undefined;
+  private readonly _cards: CardFace[] = [];
+
+  get state(): State | -1 {
+    return this.current;
+  }
+  get hand(): CardCode[] {
+    return this._cards.map(({ idx16 }) => idx16);
+  }
+  get isPlayer(): boolean {
+    return this.tick === PLAYER;
+  }
+
+  /** Tells the table what this seat has done, which its state says. */
+  sendCallback: () => void = () => {};
+
+  /** Into the state it is in already: nothing happens. */
+  updateLogic(state: State): void {
+    if (state === this.current) return;
+    this.current = state;
+    this.enter(state);
+  }
+  protected abstract enter(state: State): void;
+
+  /** `offset`: where this game's names begin in the list. */
+  setName(offset: number): void {
+    const name = this.isPlayer ? SingleUserModel.Instance.name : NAMES[offset + this.tick - 1];
+    this.username.text = name ?? '';
+  }
+
+  getCardPos(slot: number): CardPlace {
+    return placeIn(FANS[this.type], this.node, slot);
+  }
+  getCards(): readonly CardFace[] {
+    return this._cards;
+  }
+  pushCard(card: CardFace): void {
+    this._cards.push(card);
+  }
+  openCards(): void {
+    for (const card of this._cards) card.open = true;
+  }
+
+  sendPacked(visible: boolean): void {
+    this.sprPacked.active = visible;
+  }
+
+  /** The player pays from the coins, which may fall below zero. */
+  protected pay(amount: number): void {
+    SingleUserModel.Instance.spend(amount);
+    this.labNum.text = SingleUserModel.Instance.money.toFixed(2);
+  }
+
+  // ---- the turn
+
+  /** A computer player decides after a while; the player has all the time. */
+  protected takeTurn(decide: () => void): void {
+    this.timer ??= new TurnTimer(this.timeProgress);
+    this.timer.start(TIME);
+    if (!this.isPlayer) this.scheduleOnce(decide, randomNumber(2, 8));
+  }
+  protected endTurn(): void {
+    this.timer?.stop();
+  }
+
+  protected leaveHand(): void {
+    this.endTurn();
+    for (const card of this._cards.splice(0)) card.node.destroy();
+    this.labNum.text = '';
+  }
+}

@@ -1,0 +1,20 @@
+const FIRST = [
+  'Aditi',
+  'Arun',
+  'Bela',
+  'Chetan',
+  'Deepa',
+  'Esha',
+  'Gopal',
+  'Hema',
+  'Indra',
+  'Jatin',
+  'Kiran',
+  'Lata',
+];
+const LAST = ['Bose', 'Iyer', 'Mehta', 'Rao'];
+
+/** 48 players; those who sit together follow each other in the list. */
+export const NAMES = LAST.flatMap((_, shift) =>
+  FIRST.map((name, i) => `${name} ${LAST[(i + shift) % LAST.length]}`),
+);
