@@ -18,13 +18,15 @@ export interface PageOptions {
   /** Whose app the client plays; 'browser': none. */
   readonly system: Ports['device']['system'];
   readonly referrer: string | null;
+  /** What the share page has put on the clipboard. */
+  readonly copied?: string | undefined;
 }
 
 /** The browser as the engine's outside world, with a simulated phone in it unless it is to be a plain one. */
 export async function openPorts(
   screen: Screen,
   pictures: PicturePort,
-  { system, referrer }: PageOptions,
+  { system, referrer, copied }: PageOptions,
 ): Promise<Ports> {
   const store = new PageStore();
   const vault = new KeyVault();
@@ -54,5 +56,5 @@ export async function openPorts(
     reload: () => void Promise.allSettled([vault.written, files.written]).then(reloadPage),
   };
   if (system === 'browser') return page;
-  return { ...page, ...startPhone({ ...page, system, files, referrer }) };
+  return { ...page, ...startPhone({ ...page, system, files, referrer, copied }) };
 }

@@ -11,6 +11,8 @@ export interface PhoneOptions {
   readonly id: string;
   /** The medium through which the app was installed; null keeps it back. */
   readonly referrer: string | null;
+  /** What the share page has put on the clipboard. */
+  readonly copied?: string | undefined;
 }
 
 /** How long the player takes in a system window. */
@@ -97,7 +99,8 @@ const reactions: Readonly<Record<string, (phone: Phone) => readonly Report[]>> =
   shareToPhoneText: quiet,
   sendPhoneInfoEvent: quiet,
   sendPhoneParameterEvent: quiet,
-  sendEnterLoginSceneEvent: quiet,
+  sendEnterLoginSceneEvent: ({ options: { copied } }) =>
+    copied ? [{ android: 'sclqgmeln', args: [copied] }] : [],
   sendEnterGameSceneEvent: quiet,
   sendLoginEvent: quiet,
   logUnlockAchievement: quiet,

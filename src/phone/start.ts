@@ -16,6 +16,8 @@ interface Hardware {
   readonly content: ContentPort;
   /** null: the phone never says how the app was installed. */
   readonly referrer: string | null;
+  /** What the share page has put on the clipboard. */
+  readonly copied?: string | undefined;
   random(): number;
 }
 
@@ -27,14 +29,14 @@ const ID = 'simulated phone';
 export function startPhone(
   hardware: Hardware,
 ): Pick<Ports, 'native' | 'updates' | 'files' | 'content'> & { readonly native: Phone } {
-  const { system, store, files, http, content, referrer } = hardware;
+  const { system, store, files, http, content, referrer, copied } = hardware;
   const id = store.get(ID) ?? `phone-${Math.floor(hardware.random() * 1e9)}`;
   store.set(ID, id);
   if (isOutdated(files.readText(`${FOLDER}/project.manifest`))) files.remove(FOLDER);
   const updates = new Updates(files, http);
   updates.searchPaths = readPaths(store.get(SEARCH_PATHS)).filter((path) => path.startsWith(files.folder));
   return {
-    native: new Phone({ system, files, id, referrer }),
+    native: new Phone({ system, files, id, referrer, copied }),
     updates,
     files,
     content: updatedContent(content, files, updates),

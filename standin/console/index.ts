@@ -13,7 +13,7 @@ import { giftStates, newPlayerGift } from './newPlayerGift';
 import { packageStates, packages } from './packages';
 import { records } from './records';
 import { redDots } from './redDots';
-import { refer } from './refer';
+import { refer, referStates } from './refer';
 import { repeatedTasks } from './repeatedTasks';
 import { signIn, signInStates } from './signIn';
 import type { States } from './states';
@@ -51,6 +51,7 @@ export const states: States = {
   ...giftStates,
   ...packageStates,
   ...progressStates,
+  ...referStates,
   ...rescueStates,
   ...seasonStates,
   ...signInStates,

@@ -1,8 +1,10 @@
 import { ErrorCode } from '#src/Game/client/global/enum/game/Game';
 import { experienceOf } from '../console/experience';
+import { paths } from '../paths';
 import type { Player } from '../players';
+import { bindInviter, referralOf } from '../referrals';
 import { type Fields, number, text } from '../wire';
-import { type Controller, Refusal } from '../world';
+import { type Call, type Controller, Refusal } from '../world';
 
 /** The code of every text message that would be sent to a phone. */
 export const oneTimeCode = '123456';
@@ -11,12 +13,13 @@ export const oneTimeCode = '123456';
 const allFunctions = 0b1_1111_1111;
 
 export const User: Controller = {
-  guest_login: ({ data, world }) => loginReply(world.players.login(`guest ${text(data.imei)}`)),
+  guest_login: (call) => loginReply(logIn(call, `guest ${text(call.data.imei)}`)),
 
-  phone_login({ data, world }) {
+  phone_login(call) {
+    const { data } = call;
     checkCode(data.code);
     const phone = checkPhone(data.phone);
-    const player = world.players.login(`phone ${phone}`);
+    const player = logIn(call, `phone ${phone}`);
     player.phone = phone;
     return { ...loginReply(player), login_token: player.loginToken };
   },
@@ -28,8 +31,9 @@ export const User: Controller = {
     return { ...loginReply(player), login_token: player.loginToken };
   },
 
-  open_platform_login({ data, world }) {
-    const player = world.players.login(`${text(data.channel)} ${text(data.open_id)}`);
+  open_platform_login(call) {
+    const { data } = call;
+    const player = logIn(call, `${text(data.channel)} ${text(data.open_id)}`);
     if (player.logins === 1) {
       // what the player has chosen since stays
       player.name = text(data.name) || player.name;
@@ -63,8 +67,23 @@ export const User: Controller = {
     return { r: true, e: player.email };
   },
 
+  bind_invite({ data, player, world }) {
+    return { c: bindInviter(player, world.players.find(data.invite_uid)) ? 1 : 0 };
+  },
+  get_share_url: ({ origin }) => ({
+    share_content: 'Play rummy with me at Morvelle!',
+    share_url: `${origin}${paths.website}/share.html`,
+  }),
+
   get_vip_info: ({ player }) => experienceOf(player),
 };
+
+/** The first login of all joins the team of whoever sent the invitation. */
+function logIn({ data, world }: Call, account: string): Player {
+  const player = world.players.login(account);
+  if (player.logins === 1) bindInviter(player, world.players.find(data.parent_uid));
+  return player;
+}
 
 function loginReply(player: Player): Fields {
   return {
@@ -74,7 +93,7 @@ function loginReply(player: Player): Fields {
     token: player.token,
     is_first: player.logins === 1 ? 1 : 0,
     head_url: player.headUrl,
-    is_binding: false,
+    is_binding: referralOf(player).inviter !== undefined,
     is_binding_open_platform: 0,
     guide_rtype: '',
     sort_coefficient: 2.5,

@@ -1,4 +1,5 @@
 import rummyRules from '../../art/texts/rummyRules.mjs';
+import { text } from '../wire';
 import { lookUp } from '../world';
 import { page, type Site } from './site';
 
@@ -9,7 +10,6 @@ const titles: Readonly<Record<string, string>> = {
   '/policy/refund.html': 'Refund policy',
   '/about.html': 'About us',
   '/ifsc.html': 'IFSC codes',
-  '/share.html': 'Play with a friend',
 };
 
 /** The rules come in pairs of a title and a text. */
@@ -18,8 +18,18 @@ const rules = Object.entries(rummyRules).map(([id, { en }]) =>
 );
 
 /** The operator's web site: the rules of rummy, and pages that say where one is. */
-export const pages: Site = ({ path }) => {
+export const pages: Site = ({ path, query }) => {
+  if (path === '/share.html') return share(text(query.spread_encrypt));
   if (path === '/rules.html') return page('Rummy in a minute', rules.join('\n'));
   const title = lookUp(titles, path);
   return title ? page(title, '<p>This page stands in for the real one.</p>') : undefined;
 };
+
+/** Opens the client, whose phone takes the invitation for copied. */
+const share = (invitation: string) =>
+  page(
+    'Play with a friend',
+    `<p>A friend invites you to Morvelle.</p>
+<p><a href="/?spread_encrypt=${encodeURIComponent(invitation)}"><button>Play</button></a></p>
+<p>Whoever has played on this browser before stays who they are: a private window makes a new player.</p>`,
+  );

@@ -3,6 +3,7 @@ import { GameConfig } from '#src/GameConfig';
 import { addExperience } from '../console/experience';
 import { addPoints } from '../console/vip';
 import { balanceNews, credit } from '../players';
+import { shareDeposit } from '../referrals';
 import type { Deposit, World } from '../world';
 import { json, page, type Site } from './site';
 
@@ -53,6 +54,7 @@ function pay(world: World, order: string, deposit: Deposit) {
   const confirmation = { uid: player.uid, source: GameConfig.Channel, type: 1, order_id: `D${order}` };
   world.push('Notice', 'secretary', confirmation, player);
   deliver?.();
+  shareDeposit(world, player, amount);
   addExperience(player, units);
   addPoints(world, player, units);
 }

@@ -126,8 +126,10 @@ function refreshRedDot(): void {
   ActiveProxy.Instance.sendGetBrokeActive();
 }
 
+/** A refusal finds the one open that sent the code. */
 function openInvitation(): void {
-  UIHelper.Instance.addMaskLayer(UIPath.ReferBindAlert, calling('show'));
+  if (!UIHelper.Instance.isOpenMaskLayer(UIPath.ReferBindAlert))
+    UIHelper.Instance.addMaskLayer(UIPath.ReferBindAlert, calling('show'));
 }
 
 /** Why the last table put the player out. */

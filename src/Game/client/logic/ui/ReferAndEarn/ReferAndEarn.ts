@@ -1,0 +1,237 @@
+import {
+  type Button,
+  Component,
+  type Label,
+  type Node,
+  type Prefab,
+  type ProgressBar,
+  type Seconds,
+  type Toggle,
+} from '#engine';
+import { BundleConfig } from '#src/Game/client/global/enum/game/Const';
+import { MoneyType } from '#src/Game/client/global/enum/game/Game';
+import { S2C } from '#src/Game/client/global/enum/net/S2C';
+import { PopHelper } from '#src/Game/client/global/PopHelper';
+import { type Sent, toInteger, toNumber, toReal, toRecord } from '#src/Game/client/model/common/record';
+import { LanguageModel } from '#src/Game/client/model/LanguageModel';
+import { ReferearnProxy } from '#src/Game/client/model/ReferearnProxy';
+import { updateWallet, walletData } from '#src/Game/client/model/wallet';
+import type { Reply } from '#src/Game/client/model/wallet/service';
+import type { ListView } from '#src/Game/fromework/component/listView/ListView';
+import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
+import * as TFloat from '#src/Game/fromework/global/TFloat';
+import { isRecord } from '#src/Game/fromework/global/TObj';
+import * as TStr from '#src/Game/fromework/global/TStr';
+import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
+import * as Platform from '#src/Game/platform/Platform';
+import { shareLink } from '../../referral';
+import type { ReferLevel } from './ReferLevel';
+
+const SUCCESS = 200;
+/** How a claim went. */
+const [REFUSED, PAID, MAINTENANCE] = [0, 1, 2];
+/** Games that a friend plays before counting. */
+const GAMES = 5;
+const LONGEST_LINK = 18;
+const PATIENCE: Seconds = 3;
+const WHATSAPP = 'com.whatsapp';
+
+/** The friends whom the player has brought, what they bring, and ways to bring more. */
+export class ReferAndEarn extends Component {
+  TeamTab!: Toggle;
+  LevelTab!: Toggle;
+  Team!: ListView;
+  /** With the team, the heads of its columns. */
+  TeamPanel!: Node;
+  Heads!: Node;
+  Empty!: Node;
+  LevelPanel!: Node;
+  Current!: ReferLevel;
+  Next!: ReferLevel;
+  Progress!: Label;
+  ProgressBar!: ProgressBar;
+  Link!: Label;
+  Total!: Label;
+  Claimable!: Label;
+  ClaimButton!: Button;
+  /** What a friend still has to do. */
+  Condition!: Node;
+  ConditionPanel!: Node;
+  Deposit!: Label;
+  Phone!: Label;
+  Games!: Label;
+  explainPrefab!: Prefab;
+
+  private shareLink = '';
+  private explainNode: Node | null = null;
+
+  override onLoad(): void {
+    EventHelper.Instance.Net.bind(S2C.GAME.ROOM_SEND_AVAILABLE_BALANCE, this.onBalance, this);
+  }
+  override onDisable(): void {
+    EventHelper.Instance.Net.unbindByTarget(this);
+  }
+
+  InitView(): void {
+    ReferearnProxy.Instance.sendGetTeamInfo((reply) => {
+      if (this.isValid) this.takeTeam(reply);
+    });
+    this.shareLink = shareLink();
+    this.Link.text = TStr.ellipsisString(this.shareLink, LONGEST_LINK);
+    this.balanceRefresh();
+  }
+  onCloseClick(): void {
+    UIHelper.Instance.removeMaskLayerBundlle(BundleConfig.ReferAndEarn, this.node);
+  }
+
+  // ---- the team
+
+  private takeTeam({ code, result }: Reply): void {
+    const team = toRecord(result);
+    if (toInteger(code) !== SUCCESS || !isRecord(result)) {
+      console.log(`get user team info failed, code=${code}`);
+      return;
+    }
+    if (toInteger(team.status) === 0) {
+      console.log('get user team info failed,status=0');
+      return;
+    }
+    const members = Object.values(Object(team.team_member_list)).map(toRecord);
+    this.Team.datas = members;
+    this.Empty.active = members.length === 0;
+    this.Heads.active = members.length > 0;
+    this.showLevel(team, members.filter(({ charge_status }) => Boolean(charge_status)).length);
+  }
+  private showLevel({ current_level, next_level, upgrade_need_user_count }: Sent, deposited: number): void {
+    const needed = toNumber(upgrade_need_user_count);
+    this.Current.show(toNumber(current_level));
+    this.Next.show(toNumber(next_level));
+    this.Progress.text = `${deposited}/${needed}`;
+    this.ProgressBar.progress = needed > 0 ? deposited / needed : 1;
+  }
+
+  onMyTeamClick(): void {
+    this.showTeam(true);
+  }
+  onRankClick(): void {
+    this.showTeam(false);
+  }
+  private showTeam(isTeam: boolean): void {
+    (isTeam ? this.TeamTab : this.LevelTab).checked = true;
+    this.TeamPanel.active = isTeam;
+    this.LevelPanel.active = !isTeam;
+    this.onCloseConditionClick();
+  }
+
+  /** Its lower right corner stands beside the button. */
+  onWarningClick({ charge_status, bind_phone, game_count }: Sent, button: Node): void {
+    const { x, y } = this.node.toLocal(button.toWorld());
+    this.Deposit.text = charge_status ? '(1/1)' : '(0/1)';
+    this.Phone.text = bind_phone ? '(1/1)' : '(0/1)';
+    this.Games.text = `(${toNumber(game_count)}/${GAMES})`;
+    Object.assign(this.ConditionPanel, { x: x + 10, y: y + 30 });
+    this.Condition.active = true;
+  }
+  onCloseConditionClick(): void {
+    this.Condition.active = false;
+  }
+
+  // ---- the commission
+
+  private onBalance({ detail }: BusEvent): void {
+    this.balanceRefresh(toRecord(detail));
+  }
+  balanceRefresh({ user_wallet }: Sent = {}): void {
+    const sent = toRecord(user_wallet);
+    const [canReceive, received] = [MoneyType.REFERANDEARN_CAN_RECEIVE, MoneyType.REFERANDEARN_RECEIVED].map(
+      (kind) => toReal(sent[kind]),
+    );
+    if (canReceive !== undefined) updateWallet({ referAndEardCanReceive: canReceive / 1000 });
+    if (received !== undefined) updateWallet({ referAndEardReceived: received / 1000 });
+    const { referAndEardCanReceive, referAndEardReceived } = walletData;
+    this.Total.text = TFloat.add(referAndEardCanReceive, referAndEardReceived);
+    this.Claimable.text = referAndEardCanReceive;
+  }
+
+  onReceiveClick(): void {
+    const { referAndEardCanReceive: amount } = walletData;
+    if (amount <= 0) {
+      tip('REFER_NO_BALANCE');
+      return;
+    }
+    const unlock = () => {
+      if (this.isValid) this.ClaimButton.interactable = true;
+    };
+    this.ClaimButton.interactable = false;
+    ReferearnProxy.Instance.sendReceiveCommission(
+      amount,
+      (reply) => {
+        unlock();
+        this.takeClaim(reply);
+      },
+      unlock,
+    );
+  }
+
+  private takeClaim({ code, msg, result }: Reply): void {
+    if (toInteger(code) !== SUCCESS || !isRecord(result)) {
+      console.log(`receive money failed,code=${code}`);
+      return;
+    }
+    const { wait_amount_total, amount_total } = result;
+    const status = toInteger(result.status);
+    if (status === REFUSED) PopHelper.Instance.showTips(String(msg || text('REFER_MAINTENANCE')));
+    if (status === MAINTENANCE && this.isValid) this.tellOfMaintenance();
+    if (status !== PAID) return;
+    updateWallet({
+      referAndEardCanReceive: toNumber(wait_amount_total),
+      referAndEardReceived: toNumber(amount_total),
+    });
+    if (this.isValid) this.balanceRefresh();
+  }
+
+  private tellOfMaintenance(): void {
+    PopHelper.Instance.showWaiting(0, 'Loading');
+    this.scheduleOnce(() => {
+      PopHelper.Instance.hideWaiting();
+      const options = {
+        title: text('PROMPT_NOTICE'),
+        content: text('REFER_MAINTENANCE_LONG'),
+        rightTitle: text('TABLE_BTN_YES'),
+      };
+      PopHelper.Instance.showAlert(options, this.node);
+    }, PATIENCE);
+  }
+
+  // ---- ways to share; without a link they do nothing
+
+  onCopyLinkClick(): void {
+    if (!this.shareLink) return;
+    tip('REFER_COPIED');
+    Platform.copyTextToClipboard(this.shareLink);
+  }
+  onWhatsappClick(): void {
+    if (this.shareLink) Platform.shareTextToPackage(this.shareLink, WHATSAPP);
+  }
+  onFaceBookClick(): void {
+    if (this.shareLink)
+      Platform.shareFb(JSON.stringify({ shareType: 0, shareUrl: this.shareLink, imgPath: '' }));
+  }
+  onShareClick(): void {
+    if (this.shareLink) Platform.shareToPhoneText(this.shareLink, text('SHARE_TITLE'));
+  }
+
+  // ---- help
+
+  onHelpClick(): void {
+    this.explainNode ??= this.node.add(this.explainPrefab.instantiate());
+    this.explainNode.active = true;
+  }
+  onCloseExplainClick(): void {
+    if (this.explainNode) this.explainNode.active = false;
+  }
+}
+
+const text = (id: string): string => LanguageModel.getString(id);
+const tip = (id: string): void => PopHelper.Instance.showTips(text(id));

@@ -1,0 +1,20 @@
+import type { Label } from '#engine';
+import { type Sent, toNumber } from '#src/Game/client/model/common/record';
+import * as TDate from '#src/Game/fromework/global/TDate';
+import { numFixed } from '#src/Game/fromework/global/TNumber';
+import { ReferRow } from './ReferRow';
+
+/** What a day has brought. */
+export class ReferBonusItem extends ReferRow {
+  Date!: Label;
+  Sum!: Label;
+  Invited!: Label;
+  Deposited!: Label;
+
+  onItemInitCallFunc({ date, invited, deposited }: Sent): void {
+    this.Date.text = TDate.format(toNumber(date) * 1000, 'MM/dd/yyyy');
+    this.Sum.text = numFixed(toNumber(invited) + toNumber(deposited), 2);
+    this.Invited.text = String(invited ?? '');
+    this.Deposited.text = String(deposited ?? '');
+  }
+}

@@ -1,0 +1,25 @@
+import type { Label } from '#engine';
+import type { Sent } from '#src/Game/client/model/common/record';
+import { LanguageModel } from '#src/Game/client/model/LanguageModel';
+import * as TStr from '#src/Game/fromework/global/TStr';
+import { ReferRow } from './ReferRow';
+
+const LONGEST_NAME = 13;
+
+/** A player whom this one has brought, and what that has earned. */
+export class ReferRalsItem extends ReferRow {
+  Uid!: Label;
+  Name!: Label;
+  Invite!: Label;
+  Today!: Label;
+  Total!: Label;
+
+  onItemInitCallFunc({ uid, user_name, invite_bonus, today_amount, total_amount }: Sent): void {
+    const symbol = LanguageModel.getString('COMMON_RUPEE');
+    this.Uid.text = String(uid ?? '');
+    this.Name.text = TStr.ellipsisString(String(user_name ?? ''), LONGEST_NAME);
+    this.Invite.text = `${symbol}${invite_bonus ?? 0}`;
+    this.Today.text = `${symbol}${today_amount ?? 0}`;
+    this.Total.text = `${symbol}${total_amount ?? 0}`;
+  }
+}

@@ -1,0 +1,24 @@
+import { PopHelper } from '#src/Game/client/global/PopHelper';
+import { toInteger } from '#src/Game/client/model/common/record';
+import { LanguageModel } from '#src/Game/client/model/LanguageModel';
+import { ReferearnProxy } from '#src/Game/client/model/ReferearnProxy';
+import { user } from '#src/Game/client/model/user';
+
+// Who invited the player, by the code that the player types: the friend's id.
+
+const BOUND = 1;
+
+export function submitInvite(code: string): void {
+  if (!code) tip('ERROR_RETRY');
+  else if (code === String(user.uid)) tip('REFER_BIND_SELF');
+  else ReferearnProxy.Instance.sendBindInvite(code);
+}
+
+/** Tells the player how it went; true when the friend is bound. */
+export function tellBinding(answer: unknown): boolean {
+  const isBound = toInteger(answer) === BOUND;
+  tip(isBound ? 'REFER_BIND_SUCCESS' : 'REFER_BIND_FAILED');
+  return isBound;
+}
+
+const tip = (id: string): void => PopHelper.Instance.showTips(LanguageModel.getString(id));
