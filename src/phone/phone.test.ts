@@ -52,6 +52,13 @@ it('reports once how the app was installed, unless it keeps that back', () => {
   expect(silent.heard).toEqual([]);
 });
 
+it("hands over what a friend's share page has copied, once the app asks", () => {
+  const { phone, heard } = ring({ copied: 'referral' });
+  phone.call(GameConfig.ANDROID_API, 'sendEnterLoginSceneEvent');
+  advance(1);
+  expect(heard).toEqual(['sclqgmeln$$$referral']);
+});
+
 it('names a method or a callback that does not exist', () => {
   const error = vi.spyOn(console, 'error').mockImplementation(() => {});
   const { phone } = ring({ system: 'ios' });

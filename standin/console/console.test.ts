@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { DAY, HandClock } from '../clock';
 import type { Player } from '../players';
+import { bindInviter } from '../referrals';
 import { createService } from '../service';
 import { payment } from '../sites/payment';
 import type { Fields } from '../wire';
@@ -84,4 +85,18 @@ test('a gift is paid out day by day, and a day that was missed is lost', async (
   clock.advance(2 * DAY);
   expect(days()).toBe('1234444');
   expect(await buy(499, { novice_gift_id: 1 })).toBe(6001);
+});
+
+test("a friend's deposits earn a commission, which is paid once", async () => {
+  const [inviter, friend] = [player, world.players.login('bela')];
+  expect([inviter, friend, friend].map((invited) => bindInviter(invited, inviter))).toEqual([
+    false,
+    true,
+    false,
+  ]);
+  player = friend;
+  await buy(500, {});
+  player = inviter;
+  const claim = () => Object(ask('receiveCommission').result).status;
+  expect(await gain(() => expect([claim(), claim()]).toEqual([1, 0]))).toEqual([25, 0]);
 });
