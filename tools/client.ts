@@ -15,10 +15,20 @@ export interface Client {
   close(): Promise<void>;
 }
 
+interface ClientOptions extends Pick<ServiceOptions, 'clock' | 'onRequest'> {
+  /** Draws as many frames as it can, for measuring. Without it fewer: they are drawn without a graphics card. */
+  readonly allFrames?: boolean;
+}
+const PAUSE = 40;
+const FEWER_FRAMES = `(() => {
+  const next = requestAnimationFrame;
+  window.requestAnimationFrame = (step) => setTimeout(() => next(step), ${PAUSE});
+})()`;
+
 /** Without a folder from the sources, whose modules tools can import in the page. */
 export async function openClient(
   dist: string | null = 'dist',
-  options: Pick<ServiceOptions, 'clock' | 'onRequest'> = {},
+  { allFrames, ...options }: ClientOptions = {},
 ): Promise<Client> {
   const sources = dist === null ? await serveSources({ middlewareMode: true }) : null;
   const client = sources?.middlewares ?? packagedClient(dist ?? '');
@@ -29,6 +39,7 @@ export async function openClient(
     service,
     async start(query = '', options = {}) {
       const page = await browser.newPage({ viewport: SIZE, ...options });
+      if (!allFrames) await page.addInitScript(FEWER_FRAMES);
       const player = new Player(page);
       await page.goto(`${address}/${query}`);
       return player;

@@ -30,7 +30,7 @@ await withClient(null, async (client) => {
 });
 
 async function withClient(dist: string | null, measure: (client: Client) => Promise<void>): Promise<void> {
-  const client = await openClient(dist);
+  const client = await openClient(dist, { allFrames: true });
   try {
     await measure(client);
   } finally {
