@@ -22,8 +22,8 @@ export default () => {
     ui,
     lang('SHELL_TEENPATTI'),
     0,
-    (root, _, common) => {
-      const state = pill('clock', 'Blind', { y: 62, active: false });
+    (root, shape, common) => {
+      const state = pill('clock', 'Blind', { x: shape.root.x, y: 62, active: false });
       root.add(state.node);
       return script(root, ShellTWPlayer, { ...common, nodeState: state.label });
     },
