@@ -40,13 +40,23 @@ export interface Transaction {
   readonly kind: MoneyType;
   readonly amount: Thousandths;
   readonly time: Milliseconds;
+  /** What it is a part of. */
+  readonly withdrawal?: Withdrawal;
 }
+
+/** How a withdrawal stands, as the client knows it. */
+export type WithdrawalStatus =
+  | 'withdraw_pending_wait_check'
+  | 'withdraw_pending_wait_pay'
+  | 'withdraw_success'
+  | 'withdraw_fail'
+  | 'cancel_withdrawal';
 
 export interface Withdrawal {
   readonly order: string;
   readonly amount: Thousandths;
   readonly time: Milliseconds;
-  cancelled: boolean;
+  status: WithdrawalStatus;
 }
 
 export interface Bank {

@@ -8,6 +8,50 @@ export default {
   },
   WB_WTAN: { en: 'Withdraw To Account', hindi: 'अकाउंट में निकालें', gold: { en: 'Withdraw to account' } },
   WB_WC: { en: 'Withdraw Cash', hindi: 'कैश निकालें', gold: { en: 'Withdraw Gold', hindi: 'गोल्ड निकालें' } },
+  WITHDRAW_BALANCE: { en: 'Withdrawable Balance', hindi: 'निकालने योग्य बैलेंस' },
+  WITHDRAW_BETS: { en: 'Total bet', hindi: 'कुल दाँव' },
+  WITHDRAW_REWARDS: { en: 'Total reward amount', hindi: 'कुल इनाम राशि' },
+  WITHDRAW_AMOUNT: { en: 'Withdraw amount', hindi: 'निकासी राशि' },
+  WITHDRAW_TOTAL: { en: 'Total withdrawal amount', hindi: 'कुल निकाली गई राशि' },
+  WITHDRAW_MORE: {
+    en: '*the more total best,the higher the withdrawal amount',
+    hindi: '*कुल दाँव जितने ज़्यादा, निकासी राशि उतनी ज़्यादा',
+  },
+  WITHDRAW_RANGE: {
+    en: 'Enter the withdrawal amount (100-5000)',
+    hindi: 'निकासी की राशि डालें (100-5000)',
+  },
+  WITHDRAW_FEE: { en: 'Commission:₹%{num}', hindi: 'कमीशन:₹%{num}' },
+  WITHDRAW_FEE_RULE: {
+    en: 'When a single withdrawal is less than %{num1}, a commission of RS.%{num2} will be charged. When a single withdrawal is %{num3} or more, a commission of %{num4}% of the withdrawal amount is charged.',
+    hindi:
+      'एक बार में %{num1} से कम निकालने पर RS.%{num2} का कमीशन लगेगा। %{num3} या उससे ज़्यादा निकालने पर निकासी राशि का %{num4}% कमीशन लगेगा।',
+  },
+  WITHDRAW_TIME: {
+    en: 'Suggested withdrawal time: 8 a.m. to 6 p.m',
+    hindi: 'निकासी का सुझाया समय: सुबह 8 से शाम 6 बजे',
+  },
+  WITHDRAW_SHORT: {
+    en: 'The withdrawal amount is insufficient, please place more bets.',
+    hindi: 'निकासी राशि कम है, कृपया और दाँव लगाएँ।',
+  },
+  WITHDRAW_PREMIUM: {
+    en: 'This feature is available only premium players.',
+    hindi: 'यह सुविधा सिर्फ़ प्रीमियम खिलाड़ियों के लिए है।',
+  },
+  WITHDRAW_PREMIUM_HOW: {
+    en: 'Add cash now to become a premium player.',
+    hindi: 'प्रीमियम खिलाड़ी बनने के लिए अभी कैश जोड़ें।',
+  },
+  WITHDRAW_RETRY: { en: 'Network error,please refresh', hindi: 'नेटवर्क में गड़बड़ी, कृपया रिफ़्रेश करें' },
+  WITHDRAW_REFRESH: { en: 'Refresh', hindi: 'रिफ़्रेश करें' },
+  WITHDRAW_NO_BANK: { en: 'You need to bind bank card first', hindi: 'पहले बैंक कार्ड जोड़ना होगा' },
+  WITHDRAW_CHANGE: { en: 'Change', hindi: 'बदलें' },
+  WITHDRAW_CONFIRM: { en: 'Confirm', hindi: 'पुष्टि करें' },
+  WITHDRAW_LUCKY: { en: 'You are so lucky', hindi: 'आप बहुत भाग्यशाली हैं' },
+  WITHDRAW_BETTER: { en: 'and Better luck next time', hindi: 'और अगली बार किस्मत बेहतर हो' },
+  WITHDRAW_YOURS: { en: 'Withdraw your rupees', hindi: 'अपने रुपये निकालें' },
+  WITHDRAW_GO: { en: 'Go withdraw', hindi: 'निकालने जाएँ' },
   WB_BANK: { en: 'Bank', hindi: 'बैंक' },
   WITHDRAW_LIMIT_TITLE: {
     en: '(*Times of withdrawals today: <color=#EAF11D>%{count}</c>)',

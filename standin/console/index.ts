@@ -19,7 +19,7 @@ import { signIn, signInStates } from './signIn';
 import type { States } from './states';
 import { taskStates, tasks } from './tasks';
 import { vip, vipStates } from './vip';
-import { withdrawals } from './withdrawals';
+import { walletStates, withdrawals } from './withdrawals';
 
 /** Actions of the wallet and console service. */
 export const consoleActions: Controller = {
@@ -57,4 +57,5 @@ export const states: States = {
   ...signInStates,
   ...taskStates,
   ...vipStates,
+  ...walletStates,
 };

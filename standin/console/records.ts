@@ -4,12 +4,15 @@ import { unreadAnswers } from '../sites/support';
 import type { Controller, Deposit } from '../world';
 import { notices } from './notices';
 
+const HOUR = 3600;
 const MONTH = 30 * 86_400;
 
 /** What the player reads under an order that is not through. */
 const hints = {
   pay_pending: { title: 'The bank has not confirmed your payment yet.' },
   withdraw_pending_wait_check: { title: 'Your withdrawal is being checked.' },
+  withdraw_pending_wait_pay: { title: 'Your withdrawal is on its way to your bank account.' },
+  withdraw_fail: { title: 'Your bank has refused the money. It is back in your wallet.' },
   cancel_withdrawal: { title: 'Cancelled: the money is back in your wallet.' },
 };
 
@@ -71,14 +74,22 @@ function depositRow(order: string, { amount, time, paid }: Deposit) {
   };
 }
 
-function withdrawalRow({ bank }: Player, { order, amount, time, cancelled }: Withdrawal) {
+const words = {
+  withdraw_pending_wait_check: 'Pending',
+  withdraw_pending_wait_pay: 'Pending',
+  withdraw_success: 'Success',
+  withdraw_fail: 'Failed',
+  cancel_withdrawal: 'Cancel',
+} as const;
+
+function withdrawalRow({ bank }: Player, { order, amount, time, status }: Withdrawal) {
   return {
     order_num: order,
     amount: amount / 1000,
-    status: cancelled ? 'Cancel' : 'Pending',
-    sub_status: cancelled ? 'cancel_withdrawal' : 'withdraw_pending_wait_check',
+    status: words[status],
+    sub_status: status,
     created_at: Math.floor(time / 1000),
-    pay_time: 0,
+    pay_time: status === 'withdraw_success' ? Math.floor(time / 1000) + HOUR : 0,
     order_name: '',
     user_bank_info: { bank_card_no: bank?.bank_account, name: bank?.true_name },
   };

@@ -1,8 +1,17 @@
 import { MoneyType } from '#src/Game/client/global/enum/game/Game';
 import { oneTimeCode } from '../controllers/User';
-import { balanceNews, credit, type Player, type Thousandths } from '../players';
+import {
+  type Bank,
+  balanceNews,
+  credit,
+  type Player,
+  settleGame,
+  type Thousandths,
+  type Withdrawal,
+} from '../players';
 import { number, text } from '../wire';
 import { type Controller, Refusal } from '../world';
+import type { States } from './states';
 
 const DONE = 200;
 const WRONG_CODE = 3002;
@@ -14,6 +23,8 @@ const WRONG_IFSC = 1025;
 const fee = { critical_amount: 500_000, lt_single_fee: 10_000, get_fee_percentage: 2 };
 const limits = { min: 100, max: 5000 };
 const DAY = 86_400_000;
+/** Browsers send a request again by themselves when its connection is cut: within this time it is the same wish. */
+const REPEATED = 1000;
 
 export const withdrawals: Controller = {
   bankAccount: ({ player }) => (player.bank ? { code: 1, data: player.bank } : { code: NO_BANK }),
@@ -40,22 +51,22 @@ export const withdrawals: Controller = {
   withdlg({ data, player, world }) {
     const amount = number(data.amount);
     if (!player.bank) throw new Refusal(NO_BANK);
+    const time = world.clock.now();
+    const last = player.withdrawals.at(-1);
+    if (last?.amount === amount * 1000 && time - last.time < REPEATED) return accepted(player.bank, last);
     if (amount < limits.min || amount > limits.max) throw new Refusal(WRONG_AMOUNT);
     if (amount * 1000 > balance(player)) throw new Refusal(TOO_MUCH);
-    const time = world.clock.now();
     const order = `W${player.uid}-${player.withdrawals.length + 1}`;
-    player.withdrawals.push({ order, amount: amount * 1000, time, cancelled: false });
-    player.transactions.push({
-      type: 4,
-      subject: 'Withdrawal',
-      kind: MoneyType.WITHDRAW,
+    const withdrawal: Withdrawal = {
+      order,
       amount: amount * 1000,
       time,
-    });
+      status: 'withdraw_pending_wait_check',
+    };
+    book(player, withdrawal);
     pay(player, -amount * 1000);
     world.push('Room', 'send_available_balance', balanceNews(player), player);
-    const { bank_account } = player.bank;
-    return { code: 1, data: { order_id: order, amount, bank_account, create_time: Math.floor(time / 1000) } };
+    return accepted(player.bank, withdrawal);
   },
 
   'withdraw/rule': ({ namedPlayer: { wallet } }) => ({
@@ -65,23 +76,90 @@ export const withdrawals: Controller = {
 
   'withdraw/detail'({ namedPlayer: player }) {
     const left = balance(player);
-    const amounts: readonly Thousandths[] = [4 * left, left, 0, left, left];
+    const booked = (type: number) => sumOf(player.transactions.filter((row) => row.type === type));
+    const withdrawn = sumOf(player.withdrawals.filter(({ status }) => status !== 'cancel_withdrawal'));
+    const amounts: readonly Thousandths[] = [
+      booked(1) + booked(2),
+      withdrawn,
+      booked(1),
+      left + withdrawn,
+      left,
+    ];
     const rows = amounts.map((amount, index) => [index + 1, { amount }]);
     return { code: DONE, data: { withdraw_amount_detail: Object.fromEntries(rows) } };
   },
 
   'withdraw/retract'({ data, namedPlayer: player, world }) {
     const found = player.withdrawals.find(
-      ({ order, cancelled }) => order === text(data.order_id) && !cancelled,
+      ({ order, status }) => order === text(data.order_id) && status.includes('pending'),
     );
     if (!found) throw new Refusal(TOO_MUCH);
-    found.cancelled = true;
+    found.status = 'cancel_withdrawal';
     pay(player, found.amount);
     world.push('Room', 'send_available_balance', balanceNews(player), player);
     return { code: DONE, data: {} };
   },
 };
 
+const accepted = ({ bank_account }: Bank, { order, amount, time }: Withdrawal) => ({
+  code: 1,
+  data: { order_id: order, amount: amount / 1000, bank_account, create_time: Math.floor(time / 1000) },
+});
+
+function book(player: Player, withdrawal: Withdrawal): void {
+  const { amount, time } = withdrawal;
+  player.withdrawals.push(withdrawal);
+  player.transactions.push({
+    type: 4,
+    subject: 'Withdrawal',
+    kind: MoneyType.WITHDRAW,
+    amount,
+    time,
+    withdrawal,
+  });
+}
+
+const sumOf = (rows: readonly { readonly amount: Thousandths }[]) =>
+  rows.reduce((sum, { amount }) => sum + amount, 0);
 const balance = ({ wallet }: Player): Thousandths => wallet.get(MoneyType.WITHDRAW) ?? 0;
 const pay = (player: Player, amount: Thousandths) => credit(player, MoneyType.WITHDRAW, amount);
 const isIfsc = (code: unknown) => /^[A-Z]{4}0[A-Z0-9]{6}$/i.test(text(code));
+
+// ---- for tries
+
+const HOUR = 3_600_000;
+const account = { true_name: 'Aarav Kumar Sharma', bank_account: '50100482194821', ifsc: 'ABCD0123456' };
+
+export const walletStates: States = {
+  /** With winnings, a phone and a bank account. */
+  winner(player, world) {
+    player.bank = { ...account, create_time: Math.floor(world.clock.now() / 1000) };
+    player.phone ||= '9876543210';
+    player.wallet.set(MoneyType.WITHDRAW, 18_450_500);
+    world.push('User', 'check_exist', { pn: player.phone, e: player.email }, player);
+    world.push('Room', 'send_available_balance', balanceNews(player), player);
+  },
+
+  /** Deposits and withdrawals of every kind, and games between them. */
+  orders(player, world) {
+    walletStates.winner?.(player, world);
+    const now = world.clock.now();
+    for (const [i, status] of statuses.entries()) {
+      const time = now - 30 * HOUR * (i + 1);
+      const amount = 500_000 * (i + 1);
+      const paid = i % 2 ? time + 60_000 : undefined;
+      world.deposits.set(`${player.uid}${i}`, { player, amount, cash: amount, bonus: 0, time, paid });
+      settleGame(player, MoneyType.CASH, i % 2 ? 640_500 : -120_000, time - HOUR);
+      book(player, { order: `W${player.uid}-${i}`, amount, time: time - 2 * HOUR, status });
+    }
+    player.transactions.sort((a, b) => a.time - b.time);
+  },
+};
+
+const statuses = [
+  'withdraw_pending_wait_pay',
+  'withdraw_pending_wait_check',
+  'withdraw_success',
+  'withdraw_fail',
+  'cancel_withdrawal',
+] as const;

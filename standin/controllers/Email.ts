@@ -83,14 +83,14 @@ const deposits = (player: Player, { deposits }: World): Letter[] =>
   });
 
 const withdrawals = ({ name, bank, withdrawals }: Player): Letter[] =>
-  withdrawals.map(({ order, amount, time, cancelled }) => {
+  withdrawals.map(({ order, amount, time, status }) => {
     const body = {
       nickname: name,
       transaction_id: order,
       withdrawal_amount: rupees(amount),
       withdrawal_to: bank?.bank_account ?? '',
     };
-    if (!cancelled) {
+    if (status !== 'cancel_withdrawal') {
       return {
         _id: `withdrawal ${order}`,
         email_type: APPLICATION,

@@ -25,7 +25,7 @@ export const Wallet: Controller = {
       currency: transaction.kind,
       play: 0,
       type: transaction.type,
-      status: transaction.type === WITHDRAWAL ? PENDING : DONE,
+      status: statusOf(transaction),
       time: Math.floor(transaction.time / 1000),
       fail_message: '',
     }));
@@ -33,6 +33,9 @@ export const Wallet: Controller = {
   },
 };
 
-const WITHDRAWAL = 4;
-const DONE = 1;
-const PENDING = 99;
+const [DONE, PENDING, FAILED] = [1, 99, 0];
+
+function statusOf({ withdrawal }: Transaction): number {
+  if (!withdrawal || withdrawal.status === 'withdraw_success') return DONE;
+  return withdrawal.status.includes('pending') ? PENDING : FAILED;
+}

@@ -1,3 +1,4 @@
+import { onRestart } from '#engine';
 import { tell } from '../../../fromework/global/event/EventHelper';
 import type { HttpReply } from '../../../fromework/net/HttpClient';
 import { NetHttp } from '../../../fromework/net/NetHttp';
@@ -16,10 +17,25 @@ const DONE = 200;
 /** What the callbacks get: the answer's `data`, or 0 without one. */
 type Answered = (data: Sent | 0) => void;
 
-/** The order of so many units goes out once. An answer that fails to come is told as one without a code. */
+let isUnderWay = false;
+onRestart(() => {
+  isUnderWay = false;
+});
+/** An order is on its way, and nobody knows yet whether money has moved. */
+export const isWithdrawing = (): boolean => isUnderWay;
+
+/**
+ * The order of so many units goes out once, and no other one before it is answered. An answer that fails to come is
+ * told as one without a code.
+ */
 export function sendWidthdraw(amount: number): void {
+  if (isUnderWay) return;
+  isUnderWay = true;
   const order = { ...player(), amount, imei: Platform.getImei() };
-  const tellOf = (reply: Reply) => tell(WalletEvent.WITHDRAW_APPLY, reply);
+  const tellOf = (reply: Reply) => {
+    isUnderWay = false;
+    tell(WalletEvent.WITHDRAW_APPLY, reply);
+  };
   const answered = (reply: HttpReply) => tellOf(readReply(reply));
   NetHttp.Instance.get(urlOf('withdlg'), order, answered, true, () => tellOf({}));
 }

@@ -1,0 +1,113 @@
+import { handler, Layout, Prefab, script } from '#engine';
+import {
+  button,
+  color,
+  glyph,
+  group,
+  lang,
+  list,
+  picture,
+  pressable,
+  richText,
+  roundButton,
+  row,
+  text,
+} from '#kit';
+import { numericField } from '#src/Game/client/component/numericField';
+import type { WalletWithdraw } from '#src/Game/client/logic/Wallet/WalletWithdraw';
+import { WithdrawAmounts } from '#src/Game/client/logic/Wallet/WithdrawAmounts';
+import { WithdrawGear } from '#src/Game/client/logic/Wallet/WithdrawGear';
+import { tick } from './tick';
+
+/** Where this part of the screen begins and ends. */
+const [LEFT, RIGHT] = [-176, 572];
+
+/** The amount, what it costs, and the way on; for players with a bank account. */
+export function withdrawAmounts(screen: WalletWithdraw, tipNode: WithdrawAmounts['WithdrawTipNode']) {
+  const amounts = new WithdrawAmounts();
+  const field = numericField(lang('WITHDRAW_RANGE'), {
+    name: 'PhoneInputNum',
+    x: 6,
+    y: 188,
+    width: 364,
+    height: 64,
+    ended: handler(amounts, 'onAmountInputEnd'),
+  });
+  const fee = text('row', '', { width: 280, lines: 1, align: 'left', weight: 700, color: color.money });
+  const commission = group(
+    'BtnCommission',
+    { x: 216, y: 206, active: false },
+    fee,
+    roundButton('blue', 'help', { x: 332, width: 44, taps: handler(screen, 'onCommissionClicked') }),
+  );
+  const limit = text('caption', '', { x: 216, y: 170, width: 356, lines: 1, align: 'left', size: 20 });
+
+  const gears = list({ x: 198, y: 74, width: RIGHT - LEFT, height: 136, gap: 12 });
+  const grid = gears.content.get(Layout);
+  if (grid) grid.direction = 'grid';
+
+  const count = text('caption', '', { y: -22, width: 300, lines: 1, size: 19, color: color.onGold });
+  const go = button('gold', '', {
+    x: 406,
+    y: -230,
+    width: 332,
+    height: 92,
+    taps: handler(screen, 'onWithdrawClicked'),
+  });
+  go.node.name = 'WithdrawButton';
+  go.node.add(
+    text('button', lang('WB_WITH'), { y: 14, width: 300, lines: 1, size: 32, color: color.onGold }).node,
+  );
+  go.node.add(count.node);
+
+  const today = richText('caption', '', {
+    x: RIGHT,
+    y: -155,
+    width: 300,
+    lines: 1,
+    align: 'right',
+    size: 20,
+  });
+  const root = group(
+    'Amounts',
+    { active: false },
+    text('caption', lang('WB_EA'), { x: LEFT + 4, y: 236, align: 'left', maxWidth: 350 }),
+    field,
+    commission,
+    limit,
+    gears,
+    row(
+      { x: LEFT + 4, y: -155, anchorX: 0, gap: 10, height: 32 },
+      glyph('clock', 24, { color: color.teal }),
+      text('label', lang('WITHDRAW_TIME'), { maxWidth: 420, size: 20 }),
+    ),
+    today,
+    text('caption', lang('WB_WITH1'), {
+      x: LEFT + 4,
+      y: -228,
+      width: 392,
+      lines: 4,
+      align: 'left',
+      size: 19,
+    }),
+    go,
+  );
+  const made = script(root, amounts, {
+    AmountInput: field,
+    lab_money1: field.TEXT_LABEL,
+    Limit: limit,
+    ToggleParent: gears.content,
+    ToggleNode: new Prefab('Gear', gear),
+    BtnCommission: commission,
+    CountLimitTitleLabel: fee,
+    WithdrawTipNode: tipNode,
+  });
+  return { amounts: made, go, count, today };
+}
+
+function gear(): WithdrawGear['node'] {
+  const number = text('number', '', { width: 150, lines: 1, weight: 800 });
+  const mark = tick({ x: 84, y: 24 });
+  const back = picture('withdraw/gear', { name: 'ToggleNode', width: 178, height: 58 }, number, mark);
+  return script(back, WithdrawGear, { Back: back, Tick: mark, CashNum: number, Tap: pressable(back) }).node;
+}

@@ -1,0 +1,79 @@
+import { handler, type Label, type Part, script } from '#engine';
+import { button, color, divider, group, lang, picture, text } from '#kit';
+import type { WalletWithdraw } from '#src/Game/client/logic/Wallet/WalletWithdraw';
+import { WithdrawBooks } from '#src/Game/client/logic/Wallet/WithdrawBooks';
+
+const WIDTH = 324;
+const [BOARD_WIDTH, BOARD_HEIGHT] = [372, 538];
+
+/** The player's balance, and where what may be withdrawn comes from. */
+export function withdrawBooks(screen: WalletWithdraw): WithdrawBooks {
+  const total = line('BA_TB', 237);
+  const remaining = text('money', '', { y: -18, width: 320, lines: 1, size: 50, weight: 800 });
+  const plate = picture(
+    'withdraw/balance',
+    { y: 152, width: 348, height: 118 },
+    text('label', lang('WITHDRAW_BALANCE'), { y: 33, width: 320, lines: 1 }),
+    remaining,
+  );
+  const bets = line('WITHDRAW_BETS', 57);
+  const rewards = line('WITHDRAW_REWARDS', 3);
+  const amount = line('WITHDRAW_AMOUNT', -51);
+  const withdrawn = line('WITHDRAW_TOTAL', -105);
+  const retry = retryLayer(screen);
+  const board = picture(
+    'ui/well',
+    { name: 'Books', x: -386, y: -21, width: BOARD_WIDTH, height: BOARD_HEIGHT },
+    total.row,
+    plate,
+    ...[bets, rewards, amount, withdrawn].flatMap(({ row }, i) => [
+      row,
+      divider({ y: 30 - 54 * i, width: WIDTH }),
+    ]),
+    text('caption', lang('WITHDRAW_MORE'), {
+      x: -WIDTH / 2,
+      y: -196,
+      width: WIDTH,
+      lines: 3,
+      align: 'left',
+      size: 20,
+    }),
+    retry,
+  );
+  return script(board, WithdrawBooks, {
+    lab_money: total.amount,
+    RemainingWithdrawAmountLabel: remaining,
+    TotalBetLabel: bets.amount,
+    TotaRewardAmountLabel: rewards.amount,
+    WithdrawAmountLabel: amount.amount,
+    TotaWithdrawalAmountLabel: withdrawn.amount,
+    ReAgainLayer: retry.node,
+  });
+}
+
+function line(caption: string, y: number): { row: Part; amount: Label } {
+  const name = text('label', lang(caption), {
+    x: -WIDTH / 2,
+    width: 200,
+    lines: 1,
+    align: 'left',
+    size: 21,
+    color: color.soft,
+  });
+  const amount = text('label', '', { x: WIDTH / 2, width: 120, lines: 1, align: 'right', weight: 700 });
+  return { row: group('Line', { y }, name, amount), amount };
+}
+
+const retryLayer = (screen: WalletWithdraw) =>
+  picture(
+    'ui/panel-plain',
+    { name: 'ReAgainLayer', width: BOARD_WIDTH, height: BOARD_HEIGHT, active: false },
+    picture('withdraw/bank', { y: 110, gray: true }),
+    text('body', lang('WITHDRAW_RETRY'), { width: WIDTH }),
+    button('teal', lang('WITHDRAW_REFRESH'), {
+      glyph: 'refresh',
+      y: -110,
+      width: 220,
+      taps: handler(screen, 'ReTry'),
+    }),
+  );

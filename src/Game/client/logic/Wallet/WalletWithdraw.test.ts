@@ -1,0 +1,206 @@
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { GlobalValue } from '#src/Game/Script/global/GlobalValue';
+import { type EmptyLobby, emptyLobby, shown } from '#src/headless/emptyLobby';
+import { advance, settled, tap } from '#src/headless/testing';
+import { BindAlert } from '../../component/pop/BindAlert';
+import { type AlertOptions, PopHelper } from '../../global/PopHelper';
+import { PhoneProxy } from '../../model/PhoneProxy';
+import { updateWallet, walletData } from '../../model/wallet';
+import { WalletHelper } from './WalletHelper';
+import { WalletWithdraw } from './WalletWithdraw';
+import { WithdrawGear } from './WithdrawGear';
+
+let lobby: EmptyLobby;
+let screen: WalletWithdraw;
+const alerts: AlertOptions[] = [];
+
+const asked = (action: string) => lobby.device.http.last(`https://wallet/${action}`);
+const orders = () => lobby.device.http.sent.filter(({ url }) => url.includes('withdlg'));
+const bank = { true_name: 'Asha', bank_account: '501004821948' };
+
+async function open({ isBound = true, remaining = 3000 } = {}): Promise<void> {
+  WalletHelper.Instance.openWithdraw();
+  await settled();
+  advance(0.6);
+  asked('bankAccount').reply(isBound ? { code: 1, data: bank } : { code: 4003 });
+  const gears = [100, 300, 2000, 5000].map((amt) => ({ amt }));
+  asked('getwithviprule').reply({ code: 1, data: { with_min: 100, max_amt: 4000, with_amt: gears } });
+  const rule = { critical_amount: 500_000, lt_single_fee: 10_000, get_fee_percentage: 2 };
+  asked('withdraw/rule').reply({ code: 200, data: rule });
+  const detail = [0, 1, 2, 3, 4, remaining].map((units) => ({ amount: units * 1000 }));
+  asked('withdraw/detail').reply({ code: 200, data: { withdraw_amount_detail: detail } });
+  advance(0.1);
+  const screens = lobby.ui.children.flatMap((node) => node.get(WalletWithdraw) ?? []);
+  screen = screens.at(-1) ?? screen;
+}
+
+beforeEach(async () => {
+  lobby = await emptyLobby();
+  alerts.length = 0;
+  vi.spyOn(PopHelper.prototype, 'showAlert').mockImplementation((options) => void alerts.push(options));
+  GlobalValue.getInstance().HttpServerUrl = 'https://login';
+  updateWallet({ total: 4000, withdraw: 3500, userPhone: 9876543210 });
+});
+
+const gears = () => screen.Amounts.ToggleParent.children.flatMap((node) => node.get(WithdrawGear) ?? []);
+const choose = (amount: number) => {
+  const gear = gears().find(({ CashNum }) => CashNum.text === `₹${amount}`);
+  if (gear) tap(gear.node);
+};
+function type(amount: string): void {
+  screen.Amounts.AmountInput.string = amount;
+  screen.Amounts.onAmountInputEnd();
+  // the keypad does so as it closes
+  screen.Amounts.lab_money1.text = amount;
+  advance(0.1);
+}
+/** What the field shows, which gear is chosen, and what it costs. */
+const state = () => {
+  const { lab_money1, BtnCommission, CountLimitTitleLabel } = screen.Amounts;
+  const chosen = gears().find(({ Tick }) => Tick.active)?.CashNum.text;
+  return [lab_money1.text, chosen, BtnCommission.active && CountLimitTitleLabel.text];
+};
+
+describe('the amount', () => {
+  it('is a gear with its commission, or what was typed within the bounds', async () => {
+    await open();
+    choose(300);
+    expect(state()).toEqual(['300', '₹300', 'Commission:₹10']);
+    choose(2000);
+    expect(state()).toEqual(['2000', '₹2000', 'Commission:₹40']);
+    type('700');
+    expect(state()).toEqual(['700', undefined, false]);
+    type('300');
+    expect(state()).toEqual(['300', '₹300', 'Commission:₹10']);
+    expect(lobby.tips).toEqual([]);
+  });
+
+  it.each([
+    ['50', '100', 'Each withdraw from ₹100 to ₹4000.'],
+    ['4500', '4000', 'Each withdraw from ₹100 to ₹4000.'],
+    ['3600', '300', 'The withdrawal amount is insufficient, please select another amount.'],
+  ])('that is typed as %s becomes %s', async (typed, becomes, tip) => {
+    await open();
+    choose(300);
+    type(typed);
+    expect([state()[0], lobby.tips]).toEqual([becomes, [tip]]);
+  });
+
+  it('stays as it was accepted last when a gear is refused', async () => {
+    await open({ remaining: 1000 });
+    choose(300);
+    choose(5000);
+    expect([state()[1], lobby.tips]).toEqual(['₹300', ['Each withdraw from ₹100 to ₹4000.']]);
+    choose(2000);
+    expect([state()[0], state()[1], screen.WithdrawTipNode.active]).toEqual(['300', '₹300', true]);
+  });
+});
+
+describe('the order', () => {
+  it.each([
+    ['', 'Enter the withdrawal amount (100-5000)'],
+    ['99', 'Enter the withdrawal amount (100-5000)'],
+    ['5001', 'Enter the withdrawal amount (100-5000)'],
+    ['6001', 'Insufficient cash withdrawal amount'],
+    ['100', undefined],
+    ['5000', undefined],
+  ])('of "%s" says %s', async (amount, tip) => {
+    updateWallet({ total: 6000 });
+    await open({ remaining: 9000 });
+    screen.Amounts.lab_money1.text = amount;
+    screen.onWithdrawClicked();
+    expect([lobby.tips[0], orders().length]).toEqual([tip, tip ? 0 : 1]);
+  });
+
+  it('goes out once, after the notice, and leads to the page that it is pending', async () => {
+    await open();
+    const withdraw_notice = { subject: 'Banks are closed', body: 'Until Monday' };
+    lobby.device.http
+      .last('https://login')
+      .reply({ m: 'Notice', f: 'list', d: { data: { withdraw_notice } } });
+    choose(300);
+    screen.onWithdrawClicked();
+    expect([orders().length, alerts]).toMatchObject([0, [{ leftTitle: 'Continue Withdraw' }]]);
+    alerts[0]?.leftCallFunc?.();
+    alerts[0]?.leftCallFunc?.();
+    expect([orders().length, screen.WithdrawButton.interactable]).toEqual([1, false]);
+    const data = { order_id: 'W1', amount: 300, bank_account: '5010', create_time: 1_725_545_220 };
+    asked('withdlg').reply({ code: 1, data });
+    await settled();
+    expect(lobby.ui.children.map(({ name }) => name)).toEqual(['WalletWithdrawPending']);
+  });
+
+  it.each(['unreadable', 'lost'])(
+    'whose answer is %s counts as failed, and the balance is asked for anew',
+    async (fate) => {
+      await open();
+      choose(300);
+      screen.onWithdrawClicked();
+      lobby.sent.length = 0;
+      if (fate === 'lost') asked('withdlg').fail();
+      else asked('withdlg').reply('<html>');
+      expect([lobby.tips, lobby.sent.map(([name]) => name)]).toEqual([
+        ['Withdrawal failed.'],
+        ['Wallet.get_user_wallet'],
+      ]);
+      expect([screen.WithdrawButton.interactable, orders().length]).toEqual([true, 1]);
+    },
+  );
+
+  it('is answered by the screen on top alone', async () => {
+    await open();
+    await open();
+    choose(300);
+    screen.onWithdrawClicked();
+    asked('withdlg').reply({ code: 1006 });
+    expect(alerts).toHaveLength(1);
+    alerts[0]?.rightCallFunc?.();
+    asked('kycRes').reply({ code: 1008 });
+    await settled();
+    expect(lobby.ui.children).toHaveLength(3);
+  });
+});
+
+it('offers to ask again when the books cannot be had', async () => {
+  await open();
+  screen.ReTry();
+  asked('withdraw/rule').reply({ code: 500 });
+  expect(screen.Books.ReAgainLayer.active).toBe(true);
+  screen.ReTry();
+  asked('withdraw/rule').reply({ code: 200, data: {} });
+  asked('withdraw/detail').reply({
+    code: 200,
+    data: { withdraw_amount_detail: { 5: { amount: 1_234_900 } } },
+  });
+  const { ReAgainLayer, RemainingWithdrawAmountLabel, TotalBetLabel } = screen.Books;
+  expect([ReAgainLayer.active, RemainingWithdrawAmountLabel.text, TotalBetLabel.text]).toEqual([
+    false,
+    '₹1234',
+    '₹0.00',
+  ]);
+  expect(walletData.remainingwithdraw).toBe(1_234_900);
+});
+
+it('binds the account that was confirmed, whatever is typed while the service looks at it', async () => {
+  PhoneProxy.Instance.Init();
+  await open({ isBound: false });
+  const { Account } = screen;
+  expect([Account.WithdrawNotBind.active, screen.Amounts.node.active]).toEqual([true, false]);
+  Account.onAddBankClicked();
+  Account.NameInput.text = 'Asha';
+  Account.AccountInput.string = Account.RetyoeInput.string = '501004821948';
+  Account.IFSCInput.text = 'ABCD0123456';
+  Account.onConfirmClicked();
+  Account.AccountInput.string = '999999999999';
+  asked('verifyifscapi').reply('1');
+  await settled();
+  const alert = shown(lobby, BindAlert);
+  alert.CodeInput.string = '012345';
+  alert.onSubmitClicked();
+  advance(0.2);
+  expect(asked('setBankAccount').url).toMatch(
+    /true_name=Asha&bank_account=501004821948&ifsc=ABCD0123456&opt=012345/,
+  );
+  asked('setBankAccount').reply({ code: 4008 });
+  expect([lobby.tips.at(-1), Account.InputBank.active]).toEqual(['Please check Holder Name.', true]);
+});

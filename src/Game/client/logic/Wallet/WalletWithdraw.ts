@@ -1,0 +1,251 @@
+import { type Button, bindings, type Change, Component, type Label, type Node } from '#engine';
+import { EventHelper, tell } from '#src/Game/fromework/global/event/EventHelper';
+import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
+import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
+import * as Platform from '#src/Game/platform/Platform';
+import { calling } from '../../global/calling';
+import { UIPath } from '../../global/enum/game/Const';
+import { GameUIEvent, LobbyEvent, VIPEvent, WalletEvent } from '../../global/enum/game/Event';
+import { PlayType } from '../../global/enum/game/Game';
+import { PopHelper } from '../../global/PopHelper';
+import { LanguageModel } from '../../model/LanguageModel';
+import { LobbyModel } from '../../model/LobbyModel';
+import { RedDotProxy } from '../../model/RedDotProxy';
+import { VIPProxy } from '../../model/VIPProxy';
+import { WalletProxy } from '../../model/WalletProxy';
+import { walletData } from '../../model/wallet';
+import { afterNotice, type Notice } from '../../model/wallet/notices';
+import { type Reply, readReply } from '../../model/wallet/service';
+import { isWithdrawing } from '../../model/wallet/withdrawals';
+import { ActiveManager } from '../active/ActiveManager';
+import { openAddCash, openBill } from '../ui/Lobby/opening';
+import { filled, say } from './texts';
+import { WalletHelper } from './WalletHelper';
+import type { WithdrawAmounts } from './WithdrawAmounts';
+import { BankState, type WithdrawBank } from './WithdrawBank';
+import type { WithdrawBooks } from './WithdrawBooks';
+
+/** Whatever the player's VIP level says. */
+const [LEAST, MOST] = [100, 5000];
+const ABOVE_THE_TABLE = 1000;
+/** The deposit that makes a premium player, and its activity. */
+const PREMIUM = { amount: 100, gift_id: 35 };
+const FIRST_RUMMY_ROOM = '1_1_6_500';
+
+const IDENTITY_REFUSED = 1006;
+/** Why the service refused, by its code. */
+const REFUSALS: Readonly<Record<string, string>> = {
+  1002: 'WITHDRAW_FAIL_TIP12',
+  1004: 'WITHDRAW_FAIL_TIP8',
+  3001: 'WITHDRAW_FAIL_TIP10',
+  4002: 'WITHDRAW_FAIL_TIP1',
+  4003: 'WITHDRAW_FAIL_TIP11',
+  1021: 'VIP_WITHDRAW_TIPS_1',
+  1022: 'VIP_WITHDRAW_TIPS_2',
+  1023: 'VIP_WITHDRAW_TIPS_3',
+  1025: 'WITHDRAW_FAIL_TIP4',
+  4005: 'WITHDRAW_INSUFFICIENT',
+  4006: 'WITHDRAW_NAME_TIPS',
+};
+
+/** Moves winnings to the player's bank account. */
+export class WalletWithdraw extends Component {
+  Books!: WithdrawBooks;
+  Amounts!: WithdrawAmounts;
+  Account!: WithdrawBank;
+  WithdrawButton!: Button;
+  WaterBillButton!: Node;
+  /** How often the player has withdrawn today. */
+  CountLimitTitle!: Label;
+  CountLimitButton!: Label;
+  /** The rule of the commission. */
+  WithdrawTipLayer!: Node;
+  WithdrawTipLabel!: Label;
+  /** For premium players only, what makes one, and that the player has not played enough. */
+  WithdrawNode!: Node;
+  WithdrawNodeTips!: Node;
+  WithdrawTipNode!: Node;
+
+  private noticeData: Notice | undefined;
+  private gameCall: (() => void) | undefined;
+
+  InitView(fromeGame = false, gameCall?: () => void): void {
+    this.gameCall = gameCall;
+    if (fromeGame) this.node.zIndex = ABOVE_THE_TABLE;
+    this.refreshButton();
+    const wallet = WalletProxy.Instance;
+    wallet.sendCheckBankAccount();
+    VIPProxy.Instance.sendGetWithdrawGear();
+    RedDotProxy.Instance.sendReadRedDot('withdrawal_status');
+    wallet.sendGetWithdrawCount((count) => this.isValid && this.refreshWithdrawCount(count));
+    wallet.getRechargeAndWithDrawOrderList(this.WaterBillButton);
+    wallet.getNoticeList('WithDraw', (notice) => {
+      this.noticeData = notice;
+    });
+    this.scheduleOnce(this.ReTry, 0.5);
+  }
+
+  override onEnable(): void {
+    const { Global } = EventHelper.Instance;
+    Global.bind(WalletEvent.WITHDRAW_APPLY, this.onWidthdraw, this);
+    Global.bind(WalletEvent.RECENT_KYC_QUERY, this.onKYCQuery, this);
+    Global.bind(VIPEvent.VIP_GET_WITHDRAW_RULE, () => this.Amounts.onGetVIPRule(), this);
+    Global.bind(WalletEvent.REFRESH_WATER_BILL_STATUS, this.refreshWaterBillButtonStatus, this);
+    bindings.watch('wallet.withdraw', this.onWinningsChanged, this);
+  }
+  override onDisable(): void {
+    EventHelper.Instance.Global.unbindByTarget(this);
+    bindings.unwatch('wallet.withdraw', this.onWinningsChanged, this);
+  }
+  override onDestroy(): void {
+    ActiveManager.Instance.isShowTpWithdrwaTips = false;
+    this.gameCall?.();
+  }
+
+  /** Of several such screens only the one on top answers. */
+  private get isOnTop(): boolean {
+    const screens = this.node.parent?.children.filter((node) => node.get(WalletWithdraw));
+    return screens?.at(-1) === this.node;
+  }
+
+  // ---- what it costs, and what may be withdrawn
+
+  readonly ReTry = (): void => {
+    WalletProxy.Instance.getServiceCharge((rule) => {
+      if (!this.isValid) return;
+      if (rule) this.requestBooks();
+      else this.Books.fail();
+    });
+  };
+  private requestBooks(): void {
+    const { critical_amount, lt_single_fee, get_fee_percentage } = walletData;
+    this.WithdrawTipLabel.text = filled('WITHDRAW_FEE_RULE', {
+      num1: critical_amount / 1000,
+      num2: lt_single_fee / 1000,
+      num3: critical_amount / 1000,
+      num4: get_fee_percentage,
+    });
+    WalletProxy.Instance.getWithdrawalDetails((details) => {
+      if (!this.isValid) return;
+      if (details) this.Books.show();
+      else this.Books.fail();
+    });
+  }
+  /** By a withdrawal that was cancelled, for one. */
+  private onWinningsChanged({ value, old }: Change): void {
+    if (value !== old) this.ReTry();
+  }
+
+  private refreshWithdrawCount(count: number): void {
+    this.CountLimitTitle.text = filled('WITHDRAW_LIMIT_TITLE', { count });
+    this.CountLimitButton.text = filled('WITHDRAW_LIMIT_BUTTON', { count });
+  }
+
+  // ---- the withdrawal
+
+  onWithdrawClicked(): void {
+    const { amount } = this.Amounts;
+    if (walletData.remainingwithdraw / 1000 < amount) this.WithdrawTipNode.active = true;
+    else afterNotice(this.noticeData, () => this.withdraw(amount), 'Continue Withdraw');
+  }
+
+  private withdraw(amount: number): void {
+    if (this.Account.state === BankState.NONE) say('WALLET_WITHDRAW_SUBMIT_BANK');
+    else if (amount > walletData.total) tip('Insufficient cash withdrawal amount');
+    else if (amount >= LEAST && amount <= MOST) WalletProxy.Instance.sendWidthdraw(amount);
+    else tip('Enter the withdrawal amount (100-5000)');
+    this.refreshButton();
+  }
+
+  /** Off while nobody knows whether money has moved. */
+  private refreshButton(): void {
+    this.WithdrawButton.interactable = !isWithdrawing();
+  }
+
+  private onWidthdraw({ detail }: BusEvent<Reply>): void {
+    this.refreshButton();
+    if (!this.isOnTop) return;
+    const { code } = detail ?? {};
+    const refusal = REFUSALS[String(code)];
+    if (code === 1) this.showPending(detail);
+    else if (code === IDENTITY_REFUSED) askForIdentity();
+    else if (refusal) say(refusal, this.Amounts.bounds);
+    else if (code === undefined) this.onUnknownEnd();
+  }
+
+  private showPending(reply: Reply | undefined): void {
+    UIHelper.Instance.addLayer(UIPath.WalletWithdrawPending, (page) => {
+      if (this.isValid) UIHelper.Instance.removeLayer(this.node);
+      calling('InitView', reply)(page);
+    });
+  }
+
+  /** The answer cannot be read, or never came. */
+  private onUnknownEnd(): void {
+    say('WITHDRAW_FAIL_TIP11');
+    WalletProxy.Instance.sendGetUserWallet();
+    this.ReTry();
+  }
+
+  private onKYCQuery(): void {
+    if (this.isOnTop) WalletHelper.Instance.openWithdraw();
+  }
+
+  // ---- other buttons
+
+  onCommissionClicked(): void {
+    this.WithdrawTipLayer.active = true;
+  }
+  onCommissionCloseClicked(): void {
+    this.WithdrawTipLayer.active = false;
+  }
+  onCloseTipNode(): void {
+    for (const node of [this.WithdrawNode, this.WithdrawNodeTips, this.WithdrawTipNode]) node.active = false;
+  }
+
+  onWaterBillClicked(): void {
+    openBill();
+  }
+  private refreshWaterBillButtonStatus({ detail }: BusEvent): void {
+    this.WaterBillButton.active = Boolean(detail);
+  }
+
+  onClickAddCash(): void {
+    openAddCash();
+    Platform.sendOpenRechargeViewEvent('Lobby');
+  }
+  /** The deposit that makes a premium player. */
+  onCashBuy(): void {
+    const { amount, gift_id } = PREMIUM;
+    WalletProxy.Instance.sendPayment(amount, { gift_id }, (answer) => {
+      const reply = readReply(answer);
+      if (reply.code === 1) WalletHelper.Instance.onPayment(reply);
+    });
+  }
+
+  /** Where the player can go on to win: 3 Patti, rummy, or Dragon vs Tiger. */
+  onJoinGame(_: Button, game: string): void {
+    const dragonTiger = LobbyModel.Instance.getGamePlayByCls(PlayType.GAME_DRAGON_VS_TIGER)[0];
+    if (game === '0') tell(LobbyEvent.LOBBY_OPEN_TP);
+    else if (game === '1') tell(GameUIEvent.LOBBY_CASH_JOIN, FIRST_RUMMY_ROOM);
+    else if (dragonTiger) tell(GameUIEvent.LOBBY_CASH_JOIN, dragonTiger.rtype);
+    else console.log(`Can not find play:${PlayType.GAME_DRAGON_VS_TIGER}`);
+  }
+
+  onCloseClicked(): void {
+    tell(WalletEvent.REFRESH_WATER_BILL_STATUS, this.WaterBillButton.active);
+    UIHelper.Instance.removeLayer(this.node);
+  }
+}
+
+const tip = (text: string): void => PopHelper.Instance.showTips(text);
+
+function askForIdentity(): void {
+  PopHelper.Instance.showAlert({
+    title: LanguageModel.getString('DT_NOTICE'),
+    content: LanguageModel.getString('WITHDRAW_FAIL_TIP9'),
+    leftTitle: LanguageModel.getString('KYC_ALERT_LATER'),
+    rightTitle: LanguageModel.getString('KYC_ALERT_COMPLETE'),
+    rightCallFunc: () => WalletProxy.Instance.sendGetKycResult(),
+  });
+}

@@ -1,0 +1,45 @@
+import { Component, type Label } from '#engine';
+import { tell } from '#src/Game/fromework/global/event/EventHelper';
+import * as TDate from '#src/Game/fromework/global/TDate';
+import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
+import { calling } from '../../global/calling';
+import { UIPath } from '../../global/enum/game/Const';
+import { WalletEvent } from '../../global/enum/game/Event';
+import { toNumber, toRecord } from '../../model/common/record';
+import { WalletProxy } from '../../model/WalletProxy';
+import type { Reply } from '../../model/wallet/service';
+import { openBill } from '../ui/Lobby/opening';
+import { money } from './texts';
+
+/** The service has accepted a withdrawal. */
+export class WalletWithdrawPending extends Component {
+  TransactionId!: Label;
+  Amount!: Label;
+  Account!: Label;
+  Time!: Label;
+
+  InitView({ data }: Reply): void {
+    const { order_id, amount, bank_account, create_time } = toRecord(data);
+    this.TransactionId.text = String(order_id ?? '');
+    this.Amount.text = `+${money(String(amount ?? ''))}`;
+    this.Account.text = String(bank_account ?? '');
+    this.Time.text = TDate.format(toNumber(create_time) * 1000, 'dd MM yyyy hh:mm', true);
+  }
+
+  onCloseClicked(): void {
+    UIHelper.Instance.removeLayer(this.node);
+    tell(WalletEvent.REFRESH_WATER_BILL_STATUS, true);
+    WalletProxy.Instance.getRechargeAndWithDrawOrderList(undefined, (orders) => {
+      if (orders) openBill();
+    });
+  }
+
+  /** Once more. */
+  onWithdrawClicked(): void {
+    UIHelper.Instance.addLayer(UIPath.WalletWithdraw, (screen) => {
+      WalletProxy.Instance.sendGetUserWallet();
+      this.onCloseClicked();
+      calling('InitView')(screen);
+    });
+  }
+}

@@ -1,0 +1,138 @@
+import { type Button, Component, handler, type Label, type Node, type Prefab } from '#engine';
+import * as TFloat from '#src/Game/fromework/global/TFloat';
+import type { NumericLabel } from '../../component/NumericLabel';
+import { MaxSingleWidthdraw, MinSingleWidthdraw } from '../../global/enum/game/Const';
+import { VIPProxy } from '../../model/VIPProxy';
+import { walletData } from '../../model/wallet';
+import { filled, say } from './texts';
+import { WithdrawGear } from './WithdrawGear';
+
+const NONE = -1;
+
+/** The amount of a withdrawal, which the player chooses or types. What shows in the field is what counts. */
+export class WithdrawAmounts extends Component {
+  AmountInput!: NumericLabel;
+  /** Of the field. */
+  lab_money1!: Label;
+  /** The bounds of a withdrawal. */
+  Limit!: Label;
+  ToggleParent!: Node;
+  ToggleNode!: Prefab;
+  /** What the chosen gear costs, and the way to the rule. */
+  BtnCommission!: Node;
+  CountLimitTitleLabel!: Label;
+  /** Says that the player has not played enough. */
+  WithdrawTipNode!: Node;
+
+  private _withdrawDatas: readonly number[] = [];
+  private _curToggleIndex = NONE;
+  private _minInput = MinSingleWidthdraw;
+  private _maxInput = MaxSingleWidthdraw;
+  /** The last amount that was accepted. */
+  private _inputCash = 0;
+
+  /** As it is written; NaN without one. */
+  get amount(): number {
+    return Number.parseInt(this.lab_money1.text, 10);
+  }
+  get bounds(): { readonly num1: number; readonly num2: number } {
+    return { num1: this._minInput, num2: this._maxInput };
+  }
+
+  /** The player's VIP level sets bounds and gears. */
+  onGetVIPRule(): void {
+    const { with_min, max_amt, with_amt } = VIPProxy.Instance.vipWithdrawRule;
+    this._minInput = with_min ?? MinSingleWidthdraw;
+    this._maxInput = max_amt ?? MaxSingleWidthdraw;
+    this._withdrawDatas = with_amt.map(({ amt }) => amt);
+    this.Limit.text = filled('WITHDRAW_FAIL_TIP1', this.bounds);
+    this.refreshWithdraw();
+  }
+
+  onWithdrawToggleClicked(_: Button, index: string): void {
+    this.choose(Number(index));
+  }
+
+  onAmountInputEnd(): void {
+    this.unschedule(this.write);
+    const typed = this.amount;
+    const inBounds = Math.min(this._maxInput, Math.max(this._minInput, typed));
+    if (typed !== inBounds && !Number.isNaN(typed)) {
+      this.choose(NONE);
+      this.correct(inBounds);
+      say('WITHDRAW_FAIL_TIP1', this.bounds);
+    } else if (typed > walletData.withdraw) {
+      this.correct(this._inputCash);
+      say('WITHDRAW_INSUFFICIENT');
+    } else {
+      this._inputCash = typed || 0;
+      this.refreshToggleState();
+    }
+  }
+
+  private refreshWithdraw(): void {
+    this.ToggleParent.destroyChildren();
+    for (const [i, amount] of this._withdrawDatas.entries()) {
+      const row = this.ToggleNode.instantiate();
+      const gear = row.get(WithdrawGear);
+      if (!gear) continue;
+      gear.show(amount);
+      gear.Tap.clicks = [handler<WithdrawAmounts>(this, 'onWithdrawToggleClicked', String(i))];
+      gear.choose(i === this._curToggleIndex);
+      this.ToggleParent.add(row);
+    }
+  }
+
+  /** Puts the selection on the amount that was accepted last. */
+  private refreshToggleState(): void {
+    this.choose(this._withdrawDatas.indexOf(this._inputCash));
+  }
+
+  private choose(index: number): void {
+    this.BtnCommission.active = false;
+    if (index === this._curToggleIndex) return;
+    this._curToggleIndex = index;
+    const amount = this._withdrawDatas[index];
+    if (amount !== undefined) {
+      if (!this.accepts(amount)) {
+        this.refreshToggleState();
+        return;
+      }
+      this.take(amount);
+    }
+    for (const [i, row] of this.ToggleParent.children.entries()) row.get(WithdrawGear)?.choose(i === index);
+  }
+
+  private accepts(amount: number): boolean {
+    if (amount < this._minInput || amount > this._maxInput) say('WITHDRAW_FAIL_TIP1', this.bounds);
+    else if (amount > walletData.withdraw) say('WITHDRAW_INSUFFICIENT');
+    else if (amount > walletData.remainingwithdraw / 1000) this.WithdrawTipNode.active = true;
+    else return true;
+    return false;
+  }
+
+  private take(amount: number): void {
+    this._inputCash = amount;
+    this.correct(amount);
+    this.BtnCommission.active = true;
+    this.CountLimitTitleLabel.text = filled('WITHDRAW_FEE', { num: commissionOn(amount) });
+  }
+
+  /** Also on the next frame: the keypad writes its number once more as it closes. */
+  private correct(amount: number): void {
+    this.corrected = amount;
+    this.write();
+    this.scheduleOnce(this.write);
+  }
+  private corrected = 0;
+  private readonly write = (): void => {
+    this.AmountInput.string = this.corrected || '';
+  };
+}
+
+/** Below an amount it is fixed, from there on a part. */
+function commissionOn(amount: number): number {
+  const { critical_amount, lt_single_fee, get_fee_percentage } = walletData;
+  if (amount < critical_amount / 1000) return lt_single_fee / 1000;
+  return TFloat.mul(TFloat.mul(amount, get_fee_percentage), 0.01);
+}

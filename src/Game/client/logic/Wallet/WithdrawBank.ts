@@ -1,0 +1,161 @@
+import { Component, type EditBox, type Label, type Node } from '#engine';
+import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
+import { GameConfig } from '#src/GameConfig';
+import type { NumericLabel } from '../../component/NumericLabel';
+import { calling } from '../../global/calling';
+import { UIPath } from '../../global/enum/game/Const';
+import { WalletEvent } from '../../global/enum/game/Event';
+import { VerificationType } from '../../global/enum/game/Game';
+import { openAddress } from '../../global/openAddress';
+import { WalletProxy } from '../../model/WalletProxy';
+import { walletData } from '../../model/wallet';
+import { openPanel } from '../ui/Lobby/opening';
+import { askForPhone } from './askForPhone';
+import { type BankEntry, faultOf, isAccountNumber, isIFSC, masked } from './bankEntry';
+import { filled, say } from './texts';
+
+export const BankState = { NONE: 0, BOUND: 1, FORM: 2 } as const;
+export type BankState = (typeof BankState)[keyof typeof BankState];
+
+/** Why the service refused an account; for any other code there is one text. */
+const REFUSALS: Readonly<Record<string, string>> = {
+  3002: 'KYC_OPT_FAILED',
+  4006: 'WITHDRAW_NAME_TIPS',
+  1025: 'WITHDRAW_FAIL_TIP4',
+  4008: 'WITHDRAW_FAIL_TIP13',
+};
+
+/** The account to which money goes, and the form that binds one. */
+export class WithdrawBank extends Component {
+  AccountAdd!: Node;
+  Bank!: Node;
+  BankNumber!: Label;
+  BankName!: Label;
+  InputBank!: Node;
+  /** Back from the form, to the account that is bound. */
+  BackButton!: Node;
+  NameInput!: EditBox;
+  AccountInput!: NumericLabel;
+  RetyoeInput!: NumericLabel;
+  IFSCInput!: EditBox;
+  /** Beside the form: shown without an account, and all that needs one. */
+  WithdrawNotBind!: Node;
+  Amounts!: Node;
+
+  private _bankState: BankState = BankState.NONE;
+  private isBound = false;
+  /** Of the confirmed entries only the latest count. */
+  private confirmed = 0;
+
+  get state(): BankState {
+    return this._bankState;
+  }
+
+  override onEnable(): void {
+    const { Global } = EventHelper.Instance;
+    Global.bind(WalletEvent.WITHDRAW_CHECK_BANK, this.onCheckBank, this);
+    Global.bind(WalletEvent.WITHDRAW_SET_BANK, this.onSetBank, this);
+  }
+  override onDisable(): void {
+    EventHelper.Instance.Global.unbindByTarget(this);
+  }
+
+  private onCheckBank({ detail: code }: BusEvent): void {
+    this.isBound = code === 1;
+    this.go(this.isBound ? BankState.BOUND : BankState.NONE);
+  }
+  private onSetBank({ detail: code }: BusEvent): void {
+    if (code !== 1) {
+      say(REFUSALS[String(code)] ?? 'WITHDRAW_FAIL_TIP7');
+      return;
+    }
+    this.isBound = true;
+    this.go(BankState.BOUND);
+  }
+
+  onAddBankClicked(): void {
+    this.go(BankState.FORM);
+  }
+  onChangeAccountClicked(): void {
+    this.go(BankState.FORM);
+  }
+  onBackClicked(): void {
+    this.go(BankState.BOUND);
+  }
+  onIFSCButtonClicked(): void {
+    openAddress(GameConfig.IFSCUrl);
+  }
+
+  // ---- as the entries are typed
+
+  onAccountInputEnd(): void {
+    if (!isAccountNumber(this.AccountInput.string)) say('WITHDRAW_FAIL_TIP2');
+  }
+  onRetypeInputEnd(): void {
+    if (this.RetyoeInput.string !== this.AccountInput.string) say('WITHDRAW_FAIL_TIP3');
+  }
+  onIFSCInputEnd(): void {
+    this.checkIFSC(this.IFSCInput.text, () => {});
+  }
+
+  // ---- what is confirmed is checked, and that is what goes out
+
+  onConfirmClicked(): void {
+    const { userPhone } = walletData;
+    if (!userPhone) {
+      askForPhone();
+      return;
+    }
+    const entry = {
+      holder: this.NameInput.text,
+      number: this.AccountInput.string,
+      again: this.RetyoeInput.string,
+      ifsc: this.IFSCInput.text,
+    };
+    const fault = faultOf(entry);
+    if (fault) {
+      say(fault);
+      return;
+    }
+    const current = ++this.confirmed;
+    this.checkIFSC(entry.ifsc, () => {
+      if (this.confirmed === current) askForCode(userPhone, entry);
+    });
+  }
+
+  /** The service knows the banks; where it cannot say, the code passes. */
+  private checkIFSC(ifsc: string, passed: () => void): void {
+    if (!isIFSC(ifsc)) {
+      say('WITHDRAW_FAIL_TIP4');
+      return;
+    }
+    WalletProxy.Instance.sendCheckIFSC(ifsc, (found) => {
+      if (!this.isValid) return;
+      if (found === 0) say('WITHDRAW_FAIL_TIP4');
+      else passed();
+    });
+  }
+
+  private go(state: BankState): void {
+    this._bankState = state;
+    this.AccountAdd.active = state === BankState.NONE;
+    this.InputBank.active = state === BankState.FORM;
+    this.BackButton.active = this.isBound;
+    this.Amounts.active = this.isBound && state !== BankState.FORM;
+    this.WithdrawNotBind.active = !this.isBound && state !== BankState.FORM;
+    this.Bank.active = state === BankState.BOUND;
+    const { bankData } = WalletProxy.Instance;
+    if (state !== BankState.BOUND || !bankData) return;
+    this.BankNumber.text = filled('WITHDRAW_AC_NO', { num: masked(bankData.account ?? '') });
+    this.BankName.text = filled('WITHDRAW_ACCOUNT_NAME', { name: bankData.name ?? '' });
+  }
+}
+
+function askForCode(phone: number, { holder, number, ifsc }: BankEntry): void {
+  const bind = (code?: string) => {
+    if (code) WalletProxy.Instance.sendSetBankAccount(holder, number, ifsc, code);
+    else say('KYC_OPT_FAILED');
+  };
+  openPanel(UIPath.BindAlert, calling('show', String(phone), VerificationType.SMS_TYPE_BANK_CARD, bind));
+}
