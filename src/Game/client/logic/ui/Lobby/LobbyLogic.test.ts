@@ -4,7 +4,6 @@ import { GameUIEvent, SEVEN_DAYS_TASK, UserEvent } from '#src/Game/client/global
 import { PlayType } from '#src/Game/client/global/enum/game/Game';
 import { EventHelper, tell } from '#src/Game/fromework/global/event/EventHelper';
 import { advance, settled } from '#src/headless/testing';
-import { UIPath } from '../../../global/enum/game/Const';
 import { type AlertOptions, PopHelper } from '../../../global/PopHelper';
 import { updateUser } from '../../../model/user';
 import { updateWallet } from '../../../model/wallet';
@@ -37,7 +36,7 @@ it('lets only a player withdraw whose phone is known', async () => {
   updateWallet({ userPhone: 9876543210 });
   view.onWalletClicked();
   await settled();
-  expect([alerts.mock.calls.length, ui.children.at(-1)?.name]).toEqual([1, UIPath.WalletWithdraw]);
+  expect([alerts.mock.calls.length, ui.children.at(-1)?.name]).toEqual([1, 'WalletWithdraw']);
 });
 
 it('asks for the next advert when nothing lies above the lobby any more', async () => {
