@@ -60,6 +60,7 @@ it('shows every page of the gallery, without a missing picture', () => {
 it('keeps touches from what lies under a pop-up, and hears a tap beside it', () => {
   open('Pieces');
   tap(labelled(at('UILayer/Bar'), 'Pop-up').node);
+  for (const inside of ['Panel', 'Panel/Title']) tap(at(`TopLayer/Notice/${inside}`));
   expect(at('TopLayer').children).toHaveLength(1);
   open('Texts');
   expect(at('UILayer/Pieces').active).toBe(true);

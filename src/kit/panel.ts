@@ -1,4 +1,13 @@
-import { Button, type Handler, InputBlocker, type Node, nodeOf, type Part, type ScrollView } from '#engine';
+import {
+  Button,
+  type Handler,
+  InputBlocker,
+  type Node,
+  nodeOf,
+  type Part,
+  type Point,
+  type ScrollView,
+} from '#engine';
 import { roundButton } from './button';
 import { FittedPanel } from './fitted';
 import { picture } from './picture';
@@ -75,10 +84,21 @@ export function popUp(name: string, options: PopUpOptions, ...parts: readonly Pa
     color: color.dim,
     opacity: 168,
   });
-  if (outside) veil.node.attach(Button, { clicks: [outside], isNotPlaySound: true });
+  if (outside) {
+    veil.node.attach(Button, { clicks: [outside], isNotPlaySound: true });
+    veil.node.hitArea = (at, node) => {
+      const world = node.toWorld(at);
+      return !parts.some((part) => isDrawnAt(nodeOf(part), world));
+    };
+  }
   const made = group(name, { ...everywhere(), ...at }, veil, ...parts);
   made.attach(InputBlocker);
   return made;
+}
+
+function isDrawnAt(node: Node, at: Point): boolean {
+  if (!node.active) return false;
+  return (node.picture !== null && node.hit(at)) || node.children.some((child) => isDrawnAt(child, at));
 }
 
 const isText = (title: Text | Part): title is Text => typeof title === 'string' || 'id' in title;

@@ -97,6 +97,8 @@ export default () => {
   const box = panel('own', { right: 24, width: WIDTH, height: 648, title: lang('MOR_M'), close }, MainPanel);
   const Layout = box.attach(ClipPlayer, { animations: slides });
   const veil = picture('white/dot', { name: 'bg', ...everywhere(), color: color.dim, opacity: 168 });
+  // a tap there is one beside the panel
+  veil.node.hitArea = () => false;
   const bg = veil.node.attach(ClipPlayer, { animations: fades });
   return script(popUp('LobbySetting', { clear: true, outside: close }, bg, Layout), ui, {
     Layout,
