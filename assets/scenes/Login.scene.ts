@@ -131,7 +131,8 @@ export default () => {
     GuestButton: guest.node,
     alert: policy.panel,
     title: policy.title,
-    content: policy.content,
+    content: policy.pages.content,
+    pages: policy.pages,
     lab_imei: id,
   });
 };
@@ -228,5 +229,5 @@ function policies(login: LoginScene) {
   );
   const title = pill('title', '', { name: 'Title' });
   const box = panel('form', { title, close: handler(login, 'closeClick') }, pages);
-  return { panel: popUp('alert', { active: false }, box), title: title.label, content: pages.content };
+  return { panel: popUp('alert', { active: false }, box), title: title.label, pages };
 }

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { type Device, scenes } from '#engine';
+import { type Device, Label, scenes } from '#engine';
 import { endRun } from '#src/engine/restart';
 import { GameConfig } from '#src/GameConfig';
 import type { HeadlessPorts } from '#src/headless/ports';
@@ -12,8 +12,10 @@ import { NetHelper } from '../../fromework/net/NetHelper';
 import { installCallbacks } from '../../platform/installCallbacks';
 import { GlobalValue } from '../../Script/global/GlobalValue';
 import { Waiting } from '../component/pop/Waiting';
+import { ErrorCode } from '../global/enum/game/Game';
 import { PopHelper } from '../global/PopHelper';
 import { LanguageModel } from '../model/LanguageModel';
+import { PhoneProxy } from '../model/PhoneProxy';
 import { UserModel } from '../model/UserModel';
 import { LoginScene } from './LoginScene';
 
@@ -80,8 +82,13 @@ test('a phone login needs the code', async () => {
   expect(seen).toMatchObject([{ type: 'phone', phoneNumber: '9876543210', ac: '91', cd: '123456' }]);
 });
 
-test('after a code was sent another one has to wait a minute', async () => {
-  const { otpButton, otpButtonTitle } = await open();
+test('has one code sent at a time, and after that another one has to wait a minute', async () => {
+  const asked = vi.spyOn(PhoneProxy.prototype, 'sendGetVerificationCode').mockReturnValue();
+  const { otpButton, otpButtonTitle, Input, AgreementToggle } = await open();
+  AgreementToggle.checked = true;
+  Input.string = '9876543210';
+  for (let taps = 0; taps < 3; taps++) tap(otpButton.node);
+  expect(asked).toHaveBeenCalledTimes(1);
   const tell = (result: boolean) => EventHelper.Instance.Global.emit('USER_LOGIN_PHONE_OTP', { result });
   tell(false);
   expect([seen, otpButton.interactable]).toEqual([['KYC_OPT_FAILED'], true]);
@@ -126,7 +133,9 @@ test('sends one login for several taps, and another one at once when it was refu
   };
   tapTwice();
   expect(seen).toHaveLength(1);
-  EventHelper.Instance.Net.emit('S2C_System_err', { c: 507 });
+  login.otpInput.string = '111111';
+  EventHelper.Instance.Net.emit('S2C_System_err', { c: ErrorCode.USER_CODE_FAIL });
+  expect(login.otpInput.string).toBe('');
   tapTwice();
   expect(seen).toHaveLength(2);
 });
@@ -147,7 +156,11 @@ test('the policies open in a panel of their own', async () => {
   login.stateClick();
   const pages = () => login.content.children.filter(({ active }) => active).map(({ name }) => name);
   expect([login.alert.active, login.title.text, pages()]).toEqual([true, 'LOGIN_LINK_STATES', ['item6']]);
+  for (const page of login.content.getAll(Label)) page.text = 'A long policy.\n'.repeat(30);
+  advance(0.1);
+  login.pages.scrollToEdge('bottom');
+  expect(login.pages.offset.y).toBeGreaterThan(0);
   login.closeClick();
   login.cancelClick();
-  expect(pages()).toEqual(['item5']);
+  expect([pages(), login.pages.offset.y]).toEqual([['item5'], 0]);
 });

@@ -6,6 +6,7 @@ import {
   type Milliseconds,
   type Node,
   ports,
+  type ScrollView,
   type Toggle,
 } from '#engine';
 import { GameConfig } from '#src/GameConfig';
@@ -22,11 +23,11 @@ import { GlobalValue } from '../../Script/global/GlobalValue';
 import type { NumericLabel } from '../component/NumericLabel';
 import { LoginType } from '../global/enum/game/Const';
 import { IOSEvent, JavaEvent, PlatformEvent, UserEvent } from '../global/enum/game/Event';
-import { VerificationType } from '../global/enum/game/Game';
-import { disableButton } from '../global/enum/game/UIUtils';
+import { ErrorCode, VerificationType } from '../global/enum/game/Game';
+import { disableButton, restButton, wakeButton } from '../global/enum/game/UIUtils';
 import { S2C } from '../global/enum/net/S2C';
 import { PopHelper } from '../global/PopHelper';
-import { toRecord } from '../model/common/record';
+import { toInteger, toRecord } from '../model/common/record';
 import { LanguageModel } from '../model/LanguageModel';
 import { newLogin } from '../model/lastLogin';
 import { type CodeReply, PhoneProxy } from '../model/PhoneProxy';
@@ -61,6 +62,7 @@ export class LoginScene extends Component {
   alert!: Node;
   title!: Label;
   content!: Node;
+  pages!: ScrollView;
   lab_imei!: Label;
 
   /** A login with another platform's account whose profile is still to come. */
@@ -68,6 +70,8 @@ export class LoginScene extends Component {
 
   /** Until then a tap does nothing: another login would end the one under way, whose requests are then refused. */
   private busyUntil: Milliseconds = 0;
+  /** The service has not said yet whether it has sent one. */
+  private isCodeAwaited = false;
 
   private readonly events: Readonly<Record<string, BusHandler<never>>> = {
     [NetState.NET_WEBSOCKET_CONNECT_OPEN]: this.onConnected,
@@ -120,6 +124,8 @@ export class LoginScene extends Component {
     if (!Platform.isNative()) this.logInByTypedId();
     else if (this.hasNumber()) {
       const { SMS_TYPE_PHONE_LOGIN } = VerificationType;
+      this.isCodeAwaited = true;
+      restButton(this.otpButton);
       PhoneProxy.Instance.sendGetVerificationCode(SMS_TYPE_PHONE_LOGIN, this.Input.string);
     }
   }
@@ -134,8 +140,13 @@ export class LoginScene extends Component {
   }
 
   private onCodeSent({ detail }: BusEvent<CodeReply>): void {
+    this.endWaitForCode();
     if (detail?.result) disableButton(60, this.otpButton, this.otpButtonTitle);
     else tip('KYC_OPT_FAILED');
+  }
+  private endWaitForCode(): void {
+    if (this.isCodeAwaited) wakeButton(this.otpButton);
+    this.isCodeAwaited = false;
   }
 
   private hasNumber(): boolean {
@@ -213,8 +224,11 @@ export class LoginScene extends Component {
     this.busyUntil = loop.time + UNCOVERED;
     return true;
   }
-  private onRefused(): void {
+  private onRefused({ detail }: BusEvent): void {
     this.busyUntil = 0;
+    this.endWaitForCode();
+    // a full field takes no other code
+    if (toInteger(toRecord(detail).c) === ErrorCode.USER_CODE_FAIL) this.otpInput.string = '';
   }
   private onLoggedIn(): void {
     this.busyUntil = Number.POSITIVE_INFINITY;
@@ -264,6 +278,7 @@ export class LoginScene extends Component {
     this.title.text = LanguageModel.getString(title);
     for (const item of this.content.children) item.active = item.name === page;
     this.alert.active = true;
+    this.pages.scrollToEdge('top');
   }
 }
 

@@ -1,6 +1,7 @@
 import { type Button, Component, type Label, loop, type Node } from '#engine';
 import { GameUIEvent } from '#src/Game/client/global/enum/game/Event';
 import type { VerificationType } from '#src/Game/client/global/enum/game/Game';
+import { restButton, wakeButton } from '#src/Game/client/global/enum/game/UIUtils';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { PhoneProxy } from '#src/Game/client/model/PhoneProxy';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
@@ -46,6 +47,7 @@ export class BindAlert extends Component {
 
   refreshView(): void {
     if (!this.request) return;
+    wakeButton(this.RetryButton);
     const { phone, purpose } = this.request;
     this.Title.text = LanguageModel.getString('SIGN_ENTER');
     this.Content.text = LanguageModel.getString('KYC_PHONE_OTP');
@@ -61,7 +63,9 @@ export class BindAlert extends Component {
 
   onRetryClicked(): void {
     const { request } = this;
-    if (request) PhoneProxy.Instance.sendGetVerificationCode(request.purpose, request.phone);
+    if (!request) return;
+    restButton(this.RetryButton);
+    PhoneProxy.Instance.sendGetVerificationCode(request.purpose, request.phone);
   }
   onSubmitClicked(): void {
     this.close();

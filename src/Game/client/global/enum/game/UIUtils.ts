@@ -12,7 +12,7 @@ import {
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { ConfigHelper } from '#src/Game/fromework/helper/ConfigHelper';
 import { ResLoader } from '#src/Game/fromework/helper/ResLoader';
-import { countDown } from '../../../component/countDown';
+import { countDown, endCountDown } from '../../../component/countDown';
 import { PopHelper } from '../../PopHelper';
 import { LobbyEvent } from './Event';
 
@@ -28,6 +28,20 @@ export function disableButton(seconds: Seconds, button: Button, label: Label): v
     label.text = left || caption;
     if (left === 0) captions.delete(button);
   });
+}
+
+/** For an answer that does not come. */
+const LONGEST_REST: Seconds = 10;
+
+/** Until the answer wakes it: another tap would only ask once more. */
+export function restButton(button: Button): void {
+  countDown(button, LONGEST_REST, (left) => {
+    button.interactable = left === 0;
+  });
+}
+export function wakeButton(button: Button): void {
+  endCountDown(button);
+  button.interactable = true;
 }
 
 const COLOR = /^#?([\da-f]{6})([\da-f]{2})?/i;

@@ -41,11 +41,11 @@ const answer = (message: string, data: object) => EventHelper.Instance.Net.emit(
 describe('name and picture', () => {
   it('changes the name at once, and tells the service only of a new one', async () => {
     await open();
-    for (const name of ['', 'Asha']) {
+    for (const name of ['', '  ', 'Asha']) {
       info.NameInput.text = name;
       info.onChangeNameClicked();
     }
-    expect([applied(), lobby.tips]).toEqual([undefined, ['Name cannot be empty']]);
+    expect([applied(), lobby.tips]).toEqual([undefined, Array(2).fill('Name cannot be empty')]);
     info.NameInput.text = 'Meera';
     info.onChangeNameClicked();
     expect([user.name, applied()]).toEqual(['Meera', ['Meera', '']]);

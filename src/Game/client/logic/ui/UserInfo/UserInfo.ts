@@ -16,6 +16,7 @@ import { calling } from '#src/Game/client/global/calling';
 import { UIPath } from '#src/Game/client/global/enum/game/Const';
 import { PhoneEvent, PlatformEvent, WalletEvent } from '#src/Game/client/global/enum/game/Event';
 import { VerificationType } from '#src/Game/client/global/enum/game/Game';
+import { restButton, wakeButton } from '#src/Game/client/global/enum/game/UIUtils';
 import { PopHelper } from '#src/Game/client/global/PopHelper';
 import { pickedPicture } from '#src/Game/client/global/pickedPicture';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
@@ -96,7 +97,7 @@ export class UserInfo extends Component {
 
   /** The new name shows at once, whatever the service says to it. */
   onChangeNameClicked(): void {
-    const name = this.NameInput.text;
+    const name = this.NameInput.text.trim();
     if (!name) tip('KYC_DOC_INPUT_TIP_3');
     if (!name || name === user.name) return;
     updateUser({ name });
@@ -152,6 +153,7 @@ export class UserInfo extends Component {
       return;
     }
     this._otpPhoneNumber = phone;
+    restButton(this.SendOTPButton);
     PhoneProxy.Instance.sendGetVerificationCode(SMS_TYPE_BIND_PHONE, phone, INDIA);
   }
 
@@ -166,6 +168,8 @@ export class UserInfo extends Component {
   }
 
   private onMobileBindPhone({ detail: isBound }: BusEvent): void {
+    // a code is good once, if at all, and a full field takes no other
+    this.OTPInput.string = '';
     if (!isBound) {
       PopHelper.Instance.showAlert({
         title: LanguageModel.getString('PROMPT_NOTICE'),
@@ -174,8 +178,6 @@ export class UserInfo extends Component {
       });
       return;
     }
-    // a code is good once, and a full field takes no other
-    this.OTPInput.string = '';
     this.refreshPhone();
     if (this._openType !== TO_WITHDRAW) return;
     this._openType = 0;
@@ -204,6 +206,7 @@ export class UserInfo extends Component {
   }
 
   private refreshOtp(): void {
+    wakeButton(this.SendOTPButton);
     countDown(this.Time, PhoneProxy.Instance.getCountDown(SMS_TYPE_BIND_PHONE), (left) => {
       this.SendOTPButton.interactable = this.SendOTPButtonTitle.active = left === 0;
       this.Time.node.active = left > 0;
