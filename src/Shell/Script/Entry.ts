@@ -2,6 +2,7 @@ import { assets, Component, type Label, type Node, Prefab, ports, type Seconds, 
 import { UIPath } from '#src/Game/client/global/enum/game/Const';
 import { PlatformEvent, ServerEvent } from '#src/Game/client/global/enum/game/Event';
 import { S2C } from '#src/Game/client/global/enum/net/S2C';
+import { openAddress } from '#src/Game/client/global/openAddress';
 import { PopHelper } from '#src/Game/client/global/PopHelper';
 import * as NewVipModel from '#src/Game/client/logic/ui/NewVip/NewVipModel';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
@@ -139,7 +140,7 @@ export class Entry extends Component {
       isBanCancel: true,
       rightTitle: LanguageModel.getString('TABLE_BTN_YES'),
       rightNotHideAlert: true,
-      rightCallFunc: () => ports().openUrl(config.url ?? ''),
+      rightCallFunc: () => void openAddress(config.url ?? ''),
       ...(!config.force && {
         leftTitle: LanguageModel.getString('TABLE_BTN_NO'),
         leftCallFunc: () => this.pass(),

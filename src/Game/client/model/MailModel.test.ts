@@ -6,6 +6,7 @@ import { EventHelper } from '../../fromework/global/event/EventHelper';
 import { withoutPopUps } from '../global/testing';
 import { MailModel } from './MailModel';
 import { RedDotModel } from './RedDotModel';
+import { updateUser } from './user';
 
 const WEEK = 7 * 24 * 3600;
 let device: HeadlessPorts;
@@ -30,7 +31,7 @@ const receive = (action: string, data: object) => EventHelper.Instance.Net.emit(
 const ids = () => MailModel.Instance.getMailList().map(({ _id }) => _id);
 const dots = () => RedDotModel.Instance.getState('Mail');
 
-test('unread mails come first, and read ones stay for a week', () => {
+test('unread mails come first, and read ones stay for a week, out of sight of others', () => {
   const now = 10 * WEEK;
   receive('list', { stime: now, data: [mail(1, 50, 1), mail(3, 200), mail(2, 100)] });
   expect([ids(), dots()]).toEqual([[2, 3, 1], 3]);
@@ -43,5 +44,10 @@ test('unread mails come first, and read ones stay for a week', () => {
   expect([ids(), dots()]).toEqual([[3], 0]);
   receive('list', { stime: 200 + WEEK, data: [] });
   expect(ids()).toEqual([]);
-  expect(JSON.parse(device.store.get('Mail_Read_list') ?? '')).toHaveLength(1);
+
+  receive('list', { stime: 200, data: [] });
+  expect(ids()).toEqual([3]);
+  updateUser({ uid: 9 });
+  receive('list', { stime: 200, data: [] });
+  expect([ids(), device.store.values.size]).toEqual([[], 0]);
 });

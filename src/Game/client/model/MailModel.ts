@@ -11,6 +11,7 @@ import { clearOnRestart } from '../global/models';
 import { toList, toNumber, toRecord } from './common/record';
 import { showRedDot } from './RedDotModel';
 import { send } from './requests';
+import { user } from './user';
 
 export interface Mail {
   readonly _id: unknown;
@@ -24,7 +25,6 @@ export interface Mail {
 
 /** Read mails stay on the phone so long: the service lists them no more. */
 const KEPT: Milliseconds = 7 * 24 * 3600 * 1000;
-const STORE = 'Mail_Read_list';
 
 /** The player's mails. */
 export class MailModel {
@@ -86,7 +86,9 @@ export class MailModel {
     if (mail) {
       mail.is_read = 1;
       const stored = readMails();
-      if (!stored.some(({ _id }) => _id === id)) ports().store.set(STORE, JSON.stringify([...stored, mail]));
+      if (!stored.some(({ _id }) => _id === id)) {
+        ports().vault.set(placeOfRead(), JSON.stringify([...stored, mail]));
+      }
     }
     showRedDot(RedDotKey.Mail, this.mails.filter(({ is_read }) => is_read === 0).length);
   }
@@ -95,4 +97,6 @@ export class MailModel {
 const isMail = (sent: unknown): sent is Mail =>
   isRecord(sent) && typeof sent.is_read === 'number' && typeof sent.send_time === 'number';
 const mailsOf = (list: unknown): Mail[] => toList(list).filter(isMail);
-const readMails = (): Mail[] => mailsOf(readJson(ports().store.get(STORE) ?? ''));
+const readMails = (): Mail[] => mailsOf(readJson(ports().vault.get(placeOfRead()) ?? ''));
+/** Each player's own: the mails tell of bank accounts. */
+const placeOfRead = (): string => `Mail_Read_list${user.uid}`;
