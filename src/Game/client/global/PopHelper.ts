@@ -48,7 +48,6 @@ export class PopHelper extends RummyWindows {
   }
 
   private readonly tips = new NodePool();
-  private readonly shownTips = new Set<Node>();
   private readonly countdowns = new Map<string | number, CountDown>();
   /** The latest call for each: while the prefab loads, another one or an end may follow. */
   private readonly askedCountdowns = new Map<string | number, object>();
@@ -99,19 +98,10 @@ export class PopHelper extends RummyWindows {
       return;
     }
     layer.add(Object.assign(tip, { x: position.x, y: position.y }), PopZindex.Tips);
-    this.hideTipsAt(tip.toWorld().y);
+    hideTipsAt(tip.toWorld().y);
     tip.unseen = false;
-    this.shownTips.add(tip);
     tip.get(Tips)?.showTips(text);
     console.log(text);
-  }
-
-  /** In all layers: an earlier tip would look out from behind the new one. */
-  private hideTipsAt(y: number): void {
-    for (const tip of this.shownTips) {
-      if (!tip.parent) this.shownTips.delete(tip);
-      else if (Math.abs(tip.toWorld().y - y) < TIP_HEIGHT) tip.unseen = true;
-    }
   }
 
   // ---- alerts, rewards, the keypad
@@ -240,6 +230,13 @@ export class PopHelper extends RummyWindows {
     const frame = frameSource.get(path + (Number(index ?? 0) === 0 ? 1 : index));
     if (frame) sprite.frame = frame;
     else console.log(`Lobby load image error, path:${path}${index}`);
+  }
+}
+
+/** In all layers: an earlier tip would look out from behind the new one. */
+function hideTipsAt(y: number): void {
+  for (const { node } of scenes.stage.getAll(Tips)) {
+    if (Math.abs(node.toWorld().y - y) < TIP_HEIGHT) node.unseen = true;
   }
 }
 

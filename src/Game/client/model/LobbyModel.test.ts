@@ -155,6 +155,13 @@ describe('the room recommended', () => {
     expect(best()).toBe(affordable.rtype);
   });
 
+  it('goes by the money with which the rooms are played', () => {
+    updateWallet({ gold: 0, total: 100 });
+    const [cheap, dear] = [10, 40].map((base) => row(RUMMY_POINTS, base, { currency: MoneyType.CASH }));
+    if (cheap && dear) catalogue(cheap, dear);
+    expect(best()).toBe(dear?.rtype);
+  });
+
   it('is none without a list', () => {
     expect([model().getRecommendPlay([]), model().getRecommendPlay(undefined)]).toEqual([
       undefined,

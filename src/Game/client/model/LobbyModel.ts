@@ -6,7 +6,6 @@ import { NetHelper } from '../../fromework/net/NetHelper';
 import { NetState } from '../../fromework/net/NetState';
 import { SocketState } from '../../fromework/net/NetWebSocket';
 import * as Platform from '../../platform/Platform';
-import { GlobalValue } from '../../Script/global/GlobalValue';
 import { LobbyEvent } from '../global/enum/game/Event';
 import { MoneyType, PlayType } from '../global/enum/game/Game';
 import { C2S } from '../global/enum/net/C2S';
@@ -20,7 +19,7 @@ import { Play } from './Play';
 import { send } from './requests';
 import { user } from './user';
 import { WalletProxy } from './WalletProxy';
-import { walletData } from './wallet';
+import { balanceIn } from './wallet';
 
 export { lobby, Play };
 
@@ -133,8 +132,7 @@ export class LobbyModel {
     if (!plays || !first) return undefined;
     const { cls, currency, deals_round, pool_score } = first;
     const last = isAfterRecharge ? undefined : this.getLastPlay(cls, currency, deals_round, pool_score);
-    const balance = GlobalValue.getInstance().isCashGame ? walletData.total : walletData.gold;
-    return last ?? this.getPlayByBenchmark(plays, balance / user.sort_coefficient);
+    return last ?? this.getPlayByBenchmark(plays, balanceIn(currency) / user.sort_coefficient);
   }
   getPlayByBenchmark(plays: readonly Play[], money: number): Play | undefined {
     return getPlayByBenchmark(plays, money);

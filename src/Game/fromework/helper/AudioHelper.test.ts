@@ -48,6 +48,17 @@ it('switches off and on with the volumes and the music of before', async () => {
   expect([playing(), device.store.get('MUSIC_OPEN')]).toEqual([['bgm_lobby 0.4'], 'true']);
 });
 
+it('starts the music of the scene that was opened in silence', async () => {
+  helper.playBGM(music);
+  await settled();
+  helper.turnOff();
+  helper.stopBGM();
+  helper.playBGM('sound/bgm/bgm_game');
+  helper.turnOn();
+  await settled();
+  expect(playing()).toEqual(['bgm_game 1']);
+});
+
 it('is switched on by a slider above 0, and left on by one at 0', async () => {
   helper.playBGM(music);
   await settled();

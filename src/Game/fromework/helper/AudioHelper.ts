@@ -30,7 +30,7 @@ export class AudioHelper {
 
   private isOn = true;
   private readonly volumes = { [BGM]: 1, [EFFECT]: 1 };
-  /** The music that last started. */
+  /** The music that last started, or would have while sound was off. */
   private music = { id: 0, url: '' };
   private readonly effects = new Map<number, Effect>();
   private nextEffect = 0;
@@ -72,6 +72,7 @@ export class AudioHelper {
 
   /** Joins the music that is playing: whoever changes it stops it first. */
   playBGM(clip: string | Sound, ended?: () => void): void {
+    if (!this.isOn) this.music = { id: 0, url: typeof clip === 'string' ? clip : clip.path };
     this.load(clip, (sound) => {
       const id = audio.play(sound, { loop: true, volume: this.bgmVolume, ...(ended && { ended }) });
       this.music = { id, url: sound.path };
