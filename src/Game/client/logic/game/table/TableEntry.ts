@@ -44,7 +44,6 @@ export class TableEntry {
     }
     const { state } = table.room.optData;
     PopHelper.Instance.closeAlert();
-    table.panel.showScore(0);
     table.HeadManager.hideAllCountDown();
     if (state === FINISH || state === DECLARE) table.clearCards();
     else table.resetAll();

@@ -49,6 +49,7 @@ export class TableHand {
     this._cards = [];
     this._groups = [];
     this._selectCards = [];
+    this.table.panel.showScore(0);
   }
 
   // ---- layout

@@ -3,6 +3,7 @@ import type { Component, Label } from '#engine';
 import { UIPath } from '#src/Game/client/global/enum/game/Const';
 import { type Mail, MailModel } from '#src/Game/client/model/MailModel';
 import { RedDotModel } from '#src/Game/client/model/RedDotModel';
+import { user } from '#src/Game/client/model/user';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { type EmptyLobby, emptyLobby, shown } from '#src/headless/emptyLobby';
@@ -52,7 +53,7 @@ const isLabel = (value: unknown): value is Label =>
 
 it('shows unread mails first, tells the service what the player reads, and keeps it for a week', async () => {
   const old = [mail(8, NOW - WEEK, { is_read: 1 }), mail(9, NOW - WEEK + 1, { is_read: 1 })];
-  lobby.device.store.set('Mail_Read_list', JSON.stringify(old));
+  lobby.device.vault.set(`Mail_Read_list${user.uid}`, JSON.stringify(old));
   await open();
   expect(shown(lobby, MailUI).EnptyNode.active).toBe(true);
 
