@@ -40,7 +40,7 @@ export abstract class GameRoom<S extends Seat, T extends Table<S> = Table<S>> im
   /** A seat is given up; the player hears nothing more of the room. */
   protected abstract vacate(seat: S): void;
   /** What the others are told then, beside the `uid`. */
-  protected leaveNews(): Fields {
+  protected leaveNews(_viewer: S): Fields {
     return {};
   }
 
@@ -63,7 +63,8 @@ export abstract class GameRoom<S extends Seat, T extends Table<S> = Table<S>> im
     if (!seat) return;
     this.desk.release(seat);
     this.vacate(seat);
-    if (!this.desk.closeWhenDeserted()) this.desk.tell('leave', { uid: seat.uid, ...this.leaveNews() });
+    if (!this.desk.closeWhenDeserted())
+      this.desk.tell('leave', (viewer) => ({ uid: seat.uid, ...this.leaveNews(viewer) }));
   }
 
   request(player: Player, action: string, data: Fields) {

@@ -41,8 +41,8 @@ export const catalogue: readonly RoomType[] = [
   ...[2, 3].flatMap((round) =>
     perStake(entries, [2], (max) => rummy(PlayType.RUMMY_DEALS, `Deals ${round}`, max, { round, score: 80 })),
   ),
-  ...teenPatti(PlayType.TP_3PATTI, 'Teen Patti'),
-  ...teenPatti(PlayType.TP_JOKER, 'Joker'),
+  ...teenPatti(PlayType.TP_3PATTI, '3 Patti'),
+  ...teenPatti(PlayType.TP_JOKER, '3 Patti Joker'),
   ...[10, 100].map((base) =>
     room({
       cls: PlayType.GAME_TRADITION_AB,

@@ -179,6 +179,12 @@ export function balancesInUnits(player: Player) {
   return Object.fromEntries([...player.wallet].map(([kind, amount]) => [kind, amount / 1000]));
 }
 
+/** What the player can stake, in units by kind of money. */
+export function balancesOf(player: Player): Fields {
+  const { CASH, PRACTICE, GOLD } = MoneyType;
+  return Object.fromEntries([CASH, PRACTICE, GOLD].map((kind) => [kind, balanceOf(player, kind) / 1000]));
+}
+
 /** The data of a balance push; room 0 is the lobby. */
 export function balanceNews(player: Player, room = 0) {
   return {

@@ -7,6 +7,7 @@ import { ludo } from './ludo/LudoRoom';
 import { balanceOf, type Player, type Thousandths } from './players';
 import { rummy } from './rummy/RummyRoom';
 import { slot777 } from './slot/SlotRoom';
+import { teenPatti } from './teenPatti/TeenPattiRoom';
 import type { Fields } from './wire';
 import { Refusal, type World } from './world';
 
@@ -18,7 +19,7 @@ export interface Game {
   open(world: World, id: number, type: RoomType, close: () => void): Room;
 }
 
-const allGames: readonly Game[] = [rummy, betting, blast, fastRooms, slot777, ludo];
+const allGames: readonly Game[] = [rummy, teenPatti, betting, blast, fastRooms, slot777, ludo];
 
 /** A running room; `GameRoom` has what all games share. */
 export interface Room {
@@ -32,6 +33,8 @@ export interface Room {
   leave(player: Player): void;
   /** What a player in the room asks for; the answers go out as messages. */
   request(player: Player, action: string, data: Fields): void;
+  /** A deposit that the player has ordered here is paid. */
+  credited?(player: Player): void;
   /** Brings the running phase's deadline at once. */
   hurry(): void;
   /** Ends it without a word. */

@@ -1,3 +1,4 @@
 import { finished } from '../draw/finished.mjs';
+import { borrowed, jokers } from '../draw/teenPatti.mjs';
 
-export default { frames: [finished('teenPatti')] };
+export default { frames: [finished('teenPatti'), jokers, borrowed] };

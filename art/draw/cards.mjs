@@ -56,12 +56,12 @@ export const melds = [
 const slotLine = { fill: 'none' };
 
 /** The thin shadow by which cards in a fan stand off each other. */
-const lying = ([, , w, h]) => [
+export const lying = ([, , w, h]) => [
   rect([-3, 1, w + 6, h + 5], 14, { fill: shadow.color, opacity: 0.16 }),
   rect([-1.5, 1, w + 3, h + 3.5], 13, { fill: shadow.color, opacity: 0.26 }),
 ];
 
-const paper = (box) => [
+export const paper = (box) => [
   rect(box, 12, { fill: '#C9B998' }),
   rect(inset(box, 0.8), 11.4, { fill: gradient.paper }),
   rect(inset(box, 1.5), 10.8, { fill: 'none', stroke: white, strokeWidth: 1.4, opacity: 0.8 }),

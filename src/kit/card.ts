@@ -15,30 +15,25 @@ const SIZE = { width: 138, height: 192 };
  * `script(card.root, CardFace, { ...card.parts, ...cardFrames() })`. The component puts the frames in and tints them.
  * Of the `marks`, which are switched off, each kind of card binds its own.
  */
-export function cardShape(at: At = {}) {
+export function cardShape({ width = SIZE.width, ...at }: At = {}) {
+  const scale = width / SIZE.width;
+  const size = { width, height: at.height ?? SIZE.height * scale };
   const sign = (SMALL_SUIT / LARGE_SUIT.drawn) * LARGE_SUIT.box;
   const Pattern = picture('', { name: 'Pattern', x: -46, y: 29, width: sign, height: sign });
   const Figure = picture('', { name: 'Figure', x: -46, y: 90, anchorY: 1, color: color.rubyMid });
   const Face = picture('', { name: 'Face', x: 22, y: -89, anchorY: 0 });
-  const WildCard = picture('card/wild', {
-    name: 'WildCard',
-    x: -46,
-    y: -9,
-    width: 32,
-    height: 32,
-    active: false,
-  });
-  const { node: Front } = picture('card/face', { name: 'Front' }, Pattern, Figure, Face, WildCard);
-  const Back = picture('card/back', { name: 'Back' });
+  const wild = { x: -46, y: -9, width: 32, height: 32, active: false };
+  const WildCard = picture('card/wild', { name: 'WildCard', ...wild });
+  const drawn = group('Drawn', { scale }, Pattern, Figure, Face, WildCard);
+  const { node: Front } = picture('card/face', { name: 'Front', ...size }, drawn);
+  const Back = picture('card/back', { name: 'Back', ...size });
   const veil = (name: string, tint: number, opacity: number): Node =>
-    picture('card/veil', { name, color: tint, opacity, active: false }).node;
+    picture('card/veil', { name, ...size, color: tint, opacity, active: false }).node;
   const SelectMask = veil('SelectMask', color.gold, 70);
   const TranslucentMask = veil('TranslucentMask', 0, 115);
-  const { node: LightBorder } = picture('card/lit', { name: 'LightBorder', active: false });
-  const layers = [LightBorder, Front, Back.node, SelectMask, TranslucentMask];
-  const scale = (at.width ?? SIZE.width) / SIZE.width;
-  for (const layer of layers) layer.scale = scale;
-  const root = group('Card', { ...SIZE, height: SIZE.height * scale, ...at }, ...layers);
+  const { node: LightBorder } = picture('card/lit', { name: 'LightBorder', ...size, active: false });
+  const layers = [LightBorder, Front, Back, SelectMask, TranslucentMask];
+  const root = group('Card', { ...size, ...at }, ...layers);
   const parts = { Front, Pattern, Figure, Face, Back };
   const marks = { WildCard, SelectMask, LightBorder, TranslucentMask };
   return { root, parts, marks };

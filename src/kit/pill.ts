@@ -18,6 +18,8 @@ const looks = {
   badge: { path: 'ui/badge', height: 26, pad: 7, style: 'caption', weight: 700, color: color.white },
   /** a countdown or a state over a picture's foot */
   clock: { path: 'ui/clock', height: 24, pad: 9, style: 'caption', weight: 700, color: color.money },
+  /** what a player at a table did last */
+  state: { path: 'ui/clock', height: 28, pad: 14, style: 'caption', weight: 700, color: color.main },
   gold: { path: 'ui/tag-gold', height: 23, pad: 9, style: 'caption', weight: 700, color: ink.gold.color },
   teal: { path: 'ui/tag-teal', height: 23, pad: 9, style: 'caption', weight: 700, color: color.white },
   red: { path: 'ui/tag-red', height: 23, pad: 9, style: 'caption', weight: 700, color: color.white },

@@ -29,17 +29,9 @@ export function seatHead(size: number, at: At = {}) {
   });
   turn.fill = { upright: false, start: 0.25, range: -1, center: { x: 0.5, y: 0.5 } };
   const back = picture('seat/back', { scale });
-  const root = group(
-    'Head',
-    { width: size, height: size, ...at },
-    light,
-    back,
-    picked,
-    headFrame(size),
-    frame,
-    turn,
-  );
-  return { root, head: picked, frame, turn, light };
+  const frames = group('Frames', {}, headFrame(size), frame);
+  const root = group('Head', { width: size, height: size, ...at }, light, back, picked, frames, turn);
+  return { root, head: picked, frames, frame, turn, light };
 }
 
 /**
@@ -50,7 +42,7 @@ export function seatShape(at: At = {}) {
   const above = { y: 8 };
   const off = { active: false };
   const win = Object.assign(glow('Win', color.gold), above);
-  const { root: round, ...parts } = seatHead(PICTURE, { ...above, scale: DRAWN / PICTURE });
+  const { root: round, frames: _, ...parts } = seatHead(PICTURE, { ...above, scale: DRAWN / PICTURE });
   const state = text('caption', '', { width: 72, lines: 2, weight: 700, color: color.white });
   const veil = { width: DRAWN, height: DRAWN, color: color.night, opacity: 168 };
   const name = text('caption', '', { width: 106, lines: 1, color: color.main });

@@ -88,19 +88,27 @@ export const deposits: Controller = {
     return { code: 1 };
   },
 
-  payV2(call) {
-    const { data, player, world, origin } = call;
-    const amount = number(data.amount);
-    if (amount < limits.min || amount > limits.max) throw new Refusal(WRONG_AMOUNT);
-    const goods = goodsOf(call, amount);
-    const order = String(world.deposits.size + 1);
-    const time = world.clock.now();
-    world.deposits.set(order, { player, amount: amount * 1000, ...goods, time, paid: undefined });
-    return { code: 1, data: { payLinks: `${origin}${paths.payment}/${order}`, isOpenURL: false } };
-  },
+  payV2: (call) => order(call, (amount) => goodsOf(call, amount)),
+
+  /** At a table, which waits meanwhile. */
+  pay: (call) =>
+    order(call, (amount) => {
+      const { player, world, data } = call;
+      const deliver = () => world.rooms.find(number(data.room_id))?.credited?.(player);
+      return { cash: amount * 1000, bonus: 0, deliver };
+    }),
 
   appweb: () => ({ code: 1 }),
 };
+
+function order({ data, player, world, origin }: Call, goods: (amount: number) => Goods) {
+  const amount = number(data.amount);
+  if (amount < limits.min || amount > limits.max) throw new Refusal(WRONG_AMOUNT);
+  const id = String(world.deposits.size + 1);
+  const time = world.clock.now();
+  world.deposits.set(id, { player, amount: amount * 1000, ...goods(amount), time, paid: undefined });
+  return { code: 1, data: { payLinks: `${origin}${paths.payment}/${id}`, isOpenURL: false } };
+}
 
 /** What the order names, or the money itself. */
 function goodsOf(call: Call, amount: number): Goods {

@@ -9,13 +9,13 @@ import {
   READY,
   WAIT,
 } from '#src/Game/client/global/rounds';
-import { balanceOf } from '../players';
+import { balanceOf, balancesOf } from '../players';
 import { crown, type End, entryOf, type Rules, rejoin, roundsOf, type Share, share } from './games';
 import * as moves from './moves';
 import type { Play } from './Play';
 import { Split } from './Split';
 import { isPlaying, newSeat, type RummyDesk, remaining, type Seat, type Table } from './table';
-import { balancesOf, declarationsOf, newsOf, seatsOf, turnOf } from './views';
+import { declarationsOf, newsOf, seatsOf, turnOf } from './views';
 
 /** How long the phases last, in seconds. */
 const TIMES = { wait: 30, firstRound: 6, nextRound: 12, ready: 1, over: 10, afterwards: 60 };

@@ -17,6 +17,7 @@ import {
 } from '#src/Game/client/global/rounds';
 import { arrange } from '#src/Game/client/logic/game/table/handEdits';
 import { isGroups } from '#src/Game/client/model/common/seats';
+import { balancesOf } from '../players';
 import type { Fields } from '../wire';
 import { Refusal } from '../world';
 import { type Deal, deal, toss, without } from './cards';
@@ -24,7 +25,7 @@ import { chooseDiscard, isComplete, shouldDrop, sorted, wantsOpenCard } from './
 import type { Rules } from './games';
 import * as moves from './moves';
 import { change, contenders, currentOf, type RummyDesk, remaining, type Seat, type Table } from './table';
-import { balancesOf, declarationsOf, handOf, newsOf, PROTECTED, roomOf, seatOf, turnOf } from './views';
+import { declarationsOf, handOf, newsOf, PROTECTED, roomOf, seatOf, turnOf } from './views';
 
 type Groups = readonly (readonly CardCode[])[];
 

@@ -3,7 +3,7 @@ import { DEAL, OVER, PLAYS, TOSS, WATCHES } from '#src/Game/client/global/rounds
 import type { RoomType } from '../catalogue';
 import type { Person } from '../company';
 import { GameRoom, type Requests } from '../GameRoom';
-import type { Player } from '../players';
+import { balancesOf, type Player } from '../players';
 import type { Commands, Game } from '../rooms';
 import { type Fields, number } from '../wire';
 import type { World } from '../world';
@@ -11,7 +11,7 @@ import { Breaks } from './Breaks';
 import { entryOf, rules } from './games';
 import { Play } from './Play';
 import { contenders, isPlaying, newSeat, newTable, remaining, type Seat, type Table } from './table';
-import { balancesOf, handOf, newsOf, scoreBoardOf, seatsOf, turnOf } from './views';
+import { handOf, newsOf, scoreBoardOf, seatsOf, turnOf } from './views';
 
 /** A running table of rummy: who sits there, and what they can ask for. */
 export class RummyRoom extends GameRoom<Seat, Table> {

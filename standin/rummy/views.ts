@@ -2,7 +2,7 @@ import type { CardCode } from '#src/Game/client/global/cards';
 import { MoneyType } from '#src/Game/client/global/enum/game/Game';
 import { DECLARE, LOST, READY, WON } from '#src/Game/client/global/rounds';
 import { group } from '#src/Game/client/logic/game/sort/CheckTools';
-import { balanceOf, type Player } from '../players';
+import { balanceOf } from '../players';
 import type { Fields } from '../wire';
 import { sorted } from './computer';
 import type { Share } from './games';
@@ -115,12 +115,6 @@ export function recordOf({ thrown }: Table): Fields {
   const record: Record<number, Record<number, boolean>> = {};
   for (const { uid, card, taken } of thrown) (record[uid] ??= {})[card] = taken;
   return record;
-}
-
-/** What the player has, in units by kind of money. */
-export function balancesOf(player: Player): Fields {
-  const { CASH, PRACTICE, GOLD } = MoneyType;
-  return Object.fromEntries([CASH, PRACTICE, GOLD].map((kind) => [kind, balanceOf(player, kind) / 1000]));
 }
 
 /** The points of each round, with a column for each player. */

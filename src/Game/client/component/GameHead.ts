@@ -166,12 +166,11 @@ export class GameHead extends Component {
   }
 
   private showTimer(visible: boolean): void {
-    for (const node of [this.TurnLight, plateOf(this.lCountDown), plateOf(this.gCountDown)])
-      node.active = visible;
+    for (const node of [plateOf(this.lCountDown), plateOf(this.gCountDown)]) node.active = visible;
   }
 
   private get timer(): TurnTimer {
-    return (this._timer ??= new TurnTimer(this.timeProgress));
+    return (this._timer ??= new TurnTimer(this.timeProgress, this.TurnLight));
   }
 
   // ---- who sits here

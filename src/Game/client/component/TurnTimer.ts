@@ -1,15 +1,18 @@
-import { type Seconds, type Sprite, tween, tweens } from '#engine';
+import { type Node, type Seconds, type Sprite, tween, tweens } from '#engine';
 import { color } from '#kit';
 import { countDown, endCountDown } from './countDown';
 
 /** From here to its end the ring turns red. */
 const CALM = 0.75;
 
-/** The ring round a head that runs out with a player's time. */
+/** The ring round a head that runs out with a player's time, and the light behind it, where there is one. */
 export class TurnTimer {
   private running = false;
 
-  constructor(private readonly ring: Sprite) {}
+  constructor(
+    private readonly ring: Sprite,
+    private readonly light?: Node,
+  ) {}
 
   get isRunning(): boolean {
     return this.running;
@@ -44,6 +47,7 @@ export class TurnTimer {
     tweens.stopTarget(ring.node);
     ring.fillRange = -1;
     Object.assign(ring.node, { active: visible, color: color.turn });
+    if (this.light) this.light.active = visible;
   }
 
   private runOut(left: Seconds, length: Seconds): void {

@@ -37,6 +37,9 @@ export class Flights extends Component {
   get count(): number {
     return this.live.size;
   }
+  get pieces(): readonly Node[] {
+    return [...this.live.keys()];
+  }
 
   /** Puts one there. It has the look that its last user left it. */
   lay({ x, y }: Point): Node {
@@ -65,7 +68,7 @@ export class Flights extends Component {
     this.idle.put(piece);
   }
   clear(): void {
-    for (const piece of [...this.live.keys()]) this.free(piece);
+    for (const piece of this.pieces) this.free(piece);
   }
 
   override onDestroy(): void {

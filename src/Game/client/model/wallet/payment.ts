@@ -33,28 +33,44 @@ onRestart(() => {
 
 /** Orders a deposit of so many units. While one order is on its way, another is void: the player has tapped twice. */
 export function sendPayment(amount: number, offer: Offer, answered: (reply: HttpReply) => void): void {
+  const { gift_id = 0, ...more } = offer;
+  send('payV2', { ...payer(gift_id, amount), ...noOffer, ...more }, answered);
+}
+
+/** For a player whose table waits meanwhile; `serialize_id` names the deposit there. */
+export function sendTablePayment(
+  amount: number,
+  room_id: number,
+  serialize_id: string | null,
+  answered: (reply: HttpReply) => void,
+): void {
+  const { cashback, bonus, monthly_card_id, is_bankruptcy } = noOffer;
+  const table = { activity_type: AT_TABLE, room_id, serialize_id };
+  send('pay', { ...payer(0, amount), cashback, bonus, monthly_card_id, is_bankruptcy, ...table }, answered);
+}
+const AT_TABLE = 5;
+
+const payer = (gift_id: Offer['gift_id'], amount: number) => ({
+  ...player(),
+  gift_id,
+  amount,
+  user_name: '',
+  mobile_type: mobileTypes[Platform.isNative() ? ports().device.system : 'browser'],
+  tel_phone: '',
+  email: '',
+  idCard: '',
+  payType: 0,
+});
+
+function send(action: string, order: object, answered: (reply: HttpReply) => void): void {
   const now = ports().now();
   if (now < busyUntil) return;
   busyUntil = now + PATIENCE;
-  const { gift_id = 0, ...more } = offer;
-  const order = {
-    ...player(),
-    gift_id,
-    amount,
-    user_name: '',
-    mobile_type: mobileTypes[Platform.isNative() ? ports().device.system : 'browser'],
-    tel_phone: '',
-    email: '',
-    idCard: '',
-    payType: 0,
-    ...noOffer,
-    ...more,
-  };
   const take = (reply: HttpReply) => {
     busyUntil = 0;
     answered(reply);
   };
-  NetHttp.Instance.get(urlOf('payV2'), order, take, true);
+  NetHttp.Instance.get(urlOf(action), order, take, true);
 }
 
 /** The payment page is done; what the service has to say comes like any message of the game server. */

@@ -1,7 +1,15 @@
 import { onRestart } from '#engine';
+import { C2S } from '#src/Game/client/global/enum/net/C2S';
+import { S2C } from '#src/Game/client/global/enum/net/S2C';
+import { toNumber } from '#src/Game/client/model/common/record';
+import { type Messages, RoomLine } from '#src/Game/client/model/RoomLine';
+import { sendPlain } from '#src/Game/client/model/requests';
+import { user } from '#src/Game/client/model/user';
+import { TeenPattiModel } from './TeenPattiModel';
+import { endOfDeposit, teenPattiMessages } from './teenPattiMessages';
 
-/** The Teen Patti room in which the player sits. */
-export class TeenPattiProxy {
+/** The Teen Patti table's line to the game service. */
+export class TeenPattiProxy extends RoomLine<TeenPattiModel> {
   private static instance: TeenPattiProxy | undefined;
   static {
     onRestart(() => (TeenPattiProxy.instance = undefined));
@@ -12,4 +20,77 @@ export class TeenPattiProxy {
 
   /** What a player lost who was put out for taking too long; the lobby says it once. */
   lose_fee = 0;
+
+  protected readonly messages: Messages<TeenPattiModel> = {
+    ...teenPattiMessages,
+    [S2C.GAME.ROOM_FINISH_RECHARGE_PUSH_TO_CLIENT]: {
+      room: 'room_id',
+      steps: [
+        endOfDeposit,
+        (_, { uid, room_id, serialize_id }) => {
+          if (toNumber(uid) === user.uid) this.sendFinishRecharge_new(room_id, serialize_id);
+        },
+      ],
+    },
+  };
+  protected get model(): TeenPattiModel {
+    return TeenPattiModel.Instance;
+  }
+
+  clear(): void {
+    this.destory();
+  }
+
+  // ---- requests; the answers come as messages
+
+  sendCardConfirm(): void {
+    this.send(C2S.ROOM_CARD_CONFIRM);
+  }
+  sendLeave(): void {
+    this.send(C2S.ROOM_LEAVE);
+  }
+  sendDrop(): void {
+    this.send(C2S.ROOM_DROP);
+  }
+  sendSeeCard(): void {
+    this.send(C2S.ROOM_SEE_CARD);
+  }
+  sendWager(fee: number): void {
+    this.send(C2S.ROOM_WAGER, { fee });
+  }
+  sendInitiateCompare(): void {
+    this.send(C2S.ROOM_INITIATE_COMPARE);
+  }
+  /** Whether the player accepts a side show. */
+  sendConfirmCompare(result: boolean): void {
+    this.send(C2S.ROOM_CONFIRM_COMPARE, { result });
+  }
+  /** To another table, of the type named. */
+  sendSwitchRoom(rtype: string): void {
+    this.send(C2S.ROOM_SWITCH_ROOM, { rtype, lng: 0, lat: 0 });
+  }
+  sendEmoji(receive_uid: number, expression_index: number): void {
+    const emoji = { send_uid: user.uid, receive_uid, expression_index, r: this.roomID };
+    sendPlain(C2S.ROOM_EMOJI, emoji);
+  }
+
+  // ---- deposits at the table
+
+  /** The service holds the player's turn meanwhile. */
+  sendInitRecharge(): void {
+    this.send(C2S.ROOM_INITIATE_RECHARGE);
+  }
+  sendFinishRecharge(): void {
+    this.send(C2S.ROOM_FINISH_RECHARGE);
+  }
+  sendFinishRecharge_new(r: unknown, serialize_id: unknown): void {
+    sendPlain(C2S.ROOM_FINISH_RECHARGE, { u: user.uid, r, serialize_id });
+  }
+  /** Asks how much to offer. */
+  send_rechargeAmount(): void {
+    sendPlain(C2S.ROOM_RECHARGE_AMOUNT, { u: user.uid, r: this.roomID });
+  }
+  sendSelectRechargeStatus(): void {
+    sendPlain(C2S.ROOM_QUERY_RECHARGE_STATUS, { u: user.uid, r: this.roomID });
+  }
 }

@@ -1,8 +1,9 @@
-import { loop, type Milliseconds, type Seconds, tween, tweens } from '#engine';
+import { type Seconds, tween, tweens } from '#engine';
 import type { Card } from '#src/Game/client/component/Card';
 import type { Pile } from '#src/Game/client/component/deck/Pile';
 import type { CardCode } from '#src/Game/client/global/cards';
 import { GroupHelper } from '#src/Game/client/global/GameHelper';
+import { MoveGate } from '#src/Game/client/global/MoveGate';
 import { PopHelper } from '#src/Game/client/global/PopHelper';
 import { FINISH, TURNS } from '#src/Game/client/global/rounds';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
@@ -12,15 +13,12 @@ const [FROM_CLOSED, FROM_OPEN] = [0, 1];
 
 /** Until the player sees that a draw takes its time. */
 const WAITING: Seconds = 0.4;
-/** For how long an unanswered move keeps the next one back: it may be waiting for the connection. */
-const PATIENCE: Milliseconds = 10_000;
 const TIP: Seconds = 3;
 const TIP_GAP = 10;
 
 /** The player's own moves. The service answers each with news that bring the table up to date. */
 export class TableActions {
-  /** The last move that was sent: for which step of the round, and when. */
-  private sent = { step: '', time: 0 };
+  private readonly gate = new MoveGate();
 
   constructor(private readonly table: TableBoard) {}
 
@@ -203,19 +201,13 @@ export class TableActions {
     hand.findCard(room.drawData.card ?? 0)?.drawTipAnimation();
   }
 
-  /** After a new start everything may be sent again. */
   reset(): void {
-    this.sent = { step: '', time: 0 };
+    this.gate.reset();
   }
 
-  /** Once for each step: a second tap would only be refused. */
   private mayMove(): boolean {
     const { state, cstate, curr, circle } = this.table.room.optData;
-    const step = [state, cstate, curr, circle].join();
-    const { sent } = this;
-    if (sent.step === step && loop.time - sent.time < PATIENCE) return false;
-    this.sent = { step, time: loop.time };
-    return true;
+    return this.gate.pass(state, cstate, curr, circle);
   }
 
   private pickedCard(): Card | undefined {

@@ -37,8 +37,9 @@ export class GameSetting extends SoundSettings {
     this.open(this.MainPanel);
   }
 
-  /** A rummy table need not call it. */
+  /** A rummy table need not call it; only there the last deal can be looked at again. */
   setRoomId(roomId: number, gameType: number): void {
+    this.LastDeal.active = gameType === GameType.Rummy;
     this._roomId = roomId;
     this._gameType = gameType;
   }

@@ -1,0 +1,3 @@
+import { rules } from './rules';
+
+export default () => rules('HelpView_new');

@@ -1,0 +1,43 @@
+import { Component, type Node } from '#engine';
+import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
+import { SoundPath } from '../global/enum/game/Const';
+import { lobby } from '../model/lobby';
+import { TeenPattiProxy } from '../teenpatti/model/TeenPattiProxy';
+import { TeenPattiUI } from '../teenpatti/ui/game/TeenPattiUI';
+import { prepareTable } from './tableScene';
+
+const TABLE = 'prefab_tp/ui/game/TeenPattiGame';
+
+/** The scene of the Teen Patti table. */
+export class TeenPattiScene extends Component {
+  Background!: Node;
+  UILayer!: Node;
+  TopLayer!: Node;
+
+  private table: TeenPattiUI | null = null;
+
+  override onLoad(): void {
+    prepareTable(this, { music: SoundPath.bgm_game, jackpot: true, delay: 'always' });
+  }
+  override start(): void {
+    TeenPattiProxy.Instance.Init();
+    this.sitDown();
+  }
+
+  /** The table is there before the service answers. */
+  private sitDown(): void {
+    if (this.table?.isValid) {
+      this.enter();
+      return;
+    }
+    UIHelper.Instance.addLayer(TABLE, (node) => {
+      this.table = node.get(TeenPattiUI);
+      this.table?.startGame();
+      this.enter();
+    });
+  }
+
+  private enter(): void {
+    if (lobby.roomID !== 0) TeenPattiProxy.Instance.sendEnterRoom(lobby.roomID);
+  }
+}

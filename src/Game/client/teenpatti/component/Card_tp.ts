@@ -1,0 +1,33 @@
+import { type Node, type Size, Sprite, type SpriteFrame } from '#engine';
+import { CardFace } from '#src/Game/client/component/CardFace';
+
+/** Of the face, as it is otherwise and as a joker. */
+const FACES: readonly [Size, Size] = [
+  { width: 158, height: 215 },
+  { width: 152, height: 209 },
+];
+
+/** A card of a Teen Patti hand, which may be the hand's joker. */
+export class Card_tp extends CardFace {
+  BlackMask!: Node;
+  /** What a joker wears, on both sides and on its face. */
+  Hat!: Node;
+  Jester!: Node;
+  /** Backs, otherwise and of a joker; then the faces. */
+  Frame_Joker: readonly SpriteFrame[] = [];
+
+  setBlackMask(on: boolean): void {
+    this.BlackMask.active = on;
+    if (on) this.Hat.active = false;
+  }
+
+  setJoker(isJoker: boolean): void {
+    const look = Number(isJoker);
+    this.Back.frame = this.Frame_Joker[look] ?? null;
+    const paper = this.Front.get(Sprite);
+    if (paper) paper.frame = this.Frame_Joker[2 + look] ?? null;
+    Object.assign(this.Front, FACES[look]);
+    this.Hat.active = isJoker && !this.BlackMask.active;
+    this.Jester.active = isJoker;
+  }
+}

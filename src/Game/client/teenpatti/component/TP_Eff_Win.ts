@@ -1,0 +1,20 @@
+import { ClipPlayer, Component, type Node, type Seconds } from '#engine';
+import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
+import { TeenPattiCardType } from '../model/TeenPattiCheckTools';
+
+const LENGTH: Seconds = 1.5;
+
+/** Celebrates the two best hands. */
+export class TP_Eff_Win extends Component {
+  /** For three of a kind, and for a pure sequence. */
+  Tiger!: Node;
+  Flower!: Node;
+
+  play(type: TeenPattiCardType): void {
+    const isTrail = type === TeenPattiCardType.Trail;
+    this.Tiger.active = isTrail;
+    this.Flower.active = !isTrail;
+    (isTrail ? this.Tiger : this.Flower).get(ClipPlayer)?.play(isTrail ? 'tp_tiger' : 'tp_flower');
+    this.scheduleOnce(() => UIHelper.Instance.removeMaskLayer(this.node), LENGTH);
+  }
+}

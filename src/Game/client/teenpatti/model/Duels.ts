@@ -1,0 +1,82 @@
+import { PopHelper } from '#src/Game/client/global/PopHelper';
+import { toNumber, toRecord } from '#src/Game/client/model/common/record';
+import { LanguageModel } from '#src/Game/client/model/LanguageModel';
+import { user } from '#src/Game/client/model/user';
+import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
+import { COMPARES } from './states';
+import type { TeenPattiLogic } from './TeenPattiLogic';
+
+/** Two players compare their cards: at once as the last two, before that only if the one who is asked agrees. */
+export class Duels {
+  constructor(private readonly logic: TeenPattiLogic) {}
+
+  _onInitiateCompare({ detail }: BusEvent): void {
+    PopHelper.Instance.hideWaiting(true);
+    this.begin(toNumber(toRecord(detail).uid));
+    this.logic._refreshRoomOpt();
+  }
+
+  /** After a cut connection, while somebody is asked. */
+  resume(): void {
+    const asker = [...this.logic.model.allUserData.userMap.values()].find(
+      ({ tp_state }) => tp_state === COMPARES,
+    );
+    if (asker?.uid) this.begin(asker.uid);
+  }
+
+  /** The one who is asked has the turn. */
+  private begin(asker: number): void {
+    const { logic } = this;
+    const { view, model } = logic;
+    const isShow = logic.getPlayingUserCount() <= 2;
+    const target = logic.getOptUid() ?? 0;
+    const [from, to] = [logic.getSeatIndexByUid(asker), logic.getSeatIndexByUid(target)];
+    view.arrow.playCompare(from, true);
+    view.arrow.showStateAction(from, LanguageModel.getString('TP_SHOW'));
+    view.arrow.playArrow(from, to, () => {
+      if (isShow) view.arrow.playVS(() => this.end([from]));
+    });
+    if (target !== user.uid) return;
+    view.actions.isVsSelf = true;
+    view.actions.isRecharge = true;
+    if (isShow) {
+      view.Bottom.active = false;
+      return;
+    }
+    const [initiator, own] = [model.allUserData.getUserData(asker), model.getPlayerData()];
+    if (!initiator || !own) return;
+    view.arrow.showCompareAlert(model.getCountDown(), initiator, own);
+    logic.tellOfTurn();
+  }
+
+  _onConfirmCompare({ detail }: BusEvent): void {
+    const { logic } = this;
+    const { arrow } = logic.view;
+    const { res, active_uid, passive_uid } = toRecord(detail);
+    const seats = [active_uid, passive_uid].map((uid) => logic.getSeatIndexByUid(toNumber(uid)));
+    const target = seats[1] ?? -1;
+    if (res === true) {
+      arrow.playVS(() => {
+        for (const seat of seats) arrow.playCompare(seat, true);
+        this.end(seats, () => logic._refreshRoomOpt());
+      });
+      return;
+    }
+    const refuse = () => arrow.showStateAction(target, LanguageModel.getString('TP_REJECT'));
+    for (const seat of seats) arrow.playCompare(seat, false);
+    refuse();
+    this.end(seats, () => {
+      logic._refreshRoomOpt();
+      refuse();
+    });
+  }
+
+  private end(seats: readonly number[], done = (): void => {}): void {
+    const { arrow } = this.logic.view;
+    arrow.playArrowFadeOut(() => {
+      for (const seat of seats) arrow.playCompare(seat, false);
+      arrow.destroyArrow();
+      done();
+    });
+  }
+}

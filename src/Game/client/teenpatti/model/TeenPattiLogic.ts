@@ -1,0 +1,386 @@
+import { app, type Seconds } from '#engine';
+import type { CardCode } from '#src/Game/client/global/cards';
+import { SoundPath } from '#src/Game/client/global/enum/game/Const';
+import { ErrorCodeEvent, GameEvent } from '#src/Game/client/global/enum/game/Event';
+import { PopHelper } from '#src/Game/client/global/PopHelper';
+import { MATCH, OVER, TURNS, WAIT } from '#src/Game/client/global/rounds';
+import { vibrate } from '#src/Game/client/global/vibrate';
+import { offerFundsOrLeave } from '#src/Game/client/logic/leaveTable';
+import { toNumber, toRecord } from '#src/Game/client/model/common/record';
+import { LanguageModel } from '#src/Game/client/model/LanguageModel';
+import { user } from '#src/Game/client/model/user';
+import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
+import type { TeenPattiUI } from '../ui/game/TeenPattiUI';
+import { Duels } from './Duels';
+import { Exits } from './Exits';
+import { COMPARE, DEPOSIT } from './states';
+import { checkCardType } from './TeenPattiCheckTools';
+import { TeenPattiModel } from './TeenPattiModel';
+import { TeenPattiProxy } from './TeenPattiProxy';
+import type { UserData } from './TeenPattiStruct';
+
+type Handler = (logic: TeenPattiLogic, event: BusEvent<never>) => void;
+
+/** Who takes what the service tells of the room, what other screens ask of it, and what it refused. */
+const HANDLERS: Readonly<Record<string, Handler>> = {
+  [GameEvent.S2C_ENTER_ROOM]: (logic, event) => logic._onEnterRoom(event),
+  [GameEvent.S2C_SWITCH_ROOM]: (logic) => logic._onSwitchRoom(),
+  [GameEvent.S2C_CARD_SHOW]: (logic) => logic._onCardShow(),
+  [GameEvent.S2C_CARD_CONFIRM]: (logic) => logic._refreshRoomOpt(),
+  [GameEvent.S2C_START_ROOM]: (logic) => logic._onStartRoom(),
+  [GameEvent.S2C_SEE_CARD]: (logic, event) => logic._onSeeCard(event),
+  [GameEvent.S2C_WAGER]: (logic, event) => logic._onWager(event),
+  [GameEvent.S2C_INITIATE_COMPARE]: ({ duels }, event) => duels._onInitiateCompare(event),
+  [GameEvent.S2C_CONFIRM_COMPARE]: ({ duels }, event) => duels._onConfirmCompare(event),
+  [GameEvent.S2C_DROP]: (logic) => logic._onDrop(),
+  [GameEvent.S2C_LEAVE]: (logic) => logic._onLeave(),
+  [GameEvent.S2C_RESET]: (logic) => logic._onReset(),
+
+  [GameEvent.S2C_INITIATE_RECHARGE]: (logic, event) => logic._onInitiateRecharge(event),
+  [GameEvent.S2C_FINISH_RECHARGE]: (logic) => logic._refreshRoomOpt(),
+  [GameEvent.S2C_RECHARGE_AMOUNT]: ({ view }, { detail }) =>
+    view.deposit.offer(toNumber(toRecord(detail).recharge_amount)),
+  [GameEvent.HIDLE_ADD_CASH]: ({ view }) => view.deposit.hidleAddcash(),
+  [GameEvent.S2C_SEND_AVAILABLE_BALANCE]: ({ view }) => view.refreshWallet(),
+
+  [GameEvent.UPDATE_JOKER_CARD]: ({ view }, { detail }) => view.seats.setJokerCard(detail),
+  [GameEvent.S2C_EXPRESSION]: (logic, event) => logic._onExpression(event),
+  [GameEvent.TABLE_REFRESH_TABLE]: (logic) => logic._onRefreshTable(),
+
+  [GameEvent.S2C_LEAVE_SINGLE]: ({ exits }, event) => exits._onLeaveSingle(event),
+  [GameEvent.S2C_DISMISS_ROOM]: ({ exits }, event) => exits._onDismiss(event),
+  ErrorCode13: offerFundsOrLeave,
+  [GameEvent.TABLE_LEAVE_ROOM]: ({ exits }, { detail }) =>
+    exits.leaveRoom(Boolean(toRecord(detail).isRecharge)),
+};
+
+/** The end of a deal is seen before its result. */
+const RESULT_DELAY: Seconds = 0.8;
+/** How long the cards of a deal fly, by its players. */
+const FLIGHT: { readonly start: Seconds; readonly each: Seconds } = { start: 1.2, each: 0.9 };
+const ENDLESS: Seconds = -99;
+const POT_FULL = 1;
+/** Where the texts of a break cover nothing. */
+const OVER_POT = { x: 0, y: 152 };
+
+/** What the texts over the table say while no deal runs, and how long. */
+const BREAKS: Readonly<Record<number, readonly [text: string, isEndless: boolean]>> = {
+  [WAIT]: ['TIPS_WAITING_DEALS', true],
+  [MATCH]: ['END_WAIT1', false],
+};
+
+/** Decides what the Teen Patti table shows, by what the service tells. It judges nothing itself. */
+export class TeenPattiLogic {
+  /** The stake that the player's switch stands on: 0 the same again, 1 the raise. */
+  wagerType = 0;
+  /** From the result of a deal to the next one: the hands that were shown stay open. */
+  isShowResetCard = false;
+
+  readonly duels = new Duels(this);
+  readonly exits = new Exits(this);
+
+  /** The room that this table shows; the lobby's may have changed by then. */
+  private _room = 0;
+  /** The service has said who sits here, since the player came. */
+  private _isEntered = false;
+  private readonly handlers = Object.entries(HANDLERS).map(
+    ([name, handle]) => [name, (event: BusEvent<never>) => handle(this, event)] as const,
+  );
+
+  constructor(readonly view: TeenPattiUI) {
+    this.bindEvent();
+  }
+
+  bindEvent(): void {
+    const { Global } = EventHelper.Instance;
+    for (const [name, handler] of this.handlers) Global.bind(name, handler, this);
+    app.add('shown', this._onRefreshTable, this);
+    this.bindRoom();
+  }
+  unbindEvent(): void {
+    EventHelper.Instance.Global.unbindByTarget(this);
+    app.removeTarget(this);
+  }
+  private bindRoom(): void {
+    const { Global } = EventHelper.Instance;
+    Global.unbind(ErrorCodeEvent.ERROR_EVENT_106 + this._room, this.exits.tellOfTimeLimit, this);
+    this._room = this.roomID;
+    this._isEntered = false;
+    Global.bind(ErrorCodeEvent.ERROR_EVENT_106 + this._room, this.exits.tellOfTimeLimit, this);
+  }
+
+  get roomID(): number {
+    return TeenPattiProxy.Instance.roomID;
+  }
+  get model(): TeenPattiModel {
+    return TeenPattiModel.Instance;
+  }
+
+  // ---- who sits where
+
+  /** By seat, the player first; 0: nobody. */
+  getOrder(): number[] {
+    const { join_order = [] } = this.model.optData;
+    const own = Math.max(0, join_order.indexOf(user.uid));
+    return [...join_order.slice(own), ...join_order.slice(0, own)];
+  }
+  getSeatIndexByUid(uid: number): number {
+    return uid ? this.getOrder().indexOf(uid) : -1;
+  }
+  getUserDataBySeatIndex(seat: number): UserData | null {
+    return this.model.allUserData.getUserData(this.getOrder()[seat] ?? 0);
+  }
+  /** Of those who play the running deal. */
+  getDealerSeatIndex(): number[] {
+    const { order = [] } = this.model.optData;
+    return [...this.getOrder().entries()].flatMap(([seat, uid]) =>
+      uid && order.includes(uid) ? [seat] : [],
+    );
+  }
+  getDSeatUid(): number | undefined {
+    return this.model.optData.order?.at(-1);
+  }
+  getOptUid(): number | undefined {
+    const { order, curr } = this.model.optData;
+    return order?.[curr ?? -1];
+  }
+  getPlayingUserCount(): number {
+    const { optData, allUserData } = this.model;
+    return (optData.join_order ?? []).filter((uid) => allUserData.getUserData(uid)?.isPlaying).length;
+  }
+  getPlayerCards(): readonly CardCode[] {
+    return this.model.getPlayerData()?.hand ?? [];
+  }
+
+  // ---- what the player may do
+
+  checkPacked(): boolean {
+    return this.model.checkOptUser() && this.model.getPlayerData()?.isPlaying === true;
+  }
+  checkShow(): boolean {
+    return this.checkPacked() && this.model.getPlayerData()?.can_compare === true;
+  }
+  checkWager(): boolean {
+    const { min_fee, max_fee } = this.model.getPlayerData() ?? {};
+    return this.checkPacked() && Boolean(min_fee || max_fee);
+  }
+  /** At any time of the deal. */
+  checkSeeCard(): boolean {
+    const own = this.model.getPlayerData();
+    if (!own?.isPlaying || own.hasLooked || own.hand.length > 0) return false;
+    return [TURNS, COMPARE, DEPOSIT].some((state) => state === this.model.optData.state);
+  }
+  isSeeCard(): boolean {
+    const own = this.model.getPlayerData();
+    return own?.isPlaying === true && own.hasLooked && own.hand.length > 0;
+  }
+
+  setWagerType(type: number): void {
+    this.wagerType = type;
+    this.view.actions.refreshButton();
+  }
+  getWagerNumber(): number {
+    const own = this.model.getPlayerData();
+    return [own?.min_fee, own?.max_fee][this.wagerType] ?? 0;
+  }
+
+  // ---- the table as the service has it
+
+  /** Draws seats and buttons anew, unless the player has to go. */
+  _refreshRoomOpt(): void {
+    if (this.exits.isLeaving || (this._isEntered && this.exits.followKick())) return;
+    this.showBreak();
+    this.view.seats.refreshHead();
+    this.view.actions.refreshButton();
+    this.view.actions.refreshWager();
+  }
+
+  private showBreak(): void {
+    const { Instance } = PopHelper;
+    const [text, isEndless] = BREAKS[this.model.optData.state ?? 0] ?? [];
+    this.closeCountdown();
+    if (!text) return;
+    const seconds = isEndless ? ENDLESS : this.model.getCountDown();
+    const { PopLayer } = this.view;
+    Instance.showCountdown(
+      LanguageModel.getString(text),
+      seconds,
+      this._room,
+      undefined,
+      undefined,
+      PopLayer,
+      OVER_POT,
+    );
+  }
+  closeCountdown(): void {
+    PopHelper.Instance.closeCountdown(this._room);
+  }
+
+  _onEnterRoom({ detail }: BusEvent): void {
+    const isOwn = toNumber(toRecord(detail).uid) === user.uid;
+    if (isOwn) {
+      this._isEntered = true;
+      this.view.resetAll();
+    }
+    this._refreshRoomOpt();
+    if (this.exits.isLeaving) return;
+    if (isOwn) this.rebuild();
+    this.view.refreshTopInfo();
+    this.checkDeposit(detail);
+  }
+
+  /** Also after a cut connection and a reload. */
+  private rebuild(): void {
+    const { model, view } = this;
+    const { state, order = [] } = model.optData;
+    const own = model.getPlayerData();
+    if ([TURNS, OVER, COMPARE, DEPOSIT].some((running) => running === state)) {
+      const isDealt = order.includes(user.uid);
+      view.seats.setCardBySeatIndex(0, isDealt);
+      if (isDealt)
+        view.seats.setCardBlack(this.isSeeCard() ? this.getPlayerCards() : [], own?.hasLost !== false);
+    }
+    if (state === COMPARE) this.duels.resume();
+    view.refreshBonus();
+    view.refreshWallet();
+    view.pot.reconnectChip();
+  }
+
+  /** The room's id has changed by now. */
+  _onSwitchRoom(): void {
+    this.closeCountdown();
+    this.bindRoom();
+    TeenPattiProxy.Instance.sendEnterRoom(this._room);
+  }
+
+  _onRefreshTable(): void {
+    if (this.exits.isLeaving) return;
+    this.view.resetAll();
+    this.view.setRefreshCountDown();
+    TeenPattiProxy.Instance.sendEnterRoom(this._room);
+  }
+
+  // ---- a deal
+
+  _onCardShow(): void {
+    const { view } = this;
+    view.resetAll();
+    PopHelper.Instance.closeAlert();
+    PopHelper.Instance.hideTableMenu();
+    this.isShowResetCard = false;
+    this._refreshRoomOpt();
+    if (this.exits.isLeaving) return;
+    const seats = this.getDealerSeatIndex();
+    view.dealing.playDealerAnimation(seats);
+    const confirm = () => TeenPattiProxy.Instance.sendCardConfirm();
+    view.scheduleOnce(confirm, FLIGHT.start + FLIGHT.each * seats.length);
+    view.refreshTopInfo();
+  }
+
+  _onStartRoom(): void {
+    this.view.seats.resetAllCardPos();
+    this._refreshRoomOpt();
+    this.soundTurn();
+  }
+  _onLeave(): void {
+    this._refreshRoomOpt();
+    this.soundTurn();
+  }
+  _onDrop(): void {
+    this.view.actions.isRecharge = true;
+    this._refreshRoomOpt();
+    PopHelper.Instance.hideWaiting(true);
+    this.view.deposit.hidleAddcash();
+  }
+
+  _onSeeCard({ detail }: BusEvent): void {
+    const { view } = this;
+    const isOwn = toNumber(toRecord(detail).uid) === user.uid;
+    this._refreshRoomOpt();
+    if (!isOwn) return;
+    PopHelper.Instance.hideWaiting(true);
+    view.SeeButton.node.active = false;
+    view.playAudio(SoundPath.tp_seen);
+    view.effects.playOutAnimation(() => {
+      const cards = this.getPlayerCards();
+      view.effects.playInAnimation(cards, () => {
+        if (cards.length) view.effects.playSeeCardEffect(checkCardType(cards));
+      });
+    });
+  }
+
+  _onWager({ detail }: BusEvent): void {
+    const { view } = this;
+    const { uid, min_fee } = toRecord(detail);
+    const staker = this.model.allUserData.getUserData(toNumber(uid));
+    view.SubButton.checked = true;
+    this.wagerType = 0;
+    this._refreshRoomOpt();
+    PopHelper.Instance.hideWaiting(true);
+    if (this.isOwnTurn) this.tellOfTurn();
+    else view.deposit.hidleAddcash();
+    if (!staker) return;
+    if (staker.uid === user.uid) view.AutoWagerButton.checked = false;
+    const seat = this.getSeatIndexByUid(toNumber(uid));
+    view.pot.playWager(seat, staker.fee ?? 0, toNumber(min_fee), staker.tp_state ?? 0);
+  }
+
+  /** Drawn by the records as they are then. */
+  _onReset(): void {
+    this.view.scheduleOnce(() => this.showResult(), RESULT_DELAY);
+  }
+  private showResult(): void {
+    const { view, model } = this;
+    view.actions.isRecharge = true;
+    view.actions.isVsSelf = false;
+    const { bonus, hand_card, reset_type } = model.resetData;
+    this._refreshRoomOpt();
+    this.isShowResetCard = true;
+    const winners = [...bonus].map(([uid, amount]) => ({ seat: this.getSeatIndexByUid(uid), amount }));
+    const hand = hand_card.get(user.uid) ?? [];
+    if (bonus.has(user.uid) && hand.length) view.effects.showWinAnimation(checkCardType(hand), 0);
+    view.BonusLabel.text = '0';
+    view.pot.playWinAnimation(
+      winners.map(({ seat }) => seat),
+      winners.map(({ amount }) => amount),
+    );
+    view.seats.showHandCard(hand_card);
+    if (reset_type === POT_FULL) view.effects.showPoolFull();
+    model.allUserData.kickList = new Map();
+  }
+
+  private get isOwnTurn(): boolean {
+    return this.model.checkOptUser() && this.model.optData.state === TURNS;
+  }
+  private soundTurn(): void {
+    if (this.isOwnTurn) this.view.playAudio(SoundPath.rummy_own_round);
+  }
+  tellOfTurn(): void {
+    this.view.playAudio(SoundPath.rummy_own_round);
+    vibrate();
+  }
+
+  // ---- deposits, and what players throw at each other
+
+  _onInitiateRecharge({ detail }: BusEvent): void {
+    this._refreshRoomOpt();
+    this.checkDeposit(detail);
+  }
+  /** Everybody sees who pays, and how long the turn waits for it. */
+  private checkDeposit(detail: unknown): void {
+    const seats = Object.values(toRecord(toRecord(detail).user_data)).map(toRecord);
+    const depositor = seats.find(({ is_recharging }) => is_recharging === true);
+    const seat = depositor && this.model.allUserData.getUserData(toNumber(depositor.uid));
+    if (!seat) return;
+    this.view.deposit._isRecharging = true;
+    this.view.deposit.showRechargingTips(this.model.getCountDown(), seat);
+  }
+
+  _onExpression({ detail }: BusEvent): void {
+    const { send_uid, receive_uid, expression_index } = toRecord(detail);
+    const [from, to] = [send_uid, receive_uid].map((uid) => this.getSeatIndexByUid(toNumber(uid)));
+    if (to !== undefined && to >= 0 && from !== undefined)
+      this.view.emoji.playEmojiSpine(from, to, toNumber(expression_index));
+  }
+}

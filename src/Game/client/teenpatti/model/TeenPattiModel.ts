@@ -1,0 +1,41 @@
+import { onRestart, type Seconds } from '#engine';
+import { user } from '#src/Game/client/model/user';
+import { AllUserData, OptData, ResetData, RoomData, type UserData } from './TeenPattiStruct';
+
+/** The Teen Patti room in which the player sits, as the service has told it. */
+export class TeenPattiModel {
+  private static instance: TeenPattiModel | undefined;
+  static {
+    onRestart(() => TeenPattiModel.clear());
+  }
+  static get Instance(): TeenPattiModel {
+    return (TeenPattiModel.instance ??= new TeenPattiModel());
+  }
+  /** The next room begins with empty records. */
+  static clear(): void {
+    TeenPattiModel.instance = undefined;
+  }
+
+  /** The service's clock at its last message. */
+  sTime: Seconds = 0;
+  readonly roomData = new RoomData();
+  readonly allUserData = new AllUserData();
+  readonly optData = new OptData();
+  readonly resetData = new ResetData();
+
+  /** null: the player has no seat. */
+  getPlayerData(): UserData | null {
+    return this.allUserData.getUserData(user.uid);
+  }
+
+  /** It is the player's turn. */
+  checkOptUser(): boolean {
+    const { order, curr } = this.optData;
+    return order?.[curr ?? -1] === user.uid;
+  }
+
+  /** What was left of the turn at the last message. */
+  getCountDown(): Seconds {
+    return Math.ceil((this.optData.dl ?? 0) - this.sTime);
+  }
+}

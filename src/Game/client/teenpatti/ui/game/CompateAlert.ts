@@ -1,0 +1,84 @@
+import { Component, type Label, type Node, type Prefab, type Seconds } from '#engine';
+import { countDown, endCountDown } from '#src/Game/client/component/countDown';
+import { slideIn, slideOut } from '#src/Game/client/component/pop/slide';
+import { TeenPattiEvent } from '#src/Game/client/global/enum/game/Event';
+import { LanguageModel } from '#src/Game/client/model/LanguageModel';
+import { user } from '#src/Game/client/model/user';
+import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
+import { PlayerHead_tp } from '../../component/PlayerHead_tp';
+import type { UserData } from '../../model/TeenPattiStruct';
+
+type Answer = (accepts: boolean) => void;
+
+/** Asks the player to a side show. Without an answer in time the service decides. */
+export class CompateAlert extends Component {
+  Panel!: Node;
+  Title!: Label;
+  Content!: Label;
+  Time!: Label;
+  PlayerHead!: Prefab;
+  LeftHeadParent!: Node;
+  RightHeadParent!: Node;
+
+  private answer: Answer | undefined;
+  private isClosing = false;
+
+  InitView(seconds: Seconds, asker: UserData, own: UserData, answer: Answer): void {
+    this.answer = answer;
+    this.showPlayer(this.LeftHeadParent, asker);
+    this.showPlayer(this.RightHeadParent, own);
+    this.Title.text = LanguageModel.getString('TP_BTN_SHOW');
+    this.Content.text = LanguageModel.getString('TP_COMPATE_CONTENT');
+    this.showLeft(seconds);
+    slideIn(this.node, this.Panel);
+    if (seconds <= 0) return;
+    countDown(this.Time, seconds, (left) => {
+      if (left === 0) this.close();
+      else this.showLeft(left);
+    });
+  }
+
+  override onLoad(): void {
+    EventHelper.Instance.Global.bind(TeenPattiEvent.TP_CLOSE_COMPATE, this.close, this);
+  }
+  override onDestroy(): void {
+    EventHelper.Instance.Global.unbindByTarget(this);
+  }
+
+  onAcceptClicked(): void {
+    this.reply(true);
+  }
+  onCancelClicked(): void {
+    this.reply(false);
+  }
+
+  private reply(accepts: boolean): void {
+    const { answer } = this;
+    this.close();
+    answer?.(accepts);
+  }
+
+  private close(): void {
+    this.answer = undefined;
+    if (this.isClosing) return;
+    this.isClosing = true;
+    endCountDown(this.Time);
+    slideOut(this.node, this.Panel, () => UIHelper.Instance.removeMaskLayer(this.node));
+  }
+
+  private showLeft(seconds: Seconds): void {
+    this.Time.text = `(${seconds}s)`;
+  }
+
+  private showPlayer(place: Node, player: UserData): void {
+    place.destroyChildren();
+    const head = place.add(this.PlayerHead.instantiate()).get(PlayerHead_tp);
+    if (!head) return;
+    head.isSelfHead = player.uid === user.uid;
+    head.refresh(player);
+    head.setDSeat(false);
+    head.setName(player.name ?? '');
+    for (const part of [head.CardParent, head.WinNode, head.SeenNode, head.State]) part.active = false;
+  }
+}

@@ -1,0 +1,154 @@
+import type { Button, Seconds } from '#engine';
+import { SoundPath } from '#src/Game/client/global/enum/game/Const';
+import { MoveGate } from '#src/Game/client/global/MoveGate';
+import { PopHelper } from '#src/Game/client/global/PopHelper';
+import { DEAL, PLAYS, TOSS, TURNS } from '#src/Game/client/global/rounds';
+import { AudioHelper } from '#src/Game/fromework/helper/AudioHelper';
+import { DEPOSIT } from '../../../model/states';
+import { TeenPattiProxy } from '../../../model/TeenPattiProxy';
+import type { TeenPattiUI } from '../TeenPattiUI';
+
+/** How long the bar waits for the deposit that the service wants to offer. */
+const PATIENCE: Seconds = 3;
+/** Until the ring shows that a move is on its way. */
+const RING: Seconds = 0.4;
+
+/** What the player can do in a deal. */
+export class ActionBar {
+  /** The amount to offer has been asked for in this turn, or need not be: the bar shows at once. */
+  isRecharge = false;
+  /** The player was asked for a show in this deal, with the same effect. */
+  isVsSelf = false;
+  private turns = 0;
+  private readonly gate = new MoveGate();
+
+  constructor(private readonly ui: TeenPattiUI) {}
+
+  /** Also while it waits for a deposit: the player may still pack. */
+  private get isOwnTurn(): boolean {
+    const { model } = this.ui.logic;
+    return model.checkOptUser() && (model.optData.state === TURNS || model.optData.state === DEPOSIT);
+  }
+  private mayMove(): boolean {
+    const { curr, circle, state, dl } = this.ui.logic.model.optData;
+    return this.gate.pass(curr, circle, state, dl);
+  }
+
+  refreshButton(): void {
+    const { ui } = this;
+    const { state } = ui.logic.model.optData;
+    if (!this.isOwnTurn) {
+      this.isRecharge = false;
+      ui.Bottom.active = false;
+    } else if (this.isRecharge || this.isVsSelf) {
+      this.showBottom();
+    } else {
+      this.beginTurn();
+    }
+    ui.SeeButton.node.active = ui.logic.checkSeeCard();
+    ui.BackButton.interactable = state !== TOSS && state !== DEAL;
+  }
+
+  /** The answer shows the bar; without one it shows all the same. */
+  private beginTurn(): void {
+    const { ui } = this;
+    const turn = ++this.turns;
+    this.isRecharge = true;
+    ui.deposit._TempPotLimit = 0;
+    TeenPattiProxy.Instance.send_rechargeAmount();
+    ui.scheduleOnce(() => {
+      if (ui.deposit._TempPotLimit !== 0 || turn !== this.turns) return;
+      ui.deposit._PotLimit = ui.deposit._RoomPotLimit;
+      ui.deposit.CheckBottomLayout();
+      this.showBottom();
+    }, PATIENCE);
+  }
+
+  /** Only in the own turn. */
+  showBottom(): void {
+    const { ui } = this;
+    const { logic } = ui;
+    const own = logic.model.getPlayerData();
+    if (!own || !this.isOwnTurn) return;
+    const { min_fee, max_fee, can_compare } = own;
+    const isPlaying = own.state === PLAYS;
+    const hasOneStake = min_fee === max_fee;
+    ui.Bottom.active = true;
+    ui.PackButton.interactable = isPlaying;
+    ui.ShowButton.interactable = can_compare === true;
+    const isShow = logic.getPlayingUserCount() <= 2;
+    ui.Font_Show.active = isShow;
+    ui.Font_Side_Show.active = !isShow;
+    for (const button of [ui.CallorBlind, ui.CallorBlindTwo]) button.interactable = isPlaying;
+    ui.AddButton.interactable = !hasOneStake && logic.wagerType === 0;
+    ui.AddButton.checked = hasOneStake || logic.wagerType === 1;
+    ui.SubButton.interactable = logic.wagerType === 1;
+    ui.SubButton.checked = logic.wagerType === 0;
+  }
+
+  refreshWager(): void {
+    const { ui } = this;
+    const own = ui.logic.model.getPlayerData();
+    const hasSeen = ui.logic.isSeeCard();
+    for (const caption of [ui.WagerBlind, ui.WagerBlindTwo]) caption.active = !hasSeen;
+    for (const caption of [ui.WagerChaal, ui.WagerChaalTwo]) caption.active = hasSeen;
+    ui.WagerMoney.text = own?.min_fee ?? 0;
+    ui.WagerMoneyTwo.text = own?.max_fee ?? 0;
+  }
+
+  // ---- taps
+
+  pack(): void {
+    const { ui } = this;
+    if (!ui.logic.checkPacked() || !this.mayMove()) return;
+    AudioHelper.Instance.playEffect(SoundPath.tp_pack);
+    TeenPattiProxy.Instance.sendDrop();
+    ringOn(ui.PackButton, 0.7);
+  }
+
+  /** Also what the money doesn't last for: then the deposit is offered. */
+  show(): void {
+    const { ui } = this;
+    if (ui.deposit.isBusy() || !ui.logic.checkShow()) return;
+    const { total_fee = 0, min_fee = 0 } = ui.logic.model.getPlayerData() ?? {};
+    if (total_fee < min_fee) {
+      ui.deposit.onAddCash();
+      return;
+    }
+    if (!this.mayMove()) return;
+    AudioHelper.Instance.playEffect(SoundPath.tp_pack);
+    TeenPattiProxy.Instance.sendInitiateCompare();
+    ringOn(ui.ShowButton, 0.7);
+  }
+
+  wager(isRaise: boolean): void {
+    const { ui } = this;
+    if (ui.deposit.isBusy() || !ui.logic.checkWager()) return;
+    const { total_fee = 0, min_fee = 0, max_fee = 0 } = ui.logic.model.getPlayerData() ?? {};
+    const fee = isRaise ? max_fee : min_fee;
+    if (total_fee < fee) {
+      ui.deposit.onAddCash();
+      return;
+    }
+    if (!this.mayMove()) return;
+    TeenPattiProxy.Instance.sendWager(fee);
+    ringOn(isRaise ? ui.CallorBlindTwo : ui.CallorBlind, 1);
+  }
+
+  switchStake(type: number): void {
+    const { ui } = this;
+    if (ui.deposit.isBusy()) return;
+    ui.logic.setWagerType(type);
+    this.refreshWager();
+  }
+
+  see(): void {
+    const { ui } = this;
+    if (!ui.logic.checkSeeCard()) return;
+    TeenPattiProxy.Instance.sendSeeCard();
+    ringOn(ui.SeeButton, 0.5);
+  }
+}
+
+const ringOn = ({ node }: Button, scale: number): void =>
+  PopHelper.Instance.showWaiting(RING, node.toWorld(), scale);

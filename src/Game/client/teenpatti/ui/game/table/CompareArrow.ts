@@ -1,0 +1,67 @@
+import { Prefab } from '#engine';
+import { calling } from '#src/Game/client/global/calling';
+import { SoundPath } from '#src/Game/client/global/enum/game/Const';
+import { ResLoader } from '#src/Game/fromework/helper/ResLoader';
+import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
+import { VSArrow } from '../../../component/VSArrow';
+import { TeenPattiProxy } from '../../../model/TeenPattiProxy';
+import type { UserData } from '../../../model/TeenPattiStruct';
+import type { TeenPattiUI } from '../TeenPattiUI';
+import { SEATS } from './layout';
+
+const COMPARE = 'prefab_tp/component/Compare';
+const REQUEST = 'prefab_tp/ui/game/CompareAlert';
+const BELOW_HEADS = -99;
+
+/** What is seen of a show and a side show. */
+export class CompareArrow {
+  private _compareArrow: VSArrow | undefined;
+  /** The latest one that was asked for: its prefab may still load. */
+  private asked = 0;
+
+  constructor(private readonly ui: TeenPattiUI) {}
+
+  playCompare(seat: number, on: boolean): void {
+    this.ui.seats.head(seat)?.setCompareEffect(on);
+  }
+  showStateAction(seat: number, text: string): void {
+    this.ui.seats.head(seat)?.showStateAction(text);
+  }
+
+  /** `done` follows its first way. */
+  playArrow(from: number, to: number, done?: () => void): void {
+    const asked = ++this.asked;
+    const [start, end] = [SEATS[from], SEATS[to]];
+    ResLoader.Instance.loadRes(COMPARE, Prefab, (error, prefab) => {
+      if (error) console.log(error.message);
+      if (!prefab) return;
+      ResLoader.Instance.releaseRes(COMPARE, Prefab);
+      if (asked !== this.asked || !this.ui.isValid || !start || !end) return;
+      this._compareArrow?.node.destroy();
+      this.ui.playAudio(SoundPath.tp_compare);
+      const node = this.ui.HeadLayer.add(prefab.instantiate(), BELOW_HEADS);
+      this._compareArrow = node.get(VSArrow) ?? undefined;
+      this._compareArrow?.pointTo(start, end, done);
+    });
+  }
+  /** Without an arrow, as after a cut connection, what follows comes at once. */
+  playVS(done: () => void = () => {}): void {
+    if (this._compareArrow) this._compareArrow.showVS(done);
+    else done();
+  }
+  playArrowFadeOut(done: () => void = () => {}): void {
+    if (this._compareArrow) this._compareArrow.fadeOut(done);
+    else done();
+  }
+  destroyArrow(): void {
+    this.asked++;
+    this._compareArrow?.node.destroy();
+    this._compareArrow = undefined;
+  }
+
+  /** Asks the player whether to take part in a side show. */
+  showCompareAlert(seconds: number, asker: UserData, own: UserData): void {
+    const answer = (accepts: boolean) => TeenPattiProxy.Instance.sendConfirmCompare(accepts);
+    UIHelper.Instance.addMaskLayer(REQUEST, calling('InitView', seconds, asker, own, answer), 1);
+  }
+}

@@ -1,0 +1,196 @@
+import {
+  ArmatureDisplay,
+  type Component,
+  type Degrees,
+  type Label,
+  type Point,
+  Prefab,
+  type Seconds,
+  tween,
+  tweens,
+} from '#engine';
+import type { CardCode } from '#src/Game/client/global/cards';
+import { LanguageModel } from '#src/Game/client/model/LanguageModel';
+import { num2single } from '#src/Game/fromework/global/TNumber';
+import { ResLoader } from '#src/Game/fromework/helper/ResLoader';
+import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
+import type { Card_tp } from '../../../component/Card_tp';
+import { TP_Eff_Win } from '../../../component/TP_Eff_Win';
+import { TP_Effect_Follow } from '../../../component/TP_Effect_Follow';
+import { checkCardType, TeenPattiCardType } from '../../../model/TeenPattiCheckTools';
+import { FOLLOW, FULL, type TeenPattiUI, WIN } from '../TeenPattiUI';
+import { handAt, OWN } from './layout';
+
+const TURN: Seconds = 0.05;
+const SIDEWAYS = 90;
+/** Of a seat's effects, from where its cards lie. */
+const OVER_OWN = 180;
+const UNDER_OTHERS = -50;
+
+/** By the type of the hand. */
+const FIGURES: Readonly<Record<TeenPattiCardType, string>> = {
+  [TeenPattiCardType.HighCard]: 'HighCard',
+  [TeenPattiCardType.HighCardA]: 'HighCard',
+  [TeenPattiCardType.Pair]: 'Pair',
+  [TeenPattiCardType.Color]: 'Color',
+  [TeenPattiCardType.Sequence]: 'Sequence',
+  [TeenPattiCardType.PureSequence]: 'PrueSequence',
+  [TeenPattiCardType.Trail]: 'Trail',
+};
+/** How many of ten segments a hand lights on the meter. */
+const SCORES: Readonly<Record<TeenPattiCardType, number>> = {
+  [TeenPattiCardType.HighCard]: 1,
+  [TeenPattiCardType.HighCardA]: 2,
+  [TeenPattiCardType.Pair]: 4,
+  [TeenPattiCardType.Color]: 6,
+  [TeenPattiCardType.Sequence]: 8,
+  [TeenPattiCardType.PureSequence]: 9,
+  [TeenPattiCardType.Trail]: 10,
+};
+const [GOOD, BEST] = [6, 10];
+
+/** What the player sees of hands and wins. */
+export class HandEffects {
+  constructor(private readonly ui: TeenPattiUI) {}
+
+  // ---- the own cards
+
+  /** One after the other turns away. */
+  playOutAnimation(done: () => void = () => {}): void {
+    const cards = this.ui.seats.getCardsByIndex(OWN);
+    for (const card of cards) card.open = false;
+    inTurn(cards, () => -SIDEWAYS, done);
+  }
+  /** They come back with their faces up. */
+  playInAnimation(hand: readonly CardCode[], done: () => void = () => {}): void {
+    const cards = this.ui.seats.getCardsByIndex(OWN);
+    for (const [i, card] of cards.entries()) {
+      card.init(hand[i] ?? 1, true);
+      Object.assign(card.node, { active: true, angle: SIDEWAYS });
+    }
+    inTurn(cards, (i) => handAt(OWN)[i]?.angle ?? 0, done);
+  }
+
+  playSeeCardEffect(type: TeenPattiCardType, done: () => void = () => {}): void {
+    const name = FIGURES[type];
+    const path = `TeenPattiSeeCard/${name}/${name}`;
+    ResLoader.Instance.loadRes(path, Prefab, (error, prefab) => {
+      if (error) console.log(`Load See Card DragonBonesAsset Error:${error.message}`);
+      if (!prefab) return;
+      ResLoader.Instance.releaseRes(path, Prefab);
+      const { SeeCardEffect } = this.ui;
+      if (!SeeCardEffect.isValid) return;
+      SeeCardEffect.destroyChildren();
+      const figure = SeeCardEffect.add(prefab.instantiate()).get(ArmatureDisplay);
+      if (!figure) return;
+      figure.armature = 'Armature';
+      figure.play('seecard', 1, () => {
+        figure.node.destroy();
+        done();
+      });
+    });
+  }
+
+  // ---- over the table
+
+  /** Opens an effect that goes by itself. */
+  add<T extends Component>(path: string, type: abstract new () => T, play: (effect: T) => void, z = 0): void {
+    UIHelper.Instance.addMaskLayer(
+      path,
+      (node) => {
+        const effect = node.get(type);
+        if (effect) play(effect);
+      },
+      z,
+    );
+  }
+
+  /** In the world. */
+  getEffectWorldPos(seat: number): Point {
+    const holder = this.ui.seats.head(seat)?.CardParent;
+    if (!holder) return { x: 0, y: 0 };
+    const { x, y } = holder.toWorld();
+    return { x, y: y + (seat === OWN ? OVER_OWN : UNDER_OTHERS) };
+  }
+
+  showWinAnimation(type: TeenPattiCardType, seat: number): void {
+    const isBig =
+      type === TeenPattiCardType.PureSequence || (type === TeenPattiCardType.Trail && seat === OWN);
+    if (isBig) {
+      this.add(WIN, TP_Eff_Win, (effect) => effect.play(type), 99);
+      return;
+    }
+    const show = (effect: TP_Effect_Follow) => {
+      effect.setAnimationPos(this.getEffectWorldPos(seat));
+      effect.showCardTypeAnimation(type);
+    };
+    this.add(FOLLOW, TP_Effect_Follow, show, 89);
+  }
+
+  showPoolFull(): void {
+    UIHelper.Instance.addMaskLayer(
+      FULL,
+      (node) => {
+        const place = this.ui.Bonus.toWorld();
+        Object.assign(node, node.parent?.toLocal(place));
+        tween(node)
+          .delay(1)
+          .call(() => UIHelper.Instance.removeMaskLayer(node))
+          .start();
+      },
+      79,
+    );
+  }
+
+  /** What the player has won rises, and below it what a VIP gets on top. */
+  playGetMoney(amount: number, done?: () => void): void {
+    const { GetMoney, VipMoney, logic } = this.ui;
+    const extra = logic.model.getPlayerData()?.vip_discount_amount ?? 0;
+    rise(GetMoney, amount, 30, 150, done);
+    if (extra > 0) rise(VipMoney, num2single(extra), 0, 120);
+  }
+
+  // ---- the meter
+
+  playCardTypeAnimation(hand: readonly CardCode[]): void {
+    const { CardProgress, CardProgressBar, CardProfressEffect, Progress_Frames } = this.ui;
+    const score = SCORES[checkCardType(hand)];
+    if (CardProgress.node.parent) CardProgress.node.parent.active = true;
+    for (const segment of CardProgressBar.children) segment.active = false;
+    CardProfressEffect.active = false;
+    const lighting = tween(CardProgress.node);
+    for (const [i, segment] of CardProgressBar.children.slice(0, score).entries()) {
+      lighting
+        .call(() => {
+          segment.active = true;
+          if (i === 0 || i === GOOD - 1) CardProgress.frame = Progress_Frames[Number(i > 0)] ?? null;
+          CardProfressEffect.active = i === BEST - 1;
+        })
+        .delay(0.1);
+    }
+    lighting.start();
+  }
+}
+
+/** Each card to its angle; what stops the first one stops them all. */
+function inTurn(cards: readonly Card_tp[], angleOf: (i: number) => Degrees, done: () => void): void {
+  const [first] = cards;
+  if (!first) return;
+  const turning = tween(first.node);
+  for (const [i, { node }] of cards.entries())
+    turning.append(tween(node).to(TURN, { angle: angleOf(i) })).delay(TURN);
+  turning.call(done).start();
+}
+
+function rise(label: Label, amount: number, from: number, by: number, done: () => void = () => {}): void {
+  const { node } = label;
+  tweens.stopTarget(node);
+  label.text = `+${LanguageModel.getString('MoneySymbol')}${amount}`;
+  Object.assign(node, { active: true, x: 0, y: from, opacity: 0 });
+  tween(node)
+    .to(0.8, { y: from + by, opacity: 255 })
+    .delay(1)
+    .set({ active: false })
+    .call(done)
+    .start();
+}

@@ -1,0 +1,92 @@
+import type { Point, Rect } from '#engine';
+import { Chip } from '#src/Game/client/component/Chip';
+import { SoundPath } from '#src/Game/client/global/enum/game/Const';
+import { randomFloat, randomMinMax } from '#src/Game/fromework/global/TNumber';
+import { TP_Effect_Follow } from '../../../component/TP_Effect_Follow';
+import { BLIND } from '../../../model/states';
+import { FOLLOW, type TeenPattiUI } from '../TeenPattiUI';
+import { OWN } from './layout';
+
+const CHIP = { width: 47, height: 43 };
+/** The ellipse over which chips spread. */
+const SPREAD = { y: -20, reach: 500, x: 0.5, up: 0.41 };
+
+/** The chips on the table, and where they fly. */
+export class Pot {
+  constructor(private readonly ui: TeenPattiUI) {}
+
+  /** Somewhere on the felt, beside the amount. */
+  getChipPosition(): Point {
+    const angle = randomFloat(0, 2 * Math.PI);
+    const far = randomMinMax(0, SPREAD.reach ** 2);
+    const at = { x: Math.cos(angle) * far ** SPREAD.x, y: SPREAD.y + Math.sin(angle) * far ** SPREAD.up };
+    return beside(this.ui.Bonus, at);
+  }
+
+  /** A stake leaves its seat. */
+  playChip(seat: number, amount: number, done: () => void = () => {}): void {
+    const { ui } = this;
+    const head = ui.seats.head(seat)?.node;
+    if (!head) return;
+    ui.playAudio(SoundPath.common_chip);
+    const values = Chip.division(amount);
+    if (values.length === 0) done();
+    for (const [i, value] of values.entries()) {
+      const isLast = i === values.length - 1;
+      this.lay(value, head)?.throw(this.getChipPosition(), isLast ? done : undefined);
+    }
+  }
+
+  /** As the room remembers the stakes, without a flight. */
+  reconnectChip(): void {
+    const { ui } = this;
+    ui.ChipLayer.clear();
+    const stakes = Object.values(ui.logic.model.roomData.wager_history).flat();
+    for (const value of stakes.flatMap(Chip.division)) this.lay(value, this.getChipPosition());
+  }
+
+  /** A stake, with a sign over its seat when it is a raise. */
+  playWager(seat: number, amount: number, min_fee: number, tp_state: number): void {
+    const { ui } = this;
+    if (!ui.seats.head(seat)) return;
+    ui.refreshBonus();
+    ui.refreshWallet();
+    this.playChip(seat, amount);
+    if (amount <= min_fee) return;
+    ui.effects.add(FOLLOW, TP_Effect_Follow, (effect) => {
+      effect.setAnimationPos(ui.effects.getEffectWorldPos(seat));
+      effect.showWagerAnimation(tp_state === BLIND);
+    });
+  }
+
+  /** Everything goes to the first winner. */
+  playWinAnimation(seats: readonly number[], amounts: readonly number[]): void {
+    const { ui } = this;
+    const layer = ui.ChipLayer;
+    const { x = 0, y = 0 } = ui.seats.head(seats[0] ?? -1)?.node ?? {};
+    ui.playAudio(SoundPath.common_chip_collect);
+    for (const node of layer.pieces) node.get(Chip)?.throw({ x, y }, () => layer.free(node));
+    for (const [i, seat] of seats.entries()) {
+      if (seat === OWN) {
+        ui.effects.playGetMoney(amounts[i] ?? 0);
+        ui.refreshWallet();
+      }
+      ui.seats.head(seat)?.playWinAnimation();
+    }
+  }
+
+  private lay(value: number, at: Point): Chip | null {
+    const chip = this.ui.ChipLayer.lay(at).get(Chip);
+    chip?.init(value);
+    return chip;
+  }
+}
+
+/** A chip that would cover the box lies below it, on the nearer side. */
+function beside({ x, y, width, height }: Rect, at: Point): Point {
+  const isOver =
+    Math.abs(at.x - x) < (width + CHIP.width) / 2 && Math.abs(at.y - y) < (height + CHIP.height) / 2;
+  if (!isOver) return at;
+  const side = at.x > x ? 1 : -1;
+  return { x: x + side * (width / 2 + CHIP.width), y: y - (height / 2 + CHIP.height) };
+}

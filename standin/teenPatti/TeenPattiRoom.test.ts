@@ -1,0 +1,225 @@
+import { describe, expect, test } from 'vitest';
+import { ErrorCode } from '#src/Game/client/global/enum/game/Game';
+import {
+  DEAL,
+  DROPPED,
+  HAS_DROPPED,
+  HAS_LEFT,
+  LOST,
+  MATCH,
+  OPEN,
+  TURNS,
+  WON,
+} from '#src/Game/client/global/rounds';
+import { COMPARE, DEPOSIT } from '#src/Game/client/teenpatti/model/states';
+import { seeded } from '#src/headless/testing';
+import { balanceOf } from '../players';
+import { House } from '../testing';
+import { fields, number } from '../wire';
+import { currentOf } from './table';
+import { TeenPattiGuest } from './testing';
+
+const CLASSIC = '5_1_5_1000';
+const JOKER = '7_1_5_1000';
+
+const sum = (amounts: readonly unknown[]) => amounts.reduce<number>((all, amount) => all + number(amount), 0);
+
+test.each([
+  [CLASSIC, 1],
+  [CLASSIC, 2],
+  [JOKER, 3],
+])('a table of %s runs (%i): the pot is paid out, and everybody sees just what is theirs', (rtype, seed) => {
+  const house = new House(seed);
+  const random = seeded(seed);
+  const guests = ['Asha', 'Binu'].map((name) => house.invite(name, TeenPattiGuest));
+  for (const guest of guests) guest.join(rtype);
+  const [first] = guests;
+  if (!first) throw new Error('Nobody came');
+  const { table } = first.room;
+
+  for (let step = 0; first.news('reset_room').length < 50; step++) {
+    expect(step).toBeLessThan(40_000);
+    house.clock.advance(500);
+    for (const guest of guests) {
+      if (random() < 0.4) guest.act(random);
+      const { state, curr, bonus, join_order } = guest.model.optData;
+      expect([state, curr, bonus]).toEqual([table.state, table.turn, table.pot / 1000]);
+      expect(join_order).toHaveLength(5);
+    }
+    expect(house.clock.now()).toBeLessThanOrEqual(table.deadline);
+    if (table.state > MATCH) expect(sum(table.order.flatMap(({ stakes }) => stakes))).toBe(table.pot);
+  }
+  for (const { bonus, opt_data } of first.news('reset_room'))
+    expect(sum(Object.values(fields(bonus)))).toBeCloseTo(number(fields(opt_data).bonus), 2);
+  for (const guest of guests) {
+    const turns = ['card_show', 'start_room', 'wager', 'see_card', 'drop'].flatMap((name) =>
+      guest.news(name),
+    );
+    const strangers = turns
+      .flatMap(({ user_data }) => Object.values(fields(user_data)).map(fields))
+      .filter(({ uid }) => uid !== guest.player.uid);
+    expect(strangers.filter(({ hand }) => hand)).toEqual([]);
+  }
+});
+
+const PAIR = [5, 21, 40];
+const SAME_PAIR = [37, 53, 24];
+const TRAIL = [1, 17, 33];
+const HIGH = [4, 23, 44];
+
+/** Only players, who hold these hands; the first has the turn. */
+function dealt(...hands: readonly (readonly number[])[]) {
+  const house = new House();
+  const arrivals = hands.map((_, at) => house.invite(`Player ${at}`, TeenPattiGuest));
+  for (const guest of arrivals) guest.join(CLASSIC);
+  // the first who came deals
+  const [dealer, ...others] = arrivals;
+  const [first] = others;
+  if (!dealer || !first) throw new Error('Too few players');
+  const guests = [...others, dealer];
+  const { room } = first;
+  room.commands.company?.({ count: hands.length });
+  const pass = (seconds: number) => house.clock.advance(seconds * 1000);
+  const nextDeal = () => {
+    for (const [at, guest] of guests.entries())
+      room.commands.deal?.({ to: guest.player.uid, hand: hands[at] });
+    while (room.table.state !== DEAL) pass(1);
+    for (const guest of guests) guest.ask('Room.card_confirm');
+  };
+  nextDeal();
+  expect(room.table.state).toBe(TURNS);
+  expect(currentOf(room.table)).toBe(first.seat);
+  const results = () => guests.map(({ seat }) => seat.result);
+  return { guests, first, room, table: room.table, results, pass, nextDeal };
+}
+
+describe('a side show', () => {
+  /** The second player asks the first. */
+  const asked = (...hands: readonly (readonly number[])[]) => {
+    const game = dealt(...hands);
+    const [target, asker] = game.guests;
+    if (!target || !asker) throw new Error('Too few players');
+    target.ask('Room.see_card');
+    target.ask('Room.wager', { fee: 2 });
+    expect(asker.ask('Room.initiate_compare')).toBe(ErrorCode.ROOM_USER_PLAY_ERROR);
+    asker.ask('Room.see_card');
+    expect(asker.ask('Room.initiate_compare')).toBeUndefined();
+    expect([game.table.state, currentOf(game.table), game.table.pot]).toEqual([COMPARE, target.seat, 7000]);
+    return { ...game, target, asker };
+  };
+
+  test.each([
+    ['the better hand stays', TRAIL, PAIR, [OPEN, LOST, OPEN]],
+    ['also when it has asked', PAIR, TRAIL, [LOST, OPEN, OPEN]],
+    ['of equal hands the one that has asked goes', [5, 21, 8], [37, 53, 24], [OPEN, LOST, OPEN]],
+  ])('%s', (_, target, asker, results) => {
+    const game = asked(target, asker, HIGH);
+    expect(game.asker.ask('Room.confirm_compare', { result: true })).toBe(ErrorCode.ROOM_USER_PLAY_ERROR);
+    game.target.ask('Room.confirm_compare', { result: true });
+    expect(game.results()).toEqual(results);
+    expect(currentOf(game.table)).toBe(game.guests[2]?.seat);
+  });
+
+  test('refused, or not answered, it changes nothing but the turn', () => {
+    for (const refuse of [true, false]) {
+      const { target, pass, results, table, guests } = asked(PAIR, TRAIL, HIGH);
+      if (refuse) target.ask('Room.confirm_compare', { result: false });
+      else pass(10);
+      expect(results()).toEqual([OPEN, OPEN, OPEN]);
+      expect([table.state, currentOf(table)]).toEqual([TURNS, guests[2]?.seat]);
+      expect(guests[2]?.news('confirm_compare')).toMatchObject([{ res: false }]);
+    }
+  });
+
+  test('ends when one of the two leaves', () => {
+    const { asker, room, table, guests } = asked(PAIR, TRAIL, HIGH);
+    room.leave(asker.player);
+    expect([table.state, currentOf(table)]).toEqual([TURNS, guests[2]?.seat]);
+  });
+});
+
+test('two players show their cards; whoever asked loses against an equal hand', () => {
+  const { first, guests, results, pass, table } = dealt([5, 21, 8], [37, 53, 24]);
+  const before = guests.map(({ player }) => balanceOf(player, table.type.currency));
+  first.ask('Room.initiate_compare');
+  pass(4);
+  expect([table.state, results()]).toEqual([MATCH, [LOST, WON]]);
+  expect(guests.map(({ player }) => balanceOf(player, table.type.currency))).toEqual([
+    (before[0] ?? 0) - 1000,
+    (before[1] ?? 0) + 3000,
+  ]);
+  const hands = Object.fromEntries(guests.map(({ player, seat }) => [player.uid, seat.hand]));
+  expect(guests.map((guest) => guest.news('reset_room')[0]?.hand_card)).toEqual([hands, hands]);
+});
+
+test('a pot that is full goes to the best hands', () => {
+  const { guests, table, results, pass } = dealt(PAIR, SAME_PAIR, HIGH);
+  for (let turn = 0; table.state === TURNS && turn < 500; turn++) {
+    const guest = guests.find(({ isAsked }) => isAsked);
+    guest?.ask('Room.wager', { fee: guest.own?.max_fee });
+  }
+  expect(table.pot).toBeGreaterThanOrEqual(1000 * number(table.type.max_rate));
+  pass(2);
+  expect(guests[0]?.news('reset_room')).toMatchObject([{ reset_type: 1 }]);
+  expect(results()).toEqual([WON, WON, LOST]);
+});
+
+test('takes only the stakes of whoever has the turn', () => {
+  const { first, guests, table } = dealt(PAIR, TRAIL, HIGH);
+  expect(guests[1]?.ask('Room.wager', { fee: 1 })).toBe(ErrorCode.ROOM_USER_CURR_ERROR);
+  for (const fee of [0, -1, 3, 1.5, 'a'])
+    expect(first.ask('Room.wager', { fee })).toBe(ErrorCode.DATA_INVALID);
+  expect(table.pot).toBe(3000);
+  first.ask('Room.wager', { fee: 2 });
+  expect(guests[1]?.own).toMatchObject({ min_fee: 2, max_fee: 4 });
+});
+
+test('a deposit holds the turn until it is paid, or given up', () => {
+  const { first, guests, room, table, pass } = dealt(PAIR, TRAIL, HIGH);
+  const [, second] = guests;
+  first.ask('Room.recharge_room_amount');
+  expect(first.news('recharge_room_amount')).toMatchObject([{ room_id: room.id, recharge_amount: 100 }]);
+  expect(second?.ask('Room.initiate_recharge')).toBe(ErrorCode.ROOM_USER_CURR_ERROR);
+  first.ask('Room.initiate_recharge');
+  pass(60);
+  expect([table.state, currentOf(table)]).toEqual([DEPOSIT, first.seat]);
+  expect(second?.news('initiate_recharge')).toMatchObject([{ uid: first.player.uid }]);
+
+  room.credited(first.player);
+  expect(second?.news('finish_recharge_push_to_client')).toHaveLength(1);
+  first.ask('Room.finish_recharge');
+  expect([table.state, currentOf(table)]).toEqual([TURNS, first.seat]);
+
+  first.ask('Room.initiate_recharge');
+  pass(120);
+  expect([first.seat.result, currentOf(table)]).toEqual([DROPPED, second?.seat]);
+});
+
+test('whoever lets two turns pass has to go, and hears what that has cost', () => {
+  const { first, guests, table, pass, nextDeal } = dealt(PAIR, TRAIL, HIGH);
+  pass(20);
+  expect(first.seat).toMatchObject({ state: HAS_DROPPED, result: DROPPED });
+  guests[1]?.ask('Room.drop');
+  pass(2);
+  nextDeal();
+  while (currentOf(table) !== first.seat)
+    guests.find(({ isAsked }) => isAsked)?.ask('Room.wager', { fee: 1 });
+  pass(20);
+  expect(first.news('leave_single')).toMatchObject([{ uid: first.player.uid, time_out: true, lose_fee: 1 }]);
+  expect(table.seats.filter(({ state }) => state !== HAS_LEFT)).toHaveLength(2);
+});
+
+test('says who has to go after a deal, and why', () => {
+  const { first, guests, room, pass } = dealt(PAIR, TRAIL, HIGH);
+  const [, second, third] = guests;
+  if (!second || !third) throw new Error('Too few players');
+  first.player.wallet.clear();
+  first.player.wallet.set(room.type.currency, 2000);
+  room.commands.kick?.({ to: third.player.uid, reason: 6 });
+  first.ask('Room.drop');
+  second.ask('Room.drop');
+  pass(2);
+  const kick_data = { [first.player.uid]: 2, [third.player.uid]: 6 };
+  for (const guest of guests) expect(guest.news('reset_room')).toMatchObject([{ kick_data }]);
+  expect(room.table.seats).toEqual([second.seat]);
+});
