@@ -1,7 +1,7 @@
 import { Button, type ButtonLook, type Handler, type Ink, nodeOf, type Part } from '#engine';
 import { row } from './arrange';
 import { type Glyph, glyph, picture } from './picture';
-import type { At } from './place';
+import { type At, labelOf } from './place';
 import { type Text, text } from './text';
 import { ink } from './tokens';
 
@@ -38,6 +38,17 @@ export function button(kind: ButtonKind, caption: Text, options: ButtonOptions =
     lookOf(kind, `button-${kind}${tall}`, `button-off${tall}`, tall ? 6 : 4),
     disabled,
   );
+}
+
+/** Lets another button of the screen lead from now on. */
+export function setKind(made: Button, kind: ButtonKind): void {
+  const tall = made.node.height < 58 ? '' : '-tall';
+  const look = lookOf(kind, `button-${kind}${tall}`, `button-off${tall}`, tall ? 6 : 4);
+  if (made.look.frames?.up === look.frames?.up) return;
+  const label = labelOf(made);
+  label.node.color = ink[kind].color;
+  label.shadow = inked(ink[kind]).shadow;
+  made.look = look;
 }
 
 /** A disc, 50 wide unless given. */

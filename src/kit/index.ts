@@ -1,6 +1,14 @@
 export { column, grid, row } from './arrange';
 export { progressBar, slider } from './bar';
-export { type ButtonKind, type ButtonOptions, button, inked, pressable, roundButton } from './button';
+export {
+  type ButtonKind,
+  type ButtonOptions,
+  button,
+  inked,
+  pressable,
+  roundButton,
+  setKind,
+} from './button';
 export { cardFrames, cardShape, frame } from './card';
 export { checkbox, oneOf, segment, segments, tab, toggle } from './choice';
 export { roomSign, tablePurse, tools, wayOut } from './corners';

@@ -29,7 +29,7 @@ const looks = {
 } satisfies Record<string, Look>;
 export type PillKind = keyof typeof looks;
 
-/** A text on a picture that is always just as large as the text needs. */
+/** A text on a picture that is always just as large as the text needs, and not there without one. */
 export class Pill extends Component {
   override bound: readonly string[] = ['label', 'padX', 'padY'];
   label!: Label;
@@ -44,6 +44,7 @@ export class Pill extends Component {
   /** At once. */
   fit(): void {
     const { node, label } = this;
+    node.unseen = label.text === '';
     node.height = label.node.height + 2 * this.padY;
     node.width = Math.max(node.height, label.node.width + 2 * this.padX);
     label.node.x = (0.5 - node.anchorX) * node.width;

@@ -1,12 +1,17 @@
 import { HandClock } from '../../standin/clock';
-import { openClient } from '../client';
+import { openClient, type Player } from '../client';
 import { look } from '../eyes';
 import { type Hands, LOBBY, UNLIKE } from './driver';
 
 const TICK = 10;
 
+export interface BrowserHands extends Hands {
+  /** For a look at the page. */
+  readonly guest: Player;
+}
+
 /** A guest in the lobby, in Chromium; time passes by itself. */
-export async function openHands(): Promise<Hands> {
+export async function openHands(): Promise<BrowserHands> {
   const clock = new HandClock();
   let last = performance.now();
   const ticking = setInterval(() => {
@@ -26,7 +31,8 @@ export async function openHands(): Promise<Hands> {
   const pass = (seconds: number) => guest.page.waitForTimeout(seconds * 1000);
   let uid: unknown;
 
-  const hands: Hands = {
+  const hands: BrowserHands = {
+    guest,
     service,
     onRequest: () => {},
     get player() {

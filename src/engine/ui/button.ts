@@ -15,12 +15,20 @@ export class Button extends Component {
 
   override bound: readonly string[] = BUTTON_FIELDS;
   clicks: readonly Handler[] = [];
-  look: ButtonLook = {};
   isNotPlaySound = false;
 
+  private _look: ButtonLook = {};
   private _interactable = true;
   private pressed = false;
   private readonly shown = new PressLook(this);
+
+  get look(): ButtonLook {
+    return this._look;
+  }
+  set look(v: ButtonLook) {
+    this._look = v;
+    if (this.isOn) this.refreshLook();
+  }
 
   /** A button that is not still catches the touch, and does nothing. */
   get interactable(): boolean {

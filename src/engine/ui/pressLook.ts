@@ -61,8 +61,9 @@ export class PressLook {
     if (this.scale) this.shrink(BACK);
   }
 
-  private paint(inks: readonly Ink[], ink: Ink): void {
-    for (const child of this.owner.node.children) {
+  private paint(inks: readonly Ink[], ink: Ink, node = this.owner.node): void {
+    for (const child of node.children) {
+      this.paint(inks, ink, child);
       if (child.color === ink.color || !inks.some(({ color }) => color === child.color)) continue;
       child.color = ink.color;
       const label = child.get(Label);

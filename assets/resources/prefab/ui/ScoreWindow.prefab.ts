@@ -53,7 +53,7 @@ export default () => {
     taps: handler(ui, 'onSplitBtnClicked'),
   });
   const ready = button('gold', lang('TABLE_READY'), { ...size, taps: handler(ui, 'onReadyBtnClicked') });
-  const CountDown = text('label', '', { x: -592, bottom: -68, width: 540, lines: 2, align: 'left' });
+  const countDown = pill('tip', '', { left: 0, bottom: -64, anchorX: 0, maxWidth: 560 });
   const box = panel(
     'own',
     {
@@ -67,7 +67,7 @@ export default () => {
     },
     ...heads(),
     rows,
-    CountDown,
+    countDown,
     row({ right: 0, bottom: -36 }, leave, change, split, ready),
   );
   const note = pill('tip', 'Cingrats!This is the best possible declaration', { active: false });
@@ -77,7 +77,7 @@ export default () => {
     Panel,
     Title: title.label,
     ListView: rows.node.attach(ListView, { DefaultItem: new Prefab('ScoreItem', item) }),
-    CountDown,
+    CountDown: countDown.label,
     SwitchButton: change.node,
     SwitchNode: SwitchNode.node,
     SwitchLabel,

@@ -26,6 +26,8 @@ const RESULTS: Readonly<Record<number, string>> = {
 };
 
 /** Of the cards' size at the table. */
+/** Of any rummy, whatever the room says. */
+const LARGEST_HAND = 13;
 const SCALE = 0.45;
 const BAR_Y = -43;
 const BAR_Z = 99;
@@ -114,7 +116,8 @@ export class ScoreItem extends ResultRow {
   }
 
   private addDropCards(count: number): void {
-    for (let i = 0; i < count; i++) this.addCard((CARD_WIDTH / 2 + i * CARD_SHOW_WIDTH) * SCALE, 0, false);
+    for (let i = 0; i < Math.min(count, LARGEST_HAND); i++)
+      this.addCard((CARD_WIDTH / 2 + i * CARD_SHOW_WIDTH) * SCALE, 0, false);
   }
 
   private addDeclearCards({ declearCards, wildCard, maxCardCount }: ScoreItemData): void {

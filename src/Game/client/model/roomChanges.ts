@@ -54,6 +54,10 @@ export const openingCard: Change = (room, { room_data }) => {
   room.recordData.firstCard = (isCards(room_data.last) && room_data.last.at(-1)) || 0;
   room.recordData.firstDraw = false;
 };
+/** What was thrown last belongs to the round before. */
+export const newRound: Change = (room) => {
+  room.discardData = new Common.DiscardData();
+};
 /** The turn stays with the player who has drawn. */
 export const ownDraw: Change = (room) => {
   if (room.own && room.checkOptUser()) room.own.draw = true;

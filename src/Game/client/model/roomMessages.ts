@@ -9,6 +9,7 @@ import {
   endOfRound,
   firstGame,
   hand,
+  newRound,
   openingCard,
   openPile,
   ownDraw,
@@ -39,7 +40,7 @@ export const roomMessages: Messages<RoomModel> = {
   [GAME.ROOM_ORDER_SHOW]: orderShown,
   [GAME.ROOM_ORDER_CONFIRM]: [tells(GameEvent.S2C_ORDER_CONFIRM)],
   [GAME.ROOM_CARD_SHOW]: [
-    ...[table, turnOfRoom, hand, sortSwitch, openingCard],
+    ...[table, turnOfRoom, hand, sortSwitch, openingCard, newRound],
     tells(GameEvent.S2C_CARD_SHOW),
   ],
   [GAME.ROOM_CARD_CONFIRM]: [hand, tells(GameEvent.S2C_CARD_CONFIRM)],
@@ -114,7 +115,12 @@ export const roomMessages: Messages<RoomModel> = {
   [GAME.ROOM_INITIATE_SPLIT]: [time, splitRows, turn, tells(GameEvent.S2C_INITIATE_SPLIT)],
   [GAME.ROOM_SPLIT]: [splitRows, tells(GameEvent.S2C_SPLIT)],
   [GAME.ROOM_SPLIT_RESULT]: [time, splitRows, seats, turn, tells(GameEvent.S2C_SPLIT_RESULT)],
-  [GAME.ROOM_REJOIN]: [(room, data) => room.rejoinData.refresh(data), seats, tells(GameEvent.S2C_REJOIN)],
+  [GAME.ROOM_REJOIN]: [
+    time,
+    (room, data) => room.rejoinData.refresh(data),
+    seats,
+    tells(GameEvent.S2C_REJOIN),
+  ],
   [GAME.ROOM_READY]: [time, readiness, tells(GameEvent.S2C_READY)],
   [GAME.ROOM_EXPRESSION]: { room: 'r', steps: [tells(GameEvent.S2C_EXPRESSION, whole)] },
 };

@@ -20,11 +20,11 @@ export function bottomButtons(board: TableBoard) {
     ...place(2),
     taps: handler(board, 'onGroupClicked'),
   });
-  const DiscardBtn = button('teal', lang('TABLE_BTN_DISCARD'), {
+  const DiscardBtn = button('gold', lang('TABLE_BTN_DISCARD'), {
     ...place(3),
     taps: handler(board, 'onDiscardClicked'),
   });
-  const FinishBtn = button('gold', lang('TABLE_FINISH'), {
+  const FinishBtn = button('teal', lang('TABLE_FINISH'), {
     ...place(4),
     taps: handler(board, 'onFinishClicked'),
   });

@@ -63,7 +63,10 @@ const HANDLERS: Readonly<Record<string, Handler>> = {
   [GameEvent.S2C_SWITCH_ROOM]: ({ exits }) => exits._onSwitchRoom(),
   [GameEvent.TABLE_REFRESH_TABLE]: (table) => table._onRefreshTable(),
   [GameEvent.S2C_SEND_AVAILABLE_BALANCE]: (table) => table.refreshLabel(),
-  [LobbyEvent.LOBBY_GET_GAMES]: ({ round }) => round._refreshRoomOpt(false),
+  [LobbyEvent.LOBBY_GET_GAMES]: (table) => {
+    table.refreshLabel();
+    table.refreshBottomBtns();
+  },
 
   [GameEvent.S2C_ORDER_SHOW]: ({ round }) => round._onOrderShow(),
   [GameEvent.TABLE_HEAD_SORT]: ({ round }) => round._onTableHeadSort(),

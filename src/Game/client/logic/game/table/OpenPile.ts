@@ -42,7 +42,7 @@ export class OpenPile {
   _refreshOpenDeckCard(): void {
     if (this.coming.size > 0) return;
     const { table } = this;
-    const codes = table.room.optData.last ?? [];
+    const codes = table.room.optData.last?.slice(-SHOWN) ?? [];
     for (const card of this._openDeckCards) table.destoryCard(card);
     this._openDeckCards = codes.map((code, i) => {
       const card = table.createCard(code, true);

@@ -1,3 +1,4 @@
+import { setKind } from '#kit';
 import type { HandPlaces } from '#src/Game/client/component/groupPlaces';
 import { GroupType, MoneyType, PlayType } from '#src/Game/client/global/enum/game/Game';
 import { GroupHelper } from '#src/Game/client/global/GameHelper';
@@ -69,7 +70,10 @@ export class RoomPanel {
     DiscardBtn.interactable = canThrow;
     FinishBtn.interactable = canThrow;
     GroupBtn.interactable = picked > 1;
-    this.table.FinishLight.active = canThrow && this.isWinning();
+    const isWinning = canThrow && this.isWinning();
+    this.table.FinishLight.active = isWinning;
+    setKind(DiscardBtn, isWinning ? 'teal' : 'gold');
+    setKind(FinishBtn, isWinning ? 'gold' : 'teal');
   }
 
   /** Without the picked card nothing would be left to pay for. */

@@ -46,13 +46,13 @@ export class RoundResults {
     const { table } = this;
     const { state } = table.room.own ?? {};
     table.panel.showDeclare(false);
-    if (state === undefined || state === WATCHES || state === HAS_LEFT) return;
+    if (state === undefined || state === HAS_LEFT) return;
     const { uid = 0 } = table.room.finishData;
     table.round._refreshRoomOpt();
     if (uid === user.uid) {
       table.showTips('TIPS_YMAID');
       this.updateDeclareFail(true);
-    } else {
+    } else if (state !== WATCHES) {
       const { name = '' } = table.room.allUserData.getUserData(uid) ?? {};
       table.showTips('TIPS_OTHER_INVALID_DECLARE', { name });
     }

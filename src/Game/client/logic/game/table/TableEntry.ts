@@ -64,7 +64,8 @@ export class TableEntry {
     AutoSort.Instance.init(TOTAL_GAME_SCORE, mcard);
   }
 
-  private rebuild(): void {
+  /** The cards as they lie, also for those who only watch. */
+  rebuild(): void {
     const { table } = this;
     const { room } = table;
     GroupHelper.setIsShowWildCard(true);
@@ -75,6 +76,8 @@ export class TableEntry {
     if (room.checkSelfState()) {
       table.sorting.showSortButton();
       table.hand.creatHand(handOf(room));
+      // dealt while the player was away
+      if (room.syncCard.length === 0 && table.sorting.isAutoSort) table.game.sendAutoSort();
     }
     this.layFinishCard();
     this.showDeclaration();

@@ -267,10 +267,11 @@ export class TableHand {
 
   // ---- the card with which the hand could finish
 
-  /** `strict`: only while a card has to be thrown and none has been picked. */
+  /** `strict`: only while a card has to be thrown, none has been picked, and none lies on the finish slot. */
   _checkFinish(strict = true): Slot | null {
-    const { optData, roomData } = this.table.room;
-    if (strict && (optData.cstate !== 1 || this._selectCards.length > 0)) return null;
+    const { room, _operateCard } = this.table;
+    const { optData, roomData } = room;
+    if (strict && (optData.cstate !== 1 || this._selectCards.length > 0 || _operateCard)) return null;
     const scores = this._groups.map((bar) => bar.score);
     return findFinishCard(this._handFromClient, scores, roomData.xcard ?? 0, this.table.play?.cls);
   }

@@ -177,8 +177,11 @@ export class TableRound {
     closeWindows();
     table.clearCards();
     this.join();
-    if (!room.checkSelfState()) return;
     this._refreshRoomOpt();
+    if (!room.checkSelfState()) {
+      table.entry.rebuild();
+      return;
+    }
     const cards = room.handCards.map((code, i) => {
       const card = table.createCard(code, false);
       card.node.active = false;
@@ -235,8 +238,7 @@ export class TableRound {
 
   _onStartRoom(): void {
     const { table } = this;
-    if (!table.room.checkSelfState()) return;
-    table.sorting.showSortButton();
+    if (table.room.checkSelfState()) table.sorting.showSortButton();
     table.CardRecorder.active = true;
     this._refreshRoomOpt();
   }
