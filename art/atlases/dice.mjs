@@ -1,3 +1,4 @@
 import { dice } from '../draw/pieces.mjs';
 
-export default { frames: [dice] };
+// thrown, they are shown at more than twice their size
+export default { scale: 3, frames: [dice] };

@@ -25,7 +25,11 @@ const lit = [
   [7, 0.26],
   [10, 0.16],
 ];
-const cells = { blue: ['#2C74BC', '#0B2C5A', '#B5DCFF'], red: ['#C9184F', '#6E0B30', '#FFB3C6'] };
+const cells = {
+  blue: ['#2C74BC', '#0B2C5A', '#B5DCFF'],
+  green: ['#1F9A6C', '#0A4A3D', '#A9F0CF'],
+  red: ['#C9184F', '#6E0B30', '#FFB3C6'],
+};
 
 export const bettingShapes = [
   areas,

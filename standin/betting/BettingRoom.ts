@@ -1,3 +1,4 @@
+import { isDeepStrictEqual } from 'node:util';
 import * as v from 'valibot';
 import { Phase } from '#src/Game/Composite/Common/Utils/CompositeStruct';
 import { ErrorCode, UserState } from '#src/Game/client/global/enum/game/Game';
@@ -41,12 +42,14 @@ const SHOE = 52;
 const LONGEST_HISTORY = 100;
 const [WINNER, LUCKY] = [0, 1];
 /** Rounds that are tried out to find one that was ordered. */
-const TRIES = 200_000;
+const TRIES = 1_000_000;
 
 const Wanted = v.object({
   win: v.optional(v.array(v.number()), []),
   /** Parts in which the result comes. */
   shows: v.optional(v.number()),
+  /** What lies on the table in the end. */
+  cards: v.optional(v.unknown()),
   /** What else the service says of the result. */
   more: v.optional(v.record(v.string(), v.unknown()), {}),
 });
@@ -299,10 +302,11 @@ export class BettingRoom extends GameRoom<Better> {
   override readonly commands: Commands = {
     /** What the next round brings: `win` names areas. */
     result: (order) => {
-      const { win, shows, more } = v.parse(Wanted, order);
+      const { win, shows, cards, more } = v.parse(Wanted, order);
       const isWanted = (round: Round) =>
         win.every((area) => round.win.includes(area)) &&
         (shows === undefined || shows === round.shows.length) &&
+        (cards === undefined || isDeepStrictEqual(cards, round.shows.at(-1)?.cards)) &&
         Object.entries(more).every(([name, value]) => round.more?.[name] === value);
       this.next = undefined;
       for (let n = 0; n < TRIES && !this.next; n++) {

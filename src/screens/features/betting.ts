@@ -3,12 +3,24 @@ import { CompositeUtil } from '#src/Game/Composite/Common/Utils/CompositeUtil';
 import { PlayType } from '#src/Game/client/global/enum/game/Game';
 import { followed, type Screens, table } from '../ways';
 
-// While bets are open: the player's own entry has brought everything then.
-const andarBahar = table(PlayType.GAME_ANDARBAHAR, 'CountDown');
+/** While bets are open: the player's own entry has brought everything then. */
+const betting = (cls: PlayType) => table(cls, 'CountDown');
+const ui = () => CompositeUtil.part(CompositeUI);
+const andarBahar = betting(PlayType.GAME_ANDARBAHAR);
+
+/** The table, its history and its rules. */
+function game(name: string, cls: PlayType): Screens {
+  const open = betting(cls);
+  return {
+    [name]: open,
+    [`${name}-history`]: followed(open, () => ui().onHistoryClick()),
+    [`${name}-rules`]: followed(open, () => ui().onHelpClick()),
+  };
+}
 
 export default {
-  'andar-bahar': andarBahar,
-  'andar-bahar-history': followed(andarBahar, () => CompositeUtil.part(CompositeUI).onHistoryClick()),
-  'andar-bahar-rules': followed(andarBahar, () => CompositeUtil.part(CompositeUI).onHelpClick()),
-  'betting-members': followed(andarBahar, () => CompositeUtil.part(CompositeUI).onMemberClick()),
+  ...game('andar-bahar', PlayType.GAME_ANDARBAHAR),
+  ...game('lucky-dice', PlayType.GAME_LUCKYDICE),
+  ...game('seven-up-down', PlayType.GAME_7UP7DOWN),
+  'betting-members': followed(andarBahar, () => ui().onMemberClick()),
 } satisfies Screens;

@@ -1,4 +1,4 @@
-import { ArmatureDisplay, type Node, Prefab, type Timelines } from '#engine';
+import { ArmatureDisplay, type Node, Prefab, type Timeline, type Timelines } from '#engine';
 import { type At, color, group, lang, picture, pill, type Text, text } from '#kit';
 import type { Area } from '#src/Game/Composite/Common/Utils/layout';
 
@@ -7,14 +7,19 @@ const WIN_Y = -15;
 /** The crown stands above the effect's point. */
 const ABOVE = 30;
 
-export const winPlaces = (areas: readonly Area[]) => areas.map(({ x, y }) => ({ x, y: y + WIN_Y }));
+export const winPlaces = (areas: readonly Area[], below = WIN_Y) =>
+  areas.map(({ x, y }) => ({ x, y: y + below }));
 
-/** A crown in a laurel that grows before a burst of light. */
-export const winSign = (scale: number): Prefab =>
+/** A crown in a laurel that grows before a burst of light: "win". With "win_3" it says that the area pays so much. */
+export const winSign = (scale: number, rates: readonly number[] = []): Prefab =>
   new Prefab('WinSign', () => {
     // round its foot, from which it grows
     const branch = (name: string, scaleX: number) =>
       group(name, { y: -45, scaleX }, picture('betting/win-branch', { x: -26, y: 43 }));
+    const outline = { color: color.night, width: 6 };
+    const middles = rates.map((rate) =>
+      text('number', `×${rate}`, { name: `rate${rate}`, size: 46, color: color.money, outline, opacity: 0 }),
+    );
     const root = group(
       'WinSign',
       { scale },
@@ -24,25 +29,28 @@ export const winSign = (scale: number): Prefab =>
         picture('betting/win-burst', { name: 'burst' }),
         branch('left', 1),
         branch('right', -1),
-        picture('betting/crown', { name: 'crown', scale: 0.62 }),
+        picture('betting/crown', { name: 'crown', scale: 0.62, opacity: 0 }),
+        ...middles,
       ),
     );
-    root.attach(ArmatureDisplay, { animations: win });
+    const calls = rates.map((rate) => [`win_${rate}`, shows(`rate${rate}`)]);
+    root.attach(ArmatureDisplay, { animations: { win: shows('crown'), ...Object.fromEntries(calls) } });
     return root;
   });
 
 const grows = { scaleY: { 0: 0, 0.5: [1, 'backOut'] } } as const;
-const win: Timelines = {
-  win: {
-    length: 2.5,
-    tracks: {
-      burst: { scale: { 0: 0.2, 0.3: [1, 'backOut'] }, angle: { 0: 0, 2.5: -50 } },
-      crown: { scale: { 0: 0, 0.15: 0, 0.45: [1, 'backOut'], 1.2: 1, 1.5: 1.08, 1.8: 1 } },
-      left: grows,
-      right: grows,
+const shows = (middle: string): Timeline => ({
+  length: 2.5,
+  tracks: {
+    burst: { scale: { 0: 0.2, 0.3: [1, 'backOut'] }, angle: { 0: 0, 2.5: -50 } },
+    [middle]: {
+      opacity: { 0: 255 },
+      scale: { 0: 0, 0.15: 0, 0.45: [1, 'backOut'], 1.2: 1, 1.5: 1.08, 1.8: 1 },
     },
+    left: grows,
+    right: grows,
   },
-};
+});
 
 /** A call to all that comes in from the left, stays and goes. */
 export function banner(call: Text, at: At): ArmatureDisplay {

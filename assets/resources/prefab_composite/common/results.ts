@@ -7,6 +7,7 @@ import {
   type Part,
   Prefab,
   type Rect,
+  type Sprite,
   script,
   type Timelines,
 } from '#engine';
@@ -20,47 +21,92 @@ const END = 15;
 /** Room for the sign at the right. */
 const SIGN = 52;
 
-/** The latest results in a row, the strip's `Item`s, and a sign that opens the whole history. */
-export function resultStrip(ui: CompositeUI, box: Rect, TopRecordItem: Prefab = short) {
-  const { width } = box;
-  const TopRecordParent = group('Results', { x: END - width / 2, anchorX: 0 });
-  TopRecordParent.attach(Layout, { spacingX: 3.3 });
+/** The strip below the areas, with a sign that opens the whole history. */
+export function historyBar(ui: CompositeUI, box: Rect, ...content: readonly Part[]): Sprite {
   const sign = group(
     'History',
-    { x: (width - SIGN) / 2, width: SIGN, height: 44 },
+    { x: (box.width - SIGN) / 2, width: SIGN, height: 44 },
     picture('glyph/history', { width: 26, height: 26, color: color.money }),
   );
   pressable(sign, handler(ui, 'onNoticeClick'));
-  const root = picture('betting/strip', { name: 'Strip', ...box }, TopRecordParent, sign);
-  return { root, parts: { TopRecordParent, TopRecordItem, Light: newest } };
+  return picture('betting/strip', { name: 'Strip', ...box }, ...content, sign);
 }
 
-/** The history on a board of runs; over it stands what the game counts. */
-export function resultBoard(name: string, ui: RecordBoard<unknown>, ...counts: readonly Part[]) {
+/** The latest results in a row. */
+export function resultStrip(ui: CompositeUI, box: Rect) {
+  const { root, parts } = resultRow(END - box.width / 2);
+  return { root: historyBar(ui, box, root), parts };
+}
+
+/** How the results of a game are written in a row. */
+export interface RowLook {
+  readonly gap: number;
+  readonly item: Prefab;
+  /** Comes up round the newest one. */
+  readonly ring: () => Part;
+}
+
+/** From x to the right: what a `RecordStrip` fills. */
+export function resultRow(x: number, { gap, item, ring }: RowLook = usual) {
+  const TopRecordParent = group('Results', { x, anchorX: 0 });
+  TopRecordParent.attach(Layout, { spacingX: gap });
+  const Light = new Prefab(
+    'Newest',
+    () => group('Newest', {}, group('ring', {}, ring())).attach(ArmatureDisplay, { animations: lights }).node,
+  );
+  return { root: TopRecordParent, parts: { TopRecordParent, TopRecordItem: item, Light } };
+}
+
+interface BoardOptions {
+  readonly item?: Prefab;
+  /** Below the board. */
+  readonly foot?: Part;
+}
+
+/** The history on a board; over it stands what the game counts. */
+export function resultBoard(
+  name: string,
+  ui: RecordBoard,
+  counts: readonly Part[],
+  { item = long, foot }: BoardOptions = {},
+) {
   const width = CELL * LENGTH;
   const stripes = Array.from({ length: LENGTH / 2 }, (_, i) =>
     picture('white/dot', { x: CELL * (2 * i + 0.5) - width / 2, width: CELL, height: ROWS, opacity: 10 }),
   );
-  const BottomRecordParent = group('Runs', { x: -width / 2 });
+  const BottomRecordParent = group('Cells', { x: -width / 2 });
   const BottomContent = group('Content', { width, anchorY: 1 }, BottomRecordParent);
   const box = panel(
     'own',
-    { width: 1080, height: 580, title: lang('BET_HISTORY'), close: handler(ui, 'onCloseClicked') },
-    row({ y: 198, gap: 16 }, ...counts),
-    picture('ui/well', { y: -44, width: width + 12, height: ROWS + 12 }, ...stripes),
-    list({ y: -44, width, height: ROWS }, BottomContent),
+    {
+      width: 1080,
+      height: 580 + (foot ? FOOT : 0) - (counts.length ? 0 : HEAD),
+      title: lang('BET_HISTORY'),
+      close: handler(ui, 'onCloseClicked'),
+    },
+    group(
+      'Board',
+      { y: foot ? FOOT / 2 : counts.length ? 0 : HEAD / 2 },
+      row({ y: 198, gap: 16 }, ...counts),
+      picture('ui/well', { y: -44, width: width + 12, height: ROWS + 12 }, ...stripes),
+      list({ y: -44, width, height: ROWS }, BottomContent),
+      ...(foot ? [foot] : []),
+    ),
   );
-  return { root: popUp(name, {}, box), parts: { BottomContent, BottomRecordParent, BottomRecordItem: long } };
+  return { root: popUp(name, {}, box), parts: { BottomContent, BottomRecordParent, BottomRecordItem: item } };
 }
 const ROWS = 7 * CELL;
+/** Of the counts and of the part below the board. */
+const HEAD = 44;
+const FOOT = 56;
 
 /** What is counted, and how often it came, on the colour of its results. */
-export const resultCount = (ground: string, title: Text, value: Label): Node =>
+export const resultCount = (ground: string, title: Text, value: Label, width = 230): Node =>
   picture(
     ground,
-    { name: 'Count', width: 230, height: 46 },
-    text('label', title, { x: -98, align: 'left', maxWidth: 130 }),
-    Object.assign(value.node, { x: 98, anchorX: 1 }),
+    { name: 'Count', width, height: 46 },
+    text('label', title, { x: 17 - width / 2, align: 'left', maxWidth: width - 100 }),
+    Object.assign(value.node, { x: width / 2 - 17, anchorX: 1 }),
   ).node;
 
 const short = new Prefab('Result', () => {
@@ -75,10 +121,11 @@ const long = new Prefab('Result', () => {
   return script(Background, ResultItem, { Background, Points, Second }).node;
 });
 
-const newest = new Prefab('Newest', () => {
-  const root = group('Newest', {}, picture('betting/cell-new', { name: 'ring', width: 54, height: 22 }));
-  return root.attach(ArmatureDisplay, { animations: lights }).node;
-});
+const usual: RowLook = {
+  gap: 3.3,
+  item: short,
+  ring: () => picture('betting/cell-new', { width: 54, height: 22 }),
+};
 const lights: Timelines = {
   light: {
     length: 3,

@@ -39,8 +39,12 @@ export interface Table {
   /** Over the areas and their coins. */
   readonly above: readonly Part[];
   readonly banker: Point;
-  /** A sign over each area that has won, and where it stands. */
-  readonly win: { readonly sign: Prefab; readonly places: readonly Point[] };
+  /** A sign over each area that has won, where it stands, and which of its animations plays. */
+  readonly win: {
+    readonly sign: Prefab;
+    readonly places: readonly Point[];
+    readonly animation?: (area: number) => string;
+  };
   /** The foot of the screen; `coins` are those that its seats throw. */
   readonly foot: (ui: CompositeUI, coins: Flights) => Foot;
   /** The six beside the table unless given. */
@@ -67,6 +71,7 @@ export function bettingTable(table: Table): Node {
     Stop,
     Eff_Win: win.sign,
     winPlaces: win.places,
+    ...(win.animation && { winAnimation: win.animation }),
   });
   const play = group(
     'Play',

@@ -7,11 +7,9 @@ export default () => {
   const ui = new ABRecord();
   const AndarWin = text('number', '', { size: 26 });
   const BaharWin = text('number', '', { size: 26 });
-  const { root, parts } = resultBoard(
-    'ABRecord',
-    ui,
+  const { root, parts } = resultBoard('ABRecord', ui, [
     resultCount('betting/cell-blue', lang('AB_ANDAR'), AndarWin),
     resultCount('betting/cell-red', lang('AB_BAHAR'), BaharWin),
-  );
+  ]);
   return script(root, ui, { ...parts, AndarWin, BaharWin });
 };

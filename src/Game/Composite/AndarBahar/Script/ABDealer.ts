@@ -16,7 +16,6 @@ import { SoundPath } from '#src/Game/client/global/enum/game/Const';
 import { GameEvent } from '#src/Game/client/global/enum/game/Event';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
-import { AudioHelper } from '#src/Game/fromework/helper/AudioHelper';
 import { CompositeCard } from '../../Common/Component/CompositeCard';
 import { TablePart } from '../../Common/Component/TablePart';
 import { ChipTime } from '../../Common/Manager/ChipManagerGold';
@@ -75,7 +74,7 @@ export class ABDealer extends TablePart {
     this.openCard?.node.destroy();
     const card = this.lay(detail?.wildCard ?? 0, false, this.dealerPos, ON_TOP);
     this.openCard = card;
-    play(SoundPath.common_discard);
+    this.playSound(SoundPath.common_discard);
     const flip = () => card.flipCard(FLIP, undefined, false, () => tell(CompositeUIEvent.UI_PLAY_START_BET));
     card.moveCard(MOVE, this.OpenSlot, CARD_SCALE, CARD_SCALE, flip, false);
   }
@@ -122,7 +121,7 @@ export class ABDealer extends TablePart {
     const { x, y } = side === Side.Andar ? this.AndarSlot : this.BaharSlot;
     this.Count.text = index + 1;
     this.showLayers(index + 1);
-    play(SoundPath.common_discard);
+    this.playSound(SoundPath.common_discard);
     Object.assign(card.node, { active: true, ...this.dealerPos });
     const way = tween(card.node)
       .to(0.05, { x, y }, ease.circOut)
@@ -166,7 +165,7 @@ export class ABDealer extends TablePart {
   private playResetAnimation(): void {
     const { openCard, winCard, OpenSlot } = this;
     this.CountBack.active = false;
-    if (winCard) play(SoundPath.common_draw);
+    if (winCard) this.playSound(SoundPath.common_draw);
     for (const { node } of this.cards) {
       tweens.stopTarget(node);
       tween(node)
@@ -183,7 +182,7 @@ export class ABDealer extends TablePart {
   private takeBack(card: CompositeCard): void {
     card.showLightBorder(false);
     card.flipCard(FLIP, { turn: 0 }, true, () => {
-      play(SoundPath.common_draw);
+      this.playSound(SoundPath.common_draw);
       card.moveCard(MOVE, this.dealerPos, CARD_SCALE, CARD_SCALE, () => this.shuffle(), false);
     });
   }
@@ -193,7 +192,7 @@ export class ABDealer extends TablePart {
     const { Dealer, DragonBonus } = this;
     Dealer.active = false;
     DragonBonus.node.active = true;
-    play(SoundPath.common_shuffle_cards);
+    this.playSound(SoundPath.common_shuffle_cards);
     DragonBonus.play('card', 1, () => {
       Dealer.active = true;
       DragonBonus.node.active = false;
@@ -260,8 +259,4 @@ export class ABDealer extends TablePart {
     tweens.stopTarget(this.node);
     steps.start();
   }
-}
-
-function play(sound: SoundPath): void {
-  AudioHelper.Instance.playEffect(sound);
 }

@@ -1,11 +1,11 @@
 import type { Label } from '#engine';
-import { percent, RecordBoard } from '../../Common/UI/RecordBoard';
+import { percent, RunBoard } from '../../Common/UI/RecordBoard';
 import { ABModel } from './ABModel';
 import type { HistoryData } from './ABStruct';
 import { andarBahar } from './andarBahar';
 import { groundOf, rangeOf } from './result';
 
-export class ABRecord extends RecordBoard<HistoryData> {
+export class ABRecord extends RunBoard<HistoryData> {
   AndarWin!: Label;
   BaharWin!: Label;
 

@@ -8,6 +8,7 @@ import {
   type Seconds,
   type Sprite,
   tween,
+  tweens,
 } from '#engine';
 import { countDown, endCountDown } from '#src/Game/client/component/countDown';
 import { SoundPath } from '#src/Game/client/global/enum/game/Const';
@@ -96,6 +97,7 @@ export class CompositeEffect extends TablePart {
   }
   private hideCountDown(): void {
     endCountDown(this.Time);
+    tweens.stopTarget(this.Ring);
     this.CountDown.active = false;
   }
 

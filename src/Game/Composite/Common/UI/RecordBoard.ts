@@ -6,20 +6,20 @@ import type { RunHistory } from '../Utils/RoundHistory';
 
 /** Of a cell. */
 export const CELL = 54;
-/** The most runs, and the most rounds of each. */
+/** The most columns, and the most rounds of a run. */
 export const LENGTH = 18;
 
-/** The history of a game: a column for each run of like results, from the left to the newest. */
-export abstract class RecordBoard<Round> extends Component {
-  /** As high as the longest run. */
+/** The history of a game in cells, the newest at the right. */
+export abstract class RecordBoard extends Component {
+  /** As high as the longest column. */
   BottomContent!: Node;
   /** Its point is the upper left corner. */
   BottomRecordParent!: Node;
   BottomRecordItem!: Prefab;
 
   protected abstract readonly game: BettingGame;
-  protected abstract readonly history: RunHistory<Round>;
-  protected abstract look(round: Round): ResultLook;
+  /** From the left, each from the top; null leaves a cell free. */
+  protected abstract columns(): readonly (readonly (ResultLook | null)[])[];
 
   override onLoad(): void {
     this.refreshBottomRecord();
@@ -30,15 +30,26 @@ export abstract class RecordBoard<Round> extends Component {
 
   refreshBottomRecord(): void {
     const { BottomRecordParent: parent } = this;
-    const runs = this.history.getComplexHistory(LENGTH);
+    const columns = this.columns();
     parent.destroyChildren();
-    for (const [column, run] of runs.entries()) {
-      for (const [row, round] of run.entries()) {
-        const item = resultItem(this.BottomRecordItem, this.look(round));
+    for (const [column, looks] of columns.entries()) {
+      for (const [row, look] of looks.entries()) {
+        if (!look) continue;
+        const item = resultItem(this.BottomRecordItem, look);
         parent.add(Object.assign(item, { x: CELL * (column + 0.5), y: -CELL * (row + 0.5) }));
       }
     }
-    this.BottomContent.height = CELL * Math.max(0, ...runs.map((run) => run.length));
+    this.BottomContent.height = CELL * Math.max(0, ...columns.map((looks) => looks.length));
+  }
+}
+
+/** A column for each run of like results. */
+export abstract class RunBoard<Round> extends RecordBoard {
+  protected abstract readonly history: RunHistory<Round>;
+  protected abstract look(round: Round): ResultLook;
+
+  protected columns() {
+    return this.history.getComplexHistory(LENGTH).map((run) => run.map((round) => this.look(round)));
   }
 }
 

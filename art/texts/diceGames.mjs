@@ -1,0 +1,29 @@
+export default {
+  LD_RULE_1: {
+    en: 'Six dice are thrown. Bet on the faces that will show more than once.',
+    hindi: 'छह पासे फेंके जाते हैं। उन अंकों पर दाँव लगाएँ जो एक से ज़्यादा बार आएँगे।',
+  },
+  LD_RULE_2: {
+    en: 'A face that two dice or more show has won. The more dice show it, the more it pays.',
+    hindi: 'जो अंक दो या ज़्यादा पासों पर आता है, वह जीतता है। जितने ज़्यादा पासे, उतना ज़्यादा भुगतान।',
+  },
+  LD_RULE_3: {
+    en: 'Below the table stands what your bet is multiplied by for two to six equal dice.',
+    hindi: 'मेज़ के नीचे लिखा है कि दो से छह समान पासों पर आपका दाँव कितने गुना होता है।',
+  },
+  SUD_COUNTED: { en: 'Nearly %{num} rounds:', hindi: 'पिछले लगभग %{num} राउंड:' },
+  SUD_DOUBLE_RED: { en: 'Double red', hindi: 'दोनों लाल' },
+  SUD_MIN_MAX: { en: '2 and 12', hindi: '2 और 12' },
+  SUD_RULE_1: {
+    en: 'Two dice are thrown. Bet on their sum: 2 to 6, exactly 7, or 8 to 12.',
+    hindi: 'दो पासे फेंके जाते हैं। उनके जोड़ पर दाँव लगाएँ: 2 से 6, ठीक 7, या 8 से 12।',
+  },
+  SUD_RULE_2: {
+    en: 'The area of the sum pays your bet times the number written on it.',
+    hindi: 'जोड़ वाली जगह आपके दाँव को उस पर लिखी संख्या से गुणा करके भुगतान करती है।',
+  },
+  SUD_RULE_3: {
+    en: 'Sometimes the dice turn to gold. In a gold round the area that wins pays the gold number instead.',
+    hindi: 'कभी-कभी पासे सुनहरे हो जाते हैं। सुनहरे राउंड में जीतने वाली जगह सुनहरी संख्या के हिसाब से भुगतान करती है।',
+  },
+};

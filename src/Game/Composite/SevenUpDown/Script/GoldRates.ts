@@ -1,0 +1,30 @@
+import type { Node, Prefab } from '#engine';
+import { Label } from '#engine';
+import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
+import { TablePart } from '../../Common/Component/TablePart';
+import { OddsPosition, PlayMethod } from '../../Common/Utils/CompositeConst';
+import { CompositeUIEvent } from '../../Common/Utils/CompositeEvent';
+
+const BELOW = 90;
+
+/** What every area pays in a gold round, on each of them. */
+export class GoldRates extends TablePart {
+  Eff_GoldDice!: Prefab;
+
+  protected readonly events = {
+    [CompositeUIEvent.UI_PLAY_GOLD_DICE_EFF]: this.show,
+    [CompositeUIEvent.UI_HIDE_GOLD_DICE_EFF]: this.hide,
+  };
+
+  private show({ detail: rate }: BusEvent<number>): void {
+    this.hide();
+    for (const { x, y } of OddsPosition[PlayMethod.SevenUpDown]) {
+      const sign: Node = Object.assign(this.Eff_GoldDice.instantiate(), { x, y: y - BELOW });
+      const label = this.node.add(sign).getBelow(Label);
+      if (label) label.text = `×${rate}`;
+    }
+  }
+  private hide(): void {
+    this.node.destroyChildren();
+  }
+}

@@ -1,0 +1,13 @@
+import { color } from '#kit';
+import type { ResultLook } from '../../Common/Component/ResultItem';
+import type { HistoryData } from './SUDStruct';
+
+/** By the area that has won. */
+export const beads = ['diceGames/bead-blue', 'diceGames/bead-green', 'diceGames/bead-red'] as const;
+
+export const beadLook = (round: HistoryData): ResultLook => ({
+  ground: beads[round.getType()] ?? beads[0],
+  points: round.getNumber(),
+  color: round.isRed() ? color.loss : color.main,
+  isGold: round.goldRate > 1,
+});

@@ -1,0 +1,17 @@
+import { UIPath } from '#src/Game/client/global/enum/game/Const';
+import type { BettingGame } from '../../Common/Utils/BettingGame';
+import { PlayMethod } from '../../Common/Utils/CompositeConst';
+import { areasOf, headOf, onAreas, usualCoins } from '../../Common/Utils/layout';
+import { SUDProxy } from './SUDProxy';
+
+const method = PlayMethod.SevenUpDown;
+
+export const sevenUpDown: BettingGame = {
+  method,
+  proxy: SUDProxy.Instance,
+  coinage: usualCoins,
+  ...onAreas(areasOf(method)),
+  headOf,
+  rules: { path: UIPath.SUDHelp },
+  history: { path: UIPath.SUDRecord },
+};
