@@ -52,7 +52,9 @@ export const chunks: Readonly<Record<string, readonly string[]>> = {
   newPlayerGift: ['prefab/ui/NewPlayerGift/'],
   season: ['prefab/ui/TurntableActivity/'],
   refer: ['prefab/ui/referearn/'],
+  // the start loads the first of them
   contest: ['prefab/ui/TheCharits/'],
+  contestPages: ['prefab/ui/TheCharits/prefab/HistoryRank', 'prefab/ui/TheCharits/prefab/RankRules'],
 };
 
 /** '' for a path that no chunk knows. */

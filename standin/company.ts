@@ -14,7 +14,7 @@ const men = ['Arjun', 'Rohan', 'Vikram', 'Imran', 'Karthik', 'Manish', 'Suresh',
 const women = ['Priya', 'Ananya', 'Kavya', 'Meera', 'Sana', 'Divya', 'Lakshmi', 'Neha', 'Pooja', 'Isha'];
 
 /** Of the twelve pictures men have the odd ones, women the even ones. */
-const computers: readonly Person[] = [men, women].flatMap((names, group) =>
+export const computers: readonly Person[] = [men, women].flatMap((names, group) =>
   names.map((name, index) => ({
     uid: firstUid + group * men.length + index,
     name,

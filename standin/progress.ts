@@ -5,9 +5,9 @@ import type { Player, Thousandths, Transaction } from './players';
 /** How the wallet's log tells games, deposits and rewards apart. */
 const [WON, LOST, DEPOSIT, REWARD] = [1, 2, 3, 7];
 
-/** What the player has done since a moment, as tasks count it. Amounts in thousandths. */
-export function progressOf({ transactions }: Player, since: number) {
-  const recent = transactions.filter(({ time }) => time >= since);
+/** What the player has done between two moments, as tasks count it. Amounts in thousandths. */
+export function progressOf({ transactions }: Player, since: number, until = Number.POSITIVE_INFINITY) {
+  const recent = transactions.filter(({ time }) => time >= since && time < until);
   const of = (...types: readonly number[]) => recent.filter(({ type }) => types.includes(type));
   return {
     rounds: of(WON, LOST).length,

@@ -18,7 +18,7 @@ export { head, headFrame } from './head';
 export { list, listHead, listRow, type RowLook, rowLooks } from './list';
 export { closeButton, type PanelOptions, pagePanel, panel, popUp, titleBar } from './panel';
 export { divider, type Glyph, glyph, type PictureOptions, picture } from './picture';
-export { Pill, type PillKind, pill } from './pill';
+export { Pill, type PillKind, pill, redDot } from './pill';
 export { type At, everywhere, group, labelOf } from './place';
 export { Pulse, pulsing } from './pulse';
 export { type Backdrop, bottomBar, sceneRoot, topBar } from './scene';

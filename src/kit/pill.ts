@@ -1,6 +1,6 @@
-import { Component, type Label } from '#engine';
+import { Component, type Label, type Node } from '#engine';
 import { picture } from './picture';
-import type { At } from './place';
+import { type At, group } from './place';
 import { type Text, type TextOptions, type TextStyle, text } from './text';
 import { color, ink } from './tokens';
 
@@ -51,6 +51,10 @@ export class Pill extends Component {
     label.node.y = (0.5 - node.anchorY) * node.height;
   }
 }
+
+/** Tells of something new; hidden at first. In a group, so that what it sits on does not colour it. */
+export const redDot = (at: At = {}): Node =>
+  group('RedDot', { active: false, ...at }, picture('ui/badge', { width: 28, height: 28 }));
 
 export interface PillOptions extends At {
   /** A longer text is drawn smaller. */

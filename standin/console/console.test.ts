@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { DAY, HandClock } from '../clock';
-import type { Player } from '../players';
+import { type Player, settleGame } from '../players';
 import { bindInviter } from '../referrals';
 import { createService } from '../service';
 import { payment } from '../sites/payment';
@@ -99,4 +99,22 @@ test("a friend's deposits earn a commission, which is paid once", async () => {
   player = inviter;
   const claim = () => Object(ask('receiveCommission').result).status;
   expect(await gain(() => expect([claim(), claim()]).toEqual([1, 0]))).toEqual([25, 0]);
+});
+
+test("a period of the contest ends at noon, also over a month's end, and pays until the next one does", async () => {
+  const status = () => Object(ask('getRewardStatus').data).total;
+  const period = () => Object(ask('getOverallRankingList').data).dateMsg;
+  const claim = () => ask('acceptReward', { type: 1 }).code;
+  clock.advance(new Date(2025, 1, 28, 11, 59).getTime() - clock.now());
+  settleGame(player, 1, -900_000_000, clock.now());
+  expect([period(), status(), claim()]).toEqual(['27 Feb 12:00 - 28 Feb 12:00', 2, 500]);
+  clock.advance(60_000);
+  expect([period(), status()]).toEqual(['28 Feb 12:00 - 1 Mar 12:00', 0]);
+  expect(await gain(() => expect([claim(), claim(), status()]).toEqual([200, 500, 1]))).toEqual([5000, 0]);
+  clock.advance(DAY);
+  expect([status(), claim()]).toEqual([2, 500]);
+  const { rankingList, currentUserRank } = Object(
+    ask('getRankingListHistory', { type: 1, date: '20250227' }).data,
+  );
+  expect([rankingList[0].name, currentUserRank.rank]).toEqual([player.name, 1]);
 });

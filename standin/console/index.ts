@@ -4,7 +4,7 @@ import type { Controller } from '../world';
 import { assistant } from './assistant';
 import { bankruptcy, rescueStates } from './bankruptcy';
 import { cashBack, cashBackStates } from './cashBack';
-import { contest } from './contest';
+import { contest, contestStates } from './contest';
 import { deposits } from './deposits';
 import { experience, experienceStates } from './experience';
 import { identity } from './identity';
@@ -47,6 +47,7 @@ export const consoleActions: Controller = {
 export const states: States = {
   ...cardStates,
   ...cashBackStates,
+  ...contestStates,
   ...experienceStates,
   ...giftStates,
   ...packageStates,

@@ -41,6 +41,8 @@ const memberOf = perPlayer(
   }),
 );
 
+export const vipLevelOf = (player: Player): number => levelOf(memberOf(player).points);
+
 const week = ({ clock }: World) => Math.floor(today(clock) / 7);
 
 /** Fifteen levels, reached by points, with prizes and benefits. */

@@ -10,6 +10,7 @@ import {
   popUp,
   pressable,
   progressBar,
+  redDot,
   shine,
   tab,
   text,
@@ -69,7 +70,7 @@ const looks = {
 
 function period(ui: DailyWeekTask, code: keyof typeof looks) {
   const { x, title, caption, sign, kind, away } = looks[code];
-  const RedDot = picture('ui/badge', { x: 102, y: 20, width: 30, height: 30, active: false }).node;
+  const RedDot = redDot({ x: 102, y: 20 });
   const Tab = tab(
     lang(title),
     { x, width: 222, height: 54, taps: handler(ui, 'onSelectTask', String(code)) },

@@ -31,6 +31,7 @@ export class ReferRankItem extends ReferRow {
     this.Medal.node.active = hasMedal;
     if (hasMedal) this.Medal.path = `contest/rank${index}`;
     this.Rank.text = isOwn && selfRank > 0 ? selfRank : isOwn ? '-' : index;
+    this.Rank.node.color = hasMedal ? color.onGold : color.main;
     this.Name.text = String(user_name ?? '');
     this.Prize.text = String(total_amounts ?? 0);
     this.Referrals.text = String(total_referrals ?? 0);

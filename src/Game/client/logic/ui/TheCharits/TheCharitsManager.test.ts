@@ -3,38 +3,55 @@ import { node } from '#engine';
 import { GameEvent } from '#src/Game/client/global/enum/game/Event';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import { emptyLobby } from '#src/headless/emptyLobby';
-import { advance } from '#src/headless/testing';
+import { advance, settled } from '#src/headless/testing';
+import { TheCharits } from './TheCharits';
 import { TheCharitsManager } from './TheCharitsManager';
 import { state } from './TheCharitsModel';
 
 const [OPEN, CLOSED] = [{ code: 200, data: { rankingList: [{ uid: 1 }, { uid: 2 }] } }, 1029];
 const ACTIONS = ['getOverallRankingList', 'getBaccaratRankingList', 'getCompetitionRankingList', 'getPoints'];
 
-it.each([
-  ['no list', [CLOSED, 1031, 1032, 1033], [0, 0, 0, 0]],
-  ['one list', [1030, 1031, 1032, OPEN], [0, 0, 0, 1]],
-  ['lists of which one fails', [1030, 500, OPEN, OPEN], [0, 1, 1, 1]],
-])('stands in the lobby with %s', async (_, replies, open) => {
-  const { ui, device } = await emptyLobby();
+async function stand(replies: readonly (number | object)[]) {
+  const lobby = await emptyLobby();
   const answers = new Map(ACTIONS.map((action, i) => [action, replies[i]]));
-  let reward = 1;
-  device.http.answer = ({ url }) => {
+  const reward = { active: 1 };
+  lobby.device.http.answer = ({ url }) => {
     const [, reply] = [...answers].find(([action]) => url.includes(action)) ?? [];
-    if (url.includes('getRewardStatus')) return { code: 200, data: { total: 1, active: reward } };
+    if (url.includes('getRewardStatus')) return { code: 200, data: { total: 1, ...reward } };
     return typeof reply === 'number' ? { code: reply } : (reply ?? null);
   };
   const heads = [0, 1, 2, 3].map((i) => node(`head${i}`));
   const RedDot = node('RedDot', { active: false });
   const entry = node('Ranking', {}, ...heads, RedDot);
-  entry.attach(TheCharitsManager, { RedDot, Heads: heads });
-  ui.add(entry);
+  const manager = entry.attach(TheCharitsManager, { RedDot, Heads: heads });
+  lobby.ui.add(entry);
   advance(0.1);
+  return { ...lobby, heads, RedDot, entry, manager, reward };
+}
+
+it.each([
+  ['no list', [CLOSED, 1031, 1032, 1033], [0, 0, 0, 0]],
+  ['one list', [1030, 1031, 1032, OPEN], [0, 0, 0, 1]],
+  ['lists of which one fails', [1030, 500, OPEN, OPEN], [0, 1, 1, 1]],
+])('stands in the lobby with %s', async (_, replies, open) => {
+  const { entry, heads, RedDot, reward } = await stand(replies);
   const isOpen = open.includes(1);
   expect([state.OpenStates, entry.active, RedDot.active]).toEqual([open, isOpen, false]);
   if (!isOpen) return;
   expect(heads.map(({ active }) => active)).toEqual([true, true, false, false]);
-  reward = 0;
+  reward.active = 0;
   EventHelper.Instance.Global.emit(GameEvent.UPDATE_RANK_REDDOC);
   advance(0.1);
   expect(RedDot.active).toBe(true);
+});
+
+it('opens the contest once, however impatient the finger', async () => {
+  const { manager, top } = await stand([OPEN, OPEN, OPEN, OPEN]);
+  for (let tap = 0; tap < 3; tap++) {
+    manager.onClick();
+    advance(0.02);
+  }
+  advance(0.1);
+  await settled();
+  expect(top.getAll(TheCharits).length).toBe(1);
 });

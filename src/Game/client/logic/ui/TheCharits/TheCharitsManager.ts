@@ -1,10 +1,11 @@
-import { Component, type Node, Sprite, showRemote } from '#engine';
+import { Component, type Node, Sprite } from '#engine';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
+import { showHead } from '../../../component/headPicture';
 import { UIPath } from '../../../global/enum/game/Const';
 import { GameEvent } from '../../../global/enum/game/Event';
-import { PopHelper } from '../../../global/PopHelper';
 import { type Sent, toNumber, toRecord } from '../../../model/common/record';
+import { openPanel } from '../Lobby/opening';
 import { updatePlayerAvatarFrame } from '../NewVip/NewVipModel';
 import * as TheCharitsModel from './TheCharitsModel';
 
@@ -30,27 +31,27 @@ export class TheCharitsManager extends Component {
 
   onClick(): void {
     this.CheckSwithc(() => {
-      UIHelper.Instance.addMaskLayer(UIPath.TheCharits, () => {
+      if (UIHelper.Instance.isOpenMaskLayer(UIPath.TheCharits)) return;
+      openPanel(UIPath.TheCharits, () => {
         if (state.TheCharits) state.TheCharits.refreshHallRankCall = () => this.refreshHallRank();
       });
     });
   }
 
-  /** Asks all lists whether they are open; calls back if one is. */
+  /** Asks all lists whether they are open; calls back if one is. What is known of them holds until they answer. */
   CheckSwithc(done: () => void): void {
-    const open = LIST_INDICES.map(() => 0);
-    let missing = open.length;
-    state.OpenStates = open;
+    const waiting = new Set(LIST_INDICES);
     for (const index of LIST_INDICES) {
       TheCharitsModel.getTheCharitsData(index, (reply) => {
         if (!this.isValid) return;
         const isClosed = reply === CONTEST_CLOSED || TheCharitsModel.isClosedBy(index, reply);
-        open[index] = isClosed ? 0 : 1;
-        missing--;
-        if (missing > 0) return;
-        this.node.active = open.includes(1);
+        state.OpenStates = state.OpenStates.map((open, i) => (i === index ? Number(!isClosed) : open));
+        waiting.delete(index);
+        if (waiting.size > 0) return;
+        const isOpen = state.OpenStates.includes(1);
+        this.node.active = isOpen;
         this.refreshHallRank();
-        if (open.includes(1)) done();
+        if (isOpen) done();
       });
     }
   }
@@ -68,22 +69,16 @@ export class TheCharitsManager extends Component {
     for (const [place, head] of this.Heads.entries()) {
       const row = rows[place];
       head.active = row !== undefined;
-      if (row) showHead(head, row);
+      if (row) showLeader(head, row);
     }
   }
 }
 
 const isWaiting = (status: unknown): boolean => status === 0 || status === '0';
 
-function showHead(head: Node, { head_url, vip_level }: Sent): void {
+function showLeader(head: Node, { head_url, vip_level }: Sent): void {
   const frame = head.child('Border');
   if (frame) updatePlayerAvatarFrame(head, frame, toNumber(vip_level));
   const picture = head.find('Mask/HeadImage')?.get(Sprite);
-  if (!picture) return;
-  const url = String(head_url ?? '');
-  const isBuiltIn = !Number.isNaN(Number(url));
-  showRemote(picture, isBuiltIn ? '' : url, (error) => {
-    if (error) console.log('Ranking load head error:', error.message);
-  });
-  if (isBuiltIn) PopHelper.changeHeadUrl(url, picture);
+  if (picture) showHead(picture, String(head_url ?? ''), head.width);
 }

@@ -1,0 +1,24 @@
+import { Component, type Label, type Node, type Sprite } from '#engine';
+import { placeLook } from './places';
+import { state } from './TheCharitsModel';
+
+/** A band of places and what it wins, in three lists beside each other. */
+export class RuleItem extends Component {
+  Back!: Sprite;
+  /** By list, as are the rest. */
+  Columns!: Node[];
+  Bands!: Label[];
+  Rewards!: Label[];
+
+  onItemInitCallFunc(_: unknown, index: number): void {
+    this.Back.path = placeLook(index + 1);
+    for (const [i, column] of this.Columns.entries()) {
+      const band = state.RulesData[i]?.[index];
+      if (!band) continue;
+      const { ranking_min: first, ranking_max: last, reward_num } = band;
+      column.active = true;
+      this.Bands[i]!.text = first === last ? String(first) : `${first}-${last}`;
+      this.Rewards[i]!.text = String(reward_num ?? '');
+    }
+  }
+}

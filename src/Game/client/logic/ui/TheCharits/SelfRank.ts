@@ -1,0 +1,91 @@
+import type { Button, Label, Node } from '#engine';
+import { flyCoins } from '#src/Game/client/component/flyCoins';
+import { GameEvent } from '#src/Game/client/global/enum/game/Event';
+import { toInteger } from '#src/Game/client/model/common/record';
+import { tell } from '#src/Game/fromework/global/event/EventHelper';
+import { RankedPlayer } from './RankedPlayer';
+import { DateType, GetReward, state } from './TheCharitsModel';
+
+const [CAN_CLAIM, CLAIMED, NO_REWARD] = [0, 1, 2];
+const LAST_PLACE = 100;
+
+/** The player's own row, where a settled reward is claimed. */
+export class SelfRank extends RankedPlayer {
+  /** Which list the row is of. */
+  RankType = 1;
+  Rank!: Label;
+  /** Beyond the last place that is told. */
+  Plus!: Node;
+  CanClaim!: Node;
+  Reward!: Node;
+  RewardAmount!: Label;
+  ClaimButton!: Button;
+  Claimed!: Node;
+  ClaimedAmount!: Label;
+  /** For the flight to the wallet. */
+  Coin!: Node;
+  Glow!: Node;
+  /** Hears which list's reward has been claimed. */
+  claimed: (type: number) => void = () => {};
+
+  private date: DateType = DateType.TODAY;
+  /** Lists whose claims are not answered yet. */
+  private readonly claiming = new Set<number>();
+
+  UpdateData(date: DateType): void {
+    this.date = date;
+    const row = state.SelfRankData;
+    if (!row) {
+      this.ClaimButton.interactable = false;
+      return;
+    }
+    this.showPlayer(row, this.RankType);
+    this.showRank(row.rank);
+    this.showReward(toInteger(row.reward_status), String(row.reward_num ?? ''));
+  }
+
+  private showRank(rank: unknown): void {
+    if (!rank) return;
+    const isBeyond = !(Number(rank) <= LAST_PLACE);
+    this.Rank.text = Number(rank) > LAST_PLACE ? String(LAST_PLACE) : String(rank);
+    this.Plus.active = isBeyond;
+  }
+
+  private showReward(status: number | undefined, amount: string): void {
+    if (status === undefined || status > NO_REWARD) return;
+    const canClaim = status === CAN_CLAIM;
+    if (!canClaim) this.CanClaim.active = false;
+    else if (this.date === DateType.YESTERDAY) this.CanClaim.active = true;
+    this.Reward.active = canClaim;
+    this.Claimed.active = status === CLAIMED;
+    this.ClaimButton.node.active = canClaim;
+    this.ClaimButton.interactable = canClaim && !this.claiming.has(this.RankType);
+    if (status === NO_REWARD) return;
+    this.RewardAmount.text = amount;
+    if (status === CLAIMED) this.ClaimedAmount.text = amount;
+  }
+
+  onReward(): void {
+    const { RankType: type, date, claiming } = this;
+    const amount = this.RewardAmount.text;
+    const isShown = () => this.isValid && this.RankType === type && this.date === date;
+    claiming.add(type);
+    this.ClaimButton.interactable = false;
+    GetReward(
+      type,
+      () => {
+        claiming.delete(type);
+        tell(GameEvent.UPDATE_RANK_REDDOC);
+        if (!this.isValid) return;
+        this.claimed(type);
+        if (!isShown()) return;
+        this.showReward(CLAIMED, amount);
+        flyCoins(this.ClaimedAmount.node, this.Coin, this.Glow);
+      },
+      () => {
+        claiming.delete(type);
+        if (isShown()) this.ClaimButton.interactable = true;
+      },
+    );
+  }
+}

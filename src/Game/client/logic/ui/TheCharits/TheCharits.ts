@@ -1,0 +1,151 @@
+import { Component, type Label, type Node, type Toggle } from '#engine';
+import { calling } from '#src/Game/client/global/calling';
+import { UIPath } from '#src/Game/client/global/enum/game/Const';
+import { LobbyEvent } from '#src/Game/client/global/enum/game/Event';
+import { type Sent, toInteger, toList, toNumber, toRecord } from '#src/Game/client/model/common/record';
+import type { ListView } from '#src/Game/fromework/component/listView/ListView';
+import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
+import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
+import { openPanel } from '../Lobby/opening';
+import type { SelfRank } from './SelfRank';
+import {
+  DateType,
+  getHistoryTheCharitsData,
+  getTheCharitsData,
+  getYesToDayTime,
+  type RankingPage,
+  state,
+} from './TheCharitsModel';
+
+/** Ends each list, so that the last player can be scrolled clear of the own row. */
+const BLANK = { uid: '', name: '', head_url: '', rank: 0, wp: 0, reward_type: 0, reward_num: 0 };
+const [IN_FRONT, BEHIND] = [5, 0];
+
+/** The ranking contest: one of four lists, as it stands or as it was settled last. */
+export class TheCharits extends Component implements RankingPage {
+  RankTypeN = 1;
+  DateType: DateType = DateType.TODAY;
+  refreshHallRankCall: (() => void) | null = null;
+
+  /** By type. */
+  TypeTabs!: Toggle[];
+  TypeDots!: Node[];
+  DateTabs!: Toggle[];
+  YesterdayDot!: Node;
+  Period!: Label;
+  /** Only for the standing of the moment. */
+  TodayNote!: Node;
+  List!: ListView;
+  SelfRank!: SelfRank;
+
+  override onLoad(): void {
+    state.TheCharits = this;
+    EventHelper.Instance.Global.bind(LobbyEvent.LOBBY_NOTICE_THECHARITS, this.onNotice, this);
+    this.SelfRank.claimed = (type) => this.showDot(type, false);
+    for (const [i, { node }] of this.TypeTabs.entries()) node.active = state.OpenStates[i] !== 0;
+    const first = state.OpenStates.findIndex((open) => open !== 0);
+    const tab = this.TypeTabs[first];
+    if (!tab) return;
+    tab.checked = true;
+    this.RankTypeN = first + 1;
+    getTheCharitsData(first, (reply) => {
+      if (!this.isValid || typeof reply === 'number') return;
+      for (const type of this.TypeTabs.keys()) this.askYesterday(type + 1);
+      this.refreshHallRankCall?.();
+    });
+  }
+  override onDestroy(): void {
+    EventHelper.Instance.Global.unbindByTarget(this);
+    if (state.TheCharits === this) state.TheCharits = null;
+  }
+
+  // ---- the lists
+
+  ChoiceRankType(_: Toggle, type: string): void {
+    this.showType(Number(type));
+  }
+  private onNotice({ detail }: BusEvent): void {
+    const type = toNumber(toRecord(detail).data);
+    const tab = this.TypeTabs[type - 1];
+    if (!tab) return;
+    tab.checked = true;
+    this.showType(type);
+  }
+  private showType(type: number): void {
+    this.RankTypeN = type;
+    this.YesterdayDot.active = this.TypeDots[type - 1]?.active ?? false;
+    this.ask();
+    if (this.DateType === DateType.TODAY) this.askYesterday(type);
+  }
+
+  ChoiceDateType(_: Toggle, date: string): void {
+    this.DateType = Number(date) === DateType.TODAY ? DateType.TODAY : DateType.YESTERDAY;
+    for (const [i, { node }] of this.DateTabs.entries()) {
+      node.zIndex = i + 1 === this.DateType ? IN_FRONT : BEHIND;
+    }
+    this.TodayNote.active = this.DateType === DateType.TODAY;
+    this.ask();
+  }
+
+  private ask(): void {
+    this.showRows([]);
+    if (this.DateType === DateType.TODAY) getTheCharitsData(this.RankTypeN - 1);
+    else this.askYesterday(this.RankTypeN);
+  }
+
+  /** The last settled standing of a list: whether a reward waits there, and the rows if they are to be seen. */
+  private askYesterday(type: number): void {
+    getHistoryTheCharitsData(type, getYesToDayTime(), ({ data }) => {
+      if (!this.isValid) return;
+      const { rankingList, currentUserRank } = toRecord(data);
+      if (currentUserRank) this.showDot(type, toInteger(toRecord(currentUserRank).reward_status) === 0);
+      if (type === this.RankTypeN && this.DateType === DateType.YESTERDAY) {
+        this.showRows(toList(rankingList).map(toRecord));
+      }
+    });
+  }
+
+  refreshLayer(): void {
+    this.showPeriod();
+    this.showRows(state.TheCharitsData);
+  }
+  private showRows(rows: readonly Sent[]): void {
+    this.List.datas = rows.length ? [...rows, BLANK] : [];
+    this.List.scrollView.scrollTo({ y: 0 });
+  }
+  private showPeriod(): void {
+    if (state.TimeData) this.Period.text = state.TimeData;
+  }
+
+  // ---- the player
+
+  UpdateSelfInfo(): void {
+    this.SelfRank.RankType = this.RankTypeN;
+    this.SelfRank.UpdateData(this.DateType);
+  }
+  UpdateSelfInfoForHistorday(): void {
+    if (this.DateType !== DateType.YESTERDAY) return;
+    this.UpdateSelfInfo();
+    this.showPeriod();
+  }
+
+  /** The tab of the settled standing tells of the list that shows. */
+  private showDot(type: number, isWaiting: boolean): void {
+    const dot = this.TypeDots[type - 1];
+    if (dot) dot.active = isWaiting;
+    if (type === this.RankTypeN) this.YesterdayDot.active = isWaiting;
+  }
+
+  // ---- buttons
+
+  ClickHistory(): void {
+    openPanel(UIPath.TheCharitsHistory, calling('setRnakType', this.RankTypeN));
+  }
+  onClickRule(): void {
+    openPanel(UIPath.TheCharitsRules);
+  }
+  onClose(): void {
+    UIHelper.Instance.removeMaskLayer(this.node);
+  }
+}

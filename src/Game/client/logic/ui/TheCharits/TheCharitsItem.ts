@@ -1,0 +1,41 @@
+import type { Label, Node, Sprite } from '#engine';
+import { color } from '#kit';
+import { type Sent, toNumber } from '#src/Game/client/model/common/record';
+import { placeLook } from './places';
+import { RankedPlayer } from './RankedPlayer';
+import { state } from './TheCharitsModel';
+
+const MEDALS = 3;
+
+/** A place in a list of the ranking. */
+export class TheCharitsItem extends RankedPlayer {
+  Back!: Sprite;
+  /** All there is to see; the row below the last player stays empty. */
+  Content!: Node;
+  Crown!: Sprite;
+  Rank!: Label;
+  Reward!: Node;
+  RewardAmount!: Label;
+
+  onItemInitCallFunc(row: Sent): void {
+    const { uid, name, reward_num } = row;
+    const rank = toNumber(row.rank);
+    if (!uid && !name && !rank) return;
+    this.Content.active = true;
+    this.showPlayer(row, state.TheCharits?.RankTypeN ?? 1);
+    this.Back.path = placeLook(rank);
+    const hasMedal = rank > 0 && rank <= MEDALS;
+    this.Crown.node.active = hasMedal;
+    if (hasMedal) this.Crown.path = `contest/rank${rank}`;
+    if (rank) this.Rank.text = String(rank);
+    this.Rank.node.color = hasMedal ? color.onGold : color.soft;
+    this.Reward.active = reward_num !== undefined;
+    this.RewardAmount.text = String(reward_num ?? '');
+  }
+  onItemEnterCallFunc(): void {
+    this.node.opacity = 255;
+  }
+  onItemExitCallFunc(): void {
+    this.node.opacity = 0;
+  }
+}
