@@ -25,7 +25,6 @@ export const chunks: Readonly<Record<string, readonly string[]>> = {
   redBlack: ['prefab_composite/rb/'],
   blast: ['prefab_composite/blastspace/'],
   jackpotBanner: ['prefab_composite/dozozodu/'],
-  slot777: ['prefab/slotsevent/'],
   ludo: ['prefab_composite/ludo/'],
   shell: ['prefab/Shell/'],
 

@@ -54,7 +54,7 @@ export abstract class GameRoom<S extends Seat, T extends Table<S> = Table<S>> im
     this.table.seats.push(this.newSeat({ uid, name, headUrl, sex: 1 }, player));
   }
 
-  holds(_player: Player): boolean {
+  holds(_player: Player, _wanted: RoomType): boolean {
     return false;
   }
 

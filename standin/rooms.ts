@@ -28,8 +28,8 @@ export interface Room {
   /** A newcomer finds a place. */
   isOpenTo(player: Player): boolean;
   sit(player: Player): void;
-  /** The player cannot go without a loss. */
-  holds(player: Player): boolean;
+  /** Who asks for a place in a room of that type comes back here: going would cost the player something. */
+  holds(player: Player, wanted: RoomType): boolean;
   leave(player: Player): void;
   /** What a player in the room asks for; the answers go out as messages. */
   request(player: Player, action: string, data: Fields): void;

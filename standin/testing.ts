@@ -1,5 +1,5 @@
-import type { RoomField } from '#src/Game/client/global/games';
-import { lobby, updateLobby } from '#src/Game/client/model/lobby';
+import { gameOf } from '#src/Game/client/global/games';
+import { updateLobby } from '#src/Game/client/model/lobby';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import { seeded } from '#src/headless/testing';
 import { HandClock } from './clock';
@@ -62,6 +62,9 @@ export class Guest {
 
   join(rtype: string) {
     this.roomId = number(fields(this.ask('Lobby.join', { rtype })).r);
+    this.enter();
+  }
+  protected enter() {
     this.ask('Room.enter_room');
   }
 
@@ -72,12 +75,14 @@ export class Guest {
 
 /** Sees the room through the client's own line to it. */
 export class Visitor extends Guest {
-  /** Where the lobby keeps the room's id. */
-  protected readonly field: RoomField = 'roomID';
+  protected override enter() {
+    const { room = 'roomID' } = gameOf(this.world.rooms.find(this.roomId)?.type.cls ?? 0) ?? {};
+    updateLobby({ [room]: this.roomId });
+    super.enter();
+  }
 
   override receive(name: string, data: Fields) {
     super.receive(name, data);
-    updateLobby({ [this.field]: this.roomId || lobby[this.field] });
     EventHelper.Instance.Net.emit(name, data);
   }
 }

@@ -1,3 +1,9 @@
 import { finished } from '../draw/finished.mjs';
+import { frame } from '../draw/frame.mjs';
+import { drawTile } from '../draw/tiles.mjs';
+import { gem } from '../draw/tokens.mjs';
 
-export default { bundle: 'DozoZodu', frames: [finished('dozoZodu')] };
+/** In which the cards lie. */
+const arch = frame('dozoZodu/arch', [220, 280], (box) => drawTile(box, 70, 70, gem.amethyst), { margin: 12 });
+
+export default { bundle: 'DozoZodu', frames: [arch, finished('dozoZodu')] };

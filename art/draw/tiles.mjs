@@ -21,7 +21,7 @@ export const featured = frame(
 );
 
 export const pictures = ['games', 'props'].flatMap(finished);
-function drawTile(box, rise, footHeight, [light, middle, dark]) {
+export function drawTile(box, rise, footHeight, [light, middle, dark]) {
   const [, , w, h] = box;
   const [cx, cy] = [w / 2, h * 0.47];
   const layer = (by) => arch([by, by * 1.25, w - 2 * by, h - by * 2.25], rise - by * 0.2, 18 - by * 0.8);

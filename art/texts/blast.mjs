@@ -6,7 +6,6 @@ export default {
   BLAST_INCOME: { en: 'Income', hindi: 'कमाई' },
   BLAST_CHANCE: { en: 'Chance', hindi: 'संभावना' },
   BLAST_BET: { en: 'Bet', hindi: 'दाँव' },
-  BLAST_BET_NOW: { en: 'Bet now', hindi: 'दाँव लगाएँ' },
   BLAST_BET_PLACED: { en: 'Bet placed', hindi: 'दाँव लगा' },
   BLAST_RUN: { en: 'Run', hindi: 'निकलें' },
   BLAST_LEFT: { en: 'Cashed out', hindi: 'आप निकल गए' },

@@ -4,6 +4,7 @@ import type { PlayType } from '#src/Game/client/global/enum/game/Game';
 import { gameOf } from '#src/Game/client/global/games';
 import { updateUser } from '#src/Game/client/model/user';
 import { ResLoader } from '#src/Game/fromework/helper/ResLoader';
+import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { NetHelper } from '#src/Game/fromework/net/NetHelper';
 import { catalogue } from '../../standin/catalogue';
 import { House, Visitor } from '../../standin/testing';
@@ -26,10 +27,13 @@ export class Seated {
       else ask();
     });
     guest.join(catalogue.find((type) => type.cls === cls)?.rtype ?? '');
-    const { bundle, scene } = gameOf(cls) ?? {};
-    if (!bundle || !scene) throw new Error(`game ${cls} has no table`);
+    const { bundle, scene, window } = gameOf(cls) ?? {};
+    if (!bundle) throw new Error(`game ${cls} has no table`);
     const loader = ResLoader.of(bundle);
-    loader.loadBundle(() => loader.loadBundleScene(scene));
+    loader.loadBundle(() => {
+      if (scene) loader.loadBundleScene(scene);
+      if (window) UIHelper.Instance.addMaskLayerBundle(bundle, window);
+    });
     await settled();
     const seated = new Seated(client, house, guest);
     seated.play(0.1);

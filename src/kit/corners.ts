@@ -19,7 +19,7 @@ export function roomSign(...details: readonly Part[]): { readonly name: Label; r
 }
 
 /** Top right: round buttons for everything that is not a move. */
-export const tools = (...buttons: readonly Button[]): Node =>
+export const tools = (...buttons: readonly Part[]): Node =>
   row({ right: 15, top: 17, height: 50 }, ...buttons);
 
 /** What the player has: money, or practice chips with their own coin. One of the two labels is seen at a time. */

@@ -37,7 +37,7 @@ export const Lobby: Controller = {
     const type = roomType(text(data.rtype));
     if (!type) throw new Refusal(ErrorCode.ROOM_TYPE_ERROR);
     const held = world.rooms.heldFor(player, type.cls);
-    const room = held?.holds(player) ? held : world.rooms.join(world, player, type);
+    const room = held?.holds(player, type) ? held : world.rooms.join(world, player, type);
     if (room) return { r: room.id, room_type: room.type.rtype };
     const id = player.rooms.get(type.cls) ?? world.rooms.newId(type.cls);
     player.rooms.set(type.cls, id);

@@ -11,10 +11,6 @@ import { useHeadless } from '#src/headless/testing';
 import { balanceOf, credit } from '../players';
 import { Guest, House, Visitor } from '../testing';
 
-class FastVisitor extends Visitor {
-  protected override readonly field = 'roomIDFast';
-}
-
 beforeEach(() => {
   vi.spyOn(console, 'log').mockReturnValue();
   endRun();
@@ -30,7 +26,7 @@ const rooms = {
 
 function sitDown(name: keyof typeof rooms) {
   const house = new House(4);
-  const guest = house.invite('Asha', FastVisitor);
+  const guest = house.invite('Asha', Visitor);
   updateUser({ uid: guest.player.uid, token: guest.player.token });
   const { rtype, model } = rooms[name];
   guest.join(rtype);

@@ -301,6 +301,11 @@ export class FastRoom extends GameRoom<Better> {
 
   // ---- members
 
+  /** Its window has only been put aside. */
+  override holds(_player: Player, wanted: RoomType): boolean {
+    return wanted === this.table.type;
+  }
+
   protected newSeat(person: Person, player?: Player): Better {
     const state = UserState.ROOM_USER_STATE_PLAY;
     return {

@@ -1,4 +1,4 @@
-import { handler, type Label, Layout, type Node, type Sprite, script } from '#engine';
+import { handler, type Label, Layout, type Node, script } from '#engine';
 import {
   color,
   glyph,
@@ -6,7 +6,6 @@ import {
   labelOf,
   lang,
   picture,
-  pill,
   pressable,
   purse,
   roundButton,
@@ -72,14 +71,4 @@ function lastFlights(): Node {
   );
   pressable(back, handler(strip, 'onHistoryClicked'), { scale: 0.98 });
   return script(back, strip, { TopRecordParent, TopRecordItem, Light, MaxCount: SHOWN }).node;
-}
-
-/** Over the pad while one can bet. */
-export function betClock(): { BetReady: Node; Time: Label; Ring: Sprite } {
-  const Time = text('big', '', { width: 80, lines: 1 });
-  const Ring = picture('betting/clock-ring', { mode: 'radial' });
-  Ring.fill = { upright: false, start: 0.25, range: -1, center: { x: 0.5, y: 0.5 } };
-  const clock = group('Clock', { y: 168, scale: 1.31 }, picture('betting/clock'), Ring, Time);
-  const BetReady = group('BetReady', {}, clock, pill('gold', lang('BLAST_BET_NOW'), { y: 84 }));
-  return { BetReady, Time, Ring };
 }

@@ -5,7 +5,7 @@ import { TableBoard } from '#src/Game/client/logic/game/TableBoard';
 import card from '../component/Card.prefab';
 import bar from '../component/Group.prefab';
 import { bottomButtons } from './table/buttons';
-import { bulb, offers, roomCorner, toolCorner } from './table/corners';
+import { bulb, offers, otherRooms, roomCorner, toolCorner } from './table/corners';
 import { autoPlay, bonus, deckTips, newGroup, noticePanels, operationTips } from './table/hints';
 import { closeDeck, dealer, finishDeck, openDeck } from './table/piles';
 import { seats } from './table/seats';
@@ -39,6 +39,7 @@ export default () => {
     ...room.nodes,
     tools.node,
     ...Object.values(offered),
+    ...otherRooms(),
     buttons.parts.HandButtons,
     Table,
     OperationTips,

@@ -24,12 +24,13 @@ import {
   UI_SELFHEAD_BG_PATH,
 } from '#src/Game/Composite/Common/Utils/CompositeConst';
 import type { Flights } from '#src/Game/fromework/component/Flights';
+import { redBlackEntry } from './entries';
 import { headOf, paying } from './seats';
 
 /** Above the foot of the screen. */
 const FOOT = 49;
 
-/** The way out and the game's name, its history and its rules. */
+/** The way out and the game's name; the fast room beside this one, the history and the rules. */
 export function topCorners(ui: CompositeUI, title: Text): Node[] {
   const sign = text('label', title, {
     left: 80,
@@ -41,7 +42,8 @@ export function topCorners(ui: CompositeUI, title: Text): Node[] {
   });
   const history = roundButton('blue', 'history', { taps: handler(ui, 'onHistoryClick') });
   const help = roundButton('blue', 'help', { taps: handler(ui, 'onHelpClick') });
-  return [wayOut(handler(ui, 'onBackClick')).node, sign.node, tools(history, help)];
+  const fast = group('Fast', { width: 52, height: 52 }, redBlackEntry({ scale: 0.57 }));
+  return [wayOut(handler(ui, 'onBackClick')).node, sign.node, tools(fast, history, help)];
 }
 
 export interface Foot {

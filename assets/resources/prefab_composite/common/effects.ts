@@ -74,10 +74,15 @@ const calls: Timelines = {
 
 /** The clock of the betting time, with the call to bet below it. */
 export function clock(at: At, tag: At) {
+  const { face, Ring, Time } = clockFace(at);
+  const CountDown: Node = group('CountDown', { active: false }, face, pill('gold', lang('BET_NOW'), tag));
+  return { CountDown, Ring, Time };
+}
+
+export function clockFace(at: At) {
   const Ring = picture('betting/clock-ring', { name: 'Ring', mode: 'radial', color: color.money });
   Ring.fill = { upright: false, start: 0.25, range: -1, center: { x: 0.5, y: 0.5 } };
   const Time = text('big', '', { size: 56 });
   const face = group('Clock', at, picture('betting/clock'), Ring, Time);
-  const CountDown: Node = group('CountDown', { active: false }, face, pill('gold', lang('BET_NOW'), tag));
-  return { CountDown, Ring, Time };
+  return { face, Ring, Time };
 }

@@ -11,7 +11,20 @@ import {
   script,
   type Timelines,
 } from '#engine';
-import { color, group, lang, list, panel, picture, popUp, pressable, row, type Text, text } from '#kit';
+import {
+  type At,
+  color,
+  group,
+  lang,
+  list,
+  panel,
+  picture,
+  popUp,
+  pressable,
+  row,
+  type Text,
+  text,
+} from '#kit';
 import { ResultItem } from '#src/Game/Composite/Common/Component/ResultItem';
 import type { CompositeUI } from '#src/Game/Composite/Common/UI/CompositeUI';
 import { CELL, LENGTH, type RecordBoard } from '#src/Game/Composite/Common/UI/RecordBoard';
@@ -70,12 +83,7 @@ export function resultBoard(
   counts: readonly Part[],
   { item = long, foot }: BoardOptions = {},
 ) {
-  const width = CELL * LENGTH;
-  const stripes = Array.from({ length: LENGTH / 2 }, (_, i) =>
-    picture('white/dot', { x: CELL * (2 * i + 0.5) - width / 2, width: CELL, height: ROWS, opacity: 10 }),
-  );
-  const BottomRecordParent = group('Cells', { x: -width / 2 });
-  const BottomContent = group('Content', { width, anchorY: 1 }, BottomRecordParent);
+  const { root, parts } = cells(item, { y: -44 });
   const box = panel(
     'own',
     {
@@ -88,17 +96,33 @@ export function resultBoard(
       'Board',
       { y: foot ? FOOT / 2 : counts.length ? 0 : HEAD / 2 },
       row({ y: 198, gap: 16 }, ...counts),
-      picture('ui/well', { y: -44, width: width + 12, height: ROWS + 12 }, ...stripes),
-      list({ y: -44, width, height: ROWS }, BottomContent),
+      root,
       ...(foot ? [foot] : []),
     ),
   );
-  return { root: popUp(name, {}, box), parts: { BottomContent, BottomRecordParent, BottomRecordItem: item } };
+  return { root: popUp(name, {}, box), parts };
 }
-const ROWS = 7 * CELL;
 /** Of the counts and of the part below the board. */
 const HEAD = 44;
 const FOOT = 56;
+
+/** The cells by themselves, 972 wide and 378 high: what a `RecordBoard` fills. */
+export function cells(BottomRecordItem: Prefab, at: At) {
+  const width = CELL * LENGTH;
+  const stripes = Array.from({ length: LENGTH / 2 }, (_, i) =>
+    picture('white/dot', { x: CELL * (2 * i + 0.5) - width / 2, width: CELL, height: ROWS, opacity: 10 }),
+  );
+  const BottomRecordParent = group('Cells', { x: -width / 2 });
+  const BottomContent = group('Content', { width, anchorY: 1 }, BottomRecordParent);
+  const root = group(
+    'Cells',
+    at,
+    picture('ui/well', { width: width + 12, height: ROWS + 12 }, ...stripes),
+    list({ width, height: ROWS }, BottomContent),
+  );
+  return { root, parts: { BottomContent, BottomRecordParent, BottomRecordItem } };
+}
+const ROWS = 7 * CELL;
 
 /** What is counted, and how often it came, on the colour of its results. */
 export const resultCount = (ground: string, title: Text, value: Label, width = 230): Node =>

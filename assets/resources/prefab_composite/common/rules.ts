@@ -7,7 +7,12 @@ const WIDTH = 800;
 const BADGE = 34;
 
 /** The rules of a game, step by step, below an example. */
-export function rulesWindow(name: string, game: BettingGame, example: Part, steps: readonly Text[]) {
+export function rulesWindow(
+  name: string,
+  game: Pick<BettingGame, 'rules'>,
+  example: Part,
+  steps: readonly Text[],
+) {
   const help = new CompositeHelp();
   const rows = list({ y: -26, width: WIDTH, height: 440, gap: space.rows * 2 }, example, ...steps.map(step));
   const box = panel(

@@ -31,7 +31,10 @@ export abstract class FastRoomProxy<Row, Model extends FastRoomModel<Row>> exten
         time,
         (model, data) => {
           const rows = this.takePage(this.userPages, data);
-          model.user_record.push(...rows.map((row) => this.readRecord(row)));
+          append(
+            model.user_record,
+            rows.map((row) => this.readRecord(row)),
+          );
         },
         tells(RBFastEvent.S2C_USER_RECORD_FAST),
       ],
@@ -39,7 +42,10 @@ export abstract class FastRoomProxy<Row, Model extends FastRoomModel<Row>> exten
         time,
         (model, data) => {
           const rows = this.takePage(this.winnerPages, data);
-          model.big_winner_record.push(...rows.map((row) => new BigWinnerRecord(row)));
+          append(
+            model.big_winner_record,
+            rows.map((row) => new BigWinnerRecord(row)),
+          );
         },
         tells(RBFastEvent.S2C_WINNER_RECORD_FAST),
       ],
@@ -50,10 +56,17 @@ export abstract class FastRoomProxy<Row, Model extends FastRoomModel<Row>> exten
     super.destory();
     this.clear();
   }
+  /** The player has left for good. */
   clear(): void {
     this.isOpenWindow = false;
+    this.restartRecords();
+  }
+  /** They are asked for from the first page on, with all that came since. */
+  restartRecords(): void {
     this.userPages = new Pages();
     this.winnerPages = new Pages();
+    this.model.user_record.length = 0;
+    this.model.big_winner_record.length = 0;
   }
 
   /** The service begins a fast room's id with its class and two more. */
@@ -95,4 +108,10 @@ export abstract class FastRoomProxy<Row, Model extends FastRoomModel<Row>> exten
   protected readTotal(total: unknown, _pages: Pages): number {
     return toNumber(total);
   }
+}
+
+/** Without what is there already: new rows move the later ones to other pages. */
+export function append<Row>(rows: Row[], page: readonly Row[]): void {
+  const known = new Set(rows.map((row) => JSON.stringify(row)));
+  rows.push(...page.filter((row) => !known.has(JSON.stringify(row))));
 }

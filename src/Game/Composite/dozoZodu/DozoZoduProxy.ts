@@ -5,7 +5,7 @@ import { S2C } from '#src/Game/client/global/enum/net/S2C';
 import { toNumber } from '#src/Game/client/model/common/record';
 import { type Messages, tells, time } from '#src/Game/client/model/RoomLine';
 import { Pages } from '../Common/Utils/Pages';
-import { FastRoomProxy } from '../FastRoom/FastRoomProxy';
+import { append, FastRoomProxy } from '../FastRoom/FastRoomProxy';
 import { DozoZoduEvent } from './DozoZoduEvent';
 import { DozoZoduModel } from './DozoZoduModel';
 import { JackPotRecord, UserRecord } from './DozoZoduStruct';
@@ -30,16 +30,20 @@ export class DozoZoduProxy extends FastRoomProxy<UserRecord, DozoZoduModel> {
         time,
         (model, data) => {
           const rows = this.takePage(this.jackPotPages, data);
-          model.jackpot_record.push(...rows.map((row) => new JackPotRecord(row)));
+          append(
+            model.jackpot_record,
+            rows.map((row) => new JackPotRecord(row)),
+          );
         },
         tells(DozoZoduEvent.S2C_JACKPOT_RECORD_FAST),
       ],
     };
   }
 
-  override clear(): void {
-    super.clear();
+  override restartRecords(): void {
+    super.restartRecords();
     this.jackPotPages = new Pages();
+    this.model.jackpot_record.length = 0;
   }
 
   sendJackPotRecord(): void {

@@ -36,7 +36,7 @@ export class BigWinnerData extends record({
 }) {}
 
 const { HighCard, HighCardA, Pair, Color, Sequence, PureSequence, Trail } = TeenPattiCardType;
-const LABELS: Readonly<Record<TeenPattiCardType, string>> = {
+export const HAND_NAMES: Readonly<Record<TeenPattiCardType, string>> = {
   [HighCard]: 'HIGH',
   [HighCardA]: 'HIGH',
   [Pair]: 'PAIR',
@@ -56,7 +56,7 @@ export class HistoryData {
   }
 
   getTypeString(): string {
-    return LABELS[this.cardType];
+    return HAND_NAMES[this.cardType];
   }
 }
 

@@ -20,8 +20,8 @@ export interface Game {
   readonly bundle?: BundleConfig;
   /** The scene of its table. */
   readonly scene?: Scene;
-  /** Opens over the lobby and the tables, in place of a scene. */
-  readonly window?: UIPath;
+  /** Opens over the lobby and the tables, in place of a scene, through an entry of its own. */
+  readonly window?: string;
   /** `roomID` unless named. */
   readonly room?: RoomField;
   /** Its button opens this family's list of rooms. */
@@ -129,7 +129,7 @@ export const games: readonly Game[] = [
   {
     cls: PlayType.GAME_SLOT_777,
     bundle: BundleConfig.ThreeSlot,
-    window: UIPath.slotSeven,
+    window: 'res/prefab/Hall_Slot_777',
     room: 'roomID_slot777',
     tile: { name: 'Slot777', gem: 'turquoise', picture: 'triple', title: 'GAME_777' },
   },

@@ -20,6 +20,7 @@ import {
 import { DoubleLoseManager } from '#src/Game/Composite/Common/Manager/DoubleLoseManager';
 import { SequenceBulb } from '#src/Game/client/component/SequenceBulb';
 import type { TableBoard } from '#src/Game/client/logic/game/TableBoard';
+import { dozoZoduEntry, slotEntry } from '../../../prefab_composite/common/entries';
 
 /** The way out, the room, and the player's money. */
 export function roomCorner(board: TableBoard) {
@@ -107,3 +108,10 @@ function offer(path: string, y: number) {
   const node = group('Offer', { left: 8, y, width: 60, height: 76, active: false }, show, clock);
   return { node, time: clock.label };
 }
+
+/** The rooms whose windows lie over the table; above the widest hand. */
+export const otherRooms = (): readonly Node[] => [
+  dozoZoduEntry({ ...small, y: 100 }),
+  slotEntry({ ...small, y: 16 }),
+];
+const small = { right: -6, scale: 0.79 };

@@ -1,5 +1,7 @@
 import {
   ArmatureDisplay,
+  type Component,
+  type Handler,
   handler,
   Layout,
   type Node,
@@ -9,10 +11,13 @@ import {
   view,
 } from '#engine';
 import { color, group, lang, picture, pressable, type Text, text } from '#kit';
+import { DozoZoduManager } from '#src/Game/Composite/dozoZodu/DozoZoduManager';
+import { RBFastManager } from '#src/Game/Composite/RedAndBlack/RBFastManager';
 import { PlayType } from '#src/Game/client/global/enum/game/Game';
 import { games as catalogue, type Tile } from '#src/Game/client/global/games';
 import type { LobbyView } from '#src/Game/client/logic/ui/Lobby/LobbyView';
 import { ButtonBlock } from '#src/Game/fromework/component/ButtonBlock';
+import { HALL, SlotFastManager } from '#src/Game/Ludo/SlotFastManager';
 
 // The lit arches of the games, two by two behind the large one of rummy; the finger scrolls them.
 
@@ -79,16 +84,38 @@ function pair(upper: Node, lower: Node | undefined): Node {
 
 function arched(ui: LobbyView, cls: PlayType, { name, gem, picture: path, title }: Tile): Node {
   const show = picture(`games/${path}`, { name: 'Picture', y: 11, scale: 0.86 });
-  return arch(ui, `lobby/tile-${gem}`, name, cls, figure(still, show), caption(lang(title), -96, 146, 25));
+  const parts = [figure(still, show), caption(lang(title), -96, 146, 25)];
+  return arch(`lobby/tile-${gem}`, name, ways[cls]?.() ?? joining(ui, cls), ...parts);
 }
+
+/** What a tap on a tile calls, and who answers it if not the lobby. */
+interface Way {
+  readonly taps: Handler;
+  readonly entry?: Component;
+}
+const joining = (ui: LobbyView, cls: PlayType): Way => ({ taps: handler(ui, 'onPlayClicked', String(cls)) });
+/** The games that open a window over the lobby. */
+const ways: Readonly<Partial<Record<PlayType, () => Way>>> = {
+  [PlayType.GAME_RB_FAST]() {
+    const entry = new RBFastManager();
+    return { entry, taps: handler(entry, 'onRBFastClicked') };
+  },
+  [PlayType.GAME_LOTO_FAST]() {
+    const entry = new DozoZoduManager();
+    return { entry, taps: handler(entry, 'onDozoZoduClicked') };
+  },
+  [PlayType.GAME_SLOT_777]() {
+    const entry = Object.assign(new SlotFastManager(), { Joinpath: HALL });
+    return { entry, taps: handler(entry, 'onSlotFastClicked', String(HALL)) };
+  },
+};
 
 function featured(ui: LobbyView): Node {
   const show = picture('games/rummy', { name: 'Picture', y: 31, scale: 0.84 });
   return arch(
-    ui,
     'lobby/tile-featured',
     'Rummy',
-    PlayType.RUMMY_POINTS,
+    joining(ui, PlayType.RUMMY_POINTS),
     ...[-61, 61].map((x) => picture('lobby/lamp', { x, y: 153 })),
     figure(breathing, show),
     picture('chip/1000', { x: -65, y: -113, scale: 0.8 }),
@@ -108,8 +135,9 @@ function figure(animations: Timelines, show: Part): Node {
 const caption = (title: Text, y: number, width: number, size: number) =>
   text('row', title, { y, width, lines: 1, size, weight: 800, shadow: { color: color.night, x: 0, y: -2 } });
 
-function arch(ui: LobbyView, path: string, name: string, cls: PlayType, ...parts: readonly Part[]): Node {
-  const { node } = pressable(picture(path, { name }, ...parts), handler(ui, 'onPlayClicked', String(cls)));
+function arch(path: string, name: string, { taps, entry }: Way, ...parts: readonly Part[]): Node {
+  const { node } = pressable(picture(path, { name }, ...parts), taps);
   node.attach(ButtonBlock);
+  if (entry) node.adopt(entry);
   return node;
 }

@@ -8,6 +8,8 @@ export interface ResultLook {
   /** Below the points, where there is room. */
   readonly second?: string;
   readonly color?: number;
+  /** The picture of a suit. */
+  readonly suit?: string;
   /** With a golden border. */
   readonly isGold?: boolean;
 }
@@ -17,13 +19,15 @@ export class ResultItem extends Component {
   Background!: Sprite;
   Points!: Label;
   Second: Label | null = null;
+  Suit: Sprite | null = null;
   GoldBorder: Node | null = null;
 
-  show({ ground, points, second = '', color, isGold = false }: ResultLook): void {
+  show({ ground, points, second = '', color, suit = '', isGold = false }: ResultLook): void {
     this.Background.path = ground;
     this.Points.text = points;
     if (color !== undefined) this.Points.node.color = color;
     if (this.Second) this.Second.text = second;
+    if (this.Suit) this.Suit.path = suit;
     if (this.GoldBorder) this.GoldBorder.active = isGold;
   }
 }

@@ -4,7 +4,7 @@ import { closeWindow } from '../Utils/GameWindow';
 
 /** The rules of a game. */
 export class CompositeHelp extends Component {
-  game!: BettingGame;
+  game!: Pick<BettingGame, 'rules'>;
 
   onCloseClicked(): void {
     closeWindow(this.game.rules, this.node);

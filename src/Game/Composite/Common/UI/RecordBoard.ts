@@ -17,7 +17,7 @@ export abstract class RecordBoard extends Component {
   BottomRecordParent!: Node;
   BottomRecordItem!: Prefab;
 
-  protected abstract readonly game: BettingGame;
+  protected abstract readonly game: Pick<BettingGame, 'history'>;
   /** From the left, each from the top; null leaves a cell free. */
   protected abstract columns(): readonly (readonly (ResultLook | null)[])[];
 

@@ -11,7 +11,7 @@ export abstract class RecordStrip<Round> extends TablePart {
   Light!: Prefab;
   MaxCount = 18;
 
-  protected readonly events = {
+  protected readonly events: Readonly<Record<string, () => void>> = {
     [GameEvent.S2C_ENTER_ROOM]: () => this.refreshTopRecord(),
     [GameEvent.S2C_RESET]: () => this.refreshTopRecord(true),
   };

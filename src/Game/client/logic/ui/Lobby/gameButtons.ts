@@ -9,7 +9,8 @@ import { LobbyModel, lobby } from '../../../model/LobbyModel';
 import type { LobbyView } from './LobbyView';
 import { sayComingSoon } from './opening';
 
-// One button a game: some open a room list, the others join at once, if their bundle is on the phone.
+// One button a game: some open a room list, the others join at once, if their bundle is on the phone. Games that open
+// a window over the lobby have entries of their own on their tiles.
 
 /** When the service takes longer, a list opens with the rooms that are known. */
 const LONGEST_WAIT: Seconds = 1;
@@ -75,15 +76,13 @@ export function openGame(this: LobbyView, button: Button | null, cls: string): v
 
 /** A bundle that was never on the phone is only fetched: the player taps again. */
 export function playLoad(this: LobbyView, cls: PlayType, rtype: string, button: Node): void {
-  const { bundle, window, family } = gameOf(cls) ?? {};
+  const { bundle, family } = gameOf(cls) ?? {};
   if (!bundle) return;
   const loader = ResLoader.of(bundle);
   if (!ResLoader.isFetched(loader.getBundleName())) {
     showDownTip(button, loader);
     return;
   }
-  // the cover stays until the window is there
-  if (window) this.showWaiting(true);
   loader.loadBundle((loaded) => {
     if (!this.isValid || !loaded) return;
     if (family === undefined) join(rtype);

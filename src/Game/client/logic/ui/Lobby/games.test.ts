@@ -76,6 +76,7 @@ it('covers the lobby while a table is opened, and gives up in the end', async ()
   const { loadingSub } = lobby.view;
   await tapGame(lobby, 'RedBlackFast');
   expect(loadingSub.active).toBe(false);
+  advance(0.5);
   await tapGame(lobby, 'RedBlackFast');
   expect(loadingSub.active).toBe(true);
   EventHelper.Instance.Global.emit(LobbyEvent.WAITING_SUB, { show: false });

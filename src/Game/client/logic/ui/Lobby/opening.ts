@@ -15,10 +15,16 @@ export function openPanel(path: UIPath, onLoaded?: (panel: Node) => void): void 
   ifThere(assets.resources, path, () => UIHelper.Instance.addMaskLayer(path, onLoaded));
 }
 
-/** From an asset bundle that the running game has loaded. */
-export function openBundlePanel(bundleName: string, path: UIPath): void {
+/** From an asset bundle that is loaded; once, also while it is open. */
+export function openBundlePanel(
+  bundleName: string,
+  path: string,
+  onLoaded?: (panel: Node) => void,
+  z?: number,
+): void {
   const bundle = assets.bundle(bundleName);
-  if (bundle) ifThere(bundle, path, () => UIHelper.Instance.addMaskLayerBundle(bundleName, path));
+  if (!bundle || UIHelper.Instance.isOpenMaskLayer(path)) return;
+  ifThere(bundle, path, () => UIHelper.Instance.addMaskLayerBundle(bundleName, path, onLoaded, z));
 }
 
 /** For screens that are opened elsewhere. */
@@ -53,6 +59,10 @@ export function openPage(bundleName: string, path: string, button: Node, open: (
   });
 }
 
+/** While something is on its way. */
+export function cover(): void {
+  tell(LobbyEvent.WAITING_SUB, { show: true });
+}
 export function uncover(): void {
   tell(LobbyEvent.WAITING_SUB, { show: false });
 }

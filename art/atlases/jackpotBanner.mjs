@@ -1,3 +1,0 @@
-import { finished } from '../draw/finished.mjs';
-
-export default { frames: [finished('jackpotBanner')] };

@@ -1,0 +1,3 @@
+import { dozoZoduEntry } from './entries';
+
+export default () => dozoZoduEntry();

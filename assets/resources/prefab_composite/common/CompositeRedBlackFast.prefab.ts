@@ -1,0 +1,3 @@
+import { redBlackEntry } from './entries';
+
+export default () => redBlackEntry();

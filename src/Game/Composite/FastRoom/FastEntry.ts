@@ -1,0 +1,48 @@
+import { type ArmatureDisplay, FOREVER } from '#engine';
+import { PopZindex } from '#src/Game/client/global/PopUps';
+import type { BusHandler } from '#src/Game/fromework/global/event/EventWorker';
+import { RBFastEvent } from '../RedAndBlack/RBFastEvent';
+import { WindowEntry } from './WindowEntry';
+
+/** After these the room may play by itself, or no longer. Both rooms use the same names. */
+const NEWS = [
+  RBFastEvent.S2C_ENTER_ROOM_FAST,
+  RBFastEvent.S2C_BET_FAST,
+  RBFastEvent.S2C_RESET_FAST,
+  RBFastEvent.S2C_DISMISS_ROOM_FAST,
+  RBFastEvent.S2C_LEAVE_SINGLE_FAST,
+  RBFastEvent.S2C_AUTO_PLAY_FAST,
+];
+
+/** The way into a fast room, in the lobby and at tables. */
+export abstract class FastEntry extends WindowEntry {
+  /** A tile of the lobby stands still. */
+  Bones: ArmatureDisplay | null = null;
+  private _anamationName = '';
+
+  protected override readonly zIndex = PopZindex.RBFast;
+  protected abstract readonly animation: string;
+  protected abstract readonly proxy: { isOpenWindow: boolean };
+
+  protected override get events(): Readonly<Record<string, BusHandler<never>>> {
+    return { ...super.events, ...Object.fromEntries(NEWS.map((name) => [name, this.refreshEffect])) };
+  }
+
+  override onLoad(): void {
+    this.refreshEffect();
+    super.onLoad();
+  }
+
+  protected override sendJoin(rtype: string): void {
+    this.proxy.isOpenWindow = true;
+    super.sendJoin(rtype);
+  }
+
+  private refreshEffect(): void {
+    const { Bones, animation } = this;
+    if (!Bones || animation === this._anamationName) return;
+    this._anamationName = animation;
+    Bones.armature = 'Armature';
+    Bones.play(animation, FOREVER);
+  }
+}

@@ -1,0 +1,162 @@
+import { describe, expect, it, vi } from 'vitest';
+import { ScrollView } from '#engine';
+import { MoneyType, PlayType } from '#src/Game/client/global/enum/game/Game';
+import { WalletHelper } from '#src/Game/client/logic/Wallet/WalletHelper';
+import { lobby } from '#src/Game/client/model/lobby';
+import { updateWallet } from '#src/Game/client/model/wallet';
+import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { NetState } from '#src/Game/fromework/net/NetState';
+import { Seated } from '#src/headless/seated';
+import { settled, tap } from '#src/headless/testing';
+import { balanceOf, credit } from '../../../../standin/players';
+import { Phase } from '../Common/Utils/CompositeStruct';
+import { DozoZoduModel } from '../dozoZodu/DozoZoduModel';
+import { DozoZoduProxy } from '../dozoZodu/DozoZoduProxy';
+import { JackpotBoard } from '../dozoZodu/JackpotBoard';
+import { RBFastProxy } from '../RedAndBlack/RBFastProxy';
+import { FastRecordRow, FastRecords } from './FastRecords';
+import { FastWindow } from './FastWindow';
+
+const { GAME_RB_FAST, GAME_LOTO_FAST } = PlayType;
+const reconnect = () => EventHelper.Instance.Global.emit(NetState.NET_WEBSOCKET_CONNECT_OPEN);
+
+async function sitDown(cls: PlayType) {
+  const table = await Seated.at(cls, 0);
+  // as the client's launch does
+  DozoZoduProxy.Instance.Init();
+  RBFastProxy.Instance.Init();
+  updateWallet({ totalRecharge: 100 });
+  credit(table.guest.player, MoneyType.CASH, 1_000_000);
+  reconnect();
+  const window = table.part(FastWindow);
+  const { model } = window.game;
+  const until = (phase: number) => table.playUntil(() => model.roomData.state === phase);
+  const stakes = () => window.Areas.map(({ SelfBet }) => (SelfBet.node.active ? SelfBet.text : ''));
+  const money = () => String(balanceOf(table.guest.player, MoneyType.CASH) / 1000);
+  return { table, window, model, until, stakes, money };
+}
+
+describe.each([
+  ['red and black', GAME_RB_FAST, [39], [0, 3, 8]],
+  ['the jackpot', GAME_LOTO_FAST, [5, 21, 40], [1]],
+])('the window of %s', (_, cls, cards, winners) => {
+  it('takes a stake on every area, and shows what the cards bring', async () => {
+    const { table, window, until, stakes, money } = await sitDown(cls);
+    const { Areas, Chips, Balance } = window;
+    until(Phase.RESULT);
+    table.order('cards', { cards });
+    until(Phase.BETTING);
+    tap(Chips[1]!.node);
+    for (const { node } of Areas) tap(node);
+    expect([stakes(), Balance.text]).toEqual([Areas.map(() => '50'), money()]);
+    until(Phase.RESULT);
+    table.play(2.5);
+    const lit = Areas.flatMap(({ WinLight, Shade }, area) =>
+      WinLight.active && !Shade.active ? [area] : [],
+    );
+    expect([lit, Balance.text, window.Win.active]).toEqual([winners, money(), true]);
+    expect(window.Cards.map(({ idx16, open }) => open && idx16)).toEqual(cards);
+    until(Phase.BETTING);
+    expect([stakes(), window.Cards.some(({ open }) => open)]).toEqual([Areas.map(() => ''), false]);
+  });
+
+  it('stands right after the line was cut, whatever has passed', async () => {
+    const { table, window, until, stakes } = await sitDown(cls);
+    until(Phase.BETTING);
+    tap(window.Areas[0]!.node);
+    reconnect();
+    expect([stakes()[0], window.CountDown.active]).toEqual(['10', true]);
+    table.house.clock.advance(15_500);
+    reconnect();
+    expect([window.game.model.roomData.state, window.CountDown.active]).toEqual([Phase.RESULT, false]);
+    expect(window.Cards.every(({ open }) => open)).toBe(true);
+  });
+});
+
+it('plays by itself once there was a stake, also while the window is put aside', async () => {
+  const { table, window, until } = await sitDown(GAME_RB_FAST);
+  const { AutoRuns, Repeat, Areas } = window;
+  const auto = AutoRuns.parent!.names().get('Button')!;
+  until(Phase.BETTING);
+  tap(auto);
+  expect([table.client.tips.at(-1), table.sent('autoplay')]).toEqual(['Place a bet first', []]);
+  tap(Areas[3]!.node);
+  until(Phase.RESULT);
+  until(Phase.BETTING);
+  expect(Repeat.interactable).toBe(true);
+  tap(auto);
+  expect([AutoRuns.active, Repeat.interactable]).toEqual([true, false]);
+  window.onMinimizeClicked();
+  expect(window.isValid).toBe(false);
+  const before = balanceOf(table.guest.player, MoneyType.CASH);
+  until(Phase.RESULT);
+  table.order('cards', { cards: [1] });
+  until(Phase.BETTING);
+  until(Phase.RESULT);
+  expect(balanceOf(table.guest.player, MoneyType.CASH)).not.toBe(before);
+  expect(lobby.roomIDFast).toBe(table.guest.roomId);
+});
+
+it('is left for good', async () => {
+  const { table, window, model, until } = await sitDown(GAME_LOTO_FAST);
+  until(Phase.BETTING);
+  tap(window.Areas[0]!.node);
+  window.onLeaveClicked();
+  table.play(0.1);
+  expect([window.isValid, lobby.roomIDFast, table.sent('leave').length]).toEqual([false, 0, 1]);
+  const entries = table.sent('enter_room').length;
+  reconnect();
+  expect([table.sent('enter_room').length, model.user_record]).toEqual([entries, []]);
+});
+
+it('offers a deposit for a stake beyond the balance, and tells of the largest stake', async () => {
+  const { table, window, until } = await sitDown(GAME_RB_FAST);
+  const offered = vi.spyOn(WalletHelper.prototype, 'openRechargeAlert').mockReturnValue();
+  const [area] = window.Areas;
+  tap(area!.node);
+  expect(table.client.tips.at(-1)).toBe('Please wait for the betting time');
+  until(Phase.BETTING);
+  tap(window.Chips[3]!.node);
+  for (let taps = 0; taps < 4; taps++) tap(area!.node);
+  expect(offered.mock.calls).toEqual([[1000], [1000]]);
+  credit(table.guest.player, MoneyType.CASH, 100_000_000);
+  reconnect();
+  for (let taps = 0; taps < 12; taps++) tap(area!.node);
+  expect([area!.SelfBet.text, table.client.tips.at(-1)]).toEqual(['10000', 'Max ₹10000']);
+});
+
+it('lists all records, each once', async () => {
+  const { table, window, until } = await sitDown(GAME_RB_FAST);
+  for (let round = 0; round < 23; round++) {
+    until(Phase.BETTING);
+    tap(window.Areas[0]!.node);
+    until(Phase.RESULT);
+  }
+  table.play(2);
+  window.onRecordsClicked();
+  await settled();
+  const records = table.part(FastRecords);
+  records.onTabClicked(null!, '1');
+  const [list] = records.Lists;
+  for (let page = 0; page < 5; page++) {
+    list!.node.get(ScrollView)!.scrollToEdge('bottom');
+    table.play(0.1);
+  }
+  expect(list!.numItems).toBe(23);
+  expect(list!.node.getBelow(FastRecordRow)?.Bet?.text).toBe('10');
+});
+
+it('three equal cards empty the pool and start its clock anew', async () => {
+  const { table, until } = await sitDown(GAME_LOTO_FAST);
+  const board = table.part(JackpotBoard);
+  table.play(2);
+  expect(board.LastWon.text).toContain('02:14:');
+  until(Phase.RESULT);
+  table.order('cards', { cards: [13, 29, 45] });
+  until(Phase.BETTING);
+  until(Phase.RESULT);
+  until(Phase.BETTING);
+  table.play(0.9);
+  expect(board.LastWon.text).toMatch(/00:00:\d\d.*>0 rounds/);
+  expect(board.Pool.text).toBe(`₹${DozoZoduModel.Instance.jackpot_total_pool.toFixed(2)}`);
+});

@@ -1,0 +1,243 @@
+import { type Button, type Label, type Node, type Sprite, tween, tweens } from '#engine';
+import type { CardFace } from '#src/Game/client/component/CardFace';
+import { countDown, endCountDown } from '#src/Game/client/component/countDown';
+import { SoundPath } from '#src/Game/client/global/enum/game/Const';
+import { GameEvent } from '#src/Game/client/global/enum/game/Event';
+import { PopHelper } from '#src/Game/client/global/PopHelper';
+import { WalletHelper } from '#src/Game/client/logic/Wallet/WalletHelper';
+import { toNumber, toRecord } from '#src/Game/client/model/common/record';
+import { LanguageModel } from '#src/Game/client/model/LanguageModel';
+import { lobby, updateLobby } from '#src/Game/client/model/lobby';
+import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
+import { num2single } from '#src/Game/fromework/global/TNumber';
+import { AudioHelper } from '#src/Game/fromework/helper/AudioHelper';
+import { TablePart } from '../Common/Component/TablePart';
+import { COMPOSITE_MIN_RECHARGE } from '../Common/Utils/CompositeConst';
+import { Phase } from '../Common/Utils/CompositeStruct';
+import { closeWindow, openWindow } from '../Common/Utils/GameWindow';
+import { RBFastEvent, RBFastGameEvent, RBFastUIEvent } from '../RedAndBlack/RBFastEvent';
+import type { FastArea } from './FastArea';
+import type { FastChip } from './FastChip';
+import type { FastGame } from './FastGame';
+
+/** For one half of a card's turn. */
+const TURN = 0.15;
+const WIN_SHOWN = 2.5;
+
+/**
+ * The window of a fast room. It lies over the lobby or a table and enters the room by itself. Put aside, it keeps the
+ * player's place, and with it what the room plays by itself.
+ */
+export class FastWindow extends TablePart {
+  game!: FastGame;
+  Areas!: readonly FastArea[];
+  Chips!: readonly FastChip[];
+  Cards!: readonly CardFace[];
+  Balance!: Label;
+  /** The clock of the betting time: its ring runs out. */
+  CountDown!: Node;
+  Ring!: Sprite;
+  Time!: Label;
+  Repeat!: Button;
+  /** Seen while the room plays by itself. */
+  AutoRuns!: Node;
+  Win!: Node;
+  WinLabel!: Label;
+
+  /** The chip that a tap on an area stakes. */
+  private chip = 0;
+
+  protected readonly events = {
+    [RBFastGameEvent.GAME_RECONNECT]: this.refresh,
+    [RBFastEvent.S2C_DEAL_FAST]: this.onDeal,
+    [RBFastUIEvent.UI_EFFECT_START_BET]: this.onStartBet,
+    [RBFastUIEvent.UI_EFFECT_STOP_BET]: this.onStopBet,
+    [RBFastEvent.S2C_BET_FAST]: this.onBet,
+    [RBFastEvent.S2C_REPEAT_BET_FAST]: this.refreshPlayer,
+    [RBFastEvent.S2C_AUTO_PLAY_FAST]: this.refreshPlayer,
+    [RBFastEvent.S2C_BET_BATCH_FAST]: this.refreshStakes,
+    [RBFastEvent.TABLE_REPEAT_BET_ERROR]: this.onRefused,
+    [RBFastEvent.S2C_SHOW_FAST]: this.onShow,
+    [RBFastEvent.S2C_RESET_FAST]: this.refreshPlayer,
+    [GameEvent.S2C_SEND_AVAILABLE_BALANCE]: this.refreshPlayer,
+    [RBFastEvent.TABLE_REFRESH_TABLE_FAST]: this.enter,
+    [RBFastEvent.S2C_LEAVE_SINGLE_FAST]: this.leave,
+    [RBFastEvent.S2C_DISMISS_ROOM_FAST]: this.leave,
+  };
+
+  override onLoad(): void {
+    this.Win.active = this.CountDown.active = this.AutoRuns.active = false;
+    this.lay([], false);
+    this.enter();
+  }
+
+  private enter(): void {
+    if (lobby.roomIDFast !== 0) this.game.proxy.sendEnterRoom(lobby.roomIDFast);
+  }
+  /** For good: nothing enters the room again. */
+  private leave(): void {
+    updateLobby({ roomIDFast: 0 });
+    this.game.proxy.clear();
+    this.close();
+  }
+  private close(): void {
+    closeWindow(this.game.window, this.node);
+  }
+
+  // ---- taps
+
+  onAreaClicked(_: Button, area: string): void {
+    const { model, proxy } = this.game;
+    const chip = num2single(model.bet_fee_currency[this.chip] ?? 0);
+    if (!model.checkRecharge()) WalletHelper.Instance.openRechargeAlert(COMPOSITE_MIN_RECHARGE, 0, false);
+    else if (model.roomData.state !== Phase.BETTING) tip('COMPOSITE_TIPS_WAIT');
+    else if (model.total_fee < chip) WalletHelper.Instance.openRechargeAlert(chip);
+    else proxy.sendBet(chip, Number(area));
+  }
+  onChipClicked(_: Button, chip: string): void {
+    this.chip = Number(chip);
+    this.refreshChips();
+  }
+  onRepeatClicked(): void {
+    this.game.proxy.sendRepeatBet();
+  }
+  /** The room repeats the last stakes, so there must be some. */
+  onAutoClicked(): void {
+    const { model, proxy } = this.game;
+    const { userData } = model;
+    if (userData?.auto || userData?.repeat || model.getBetAmount() > 0) proxy.sendAutoPlay();
+    else tip('FAST_BET_FIRST');
+  }
+  onHelpClicked(): void {
+    openWindow(this.game.rules);
+  }
+  onRecordsClicked(): void {
+    openWindow(this.game.history);
+  }
+  onMinimizeClicked(): void {
+    this.game.proxy.isOpenWindow = false;
+    this.close();
+  }
+  onLeaveClicked(): void {
+    this.game.proxy.sendLeave();
+    this.leave();
+  }
+
+  // ---- the round
+
+  /** Everything as the room has it now; the player may have gone on to another room. */
+  private refresh(): void {
+    const { model, proxy } = this.game;
+    if (!proxy.checkRoomID(lobby.roomIDFast)) {
+      this.close();
+      return;
+    }
+    this.unscheduleAll();
+    for (const [index, area] of this.Areas.entries()) {
+      area.showOdds(toNumber(toRecord(model.bet_options[index]).x));
+    }
+    const isShown = model.show_card.length > 0;
+    this.lay(model.show_card, isShown);
+    this.showWinners(isShown);
+    this.refreshChips();
+    if (model.roomData.state === Phase.BETTING) this.onStartBet();
+    else this.onStopBet();
+  }
+  private onDeal(): void {
+    this.showWinners(false);
+    this.lay([], false);
+    this.refreshPlayer();
+  }
+  private onStartBet(): void {
+    const { Ring, Time, CountDown } = this;
+    const seconds = this.game.model.getCountDown();
+    CountDown.active = true;
+    Ring.fillRange = -1;
+    tweens.stopTarget(Ring);
+    tween(Ring).to(seconds, { fillRange: 0 }).start();
+    countDown(Time, seconds, (left) => (Time.text = left));
+    this.refreshPlayer();
+  }
+  private onStopBet(): void {
+    endCountDown(this.Time);
+    this.CountDown.active = false;
+    this.refreshPlayer();
+  }
+  private onBet(): void {
+    AudioHelper.Instance.playEffect(SoundPath.common_chip);
+    this.refreshPlayer();
+  }
+
+  private onShow(): void {
+    const { show_card } = this.game.model;
+    for (const [index, card] of this.Cards.entries()) {
+      tween(card.node)
+        .delay(2 * index * TURN)
+        .to(TURN, { scaleX: 0 })
+        .call(() => card.init(show_card[index] ?? 0, true))
+        .to(TURN, { scaleX: 1 })
+        .start();
+    }
+    this.scheduleOnce(this.showResult, 2 * this.Cards.length * TURN);
+  }
+  private readonly showResult = (): void => {
+    const { declearData } = this.game.model;
+    this.showWinners(true);
+    this.refreshPlayer();
+    if (declearData.win_fee === 0) return;
+    this.Balance.text = declearData.total_fee;
+    this.showWin(declearData.win_fee);
+  };
+  private showWin(amount: number): void {
+    const { Win, WinLabel } = this;
+    AudioHelper.Instance.playEffect(SoundPath.common_win);
+    WinLabel.text = `+${LanguageModel.getString('MoneySymbol')}${amount}`;
+    tweens.stopTarget(Win);
+    Object.assign(Win, { active: true, scale: 0 });
+    tween(Win).to(0.2, { scaleX: 1, scaleY: 1 }).delay(WIN_SHOWN).set({ active: false }).start();
+  }
+
+  private lay(cards: readonly number[], isOpen: boolean): void {
+    for (const [index, card] of this.Cards.entries()) {
+      tweens.stopTarget(card.node);
+      card.node.scaleX = 1;
+      card.init(cards[index] ?? 0, isOpen);
+    }
+  }
+  private showWinners(isShown: boolean): void {
+    const { win_options } = this.game.model;
+    for (const [index, area] of this.Areas.entries()) {
+      area.showResult(isShown ? win_options.includes(index) : undefined);
+    }
+  }
+
+  // ---- chips, stakes and balance
+
+  private refreshChips(): void {
+    const { bet_fee_currency } = this.game.model;
+    for (const [index, chip] of this.Chips.entries()) chip.show(bet_fee_currency[index], index === this.chip);
+  }
+  private refreshPlayer(): void {
+    const { userData, roomData, total_fee } = this.game.model;
+    const auto = Boolean(userData?.auto);
+    this.Balance.text = total_fee;
+    this.AutoRuns.active = auto;
+    this.Repeat.interactable = roomData.state === Phase.BETTING && !auto && Boolean(userData?.repeat);
+    this.refreshStakes();
+  }
+  private refreshStakes(): void {
+    const { playerBetRecord, roomBetRecord } = this.game.model;
+    for (const [index, area] of this.Areas.entries()) {
+      area.showStakes(playerBetRecord[index]?.amount ?? 0, roomBetRecord[index]?.amount ?? 0);
+    }
+  }
+  private onRefused({ detail }: BusEvent<{ bet_total: number }>): void {
+    const { total_fee, bet_limit } = this.game.model;
+    const needed = detail?.bet_total ?? 0;
+    if (needed > bet_limit) tip('COMPOSITE_BET_MAX', { num: bet_limit });
+    else if (needed > total_fee) WalletHelper.Instance.openRechargeAlert(needed);
+  }
+}
+
+const tip = (id: string, values?: object): void =>
+  PopHelper.Instance.showTips(LanguageModel.getString(id, values));

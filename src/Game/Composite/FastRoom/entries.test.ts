@@ -1,0 +1,118 @@
+import { describe, expect, it } from 'vitest';
+import { type Node, ScrollView, scenes } from '#engine';
+import { BundleConfig } from '#src/Game/client/global/enum/game/Const';
+import { PlayType } from '#src/Game/client/global/enum/game/Game';
+import { type OpenLobby, openLobby } from '#src/Game/client/logic/ui/Lobby/testing';
+import { MarqueeModel } from '#src/Game/client/model/MarqueeModel';
+import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { shown } from '#src/headless/emptyLobby';
+import { advance, settled, tap } from '#src/headless/testing';
+import { DozoZoduMarquee } from '../dozoZodu/DozoZoduMarquee';
+
+const { GAME_RB_FAST, GAME_LOTO_FAST, GAME_SLOT_777 } = PlayType;
+const bundles = [BundleConfig.RBFast, BundleConfig.DozoZodu, BundleConfig.ThreeSlot];
+
+async function open(classes: readonly PlayType[], isFetched = true): Promise<OpenLobby> {
+  return openLobby({
+    rooms: classes.map((cls) => ({ cls })),
+    prepare: ({ device }) => {
+      if (isFetched) for (const bundle of bundles) device.store.set(`${bundle}_sdhjytdfsd`, '1');
+    },
+  });
+}
+const named = (name: string): Node | undefined => scenes.current.names().get(name);
+const press = async (name: string) => {
+  const tile = named(name);
+  if (!tile) throw new Error(`no "${name}"`);
+  const games = named('Games')?.get(ScrollView);
+  games?.scrollToRow(games.content.children.indexOf(tile.parent ?? tile));
+  tap(tile);
+  await settled();
+  advance(1.1);
+};
+const joins = ({ sent }: OpenLobby) => sent.filter(([name]) => name === 'Lobby.join').length;
+const answer = async (cls: PlayType) => {
+  EventHelper.Instance.Net.emit('S2C_Lobby_join', { room_type: `${cls}_1`, r: (cls + 2) * 1_000_000 });
+  await settled();
+  advance(0.1);
+};
+
+describe.each([
+  ['RedBlackFast', GAME_RB_FAST, 'RBFast'],
+  ['VevedUvodFast', GAME_LOTO_FAST, 'DozoZodu'],
+  ['Slot777', GAME_SLOT_777, 'Hall_Slot_777'],
+])('the tile "%s"', (tile, cls, window) => {
+  it('joins once however often it is tapped, and opens the window', async () => {
+    const lobby = await open([cls]);
+    for (let taps = 0; taps < 3; taps++) await press(tile);
+    expect([joins(lobby), lobby.view.loadingSub.active]).toEqual([1, true]);
+    await answer(cls);
+    expect([named(window)?.active, lobby.view.loadingSub.active]).toEqual([true, false]);
+    named(window)?.destroy();
+    await press(tile);
+    expect(joins(lobby)).toBe(2);
+  });
+
+  it('can be tapped again after a refusal, and when no answer comes', async () => {
+    const lobby = await open([cls]);
+    await press(tile);
+    EventHelper.Instance.Net.emit('S2C_System_err', { c: 507 });
+    await press(tile);
+    advance(15);
+    await press(tile);
+    expect(joins(lobby)).toBe(3);
+  });
+
+  it('says that the game comes soon while there is no room, and goes on once there is', async () => {
+    const lobby = await open([]);
+    for (let taps = 0; taps < 2; taps++) await press(tile);
+    expect([joins(lobby), lobby.tips]).toEqual([0, ['Coming soon!', 'Coming soon!']]);
+  });
+
+  it('opens the window also for a join that a task asked for, before the game was ever fetched', async () => {
+    await open([cls], false);
+    await answer(cls);
+    expect(named(window)?.active).toBe(true);
+  });
+});
+
+describe('the banner of the jackpot', () => {
+  const news = (cls: PlayType, cash: number) =>
+    EventHelper.Instance.Net.emit('S2C_System_msg', {
+      id: '15_1',
+      rtype: `${cls}_1`,
+      d: [{ cash, player: 3 }],
+    });
+
+  it('comes down for its own game only, starts anew with the next win, and goes', async () => {
+    const lobby = await open([GAME_LOTO_FAST]);
+    MarqueeModel.Instance.Init();
+    const { Panel, MoneyLabel, PlayerLabel, Caption } = shown(lobby, DozoZoduMarquee);
+    news(GAME_RB_FAST, 1000);
+    expect(Panel.active).toBe(false);
+    news(GAME_LOTO_FAST, 2_500_000);
+    advance(3);
+    expect([Panel.y, MoneyLabel.text, PlayerLabel.text, MoneyLabel.node.opacity, Caption.active]).toEqual([
+      0,
+      'JACKPOT ₹2500',
+      'was won by 3 players',
+      255,
+      false,
+    ]);
+    news(GAME_LOTO_FAST, 7000);
+    advance(6.1);
+    expect([Panel.y, MoneyLabel.text]).toEqual([0, 'JACKPOT ₹7']);
+    advance(0.5);
+    expect(Panel.active).toBe(false);
+  });
+
+  it('leads to the room', async () => {
+    const lobby = await open([GAME_LOTO_FAST], false);
+    MarqueeModel.Instance.Init();
+    news(GAME_LOTO_FAST, 1000);
+    advance(1);
+    for (let taps = 0; taps < 3; taps++) tap(shown(lobby, DozoZoduMarquee).Panel);
+    await settled();
+    expect(joins(lobby)).toBe(1);
+  });
+});

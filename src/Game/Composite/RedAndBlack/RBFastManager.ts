@@ -1,0 +1,24 @@
+import type { Button } from '#engine';
+import { PlayType } from '#src/Game/client/global/enum/game/Game';
+import { lobby } from '#src/Game/client/model/lobby';
+import { FastEntry } from '../FastRoom/FastEntry';
+import { RBFastModel } from './RBFastModel';
+import { RBFastProxy } from './RBFastProxy';
+
+/** The way into the fast Red & Black room; shows whether the room plays by itself. */
+export class RBFastManager extends FastEntry {
+  protected readonly cls = PlayType.GAME_RB_FAST;
+
+  protected get animation(): string {
+    const isThere = this.proxy.checkRoomID(lobby.roomIDFast);
+    const playsByItself = isThere && RBFastModel.Instance.userData?.auto;
+    return playsByItself ? 'red_black_window_auto' : 'red_black_window';
+  }
+  protected get proxy(): RBFastProxy {
+    return RBFastProxy.Instance;
+  }
+
+  onRBFastClicked({ node }: Button): void {
+    this.enter(node);
+  }
+}

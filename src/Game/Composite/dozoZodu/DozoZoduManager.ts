@@ -1,0 +1,28 @@
+import type { Button } from '#engine';
+import { PlayType } from '#src/Game/client/global/enum/game/Game';
+import type { BusHandler } from '#src/Game/fromework/global/event/EventWorker';
+import { FastEntry } from '../FastRoom/FastEntry';
+import { DozoZoduGameEvent } from './DozoZoduEvent';
+import { DozoZoduProxy } from './DozoZoduProxy';
+
+/** The way into the room with the jackpot; the banner of its winners leads here too. */
+export class DozoZoduManager extends FastEntry {
+  protected readonly cls = PlayType.GAME_LOTO_FAST;
+  protected readonly animation = 'animation_run';
+
+  protected override get events(): Readonly<Record<string, BusHandler<never>>> {
+    return { ...super.events, [DozoZoduGameEvent.GAME_JOIN_MARQUEE]: this.onDozoZoduJoin };
+  }
+
+  protected get proxy(): DozoZoduProxy {
+    return DozoZoduProxy.Instance;
+  }
+
+  onDozoZoduClicked({ node }: Button): void {
+    this.enter(node);
+  }
+  /** Fetches the bundle without a word, if need be. */
+  private onDozoZoduJoin(): void {
+    if (!this.isOpen) this.joinRoom();
+  }
+}

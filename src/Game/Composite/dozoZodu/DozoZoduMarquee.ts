@@ -1,0 +1,89 @@
+import { type ArmatureDisplay, FOREVER, type Label, type Node, tween, tweens } from '#engine';
+import { MarqueeEvent } from '#src/Game/client/global/enum/game/Event';
+import type { Common } from '#src/Game/client/model/CommonModel';
+import { toNumber, toRecord } from '#src/Game/client/model/common/record';
+import { LanguageModel } from '#src/Game/client/model/LanguageModel';
+import { tell } from '#src/Game/fromework/global/event/EventHelper';
+import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
+import { TablePart } from '../Common/Component/TablePart';
+import { DozoZoduGameEvent } from './DozoZoduEvent';
+
+/** From the top of the visible area to where the banner waits. */
+const ABOVE = 100;
+const SLIDE = 0.2;
+const SHOWN = 6;
+const LABEL_DELAY = 0.5;
+const LABEL_WAY = 50;
+
+type News = InstanceType<typeof Common.MarqueeData>;
+
+/** Comes down when players have won the jackpot; a tap leads to its room. */
+export class DozoZoduMarquee extends TablePart {
+  Panel!: Node;
+  Back!: ArmatureDisplay;
+  Title!: ArmatureDisplay;
+  MoneyLabel!: Label;
+  PlayerLabel!: Label;
+  /** In place of the labels where they have no text. */
+  Caption!: Node;
+  /** The game whose news it tells. */
+  Cls = -1;
+
+  private LablePosX = 0;
+
+  protected readonly events = { [MarqueeEvent.PUSH_MESSAGE]: this.onMessage };
+
+  override onLoad(): void {
+    this.Panel.y = this.hiddenY;
+    this.Panel.active = false;
+    this.LablePosX = this.MoneyLabel.node.x;
+  }
+
+  onPanelClicked(): void {
+    tell(DozoZoduGameEvent.GAME_JOIN_MARQUEE);
+  }
+
+  private onMessage({ detail = [] }: BusEvent<readonly News[]>): void {
+    const news = detail.find(({ rtype = '' }) => Number.parseInt(rtype, 10) === this.Cls);
+    if (news) this.PlayMarquee(news);
+  }
+
+  PlayMarquee({ param }: News): void {
+    const { Panel, Back, Title, MoneyLabel, PlayerLabel } = this;
+    const { cash, player } = toRecord(param);
+    MoneyLabel.text = LanguageModel.getString('DOZOZODU_MARQUEE_1', { cash: toNumber(cash) / 1000 });
+    PlayerLabel.text = LanguageModel.getString('DOZOZODU_MARQUEE_2', { player });
+    this.Caption.active = MoneyLabel.text === '';
+
+    tweens.stopTarget(Panel);
+    Object.assign(Panel, { y: this.hiddenY, active: true });
+    Back.node.active = Title.node.active = false;
+    for (const { node } of [MoneyLabel, PlayerLabel]) {
+      tweens.stopTarget(node);
+      Object.assign(node, { x: this.LablePosX - LABEL_WAY, opacity: 0 });
+    }
+    tween(Panel)
+      .to(SLIDE, { y: 0 })
+      .call(this.open)
+      .delay(SHOWN)
+      .to(SLIDE, { y: this.hiddenY })
+      .call(() => {
+        Title.node.active = Panel.active = false;
+      })
+      .start();
+  }
+
+  private readonly open = (): void => {
+    const { Back, Title, MoneyLabel, PlayerLabel, LablePosX } = this;
+    Back.node.active = Title.node.active = true;
+    Back.armature = Title.armature = 'Armature';
+    Back.play('animation_loop', FOREVER);
+    Title.play('animation_jackpot_fall', 1, () => Title.play('animation_jackpot_streamer', FOREVER));
+    for (const { node } of [MoneyLabel, PlayerLabel]) {
+      tween(node).delay(LABEL_DELAY).to(0.1, { x: LablePosX, opacity: 255 }).start();
+    }
+  };
+  private get hiddenY(): number {
+    return this.Panel.height + ABOVE;
+  }
+}

@@ -1,0 +1,78 @@
+import { type ArmatureDisplay, FOREVER, type Label, type Sprite, tween, tweens } from '#engine';
+import { showHead } from '#src/Game/client/component/headPicture';
+import { LanguageModel } from '#src/Game/client/model/LanguageModel';
+import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
+import * as TDate from '#src/Game/fromework/global/TDate';
+import { numFixed } from '#src/Game/fromework/global/TNumber';
+import { TablePart } from '../Common/Component/TablePart';
+import { DozoZoduUIEvent } from './DozoZoduEvent';
+import { DozoZoduModel } from './DozoZoduModel';
+
+const HEAD = 44;
+const ROLLING = 0.8;
+
+/** The pool of the jackpot, how long ago it was won, and who has won most of late. */
+export class JackpotBoard extends TablePart {
+  Pool!: Label;
+  Pot!: ArmatureDisplay;
+  LastWon!: Label;
+  Head!: Sprite;
+  Name!: Label;
+  Won!: Label;
+
+  /** What the label rolls to. */
+  private pool = 0;
+  /** Since the last jackpot. */
+  private seconds = 0;
+
+  protected readonly events = {
+    [DozoZoduUIEvent.UI_JACKPOT_REFRESH_MONEY]: this.refresh,
+    [DozoZoduUIEvent.UI_JACKPOT_REFRESH_TIME]: this.restart,
+  };
+
+  override onLoad(): void {
+    this.Pot.play('animation_jackpot_streamer', FOREVER);
+    this.schedule(this.tick, 1);
+  }
+
+  private refresh(): void {
+    const { jackpot_total_pool, bigWinnerData } = DozoZoduModel.Instance;
+    const { head_url, name, win_fee } = bigWinnerData;
+    showHead(this.Head, head_url, HEAD);
+    this.Name.text = name;
+    this.Won.text = LanguageModel.getString('FAST_WON', { cash: numFixed(win_fee, 2) });
+    this.rollTo(jackpot_total_pool);
+  }
+  private rollTo(pool: number): void {
+    const { pool: from, Pool, Pot } = this;
+    if (pool === from) return;
+    this.pool = pool;
+    const money = LanguageModel.getString('MoneySymbol');
+    tweens.stopTarget(Pool);
+    tween(Pool)
+      .progress(from ? ROLLING : 0, (share) => {
+        Pool.text = money + (from + (pool - from) * share).toFixed(2);
+      })
+      .start();
+    if (from && pool > from) {
+      Pot.play('animation_jackpot_grow', 1, () => Pot.play('animation_jackpot_streamer', FOREVER));
+    }
+  }
+
+  private restart({ detail }: BusEvent<{ startTime: number }>): void {
+    this.seconds = detail?.startTime ?? 0;
+    this.showTime();
+  }
+  private readonly tick = (): void => {
+    this.seconds++;
+    this.showTime();
+  };
+  private showTime(): void {
+    const { hour, minu, sec } = TDate.second2Hour(this.seconds);
+    const time = [hour, minu, sec].map(TDate.fix2).join(':');
+    this.LastWon.text = LanguageModel.getString('FAST_LAST_WON', {
+      time,
+      round: DozoZoduModel.Instance.jackpot_round,
+    });
+  }
+}

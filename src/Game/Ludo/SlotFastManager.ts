@@ -1,0 +1,35 @@
+import { type Button, ease, type Node, tween } from '#engine';
+import { PlayType } from '#src/Game/client/global/enum/game/Game';
+import { LobbyModel } from '#src/Game/client/model/LobbyModel';
+import { WindowEntry } from '../Composite/FastRoom/WindowEntry';
+
+/** Of the ways that a button names: to the window of the lobby. */
+export const HALL = 2;
+const [HALL_WINDOW, PANEL_WINDOW] = ['res/prefab/Hall_Slot_777', 'res/prefab/Slot_777'];
+
+/** The way to the 777 slot, in the lobby and at the rummy table. */
+export class SlotFastManager extends WindowEntry {
+  /** Which of the two windows opens. */
+  Joinpath = 0;
+
+  protected readonly cls = PlayType.GAME_SLOT_777;
+
+  onSlotFastClicked({ node }: Button, path: string): void {
+    if (this.isOpen) return;
+    this.Joinpath = Number.parseInt(path, 10);
+    this.enter(node);
+  }
+
+  protected override get window(): string {
+    return this.Joinpath === HALL ? HALL_WINDOW : PANEL_WINDOW;
+  }
+  protected override sendJoin(rtype: string): void {
+    LobbyModel.Instance.sendJoin777Room(rtype);
+  }
+  protected override opened(window: Node): void {
+    const panel = this.Joinpath === HALL ? null : window.child('PanelNode');
+    if (!panel) return;
+    panel.opacity = 0;
+    tween(panel).to(0.2, { x: -188, y: 42, opacity: 255 }, ease.linear).start();
+  }
+}

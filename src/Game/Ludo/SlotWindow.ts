@@ -1,0 +1,20 @@
+import { Component, type Label } from '#engine';
+import { GameModel } from '#src/Game/client/model/GameModel';
+import { lobby, updateLobby } from '#src/Game/client/model/lobby';
+import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
+import { BundleConfig } from '../client/global/enum/game/Const';
+
+/** The place before the curtain of the 777 slot: the player can only come and go. */
+export class SlotWindow extends Component {
+  Room!: Label;
+
+  override onLoad(): void {
+    this.Room.text = lobby.roomID_slot777;
+  }
+
+  onLeaveClicked(): void {
+    GameModel.Instance.sendLeave777(lobby.roomID_slot777);
+    updateLobby({ roomID_slot777: 0 });
+    UIHelper.Instance.removeMaskLayerBundlle(BundleConfig.ThreeSlot, this.node);
+  }
+}
