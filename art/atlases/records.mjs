@@ -1,4 +1,4 @@
 import { finished } from '../draw/finished.mjs';
-import { calendarLeaves, orderSigns } from '../draw/wallet.mjs';
+import { calendarLeaves, orderSigns, recordRows } from '../draw/wallet.mjs';
 
-export default { frames: [finished('records'), calendarLeaves, orderSigns] };
+export default { frames: [finished('records'), calendarLeaves, orderSigns, recordRows] };

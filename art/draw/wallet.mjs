@@ -37,6 +37,14 @@ export const orderSigns = [
   orderSign('records/withdrawal', gem.amethyst, 'upload'),
 ];
 
+/** The row of a transaction: its ground, which the client colours, and its edge. */
+export const recordRows = [
+  frame('records/row', [56, 58], (box) => rect(box, radius.row, { fill: ['#FFFFFF', '#A8BEC8'] }), {
+    slice: sides(58, radius.row),
+  }),
+  frame('records/row-edge', [56, 58], (box) => rim(box), { slice: sides(58, radius.row) }),
+];
+
 export const calendarLeaves = [
   frame('records/month', [64, 120], drawMonth, { slice: 28 }),
   frame('records/day', [52, 46], (box) => rect(box, 12, { fill: color.well, opacity: 0.55 })),
@@ -52,16 +60,20 @@ function cell(name, height, draw) {
   return frame(name, [56, height], draw, { margin: 12, slice: sides(height, radius.row) });
 }
 
-function plain(box, fill, edge = '#9CD8F5') {
+function plain(box, fill, edge) {
+  return [
+    rect(moved(box, 0, 4), radius.row, { fill: ink, opacity: 0.35 }),
+    rect(box, radius.row, { fill }),
+    rim(box, edge),
+  ];
+}
+
+function rim(box, edge = '#9CD8F5') {
   const stroke = [
     [0, edge, 0.6],
     [1, edge, 0.16],
   ];
-  return [
-    rect(moved(box, 0, 4), radius.row, { fill: ink, opacity: 0.35 }),
-    rect(box, radius.row, { fill }),
-    rect(inset(box, 1), radius.row - 1, { fill: 'none', stroke, strokeWidth: 1.6 }),
-  ];
+  return rect(inset(box, 1), radius.row - 1, { fill: 'none', stroke, strokeWidth: 1.6 });
 }
 
 function chosen(box) {

@@ -176,6 +176,8 @@ export class WalletProxy {
   private onGetWalletLog({ detail }: BusEvent): void {
     const { total, data } = toRecord(detail);
     this.recentTotal = toNumber(total);
+    // the first page asked for twice comes twice
+    if (this.curPage === 1) this.walletRecentLog = [];
     this.walletRecentLog.push(...toList(data).map((row) => new Common.WalletRecentLog(row)));
     tell(WalletEvent.RECENT_LOG_REFRESH);
   }

@@ -19,7 +19,7 @@ import { type Reply, readReply } from '../../model/wallet/service';
 import { isWithdrawing } from '../../model/wallet/withdrawals';
 import { ActiveManager } from '../active/ActiveManager';
 import { openAddCash, openBill } from '../ui/Lobby/opening';
-import { filled, say } from './texts';
+import { say } from './texts';
 import { WalletHelper } from './WalletHelper';
 import type { WithdrawAmounts } from './WithdrawAmounts';
 import { BankState, type WithdrawBank } from './WithdrawBank';
@@ -119,7 +119,7 @@ export class WalletWithdraw extends Component {
   };
   private requestBooks(): void {
     const { critical_amount, lt_single_fee, get_fee_percentage } = walletData;
-    this.WithdrawTipLabel.text = filled('WITHDRAW_FEE_RULE', {
+    this.WithdrawTipLabel.text = LanguageModel.getString('WITHDRAW_FEE_RULE', {
       num1: critical_amount / 1000,
       num2: lt_single_fee / 1000,
       num3: critical_amount / 1000,
@@ -137,8 +137,8 @@ export class WalletWithdraw extends Component {
   }
 
   private refreshWithdrawCount(count: number): void {
-    this.CountLimitTitle.text = filled('WITHDRAW_LIMIT_TITLE', { count });
-    this.CountLimitButton.text = filled('WITHDRAW_LIMIT_BUTTON', { count });
+    this.CountLimitTitle.text = LanguageModel.getString('WITHDRAW_LIMIT_TITLE', { count });
+    this.CountLimitButton.text = LanguageModel.getString('WITHDRAW_LIMIT_BUTTON', { count });
   }
 
   // ---- the withdrawal

@@ -1,10 +1,11 @@
 import { type Button, Component, handler, type Label, type Node, type Prefab } from '#engine';
+import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import * as TFloat from '#src/Game/fromework/global/TFloat';
 import type { NumericLabel } from '../../component/NumericLabel';
 import { MaxSingleWidthdraw, MinSingleWidthdraw } from '../../global/enum/game/Const';
 import { VIPProxy } from '../../model/VIPProxy';
 import { walletData } from '../../model/wallet';
-import { filled, say } from './texts';
+import { say } from './texts';
 import { WithdrawGear } from './WithdrawGear';
 
 const NONE = -1;
@@ -45,7 +46,7 @@ export class WithdrawAmounts extends Component {
     this._minInput = with_min ?? MinSingleWidthdraw;
     this._maxInput = max_amt ?? MaxSingleWidthdraw;
     this._withdrawDatas = with_amt.map(({ amt }) => amt);
-    this.Limit.text = filled('WITHDRAW_FAIL_TIP1', this.bounds);
+    this.Limit.text = LanguageModel.getString('WITHDRAW_FAIL_TIP1', this.bounds);
     this.refreshWithdraw();
   }
 
@@ -115,7 +116,7 @@ export class WithdrawAmounts extends Component {
     this._inputCash = amount;
     this.correct(amount);
     this.BtnCommission.active = true;
-    this.CountLimitTitleLabel.text = filled('WITHDRAW_FEE', { num: commissionOn(amount) });
+    this.CountLimitTitleLabel.text = LanguageModel.getString('WITHDRAW_FEE', { num: commissionOn(amount) });
   }
 
   /** Also on the next frame: the keypad writes its number once more as it closes. */

@@ -1,4 +1,5 @@
 import { Component, type EditBox, type Label, type Node } from '#engine';
+import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { GameConfig } from '#src/GameConfig';
@@ -13,7 +14,7 @@ import { walletData } from '../../model/wallet';
 import { openPanel } from '../ui/Lobby/opening';
 import { askForPhone } from './askForPhone';
 import { type BankEntry, faultOf, isAccountNumber, isIFSC, masked } from './bankEntry';
-import { filled, say } from './texts';
+import { say } from './texts';
 
 export const BankState = { NONE: 0, BOUND: 1, FORM: 2 } as const;
 export type BankState = (typeof BankState)[keyof typeof BankState];
@@ -147,8 +148,8 @@ export class WithdrawBank extends Component {
     this.Bank.active = state === BankState.BOUND;
     const { bankData } = WalletProxy.Instance;
     if (state !== BankState.BOUND || !bankData) return;
-    this.BankNumber.text = filled('WITHDRAW_AC_NO', { num: masked(bankData.account ?? '') });
-    this.BankName.text = filled('WITHDRAW_ACCOUNT_NAME', { name: bankData.name ?? '' });
+    this.BankNumber.text = LanguageModel.getString('WITHDRAW_AC_NO', { num: masked(bankData.account ?? '') });
+    this.BankName.text = LanguageModel.getString('WITHDRAW_ACCOUNT_NAME', { name: bankData.name ?? '' });
   }
 }
 

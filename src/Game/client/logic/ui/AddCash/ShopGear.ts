@@ -1,6 +1,7 @@
 import { Component, type Label, type Node, nodeOf, type Sprite, tween, tweens } from '#engine';
 import type { Common } from '#src/Game/client/model/CommonModel';
-import { filled, money } from '../../Wallet/texts';
+import { LanguageModel } from '#src/Game/client/model/LanguageModel';
+import { money } from '../../Wallet/texts';
 
 /** A deposit to choose, with what comes on top of it. */
 export class ShopGear extends Component {
@@ -24,7 +25,7 @@ export class ShopGear extends Component {
     this.Amount.text = money(amount);
     showExtra(this.CashBack, 'SHOP_CASH_BACK', deposit);
     showExtra(this.Bonus, 'SHOP_BONUS', bonus);
-    this.Total.text = filled('SHOP_TOTAL', { num: amount + deposit + bonus });
+    this.Total.text = LanguageModel.getString('SHOP_TOTAL', { num: amount + deposit + bonus });
     const total = nodeOf(this.Total).parent;
     if (total) total.active = deposit > 0 || bonus > 0;
   }
@@ -41,7 +42,7 @@ export class ShopGear extends Component {
 }
 
 function showExtra(label: Label, id: string, num: number): void {
-  label.text = filled(id, { num });
+  label.text = LanguageModel.getString(id, { num });
   label.node.active = num > 0;
 }
 

@@ -1,6 +1,6 @@
 import { Component, type Label, type Sprite } from '#engine';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
-import { filled, money } from '../../Wallet/texts';
+import { money } from '../../Wallet/texts';
 import { Offer } from './offerNow';
 import type { Sum } from './ShopSum';
 
@@ -50,8 +50,8 @@ export class ShopOffer extends Component {
     const { ground, picture, name, button } = looks[offer];
     this.Back.path = ground;
     this.Icon.path = picture;
-    this.Cash.text = filled('SHOP_CASH', { num: deposit });
-    this.Bonus.text = filled('SHOP_BONUS', { num: bonus });
+    this.Cash.text = LanguageModel.getString('SHOP_CASH', { num: deposit });
+    this.Bonus.text = LanguageModel.getString('SHOP_BONUS', { num: bonus });
     this.Cash.node.active = this.Bonus.node.active = name === undefined;
     this.Title.node.active = name !== undefined;
     this.Title.text = name && LanguageModel.getString(name);

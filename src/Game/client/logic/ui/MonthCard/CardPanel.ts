@@ -1,6 +1,7 @@
 import { Component, type Label, type Node, type Sprite } from '#engine';
 import type { Common } from '#src/Game/client/model/CommonModel';
-import { filled, money } from '../../Wallet/texts';
+import { LanguageModel } from '#src/Game/client/model/LanguageModel';
+import { money } from '../../Wallet/texts';
 
 export interface CardOffer {
   readonly card: Common.MonthCard;
@@ -40,7 +41,7 @@ export class CardPanel extends Component {
     this.Daily.text = money(card.day_deposit ?? 0);
     this.Price.text = money(card.price ?? 0);
     this.GiftNode.active = gift !== undefined;
-    this.GiftText.text = filled('MONTHCARD_GIFT', { num: gift?.amount ?? 0 });
+    this.GiftText.text = LanguageModel.getString('MONTHCARD_GIFT', { num: gift?.amount ?? 0 });
     this.GiftPrice.text = money(gift?.amount ?? 0);
   }
   close(): void {

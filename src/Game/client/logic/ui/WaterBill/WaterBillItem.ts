@@ -4,7 +4,7 @@ import { PopHelper } from '#src/Game/client/global/PopHelper';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { WalletProxy } from '#src/Game/client/model/WalletProxy';
 import * as Platform from '#src/Game/platform/Platform';
-import { filled, money } from '../../Wallet/texts';
+import { money } from '../../Wallet/texts';
 import { indiaTime, type Order, OrderKind, type OrderStatus } from './orders';
 
 interface Look {
@@ -53,11 +53,14 @@ export class WaterBillItem extends Component {
     this.Kind.path = kinds[kind].path;
     this.Title.text = LanguageModel.getString(kinds[kind].text);
     write(this.Tag, tag && `*${tag}`);
-    write(this.Order, filled('BILL_ORDER', { num: id }));
-    write(this.OrderTime, filled('BILL_ORDER_TIME', { time: indiaTime(created) }));
-    write(this.SuccessTime, paid ? filled('BILL_SUCCESS_TIME', { time: indiaTime(paid) }) : '');
-    write(this.Bank, bank ? filled('BILL_BANK', { num: bank.card }) : '');
-    write(this.Holder, bank ? filled('BILL_NAME', { name: bank.name }) : '');
+    write(this.Order, LanguageModel.getString('BILL_ORDER', { num: id }));
+    write(this.OrderTime, LanguageModel.getString('BILL_ORDER_TIME', { time: indiaTime(created) }));
+    write(
+      this.SuccessTime,
+      paid ? LanguageModel.getString('BILL_SUCCESS_TIME', { time: indiaTime(paid) }) : '',
+    );
+    write(this.Bank, bank ? LanguageModel.getString('BILL_BANK', { num: bank.card }) : '');
+    write(this.Holder, bank ? LanguageModel.getString('BILL_NAME', { name: bank.name }) : '');
     this.Hint.text = hint;
     this.HintNode.active = hint !== '';
     this.Amount.text = money(amount);

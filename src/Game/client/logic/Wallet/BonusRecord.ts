@@ -1,0 +1,40 @@
+import { Component, type Node } from '#engine';
+import { WalletEvent } from '#src/Game/client/global/enum/game/Event';
+import { openAddCash } from '#src/Game/client/logic/ui/Lobby/opening';
+import { WalletProxy } from '#src/Game/client/model/WalletProxy';
+import type { ListView as Rows } from '#src/Game/fromework/component/listView/ListView';
+import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
+import * as Platform from '#src/Game/platform/Platform';
+
+/** The bonuses that the player was given, and how much of each has come. */
+export class BonusRecord extends Component {
+  ListView!: Rows;
+  /** Shown without bonuses. */
+  EmptyNode!: Node;
+
+  override onEnable(): void {
+    EventHelper.Instance.Global.bind(WalletEvent.REFRESH_BONUS_RECORD, this.refreshView, this);
+  }
+  override onDisable(): void {
+    EventHelper.Instance.Global.unbindByTarget(this);
+  }
+
+  InitView(): void {
+    WalletProxy.Instance.sendGetBonusRecord();
+  }
+
+  onAddCashClicked(): void {
+    openAddCash();
+    Platform.sendOpenRechargeViewEvent('BonusRecord');
+  }
+  onCloseClicked(): void {
+    UIHelper.Instance.removeLayer(this.node);
+  }
+
+  private refreshView(): void {
+    const records = [...WalletProxy.Instance.bonusRecordList];
+    this.EmptyNode.active = records.length === 0;
+    this.ListView.datas = records;
+  }
+}

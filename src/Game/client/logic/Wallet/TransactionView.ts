@@ -1,0 +1,26 @@
+import { Component } from '#engine';
+import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
+import { type Transaction, timeOf } from './transactions';
+import { WalletHelper } from './WalletHelper';
+
+/** Tells all about one transaction. */
+export abstract class TransactionView extends Component {
+  private transaction: Transaction | undefined;
+
+  init(transaction: Transaction): void {
+    this.transaction = transaction;
+    this.refreshView(transaction);
+  }
+  protected abstract refreshView(transaction: Transaction): void;
+
+  /** The player asks the service about it. */
+  onContactClicked(): void {
+    if (!this.transaction) return;
+    const { fail_message, amount } = this.transaction;
+    const message = `Reason:${fail_message}Amount:${amount}Date:${timeOf(this.transaction)}`;
+    WalletHelper.Instance.openSerciveView(false, message);
+  }
+  onBackClicked(): void {
+    UIHelper.Instance.removeLayer(this.node);
+  }
+}

@@ -1,0 +1,48 @@
+import { type Button, Component, type Label, type Sprite } from '#engine';
+import { calling } from '#src/Game/client/global/calling';
+import { UIPath } from '#src/Game/client/global/enum/game/Const';
+import { setFontColor } from '#src/Game/client/global/enum/game/UIUtils';
+import { openScreen } from '#src/Game/client/logic/ui/Lobby/opening';
+import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
+import { amountOf, type Transaction, timeOf } from './transactions';
+
+/** A transaction. */
+export class WalletRecentItem extends Component {
+  CellButton!: Button;
+  Backbround!: Sprite;
+  LabelDate!: Label;
+  LabelType!: Label;
+  LabelAmount!: Label;
+  LabelID!: Label;
+
+  private log: Transaction | undefined;
+
+  onItemInitCallFunc(log: Transaction, index: number): void {
+    this.log = log;
+    const { text, colorKey } = amountOf(log);
+    setFontColor(this.Backbround.node, `WALLET_TRANSACTION_ITEM_${index % 2 ? 'NORMAL' : 'DARK'}`);
+    setFontColor(this.LabelAmount.node, colorKey);
+    this.LabelAmount.text = text;
+    this.LabelDate.text = timeOf(log);
+    this.LabelType.text = log.subject;
+    this.LabelID.text = log.wallet_sn;
+  }
+  onItemEnterCallFunc(): void {
+    this.show(true);
+  }
+  onItemExitCallFunc(): void {
+    this.show(false);
+  }
+
+  onCellClicked(): void {
+    const { WalletRecentDetailAlert } = UIPath;
+    openScreen(WalletRecentDetailAlert, () =>
+      UIHelper.Instance.addLayer(WalletRecentDetailAlert, calling('init', this.log)),
+    );
+  }
+
+  private show(isSeen: boolean): void {
+    this.node.opacity = isSeen ? 255 : 0;
+    this.CellButton.interactable = isSeen;
+  }
+}
