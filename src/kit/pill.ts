@@ -1,6 +1,6 @@
 import { Component, type Label, type Node } from '#engine';
 import { picture } from './picture';
-import { type At, group } from './place';
+import type { At } from './place';
 import { type Text, type TextOptions, type TextStyle, text } from './text';
 import { color, ink } from './tokens';
 
@@ -52,9 +52,9 @@ export class Pill extends Component {
   }
 }
 
-/** Tells of something new; hidden at first. In a group, so that what it sits on does not colour it. */
+/** Tells of something new; hidden at first. It stands beside a tab, not on it: a tab colours what is on it. */
 export const redDot = (at: At = {}): Node =>
-  group('RedDot', { active: false, ...at }, picture('ui/badge', { width: 28, height: 28 }));
+  picture('ui/badge', { name: 'RedDot', width: 28, height: 28, zIndex: 9, active: false, ...at }).node;
 
 export interface PillOptions extends At {
   /** A longer text is drawn smaller. */

@@ -1,11 +1,12 @@
+import { calling } from '#src/Game/client/global/calling';
 import { BundleConfig, UIPath } from '#src/Game/client/global/enum/game/Const';
-import { page, panel, type Screens } from '../ways';
+import { followed, page, panel, type Screens } from '../ways';
 
-const { TurnTable } = BundleConfig;
+const wheel = { ...page(BundleConfig.TurnTable, UIPath.TurnTable, 'initView'), until: 'TurnTable' };
 
 export default {
-  wheel: page(TurnTable, UIPath.TurnTable, 'initView'),
-  'wheel-buy': page(TurnTable, UIPath.TurnTableBuy, 'initView'),
-  'wheel-address': page(TurnTable, UIPath.TurnTableAddress, 'initView'),
+  wheel,
+  'wheel-buy': { ...followed(wheel, calling('onBuy')), until: 'TurnTableBuy' },
+  'wheel-address': { ...followed(wheel, calling('onAddress')), until: 'TurnAddress' },
   'season-wheel': { ...panel(UIPath.TurntableActivity), account: 'busy' },
 } satisfies Screens;

@@ -53,7 +53,7 @@ export default () => {
   const box = pagePanel(
     { title: lang('TASK_REPEATED'), close: handler(ui, 'onCloseLayerClick') },
     alcove,
-    oneOf(group('tabs', { y: 239 }, day.Tab, week.Tab)),
+    oneOf(group('tabs', { y: 239 }, day.Tab, week.Tab, day.RedDot, week.RedDot)),
     Rows,
   );
   return script(popUp('DailyWeekTask', {}, box, reward.Reward, glow, coin), ui, {
@@ -70,12 +70,9 @@ const looks = {
 
 function period(ui: DailyWeekTask, code: keyof typeof looks) {
   const { x, title, caption, sign, kind, away } = looks[code];
-  const RedDot = redDot({ x: 102, y: 20 });
-  const Tab = tab(
-    lang(title),
-    { x, width: 222, height: 54, taps: handler(ui, 'onSelectTask', String(code)) },
-    RedDot,
-  );
+  const RedDot = redDot({ x: x + 102, y: 20 });
+  const taps = handler(ui, 'onSelectTask', String(code));
+  const Tab = tab(lang(title), { x, width: 222, height: 54, taps });
   const Caption = group(
     'caption',
     {},
@@ -94,6 +91,7 @@ function period(ui: DailyWeekTask, code: keyof typeof looks) {
   pressable(panel, handler(ui, 'onBoxClick'), {});
   return {
     Tab,
+    RedDot,
     Caption,
     panel: script(panel, TaskPeriod, { Tab, RedDot, Caption, Chest, Points, PointsText, away }),
   };

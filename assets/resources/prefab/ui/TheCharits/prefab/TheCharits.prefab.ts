@@ -1,4 +1,4 @@
-import { handler, script, Toggle } from '#engine';
+import { handler, type Node, type Part, script, Toggle } from '#engine';
 import {
   color,
   group,
@@ -34,8 +34,8 @@ export default () => {
   const box = pagePanel(
     { title: lang('CONTEST_TITLE'), close: handler(ui, 'onClose') },
     view,
-    oneOf(group('types', { y: 241 }, ...types.map(({ Tab }) => Tab))),
-    oneOf(group('dates', { y: 177 }, ...dates.map(({ Tab }) => Tab))),
+    oneOf(group('types', { y: 241 }, ...parts(types))),
+    oneOf(group('dates', { y: 177 }, ...parts(dates))),
     picture('contest/board', { x: 168, y: -78, width: 812, height: 468 }),
     TodayNote,
     rows,
@@ -50,20 +50,23 @@ export default () => {
   });
 };
 
+const parts = (tabs: readonly { Tab: Toggle; Dot: Node }[]): Part[] =>
+  tabs.flatMap(({ Tab, Dot }) => [Tab, Dot]);
+
 function typeTab(ui: TheCharits, type: number) {
-  const Dot = redDot({ x: 86, y: 20 });
-  const at = { x: 205 * type - 345, width: 197, height: 50 };
+  const x = 205 * type - 345;
+  const at = { x, width: 197, height: 50 };
   const taps = handler(ui, 'ChoiceRankType', String(type));
-  return { Dot, Tab: tab(lang(`CONTEST_TYPE_${type}`), { ...at, taps }, Dot) };
+  return { Dot: redDot({ x: x + 86, y: 20 }), Tab: tab(lang(`CONTEST_TYPE_${type}`), { ...at, taps }) };
 }
 
 /** Looks like the tab of a folder. */
 function dateTab(ui: TheCharits, date: number) {
-  const Dot = redDot({ x: 82, y: 20 });
+  const x = 174 * date - 321;
   const caption = text('label', lang(date === 1 ? 'CONTEST_TODAY' : 'CONTEST_YESTERDAY'), {
     ...{ width: 150, lines: 1, weight: 700, ...inked(ink.soft) },
   });
-  const back = picture('contest/date', { x: 174 * date - 321, zIndex: date === 1 ? 5 : 0 }, caption, Dot);
+  const back = picture('contest/date', { x, zIndex: date === 1 ? 5 : 0 }, caption);
   const Tab = back.node.attach(Toggle, {
     look: {
       scale: 1,
@@ -73,5 +76,5 @@ function dateTab(ui: TheCharits, date: number) {
     checked: date === 1,
     checks: [handler(ui, 'ChoiceDateType', String(date))],
   });
-  return { Dot, Tab };
+  return { Dot: redDot({ x: x + 82, y: 20 }), Tab };
 }
