@@ -32,7 +32,7 @@ export function day(page: NewPlayerGiftLayer, number: number): GiftDay {
     opacity: 60,
     active: false,
   }).node;
-  const Received = picture('newPlayerGift/tick', { y: 20, scale: 0.95, active: false }).node;
+  const Received = picture('props/tick', { y: 20, scale: 0.95, active: false }).node;
   const Hand = picture('newPlayerGift/hand', { x: 72, y: 4, scale: 0.68, active: false }).node;
   Hand.attach(SkeletonPlayer, { animations: tapping, autoplay: 'tap' });
   const Title = text('label', '', { y: 63, width: 112, lines: 1, size: 20, weight: 700 });

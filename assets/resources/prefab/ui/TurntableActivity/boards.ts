@@ -48,7 +48,7 @@ function task(ui: TurntableActivity, look: Look, y: number): SeasonTask {
   const side = { x: 80, y: -17, width: 88, height: 50, size: 22, taps };
   const Go = button('teal', lang('TASK_GO'), side).node;
   const Claim = Object.assign(button('teal', lang('REWARD_CLAIM'), side).node, { active: false });
-  const Claimed = picture('season/tick', { x: 80, y: -17, active: false }).node;
+  const Claimed = picture('props/tick', { x: 80, y: -17, active: false }).node;
   const Icon = picture(icon, { x: -100, y: 16, width: 46, height: 46 }).node;
   const Progress = text('caption', '', { x: -62, y: -2, align: 'left', color: color.money, maxWidth: 96 });
   const Bar = progressBar(0, { x: -52, y: -30, width: 138, height: 14 });

@@ -20,7 +20,7 @@ export function day(at: At): SigninItem {
   });
   const Money = text('number', '', { y: -108, width: 132, lines: 1, size: 34, weight: 800 });
   const Kind = text('label', '', { y: -141, width: 132, lines: 1, size: 20, color: color.soft });
-  const Tick = picture('signIn/tick', { y: -177, active: false }).node;
+  const Tick = picture('props/tick', { y: -177, active: false }).node;
   return script(group('Day', at, Back, SmallJar, BigJar, Day, Money, Kind, Tick), SigninItem, {
     Back,
     SmallJar,
