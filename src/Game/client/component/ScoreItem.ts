@@ -25,9 +25,9 @@ const RESULTS: Readonly<Record<number, string>> = {
   [OUT]: 'GAME_USER_STATE_OUT',
 };
 
-/** Of the cards' size at the table. */
 /** Of any rummy, whatever the room says. */
 const LARGEST_HAND = 13;
+/** Of the cards' size at the table. */
 const SCALE = 0.45;
 const BAR_Y = -43;
 const BAR_Z = 99;

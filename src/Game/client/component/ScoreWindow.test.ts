@@ -106,6 +106,11 @@ describe('the rows', () => {
     expect(dropped?.[1]?.node.x).toBeCloseTo(34.425 + 22.95);
   });
 
+  it('show no more cards than a hand has, whatever the room says', async () => {
+    await open(OVER, { room: { mcard: 100000 }, seats: { 2: { res: DROP } } });
+    expect(rows()[1]!.CardParent.getAll(Card)).toHaveLength(13);
+  });
+
   it('tick off who gets ready', async () => {
     await open(OVER, { room: { ready_switch: 1 }, seats: { 2: {} } });
     const model = RoomModelManager.Instance.getModel();

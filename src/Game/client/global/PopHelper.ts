@@ -85,11 +85,11 @@ export class PopHelper extends RummyWindows {
   }
 
   /** At `position` in the parent; without one in its middle. */
-  showTips(text: string, parent?: Node, position: Point = { x: 0, y: 0 }): void {
+  showTips(text: string, parent?: Node, position: Point = { x: 0, y: 0 }, z: number = PopZindex.Tips): void {
     const tip = this.tips.get();
     if (!tip) {
       console.log(`tips pool is full!!! size is :${this.tips.size}`);
-      this.initTipsPool(() => this.showTips(text, parent, position));
+      this.initTipsPool(() => this.showTips(text, parent, position, z));
       return;
     }
     const layer = layerFor(parent);
@@ -97,7 +97,7 @@ export class PopHelper extends RummyWindows {
       this.tips.put(tip);
       return;
     }
-    layer.add(Object.assign(tip, { x: position.x, y: position.y }), PopZindex.Tips);
+    layer.add(Object.assign(tip, { x: position.x, y: position.y }), z);
     hideTipsAt(tip.toWorld().y);
     tip.unseen = false;
     tip.get(Tips)?.showTips(text);

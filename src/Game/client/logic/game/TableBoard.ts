@@ -29,7 +29,7 @@ import { GameEvent, LobbyEvent, TipsEvent } from '#src/Game/client/global/enum/g
 import { disableButton } from '#src/Game/client/global/enum/game/UIUtils';
 import { S2C } from '#src/Game/client/global/enum/net/S2C';
 import { GroupHelper } from '#src/Game/client/global/GameHelper';
-import { PopHelper } from '#src/Game/client/global/PopHelper';
+import { PopHelper, PopZindex } from '#src/Game/client/global/PopHelper';
 import { GameModel } from '#src/Game/client/model/GameModel';
 import { lobby } from '#src/Game/client/model/lobby';
 import type { Play } from '#src/Game/client/model/Play';
@@ -307,9 +307,13 @@ export class TableBoard extends Component {
   showTips(id: string, values: object = {}): void {
     this.showText(fill(id, values));
   }
-  showText(text: string): void {
+  showText(text: string, y = TIPS_Y): void {
     const { PopLayer } = this;
-    PopHelper.Instance.showTips(text, PopLayer, { x: PopLayer.x, y: PopLayer.y + TIPS_Y });
+    PopHelper.Instance.showTips(text, PopLayer, { x: PopLayer.x, y: PopLayer.y + y });
+  }
+  /** In front of the score window. */
+  showOutcome(text: string, y = 0): void {
+    PopHelper.Instance.showTips(text, undefined, { x: 0, y }, PopZindex.BestDeclare + 1);
   }
   closeCountdown(): void {
     PopHelper.Instance.closeCountdown(this._countDownKey);

@@ -3,7 +3,8 @@ import { Label } from '#engine';
 import { Card } from '#src/Game/client/component/Card';
 import { Alert } from '#src/Game/client/component/pop/Alert';
 import type { CardCode } from '#src/Game/client/global/cards';
-import { DECLARE, FINISH, IS_AWAY, OPEN, PLAYS, TURNS } from '#src/Game/client/global/rounds';
+import { PlayType } from '#src/Game/client/global/enum/game/Game';
+import { DECLARE, FINISH, IS_AWAY, OPEN, PLAYS, TURNS, WATCHES } from '#src/Game/client/global/rounds';
 import { shown } from '#src/headless/emptyLobby';
 import { ME } from '#src/headless/rummyTable';
 import { advance, settled, tap } from '#src/headless/testing';
@@ -142,6 +143,16 @@ it('finishes with a card that the hand can spare, else only after a question', a
   expect(moves()).toEqual([['finish', expect.objectContaining({ c: 17, dc: LOOSE })]]);
 });
 
+it('suggests no other card once one lies on the finish slot', async () => {
+  table = await sitDown({ hand: HAND, cls: PlayType.RUMMY_POOL });
+  draw(17);
+  const { board } = table;
+  tap(board.FinishBtn.node);
+  table.say('finish', { uid: ME, card: 17, ...turn(0, 1, [33, 20], { state: FINISH }) });
+  advance(1);
+  expect([codes(), board.hand._selectCards]).toEqual(['52 53 54 55 | 40 41 42 | 61 29 13 | 2 3 4', []]);
+});
+
 it('does not finish when the turn has passed before the answer', async () => {
   table = await sitDown({ hand: LOOSE });
   draw(17);
@@ -220,12 +231,15 @@ test.each([
   expect(moves()).toEqual([['declear', expect.objectContaining({ dc: hand })]]);
 });
 
-it('puts the card of a failed finish onto the open pile', async () => {
-  table = await sitDown({ hand: HAND });
+test.each([
+  ['players', PLAYS, 'P2 made an invalid declaration.'],
+  ['watchers', WATCHES, undefined],
+])('puts the card of a failed finish onto the open pile, also for %s', async (_, state, tip) => {
+  table = await sitDown({ hand: state === PLAYS ? HAND : [], seats: { [ME]: { state, res: OPEN } } });
   table.say('finish', { uid: OTHER, card: 17, ...turn(1, 1, [33, 20], { state: FINISH }) });
   advance(0.5);
   expect(table.board.DeclareBtn.active).toBe(false);
   table.say('declear_fail', { uid: OTHER, ...turn(0, 0, [20, 17]) });
   advance(0.5);
-  expect([piled(), table.tips.at(-1)]).toEqual([[7, 20, 17], 'P2 made an invalid declaration.']);
+  expect([piled(), table.tips.at(-1)]).toEqual([[7, 20, 17], tip]);
 });

@@ -9,7 +9,9 @@ import { PlayType, type RoomState } from '#src/Game/client/global/enum/game/Game
 import {
   DEAL,
   DECLARE,
+  DROPPED,
   FINISH,
+  HAS_DROPPED,
   IS_AWAY,
   LOST,
   MATCH,
@@ -84,6 +86,7 @@ it('asks anew when the app comes back, and shows the dealt hand by suit where th
   room.handCards = HAND.flat();
   table.say('enter_room', { uid: ME });
   expect(hand._handFromClient).toEqual([[52, 53, 54, 55, 61], [40, 41, 42], [29], [2, 3, 4, 13]]);
+  expect(asked()).toEqual(['enter_room', 'autosort']);
   // the connection was cut right after a draw
   room.syncCard = HAND;
   room.handCards = [...HAND.flat(), 33];
@@ -91,10 +94,10 @@ it('asks anew when the app comes back, and shows the dealt hand by suit where th
   expect(hand._handFromClient).toEqual([...HAND, [33]]);
 });
 
-const deal = () =>
+const deal = (order = [ME, OTHER]) =>
   table.say('card_show', {
-    room_data: { state: DEAL, last: [20], xcard: 66, order: [ME, OTHER], mcard: 13, rtype: '1_1', rid: 77 },
-    user_card_data: { hand: HAND.flat(), sync_card: [], declear: [] },
+    room_data: { state: DEAL, last: [20], xcard: 66, order, mcard: 13, rtype: '1_1', rid: 77 },
+    user_card_data: { hand: order.includes(ME) ? HAND.flat() : [], sync_card: [], declear: [] },
   });
 
 it('deals the hand and opens the piles before it tells the service', async () => {
@@ -111,6 +114,26 @@ it('deals the hand and opens the piles before it tells the service', async () =>
   // the cut card is a joker, so aces are wild
   expect([board.room.roomData.xcard, board._wildCard?.idx16, cards()]).toEqual([1, 66, 15]);
   expect(board.hand._cards.flat().every(({ node }) => node.turn === 0)).toBe(true);
+});
+
+it('shows a round to whoever has sat down during its toss', async () => {
+  table = await sitDown({ state: TOSS, seats: { [ME]: watches } });
+  deal([OTHER, 3]);
+  advance(4);
+  const { CloseDeck, OpenDeck, HandButtons } = table.board;
+  const seen = [CloseDeck.show.active, OpenDeck.show.active, HandButtons.active];
+  expect([cards(), ...seen]).toEqual([2, true, true, false]);
+});
+
+it('leaves the new hand whole when its player drops at once', async () => {
+  table = await sitDown({ hand: HAND });
+  table.say('discard', { uid: ME, card: 52, opt_data: { state: TURNS, curr: 1, last: [20, 52] } });
+  deal();
+  advance(4);
+  const dropped = { uid: ME, state: HAS_DROPPED, res: DROPPED, score: 20 };
+  table.say('drop', { uid: ME, opt_data: { state: TURNS, curr: 1 }, user_data: dropped });
+  advance(1);
+  expect(table.board.hand._cards.flat()).toHaveLength(13);
 });
 
 it('forgets a deal that is cut short', async () => {

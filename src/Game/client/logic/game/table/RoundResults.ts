@@ -27,10 +27,13 @@ import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { AudioHelper } from '#src/Game/fromework/helper/AudioHelper';
 import { offerFundsOrLeave } from '../../leaveTable';
 import type { TableBoard } from '../TableBoard';
+import { fill } from './RoomPanel';
 
 const { RUMMY_POOL, RUMMY_DEALS } = PlayType;
 const REFUSED = 3;
 const IS_BACK = 1;
+/** The one to the next round. */
+const ABOVE_COUNTDOWN = 90;
 /** How a deals table stands after a round. */
 const [TIED, TABLE_OVER] = [1, 2];
 /** Why a table is closed. */
@@ -50,11 +53,11 @@ export class RoundResults {
     const { uid = 0 } = table.room.finishData;
     table.round._refreshRoomOpt();
     if (uid === user.uid) {
-      table.showTips('TIPS_YMAID');
+      table.showOutcome(LanguageModel.getString('TIPS_YMAID'));
       this.updateDeclareFail(true);
     } else if (state !== WATCHES) {
       const { name = '' } = table.room.allUserData.getUserData(uid) ?? {};
-      table.showTips('TIPS_OTHER_INVALID_DECLARE', { name });
+      table.showOutcome(fill('TIPS_OTHER_INVALID_DECLARE', { name }));
     }
     this.returnFinishCard();
   }
@@ -202,7 +205,7 @@ export class RoundResults {
     const { room } = this.table;
     PopHelper.Instance.hideSplitPrize();
     const isRefused = [...room.splitDataMap.values()].some(({ accepted }) => accepted === REFUSED);
-    if (isRefused) PopHelper.Instance.showTips(LanguageModel.getString('GAME_SPLIT_FAILED'));
+    if (isRefused) this.table.showOutcome(LanguageModel.getString('GAME_SPLIT_FAILED'), ABOVE_COUNTDOWN);
     else this.showShares();
   }
   private showShares(): void {
@@ -226,9 +229,11 @@ export class RoundResults {
     const { uid = 0, rejoin } = table.room.rejoinData;
     const { name = '' } = table.room.allUserData.getUserData(uid) ?? {};
     table.offers.refreshDoubleLoseButton();
-    if (rejoin === IS_BACK)
-      PopHelper.Instance.showTips(`${name} ${LanguageModel.getString('GAME_REJOIN_SUCCESS')}`);
-    else PopHelper.Instance.showTips(LanguageModel.getString('GAME_REJOIN_FAILED'));
+    const text =
+      rejoin === IS_BACK
+        ? `${name} ${LanguageModel.getString('GAME_REJOIN_SUCCESS')}`
+        : LanguageModel.getString('GAME_REJOIN_FAILED');
+    table.showOutcome(text, ABOVE_COUNTDOWN);
     table.round._refreshRoomOpt();
   }
 }

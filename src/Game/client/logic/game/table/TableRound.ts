@@ -43,6 +43,8 @@ import { fill } from './RoomPanel';
 const ENDLESS = -99;
 /** A player who has so many seconds left, and hesitates, is told what to do. */
 const HINT_FROM = 20;
+/** Where the tip lies on none of the cards of the toss. */
+const BELOW_TOSS = -140;
 
 const HAND: { readonly x: number; readonly y: number } = { x: 0, y: CARD_HAND_POS_Y };
 
@@ -159,7 +161,7 @@ export class TableRound {
       return card;
     });
     const name = HeadManager.isSelf(winner) ? 'You' : (room.allUserData.getUserData(winner)?.name ?? '');
-    table.showTips('TIPS_TLOSS', { name });
+    table.showText(fill('TIPS_TLOSS', { name }), BELOW_TOSS);
   }
 
   _onTableHeadSort(): void {
