@@ -25,8 +25,8 @@ export class SelfRank extends RankedPlayer {
   /** For the flight to the wallet. */
   Coin!: Node;
   Glow!: Node;
-  /** Hears which list's reward has been claimed. */
-  claimed: (type: number) => void = () => {};
+  /** Hears which list's reward has been claimed, or that the claim has failed. */
+  claimed: (type: number, isPaid: boolean) => void = () => {};
 
   private date: DateType = DateType.TODAY;
   /** Lists whose claims are not answered yet. */
@@ -77,7 +77,7 @@ export class SelfRank extends RankedPlayer {
         claiming.delete(type);
         tell(GameEvent.UPDATE_RANK_REDDOC);
         if (!this.isValid) return;
-        this.claimed(type);
+        this.claimed(type, true);
         if (!isShown()) return;
         this.showReward(CLAIMED, amount);
         flyCoins(this.ClaimedAmount.node, this.Coin, this.Glow);
@@ -85,6 +85,7 @@ export class SelfRank extends RankedPlayer {
       () => {
         claiming.delete(type);
         if (isShown()) this.ClaimButton.interactable = true;
+        if (this.isValid) this.claimed(type, false);
       },
     );
   }

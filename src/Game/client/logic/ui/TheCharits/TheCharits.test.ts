@@ -134,6 +134,7 @@ it('claims a reward once, and again after a refusal or a lost answer', async () 
   claim()[0]?.reply({ code: 500 });
   claim()[1]?.fail();
   expect([claim().length, heard.mock.calls.length]).toEqual([3, 0]);
+  expect(historyOf(1).open).toBe(true);
 
   // what is told of another list meanwhile changes nothing
   answerHistory(2, own({ reward_status: 0, reward_num: 7 }));

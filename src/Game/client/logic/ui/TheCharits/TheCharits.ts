@@ -42,7 +42,11 @@ export class TheCharits extends Component implements RankingPage {
   override onLoad(): void {
     state.TheCharits = this;
     EventHelper.Instance.Global.bind(LobbyEvent.LOBBY_NOTICE_THECHARITS, this.onNotice, this);
-    this.SelfRank.claimed = (type) => this.showDot(type, false);
+    this.SelfRank.claimed = (type, isPaid) => {
+      // without an answer it may have been paid all the same
+      if (isPaid) this.showDot(type, false);
+      else this.askYesterday(type);
+    };
     for (const [i, { node }] of this.TypeTabs.entries()) node.active = state.OpenStates[i] !== 0;
     const first = state.OpenStates.findIndex((open) => open !== 0);
     const tab = this.TypeTabs[first];

@@ -85,12 +85,14 @@ it('shows the prize, and asks for the balance when its coins fly', async () => {
   expect(showItem.active).toBe(false);
 });
 
-it('lets the player go on when a draw fails', async () => {
+it('lets the player go on when a draw fails, with the spins that are left then', async () => {
   const page = await open();
   void page.onSpin();
   lobby.device.http.last('game').fail();
   await settled();
   expect([page.lockScreen.active, page.panBg.angle, page.countsValue.text]).toEqual([false, 0, '1']);
+  await reply(answerWith({ free_num: 0 }));
+  expect(page.countsValue.text).toBe('0');
 });
 
 it.each([
@@ -133,4 +135,11 @@ it('sells as many spins as the player can pay and the day allows', async () => {
   updateWallet({ bonus: 5.5 });
   tell(WalletEvent.REFRESH_TURNTABLE_BUY_BONUSALUE);
   expect([...look(), page.countsValue.text]).toEqual(['5.5', '2', true, false, '11']);
+
+  // sold, but the answer got lost
+  void shop.onBuy(buyButton1, '1');
+  lobby.device.http.last('game').fail();
+  await settled();
+  await reply(answerWith({ charge_num: 11, day_available_num: 1 }));
+  expect([canBuycountValue.text, page.countsValue.text]).toEqual(['1', '12']);
 });

@@ -135,7 +135,13 @@ export class TurnTable extends Component {
     if (!this.isValid) return;
     this.lock(false);
     this.refreshCount();
-    if (!prize) return;
+    if (!prize) {
+      // it may have been drawn all the same
+      WalletProxy.Instance.sendGetUserWallet();
+      await model.getDrawData();
+      if (this.isValid) this.refreshCount();
+      return;
+    }
     // what is not among the configured prizes is the top prize
     await this.rotateToIndex(model.getDrawIndexFromId(toInteger(prize.id) ?? 0) + 1);
     AudioHelper.Instance.playEffect(SoundPath.turnTable_award);

@@ -5,7 +5,7 @@ import { WalletEvent } from '#src/Game/client/global/enum/game/Event';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { WalletProxy } from '#src/Game/client/model/WalletProxy';
 import { walletData } from '#src/Game/client/model/wallet';
-import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { EventHelper, tell } from '#src/Game/fromework/global/event/EventHelper';
 import * as TStr from '#src/Game/fromework/global/TStr';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { TurnTableModel } from './TurnTableModel';
@@ -38,8 +38,14 @@ export class TurnTableBuy extends Component {
   }
 
   async onBuy(_: Button, count: string): Promise<void> {
-    const reply = await TurnTableModel.Instance.sendBuyCount(count === '10' ? '10' : '1');
-    if (!reply || !this.isValid) return;
+    const model = TurnTableModel.Instance;
+    const reply = await model.sendBuyCount(count === '10' ? '10' : '1');
+    if (!reply) {
+      // they may have been sold all the same
+      await model.getDrawData();
+      tell(WalletEvent.REFRESH_TURNTABLE_DRAW_COUNT);
+    }
+    if (!this.isValid) return;
     this.refreshLeft();
     WalletProxy.Instance.sendGetUserWallet();
   }

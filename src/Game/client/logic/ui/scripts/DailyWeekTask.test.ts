@@ -54,6 +54,7 @@ it('claims a task once, and shows it as before when that is refused', () => {
   expect([item?.Received.active, lobby.device.http.sent.length]).toEqual([true, 2]);
   reply('taskReceive', { code: 0 });
   expect([item?.Claim.active, item?.Received.active]).toEqual([true, false]);
+  expect(lobby.device.http.last().url).toMatch(/taskList/);
   item?.onClick();
   reply('taskReceive', { code: 1, data: { ...daily, task: [task(1), task(2, { ...done, is_receive: 1 })] } });
   expect(texts()).toEqual(['Task 1', 'Task 2']);

@@ -58,9 +58,18 @@ export class DailyWeekTask extends Component {
     this.updataBtn(Daily_task);
   }
   override start(): void {
+    this.ask();
+  }
+  private ask(): void {
     Model.receiveWeekTaskList(() => {
       if (this.isValid) this.refreshLayer();
     });
+  }
+  /** After a claim that has failed, or whose answer got lost. */
+  private recover(finish: () => void): void {
+    if (!this.isValid) return;
+    finish();
+    this.ask();
   }
 
   onCloseLayerClick(): void {
@@ -156,9 +165,7 @@ export class DailyWeekTask extends Component {
       () => {
         if (!this.hasLeft()) flyCoins(item.Coin, this.jingbi, this.light, finish);
       },
-      () => {
-        if (this.isValid) finish();
-      },
+      () => this.recover(finish),
     );
   }
 
@@ -189,9 +196,7 @@ export class DailyWeekTask extends Component {
       (reward) => {
         if (!this.hasLeft()) this.showReward(reward, finish);
       },
-      () => {
-        if (this.isValid) finish();
-      },
+      () => this.recover(finish),
     );
   }
 

@@ -113,6 +113,17 @@ it('claims a task once, and again only after a refusal', async () => {
   expect(claims().length).toBe(3);
 });
 
+it('shows a claim that was paid though its answer got lost', async () => {
+  await open({ task: { is_completed: 1 } });
+  tap(page.Days[0]!.node);
+  advance(1);
+  tapTask();
+  lobby.device.http.last('taskReceive').fail();
+  answer({ task: { is_completed: 1, is_receive: 1 } });
+  advance(0.1);
+  expect([chosenDay(), items()[0]?.Received.active]).toEqual([1, true]);
+});
+
 it('tells the lobby of a claim that ends after the player has left', async () => {
   await open({ open: 1, task: { is_completed: 1 } });
   tapTask();

@@ -91,6 +91,18 @@ export class SevenDaysTask extends Component implements Model.SevenDaysPage {
     return !this.isValid;
   }
 
+  /** After a claim that has failed, or whose answer got lost. */
+  private recover(unlock: () => void): void {
+    if (!this.isValid) return;
+    unlock();
+    const day = this.curChooseDay;
+    Model.get7DaysTaskData(() => {
+      if (!this.isValid) return;
+      this.curChooseDay = day;
+      this.refreshLayer(true);
+    });
+  }
+
   private tasksOf(day: number): readonly Sent[] {
     return toList(toRecord(state.SevenDaysTaskData?.task)[day + 1]).map(toRecord);
   }
@@ -165,14 +177,14 @@ export class SevenDaysTask extends Component implements Model.SevenDaysPage {
   }
 
   private claim(index: number, item: TaskItem): void {
-    const unlock = () => (this.isPlay3 = false);
+    const unlock = () => void (this.isPlay3 = false);
     const take = () => {
       if (this.hasLeft()) return;
       flyCoins(item.Coin, this.jingbi, this.light, unlock);
       this.refreshLayer(true);
     };
     this.isPlay3 = true;
-    Model.receive7DaysTaskReward(String(this.curChooseDay + 1), index, take, unlock);
+    Model.receive7DaysTaskReward(String(this.curChooseDay + 1), index, take, () => this.recover(unlock));
   }
 
   /** Where the task can be done. */
@@ -209,7 +221,9 @@ export class SevenDaysTask extends Component implements Model.SevenDaysPage {
       this.scheduleOnce(finish, PAUSE);
     };
     this.isPlay1 = true;
-    Model.receive7DaysTaskReward(String(CHESTS), index, take, () => (this.isPlay1 = false));
+    Model.receive7DaysTaskReward(String(CHESTS), index, take, () =>
+      this.recover(() => (this.isPlay1 = false)),
+    );
   }
 
   private showMonthCard(spot: ChestSpot, finish: () => void): void {
