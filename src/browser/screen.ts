@@ -1,9 +1,13 @@
 import './screen.css';
 import { type Point, type Rect, type Size, view } from '#engine';
 
-/** The canvas in its page: always the whole visible area, between bars where the window is too narrow. */
+/**
+ * The canvas in its page: always the whole visible area that no notch or bar of the phone covers, between bars where the
+ * window is too narrow.
+ */
 export class Screen {
   readonly canvas = document.createElement('canvas');
+  private readonly clear = document.createElement('div');
   private readonly frame = document.createElement('div');
   /** Page pixels for each unit of the screens. */
   private scale = 1;
@@ -11,9 +15,11 @@ export class Screen {
   constructor() {
     this.frame.className = 'screen';
     this.frame.append(this.canvas);
-    document.body.append(this.frame);
+    this.clear.className = 'clear';
+    this.clear.append(this.frame);
+    document.body.append(this.clear);
     this.fit();
-    addEventListener('resize', () => this.fit());
+    new ResizeObserver(() => this.fit()).observe(this.clear);
   }
 
   /** In the device's own pixels. */
@@ -47,12 +53,12 @@ export class Screen {
   }
 
   private fit(): void {
-    const window = { width: innerWidth, height: innerHeight };
-    view.fit({ width: window.width * devicePixelRatio, height: window.height * devicePixelRatio });
-    this.scale = Math.min(window.width / view.width, window.height / view.height);
+    const { clientWidth, clientHeight } = this.clear;
+    view.fit({ width: clientWidth * devicePixelRatio, height: clientHeight * devicePixelRatio });
+    this.scale = Math.min(clientWidth / view.width, clientHeight / view.height);
     const width = view.width * this.scale;
     const height = view.height * this.scale;
-    setBox(this.frame, { x: (window.width - width) / 2, y: (window.height - height) / 2, width, height });
+    setBox(this.frame, { x: (clientWidth - width) / 2, y: (clientHeight - height) / 2, width, height });
   }
 }
 

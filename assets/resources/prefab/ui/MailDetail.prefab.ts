@@ -15,7 +15,7 @@ const LINE = 43;
 
 export default () => {
   const detail = new MailDetail();
-  const title = text('title', '', { width: 480, lines: 1 });
+  const title = text('title', '', { width: 500, height: 46 });
   const date = text('label', '', { name: 'Date', x: WIDTH / 2, y: 190, align: 'right', color: color.mute });
   const bodies = {
     MailNormal: message(),

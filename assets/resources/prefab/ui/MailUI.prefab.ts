@@ -40,6 +40,7 @@ function row() {
   const dot = pill('badge', '', { x: 74 - WIDTH / 2, y: 22, scale: 0.8 });
   const title = text('row', '', { ...left, y: 17, lines: 1, weight: 700 });
   const detail = text('label', '', { ...left, y: -18, lines: 1, size: 20, weight: 500 });
+  title.fit = 'box';
   detail.fit = 'box';
   const date = text('label', '', { x: WIDTH / 2 - 28, width: 140, lines: 1, align: 'right' });
   const back = listRow('plain', { width: WIDTH }, icon, dot, title, detail, date);

@@ -21,7 +21,8 @@ import { HALL, SlotFastManager } from '#src/Game/Ludo/SlotFastManager';
 
 // The lit arches of the games, two by two behind the large one of rummy; the finger scrolls them.
 
-const LEFT = 236;
+/** Where the first game stands; the ones that scroll away pass behind the banner. */
+const LEFT = 248;
 const GAP = 12;
 const TILE = { width: 166, height: 246 };
 const FEATURED = { width: 226, height: 498 };
@@ -49,10 +50,10 @@ export function games(ui: LobbyView) {
   const tiles = [...buttons.values()];
   const columns = tiles.flatMap((upper, i) => (i % 2 ? [] : [pair(upper, tiles[i + 1])]));
   const content = group('Content', { height: FEATURED.height }, rummy, ...columns);
-  content.attach(Layout, { direction: 'horizontal', spacingX: GAP, padding: { left: GAP, right: 24 } });
+  content.attach(Layout, { direction: 'horizontal', spacingX: GAP, padding: { left: LEFT, right: 24 } });
   const root = group(
     'Games',
-    { left: LEFT, right: 0, y: 11, width: view.width - LEFT, height: FEATURED.height + 24, clip: 'box' },
+    { left: 0, right: 0, y: 11, width: view.width, height: FEATURED.height + 24, clip: 'box' },
     content,
   );
   root.attach(ScrollView, { content, horizontal: true, vertical: false });

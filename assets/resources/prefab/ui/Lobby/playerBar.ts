@@ -143,8 +143,8 @@ function bonus(ui: LobbyView): Node {
   const label = text('label', '', {
     name: 'Bonus',
     x: -14,
-    width: 70,
-    lines: 1,
+    width: 72,
+    lines: 2,
     align: 'left',
     color: color.money,
   });
