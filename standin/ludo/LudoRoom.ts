@@ -7,20 +7,22 @@ import type { Person } from '../company';
 import { GameRoom, type Requests } from '../GameRoom';
 import { balanceOf, type Player, type Thousandths } from '../players';
 import type { Commands, Game } from '../rooms';
-import { number } from '../wire';
+import { type Fields, number } from '../wire';
 import type { World } from '../world';
 import { Play } from './Play';
 import { contenders, inYard, places, type Seat, Step, type Table, underWay } from './table';
 import { snapshotOf } from './views';
 
 /** In seconds. */
-const TIMES = { arrival: 1.2, countdown: 4, result: 15, poor: 1 };
+const TIMES = { arrival: 1.2, countdown: 4, result: 20, shown: 1 };
 /** Of the computers, between two games. */
 const CHANCE_TO_LEAVE = 0.25;
 
 /** A running Ludo table: who sits there, and what comes between the games. */
 export class LudoRoom extends GameRoom<Seat, Table> {
   readonly play: Play;
+  /** Of the last game. */
+  private ranking: readonly Fields[] = [];
 
   constructor(world: World, id: number, type: RoomType, close: () => void) {
     const game = { current: undefined, step: Step.OPENING, point: 0 };
@@ -58,8 +60,8 @@ export class LudoRoom extends GameRoom<Seat, Table> {
     return this.table.type.cls === PlayType.LUDO_GAME_FAST ? underWay : inYard;
   }
 
-  /** Between games everybody sees who comes and goes. */
-  private show(seat: Seat, to = this.table.state === TURNS ? [seat] : this.desk.viewers) {
+  /** While the table waits, everybody sees who comes and goes. */
+  private show(seat: Seat, to = this.table.state === WAIT ? this.desk.viewers : [seat]) {
     this.desk.tell('enter_room', { uid: seat.uid, ...snapshotOf(this.table) }, to);
   }
 
@@ -71,21 +73,21 @@ export class LudoRoom extends GameRoom<Seat, Table> {
     desk.phase(OVER, TIMES.result, () => this.clear());
     desk.pay([[winner, prize]]);
     const rank = [...table.seats].sort((a, b) => rankOf(b, winner) - rankOf(a, winner));
-    desk.tell('rank', {
-      rank_info: rank.map((seat) => ({
-        name: seat.name,
-        res: seat === winner ? 1 : 0,
-        tscore: (seat === winner ? prize - this.stake : this.stake) / 1000,
-        vip_discount_amount: 0,
-      })),
-    });
+    this.ranking = rank.map((seat) => ({
+      name: seat.name,
+      res: seat === winner ? 1 : 0,
+      tscore: (seat === winner ? prize - this.stake : this.stake) / 1000,
+      vip_discount_amount: 0,
+    }));
+    desk.tell('rank', { rank_info: this.ranking });
     const poor = desk.viewers.filter(({ player }) => player && !canStay(player, table.type));
-    desk.after(TIMES.poor, () => desk.tell('need_recharge', {}, poor));
+    desk.after(TIMES.shown, () => desk.tell('need_recharge', {}, poor));
     for (const seat of table.seats) seat.isReady = !seat.player;
   }
 
   private ready(seat: Seat) {
     seat.isReady = true;
+    this.desk.tell('ready', { uid: seat.uid });
     if (this.table.state === OVER && this.desk.viewers.every(({ isReady }) => isReady)) this.clear();
   }
 
@@ -98,13 +100,20 @@ export class LudoRoom extends GameRoom<Seat, Table> {
     const stays = ({ player, state }: Seat) =>
       player ? state !== HAS_LEFT : desk.world.random() >= CHANCE_TO_LEAVE;
     table.seats = table.seats.filter(stays);
-    for (const seat of table.seats) Object.assign(seat, { state: PLAYS, tokens: inYard });
+    for (const seat of table.seats) Object.assign(seat, { state: PLAYS, tokens: this.start });
     this.wait();
     for (const seat of absent) this.sendAway(seat);
     for (const seat of desk.viewers) this.show(seat, [seat]);
   }
 
   // ---- members
+
+  override sit(player: Player) {
+    const others = this.desk.viewers;
+    super.sit(player);
+    const seat = this.seatOf(player);
+    if (seat) this.show(seat, others);
+  }
 
   override isOpenTo(player: Player): boolean {
     return this.table.state === WAIT && super.isOpenTo(player);
@@ -131,15 +140,25 @@ export class LudoRoom extends GameRoom<Seat, Table> {
     this.show(seat);
   }
 
+  /** Also after a reload or a cut connection. */
+  private enter(seat: Seat) {
+    this.show(seat);
+    if (this.table.state !== OVER || seat.isReady) return;
+    this.desk.after(TIMES.shown, () => this.desk.tell('rank', { rank_info: this.ranking }, [seat]));
+  }
+
   protected readonly requests: Requests<Seat> = {
-    enter_room: (seat) => this.show(seat),
+    enter_room: (seat) => this.enter(seat),
     draw: (seat) => this.play.roll(seat),
     discard: (seat, { piece_name }) =>
       this.play.move(
         seat,
         pieces.find((piece) => piece === piece_name),
       ),
-    chess_jump_finish: (_, { u }) => this.play.report(number(u)),
+    chess_jump_finish: (seat, { u }) => {
+      this.desk.tell('chess_jump_finish', {}, [seat]);
+      this.play.report(number(u));
+    },
     drop: (seat) => this.play.giveUp(seat),
     autoplay: (seat) => this.play.comeBack(seat),
     ready: (seat) => this.ready(seat),

@@ -77,11 +77,11 @@ export class Play {
 
   /** The player takes the seat back from the service, which first ends the move that it has begun. */
   comeBack(seat: Seat) {
-    if (seat.state !== IS_AWAY) return;
-    seat.state = PLAYS;
+    const wasAway = seat.state === IS_AWAY;
+    if (wasAway) seat.state = PLAYS;
     this.desk.tell('autoplay', { uid: seat.uid, auto: false });
     const { current, step } = this.table;
-    if (current === seat && step === Step.ROLL) this.startTurn(seat, 'broadcast_turn_throw');
+    if (wasAway && current === seat && step === Step.ROLL) this.startTurn(seat, 'broadcast_turn_throw');
   }
 
   // ---- moves

@@ -1,0 +1,99 @@
+import { type Button, Component, type Label, type Node, type Seconds } from '#engine';
+import { color } from '#kit';
+import { S2C } from '../client/global/enum/net/S2C';
+import { type Sent, toInteger, toList, toNumber, toRecord } from '../client/model/common/record';
+import { LanguageModel } from '../client/model/LanguageModel';
+import { LudoLine } from './LudoLine';
+import { LudoPart } from './LudoPart';
+import { remind } from './remind';
+
+const WON = 1;
+/** Of the column, which a winner's crown shares. */
+const MIDDLE = 91;
+const ABOVE_VIP = 12;
+
+/** A player's place in the ranking. */
+export class GameOverItem extends Component {
+  User_Name!: Label;
+  User_Source!: Label;
+  User_Vip!: Label;
+  WIN!: Label;
+  /** The look of a winner's row. */
+  WinnerIcon!: Node;
+
+  show({ name, res, tscore, vip_discount_amount }: Sent): void {
+    const hasWon = toInteger(res) === WON;
+    const discount = toNumber(vip_discount_amount) / 1000;
+    this.User_Name.text = String(name ?? '');
+    this.User_Source.text = `${hasWon ? '+' : '-'}${tscore ?? ''}`;
+    this.User_Source.node.color = hasWon ? color.win : color.loss;
+    this.WinnerIcon.active = hasWon;
+    if (!hasWon) {
+      this.WIN.text = LanguageModel.getString('LUDO_LOST');
+      Object.assign(this.WIN.node, { color: color.white, x: MIDDLE });
+    }
+    this.User_Vip.node.active = discount > 0;
+    if (discount > 0) this.User_Source.node.y = ABOVE_VIP;
+    this.User_Vip.text = `vip +${discount}`;
+    this.node.active = true;
+  }
+}
+
+/** The ranking of a game, and the way to the next one: without an answer it comes by itself. */
+export class LuDoGameOver extends LudoPart {
+  /** From the first place. */
+  items!: readonly GameOverItem[];
+  BTN_CONTINUE!: Button;
+  BTN_TIME!: Label;
+  BTN_TO_LOBBY!: Button;
+
+  /** The player's money does not suffice for another game. */
+  private isNeedRecharge = false;
+  private _CurTime: Seconds = 10;
+  private closeGame = (_openRecharge: boolean): void => {};
+
+  protected override readonly messages = {
+    [S2C.GAME.ROOM_NEED_RECHARGE]: () => this.onNeedRecharge(),
+  };
+
+  InitData({ rank_info }: Sent, closeGame: (openRecharge: boolean) => void): void {
+    this.closeGame = closeGame;
+    for (const [place, entry] of toList(rank_info).entries()) this.items[place]?.show(toRecord(entry));
+  }
+
+  override update(dt: Seconds): void {
+    if (!this.BTN_CONTINUE.node.active) return;
+    if (this._CurTime < 1) {
+      this.onTouchContinue();
+      return;
+    }
+    this._CurTime -= dt;
+    this.BTN_TIME.text = Math.floor(this._CurTime);
+  }
+
+  onTouchContinue(): void {
+    this.hideButtons();
+    if (this.isNeedRecharge) {
+      remind(
+        'LUDO_LEAVE',
+        () => this.closeGame(true),
+        () => this.closeGame(false),
+      );
+      return;
+    }
+    LudoLine.Instance.sendReady();
+    this.node.destroy();
+  }
+  /** The table leads there once the service has let the player go. */
+  onTouchToLobby(): void {
+    this.hideButtons();
+    LudoLine.Instance.sendLeave();
+  }
+
+  private onNeedRecharge(): void {
+    this.isNeedRecharge = true;
+  }
+  private hideButtons(): void {
+    for (const { node } of [this.BTN_CONTINUE, this.BTN_TO_LOBBY]) node.active = false;
+  }
+}

@@ -1,0 +1,100 @@
+import {
+  type ArmatureDisplay,
+  Component,
+  type Point,
+  type Seconds,
+  type Sprite,
+  tween,
+  tweens,
+} from '#engine';
+import { SoundPath } from '../client/global/enum/game/Const';
+import { AudioHelper } from '../fromework/helper/AudioHelper';
+import { playOnce } from './playOnce';
+
+/** How long a roll takes, and how many faces it shows. */
+const ROLL: Seconds = 0.9;
+const FACES = 10;
+const SHAKES: readonly (readonly [x: number, y: number])[] = [
+  [5, 7],
+  [-6, 7],
+  [-13, 3],
+  [3, -6],
+  [-5, 5],
+  [2, -8],
+  [-8, -10],
+  [3, 10],
+  [0, 0],
+];
+const SHAKE: Seconds = 0.018;
+
+/** A player's dice in its box. */
+export class LudoDice extends Component {
+  shaizi!: Sprite;
+  /** The dice in the air. */
+  ludo!: ArmatureDisplay;
+  /** Behind a six and before it. */
+  texiao1!: ArmatureDisplay;
+  texiao2!: ArmatureDisplay;
+
+  private resting: Point = { x: 0, y: 0 };
+
+  override onLoad(): void {
+    const { x, y } = this.shaizi.node;
+    this.resting = { x, y };
+  }
+
+  /** Without a roll; 0: none has been. */
+  show(point: number): void {
+    this.unscheduleAll();
+    this.settle(point);
+  }
+
+  /** `face` draws one of those that fly by. */
+  roll(point: number, face: () => number, landed: () => void = () => {}): void {
+    this.unscheduleAll();
+    this.shake();
+    this.shaizi.node.opacity = 0;
+    this.ludo.node.active = true;
+    this.ludo.play('animation_ludo', 1);
+    let shown = 0;
+    const next = () => {
+      if (++shown < FACES) {
+        this.face = face();
+        return;
+      }
+      this.settle(point);
+      landed();
+    };
+    next();
+    this.schedule(next, ROLL / (FACES - 1), FACES - 1);
+  }
+
+  celebrate(): void {
+    playOnce(this.texiao1, 'click_hou');
+    playOnce(this.texiao2, 'click_qian');
+  }
+
+  private settle(point: number): void {
+    const { node } = this.shaizi;
+    tweens.stopTarget(node);
+    Object.assign(node, { ...this.resting, opacity: 255 });
+    this.face = point;
+    this.ludo.stop();
+    this.ludo.toSetupPose();
+    this.ludo.node.active = false;
+  }
+  private set face(point: number) {
+    this.shaizi.path = `ludo/dice${point}`;
+  }
+
+  private shake(): void {
+    AudioHelper.Instance.playEffect(SoundPath.composite_dice_drop);
+    const { node } = this.shaizi;
+    const { x, y } = this.resting;
+    const once = tween(node);
+    for (const [dx, dy] of SHAKES) once.to(SHAKE, { x: x + dx, y: y + dy });
+    tween(node)
+      .repeat(Math.ceil(ROLL / (SHAKE * SHAKES.length)), once)
+      .start();
+  }
+}

@@ -1,0 +1,85 @@
+import { onRestart } from '#engine';
+import { PlayType } from '../client/global/enum/game/Game';
+import { C2S } from '../client/global/enum/net/C2S';
+import { S2C } from '../client/global/enum/net/S2C';
+import { type Sent, toInteger } from '../client/model/common/record';
+import { isSameRoom, lobby } from '../client/model/lobby';
+import { type Messages, RoomLine } from '../client/model/RoomLine';
+import { sendPlain } from '../client/model/requests';
+import { user } from '../client/model/user';
+import { NetHelper } from '../fromework/net/NetHelper';
+import { SocketState } from '../fromework/net/NetWebSocket';
+import { LuDoHelper } from './LuDoHelper';
+import type { Piece } from './moves';
+
+const GAMES: readonly unknown[] = [PlayType.LUDO_GAME, PlayType.LUDO_GAME_FAST];
+export const isLudo = ({ cls }: Sent): boolean => GAMES.includes(toInteger(cls));
+
+/** The message is about the player's table. */
+export const isOwnTable = ({ rid }: Sent): boolean => isSameRoom(rid, lobby.roomID_ludo);
+
+/** The line to the Ludo table's room. What the room says is heard by the parts of the table. */
+export class LudoLine extends RoomLine<LuDoHelper> {
+  private static instance: LudoLine | undefined;
+  static {
+    onRestart(() => (LudoLine.instance = undefined));
+  }
+  static get Instance(): LudoLine {
+    return (LudoLine.instance ??= new LudoLine());
+  }
+
+  protected override readonly field = 'roomID_ludo';
+  protected readonly messages: Messages<LuDoHelper> = {
+    // the line itself then moves to the new room
+    [S2C.GAME.ROOM_SWITCH_ROOM]: {
+      steps: [],
+      counts: (data) => isLudo(data) && data.switch_room_res === true,
+    },
+  };
+  protected get model(): LuDoHelper {
+    return LuDoHelper.Instance;
+  }
+
+  /** `is_open`: the scene opens. Later the answer tells what has happened meanwhile. */
+  override sendEnterRoom(rid: number, is_open = false): void {
+    if (is_open) super.sendEnterRoom(rid);
+    else this.ask(C2S.ROOM_ENTER_ROOM, { r: rid });
+  }
+
+  sendRoll(): void {
+    this.ask(C2S.ROOM_DRAW);
+  }
+  sendMove(piece_name: Piece): void {
+    this.ask(C2S.ROOM_DISCARD, { piece_name });
+  }
+  /** The move of that player has been shown. Without a connection nobody waits for it any more. */
+  sendJumpFinish(mover: number, isOwn: boolean): void {
+    if (NetHelper.Instance.getConnectState() !== SocketState.OPEN) return;
+    this.ask(C2S.LUDO_FINISH, { u: mover, is_ai: isOwn ? 0 : 1 });
+  }
+  sendSurrender(): void {
+    this.ask(C2S.ROOM_DROP);
+  }
+  /** Takes the own seat back from the automatic play. */
+  sendAutoPlay(): void {
+    this.ask(C2S.ROOM_AUTOPLAY);
+  }
+  sendReady(): void {
+    this.ask(C2S.ROOM_READY);
+  }
+  sendLeave(): void {
+    this.ask(C2S.ROOM_LEAVE);
+  }
+  /** In the middle of a game. */
+  sendLeaveGame(): void {
+    this.ask(C2S.ROOM_LEAVE, { t: user.token });
+  }
+  sendSwitchRoom(): void {
+    this.ask(C2S.ROOM_SWITCH_ROOM, { rtype: LuDoHelper.Instance.rtype });
+  }
+
+  /** The connection knows the player. */
+  private ask(row: C2S, data: object = {}): void {
+    sendPlain(row, { u: user.uid, r: this.roomID, ...data });
+  }
+}

@@ -1,0 +1,60 @@
+import { type Node, Prefab } from '#engine';
+import { SoundPath, UIPath } from '../client/global/enum/game/Const';
+import { GameEvent } from '../client/global/enum/game/Event';
+import { S2C } from '../client/global/enum/net/S2C';
+import { returnToLobby } from '../client/logic/leaveTable';
+import { prepareTable } from '../client/logic/tableScene';
+import type { Sent } from '../client/model/common/record';
+import { lobby, updateLobby } from '../client/model/lobby';
+import { ResLoader } from '../fromework/helper/ResLoader';
+import { gameLayer } from './gameLayer';
+import { isLudo, LudoLine } from './LudoLine';
+import { LudoPart, own } from './LudoPart';
+
+/** The scene of the Ludo table: enters the room, and lays the table once the service has told how it stands. */
+export class LudoScene extends LudoPart {
+  bg!: Node;
+  UILayer!: Node;
+  TopLayer!: Node;
+
+  /** The table is there, or on its way. */
+  private isShow = false;
+
+  protected override readonly messages = {
+    [S2C.GAME.ROOM_ENTER_ROOM]: own((data) => this._onEnterRoom(data)),
+  };
+  protected override readonly events = {
+    [GameEvent.S2C_LEAVE_SINGLE]: () => this.onLost(),
+  };
+
+  override onLoad(): void {
+    const { bg, UILayer, TopLayer } = this;
+    prepareTable({ Background: bg, UILayer, TopLayer }, { music: SoundPath.bgm_lobby });
+    LudoLine.Instance.Init();
+  }
+  override start(): void {
+    LudoLine.Instance.sendEnterRoom(lobby.roomID_ludo, true);
+  }
+  override onDestroy(): void {
+    LudoLine.Instance.destory();
+  }
+
+  private _onEnterRoom(snapshot: Sent): void {
+    if (this.isShow || !isLudo(snapshot)) return;
+    this.isShow = true;
+    ResLoader.Instance.loadRes(UIPath.GameLayer, Prefab, (_, prefab) => {
+      if (!prefab || !this.isValid) return;
+      const table = prefab.instantiate();
+      this.bg.add(table);
+      table.get(gameLayer)?.InitData(snapshot);
+    });
+  }
+
+  /** The room has ended before the player came. */
+  private onLost(): void {
+    if (this.isShow) return;
+    this.isShow = true;
+    updateLobby({ roomID_ludo: 0 });
+    returnToLobby();
+  }
+}

@@ -1,0 +1,57 @@
+import { Component, type Node, Prefab } from '#engine';
+import { UIPath } from '../client/global/enum/game/Const';
+import { ResLoader } from '../fromework/helper/ResLoader';
+import { LudoLine } from './LudoLine';
+import { remind } from './remind';
+
+/** The table's menu, and the way to the rules. */
+export class MenuLayer extends Component {
+  /** The panel of the rules. */
+  gameInfo!: Node;
+  MenuNode!: Node;
+  Menu_Bg!: Node;
+  /** Behind the open menu: a tap beside it closes it. */
+  menuLayout!: Node;
+  /** The mark of the own surrender: then there is nothing to lose. */
+  surrenderTarget!: Node;
+
+  override onLoad(): void {
+    this.close();
+  }
+
+  onMenuClicked(): void {
+    const isOpen = !this.Menu_Bg.active;
+    this.Menu_Bg.active = this.menuLayout.active = isOpen;
+  }
+  close(): void {
+    this.Menu_Bg.active = this.menuLayout.active = false;
+  }
+
+  onInfoClicked(): void {
+    this.gameInfo.active = true;
+  }
+  onInfoClosed(): void {
+    this.gameInfo.active = false;
+  }
+
+  onLeaveClicked(): void {
+    this.closeSoon();
+    const leave = () => LudoLine.Instance.sendLeaveGame();
+    if (this.surrenderTarget.active) leave();
+    else remind('LUDO_LEAVE', leave);
+  }
+  onSettingClicked(): void {
+    this.closeSoon();
+    ResLoader.Instance.loadRes(UIPath.Seting, Prefab, (_, prefab) => {
+      if (prefab && this.isValid && !this.MenuNode.child('Seting')) this.MenuNode.add(prefab.instantiate());
+    });
+  }
+  onSwitchClicked(): void {
+    this.closeSoon();
+    LudoLine.Instance.sendSwitchRoom();
+  }
+
+  private closeSoon(): void {
+    this.scheduleOnce(() => this.close());
+  }
+}

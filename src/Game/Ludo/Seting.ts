@@ -1,0 +1,37 @@
+import { Component, type Node } from '#engine';
+import { SoundPath } from '../client/global/enum/game/Const';
+import { AudioHelper } from '../fromework/helper/AudioHelper';
+
+/** Music and effects, on or off. */
+export class Seting extends Component {
+  /** What shows while it is silent. */
+  ON_State!: Node;
+  Sound_On_Icon!: Node;
+  Off_State!: Node;
+  Sound_Off_Icon!: Node;
+
+  override start(): void {
+    this.refresh();
+  }
+
+  onSoundClicked(): void {
+    const { Instance } = AudioHelper;
+    Instance.bgmVolume = turned(Instance.bgmVolume);
+    Instance.effectVolume = turned(Instance.effectVolume);
+    this.refresh();
+    if (Instance.bgmVolume === 0) return;
+    Instance.stopBGM();
+    Instance.playBGM(SoundPath.bgm_lobby);
+  }
+  onCloseClicked(): void {
+    this.node.destroy();
+  }
+
+  private refresh(): void {
+    const isSilent = AudioHelper.Instance.bgmVolume === 0;
+    this.ON_State.active = this.Sound_On_Icon.active = isSilent;
+    this.Off_State.active = this.Sound_Off_Icon.active = !isSilent;
+  }
+}
+
+const turned = (volume: number): number => (volume === 0 ? 1 : 0);

@@ -1,0 +1,394 @@
+import { beforeEach, describe, expect, it, test, vi } from 'vitest';
+import { app, assets, type Component, loop, type Node, type Seconds, scenes, tweens } from '#engine';
+import { type EmptyLobby, emptyLobby, shown } from '#src/headless/emptyLobby';
+import { advance, settled, tap } from '#src/headless/testing';
+import { LudoRoom as Room } from '../../../standin/ludo/LudoRoom';
+import { places, Step } from '../../../standin/ludo/table';
+import { House, Visitor } from '../../../standin/testing';
+import type { Fields } from '../../../standin/wire';
+import { Alert } from '../client/component/pop/Alert';
+import { Scene } from '../client/global/enum/game/Const';
+import { MATCH, TURNS } from '../client/global/rounds';
+import { lobby } from '../client/model/lobby';
+import { updateUser, user } from '../client/model/user';
+import { EventHelper } from '../fromework/global/event/EventHelper';
+import { AudioHelper } from '../fromework/helper/AudioHelper';
+import { NetHelper } from '../fromework/net/NetHelper';
+import { NetState } from '../fromework/net/NetState';
+import { SocketState } from '../fromework/net/NetWebSocket';
+import { LuDoGameOver } from './LuDoGameOver';
+import { MenuLayer } from './MenuLayer';
+import { type Piece, pieces } from './moves';
+import { Player } from './Player';
+import { placeOf } from './paths';
+import { Seting } from './Seting';
+import { WaitDice } from './WaitDice';
+
+/** The client's own table before the service's own room; both go by the same time. */
+let client: EmptyLobby;
+let house: House;
+let guest: Visitor;
+/** Nobody hears the other. */
+let isCut: boolean;
+
+const hear = (name: string, data: Fields) => EventHelper.Instance.Net.emit(`S2C_${name}`, data);
+const sent = (action: string) => client.sent.filter(([name]) => name === `Room.${action}`).map(([, d]) => d);
+const part = <T extends Component>(type: abstract new () => T): T => {
+  const found = scenes.current.getBelow(type);
+  if (!found) throw new Error(`no ${type.name}`);
+  return found;
+};
+const room = (): Room => {
+  const [found] = house.world.rooms.all(guest.player);
+  if (!(found instanceof Room)) throw new Error('the player has no table');
+  return found;
+};
+const named = (name: string): Node => {
+  const found = scenes.current.names().get(name);
+  if (!found) throw new Error(`no node ${name}`);
+  return found;
+};
+
+async function sitDown(rtype = '50_1_4_1000'): Promise<void> {
+  client = await emptyLobby();
+  house = new House(3);
+  guest = house.invite('Asha', Visitor);
+  isCut = false;
+  const { uid, token } = guest.player;
+  updateUser({ uid, token });
+  vi.spyOn(NetHelper.prototype, 'getConnectState').mockImplementation(() =>
+    isCut ? SocketState.CLOSED : SocketState.OPEN,
+  );
+  vi.spyOn(NetHelper.prototype, 'send').mockImplementation(({ m, f, d }) => {
+    client.sent.push([`${m}.${f}`, d]);
+    if (isCut) return;
+    const answer = guest.ask(`${m}.${f}`, Object(d));
+    if (typeof answer === 'number') hear('System_err', { c: answer, r: lobby.roomID_ludo });
+    if (f === 'switch_room') guest.roomId = Number(Object(answer).r);
+    if (typeof answer === 'object') hear(`${m}_${f}`, Object(answer));
+  });
+  guest.join(rtype);
+  assets.openScene(Scene.Ludo);
+  await settled();
+  play(0.1);
+  await settled();
+}
+
+function play(seconds: Seconds): void {
+  for (let n = Math.round(seconds * 60); n > 0; n--) {
+    house.clock.advance(1000 / 60);
+    advance(1 / 60);
+  }
+}
+function until(holds: () => boolean): void {
+  for (let n = 0; !holds(); n++) {
+    if (n > 30_000) throw new Error(`never came: ${holds}`);
+    play(1 / 60);
+  }
+}
+/** Until the player may roll. */
+function turn(): void {
+  const { table } = room();
+  until(() => table.step === Step.ROLL && table.current?.player === guest.player);
+  until(() => named('kuang').running);
+}
+/** Rolls and moves. */
+function move(point: number, piece: Piece): void {
+  room().play.wanted = [point];
+  tap(part(WaitDice).seats[0]!.kuang);
+  play(1.1);
+  tap(own(piece).chess_down);
+}
+const own = (piece: Piece) => part(Player).chessAll[pieces.indexOf(piece)]!;
+const put = (uid: number, tokens: Partial<Record<Piece, number>>) => room().commands.place?.({ uid, tokens });
+
+/** Where each token stands, by seat: its cell, or 0 in the yard. */
+const onBoard = () =>
+  part(Player).chessAll.map(({ seat, node, yard }) => {
+    const isAt = ({ x, y }: { x: number; y: number }) => Math.hypot(node.x - x, node.y - y) < 1;
+    if (isAt(yard)) return 0;
+    return Array.from({ length: 57 }, (_, i) => i + 1).find((index) => isAt(placeOf(seat, index)));
+  });
+const inRoom = () => {
+  const seats = places(room().table);
+  const me = seats.findIndex((seat) => seat?.player === guest.player);
+  return [0, 1, 2, 3].flatMap((seat) => {
+    const tokens = seats[(me + seat) % 4]?.tokens;
+    return pieces.map((piece) => tokens?.[piece] ?? 0);
+  });
+};
+
+describe('a game', () => {
+  beforeEach(() => sitDown());
+
+  it('counts down when the table is full, and shows who begins', async () => {
+    expect([named('toast').active, named('surrender').active]).toEqual([true, false]);
+    until(() => room().table.state === MATCH);
+    await settled();
+    expect([named('toast').active, named('countDown').running]).toEqual([false, true]);
+    until(() => room().table.step === Step.ROLL);
+    expect([scenes.current.names().has('Cdown'), named('surrender').active]).toEqual([false, true]);
+  });
+
+  it('walks a token cell by cell, and asks for the next roll after a six', () => {
+    turn();
+    move(6, 'B');
+    until(() => room().table.step === Step.ROLL);
+    expect([sent('draw'), sent('discard')]).toEqual([
+      [{ u: user.uid, r: lobby.roomID_ludo }],
+      [{ u: user.uid, r: lobby.roomID_ludo, piece_name: 'B' }],
+    ]);
+    turn();
+    move(3, 'B');
+    const cells = new Set<number | undefined>();
+    for (let n = 0; n < 90; n++) {
+      play(1 / 60);
+      cells.add(onBoard()[1]);
+    }
+    cells.delete(undefined);
+    expect([...cells]).toEqual([1, 2, 3, 4]);
+    const last = sent('chess_jump_finish').at(-1);
+    expect(last).toEqual({ u: user.uid, r: lobby.roomID_ludo, is_ai: 0 });
+  });
+
+  it('turns a token back at the goal, and spreads those that share a cell', () => {
+    turn();
+    put(user.uid, { A: 55, B: 55, C: 53 });
+    play(0.1);
+    const scales = () => pieces.map((piece) => own(piece).chess.node.scale);
+    expect(scales()).toEqual([0.65, 0.65, 1, 1]);
+    until(() => named('kuang').running);
+    move(4, 'A');
+    play(2);
+    expect([onBoard().slice(0, 4), scales()]).toEqual([
+      [55, 55, 53, 0],
+      [0.65, 0.65, 1, 1],
+    ]);
+    turn();
+    move(4, 'C');
+    play(2);
+    expect([onBoard().slice(0, 4), scales()]).toEqual([
+      [55, 55, 57, 0],
+      [0.65, 0.65, 0.65, 1],
+    ]);
+  });
+
+  it('flies a token home that was hit', () => {
+    turn();
+    const [me, other] = [places(room().table).findIndex((seat) => seat?.player), 1];
+    const victim = places(room().table)[(me + other) % 4]!;
+    put(victim.uid, { D: 4 });
+    put(user.uid, { A: 13 + 2 });
+    until(() => named('kuang').running);
+    move(2, 'A');
+    until(() => onBoard()[7] !== 4);
+    expect([onBoard()[0], named('zha').running]).toEqual([17, true]);
+    play(0.5);
+    expect(onBoard()[7]).toBe(0);
+    until(() => named('kuang').running);
+    expect(room().table.current?.player).toBe(guest.player);
+  });
+
+  it('shows after every turn of a whole game what the service has', () => {
+    const { table } = room();
+    const rolled = new Set<unknown>();
+    until(() => table.step === Step.ROLL);
+    for (const { uid } of table.seats) put(uid, { A: 40, B: 44, C: 1, D: 50 });
+    while (table.state === TURNS) {
+      until(() => table.state !== TURNS || (table.step === Step.ROLL && !rolled.has(table.deadline)));
+      if (table.state !== TURNS) break;
+      rolled.add(table.deadline);
+      play(1.2);
+      if (table.step === Step.ROLL) expect(onBoard()).toEqual(inRoom());
+    }
+    expect(rolled.size).toBeGreaterThan(10);
+    play(5);
+    expect(onBoard()).toEqual(inRoom());
+  });
+
+  test.each<[string, () => void]>([
+    ['a roll', () => tap(part(WaitDice).seats[0]!.kuang)],
+    [
+      'a choice',
+      () => {
+        tap(part(WaitDice).seats[0]!.kuang);
+        play(1.5);
+      },
+    ],
+    [
+      'a move',
+      () => {
+        move(3, 'A');
+        play(0.5);
+      },
+    ],
+  ])('comes back right when the line is cut in the middle of %s', async (_, begin) => {
+    turn();
+    put(user.uid, { A: 5 });
+    until(() => named('kuang').running);
+    room().play.wanted = [3, 3];
+    begin();
+    isCut = true;
+    guest.receive = () => {};
+    play(4);
+    isCut = false;
+    Reflect.deleteProperty(guest, 'receive');
+    EventHelper.Instance.Global.emit(NetState.NET_WEBSOCKET_CONNECT_OPEN);
+    play(1.5);
+    const { table } = room();
+    expect(onBoard()).toEqual(inRoom());
+    if (table.current?.player !== guest.player) return;
+    const { kuang } = part(WaitDice).seats[0]!;
+    expect([kuang.running, own('A').chess_down.running]).toEqual([
+      table.step === Step.ROLL,
+      table.step === Step.CHOOSE,
+    ]);
+  });
+});
+
+describe('the table', () => {
+  beforeEach(() => sitDown());
+  const alert = async (answer: 'LeftButton' | 'RightButton') => {
+    await settled();
+    play(0.2);
+    const { Content, [answer]: button } = shown({ ...client, top: named('TopLayer') }, Alert);
+    const { text } = Content;
+    tap(button);
+    play(0.3);
+    return text;
+  };
+  const isInLobby = async () => {
+    await settled();
+    play(0.1);
+    return [scenes.current.name, lobby.roomID_ludo];
+  };
+
+  it('asks before a surrender, which takes the tokens and the button away', async () => {
+    turn();
+    tap(named('surrender'));
+    expect(await alert('LeftButton')).toContain('Are you sure to surrender?');
+    const [seat] = part(WaitDice).seats;
+    expect([sent('drop').length, named('surrender').active, seat!.dabaiqi.node.active]).toEqual([
+      1,
+      false,
+      true,
+    ]);
+    expect(pieces.some((piece) => own(piece).node.active)).toBe(false);
+    // there is nothing left to lose
+    tap(named('Menu_Menu_Icon'));
+    tap(named('LeaveNode'));
+    play(0.1);
+    expect([sent('leave'), await isInLobby()]).toEqual([
+      [{ u: user.uid, r: expect.anything(), t: user.token }],
+      ['Lobby', 0],
+    ]);
+  });
+
+  it('lets the player take over from the automatic play by a touch anywhere', () => {
+    turn();
+    until(() => named('AI_UI').active);
+    expect(part(WaitDice).seats[0]!.ai_icon.active).toBe(true);
+    tap({ x: 900, y: 600 });
+    expect([sent('autoplay').length, named('AI_UI').active]).toEqual([1, false]);
+  });
+
+  it('moves to another table and lays it anew, as it stands there', () => {
+    turn();
+    move(6, 'A');
+    until(() => onBoard()[0] === 1);
+    const before = lobby.roomID_ludo;
+    tap(named('Menu_Menu_Icon'));
+    tap(named('SwitchNode'));
+    play(0.1);
+    expect(lobby.roomID_ludo).not.toBe(before);
+    expect(sent('enter_room').at(-1)).toEqual({ u: user.uid, r: lobby.roomID_ludo });
+    expect([named('toast').active, onBoard()]).toEqual([true, Array(16).fill(0)]);
+    turn();
+  });
+
+  test.each<[string, string, Fields, boolean]>([
+    ['its end', 'Room_dismiss_room', {}, true],
+    ['the end of another room', 'Room_dismiss_room', { rid: 7 }, false],
+    ['the own leaving', 'Room_leave', { uid: 'own' }, true],
+    ['that of somebody else', 'Room_leave_single', { uid: 7 }, false],
+    ['a seat that is lost', 'System_err', { c: 106, r: 'own' }, true],
+    ['a refusal that concerns a fast room', 'System_err', { c: 104, r: 15_000_001 }, false],
+  ])('leads to the lobby or not at %s', async (_, message, data, leaves) => {
+    const told = { rid: lobby.roomID_ludo, ...data };
+    hear(message, {
+      ...told,
+      ...(data.uid === 'own' && { uid: user.uid }),
+      ...(data.r === 'own' && { r: lobby.roomID_ludo }),
+    });
+    const [scene] = await isInLobby();
+    expect([scene, named(leaves ? 'UILayer' : 'userChess').running]).toEqual([
+      leaves ? 'Lobby' : 'Ludo',
+      true,
+    ]);
+  });
+
+  it('ranks the players, and goes on by itself or to the lobby', async () => {
+    turn();
+    put(user.uid, { A: 57, B: 57, C: 57, D: 55 });
+    until(() => named('kuang').running);
+    move(2, 'D');
+    until(() => guest.news('rank').length > 0);
+    await settled();
+    const { items, BTN_TIME } = part(LuDoGameOver);
+    expect(items.map(({ User_Source }) => User_Source.text)).toEqual(['+3', '-1', '-1', '-1']);
+    play(0.1);
+    expect(BTN_TIME.text).toBe('9');
+    play(9);
+    expect([sent('ready').length, scenes.current.getBelow(LuDoGameOver)]).toEqual([1, null]);
+    until(() => room().table.state === MATCH);
+    expect(onBoard()).toEqual(Array(16).fill(0));
+  });
+
+  it('offers money to who cannot pay for another game', async () => {
+    hear('Room_rank', { rid: lobby.roomID_ludo, rank_info: [{ name: 'Asha', res: 0, tscore: 5 }] });
+    await settled();
+    hear('Room_need_recharge', {});
+    tap(named('BTN_CONTINUE'));
+    expect([await alert('RightButton'), sent('ready'), await isInLobby()]).toEqual([
+      expect.stringContaining('you will lose game'),
+      [],
+      ['Lobby', 0],
+    ]);
+  });
+
+  it('turns music and effects off and on, each by its own volume', async () => {
+    const { Instance } = AudioHelper;
+    tap(named('Menu_Menu_Icon'));
+    tap(named('SetingNode'));
+    await settled();
+    Object.assign(Instance, { bgmVolume: 0, effectVolume: 1 });
+    part(Seting).onSoundClicked();
+    expect([Instance.bgmVolume, Instance.effectVolume, named('Off_State').active]).toEqual([1, 0, true]);
+    part(Seting).onSoundClicked();
+    expect([Instance.bgmVolume, Instance.effectVolume, named('ON_State').active]).toEqual([0, 1, true]);
+  });
+
+  it('opens the rules at their first page, and the menu closes by a tap beside it', () => {
+    tap(named('Menu_Menu_Icon'));
+    expect(part(MenuLayer).Menu_Bg.active).toBe(true);
+    tap({ x: 900, y: 100 });
+    expect(part(MenuLayer).Menu_Bg.active).toBe(false);
+    tap(named('MenuInfo'));
+    play(0.1);
+    expect(named('gameInfo').running).toBe(true);
+  });
+
+  it('leaves nothing behind, however often the player comes back to it', () => {
+    const count = (node: Node): number => node.children.reduce((sum, child) => sum + count(child), 1);
+    const round = () => {
+      app.emit('shown', undefined);
+      advance(3);
+      return [count(scenes.stage), loop.timerCount, tweens.count];
+    };
+    turn();
+    round();
+    const before = round();
+    for (let n = 0; n < 10; n++) round();
+    expect(round()).toEqual(before);
+  });
+});

@@ -1,0 +1,47 @@
+import { Component, type Degrees, type Node, type Seconds, view } from '#engine';
+import { randomFloat } from '#src/Game/fromework/global/TNumber';
+
+/** Units a second. */
+const FALL = 90;
+const SWAY = 26;
+const EDGE = 40;
+
+interface Petal {
+  readonly node: Node;
+  readonly speed: number;
+  readonly spin: Degrees;
+  /** Where it sways about. */
+  x: number;
+  phase: number;
+}
+
+/** Lets its children fall over the screen, turning, for as long as it is seen. */
+export class FallingPetals extends Component {
+  private petals: Petal[] = [];
+
+  override onEnable(): void {
+    this.petals = this.node.children.map((node) => ({
+      node,
+      speed: FALL * randomFloat(0.8, 1.3),
+      spin: randomFloat(-90, 90),
+      x: this.drop(node, randomFloat(-view.height / 2, view.height / 2 + EDGE)),
+      phase: randomFloat(0, 6),
+    }));
+  }
+
+  override update(dt: Seconds): void {
+    for (const petal of this.petals) {
+      const { node, speed, spin } = petal;
+      petal.phase += dt;
+      node.y -= speed * dt;
+      node.x = petal.x + SWAY * Math.sin(petal.phase);
+      node.angle += spin * dt;
+      if (node.y < -view.height / 2 - EDGE) petal.x = this.drop(node, view.height / 2 + EDGE);
+    }
+  }
+
+  private drop(node: Node, y: number): number {
+    node.y = y;
+    return randomFloat(-view.width / 2, view.width / 2);
+  }
+}
