@@ -92,7 +92,7 @@ function envelopes({ world, body, query, origin }: Visit): ReturnType<Reader> {
 
 function actions({ world, path, query, body, origin }: Visit): ReturnType<Reader> {
   const name = path.slice(1);
-  const data = { ...query, ...unwrap(parse(body)).content };
+  const data = { ...unwrap(query).content, ...unwrap(parse(body)).content };
   return {
     name,
     data,

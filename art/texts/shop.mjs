@@ -73,6 +73,7 @@ export default {
   WALLET_CASH_THIRD: { en: 'Third party failed to place an order', hindi: 'पेमेंट सेवा ऑर्डर नहीं बना सकी' },
   WALLET_CASH_TYPE: { en: 'Wrong system type', hindi: 'सिस्टम का प्रकार गलत है' },
   WAL_PU: { en: 'PURCHASE', hindi: 'ख़रीदारी' },
+  STORE_TITLE: { en: 'Store', hindi: 'स्टोर' },
   SHOP_TIPS_FAILED: { en: 'Purchase failed', hindi: 'ख़रीदारी विफल' },
   SHOP_TIPS_NO_ITEM: { en: 'Item is not found', hindi: 'आइटम नहीं मिला' },
   SHOP_TIPS_TIME_OUT: { en: 'Connection failed or down', hindi: 'कनेक्शन नहीं हो सका या टूट गया' },

@@ -6,6 +6,7 @@ import { cardShelf } from './monthCards';
 import { giftShelf } from './newPlayerGift';
 import { type Shelf, WRONG_AMOUNT } from './orders';
 import { packageShelf } from './packages';
+import { redeem } from './store';
 import { vipShelf } from './vip';
 
 const shelf: Shelf = { ...cardShelf, ...giftShelf, ...packageShelf, ...rescueShelf, ...vipShelf };
@@ -90,13 +91,15 @@ export const deposits: Controller = {
 
   payV2: (call) => order(call, (amount) => goodsOf(call, amount)),
 
-  /** At a table, which waits meanwhile. */
+  /** With what the phone's store took, else for a table, which waits meanwhile. */
   pay: (call) =>
-    order(call, (amount) => {
-      const { player, world, data } = call;
-      const deliver = () => world.rooms.find(number(data.room_id))?.credited?.(player);
-      return { cash: amount * 1000, bonus: 0, deliver };
-    }),
+    call.data.receipt
+      ? redeem(call)
+      : order(call, (amount) => {
+          const { player, world, data } = call;
+          const deliver = () => world.rooms.find(number(data.room_id))?.credited?.(player);
+          return { cash: amount * 1000, bonus: 0, deliver };
+        }),
 
   appweb: () => ({ code: 1 }),
 };

@@ -17,6 +17,7 @@ import { refer, referStates } from './refer';
 import { repeatedTasks } from './repeatedTasks';
 import { signIn, signInStates } from './signIn';
 import type { States } from './states';
+import { store } from './store';
 import { taskStates, tasks } from './tasks';
 import { vip, vipStates } from './vip';
 import { walletStates, withdrawals } from './withdrawals';
@@ -38,6 +39,7 @@ export const consoleActions: Controller = {
   ...refer,
   ...repeatedTasks,
   ...signIn,
+  ...store,
   ...tasks,
   ...vip,
   ...withdrawals,

@@ -31,6 +31,7 @@ export default {
   shop: { ...wallet((helper) => helper.openRecharge()), until: 'Gear' },
   'recharge-alert': { ...wallet((helper) => helper.openRechargeAlert(2000)), until: 'AlertPanel' },
   'locked-chip': wallet((helper) => helper.openFreeRechargeAmount(100_000, 1)),
+  store: { ...wallet((helper) => helper.openShop()), until: 'Row' },
   bill: { ...panel(UIPath.WaterBill), until: 'Row', account: 'orders' },
   withdraw: { ...wallet((helper) => helper.openWithdraw()), until: 'ToggleNode', account: 'winner' },
   'withdraw-no-bank': wallet((helper) => helper.openWithdraw()),

@@ -7,6 +7,7 @@ import { user } from '../user';
 import { account, player, urlOf } from './service';
 
 const mobileTypes: Readonly<Record<Device['system'], number>> = { android: 1, ios: 2, browser: 3 };
+export const mobileType = (): number => mobileTypes[Platform.isNative() ? ports().device.system : 'browser'];
 
 /** What brings a deposit about: its id or mark, 0 for all that does not. Amounts in units. */
 const noOffer = {
@@ -55,7 +56,7 @@ const payer = (gift_id: Offer['gift_id'], amount: number) => ({
   gift_id,
   amount,
   user_name: '',
-  mobile_type: mobileTypes[Platform.isNative() ? ports().device.system : 'browser'],
+  mobile_type: mobileType(),
   tel_phone: '',
   email: '',
   idCard: '',

@@ -1,0 +1,64 @@
+import { onRestart } from '#engine';
+import { tell } from '#src/Game/fromework/global/event/EventHelper';
+import { NetHttp } from '#src/Game/fromework/net/NetHttp';
+import { readJson } from '#src/Game/fromework/net/NetUtils';
+import { ShopEvent } from '../global/enum/game/Event';
+import { PopHelper } from '../global/PopHelper';
+import { type Sent, toList, toRecord } from './common/record';
+import { LanguageModel } from './LanguageModel';
+import { WalletProxy } from './WalletProxy';
+import { mobileType } from './wallet/payment';
+import { player, readReply, urlOf } from './wallet/service';
+
+/** Coins for the price that the phone's own store takes. */
+export interface Product {
+  readonly GameCurrency: string;
+  /** Rupees. */
+  readonly amount: string;
+}
+const readProduct = ({ GameCurrency, amount }: Sent): Product => ({
+  GameCurrency: String(GameCurrency ?? ''),
+  amount: String(amount ?? ''),
+});
+
+/** What became of a purchase, as the service tells it. */
+const outcomes: Readonly<Record<string, string>> = { 1: 'Success', 2: 'Failed', 3: 'Panding' };
+
+/** Purchases in the phone's own store. */
+export class ShopProxy {
+  private static instance: ShopProxy | undefined;
+  static {
+    onRestart(() => (ShopProxy.instance = undefined));
+  }
+  static get Instance(): ShopProxy {
+    return (ShopProxy.instance ??= new ShopProxy());
+  }
+
+  sendProductList(): void {
+    NetHttp.Instance.get(urlOf('iosPayAmountType'), player(), ({ response }) => {
+      tell(ShopEvent.SHOP_PRODUCT_LIST, toList(readJson(response)).map(toRecord).map(readProduct));
+    });
+  }
+
+  /** The service credits what the store's receipt proves. */
+  sendReceipt(receipt: string, product_id: string): void {
+    const order = { gift_id: '', amount: '', user_name: '', mobile_type: mobileType() };
+    const payer = { tel_phone: '', email: '', upi: '' };
+    const data = { ...player(), ...order, ...payer, receipt, product_id };
+    NetHttp.Instance.post(urlOf('pay'), data, (reply) => {
+      const { code, data } = readReply(reply);
+      if (code === 1) showOutcome(String(toRecord(data).status));
+    });
+  }
+}
+
+function showOutcome(status: string): void {
+  const refresh = () => WalletProxy.Instance.sendGetUserWallet();
+  PopHelper.Instance.showAlert({
+    title: LanguageModel.getString('PROMPT_NOTICE'),
+    content: outcomes[status] ?? 'Success!',
+    rightTitle: LanguageModel.getString('TABLE_BTN_YES'),
+    rightCallFunc: refresh,
+    cancelCallFunc: refresh,
+  });
+}
