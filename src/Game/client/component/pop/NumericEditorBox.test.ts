@@ -14,6 +14,7 @@ class Form extends Component {
   entries: string[] = [];
   onEntry(field: NumericLabel): void {
     this.entries.push(field.string);
+    if (Number(field.string) > 5000) field.string = 5000;
   }
 }
 
@@ -56,6 +57,12 @@ it('types into its field, where the first digit takes the place of the old numbe
   type('OK');
   advance(0.3);
   expect([look(), form.entries]).toEqual([['2507', false, false], ['2507']]);
+});
+
+it('leaves what the form makes of the entry', () => {
+  open('');
+  type('9', '9', '9', '9', 'OK');
+  expect([field.string, form.entries]).toEqual(['5000', ['9999']]);
 });
 
 it('deletes from the old number, and leaves an empty field its hint', () => {

@@ -65,10 +65,10 @@ export class NumericEditorBox extends Component {
     this.showText(true);
     if (isDigit) this.TEXT_LABEL.text = (this.isFresh ? '' : this.TEXT_LABEL.text) + key;
     else if (key === 'Delete') this.TEXT_LABEL.text = this.TEXT_LABEL.text.slice(0, -1);
-    else if (key === 'OK') this.hide();
     this.isFresh = false;
     field.TEXT_LABEL.text = this.TEXT_LABEL.text;
     tell(GameUIEvent.NUMBER_EDITBOX_INPUT_CHANGE, this);
+    if (key === 'OK') this.hide();
   }
 
   private showText(shown: boolean): void {

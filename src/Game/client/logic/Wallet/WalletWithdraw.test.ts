@@ -50,8 +50,6 @@ const choose = (amount: number) => {
 function type(amount: string): void {
   screen.Amounts.AmountInput.string = amount;
   screen.Amounts.onAmountInputEnd();
-  // the keypad does so as it closes
-  screen.Amounts.lab_money1.text = amount;
   advance(0.1);
 }
 /** What the field shows, which gear is chosen, and what it costs. */

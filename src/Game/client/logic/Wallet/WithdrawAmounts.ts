@@ -55,15 +55,14 @@ export class WithdrawAmounts extends Component {
   }
 
   onAmountInputEnd(): void {
-    this.unschedule(this.write);
     const typed = this.amount;
     const inBounds = Math.min(this._maxInput, Math.max(this._minInput, typed));
     if (typed !== inBounds && !Number.isNaN(typed)) {
       this.choose(NONE);
-      this.correct(inBounds);
+      this.write(inBounds);
       say('WITHDRAW_FAIL_TIP1', this.bounds);
     } else if (typed > walletData.withdraw) {
-      this.correct(this._inputCash);
+      this.write(this._inputCash);
       say('WITHDRAW_INSUFFICIENT');
     } else {
       this._inputCash = typed || 0;
@@ -114,21 +113,14 @@ export class WithdrawAmounts extends Component {
 
   private take(amount: number): void {
     this._inputCash = amount;
-    this.correct(amount);
+    this.write(amount);
     this.BtnCommission.active = true;
     this.CountLimitTitleLabel.text = LanguageModel.getString('WITHDRAW_FEE', { num: commissionOn(amount) });
   }
 
-  /** Also on the next frame: the keypad writes its number once more as it closes. */
-  private correct(amount: number): void {
-    this.corrected = amount;
-    this.write();
-    this.scheduleOnce(this.write);
+  private write(amount: number): void {
+    this.AmountInput.string = amount || '';
   }
-  private corrected = 0;
-  private readonly write = (): void => {
-    this.AmountInput.string = this.corrected || '';
-  };
 }
 
 /** Below an amount it is fixed, from there on a part. */
