@@ -8,6 +8,7 @@ export default {
   WALLET_BTN_SELECT: { en: 'select', hindi: 'चुनें' },
   ADD_EX: { en: 'Expires in %{num}', hindi: '%{num} में समाप्त' },
   ACTIVITY_NONE: { en: 'No current recharge activity', hindi: 'अभी कोई रिचार्ज ऑफ़र नहीं है' },
+  WALLET_NO_ACTIVITY: { en: 'No activity chosen', hindi: 'कोई ऑफ़र नहीं चुना गया' },
   ACTIVITY_JOIN_NOW: { en: 'Join Now', hindi: 'अभी जुड़ें' },
   WALLET_ITEM_CLOSE: { en: 'close', hindi: 'बंद करें' },
   WALLER_ITEM_MORE: { en: 'More Details', hindi: 'और जानकारी' },

@@ -22,6 +22,11 @@ export const panel = (path: UIPath, start?: string, ...args: readonly unknown[])
   open: () => UIHelper.Instance.addMaskLayer(path, start ? calling(start, ...args) : undefined),
 });
 
+/** A screen among the others, below the panels. */
+export const layer = (path: UIPath, start: string, ...args: readonly unknown[]): Screen => ({
+  open: () => UIHelper.Instance.addLayer(path, calling(start, ...args)),
+});
+
 /** A page of an asset bundle. */
 export const page = (bundle: BundleConfig, path: string, start?: string): Screen => ({
   open: () =>

@@ -110,7 +110,10 @@ function order({ data, player, world, origin }: Call, goods: (amount: number) =>
   const id = String(world.deposits.size + 1);
   const time = world.clock.now();
   world.deposits.set(id, { player, amount: amount * 1000, ...goods(amount), time, paid: undefined });
-  return { code: 1, data: { payLinks: `${origin}${paths.payment}/${id}`, isOpenURL: false } };
+  return {
+    code: 1,
+    data: { payLinks: `${origin}${paths.payment}/${id}`, isOpenURL: false, isWebView: true },
+  };
 }
 
 /** What the order names, or the money itself. */

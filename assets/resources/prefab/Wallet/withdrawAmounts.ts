@@ -1,23 +1,9 @@
-import { handler, Layout, Prefab, script } from '#engine';
-import {
-  button,
-  color,
-  glyph,
-  group,
-  lang,
-  list,
-  picture,
-  pressable,
-  richText,
-  roundButton,
-  row,
-  text,
-} from '#kit';
+import { handler, script } from '#engine';
+import { button, color, glyph, group, lang, richText, roundButton, row, text } from '#kit';
 import { numericField } from '#src/Game/client/component/numericField';
 import type { WalletWithdraw } from '#src/Game/client/logic/Wallet/WalletWithdraw';
 import { WithdrawAmounts } from '#src/Game/client/logic/Wallet/WithdrawAmounts';
-import { WithdrawGear } from '#src/Game/client/logic/Wallet/WithdrawGear';
-import { tick } from './tick';
+import { gearGrid, gearPrefab } from './amountGear';
 
 /** Where this part of the screen begins and ends. */
 const [LEFT, RIGHT] = [-176, 572];
@@ -42,9 +28,7 @@ export function withdrawAmounts(screen: WalletWithdraw, tipNode: WithdrawAmounts
   );
   const limit = text('caption', '', { x: 216, y: 170, width: 356, lines: 1, align: 'left', size: 20 });
 
-  const gears = list({ x: 198, y: 74, width: RIGHT - LEFT, height: 136, gap: 12 });
-  const grid = gears.content.get(Layout);
-  if (grid) grid.direction = 'grid';
+  const gears = gearGrid({ x: 198, y: 74, width: RIGHT - LEFT, height: 136 });
 
   const count = text('caption', '', { y: -22, width: 300, lines: 1, size: 19, color: color.onGold });
   const go = button('gold', '', {
@@ -97,17 +81,10 @@ export function withdrawAmounts(screen: WalletWithdraw, tipNode: WithdrawAmounts
     lab_money1: field.TEXT_LABEL,
     Limit: limit,
     ToggleParent: gears.content,
-    ToggleNode: new Prefab('Gear', gear),
+    ToggleNode: gearPrefab(),
     BtnCommission: commission,
     CountLimitTitleLabel: fee,
     WithdrawTipNode: tipNode,
   });
   return { amounts: made, go, count, today };
-}
-
-function gear(): WithdrawGear['node'] {
-  const number = text('number', '', { width: 150, lines: 1, weight: 800 });
-  const mark = tick({ x: 84, y: 24 });
-  const back = picture('withdraw/gear', { name: 'ToggleNode', width: 178, height: 58 }, number, mark);
-  return script(back, WithdrawGear, { Back: back, Tick: mark, CashNum: number, Tap: pressable(back) }).node;
 }

@@ -18,7 +18,11 @@ export default () => {
   const ways = COLUMNS.map((x, i) => wayCell({ x, y: -45 }, handler(shop, 'onPayTypeItemClick', String(i))));
   const waysTitle = caption('SHOP_PAY_WITH', 0);
   const offers = offerRow(-201, screen);
-  const { field, sum, board } = sumBoard(shop);
+  const { field, sum, board } = sumBoard('', {
+    taps: handler(shop, 'onEditBox'),
+    ended: handler(shop, 'onEditBoxEnd'),
+    order: handler(shop, 'onAddCashClick'),
+  });
   const round = { y: 282, width: 48 };
   const bill = roundButton('blue', 'bill', {
     x: -548,

@@ -1,20 +1,26 @@
-import { handler, type Label, type Part, script } from '#engine';
+import { type Handler, type Label, type Part, script } from '#engine';
 import { button, color, divider, group, lang, picture, type Text, text } from '#kit';
 import { numericField } from '#src/Game/client/component/numericField';
-import type { NewShop } from '#src/Game/client/logic/ui/AddCash/NewShop';
 import { ShopSum } from '#src/Game/client/logic/ui/AddCash/ShopSum';
 
 const WIDTH = 292;
 
+interface Reactions {
+  /** To the keypad that opens. */
+  readonly taps?: Handler;
+  /** To an amount that was typed. */
+  readonly ended: Handler;
+  readonly order: Handler;
+}
+
 /** The amount to type, what the order brings, and the way on. */
-export function sumBoard(shop: NewShop) {
-  const field = numericField('', {
+export function sumBoard(hint: Text, { order, ...typing }: Reactions) {
+  const field = numericField(hint, {
     y: 191,
     width: WIDTH,
     height: 60,
     leftSide: true,
-    taps: handler(shop, 'onEditBox'),
-    ended: handler(shop, 'onEditBoxEnd'),
+    ...typing,
   });
   const cash = line(lang('ADD_CASH'), 105);
   const cashBack = line(lang('WALLET_CASHBACK'), 63, color.win);
@@ -44,7 +50,7 @@ export function sumBoard(shop: NewShop) {
       y: -207,
       width: WIDTH,
       height: 76,
-      taps: handler(shop, 'onAddCashClick'),
+      taps: order,
     }),
   );
   const sum = script(board, ShopSum, {

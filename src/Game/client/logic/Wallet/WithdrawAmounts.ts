@@ -6,7 +6,7 @@ import { MaxSingleWidthdraw, MinSingleWidthdraw } from '../../global/enum/game/C
 import { VIPProxy } from '../../model/VIPProxy';
 import { walletData } from '../../model/wallet';
 import { say } from './texts';
-import { WithdrawGear } from './WithdrawGear';
+import { chooseGear, showGears } from './WithdrawGear';
 
 const NONE = -1;
 
@@ -71,16 +71,9 @@ export class WithdrawAmounts extends Component {
   }
 
   private refreshWithdraw(): void {
-    this.ToggleParent.destroyChildren();
-    for (const [i, amount] of this._withdrawDatas.entries()) {
-      const row = this.ToggleNode.instantiate();
-      const gear = row.get(WithdrawGear);
-      if (!gear) continue;
-      gear.show(amount);
-      gear.Tap.clicks = [handler<WithdrawAmounts>(this, 'onWithdrawToggleClicked', String(i))];
-      gear.choose(i === this._curToggleIndex);
-      this.ToggleParent.add(row);
-    }
+    const taps = (index: string) => handler<WithdrawAmounts>(this, 'onWithdrawToggleClicked', index);
+    showGears(this.ToggleParent, this.ToggleNode, this._withdrawDatas, taps);
+    chooseGear(this.ToggleParent, this._curToggleIndex);
   }
 
   /** Puts the selection on the amount that was accepted last. */
@@ -100,7 +93,7 @@ export class WithdrawAmounts extends Component {
       }
       this.take(amount);
     }
-    for (const [i, row] of this.ToggleParent.children.entries()) row.get(WithdrawGear)?.choose(i === index);
+    chooseGear(this.ToggleParent, index);
   }
 
   private accepts(amount: number): boolean {

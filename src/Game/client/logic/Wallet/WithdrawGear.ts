@@ -1,4 +1,12 @@
-import { type Button, Component, type Label, type Node, type Sprite } from '#engine';
+import {
+  type Button,
+  Component,
+  type Handler,
+  type Label,
+  type Node,
+  type Prefab,
+  type Sprite,
+} from '#engine';
 import { color } from '#kit';
 import { money } from './texts';
 
@@ -24,4 +32,26 @@ export class WithdrawGear extends Component {
     this.Tick.active = isChosen;
     this.Tap.interactable = !isChosen;
   }
+}
+
+/** Fills the parent with a gear for each amount; none is chosen. */
+export function showGears(
+  parent: Node,
+  prefab: Prefab,
+  amounts: readonly number[],
+  taps: (index: string) => Handler,
+): void {
+  parent.destroyChildren();
+  for (const [index, amount] of amounts.entries()) {
+    const row = prefab.instantiate();
+    const gear = row.get(WithdrawGear);
+    gear?.show(amount);
+    if (gear) gear.Tap.clicks = [taps(String(index))];
+    parent.add(row);
+  }
+  chooseGear(parent, -1);
+}
+/** -1: none. */
+export function chooseGear(parent: Node, index: number): void {
+  for (const [i, row] of parent.children.entries()) row.get(WithdrawGear)?.choose(i === index);
 }

@@ -1,0 +1,39 @@
+import { Component, type Node, type Prefab } from '#engine';
+import { slideIn, slideOut } from '#src/Game/client/component/pop/slide';
+import { WalletEvent } from '#src/Game/client/global/enum/game/Event';
+import { WalletProxy } from '#src/Game/client/model/WalletProxy';
+import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
+import { WalletActItem } from './WalletActItem';
+
+/** All recharge activities; the player joins one. */
+export class WalletActivity extends Component {
+  Panel!: Node;
+  /** Holds the cards. */
+  Activity!: Node;
+  ActivityItem!: Prefab;
+  /** Shown without activities. */
+  NoActivity!: Node;
+
+  override onEnable(): void {
+    EventHelper.Instance.Global.bind(WalletEvent.ACTIVITY_SELECT, this.onCloseClicked, this);
+  }
+  override onDisable(): void {
+    EventHelper.Instance.Global.unbindByTarget(this);
+  }
+
+  InitView(): void {
+    const { activityList } = WalletProxy.Instance;
+    for (const activity of activityList) {
+      const card = this.ActivityItem.instantiate();
+      card.get(WalletActItem)?.onItemInitCallFunc(activity);
+      this.Activity.add(card);
+    }
+    this.NoActivity.active = activityList.length === 0;
+    slideIn(this.node, this.Panel);
+  }
+
+  onCloseClicked(): void {
+    slideOut(this.node, this.Panel, () => UIHelper.Instance.removeMaskLayer(this.node));
+  }
+}

@@ -1,0 +1,230 @@
+import { type Button, Component, handler, type Label, type Node, type Prefab } from '#engine';
+import type { NumericLabel } from '#src/Game/client/component/NumericLabel';
+import { calling } from '#src/Game/client/global/calling';
+import { UIPath } from '#src/Game/client/global/enum/game/Const';
+import { VIPEvent, WalletEvent } from '#src/Game/client/global/enum/game/Event';
+import type { ShopSum } from '#src/Game/client/logic/ui/AddCash/ShopSum';
+import { openPanel } from '#src/Game/client/logic/ui/Lobby/opening';
+import { VIPLogic } from '#src/Game/client/logic/ui/VIP/VIPLogic';
+import { toNumber, toRecord } from '#src/Game/client/model/common/record';
+import { LanguageModel } from '#src/Game/client/model/LanguageModel';
+import { user } from '#src/Game/client/model/user';
+import { VIPProxy } from '#src/Game/client/model/VIPProxy';
+import { WalletProxy } from '#src/Game/client/model/WalletProxy';
+import { type Reply, readReply } from '#src/Game/client/model/wallet/service';
+import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
+import { numFixed } from '#src/Game/fromework/global/TNumber';
+import { checkType } from '#src/Game/fromework/global/TStr';
+import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
+import type { Activity } from './activities';
+import { say } from './texts';
+import type { WalletActItem } from './WalletActItem';
+import { WalletHelper } from './WalletHelper';
+import { chooseGear, showGears } from './WithdrawGear';
+
+/** What the opener wishes for. */
+interface Wish {
+  readonly cash?: number;
+  readonly activityId?: number;
+}
+const FIRST_AMOUNT = 1000;
+
+/** A deposit to choose or to type, and the recharge activity that it counts for. */
+export class WalletRecharge extends Component {
+  /** What the deposit will bring. */
+  Sum!: ShopSum;
+  VIPTips!: Label;
+  CashInput!: NumericLabel;
+  /** Shown with a phone. */
+  PhoneNode!: Node;
+  PhoneInput!: NumericLabel;
+  RechargeLayout!: Node;
+  RechargeItem!: Prefab;
+  /** Without an activity. */
+  Enpty!: Node;
+  /** With one: its name, and its card. */
+  ActSelectItem!: Node;
+  ActSelectItemName!: Label;
+  ActDetailNode!: Node;
+  ActItem!: WalletActItem;
+
+  /** No activity has been chosen yet, not even by itself. */
+  private _isInit = false;
+  private _openParam: Wish = {};
+  private _inputCash = 0;
+  private _curActivityData: Activity | undefined;
+  private rechargeDatas: readonly number[] = [];
+
+  override onEnable(): void {
+    const { Global } = EventHelper.Instance;
+    Global.bind(WalletEvent.ACTIVITY_SELECT, this.onSelectActivity, this);
+    Global.bind(WalletEvent.RECHARGE_GET_USERINFO, this.refreshPhone, this);
+    Global.bind(WalletEvent.RECHARGE_ACT_REFRESH, this.onActRefresh, this);
+    Global.bind(WalletEvent.RECHARGE_CLOSE_WEBVIEW, this.onResetView, this);
+    Global.bind(VIPEvent.VIP_GET_CONGIF, this.onVipTable, this);
+  }
+  override onDisable(): void {
+    EventHelper.Instance.Global.unbindByTarget(this);
+  }
+
+  InitView(wish: Wish = {}): void {
+    this._isInit = true;
+    this._openParam = wish;
+    this.refreshPhone();
+    WalletProxy.Instance.sendGetActivityList();
+    WalletProxy.Instance.sendGetRechargeGoods(0);
+    VIPProxy.Instance.sendGetVIPPermissions();
+  }
+  onCloseClicked(): void {
+    UIHelper.Instance.removeLayer(this.node);
+  }
+
+  // ---- the activity
+
+  onActSelectClicked(): void {
+    openPanel(UIPath.WalletActivity, calling('InitView'));
+  }
+  onActDeselected(): void {
+    this.choose(undefined);
+    this.takeInput(this._inputCash);
+  }
+  private onSelectActivity({ detail }: BusEvent<Activity>): void {
+    this.choose(detail);
+    this.takeInput(this.bounds.num1);
+  }
+
+  /** Activities or preset amounts have come. */
+  private onActRefresh(): void {
+    this.refreshRecharge();
+    const { cash = FIRST_AMOUNT, activityId } = this._openParam;
+    const { activityList } = WalletProxy.Instance;
+    const first = activityList.find(({ id }) => id === activityId) ?? activityList[0];
+    if (!this._isInit || !first) {
+      this.takeInput(cash);
+      return;
+    }
+    this._isInit = false;
+    this.choose(first);
+    this.take(this.inBounds(this._inputCash || cash));
+  }
+
+  private choose(activity: Activity | undefined): void {
+    this._curActivityData = activity;
+    this.Enpty.active = !activity;
+    this.ActSelectItem.active = this.ActDetailNode.active = activity !== undefined;
+    if (!activity) return;
+    this.ActSelectItemName.text = activity.title;
+    this.ActItem.setButtonsActive(false);
+    this.ActItem.setDetailActive(true);
+    this.ActItem.onItemInitCallFunc(activity);
+  }
+
+  // ---- the amount
+
+  onCashInputReturn(): void {
+    this.takeInput();
+  }
+  onRechargeToggleClicked(_: Button, index: string): void {
+    const amount = this.rechargeDatas[Number(index)] ?? 0;
+    if (amount === this.inBounds(amount)) this.take(amount);
+    else say('RECHARGE_INPUT_TIPS2', this.bounds);
+  }
+
+  /** Named as the texts have them. */
+  private get bounds(): { readonly num1: number; readonly num2: number } {
+    const { minRecharge, maxRecharge } = WalletProxy.Instance;
+    const { min_amount = minRecharge, max_amount = maxRecharge } = this._curActivityData ?? {};
+    return { num1: min_amount, num2: max_amount };
+  }
+  private inBounds(amount: number): number {
+    const { num1, num2 } = this.bounds;
+    return Math.min(num2, Math.max(num1, amount));
+  }
+
+  private refreshRecharge(): void {
+    this.rechargeDatas = [...WalletProxy.Instance.rechargeGear];
+    const taps = (index: string) => handler<WalletRecharge>(this, 'onRechargeToggleClicked', index);
+    showGears(this.RechargeLayout, this.RechargeItem, this.rechargeDatas, taps);
+  }
+
+  /** The fallback is for a field without a number. */
+  private takeInput(fallback = Number.NaN): void {
+    const typed = Number.parseInt(this.CashInput.string, 10);
+    const wanted = Number.isNaN(typed) ? fallback : typed;
+    const amount = this.inBounds(wanted);
+    const isForActivity = this._curActivityData && !Number.isNaN(wanted);
+    if (amount !== wanted) say(isForActivity ? 'RECHARGE_INPUT_TIPS2' : 'RECHARGE_INPUT_TIPS3', this.bounds);
+    this.take(amount || 0);
+  }
+
+  private take(amount: number): void {
+    this._inputCash = amount;
+    this.CashInput.string = amount || '';
+    chooseGear(this.RechargeLayout, this.rechargeDatas.indexOf(amount));
+    const bonus = VIPLogic.Instance.getRechargeBonus(amount) ?? 0;
+    this.Sum.show({ amount, deposit: 0, bonus });
+    const activity = this._curActivityData;
+    if (!activity?.id || !amount) return;
+    WalletProxy.Instance.sendGiftCalculator(activity.id, amount, ({ code, data }) => {
+      const isCurrent = this._inputCash === amount && this._curActivityData === activity;
+      if (code !== 1 || !isCurrent || !this.isValid) return;
+      const extras = toRecord(data);
+      const deposit = numFixed(toNumber(extras.deposit_amount) - amount, 2);
+      this.Sum.show({ amount, deposit, bonus: numFixed(toNumber(extras.bonus) + bonus, 2) });
+    });
+  }
+
+  /** Tells what a deposit means for the level, and counts its bonus. */
+  private onVipTable(): void {
+    const { Instance: vip } = VIPLogic;
+    const recharge = vip.vipExp2Recharge(Math.max(0, vip.nextExp));
+    this.VIPTips.text = vip.isMaxLevel()
+      ? LanguageModel.getString('VIP_TIPS_LEVEL_MAX')
+      : LanguageModel.getString('VIP_TIPS_LEVEL_MONEY', { recharge, level: user.vip_level + 1 });
+    this.take(this._inputCash);
+  }
+
+  // ---- the order
+
+  onAddCashClicked(): void {
+    const amount = this._inputCash;
+    if (!amount) {
+      say('RECHARGE_INPUT_TIPS1');
+      return;
+    }
+    const gift_id = this._curActivityData?.id ?? 0;
+    const order = () =>
+      WalletProxy.Instance.sendPayment(amount, { gift_id }, (reply) => this.onPayment(readReply(reply)));
+    if (WalletProxy.Instance.rechargeUserInfo.info_switch) {
+      openPanel(UIPath.WalletInfoAlert, calling('InitView', order));
+    } else order();
+  }
+  private onPayment(reply: Reply): void {
+    WalletHelper.Instance.onPayment(reply);
+    if (reply.code === 1 && toRecord(reply.data).isWebView && this.isValid) this.onCloseClicked();
+  }
+
+  /** The payment page has closed. */
+  private onResetView(): void {
+    this.choose(undefined);
+    this.take(0);
+  }
+
+  // ---- the phone
+
+  onPhoneInputReturn(): void {
+    const phone = this.PhoneInput.string;
+    if (checkType(phone, 'indiaPhone')) {
+      WalletProxy.Instance.sendSetRechargeUserInfo('', phone);
+      return;
+    }
+    say('KYC_INPUT_TIP_1');
+    this.refreshPhone();
+  }
+  private refreshPhone(): void {
+    const { tel_phone = '' } = WalletProxy.Instance.rechargeUserInfo;
+    this.PhoneNode.active = tel_phone !== '';
+    this.PhoneInput.string = tel_phone;
+  }
+}
