@@ -1,3 +1,13 @@
 import { finished } from '../draw/finished.mjs';
 
-export default { bundle: 'DTGame', frames: [finished('dragonTiger')] };
+/** As the other areas on which one bets. */
+const area = { margin: 8, slice: 36 };
+const areas = {
+  'area-dragon': area,
+  'area-tie': area,
+  'area-tiger': area,
+  'count-dragon': { slice: 14 },
+  'count-tiger': { slice: 14 },
+};
+
+export default { bundle: 'DTGame', frames: [finished('dragonTiger', areas)] };

@@ -26,3 +26,4 @@ export { seatHead, seatShape } from './seat';
 export { lang, richText, type Text, type TextOptions, type TextStyle, text } from './text';
 export { type Gem, gameTile, purse, shortcut } from './tile';
 export { color, ink, panelSize, shine, space } from './tokens';
+export { clash, versus } from './versus';

@@ -41,6 +41,10 @@ const BETWEEN = 0;
 const SHOE = 52;
 const LONGEST_HISTORY = 100;
 const [WINNER, LUCKY] = [0, 1];
+const OTHER_TABLES = 3;
+/** What the client knows a free room by, and what such a room offers to deposit. */
+const FREE_ROOM = 4;
+const FREE_DEPOSIT: Thousandths = 100_000;
 /** Rounds that are tried out to find one that was ordered. */
 const TRIES = 1_000_000;
 
@@ -70,6 +74,8 @@ export class BettingRoom extends GameRoom<Better> {
   private paid: Fields = {};
   /** Cards that have left the shoe. */
   private used = 0;
+  /** A room for who has not deposited: it refuses these chips. None: it is an ordinary one. */
+  private refused: readonly Thousandths[] | undefined;
   /** Everybody's; those of members without a place; and what of these has not been told. */
   private all: Stakes;
   private others: Stakes;
@@ -212,6 +218,7 @@ export class BettingRoom extends GameRoom<Better> {
     const [chip, area] = [number(fee), number(option)];
     if (this.table.state !== Phase.BETTING) throw new Refusal(ErrorCode.ROOM_USER_PLAY_ERROR);
     const isOffered = this.chips.includes(chip) && this.game.options[area] !== undefined;
+    if (this.refused?.includes(chip)) throw new Refusal(ErrorCode.RECHARGE_ALERT_HUNDREDS);
     if (!isOffered || seat.stakes.sum() + chip > this.limit) throw new Refusal(ErrorCode.DATA_INVALID);
     if (this.balanceOf(seat) < chip) throw new Refusal(ErrorCode.USER_CURRENCY_ERROR_FROZEN, { d: 0 });
     this.bet(seat, area, chip);
@@ -231,6 +238,7 @@ export class BettingRoom extends GameRoom<Better> {
         state: table.state,
         round: this.rounds,
         dl: table.deadline / 1000,
+        rutype: this.refused ? FREE_ROOM : 0,
         deal_card: isRunning ? round.deal : [],
         show_card: (isRunning && round.shows[shown - 1]?.cards) || [],
       },
@@ -285,6 +293,7 @@ export class BettingRoom extends GameRoom<Better> {
         ...this.result,
         bet_limit: limit,
         bet_fee_currency: chips,
+        bet_disable_fee_currency: this.refused ?? [],
         bet_options: game.options,
         declear_history: history,
       });
@@ -297,9 +306,47 @@ export class BettingRoom extends GameRoom<Better> {
         [seat],
       ),
     interact: () => {},
+
+    // ---- other rooms of the game
+    get_switch_tables: (seat) => {
+      const { table, game, desk } = this;
+      const other_tables = Array.from({ length: OTHER_TABLES }, (_, n) => ({
+        room_id: table.id + n + 1,
+        user_count: 20 + Math.floor(desk.world.random() * 60),
+        declear_history: Array.from({ length: 8 }, () => game.play(desk.world.random).row),
+      }));
+      desk.tell('get_switch_tables', { room_type: table.type.rtype, other_tables }, [seat]);
+    },
+    switch_hundred_table: ({ player }) => {
+      const { world } = this.desk;
+      const room = player && world.rooms.join(world, player, this.table.type);
+      if (room) world.push('Room', 'switch_hundred_table', { r: room.id }, player);
+    },
+
+    // ---- the free room
+    recharge_free_hundred_amount: (seat) => this.tellFree('recharge_free_hundred_amount', seat),
+    free_hundred_bet_currency: (seat) => this.tellFree('free_hundred_bet_currency', seat),
   };
+  private tellFree(action: string, seat?: Better) {
+    const news = {
+      room_id: this.table.id,
+      recharge_amount: FREE_DEPOSIT,
+      bet_fee_currency: this.chips,
+      bet_disable_fee_currency: this.refused ?? [],
+    };
+    this.desk.tell(action, news, seat && [seat]);
+  }
 
   override readonly commands: Commands = {
+    /** Makes it a free room that refuses these chips, given in units. */
+    free: ({ refuse }) => {
+      this.refused = v.parse(v.array(v.number()), refuse).map((chip) => chip * 1000);
+      this.tellFree('free_hundred_bet_currency');
+    },
+    /** Another shoe is begun after this round. */
+    shuffle: () => {
+      this.used = SHOE;
+    },
     /** What the next round brings: `win` names areas. */
     result: (order) => {
       const { win, shows, cards, more } = v.parse(Wanted, order);

@@ -15,7 +15,7 @@ export const dragonTiger: BettingGame = {
   seats: 6,
   takes: 3,
   dealing: 6,
-  clearing: 1.5,
+  clearing: 2.2,
   play(random) {
     const cards = shuffledPack(random).slice(0, 2);
     const [dragon = 0, tiger = 0] = cards.map(getFigure);

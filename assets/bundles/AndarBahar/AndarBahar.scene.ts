@@ -1,4 +1,4 @@
-import { ArmatureDisplay, Prefab, script, type Timelines } from '#engine';
+import { ArmatureDisplay, Prefab, script } from '#engine';
 import { group, lang, picture, text } from '#kit';
 import { ABDealer, CARD_SCALE } from '#src/Game/Composite/AndarBahar/Script/ABDealer';
 import { ABRecordSmall } from '#src/Game/Composite/AndarBahar/Script/ABRecordSmall';
@@ -10,7 +10,7 @@ import { areasOf } from '#src/Game/Composite/Common/Utils/layout';
 import { type AreaParts, areaTitle, bettingArea } from '../../resources/prefab_composite/common/areas';
 import { chipBar, footBar } from '../../resources/prefab_composite/common/bars';
 import card from '../../resources/prefab_composite/common/CompositeCard.prefab';
-import { clock, winPlaces, winSign } from '../../resources/prefab_composite/common/effects';
+import { clock, shuffling, winPlaces, winSign } from '../../resources/prefab_composite/common/effects';
 import { resultStrip } from '../../resources/prefab_composite/common/results';
 import { bettingTable } from '../../resources/prefab_composite/common/table';
 
@@ -46,7 +46,7 @@ function dealer() {
   const Dealer = group('Pile', { y: 269, height: 100 }, ...Array.from({ length: 11 }, (_, i) => layer(i)));
   const shuffled = [0, 1, 2].map((i) => picture('card/back', { name: `card${i}`, scale: CARD_SCALE }));
   const DragonBonus = group('Shuffle', { y: 269, active: false }, ...shuffled).attach(ArmatureDisplay, {
-    animations: shuffling,
+    animations: shuffling(46),
   });
   const Count = text('big', '', { size: 46 });
   const CountBack = picture('andarBahar/counter', { ...SHOE, name: 'Counter', active: false }, Count).node;
@@ -70,22 +70,6 @@ function dealer() {
   script(above, ABDealer, { ...parts, Prefab_Card: new Prefab('CompositeCard', card) });
   return { edge, above };
 }
-
-/** The cards go through each other. */
-const shuffling: Timelines = {
-  card: {
-    length: 1.1,
-    tracks: Object.fromEntries(
-      [-1, 1, 0].map((way, i) => [
-        `card${i}`,
-        {
-          x: { 0: 0, 0.2: way * 46, 0.4: 0, 0.65: -way * 46, 0.9: 0 },
-          angle: { 0: 0, 0.2: -way * 12, 0.4: 0, 0.65: way * 12, 0.9: 0 },
-        },
-      ]),
-    ),
-  },
-};
 
 const results = (ui: CompositeUI) => {
   const { root, parts } = resultStrip(ui, { x: 0, y: -243, width: 976, height: 30 });

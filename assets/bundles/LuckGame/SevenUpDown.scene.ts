@@ -10,7 +10,7 @@ import { chipBar, footBar } from '../../resources/prefab_composite/common/bars';
 import { clock, winPlaces, winSign } from '../../resources/prefab_composite/common/effects';
 import { historyBar } from '../../resources/prefab_composite/common/results';
 import { bettingTable } from '../../resources/prefab_composite/common/table';
-import { beadRow } from '../../resources/prefab_composite/sevenupdown/beads';
+import { latestSums } from '../../resources/prefab_composite/sevenupdown/beads';
 
 const method = PlayMethod.SevenUpDown;
 const areas = areasOf(method);
@@ -200,7 +200,7 @@ export default () => {
     edge: [Lamp],
     clock: clock({ y: 248 }, { y: 183 }),
     areas: sums.map(area),
-    results: (ui) => historyBar(ui, { x: 0, y: -233, width: 976, height: 38 }, beadRow(24 - 976 / 2)),
+    results: (ui) => historyBar(ui, { x: 0, y: -233, width: 976, height: 38 }, latestSums(24 - 976 / 2)),
     above: [script(group('GoldRates'), GoldRates, { Eff_GoldDice: rate }), dealer],
     banker: { x: 0, y: 248 },
     foot: footBar(4, chipBar([10, 50, 200, 1000, 5000])),

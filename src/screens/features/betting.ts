@@ -22,5 +22,7 @@ export default {
   ...game('andar-bahar', PlayType.GAME_ANDARBAHAR),
   ...game('lucky-dice', PlayType.GAME_LUCKYDICE),
   ...game('seven-up-down', PlayType.GAME_7UP7DOWN),
+  ...game('dragon-tiger', PlayType.GAME_DRAGON_VS_TIGER),
+  'dragon-tiger-tables': followed(betting(PlayType.GAME_DRAGON_VS_TIGER), () => ui().onBackClick()),
   'betting-members': followed(andarBahar, () => ui().onMemberClick()),
 } satisfies Screens;

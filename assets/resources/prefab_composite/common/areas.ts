@@ -17,6 +17,8 @@ export interface AreaLook {
   readonly odds?: At & { readonly size: number };
   /** From here to the right. */
   readonly stars: At;
+  /** In place of the usual one. */
+  readonly ground?: string;
   /** Woven into the ground. */
   readonly sign?: Part;
 }
@@ -41,7 +43,7 @@ export function bettingArea(method: PlayMethod, Index: number, look: AreaLook): 
   const WinLight = picture('betting/area-lit', { name: 'WinLight', width, height, active: false }).node;
   const ClickLight = picture('white/round', { width: width - 12, height: height - 12, active: false }).node;
   const ground = picture(
-    `${ODDS_TEXTURE_PATH}${bg_img}`,
+    look.ground ?? `${ODDS_TEXTURE_PATH}${bg_img}`,
     { name: `Area${Index}`, ...place, width, height },
     picture('white/glow', light),
     ...(look.sign ? [look.sign] : []),

@@ -86,3 +86,19 @@ export function clockFace(at: At) {
   const face = group('Clock', at, picture('betting/clock'), Ring, Time);
   return { face, Ring, Time };
 }
+
+/** "card": three cards, "card0" to "card2", go through each other, so far to the sides. */
+export const shuffling = (far: number): Timelines => ({
+  card: {
+    length: 1.1,
+    tracks: Object.fromEntries(
+      [-1, 1, 0].map((way, i) => [
+        `card${i}`,
+        {
+          x: { 0: 0, 0.2: way * far, 0.4: 0, 0.65: -way * far, 0.9: 0 },
+          angle: { 0: 0, 0.2: -way * 12, 0.4: 0, 0.65: way * 12, 0.9: 0 },
+        },
+      ]),
+    ),
+  },
+});

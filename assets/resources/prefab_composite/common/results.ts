@@ -133,6 +133,23 @@ export const resultCount = (ground: string, title: Text, value: Label, width = 2
     Object.assign(value.node, { x: width / 2 - 17, anchorX: 1 }),
   ).node;
 
+/** A result on a round ground; the picture of `rays` marks a golden one. */
+export function bead(size: number, ground: string, rays?: string): ResultItem {
+  const Points = text('number', '', { size: size * 0.52, maxWidth: size * 0.84 });
+  const Background = picture(ground, { width: size, height: size }, Points);
+  const border = { width: size * 1.47, height: size * 1.47, active: false };
+  const GoldBorder = rays ? picture(rays, border).node : null;
+  const root = group('Bead', { width: size, height: size }, ...(GoldBorder ? [GoldBorder] : []), Background);
+  return script(root, ResultItem, { Background, Points, GoldBorder });
+}
+
+/** Beads in a row. */
+export const beadRow = (item: Prefab): RowLook => ({
+  gap: 21,
+  item,
+  ring: () => picture('betting/bead-new'),
+});
+
 const short = new Prefab('Result', () => {
   const Points = text('number', '', { size: 17, maxWidth: 50 });
   const Background = picture('betting/cell-blue', { width: 54, height: 22 }, Points);

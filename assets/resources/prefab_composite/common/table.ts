@@ -36,6 +36,8 @@ export interface Table {
   readonly areas: readonly AreaParts[];
   /** The latest results. */
   readonly results: (ui: CompositeUI) => Part;
+  /** Its dealer opens the bets with a show of his own. */
+  readonly opensItself?: boolean;
   /** Over the areas and their coins. */
   readonly above: readonly Part[];
   readonly banker: Point;
@@ -63,7 +65,7 @@ export function bettingTable(table: Table): Node {
   const Banker = group('Banker', table.banker);
   const ui = new CompositeUI();
   const { parts: foot, MemberCount } = table.foot(ui, Chips);
-  const Start = banner(lang('BET_START'), CALLS);
+  const Start = table.opensItself ? null : banner(lang('BET_START'), CALLS);
   const Stop = banner(lang('BET_STOP'), CALLS);
   const effects = script(group('Effects'), CompositeEffect, {
     ...clock,
@@ -86,7 +88,7 @@ export function bettingTable(table: Table): Node {
     ...table.above,
     effects,
     ...seats(Chips),
-    Start,
+    ...(Start ? [Start] : []),
     Stop,
   );
   play.attach(OddsManager);

@@ -2,7 +2,7 @@ import { script } from '#engine';
 import { lang, picture, text } from '#kit';
 import { SUDRecord } from '#src/Game/Composite/SevenUpDown/Script/SUDRecord';
 import { resultBoard, resultCount } from '../common/results';
-import { bead, beadRow } from './beads';
+import { latestSums, sumBead } from './beads';
 
 const WIDTH = 976;
 
@@ -12,7 +12,7 @@ export default () => {
   const Title = text('label', '', { width: 190, lines: 1, align: 'left' });
   const counts = { Num_2_6: count(), Num_7: count(), Num_8_12: count(), DoubleRed: count(), MinMax: count() };
   const { Num_2_6, Num_7, Num_8_12, DoubleRed, MinMax } = counts;
-  const foot = picture('betting/strip', { y: -270, width: WIDTH, height: 38 }, beadRow(28 - WIDTH / 2));
+  const foot = picture('betting/strip', { y: -270, width: WIDTH, height: 38 }, latestSums(28 - WIDTH / 2));
   const { root, parts } = resultBoard(
     'SUDRecord',
     ui,
@@ -24,7 +24,7 @@ export default () => {
       resultCount('ui/well', lang('SUD_DOUBLE_RED'), DoubleRed, 180),
       resultCount('ui/well', lang('SUD_MIN_MAX'), MinMax, 160),
     ],
-    { item: bead(46), foot },
+    { item: sumBead(46), foot },
   );
   return script(root, ui, { ...parts, ...counts, Title });
 };

@@ -1,7 +1,6 @@
 import { handler, Prefab, script } from '#engine';
-import { button, color, group, lang, panel, popUp, row, text, titleBar } from '#kit';
+import { button, color, group, lang, panel, popUp, row, text, titleBar, versus } from '#kit';
 import { CompateAlert } from '#src/Game/client/teenpatti/ui/game/CompateAlert';
-import { versus } from '../../component/Compare.prefab';
 import head from '../../component/PlayerHead_tp.prefab';
 
 /** Of the heads at the table. */

@@ -10,12 +10,27 @@ const HEIGHT = 20;
 const WHITE = 0xffffff;
 const GREY = 0xcccccc;
 
+interface ChipLook {
+  /** Seen while the chip is chosen. */
+  readonly Light: Node;
+  readonly Chap_Icon: Node;
+  /** What rises. */
+  readonly Lift: Node;
+}
+
+export function showChosen({ Light, Chap_Icon, Lift }: ChipLook, isChosen: boolean): void {
+  Light.active = isChosen;
+  Chap_Icon.color = isChosen ? WHITE : GREY;
+  tweens.stopTarget(Lift);
+  tween(Lift)
+    .to(RISE, { y: isChosen ? HEIGHT : 0 })
+    .start();
+}
+
 /** A chip of the bar: what the next tap on an area stakes. */
 export class ChooseBetChip extends TablePart {
-  /** Seen while the chip is chosen. */
   Light!: Node;
   Chap_Icon!: Node;
-  /** What rises. */
   Lift!: Node;
   /** Units. */
   ChipValue = 0;
@@ -23,7 +38,7 @@ export class ChooseBetChip extends TablePart {
   protected readonly events = { [BetChipEvent.BET_CHIP_CLICK]: this.onBetChip };
 
   override onLoad(): void {
-    this.show(false);
+    showChosen(this, false);
   }
   onClick(): void {
     saveChip(this.ChipValue);
@@ -31,15 +46,6 @@ export class ChooseBetChip extends TablePart {
   }
 
   private onBetChip({ detail }: BusEvent<number>): void {
-    this.show(detail === this.ChipValue);
-  }
-  private show(isChosen: boolean): void {
-    const { Light, Chap_Icon, Lift } = this;
-    Light.active = isChosen;
-    Chap_Icon.color = isChosen ? WHITE : GREY;
-    tweens.stopTarget(Lift);
-    tween(Lift)
-      .to(RISE, { y: isChosen ? HEIGHT : 0 })
-      .start();
+    showChosen(this, detail === this.ChipValue);
   }
 }

@@ -6,17 +6,17 @@ import { CompositeUtil } from './CompositeUtil';
 
 // The phone keeps for each player and game which chip was chosen last.
 
-const key = () => `${user.uid}CompositeChipIndex${CompositeUtil.Game.GameMethod}`;
+export const chipKey = () => `${user.uid}CompositeChipIndex${CompositeUtil.Game.GameMethod}`;
 
 /** In units; the first one when the room has no such chip. None before the room is known. */
 export function savedChip(): number | undefined {
   const { bet_fee_currency: chips } = CompositeUtil.Game.Model;
-  const value = chips[toNumber(ports().store.get(key()))] ?? chips[0];
+  const value = chips[toNumber(ports().store.get(chipKey()))] ?? chips[0];
   return value === undefined ? undefined : num2single(value);
 }
 
 /** `chip` in units */
 export function saveChip(chip: number): void {
   const index = CompositeUtil.Game.Model.bet_fee_currency.findIndex((value) => num2single(value) === chip);
-  if (index >= 0) ports().store.set(key(), String(index));
+  if (index >= 0) ports().store.set(chipKey(), String(index));
 }

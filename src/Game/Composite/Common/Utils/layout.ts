@@ -46,9 +46,11 @@ export function onAreas(areas: readonly Area[], foot = 0): Pick<BettingGame, 'la
 
 export const headOf = (seat: number): Point => HeadPositions[seat] ?? { x: 0, y: 0 };
 
-const COINS: Readonly<Record<number, number>> = { 10: 2, 50: 5, 200: 7, 1000: 9, 5000: 12 };
+/** By the value of a chip in units. */
+export const coinsFor = (counts: Readonly<Record<number, number>>): Coinage =>
+  gold(
+    (chip) => counts[chip] ?? 0,
+    () => Object.keys(counts).map(Number),
+  );
 /** Coins for the usual five chips. */
-export const usualCoins: Coinage = gold(
-  (chip) => COINS[chip] ?? 0,
-  () => Object.keys(COINS).map(Number),
-);
+export const usualCoins: Coinage = coinsFor({ 10: 2, 50: 5, 200: 7, 1000: 9, 5000: 12 });

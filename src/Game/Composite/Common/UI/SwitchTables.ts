@@ -1,0 +1,94 @@
+import { Component, type Node, ports, type Seconds } from '#engine';
+import type { PlayType } from '#src/Game/client/global/enum/game/Game';
+import { S2C } from '#src/Game/client/global/enum/net/S2C';
+import { gameOf } from '#src/Game/client/global/games';
+import { PopHelper } from '#src/Game/client/global/PopHelper';
+import { type Sent, toNumber, toRecord } from '#src/Game/client/model/common/record';
+import { LanguageModel } from '#src/Game/client/model/LanguageModel';
+import { lobby, updateLobby } from '#src/Game/client/model/lobby';
+import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
+import { ResLoader } from '#src/Game/fromework/helper/ResLoader';
+import type { SwitchingProxy } from '../Utils/SwitchingProxy';
+
+/** Between two new lists. */
+const HELD: Seconds = 5;
+/** The service may have moved the player already: so long the panel waits for word of it. */
+const ANSWER: Seconds = 5;
+
+/** Lists other rooms of a betting game, and takes the player to the one that is tapped. */
+export abstract class SwitchTables extends Component {
+  /** The button for a new list, and how it looks while that is held back. */
+  refreshNormal: Node | null = null;
+  refreshGray: Node | null = null;
+
+  protected abstract readonly cls: PlayType;
+  protected abstract readonly proxy: Pick<SwitchingProxy<never>, 'getSwitchTable' | 'sendSwitchTable'> & {
+    readonly model: { getBetAmount(): number };
+  };
+  protected abstract changeInfo(reply: Sent): void;
+  protected abstract close(): void;
+
+  /** In milliseconds. */
+  private lastClickTime = 0;
+  private isMoving = false;
+
+  override onLoad(): void {
+    this.showHeld(false);
+    this.proxy.getSwitchTable();
+  }
+  override onEnable(): void {
+    const { Net } = EventHelper.Instance;
+    Net.bind(S2C.GAME.GET_SWITCH_TABLE_INFO, this.onTables, this);
+    Net.bind(S2C.GAME.SWITCH_HUNDRED_TABLE, this.sewitchTable, this);
+    Net.bind(S2C.ERROR.ERROR_CODE, this.stay, this);
+  }
+  override onDisable(): void {
+    EventHelper.Instance.Net.unbindByTarget(this);
+  }
+
+  UpdateTable(): void {
+    const now = ports().now();
+    if (now - this.lastClickTime < HELD * 1000) {
+      PopHelper.Instance.showTips(LanguageModel.getString('SWITCH_HELD'));
+      return;
+    }
+    this.lastClickTime = now;
+    this.proxy.getSwitchTable();
+    this.showHeld(true);
+    this.scheduleOnce(() => this.showHeld(false), HELD);
+  }
+  onClose(): void {
+    if (!this.isMoving) this.close();
+  }
+
+  protected choose(roomId: number, roomType: string): void {
+    if (this.isMoving || !roomId || !roomType) return;
+    if (this.proxy.model.getBetAmount() > 0) {
+      PopHelper.Instance.showTips(LanguageModel.getString('SWITCH_LATER'));
+      return;
+    }
+    this.isMoving = true;
+    this.scheduleOnce(this.stay, ANSWER);
+    this.proxy.sendSwitchTable(lobby.roomID, roomId, roomType);
+  }
+
+  private onTables({ detail }: BusEvent): void {
+    this.changeInfo(toRecord(detail));
+  }
+  private sewitchTable({ detail }: BusEvent): void {
+    const { bundle, scene } = gameOf(this.cls) ?? {};
+    if (!bundle || !scene) return;
+    updateLobby({ roomID: toNumber(toRecord(detail).r) });
+    const loader = ResLoader.of(bundle);
+    loader.loadBundle(() => loader.loadBundleScene(scene));
+  }
+  private stay(): void {
+    this.isMoving = false;
+    this.unschedule(this.stay);
+  }
+  private showHeld(isHeld: boolean): void {
+    if (this.refreshNormal) this.refreshNormal.active = !isHeld;
+    if (this.refreshGray) this.refreshGray.active = isHeld;
+  }
+}

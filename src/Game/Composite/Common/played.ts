@@ -1,0 +1,50 @@
+import { app, type Component, scenes } from '#engine';
+import type { PlayType } from '#src/Game/client/global/enum/game/Game';
+import { walletData } from '#src/Game/client/model/wallet';
+import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { NetState } from '#src/Game/fromework/net/NetState';
+import { Seated } from '#src/headless/seated';
+import { tap } from '#src/headless/testing';
+import type { Fields } from '../../../../standin/wire';
+import { CompositeOdds } from './Component/CompositeOdds';
+import { OddsEvent } from './Utils/CompositeEvent';
+import { Phase } from './Utils/CompositeStruct';
+import { CompositeUtil } from './Utils/CompositeUtil';
+
+export const BETWEEN = 0;
+
+/** A betting game at the table, with somebody who has deposited, for tests. */
+export async function play(cls: PlayType) {
+  const table = await Seated.at(cls);
+  Object.assign(walletData, { totalRecharge: 100 });
+  const heard: string[] = [];
+  for (const event of [OddsEvent.ODDS_SHOW_WIN, OddsEvent.ODDS_RECYCLING])
+    EventHelper.Instance.Global.bind(event, () => heard.push(event));
+  const until = (state: number, framesPerSecond = 60) =>
+    table.playUntil(() => CompositeUtil.Game.Model.roomData.state === state, framesPerSecond);
+  return {
+    table,
+    /** The result is told to win, and the coins to change hands. */
+    heard,
+    until,
+    /** The next round brings this, and its bets are open. */
+    ordered(order: Fields) {
+      table.order('result', order);
+      until(BETWEEN);
+      until(Phase.BETTING);
+      heard.length = 0;
+    },
+  };
+}
+
+export const all = <T extends Component>(type: abstract new () => T): T[] => scenes.current.getAll(type);
+
+export function bet(area: number): void {
+  const odds = all(CompositeOdds).find(({ Index }) => Index === area);
+  if (odds) tap(odds.node);
+}
+/** The line was cut, and is there again. */
+export const reconnect = (): void => EventHelper.Instance.Global.emit(NetState.NET_WEBSOCKET_CONNECT_OPEN);
+export const lookAway = (): void => {
+  for (const name of ['hidden', 'shown']) app.emit(name, undefined);
+};

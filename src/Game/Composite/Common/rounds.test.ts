@@ -1,0 +1,62 @@
+import { expect, it, vi } from 'vitest';
+import { loop, type Node, scenes, tweens } from '#engine';
+import { PlayType } from '#src/Game/client/global/enum/game/Game';
+import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import type { Fields } from '../../../../standin/wire';
+import { BETWEEN, bet, lookAway, play, reconnect } from './played';
+import { PLAYER_INDEX_SELF } from './Utils/CompositeConst';
+import { UserEvent } from './Utils/CompositeEvent';
+import { Phase } from './Utils/CompositeStruct';
+import { CompositeUtil } from './Utils/CompositeUtil';
+
+const { GAME_LUCKYDICE: DICE, GAME_7UP7DOWN: SEVEN, GAME_DRAGON_VS_TIGER: DRAGON } = PlayType;
+const stays = () => {};
+
+it.each<[string, PlayType, Fields, number, string, () => void, number]>([
+  ['Lucky Dice', DICE, { cards: [3, 3, 3, 3, 3, 3] }, 3, 'stays', stays, 100],
+  ['Lucky Dice', DICE, { win: [2] }, 2, 'comes back meanwhile', reconnect, 0],
+  ['Lucky Dice', DICE, { win: [2] }, 2, 'looks away meanwhile', lookAway, 0],
+  ['7 Up Down', SEVEN, { win: [0], more: { gold: 3 } }, 0, 'stays', stays, 3],
+  ['7 Up Down', SEVEN, { win: [1], more: { gold: 1 } }, 1, 'comes back meanwhile', reconnect, 5],
+  ['7 Up Down', SEVEN, { win: [1], more: { gold: 10 } }, 1, 'looks away meanwhile', lookAway, 10],
+  ['Dragon vs Tiger', DRAGON, { win: [1] }, 1, 'stays', stays, 9],
+  ['Dragon vs Tiger', DRAGON, { win: [0] }, 0, 'comes back meanwhile', reconnect, 2],
+  ['Dragon vs Tiger', DRAGON, { win: [2] }, 2, 'looks away meanwhile', lookAway, 2],
+])('%s (%i) pays for %j on area %i once to who %s', async (_game, cls, order, area, _, happens, rate) => {
+  const { table, until, ordered } = await play(cls);
+  ordered(order);
+  bet(area);
+  const told = vi.fn();
+  EventHelper.Instance.Global.bind(UserEvent.USER_WIN_MONEY, ({ detail }) => told(detail));
+  until(Phase.RESULT);
+  table.playUntil(() => CompositeUtil.Game.Model.show_card.length > 0);
+  const pays = rate || CompositeUtil.Game.Model.getOddsRate(area);
+  table.play(2);
+  happens();
+  until(Phase.DEALT);
+  const own = told.mock.calls.filter(([{ index }]) => index === PLAYER_INDEX_SELF);
+  expect(own).toEqual([[expect.objectContaining({ money: 10 * pays })]]);
+});
+
+it.each([
+  ['Lucky Dice', DICE],
+  ['7 Up Down', SEVEN],
+  ['Dragon vs Tiger', DRAGON],
+])('%s leaves nothing behind, a hundred times', async (_, cls) => {
+  const { table, until } = await play(cls);
+  const room = table.house.world.rooms.find(table.guest.roomId);
+  const count = (node: Node): number => node.children.reduce((sum, child) => sum + count(child), 1);
+  const rounds = (times: number) => {
+    for (let n = 0; n < times; n++) {
+      until(Phase.BETTING, 10);
+      room?.hurry();
+      until(BETWEEN, 10);
+      table.play(1, 10);
+    }
+    until(Phase.BETTING, 10);
+    table.play(0.2, 10);
+    return [count(scenes.stage), loop.timerCount, tweens.count];
+  };
+  const before = rounds(18);
+  expect(rounds(100)).toEqual(before);
+});

@@ -1,0 +1,80 @@
+import { type Button, Component, type Node, ports, type Sprite, type SpriteFrame } from '#engine';
+import { WalletHelper } from '#src/Game/client/logic/Wallet/WalletHelper';
+import { toInteger } from '#src/Game/client/model/common/record';
+import { tell } from '#src/Game/fromework/global/event/EventHelper';
+import { num2single } from '#src/Game/fromework/global/TNumber';
+import { showChosen } from '../../Common/Component/ChooseBetChip';
+import { TablePart } from '../../Common/Component/TablePart';
+import { BetChipEvent } from '../../Common/Utils/CompositeEvent';
+import { chipKey } from '../../Common/Utils/chosenChip';
+import { DTModel } from './DTModel';
+
+/** Why a deposit is offered: the chip is only for who has made one. */
+const REFUSED = 1;
+
+/** A chip of the bar. */
+export class BarChip extends Component {
+  Light!: Node;
+  Lift!: Node;
+  Background!: Sprite;
+
+  show(isChosen: boolean): void {
+    showChosen({ ...this, Chap_Icon: this.Background.node }, isChosen);
+  }
+}
+/** Chips of which there is a picture, in units. */
+export const FACES = [1, 2, 3, 10, 50, 100, 200, 1000, 5000];
+
+/** A bar of chips whose values the room tells, and some of which it may refuse. */
+export class ChooseBetChipDT extends TablePart {
+  /** By `FACES`. */
+  TextureArr!: readonly SpriteFrame[];
+  ChipNodeArr!: readonly BarChip[];
+  /** The one that is chosen. */
+  ChipIndex = -1;
+
+  /** What the areas were told, in units. */
+  private told = 0;
+
+  protected readonly events = { [BetChipEvent.BET_CHIP_ENTER_ROOM]: this.updateChip };
+
+  override onLoad(): void {
+    for (const chip of this.ChipNodeArr) chip.show(false);
+  }
+
+  getTexture(units: number): SpriteFrame | null {
+    return this.TextureArr[Math.max(0, FACES.indexOf(units))] ?? null;
+  }
+
+  onClick(_: Button | null, index: string): void {
+    const { bet_fee_currency: chips, freeAccountRechargeNum } = DTModel.Instance;
+    const chosen = Math.min(toInteger(index) ?? 0, chips.length - 1);
+    const value = chips[chosen];
+    if (value === undefined) return;
+    if (isRefused(value)) {
+      WalletHelper.Instance.openFreeRechargeAmount(freeAccountRechargeNum, REFUSED);
+      return;
+    }
+    const units = num2single(value);
+    if (chosen === this.ChipIndex && units === this.told) return;
+    this.ChipNodeArr[this.ChipIndex]?.show(false);
+    this.ChipNodeArr[chosen]?.show(true);
+    this.ChipIndex = chosen;
+    this.told = units;
+    ports().store.set(chipKey(), String(chosen));
+    tell(BetChipEvent.BET_CHIP_CLICK, units);
+  }
+
+  private updateChip(): void {
+    const { bet_fee_currency: chips } = DTModel.Instance;
+    const index = this.ChipIndex >= 0 ? this.ChipIndex : (toInteger(ports().store.get(chipKey())) ?? 0);
+    for (const [n, { Background }] of this.ChipNodeArr.entries()) {
+      const value = chips[n] ?? 0;
+      Background.frame = this.getTexture(num2single(value));
+      Background.gray = isRefused(value);
+    }
+    this.onClick(null, String(index));
+  }
+}
+
+const isRefused = (value: number): boolean => DTModel.Instance.bet_disable_fee_currency.includes(value);

@@ -1,0 +1,101 @@
+import { type ArmatureDisplay, app, type Node } from '#engine';
+import { SoundPath } from '#src/Game/client/global/enum/game/Const';
+import { ErrorCodeEvent } from '#src/Game/client/global/enum/game/Event';
+import { WalletHelper } from '#src/Game/client/logic/Wallet/WalletHelper';
+import { TablePart } from '../../Common/Component/TablePart';
+import { CompositeUIEvent, OddsEvent } from '../../Common/Utils/CompositeEvent';
+import { DTModel } from './DTModel';
+import { DTProxy } from './DTProxy';
+import { Winner } from './DTStruct';
+
+/** Why a deposit is offered: it is needed for this. */
+const TOO_LITTLE = 2;
+
+/** The dragon and the tiger: they make room for the bets, come back, and the winner attacks. */
+export class DTScene extends TablePart {
+  DT!: ArmatureDisplay;
+  /** Over the table's edge. */
+  Paw!: ArmatureDisplay;
+  Eff_Dragon_Win!: ArmatureDisplay;
+  Eff_Tiger_Win!: ArmatureDisplay;
+  Eff_Tie_Win!: ArmatureDisplay;
+  Node_VS!: Node;
+  Eff_VS!: ArmatureDisplay;
+
+  protected readonly events = {
+    [CompositeUIEvent.UI_PLAY_START_BET]: this.playOut,
+    [OddsEvent.ODDS_SHOW_WIN]: this.showWin,
+    [ErrorCodeEvent.ERROR_EVENT_52]: this.onRechargeAlert,
+  };
+
+  override onLoad(): void {
+    app.add('hidden', () => this.showFigures(false), this);
+    app.add('shown', this.onShown, this);
+  }
+  override start(): void {
+    this.playDefault();
+    DTProxy.Instance.sendHundredAmount();
+  }
+
+  private playDefault(): void {
+    this.showFigures(true);
+    this.move('animation_default');
+  }
+  private playOut(): void {
+    const { Node_VS, Eff_VS } = this;
+    this.move('animation_out', () => {
+      this.showFigures(false);
+      Node_VS.active = true;
+      Eff_VS.play('animation_vs', 1, () => {
+        this.showFigures(true);
+        this.move('animation_join', () => this.playDefault());
+      });
+    });
+  }
+
+  private showWin(): void {
+    const back = () => this.playDefault();
+    switch (DTModel.Instance.win_options[0]) {
+      case Winner.Dragon:
+        this.playSound(SoundPath.dt_dragon_win);
+        this.move('animation_dragon_attack', back);
+        show(this.Eff_Dragon_Win, 'animation_dragon_win');
+        break;
+      case Winner.Tiger:
+        this.playSound(SoundPath.dt_tiger_win);
+        this.move('animation_tiger_attack', back);
+        show(this.Eff_Tiger_Win, 'animation_tiger_win');
+        break;
+      case Winner.Tie:
+        this.playSound(SoundPath.dt_tie_win);
+        show(this.Eff_Tie_Win, 'animation_tie', back);
+    }
+  }
+
+  private onRechargeAlert(): void {
+    WalletHelper.Instance.openFreeRechargeAmount(DTModel.Instance.freeAccountRechargeNum, TOO_LITTLE);
+  }
+  private onShown(): void {
+    this.playDefault();
+    DTProxy.Instance.sendHundredBetCurrency();
+  }
+
+  /** Both layers do the same. */
+  private move(name: string, done?: () => void): void {
+    const times = name === 'animation_default' ? undefined : 1;
+    this.DT.play(name, times, done);
+    this.Paw.play(`${name}_up`, times);
+  }
+  /** Without anything that plays over them. */
+  private showFigures(areSeen: boolean): void {
+    this.DT.node.active = this.Paw.node.active = areSeen;
+    const effects = [this.Eff_Dragon_Win, this.Eff_Tiger_Win, this.Eff_Tie_Win];
+    for (const { node } of effects) node.active = false;
+    this.Node_VS.active = false;
+  }
+}
+
+function show(effect: ArmatureDisplay, name: string, done?: () => void): void {
+  effect.node.active = true;
+  effect.play(name, 1, done);
+}

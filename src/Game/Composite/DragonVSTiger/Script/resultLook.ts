@@ -1,0 +1,10 @@
+import type { ResultLook } from '../../Common/Component/ResultItem';
+import type { HistoryData } from './DTStruct';
+
+/** By the winner. */
+export const beads = ['dragonTiger/bead-dragon', 'dragonTiger/bead-tie', 'dragonTiger/bead-tiger'] as const;
+
+export const resultLook = (round: HistoryData): ResultLook => ({
+  ground: beads[round.win] ?? '',
+  points: round.getTypeString(),
+});
