@@ -90,7 +90,8 @@ export class ScrollView extends Component {
   }
   /** Brings a child of the content to the start of the view. */
   scrollToRow(index: number, seconds: Seconds = 0): void {
-    this.arrange();
+    // rows that have come in this frame
+    this.settle();
     const { content } = this;
     const row = content.children[index];
     if (!row) return;
