@@ -22,6 +22,8 @@ export class SingModel {
   /** Until the next reward, as the service said last. */
   current_time: Seconds = 0;
   signDatas: readonly Common.SignData[] = [];
+  /** The service has told the days, or refused to. */
+  isAnswered = false;
 
   /** The day whose reward can be collected, or -1. */
   getSigninDay(): number {
@@ -31,6 +33,7 @@ export class SingModel {
   sendGetUserSigned(): void {
     postAction('getUserSigned', account(), ({ code, data }) => {
       if (code === 1) this.takeDays(toRecord(data));
+      this.isAnswered = true;
       tell(SignEvent.SIGN_GET_USER_SIGNED, code);
     });
   }

@@ -103,6 +103,7 @@ export class LobbyLogic {
     [WalletEvent.GET_NEW_PLAYER_GIFT_INFO, () => this.view.requestNewPlayerInfo(true)],
     [WalletEvent.REFRESH_NEW_PLAYER_GIFT_STATUS, this.refreshNewPlayerGift],
     [SignEvent.SIGN_GET_USER_SIGNED, () => this.view.refreshSigninButton()],
+    [SignEvent.SIGN_GET_USER_SIGNED, () => this.view.openLoginChain()],
     [WalletEvent.REFRESH_TURNTABLE_RED_STATUS, this.refreshTurnTableButtonStatus],
     [LobbyEvent.REFRESH_ROT, this.refreshTask],
     [GameEvent.S2C_SEND_AVAILABLE_BALANCE, this.hideOrderedOffers],

@@ -31,6 +31,7 @@ import { PopHelper } from '../../../global/PopHelper';
 import type { Common } from '../../../model/CommonModel';
 import { toRecord } from '../../../model/common/record';
 import { sendPlain } from '../../../model/requests';
+import { SingModel } from '../../../model/SingModel';
 import { UserModel } from '../../../model/UserModel';
 import { user } from '../../../model/user';
 import { WalletProxy } from '../../../model/WalletProxy';
@@ -139,6 +140,7 @@ export class LobbyView extends Component {
   bonusCDISRun = false;
   /** Counts the attempts to have the papers confirmed. */
   kycTry = 0;
+  private isChainDue = false;
   private _logic!: LobbyLogic;
 
   // ---- life
@@ -214,7 +216,8 @@ export class LobbyView extends Component {
     PopHelper.Instance.addDozoZoduMarquee(this.node);
     JuniorSecretaryModel.RegistJuniorSecretaryEvent();
     this.requestNewPlayerInfo(true);
-    ActiveManager.Instance.openLoginFuncAlert();
+    this.isChainDue = true;
+    this.openLoginChain();
     sendTaskInfo();
     this.scheduleOnce(() => tell(TipsEvent.TIPS_SYSTEM_WITHDRAW_ALERT));
     this._logic.refreshTurnTableButtonStatus();
@@ -226,6 +229,13 @@ export class LobbyView extends Component {
     SevenDaysTaskModel.receiveWeekTaskList(ifHere(() => this.setWeekTaskRedPotStatus()));
     this.refreshLoseBackDot();
     if (!GameConfig.isImagePackage) UserModel.Instance.postAntiLose(offerNewVersion);
+  }
+
+  /** Only once it is known whether there is a reward to sign in for. */
+  openLoginChain(): void {
+    if (!this.isChainDue || !SingModel.Instance.isAnswered) return;
+    this.isChainDue = false;
+    ActiveManager.Instance.openLoginFuncAlert();
   }
 
   // ---- the cover

@@ -1,9 +1,11 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { ports } from '#engine';
 import { S2C } from '#src/Game/client/global/enum/net/S2C';
+import { SingModel } from '#src/Game/client/model/SingModel';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import { ConfigHelper } from '#src/Game/fromework/helper/ConfigHelper';
 import { advance } from '#src/headless/testing';
+import { ActiveManager } from '../../active/ActiveManager';
 import { GIFT_STATUS, GiftData, state as gifts } from '../NewPlayerGift/NewPlayerGiftModel';
 import { state as vip } from '../NewVip/NewVipModel';
 import { state as tasks } from '../scripts/SevenDaysTaskModel';
@@ -73,4 +75,16 @@ it('takes away the offer that was paid', async () => {
     [false, true],
     [true, false],
   ]);
+});
+
+it('waits with what comes after a login until the sign-in days are told', async () => {
+  const chain = vi.spyOn(ActiveManager.prototype, 'openLoginFuncAlert').mockReturnValue();
+  await openLobby();
+  const calls = [0, 1, 2].map(() => {
+    const { length } = chain.mock.calls;
+    SingModel.Instance.sendGetUserSigned();
+    advance(0.1);
+    return length;
+  });
+  expect(calls).toEqual([0, 1, 1]);
 });
