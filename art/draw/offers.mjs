@@ -22,8 +22,8 @@ export const offerGrounds = [
   ),
   frame('offers/rays', [2 * REACH, 2 * REACH], drawRays),
   frame('offers/sum', [84, 78], drawSum, { slice: [40, 38, 40, 38] }),
-  frame('offers/cell', [60, 86], drawCell, { margin: 3, slice: [24, 30, 24, 30] }),
-  frame('offers/cell-lit', [60, 86], drawLitCell, { margin: 10, slice: [24, 30, 24, 30] }),
+  frame('offers/cell', [60, 86], drawCell, { margin: 3, slice: [24, 22, 24, 22] }),
+  frame('offers/cell-lit', [60, 86], drawLitCell, { margin: 10, slice: [24, 22, 24, 22] }),
 ];
 
 /** White, to be laid over a ground thinly. */

@@ -1,6 +1,5 @@
 export default {
   GIFT_TITLE: { en: 'New player gift', hindi: 'नए खिलाड़ी का तोहफ़ा' },
-  GIFT_EXPIRES: { en: 'Expires in', hindi: 'बचा समय' },
   GIFT_DAY: { en: 'Day %{day}', hindi: 'दिन %{day}' },
   GIFT_PAID_OUT: { en: 'Paid out over\n7 days', hindi: '7 दिनों में\nमिलेगा' },
   GIFT_BUY: { en: '₹%{price}  BUY NOW', hindi: '₹%{price}  अभी ख़रीदें' },

@@ -21,6 +21,7 @@ import { DoubleLoseManager } from '#src/Game/Composite/Common/Manager/DoubleLose
 import { SequenceBulb } from '#src/Game/client/component/SequenceBulb';
 import type { TableBoard } from '#src/Game/client/logic/game/TableBoard';
 import { dozoZoduEntry, slotEntry } from '../../../prefab_composite/common/entries';
+import { brokeCharge } from './brokeCharge';
 
 /** The way out, the room, and the player's money. */
 export function roomCorner(board: TableBoard) {
@@ -32,10 +33,7 @@ export function roomCorner(board: TableBoard) {
   details.active = false;
 
   const { node: wallet, money, practice } = tablePurse({ x: -212, y: 321 });
-  const taps = handler(board, 'onRechargeClicked');
-  const plus = roundButton('gold', 'plus', { x: -92, y: 321, width: 44, taps });
-
-  const nodes = [BackButton, name, details, wallet, plus];
+  const nodes = [BackButton, name, details, wallet, brokeCharge()];
   const parts = { BackButton, Room_Name_Lab: name, Room_Base_Icon, Room_Base_Lab, Room_Id_Lab };
   return { nodes, money, practice, parts };
 }

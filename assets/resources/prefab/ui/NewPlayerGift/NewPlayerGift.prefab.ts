@@ -27,7 +27,7 @@ export default () => {
   const ui = new NewPlayerGiftLayer();
   const Gift = openBox();
   const total = sum(lang('ADD_TG'), -361);
-  const time = sum(lang('GIFT_EXPIRES'), 361);
+  const time = sum(lang('OFFER_EXPIRES'), 361);
   const Days = [1, 2, 3, 4, 5, 6, 7].map((number) => day(ui, number));
   const buy = buyButton(ui);
   const claim = { ...FOOT, width: 420, taps: handler(ui, 'onReceivePlayerGiftClick') };

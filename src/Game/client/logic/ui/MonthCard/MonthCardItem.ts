@@ -112,7 +112,7 @@ export class MonthCardItem extends OfferView {
   /** Pays the card's price. */
   onRenewClicked(): void {
     const { id = 0, price } = this.card ?? {};
-    this.order(price, { monthly_card_id: id }, () => Platform.sendOpenRechargeViewEvent('MonthCard'));
+    this.buy(price, { monthly_card_id: id }, () => Platform.sendOpenRechargeViewEvent('MonthCard'));
   }
 
   onRewardClicked(): void {
@@ -128,11 +128,11 @@ export class MonthCardItem extends OfferView {
       card,
       picture: this.Pictures[FIRST_CARD - id] ?? this.Title.path,
       buy: () => this.onRenewClicked(),
-      gift: { amount: deposit, buy: () => this.order(deposit, { give_monthly_card_id: id }) },
+      gift: { amount: deposit, buy: () => this.buy(deposit, { give_monthly_card_id: id }) },
     });
   }
 
-  private order(amount: number | undefined, offer: Offer, ordered = () => {}): void {
+  private buy(amount: number | undefined, offer: Offer, ordered = () => {}): void {
     this.afterNotice(() => {
       WalletHelper.Instance.openRechargeView(undefined, amount, offer);
       ordered();

@@ -1,0 +1,14 @@
+import type { Handler, Label, Node } from '#engine';
+import { button, color, ink, inked, picture, row, text } from '#kit';
+
+/** The way to pay a price that was higher, with a bar over the old one. */
+export function discount(taps: Handler): { readonly node: Node; readonly old: Label; readonly now: Label } {
+  const old = text('number', '', { size: 30, color: 0x8a4a0a });
+  const now = text('number', '', { size: 40, weight: 800, ...inked(ink.gold) });
+  const { node } = button('gold', '', { y: -224, width: 380, height: 80, taps });
+  const coin = picture('chip/rupee', { width: 38, height: 38 });
+  const bar = picture('white/pill', { height: 5, left: -6, right: -6, color: color.rubyMid });
+  old.node.add(bar.node);
+  node.add(row({ gap: 16, y: 3 }, old, coin, now));
+  return { node, old, now };
+}

@@ -1,0 +1,6 @@
+import { TimedBrokeOffer } from './BrokeOffer';
+
+/** A package for a player who has run out of money. */
+export class BrokeActive extends TimedBrokeOffer {
+  protected override readonly goOnTitle = 'Keep Depositing';
+}

@@ -1,0 +1,50 @@
+import { type Button, Component, type Label, type Node, type Seconds } from '#engine';
+import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import * as Platform from '#src/Game/platform/Platform';
+import { countDown, endCountDown } from '../../component/countDown';
+import { openAddCash } from '../ui/Lobby/opening';
+import { BrokeEvent } from './ActiveEvent';
+import { ActiveManager } from './ActiveManager';
+import { ActiveModel } from './ActiveModel';
+import { ActiveProxy } from './ActiveProxy';
+import { plainTime } from './BrokeOffer';
+
+/** At a table, the way to the shop; while a package for a player without money runs, the way to that. */
+export class BrokeChargeCmp extends Component {
+  ChargeButton!: Node;
+  BrokeButton!: Node;
+  BrokeTime!: Label;
+
+  override onLoad(): void {
+    EventHelper.Instance.Global.bind(BrokeEvent.BROKE_GET_BROKE_DATA, this.refreshButton, this);
+    this.refreshButton();
+  }
+  override onDestroy(): void {
+    EventHelper.Instance.Global.unbind(BrokeEvent.BROKE_GET_BROKE_DATA, this.refreshButton, this);
+  }
+
+  refreshButton(): void {
+    const { isRunning, bankruptcyInfo } = ActiveModel.Instance.brokeActiveData;
+    this.ChargeButton.active = !isRunning;
+    this.BrokeButton.active = isRunning;
+    if (isRunning) this.startTime(bankruptcyInfo?.expire_time ?? 0);
+    else endCountDown(this);
+  }
+
+  /** At its end the service says whether there is another package. */
+  startTime(seconds: Seconds): void {
+    countDown(this, seconds, (left) => {
+      this.BrokeTime.text = plainTime(left);
+      if (left === 0) ActiveProxy.Instance.sendGetBrokeActive();
+    });
+  }
+
+  /** `place`: where the player was. */
+  onRechargeClicked(_: Button, place: string): void {
+    openAddCash();
+    if (place) Platform.sendOpenRechargeViewEvent(place);
+  }
+  onBrokeClicked(): void {
+    ActiveManager.Instance.openBrokeAlertAndRefreshData();
+  }
+}

@@ -1,0 +1,77 @@
+import type { Label, Seconds } from '#engine';
+import { second2Hour } from '#src/Game/fromework/global/TDate';
+import { countDown } from '../../component/countDown';
+import { money } from '../Wallet/texts';
+import { WalletHelper } from '../Wallet/WalletHelper';
+import { ActiveModel, type BrokeActiveData } from './ActiveModel';
+import { ActiveProxy } from './ActiveProxy';
+import { SlidingOffer } from './SlidingOffer';
+
+/** What the three pop-ups for a player without money have in common. */
+export abstract class BrokeOffer extends SlidingOffer {
+  Deposit!: Label;
+  PayMoney!: Label;
+
+  /** Of the button that goes on when the operator has something to say first. */
+  protected readonly goOnTitle: string = 'Keep depositing';
+  /** The player pays what the button says, whatever the service offers by then. */
+  private price = 0;
+
+  abstract show(): void;
+
+  onPayButtonClicked(): void {
+    if (this.price && this.isOpen(ActiveModel.Instance.brokeActiveData))
+      this.afterNotice(this.pay, this.goOnTitle);
+  }
+
+  /** Whether it can still be bought. */
+  protected isOpen(_: BrokeActiveData): boolean {
+    return true;
+  }
+
+  protected offer(deposit: number, price: number): void {
+    this.price = price;
+    this.Deposit.text = deposit;
+    this.PayMoney.text = money(price);
+    this.slideIn();
+  }
+
+  private readonly pay = (): void => {
+    WalletHelper.Instance.openRechargeView(undefined, this.price, { is_bankruptcy: 1 });
+    this.close();
+  };
+}
+
+/** One that ends with its time. */
+export abstract class TimedBrokeOffer extends BrokeOffer {
+  Bonus!: Label;
+  Time!: Label;
+
+  show(): void {
+    const { bankruptcyInfo } = ActiveModel.Instance.brokeActiveData;
+    if (!bankruptcyInfo) return;
+    this.Bonus.text = bankruptcyInfo.bouns_amount_qf;
+    this.offer(bankruptcyInfo.deposit_amount_qf, bankruptcyInfo.pay_amount_qf);
+    this.startTime(Math.max(1, bankruptcyInfo.expire_time));
+  }
+
+  protected override isOpen({ bankruptcyInfo }: BrokeActiveData): boolean {
+    return bankruptcyInfo !== undefined;
+  }
+
+  /** Written from the next second on. */
+  private startTime(seconds: Seconds): void {
+    countDown(this, seconds, (left) => {
+      if (left < seconds) this.Time.text = `(${plainTime(left)})`;
+      if (left > 0) return;
+      ActiveProxy.Instance.sendGetBrokeActive();
+      this.close();
+    });
+  }
+}
+
+/** "0:1:4" */
+export function plainTime(seconds: Seconds): string {
+  const { hour, minu, sec } = second2Hour(seconds);
+  return [hour, minu, sec].join(':');
+}

@@ -1,0 +1,64 @@
+import type { Label, Node } from '#engine';
+import { DoubleLoseManager } from '#src/Game/Composite/Common/Manager/DoubleLoseManager';
+import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
+import { GameEvent } from '../../global/enum/game/Event';
+import { type Sent, toNumber } from '../../model/common/record';
+import { OfferView } from './OfferView';
+
+const LATER = [0.8, 1.5, 2.2];
+
+/** A deposit offered after a game. Its figures are those with which it was opened. */
+export abstract class GameGift extends OfferView {
+  /** The first one shines from the start, the others one after the other. */
+  Light!: readonly Node[];
+
+  /** How orders name it. */
+  protected abstract readonly type: 1 | 2;
+  /** Tells that its time is up. */
+  protected abstract readonly timeout: GameEvent;
+  /** Where the screens learn that it has been ordered. */
+  protected abstract readonly mark: 'isOpenDouble' | 'isOpenLose';
+  private price = 0;
+
+  override onEnable(): void {
+    const { Global } = EventHelper.Instance;
+    Global.bind(this.timeout, this.closeFree, this);
+    Global.bind(GameEvent.CLOSE_DOUBEL_FREE, this.closeFree, this);
+  }
+  override onDisable(): void {
+    const { Global } = EventHelper.Instance;
+    Global.unbind(this.timeout, this.closeFree, this);
+    Global.unbind(GameEvent.CLOSE_DOUBEL_FREE, this.closeFree, this);
+  }
+
+  onPayButtonClicked(): void {
+    this.order(this.price, { double_gift_type: this.type }, () => {
+      DoubleLoseManager.Instance[this.mark] = true;
+      if (this.isValid) this.closeFree();
+    });
+  }
+  onBackClicked(): void {
+    this.closeFree();
+  }
+  closeFree(): void {
+    UIHelper.Instance.removeMaskLayer(this.node);
+  }
+
+  /** Writes each of the sums, which are in units, to its label. */
+  protected open(price: number, sums: readonly (readonly [Label, number])[]): void {
+    DoubleLoseManager.Instance[this.mark] = false;
+    this.price = price;
+    for (const [label, sum] of sums) label.text = sum;
+    for (const [n, light] of this.Light.slice(1).entries())
+      this.scheduleOnce(() => {
+        light.active = true;
+      }, LATER[n]);
+  }
+}
+
+/** The sums of an offer in units. */
+export const unitsOf =
+  (offer: Sent) =>
+  (name: string): number =>
+    toNumber(offer[name]) / 1000;

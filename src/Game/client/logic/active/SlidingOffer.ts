@@ -1,0 +1,31 @@
+import type { Node } from '#engine';
+import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
+import { slideIn, slideOut } from '../../component/pop/slide';
+import { OfferView } from './OfferView';
+
+/** An offer that drops into the screen, and falls out of it. */
+export abstract class SlidingOffer extends OfferView {
+  AlertPanel!: Node;
+
+  private isClosing = false;
+
+  onBackClicked(): void {
+    this.close();
+  }
+
+  close(): void {
+    if (this.isClosing) return;
+    this.isClosing = true;
+    this.unscheduleAll();
+    slideOut(this.node, this.AlertPanel, () => {
+      this.closed();
+      UIHelper.Instance.removeMaskLayer(this.node);
+    });
+  }
+
+  protected slideIn(): void {
+    slideIn(this.node, this.AlertPanel);
+  }
+  /** It has left the screen. */
+  protected closed(): void {}
+}

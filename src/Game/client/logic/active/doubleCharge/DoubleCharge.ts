@@ -1,0 +1,38 @@
+import type { Label } from '#engine';
+import { GameEvent } from '../../../global/enum/game/Event';
+import type { Sent } from '../../../model/common/record';
+import { GameGift, unitsOf } from '../GameGift';
+
+/** A deposit that doubles a win. */
+export class DoubleCharge extends GameGift {
+  Winnings!: Label;
+  Deposit!: Label;
+  BeiCount!: Label;
+  DepositSmall!: Label;
+  WinningsSmall!: Label;
+  TotalGet!: Label;
+  ExtraWin!: Label;
+  PayMoney!: Label;
+  OldMoney!: Label;
+
+  protected readonly type = 1;
+  protected readonly timeout = GameEvent.TIMEOUT_DOUBLE;
+  protected readonly mark = 'isOpenDouble';
+
+  show(offer: Sent): void {
+    const units = unitsOf(offer);
+    const [price, total] = [units('pay_amount'), units('deposit_amount')];
+    const full = units('pay_amount_before_discount');
+    this.BeiCount.text = String(offer.ratio ?? '');
+    this.open(price, [
+      [this.Winnings, units('win_amount')],
+      [this.Deposit, full],
+      [this.DepositSmall, full],
+      [this.WinningsSmall, total - full],
+      [this.TotalGet, total],
+      [this.ExtraWin, total - price],
+      [this.PayMoney, price],
+      [this.OldMoney, total],
+    ]);
+  }
+}

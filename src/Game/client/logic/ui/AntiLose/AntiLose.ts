@@ -1,0 +1,35 @@
+import { Component, ease, type Label, type Node, tween } from '#engine';
+import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
+import { GlobalValue } from '#src/Game/Script/global/GlobalValue';
+import { openAddress } from '../../../global/openAddress';
+import { LanguageModel } from '../../../model/LanguageModel';
+
+/** Promises a reward for a new version of the app, which may be forced. */
+export class AntiLose extends Component {
+  AlertPanel!: Node;
+  Title1!: Node;
+  Title2!: Node;
+  rewardTxt!: Label;
+  /** There are no ways round a forced one. */
+  CloseButton!: Node;
+  LaterButton!: Node;
+
+  override onLoad(): void {
+    this.AlertPanel.scale = 0.98;
+    tween(this.AlertPanel).to(0.8, { scale: 1 }, ease.elasticOut).start();
+  }
+
+  /** `reward` in thousandths. */
+  refreshUi(isForced: boolean, reward: number): void {
+    this.rewardTxt.text = LanguageModel.getString('VERSION_REWARD', { num: reward / 1000 });
+    this.Title1.active = this.CloseButton.active = this.LaterButton.active = !isForced;
+    this.Title2.active = isForced;
+  }
+
+  onCloseClick(): void {
+    UIHelper.Instance.removeMaskLayer(this.node);
+  }
+  onDownloadClick(): void {
+    openAddress(GlobalValue.getInstance().ApkUrl);
+  }
+}
