@@ -23,9 +23,10 @@ const start: CashBackState = {
 export const state: CashBackState = { ...start };
 onRestart(() => Object.assign(state, start));
 
-/** Calls back when there is something to show. */
-export function getLoseReturnData(done?: () => void): void {
+/** Calls back when there is something to show; `answered` hears of every answer, and before. */
+export function getLoseReturnData(done?: () => void, answered?: () => void): void {
   getAction('getLoseReturnData', player(), ({ code, data }) => {
+    answered?.();
     if (code !== SUCCESS) return;
     const { user_data, config } = toRecord(data);
     state.CashBackLoseData = toRecord(user_data);

@@ -1,0 +1,133 @@
+import { Button, Component, clone, ease, handler, Label, type Node, type Seconds, tween } from '#engine';
+import { coinAni } from '#src/Game/fromework/global/coinAni';
+import { tell } from '#src/Game/fromework/global/event/EventHelper';
+import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
+import { countDown, endCountDown } from '../../../component/countDown';
+import { BundleConfig } from '../../../global/enum/game/Const';
+import { LobbyEvent } from '../../../global/enum/game/Event';
+import { toNumber, toRecord } from '../../../model/common/record';
+import { LanguageModel } from '../../../model/LanguageModel';
+import { getTimeByTimeStamp } from '../NewPlayerGift/NewPlayerGiftModel';
+import * as CashBackLoseModel from './CashBackLoseModel';
+
+const ROWS = [1, 2, 3, 4, 5, 6];
+const EMPTYING: Seconds = 0.5;
+/** By how much the amount and its heading move when nothing stands below them. */
+const DOWN = 18;
+
+/** Tells what of the player's losses comes back, and pays out yesterday's part. The bundle's page knows no script. */
+export class CashBackLose extends Component {
+  private isRefresh = false;
+  private parts!: ReadonlyMap<string, Node>;
+  /** Where the amount and its heading stand at first. */
+  private places!: readonly (readonly [Node, number])[];
+
+  override onLoad(): void {
+    this.parts = this.node.names();
+    this.places = ['Cash', 'desc1'].map((name) => [this.part(name), this.part(name).y]);
+    const buttons = {
+      btngreen: 'onGetReward',
+      genxin: 'onRefreshClick',
+      CloseButton: 'onBackClicked',
+    } as const;
+    for (const [name, method] of Object.entries(buttons)) {
+      const button = this.part(name).get(Button);
+      if (button) button.clicks = [handler<CashBackLose>(this, method)];
+    }
+    const panel = this.part('BrokeActivePanel');
+    panel.scale = 0.98;
+    tween(panel).to(0.6, { scale: 1 }, ease.elasticOut).start();
+  }
+  override start(): void {
+    this.onRefreshClick();
+  }
+
+  /** One request at a time. */
+  onRefreshClick(): void {
+    if (this.isRefresh) return;
+    this.isRefresh = true;
+    CashBackLoseModel.getLoseReturnData(
+      () => {
+        if (this.isValid) this.draw();
+      },
+      () => {
+        this.isRefresh = false;
+      },
+    );
+  }
+
+  onGetReward(): void {
+    CashBackLoseModel.receiveReturnLoseAmount(() => {
+      if (!this.isValid) return;
+      const coin = this.node.add(clone(this.part('qian')), 10);
+      this.empty();
+      coinAni(coin, this.part('light'), this.node, () => {
+        coin.destroy();
+        this.onRefreshClick();
+      });
+    });
+  }
+
+  onBackClicked(): void {
+    tween(this.part('BrokeActivePanel'))
+      .to(0.2, { scale: 0.98 }, ease.sineOut)
+      .call(() => {
+        UIHelper.Instance.removeMaskLayerBundlle(BundleConfig.Cashbacklose, this.node);
+        tell(LobbyEvent.REFRESH_ROT, { taskType: 3 });
+      })
+      .start();
+  }
+
+  private draw(): void {
+    const { CashBackLoseData: data, ConfigArr: tiers } = CashBackLoseModel.state;
+    const isCounting = toNumber(data.status) === 0;
+    this.startTime(toNumber(data.count_down));
+    for (const row of ROWS) this.showTier(row, tiers[row - 1]);
+    this.write('number', this.amount);
+    this.write('desc1', LanguageModel.getString(isCounting ? 'CASHBACK_TODAY' : 'CASHBACK_YESTERDAY'));
+    for (const name of ['desc2', 'genxin', 'btngray']) this.part(name).active = isCounting;
+    this.part('btngreen').active = !isCounting;
+    for (const [node, y] of this.places) node.y = isCounting ? y : y - DOWN;
+  }
+
+  private get amount(): number {
+    return Math.round(toNumber(CashBackLoseModel.state.CashBackLoseData.return_amount)) / 1000;
+  }
+
+  private showTier(row: number, tier: unknown): void {
+    const item = this.part(`item${row}`);
+    const { lose_min, return_rate } = toRecord(tier);
+    item.active = tier !== undefined;
+    const [from, rate] = ['num1', 'num2'].map((name) => item.names().get(name)?.get(Label));
+    if (from) from.text = `${toNumber(lose_min) / 1000}+`;
+    if (rate) rate.text = `${toNumber(return_rate)}%`;
+  }
+
+  /** Until today's part is known; the last second shows 0. */
+  private startTime(seconds: Seconds): void {
+    endCountDown(this);
+    if (seconds <= 0) return;
+    countDown(this, seconds + 1, (left) => {
+      this.write('timeLabel', getTimeByTimeStamp(Math.max(0, left - 1)));
+      if (left === 0) this.onRefreshClick();
+    });
+  }
+
+  /** The amount runs down while its coins fly. */
+  private empty(): void {
+    const { amount } = this;
+    tween(this.part('number'))
+      .progress(EMPTYING, (share) => this.write('number', Math.ceil(amount * (1 - share))))
+      .start();
+  }
+
+  private part(name: string): Node {
+    const node = this.parts.get(name);
+    if (!node) throw new Error(`the page has no "${name}"`);
+    return node;
+  }
+  private write(name: string, text: string | number): void {
+    const label = this.part(name).getBelow(Label);
+    if (label) label.text = text;
+  }
+}
