@@ -14,7 +14,10 @@ import { account, player, postAction } from './wallet/service';
 export const VIPPayType = { DEPOSIT: 1, WITHDRAW: 2 } as const;
 export type VIPPayType = (typeof VIPPayType)[keyof typeof VIPPayType];
 
-const FOR_SALE = 3;
+/** How a gift stands. */
+export const VIPBuyLock = { LOCKED: 1, BOUGHT: 2, FOR_SALE: 3 } as const;
+export type VIPBuyLock = (typeof VIPBuyLock)[keyof typeof VIPBuyLock];
+
 /** The dot comes back with the next run. */
 const ONCE_A_RUN = 1;
 
@@ -47,7 +50,7 @@ export class VIPProxy {
       const isDue =
         checkSwitch(ClientSwitch.CLIENT_FUNC_SWITCH_VIP_STORE) &&
         RedDotModel.Instance.checkRedDotTime(RedDotKey.VIPShop, ONCE_A_RUN);
-      const waiting = this.vipShopData.filter(({ buy_lock }) => buy_lock === FOR_SALE);
+      const waiting = this.vipShopData.filter(({ buy_lock }) => buy_lock === VIPBuyLock.FOR_SALE);
       showRedDot(RedDotKey.VIPShop, isDue ? waiting.length : 0);
       tell(VIPEvent.VIP_GET_GIFT_LIST);
     });

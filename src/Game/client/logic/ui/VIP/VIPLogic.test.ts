@@ -4,10 +4,11 @@ import { updateUser } from '../../../model/user';
 import { VIPProxy } from '../../../model/VIPProxy';
 import { VIPLogic } from './VIPLogic';
 
+const { Instance: logic } = VIPLogic;
+
 it('tells what a deposit brings at the level of the player', () => {
-  const { Instance: logic } = VIPLogic;
   updateUser({ vip_level: 2 });
-  expect(logic.getRechargeBonus(1000)).toBeUndefined();
+  expect([logic.getRechargeBonus(1000), logic.isMaxLevel(), logic.nextExp]).toEqual([undefined, false, 0]);
   VIPProxy.Instance.vipConfig = [5, 3, 1].map(
     (recharge_rate, level) => new Common.VIPLevelConfig({ level, recharge_rate }),
   );
@@ -15,4 +16,14 @@ it('tells what a deposit brings at the level of the player', () => {
   updateUser({ vip_level: 1 });
   expect(logic.getRechargeBonus(333)).toBe(9.99);
   expect([0, 150, 151].map((exp) => logic.vipExp2Recharge(exp))).toEqual([0, 15, 16]);
+});
+
+it.each([
+  [[2, 1, 3, 1], 2],
+  [[2, 1, 1], 1],
+  [[2, 2], 0],
+  [[], 0],
+])('of packs with the locks %j the store shows that at %i first', (locks, index) => {
+  VIPProxy.Instance.vipShopData = locks.map((buy_lock) => new Common.VIPShopGift({ buy_lock }));
+  expect(logic.getVIPShopIndex()).toBe(index);
 });

@@ -1,16 +1,20 @@
 import * as TFloat from '#src/Game/fromework/global/TFloat';
 import { numFixed } from '#src/Game/fromework/global/TNumber';
 import type { Common } from '../../../model/CommonModel';
+import { LanguageModel } from '../../../model/LanguageModel';
 import { user } from '../../../model/user';
-import { VIPProxy } from '../../../model/VIPProxy';
+import { VIPBuyLock, VIPProxy } from '../../../model/VIPProxy';
+
+const { LOCKED, FOR_SALE } = VIPBuyLock;
 
 /** Where the player stands in the table of VIP levels. */
 export class VIPLogic {
   static readonly Instance = new VIPLogic();
 
-  /** Needs a table. */
+  /** Never without a table. */
   isMaxLevel(): boolean {
-    return user.vip_level >= (VIPProxy.Instance.vipConfig.at(-1)?.level ?? 0);
+    const { vipConfig } = VIPProxy.Instance;
+    return vipConfig.length > 0 && user.vip_level >= (vipConfig.at(-1)?.level ?? 0);
   }
   /** Of the player's level, unless another is given. */
   getVipConfig(level = user.vip_level): Common.VIPLevelConfig | undefined {
@@ -18,8 +22,32 @@ export class VIPLogic {
   }
   /** What the player lacks for the next level. */
   get nextExp(): number {
-    const next = this.getVipConfig(user.vip_level + 1);
-    return next ? numFixed((next.exp ?? 0) - user.vip_exp, 1) : 0;
+    return this.getExpByLevel(user.vip_level + 1);
+  }
+  /** What the player lacks for that level; 0 for one that is not in the table. */
+  getExpByLevel(level: number): number {
+    const row = this.getVipConfig(level);
+    return row ? numFixed((row.exp ?? 0) - user.vip_exp, 1) : 0;
+  }
+  /** Where the player stands; without a table the way to the next level is not known. */
+  get levelText(): string {
+    if (VIPProxy.Instance.vipConfig.length === 0) return `VIP ${user.vip_level}`;
+    if (this.isMaxLevel()) return LanguageModel.getString('VIP_TIPS_LEVEL_MAX');
+    return LanguageModel.getString('VIP_TIPS_LEVEL_EXP', { level: user.vip_level, exp: this.nextExp });
+  }
+
+  /** The row at which the shop opens: the first pack that can be bought, or else the first to come. */
+  getVIPShopIndex(): number {
+    const { vipShopData } = VIPProxy.Instance;
+    const first = (lock: number) => vipShopData.findIndex(({ buy_lock }) => buy_lock === lock);
+    return Math.max(0, first(FOR_SALE) === -1 ? first(LOCKED) : first(FOR_SALE));
+  }
+  /** The row of the player's level. */
+  getVIPDetailIndex(): number {
+    return Math.max(
+      0,
+      VIPProxy.Instance.vipConfig.findIndex(({ level }) => level === user.vip_level),
+    );
   }
   /** The deposit that brings so much experience. */
   vipExp2Recharge(experience: number): number {

@@ -4,7 +4,6 @@ import { UIPath } from '#src/Game/client/global/enum/game/Const';
 import { UserEvent } from '#src/Game/client/global/enum/game/Event';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { ClientSwitch, UserModel, user } from '#src/Game/client/model/UserModel';
-import { VIPProxy } from '#src/Game/client/model/VIPProxy';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import { replaceAll } from '#src/Game/fromework/global/TStr';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
@@ -45,7 +44,7 @@ export class UserSetting extends Component {
   /** The bar stands at 0 as long as the next level is not known. */
   refreshVIP(): void {
     const { Instance } = VIPLogic;
-    const isTop = VIPProxy.Instance.vipConfig.length > 0 && Instance.isMaxLevel();
+    const isTop = Instance.isMaxLevel();
     const next = Instance.getVipConfig(user.vip_level + 1)?.exp;
     const upgrade = LanguageModel.getString('VIP_USER_UPGRADE_TIPS');
     this.VIPUpgrade.text = next ? replaceAll(upgrade, '%{recharge}', Instance.nextExp) : '';

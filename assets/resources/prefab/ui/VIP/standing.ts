@@ -1,0 +1,9 @@
+import type { Handler, Label } from '#engine';
+import { button, lang, text } from '#kit';
+
+/** The head of both pages: how far the player is, and the way on. */
+export function standing(recharge: Handler) {
+  const LevelText: Label = text('row', '', { x: -559, y: 234, width: 820, lines: 1, align: 'left' });
+  const add = button('gold', lang('DT_AC'), { x: 449, y: 234, width: 220, taps: recharge });
+  return { LevelText, add };
+}
