@@ -1,0 +1,66 @@
+import { assets } from '#engine';
+import { DoubleLoseManager, OfferForm } from '#src/Game/Composite/Common/Manager/DoubleLoseManager';
+import { BundleConfig, UIPath, UIPath2 } from '#src/Game/client/global/enum/game/Const';
+import { MonthCardEent } from '#src/Game/client/global/enum/game/Event';
+import { ActiveManager } from '#src/Game/client/logic/active/ActiveManager';
+import * as JuniorSecretaryModel from '#src/Game/client/logic/ui/JuniorSecretary/JuniorSecretaryModel';
+import { selectNewPlayerGift } from '#src/Game/client/logic/ui/NewPlayerGift/NewPlayerGiftModel';
+import { MonthCardClaim, MonthCardProxy } from '#src/Game/client/model/MonthCardProxy';
+import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
+import { panel, type Screen, type Screens } from '../ways';
+
+/** The service calls for the pop-up itself. */
+const called = (account: string): Screen => ({ account, open() {} });
+
+const { Cashbacklose } = BundleConfig;
+const cashBack: Screen = {
+  open: () =>
+    assets.openBundle(Cashbacklose, () =>
+      UIHelper.Instance.addMaskLayerBundle2(Cashbacklose, UIPath2.CashBackLose),
+    ),
+};
+
+const endedCards: Screen = {
+  account: 'cardEnded',
+  open() {
+    const { Global } = EventHelper.Instance;
+    const answered = Global.bind(MonthCardEent.MONTHCARD_GET_LIST, () => {
+      Global.unbind(MonthCardEent.MONTHCARD_GET_LIST, answered);
+      ActiveManager.Instance.openMonthCardUpdate();
+    });
+    MonthCardProxy.Instance.sendGetMonthCardList(MonthCardClaim.CLOSED);
+  },
+};
+
+export default {
+  'sign-in': { ...panel(UIPath.Signin), account: 'signIn' },
+  assistant: {
+    open: () => JuniorSecretaryModel.addSecretaryLayer(JuniorSecretaryModel.SecretaryType.SIGIN_MONTH),
+    until: 'Bubble',
+  },
+  coupons: { ...panel(UIPath.MonthCard), account: 'cards' },
+  'coupons-ended': endedCards,
+  'new-player-gift': {
+    account: 'gift',
+    open: () => selectNewPlayerGift(() => UIHelper.Instance.addMaskLayer(UIPath.NewPlayerGift)),
+  },
+  rescue: called('rescue'),
+  'rescue-coupon': called('rescueWithCard'),
+  'rescue-deposit': called('broke'),
+  'double-gift': {
+    account: 'won',
+    open: () => DoubleLoseManager.Instance.sendDoubleCharge(OfferForm.POP_UP),
+  },
+  'lost-gift': {
+    account: 'lost',
+    open: () => DoubleLoseManager.Instance.sendFreeLoseCharge(OfferForm.POP_UP),
+  },
+  'cash-back': cashBack,
+  'cash-back-due': { ...cashBack, account: 'cashBack' },
+  'first-deposit': { open: () => ActiveManager.Instance.openFirstCharge() },
+  'daily-deposit': panel(UIPath.DailyRecharge, 'show', { id: 1 }),
+  'first-award': panel(UIPath.FirstAward),
+  'new-version': panel(UIPath.AntiLose, 'refreshUi', false, 25_000),
+  'new-version-forced': panel(UIPath.AntiLose, 'refreshUi', true, 25_000),
+} satisfies Screens;
