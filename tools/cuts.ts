@@ -1,9 +1,10 @@
+import { betting } from './cuts/betting';
 import { openHands } from './cuts/browser';
 import { CUTS, type Cut, type Move, tryCut } from './cuts/driver';
 import { rummy } from './cuts/rummy';
 
 /** The moves of each game, by name. A new game adds its own. */
-const games: Readonly<Record<string, Readonly<Record<string, Move>>>> = { rummy };
+const games: Readonly<Record<string, Readonly<Record<string, Move>>>> = { rummy, betting };
 
 /** Players at a time. */
 const TOGETHER = 3;

@@ -3,7 +3,7 @@ import { type Client, openClient } from '../client';
 import { callIn, openPages } from '../pages';
 import { leftovers } from './leak';
 import { messagesPerSecond } from './messages';
-import { lobbyReturn, startScript, tableFrame } from './play';
+import { bettingFrame, lobbyReturn, startScript, tableFrame } from './play';
 import { sortTime } from './sortHand';
 
 report('messages', await messagesPerSecond(), '/s');
@@ -21,6 +21,7 @@ await withClient('dist', async (client) => {
 });
 await withClient(null, async (client) => {
   report('table-frame', await tableFrame(client), 'ms');
+  report('betting-frame', await bettingFrame(client), 'ms');
   const left = await leftovers(client);
   report(
     'scene-leak',

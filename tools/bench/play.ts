@@ -32,7 +32,40 @@ export async function tableFrame(client: Client): Promise<Milliseconds> {
   const player = await client.start();
   await toTable(player);
   await player.see('DROP');
-  const times = await player.page.evaluate<number[]>(`import('/src/engine/loop.ts').then(({ loop }) =>
+  return frameOf(player);
+}
+
+/** The same at a betting table on which two hundred members bet at once, every second. */
+export async function bettingFrame(client: Client): Promise<Milliseconds> {
+  const player = await client.start();
+  await toLobby(player);
+  await player.press('AndarBahar');
+  await player.see('Download completed');
+  await player.press('AndarBahar');
+  await player.see('CountDown');
+  const { world } = client.service;
+  const [room] = [...world.players.byAccount.values()].flatMap((member) => world.rooms.all(member));
+  const betting = setInterval(() => {
+    for (let n = 0; n < MEMBERS; n++) world.push('Room', 'bet', betOf(n, room?.id));
+  }, 1000);
+  const time = await frameOf(player);
+  clearInterval(betting);
+  return time;
+}
+const MEMBERS = 200;
+const AREAS = 10;
+
+function betOf(member: number, rid: number | undefined): object {
+  const bet_batch_data = Array.from({ length: AREAS }, (_, area) =>
+    area === member % AREAS ? { amount: 10_000, detail: { 10000: 1 } } : { amount: 0, detail: {} },
+  );
+  const bet_data = bet_batch_data.map(() => ({ amount: 10_000 * member }));
+  return { rid, bet_data, bet_user: { uid: 900_000 + member, total_fee: 5000, bet_batch_data } };
+}
+
+/** The middle one of 300 frames. */
+async function frameOf({ page }: Player): Promise<Milliseconds> {
+  const times = await page.evaluate<number[]>(`import('/src/engine/loop.ts').then(({ loop }) =>
     new Promise((done) => {
       const { step } = loop;
       const times = [];
@@ -43,16 +76,20 @@ export async function tableFrame(client: Client): Promise<Milliseconds> {
         if (times.length === 300) done(times);
       };
     }))`);
-  await player.page.close();
+  await page.close();
   return times.sort((a, b) => a - b)[times.length >> 1] ?? 0;
 }
 
 async function toTable(player: Player): Promise<void> {
-  await player.press('Toggle');
-  await player.press('Play as Guest');
-  await player.scene('Lobby');
+  await toLobby(player);
   await player.press('Rummy');
   await player.press('PRACTICE');
   await player.press('PLAY');
   await player.scene('Game');
+}
+
+async function toLobby(player: Player): Promise<void> {
+  await player.press('Toggle');
+  await player.press('Play as Guest');
+  await player.scene('Lobby');
 }

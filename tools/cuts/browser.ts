@@ -1,7 +1,7 @@
 import { HandClock } from '../../standin/clock';
 import { openClient, type Player } from '../client';
 import { look } from '../eyes';
-import { type Hands, LOBBY, UNLIKE } from './driver';
+import { type Hands, LOBBY, PLACES, UNLIKE } from './driver';
 
 const TICK = 10;
 
@@ -54,7 +54,7 @@ export async function openHands(): Promise<BrowserHands> {
     hold: () => clearInterval(ticking),
     async restart() {
       await guest.page.reload();
-      await guest.page.waitForFunction("['Game', 'Lobby'].includes(globalThis.scenes?.current.name)");
+      await guest.page.waitForFunction(`${JSON.stringify(PLACES)}.includes(globalThis.scenes?.current.name)`);
     },
     async close() {
       clearInterval(ticking);

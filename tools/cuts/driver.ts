@@ -57,8 +57,10 @@ const RETURN = 8;
 /** Nothing has moved for so long; and how long it may take to get there. */
 const REST = 4;
 const UNREST = 16;
-/** What never looks the same: times, and what pulses. */
-export const UNLIKE = ['Time', 'NetworkDelay', 'Light', 'CountDown', 'OperationTips'];
+/** What never looks the same: times, what pulses, and coins. */
+export const UNLIKE = ['Time', 'NetworkDelay', 'Light', 'CountDown', 'OperationTips', 'Coins', 'WinLight'];
+/** Where a restart may end. */
+export const PLACES = ['Lobby', 'Game', 'AndarBahar'];
 /** All that `look` says of the lobby. */
 export const LOBBY = 'the lobby';
 /** What every table asks for by itself. */

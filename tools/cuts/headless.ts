@@ -7,7 +7,7 @@ import { MemoryFiles } from '#src/headless/stores';
 import { advance, settled, tap, until } from '#src/headless/testing';
 import { Phone } from '#src/phone/phone';
 import { find, look } from '../eyes';
-import { type Hands, LOBBY, UNLIKE } from './driver';
+import { type Hands, LOBBY, PLACES, UNLIKE } from './driver';
 
 /** A guest in the lobby, without a browser. */
 export async function openHands(): Promise<Hands> {
@@ -47,7 +47,7 @@ export async function openHands(): Promise<Hands> {
     async restart() {
       restartGame();
       await until(() => scenes.current.name === 'Entry');
-      await until(() => ['Game', 'Lobby'].includes(scenes.current.name));
+      await until(() => PLACES.includes(scenes.current.name));
     },
     async close() {
       endRun();
