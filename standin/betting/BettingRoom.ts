@@ -102,8 +102,6 @@ export class BettingRoom extends GameRoom<Better> {
     this.next = undefined;
     this.rounds++;
     this.shown = 0;
-    [this.all, this.others, this.untold] = [this.noStakes(), this.noStakes(), this.noStakes()];
-    for (const seat of this.table.seats) seat.stakes = this.noStakes();
     this.used += game.takes ?? 0;
     desk.phase(Phase.DEALT, game.dealing, () => this.openBets());
     desk.tell('deal', this.news);
@@ -136,6 +134,8 @@ export class BettingRoom extends GameRoom<Better> {
 
   private clearTable() {
     if (this.used + (this.game.takes ?? 0) > SHOE) this.used = 0;
+    [this.all, this.others, this.untold] = [this.noStakes(), this.noStakes(), this.noStakes()];
+    for (const seat of this.table.seats) seat.stakes = this.noStakes();
     this.desk.phase(BETWEEN, this.game.clearing, () => void this.deal());
     this.desk.tell('reset_room', this.news);
   }
@@ -191,13 +191,16 @@ export class BettingRoom extends GameRoom<Better> {
     }
     for (let chips = Math.floor(random() * 4); chips > 0; chips--) {
       const [area, chip] = [this.someArea(), this.someChip()];
-      for (const stakes of [this.all, this.others, this.untold]) stakes.add(area, chip);
+      this.untold.add(area, chip);
     }
   }
 
   private tellOthers() {
+    const told = this.untold.take();
+    this.all.put(told);
+    this.others.put(told);
     const { bet_data, bet_options_label } = this.news;
-    this.desk.tell('bet_batch', { bet_data, bet_options_label, bet_batch_data: this.untold.take().record });
+    this.desk.tell('bet_batch', { bet_data, bet_options_label, bet_batch_data: told.record });
   }
 
   /** The less an area pays, the more like it. */

@@ -61,7 +61,7 @@ const coin = () => picture('betting/coin').node;
 /** The scene of a betting game. */
 export function bettingTable(table: Table): Node {
   const { game, clock, areas, win, seats = sideSeats, heads = {} } = table;
-  const Chips = group('Chips').attach(Flights, { piece: new Prefab('Coin', coin) });
+  const Chips = group('Coins').attach(Flights, { piece: new Prefab('Coin', coin) });
   const Banker = group('Banker', table.banker);
   const ui = new CompositeUI();
   const { parts: foot, MemberCount } = table.foot(ui, Chips);

@@ -77,6 +77,7 @@ describe('a round', () => {
   it.each([
     ['stays', () => {}, winners],
     ['asks twice', () => EventHelper.Instance.Global.emit(OddsEvent.ODDS_RECYCLING), payment],
+    ['comes back before the first card', reconnect, () => true],
     ['comes back while cards are dealt', reconnect, seventhCard],
     ['comes back while the winners are shown', reconnect, winners],
     ['looks away then', lookAway, winners],
@@ -98,7 +99,11 @@ describe('a round', () => {
   const lying = () => {
     const cards = all(CompositeCard).filter(({ node }) => node.active).length;
     const { CountDown, Time } = table.part(CompositeEffect);
-    return { cards, hasCoins: coins().Chips.count > 0, clock: CountDown.active && Time.text };
+    const areas = all(CompositeOdds).map(({ SelfBet, Star1, Star2, WinLight }) => [
+      SelfBet.text,
+      ...[Star1, Star2, WinLight].map(({ active }) => active),
+    ]);
+    return { areas, cards, hasCoins: coins().Chips.count > 0, clock: CountDown.active && Time.text };
   };
   it.each([
     ['the open card lies there', () => until(Phase.DEALT), 1],
@@ -107,6 +112,7 @@ describe('a round', () => {
     ['the table is cleared', () => until(BETWEEN), 2],
   ])('shows who comes back what lies on the table while %s', (_, comes, later) => {
     ordered(0, 5);
+    bet(0);
     comes();
     table.play(later);
     const before = lying();

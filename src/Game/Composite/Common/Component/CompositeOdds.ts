@@ -4,7 +4,8 @@ import { GameEvent } from '#src/Game/client/global/enum/game/Event';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { AudioHelper } from '#src/Game/fromework/helper/AudioHelper';
-import { type ChangedBet, OddsEvent } from '../Utils/CompositeEvent';
+import { PLAYER_TYPE_BIGWINNER, PLAYER_TYPE_LUCKY } from '../Utils/CompositeConst';
+import { type ChangedBet, CompositeGameEvent, OddsEvent } from '../Utils/CompositeEvent';
 import { CompositeUtil } from '../Utils/CompositeUtil';
 import { TablePart } from './TablePart';
 
@@ -26,6 +27,7 @@ export class CompositeOdds extends TablePart {
 
   protected readonly events = {
     [GameEvent.S2C_RESET]: this.reset,
+    [CompositeGameEvent.GAME_RECONNECT]: this.onReconnect,
     [OddsEvent.ODDS_SHOW_STAR1]: this.onStar1,
     [OddsEvent.ODDS_SHOW_STAR2]: this.onStar2,
     [OddsEvent.ODDS_BET_CHANGED_ALL]: this.onAllBet,
@@ -54,6 +56,14 @@ export class CompositeOdds extends TablePart {
     this.showOwn(0);
     this.AllBet.text = 0;
     this.Star1.active = this.Star2.active = false;
+    this.hideWin();
+  }
+
+  /** A round may have ended meanwhile. */
+  private onReconnect(): void {
+    const labels = CompositeUtil.Game.Model.betOptionLabel[this.Index] ?? [];
+    this.Star1.active = labels.includes(PLAYER_TYPE_BIGWINNER);
+    this.Star2.active = labels.includes(PLAYER_TYPE_LUCKY);
     this.hideWin();
   }
 

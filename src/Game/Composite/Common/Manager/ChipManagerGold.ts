@@ -99,7 +99,9 @@ export class ChipManagerGold extends TablePart {
     const { model, game } = this;
     const { state, round } = model.roomData;
     this.stop();
-    if (isOpen(state) || round !== this.round) this.isSettled = false;
+    if (isOpen(state)) this.isSettled = false;
+    // the wins that are known are those of a round before
+    else if (round !== this.round) this.isSettled = state !== Phase.RESULT;
     this.round = round;
     if ((state !== Phase.BETTING && state !== Phase.RESULT) || this.isSettled) return;
     for (const [area, { detail }] of model.roomBetRecord.entries()) {
@@ -121,13 +123,15 @@ export class ChipManagerGold extends TablePart {
 
   // ---- the settlement
 
-  /** Several may ask for it: each round is settled once. */
+  /** Several may ask for it, also before there is a result: each round is settled once. */
   private onRecycling(): void {
-    if (this.isSettling || this.isSettled || isOpen(this.model.roomData.state)) return;
-    if (this.Chips.count === 0) {
+    const { roomData, win_options } = this.model;
+    if (this.isSettling || this.isSettled || isOpen(roomData.state)) return;
+    if (roomData.state !== Phase.RESULT) {
       this.showWins();
       return;
     }
+    if (win_options.length === 0) return;
     this.isSettling = true;
     this.collectLost();
     tell(OddsEvent.ODDS_HIDE_WIN);
