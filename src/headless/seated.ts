@@ -1,5 +1,5 @@
 import { vi } from 'vitest';
-import { type Component, type Milliseconds, type Seconds, scenes } from '#engine';
+import { assets, type Component, type Milliseconds, type Seconds, scenes } from '#engine';
 import type { PlayType } from '#src/Game/client/global/enum/game/Game';
 import { gameOf } from '#src/Game/client/global/games';
 import { updateUser } from '#src/Game/client/model/user';
@@ -28,15 +28,19 @@ export class Seated {
     });
     guest.join(catalogue.find((type) => type.cls === cls)?.rtype ?? '');
     const { bundle, scene, window } = gameOf(cls) ?? {};
-    if (!bundle) throw new Error(`game ${cls} has no table`);
-    const loader = ResLoader.of(bundle);
-    loader.loadBundle(() => {
-      if (scene) loader.loadBundleScene(scene);
-      if (window) UIHelper.Instance.addMaskLayerBundle(bundle, window);
-    });
+    if (bundle) {
+      const loader = ResLoader.of(bundle);
+      loader.loadBundle(() => {
+        if (scene) loader.loadBundleScene(scene);
+        if (window) UIHelper.Instance.addMaskLayerBundle(bundle, window);
+      });
+    } else if (scene) assets.openScene(scene);
+    else throw new Error(`game ${cls} has no table`);
     await settled();
     const seated = new Seated(client, house, guest);
     seated.play(0.1);
+    // what the scene loads itself
+    await settled();
     client.tips.length = 0;
     return seated;
   }

@@ -81,13 +81,15 @@ export class TeenPattiRoom extends GameRoom<Seat, Table> {
   /** One computer after the other. */
   private fill() {
     const { table, desk } = this;
-    const newcomer = present(table).length < this.company && this.newSeat(desk.newcomer());
-    if (newcomer) {
-      table.seats.push(newcomer);
+    const isOpen = present(table).length < this.company;
+    if (isOpen) {
+      table.seats.push(this.newSeat(desk.newcomer()));
       desk.after(TIMES.arrival, () => this.fill());
     }
-    if (table.state === WAIT && present(table).length > 1) this.countDown(TIMES.first);
-    if (newcomer) this.tellOfEntry(newcomer);
+    const isComplete = table.state === WAIT && present(table).length > 1;
+    if (isComplete) this.countDown(TIMES.first);
+    const latest = table.seats.at(-1);
+    if (latest && (isOpen || isComplete)) this.tellOfEntry(latest);
   }
 
   private countDown(seconds: number) {

@@ -65,11 +65,13 @@ export default () => {
     { name: 'RejectNo', x: -44, y: 44, width: 34, height: 34, active: false },
     glyph('close', 18),
   ).node;
+  const WinNode = crown();
   const RealHead = group(
     'RealHead',
     { active: false },
     Object.assign(CompareNode, { y: UP }),
     group('Picture', { y: UP }, Head),
+    WinNode,
     picture('seat/plate', { name: 'Name', y: -36, width: 144, height: 28 }, UserName),
     group('SeenPlace', { x: 42, y: 44 }, SeenNode),
     DSeat,
@@ -77,16 +79,7 @@ export default () => {
   );
   const Empty = picture('seat/empty', { name: 'Empty', y: UP }).node;
   const CardParent = group('CardParent', { y: -114 });
-  const WinNode = crown();
-  const root = group(
-    'PlayerHead_tp',
-    { width: 144, height: 140 },
-    Empty,
-    CardParent,
-    RealHead,
-    state,
-    WinNode,
-  );
+  const root = group('PlayerHead_tp', { width: 144, height: 140 }, Empty, CardParent, RealHead, state);
   return script(root, PlayerHead_tp, {
     Head,
     RealHead,

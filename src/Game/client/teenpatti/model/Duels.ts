@@ -1,13 +1,18 @@
+import { TeenPattiEvent } from '#src/Game/client/global/enum/game/Event';
 import { PopHelper } from '#src/Game/client/global/PopHelper';
 import { toNumber, toRecord } from '#src/Game/client/model/common/record';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { user } from '#src/Game/client/model/user';
+import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
-import { COMPARES } from './states';
+import { COMPARE, COMPARES } from './states';
 import type { TeenPattiLogic } from './TeenPattiLogic';
 
 /** Two players compare their cards: at once as the last two, before that only if the one who is asked agrees. */
 export class Duels {
+  /** The seats of a side show that waits for an answer. */
+  private asked: readonly number[] = [];
+
   constructor(private readonly logic: TeenPattiLogic) {}
 
   _onInitiateCompare({ detail }: BusEvent): void {
@@ -36,6 +41,7 @@ export class Duels {
     view.arrow.playArrow(from, to, () => {
       if (isShow) view.arrow.playVS(() => this.end([from]));
     });
+    this.asked = isShow ? [] : [from, to];
     if (target !== user.uid) return;
     view.actions.isVsSelf = true;
     view.actions.isRecharge = true;
@@ -49,8 +55,18 @@ export class Duels {
     logic.tellOfTurn();
   }
 
+  /** One of the two may have left: then nobody answers any more. */
+  _onLeave(): void {
+    const { asked } = this;
+    if (asked.length === 0 || this.logic.model.optData.state === COMPARE) return;
+    this.asked = [];
+    tell(TeenPattiEvent.TP_CLOSE_COMPATE);
+    this.end(asked);
+  }
+
   _onConfirmCompare({ detail }: BusEvent): void {
     const { logic } = this;
+    this.asked = [];
     const { arrow } = logic.view;
     const { res, active_uid, passive_uid } = toRecord(detail);
     const seats = [active_uid, passive_uid].map((uid) => logic.getSeatIndexByUid(toNumber(uid)));

@@ -52,10 +52,12 @@ export class Exits {
   }
 
   readonly tellOfTimeLimit = (): void => {
+    const leave = () => this.leaveRoom();
     PopHelper.Instance.showAlert({
       content: LanguageModel.getString('TP_TIME_LIMIT'),
       rightTitle: LanguageModel.getString('TABLE_BTN_YES'),
-      rightCallFunc: () => this.leaveRoom(),
+      rightCallFunc: leave,
+      cancelCallFunc: leave,
     });
   };
 

@@ -3,7 +3,7 @@ import type { CardCode } from '#src/Game/client/global/cards';
 import { SoundPath } from '#src/Game/client/global/enum/game/Const';
 import { ErrorCodeEvent, GameEvent } from '#src/Game/client/global/enum/game/Event';
 import { PopHelper } from '#src/Game/client/global/PopHelper';
-import { MATCH, OVER, TURNS, WAIT } from '#src/Game/client/global/rounds';
+import { DEAL, MATCH, TURNS, WAIT } from '#src/Game/client/global/rounds';
 import { vibrate } from '#src/Game/client/global/vibrate';
 import { offerFundsOrLeave } from '#src/Game/client/logic/leaveTable';
 import { toNumber, toRecord } from '#src/Game/client/model/common/record';
@@ -230,20 +230,16 @@ export class TeenPattiLogic {
     this.checkDeposit(detail);
   }
 
-  /** Also after a cut connection and a reload. */
+  /** What lies on the table, also after a cut connection and a reload. */
   private rebuild(): void {
-    const { model, view } = this;
-    const { state, order = [] } = model.optData;
-    const own = model.getPlayerData();
-    if ([TURNS, OVER, COMPARE, DEPOSIT].some((running) => running === state)) {
-      const isDealt = order.includes(user.uid);
-      view.seats.setCardBySeatIndex(0, isDealt);
-      if (isDealt)
-        view.seats.setCardBlack(this.isSeeCard() ? this.getPlayerCards() : [], own?.hasLost !== false);
-    }
+    const { view } = this;
+    const { state = WAIT } = this.model.optData;
     if (state === COMPARE) this.duels.resume();
-    view.refreshBonus();
+    view.dealing.isPlay = state === DEAL;
+    view.seats.refreshHead();
     view.refreshWallet();
+    if (state <= MATCH) return;
+    view.refreshBonus();
     view.pot.reconnectChip();
   }
 
@@ -279,11 +275,13 @@ export class TeenPattiLogic {
   }
 
   _onStartRoom(): void {
+    this.view.dealing.stop();
     this.view.seats.resetAllCardPos();
     this._refreshRoomOpt();
     this.soundTurn();
   }
   _onLeave(): void {
+    this.duels._onLeave();
     this._refreshRoomOpt();
     this.soundTurn();
   }

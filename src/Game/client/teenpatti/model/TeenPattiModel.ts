@@ -1,4 +1,4 @@
-import { onRestart, type Seconds } from '#engine';
+import { type Milliseconds, onRestart, ports, type Seconds } from '#engine';
 import { user } from '#src/Game/client/model/user';
 import { AllUserData, OptData, ResetData, RoomData, type UserData } from './TeenPattiStruct';
 
@@ -16,8 +16,9 @@ export class TeenPattiModel {
     TeenPattiModel.instance = undefined;
   }
 
-  /** The service's clock at its last message. */
-  sTime: Seconds = 0;
+  private told: Seconds = 0;
+  /** The phone's clock then. */
+  private heard: Milliseconds = 0;
   readonly roomData = new RoomData();
   readonly allUserData = new AllUserData();
   readonly optData = new OptData();
@@ -34,8 +35,18 @@ export class TeenPattiModel {
     return order?.[curr ?? -1] === user.uid;
   }
 
-  /** What was left of the turn at the last message. */
+  /** The service's clock at its last message. */
+  get sTime(): Seconds {
+    return this.told;
+  }
+  set sTime(time: Seconds) {
+    this.told = time;
+    this.heard = ports().now();
+  }
+
+  /** What is left of the turn. */
   getCountDown(): Seconds {
-    return Math.ceil((this.optData.dl ?? 0) - this.sTime);
+    const since = (ports().now() - this.heard) / 1000;
+    return Math.max(0, Math.ceil((this.optData.dl ?? 0) - this.told - since));
   }
 }

@@ -18,7 +18,7 @@ const BELOW_CARDS = -130;
 
 /** Everybody puts in the boot, then the dealer comes and hands out the cards. */
 export class Dealing {
-  /** Cards fly. */
+  /** Cards fly, or lie there before the first turn. */
   isPlay = false;
   private next = (): void => {};
 

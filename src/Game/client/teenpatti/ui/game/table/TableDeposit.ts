@@ -2,7 +2,7 @@ import type { Seconds } from '#engine';
 import { countDown, endCountDown } from '#src/Game/client/component/countDown';
 import { openAddress } from '#src/Game/client/global/openAddress';
 import { PopHelper } from '#src/Game/client/global/PopHelper';
-import { toRecord } from '#src/Game/client/model/common/record';
+import { isText, toRecord } from '#src/Game/client/model/common/record';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { sendTablePayment } from '#src/Game/client/model/wallet/payment';
 import { type Reply, readReply } from '#src/Game/client/model/wallet/service';
@@ -83,7 +83,8 @@ export class TableDeposit {
   /** The player pays outside the game; the room says when the money has come. */
   private onOrdered({ code, data }: Reply): void {
     if (!this.ui.isValid) return;
-    if (code === 1 && openAddress(String(toRecord(data).payLinks ?? ''))) return;
+    const { payLinks } = toRecord(data);
+    if (code === 1 && isText(payLinks) && payLinks && openAddress(payLinks)) return;
     PopHelper.Instance.showTips(LanguageModel.getString('WALLET_CASH_ORDER'));
     this.hidleAddcash();
   }

@@ -86,7 +86,7 @@ export class TableSeats {
     const { state } = logic.model.optData;
     const isPlaying = player.state === PLAYS;
     const isShown = seat === OWN ? this.showsOwnHand(player) : this.showsHand(seat, isPlaying);
-    this.setCardBySeatIndex(seat, isShown || this.ui.dealing.isPlay);
+    this.setCardBySeatIndex(seat, isShown || (isPlaying && this.ui.dealing.isPlay));
     if (seat === OWN) this.refreshOwn(player);
 
     const head = this.head(seat);

@@ -1,0 +1,387 @@
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { assets, loop, type Node, scenes, tweens } from '#engine';
+import { Alert } from '#src/Game/client/component/pop/Alert';
+import { ErrorCodeEvent, GameEvent } from '#src/Game/client/global/enum/game/Event';
+import { PlayType } from '#src/Game/client/global/enum/game/Game';
+import { DEAL, MATCH, OPEN, PLAYS, TURNS } from '#src/Game/client/global/rounds';
+import { LobbyModel } from '#src/Game/client/model/LobbyModel';
+import { lobby } from '#src/Game/client/model/lobby';
+import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { NetState } from '#src/Game/fromework/net/NetState';
+import { Seated } from '#src/headless/seated';
+import { settled, tap } from '#src/headless/testing';
+import { look } from '#tools/eyes';
+import { Guest } from '../../../../standin/testing';
+import { type Fields, fields } from '../../../../standin/wire';
+import { DEPOSIT } from './model/states';
+import { TeenPattiModel } from './model/TeenPattiModel';
+import { TeenPattiProxy } from './model/TeenPattiProxy';
+import { CompateAlert } from './ui/game/CompateAlert';
+import { TeenPattiUI } from './ui/game/TeenPattiUI';
+
+let table: Seated;
+let binu: Guest;
+let chand: Guest;
+/** Binu and Chand have their turns before the player; no computer plays. */
+beforeEach(async () => {
+  table = await Seated.at(PlayType.TP_3PATTI);
+  binu = table.house.invite('Binu', Guest);
+  chand = table.house.invite('Chand', Guest);
+  for (const guest of [binu, chand]) guest.join(room()?.type.rtype ?? '');
+  table.order('company', { count: 3 });
+});
+
+const ui = () => table.part(TeenPattiUI);
+const room = () => table.house.world.rooms.find(table.guest.roomId);
+const model = () => TeenPattiModel.Instance;
+const me = () => table.guest.player;
+const until = (state: number) => table.playUntil(() => model().optData.state === state, 10);
+/** The player's turn, with the bar of actions. */
+function untilAsked(): void {
+  until(TURNS);
+  for (const guest of [binu, chand]) guest.ask('Room.wager', { fee: room()?.type.base });
+  table.playUntil(() => ui().Bottom.active, 10);
+}
+const tell = (action: string, news: Fields = {}) =>
+  EventHelper.Instance.Net.emit(`S2C_Room_${action}`, { rid: table.guest.roomId, ...news });
+const reconnect = () => EventHelper.Instance.Global.emit(NetState.NET_WEBSOCKET_CONNECT_OPEN);
+
+describe('the way out', () => {
+  let lobbies: string[];
+  beforeEach(() => {
+    lobbies = [];
+    vi.spyOn(assets, 'openScene').mockImplementation((name) => void lobbies.push(name));
+    until(TURNS);
+  });
+  const gone = () => {
+    const { join_order = [] } = model().optData;
+    return { opt_data: { join_order: join_order.map((uid) => (uid === me().uid ? 0 : uid)) } };
+  };
+
+  it.each<[string, string, () => Fields, number]>([
+    ['is put out', 'reset_room', () => ({ kick_data: { [me().uid]: 1 } }), 0],
+    ['has too little money', 'reset_room', () => ({ kick_data: { [me().uid]: 2 } }), 3.8],
+    ['is not among the seats any more', 'leave', gone, 0],
+    ['leaves', 'leave_single', () => ({}), 0],
+    ['sees the room close', 'dismiss_room', () => ({ state: 0 }), 0],
+    ['sees it close for want of money', 'dismiss_room', () => ({ state: 4 }), 3],
+  ])('is open at once or after a last look at the table to who %s', async (_, action, news, seconds) => {
+    tell(action, news());
+    table.play(Math.max(0, seconds - 0.2));
+    // what others do meanwhile changes nothing
+    tell('drop');
+    await settled();
+    expect(lobbies).toEqual(seconds ? [] : ['Lobby']);
+    table.play(0.4);
+    await settled();
+    expect(lobbies).toEqual(['Lobby']);
+    expect(lobby.roomID).toBe(0);
+  });
+
+  it('leads to the lobby once, which says what a turn that was missed has cost', async () => {
+    tell('leave', gone());
+    tell('leave_single', { time_out: true, lose_fee: 3 });
+    await settled();
+    table.play(1);
+    expect([lobbies, TeenPattiProxy.Instance.lose_fee]).toEqual([['Lobby'], 3]);
+  });
+
+  it('lets the lobby offer a deposit for this kind of room', () => {
+    const { rtype } = model().roomData;
+    tell('dismiss_room', { state: 4 });
+    expect(LobbyModel.Instance.kickRoomType).toBe(rtype);
+  });
+
+  it('asks whoever may withdraw winnings first', async () => {
+    tell('reset_room', { kick_data: { [me().uid]: 6 } });
+    table.play(5);
+    await settled();
+    expect([ui().WithDrawTips.active, lobbies]).toEqual([true, []]);
+    ui().onOpenWithDrawClick();
+    await settled();
+    expect(lobbies).toEqual(['Lobby']);
+  });
+
+  it.each([
+    ['its own room', 0, ['Lobby']],
+    ['another', 1, []],
+  ])('follows an alert when time is up for %s', async (_, other, expected) => {
+    const { Global } = EventHelper.Instance;
+    Global.emit(`${ErrorCodeEvent.ERROR_EVENT_106}${table.guest.roomId + other}`);
+    await settled();
+    expect(lobbies).toEqual([]);
+    scenes.current.getBelow(Alert)?.close();
+    table.play(1);
+    await settled();
+    expect(lobbies).toEqual(expected);
+  });
+
+  it('waits for the word of a new room on who sits there', async () => {
+    EventHelper.Instance.Global.emit(GameEvent.S2C_SWITCH_ROOM, table.guest.roomId);
+    tell('drop', gone());
+    await settled();
+    expect(lobbies).toEqual([]);
+    table.play(0.1);
+    tell('drop', gone());
+    await settled();
+    expect(lobbies).toEqual(['Lobby']);
+  });
+});
+
+describe('a side show', () => {
+  /** Binu asks the player. */
+  async function asked(): Promise<void> {
+    untilAsked();
+    tap(ui().SeeButton.node);
+    table.play(0.1);
+    tap(ui().CallorBlind.node);
+    table.play(0.1);
+    binu.ask('Room.see_card');
+    binu.ask('Room.initiate_compare');
+    await settled();
+    table.play(1);
+    await settled();
+  }
+  const question = () => scenes.current.getBelow(CompateAlert);
+  const answers = () => table.sent('confirm_compare').map((data) => fields(data).result);
+
+  it('is answered once', async () => {
+    await asked();
+    expect(ui().Bottom.active).toBe(false);
+    for (let taps = 0; taps < 3; taps++) question()?.onAcceptClicked();
+    table.play(1);
+    expect([answers(), question()]).toEqual([[true], null]);
+  });
+
+  it.each<[string, () => void]>([
+    ['the time runs out', () => table.play(10)],
+    ['the asker leaves', () => void binu.ask('Room.leave')],
+  ])('asks no more when %s', async (_, happens) => {
+    await asked();
+    expect(question()).not.toBeNull();
+    happens();
+    table.play(4);
+    expect([answers(), question()?.node.name, ui().HeadLayer.find('Compare')?.name]).toEqual([
+      [],
+      undefined,
+      undefined,
+    ]);
+  });
+
+  it('asks again after a cut connection', async () => {
+    await asked();
+    reconnect();
+    table.play(0.1);
+    await settled();
+    table.play(1);
+    expect(scenes.current.getAll(CompateAlert)).toHaveLength(1);
+    question()?.onCancelClicked();
+    expect(answers()).toEqual([false]);
+  });
+});
+describe('a deposit at the table', () => {
+  const answer = (code: number, data: object = {}) => {
+    table.client.device.http.answer = () => ({ code, data });
+  };
+  /** The player has the turn and so many boots. */
+  function poor(boots: number): void {
+    until(TURNS);
+    me().wallet.clear();
+    me().wallet.set(room()?.type.currency ?? 0, boots * (room()?.type.base ?? 0) * 1000);
+    untilAsked();
+  }
+
+  it.each([
+    [1, 'double'],
+    [0.5, 'would you like'],
+  ])('is offered to who has money for %f stakes', (boots, text) => {
+    poor(boots);
+    expect([ui().AddGold.active, ui().AddCashMoney.text]).toEqual([true, '100']);
+    expect(ui().AddCashLabel.text).toContain(text);
+  });
+
+  it.each([
+    ['lost', undefined],
+    ['nothing', 0],
+  ])('offers what the room names if the answer is %s, and shows what the player can do', (_, amount) => {
+    vi.spyOn(TeenPattiProxy.prototype, 'send_rechargeAmount').mockImplementation(() => {
+      if (amount !== undefined)
+        tell('recharge_room_amount', { room_id: table.guest.roomId, recharge_amount: amount });
+    });
+    untilAsked();
+    expect(ui().AddCashMoney.text).toBe('100');
+  });
+
+  it('shows nothing to do when the answer comes out of turn', () => {
+    until(TURNS);
+    tell('recharge_room_amount', { room_id: table.guest.roomId, recharge_amount: 300 });
+    table.play(0.1);
+    expect(ui().Bottom.active).toBe(false);
+  });
+
+  it.each([
+    ['refused', 0, {}],
+    ['without an address to pay at', 1, {}],
+  ])('that is %s leaves the player free to play on', async (_, code, data) => {
+    answer(code, data);
+    poor(1.5);
+    ui().onAddCash();
+    await settled();
+    table.play(0.2);
+    expect(table.client.tips).toEqual(['Order creation failed']);
+    tap(ui().CallorBlind.node);
+    expect(table.sent('wager')).toHaveLength(1);
+  });
+
+  it('holds the turn until it is paid', async () => {
+    answer(1, { payLinks: 'https://pay/1' });
+    poor(1);
+    for (let taps = 0; taps < 3; taps++) tap(ui().AddGold.find('Button') ?? ui().AddGold);
+    table.play(0.2);
+    expect([model().optData.state, ui().RechargeLeft.text]).toEqual([DEPOSIT, '120']);
+    expect(table.client.device.openedUrls).toEqual(['https://pay/1']);
+    tap(ui().CallorBlind.node);
+    expect([table.sent('wager').length, ui().RechargeTips.active]).toEqual([0, true]);
+    me().wallet.set(room()?.type.currency ?? 0, 100_000);
+    room()?.credited?.(me());
+    table.play(0.2);
+    expect([model().optData.state, ui().RechargeCoutdown.active, ui().RechargeTips.active]).toEqual([
+      TURNS,
+      false,
+      false,
+    ]);
+    tap(ui().CallorBlind.node);
+    expect(table.sent('wager')).toHaveLength(1);
+  });
+});
+describe('a player who comes back', () => {
+  /** Chips lie at random places. */
+  const seen = () => look(scenes.stage, ['Chip']).map((what) => what.replace(/in \d+ second/, 'soon'));
+  const ask = (guest: Guest, action: string) => guest.ask(`Room.${action}`);
+  it.each<[string, () => void]>([
+    [
+      'between two deals',
+      () => {
+        untilAsked();
+        for (const guest of [table.guest, binu]) guest.ask('Room.drop');
+        until(MATCH);
+      },
+    ],
+    ['in another turn', () => until(TURNS)],
+    ['in the own turn', untilAsked],
+    [
+      'with the cards seen',
+      () => {
+        untilAsked();
+        tap(ui().SeeButton.node);
+      },
+    ],
+    [
+      'after packing',
+      () => {
+        untilAsked();
+        tap(ui().PackButton.node);
+      },
+    ],
+    [
+      'while somebody pays',
+      () => {
+        until(TURNS);
+        ask(binu, 'initiate_recharge');
+      },
+    ],
+  ])('%s finds the table as it was', async (_, comes) => {
+    comes();
+    table.play(1);
+    await settled();
+    table.play(6);
+    const before = seen();
+    reconnect();
+    table.play(0.1);
+    await settled();
+    table.play(0.5);
+    expect(seen()).toEqual(before);
+  });
+});
+
+it.each(['flies', 'lies'])('shows a hand that %s once, to who comes back and who stays', (how) => {
+  const backs = () => look(scenes.stage, []).filter((what) => what.startsWith('Back "card/back"')).length;
+  until(DEAL);
+  table.play(0.3);
+  expect(backs()).toBe(0);
+  if (how === 'lies') {
+    reconnect();
+    table.play(0.1);
+    expect(backs()).toBe(9);
+  }
+  until(TURNS);
+  table.play(0.1);
+  expect([backs(), ui().Dealer.active]).toEqual([9, false]);
+});
+
+it('leaves nothing behind, fifty times', async () => {
+  const count = (node: Node): number => node.children.reduce((sum, child) => sum + count(child), 1);
+  const rounds = async (times: number) => {
+    for (let n = 0; n < times; n++) {
+      untilAsked();
+      tap(ui().SeeButton.node);
+      table.play(3, 10);
+      await settled();
+      tap(ui().CallorBlind.node);
+      table.play(1, 10);
+      for (const guest of [binu, chand]) guest.ask('Room.drop');
+      until(MATCH);
+      table.play(4, 10);
+      await settled();
+      table.play(3, 10);
+    }
+    return [count(scenes.stage), loop.timerCount, tweens.count];
+  };
+  const first = await rounds(3);
+  expect(await rounds(50)).toEqual(first);
+});
+
+it('takes one move a turn, however often the player taps', () => {
+  untilAsked();
+  for (const { node } of [ui().CallorBlind, ui().CallorBlindTwo, ui().PackButton])
+    for (let n = 0; n < 3; n++) tap(node);
+  table.play(0.2);
+  expect(table.client.sent.filter(([name]) => /wager|drop/.test(name))).toHaveLength(1);
+});
+
+it('tells of a balance that does not last for six stakes', () => {
+  until(TURNS);
+  const own = model().getPlayerData();
+  const isLow = (total_fee: number) => {
+    Object.assign(own ?? {}, { min_fee: 0.1, total_fee });
+    ui().refreshWallet();
+    return ui().MoneyTips.active;
+  };
+  expect([0.599, 0.6, 0.7].map(isLow)).toEqual([true, false, false]);
+});
+
+it('marks the joker of a hand, which is the last card while only its backs are seen', async () => {
+  table = await Seated.at(PlayType.TP_JOKER);
+  until(TURNS);
+  table.play(1);
+  const { uid } = me();
+  const jokers = (seat: Fields) => {
+    tell('see_card', {
+      uid,
+      user_data: { [uid]: { uid, state: PLAYS, res: OPEN, joker_card: 17, ...seat } },
+    });
+    return ui()
+      .seats.getCardsByIndex(0)
+      .map(({ Hat }) => Hat.active);
+  };
+  expect(jokers({})).toEqual([false, false, true]);
+  expect(jokers({ hand: [] })).toEqual([false, false, false]);
+  expect(jokers({ hand: [17, 1, 33] })).toEqual([true, false, false]);
+  expect(jokers({ joker_card: 0 })).toEqual([false, false, false]);
+});
+
+it('cuts the balance that another room pushes, and never rounds it up', () => {
+  until(TURNS);
+  EventHelper.Instance.Net.emit('S2C_Room_send_available_balance', { rid: 0, total_fee: 12_349 });
+  expect(ui().WalletLabel.text).toContain('12.34');
+});
