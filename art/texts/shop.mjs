@@ -14,6 +14,7 @@ export default {
   WALLER_ITEM_MORE: { en: 'More Details', hindi: 'और जानकारी' },
   ADDCASH_TIPS_NAME: { en: 'Enter your name', hindi: 'अपना नाम डालें', gold: null },
   ADDCASH_TIPS_PHONE: { en: 'Enter phone', hindi: 'फ़ोन नंबर डालें', gold: null },
+  ADDCASH_EDIT: { en: 'Edit', hindi: 'बदलें' },
   SHOP_RANGE: { en: '%{money}100 to %{money}1000', hindi: '%{money}100 से %{money}1000' },
   SHOP_CASH_BACK: {
     en: 'Cash Back %{money}%{num}',

@@ -18,7 +18,7 @@ export interface Screen {
 export type Screens = Readonly<Record<string, Screen>>;
 
 /** A panel over everything; `start` is a method of its component. */
-export const panel = (path: UIPath, start?: string, ...args: readonly unknown[]): Screen => ({
+export const panel = (path: string, start?: string, ...args: readonly unknown[]): Screen => ({
   open: () => UIHelper.Instance.addMaskLayer(path, start ? calling(start, ...args) : undefined),
 });
 

@@ -23,6 +23,8 @@ export default {
   'recharge-alert': { ...wallet((helper) => helper.openRechargeAlert(2000)), until: 'AlertPanel' },
   'locked-chip': wallet((helper) => helper.openFreeRechargeAmount(100_000, 1)),
   store: { ...wallet((helper) => helper.openShop()), until: 'Row' },
+  'deposit-list': { ...panel('prefab/ui/AddCash/AddCash', 'InitView'), until: 'Row' },
+  'deposit-activities': panel(UIPath.Activity, 'InitView', 1),
   'recharge-page': { ...layer(UIPath.WalletRecharge, 'InitView'), until: 'ToggleNode' },
   'recharge-activities': panel(UIPath.WalletActivity, 'InitView'),
   'recharge-payer': panel(UIPath.WalletInfoAlert, 'InitView'),

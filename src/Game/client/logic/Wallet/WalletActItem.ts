@@ -1,11 +1,8 @@
 import { type Button, Component, type Label, type Node } from '#engine';
-import { divider, text } from '#kit';
 import type { RedDot } from '#src/Game/client/component/RedDot';
 import { RedDotKey } from '#src/Game/client/global/enum/game/Game';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
-import { type Activity, expiresIn, join } from './activities';
-
-const CELL_HEIGHT = 50;
+import { type Activity, drawTable, expiresIn, join } from './activities';
 
 /** A recharge activity, with its rules. */
 export class WalletActItem extends Component {
@@ -38,7 +35,7 @@ export class WalletActItem extends Component {
     this.Time.text = expiresIn(activity);
     this.BonusDetail.text = activity.des;
     this.Explain.text = activity.provision;
-    this.initTable(activity.table ?? []);
+    drawTable(this.TableParent, activity.table ?? []);
   }
 
   setButtonsActive(isOn: boolean): void {
@@ -67,26 +64,5 @@ export class WalletActItem extends Component {
     this.node.opacity = isSeen ? 255 : 0;
     this.JoinButton.interactable = isSeen;
     this.DetailButton.interactable = isSeen;
-  }
-
-  /** As many columns as the heading has. */
-  private initTable(table: readonly (readonly (string | number)[])[]): void {
-    const parent = this.TableParent;
-    const columns = [...(table[0] ?? []).keys()];
-    const { width } = parent;
-    const cell = width / columns.length;
-    parent.destroyChildren();
-    parent.height = table.length * CELL_HEIGHT;
-    for (const column of columns.slice(1)) {
-      parent.add(divider({ x: column * cell, y: -parent.height / 2, width: parent.height, angle: 90 }).node);
-    }
-    for (const [row, texts] of table.entries()) {
-      const y = -row * CELL_HEIGHT;
-      parent.add(divider({ x: width / 2, y, width }).node);
-      for (const column of columns) {
-        const at = { x: (column + 0.5) * cell, y: y - CELL_HEIGHT / 2, width: cell - 16, lines: 1 };
-        parent.add(text('label', String(texts[column] ?? ''), at).node);
-      }
-    }
   }
 }

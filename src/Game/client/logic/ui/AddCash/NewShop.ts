@@ -10,7 +10,8 @@ import { afterNotice, type Notice } from '#src/Game/client/model/wallet/notices'
 import { readReply } from '#src/Game/client/model/wallet/service';
 import { EventHelper, tell } from '#src/Game/fromework/global/event/EventHelper';
 import { WalletHelper } from '../../Wallet/WalletHelper';
-import { openBill } from '../Lobby/opening';
+import { openBill, openBillAfterPayment } from '../Lobby/opening';
+import { cashPictures } from './cashPictures';
 import { getPayTypeList } from './NewShopModel';
 import type { ShopGear } from './ShopGear';
 import type { ShopOffers } from './ShopOffers';
@@ -20,16 +21,6 @@ import type { ShopWay } from './ShopWay';
 const NONE = -1;
 /** What the player may type. */
 const [LEAST, MOST] = [100, 1000];
-/** By a gear's place in the list, the largest first. */
-const pictures = [
-  'props/treasure',
-  'shop/cash5',
-  'shop/cash4',
-  'shop/cash3',
-  'shop/cash2',
-  'shop/cash1',
-] as const;
-
 /** The shop: a deposit to choose or to type, the way to pay it, and offers beside it. */
 export class NewShop extends Component {
   Gears!: readonly ShopGear[];
@@ -93,7 +84,7 @@ export class NewShop extends Component {
       const place = gears.length - 1 - i;
       const amount = gears[place];
       if (amount === undefined) cell.hide();
-      else cell.show(this.choiceOf(amount), pictures[place] ?? pictures[0]);
+      else cell.show(this.choiceOf(amount), cashPictures[place] ?? cashPictures[0]);
     }
     this.refreshSum();
   }
@@ -208,13 +199,7 @@ export class NewShop extends Component {
     this.noticeData = undefined;
     this.Offers.refreshAfterPayment();
     this.requestDeposits();
-    if (this.WaterBillButton.active) {
-      openBill();
-      return;
-    }
-    WalletProxy.Instance.getRechargeAndWithDrawOrderList(this.WaterBillButton, (orders) => {
-      if (orders && this.isValid) openBill();
-    });
+    openBillAfterPayment(this, this.WaterBillButton);
   }
 
   // ---- what stands beside

@@ -1,4 +1,4 @@
-import { assets, type Bundle, type Node, onRestart, Prefab } from '#engine';
+import { assets, type Bundle, type Component, type Node, onRestart, Prefab } from '#engine';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { UIPath } from '../../../global/enum/game/Const';
@@ -6,6 +6,7 @@ import { LobbyEvent } from '../../../global/enum/game/Event';
 import { showDownTipBundleName } from '../../../global/enum/game/UIUtils';
 import { PopHelper } from '../../../global/PopHelper';
 import { LanguageModel } from '../../../model/LanguageModel';
+import { WalletProxy } from '../../../model/WalletProxy';
 import { WalletHelper } from '../../Wallet/WalletHelper';
 
 // What a tap in the lobby opens: once, however often the player taps meanwhile. A screen that this build does not have
@@ -42,6 +43,17 @@ export function openWithdraw(): void {
 /** The player's deposits and withdrawals; once, though a return from a payment may ask for them twice. */
 export function openBill(): void {
   if (!UIHelper.Instance.isOpenMaskLayer(UIPath.WaterBill)) openPanel(UIPath.WaterBill);
+}
+
+/** `button`: the way to the bill, which shows once there are orders. */
+export function openBillAfterPayment(screen: Component, button: Node): void {
+  if (button.active) {
+    openBill();
+    return;
+  }
+  WalletProxy.Instance.getRechargeAndWithDrawOrderList(button, (orders) => {
+    if (orders && screen.isValid) openBill();
+  });
 }
 
 export function openService(): void {

@@ -1,9 +1,7 @@
 import { type Button, Component, type Label, type Sprite } from '#engine';
 import { MoneySymbol } from '#src/Game/client/global/enum/game/Const';
+import { cashPictures } from '#src/Game/client/logic/ui/AddCash/cashPictures';
 import type { Product } from '#src/Game/client/model/ShopModel';
-
-/** By the place in the list; the last one is for all others. */
-const pictures = ['shop/cash1', 'shop/cash2', 'shop/cash3', 'shop/cash4', 'shop/cash5', 'props/treasure'];
 
 /** Coins for a price. */
 export class ShopViewItem extends Component {
@@ -15,7 +13,7 @@ export class ShopViewItem extends Component {
   onItemInitCallFunc({ GameCurrency, amount }: Product, index: number): void {
     this.GameCurrency.text = GameCurrency;
     this.Money.text = MoneySymbol + amount;
-    this.Icon.path = pictures[index] ?? pictures.at(-1) ?? '';
+    this.Icon.path = cashPictures.at(-1 - index) ?? cashPictures[0];
   }
   onItemEnterCallFunc(): void {
     this.show(true);

@@ -1,0 +1,36 @@
+import { Component } from '#engine';
+import { WalletEvent } from '#src/Game/client/global/enum/game/Event';
+import { WalletProxy } from '#src/Game/client/model/WalletProxy';
+import type { ListView } from '#src/Game/fromework/component/listView/ListView';
+import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
+import type { Choice } from './ActivityItem';
+
+/** All recharge activities side by side; the player joins one. */
+export class Activity extends Component {
+  List!: ListView;
+  /** From one card to the next, and how many are in sight. */
+  pitch = 0;
+  room = 0;
+
+  override onEnable(): void {
+    EventHelper.Instance.Global.bind(WalletEvent.ACTIVITY_SELECT, this.onCloseClicked, this);
+  }
+  override onDisable(): void {
+    EventHelper.Instance.Global.unbindByTarget(this);
+  }
+
+  InitView(chosen = 0): void {
+    const { activityList } = WalletProxy.Instance;
+    // few cards stand in the middle
+    const missing = Math.max(0, this.room - activityList.length);
+    this.List.node.x += (missing * this.pitch) / 2;
+    this.List.datas = activityList.map(
+      (activity): Choice => ({ activity, isSelect: activity.id === chosen }),
+    );
+  }
+
+  onCloseClicked(): void {
+    UIHelper.Instance.removeMaskLayer(this.node);
+  }
+}

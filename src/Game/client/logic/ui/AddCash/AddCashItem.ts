@@ -1,0 +1,44 @@
+import { Component, type Label, type Sprite } from '#engine';
+import { WalletEvent } from '#src/Game/client/global/enum/game/Event';
+import type { Common } from '#src/Game/client/model/CommonModel';
+import { tell } from '#src/Game/fromework/global/event/EventHelper';
+import { money } from '../../Wallet/texts';
+import { cashPictures } from './cashPictures';
+
+/** A deposit, with what comes on top of it. */
+export class AddCashItem extends Component {
+  Icon!: Sprite;
+  Money!: Label;
+  Pay!: Label;
+  /** Shown with something in them. */
+  TitleCash!: Label;
+  TitleBonus!: Label;
+
+  private choice: Common.AddCashData | undefined;
+
+  onItemInitCallFunc(choice: Common.AddCashData, index: number): void {
+    const { amount = 0, deposit = 0, bonus = 0 } = choice;
+    this.choice = choice;
+    this.Icon.path = cashPictures[index] ?? cashPictures[5];
+    this.Money.text = amount;
+    this.Pay.text = money(amount);
+    showExtra(this.TitleCash, deposit);
+    showExtra(this.TitleBonus, bonus);
+  }
+  onItemEnterCallFunc(): void {
+    this.node.opacity = 255;
+  }
+  onItemExitCallFunc(): void {
+    this.node.opacity = 0;
+  }
+
+  onCellClicked(): void {
+    tell(WalletEvent.ADDCASH_ITEM_CLICKED, this.choice);
+  }
+}
+
+function showExtra(label: Label, amount: number): void {
+  label.text = `+ ${money(amount)}`;
+  const box = label.node.parent;
+  if (box) box.active = amount > 0;
+}
