@@ -3,7 +3,8 @@ import * as v from 'valibot';
 import { states } from './console';
 import { drawsOf } from './draws';
 import { httpLine, readBody } from './http';
-import { balanceNews, credit, type Player } from './players';
+import { tellBalance } from './news';
+import { credit, type Player } from './players';
 import type { Room } from './rooms';
 import type { Service } from './service';
 import { json } from './sites/site';
@@ -64,7 +65,7 @@ const commands: Readonly<Record<string, (service: Service, order: Fields) => unk
     const { to, kind, amount } = v.parse(Money, order);
     const player = playerOf(world, to);
     credit(player, kind, amount);
-    world.push('Room', 'send_available_balance', balanceNews(player), player);
+    tellBalance(world, player);
   },
 
   /** Brings the player's account to one of the states that `states` names. */

@@ -1,5 +1,5 @@
 import { PlayType } from '#src/Game/client/global/enum/game/Game';
-import type { Player } from './players';
+import { balanceNews, type Player } from './players';
 import type { World } from './world';
 
 /** After the player has come to the lobby, in milliseconds. */
@@ -15,5 +15,12 @@ export function tellWins(world: World, player: Player) {
       const rtype = `${PlayType.GAME_RB_FAST}_1`;
       world.push('System', 'msg', { id: '14_1', r: 16_000_001, rtype, d }, player);
     });
+  }
+}
+
+/** Outside a game: the lobby and each room that the player is in hear it by their own number. */
+export function tellBalance(world: World, player: Player) {
+  for (const room of [0, ...world.rooms.all(player).map(({ id }) => id)]) {
+    world.push('Room', 'send_available_balance', balanceNews(player, room), player);
   }
 }

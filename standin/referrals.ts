@@ -1,5 +1,6 @@
 import { MoneyType } from '#src/Game/client/global/enum/game/Game';
-import { balanceNews, credit, type Player, perPlayer, type Thousandths } from './players';
+import { tellBalance } from './news';
+import { credit, type Player, perPlayer, type Thousandths } from './players';
 import { progressOf } from './progress';
 import type { World } from './world';
 
@@ -29,7 +30,7 @@ export function shareDeposit(world: World, player: Player, amount: Thousandths):
   const { inviter } = referralOf(player);
   if (!inviter) return;
   credit(inviter, REFERANDEARN_CAN_RECEIVE, amount * COMMISSION);
-  world.push('Room', 'send_available_balance', balanceNews(inviter), inviter);
+  tellBalance(world, inviter);
 }
 
 /** A friend counts once all is done. */

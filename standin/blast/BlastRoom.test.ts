@@ -7,6 +7,7 @@ import { rateAt, timeOf } from '#src/Game/Composite/BlastSpace/Common/curve';
 import { ErrorCode, MoneyType } from '#src/Game/client/global/enum/game/Game';
 import { updateUser } from '#src/Game/client/model/user';
 import { useHeadless } from '#src/headless/testing';
+import { tellBalance } from '../news';
 import { balanceOf, credit } from '../players';
 import { House, Visitor } from '../testing';
 
@@ -112,4 +113,12 @@ test('a bet has to be covered, and keeps its player in the room', () => {
   until(RoundState.CRASHED);
   guest.ask('Room.leave');
   expect(guest.player.rooms.size).toBe(0);
+});
+
+test('the room hears of money that comes from outside', () => {
+  const { house, guest, model, until } = sitDown();
+  until(RoundState.FLYING);
+  credit(guest.player, MoneyType.CASH, 70_000);
+  tellBalance(house.world, guest.player);
+  expect(model.total_fee).toBe(balanceOf(guest.player, MoneyType.CASH) / 1000);
 });

@@ -1,6 +1,7 @@
 import { MoneyType } from '#src/Game/client/global/enum/game/Game';
 import { DAY, today } from '../clock';
-import { balanceNews, credit, type Player, perPlayer } from '../players';
+import { tellBalance } from '../news';
+import { credit, type Player, perPlayer } from '../players';
 import { COMMISSION, memberOf, referralOf } from '../referrals';
 import { fields, number } from '../wire';
 import type { Controller, World } from '../world';
@@ -47,7 +48,7 @@ export const refer: Controller = {
     credit(player, REFERANDEARN_CAN_RECEIVE, -waiting);
     credit(player, REFERANDEARN_RECEIVED, waiting);
     credit(player, CASH, waiting);
-    world.push('Room', 'send_available_balance', balanceNews(player), player);
+    tellBalance(world, player);
     const [wait_amount_total, amount_total] = [REFERANDEARN_CAN_RECEIVE, REFERANDEARN_RECEIVED].map((kind) =>
       inUnits(player, kind),
     );
@@ -133,6 +134,6 @@ export const referStates: States = {
     );
     credit(player, REFERANDEARN_CAN_RECEIVE, 1_284_500);
     credit(player, REFERANDEARN_RECEIVED, 17_450_000);
-    world.push('Room', 'send_available_balance', balanceNews(player), player);
+    tellBalance(world, player);
   },
 };

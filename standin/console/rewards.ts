@@ -1,5 +1,6 @@
 import type { MoneyType } from '#src/Game/client/global/enum/game/Game';
-import { balanceNews, credit, type Player, type Thousandths } from '../players';
+import { tellBalance } from '../news';
+import { credit, type Player, type Thousandths } from '../players';
 import type { World } from '../world';
 
 const REWARD = 7;
@@ -9,7 +10,7 @@ type Amounts = readonly (readonly [MoneyType, Thousandths])[];
 /** Books what the player is given, and tells the client. Returns it in units, as the reward window takes it. */
 export function reward(world: World, player: Player, subject: string, amounts: Amounts) {
   const given = book(world, player, subject, amounts);
-  world.push('Room', 'send_available_balance', balanceNews(player), player);
+  tellBalance(world, player);
   return given;
 }
 

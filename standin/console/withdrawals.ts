@@ -1,14 +1,7 @@
 import { MoneyType } from '#src/Game/client/global/enum/game/Game';
 import { oneTimeCode } from '../controllers/User';
-import {
-  type Bank,
-  balanceNews,
-  credit,
-  type Player,
-  settleGame,
-  type Thousandths,
-  type Withdrawal,
-} from '../players';
+import { tellBalance } from '../news';
+import { type Bank, credit, type Player, settleGame, type Thousandths, type Withdrawal } from '../players';
 import { number, text } from '../wire';
 import { type Controller, Refusal } from '../world';
 import type { States } from './states';
@@ -65,7 +58,7 @@ export const withdrawals: Controller = {
     };
     book(player, withdrawal);
     pay(player, -amount * 1000);
-    world.push('Room', 'send_available_balance', balanceNews(player), player);
+    tellBalance(world, player);
     return accepted(player.bank, withdrawal);
   },
 
@@ -96,7 +89,7 @@ export const withdrawals: Controller = {
     if (!found) throw new Refusal(TOO_MUCH);
     found.status = 'cancel_withdrawal';
     pay(player, found.amount);
-    world.push('Room', 'send_available_balance', balanceNews(player), player);
+    tellBalance(world, player);
     return { code: DONE, data: {} };
   },
 };
@@ -137,7 +130,7 @@ export const walletStates: States = {
     player.phone ||= '9876543210';
     player.wallet.set(MoneyType.WITHDRAW, 18_450_500);
     world.push('User', 'check_exist', { pn: player.phone, e: player.email }, player);
-    world.push('Room', 'send_available_balance', balanceNews(player), player);
+    tellBalance(world, player);
   },
 
   /** Deposits and withdrawals of every kind, and games between them. */

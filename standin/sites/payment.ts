@@ -2,7 +2,8 @@ import { MoneyType } from '#src/Game/client/global/enum/game/Game';
 import { GameConfig } from '#src/GameConfig';
 import { addExperience } from '../console/experience';
 import { addPoints } from '../console/vip';
-import { balanceNews, credit } from '../players';
+import { tellBalance } from '../news';
+import { credit } from '../players';
 import { shareDeposit } from '../referrals';
 import type { Deposit, World } from '../world';
 import { json, page, type Site } from './site';
@@ -49,7 +50,7 @@ function pay(world: World, order: string, deposit: Deposit) {
   credit(player, MoneyType.TOTAL_CASH, amount);
   credit(player, MoneyType.BONUS, bonus);
   player.newDeposit += amount;
-  world.push('Room', 'send_available_balance', balanceNews(player), player);
+  tellBalance(world, player);
   world.push('recharge_ready', 'recharge_ready', { recharge_amt: units }, player);
   const confirmation = { uid: player.uid, source: GameConfig.Channel, type: 1, order_id: `D${order}` };
   world.push('Notice', 'secretary', confirmation, player);
