@@ -63,11 +63,9 @@ export class FastRoom extends GameRoom<Better> {
   // ---- the round
 
   private deal() {
-    const { desk, game, table } = this;
+    const { desk, game } = this;
     this.cards = this.wanted ?? draw(game, desk.world.random);
     this.wanted = undefined;
-    [this.all, this.untold] = [this.noStakes(), this.noStakes()];
-    for (const seat of table.seats) Object.assign(seat, { stakes: this.noStakes(), result: undefined });
     desk.phase(Phase.DEALT, TIMES.dealing, () => this.openBets());
     desk.tell('deal', (viewer) => ({ room_data: this.room, user_data: this.seatRecord(viewer) }));
   }
@@ -103,6 +101,8 @@ export class FastRoom extends GameRoom<Better> {
   }
 
   private clear() {
+    [this.all, this.untold] = [this.noStakes(), this.noStakes()];
+    for (const seat of this.table.seats) Object.assign(seat, { stakes: this.noStakes(), result: undefined });
     this.desk.phase(BETWEEN, TIMES.clearing, () => this.deal());
     const news = { room_data: this.room, kick_data: {}, ...this.jackpotNews };
     this.desk.tell('reset_room', (viewer) => ({ ...news, user_data: this.seatRecord(viewer) }));

@@ -1,5 +1,5 @@
 import { type Component, handler, Layout, type Node, type Part, script } from '#engine';
-import { type At, color, group, picture, pressable, shine, text } from '#kit';
+import { type At, color, group, picture, pressable, text } from '#kit';
 import { FastArea } from '#src/Game/Composite/FastRoom/FastArea';
 import { amounts } from '../common/areas';
 
@@ -44,7 +44,6 @@ export function fastArea(
   const Shade = picture('white/round', { name: 'Shade', color: color.night, opacity: 150, ...inside }).node;
 
   const SelfBet = text('number', '', { size: 19, color: color.money });
-  SelfBet.gradient = shine.gold;
   const Slash = text('number', '/', { size: 19 });
   const AllBet = text('number', '', { size: 19 });
   const stakes = group('Stakes', {}, SelfBet, Slash, AllBet);

@@ -1,4 +1,4 @@
-import { handler, type Node, type Part, script } from '#engine';
+import { handler, type Node, type Part, Prefab, script } from '#engine';
 import {
   type At,
   button,
@@ -10,12 +10,13 @@ import {
   lang,
   panel,
   picture,
+  pill,
   popUp,
   pressable,
   purse,
   roundButton,
+  shine,
   type Text,
-  text,
 } from '#kit';
 import type { FastArea } from '#src/Game/Composite/FastRoom/FastArea';
 import { FastChip } from '#src/Game/Composite/FastRoom/FastChip';
@@ -23,6 +24,7 @@ import type { FastGame } from '#src/Game/Composite/FastRoom/FastGame';
 import { FastStrip } from '#src/Game/Composite/FastRoom/FastStrip';
 import { FastWindow } from '#src/Game/Composite/FastRoom/FastWindow';
 import { CardFace } from '#src/Game/client/component/CardFace';
+import { Flights } from '#src/Game/fromework/component/Flights';
 import { clockFace } from '../common/effects';
 import { resultRow } from '../common/results';
 import { type BeadLook, bead } from './results';
@@ -68,17 +70,11 @@ export function fastWindow(
   const { y, height } = look;
   const { face, Ring, Time } = clockFace({ scale: 0.65 });
   const CountDown = group('CountDown', look.clock, face);
-  const WinLabel = text('big', '', {
-    size: 50,
-    color: color.money,
-    outline: { color: color.night, width: 8 },
+  const Win = pill('title', '', { name: 'Win', maxWidth: 330, ...look.win });
+  Object.assign(Win.label, { family: 'ui', weight: 800, gradient: shine.gold });
+  const Thrown = group('Thrown').attach(Flights, {
+    piece: new Prefab('Chip', () => picture('', chipSize).node),
   });
-  const Win = group(
-    'Win',
-    look.win,
-    picture('white/glow', { width: 420, height: 170, color: color.night }),
-    WinLabel,
-  );
   const { parts, ...foot } = footOf(ui);
   const page = group(
     'Page',
@@ -96,6 +92,7 @@ export function fastWindow(
       taps: handler(ui, 'onMinimizeClicked'),
     }),
     ...above,
+    Thrown,
     Win,
   );
   const box = panel('own', { y, width: WIDTH, height, title, close: handler(ui, 'onLeaveClicked') }, page);
@@ -103,7 +100,7 @@ export function fastWindow(
   return script(popUp(name, {}, box), ui, {
     game,
     ...foot,
-    ...{ Areas, Cards: cards, CountDown, Ring, Time, Win, WinLabel },
+    ...{ Areas, Cards: cards, Thrown, CountDown, Ring, Time, Win: Win.node, WinLabel: Win.label },
   });
 }
 
@@ -124,9 +121,11 @@ function footOf(ui: FastWindow) {
   return { parts, Balance: labelOf(Balance), Chips, AutoRuns, Repeat };
 }
 
+const chipSize = { width: 54, height: 60 };
+
 function chip(ui: FastWindow, index: number): FastChip {
   const Light = picture('white/glow', { width: 84, height: 84, color: color.gold }).node;
-  const Icon = picture('', { width: 54, height: 60 });
+  const Icon = picture('', chipSize);
   const Lift = group('Lift', {}, Light, Icon);
   const root = group(`Chip${index}`, { x: 62 * index - 134, width: 60, height: 62 }, Lift);
   pressable(root, handler(ui, 'onChipClicked', `${index}`));

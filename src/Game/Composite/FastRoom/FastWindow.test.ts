@@ -49,8 +49,10 @@ describe.each([
     tap(Chips[1]!.node);
     for (const { node } of Areas) tap(node);
     expect([stakes(), Balance.text]).toEqual([Areas.map(() => '50'), money()]);
+    expect(window.Thrown.count).toBe(Areas.length);
     until(Phase.RESULT);
     table.play(2.5);
+    expect(window.Thrown.count).toBe(0);
     const lit = Areas.flatMap(({ WinLight, Shade }, area) =>
       WinLight.active && !Shade.active ? [area] : [],
     );

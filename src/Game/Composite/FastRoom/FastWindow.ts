@@ -1,4 +1,4 @@
-import { type Button, type Label, type Node, type Sprite, tween, tweens } from '#engine';
+import { type Button, ease, type Label, type Node, Sprite, tween, tweens } from '#engine';
 import type { CardFace } from '#src/Game/client/component/CardFace';
 import { countDown, endCountDown } from '#src/Game/client/component/countDown';
 import { SoundPath } from '#src/Game/client/global/enum/game/Const';
@@ -8,12 +8,13 @@ import { WalletHelper } from '#src/Game/client/logic/Wallet/WalletHelper';
 import { toNumber, toRecord } from '#src/Game/client/model/common/record';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { lobby, updateLobby } from '#src/Game/client/model/lobby';
+import type { Flights } from '#src/Game/fromework/component/Flights';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { num2single } from '#src/Game/fromework/global/TNumber';
 import { AudioHelper } from '#src/Game/fromework/helper/AudioHelper';
 import { TablePart } from '../Common/Component/TablePart';
 import { COMPOSITE_MIN_RECHARGE } from '../Common/Utils/CompositeConst';
-import { Phase } from '../Common/Utils/CompositeStruct';
+import { type BetRecord, Phase } from '../Common/Utils/CompositeStruct';
 import { closeWindow, openWindow } from '../Common/Utils/GameWindow';
 import { RBFastEvent, RBFastGameEvent, RBFastUIEvent } from '../RedAndBlack/RBFastEvent';
 import type { FastArea } from './FastArea';
@@ -22,6 +23,7 @@ import type { FastGame } from './FastGame';
 
 /** For one half of a card's turn. */
 const TURN = 0.15;
+const FLIGHT = 0.25;
 const WIN_SHOWN = 2.5;
 
 /**
@@ -33,6 +35,8 @@ export class FastWindow extends TablePart {
   Areas!: readonly FastArea[];
   Chips!: readonly FastChip[];
   Cards!: readonly CardFace[];
+  /** Chips on their way to the areas, which lie beside this node. */
+  Thrown!: Flights;
   Balance!: Label;
   /** The clock of the betting time: its ring runs out. */
   CountDown!: Node;
@@ -58,7 +62,7 @@ export class FastWindow extends TablePart {
     [RBFastEvent.S2C_BET_BATCH_FAST]: this.refreshStakes,
     [RBFastEvent.TABLE_REPEAT_BET_ERROR]: this.onRefused,
     [RBFastEvent.S2C_SHOW_FAST]: this.onShow,
-    [RBFastEvent.S2C_RESET_FAST]: this.refreshPlayer,
+    [RBFastEvent.S2C_RESET_FAST]: this.onReset,
     [GameEvent.S2C_SEND_AVAILABLE_BALANCE]: this.refreshPlayer,
     [RBFastEvent.TABLE_REFRESH_TABLE_FAST]: this.enter,
     [RBFastEvent.S2C_LEAVE_SINGLE_FAST]: this.leave,
@@ -143,6 +147,11 @@ export class FastWindow extends TablePart {
     if (model.roomData.state === Phase.BETTING) this.onStartBet();
     else this.onStopBet();
   }
+  /** The player's own stakes are gone with the message, everybody's only with the first new ones. */
+  private onReset(): void {
+    this.game.model.refreshRoomRecord([]);
+    this.refreshPlayer();
+  }
   private onDeal(): void {
     this.showWinners(false);
     this.lay([], false);
@@ -163,9 +172,22 @@ export class FastWindow extends TablePart {
     this.CountDown.active = false;
     this.refreshPlayer();
   }
-  private onBet(): void {
+  private onBet({ detail }: BusEvent<{ bet_batch_data: readonly BetRecord[] }>): void {
     AudioHelper.Instance.playEffect(SoundPath.common_chip);
+    for (const [area, { detail: placed }] of detail?.bet_batch_data.entries() ?? []) {
+      for (const [fee, count] of placed) if (count > 0) this.throwChip(fee, area);
+    }
     this.refreshPlayer();
+  }
+  private throwChip(fee: number, area: number): void {
+    const { Thrown, Areas, Chips, game } = this;
+    const from = Chips[game.model.bet_fee_currency.indexOf(fee)]?.node;
+    const to = Areas[area]?.node;
+    if (!from || !to) return;
+    const chip = Thrown.lay({ x: from.x, y: from.parent?.y ?? 0 });
+    const picture = chip.get(Sprite);
+    if (picture) picture.path = `chip/${num2single(fee)}`;
+    Thrown.fly(chip, { to, duration: FLIGHT, ease: ease.sineOut }, () => Thrown.free(chip));
   }
 
   private onShow(): void {

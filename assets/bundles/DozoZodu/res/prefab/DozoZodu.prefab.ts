@@ -28,7 +28,7 @@ export default () =>
       },
       foot: -257,
       clock: { x: 0, y: -105 },
-      win: { x: 0, y: -18 },
+      win: { x: 0, y: -118 },
     },
     (ui) => ({
       below: [picture('dozoZodu/arch', { y: -18 })],

@@ -45,7 +45,7 @@ export default () =>
       },
       foot: -230,
       clock: { x: 39, y: gap.y },
-      win: gap,
+      win: { x: -41, y: -230 },
     },
     (ui) => ({
       below: [picture('ui/well', { ...gap, width: 170, height: 98 })],
