@@ -175,13 +175,24 @@ describe('a tap on an area', () => {
   });
 });
 
-it('leads back to the lobby, and enters no room after that', async () => {
+const hears = (action: string, data: object) => EventHelper.Instance.Net.emit(`S2C_Room_${action}`, data);
+
+it.each([
+  ['leaves', () => table.part(CompositeUI).onBackClick()],
+  ['is in a room that closes', () => hears('dismiss_room', { rid: lobby.roomID })],
+])('leads who %s back to the lobby, and enters no room after that', async (_, happens) => {
   until(Phase.BETTING);
-  table.part(CompositeUI).onBackClick();
+  happens();
   table.play(0.1);
   app.emit('shown', undefined);
   await settled();
   expect([lobby.roomID, scenes.current.name, table.sent('enter_room').length]).toEqual([0, 'Lobby', 1]);
+});
+
+it('enters the room to which the service moves the player', () => {
+  until(Phase.BETTING);
+  hears('switch_room', { r: 77, room_type: `${PlayType.GAME_ANDARBAHAR}_1` });
+  expect([lobby.roomID, table.sent('enter_room').at(-1)]).toMatchObject([77, { r: 77 }]);
 });
 
 describe('the windows', () => {
@@ -202,7 +213,7 @@ describe('the windows', () => {
       ['3/3', 10],
     ]);
     const rank = { 3: Array.from({ length: 14 }, (_, uid) => ({ uid })) };
-    EventHelper.Instance.Net.emit('S2C_Room_rank', { rid: lobby.roomID, total_user: 20, rank });
+    hears('rank', { rid: lobby.roomID, total_user: 20, rank });
     expect(members.Page.text).toBe('2/2');
     expect(table.sent('rank')).toMatchObject([{ page: 1 }, { page: 2 }, { page: 3 }, { page: 2 }]);
   });
