@@ -1,6 +1,7 @@
 import { isDeepStrictEqual } from 'node:util';
 import * as v from 'valibot';
 import { Phase } from '#src/Game/Composite/Common/Utils/CompositeStruct';
+import { BetStatus } from '#src/Game/Composite/TraditionAndarBahar/Script/TraditionABStruct';
 import { ErrorCode, UserState } from '#src/Game/client/global/enum/game/Game';
 import type { RoomType } from '../catalogue';
 import type { Person } from '../company';
@@ -20,6 +21,8 @@ interface Better extends Seat {
   readonly place: number;
   /** Of the running round. */
   stakes: Stakes;
+  /** What they have done in this betting time. */
+  status: number;
   /** Won in this room, in so many rounds. */
   won: Thousandths;
   wins: number;
@@ -102,6 +105,7 @@ export class BettingRoom extends GameRoom<Better> {
     this.next = undefined;
     this.rounds++;
     this.shown = 0;
+    this.askAnew();
     this.used += game.takes ?? 0;
     desk.phase(Phase.DEALT, game.dealing, () => this.openBets());
     desk.tell('deal', this.news);
@@ -116,8 +120,14 @@ export class BettingRoom extends GameRoom<Better> {
     desk.every(1, () => this.tellOthers());
   }
 
+  /** Everybody may bet in the next betting time. */
+  private askAnew() {
+    for (const seat of this.table.seats) seat.status = BetStatus.OPEN;
+  }
+
   private closeBets() {
     this.tellOthers();
+    for (const seat of this.table.seats) if (seat.status === BetStatus.OPEN) seat.status = BetStatus.SKIPPED;
     this.desk.phase(Phase.RESULT, CLOSING, () => this.showResult());
     this.desk.tell('stop_bet', this.news);
   }
@@ -129,6 +139,7 @@ export class BettingRoom extends GameRoom<Better> {
     desk.phase(Phase.RESULT, part?.lasts ?? 0, () => (isDecided ? this.clearTable() : this.openBets()));
     this.more = round.more ?? {};
     if (isDecided) this.payOut();
+    else this.askAnew();
     desk.tell('show', { ...this.news, ...this.more, ...this.result });
   }
 
@@ -173,6 +184,7 @@ export class BettingRoom extends GameRoom<Better> {
 
   private bet(seat: Better, area: number, chip: Thousandths) {
     this.move(seat, -chip);
+    seat.status = BetStatus.BETTED;
     seat.stakes.add(area, chip);
     this.all.add(area, chip);
     const placed = this.noStakes();
@@ -273,7 +285,7 @@ export class BettingRoom extends GameRoom<Better> {
       vip_avatar_frame_status: level ? 1 : 0,
       vip_level_val: level,
       bet_record: stakes.record,
-      bet_status: stakes.sum() > 0 ? 1 : 0,
+      bet_status: seat.status,
     };
   }
 
@@ -381,6 +393,7 @@ export class BettingRoom extends GameRoom<Better> {
       state: UserState.ROOM_USER_STATE_PLAY,
       place,
       stakes: this.noStakes(),
+      status: BetStatus.OPEN,
       won: wins * Math.round(random() * 400) * 1000,
       wins,
       purse: Math.round(random() * 80_000 + 5_000) * 1000,

@@ -24,5 +24,6 @@ export default {
   ...game('seven-up-down', PlayType.GAME_7UP7DOWN),
   ...game('dragon-tiger', PlayType.GAME_DRAGON_VS_TIGER),
   'dragon-tiger-tables': followed(betting(PlayType.GAME_DRAGON_VS_TIGER), () => ui().onBackClick()),
+  ...game('traditional-ab', PlayType.GAME_TRADITION_AB),
   'betting-members': followed(andarBahar, () => ui().onMemberClick()),
 } satisfies Screens;

@@ -31,7 +31,7 @@ import { headOf, paying } from './seats';
 const FOOT = 49;
 
 /** The way out and the game's name; the fast room beside this one, the history and the rules. */
-export function topCorners(ui: CompositeUI, title: Text): Node[] {
+export function topCorners(ui: CompositeUI, title: Text, more: readonly Part[] = []): Node[] {
   const sign = text('label', title, {
     left: 80,
     top: 24,
@@ -43,7 +43,7 @@ export function topCorners(ui: CompositeUI, title: Text): Node[] {
   const history = roundButton('blue', 'history', { taps: handler(ui, 'onHistoryClick') });
   const help = roundButton('blue', 'help', { taps: handler(ui, 'onHelpClick') });
   const fast = group('Fast', { width: 52, height: 52 }, redBlackEntry({ scale: 0.57 }));
-  return [wayOut(handler(ui, 'onBackClick')).node, sign.node, tools(fast, history, help)];
+  return [wayOut(handler(ui, 'onBackClick')).node, sign.node, tools(fast, ...more, history, help)];
 }
 
 export interface Foot {
@@ -69,11 +69,11 @@ export const footBar =
   };
 
 /** Everybody without a seat bets from here. */
-function memberButton(ui: CompositeUI, Chips: Flights): { root: Node; count: Label } {
+export function memberButton(ui: CompositeUI, Chips: Flights, at: At = {}): { root: Node; count: Label } {
   const sign = roundButton('blue', 'users', { width: 54, taps: handler(ui, 'onMemberClick') });
   const Target = group('Target', {}, sign);
   const count = text('caption', '', { y: -42, weight: 700 });
-  const root = group('Members', { x: -597, y: FOOT + 10, width: 60, height: 60 }, Target, count);
+  const root = group('Members', { x: -597, y: FOOT + 10, width: 60, height: 60, ...at }, Target, count);
   return { root: paying(root, PLAYER_INDEX_OTHERS, Chips, Target), count };
 }
 

@@ -25,6 +25,7 @@ import {
   type Text,
   text,
 } from '#kit';
+import type { ABRecord } from '#src/Game/Composite/AndarBahar/Script/ABRecord';
 import { ResultItem } from '#src/Game/Composite/Common/Component/ResultItem';
 import type { CompositeUI } from '#src/Game/Composite/Common/UI/CompositeUI';
 import { CELL, LENGTH, type RecordBoard } from '#src/Game/Composite/Common/UI/RecordBoard';
@@ -123,6 +124,18 @@ export function cells(BottomRecordItem: Prefab, at: At) {
   return { root, parts: { BottomContent, BottomRecordParent, BottomRecordItem } };
 }
 const ROWS = 7 * CELL;
+
+/** For games of Andar and Bahar. */
+export function sidesBoard(name: string, ui: ABRecord, item?: Prefab) {
+  const AndarWin = text('number', '', { size: 26 });
+  const BaharWin = text('number', '', { size: 26 });
+  const counts = [
+    resultCount('betting/cell-blue', lang('AB_ANDAR'), AndarWin),
+    resultCount('betting/cell-red', lang('AB_BAHAR'), BaharWin),
+  ];
+  const { root, parts } = resultBoard(name, ui, counts, item && { item });
+  return script(root, ui, { ...parts, AndarWin, BaharWin });
+}
 
 /** What is counted, and how often it came, on the colour of its results. */
 export const resultCount = (ground: string, title: Text, value: Label, width = 230): Node =>

@@ -1,7 +1,9 @@
-import { handler, type Label, type Part, script } from '#engine';
-import { color, lang, list, panel, picture, popUp, space, type Text, text } from '#kit';
+import { handler, type Label, type Node, type Part, script } from '#engine';
+import { color, group, lang, list, panel, picture, popUp, space, type Text, text } from '#kit';
 import { CompositeHelp } from '#src/Game/Composite/Common/UI/CompositeHelp';
 import type { BettingGame } from '#src/Game/Composite/Common/Utils/BettingGame';
+import type { CardCode } from '#src/Game/client/global/cards';
+import card from './CompositeCard.prefab';
 
 const WIDTH = 800;
 const BADGE = 34;
@@ -29,4 +31,32 @@ function step(content: Text, index: number): Label {
   const body = text('body', content, { width: WIDTH - 70, align: 'left', x: 60 - WIDTH / 2 });
   body.node.add(badge.node);
   return body;
+}
+
+// ---- Andar and Bahar
+
+const SCALE = 0.62;
+/** Bahar wins with the last card. */
+const WINNER = 25;
+const example: readonly {
+  readonly title: string;
+  readonly x: number;
+  readonly cards: readonly CardCode[];
+}[] = [
+  { title: 'AB_ANDAR', x: -230, cards: [59, 18] },
+  { title: 'AB_OPEN_CARD', x: 0, cards: [41] },
+  { title: 'AB_BAHAR', x: 230, cards: [6, WINNER] },
+];
+
+/** Bahar gets the match of the open card. */
+export const sidesExample = (): Node => group('Example', { height: 156 }, ...example.map(heap));
+
+function heap({ title, x, cards }: (typeof example)[number]): Node {
+  const faces = cards.map((code, i) => {
+    const face = card();
+    face.init(code, true);
+    face.showTranslucentMask(cards.length > 1 && code !== WINNER);
+    return Object.assign(face.node, { x: 50 * (i - (cards.length - 1) / 2), y: -12, scale: SCALE });
+  });
+  return group(title, { x }, text('label', lang(title), { y: 64 }), ...faces);
 }

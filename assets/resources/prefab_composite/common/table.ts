@@ -42,17 +42,19 @@ export interface Table {
   readonly above: readonly Part[];
   readonly banker: Point;
   /** A sign over each area that has won, where it stands, and which of its animations plays. */
-  readonly win: {
+  readonly win?: {
     readonly sign: Prefab;
     readonly places: readonly Point[];
     readonly animation?: (area: number) => string;
   };
+  /** In the upper right corner, beside the usual ones. */
+  readonly tools?: (ui: CompositeUI) => readonly Part[];
   /** The foot of the screen; `coins` are those that its seats throw. */
   readonly foot: (ui: CompositeUI, coins: Flights) => Foot;
   /** The six beside the table unless given. */
   readonly seats?: (coins: Flights) => readonly Part[];
   /** What these show beyond the usual. */
-  readonly heads?: Settable<PlayerHeadManager>;
+  readonly heads?: Settable<PlayerHeadManager> & Partial<Pick<PlayerHeadManager, 'more'>>;
 }
 
 const CALLS = { y: 40 };
@@ -71,9 +73,9 @@ export function bettingTable(table: Table): Node {
     ...clock,
     Start,
     Stop,
-    Eff_Win: win.sign,
-    winPlaces: win.places,
-    ...(win.animation && { winAnimation: win.animation }),
+    Eff_Win: win?.sign ?? null,
+    winPlaces: win?.places ?? [],
+    ...(win?.animation && { winAnimation: win.animation }),
   });
   const play = group(
     'Play',
@@ -96,9 +98,13 @@ export function bettingTable(table: Table): Node {
   play.attach(PlayerHeadManager, heads);
   script(play, ChipManagerGold, { Chips, Banker });
 
-  const around = script(group('Around', everywhere(), ...foot, ...topCorners(ui, table.title)), ui, {
-    MemberCount,
-  });
+  const around = script(
+    group('Around', everywhere(), ...foot, ...topCorners(ui, table.title, table.tools?.(ui))),
+    ui,
+    {
+      MemberCount,
+    },
+  );
   const { canvas, ...layers } = sceneRoot(picture(table.ground), play, around);
   script(canvas, GameManager, { game });
   script(canvas, CompositeScene, layers);

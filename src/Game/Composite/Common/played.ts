@@ -1,7 +1,7 @@
 import { app, type Component, scenes } from '#engine';
 import type { PlayType } from '#src/Game/client/global/enum/game/Game';
 import { walletData } from '#src/Game/client/model/wallet';
-import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { EventHelper, tell } from '#src/Game/fromework/global/event/EventHelper';
 import { NetState } from '#src/Game/fromework/net/NetState';
 import { Seated } from '#src/headless/seated';
 import { tap } from '#src/headless/testing';
@@ -42,6 +42,7 @@ export const all = <T extends Component>(type: abstract new () => T): T[] => sce
 export function bet(area: number): void {
   const odds = all(CompositeOdds).find(({ Index }) => Index === area);
   if (odds) tap(odds.node);
+  else tell(OddsEvent.ODDS_CLICK, { index: area });
 }
 /** The line was cut, and is there again. */
 export const reconnect = (): void => EventHelper.Instance.Global.emit(NetState.NET_WEBSOCKET_CONNECT_OPEN);

@@ -9,7 +9,12 @@ import { UserEvent } from './Utils/CompositeEvent';
 import { Phase } from './Utils/CompositeStruct';
 import { CompositeUtil } from './Utils/CompositeUtil';
 
-const { GAME_LUCKYDICE: DICE, GAME_7UP7DOWN: SEVEN, GAME_DRAGON_VS_TIGER: DRAGON } = PlayType;
+const {
+  GAME_LUCKYDICE: DICE,
+  GAME_7UP7DOWN: SEVEN,
+  GAME_DRAGON_VS_TIGER: DRAGON,
+  GAME_TRADITION_AB: TRADITION,
+} = PlayType;
 const stays = () => {};
 
 it.each<[string, PlayType, Fields, number, string, () => void, number]>([
@@ -22,6 +27,9 @@ it.each<[string, PlayType, Fields, number, string, () => void, number]>([
   ['Dragon vs Tiger', DRAGON, { win: [1] }, 1, 'stays', stays, 9],
   ['Dragon vs Tiger', DRAGON, { win: [0] }, 0, 'comes back meanwhile', reconnect, 2],
   ['Dragon vs Tiger', DRAGON, { win: [2] }, 2, 'looks away meanwhile', lookAway, 2],
+  ['Traditional Andar Bahar', TRADITION, { win: [0], shows: 1 }, 0, 'stays', stays, 1.9],
+  ['Traditional Andar Bahar', TRADITION, { win: [1], shows: 1 }, 1, 'comes back meanwhile', reconnect, 2],
+  ['Traditional Andar Bahar', TRADITION, { win: [1], shows: 1 }, 1, 'looks away meanwhile', lookAway, 2],
 ])('%s (%i) pays for %j on area %i once to who %s', async (_game, cls, order, area, _, happens, rate) => {
   const { table, until, ordered } = await play(cls);
   ordered(order);
@@ -42,6 +50,7 @@ it.each([
   ['Lucky Dice', DICE],
   ['7 Up Down', SEVEN],
   ['Dragon vs Tiger', DRAGON],
+  ['Traditional Andar Bahar', TRADITION],
 ])('%s leaves nothing behind, a hundred times', async (_, cls) => {
   const { table, until } = await play(cls);
   const room = table.house.world.rooms.find(table.guest.roomId);

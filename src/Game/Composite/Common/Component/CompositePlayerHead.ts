@@ -29,7 +29,7 @@ export class CompositePlayerHead extends TablePart {
     openPanel(UIPath.OtherMember);
   }
 
-  private onRefresh({ detail }: BusEvent<HeadRecord>): void {
+  protected onRefresh({ detail }: BusEvent<HeadRecord>): void {
     if (detail?.index !== this.Index) return;
     const { head } = detail;
     this.Plate.active = head !== null;
@@ -40,7 +40,7 @@ export class CompositePlayerHead extends TablePart {
     const { icon_url, name, money, ...looks } = head;
     showMember(this, { head_url: icon_url, ...looks }, name, inTenths(money));
   }
-  private onWin({ detail }: BusEvent<WinRecord>): void {
+  protected onWin({ detail }: BusEvent<WinRecord>): void {
     if (detail?.index === this.Index && detail.money !== 0) this.Money_Value.text = inTenths(detail.total);
   }
 }

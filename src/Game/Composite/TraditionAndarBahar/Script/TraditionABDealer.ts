@@ -1,0 +1,142 @@
+import { type ArmatureDisplay, app, type Node, type Prefab, type Seconds, tween, tweens } from '#engine';
+import type { CardCode } from '#src/Game/client/global/cards';
+import { SoundPath } from '#src/Game/client/global/enum/game/Const';
+import { GameEvent } from '#src/Game/client/global/enum/game/Event';
+import { tell } from '#src/Game/fromework/global/event/EventHelper';
+import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
+import { CompositeCard } from '../../Common/Component/CompositeCard';
+import { TablePart } from '../../Common/Component/TablePart';
+import { CompositeGameEvent, CompositeUIEvent, OddsEvent } from '../../Common/Utils/CompositeEvent';
+import { Phase } from '../../Common/Utils/CompositeStruct';
+import { TraditionABModel } from './TraditionABModel';
+
+const DEALT = 0.5;
+const LAID = 0.65;
+const MOVE: Seconds = 0.3;
+const APART: Seconds = 0.5;
+const BEFORE_WIN: Seconds = 0.4;
+const WIN: Seconds = 2;
+/** From the last card to the round's end. */
+const AFTER_CARDS: Seconds = 3;
+
+/** The host lays the open card and deals to Andar and Bahar in turn, each side on one heap. */
+export class TraditionABDealer extends TablePart {
+  Prefab_Card!: Prefab;
+  /** Where cards come from. */
+  Dealer!: Node;
+  CardParent!: Node;
+  OpenSlot!: Node;
+  AndarSlot!: Node;
+  BaharSlot!: Node;
+  /** Deals with his arms, and nods to who has won. */
+  Host!: ArmatureDisplay;
+
+  private openCard: CompositeCard | null = null;
+
+  protected readonly events = {
+    [CompositeGameEvent.GAME_RECONNECT]: this.onEnterRoom,
+    [GameEvent.S2C_AB_DEAL]: this.onDealerOpenCard,
+    [GameEvent.S2C_AB_SHOW]: this.onDealer,
+    [GameEvent.S2C_RESET]: this.clear,
+  };
+
+  override onLoad(): void {
+    app.add('shown', this.clear, this);
+  }
+
+  private onDealerOpenCard({ detail }: BusEvent<{ wildCard: CardCode }>): void {
+    this.openCard?.node.destroy();
+    this.openCard = this.lay(detail?.wildCard ?? 0);
+    this.deal(this.openCard, this.OpenSlot, () => tell(CompositeUIEvent.UI_PLAY_START_BET));
+  }
+
+  private onDealer(): void {
+    this.dealPhase(TraditionABModel.Instance.show_card.at(-1) ?? [], 0);
+  }
+
+  /** Those before `start` lie there already. */
+  private dealPhase(codes: readonly CardCode[], start: number): void {
+    const isDecided = TraditionABModel.Instance.win_options.length > 0;
+    const cards = codes.map((code, place) => {
+      const card = this.lay(code);
+      card.node.active = place < start;
+      if (place < start) Object.assign(card.node, placeOf(this.slotOf(place)));
+      return card;
+    });
+    tweens.stopTarget(this.node);
+    const steps = tween(this.node);
+    for (const [place, card] of cards.entries()) {
+      if (place < start) continue;
+      steps.call(() => this.deal(card, this.slotOf(place)));
+      if (place < cards.length - 1) steps.delay(APART);
+    }
+    if (isDecided)
+      steps
+        .delay(BEFORE_WIN)
+        .call(() => this.showWin(cards.at(-1)))
+        .delay(WIN)
+        .call(() => tell(OddsEvent.ODDS_RECYCLING));
+    steps.start();
+  }
+  private showWin(last: CompositeCard | undefined): void {
+    for (const card of [this.openCard, last]) card?.showLightBorder(true);
+    this.Host.play('nod', 1);
+    tell(OddsEvent.ODDS_SHOW_WIN);
+  }
+
+  private onEnterRoom(): void {
+    const model = TraditionABModel.Instance;
+    const { deal_card, show_card, roomData } = model;
+    const [first = [], second] = show_card;
+    this.clear();
+    const [open] = deal_card;
+    if (open !== undefined) {
+      this.openCard = this.lay(open);
+      Object.assign(this.openCard.node, placeOf(this.OpenSlot));
+    }
+    if (roomData.state !== Phase.BETTING && roomData.state !== Phase.RESULT) return;
+    const isShowing = roomData.state === Phase.RESULT;
+    for (const [place, code] of first.entries())
+      Object.assign(this.lay(code).node, placeOf(this.slotOf(place)));
+    if (!isShowing) return;
+    if (second) {
+      const left = model.getCountDown() - AFTER_CARDS;
+      const start = left <= 0 ? second.length - 1 : Math.floor(second.length - left / APART);
+      this.dealPhase(second, Math.max(0, start));
+    } else if (model.win_options.length > 0) {
+      tell(OddsEvent.ODDS_RECYCLING);
+    }
+  }
+
+  private clear(): void {
+    tweens.stopTarget(this.node);
+    this.CardParent.destroyChildren();
+    this.openCard = null;
+  }
+
+  // ---- cards
+
+  /** Each phase begins with the same side. */
+  private slotOf(place: number): Node {
+    const andar = TraditionABModel.Instance.show_card_index === 0 ? 0 : 1;
+    return place % 2 === andar ? this.AndarSlot : this.BaharSlot;
+  }
+
+  private lay(code: CardCode): CompositeCard {
+    const { x, y } = this.Dealer;
+    const node = Object.assign(this.Prefab_Card.instantiate(), { x, y, scale: DEALT });
+    const card = this.CardParent.add(node).get(CompositeCard);
+    if (!card) throw new Error('no card on its prefab');
+    card.init(code, true);
+    return card;
+  }
+  private deal(card: CompositeCard, slot: Node, done?: () => void): void {
+    if (!card.isValid) return;
+    card.node.active = true;
+    this.playSound(SoundPath.common_discard);
+    this.Host.play(slot.x < 0 ? 'dealLeft' : 'dealRight', 1);
+    card.moveCard(MOVE, slot, LAID, LAID, done);
+  }
+}
+
+const placeOf = ({ x, y }: Node) => ({ x, y, scale: LAID });

@@ -1,0 +1,83 @@
+import { app, type Label, type Node, type Prefab } from '#engine';
+import { GameEvent } from '#src/Game/client/global/enum/game/Event';
+import { user } from '#src/Game/client/model/user';
+import { tell } from '#src/Game/fromework/global/event/EventHelper';
+import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
+import { num2single } from '#src/Game/fromework/global/TNumber';
+import { TablePart } from '../../Common/Component/TablePart';
+import { TRADITION_PLAYER_SELF } from '../../Common/Utils/CompositeConst';
+import {
+  BetChipEvent,
+  CompositeGameEvent,
+  type HeadRecord,
+  OddsEvent,
+  UserEvent,
+} from '../../Common/Utils/CompositeEvent';
+import { Phase } from '../../Common/Utils/CompositeStruct';
+import { savedChip } from '../../Common/Utils/chosenChip';
+import { TraditionABModel } from './TraditionABModel';
+import { BetStatus } from './TraditionABStruct';
+import { TraditionChooseBetChip } from './TraditionChooseBetChip';
+
+/** The chips of the room, and the buttons of Andar and Bahar: there while the player may bet. */
+export class TraditionUI extends TablePart {
+  BetChipPrefab!: Prefab;
+  ChipsNode!: Node;
+  /** What the next tap stakes. */
+  AndarValue!: Label;
+  BaharValue!: Label;
+  /** All of it. */
+  Bottom!: Node;
+
+  protected readonly events = {
+    [GameEvent.S2C_ENTER_ROOM]: this.init,
+    [BetChipEvent.BET_CHIP_CLICK]: this.onSelectChipChange,
+    [UserEvent.USER_REFRESH_DATA]: this.onPlayerBet,
+    [CompositeGameEvent.UI_EFFECT_START_BET]: this.showBottom,
+    [CompositeGameEvent.UI_EFFECT_STOP_BET]: this.hideBottom,
+  };
+
+  override onLoad(): void {
+    app.add('hidden', this.unscheduleAll, this);
+    this.hideBottom();
+  }
+
+  onAndarClick(): void {
+    tell(OddsEvent.ODDS_CLICK, { index: 0 });
+  }
+  onBaharClick(): void {
+    tell(OddsEvent.ODDS_CLICK, { index: 1 });
+  }
+
+  private init(): void {
+    this.ChipsNode.destroyChildren();
+    for (const chip of TraditionABModel.Instance.bet_fee_currency) {
+      const node = this.ChipsNode.add(this.BetChipPrefab.instantiate());
+      node.get(TraditionChooseBetChip)?.setValue(num2single(chip));
+    }
+    if (TraditionABModel.Instance.roomData.state === Phase.BETTING) this.showBottom();
+    else this.hideBottom();
+  }
+  private showBottom(): void {
+    const member = TraditionABModel.Instance.getUserData(user.uid);
+    this.Bottom.active = member?.bet_status === BetStatus.OPEN;
+    this.scheduleOnce(tellChip);
+  }
+  private hideBottom(): void {
+    this.Bottom.active = false;
+  }
+
+  private onPlayerBet({ detail }: BusEvent<HeadRecord>): void {
+    const { index, head } = detail ?? {};
+    const hasActed = head && 'state' in head && head.state !== BetStatus.OPEN;
+    if (index === TRADITION_PLAYER_SELF && hasActed) this.hideBottom();
+  }
+  private onSelectChipChange({ detail = 0 }: BusEvent<number>): void {
+    this.AndarValue.text = this.BaharValue.text = detail;
+  }
+}
+
+function tellChip(): void {
+  const chip = savedChip();
+  if (chip !== undefined) tell(BetChipEvent.BET_CHIP_CLICK, chip);
+}

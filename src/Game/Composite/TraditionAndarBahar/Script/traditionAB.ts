@@ -1,0 +1,45 @@
+import { BundleConfig, UIPath } from '#src/Game/client/global/enum/game/Const';
+import { num2single } from '#src/Game/fromework/global/TNumber';
+import type { BettingGame } from '../../Common/Utils/BettingGame';
+import { PlayMethod, TRADITION_PLAYER_SELF, TraditionHeadPosition } from '../../Common/Utils/CompositeConst';
+import { gold, valueChips } from '../../Common/Utils/coinage';
+import { type Area, onAreas } from '../../Common/Utils/layout';
+import { TraditionABModel } from './TraditionABModel';
+import { TraditionABProxy } from './TraditionABProxy';
+
+const bundle = BundleConfig.TraditionAndarBahar;
+
+/** Chips of which there is a picture, in units. */
+export const CHIPS: readonly number[] = [
+  ...[1, 2, 4, 5, 8, 10, 16, 20, 32, 40, 64, 80, 128, 160, 256, 320, 512, 640, 1280, 2560],
+];
+
+/** The entries of the head positions: four seats, the player's own, and the edge of the table. */
+const OWN = 4;
+const NOBODY = 5;
+
+/** Beside the places of the cards. */
+const coinAreas: readonly Area[] = [
+  { x: -306, y: -1, width: 258, height: 154 },
+  { x: 306, y: -1, width: 258, height: 154 },
+];
+
+export const traditionAB: BettingGame = {
+  method: PlayMethod.TraditionAndarBahar,
+  proxy: TraditionABProxy.Instance,
+  coinage: gold(
+    (chip) => Math.log2(chip) + 1,
+    () => TraditionABModel.Instance.bet_fee_currency.map(num2single),
+  ),
+  ...onAreas(coinAreas),
+  headOf(seat) {
+    const entry = seat === TRADITION_PLAYER_SELF ? OWN : seat < OWN ? seat : NOBODY;
+    return TraditionHeadPosition[entry] ?? { x: 0, y: 0 };
+  },
+  rules: { path: UIPath.TraditionABHelp, bundle },
+  history: { path: UIPath.TraditionABRecord, bundle },
+  shop: 'TraditionAndarBahar',
+};
+
+/** For tables on which the chips themselves lie. */
+export const traditionChips = valueChips(() => CHIPS);

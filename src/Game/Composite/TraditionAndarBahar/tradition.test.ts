@@ -1,0 +1,69 @@
+import { expect, test } from 'vitest';
+import { PlayType } from '#src/Game/client/global/enum/game/Game';
+import { CompositeCard } from '../Common/Component/CompositeCard';
+import { ChipManagerGold } from '../Common/Manager/ChipManagerGold';
+import { all, play, reconnect } from '../Common/played';
+import { TRADITION_PLAYER_SELF } from '../Common/Utils/CompositeConst';
+import { OddsEvent } from '../Common/Utils/CompositeEvent';
+import { Phase } from '../Common/Utils/CompositeStruct';
+import { TraditionABModel } from './Script/TraditionABModel';
+import { TraditionPlayerHead } from './Script/TraditionPlayerHead';
+import { TraditionUI } from './Script/TraditionUI';
+import { traditionAB } from './Script/traditionAB';
+
+const open = () => play(PlayType.GAME_TRADITION_AB);
+const lying = () => all(CompositeCard).filter(({ node }) => node.active).length;
+
+test('one bet in each betting time, with the chosen chip; the seats show who has bet or passed', async () => {
+  const { table, until, ordered, heard } = await open();
+  const controls = table.part(TraditionUI);
+  const own = () => all(TraditionPlayerHead).find(({ Index }) => Index === TRADITION_PLAYER_SELF)!;
+  const marks = () => [
+    own().Node_Betted.active,
+    own().Node_Skip.active,
+    own().Node_Countdown_BG.active,
+    controls.Bottom.active,
+  ];
+  ordered({ shows: 2 });
+  table.play(0.1);
+  expect([marks(), controls.AndarValue.text]).toEqual([[false, false, true, true], '10']);
+  controls.onBaharClick();
+  table.play(0.1);
+  expect([marks(), own().Money_Value_B.text]).toEqual([[true, false, false, false], '10']);
+  until(Phase.RESULT);
+  table.playUntil(() => TraditionABModel.Instance.show_card.length > 0);
+  until(Phase.BETTING);
+  table.play(0.1);
+  expect([marks(), heard, lying()]).toEqual([[false, false, true, true], [], 3]);
+  until(Phase.RESULT);
+  table.play(0.1);
+  expect(marks()).toEqual([false, true, false, false]);
+  table.playUntil(() => heard.length === 2);
+  expect(heard).toEqual([OddsEvent.ODDS_SHOW_WIN, OddsEvent.ODDS_RECYCLING]);
+});
+
+test('who comes back finds all cards that lie there, and the rest are still dealt', async () => {
+  const { table, until, ordered, heard } = await open();
+  ordered({ shows: 2 });
+  const cards = () => TraditionABModel.Instance.show_card;
+  table.playUntil(() => cards().length === 1);
+  until(Phase.BETTING);
+  reconnect();
+  table.play(0.1);
+  expect(lying()).toBe(3);
+  table.playUntil(() => cards().length === 2);
+  reconnect();
+  table.playUntil(() => heard.includes(OddsEvent.ODDS_SHOW_WIN));
+  expect(lying()).toBe(1 + cards().flat().length);
+});
+
+test('coins fly to five seats, and to the edge of the table for all others', async () => {
+  const heads = [0, 3, TRADITION_PLAYER_SELF, 6, 12].map((seat) => traditionAB.headOf(seat).x);
+  expect(heads).toEqual([-540, 540, 0, -600, -600]);
+  const { table, ordered } = await open();
+  ordered({});
+  table.guest.ask('Room.bet', { fee: 320_000, option: 0 });
+  const before = table.part(ChipManagerGold).countOn(0);
+  table.play(0.3);
+  expect(table.part(ChipManagerGold).countOn(0)).toBeGreaterThanOrEqual(before + 10);
+});
