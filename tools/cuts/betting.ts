@@ -27,4 +27,4 @@ const movesAt = (tile: string): Readonly<Record<string, Move>> => ({
   [`bet late at ${tile}`]: { reach: inTurn(bets(tile), pass(9)), make: press('Area0') },
 });
 
-export const betting = movesAt('AndarBahar');
+export const betting = { ...movesAt('AndarBahar'), ...movesAt('TpWar') };

@@ -21,7 +21,13 @@ import { beads } from '#src/Game/Composite/DragonVSTiger/Script/resultLook';
 import { areaTitle, bettingArea } from '../../resources/prefab_composite/common/areas';
 import { footBar } from '../../resources/prefab_composite/common/bars';
 import card from '../../resources/prefab_composite/common/CompositeCard.prefab';
-import { clock, shuffling, winPlaces, winSign } from '../../resources/prefab_composite/common/effects';
+import {
+  called,
+  clock,
+  shuffling,
+  winPlaces,
+  winSign,
+} from '../../resources/prefab_composite/common/effects';
 import { bead, beadRow, historyBar, resultRow } from '../../resources/prefab_composite/common/results';
 import { bettingTable } from '../../resources/prefab_composite/common/table';
 
@@ -165,27 +171,6 @@ const claws = (name: string, x: number): ArmatureDisplay =>
       },
     },
   });
-const tie = (): ArmatureDisplay =>
-  group(
-    'Tie',
-    { y: 246, active: false },
-    picture('hands/clash', { name: 'clash', scale: 2.6 }),
-    group('call', {}, areaTitle(lang('DT_TIE'), 62)),
-  ).attach(ArmatureDisplay, {
-    animations: {
-      animation_tie: {
-        length: 1.9,
-        tracks: {
-          clash: {
-            scale: { 0: 0, 0.3: [1, 'backOut'] },
-            opacity: { 0: 255, 1.5: 220, 1.9: 0 },
-            angle: { 0: 0, 1.9: 30 },
-          },
-          call: { scale: { 0: 0, 0.15: 0, 0.45: [1, 'backOut'], 1.6: 1.05, 1.9: 0 } },
-        },
-      },
-    },
-  });
 
 // ---- cards, shoe and pile
 
@@ -278,7 +263,7 @@ export default () => {
   const effects = {
     Eff_Dragon_Win: claws('animation_dragon_win', SIDE),
     Eff_Tiger_Win: claws('animation_tiger_win', -SIDE),
-    Eff_Tie_Win: tie(),
+    Eff_Tie_Win: called('animation_tie', lang('DT_TIE'), { y: 246 }),
   };
   const Node_VS = group('Versus', {}, Eff_VS);
   const scene = script(group('Figures', {}, Paw, ...Object.values(effects), Node_VS), DTScene, {

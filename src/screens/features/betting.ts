@@ -1,5 +1,6 @@
 import { CompositeUI } from '#src/Game/Composite/Common/UI/CompositeUI';
 import { CompositeUtil } from '#src/Game/Composite/Common/Utils/CompositeUtil';
+import { TpWarScene } from '#src/Game/Composite/TeenPattiWar/Script/TpWarScene';
 import { PlayType } from '#src/Game/client/global/enum/game/Game';
 import { followed, type Screens, table } from '../ways';
 
@@ -25,5 +26,9 @@ export default {
   ...game('dragon-tiger', PlayType.GAME_DRAGON_VS_TIGER),
   'dragon-tiger-tables': followed(betting(PlayType.GAME_DRAGON_VS_TIGER), () => ui().onBackClick()),
   ...game('traditional-ab', PlayType.GAME_TRADITION_AB),
+  ...game('teen-patti-war', PlayType.GAME_TEEN_PATTI_WAR),
+  'teen-patti-war-tables': followed(betting(PlayType.GAME_TEEN_PATTI_WAR), () =>
+    CompositeUtil.part(TpWarScene).onSwitchTable(),
+  ),
   'betting-members': followed(andarBahar, () => ui().onMemberClick()),
 } satisfies Screens;

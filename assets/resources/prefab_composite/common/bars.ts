@@ -42,7 +42,8 @@ export function topCorners(ui: CompositeUI, title: Text, more: readonly Part[] =
   });
   const history = roundButton('blue', 'history', { taps: handler(ui, 'onHistoryClick') });
   const help = roundButton('blue', 'help', { taps: handler(ui, 'onHelpClick') });
-  const fast = group('Fast', { width: 52, height: 52 }, redBlackEntry({ scale: 0.57 }));
+  const size = more.length ? 42 : 52;
+  const fast = group('Fast', { width: size, height: size }, redBlackEntry({ scale: size / 91 }));
   return [wayOut(handler(ui, 'onBackClick')).node, sign.node, tools(fast, ...more, history, help)];
 }
 
@@ -51,9 +52,9 @@ export interface Foot {
   readonly MemberCount: Label;
 }
 
-/** Members, the player, the chips and the shop. `plate` is the number of the player's plate. */
+/** Members, the player, the chips and the shop. `plate` is the number of the player's plate, `x` its place. */
 export const footBar =
-  (plate: number, chips: Node) =>
+  (plate: number, chips: Node, x = -344) =>
   (ui: CompositeUI, coins: Flights): Foot => {
     const members = memberButton(ui, coins);
     const shop = button('gold', lang('DT_AC'), {
@@ -64,7 +65,7 @@ export const footBar =
       glyph: 'plus',
       taps: handler(ui, 'onBuyClick'),
     });
-    const parts = [members.root, ownSeat(coins, plate), chips, shop];
+    const parts = [members.root, ownSeat(coins, plate, x), chips, shop];
     return { parts: [bottomBar(), group('Foot', { bottom: 0 }, ...parts)], MemberCount: members.count };
   };
 
@@ -77,7 +78,7 @@ export function memberButton(ui: CompositeUI, Chips: Flights, at: At = {}): { ro
   return { root: paying(root, PLAYER_INDEX_OTHERS, Chips, Target), count };
 }
 
-function ownSeat(Chips: Flights, plate: number): Node {
+function ownSeat(Chips: Flights, plate: number, x: number): Node {
   const { root, Target, parts } = headOf(82, { x: -96 });
   const line = { x: -44, width: 150, lines: 1, align: 'left' } as const;
   const Name_Text = text('label', '', { ...line, y: 15, size: 21 });
@@ -85,7 +86,7 @@ function ownSeat(Chips: Flights, plate: number): Node {
   const texts = group('Plate', {}, Name_Text, Money_Value);
   const back = picture(
     `${UI_BG_TEXTURE_PATH}${UI_SELFHEAD_BG_PATH}${plate}`,
-    { name: 'OwnSeat', x: -344, y: FOOT, width: 232, height: 62 },
+    { name: 'OwnSeat', x, y: FOOT, width: 232, height: 62 },
     texts,
     root,
   );

@@ -1,6 +1,7 @@
 import { ArmatureDisplay, type Node, Prefab, type Timeline, type Timelines } from '#engine';
 import { type At, color, group, lang, picture, pill, type Text, text } from '#kit';
 import type { Area } from '#src/Game/Composite/Common/Utils/layout';
+import { areaTitle } from './areas';
 
 /** Where a win shows, below the middle of its area. */
 const WIN_Y = -15;
@@ -71,6 +72,29 @@ const calls: Timelines = {
     },
   },
 };
+
+/** How a round has ended, in large letters that come and go with this animation. */
+export const called = (animation: string, title: Text, at: At): ArmatureDisplay =>
+  group(
+    'Call',
+    { ...at, active: false },
+    picture('hands/clash', { name: 'clash', scale: 2.6 }),
+    group('call', {}, areaTitle(title, 62)),
+  ).attach(ArmatureDisplay, {
+    animations: {
+      [animation]: {
+        length: 1.9,
+        tracks: {
+          clash: {
+            scale: { 0: 0, 0.3: [1, 'backOut'] },
+            opacity: { 0: 255, 1.5: 220, 1.9: 0 },
+            angle: { 0: 0, 1.9: 30 },
+          },
+          call: { scale: { 0: 0, 0.15: 0, 0.45: [1, 'backOut'], 1.6: 1.05, 1.9: 0 } },
+        },
+      },
+    },
+  });
 
 /** The clock of the betting time, with the call to bet below it. */
 export function clock(at: At, tag: At) {

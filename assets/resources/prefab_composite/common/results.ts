@@ -28,7 +28,7 @@ import {
 import type { ABRecord } from '#src/Game/Composite/AndarBahar/Script/ABRecord';
 import { ResultItem } from '#src/Game/Composite/Common/Component/ResultItem';
 import type { CompositeUI } from '#src/Game/Composite/Common/UI/CompositeUI';
-import { CELL, LENGTH, type RecordBoard } from '#src/Game/Composite/Common/UI/RecordBoard';
+import { CELL, type DuelBoard, LENGTH, type RecordBoard } from '#src/Game/Composite/Common/UI/RecordBoard';
 
 /** From the strip's ends to its results. */
 const END = 15;
@@ -125,16 +125,27 @@ export function cells(BottomRecordItem: Prefab, at: At) {
 }
 const ROWS = 7 * CELL;
 
+type Side = readonly [ground: string, title: Text];
+
+/** The history of a game between two sides, with a label for how often each has won. */
+function sidesOf(name: string, ui: RecordBoard, sides: readonly [Side, Side], item?: Prefab) {
+  const [one, other] = [text('number', '', { size: 26 }), text('number', '', { size: 26 })];
+  const counts = [resultCount(...sides[0], one), resultCount(...sides[1], other)];
+  return { ...resultBoard(name, ui, counts, item && { item }), one, other };
+}
 /** For games of Andar and Bahar. */
 export function sidesBoard(name: string, ui: ABRecord, item?: Prefab) {
-  const AndarWin = text('number', '', { size: 26 });
-  const BaharWin = text('number', '', { size: 26 });
-  const counts = [
-    resultCount('betting/cell-blue', lang('AB_ANDAR'), AndarWin),
-    resultCount('betting/cell-red', lang('AB_BAHAR'), BaharWin),
-  ];
-  const { root, parts } = resultBoard(name, ui, counts, item && { item });
+  const sides = [
+    ['betting/cell-blue', lang('AB_ANDAR')],
+    ['betting/cell-red', lang('AB_BAHAR')],
+  ] as const;
+  const { root, parts, one: AndarWin, other: BaharWin } = sidesOf(name, ui, sides, item);
   return script(root, ui, { ...parts, AndarWin, BaharWin });
+}
+/** For games in which two fight. */
+export function duelBoard(name: string, ui: DuelBoard<unknown>, sides: readonly [Side, Side], item: Prefab) {
+  const { root, parts, one: DragonWin, other: TigerWin } = sidesOf(name, ui, sides, item);
+  return script(root, ui, { ...parts, DragonWin, TigerWin });
 }
 
 /** What is counted, and how often it came, on the colour of its results. */

@@ -1,9 +1,9 @@
-import { handler, type Label, type Node, script } from '#engine';
+import { handler, type Label, type Node, type Point, script } from '#engine';
 import { type At, color, group, lang, type PillKind, picture, pill, pressable, seatHead, text } from '#kit';
 import { CompositeChipGenerator } from '#src/Game/Composite/Common/Component/CompositeChipGenerator';
 import { CompositePlayerHead } from '#src/Game/Composite/Common/Component/CompositePlayerHead';
 import { CompositeWinMoney } from '#src/Game/Composite/Common/Component/CompositeWinMoney';
-import { HeadPositions } from '#src/Game/Composite/Common/Utils/CompositeConst';
+import type { BettingGame } from '#src/Game/Composite/Common/Utils/BettingGame';
 import type { Flights } from '#src/Game/fromework/component/Flights';
 
 /** Uploaded pictures are as large. */
@@ -50,7 +50,7 @@ export function paying(root: Node, Index: number, Chips: Flights, Target: Node, 
 }
 
 /** One of the six seats beside the table. */
-function seat(Index: number, Chips: Flights): Node {
+function seat(Index: number, place: Point, Chips: Flights): Node {
   const player = new CompositePlayerHead();
   const { root, Target, parts } = headOf(HEAD, { y: 13 });
   pressable(root, handler(player, 'onHeadClicked'));
@@ -59,13 +59,7 @@ function seat(Index: number, Chips: Flights): Node {
   const Plate = picture('seat/plate', { y: -38, width: 78, height: 42 }, Name_Text, Money_Value).node;
   const title = titles[Index];
   const tag = title ? [pill(title[0], lang(title[1]), { y: 54, maxWidth: 78 })] : [];
-  const made = group(
-    `Seat${Index}`,
-    { ...HeadPositions[Index], width: 78, height: 110 },
-    root,
-    Plate,
-    ...tag,
-  );
+  const made = group(`Seat${Index}`, { ...place, width: 78, height: 110 }, root, Plate, ...tag);
   script(made, player, {
     ...parts,
     Name_Text,
@@ -76,4 +70,5 @@ function seat(Index: number, Chips: Flights): Node {
   return paying(made, Index, Chips, Target, { y: 13 });
 }
 
-export const sideSeats = (Chips: Flights): Node[] => [0, 1, 2, 3, 4, 5].map((index) => seat(index, Chips));
+export const sideSeats = ({ headOf }: BettingGame, Chips: Flights): Node[] =>
+  [0, 1, 2, 3, 4, 5].map((index) => seat(index, headOf(index), Chips));

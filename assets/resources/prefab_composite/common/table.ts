@@ -18,6 +18,7 @@ import { PlayerHeadManager } from '#src/Game/Composite/Common/Manager/PlayerHead
 import { CompositeEffect } from '#src/Game/Composite/Common/UI/CompositeEffect';
 import { CompositeUI } from '#src/Game/Composite/Common/UI/CompositeUI';
 import type { BettingGame } from '#src/Game/Composite/Common/Utils/BettingGame';
+import type { SoundPath } from '#src/Game/client/global/enum/game/Const';
 import { Flights } from '#src/Game/fromework/component/Flights';
 import type { AreaParts } from './areas';
 import { type Foot, topCorners } from './bars';
@@ -45,12 +46,16 @@ export interface Table {
   readonly win?: {
     readonly sign: Prefab;
     readonly places: readonly Point[];
+    /** Where it lies under something. */
+    readonly layer?: Node;
     readonly animation?: (area: number) => string;
   };
   /** In the upper right corner, beside the usual ones. */
   readonly tools?: (ui: CompositeUI) => readonly Part[];
   /** The foot of the screen; `coins` are those that its seats throw. */
   readonly foot: (ui: CompositeUI, coins: Flights) => Foot;
+  /** In place of the usual one. */
+  readonly music?: SoundPath;
   /** The six beside the table unless given. */
   readonly seats?: (coins: Flights) => readonly Part[];
   /** What these show beyond the usual. */
@@ -62,7 +67,8 @@ const coin = () => picture('betting/coin').node;
 
 /** The scene of a betting game. */
 export function bettingTable(table: Table): Node {
-  const { game, clock, areas, win, seats = sideSeats, heads = {} } = table;
+  const { game, clock, areas, win, music, heads = {} } = table;
+  const { seats = (coins: Flights) => sideSeats(game, coins) } = table;
   const Chips = group('Coins').attach(Flights, { piece: new Prefab('Coin', coin) });
   const Banker = group('Banker', table.banker);
   const ui = new CompositeUI();
@@ -74,6 +80,7 @@ export function bettingTable(table: Table): Node {
     Start,
     Stop,
     Eff_Win: win?.sign ?? null,
+    WinLayer: win?.layer ?? null,
     winPlaces: win?.places ?? [],
     ...(win?.animation && { winAnimation: win.animation }),
   });
@@ -107,6 +114,6 @@ export function bettingTable(table: Table): Node {
   );
   const { canvas, ...layers } = sceneRoot(picture(table.ground), play, around);
   script(canvas, GameManager, { game });
-  script(canvas, CompositeScene, layers);
+  script(canvas, CompositeScene, { ...layers, ...(music && { music }) });
   return canvas;
 }

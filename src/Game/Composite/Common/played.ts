@@ -6,7 +6,7 @@ import { NetState } from '#src/Game/fromework/net/NetState';
 import { Seated } from '#src/headless/seated';
 import { tap } from '#src/headless/testing';
 import type { Fields } from '../../../../standin/wire';
-import { CompositeOdds } from './Component/CompositeOdds';
+import { BetArea } from './Component/BetArea';
 import { OddsEvent } from './Utils/CompositeEvent';
 import { Phase } from './Utils/CompositeStruct';
 import { CompositeUtil } from './Utils/CompositeUtil';
@@ -40,7 +40,7 @@ export async function play(cls: PlayType) {
 export const all = <T extends Component>(type: abstract new () => T): T[] => scenes.current.getAll(type);
 
 export function bet(area: number): void {
-  const odds = all(CompositeOdds).find(({ Index }) => Index === area);
+  const odds = all(BetArea).find(({ Index }) => Index === area);
   if (odds) tap(odds.node);
   else tell(OddsEvent.ODDS_CLICK, { index: area });
 }

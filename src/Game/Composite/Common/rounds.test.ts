@@ -14,6 +14,7 @@ const {
   GAME_7UP7DOWN: SEVEN,
   GAME_DRAGON_VS_TIGER: DRAGON,
   GAME_TRADITION_AB: TRADITION,
+  GAME_TEEN_PATTI_WAR: WAR,
 } = PlayType;
 const stays = () => {};
 
@@ -30,6 +31,9 @@ it.each<[string, PlayType, Fields, number, string, () => void, number]>([
   ['Traditional Andar Bahar', TRADITION, { win: [0], shows: 1 }, 0, 'stays', stays, 1.9],
   ['Traditional Andar Bahar', TRADITION, { win: [1], shows: 1 }, 1, 'comes back meanwhile', reconnect, 2],
   ['Traditional Andar Bahar', TRADITION, { win: [1], shows: 1 }, 1, 'looks away meanwhile', lookAway, 2],
+  ['Teen Patti War', WAR, { win: [0, 1] }, 1, 'stays', stays, 1.95],
+  ['Teen Patti War', WAR, { win: [1, 5] }, 2, 'comes back meanwhile', reconnect, 6],
+  ['Teen Patti War', WAR, { win: [0] }, 0, 'looks away meanwhile', lookAway, 1.95],
 ])('%s (%i) pays for %j on area %i once to who %s', async (_game, cls, order, area, _, happens, rate) => {
   const { table, until, ordered } = await play(cls);
   ordered(order);
@@ -51,6 +55,7 @@ it.each([
   ['7 Up Down', SEVEN],
   ['Dragon vs Tiger', DRAGON],
   ['Traditional Andar Bahar', TRADITION],
+  ['Teen Patti War', WAR],
 ])('%s leaves nothing behind, a hundred times', async (_, cls) => {
   const { table, until } = await play(cls);
   const room = table.house.world.rooms.find(table.guest.roomId);

@@ -1,21 +1,16 @@
-import { Prefab, script } from '#engine';
-import { lang, text } from '#kit';
+import { Prefab } from '#engine';
+import { lang } from '#kit';
 import { DTRecord } from '#src/Game/Composite/DragonVSTiger/Script/DTRecord';
 import { beads } from '#src/Game/Composite/DragonVSTiger/Script/resultLook';
-import { bead, resultBoard, resultCount } from '../../../../resources/prefab_composite/common/results';
+import { bead, duelBoard } from '../../../../resources/prefab_composite/common/results';
 
-export default () => {
-  const ui = new DTRecord();
-  const DragonWin = text('number', '', { size: 26 });
-  const TigerWin = text('number', '', { size: 26 });
-  const { root, parts } = resultBoard(
+export default () =>
+  duelBoard(
     'DTRecord',
-    ui,
+    new DTRecord(),
     [
-      resultCount('dragonTiger/count-dragon', lang('DT_DRAGON'), DragonWin),
-      resultCount('dragonTiger/count-tiger', lang('DT_TIGER'), TigerWin),
+      ['dragonTiger/count-dragon', lang('DT_DRAGON')],
+      ['dragonTiger/count-tiger', lang('DT_TIGER')],
     ],
-    { item: new Prefab('Winner', () => bead(46, beads[0])) },
+    new Prefab('Winner', () => bead(46, beads[0])),
   );
-  return script(root, ui, { ...parts, DragonWin, TigerWin });
-};

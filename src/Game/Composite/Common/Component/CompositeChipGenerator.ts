@@ -8,6 +8,7 @@ import {
   type ChipDataStruct,
   ChipGeneratorEvent,
 } from '../Utils/CompositeEvent';
+import { CompositeUtil } from '../Utils/CompositeUtil';
 import { throwCoin } from './coinFlights';
 import { TablePart } from './TablePart';
 
@@ -71,7 +72,7 @@ export class CompositeChipGenerator extends TablePart {
 
   private shake(): void {
     const { Target, Index } = this;
-    if (!Target) return;
+    if (!Target || CompositeUtil.Game.game.isCalm) return;
     tweens.stopTarget(Target);
     tween(Target)
       .to(SHAKE, GeneratorVector[Index] ?? { x: 0, y: 0 })

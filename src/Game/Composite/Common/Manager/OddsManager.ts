@@ -33,18 +33,21 @@ export class OddsManager extends TablePart {
     const { chip } = this;
     const isChip = Number.isFinite(chip) && chip > 0;
     if (!detail || !isChip) return;
-    const mayBet = CompositeUtil.Game.Model.roomData.isFree ? mayBetFreely(chip) : mayBetHere(chip);
-    if (mayBet) CompositeUtil.Game.Proxy.sendBet(chip, detail.index);
+    const { Model, game } = CompositeUtil.Game;
+    const isFree = Model.roomData.isFree && !game.depositFirst;
+    const mayBet = isFree ? mayBetFreely(chip) : mayBetHere(chip);
+    if (mayBet) game.proxy.sendBet(chip, detail.index);
   }
 }
 
 function mayBetHere(chip: number): boolean {
-  const model = CompositeUtil.Game.Model;
-  if (model.roomData.state !== Phase.BETTING) {
+  const { Model: model, game } = CompositeUtil.Game;
+  const isOpen = model.roomData.state === Phase.BETTING;
+  if ((isOpen || game.depositFirst) && !model.checkRecharge()) {
+    WalletHelper.Instance.openRechargeAlert(FIRST_DEPOSIT, 0, false);
+  } else if (!isOpen) {
     AudioHelper.Instance.playEffect(SoundPath.composite_odds_stop);
     PopHelper.Instance.showTips(LanguageModel.getString('COMPOSITE_TIPS_WAIT'));
-  } else if (!model.checkRecharge()) {
-    WalletHelper.Instance.openRechargeAlert(FIRST_DEPOSIT, 0, false);
   } else if (model.total_fee < chip) {
     WalletHelper.Instance.openRechargeAlert(chip, 0);
   } else if (model.getBetAmount() + chip > model.bet_limit) {

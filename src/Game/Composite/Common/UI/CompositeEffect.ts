@@ -33,6 +33,8 @@ export class CompositeEffect extends TablePart {
   Ring!: Sprite;
   /** Over an area that has won; null: the game shows its winners otherwise. */
   Eff_Win: Prefab | null = null;
+  /** What it is put on; null: it stands over everything. */
+  WinLayer: Node | null = null;
   /** Where it stands, by area. */
   winPlaces: readonly Point[] = [];
   winAnimation: (area: number) => string = () => 'win';
@@ -112,7 +114,7 @@ export class CompositeEffect extends TablePart {
   private showWin(area: number): void {
     const win = this.Eff_Win?.instantiate();
     if (!win) return;
-    this.node.add(Object.assign(win, this.winPlaces[area]));
+    (this.WinLayer ?? this.node).add(Object.assign(win, this.winPlaces[area]));
     win.get(ArmatureDisplay)?.play(this.winAnimation(area), 1);
     this.wins.push(win);
   }

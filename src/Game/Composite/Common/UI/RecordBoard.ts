@@ -1,4 +1,4 @@
-import { Component, type Node, type Prefab } from '#engine';
+import { Component, type Label, type Node, type Prefab } from '#engine';
 import { type ResultLook, resultItem } from '../Component/ResultItem';
 import type { BettingGame } from '../Utils/BettingGame';
 import { closeWindow } from '../Utils/GameWindow';
@@ -50,6 +50,23 @@ export abstract class RunBoard<Round> extends RecordBoard {
 
   protected columns() {
     return this.history.getComplexHistory(LENGTH).map((run) => run.map((round) => this.look(round)));
+  }
+}
+
+/** Over the runs stands how often each of two sides has won. */
+export abstract class DuelBoard<Round> extends RunBoard<Round> {
+  DragonWin!: Label;
+  TigerWin!: Label;
+
+  protected abstract override readonly history: RunHistory<Round> & {
+    getWinRate(): { readonly dragon: number; readonly tiger: number };
+  };
+
+  override onLoad(): void {
+    super.onLoad();
+    const { dragon, tiger } = this.history.getWinRate();
+    this.DragonWin.text = percent(dragon);
+    this.TigerWin.text = percent(tiger);
   }
 }
 

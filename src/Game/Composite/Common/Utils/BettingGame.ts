@@ -16,6 +16,10 @@ export interface BettingGame {
   roomOn(area: number): number;
   /** Where the coins of a seat go. */
   headOf(seat: number): Point;
+  /** The seats stand still as they throw their coins. */
+  readonly isCalm?: boolean;
+  /** A deposit is asked for before anything else, and in every kind of room. */
+  readonly depositFirst?: boolean;
   readonly rules: GameWindow;
   readonly history: GameWindow;
   /** What analytics calls the table when the shop is opened there. */

@@ -1,8 +1,8 @@
-import { type ArmatureDisplay, app, type Node } from '#engine';
+import { type ArmatureDisplay, app } from '#engine';
 import { SoundPath } from '#src/Game/client/global/enum/game/Const';
 import { ErrorCodeEvent } from '#src/Game/client/global/enum/game/Event';
 import { WalletHelper } from '#src/Game/client/logic/Wallet/WalletHelper';
-import { TablePart } from '../../Common/Component/TablePart';
+import { DuelScene } from '../../Common/Component/DuelScene';
 import { CompositeUIEvent, OddsEvent } from '../../Common/Utils/CompositeEvent';
 import { DTModel } from './DTModel';
 import { DTProxy } from './DTProxy';
@@ -12,14 +12,10 @@ import { Winner } from './DTStruct';
 const TOO_LITTLE = 2;
 
 /** The dragon and the tiger: they make room for the bets, come back, and the winner attacks. */
-export class DTScene extends TablePart {
+export class DTScene extends DuelScene {
   DT!: ArmatureDisplay;
   /** Over the table's edge. */
   Paw!: ArmatureDisplay;
-  Eff_Dragon_Win!: ArmatureDisplay;
-  Eff_Tiger_Win!: ArmatureDisplay;
-  Eff_Tie_Win!: ArmatureDisplay;
-  Node_VS!: Node;
   Eff_VS!: ArmatureDisplay;
 
   protected readonly events = {
@@ -59,16 +55,16 @@ export class DTScene extends TablePart {
       case Winner.Dragon:
         this.playSound(SoundPath.dt_dragon_win);
         this.move('animation_dragon_attack', back);
-        show(this.Eff_Dragon_Win, 'animation_dragon_win');
+        this.playEffect(this.Eff_Dragon_Win, 'animation_dragon_win');
         break;
       case Winner.Tiger:
         this.playSound(SoundPath.dt_tiger_win);
         this.move('animation_tiger_attack', back);
-        show(this.Eff_Tiger_Win, 'animation_tiger_win');
+        this.playEffect(this.Eff_Tiger_Win, 'animation_tiger_win');
         break;
       case Winner.Tie:
         this.playSound(SoundPath.dt_tie_win);
-        show(this.Eff_Tie_Win, 'animation_tie', back);
+        this.playEffect(this.Eff_Tie_Win, 'animation_tie', back);
     }
   }
 
@@ -89,13 +85,6 @@ export class DTScene extends TablePart {
   /** Without anything that plays over them. */
   private showFigures(areSeen: boolean): void {
     this.DT.node.active = this.Paw.node.active = areSeen;
-    const effects = [this.Eff_Dragon_Win, this.Eff_Tiger_Win, this.Eff_Tie_Win];
-    for (const { node } of effects) node.active = false;
-    this.Node_VS.active = false;
+    this.hideEffects();
   }
-}
-
-function show(effect: ArmatureDisplay, name: string, done?: () => void): void {
-  effect.node.active = true;
-  effect.play(name, 1, done);
 }

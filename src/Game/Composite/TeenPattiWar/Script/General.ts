@@ -1,0 +1,18 @@
+import type { ArmatureDisplay } from '#engine';
+import { TablePart } from '../../Common/Component/TablePart';
+import { OddsEvent } from '../../Common/Utils/CompositeEvent';
+import { TpWarModel } from './TpWarModel';
+
+/** The King or the Queen behind the table, who rises when the hand wins. */
+export class General extends TablePart {
+  Figure!: ArmatureDisplay;
+  /** The area of the hand. */
+  Index = 0;
+
+  protected readonly events = { [OddsEvent.ODDS_SHOW_WIN]: this.rise };
+
+  private rise(): void {
+    if (!TpWarModel.Instance.win_options.includes(this.Index)) return;
+    this.Figure.play('win', 1, () => this.Figure.play('rest'));
+  }
+}

@@ -1,0 +1,69 @@
+import type { Node, Seconds } from '#engine';
+import { SoundPath } from '#src/Game/client/global/enum/game/Const';
+import { tell } from '#src/Game/fromework/global/event/EventHelper';
+import { DuelDealer, FLIP } from '../../Common/Component/DuelDealer';
+import { CompositeUIEvent } from '../../Common/Utils/CompositeEvent';
+import { TpWarModel } from './TpWarModel';
+import { Area } from './TpWarStruct';
+
+/** How long each card of a hand is on its way. */
+const MOVES: readonly Seconds[] = [0.2, 0.3, 0.4];
+const LAST = MOVES.length - 1;
+const BEFORE_BETS: Seconds = 0.5;
+/** The last card of each hand is turned so much later. */
+const SUSPENSE: Seconds = 1;
+
+/** Deals three cards to the King and three to the Queen, and turns them over, the last ones after a while. */
+export class TpWarDealer extends DuelDealer {
+  /** The King's, then the Queen's. */
+  BlueSlot!: readonly Node[];
+  RedSlot!: readonly Node[];
+  KingWin!: Node;
+  QueenWin!: Node;
+
+  protected get slots() {
+    return [...this.BlueSlot, ...this.RedSlot];
+  }
+  protected get shown() {
+    const { show_card } = TpWarModel.Instance;
+    return [Area.King, Area.Queen].flatMap((hand) => MOVES.map((_, n) => show_card[hand]?.[n]));
+  }
+  protected get marks() {
+    return { [Area.King]: this.KingWin, [Area.Queen]: this.QueenWin };
+  }
+
+  protected onDealerCard(): void {
+    this.createCard();
+    for (const _ of [Area.King, Area.Queen]) this.playSound(SoundPath.common_draw);
+    for (const [n, duration] of MOVES.entries()) {
+      this.deal(n, duration, () => {
+        if (n < LAST) this.playSound(SoundPath.common_draw);
+      });
+      this.deal(MOVES.length + n, duration, () => {
+        if (n === LAST) this.scheduleOnce(() => tell(CompositeUIEvent.UI_PLAY_START_BET), BEFORE_BETS);
+      });
+    }
+  }
+
+  protected onShowCard(): void {
+    if (this.cards.length === 0) this.createCard();
+    for (const slot of this.slots.keys()) this.lay(slot, this.shown[slot] ?? 0, false);
+    for (const _ of [Area.King, Area.Queen]) this.playSound(SoundPath.common_discard);
+    this.turn((n) => n < LAST);
+    this.scheduleOnce(() => {
+      this.playSound(SoundPath.common_discard);
+      this.turn((n) => n === LAST);
+    }, SUSPENSE);
+    this.scheduleOnce(() => this.playWinEffect(), SUSPENSE + FLIP);
+  }
+  /** Cards of both hands, by their place there; what the service doesn't show stays hidden. */
+  private turn(isMeant: (n: number) => boolean): void {
+    for (const [slot, card] of this.cards.entries()) {
+      if (isMeant(slot % MOVES.length) && this.shown[slot] !== undefined) card.flipCard(FLIP);
+    }
+  }
+
+  protected onDiscarded(slot: number): void {
+    if (slot === 0) this.playSound(SoundPath.common_draw);
+  }
+}

@@ -1,0 +1,38 @@
+import type { Label } from '#engine';
+import { SoundPath } from '#src/Game/client/global/enum/game/Const';
+import { isNumber, toRecord } from '#src/Game/client/model/common/record';
+import { BetArea } from '../../Common/Component/BetArea';
+import { OddsEvent } from '../../Common/Utils/CompositeEvent';
+import { TpWarModel } from './TpWarModel';
+import { Area } from './TpWarStruct';
+
+/** Before this the service lists what no area shows. */
+const FIRST_SPECIAL = 3;
+
+/** An area that shows what the room pays on it. */
+export class TpWarOdds extends BetArea {
+  /** One; the special area has one for each hand that it pays. */
+  OddsValueLabel!: readonly Label[];
+
+  protected readonly events = {
+    ...this.stakes,
+    [OddsEvent.ODDS_SPECIAL]: this.UpdateSpecialX,
+    [OddsEvent.ODDS_SHOW_WIN]: this.showWin,
+  };
+
+  UpdateSpecialX(): void {
+    const { bet_options, special_option } = TpWarModel.Instance;
+    const rates =
+      this.Index === Area.Special ? special_option?.slice(FIRST_SPECIAL) : bet_options.slice(this.Index);
+    for (const [index, label] of this.OddsValueLabel.entries()) {
+      const { x } = toRecord(rates?.[index]);
+      if (isNumber(x)) label.text = x;
+    }
+  }
+
+  private showWin(): void {
+    for (const option of TpWarModel.Instance.win_options) {
+      if (option === this.Index) this.playSound(SoundPath.tp_war_win);
+    }
+  }
+}

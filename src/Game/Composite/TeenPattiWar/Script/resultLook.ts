@@ -1,0 +1,24 @@
+import type { ResultLook } from '../../Common/Component/ResultItem';
+import { Area, type HistoryData } from './TpWarStruct';
+
+/** By area. */
+export const cells = ['pattiWar/result-king', 'pattiWar/result-queen', 'pattiWar/result-special'] as const;
+
+/** A tie has the picture of the special area; a hand with a special result beside it keeps its own. */
+export const resultLook = (round: HistoryData): ResultLook => {
+  const { win } = round;
+  const isTie = win.length === 2 && win[0] === Area.King && win[1] === Area.Queen;
+  if (isTie) return lookOf(round, Area.Special);
+  return win.length === 1 ? tableLook(round) : lookOf(round, win[0]);
+};
+
+/** In the list of tables the first option alone counts. */
+export const tableLook = (round: HistoryData): ResultLook => {
+  const [first] = round.win;
+  return lookOf(round, first && Math.min(first, Area.Special));
+};
+
+const lookOf = (round: HistoryData, kind = -1): ResultLook => ({
+  ground: cells[kind] ?? '',
+  points: round.getTypeString(),
+});

@@ -1,0 +1,22 @@
+import { BundleConfig, UIPath } from '#src/Game/client/global/enum/game/Const';
+import type { BettingGame } from '../../Common/Utils/BettingGame';
+import { PlayMethod, TpWarHeadPositions } from '../../Common/Utils/CompositeConst';
+import { usualCoins } from '../../Common/Utils/layout';
+import { onZones } from './areas';
+import { TpWarProxy } from './TpWarProxy';
+
+const bundle = BundleConfig.TpwarGame;
+
+export const teenPattiWar: BettingGame = {
+  method: PlayMethod.TeenPattiWar,
+  proxy: TpWarProxy.Instance,
+  coinage: usualCoins,
+  ...onZones,
+  headOf: (seat) => TpWarHeadPositions[seat] ?? { x: 0, y: 0 },
+  isCalm: true,
+  depositFirst: true,
+  rules: { path: UIPath.TpWarHelp, bundle },
+  history: { path: UIPath.TpWarRecord, bundle },
+};
+/** Where the player can go instead. */
+export const otherTables = { path: UIPath.TpWarChangeTable, bundle };
