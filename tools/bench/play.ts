@@ -38,13 +38,10 @@ export async function tableFrame(client: Client): Promise<Milliseconds> {
 /** The same at a betting table on which two hundred members bet at once, every second. */
 export async function bettingFrame(client: Client): Promise<Milliseconds> {
   const player = await client.start();
-  await toLobby(player);
-  await player.press('AndarBahar');
-  await player.see('Download completed');
-  await player.press('AndarBahar');
+  await toBundle(player, 'AndarBahar');
   await player.see('CountDown');
   const { world } = client.service;
-  const [room] = [...world.players.byAccount.values()].flatMap((member) => world.rooms.all(member));
+  const [room] = roomsOf(client);
   const betting = setInterval(() => {
     for (let n = 0; n < MEMBERS; n++) world.push('Room', 'bet', betOf(n, room?.id));
   }, 1000);
@@ -52,6 +49,17 @@ export async function bettingFrame(client: Client): Promise<Milliseconds> {
   clearInterval(betting);
   return time;
 }
+
+/** The same in the middle of a flight. */
+export async function flightFrame(client: Client): Promise<Milliseconds> {
+  const player = await client.start();
+  await toBundle(player, 'RedBlack');
+  await player.scene('BlastSpace');
+  for (const { commands } of roomsOf(client)) commands.crash?.({ at: 900 });
+  await player.see('Trail');
+  return frameOf(player);
+}
+
 const MEMBERS = 200;
 const AREAS = 10;
 
@@ -78,6 +86,17 @@ async function frameOf({ page }: Player): Promise<Milliseconds> {
     }))`);
   await page.close();
   return times.sort((a, b) => a - b)[times.length >> 1] ?? 0;
+}
+
+const roomsOf = ({ service: { world } }: Client) =>
+  [...world.players.byAccount.values()].flatMap((member) => world.rooms.all(member));
+
+/** The first tap only fetches the game. */
+async function toBundle(player: Player, tile: string): Promise<void> {
+  await toLobby(player);
+  await player.press(tile);
+  await player.see('Download completed');
+  await player.press(tile);
 }
 
 async function toTable(player: Player): Promise<void> {
