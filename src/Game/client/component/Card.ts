@@ -1,4 +1,5 @@
 import type { Node, Point, Seconds, Sprite } from '#engine';
+import type { CardCode } from '../global/cards';
 import {
   CARD_SHOW_WIDTH,
   CARD_ZINDEX,
@@ -19,7 +20,8 @@ export class Card extends CardFace {
   LightBorder!: Node;
   TranslucentMask!: Node;
 
-  private wild = 0;
+  /** The card whose figure is wild; 0: none. */
+  wild: CardCode = 0;
   private isLifted = false;
 
   /** Selected, and so lifted. */
@@ -42,8 +44,7 @@ export class Card extends CardFace {
     node.scale = 1 - Math.min(1, Math.max(0, risen)) * (1 - SCALE_DESK);
   }
 
-  /** `wild`: the card whose figure is wild, 0: none. */
-  override init(code: number, open: boolean, wild = 0): void {
+  override init(code: CardCode, open: boolean, wild: CardCode = 0): void {
     super.init(code, open);
     this.wild = wild;
     this.refreshWildCard();
@@ -51,7 +52,10 @@ export class Card extends CardFace {
 
   refreshWildCard(): void {
     const isWild = GroupHelper.checkWild(this.idx16, this.wild);
-    this.WildCard.node.active = isWild && !this.isJoker && GroupHelper.isShowWildCard();
+    this.WildCard.node.active = isWild && !this.isJoker && this.showsWild();
+  }
+  protected showsWild(): boolean {
+    return GroupHelper.isShowWildCard();
   }
 
   showLightBorder(visible: boolean): void {

@@ -1,7 +1,7 @@
 import type { CardCode } from '#src/Game/client/global/cards';
 import { CARD_SHOW_WIDTH, GROUP_DEFAULT_WIDTH } from '#src/Game/client/global/enum/game/Const';
 import type { GroupType } from '#src/Game/client/global/enum/game/Game';
-import { getGroupType, getPokerHands, getScore } from '#src/Game/client/global/melds';
+import * as melds from '#src/Game/client/global/melds';
 
 type Groups = readonly (readonly CardCode[])[];
 
@@ -26,6 +26,8 @@ export interface Figures {
   readonly step: number;
   readonly alone: number;
 }
+/** What groups are, and what they cost. */
+export type MeldRules = Pick<typeof melds, 'getGroupType' | 'getPokerHands' | 'getScore'>;
 const wide: Figures = { step: CARD_SHOW_WIDTH, alone: GROUP_DEFAULT_WIDTH };
 
 /** In the table's figures for wide screens unless others are given, at that scale. */
@@ -35,6 +37,7 @@ export function placeGroups(
   handSize: number,
   scale = 1,
   figures = wide,
+  { getGroupType, getPokerHands, getScore }: MeldRules = melds,
 ): HandPlaces {
   const [step, alone] = [figures.step * scale, figures.alone * scale];
   const { hasPureSequence, sequCount } = getPokerHands(hand, wild, 0, handSize);

@@ -42,7 +42,7 @@ import * as Platform from '#src/Game/platform/Platform';
 import { openAddCash } from '../ui/Lobby/opening';
 import type { TableOptTips } from './TableOptTips';
 import { HandSorting } from './table/HandSorting';
-import { HandTouch } from './table/HandTouch';
+
 import { OpenPile } from './table/OpenPile';
 import { fill, RoomPanel } from './table/RoomPanel';
 import { RoundResults } from './table/RoundResults';
@@ -54,6 +54,7 @@ import { TableExits } from './table/TableExits';
 import { TableHand } from './table/TableHand';
 import { TableOffers } from './table/TableOffers';
 import { TableRound } from './table/TableRound';
+import { TableTouch } from './table/TableTouch';
 
 type Handler = (table: TableBoard, event: BusEvent<never>) => void;
 
@@ -174,7 +175,7 @@ export class TableBoard extends Component {
   Bonus!: Label;
 
   readonly hand = new TableHand(this);
-  readonly touch = new HandTouch(this);
+  readonly touch = new TableTouch(this);
   readonly sorting = new HandSorting(this);
   readonly openPile = new OpenPile(this);
   readonly actions = new TableActions(this);

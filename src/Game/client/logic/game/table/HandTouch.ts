@@ -1,17 +1,10 @@
 import { contains, type Node, type NodeEvent, type Point, type Touch, view } from '#engine';
 import type { Card } from '#src/Game/client/component/Card';
-import { alignTo, type Pile } from '#src/Game/client/component/deck/Pile';
-import type { Group } from '#src/Game/client/component/Group';
+import { alignTo } from '#src/Game/client/component/deck/Pile';
 import { distance } from '#src/Game/client/global/AnimTool';
-import {
-  CARD_HAND_POS_Y,
-  DECK_ZINDEX,
-  MAX_GROUPCOUNT,
-  SCALE_DESK,
-} from '#src/Game/client/global/enum/game/Const';
-import { GroupHelper } from '#src/Game/client/global/GameHelper';
-import type { TableBoard } from '../TableBoard';
-import { moveBeside, moveTo, type Slot } from './handEdits';
+import { DECK_ZINDEX, MAX_GROUPCOUNT, SCALE_DESK } from '#src/Game/client/global/enum/game/Const';
+import type { CardTable, HandLayout } from './HandLayout';
+import { moveBeside, moveTo, type Slot, slotOf } from './handEdits';
 
 /** A finger that moves less taps. */
 const SLACK = 20;
@@ -27,25 +20,45 @@ interface Held {
   hasMoved: boolean;
 }
 
-/** Where a finger is that holds a card, or none. */
-type Target = 'finish' | 'open' | 'up' | null;
+/** Where a card can be dropped outside of the hand. */
+export type Drop = 'finish' | 'open';
 
-/** Turns touches on the table into moves: taps on cards and piles, and cards that are dragged. */
-export class HandTouch {
+/** What fingers play at. */
+export interface TouchTable extends CardTable {
+  readonly hand: HandLayout;
+  /** Shows where a card can be dropped for a group of its own. */
+  readonly NewGroup: Node;
+}
+
+/** Turns touches on a rummy table into moves: taps on cards and piles, and cards that are dragged. */
+export abstract class HandTouch {
   private held: Held | null = null;
   /** The finger came down beside the cards. */
   private isOnTable = false;
-  private isDrag = false;
+  protected isDrag = false;
   /** Shows what a drop on a pile would do. */
   private _translucentCard: Card | null = null;
 
-  constructor(private readonly table: TableBoard) {}
+  protected abstract readonly table: TouchTable;
+  protected abstract readonly closed: Node;
+  protected abstract readonly places: Readonly<Record<Drop, Node>>;
+
+  protected abstract tapTable(at: Point): void;
+  protected abstract tapCard(card: Card): void;
+  protected abstract canDrop(): boolean;
+  protected abstract drop(card: Card, place: Drop): void;
+  /** There are as many groups as there can be. */
+  protected abstract refuseGroup(): void;
 
   _bindTouchFunc(area: Node): void {
     area.on('touch-start', this._onTouchStart, this);
     area.on('touch-move', this._onTouchMove, this);
     area.on('touch-end', this._onTouchEnd, this);
     area.on('touch-cancel', this._onTouchCancel, this);
+  }
+
+  protected get hasMoved(): boolean {
+    return this.held?.hasMoved === true;
   }
 
   /** The finger has nothing to do with the cards any more. */
@@ -56,12 +69,9 @@ export class HandTouch {
   }
 
   _onTouchStart({ detail: { at } }: NodeEvent<Touch>): void {
-    const { table } = this;
     this._resetTouch();
     this.isDrag = false;
-    table.actions.hideDeckTips();
-    table.CloseDeck.hideWildTips();
-    if (!isOn(table.CloseDeck, at) && !isOn(table.OpenDeck, at)) this.pick(at);
+    if (!isOn(this.closed, at) && !isOn(this.places.open, at)) this.pick(at);
     this.isOnTable = !this.held;
   }
 
@@ -70,54 +80,40 @@ export class HandTouch {
     if (!this.isDrag || !this.held) return;
     this.showNewGroup();
     this.drag(this.held, delta);
-    this.showPreview(this.targetAt(at));
+    this.showPreview(this.dropAt(at));
   }
 
   _onTouchEnd({ detail: { at } }: NodeEvent<Touch>): void {
-    const { held, table } = this;
+    const { held } = this;
     if (!held) {
       if (this.isOnTable) this.tapTable(at);
       return;
     }
-    const target = this.targetAt(at);
-    if (held.hasMoved) table.hand.clearAllSelectCard();
+    const place = this.dropAt(at);
     this._resetTouch();
-    if (target === 'finish') table.actions._out2Finish(held.card);
-    else if (target) table.actions._out2Open(held.card);
+    if (place) this.drop(held.card, place);
     else if (held.hasMoved) this.dropOnHand(held);
-    else {
-      table.hand.lift(held.card);
-      table.hand.addSelectCard(held.card);
-    }
+    else this.tapCard(held.card);
   }
 
   _onTouchCancel(): void {
-    const { held } = this;
+    const { hasMoved } = this;
     this._resetTouch();
-    if (held?.hasMoved) this.table.hand.redraw();
+    if (hasMoved) this.table.hand.redraw();
   }
 
   private pick(at: Point): void {
-    const { hand } = this.table;
-    const card = hand._cards.flat().findLast((one) => contains(one.box, at));
-    const slot = card && hand._getCardIndex(card);
-    if (slot) this.held = { card, slot, order: hand._cards, hasMoved: false };
+    const { _cards: order } = this.table.hand;
+    const card = order.flat().findLast((one) => contains(one.box, at));
+    const slot = card && slotOf(order, card);
+    if (slot) this.held = { card, slot, order, hasMoved: false };
   }
 
-  private tapTable(at: Point): void {
-    const { CloseDeck, FinishDeck, OpenDeck, actions, _wildCard } = this.table;
-    if (isOn(CloseDeck, at)) actions.onCloseDeckClicked();
-    else if (isOn(FinishDeck, at)) actions.onFinishDeckClicked();
-    else if (isOn(OpenDeck, at)) actions.onOpenDeckClicked();
-    else if (!this.isDrag && _wildCard && contains(_wildCard.box, at)) actions.onClickWildCard();
-  }
-
-  private targetAt(at: Point): Target {
-    const { room, FinishDeck, OpenDeck } = this.table;
-    if (!this.held || !room.checkDiscard()) return null;
-    if (isOn(FinishDeck, at)) return 'finish';
-    if (isOn(OpenDeck, at)) return 'open';
-    return this.held.card.node.scale <= SCALE_DESK ? 'up' : null;
+  /** A card that is carried up to the piles is meant for the open one. */
+  private dropAt(at: Point): Drop | null {
+    if (!this.held || !this.canDrop()) return null;
+    if (isOn(this.places.finish, at)) return 'finish';
+    return isOn(this.places.open, at) || this.held.card.node.scale <= SCALE_DESK ? 'open' : null;
   }
 
   // ---- dragging
@@ -134,25 +130,25 @@ export class HandTouch {
 
   /** Beyond the edge of its group's bar the card enters the next group. */
   private changeGroup(held: Held, side: number): boolean {
-    const { _groups: bars, glides } = this.table.hand;
+    const { _groups: bars, glides, figures } = this.table.hand;
     const { card, slot } = held;
-    const [bar, next] = [bars[slot.group], bars[slot.group + side]];
+    const [bar, next] = [bars[slot.group]?.node, bars[slot.group + side]?.node];
     if (!bar || !next || side === 0) return false;
-    const { x, width } = glides.restOf(bar.node);
+    const { x, width } = glides.restOf(bar);
     const beyond = side * (card.node.x - x) + (card.box.width - width) / 2;
     if (beyond <= 0) return false;
-    const step = GroupHelper.CardShowWidth();
+    const { step } = figures;
     this.resize(bar, -step, (-side * step) / 2);
     this.resize(next, step, (-side * step) / 2);
     const index = side > 0 ? 0 : (held.order[slot.group - 1]?.length ?? 0);
     this.place(held, { group: slot.group + side, index });
     // nothing lies over the bar while its only card is away
-    bar.node.unseen = held.order[slot.group]?.length === 0;
-    next.node.unseen = false;
+    bar.unseen = held.order[slot.group]?.length === 0;
+    next.unseen = false;
     return true;
   }
 
-  private resize({ node }: Group, width: number, x: number): void {
+  private resize(node: Node, width: number, x: number): void {
     this.table.hand.glides.run(node, () => {
       node.width += width;
       node.x += x;
@@ -192,10 +188,8 @@ export class HandTouch {
     const isRight = card.node.x > last.x + last.width / 2;
     const outermost = cards.at(isLeft ? 0 : -1);
     if (!isLeft && !isRight) hand.rearrange(order);
-    else if (cards.length >= MAX_GROUPCOUNT) {
-      hand.tellTooMany();
-      hand.rearrange(cards);
-    } else if (outermost?.length === 1 && outermost[0] === card) hand.redraw();
+    else if (cards.length >= MAX_GROUPCOUNT) this.refuseGroup();
+    else if (outermost?.length === 1 && outermost[0] === card) hand.redraw();
     else hand.rearrange(moveBeside(cards, card, isLeft ? 'left' : 'right'));
   }
 
@@ -206,27 +200,28 @@ export class HandTouch {
     const { NewGroup, hand } = this.table;
     const last = hand._cards.at(-1)?.at(-1);
     if (NewGroup.active || !last || hand._cards.length >= MAX_GROUPCOUNT) return;
-    NewGroup.x = hand.glides.restOf(last.node).x + GroupHelper.CardWidth();
+    const { cardWidth, cardY } = hand.figures;
+    NewGroup.x = hand.glides.restOf(last.node).x + cardWidth;
     if (NewGroup.x + NewGroup.width / 2 > view.width / 2) return;
-    NewGroup.y = CARD_HAND_POS_Y;
+    NewGroup.y = cardY;
     NewGroup.active = true;
   }
 
-  private showPreview(target: Target): void {
+  private showPreview(place: Drop | null): void {
     const { table, held } = this;
-    if (!target || !held) {
+    if (!place || !held) {
       if (this._translucentCard?.isValid) this._translucentCard.node.active = false;
       return;
     }
-    const code = held.card.idx16;
-    if (!this._translucentCard?.isValid) this._translucentCard = table.createCard(code, true);
+    const { idx16, wild } = held.card;
+    if (!this._translucentCard?.isValid) this._translucentCard = table.createCard(idx16, true);
     const preview = this._translucentCard;
-    if (preview.idx16 !== code) preview.init(code, true, table.room.roomData.xcard);
+    if (preview.idx16 !== idx16) preview.init(idx16, true, wild);
     preview.showTranslucentMask(true);
-    alignTo(target === 'finish' ? table.FinishDeck.node : table.OpenDeck.node, preview.node, SCALE_DESK);
+    alignTo(this.places[place], preview.node, SCALE_DESK);
     preview.node.zIndex = PREVIEW_ZINDEX;
     preview.node.active = true;
   }
 }
 
-const isOn = (pile: Pile, at: Point): boolean => contains(pile.node.worldBox, at);
+export const isOn = (place: Node, at: Point): boolean => contains(place.worldBox, at);

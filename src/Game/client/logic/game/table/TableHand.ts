@@ -4,14 +4,14 @@ import { placeIn } from '#src/Game/client/component/deck/Pile';
 import { Group } from '#src/Game/client/component/Group';
 import { type HandPlaces, placeGroups } from '#src/Game/client/component/groupPlaces';
 import type { CardCode } from '#src/Game/client/global/cards';
-import { CARD_HAND_POS_Y, GROUP_ZINDEX, MAX_GROUPCOUNT } from '#src/Game/client/global/enum/game/Const';
+import { CARD_HAND_POS_Y, MAX_GROUPCOUNT } from '#src/Game/client/global/enum/game/Const';
 import { GroupType } from '#src/Game/client/global/enum/game/Game';
 import { GroupHelper } from '#src/Game/client/global/GameHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import type { TableBoard } from '../TableBoard';
 import { findFinishCard } from './finishCard';
-import { Glides } from './Glides';
-import { addTo, append, putTogether, type Slot, slotOf, swap, withoutEmpty } from './handEdits';
+import { type HandFigures, HandLayout } from './HandLayout';
+import { addTo, append, putTogether, type Slot, slotOf, swap } from './handEdits';
 
 type Groups = readonly (readonly CardCode[])[];
 
@@ -21,114 +21,58 @@ const ARRIVAL: Seconds = 0.5;
 const AFTER_ARRIVAL: Seconds = 0.1;
 const DEPARTURE: Seconds = 0.2;
 
-/**
- * The player's cards: in groups from left to right, each over a bar that says what it is worth. Every change makes new
- * groups and lays them out; cards and bars that stay glide to their new places.
- */
-export class TableHand {
-  /** What requests and scores go by. */
-  _handFromClient: CardCode[][] = [];
-  /** The widgets of the same cards, in the same places. */
-  _cards: Card[][] = [];
-  _groups: Group[] = [];
+/** The player's cards at the rummy table: picked by taps, and known to the service in their groups. */
+export class TableHand extends HandLayout<Group> {
   /** Lifted cards, in the order in which they were lifted. */
   _selectCards: Card[] = [];
-  readonly glides = new Glides();
 
-  constructor(private readonly table: TableBoard) {}
-
-  /** `from`: where cards that are new come from. */
-  creatHand(groups: Groups, from?: Point): void {
-    this._handFromClient = groups.map((group) => [...group]);
-    this.redraw(from);
+  constructor(protected readonly table: TableBoard) {
+    super();
   }
 
-  clear(): void {
-    for (const part of [...this._groups, ...this._cards.flat()]) part.node.destroy();
-    this._handFromClient = [];
-    this._cards = [];
-    this._groups = [];
+  override clear(): void {
+    super.clear();
     this._selectCards = [];
     this.table.panel.showScore(0);
   }
 
   // ---- layout
 
-  resetGroups(groups: Groups, duration?: Seconds): void {
-    const { table } = this;
-    const places = this.place(groups);
-    for (const bar of this._groups.splice(places.groups.length)) bar.node.destroy();
-    for (const [i, { type, score, x, width }] of places.groups.entries()) {
-      const known = this._groups[i];
-      const bar = known ?? this.createBar();
-      const put = () => Object.assign(bar.node, { x: x - places.width / 2, y: BAR_Y, width });
-      if (known) this.glides.run(bar.node, put, duration);
-      else put();
-      const position = i === 0 ? -1 : Number(i === places.groups.length - 1);
-      bar.init(type, score, places.hasPureSequence, position);
-      bar.node.unseen = false;
-      this._groups[i] = bar;
-    }
-    table.panel.refreshScore(places);
+  get figures(): HandFigures {
+    const [step, cardWidth] = [GroupHelper.CardShowWidth(), GroupHelper.CardWidth()];
+    return { step, cardWidth, cardY: CARD_HAND_POS_Y, barY: BAR_Y };
   }
 
-  resetCards(groups: Groups, from?: Point, duration?: Seconds): void {
-    const idle = this._cards.flat();
-    const places = this._getCardsPosition(groups);
+  override resetCards(groups: Groups, from?: Point, duration?: Seconds): void {
     this.table.touch._resetTouch();
     this._selectCards = [];
-    this._cards = groups.map((codes, g) =>
-      codes.map((code, i) => {
-        const place = places[g]?.[i] ?? { x: 0, y: CARD_HAND_POS_Y };
-        const known = takeOut(idle, code);
-        const card = known ?? this.table.createCard(code, true);
-        if (!known && from) card.pos = from;
-        const put = () => {
-          if (card.Clicked) card.onClick();
-          card.pos = place;
-        };
-        if (known || from) this.glides.run(card.node, put, duration);
-        else put();
-        return card;
-      }),
-    );
-    for (const card of idle) this.table.destoryCard(card);
+    super.resetCards(groups, from, duration);
     this.refreshAddButtons();
     this.table.refreshBottomBtns();
     this.setFinishCard(this._checkFinish());
   }
 
-  redraw(from?: Point): void {
-    this.resetGroups(this._handFromClient);
-    this.resetCards(this._handFromClient, from);
-  }
-
-  _getCardsPosition(groups: Groups): Point[][] {
-    const { groups: placed, width } = this.place(groups);
-    return placed.map(({ cards }) => cards.map(({ x }) => ({ x: x - width / 2, y: CARD_HAND_POS_Y })));
-  }
-
-  getGroupWidth(count: number): number {
-    return (count - 1) * GroupHelper.CardShowWidth() + GroupHelper.GroupDefaultWidth();
-  }
-
-  private place(groups: Groups): HandPlaces {
+  protected place(groups: Groups): HandPlaces {
     const { xcard = 0, mcard = 0 } = this.table.room.roomData;
-    const excess = groups.reduce((sum, { length }) => sum + this.getGroupWidth(length), 0) - view.width;
-    const figures = {
-      step: GroupHelper.CardShowWidth(),
-      // many groups move closer, rather than off the screen
-      alone: GroupHelper.GroupDefaultWidth() - Math.max(0, excess) / groups.length,
-    };
+    const [step, alone] = [GroupHelper.CardShowWidth(), GroupHelper.GroupDefaultWidth()];
+    const excess = groups.reduce((sum, { length }) => sum + (length - 1) * step + alone, 0) - view.width;
+    // many groups move closer, rather than off the screen
+    const figures = { step, alone: alone - Math.max(0, excess) / groups.length };
     return placeGroups(groups, xcard, mcard, 1, figures);
   }
 
-  private createBar(): Group {
-    const node = this.table.Prefab_Group.instantiate();
-    const bar = node.get(Group);
+  protected makeBar(): Group {
+    const bar = this.table.Prefab_Group.instantiate().get(Group);
     if (!bar) throw new Error('the prefab of the groups has no Group');
-    this.table.Table.add(node, GROUP_ZINDEX);
     return bar;
+  }
+
+  protected showWorth(places: HandPlaces): void {
+    const last = places.groups.length - 1;
+    for (const [i, { type, score }] of places.groups.entries()) {
+      this._groups[i]?.init(type, score, places.hasPureSequence, i === 0 ? -1 : Number(i === last));
+    }
+    this.table.panel.refreshScore(places);
   }
 
   // ---- selection
@@ -168,10 +112,8 @@ export class TableHand {
   // ---- changes by the player
 
   /** Shows the new groups, and tells the service of them. */
-  rearrange(cards: readonly (readonly Card[])[]): void {
-    this._cards = withoutEmpty(cards);
-    this._cards2hand();
-    this.redraw();
+  override rearrange(cards: readonly (readonly Card[])[]): void {
+    super.rearrange(cards);
     this.table.game.sendSyncCard(this._handFromClient);
   }
 
@@ -218,14 +160,9 @@ export class TableHand {
     return slotOf(this._cards, card);
   }
 
-  _removeCard(card: Card): void {
-    this._cards = this._cards.map((group) => group.filter((other) => other !== card));
+  override _removeCard(card: Card): void {
+    super._removeCard(card);
     this.removeSelecCard(card);
-    this._cards2hand();
-  }
-
-  _cards2hand(): void {
-    this._handFromClient = withoutEmpty(this._cards).map((group) => group.map((card) => card.idx16));
   }
 
   /** A drawn card, from where it lies now. */
@@ -282,10 +219,4 @@ export class TableHand {
     this.lift(card);
     this.addSelectCard(card);
   }
-}
-
-/** The first card of this code. */
-function takeOut(cards: Card[], code: CardCode): Card | undefined {
-  const at = cards.findIndex((card) => card.idx16 === code);
-  return at < 0 ? undefined : cards.splice(at, 1)[0];
 }
