@@ -17,5 +17,13 @@ export default {
   SHELL_CALL: { en: 'CALL', hindi: 'कॉल' },
   SHELL_RAISE: { en: 'RAISE', hindi: 'रेज़' },
   SHELL_TEENPATTI: { en: '3 Patti', hindi: '3 पत्ती' },
+  SHELL_CLOSE_DECK: { en: 'CLOSE DECK', hindi: 'बंद डेक' },
+  SHELL_SCORE: { en: 'score:%{num}', hindi: 'स्कोर:%{num}' },
+  SHELL_GROUP_CARDS: {
+    en: 'Group your cards and declare',
+    hindi: 'अपने पत्तों के ग्रुप बनाएँ और डिक्लेयर करें',
+  },
+  SHELL_WON: { en: 'You Win', hindi: 'आप जीत गए' },
+  SHELL_LOST: { en: 'You Lose', hindi: 'आप हार गए' },
   SHELL_HOLDEM: { en: "Hold'em", hindi: 'होल्डम' },
 };

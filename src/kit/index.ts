@@ -22,7 +22,7 @@ export { Pill, type PillKind, pill, redDot } from './pill';
 export { type At, everywhere, group, labelOf } from './place';
 export { Pulse, pulsing } from './pulse';
 export { type Backdrop, bottomBar, sceneRoot, topBar } from './scene';
-export { seatHead, seatShape } from './seat';
+export { scorePlate, seatHead, seatShape } from './seat';
 export { lang, richText, type Text, type TextOptions, type TextStyle, text } from './text';
 export { type Gem, gameTile, purse, shortcut } from './tile';
 export { color, ink, panelSize, shine, space } from './tokens';

@@ -70,6 +70,16 @@ export function seatShape(at: At = {}) {
   return { root, taken, empty, ...parts, dealer, ready, win, ...texts };
 }
 
+/** Moves the plate of a seat's name beside the head, for the corner of the screen, and adds what the hand costs. */
+export function scorePlate(name: Label): Label {
+  const at = { y: -11, width: 112, lines: 1 };
+  const score = text('label', '', { ...at, size: 20, weight: 700, color: color.money });
+  const { parent: plate } = name.node;
+  if (plate) Object.assign(plate, { x: 108, y: 8, width: 124, height: 52 }).add(score.node);
+  name.node.y = 12;
+  return score;
+}
+
 const glow = (name: string, tint: number, scale = 1): Node =>
   picture('white/glow', { name, width: 170, height: 170, scale, color: tint, active: false }).node;
 

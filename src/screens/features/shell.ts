@@ -5,6 +5,8 @@ export default {
   'call-break': scene('CallBreak', 'Arrow'),
   'shell-slot': scene('SlotGame', 'Spin'),
   'shell-solitaire': scene('Solitaire', 'StackShow'),
+  'shell-rummy': scene('Rummy', 'OpenDeck'),
+  'shell-second': scene('Second', 'OpenDeck'),
   'shell-patti': scene('Teenpatti', 'Pot'),
   'shell-holdem': scene('TexasPoker', 'Pot'),
 } satisfies Screens;

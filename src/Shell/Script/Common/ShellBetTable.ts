@@ -1,10 +1,10 @@
-import { assets, Component, clone, Label, type Node, type Prefab, type Seconds, tween } from '#engine';
+import { clone, Label, type Node, type Prefab, type Seconds, tween } from '#engine';
 import { CardFace } from '#src/Game/client/component/CardFace';
 import type { CardCode } from '#src/Game/client/global/cards';
 import { CARD_ZINDEX } from '#src/Game/client/global/enum/game/Const';
 import { randomNumber } from '#src/Game/fromework/global/TNumber';
-import { SingleLoseMoney, SingleUserModel } from '../User/SingleUserModel';
 import { PLAYER, type ShellSeat } from './ShellSeat';
+import { ShellTable } from './ShellTable';
 import * as dealer from './TestTool_Alpha';
 
 const SCALE = 0.5;
@@ -14,7 +14,7 @@ const STEP: Seconds = 0.25;
 const LAST_OFFSET = 42;
 
 /** One hand at a table where players bet: who sits there, the deal, the pot and the end. Nobody is paid the pot. */
-export abstract class ShellBetTable<Seat extends ShellSeat<number>> extends Component {
+export abstract class ShellBetTable<Seat extends ShellSeat<number>> extends ShellTable {
   Card_Alpha!: Prefab;
   xCard!: Node;
   /** The seats, the player's first. */
@@ -25,7 +25,6 @@ export abstract class ShellBetTable<Seat extends ShellSeat<number>> extends Comp
   nodeScore!: Label;
   /** What the chips that fly into the pot are copied from. */
   pourScore!: Node;
-  FinishNode!: Node;
   FinishText!: Label;
 
   protected _players: readonly Seat[] = [];
@@ -34,7 +33,6 @@ export abstract class ShellBetTable<Seat extends ShellSeat<number>> extends Comp
   protected isOver = false;
   private pot = 0;
 
-  protected abstract readonly scene: string;
   protected abstract readonly seatType: abstract new () => Seat;
   /** Cards of a hand. */
   protected abstract readonly handSize: number;
@@ -64,16 +62,6 @@ export abstract class ShellBetTable<Seat extends ShellSeat<number>> extends Comp
       this.seat(player, offset);
     }
     this.scheduleOnce(this.playDealerCard, PAUSE);
-  }
-
-  // ---- leaving
-
-  clickContinue(): void {
-    const isPoor = SingleUserModel.Instance.money < SingleLoseMoney;
-    assets.openScene(isPoor ? 'First' : this.scene);
-  }
-  clickExit(): void {
-    assets.openScene('First');
   }
 
   // ---- cards

@@ -10,17 +10,19 @@ import { ShellSolitaire } from './ShellSolitaire';
 afterEach(() => endRun());
 const { stack, stackShow, show, showSide, success } = SolitaireMatchType;
 
-const deckOf = (seed: number) => {
+const gameOf = (seed: number) => {
   const random = seeded(seed);
-  const cards = [0, 16, 32, 48].flatMap((suit) => Array.from({ length: 13 }, (_, i) => suit + i + 1));
-  return cards
-    .map((card) => ({ card, at: random() }))
-    .sort((a, b) => a.at - b.at)
-    .map(({ card }) => card);
+  const deck = [0, 16, 32, 48].flatMap((suit) => Array.from({ length: 13 }, (_, i) => suit + i + 1));
+  const shuffled = deck.map((idx16) => ({ idx16, at: random() })).sort((a, b) => a.at - b.at);
+  return new Patience(
+    shuffled.map(
+      ({ idx16 }, matchIndex): Laid => ({ idx16, matchIndex, matchType: stack, matchCol: -1, matchRow: -1 }),
+    ),
+  );
 };
 
 /** What a patient player does: up, then a run that frees a closed card, then the waste, then the stock. */
-function play(game: Patience): boolean {
+function play(game: Patience<Laid>): boolean {
   const onto = (run: readonly Laid[]) =>
     [0, 1, 2, 3].some((f) => game.isTouchSuccess(run, f)) ||
     [0, 1, 2, 3, 4, 5, 6].some((column) => {
@@ -34,7 +36,7 @@ function play(game: Patience): boolean {
       const [first] = game.cards
         .filter((c) => c.matchType === show && c.matchCol === column)
         .sort((a, b) => a.matchRow - b.matchRow);
-      if (!first || (first.matchRow === 0 && getFigure(first.code) === 13) || !onto(game.runFrom(first)))
+      if (!first || (first.matchRow === 0 && getFigure(first.idx16) === 13) || !onto(game.runFrom(first)))
         continue;
       idle = 0;
       if (game.turn(column) && !game.getLastCard(showSide)) return true;
@@ -49,7 +51,7 @@ function play(game: Patience): boolean {
 it('deals games that are won or come to a stop, and loses no card', () => {
   let won = 0;
   for (let seed = 1; seed <= 200; seed++) {
-    const game = new Patience(deckOf(seed));
+    const game = gameOf(seed);
     expect(game.deal()).toHaveLength(28);
     for (let column = 0; column < 7; column++) game.turn(column);
     const isOver = play(game);
@@ -64,16 +66,16 @@ it('deals games that are won or come to a stop, and loses no card', () => {
     if (!isOver) continue;
     won++;
     game.checkVictory();
-    const tops = [0, 1, 2, 3].map((f) => game.getLastCard(success, f)?.code ?? 0);
+    const tops = [0, 1, 2, 3].map((f) => game.getLastCard(success, f)?.idx16 ?? 0);
     expect([tops.map(getFigure), new Set(tops.map(getPattern)).size]).toEqual([[13, 13, 13, 13], 4]);
   }
   expect(won).toBeGreaterThan(3);
 });
 
 it('draws the stock again in the same order', () => {
-  const game = new Patience(deckOf(1));
+  const game = gameOf(1);
   game.deal();
-  const pass = () => Array.from({ length: 24 }, () => game.draw()?.code);
+  const pass = () => Array.from({ length: 24 }, () => game.draw()?.idx16);
   const first = pass();
   expect([game.draw(), game.cards.filter(({ matchType }) => matchType === stack).length]).toEqual([
     undefined,

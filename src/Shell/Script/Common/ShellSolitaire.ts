@@ -1,19 +1,8 @@
-import {
-  assets,
-  Component,
-  contains,
-  type Node,
-  type NodeEvent,
-  type Point,
-  type Prefab,
-  type Seconds,
-  type Touch,
-  tween,
-} from '#engine';
-import { CardFace } from '#src/Game/client/component/CardFace';
+import { type Node, type NodeEvent, type Point, type Prefab, type Seconds, type Touch, tween } from '#engine';
 import { getFigure } from '#src/Game/client/global/cards';
-import { SingleLoseMoney, SingleUserModel } from '../User/SingleUserModel';
+import { Card_Alpha } from './Card_Alpha';
 import { type Laid, Patience, SolitaireMatchType } from './patience';
+import { ShellTable } from './ShellTable';
 import * as dealer from './TestTool_Alpha';
 
 const { stack, stackShow, show, success } = SolitaireMatchType;
@@ -29,26 +18,22 @@ const HALF: Seconds = 0.1;
 const SEEN = 3;
 
 interface Held {
-  readonly run: readonly Laid[];
+  readonly run: readonly Card_Alpha[];
   readonly column: number;
-  /** Of each card, in the layer. */
-  readonly places: readonly Point[];
   isDrag: boolean;
 }
 
 /** Patience with one deck, its cards moved by one finger. */
-export class ShellSolitaire extends Component {
+export class ShellSolitaire extends ShellTable {
   Card_Alpha!: Prefab;
   xCard!: Node;
   StackCard!: Node;
   StackShow!: Node;
   SuccessCardList!: readonly Node[];
   ShowCardList!: readonly Node[];
-  /** Once the game is won. */
-  FinishNode!: Node;
 
-  private game = new Patience([]);
-  private faces = new Map<Laid, CardFace>();
+  protected readonly scene = 'Solitaire';
+  private game = new Patience<Card_Alpha>([]);
   private held: Held | undefined;
   private isWon = false;
 
@@ -69,15 +54,8 @@ export class ShellSolitaire extends Component {
 
   // ---- buttons
 
-  onBackClicked(): void {
-    SingleUserModel.Instance.subMoney(SingleLoseMoney);
-    assets.openScene('First');
-  }
-  clickContinue(): void {
-    assets.openScene('Solitaire');
-  }
-  clickExit(): void {
-    assets.openScene('First');
+  override clickContinue(): void {
+    this.leave(this.scene);
   }
 
   /** The next card, or the waste turned over. */
@@ -86,13 +64,13 @@ export class ShellSolitaire extends Component {
     const drawn = this.game.draw();
     this.thinPiles();
     if (drawn) {
-      this.faceOf(drawn).open = true;
+      drawn.open = true;
       this.glide(drawn, this.StackShow);
       return;
     }
     for (const card of this.game.cards) {
       if (card.matchType !== stack) continue;
-      this.faceOf(card).open = false;
+      card.open = false;
       this.glide(card, this.StackCard);
     }
   }
@@ -100,17 +78,16 @@ export class ShellSolitaire extends Component {
   // ---- the deal
 
   createCard(): void {
-    const deck = Array.from({ length: 52 }, () => dealer.getCard() ?? 0);
-    this.game = new Patience(deck);
-    for (const card of this.game.cards) {
-      const node = this.Card_Alpha.instantiate();
-      const face = node.get(CardFace);
-      if (!face) throw new Error('the prefab of the cards has no face');
+    const cards = Array.from({ length: 52 }, (_, index) => {
+      const card = this.Card_Alpha.instantiate().get(Card_Alpha);
+      if (!card) throw new Error('the prefab of the cards has no Card_Alpha');
       const { x, y } = this.StackCard;
-      this.xCard.add(Object.assign(node, { x, y, scale: SCALE }), card.matchIndex);
-      face.init(card.code, false);
-      this.faces.set(card, face);
-    }
+      this.xCard.add(Object.assign(card.node, { x, y, scale: SCALE }), index);
+      card.init(dealer.getCard() ?? 0, false);
+      card.setMatch(index, -1, -1, stack);
+      return card;
+    });
+    this.game = new Patience(cards);
     this.thinPiles();
   }
 
@@ -118,7 +95,7 @@ export class ShellSolitaire extends Component {
     const dealt = this.game.deal();
     this.thinPiles();
     for (const [n, card] of dealt.entries()) {
-      this.nodeOf(card).zIndex = LIFTED + n;
+      card.node.zIndex = LIFTED + n;
       this.MovingToPosition(0.05 * n, card, this.homeOf(card));
     }
     this.scheduleOnce(
@@ -132,25 +109,23 @@ export class ShellSolitaire extends Component {
   // ---- the finger
 
   private onTouchStart({ detail: { at } }: NodeEvent<Touch>): void {
-    const picked = this.isWon ? undefined : this.getTouchCard(at);
-    if (!picked || this.nodeOf(picked).zIndex >= LIFTED) return;
+    const finger = this.xCard.toLocal(at);
+    const picked = this.isWon ? undefined : this.getTouchCard(finger);
+    if (!picked || picked.node.zIndex >= LIFTED) return;
     const run = this.game.runFrom(picked);
-    const places = run.map((card) => {
-      const { x, y } = this.nodeOf(card);
-      return { x, y };
-    });
-    this.held = { run, column: picked.matchType === show ? picked.matchCol : -1, places, isDrag: false };
+    for (const card of run) card.setTouchStartOffset(card.pos.x - finger.x, card.pos.y - finger.y);
+    this.held = { run, column: picked.matchType === show ? picked.matchCol : -1, isDrag: false };
   }
 
   private onTouchMove({ detail: { start, at } }: NodeEvent<Touch>): void {
     const { held } = this;
     if (!held) return;
-    const way = { x: at.x - start.x, y: at.y - start.y };
-    held.isDrag = Math.abs(way.x) > SLACK || Math.abs(way.y) > SLACK;
+    held.isDrag = Math.abs(at.x - start.x) > SLACK || Math.abs(at.y - start.y) > SLACK;
     if (!held.isDrag) return;
+    const finger = this.xCard.toLocal(at);
     for (const [i, card] of held.run.entries()) {
-      const { x = 0, y = 0 } = held.places[i] ?? {};
-      Object.assign(this.nodeOf(card), { x: x + way.x, y: y + way.y, zIndex: LIFTED + i });
+      const { x, y } = card.getTouchStartOffset();
+      Object.assign(card.node, { x: finger.x + x, y: finger.y + y, zIndex: LIFTED + i });
     }
   }
 
@@ -158,15 +133,18 @@ export class ShellSolitaire extends Component {
     const { held } = this;
     this.held = undefined;
     if (!held) return;
-    const hasMoved = held.isDrag && this.drop(held.run, at);
+    const hasMoved = held.isDrag && this.drop(held.run, this.xCard.toLocal(at));
     this.thinPiles();
-    for (const card of held.run) this.MovePosition(card, this.homeOf(card));
+    for (const card of held.run) {
+      const home = this.homeOf(card);
+      if (card.pos.x !== home.x || card.pos.y !== home.y) this.MovePosition(card, home);
+    }
     if (!hasMoved || held.column < 0 || !this.turn(held.column)) return;
     this.checkVictory();
   }
 
-  /** The waste, a foundation, or the topmost open card of the columns. */
-  getTouchCard(at: Point): Laid | undefined {
+  /** The waste, a foundation, or the topmost open card of the columns; `at` is a point of the layer of cards. */
+  getTouchCard(at: Point): Card_Alpha | undefined {
     const { game } = this;
     if (this.isCollision(at, this.StackShow)) return game.getLastCard(stackShow);
     const foundation = this.placeAt(at, this.SuccessCardList);
@@ -174,7 +152,7 @@ export class ShellSolitaire extends Component {
     return this.topAt(at, []);
   }
 
-  private drop(run: readonly Laid[], at: Point): boolean {
+  private drop(run: readonly Card_Alpha[], at: Point): boolean {
     const { game } = this;
     const foundation = this.placeAt(at, this.SuccessCardList);
     if (foundation >= 0 && game.isTouchSuccess(run, foundation)) return true;
@@ -184,21 +162,21 @@ export class ShellSolitaire extends Component {
     return target !== undefined && game.isTouchShowMatch(run, target);
   }
 
-  private topAt(at: Point, run: readonly Laid[]): Laid | undefined {
+  private topAt(at: Point, run: readonly Card_Alpha[]): Card_Alpha | undefined {
     const under = this.game.cards.filter(
-      (card) => card.matchType === show && !run.includes(card) && contains(this.faceOf(card).box, at),
+      (card) => card.matchType === show && !run.includes(card) && card.isTouch(at.x, at.y),
     );
     return under.sort((a, b) => b.matchRow - a.matchRow)[0];
   }
   private placeAt(at: Point, places: readonly Node[]): number {
     return places.findIndex((place) => this.isCollision(at, place));
   }
-  private isCollision(at: Point, place: Node): boolean {
-    return contains(place.worldBox, at);
+  private isCollision({ x, y }: Point, place: Node): boolean {
+    return Math.abs(x - place.x) < place.width / 2 && Math.abs(y - place.y) < place.height / 2;
   }
 
   private thinPiles(): void {
-    const piles = new Map<string, Laid[]>();
+    const piles = new Map<string, Card_Alpha[]>();
     for (const card of this.game.cards) {
       const isPile = card.matchType === stack || card.matchType === stackShow || card.matchType === success;
       const pile = isPile ? `${card.matchType} ${card.matchCol}` : `${card.matchIndex}`;
@@ -206,7 +184,7 @@ export class ShellSolitaire extends Component {
     }
     for (const pile of piles.values()) {
       pile.sort((a, b) => orderOf(b) - orderOf(a));
-      for (const [depth, card] of pile.entries()) this.nodeOf(card).unseen = depth >= SEEN;
+      for (const [depth, card] of pile.entries()) card.node.unseen = depth >= SEEN;
     }
   }
 
@@ -214,7 +192,7 @@ export class ShellSolitaire extends Component {
 
   private turn(column: number): boolean {
     const card = this.game.turn(column);
-    if (card) this.faceOf(card).flipCard();
+    card?.flipCard();
     return card !== undefined;
   }
 
@@ -228,44 +206,32 @@ export class ShellSolitaire extends Component {
 
   // ---- flights
 
-  MovingToPosition(delay: Seconds, card: Laid, target: Point): void {
-    const node = this.nodeOf(card);
-    tween(node)
+  MovingToPosition(delay: Seconds, card: Card_Alpha, target: Point): void {
+    tween(card.node)
       .delay(delay)
       .call(() => this.MovePosition(card, target))
       .start();
   }
 
-  /** In a small bow, above all other cards until it lies. */
-  MovePosition(card: Laid, target: Point): void {
-    const node = this.nodeOf(card);
-    const middle = { x: (node.x + target.x) / 2, y: (node.y + target.y) / 2 };
-    node.zIndex = LIFTED + orderOf(card);
-    tween(node)
-      .to(HALF, { ...middle, angle: 15, scaleX: 0.75, scaleY: 0.75 })
-      .to(HALF, { ...target, angle: 0, scaleX: SCALE, scaleY: SCALE })
-      .set({ zIndex: orderOf(card) })
-      .start();
+  /** Above all other cards until it lies. */
+  MovePosition(card: Card_Alpha, target: Point): void {
+    const zIndex = orderOf(card);
+    card.node.zIndex = LIFTED + zIndex;
+    card.flyTo(target).set({ zIndex }).start();
   }
 
-  MoveVictory(card: Laid, delay: Seconds, time: Seconds): void {
-    const node = this.nodeOf(card);
+  MoveVictory(card: Card_Alpha, delay: Seconds, time: Seconds): void {
+    const zIndex = orderOf(card);
     const rise = () => {
-      this.faceOf(card).open = true;
-      node.zIndex = LIFTED + orderOf(card);
+      card.open = true;
+      card.node.zIndex = LIFTED + zIndex;
     };
-    tween(node)
-      .delay(delay)
-      .call(rise)
-      .to(time, this.homeOf(card))
-      .set({ zIndex: orderOf(card) })
-      .start();
+    tween(card.node).delay(delay).call(rise).to(time, this.homeOf(card)).set({ zIndex }).start();
   }
 
-  private glide(card: Laid, place: Node): void {
-    const node = this.nodeOf(card);
-    node.zIndex = orderOf(card);
-    tween(node).to(HALF, { x: place.x, y: place.y }).start();
+  private glide(card: Card_Alpha, { x, y }: Point): void {
+    card.node.zIndex = orderOf(card);
+    tween(card.node).to(HALF, { x, y }).start();
   }
 
   private homeOf({ matchType, matchCol, matchRow }: Laid): Point {
@@ -275,21 +241,13 @@ export class ShellSolitaire extends Component {
     const { x, y } = placeOf(this.ShowCardList[matchCol]);
     return { x, y: y - STEP * matchRow };
   }
-  private faceOf(card: Laid): CardFace {
-    const face = this.faces.get(card);
-    if (!face) throw new Error(`no card ${card.code} on the table`);
-    return face;
-  }
-  private nodeOf(card: Laid): Node {
-    return this.faceOf(card).node;
-  }
 }
 
 const placeOf = (node: Node | undefined): Point => ({ x: node?.x ?? 0, y: node?.y ?? 0 });
 
 /** Which card lies above which. */
-function orderOf({ code, matchType, matchIndex, matchRow }: Laid): number {
+function orderOf({ idx16, matchType, matchIndex, matchRow }: Laid): number {
   if (matchType === stack) return matchIndex;
   if (matchType === stackShow) return 100 - matchIndex;
-  return matchType === success ? getFigure(code) - 1 : matchRow;
+  return matchType === success ? getFigure(idx16) - 1 : matchRow;
 }

@@ -17,10 +17,10 @@ const { stack, stackShow, show, showSide, success } = SolitaireMatchType;
 
 /** A card and where it lies. */
 export interface Laid {
-  readonly code: CardCode;
+  readonly idx16: CardCode;
   /** Its place in the stock: the highest is drawn first. */
   readonly matchIndex: number;
-  matchType: SolitaireMatchType;
+  matchType: number;
   /** Of the column or the foundation; -1: none. */
   matchCol: number;
   /** From the bottom of its pile. */
@@ -33,22 +33,13 @@ const SUIT = 13;
 const KING = 13;
 
 /** One game of patience: where all cards lie, and which moves there are. */
-export class Patience {
-  readonly cards: readonly Laid[];
-
-  constructor(deck: readonly CardCode[]) {
-    this.cards = deck.map((code, matchIndex) => ({
-      code,
-      matchIndex,
-      matchType: stack,
-      matchCol: -1,
-      matchRow: -1,
-    }));
-  }
+export class Patience<Card extends Laid> {
+  /** All of them in the stock at first. */
+  constructor(readonly cards: readonly Card[]) {}
 
   /** The cards of the columns in the order in which they are dealt. */
-  deal(): Laid[] {
-    const dealt: Laid[] = [];
+  deal(): Card[] {
+    const dealt: Card[] = [];
     for (let row = 0; row < COLUMNS; row++) {
       for (let column = row; column < COLUMNS; column++) {
         const card = this.cards.at(-1 - dealt.length);
@@ -59,7 +50,7 @@ export class Patience {
   }
 
   /** The last one of a pile: the next of the stock, the top of the waste, the deepest of a column or foundation. */
-  getLastCard(type: SolitaireMatchType, column = -1): Laid | undefined {
+  getLastCard(type: SolitaireMatchType, column = -1): Card | undefined {
     const pile = this.cards.filter(
       ({ matchType, matchCol }) => matchType === type && (column < 0 || matchCol === column),
     );
@@ -68,7 +59,7 @@ export class Patience {
   }
 
   /** The next card of the stock; without one all of the waste goes back. */
-  draw(): Laid | undefined {
+  draw(): Card | undefined {
     const next = this.getLastCard(stack);
     if (next) return put(next, stackShow);
     for (const card of this.cards) if (card.matchType === stackShow) put(card, stack);
@@ -76,7 +67,7 @@ export class Patience {
   }
 
   /** What a finger on the card picks up: in a column all that lies on it too. */
-  runFrom(card: Laid): Laid[] {
+  runFrom(card: Card): Card[] {
     if (card.matchType !== show) return [card];
     return this.cards
       .filter((c) => c.matchType === show && c.matchCol === card.matchCol && c.matchRow >= card.matchRow)
@@ -85,71 +76,76 @@ export class Patience {
 
   // ---- moves; each says whether it was one
 
-  isTouchSuccess(run: readonly Laid[], foundation: number): boolean {
+  isTouchSuccess(run: readonly Card[], foundation: number): boolean {
     const [card] = run;
     if (!card || run.length > 1) return false;
     const top = this.getLastCard(success, foundation);
     const isNext = top
-      ? isSuit(top, card) && getFigure(card.code) === getFigure(top.code) + 1
-      : getFigure(card.code) === 1;
-    if (isNext) put(card, success, foundation, getFigure(card.code) - 1);
+      ? isSuit(top, card) && getFigure(card.idx16) === getFigure(top.idx16) + 1
+      : getFigure(card.idx16) === 1;
+    if (isNext) put(card, success, foundation, getFigure(card.idx16) - 1);
     return isNext;
   }
 
-  isTouchShow13(run: readonly Laid[], column: number): boolean {
+  isTouchShow13(run: readonly Card[], column: number): boolean {
     const [first] = run;
-    if (!first || getFigure(first.code) !== KING || this.getLastCard(show, column)) return false;
+    if (!first || getFigure(first.idx16) !== KING || this.getLastCard(show, column)) return false;
     for (const [row, card] of run.entries()) put(card, show, column, row);
     return true;
   }
 
-  isTouchShowMatch(run: readonly Laid[], target: Laid): boolean {
+  isTouchShowMatch(run: readonly Card[], target: Card): boolean {
     const [first] = run;
     if (!first || this.getLastCard(show, target.matchCol) !== target) return false;
-    const isOtherColour = (getPattern(first.code) + getPattern(target.code)) % 2 === 1;
-    if (!isOtherColour || getFigure(target.code) !== getFigure(first.code) + 1) return false;
+    const isOtherColour = (getPattern(first.idx16) + getPattern(target.idx16)) % 2 === 1;
+    if (!isOtherColour || getFigure(target.idx16) !== getFigure(first.idx16) + 1) return false;
     for (const [i, card] of run.entries()) put(card, show, target.matchCol, target.matchRow + 1 + i);
     return true;
   }
 
   /** The last card of a column that has only closed ones. */
-  turn(column: number): Laid | undefined {
+  turn(column: number): Card | undefined {
     const closed = this.getLastCard(showSide, column);
     if (!closed || this.getLastCard(show, column)) return undefined;
     return put(closed, show, column, closed.matchRow);
   }
 
   /** Once no card is closed any more: all that is left, in the order in which it goes up. */
-  checkVictory(): Laid[] {
+  checkVictory(): Card[] {
     if (this.getLastCard(showSide)) return [];
     return Array.from({ length: FOUNDATIONS }, (_, foundation) => this.complete(foundation)).flat();
   }
 
-  private complete(foundation: number): Laid[] {
+  private complete(foundation: number): Card[] {
     const top = this.getLastCard(success, foundation);
-    const suit = top ? getPattern(top.code) : this.getNullPattern();
-    const from = top ? getFigure(top.code) : 0;
+    const suit = top ? getPattern(top.idx16) : this.getNullPattern();
+    const from = top ? getFigure(top.idx16) : 0;
     const left = Array.from({ length: SUIT - from }, (_, i) => this.getCard(from + i + 1, suit));
-    return left.flatMap((card) => (card ? put(card, success, foundation, getFigure(card.code) - 1) : []));
+    return left.flatMap((card) => (card ? put(card, success, foundation, getFigure(card.idx16) - 1) : []));
   }
 
-  private getCard(figure: number, suit: number): Laid | undefined {
-    return this.cards.find(({ code }) => getFigure(code) === figure && getPattern(code) === suit);
+  private getCard(figure: number, suit: number): Card | undefined {
+    return this.cards.find(({ idx16 }) => getFigure(idx16) === figure && getPattern(idx16) === suit);
   }
   /** The first suit that no foundation has. */
   private getNullPattern(): number {
     const taken = this.cards
       .filter(({ matchType }) => matchType === success)
-      .map(({ code }) => getPattern(code));
+      .map(({ idx16 }) => getPattern(idx16));
     return [0, 1, 2, 3].find((suit) => !taken.includes(suit)) ?? 0;
   }
 }
 
-function put(card: Laid, matchType: SolitaireMatchType, matchCol = -1, matchRow = -1): Laid {
+function put<Card extends Laid>(
+  card: Card,
+  matchType: SolitaireMatchType,
+  matchCol = -1,
+  matchRow = -1,
+): Card {
   return Object.assign(card, { matchType, matchCol, matchRow });
 }
 
-const isSuit = (a: Laid, b: Laid): boolean => getPattern(a.code) === getPattern(b.code);
+const isSuit = (a: Laid, b: Laid): boolean => getPattern(a.idx16) === getPattern(b.idx16);
 
 function highest<T>(list: readonly T[], by: (element: T) => number): T | undefined {
   return list.reduce<T | undefined>(

@@ -1,5 +1,5 @@
 import { type Label, type Part, Prefab, script } from '#engine';
-import { type At, color, everywhere, frame, group, picture, seatShape, text } from '#kit';
+import { type At, color, everywhere, frame, group, picture, scorePlate, seatShape, text } from '#kit';
 import { GameHead } from '#src/Game/client/component/GameHead';
 import { HeadManager } from '#src/Game/client/component/HeadManager';
 
@@ -41,12 +41,9 @@ const otherSeat = (): Part => seat({}, false);
 /** In the corner, with what the hand costs beside the head, and the points of a tournament above that. */
 function ownSeat() {
   const head = seat({ left: -7, bottom: -20 }, true);
+  const score = scorePlate(head.userName);
   const gold = { lines: 1, weight: 700, color: color.money } as const;
-  const score = text('label', '', { ...gold, y: -11, width: 112, size: 20 });
   const points = text('caption', '', { ...gold, width: 100, size: 17 });
-  const { parent: plate } = head.userName.node;
-  if (plate) Object.assign(plate, { x: 108, y: 8, width: 124, height: 52 }).add(score.node);
-  head.userName.node.y = 12;
   head.dSeat.x += 8;
   head.hasUser.add(
     picture('ui/pill', { name: 'OwnPoints', x: 108, y: 48, width: 112, height: 24 }, points).node,

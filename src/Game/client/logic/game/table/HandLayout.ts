@@ -13,6 +13,8 @@ export interface HandFigures {
   /** What shows of a card that the next one covers. */
   readonly step: number;
   readonly cardWidth: number;
+  /** How far a dragged card lies over the next group before it belongs there. */
+  readonly reach: number;
   readonly cardY: number;
   readonly barY: number;
 }

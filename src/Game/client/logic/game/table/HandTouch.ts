@@ -10,7 +10,6 @@ import { moveBeside, moveTo, type Slot, slotOf } from './handEdits';
 const SLACK = 20;
 /** How close a dragged card comes to another one before that makes way. */
 const NEAR = 8;
-const PREVIEW_ZINDEX = DECK_ZINDEX + 20;
 
 interface Held {
   readonly card: Card;
@@ -42,6 +41,9 @@ export abstract class HandTouch {
   protected abstract readonly table: TouchTable;
   protected abstract readonly closed: Node;
   protected abstract readonly places: Readonly<Record<Drop, Node>>;
+
+  /** Of the card that shows what a drop would do. */
+  protected readonly previewZ: number = DECK_ZINDEX + 20;
 
   protected abstract tapTable(at: Point): void;
   protected abstract tapCard(card: Card): void;
@@ -99,7 +101,10 @@ export abstract class HandTouch {
   _onTouchCancel(): void {
     const { hasMoved } = this;
     this._resetTouch();
-    if (hasMoved) this.table.hand.redraw();
+    if (hasMoved) this.putBack();
+  }
+  protected putBack(): void {
+    this.table.hand.redraw();
   }
 
   private pick(at: Point): void {
@@ -136,8 +141,8 @@ export abstract class HandTouch {
     if (!bar || !next || side === 0) return false;
     const { x, width } = glides.restOf(bar);
     const beyond = side * (card.node.x - x) + (card.box.width - width) / 2;
-    if (beyond <= 0) return false;
-    const { step } = figures;
+    const { step, reach } = figures;
+    if (beyond <= reach) return false;
     this.resize(bar, -step, (-side * step) / 2);
     this.resize(next, step, (-side * step) / 2);
     const index = side > 0 ? 0 : (held.order[slot.group - 1]?.length ?? 0);
@@ -219,7 +224,7 @@ export abstract class HandTouch {
     if (preview.idx16 !== idx16) preview.init(idx16, true, wild);
     preview.showTranslucentMask(true);
     alignTo(this.places[place], preview.node, SCALE_DESK);
-    preview.node.zIndex = PREVIEW_ZINDEX;
+    preview.node.zIndex = this.previewZ;
     preview.node.active = true;
   }
 }

@@ -40,7 +40,7 @@ export class TableHand extends HandLayout<Group> {
 
   get figures(): HandFigures {
     const [step, cardWidth] = [GroupHelper.CardShowWidth(), GroupHelper.CardWidth()];
-    return { step, cardWidth, cardY: CARD_HAND_POS_Y, barY: BAR_Y };
+    return { step, cardWidth, reach: 0, cardY: CARD_HAND_POS_Y, barY: BAR_Y };
   }
 
   override resetCards(groups: Groups, from?: Point, duration?: Seconds): void {

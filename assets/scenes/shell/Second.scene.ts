@@ -1,0 +1,4 @@
+import { picture } from '#kit';
+import { rummyTable } from './rummyTable';
+
+export default () => rummyTable(picture('shell/table-blue'));

@@ -1,0 +1,129 @@
+import { handler, type Node, type Part, Prefab, script } from '#engine';
+import {
+  type At,
+  button,
+  color,
+  everywhere,
+  frame,
+  group,
+  head,
+  labelOf,
+  lang,
+  picture,
+  row,
+  sceneRoot,
+  scorePlate,
+  seatShape,
+  text,
+} from '#kit';
+import { VMLabel } from '#src/Game/fromework/mvvm/VMLabel';
+import { Group_Alpha } from '#src/Shell/Script/Common/Group_Alpha';
+import { Second } from '#src/Shell/Script/Common/Second';
+import { newGroup } from '../../resources/prefab/game/table/hints';
+import { pack, place, slotTitle } from '../../resources/prefab/game/table/piles';
+import { cardPrefab } from './card';
+import { coinPurse } from './coinPurse';
+import { finishPanel } from './finishPanel';
+import { paidWayOut } from './paidWayOut';
+
+/** The computer players in the order of their turns, round the table from the player's left. */
+const SEATS = [
+  { x: -520, y: 90 },
+  { x: -370, y: 225 },
+  { x: 370, y: 225 },
+  { x: 520, y: 90 },
+];
+/** So far below the middle of the screen lies the table, for the cards of the hand to be large. */
+const LOWER = 78;
+const LOOKS = [0, 1, 2, 3];
+
+/** The same game on one ground or the other. */
+export function rummyTable(ground: Part): Node {
+  const ui = new Second();
+  const others = SEATS.map((at, i) => seat(at, `otherName${i + 2}`, 2 * i + 2));
+  const own = seat({ left: -7, bottom: -20 }, 'name', 1);
+  const xCard = group('xCard', { x: -46, y: -14, angle: 15 });
+  const Pack = group('Pack', {}, ...pack(1));
+  const closed = place('CloseDeck', -170, 'SHELL_CLOSE_DECK', 1, xCard, Pack);
+  const open = place('OpenDeck', 0, 'TABLE_OPEN', 1);
+  const finish = place('FinishDeck', 170, '', 1, slotTitle());
+  const piles = [closed, open, finish];
+  for (const { root, show } of piles) {
+    root.y += LOWER;
+    show.active = true;
+  }
+  const NewGroup = newGroup();
+  const Table = group('Table', { y: -LOWER }, ...piles.map(({ root }) => root), NewGroup);
+  const Root = group('Root', everywhere());
+  const Declare = declarePanel(ui);
+  const purse = coinPurse({ right: 15, top: 15 });
+  labelOf(purse).node.attach(VMLabel, { watchPath: 'SingleUser.money' });
+  const { canvas } = sceneRoot(
+    ground,
+    Root,
+    ...[...others, own].map(({ root }) => root),
+    Table,
+    purse,
+    Declare,
+    ...paidWayOut('GAME_RUMMY', handler(ui, 'onBackClicked')),
+  );
+  const FinishText = text('heading', '', { y: 40, width: 400, lines: 1 });
+  const FinishNode = finishPanel(FinishText, handler(ui, 'clickContinue'), handler(ui, 'clickExit'));
+  canvas.add(FinishNode);
+  return script(canvas, ui, {
+    Card_Alpha: cardPrefab(),
+    Group_Alpha: new Prefab('Group_Alpha', bar),
+    Table,
+    Root,
+    CloseDeck: closed.root,
+    OpenDeck: open.root,
+    FinishDeck: finish.root,
+    CloseDeckLight: closed.lightBorder,
+    OpenDeckLight: open.lightBorder,
+    FinishDeckLight: finish.lightBorder,
+    Pack,
+    NewGroup,
+    xCard,
+    Declare,
+    FinishNode,
+    FinishText,
+    Score: scorePlate(own.name),
+    OtherHeadList: others.map(({ root }) => root),
+    timeProgress: others.map(({ turn }) => turn),
+  }).node;
+}
+
+function seat(at: At, name: string, look: number) {
+  const shape = seatShape(at);
+  shape.empty.active = false;
+  shape.head.frame = head(128, {}, look).frame;
+  shape.name.node.attach(VMLabel, { watchPath: `SingleUser.${name}` });
+  return shape;
+}
+
+/** Where the hand can still be seen. */
+function declarePanel(ui: Second): Node {
+  const tip = text('body', lang('SHELL_GROUP_CARDS'), { width: 420, lines: 1 });
+  const taps = handler(ui, 'clickDeclearBtn');
+  const declare = button('gold', lang('TABLE_DECLARE'), { width: 190, height: 58, taps });
+  const box = { name: 'Declare', y: -305, width: 700, height: 84, active: false };
+  return picture('ui/tips', box, row({ gap: 24 }, tip, declare)).node;
+}
+
+/** The bar under a group. */
+function bar() {
+  const back = picture('card/group-0', { name: 'GroupBack', height: 36, left: 4, right: 4 });
+  const score = text('caption', '', {
+    left: 8,
+    right: 8,
+    width: 128,
+    lines: 1,
+    weight: 700,
+    color: color.white,
+  });
+  return script(group('Group', { width: 144, height: 36 }, back, score), Group_Alpha, {
+    GroupBack: back,
+    GroupScore: score,
+    Frame_Back: LOOKS.map((look) => frame(`card/group-${look}`)),
+  });
+}

@@ -1,0 +1,172 @@
+import { beforeEach, expect, it, test } from 'vitest';
+import { assets, Button, type Node, type Point, scenes } from '#engine';
+import type { Card } from '#src/Game/client/component/Card';
+import { checkWild } from '#src/Game/client/global/cards';
+import { GroupType } from '#src/Game/client/global/enum/game/Game';
+import { drag, gripOf } from '#src/Game/client/logic/game/testing';
+import { emptyLobby } from '#src/headless/emptyLobby';
+import { advance, settled, tap } from '#src/headless/testing';
+import { SingleUserModel } from '../User/SingleUserModel';
+import { Card_Alpha } from './Card_Alpha';
+import { games } from './games';
+import { Second } from './Second';
+import * as dealer from './TestTool_Alpha';
+
+let table: Second;
+async function sitDown(): Promise<void> {
+  assets.openScene('Rummy');
+  await settled();
+  advance(0.5);
+  table = scenes.current.getBelow(Second)!;
+}
+beforeEach(async () => {
+  await emptyLobby({ seed: 3 });
+  await sitDown();
+});
+
+const coins = () => SingleUserModel.Instance.money;
+const codes = () => table.hand._handFromClient.map((group) => group.join(' ')).join(' | ');
+const middleOf = ({ worldBox: { x, y, width, height } }: Node): Point => ({
+  x: x + width / 2,
+  y: y + height / 2,
+});
+const carry = (card: Card | undefined, to: Node) => {
+  drag(gripOf(card!.node), middleOf(to));
+  advance(0.3);
+};
+const card = (group = 0, index = 0) => table.hand._cards[group]?.[index];
+/** In the player's turn: those on the table, in the closed pile and with the others. */
+function expectAllCards(): void {
+  const lying = table.Table.getAll(Card_Alpha).filter(({ node }) => node.active);
+  const closed = Array.from({ length: 52 }, (_, i) => dealer.getRandomValue(i)).filter(Boolean);
+  const cards = [...lying.map(({ idx16 }) => idx16), ...closed, ...table.others._aiCards];
+  expect([cards.length, new Set(cards).size]).toEqual([52, 52]);
+}
+const declare = () => tap(table.Declare.getBelow(Button)!.node);
+
+/** The card that costs most, but no wild one. */
+function dearest(): Card | undefined {
+  const { _cards, _groups } = table.hand;
+  const costOf = ({ figure }: Card, group: number) =>
+    _groups[group]!.groupType === GroupType.Invalid ? Math.min(10, figure === 1 ? 10 : figure) : 0;
+  return _cards
+    .flatMap((cards, group) => cards.map((one) => ({ one, cost: costOf(one, group) })))
+    .filter(({ one }) => !checkWild(one.idx16, table._xCard))
+    .sort((a, b) => b.cost - a.cost)[0]?.one;
+}
+
+/** Draws, throws the dearest card away, and declares once the hand is complete or nothing is left to draw. */
+function play(): void {
+  for (let steps = 0; steps < 500; steps++) {
+    const { canGetCard, hand, Pack, FinishDeckLight } = table;
+    if (!canGetCard && !hand.isFull) {
+      advance(1, 4);
+      continue;
+    }
+    expectAllCards();
+    if (FinishDeckLight.active || (canGetCard && !Pack.active)) {
+      carry(dearest(), table.FinishDeck);
+      declare();
+      return;
+    }
+    if (canGetCard) tap(table.CloseDeck);
+    else carry(dearest(), table.OpenDeck);
+    advance(0.25, 4);
+  }
+  throw new Error('the round does not end');
+}
+
+it('ends every round, won or lost, with all cards still there', async () => {
+  const ends = new Set<string>();
+  for (let round = games(25); round > 0; round--) {
+    const before = coins();
+    play();
+    ends.add(`${table.FinishText.text} ${coins() - before}`);
+    await sitDown();
+  }
+  expect([...ends].sort()).toEqual(['You Lose -50', 'You Win 50']);
+}, 600_000);
+
+const lay = (hand: readonly (readonly number[])[]) => {
+  table.hand.creatHand(hand);
+  advance(0.3);
+};
+const HAND = [[52, 53, 54], [40, 41], [17], [2, 3, 18], [7, 8, 25, 26]];
+const BEFORE = '52 53 54 | 40 41 | 17 | 2 3 18 | 7 8 25 26';
+
+test.each<[string, [number, number], number, number, string]>([
+  ['a little outward', [0, 2], 32, 0, BEFORE],
+  ['over the next group', [0, 2], 90, 0, '52 53 | 54 40 41 | 17 | 2 3 18 | 7 8 25 26'],
+  ['a little outward to the left', [1, 0], -32, 0, BEFORE],
+  ['beside all others', [2, 0], 900, 0, '52 53 54 | 40 41 | 2 3 18 | 7 8 25 26 | 17'],
+  ['up to the piles, before a card was drawn', [3, 0], 0, 260, BEFORE],
+])('puts a dragged card where it belongs: %s', (_, [group, index], x, y, after) => {
+  lay(HAND);
+  const from = gripOf(card(group, index)!.node);
+  drag(from, { x: from.x + x, y: from.y + y });
+  advance(0.3);
+  expect([codes(), table.hand._cards.flat().map(({ idx16 }) => idx16)]).toEqual([
+    after,
+    after.match(/\d+/g)!.map(Number),
+  ]);
+});
+
+it('has room for six groups', () => {
+  lay([...HAND, [49]]);
+  const grip = gripOf(card()!.node);
+  drag(grip, { x: 1280, y: grip.y });
+  expect(codes()).toBe(`${BEFORE} | 49`);
+});
+
+it('gives one card a turn, however often the player taps, and takes one back', () => {
+  for (const pile of [table.CloseDeck, table.CloseDeck, table.OpenDeck]) tap(pile);
+  expect([table.hand._handFromClient.flat().length, table.canGetCard]).toEqual([14, false]);
+  advance(0.3);
+  for (let cards = 0; cards < 2; cards++) carry(card(), table.OpenDeck);
+  expect(table.hand._handFromClient.flat()).toHaveLength(13);
+  expectAllCards();
+});
+
+it('wins with the hand as it was after the draw, and pays once', () => {
+  lay([
+    [33, 34, 35],
+    [4, 5, 6, 7],
+    [50, 51, 52],
+    [10, 26, 42],
+  ]);
+  const before = coins();
+  tap(table.CloseDeck);
+  advance(0.3);
+  expect(table.FinishDeckLight.active).toBe(true);
+  carry(card(), table.FinishDeck);
+  carry(card(), table.FinishDeck);
+  for (const pile of [table.CloseDeck, table.OpenDeck]) tap(pile);
+  expect(table.hand._handFromClient.flat()).toHaveLength(13);
+  for (let taps = 0; taps < 3; taps++) declare();
+  table.clickDeclearBtn();
+  expect([table.FinishText.text, coins() - before]).toEqual(['You Win', 50]);
+});
+
+it('plays no further once the player has declared', () => {
+  tap(table.CloseDeck);
+  advance(0.3);
+  carry(card(), table.OpenDeck);
+  carry(card(), table.FinishDeck);
+  declare();
+  const seen = () => [table.others._aiCards.length, dealer.getRandomValue(0), table.canGetCard];
+  const then = seen();
+  advance(60, 10);
+  expect([table.FinishText.text, seen()]).toEqual(['You Lose', then]);
+});
+
+it('charges who leaves once, and sends whoever has too little for another round to the menu', async () => {
+  const before = coins();
+  for (let taps = 0; taps < 3; taps++) table.onBackClicked();
+  await settled();
+  expect([scenes.current.name, coins() - before]).toEqual(['First', -50]);
+  await sitDown();
+  SingleUserModel.Instance.subMoney(coins() - 49.99);
+  table.clickContinue();
+  await settled();
+  expect(scenes.current.name).toBe('First');
+});
