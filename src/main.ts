@@ -9,7 +9,7 @@ import { patiently } from './browser/patience';
 import { openPorts, type PageOptions } from './browser/ports';
 import { Screen } from './browser/screen';
 
-/** "spread_encrypt" comes from the share page; ?phone=ios or none, ?referrer=none and ?scene=Gallery are for developers. */
+/** "spread_encrypt" comes from the share page; ?phone=ios or none, ?country=310, ?referrer=none and ?scene=Gallery are for developers. */
 const flags = new URLSearchParams(location.search);
 
 const SYSTEMS: Readonly<Record<string, PageOptions['system']>> = { ios: 'ios', none: 'browser' };
@@ -23,6 +23,7 @@ async function start(): Promise<void> {
       system: SYSTEMS[flags.get('phone') ?? ''] ?? 'android',
       referrer: flags.get('referrer') === 'none' ? null : 'organic',
       copied: flags.get('spread_encrypt') ?? undefined,
+      country: flags.has('country') ? Number(flags.get('country')) : undefined,
     }),
     Renderer.on(screen.canvas, images),
     fonts,

@@ -20,20 +20,22 @@ export interface PageOptions {
   readonly referrer: string | null;
   /** What the share page has put on the clipboard. */
   readonly copied?: string | undefined;
+  /** Without it India. */
+  readonly country?: number | undefined;
 }
 
 /** The browser as the engine's outside world, with a simulated phone in it unless it is to be a plain one. */
 export async function openPorts(
   screen: Screen,
   pictures: PicturePort,
-  { system, referrer, copied }: PageOptions,
+  { system, referrer, copied, country = 405 }: PageOptions,
 ): Promise<Ports> {
   const store = new PageStore();
   const vault = new KeyVault();
   const files = new PageFiles();
   await Promise.all([vault.open(), files.open()]);
   const page: Ports = {
-    device: { system, language: navigator.language.slice(0, 2) },
+    device: { system, language: navigator.language.slice(0, 2), country },
     now: () => Date.now(),
     random: () => Math.random(),
     content: webContent,

@@ -33,7 +33,7 @@ export class WebSounds implements SoundPort {
     // an effect of the time before the first touch would come far too late
     if (!loop && this.context?.state !== 'running') {
       const end = after(length * 1000, ended);
-      return { setVolume: () => {}, stop: () => cancelTimer(end) };
+      return { setVolume: () => {}, pause: () => {}, resume: () => {}, stop: () => cancelTimer(end) };
     }
     const sound = new Sound(loop, volume, ended);
     const start = (context: AudioContext) => {
@@ -85,7 +85,12 @@ function once<T>(known: Map<string, Promise<T>>, key: string, make: () => Promis
 class Sound implements Playing {
   private gain: GainNode | null = null;
   private source: AudioBufferSourceNode | null = null;
+  private buffer: AudioBuffer | null = null;
+  private paused = false;
   private over = false;
+  /** On the context's clock, as if it had never been paused. */
+  private begun: Seconds = 0;
+  private done: Seconds = 0;
 
   constructor(
     private readonly loop: boolean,
@@ -95,19 +100,28 @@ class Sound implements Playing {
 
   start(context: AudioContext, buffer: AudioBuffer): void {
     if (this.over) return;
+    this.buffer = buffer;
     this.gain = context.createGain();
     this.gain.gain.value = this.volume;
     this.gain.connect(context.destination);
-    this.source = context.createBufferSource();
-    this.source.buffer = buffer;
-    this.source.loop = this.loop;
-    this.source.onended = () => this.end();
-    this.source.connect(this.gain);
-    this.source.start();
+    if (!this.paused) this.run();
   }
   setVolume(volume: number): void {
     this.volume = volume;
     if (this.gain) this.gain.gain.value = volume;
+  }
+  pause(): void {
+    if (this.paused) return;
+    this.paused = true;
+    if (!this.source || !this.buffer) return;
+    this.done = (this.source.context.currentTime - this.begun) % this.buffer.duration;
+    this.source.onended = null;
+    this.source.stop();
+  }
+  resume(): void {
+    if (!this.paused) return;
+    this.paused = false;
+    if (!this.over) this.run();
   }
   stop(): void {
     this.over = true;
@@ -118,5 +132,17 @@ class Sound implements Playing {
     if (this.over) return;
     this.stop();
     this.ended();
+  }
+
+  private run(): void {
+    const { gain, buffer } = this;
+    if (!gain || !buffer) return;
+    this.source = gain.context.createBufferSource();
+    this.source.buffer = buffer;
+    this.source.loop = this.loop;
+    this.source.onended = () => this.end();
+    this.source.connect(gain);
+    this.source.start(0, this.done);
+    this.begun = gain.context.currentTime - this.done;
   }
 }

@@ -22,3 +22,19 @@ it('plays effects beside looped music, each with an id and an end of its own', (
   advance(1);
   expect([playing(), ended.mock.calls.length, audio.isPlaying(tune)]).toEqual([[], 1, false]);
 });
+
+it('pauses what is playing, and lets it go on where it was', () => {
+  const { sound } = useHeadless();
+  const ended = vi.fn();
+  audio.play(click, { ended });
+  advance(0.3);
+  audio.pauseAll();
+  audio.play(click);
+  advance(5);
+  expect([ended.mock.calls.length, [...sound.playing].map((s) => s.paused)]).toEqual([0, [true]]);
+  audio.resumeAll();
+  advance(0.1);
+  expect(ended).not.toHaveBeenCalled();
+  advance(0.2);
+  expect(ended).toHaveBeenCalledOnce();
+});

@@ -35,6 +35,13 @@ export const audio = {
   stopAll(): void {
     for (const id of [...playing.keys()]) audio.stop(id);
   },
+  /** What starts afterwards plays. */
+  pauseAll(): void {
+    for (const sound of playing.values()) sound.pause();
+  },
+  resumeAll(): void {
+    for (const sound of playing.values()) sound.resume();
+  },
   isPlaying(id: number): boolean {
     return playing.has(id);
   },

@@ -39,6 +39,8 @@ export interface Device {
   readonly system: 'android' | 'ios' | 'browser';
   /** 'en', 'hi', … */
   readonly language: string;
+  /** The country of its operator: 405 for India. */
+  readonly country: number;
 }
 
 /** The data halves of the asset bundles: an index, atlases, sounds, tables. */
@@ -73,6 +75,9 @@ export interface SoundPort {
 }
 export interface Playing {
   setVolume(volume: number): void;
+  pause(): void;
+  /** Goes on where it was paused. */
+  resume(): void;
   stop(): void;
 }
 

@@ -21,6 +21,7 @@ import { FakeWebViews } from './web';
 export interface HeadlessOptions {
   readonly system?: Device['system'];
   readonly language?: string;
+  readonly country?: number;
   /** Milliseconds since the epoch at which the client starts. */
   readonly now?: number;
   readonly seed?: number;
@@ -78,8 +79,9 @@ export class HeadlessPorts implements Ports {
   readonly random: () => number;
 
   constructor(options: HeadlessOptions = {}) {
-    const { system = 'browser', language = 'en', letterWidth, now = Date.UTC(2026, 0, 15, 12) } = options;
-    this.device = { system, language };
+    const { system = 'browser', language = 'en', country = 405, letterWidth } = options;
+    const { now = Date.UTC(2026, 0, 15, 12) } = options;
+    this.device = { system, language, country };
     this.native = options.native ?? null;
     this.updates = options.updates ?? null;
     this.text = letterWidth === undefined ? storedMetrics : evenLetters(letterWidth);

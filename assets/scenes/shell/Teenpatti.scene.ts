@@ -1,8 +1,12 @@
-import { handler, script } from '#engine';
-import { button, lang, pill, segment, segments, text } from '#kit';
+import { handler, type SpriteFrame, script } from '#engine';
+import { button, head, lang, pill, segment, segments, text } from '#kit';
+import { ShellMyHead } from '#src/Shell/Script/Common/ShellMyHead';
 import { ShellTeenpatti } from '#src/Shell/Script/Common/ShellTeenpatti';
 import { ShellTWPlayer } from '#src/Shell/Script/Common/ShellTWPlayer';
 import { betTable } from './betTable';
+
+/** The built-in pictures, by number. */
+const heads = () => Array.from({ length: 13 }, (_, index) => head(128, {}, index).frame as SpriteFrame);
 
 export default () => {
   const ui = new ShellTeenpatti();
@@ -22,9 +26,10 @@ export default () => {
     ui,
     lang('SHELL_TEENPATTI'),
     0,
-    (root, shape, common) => {
+    (root, shape, common, type) => {
       const state = pill('clock', 'Blind', { x: shape.root.x, y: 62, active: false });
       root.add(state.node);
+      if (type === 0) script(root, ShellMyHead, { myHead: shape.head, myHeads: heads(), Name: shape.name });
       return script(root, ShellTWPlayer, { ...common, nodeState: state.label });
     },
     [

@@ -28,8 +28,7 @@ export const getImei = (): string => getOnlyID() || 'web_imei';
 
 export const getPackageName = (): string => GameConfig.PackageName;
 export const getVersionCode = (): number => 1000001;
-/** The country of the phone's operator: India. */
-export const getNetworkOperatorMCC = (): number => 405;
+export const getNetworkOperatorMCC = (): number => ports().device.country;
 export const getAppplayfs = (): string => '123';
 export const getAdjustID = (): string => '123';
 

@@ -22,10 +22,10 @@ beforeEach(() => {
 });
 
 /** On a phone that keeps to itself where the app came from. */
-async function start(medium?: string, copied = ''): Promise<Entry> {
+async function start(medium?: string, copied = '', country = 405): Promise<Entry> {
   endRun();
   phone = new Phone({ system: 'android', files: new MemoryFiles(), id: 'phone-1', referrer: null });
-  device = useHeadless({ system: 'android', native: phone });
+  device = useHeadless({ system: 'android', country, native: phone });
   if (medium) device.store.set('UTM_MEDIUM', medium);
   device.clip = copied;
   assets.use(packaged);
@@ -157,4 +157,14 @@ test('takes over what the service says', async () => {
   expect([isShowReferAndEarn, shareChannel, func_level]).toEqual([true, '77', 1]);
   UpdateModel.Instance.clear();
   expect([UpdateModel.Instance.updateVersion, UpdateModel.Instance.serverConfig]).toEqual(['', undefined]);
+});
+
+test.each([
+  [405, {}, 'Login'],
+  [310, {}, 'First'],
+  [310, { in_white_list: 1 }, 'Login'],
+])('from country %d with %o it opens %s', async (country, config, scene) => {
+  await start('cpc', '', country);
+  await answer(config);
+  expect(scenes.current.name).toBe(scene);
 });

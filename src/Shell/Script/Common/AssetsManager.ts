@@ -1,0 +1,23 @@
+import { type Asset, type AssetKind, assets, type Bundle, type Done } from '#engine';
+
+/** Loads what the shell's tables need while they run. */
+export class AssetsManager {
+  private static readonly instance = new AssetsManager();
+  static getInstance(): AssetsManager {
+    return AssetsManager.instance;
+  }
+
+  loadBundle(name: string, callback: Done<Bundle>): void {
+    assets.openBundle(name, callback);
+  }
+  /** Only what is loaded already. */
+  getRes<T extends Asset>(path: string, type: AssetKind<T>, bundleName = 'resources'): T | null {
+    return assets.bundle(bundleName)?.get(path, type) ?? null;
+  }
+  /** Calls back only with what could be loaded. */
+  getPrefab<T extends Asset>(path: string, type: AssetKind<T>, callback: (asset: T) => void): void {
+    assets.resources.load(path, type, (error, asset) => {
+      if (!error) callback(asset);
+    });
+  }
+}
