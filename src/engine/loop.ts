@@ -10,6 +10,9 @@ const LONGEST_FRAME: Seconds = 0.25;
 
 const steps = new Map<Phase, readonly Step[]>(PHASES.map((p) => [p, []]));
 
+/** Sums of frame times are never exact, the less so the longer the client runs. */
+const SLACK: Milliseconds = 1e-3;
+
 interface Timer {
   readonly id: number;
   due: Milliseconds;
@@ -88,12 +91,12 @@ function addTimer(delay: Milliseconds, every: Milliseconds | null, task: () => v
 }
 
 function runTimers(): void {
-  const due = [...timers.values()].filter((t) => t.due <= elapsed + 1e-6);
+  const due = [...timers.values()].filter((t) => t.due <= elapsed + SLACK);
   due.sort((a, b) => a.due - b.due || a.id - b.id);
   for (const t of due) {
     if (timers.get(t.id) !== t) continue;
     if (t.every === null) timers.delete(t.id);
-    else t.due = Math.max(t.due + t.every, elapsed + 1e-3);
+    else t.due = Math.max(t.due + t.every, elapsed + SLACK);
     loop.guard(t.task);
   }
 }
