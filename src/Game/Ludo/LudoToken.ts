@@ -1,4 +1,4 @@
-import { Component, type Node, type Point, type Sprite, tweens } from '#engine';
+import { Component, FOREVER, type Node, type Point, type Sprite, tween, tweens } from '#engine';
 import type { Piece } from './moves';
 import { chessFirstPos1 } from './paths';
 import type { Spread } from './spreads';
@@ -21,6 +21,13 @@ export class LudoToken extends Component {
   isEnd = false;
   /** Which of two tokens at one height is drawn later. */
   priority = 0;
+
+  override onLoad(): void {
+    const { chess_arrow } = this;
+    tween(chess_arrow)
+      .repeat(FOREVER, tween(chess_arrow).by(0.5, { y: 10 }).by(0.5, { y: -10 }))
+      .start();
+  }
 
   get yard(): Point {
     return chessFirstPos1[this.seat]?.[this.piece] ?? { x: 0, y: 0 };
