@@ -1,10 +1,11 @@
 import { betting } from './cuts/betting';
 import { openHands } from './cuts/browser';
 import { CUTS, type Cut, type Move, tryCut } from './cuts/driver';
+import { ludo } from './cuts/ludo';
 import { rummy } from './cuts/rummy';
 
 /** The moves of each game, by name. A new game adds its own. */
-const games: Readonly<Record<string, Readonly<Record<string, Move>>>> = { rummy, betting };
+const games: Readonly<Record<string, Readonly<Record<string, Move>>>> = { rummy, betting, ludo };
 
 /** Players at a time. */
 const TOGETHER = 3;

@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { betting } from './betting';
 import { type Cut, type Hands, type Move, tryCut } from './driver';
 import { openHands } from './headless';
+import { ludo } from './ludo';
 import { rummy } from './rummy';
 
 // One move for each thing that a cut line can do to a table; `tools/cuts.ts` tries them all.
@@ -14,17 +15,16 @@ beforeEach(async () => {
 });
 afterEach(() => hands.close());
 
-const moves = { ...rummy, ...betting };
-
-test.each<[Cut, string, string]>([
-  ['before', 'what waited is done before the table is asked for', 'discard'],
-  ['back', 'the echo finds a hand that was laid anew', 'finish'],
-  ['before', 'a round has ended, and another one runs', 'declare after another'],
-  ['after', 'the player goes to another table without a line', 'drop'],
-  ['unanswered', 'the service has seated the player elsewhere', 'switch tables'],
-  ['unanswered', 'the table has ended', 'ask for a split'],
-  ['unanswered', 'a stake lies there of which nobody has heard', 'bet at AndarBahar'],
-])('with the line cut %s a move, %s', async (cut, _, name) => {
-  const move: Move | undefined = moves[name];
+test.each<[Cut, string, Move | undefined]>([
+  ['before', 'what waited is done before the table is asked for', rummy.discard],
+  ['back', 'the echo finds a hand that was laid anew', rummy.finish],
+  ['before', 'a round has ended, and another one runs', rummy['declare after another']],
+  ['after', 'the player goes to another table without a line', rummy.drop],
+  ['unanswered', 'the service has seated the player elsewhere', rummy['switch tables']],
+  ['unanswered', 'the table has ended', rummy['ask for a split']],
+  ['unanswered', 'a stake lies there of which nobody has heard', betting['bet at AndarBahar']],
+  ['before', 'what waited shows the login to the new connection', ludo['leave the yard']],
+  ['unanswered', 'the table that was left is gone', ludo.leave],
+])('with the line cut %s a move, %s', async (cut, _, move) => {
   expect(move && (await tryCut(hands, move, cut))).toEqual([]);
 });

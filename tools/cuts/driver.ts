@@ -57,10 +57,24 @@ const RETURN = 8;
 /** Nothing has moved for so long; and how long it may take to get there. */
 const REST = 4;
 const UNREST = 16;
-/** What never looks the same: times, what pulses, and coins. */
-export const UNLIKE = ['Time', 'NetworkDelay', 'Light', 'CountDown', 'OperationTips', 'Coins', 'WinLight'];
+/** What never looks the same: times, what pulses, coins, and dice that only those know who saw them roll. */
+export const UNLIKE = [
+  'Time',
+  'NetworkDelay',
+  'Light',
+  'CountDown',
+  'OperationTips',
+  'kuang',
+  'jiantou',
+  'homeFg',
+  'chess_arrow',
+  'daojishi',
+  'shaizi',
+  'Coins',
+  'WinLight',
+];
 /** Where a restart may end. */
-export const PLACES = ['Lobby', 'Game', 'AndarBahar'];
+export const PLACES = ['Lobby', 'Game', 'AndarBahar', 'Ludo'];
 /** All that `look` says of the lobby. */
 export const LOBBY = 'the lobby';
 /** What every table asks for by itself. */

@@ -40,6 +40,9 @@ export class LudoLine extends RoomLine<LuDoHelper> {
     return LuDoHelper.Instance;
   }
 
+  /** The player has asked to leave the room, or for another one. */
+  isGoing = false;
+
   /** `is_open`: the scene opens. Later the answer tells what has happened meanwhile. */
   override sendEnterRoom(rid: number, is_open = false): void {
     if (is_open) super.sendEnterRoom(rid);
@@ -68,17 +71,19 @@ export class LudoLine extends RoomLine<LuDoHelper> {
     this.ask(C2S.ROOM_READY);
   }
   sendLeave(): void {
+    this.isGoing = true;
     this.ask(C2S.ROOM_LEAVE);
   }
   /** In the middle of a game. */
   sendLeaveGame(): void {
+    this.isGoing = true;
     this.ask(C2S.ROOM_LEAVE, { t: user.token });
   }
   sendSwitchRoom(): void {
+    this.isGoing = true;
     this.ask(C2S.ROOM_SWITCH_ROOM, { rtype: LuDoHelper.Instance.rtype });
   }
 
-  /** The connection knows the player. */
   private ask(row: C2S, data: object = {}): void {
     sendPlain(row, { u: user.uid, r: this.roomID, ...data });
   }

@@ -68,7 +68,10 @@ export class LudoToken extends Component {
   }
 
   /** Who stands lower is in front. */
+  get order(): number {
+    return -Math.round(this.node.y) * MOST_PRIORITY + this.priority;
+  }
   override update(): void {
-    this.node.zIndex = -Math.round(this.node.y) * MOST_PRIORITY + this.priority;
+    this.node.zIndex = this.order;
   }
 }

@@ -112,7 +112,7 @@ export class Player extends LudoPart {
   private playerMoreChess(cell: Point): void {
     const here = this.chessAll
       .filter((token) => token.node.active && !token.isEnd && token.isNear(cell, SAME))
-      .sort((a, b) => a.node.zIndex - b.node.zIndex);
+      .sort((a, b) => a.order - b.order);
     for (const [i, place] of onOneCell(here.length).entries()) here[i]?.stand(place);
   }
 

@@ -46,7 +46,7 @@ export class WaitDice extends LudoPart {
     [S2C.GAME.LUDO_FINISH]: own((data) => this.finishJump(data)),
     [S2C.GAME.ROOM_DROP]: strictly((data) => this.onDropRoom(data)),
     [S2C.GAME.ROOM_AUTOPLAY]: strictly((data) => this.onAutoPlay(data)),
-    [S2C.GAME.ROOM_RANK]: own(() => this.closeAllPlayerActive()),
+    [S2C.GAME.ROOM_RANK]: own(() => this.onRank()),
   };
   protected override readonly events = {
     [LuDoUIEvent.c_GAME_STATE]: (snapshot: Sent) => this.updateRoomState(snapshot),
@@ -203,6 +203,11 @@ export class WaitDice extends LudoPart {
   }
   private onAutoPlay({ uid, auto }: Sent): void {
     this.markAutoPlay(uid, Boolean(auto));
+  }
+
+  private onRank(): void {
+    this.closeAllPlayerActive();
+    this.surrender.active = this.AI_UI.active = false;
   }
 
   private onDropRoom({ uid }: Sent): void {

@@ -67,6 +67,7 @@ export class gameLayer extends LudoPart {
   /** Everything as the room's snapshot has it. */
   InitData(snapshot: Sent): void {
     if (new LudoRoom(snapshot.room_data).state !== OVER) this.closePassing();
+    LudoLine.Instance.isGoing = false;
     LuDoHelper.Instance.initData(snapshot);
     tell('playerData');
     tell(LuDoUIEvent.c_GAME_SEAT, snapshot);
@@ -140,8 +141,11 @@ export class gameLayer extends LudoPart {
   private _onError({ r, c }: Sent): void {
     if (!isSameRoom(r, lobby.roomID_ludo)) return;
     const code = toInteger(c);
-    if (code === ErrorCode.ROOM_NOT_IN) this.closeGame(false);
-    if (code !== ErrorCode.USER_CURRENCY_ERROR && code !== ErrorCode.ROOM_NOT_EXIST) return;
+    const isGone = code === ErrorCode.ROOM_NOT_EXIST;
+    if (code === ErrorCode.ROOM_NOT_IN || (isGone && LudoLine.Instance.isGoing)) this.closeGame(false);
+    else if (code === ErrorCode.USER_CURRENCY_ERROR || isGone) this.askToLeave();
+  }
+  private askToLeave(): void {
     remind(
       'LUDO_LEAVE',
       () => this.closeGame(true),

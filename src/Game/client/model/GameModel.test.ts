@@ -3,6 +3,7 @@ import { GameEvent } from '#src/Game/client/global/enum/game/Event';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import { NetHelper } from '#src/Game/fromework/net/NetHelper';
 import { NetState } from '#src/Game/fromework/net/NetState';
+import { SocketState } from '#src/Game/fromework/net/NetWebSocket';
 import { advance, useHeadless } from '#src/headless/testing';
 import { GameModel, type RoomModel, RoomModelManager } from './GameModel';
 import { lobby, updateLobby } from './lobby';
@@ -27,6 +28,7 @@ beforeEach(() => {
   updateLobby({ roomID: ROOM, roomID_ludo: 0 });
   sent = [];
   vi.spyOn(NetHelper.Instance, 'send').mockImplementation(({ m, f, d }) => void sent.push([`${m}.${f}`, d]));
+  vi.spyOn(NetHelper.Instance, 'getConnectState').mockReturnValue(SocketState.OPEN);
   heard = [];
   for (const event of Object.values(GameEvent)) {
     EventHelper.Instance.Global.bind(event, ({ detail }) => heard.push([event, detail]));

@@ -1,4 +1,5 @@
 import { NetHelper } from '../../fromework/net/NetHelper';
+import { SocketState } from '../../fromework/net/NetWebSocket';
 import type { C2S } from '../global/enum/net/C2S';
 import { user } from './user';
 
@@ -8,10 +9,11 @@ import { user } from './user';
 export function send(row: C2S, data: object = {}): void {
   sendPlain(row, { ...sender(), ...data });
 }
-/** The few that go without the player's token. */
+/** The few that go without the player's token, since the connection knows the player; a new one doesn't yet. */
 export function sendPlain(row: C2S, data: object): void {
   const { Instance } = NetHelper;
-  Instance.send(Instance.makeMsg(row, data));
+  const isKnown = Instance.getConnectState() === SocketState.OPEN;
+  Instance.send(Instance.makeMsg(row, isKnown ? data : { ...sender(), ...data }));
 }
 
 /** To the login service. */

@@ -27,6 +27,7 @@ export const seats = (rolls: Handler, throws: (seat: string) => Handler) =>
   areas.map((area, seat) => {
     const { root, dice, frame, arrow } = diceBox(seat, seat === 0 ? rolls : undefined);
     const { root: round, head, frame: vip, turn, light } = seatHead(HEAD, headAt);
+    turn.node.name = 'daojishi';
     const flash = picture('white/glow', {
       name: 'userFg',
       ...headAt,

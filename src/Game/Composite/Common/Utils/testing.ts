@@ -5,6 +5,7 @@ import { updateLobby } from '#src/Game/client/model/lobby';
 import { updateUser } from '#src/Game/client/model/user';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import { NetHelper } from '#src/Game/fromework/net/NetHelper';
+import { SocketState } from '#src/Game/fromework/net/NetWebSocket';
 import { useHeadless } from '#src/headless/testing';
 import {
   BetChipEvent,
@@ -28,6 +29,7 @@ export function listen(proxy: BettingProxy) {
   updateUser({ uid: ME, token: 'secret' });
   updateLobby({ roomID: ROOM });
   const sent: unknown[] = [];
+  vi.spyOn(NetHelper.Instance, 'getConnectState').mockReturnValue(SocketState.OPEN);
   vi.spyOn(NetHelper.Instance, 'send').mockImplementation(({ f, d }) => void sent.push([f, d]));
   const heard: unknown[][] = [];
   for (const event of new Set([...groups, CompositeGameEvent].flatMap((group) => Object.values(group)))) {
