@@ -22,6 +22,7 @@ import { type Piece, pieces } from './moves';
 import { Player } from './Player';
 import { placeOf } from './paths';
 import { Seting } from './Seting';
+import { scheduleTask } from './scheduleTask';
 import { WaitDice } from './WaitDice';
 
 /** The client's own table before the service's own room; both go by the same time. */
@@ -376,6 +377,23 @@ describe('the table', () => {
     tap(named('MenuInfo'));
     play(0.1);
     expect(named('gameInfo').running).toBe(true);
+  });
+
+  it('plays the samples of a first turn without a service', () => {
+    guest.receive = () => {};
+    const task = new scheduleTask();
+    task.sendStartGame();
+    task.sendDiceMatch();
+    play(4);
+    task.sendTurnThrow();
+    expect(named('kuang').running).toBe(true);
+    task.sendRoomDraw();
+    play(1.1);
+    expect(pieces.filter((piece) => own(piece).chess_down.running)).toEqual(['A', 'D']);
+    task.sendChoiceMove();
+    task.sendChoiceMove3();
+    play(1);
+    expect(onBoard().slice(0, 4)).toEqual([1, 0, 1, 0]);
   });
 
   it('leaves nothing behind, however often the player comes back to it', () => {
