@@ -11,6 +11,10 @@ import { gameLayer } from './gameLayer';
 import { isLudo, LudoLine } from './LudoLine';
 import { LudoPart, own } from './LudoPart';
 
+const { ROOM_START_ROOM, ROOM_START_TIPS, BROADCAST_TURN_THROW, ROOM_DRAW, ROOM_DISCARD } = S2C.GAME;
+/** One of these comes whenever the game goes on. */
+const NEWS = [ROOM_START_ROOM, ROOM_START_TIPS, BROADCAST_TURN_THROW, ROOM_DRAW, ROOM_DISCARD];
+
 /** The scene of the Ludo table: enters the room, and lays the table once the service has told how it stands. */
 export class LudoScene extends LudoPart {
   bg!: Node;
@@ -19,8 +23,11 @@ export class LudoScene extends LudoPart {
 
   /** The table is there, or on its way. */
   private isShow = false;
+  /** The game has gone on since the room told how it stands. */
+  private isLate = false;
 
   protected override readonly messages = {
+    ...Object.fromEntries(NEWS.map((name) => [name, own(() => (this.isLate = true))])),
     [S2C.GAME.ROOM_ENTER_ROOM]: own((data) => this._onEnterRoom(data)),
   };
   protected override readonly events = {
@@ -40,6 +47,7 @@ export class LudoScene extends LudoPart {
   }
 
   private _onEnterRoom(snapshot: Sent): void {
+    this.isLate = this.isShow;
     if (this.isShow || !isLudo(snapshot)) return;
     this.isShow = true;
     ResLoader.Instance.loadRes(UIPath.GameLayer, Prefab, (_, prefab) => {
@@ -47,6 +55,7 @@ export class LudoScene extends LudoPart {
       const table = prefab.instantiate();
       this.bg.add(table);
       table.get(gameLayer)?.InitData(snapshot);
+      if (this.isLate) LudoLine.Instance.sendEnterRoom(lobby.roomID_ludo);
     });
   }
 

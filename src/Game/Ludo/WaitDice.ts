@@ -43,7 +43,7 @@ export class WaitDice extends LudoPart {
     [S2C.GAME.ROOM_FIRST_HAND]: own((data) => this.firstThrowDice(data)),
     [S2C.GAME.BROADCAST_TURN_THROW]: own((data) => this.turnThrow(data)),
     [S2C.GAME.ROOM_DRAW]: own((data) => this.roomThrowDice(data)),
-    [S2C.GAME.LUDO_FINISH]: own((data) => this.finishJump(data)),
+    [S2C.GAME.LUDO_FINISH]: (data: Sent) => this.finishJump(data),
     [S2C.GAME.ROOM_DROP]: strictly((data) => this.onDropRoom(data)),
     [S2C.GAME.ROOM_AUTOPLAY]: strictly((data) => this.onAutoPlay(data)),
     [S2C.GAME.ROOM_RANK]: own(() => this.onRank()),

@@ -50,7 +50,8 @@ const named = (name: string): Node => {
   return found;
 };
 
-async function sitDown(rtype = '50_1_4_1000'): Promise<void> {
+/** `loading`: how long the table takes to load. */
+async function sitDown(rtype = '50_1_4_1000', loading: Seconds = 0.1): Promise<void> {
   client = await emptyLobby();
   house = new House(3);
   guest = house.invite('Asha', Visitor);
@@ -71,7 +72,7 @@ async function sitDown(rtype = '50_1_4_1000'): Promise<void> {
   guest.join(rtype);
   assets.openScene(Scene.Ludo);
   await settled();
-  play(0.1);
+  play(loading);
   await settled();
 }
 
@@ -245,6 +246,12 @@ describe('a game', () => {
       table.step === Step.CHOOSE,
     ]);
   });
+});
+
+it('shows what has happened while the table was loading', async () => {
+  await sitDown('52_1_4_1000', 60);
+  expect([room().table.state, named('toast').active]).toEqual([TURNS, false]);
+  expect(onBoard()).toEqual(inRoom());
 });
 
 describe('the table', () => {

@@ -4,10 +4,14 @@ import { gameLayer } from '#src/Game/Ludo/gameLayer';
 import { Player } from '#src/Game/Ludo/Player';
 import { PlayerInfo } from '#src/Game/Ludo/PlayerInfo';
 import { WaitDice } from '#src/Game/Ludo/WaitDice';
+import { dozoZoduEntry, redBlackEntry } from '../common/entries';
 import { blow, happyFace, sadFace } from './parts/figures';
 import { menu } from './parts/menu';
 import { seats } from './parts/seats';
 import { tokens } from './parts/tokens';
+
+/** The ways into the fast rooms, on the water. */
+const fast = { x: 571, y: 5, scale: 0.74 } as const;
 
 /** Everything at the table of Ludo. */
 export default () => {
@@ -47,6 +51,8 @@ export default () => {
     'gameLayer',
     everywhere(),
     group('Table', {}, board, userChess, zha, emoji1, emoji2),
+    redBlackEntry({ ...fast, x: -fast.x }),
+    dozoZoduEntry(fast),
     surrender,
     toast,
     AI_UI,
