@@ -72,6 +72,7 @@ export const UNLIKE = [
   'shaizi',
   'Coins',
   'WinLight',
+  'Bones',
 ];
 /** Where a restart may end. */
 export const PLACES = ['Lobby', 'Game', 'AndarBahar', 'Ludo'];
