@@ -51,7 +51,7 @@ export const chunks: Readonly<Record<string, readonly string[]>> = {
   newPlayerGift: ['prefab/ui/NewPlayerGift/'],
   season: ['prefab/ui/TurntableActivity/'],
   refer: ['prefab/ui/referearn/'],
-  // the start loads the first of them
+  // the lobby loads the first of them ahead
   contest: ['prefab/ui/TheCharits/'],
   contestPages: ['prefab/ui/TheCharits/prefab/HistoryRank', 'prefab/ui/TheCharits/prefab/RankRules'],
 };

@@ -1,5 +1,4 @@
-import { assets, Component, type Label, type Node, Prefab, ports, type Seconds, tween } from '#engine';
-import { UIPath } from '#src/Game/client/global/enum/game/Const';
+import { assets, Component, type Label, type Node, ports, type Seconds, tween } from '#engine';
 import { PlatformEvent, ServerEvent } from '#src/Game/client/global/enum/game/Event';
 import { S2C } from '#src/Game/client/global/enum/net/S2C';
 import { openAddress } from '#src/Game/client/global/openAddress';
@@ -44,7 +43,6 @@ export class Entry extends Component {
   override onLoad(): void {
     console.log('Native is init!');
     installCallbacks();
-    assets.resources.load(UIPath.TheCharits, Prefab, () => {});
     UpdateModel.Instance.Init();
     this.loadTexts();
     this.schedule(this.loadTexts, LONGEST_LOAD);

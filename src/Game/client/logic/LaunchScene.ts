@@ -56,8 +56,6 @@ export class LaunchScene extends Component {
   startLaunch(): void {
     Global.Instance.initModel();
     Platform.setKeepScreenOn(true);
-    // so that the first table opens at once; nobody waits for it here
-    ResLoader.Instance.loadRes(UIPath.TableBoard, Prefab);
     ResLoader.Instance.loadRes(UIPath.Waiting, Prefab, () => this.startGame());
   }
 

@@ -1,8 +1,9 @@
-import { Component, Label, type Node } from '#engine';
+import { Component, Label, type Node, Prefab } from '#engine';
 import { EventHelper, tell } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import * as TStr from '#src/Game/fromework/global/TStr';
 import { AudioHelper } from '#src/Game/fromework/helper/AudioHelper';
+import { ResLoader } from '#src/Game/fromework/helper/ResLoader';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { NetState } from '#src/Game/fromework/net/NetState';
 import * as Platform from '#src/Game/platform/Platform';
@@ -46,15 +47,20 @@ export class LobbyScene extends Component {
       updateLobby({ roomID_slot777: 0 });
     }
     AudioHelper.Instance.stopBGM();
-    AudioHelper.Instance.playBGM(SoundPath.bgm_lobby);
     LobbyModel.Instance.sendHome();
     UIHelper.Instance.setLayers(this.Background, this.UILayer, this.TopLayer);
-    UIHelper.Instance.addLayer(UIPath.LobbyView);
+    UIHelper.Instance.addLayer(UIPath.LobbyView, () => this.onShown());
     refreshRedDot();
     WalletProxy.Instance.sendGetUserWallet();
     if (GlobalValue.getInstance().isCashGame) this.scheduleOnce(tellOfRemoval);
     if (UserModel.Instance.phoneTokenIsTimeOut) tellOfPhoneLogin();
     if (LobbyModel.Instance.isTableLost) this.askRooms();
+  }
+  /** Only now comes what would have held the lobby up: its music, and what opens next. */
+  private onShown(): void {
+    if (!this.isValid) return;
+    AudioHelper.Instance.playBGM(SoundPath.bgm_lobby);
+    for (const path of [UIPath.TableBoard, UIPath.TheCharits]) ResLoader.Instance.loadRes(path, Prefab);
   }
   override onEnable(): void {
     const { Global } = EventHelper.Instance;
