@@ -3,10 +3,12 @@ import { type Client, openClient } from '../client';
 import { callIn, openPages } from '../pages';
 import { leftovers } from './leak';
 import { messagesPerSecond } from './messages';
-import { bettingFrame, flightFrame, lobbyReturn, startScript, tableFrame } from './play';
+import { bettingFrame, flightFrame, lobbyReturn, startLoad, tableFrame } from './play';
 import { sortTime } from './sortHand';
 
-report('messages', await messagesPerSecond(), '/s');
+const { plain, wrapped } = await messagesPerSecond();
+report('messages', plain, '/s');
+report('wrapped-messages', wrapped, '/s');
 report('sort-hand', sortTime(), 'ms');
 
 const pages = await openPages();
@@ -16,7 +18,9 @@ await pages.close();
 
 await build({ logLevel: 'warn' });
 await withClient('dist', async (client) => {
-  report('start-script', await startScript(client), 'KB');
+  const { all, script } = await startLoad(client);
+  report('start-bytes', all, 'KB');
+  report('start-script', script, 'KB');
   report('lobby-return', await lobbyReturn(client), 'ms');
 });
 await withClient(null, async (client) => {

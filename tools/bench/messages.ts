@@ -4,12 +4,13 @@ import { GameModel } from '#src/Game/client/model/GameModel';
 import { updateLobby } from '#src/Game/client/model/lobby';
 import { NetHelper } from '#src/Game/fromework/net/NetHelper';
 import { settled, useHeadless } from '../../src/headless/testing';
+import { wrap } from '../../standin/wire';
 
 const ROOM = 501;
 const COUNT = 50_000;
 
-/** How many messages a second go from the socket into the model of a rummy table. */
-export async function messagesPerSecond(): Promise<number> {
+/** How many messages a second go from the socket into the model of a rummy table; players get them wrapped. */
+export async function messagesPerSecond(): Promise<{ plain: number; wrapped: number }> {
   const { log } = console;
   console.log = () => {};
   const device = useHeadless();
@@ -21,19 +22,23 @@ export async function messagesPerSecond(): Promise<number> {
   await settled();
   const socket = device.sockets.last;
   socket.accept();
-  const texts = Array.from({ length: 20 }, (_, round) => roomMessage(round));
+  const messages = Array.from({ length: 20 }, (_, round) => roomMessage(round));
+  const perSecond = (texts: readonly string[]): number => {
+    for (const text of texts) socket.receive(text);
+    const begun = performance.now();
+    for (let n = 0; n < COUNT; n++) socket.receive(texts[n % texts.length]!);
+    return (COUNT / (performance.now() - begun)) * 1000;
+  };
 
-  for (const text of texts) socket.receive(text);
-  const begun = performance.now();
-  for (let n = 0; n < COUNT; n++) socket.receive(texts[n % texts.length]!);
-  const seconds = (performance.now() - begun) / 1000;
+  const plain = perSecond(messages.map((message) => JSON.stringify(message)));
+  const wrapped = perSecond(messages.map((message) => JSON.stringify(wrap(message))));
   await settled();
   console.log = log;
-  return COUNT / seconds;
+  return { plain, wrapped };
 }
 
 /** About 2 KB: all that a player learns on coming to a full table. */
-function roomMessage(round: number): string {
+function roomMessage(round: number): object {
   const uids = [1, 2, 3, 4, 5, 6].map((n) => 100_000 + n);
   const seats = uids.map((uid, seat) => ({
     uid,
@@ -55,7 +60,7 @@ function roomMessage(round: number): string {
   }));
   const room = { rid: ROOM, rtype: '1_x', max: 6, base: 0.5, mcard: 13, xcard: 7, fcard: 0, round, bonus: 3 };
   const turn = { curr: round % 6, cstate: 1, state: 5, dl: 1_800_000_000, order: uids, last: [9, 33] };
-  return JSON.stringify({
+  return {
     m: 'Room',
     f: 'enter_room',
     d: {
@@ -67,5 +72,5 @@ function roomMessage(round: number): string {
       user_card_data: { hand: [1, 2, 3, 17, 18, 19, 33, 34, 35, 49, 50, 51, 52], declear: [], auto: 1 },
       currency_data: { 1: 1250, 2: 100, 10: 50 },
     },
-  });
+  };
 }

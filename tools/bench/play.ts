@@ -1,17 +1,16 @@
-import { readFileSync } from 'node:fs';
-import { gzipSync } from 'node:zlib';
 import type { Milliseconds } from '#engine';
 import type { Client, Player } from '../client';
 
-/** KB of script, gzipped, that the packaged client loads before the player can log in. */
-export async function startScript(client: Client): Promise<number> {
+/** KB that the packaged client fetches before the player can log in, as they come over the line. */
+export async function startLoad(client: Client): Promise<{ all: number; script: number }> {
   const player = await client.start();
   await player.see('Play as Guest');
-  const scripts = await player.page.evaluate<string[]>(
-    "performance.getEntriesByType('resource').map(({ name }) => new URL(name).pathname).filter((path) => path.endsWith('.js'))",
+  const files = await player.page.evaluate<{ name: string; encodedBodySize: number }[]>(
+    'performance.getEntries().filter(({ encodedBodySize }) => encodedBodySize).map((file) => file.toJSON())',
   );
   await player.page.close();
-  return scripts.reduce((sum, path) => sum + gzipSync(readFileSync(`dist${path}`)).length, 0) / 1024;
+  const sum = (some: typeof files) => some.reduce((total, file) => total + file.encodedBodySize, 0) / 1024;
+  return { all: sum(files), script: sum(files.filter(({ name }) => name.endsWith('.js'))) };
 }
 
 /** From the tap on "Leave Table" to a lobby on the screen. */

@@ -13,8 +13,14 @@ export function encode(text: string, key: string): string {
 /** Undoes `encode`. Nothing is verified: another text gives whatever comes of it. */
 export function decode(text: string, key: string): string {
   const inner = fromBase64(text).replace(md5(key), '');
-  const bytes = Uint8Array.from(fromBase64(inner), (c) => c.charCodeAt(0));
-  return new TextDecoder().decode(bytes);
+  return new TextDecoder().decode(bytesOf(fromBase64(inner)));
+}
+
+/** A plain loop takes a tenth of the time of `Uint8Array.from`. */
+function bytesOf(binary: string): Uint8Array {
+  const bytes = new Uint8Array(binary.length);
+  for (let i = 0; i < binary.length; i++) bytes[i] = binary.charCodeAt(i);
+  return bytes;
 }
 
 const CHUNK = 32768;
@@ -29,6 +35,10 @@ function toBase64(bytes: Uint8Array): string {
 
 /** One character a byte; skips what is not Base64, and an end that is too short for a byte. */
 function fromBase64(text: string): string {
-  const digits = text.replace(/[^A-Za-z0-9+/]/g, '');
-  return atob(digits.length % 4 === 1 ? digits.slice(0, -1) : digits);
+  try {
+    return atob(text);
+  } catch {
+    const digits = text.replace(/[^A-Za-z0-9+/]/g, '');
+    return atob(digits.length % 4 === 1 ? digits.slice(0, -1) : digits);
+  }
 }

@@ -26,8 +26,9 @@ export function encodeMsg(message: object): object {
 export function uncodeMsg(message: unknown): unknown {
   const wrapped = TObj.isRecord(message) ? message[GameConfig.encryptionKey] : undefined;
   if (wrapped === undefined || wrapped === null) return message;
-  const envelope = readJson(Base64.decode(String(wrapped), GameConfig.encryptionMD5));
-  console.log(masked(envelope));
+  const text = Base64.decode(String(wrapped), GameConfig.encryptionMD5);
+  const envelope = readJson(text);
+  console.log(SECRET.test(text) ? masked(envelope) : envelope);
   return envelope;
 }
 
@@ -42,6 +43,8 @@ export function readJson(text: string): unknown {
 
 /** Logins, one-time codes, and where a flight will end on which players bet. */
 const SECRETS: readonly string[] = ['t', 'token', 'login_token', 'cd', 'flight_time'];
+/** Most messages have none, and need no copy. */
+const SECRET = new RegExp(`"(${[...SECRETS, 'code'].join('|')})"`);
 
 /** A copy for the console, without what nobody may read there. */
 export function masked(message: object): object;
