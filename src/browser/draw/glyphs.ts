@@ -1,7 +1,8 @@
-import { CanvasSource, Texture } from 'pixi.js';
+import { Texture } from 'pixi.js';
 import type { FontStyle, Rect } from '#engine';
 import { cssFont } from '../fontMetrics';
 import { css, sheet } from './bake';
+import { GrowingCanvas } from './growingCanvas';
 
 const PAGE = 1024;
 /** Clear pixels between neighbours. */
@@ -23,11 +24,11 @@ export interface Glyph {
 
 interface Page {
   readonly context: CanvasRenderingContext2D;
+  readonly source: GrowingCanvas;
   readonly texture: Texture;
   x: number;
   y: number;
   rowHeight: number;
-  changed: boolean;
 }
 
 /** Letters and words drawn once, in the device's own pixels, and shared by all texts. */
@@ -61,10 +62,7 @@ export class Glyphs {
 
   /** After the texts of a frame have been drawn. */
   upload(): void {
-    for (const page of this.pages) {
-      if (page.changed) page.texture.source.update();
-      page.changed = false;
-    }
+    for (const { source } of this.pages) source.send();
   }
 
   /** What is on the screen now must fit, with room for more. */
@@ -82,7 +80,7 @@ export class Glyphs {
     if (!box) return null;
     const { page: target, x, y } = this.place(box.width, box.height);
     paint(target.context, text, font, ink, scale, x - box.x + shift, y - box.y);
-    target.changed = true;
+    target.source.grow(y, y + box.height);
     return {
       texture: target.texture,
       from: { x: x / PAGE, y: y / PAGE, width: box.width / PAGE, height: box.height / PAGE },
@@ -123,8 +121,8 @@ export class Glyphs {
 
   private addPage(): Page {
     const { canvas, context } = sheet(PAGE, PAGE);
-    const texture = new Texture({ source: new CanvasSource({ resource: canvas }) });
-    const page = { context, texture, x: GAP, y: GAP, rowHeight: 0, changed: true };
+    const source = new GrowingCanvas(canvas);
+    const page = { context, source, texture: new Texture({ source }), x: GAP, y: GAP, rowHeight: 0 };
     this.pages.push(page);
     return page;
   }
