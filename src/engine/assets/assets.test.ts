@@ -96,6 +96,24 @@ it('counts a prefab as loaded once the images that it shows are here', async () 
   expect(order).toEqual(['resources/ui.webp', 'done']);
 });
 
+it('builds a prefab once for whoever opens it at once, and anew for everyone later', async () => {
+  const build = vi.fn(() => node('Panel'));
+  assets.use({ prefab: async () => build, scene: async () => undefined, bundle: async () => undefined });
+  const opened: unknown[] = [];
+  const open = () =>
+    assets.resources.load('prefab/New', Prefab, (_, prefab) => opened.push(prefab?.instantiate()));
+  open();
+  await settled();
+  expect([build.mock.calls.length, opened.length]).toEqual([1, 1]);
+  open();
+  expect([build.mock.calls.length, new Set(opened).size]).toEqual([2, 2]);
+
+  const { asset } = await load('prefab/Later', Prefab);
+  const [first] = build.mock.results.slice(-1);
+  advance(0.1);
+  expect([asset?.instantiate() === first?.value, first?.value.isValid]).toEqual([false, false]);
+});
+
 it('hands over what is loaded within the call', async () => {
   const { asset } = await load('prefab/Panel', Prefab);
   let again: unknown;

@@ -1,7 +1,7 @@
 import { ports } from '../ports';
 import { type Chunk, code } from './code';
 import { type DataIndex, readIndex } from './dataIndex';
-import { loadImage, loadImagesOf } from './images';
+import { loadImage, prepare } from './images';
 import {
   type Asset,
   type AssetKind,
@@ -76,18 +76,12 @@ export class Contents {
 
   private async prefab(path: string): Promise<Prefab | null> {
     const build = this.chunk ? this.chunk.prefabs.get(path) : await code().prefab(path);
-    if (!build) return null;
-    const prefab = new Prefab(path, build);
-    await loadImagesOf(() => prefab.instantiate());
-    return prefab;
+    return build ? new Prefab(path, await prepare(build)) : null;
   }
 
   private async scene(name: string): Promise<SceneAsset | null> {
     const build = this.chunk ? this.chunk.scenes.get(name) : await code().scene(name);
-    if (!build) return null;
-    const scene = new SceneAsset(name, build);
-    await loadImagesOf(scene.build);
-    return scene;
+    return build ? new SceneAsset(name, await prepare(build)) : null;
   }
 }
 

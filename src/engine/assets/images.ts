@@ -1,5 +1,8 @@
+import { after, cancelTimer } from '../loop';
+import type { Node } from '../node';
 import { ports } from '../ports';
-import type { SpriteFrame } from './kinds';
+import { nodeOf } from '../prefab';
+import type { PrefabBuilder, SpriteFrame } from './kinds';
 
 /** Images that are loaded or on their way, by address. They stay: the screens share them. */
 const images = new Map<string, Promise<unknown>>();
@@ -24,16 +27,31 @@ export function useFrame(frame: SpriteFrame): void {
   else if (!images.has(frame.image)) loadImage(frame.image).catch((error) => console.error(String(error)));
 }
 
-/** Runs a build for the sake of the images that it needs, and loads them. */
-export async function loadImagesOf(build: () => { destroy(): void }): Promise<void> {
-  const found = new Set<string>();
-  asked = found;
+/**
+ * Builds once and loads the images that it shows. Whoever opens it as soon as they are here gets that very build; all
+ * others are made anew.
+ */
+export async function prepare(build: PrefabBuilder): Promise<PrefabBuilder> {
+  const shown = new Set<string>();
+  let first: Node | null = null;
+  asked = shown;
   try {
-    build().destroy();
+    first = nodeOf(build());
   } finally {
     asked = null;
   }
-  await Promise.all([...found].map(loadImage));
+  await Promise.all([...shown].map(loadImage));
+  const tooLate = after(0, () => {
+    first?.destroy();
+    first = null;
+  });
+  return () => {
+    if (!first) return build();
+    const made = first;
+    first = null;
+    cancelTimer(tooLate);
+    return made;
+  };
 }
 
 export function forgetImages(): void {

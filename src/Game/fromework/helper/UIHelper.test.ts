@@ -164,6 +164,7 @@ it('leaves nothing of a panel that was opened and closed a hundred times', async
     scene: async () => undefined,
     bundle: async () => undefined,
   });
+  advance(0.1);
   const timers = loop.timerCount;
   for (let n = 0; n < 100; n++) {
     const panel = await open('busy', 'addMaskLayer');
