@@ -1,10 +1,18 @@
 import { defineConfig } from 'vitest/config';
 import { dataFolders } from './tools/dataFolders.ts';
+import { pageLogo } from './tools/pageLogo.ts';
 import { prefabChunks } from './tools/prefabChunks.ts';
 
+/** With all that they need: one file, where dozens would each cost a trip over a slow line. */
+const START = /assets\/scenes\/(Entry|Login)\.scene\.ts$|^virtual:prefabs\/start$/;
+
 export default defineConfig({
-  plugins: [prefabChunks(), dataFolders()],
-  build: { target: 'es2022', chunkSizeWarningLimit: 700 },
+  plugins: [prefabChunks(), dataFolders(), pageLogo()],
+  build: {
+    target: 'es2022',
+    chunkSizeWarningLimit: 1000,
+    rolldownOptions: { output: { codeSplitting: { groups: [{ name: 'start', test: START }] } } },
+  },
   test: {
     restoreMocks: true,
     // some tests load the whole client, on machines that are busy

@@ -8,6 +8,7 @@ import { takeInput } from './browser/input';
 import { patiently } from './browser/patience';
 import { openPorts, type PageOptions } from './browser/ports';
 import { Screen } from './browser/screen';
+import { isInHindi } from './Game/client/model/LanguageModel';
 
 /** "spread_encrypt" comes from the share page; ?phone=ios or none, ?country=310, ?referrer=none and ?scene=Gallery are for developers. */
 const flags = new URLSearchParams(location.search);
@@ -29,6 +30,7 @@ async function start(): Promise<void> {
     fonts,
   ]);
   usePorts(ports);
+  if (isInHindi()) await ports.text.loadHindi();
   // for the console and for tools: a phone that can ring, and what is on the screen
   Object.assign(globalThis, { phone: ports.native, scenes });
 
@@ -40,7 +42,7 @@ async function start(): Promise<void> {
     scene: (name) => patiently(() => packaged.scene(name)),
     bundle: (name) => patiently(() => packaged.bundle(name)),
   });
-  assets.openScene(flags.get('scene') ?? 'Entry');
+  assets.openScene(flags.get('scene') ?? 'Entry', () => document.querySelector('.logo')?.remove());
   runFrames();
 }
 

@@ -1,7 +1,7 @@
 import type { Server } from 'node:http';
 import { relative } from 'node:path';
 import { createServer } from 'vite';
-import { decode, httpLine } from './http';
+import { decode, deliver } from './http';
 import type { ClientFiles } from './service';
 import { file } from './sites/files';
 import { json } from './sites/site';
@@ -21,11 +21,15 @@ export async function clientFromSources(
   return (request, response) => vite.middlewares(request, response);
 }
 
+/** Whose content never changes under the same name. */
+const HASHED = /^\/assets\/.+-[\w-]{8}\.\w+$/;
+
 /** The packaged client from the folder that the build wrote. */
 export function packagedClient(folder: string): ClientFiles {
   return async (request, response) => {
     const [path = ''] = (request.url ?? '').split('?');
     const found = await file(folder, path === '/' ? 'index.html' : decode(path));
-    httpLine(response).send(found ?? json({}, 404));
+    const keeping = HASHED.test(path) ? 'public, max-age=31536000, immutable' : 'no-cache';
+    deliver(response, found ?? json({}, 404), { 'Cache-Control': found ? keeping : 'no-store' });
   };
 }

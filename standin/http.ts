@@ -1,5 +1,6 @@
-import type { IncomingMessage, ServerResponse } from 'node:http';
+import type { IncomingMessage, OutgoingHttpHeaders, ServerResponse } from 'node:http';
 import { join } from 'node:path';
+import { gzipSync } from 'node:zlib';
 import { consoleActions } from './console';
 import { readEnvelope } from './envelope';
 import { paths } from './paths';
@@ -44,14 +45,27 @@ export function httpReader(world: World, assets: string) {
 }
 
 export function httpLine(response: ServerResponse): Line<Answer> {
-  const send = ({ status, type, body }: Answer) =>
-    response.writeHead(status, { ...openHeaders, 'Content-Type': type }).end(body);
+  const send = (answer: Answer) => deliver(response, answer, openHeaders);
   return {
     send,
     sendEmpty: () => send({ status: 200, type: 'text/plain', body: '' }),
     fail: () => send({ status: 500, type: 'text/plain', body: 'Ordered failure' }),
     cut: () => response.destroy(),
   };
+}
+
+/** Texts go out packed to whoever can unpack them; all else is packed as it is. */
+export function deliver(
+  response: ServerResponse,
+  { status, type, body }: Answer,
+  headers: OutgoingHttpHeaders,
+) {
+  const isPacked =
+    /^text\/|json|svg/.test(type) && /\bgzip\b/.test(String(response.req.headers['accept-encoding']));
+  const packing = isPacked && { 'Content-Encoding': 'gzip' };
+  response
+    .writeHead(status, { ...headers, ...packing, 'Content-Type': type, Vary: 'Accept-Encoding' })
+    .end(isPacked ? gzipSync(body) : body);
 }
 
 /** Browsers ask before they send the client's headers to another address. */

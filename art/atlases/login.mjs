@@ -1,3 +1,4 @@
 import { loginNight, loginPictures } from '../draw/scenery.mjs';
 
-export default { frames: [loginPictures, loginNight] };
+// every start waits for it
+export default { webp: { quality: 80 }, frames: [loginPictures, loginNight] };

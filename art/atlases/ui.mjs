@@ -4,6 +4,7 @@ import { controls } from '../draw/controls.mjs';
 import { frame } from '../draw/frame.mjs';
 import { marks, whites } from '../draw/marks.mjs';
 import { panels, rows } from '../draw/panels.mjs';
+import { waitingRing } from '../draw/seats.mjs';
 import { picture } from '../draw/svg.mjs';
 
 const glyphs = readdirSync(new URL('../svg/glyphs', import.meta.url))
@@ -14,5 +15,5 @@ const glyphs = readdirSync(new URL('../svg/glyphs', import.meta.url))
 export default {
   scale: 2,
   shapes: true,
-  frames: [whites, panels, rows, buttons, tabs, controls, marks, glyphs],
+  frames: [whites, panels, rows, buttons, tabs, controls, marks, waitingRing, glyphs],
 };

@@ -25,7 +25,15 @@ export const lobbyNight = frame('background/lobby', [wide, high], () => [
   rect([0, 0, wide, high], 0, { fill: dimming }),
 ]);
 
+const SIGN = 46;
+const sign = (name, source) => {
+  const { width, body } = picture(source);
+  return frame(name, [SIGN, SIGN], () => group({ scale: SIGN / width }, body));
+};
+
 export const loginPictures = [
+  sign('login/shield', 'props/shield'),
+  sign('login/scales', 'login/scales'),
   frame('login/moon', [304, 304], drawMoon),
   frame('login/peacock', [660, 420], () => picture('brand/peacock').body),
   frame('login/garland', [340, 68], drawGarland),

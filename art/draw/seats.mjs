@@ -5,6 +5,9 @@ import { color, gold, ink, tokens } from './tokens.mjs';
 
 const { seat } = tokens;
 
+/** Also runs round what a player waits for, from the first screen on. */
+export const waitingRing = frame('seat/ring', [96, 96], () => ring('#FFFFFF', seat.ringStroke));
+
 export const seats = [
   frame(
     'seat/back',
@@ -13,7 +16,6 @@ export const seats = [
     { margin: 8 },
   ),
   frame('seat/empty', [84, 84], drawEmpty, { margin: 2 }),
-  frame('seat/ring', [96, 96], () => ring('#FFFFFF', seat.ringStroke)),
   frame('seat/ring-back', [96, 96], () => ring(ink, 9)),
   frame('seat/plate', [40, seat.plate[1]], (box) => plate(box, '#6FB3D6', 0.6), { margin: 3, slice: 15 }),
   frame('seat/plate-turn', [40, seat.plate[1]], (box) => plate(box, '#FFE24A', 1), { margin: 3, slice: 15 }),

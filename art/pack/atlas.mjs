@@ -29,8 +29,8 @@ export async function atlasesOf(bundle) {
  * Writes the atlas' pages into `folder` and returns their index entries. Pictures of which no two fit on a page have an
  * image each: mostly one of them is needed at a time.
  */
-export async function buildAtlas({ image, scale = 1.5, shapes = false, frames }, draw, folder) {
-  const webp = shapes ? quality.shapes : quality.pictures;
+export async function buildAtlas({ image, scale = 1.5, shapes = false, frames, ...finer }, draw, folder) {
+  const webp = { ...(shapes ? quality.shapes : quality.pictures), ...finer.webp };
   const isScreen = ({ size: [width] }) => width >= screenWidth;
   const isLarge = ({ size }) => Math.min(...size) * scale > pageSize / 2;
   const all = frames.flat(Infinity);

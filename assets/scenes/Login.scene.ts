@@ -167,9 +167,9 @@ function promises(): Node {
     text('caption', lang(id), { x: -260, y: 27 - 27 * i, width: 310, lines: 1, align: 'left', size: 20 }),
   ]);
   const seals = [
-    picture('props/shield', { x: 124, y: 13, width: 46, height: 46 }),
+    picture('login/shield', { x: 124, y: 13, width: 46, height: 46 }),
     text('caption', lang('LOGIN_LEFT_SECURED'), { x: 124, y: -28, width: 118, lines: 1, color: color.win }),
-    picture('props/scales', { x: 246, y: 13, width: 46, height: 46 }),
+    picture('login/scales', { x: 246, y: 13, width: 46, height: 46 }),
     text('caption', lang('LOGIN_LEFT_LEGAL'), { x: 246, y: -28, width: 118, lines: 1, color: color.soft }),
   ];
   const divider = picture('white/dot', { x: 62, width: 1.4, height: 64, color: color.gold, opacity: 102 });

@@ -1,4 +1,4 @@
-import type { FontStyle, TextPort } from '#engine';
+import type { FontStyle } from '#engine';
 import { sheet } from './draw/bake';
 
 /** Letters that look the same whatever stands beside them; all others are drawn a word at a time. */
@@ -25,6 +25,9 @@ export interface Placed {
 const MEASURED = 100;
 let context: CanvasRenderingContext2D | undefined;
 const widths = new Map<string, Map<string, number>>();
+
+/** After new letters have come: until then others stood in for them. */
+export const forgetWidths = (): void => widths.clear();
 
 function widthOf(text: string, css: string): number {
   let known = widths.get(css);
@@ -56,5 +59,3 @@ export function layLine(text: string, font: FontStyle): { pieces: Placed[]; widt
   }
   return { pieces, width: x };
 }
-
-export const fontMetrics: TextPort = { width: (text, font) => layLine(text, font).width };

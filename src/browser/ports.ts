@@ -4,7 +4,8 @@ import { watchClipboard } from './clipboard';
 import { webContent } from './content';
 import { fieldsOver } from './fields';
 import { noFiles, PageFiles } from './files';
-import { fontMetrics } from './fontMetrics';
+import { layLine } from './fontMetrics';
+import { loadHindi } from './fonts';
 import { http } from './http';
 import { reloadPage } from './reload';
 import type { Screen } from './screen';
@@ -40,7 +41,7 @@ export async function openPorts(
     random: () => Math.random(),
     content: webContent,
     pictures,
-    text: fontMetrics,
+    text: { width: (text, font) => layLine(text, font).width, loadHindi },
     sound: new WebSounds(),
     http,
     sockets,

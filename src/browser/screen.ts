@@ -1,5 +1,5 @@
-import './screen.css';
 import { type Point, type Rect, type Size, view } from '#engine';
+import style from './screen.css?inline';
 
 /**
  * The canvas in its page: always the whole visible area that no notch or bar of the phone covers, between bars where the
@@ -13,6 +13,9 @@ export class Screen {
   private scale = 1;
 
   constructor() {
+    const sheet = document.createElement('style');
+    sheet.textContent = style;
+    document.head.append(sheet);
     this.frame.className = 'screen';
     this.frame.append(this.canvas);
     this.clear.className = 'clear';

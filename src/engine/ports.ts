@@ -66,6 +66,8 @@ export interface FontStyle {
 export interface TextPort {
   /** Natural width of one line. */
   width(text: string, font: FontStyle): number;
+  /** The letters that a start in English does without. */
+  loadHindi(): Promise<void>;
 }
 
 export interface SoundPort {

@@ -11,11 +11,13 @@ const OTHER = 500;
 
 /** Every letter is as wide as this share of the font size: for tests that count by hand. */
 export const evenLetters = (share: number): TextPort => ({
+  loadHindi: async () => {},
   width: (text, { size, letterSpacing }) => sum(text, letterSpacing, () => size * share),
 });
 
 /** The widths of the client's own fonts, without a renderer. */
 export const storedMetrics: TextPort = {
+  loadHindi: async () => {},
   width: (text, { family, weight, size, letterSpacing }) => {
     const widths = widthsOf(family, weight);
     return sum(text, letterSpacing, (code) => ((widths.get(code) ?? OTHER) * size) / 1000);

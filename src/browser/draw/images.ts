@@ -18,6 +18,8 @@ export class Images implements PicturePort {
   private readonly loaded = new Map<string, Image>();
   /** Nodes that show a picture still on its way. */
   private readonly waiting = new Map<string, Set<Node>>();
+  /** Brings a picture to the graphics chip. */
+  upload: (source: ImageSource) => void = () => {};
 
   async load(address: string): Promise<Size> {
     let image = this.loading.get(address);
@@ -70,14 +72,19 @@ export class Images implements PicturePort {
     // the client's own pictures are there, the network may not be
     const isOwn = address.startsWith(import.meta.env.BASE_URL);
     const read = () => decode(address);
-    let element: HTMLImageElement;
+    let decoded: Decoded;
     try {
-      element = await (isOwn ? patiently(read) : read());
+      decoded = await (isOwn ? patiently(read) : read());
     } catch {
       this.loading.delete(address);
       throw new Error(`no picture at ${address}`);
     }
-    const image = { element, source: new ImageSource({ resource: element }), textures: new Map() };
+    const { element, pixels } = decoded;
+    const source = new ImageSource({ resource: pixels });
+    this.upload(source);
+    source.resource = element;
+    pixels.close();
+    const image = { element, source, textures: new Map() };
     if (this.loading.has(address)) this.loaded.set(address, image);
     for (const node of this.waiting.get(address) ?? []) if (node.isValid) node.mark(Dirty.Picture);
     this.waiting.delete(address);
@@ -85,13 +92,35 @@ export class Images implements PicturePort {
   }
 }
 
-async function decode(address: string): Promise<HTMLImageElement> {
-  const element = new window.Image();
-  element.crossOrigin = 'anonymous';
-  element.src = address;
-  await element.decode();
-  return element;
+interface Decoded {
+  /** For what is still to be drawn of it by hand, and for a graphics chip that has lost it. */
+  readonly element: HTMLImageElement;
+  readonly pixels: ImageBitmap;
 }
+
+/** The browser decodes files, unlike elements, beside the page's own thread. */
+async function decode(address: string): Promise<Decoded> {
+  const response = await fetch(address);
+  if (!response.ok) throw new Error(`${response.status}`);
+  const file = await response.blob();
+  const element = new window.Image();
+  const [pixels] = await Promise.all([
+    createImageBitmap(file).catch(() => null),
+    show(element, URL.createObjectURL(file)),
+  ]);
+  // drawings are only known as elements
+  return { element, pixels: pixels ?? (await createImageBitmap(element)) };
+}
+
+const show = (element: HTMLImageElement, address: string): Promise<void> =>
+  new Promise((resolve, reject) => {
+    element.onload = () => {
+      URL.revokeObjectURL(address);
+      resolve();
+    };
+    element.onerror = reject;
+    element.src = address;
+  });
 
 const nothing = document.createElement('canvas');
 nothing.width = nothing.height = 1;

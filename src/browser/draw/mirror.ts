@@ -45,6 +45,11 @@ export class Mirror {
     return true;
   }
 
+  /** After a font has come: until then another stood in for it. */
+  forgetLetters(): void {
+    this.scale = 0;
+  }
+
   private renewGlyphs(scale: number): void {
     this.scale = scale;
     this.glyphs.clear(scale);

@@ -29,10 +29,14 @@ export class Renderer {
     const { gl } = made;
     // no antialiasing: pixels on a picture's edge would show its neighbour in the atlas
     await gl.init({ canvas, backgroundColor: 0x04101d, skipExtensionImports: true });
+    images.upload = (source) => gl.texture.initSource(source);
     if (drawsBySoftware(gl.gl)) gl.limits.maxBatchableTextures = 4;
+    // black until then
+    gl.render(made.mirror.stage);
     canvas.addEventListener('webglcontextrestored', () => {
       made.stale = true;
     });
+    document.fonts.addEventListener('loadingdone', () => made.mirror.forgetLetters());
     return made;
   }
 

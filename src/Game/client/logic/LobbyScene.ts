@@ -1,4 +1,4 @@
-import { Component, Label, type Node, Prefab } from '#engine';
+import { Component, Label, type Node, Prefab, ports } from '#engine';
 import { EventHelper, tell } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import * as TStr from '#src/Game/fromework/global/TStr';
@@ -60,6 +60,7 @@ export class LobbyScene extends Component {
   private onShown(): void {
     if (!this.isValid) return;
     AudioHelper.Instance.playBGM(SoundPath.bgm_lobby);
+    void ports().text.loadHindi();
     for (const path of [UIPath.TableBoard, UIPath.TheCharits]) ResLoader.Instance.loadRes(path, Prefab);
   }
   override onEnable(): void {

@@ -46,6 +46,7 @@ test('a change of language reaches the labels, reopens the lobby and is kept', a
   expect([openScene.mock.calls, store.get('LanguageType')]).toEqual([[], null]);
 
   LanguageModel.Instance.changeLanguage(LanguageType.hindi);
+  await settled();
   expect([shown, openScene.mock.calls]).toEqual([['हाँ'], [['Lobby']]]);
 
   expect([store.get('LanguageType'), getString('TABLE_BTN_NO')]).toEqual(['"hindi"', 'नहीं']);

@@ -30,7 +30,7 @@ export class LanguageModel {
   }
 
   Init(): void {
-    this.language = storedLanguage();
+    this.language = isInHindi() ? LanguageType.hindi : LanguageType.en;
     const { isCashGame } = GlobalValue.getInstance();
     const MoneySymbol = isCashGame ? Const.MoneySymbol : Const.FailMoneySymbol;
     bindings.add('Language', { ...this.texts(), MoneySymbol });
@@ -49,7 +49,10 @@ export class LanguageModel {
     this.language = language;
     for (const [id, text] of Object.entries(this.texts())) bindings.set(`Language.${id}`, text);
     ports().store.set(storeKey, JSON.stringify(language));
-    assets.openScene(Const.Scene.Lobby);
+    // what is measured before its letters are here is built anew with them
+    void ports()
+      .text.loadHindi()
+      .then(() => assets.openScene(Const.Scene.Lobby));
   }
 
   private texts(): Record<string, string> {
@@ -58,7 +61,5 @@ export class LanguageModel {
   }
 }
 
-function storedLanguage(): LanguageType {
-  const stored = ports().store.get(storeKey);
-  return stored === JSON.stringify(LanguageType.hindi) ? LanguageType.hindi : LanguageType.en;
-}
+/** As the player left it last time. */
+export const isInHindi = (): boolean => ports().store.get(storeKey) === JSON.stringify(LanguageType.hindi);
