@@ -1,4 +1,4 @@
 import { finished } from '../draw/finished.mjs';
-import { withdrawPlates } from '../draw/wallet.mjs';
+import { sampleCards, withdrawPlates } from '../draw/wallet.mjs';
 
-export default { frames: [finished('withdraw'), withdrawPlates] };
+export default { frames: [finished('withdraw'), sampleCards, withdrawPlates] };

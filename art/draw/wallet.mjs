@@ -1,7 +1,7 @@
 // What the wallet's screens stand their amounts on: cells to choose from, plates, and the leaves of the date picker.
 import { frame } from './frame.mjs';
 import { fade } from './panels.mjs';
-import { circle, ellipse, group, inset, line, moved, picture, rect } from './svg.mjs';
+import { circle, ellipse, group, inset, line, moved, picture, rect, text } from './svg.mjs';
 import { color, gem, goldRim, gradient, ink, tokens } from './tokens.mjs';
 
 const { radius, glow } = tokens;
@@ -29,6 +29,25 @@ export const withdrawPlates = [
     margin: 6,
     slice: sides(118, radius.row),
   }),
+];
+
+/** How photos of an identity card should look. */
+export const sampleCards = [
+  sampleCard('withdraw/card-front', [
+    rect([18, 44, 66, 80], 8, { fill: '#B9CBD6' }),
+    circle(51, 74, 15, { fill: '#6F8A99' }),
+    ellipse(51, 114, 25, 18, { fill: '#6F8A99' }),
+    words([104, 50], [120, 88, 104]),
+  ]),
+  sampleCard('withdraw/card-back', [
+    words([22, 50], [126, 140, 96, 118]),
+    rect([186, 44, 72, 72], 6, { fill: '#2C3E4A' }),
+    ...[0, 1, 2, 3, 4].flatMap((x) =>
+      [0, 1, 2, 3, 4]
+        .filter((y) => (x * 3 + y * 5 + x * y) % 4 < 2)
+        .map((y) => rect([192 + x * 12.5, 50 + y * 12.5, 10, 10], 1, { fill: '#F4EFE2' })),
+    ),
+  ]),
 ];
 
 /** Money that comes, and money that goes. */
@@ -95,6 +114,22 @@ function plate(name, fill, lip) {
     rect([4, 3, box[2] - 8, 20], 12, { fill: fade('#FFFFFF', 0.35) }),
   ];
   return frame(name, [48, 58], draw, { margin: 6, slice: [20, 28, 20, 28] });
+}
+
+function sampleCard(name, parts) {
+  const draw = (box) => [
+    rect(moved(box, 0, 4), 14, { fill: ink, opacity: 0.4 }),
+    rect(box, 14, { fill: ['#FFFDF6', '#E9E0CB'] }),
+    rect([14, 16, 252, 12], 6, { fill: [color.teal[500], color.teal[700]] }),
+    ...parts,
+    text(140, 148, '1234 5678 9012', { size: 24, fill: '#2C3E4A' }),
+  ];
+  return frame(name, [280, 176], draw, { margin: 6 });
+}
+
+/** Lines of these lengths, as if something were written there. */
+function words([x, y], lengths) {
+  return lengths.map((length, line) => rect([x, y + line * 20, length, 9], 4, { fill: '#9DB0BC' })).join('');
 }
 
 function orderSign(name, jewel, glyph) {

@@ -90,4 +90,13 @@ export default {
   KYC_INPUT_PAN: { en: 'Input Pan Card ID', hindi: 'पैन कार्ड नंबर डालें' },
   KYC_INPUT_NAME: { en: 'Input Full Name', hindi: 'पूरा नाम डालें' },
   KYC_NOTE: { en: 'Exactly as on your cards.', hindi: 'ठीक वैसा ही जैसा आपके कार्ड पर है।' },
+  KYC_PHONE: { en: 'Mobile number', hindi: 'मोबाइल नंबर' },
+  KYC_EMAIL: { en: 'E-mail address', hindi: 'ईमेल पता' },
+  KYC_CONTACTS: { en: 'Phone & E-mail', hindi: 'फ़ोन और ईमेल' },
+  KYC_DOCUMENT: { en: 'Aadhaar Card', hindi: 'आधार कार्ड' },
+  KYC_FRONT: { en: 'Front side', hindi: 'सामने का हिस्सा' },
+  KYC_BACK: { en: 'Back side', hindi: 'पीछे का हिस्सा' },
+  KYC_VERIFIED: { en: 'Your identity is verified.', hindi: 'आपकी पहचान सत्यापित है।' },
+  KYC_IN_REVIEW: { en: 'Your card is being checked.', hindi: 'आपके कार्ड की जाँच हो रही है।' },
+  KYC_REJECTED: { en: 'Your card was not accepted.', hindi: 'आपका कार्ड स्वीकार नहीं हुआ।' },
 };

@@ -1,18 +1,23 @@
 import { text } from '../wire';
 import { type Controller, Refusal } from '../world';
+import type { States } from './states';
 
 const VERIFIED = 1;
 const IN_REVIEW = 1006;
+const REJECTED = 1008;
 const NO_PAPERS = 1005;
 const NO_NAME = 1003;
 const NO_CARD = 1009;
 
 /** How long somebody looks at the papers. */
 const REVIEW = 60_000;
+/** They were refused. */
+const NEVER = Number.POSITIVE_INFINITY;
 
 export const identity: Controller = {
   kycRes({ player, world }) {
     if (player.identityKnown === undefined) return { code: NO_PAPERS };
+    if (player.identityKnown === NEVER) return { code: REJECTED };
     return { code: world.clock.now() < player.identityKnown ? IN_REVIEW : VERIFIED };
   },
 
@@ -28,4 +33,15 @@ export const identity: Controller = {
     player.headUrl = text(data.head_pic) || player.headUrl;
     return { code: 1, data: { header_url: player.headUrl } };
   },
+};
+
+export const identityStates: States = {
+  'contacts known'(player, world) {
+    player.phone ||= '9876543210';
+    player.email ||= 'aarav@example.com';
+    world.push('User', 'check_exist', { pn: player.phone, e: player.email }, player);
+  },
+  'papers in review': (player, { clock }) => (player.identityKnown = clock.now() + REVIEW),
+  'papers accepted': (player, { clock }) => (player.identityKnown = clock.now()),
+  'papers refused': (player) => (player.identityKnown = NEVER),
 };

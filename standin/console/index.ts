@@ -7,7 +7,7 @@ import { cashBack, cashBackStates } from './cashBack';
 import { contest, contestStates } from './contest';
 import { deposits } from './deposits';
 import { experience, experienceStates } from './experience';
-import { identity } from './identity';
+import { identity, identityStates } from './identity';
 import { cardStates, monthCards } from './monthCards';
 import { giftStates, newPlayerGift } from './newPlayerGift';
 import { packageStates, packages } from './packages';
@@ -52,6 +52,7 @@ export const states: States = {
   ...contestStates,
   ...experienceStates,
   ...giftStates,
+  ...identityStates,
   ...packageStates,
   ...progressStates,
   ...referStates,

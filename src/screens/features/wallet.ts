@@ -18,6 +18,8 @@ const refused = new Common.WalletRecentLog({
   time: 1_725_456_000,
 });
 
+const papers = () => layer(UIPath.WalletKYC, 'onToggleDocClicked');
+
 export default {
   shop: { ...wallet((helper) => helper.openRecharge()), until: 'Gear' },
   'recharge-alert': { ...wallet((helper) => helper.openRechargeAlert(2000)), until: 'AlertPanel' },
@@ -38,4 +40,10 @@ export default {
   'records-details': layer(UIPath.WalletRecentDetailAlert, 'init', refused),
   'records-details-page': layer(UIPath.WalletRecentDetail, 'init', refused),
   'bonus-records': { ...wallet((helper) => helper.openBonusRecord()), until: 'Row' },
+  kyc: layer(UIPath.WalletKYC, 'InitView'),
+  'kyc-card': { ...papers(), until: 'Form', account: 'contacts known' },
+  'kyc-review': { ...papers(), until: 'Result', account: 'papers in review' },
+  'kyc-accepted': { ...papers(), until: 'Result', account: 'papers accepted' },
+  'kyc-refused': { ...papers(), until: 'Result', account: 'papers refused' },
+  'kyc-photo': panel(UIPath.WalletSelectImg, 'InitView', 0),
 } satisfies Screens;

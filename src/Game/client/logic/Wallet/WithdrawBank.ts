@@ -4,16 +4,14 @@ import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { GameConfig } from '#src/GameConfig';
 import type { NumericLabel } from '../../component/NumericLabel';
-import { calling } from '../../global/calling';
-import { UIPath } from '../../global/enum/game/Const';
 import { WalletEvent } from '../../global/enum/game/Event';
 import { VerificationType } from '../../global/enum/game/Game';
 import { openAddress } from '../../global/openAddress';
 import { WalletProxy } from '../../model/WalletProxy';
 import { walletData } from '../../model/wallet';
-import { openPanel } from '../ui/Lobby/opening';
+import { askForCode } from './askForCode';
 import { askForPhone } from './askForPhone';
-import { type BankEntry, faultOf, isAccountNumber, isIFSC, masked } from './bankEntry';
+import { faultOf, isAccountNumber, isIFSC, masked } from './bankEntry';
 import { say } from './texts';
 
 export const BankState = { NONE: 0, BOUND: 1, FORM: 2 } as const;
@@ -121,7 +119,10 @@ export class WithdrawBank extends Component {
     }
     const current = ++this.confirmed;
     this.checkIFSC(entry.ifsc, () => {
-      if (this.confirmed === current) askForCode(userPhone, entry);
+      if (this.confirmed !== current) return;
+      askForCode(String(userPhone), VerificationType.SMS_TYPE_BANK_CARD, (code) =>
+        WalletProxy.Instance.sendSetBankAccount(entry.holder, entry.number, entry.ifsc, code),
+      );
     });
   }
 
@@ -151,12 +152,4 @@ export class WithdrawBank extends Component {
     this.BankNumber.text = LanguageModel.getString('WITHDRAW_AC_NO', { num: masked(bankData.account ?? '') });
     this.BankName.text = LanguageModel.getString('WITHDRAW_ACCOUNT_NAME', { name: bankData.name ?? '' });
   }
-}
-
-function askForCode(phone: number, { holder, number, ifsc }: BankEntry): void {
-  const bind = (code?: string) => {
-    if (code) WalletProxy.Instance.sendSetBankAccount(holder, number, ifsc, code);
-    else say('KYC_OPT_FAILED');
-  };
-  openPanel(UIPath.BindAlert, calling('show', String(phone), VerificationType.SMS_TYPE_BANK_CARD, bind));
 }

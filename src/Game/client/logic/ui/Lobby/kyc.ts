@@ -1,5 +1,6 @@
 import { ports } from '#engine';
 import * as Pairmark from '#src/Game/platform/Pairmark';
+import { isOfAge } from '../../../global/isOfAge';
 import { PopHelper } from '../../../global/PopHelper';
 import type { LobbyView } from './LobbyView';
 
@@ -100,10 +101,7 @@ const fieldsOf = (view: LobbyView) => [
 /** Today, for someone born on this day. */
 export function isOver18(birthday: string): boolean {
   const [month = 0, day = 0, year = 0] = birthday.split('-').map(Number);
-  const today = new Date(ports().now());
-  const years = today.getFullYear() - year;
-  const isBefore = today.getMonth() + 1 < month || (today.getMonth() + 1 === month && today.getDate() < day);
-  return years - (isBefore ? 1 : 0) >= 18;
+  return isOfAge(year, month, day);
 }
 
 /** The gateway's test page. */

@@ -12,23 +12,23 @@ import { countDown } from '#src/Game/client/component/countDown';
 import type { NumericLabel } from '#src/Game/client/component/NumericLabel';
 import { showOwnHead } from '#src/Game/client/component/ownHead';
 import { slideIn, slideOut } from '#src/Game/client/component/pop/slide';
-import { calling } from '#src/Game/client/global/calling';
 import { UIPath } from '#src/Game/client/global/enum/game/Const';
 import { PhoneEvent, PlatformEvent, WalletEvent } from '#src/Game/client/global/enum/game/Event';
 import { VerificationType } from '#src/Game/client/global/enum/game/Game';
 import { restButton, wakeButton } from '#src/Game/client/global/enum/game/UIUtils';
 import { PopHelper } from '#src/Game/client/global/PopHelper';
-import { pickedPicture } from '#src/Game/client/global/pickedPicture';
+import { pickedPicture, pickPicture } from '#src/Game/client/global/pickedPicture';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { type CodeReply, PhoneProxy } from '#src/Game/client/model/PhoneProxy';
 import { updateUser, user } from '#src/Game/client/model/user';
 import { WalletProxy } from '#src/Game/client/model/WalletProxy';
 import { walletData } from '#src/Game/client/model/wallet';
-import { EventHelper, tell } from '#src/Game/fromework/global/event/EventHelper';
+import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import * as TStr from '#src/Game/fromework/global/TStr';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import * as Platform from '#src/Game/platform/Platform';
+import { askForCode } from '../../Wallet/askForCode';
 import { openPanel, openWithdraw } from '../Lobby/opening';
 import { updatePlayerAvatarFrame } from '../NewVip/NewVipModel';
 
@@ -115,13 +115,11 @@ export class UserInfo extends Component {
   }
   onCameraClicked(): void {
     this.hideSelectImage();
-    if (Platform.isNative()) Platform.takePhoto();
-    else tell(PlatformEvent.PLATFORM_TAKE_PHOTO_COMPLETED);
+    pickPicture('camera');
   }
   onCalleryClicked(): void {
     this.hideSelectImage();
-    if (Platform.isNative()) Platform.pickImageFromAlbum();
-    else tell(PlatformEvent.PLATFORM_PICK_ALBUM_COMPLETED);
+    pickPicture('album');
   }
   private selectImgSuccess({ detail }: BusEvent<string>): void {
     const picture = pickedPicture(detail);
@@ -193,11 +191,9 @@ export class UserInfo extends Component {
       return;
     }
     const phone = String(userPhone);
-    const check = (code?: string) => {
-      if (code) PhoneProxy.Instance.sendCheckVerificationCode(SMS_TYPE_CHANGE_PHONE, phone, code);
-      else tip('KYC_OPT_FAILED');
-    };
-    openPanel(UIPath.BindAlert, calling('show', phone, SMS_TYPE_CHANGE_PHONE, check));
+    askForCode(phone, SMS_TYPE_CHANGE_PHONE, (code) =>
+      PhoneProxy.Instance.sendCheckVerificationCode(SMS_TYPE_CHANGE_PHONE, phone, code),
+    );
   }
   private onCheckPhoneOTP({ detail }: BusEvent<CodeReply>): void {
     if (detail?.sms_type !== SMS_TYPE_CHANGE_PHONE) return;

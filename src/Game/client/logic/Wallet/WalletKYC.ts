@@ -1,0 +1,63 @@
+import { Component, type Toggle } from '#engine';
+import { WalletEvent } from '#src/Game/client/global/enum/game/Event';
+import { WalletProxy } from '#src/Game/client/model/WalletProxy';
+import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
+import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
+import { WalletHelper } from './WalletHelper';
+import type { WalletKYCDocument } from './WalletKYCDocument';
+import type { WalletKYCMobile } from './WalletKYCMobile';
+
+/** Who the player is: a phone and an e-mail address first, then papers. */
+export class WalletKYC extends Component {
+  Toggle_Mobile!: Toggle;
+  Toggle_Document!: Toggle;
+  Mobile!: WalletKYCMobile;
+  Document!: WalletKYCDocument;
+
+  override onEnable(): void {
+    const { Global } = EventHelper.Instance;
+    Global.bind(WalletEvent.KYC_SELECT_TOGGLE, this.selectToggle, this);
+    Global.bind(WalletEvent.RECENT_CHECK_PHONE_MAIL, this.checkPhoneMail, this);
+  }
+  override onDisable(): void {
+    EventHelper.Instance.Global.unbindByTarget(this);
+  }
+
+  InitView(): void {
+    WalletProxy.Instance.sendPhoneMailState();
+    this.onToggleMobClicked();
+  }
+
+  onToggleMobClicked(): void {
+    this.show(false);
+    this.Mobile.refreshView();
+  }
+  onToggleDocClicked(): void {
+    this.show(true);
+    this.Document.refreshView();
+    WalletProxy.Instance.sendGetKycResult();
+  }
+  onServiceClicked(): void {
+    WalletHelper.Instance.openSerciveView();
+  }
+  onCloseClicked(): void {
+    UIHelper.Instance.removeLayer(this.node);
+  }
+
+  private show(isDocument: boolean): void {
+    this.Toggle_Mobile.checked = !isDocument;
+    this.Toggle_Document.checked = isDocument;
+    this.Mobile.node.active = !isDocument;
+    this.Document.node.active = isDocument;
+  }
+
+  /** 1: the papers; 0, which arrives as nothing: the phone and the address. */
+  private selectToggle({ detail: index }: BusEvent<number>): void {
+    if (index === 1) this.onToggleDocClicked();
+    else this.onToggleMobClicked();
+  }
+  private checkPhoneMail(): void {
+    this.Mobile.refreshView();
+  }
+}

@@ -1,0 +1,120 @@
+import { Component, type EditBox, type Label, type Node } from '#engine';
+import type { NumericLabel } from '#src/Game/client/component/NumericLabel';
+import { PhoneEvent, WalletEvent } from '#src/Game/client/global/enum/game/Event';
+import { VerificationType } from '#src/Game/client/global/enum/game/Game';
+import { PopHelper } from '#src/Game/client/global/PopHelper';
+import { LanguageModel } from '#src/Game/client/model/LanguageModel';
+import { type CodeReply, PhoneProxy } from '#src/Game/client/model/PhoneProxy';
+import { WalletProxy } from '#src/Game/client/model/WalletProxy';
+import { walletData } from '#src/Game/client/model/wallet';
+import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
+import { checkType } from '#src/Game/fromework/global/TStr';
+import { askForCode } from './askForCode';
+import { say } from './texts';
+
+const { SMS_TYPE_BIND_PHONE, SMS_TYPE_CHANGE_PHONE } = VerificationType;
+const INDIA = 91;
+
+/** A phone number or an e-mail address. */
+export interface Contact {
+  /** Asks for it, while none is bound. */
+  readonly form: Node;
+  /** Shows the one that is, and the way to another. */
+  readonly bound: Node;
+  readonly value: Label;
+}
+
+/** The player's phone and e-mail address, each of which the service confirms. */
+export class WalletKYCMobile extends Component {
+  Phone!: Contact;
+  MobileInput!: NumericLabel;
+  Email!: Contact;
+  EmailInput!: EditBox;
+
+  override onEnable(): void {
+    const { Global } = EventHelper.Instance;
+    Global.bind(WalletEvent.KYC_MOBILE_BIND_PHONE, this.onMobileBindPhone, this);
+    Global.bind(WalletEvent.KYC_MOBILE_BIND_EMAIL, this.onMobileBindEmail, this);
+    Global.bind(PhoneEvent.PHONE_CHECK_CODE, this.onCheckPhoneOTP, this);
+  }
+  override onDisable(): void {
+    EventHelper.Instance.Global.unbindByTarget(this);
+  }
+
+  refreshView(): void {
+    this.refreshMobile();
+    this.refreshEmail();
+  }
+  private refreshMobile(isVerified = walletData.userPhone !== 0): void {
+    show(this.Phone, isVerified, walletData.userPhone);
+  }
+  private refreshEmail(isVerified = walletData.userEmail !== ''): void {
+    show(this.Email, isVerified, walletData.userEmail);
+  }
+
+  // ---- the phone
+
+  onMobileInputEnd(): void {
+    if (!checkType(this.MobileInput.string, 'indiaPhone')) say('KYC_INPUT_TIP_1');
+  }
+  onMobileConfirmClicked(): void {
+    // no number begins with 0
+    const phone = String(Number(this.MobileInput.string));
+    if (!checkType(phone, 'indiaPhone')) {
+      say('KYC_INPUT_TIP_1');
+      return;
+    }
+    const bind = (code: string) => WalletProxy.Instance.sendBindPhone(phone, INDIA, code);
+    askForCode(phone, SMS_TYPE_BIND_PHONE, bind, 'KYC_INPUT_TIP_2');
+  }
+  private onMobileBindPhone({ detail: isBound }: BusEvent): void {
+    if (isBound) this.refreshMobile();
+    else sayRefused();
+  }
+
+  /** First the player shows that the old number is still in reach. */
+  onMobileChangeClicked(): void {
+    const phone = String(walletData.userPhone);
+    askForCode(phone, SMS_TYPE_CHANGE_PHONE, (code) =>
+      PhoneProxy.Instance.sendCheckVerificationCode(SMS_TYPE_CHANGE_PHONE, phone, code),
+    );
+  }
+  private onCheckPhoneOTP({ detail }: BusEvent<CodeReply>): void {
+    if (detail?.sms_type !== SMS_TYPE_CHANGE_PHONE) return;
+    if (detail.result) this.refreshMobile(false);
+    else say('KYC_OPT_FAILED');
+  }
+
+  // ---- the e-mail address
+
+  onEmailInputEnd(): void {
+    if (!checkType(this.EmailInput.text, 'email')) say('KYC_INPUT_TIP_3');
+  }
+  onEmailComfirmClicked(): void {
+    const address = this.EmailInput.text;
+    if (checkType(address, 'email')) WalletProxy.Instance.sendBindEmail(address);
+    else say('KYC_INPUT_TIP_3');
+  }
+  private onMobileBindEmail({ detail: isBound }: BusEvent): void {
+    if (isBound) this.refreshEmail();
+    else sayRefused();
+  }
+  onEmailChangeClicked(): void {
+    this.refreshEmail(false);
+  }
+}
+
+function show({ form, bound, value }: Contact, isVerified: boolean, text: string | number): void {
+  form.active = !isVerified;
+  bound.active = isVerified;
+  value.text = text;
+}
+
+function sayRefused(): void {
+  PopHelper.Instance.showAlert({
+    title: LanguageModel.getString('PROMPT_NOTICE'),
+    content: LanguageModel.getString('KYC_OPT_FAILED'),
+    rightTitle: LanguageModel.getString('COMMON_TRY_AGAIN'),
+  });
+}
