@@ -1,5 +1,5 @@
 import { handler, script } from '#engine';
-import { button, color, glyph, group, lang, richText, roundButton, row, text } from '#kit';
+import { button, color, column, glyph, group, lang, richText, roundButton, row, text } from '#kit';
 import { numericField } from '#src/Game/client/component/numericField';
 import type { WalletWithdraw } from '#src/Game/client/logic/Wallet/WalletWithdraw';
 import { WithdrawAmounts } from '#src/Game/client/logic/Wallet/WithdrawAmounts';
@@ -30,7 +30,13 @@ export function withdrawAmounts(screen: WalletWithdraw, tipNode: WithdrawAmounts
 
   const gears = gearGrid({ x: 198, y: 74, width: RIGHT - LEFT, height: 136 });
 
-  const count = text('caption', '', { y: -22, width: 300, lines: 1, size: 19, color: color.onGold });
+  const count = text('caption', '', {
+    width: 300,
+    lines: 1,
+    size: 19,
+    color: color.onGold,
+    active: false,
+  });
   const go = button('gold', '', {
     x: 406,
     y: -230,
@@ -39,10 +45,8 @@ export function withdrawAmounts(screen: WalletWithdraw, tipNode: WithdrawAmounts
     taps: handler(screen, 'onWithdrawClicked'),
   });
   go.node.name = 'WithdrawButton';
-  go.node.add(
-    text('button', lang('WB_WITH'), { y: 14, width: 300, lines: 1, size: 32, color: color.onGold }).node,
-  );
-  go.node.add(count.node);
+  const caption = text('button', lang('WB_WITH'), { width: 300, lines: 1, size: 32, color: color.onGold });
+  go.node.add(column({ y: 2, gap: -4 }, caption, count));
 
   const today = richText('caption', '', {
     x: RIGHT,

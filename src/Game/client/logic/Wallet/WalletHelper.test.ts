@@ -70,12 +70,24 @@ describe('a payment order', () => {
     expect([device.openedUrls, device.webViews.pages]).toEqual([['https://pay/1?a=b'], []]);
   });
 
+  it('is placed once however often the player taps until its page is there', async () => {
+    helper().openRechargeView(undefined, 100);
+    helper().openRechargeView(undefined, 100);
+    device.http.last('payV2').reply({ code: 1, data: { payLinks: 'https://pay/1' } });
+    helper().openRechargeView(undefined, 100);
+    await settled();
+    expect(requests()).toEqual(['payV2']);
+    advance(1);
+    helper().openRechargeView(undefined, 500);
+    expect(requests()).toEqual(['payV2', 'payV2']);
+  });
+
   it.each([
     [6003, 'wrong'],
     [6002, 'Error code:6002'],
-    [undefined, 'Error code:undefined'],
+    [undefined, 'not created'],
   ])('that is refused with code %s says why', (code, tip) => {
-    bindings.add('Language', { WALLET_CASH_WRONG: 'wrong' });
+    bindings.add('Language', { WALLET_CASH_WRONG: 'wrong', WALLET_CASH_ORDER: 'not created' });
     const onFailed = vi.fn();
     helper().openRechargeView(onFailed, 100);
     device.http.last('payV2').reply({ code });

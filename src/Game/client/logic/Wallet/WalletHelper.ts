@@ -23,6 +23,8 @@ import { account, postAction, type Reply, readReply } from '../../model/wallet/s
 import { openPanel } from '../ui/Lobby/opening';
 import { servicePage } from '../ui/Service/servicePage';
 
+/** Also what an answer comes to that cannot be read. */
+const NOT_CREATED = 6005;
 /** Why the service refused an order. */
 const REFUSALS: Readonly<Record<string, string>> = {
   6001: 'WALLET_CASH_ATTEND',
@@ -116,7 +118,7 @@ export class WalletHelper {
       else this.openRechargeWebView(address);
       return;
     }
-    const reason = REFUSALS[String(code)];
+    const reason = REFUSALS[String(code ?? NOT_CREATED)];
     PopHelper.Instance.showTips(reason ? LanguageModel.getString(reason) : `Error code:${code}`);
     onFailed?.();
   }

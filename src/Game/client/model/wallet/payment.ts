@@ -4,7 +4,7 @@ import { NetHttp } from '../../../fromework/net/NetHttp';
 import * as Platform from '../../../platform/Platform';
 import { type Sent, toInteger } from '../common/record';
 import { user } from '../user';
-import { account, player, urlOf } from './service';
+import { account, player, readReply, urlOf } from './service';
 
 const mobileTypes: Readonly<Record<Device['system'], number>> = { android: 1, ios: 2, browser: 3 };
 export const mobileType = (): number => mobileTypes[Platform.isNative() ? ports().device.system : 'browser'];
@@ -27,12 +27,17 @@ export type Offer = Partial<Record<keyof typeof noOffer | 'gift_id', number | nu
 
 /** How long an order may take. */
 const PATIENCE: Milliseconds = 30_000;
+/** How long its page may take to cover the button. */
+const OPENING: Milliseconds = 1000;
 let busyUntil: Milliseconds = 0;
 onRestart(() => {
   busyUntil = 0;
 });
 
-/** Orders a deposit of so many units. While one order is on its way, another is void: the player has tapped twice. */
+/**
+ * Orders a deposit of so many units. While one order is on its way, or its page is, another is void: the player has
+ * tapped twice.
+ */
 export function sendPayment(amount: number, offer: Offer, answered: (reply: HttpReply) => void): void {
   const { gift_id = 0, ...more } = offer;
   send('payV2', { ...payer(gift_id, amount), ...noOffer, ...more }, answered);
@@ -68,7 +73,7 @@ function send(action: string, order: object, answered: (reply: HttpReply) => voi
   if (now < busyUntil) return;
   busyUntil = now + PATIENCE;
   const take = (reply: HttpReply) => {
-    busyUntil = 0;
+    busyUntil = readReply(reply).code === 1 ? ports().now() + OPENING : 0;
     answered(reply);
   };
   NetHttp.Instance.get(urlOf(action), order, take, true);

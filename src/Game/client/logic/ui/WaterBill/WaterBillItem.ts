@@ -77,6 +77,7 @@ export class WaterBillItem extends Component {
     WalletProxy.Instance.cancelWithdrawal(this.id, () => {
       if (!this.isValid) return;
       this.CancelButton.active = false;
+      this.HintNode.active = false;
       this.showStatus('cancel_withdrawal');
     });
   }
