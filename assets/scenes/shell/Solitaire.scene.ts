@@ -2,7 +2,7 @@ import { handler, type Part, script } from '#engine';
 import { color, everywhere, glyph, group, lang, picture, pressable, sceneRoot, text } from '#kit';
 import { ShellSolitaire } from '#src/Shell/Script/Common/ShellSolitaire';
 import { cardPrefab } from './card';
-import { finishPanel } from './finishPanel';
+import { finishPanel, RESULT } from './finishPanel';
 import { paidWayOut } from './paidWayOut';
 
 const RIGHT = { x: 550, ys: [268, 117, -34, -185] };
@@ -31,7 +31,7 @@ export default () => {
     xCard,
     ...paidWayOut('SHELL_SOLITAIRE', handler(ui, 'onBackClicked')),
   );
-  const won = text('heading', lang('SHELL_YOU_WIN'), { y: 40, width: 400, lines: 1 });
+  const won = text('heading', lang('SHELL_YOU_WIN'), RESULT);
   const FinishNode = finishPanel(won, handler(ui, 'clickContinue'), handler(ui, 'clickExit'));
   canvas.add(FinishNode);
   return script(canvas, ui, {

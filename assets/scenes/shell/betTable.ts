@@ -1,11 +1,11 @@
-import { handler, type Label, type Node, type Part, Prefab, script } from '#engine';
+import { handler, type Label, type Node, type Part } from '#engine';
 import {
   bottomBar,
-  cardFrames,
-  cardShape,
+  color,
   everywhere,
   group,
   head,
+  lang,
   picture,
   pill,
   sceneRoot,
@@ -14,10 +14,10 @@ import {
   text,
   wayOut,
 } from '#kit';
-import { CardFace } from '#src/Game/client/component/CardFace';
 import type { ShellBetTable } from '#src/Shell/Script/Common/ShellBetTable';
 import type { ShellSeat } from '#src/Shell/Script/Common/ShellSeat';
-import { finishPanel } from './finishPanel';
+import { cardPrefab } from './card';
+import { finishPanel, RESULT } from './finishPanel';
 
 /** By direction; the player's head stands beside the own cards. */
 const SEATS = [
@@ -36,6 +36,7 @@ interface Common {
   readonly labNum: Label;
   readonly sprPacked: Node;
   readonly timeProgress: Shape['turn'];
+  readonly WinLight: Node;
   readonly type: number;
 }
 
@@ -48,23 +49,22 @@ export function betTable(
   actions: readonly Part[],
   ...parts: readonly Part[]
 ) {
-  const card = () => {
-    const { root, parts: faces } = cardShape();
-    return script(root, CardFace, { ...faces, ...cardFrames() });
-  };
   const OtherHeadList = SEATS.map(({ x, y, head: aside = 0 }, type) => {
     const shape = seatShape({ x: aside, y: -lower });
     shape.empty.active = false;
     shape.head.frame = head(128, {}, 2 * type + 1).frame;
     const root = group(`Seat${type}`, { x, y: y + lower }, shape.root);
-    shape.state.text = 'Packed';
+    const sprPacked = shape.state.node.parent ?? root;
+    const packed = { width: 72, lines: 2, weight: 700, color: color.white } as const;
+    sprPacked.add(text('caption', lang('TP_PACKED'), packed).node);
     const plate = shape.points.node.parent;
     if (plate) plate.active = true;
     const common = {
       username: shape.name,
       labNum: shape.points,
-      sprPacked: shape.state.node.parent ?? root,
+      sprPacked,
       timeProgress: shape.turn,
+      WinLight: shape.win,
       type,
     };
     return makeSeat(root, shape, common, type).node;
@@ -80,7 +80,7 @@ export function betTable(
   );
   const xCard = group('xCard', everywhere());
   const { node: BottomNode } = bottomBar(...actions);
-  const FinishText = text('heading', '', { y: 40, width: 400, lines: 1 });
+  const FinishText = text('heading', '', RESULT);
   const FinishNode = finishPanel(FinishText, handler(ui, 'clickContinue'), handler(ui, 'clickExit'));
   const { canvas } = sceneRoot(
     picture('shell/table-ruby'),
@@ -95,7 +95,7 @@ export function betTable(
   );
   canvas.add(FinishNode);
   const bound = {
-    Card_Alpha: new Prefab('Card_Alpha', card),
+    Card_Alpha: cardPrefab(),
     xCard,
     OtherHeadList,
     BottomNode,

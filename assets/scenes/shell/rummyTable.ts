@@ -23,7 +23,7 @@ import { newGroup } from '../../resources/prefab/game/table/hints';
 import { pack, place, slotTitle } from '../../resources/prefab/game/table/piles';
 import { cardPrefab } from './card';
 import { coinPurse } from './coinPurse';
-import { finishPanel } from './finishPanel';
+import { finishPanel, RESULT } from './finishPanel';
 import { paidWayOut } from './paidWayOut';
 
 /** The computer players in the order of their turns, round the table from the player's left. */
@@ -67,7 +67,7 @@ export function rummyTable(ground: Part): Node {
     Declare,
     ...paidWayOut('GAME_RUMMY', handler(ui, 'onBackClicked')),
   );
-  const FinishText = text('heading', '', { y: 40, width: 400, lines: 1 });
+  const FinishText = text('heading', '', RESULT);
   const FinishNode = finishPanel(FinishText, handler(ui, 'clickContinue'), handler(ui, 'clickExit'));
   canvas.add(FinishNode);
   return script(canvas, ui, {

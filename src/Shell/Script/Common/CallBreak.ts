@@ -75,6 +75,8 @@ const PLAYER = 0;
 const SMALL = 0.5;
 const MOVE: Seconds = 0.1;
 const RAISED = 20;
+/** For a look at the whole trick. */
+const PAUSE: Seconds = 0.8;
 const LONGEST_THOUGHT: Seconds = 5;
 
 /** Call Break against three computer players: the highest card takes the trick, and the player leads each one. */
@@ -214,7 +216,7 @@ export class CallBreak extends Component {
     const there = () => {
       this.trick.push(card);
       this.finishingCard(seat);
-      if (this.trick.length === PLACES.length) this.getCard();
+      if (this.trick.length === PLACES.length) this.scheduleOnce(this.getCard, PAUSE);
       else this.giveTurn(seat + 1);
     };
     tween(card.face.node)
@@ -244,7 +246,7 @@ export class CallBreak extends Component {
   }
 
   /** To the highest card's seat; the first one played was the player's. */
-  getCard(): void {
+  readonly getCard = (): void => {
     const winner = winnerOf(this.trick.map(({ code }) => code));
     const { deal } = PLACES[winner]!;
     for (const { face } of this.trick) tween(face.node).to(MOVE, deal).start();
@@ -254,7 +256,7 @@ export class CallBreak extends Component {
       if (this.playerCardList[PLAYER]?.length) this.giveTurn(PLAYER);
       else this.reset();
     }, MOVE);
-  }
+  };
 
   reset(): void {
     for (const place of [this.CardNode, ...this.PlayerCards]) place.destroyChildren();

@@ -2,6 +2,7 @@ import { clone, Label, type Node, type Prefab, type Seconds, tween } from '#engi
 import { CardFace } from '#src/Game/client/component/CardFace';
 import type { CardCode } from '#src/Game/client/global/cards';
 import { CARD_ZINDEX } from '#src/Game/client/global/enum/game/Const';
+import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { randomNumber } from '#src/Game/fromework/global/TNumber';
 import { PLAYER, type ShellSeat } from './ShellSeat';
 import { ShellTable } from './ShellTable';
@@ -56,6 +57,7 @@ export abstract class ShellBetTable<Seat extends ShellSeat<number>> extends Shel
       player.setName(offset);
       for (let slot = 0; slot < this.handSize; slot++) {
         const card = this.createCard(dealer.getRandomValue(player.tick * this.handSize + slot) ?? 0, false);
+        card.node.zIndex -= player.getCardPos(slot).depth;
         card.node.active = false;
         player.pushCard(card);
       }
@@ -129,7 +131,8 @@ export abstract class ShellBetTable<Seat extends ShellSeat<number>> extends Shel
   protected finish(winner: Seat | undefined): void {
     this.isOver = true;
     this.BottomNode.active = false;
-    this.FinishText.text = winner?.tick === PLAYER ? 'YOU WIN' : 'You Lose';
+    if (winner) winner.WinLight.active = true;
+    this.FinishText.text = LanguageModel.getString(winner?.tick === PLAYER ? 'SHELL_YOU_WIN' : 'SHELL_LOST');
     this.FinishNode.active = true;
   }
 }

@@ -17,6 +17,8 @@ export abstract class ShellSeat<State extends number> extends Component {
   labNum!: Label;
   sprPacked!: Node;
   timeProgress!: Sprite;
+  /** Behind the head of whoever has won. */
+  WinLight!: Node;
   /** In which direction it sits. */
   type = 0;
 
@@ -91,5 +93,7 @@ export abstract class ShellSeat<State extends number> extends Component {
     this.endTurn();
     for (const card of this._cards.splice(0)) card.node.destroy();
     this.labNum.text = '';
+    const { parent: plate } = this.labNum.node;
+    if (plate) plate.active = false;
   }
 }

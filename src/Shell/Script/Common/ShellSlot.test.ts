@@ -2,6 +2,7 @@ import { afterEach, expect, it } from 'vitest';
 import { ports, Sprite, SpriteFrame, scenes } from '#engine';
 import { endRun } from '#src/engine/restart';
 import { advance, startClient, tap } from '#src/headless/testing';
+import { games } from './games';
 import { ShellSlot } from './ShellSlot';
 import { checkReward } from './slotReels';
 
@@ -23,7 +24,7 @@ it('pays what the lines on the screen are worth, ten points a spin, and keeps th
   const slot = scenes.current.getBelow(ShellSlot)!;
   let balance = 5000;
   let wins = 0;
-  for (let spin = 0; spin < 100; spin++) {
+  for (let spin = 0; spin < games(100); spin++) {
     expect([slot.playerScore.text, slot.spinButton.interactable]).toEqual([String(balance), true]);
     for (let taps = 0; taps < 3; taps++) tap(slot.spinButton.node);
     advance(4.5);
@@ -37,10 +38,12 @@ it('pays what the lines on the screen are worth, ten points a spin, and keeps th
       return frame instanceof SpriteFrame ? slot.icons.indexOf(frame) : -1;
     };
     const lines = [0, 1, 2].map((line) => checkReward([0, 1, 2].map((reel) => iconAt(reel, line))));
+    advance(0.3);
+    expect(slot.fades.map(({ active }) => active)).toEqual(lines.map((value) => value > 0));
     const won = 10 * lines.reduce((sum, value) => sum + value, 0);
     if (won) wins++;
     balance += won - 10;
-    advance(3.5);
+    advance(3.2);
   }
   expect([wins > 5, ports().store.get('playerScoreValuetessel_mint')]).toEqual([true, String(balance)]);
-});
+}, 600_000);

@@ -151,11 +151,8 @@ export class ShellSlot extends Component {
 const KEY = `playerScoreValue${GameConfig.Channel}`;
 
 function flash(fade: Node): void {
+  // a tween stands still on a node that is off
+  Object.assign(fade, { active: true, opacity: 0 });
   const pulse = tween(fade).to(0.3, { opacity: 255 }).to(0.3, { opacity: 90 });
-  tween(fade)
-    .set({ active: true, opacity: 0 })
-    .repeat(3, pulse)
-    .to(0.3, { opacity: 0 })
-    .set({ active: false })
-    .start();
+  tween(fade).repeat(3, pulse).to(0.3, { opacity: 0 }).set({ active: false }).start();
 }

@@ -4,6 +4,7 @@ import { endRun } from '#src/engine/restart';
 import { getFigure, getPattern } from '#src/Game/client/global/cards';
 import { advance, seeded, settled, startClient, tap } from '#src/headless/testing';
 import { SingleUserModel } from '../User/SingleUserModel';
+import { games } from './games';
 import { type Laid, Patience, SolitaireMatchType } from './patience';
 import { ShellSolitaire } from './ShellSolitaire';
 
@@ -50,7 +51,7 @@ function play(game: Patience<Laid>): boolean {
 
 it('deals games that are won or come to a stop, and loses no card', () => {
   let won = 0;
-  for (let seed = 1; seed <= 200; seed++) {
+  for (let seed = 1; seed <= games(200); seed++) {
     const game = gameOf(seed);
     expect(game.deal()).toHaveLength(28);
     for (let column = 0; column < 7; column++) game.turn(column);
@@ -70,7 +71,7 @@ it('deals games that are won or come to a stop, and loses no card', () => {
     expect([tops.map(getFigure), new Set(tops.map(getPattern)).size]).toEqual([[13, 13, 13, 13], 4]);
   }
   expect(won).toBeGreaterThan(3);
-});
+}, 600_000);
 
 it('draws the stock again in the same order', () => {
   const game = gameOf(1);

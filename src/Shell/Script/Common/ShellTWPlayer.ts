@@ -1,4 +1,5 @@
 import type { Label } from '#engine';
+import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { checkCardType, TeenPattiCardType } from '#src/Game/client/teenpatti/model/TeenPattiCheckTools';
 import { randomNumber } from '#src/Game/fromework/global/TNumber';
 import { ShellSeat } from './ShellSeat';
@@ -78,7 +79,7 @@ export class ShellTWPlayer extends ShellSeat<TWPlayerState> {
   };
 
   private get word(): string {
-    return this.isSeen ? 'Seen' : 'Blind';
+    return LanguageModel.getString(this.isSeen ? 'TP_HEAD_SEEN' : 'TP_BLIND');
   }
   private showState(visible: boolean): void {
     const { nodeState } = this;

@@ -79,6 +79,7 @@ export class ShellTeenpatti extends ShellBetTable<ShellTWPlayer> {
     this.sendPourScore(player);
     const hasWon = checkCompare(player.hand, opponent.hand);
     if (this.live.length === 2) {
+      for (const seat of [player, opponent]) seat.openCards();
       this.finish(hasWon ? player : opponent);
       return;
     }

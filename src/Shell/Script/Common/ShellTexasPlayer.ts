@@ -1,4 +1,5 @@
 import { type Label, type Node, tween, tweens } from '#engine';
+import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { randomNumber } from '#src/Game/fromework/global/TNumber';
 import { ShellSeat } from './ShellSeat';
 import type { CardPlace } from './seatPlaces';
@@ -93,7 +94,7 @@ export class ShellTexasPlayer extends ShellSeat<ShellTexasPlayerState> {
 
   private act(state: ShellTexasPlayerState): void {
     this.endTurn();
-    this.playTip(TIPS[state] ?? '');
+    this.playTip(LanguageModel.getString(TIPS[state] ?? ''));
     if (state === ShellTexasPlayerState.fold) {
       this.leaveHand();
       this.sendPacked(true);
@@ -111,8 +112,8 @@ export class ShellTexasPlayer extends ShellSeat<ShellTexasPlayerState> {
 }
 
 const TIPS: Readonly<Partial<Record<ShellTexasPlayerState, string>>> = {
-  [ShellTexasPlayerState.call]: 'call',
-  [ShellTexasPlayerState.check]: 'call',
-  [ShellTexasPlayerState.raise]: 'raise',
-  [ShellTexasPlayerState.fold]: 'fold',
+  [ShellTexasPlayerState.call]: 'SHELL_DID_CALL',
+  [ShellTexasPlayerState.check]: 'SHELL_DID_CALL',
+  [ShellTexasPlayerState.raise]: 'SHELL_DID_RAISE',
+  [ShellTexasPlayerState.fold]: 'SHELL_DID_FOLD',
 };

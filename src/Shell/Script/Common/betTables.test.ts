@@ -1,63 +1,66 @@
-import { afterEach, expect, it } from 'vitest';
-import { bindings, scenes } from '#engine';
-import { endRun } from '#src/engine/restart';
+import { beforeEach, expect, it } from 'vitest';
+import { assets, bindings, scenes } from '#engine';
 import { CardFace } from '#src/Game/client/component/CardFace';
-import { advance, startClient } from '#src/headless/testing';
+import { emptyLobby } from '#src/headless/emptyLobby';
+import { advance, settled } from '#src/headless/testing';
+import { games } from './games';
 import { ShellTeenpatti } from './ShellTeenpatti';
 import { ShellTexasPoker } from './ShellTexasPoker';
 
-afterEach(() => endRun());
+beforeEach(async () => void (await emptyLobby({ seed: 2 })));
 
 /** Plays a hand to its end; the player acts by turns as told. Returns what the table says then. */
-async function play(scene: string, seed: number, act: (turn: number) => void): Promise<string> {
-  await startClient({ scene, seed });
+async function play(scene: string, act: (turn: number) => void): Promise<string> {
+  assets.openScene(scene);
+  await settled();
   const table = scenes.current.getBelow<ShellTeenpatti | ShellTexasPoker>(
     scene === 'Teenpatti' ? ShellTeenpatti : ShellTexasPoker,
   )!;
   advance(0.1);
-  const codes = scenes.current.getAll(CardFace).map(({ idx16 }) => idx16);
-  expect(new Set(codes).size).toBe(codes.length);
+  const dealt = scenes.current.getAll(CardFace).map(({ idx16 }) => idx16);
+  expect([dealt.length, new Set(dealt).size]).toEqual([15, 15]);
   let turns = 0;
-  for (let seconds = 0; seconds < 600 && !table.FinishNode.active; seconds++) {
+  for (let seconds = 0; seconds < 900 && !table.FinishNode.active; seconds++) {
     if (table.BottomNode.active) act(turns++);
-    advance(1);
+    advance(1, 4);
+    const left = scenes.current.getAll(CardFace).map(({ idx16 }) => idx16);
+    expect([left.every((code) => dealt.includes(code)), new Set(left).size]).toEqual([true, left.length]);
   }
   return table.FinishText.text;
 }
 const patti = () => scenes.current.getBelow(ShellTeenpatti)!;
 const poker = () => scenes.current.getBelow(ShellTexasPoker)!;
 
-it.each([
-  ['blind to the end', () => patti().clickPour()],
+const EITHER = ['YOU WIN', 'You Lose'];
+it.each<[string, string, () => void, readonly string[]]>([
+  ['Teenpatti', 'blind to the end', () => patti().clickPour(), EITHER],
   [
+    'Teenpatti',
     'seen, with double stakes',
     () => {
       patti().clickSeencard();
       patti().clickSeenAdd();
       patti().clickPour();
     },
+    EITHER,
   ],
-  ['shows', () => patti().clickShow()],
-  ['packs', () => patti().clickPacked()],
-])('plays Teen Patti to its end: %s', async (_, act) => {
-  const ends = new Set<string>();
-  for (let seed = 1; seed <= 6; seed++) ends.add(await play('Teenpatti', seed, act));
-  expect([...ends].every((end) => end === 'YOU WIN' || end === 'You Lose')).toBe(true);
-});
-
-it.each([
-  ['calls', () => poker().clickCheck()],
-  ['raises', () => poker().clickRaise()],
-  ['folds', () => poker().clickFold()],
-])("plays hold'em to its end: %s", async (how, act) => {
-  const ends = new Set<string>();
-  for (let seed = 1; seed <= 8; seed++) ends.add(await play('TexasPoker', seed, act));
-  if (how === 'folds') expect([...ends]).toEqual(['You Lose']);
-  else expect([...ends].every((end) => end === 'YOU WIN' || end === 'You Lose')).toBe(true);
-});
+  ['Teenpatti', 'with a show', () => patti().clickShow(), EITHER],
+  ['Teenpatti', 'packing', () => patti().clickPacked(), ['You Lose']],
+  ['TexasPoker', 'calling', () => poker().clickCheck(), EITHER],
+  ['TexasPoker', 'raising', () => poker().clickRaise(), EITHER],
+  ['TexasPoker', 'folding', () => poker().clickFold(), ['You Lose']],
+])(
+  'plays "%s" to its end, %s',
+  async (scene, _, act, ends) => {
+    const seen = new Set<string>();
+    for (let hand = games(20); hand > 0; hand--) seen.add(await play(scene, act));
+    expect([...seen].sort()).toEqual(ends);
+  },
+  600_000,
+);
 
 it('takes nothing any more once the result shows', async () => {
-  await play('Teenpatti', 2, () => patti().clickPacked());
+  await play('Teenpatti', () => patti().clickPacked());
   const money = bindings.number('SingleUser.money');
   patti().clickPour();
   patti().clickShow();

@@ -9,11 +9,15 @@ interface Fan {
   readonly offset: Point;
   readonly angle: Degrees;
   readonly scale: number;
+  /** The first card lies on top, for all of them to show their figures. */
+  readonly isFirstOnTop?: boolean;
 }
 
 export interface CardPlace extends Point {
   readonly angle: Degrees;
   readonly scale: number;
+  /** How many cards of the fan lie above it. */
+  readonly depth: number;
 }
 
 const leaning = [10, 0, -10];
@@ -42,8 +46,16 @@ export const FANS: readonly Fan[] = [
     offset: at(100, -100),
     angle: -130,
     scale: 0.66,
+    isFirstOnTop: true,
   },
-  { slots: [at(0, -15), at(-3, 0), at(0, 15)], tilts: leaning, offset: at(100, -50), angle: -90, scale: 0.7 },
+  {
+    slots: [at(0, -15), at(-3, 0), at(0, 15)],
+    tilts: [-10, 0, 10],
+    offset: at(100, -50),
+    angle: -90,
+    scale: 0.7,
+    isFirstOnTop: true,
+  },
   {
     slots: [at(15, 70), at(0, 68), at(-15, 73)],
     tilts: leaning,
@@ -55,6 +67,12 @@ export const FANS: readonly Fan[] = [
 
 export function placeIn(fan: Fan | undefined, seat: Point, slot: number): CardPlace {
   const { x = 0, y = 0 } = fan?.slots[slot] ?? {};
-  const { offset = at(0, 0), angle = 0, scale = 1, tilts = [] } = fan ?? {};
-  return { x: seat.x + x + offset.x, y: seat.y + y + offset.y, angle: (tilts[slot] ?? 0) + angle, scale };
+  const { offset = at(0, 0), angle = 0, scale = 1, tilts = [], isFirstOnTop = false } = fan ?? {};
+  return {
+    x: seat.x + x + offset.x,
+    y: seat.y + y + offset.y,
+    angle: (tilts[slot] ?? 0) + angle,
+    scale,
+    depth: isFirstOnTop ? slot : 0,
+  };
 }
