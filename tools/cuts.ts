@@ -1,11 +1,12 @@
 import { betting } from './cuts/betting';
+import { blast } from './cuts/blast';
 import { openHands } from './cuts/browser';
 import { CUTS, type Cut, type Move, tryCut } from './cuts/driver';
 import { ludo } from './cuts/ludo';
 import { rummy } from './cuts/rummy';
 
 /** The moves of each game, by name. A new game adds its own. */
-const games: Readonly<Record<string, Readonly<Record<string, Move>>>> = { rummy, betting, ludo };
+const games: Readonly<Record<string, Readonly<Record<string, Move>>>> = { rummy, betting, blast, ludo };
 
 /** Players at a time. */
 const TOGETHER = 3;

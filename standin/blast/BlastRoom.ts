@@ -56,7 +56,7 @@ export class BlastRoom extends GameRoom<Flyer> {
   constructor(world: World, id: number, type: RoomType, close: () => void) {
     super(world, { id, type, seats: [], state: BEFORE_BETS, deadline: 0 }, close);
     for (let n = 0; n < COMPUTERS; n++) this.table.seats.push(this.newSeat(this.desk.newcomer()));
-    this.history = Array.from({ length: 60 }, (_, index) => this.pastFlight(this.round - 60 + index));
+    this.history = Array.from({ length: 60 }, (_, index) => this.pastFlight(this.round - 59 + index));
     this.deal();
   }
 
@@ -161,7 +161,7 @@ export class BlastRoom extends GameRoom<Flyer> {
   }
 
   private payOut(seat: Flyer, multiple: number) {
-    const win = Math.floor(seat.bet * multiple);
+    const win = Math.round(seat.bet * multiple);
     Object.assign(seat, { hasLeft: true, multiple, win });
     if (seat.player) this.desk.pay([[seat, win]]);
     else seat.purse += win;
@@ -195,7 +195,8 @@ export class BlastRoom extends GameRoom<Flyer> {
     },
 
     escape: (seat, { multiple }) => {
-      const rate = Math.max(1, Math.floor(number(multiple) * 100 + 1e-6) / 100);
+      // as the player has seen it
+      const rate = Math.max(1, Math.round(number(multiple) * 100) / 100);
       if (rate <= this.crash) this.whenFlown(timeOf(rate), () => this.letOut(seat, rate));
     },
 

@@ -1,6 +1,6 @@
 import { Phase } from '#src/Game/Composite/Common/Utils/CompositeStruct';
 import { BettingRoom } from '../../standin/betting/BettingRoom';
-import { inTurn, type Move, press, type Step } from './driver';
+import { inTurn, type Move, press, type Step, sit } from './driver';
 
 const pass =
   (seconds: number): Step =>
@@ -14,9 +14,6 @@ const until =
       return room instanceof BettingRoom && room.table.state === state;
     });
 
-/** The lobby's first tap on a game fetches it. */
-const sit = (tile: string): Step =>
-  inTurn(press(tile), pass(2), press(tile), (hands) => hands.until(() => hands.player.rooms.size > 0));
 /** A whole time for bets. */
 const bets = (tile: string): Step => inTurn(sit(tile), until(0), until(Phase.BETTING));
 

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { betting } from './betting';
+import { blast } from './blast';
 import { type Cut, type Hands, type Move, tryCut } from './driver';
 import { openHands } from './headless';
 import { ludo } from './ludo';
@@ -23,6 +24,7 @@ test.each<[Cut, string, Move | undefined]>([
   ['unanswered', 'the service has seated the player elsewhere', rummy['switch tables']],
   ['unanswered', 'the table has ended', rummy['ask for a split']],
   ['unanswered', 'a stake lies there of which nobody has heard', betting['bet at AndarBahar']],
+  ['unheard', 'the rocket flies on with the player in it', blast['leave the flight']],
   ['before', 'what waited shows the login to the new connection', ludo['leave the yard']],
   ['unanswered', 'the table that was left is gone', ludo.leave],
 ])('with the line cut %s a move, %s', async (cut, _, move) => {

@@ -34,11 +34,22 @@ export const inTurn =
     for (const step of steps) await step(hands);
   };
 
+/** At a game that has a bundle of its own: the lobby's first tap only fetches it. */
+export const sit = (tile: string): Step =>
+  inTurn(
+    press(tile),
+    (hands) => hands.pass(2),
+    press(tile),
+    (hands) => hands.until(() => hands.player.rooms.size > 0),
+  );
+
 /** A move of the player's own. */
 export interface Move {
   /** From the lobby to where it can be made. */
   readonly reach: Step;
   readonly make: Step;
+  /** To a moment at which nothing moves by itself, for games that have few. */
+  readonly rest?: Step;
   /** The game may end with the move: this text then tells of it, which nobody sees who comes in anew. */
   readonly ends?: string;
   /** How it cannot be tried. */
@@ -57,7 +68,10 @@ const RETURN = 8;
 /** Nothing has moved for so long; and how long it may take to get there. */
 const REST = 4;
 const UNREST = 16;
-/** What never looks the same: times, what pulses, coins, and dice that only those know who saw them roll. */
+/**
+ * What never looks the same: times, what pulses, coins, the sky, and what only those know who saw it: dice, and the order
+ * in which others have betted.
+ */
 export const UNLIKE = [
   'Time',
   'NetworkDelay',
@@ -73,9 +87,12 @@ export const UNLIKE = [
   'Coins',
   'WinLight',
   'Bones',
+  'Space',
+  'flame',
+  'Records',
 ];
 /** Where a restart may end. */
-export const PLACES = ['Lobby', 'Game', 'AndarBahar', 'Ludo'];
+export const PLACES = ['Lobby', 'Game', 'AndarBahar', 'Ludo', 'BlastSpace'];
 /** All that `look` says of the lobby. */
 export const LOBBY = 'the lobby';
 /** What every table asks for by itself. */
@@ -85,11 +102,12 @@ const NO_MOVES = ['Hb.hb', 'Lobby.home', 'Room.enter_room'];
  * Makes the move with the line cut around it, and compares what the table then shows with what somebody sees who has
  * just come in: the result is what differs.
  */
-export async function tryCut(hands: Hands, { reach, make, ends }: Move, cut: Cut): Promise<string[]> {
+export async function tryCut(hands: Hands, { reach, make, rest, ends }: Move, cut: Cut): Promise<string[]> {
   await reach(hands);
   await hands.pass(1.5);
   await makeCut(hands, make, cut);
   await hands.pass(RETURN);
+  await rest?.(hands);
   hands.hold();
   const seen = await restOf(hands);
   await hands.restart();

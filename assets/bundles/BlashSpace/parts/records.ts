@@ -26,7 +26,8 @@ import {
 import { asRow } from '#src/Game/fromework/component/listView/ListViewItem';
 import { TableList } from '#src/Game/fromework/component/TableView/TableList';
 
-const ROW = { width: 276, height: 62 };
+/** At the right there is room for the bar that shows how far one has scrolled. */
+const ROW = { x: -4, width: 268, height: 62 };
 const RIGHT = ROW.width / 2 - 12;
 
 /** At the left: who bets, how past flights went, and the player's own bets. */
@@ -47,7 +48,7 @@ export function records(): Node {
 }
 
 function rows(build: () => Node, render: ReturnType<typeof handler>): TableList {
-  const { node } = list({ y: -29, width: ROW.width, height: 514, gap: 6 });
+  const { node } = list({ x: ROW.x, y: -29, width: ROW.width, height: 514, gap: 6 });
   return node.attach(TableList, { DefaultItem: new Prefab('Row', build), renderEvents: [render] });
 }
 
@@ -83,7 +84,14 @@ function shape(left: number, more: readonly Node[] = []) {
     color: color.win,
   });
   const ResultInfoNode = group('ResultInfo', {}, back, result, WinMoney);
-  const Back = listRow('plain', ROW, ...more, first, Money, ResultInfoNode);
+  const Back = listRow(
+    'plain',
+    { width: ROW.width, height: ROW.height },
+    ...more,
+    first,
+    Money,
+    ResultInfoNode,
+  );
   return { Back, first, Money, Rate, RocketIcon, WinMoney, ResultInfoNode };
 }
 

@@ -137,13 +137,13 @@ function results(ui: FastWindow, game: FastGame, look: FastLook['results']): Nod
   const round = { width: 40 };
   const tools = group(
     'Tools',
-    { x: 297 },
+    { x: 299 },
     roundButton('blue', 'help', { ...round, x: -23, taps: handler(ui, 'onHelpClicked') }),
     roundButton('blue', 'history', { ...round, x: 23, taps: handler(ui, 'onRecordsClicked') }),
   );
   const { width, height } = look.bead;
   const ring = () => picture('betting/cell-new', { width: width + 4, height: height + 4 });
-  const { root, parts } = resultRow(-337, { gap: look.gap, item: bead(look.bead), ring });
+  const { root, parts } = resultRow(-339, { gap: look.gap, item: bead(look.bead), ring });
   const ground = { width: 692, height: 48, color: color.night, opacity: 140 };
   const strip = group('Strip', { y: look.y }, picture('white/round', ground), root, tools);
   return script(strip, FastStrip, { game, ...parts, MaxCount: look.count }).node;

@@ -141,11 +141,13 @@ describe('a bet', () => {
     tap(panel().BetButton);
     order(3);
     playUntil(RoundState.FLYING);
-    play(timeOf(1.5));
+    // the bet times what is seen there, to the last paisa
+    play(timeOf(1.128));
+    const seen = text();
     for (let n = 0; n < 3; n++) tap(panel().RunButton);
     play(0.1);
-    expect(BlastModel.Instance.own?.win_fee).toBeCloseTo(300, -1);
-    expect(panel().TotalBanlance.text).toBe(String(1050 + (BlastModel.Instance.own?.win_fee ?? 0)));
+    expect([seen, BlastModel.Instance.own?.win_fee]).toEqual(['1.13X', 226]);
+    expect(panel().TotalBanlance.text).toBe('1276');
   });
 
   it('is not sent without the money or the first deposit', () => {

@@ -1,5 +1,5 @@
 import { describe, expect, it, vi } from 'vitest';
-import { ScrollView } from '#engine';
+import { app, ScrollView } from '#engine';
 import { MoneyType, PlayType } from '#src/Game/client/global/enum/game/Game';
 import { WalletHelper } from '#src/Game/client/logic/Wallet/WalletHelper';
 import { lobby } from '#src/Game/client/model/lobby';
@@ -62,14 +62,14 @@ describe.each([
     expect([stakes(), window.Cards.some(({ open }) => open)]).toEqual([Areas.map(() => ''), false]);
   });
 
-  it('stands right after the line was cut, whatever has passed', async () => {
+  it('stands right after the line was cut, and when the app is back', async () => {
     const { table, window, until, stakes } = await sitDown(cls);
     until(Phase.BETTING);
     tap(window.Areas[0]!.node);
     reconnect();
     expect([stakes()[0], window.CountDown.active]).toEqual(['10', true]);
     table.house.clock.advance(15_500);
-    reconnect();
+    app.emit('shown', undefined);
     expect([window.game.model.roomData.state, window.CountDown.active]).toEqual([Phase.RESULT, false]);
     expect(window.Cards.every(({ open }) => open)).toBe(true);
   });

@@ -1,4 +1,4 @@
-import { type Button, ease, type Label, type Node, Sprite, tween, tweens } from '#engine';
+import { app, type Button, ease, type Label, type Node, Sprite, tween, tweens } from '#engine';
 import type { CardFace } from '#src/Game/client/component/CardFace';
 import { countDown, endCountDown } from '#src/Game/client/component/countDown';
 import { SoundPath } from '#src/Game/client/global/enum/game/Const';
@@ -72,6 +72,7 @@ export class FastWindow extends TablePart {
   override onLoad(): void {
     this.Win.active = this.CountDown.active = this.AutoRuns.active = false;
     this.lay([], false);
+    app.add('shown', this.enter, this);
     this.enter();
   }
 

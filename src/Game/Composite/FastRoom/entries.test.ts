@@ -2,10 +2,14 @@ import { describe, expect, it } from 'vitest';
 import { type Node, ScrollView, scenes } from '#engine';
 import { BundleConfig } from '#src/Game/client/global/enum/game/Const';
 import { PlayType } from '#src/Game/client/global/enum/game/Game';
-import { type OpenLobby, openLobby } from '#src/Game/client/logic/ui/Lobby/testing';
+import { gameOf } from '#src/Game/client/global/games';
+import { listRooms, type OpenLobby, openLobby } from '#src/Game/client/logic/ui/Lobby/testing';
+import { LobbyModel } from '#src/Game/client/model/LobbyModel';
+import { lobby } from '#src/Game/client/model/lobby';
 import { MarqueeModel } from '#src/Game/client/model/MarqueeModel';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import { shown } from '#src/headless/emptyLobby';
+import { Seated } from '#src/headless/seated';
 import { advance, settled, tap } from '#src/headless/testing';
 import { DozoZoduMarquee } from '../dozoZodu/DozoZoduMarquee';
 
@@ -75,6 +79,33 @@ describe.each([
     expect(named(window)?.active).toBe(true);
   });
 });
+
+it.each([
+  ['rummy', PlayType.RUMMY_POINTS, ['LackyDozoZodu', 'Slot777Fast']],
+  ['Andar Bahar', PlayType.GAME_ANDARBAHAR, ['RedBlackFast']],
+  ['Ludo', PlayType.LUDO_GAME, ['RedBlackFast', 'LackyDozoZodu']],
+] as const)('at the table of %s each way opens its window over it', async (_, table, entries) => {
+  const { client } = await Seated.at(table, 0);
+  LobbyModel.Instance.Init();
+  for (const name of entries) {
+    const [cls, window] = windows[name];
+    listRooms([{ cls }]);
+    client.device.store.set(`${gameOf(cls)?.bundle}_sdhjytdfsd`, '1');
+    tap(named(name)!.child('Button')!);
+    await settled();
+    const { roomID: index_room_id } = lobby;
+    const sent = { rtype: `${cls}_1`, ...(cls === GAME_SLOT_777 && { index_room_id }) };
+    expect(client.sent.at(-1)).toMatchObject(['Lobby.join', sent]);
+    await answer(cls);
+    expect(named(window)?.active).toBe(true);
+    named(window)?.destroy();
+  }
+});
+const windows = {
+  RedBlackFast: [GAME_RB_FAST, 'RBFast'],
+  LackyDozoZodu: [GAME_LOTO_FAST, 'DozoZodu'],
+  Slot777Fast: [GAME_SLOT_777, 'Slot_777'],
+} as const;
 
 describe('the banner of the jackpot', () => {
   const news = (cls: PlayType, cash: number) =>
