@@ -291,9 +291,11 @@ export class FastRoom extends GameRoom<Better> {
   }
   private someWinner(ago: number): Fields {
     const { random } = this.desk.world;
+    const { options } = this.game;
     const { name, headUrl } = this.desk.newcomer();
     const b = 200_000 * (1 + Math.floor(random() * 20));
-    return { n: name, h: headUrl, t: this.now - ago, b, w: Math.round(b * (2 + random() * 20)) };
+    const { x } = options[Math.floor(random() * options.length)] ?? {};
+    return { n: name, h: headUrl, t: this.now - ago, b, w: Math.round(b * Number(x)) };
   }
   private get now(): number {
     return Math.floor(this.desk.world.clock.now() / 1000);

@@ -18,6 +18,8 @@ interface RunText {
 
 const COLOR = 0xd1d9ff;
 const SIZE = 20;
+/** Between the rocket and the frame. */
+const ROOM = 220;
 
 /** Tells who has left the flight, when this phone's flight has come to where they did. */
 export class BlastSpaceRun extends TablePart {
@@ -45,7 +47,14 @@ export class BlastSpaceRun extends TablePart {
 
   createRunNode(text: string): void {
     const runNode = Object.assign(new Node('Run'), { color: COLOR });
-    runNode.attach(Label, { size: SIZE, lineHeight: SIZE, weight: 600, text });
+    runNode.attach(Label, {
+      size: SIZE,
+      lineHeight: SIZE,
+      weight: 600,
+      maxWidth: ROOM,
+      maxHeight: SIZE,
+      text,
+    });
     this.node.add(runNode);
     const way = { x: randomNumber(-2, 2), y: randomNumber(2, 5) };
     this.runEscapes = [...this.runEscapes, { runNode, ...way, opacity: 2 }];
