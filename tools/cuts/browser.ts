@@ -22,7 +22,8 @@ export async function openHands(): Promise<BrowserHands> {
   const client = await openClient('dist', {
     clock,
     onRequest: (name, { u }) => {
-      if (u) uid = u;
+      // later requests may name somebody else
+      uid ??= u;
       hands.onRequest(name);
     },
   });
