@@ -12,21 +12,28 @@ export class CDown extends Component {
     this.countDown.node.active = false;
   }
 
-  /** A second each; with the last step it is gone. */
   PlayerAnimation(steps: number): void {
-    let step = 0;
+    this.show(this.spriteFrames.slice(0, steps - 1).reverse());
+  }
+
+  /** A second each; then it is over. */
+  protected show(frames: readonly SpriteFrame[]): void {
+    const left = frames.values();
     const next = () => {
-      const frame = this.spriteFrames[steps - 2 - step++];
-      if (!frame) {
-        this.node.destroy();
+      const { value } = left.next();
+      if (!value) {
+        this.finish();
         return;
       }
-      this.countDown.frame = frame;
+      this.countDown.frame = value;
       const { node } = this.countDown;
       Object.assign(node, { active: true, scale: LARGE });
       tween(node).to(0.2, { scale: 1 }).start();
     };
     next();
-    this.schedule(next, 1, steps - 1);
+    this.schedule(next, 1, frames.length);
+  }
+  protected finish(): void {
+    this.node.destroy();
   }
 }

@@ -1,31 +1,12 @@
-import {
-  type ArmatureDisplay,
-  Component,
-  type Point,
-  type Seconds,
-  type Sprite,
-  tween,
-  tweens,
-} from '#engine';
+import { type ArmatureDisplay, Component, type Point, type Seconds, type Sprite } from '#engine';
 import { SoundPath } from '../client/global/enum/game/Const';
 import { AudioHelper } from '../fromework/helper/AudioHelper';
 import { playOnce } from './playOnce';
+import { shake, still } from './shaking';
 
 /** How long a roll takes, and how many faces it shows. */
 const ROLL: Seconds = 0.9;
 const FACES = 10;
-const SHAKES: readonly (readonly [x: number, y: number])[] = [
-  [5, 7],
-  [-6, 7],
-  [-13, 3],
-  [3, -6],
-  [-5, 5],
-  [2, -8],
-  [-8, -10],
-  [3, 10],
-  [0, 0],
-];
-const SHAKE: Seconds = 0.018;
 
 /** A player's dice in its box. */
 export class LudoDice extends Component {
@@ -52,7 +33,8 @@ export class LudoDice extends Component {
   /** `face` draws one of those that fly by. */
   roll(point: number, face: () => number, landed: () => void = () => {}): void {
     this.unscheduleAll();
-    this.shake();
+    AudioHelper.Instance.playEffect(SoundPath.composite_dice_drop);
+    shake(this.shaizi.node, this.resting);
     this.shaizi.node.opacity = 0;
     this.ludo.node.active = true;
     this.ludo.play('animation_ludo', 1);
@@ -76,8 +58,8 @@ export class LudoDice extends Component {
 
   private settle(point: number): void {
     const { node } = this.shaizi;
-    tweens.stopTarget(node);
-    Object.assign(node, { ...this.resting, opacity: 255 });
+    still(node, this.resting);
+    node.opacity = 255;
     this.face = point;
     this.ludo.stop();
     this.ludo.toSetupPose();
@@ -85,16 +67,5 @@ export class LudoDice extends Component {
   }
   private set face(point: number) {
     this.shaizi.path = `ludo/dice${point}`;
-  }
-
-  private shake(): void {
-    AudioHelper.Instance.playEffect(SoundPath.composite_dice_drop);
-    const { node } = this.shaizi;
-    const { x, y } = this.resting;
-    const once = tween(node);
-    for (const [dx, dy] of SHAKES) once.to(SHAKE, { x: x + dx, y: y + dy });
-    tween(node)
-      .repeat(Math.ceil(ROLL / (SHAKE * SHAKES.length)), once)
-      .start();
   }
 }

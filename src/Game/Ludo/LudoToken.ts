@@ -1,10 +1,25 @@
-import { Component, FOREVER, type Node, type Point, type Sprite, tween, tweens } from '#engine';
+import {
+  Component,
+  FOREVER,
+  type Node,
+  type Point,
+  type Seconds,
+  type Sprite,
+  type Tween,
+  tween,
+  tweens,
+} from '#engine';
+import { SoundPath } from '../client/global/enum/game/Const';
+import { AudioHelper } from '../fromework/helper/AudioHelper';
 import type { Piece } from './moves';
 import { chessFirstPos1 } from './paths';
-import type { Spread } from './spreads';
+import { onOneCell, type Spread } from './spreads';
 
 /** What shows that a token can be moved lies a little below it. */
 const BELOW = 6;
+/** Tokens so near stand on one cell. */
+const SAME = 1;
+const HOP = 20;
 /** Heights differ by a unit at least, and outweigh every priority. */
 const MOST_PRIORITY = 2000;
 
@@ -63,6 +78,22 @@ export class LudoToken extends Component {
     this.chess_arrow.active = hasArrow;
   }
 
+  /** Adds a hop to a way that it goes. */
+  hop(way: Tween<Node>, time: Seconds, goal: Point): void {
+    way
+      .call(playStep)
+      .jumpTo(time, goal, HOP)
+      .call(() => this.squeeze());
+  }
+  private squeeze(): void {
+    const { node } = this.chess;
+    const { scaleX } = node;
+    tween(node)
+      .to(0.04, { scaleY: 0.88 * scaleX })
+      .to(0.05, { scaleY: scaleX })
+      .start();
+  }
+
   isNear({ x, y }: Point, distance: number): boolean {
     return Math.abs(this.node.x - x) < distance && Math.abs(this.node.y - y) < distance;
   }
@@ -74,4 +105,16 @@ export class LudoToken extends Component {
   override update(): void {
     this.node.zIndex = this.order;
   }
+}
+
+export function playStep(): void {
+  AudioHelper.Instance.playEffect(SoundPath.composite_dice_jump);
+}
+
+/** Those of the tokens that share this cell make room for each other. */
+export function makeRoom(tokens: readonly LudoToken[], cell: Point): void {
+  const here = tokens
+    .filter((token) => token.node.active && !token.isEnd && token.isNear(cell, SAME))
+    .sort((a, b) => a.order - b.order);
+  for (const [i, place] of onOneCell(here.length).entries()) here[i]?.stand(place);
 }

@@ -1,31 +1,27 @@
 import { type ArmatureDisplay, type Button, ease, type Point, type Seconds, tween } from '#engine';
-import { SoundPath } from '../client/global/enum/game/Const';
 import { LuDoUIEvent } from '../client/global/enum/game/Event';
 import { PlayType } from '../client/global/enum/game/Game';
 import { S2C } from '../client/global/enum/net/S2C';
 import { HAS_DROPPED, TURNS } from '../client/global/rounds';
 import { byNumber, type Sent, toInteger, toList, toNumber, toRecord } from '../client/model/common/record';
-import { AudioHelper } from '../fromework/helper/AudioHelper';
 import { LuDoHelper } from './LuDoHelper';
 import { LudoLine } from './LudoLine';
 import { LudoPart, own, strictly } from './LudoPart';
-import type { LudoToken } from './LudoToken';
+import { type LudoToken, makeRoom, playStep } from './LudoToken';
 import { GOAL, pieces, START, walk, YARD } from './moves';
 import { placeOf } from './paths';
 import { playOnce } from './playOnce';
 import { COLOURS, LudoPlayer, LudoRoom, MoveInfo } from './records';
-import { atGoal, onOneCell } from './spreads';
+import { atGoal } from './spreads';
 import type { WaitDice } from './WaitDice';
 
 /** Half a step: the token waits, then jumps. Out of the yard it takes longer. */
 const STEP: Seconds = 0.2;
 const EXIT: Seconds = 0.35;
-const HOP = 20;
 const FLIGHT: Seconds = 0.3;
 /** Of the token that moves. */
 const IN_FRONT = 1000;
-/** Tokens so near stand on one cell; one of a stack bears the arrow. */
-const SAME = 1;
+/** Of tokens so near one bears the arrow. */
 const CLOSE = 5;
 /** The service has a finished token at no place. */
 const FINISHED = -1;
@@ -108,12 +104,8 @@ export class Player extends LudoPart {
     for (const seat of [0, 1, 2, 3]) this.setEndChessPosAndScale(seat);
   }
 
-  /** Tokens that share a cell make room for each other. */
   private playerMoreChess(cell: Point): void {
-    const here = this.chessAll
-      .filter((token) => token.node.active && !token.isEnd && token.isNear(cell, SAME))
-      .sort((a, b) => a.order - b.order);
-    for (const [i, place] of onOneCell(here.length).entries()) here[i]?.stand(place);
+    makeRoom(this.chessAll, cell);
   }
 
   private setEndChessPosAndScale(seat: number): void {
@@ -186,14 +178,8 @@ export class Player extends LudoPart {
     token.priority = IN_FRONT;
     const steps = tween(node);
     for (const index of way) {
-      steps
-        .delay(half)
-        .call(playStep)
-        .jumpTo(half, placeOf(seat, index), HOP)
-        .call(() => {
-          squeeze(token);
-          this.playerMoreChess(left);
-        });
+      token.hop(steps.delay(half), half, placeOf(seat, index));
+      steps.call(() => this.playerMoreChess(left));
     }
     if (way.length === 0) return;
     steps.call(() => {
@@ -238,16 +224,4 @@ export class Player extends LudoPart {
     for (const token of this.tokensOf(uid)) token.node.active = false;
     this.spreadAll();
   }
-}
-
-function playStep(): void {
-  AudioHelper.Instance.playEffect(SoundPath.composite_dice_jump);
-}
-
-function squeeze({ chess: { node } }: LudoToken): void {
-  const { scaleX } = node;
-  tween(node)
-    .to(0.04, { scaleY: 0.88 * scaleX })
-    .to(0.05, { scaleY: scaleX })
-    .start();
 }

@@ -1,4 +1,4 @@
-import { type ArmatureDisplay, type Node, ports, type Seconds, type Sprite } from '#engine';
+import type { ArmatureDisplay, Node, Seconds, Sprite } from '#engine';
 import { LuDoUIEvent } from '../client/global/enum/game/Event';
 import { S2C } from '../client/global/enum/net/S2C';
 import { HAS_DROPPED, IS_AWAY, TURNS } from '../client/global/rounds';
@@ -11,9 +11,9 @@ import { LudoPart, own, strictly } from './LudoPart';
 import type { LudoSeat } from './LudoSeat';
 import { playOnce } from './playOnce';
 import { COLOURS, Demand, LudoPlayer, LudoRoom } from './records';
+import { drawFace } from './shaking';
 
 const SEATS = [0, 1, 2, 3];
-const FACES = 6;
 const SIX = 6;
 /** The ring of a turn is full with so many seconds at least. */
 const LEAST_TIME: Seconds = 10;
@@ -171,8 +171,7 @@ export class WaitDice extends LudoPart {
   }
   /** Never the same face twice in a row. */
   private getDiceValue(): number {
-    const drawn = Math.floor(ports().random() * FACES);
-    this.preDiceValue = drawn === this.preDiceValue ? (drawn + 1) % FACES : drawn;
+    this.preDiceValue = drawFace(this.preDiceValue);
     return this.preDiceValue + 1;
   }
 

@@ -34,9 +34,10 @@ export function destination(from: number, point: number): number {
   return walk(from, point).at(-1) ?? from;
 }
 
-export function movable(tokens: Tokens, point: number): Piece[] {
-  return pieces.filter((piece) => (tokens[piece] === YARD ? point === SIX : tokens[piece] < GOAL));
-}
+export const canMove = (from: number, point: number): boolean =>
+  from === YARD ? point === SIX : from < GOAL;
+export const movable = (tokens: Tokens, point: number): Piece[] =>
+  pieces.filter((piece) => canMove(tokens[piece], point));
 
 /** Of the board's ring, or none in the yard and on the way home. */
 export function ringCell(colour: number, index: number): number | undefined {

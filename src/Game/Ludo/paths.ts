@@ -4,7 +4,7 @@ import type { Piece } from './moves';
 // Where things stand on the board as it is drawn, from the middle of its node. Seat 0, the own one, is at the lower
 // left, the others follow clockwise.
 
-type Cell = readonly [column: number, row: number];
+export type Cell = readonly [column: number, row: number];
 
 const posX = [-301, -260, -217, -175, -133, -90, -44, 0, 44, 89, 132, 174, 216, 257, 300];
 const posY = [-292, -248, -205, -163, -122, -79, -38, 5, 49, 94, 137, 180, 222, 262, 306];
@@ -42,9 +42,9 @@ export const paths: readonly (readonly Cell[])[] = waysHome.map((home, seat) => 
 });
 
 export function placeOf(seat: number, index: number): Point {
-  const [column, row] = paths[seat]?.[index] ?? [0, 0];
-  return { x: posX[column] ?? 0, y: posY[row] ?? 0 };
+  return middleOf(paths[seat]?.[index] ?? noPlace);
 }
+export const middleOf = ([column, row]: Cell): Point => ({ x: posX[column] ?? 0, y: posY[row] ?? 0 });
 
 /** The tokens' spots in the yards, by seat. */
 export const chessFirstPos1: readonly Readonly<Record<Piece, Point>>[] = [
@@ -59,7 +59,8 @@ function yard(a: Cell, b: Cell, c: Cell, d: Cell): Record<Piece, Point> {
   return { A: spot(a), B: spot(b), C: spot(c), D: spot(d) };
 }
 
-function line([column, row]: Cell, [toColumn, toRow]: Cell): Cell[] {
+/** All cells from one to another. */
+export function line([column, row]: Cell, [toColumn, toRow]: Cell): Cell[] {
   const steps = Math.max(Math.abs(toColumn - column), Math.abs(toRow - row));
   return Array.from({ length: steps + 1 }, (_, i) => [
     column + i * Math.sign(toColumn - column),

@@ -50,9 +50,9 @@ export default () => {
   const root = group(
     'gameLayer',
     everywhere(),
-    group('Table', {}, board, userChess, zha, emoji1, emoji2),
     redBlackEntry({ ...fast, x: -fast.x }),
     dozoZoduEntry(fast),
+    group('Table', {}, board, userChess, zha, emoji1, emoji2),
     surrender,
     toast,
     AI_UI,

@@ -1,11 +1,11 @@
-import { type Handler, type Node, script } from '#engine';
-import { color, glyph, group, picture, pressable, row, seatHead, text } from '#kit';
+import { type Handler, type Node, type Part, script } from '#engine';
+import { type At, color, glyph, group, picture, pressable, row, seatHead, text } from '#kit';
 import { LudoDice } from '#src/Game/Ludo/LudoDice';
 import { LudoSeat } from '#src/Game/Ludo/LudoSeat';
 import { rollingDice, sixFlash, sixRays } from './figures';
 
 /** The four areas beside the board, and the yards on it, clockwise from the own one. */
-const areas = [
+export const areas = [
   { x: -505, y: -244 },
   { x: -505, y: 189 },
   { x: 505, y: 189 },
@@ -25,7 +25,7 @@ const trayAt = { x: 66, y: 18 } as const;
 /** `rolls` is called by the own dice, `throws` by a head, with the seat. */
 export const seats = (rolls: Handler, throws: (seat: string) => Handler) =>
   areas.map((area, seat) => {
-    const { root, dice, frame, arrow } = diceBox(seat, seat === 0 ? rolls : undefined);
+    const { root, dice, frame, arrow } = dicePlace(seat, seat === 0 ? rolls : undefined);
     const { root: round, head, frame: vip, turn, light } = seatHead(HEAD, headAt);
     turn.node.name = 'daojishi';
     const flash = picture('white/glow', {
@@ -93,28 +93,30 @@ const isBelow = (seat: number): boolean => seat === 1 || seat === 2;
 const ABOVE = 117;
 const BELOW = -118;
 
-function diceBox(seat: number, rolls?: Handler) {
+function dicePlace(seat: number, rolls?: Handler) {
   const texiao1 = sixRays();
   const texiao2 = sixFlash();
   const ludo = rollingDice();
+  const place = isBelow(seat) ? { y: BELOW, scale: 0.6, angle: 180 } : {};
+  const { root, shaizi, frame, arrow } = diceBox(place, rolls, [texiao1], [ludo, texiao2]);
+  const dice = script(root, LudoDice, { shaizi, ludo, texiao1, texiao2 });
+  return { root, dice, frame, arrow };
+}
+
+/** With its arrow above it unless told otherwise; `behind` and `over` lie below and above the dice. */
+export function diceBox(
+  place: At,
+  rolls?: Handler,
+  behind: readonly Part[] = [],
+  over: readonly Part[] = [],
+) {
   const shaizi = picture('ludo/dice0', { name: 'shaizi' });
   const frame = picture('ludo/frame', { name: 'kuang' }).node;
   if (rolls) pressable(frame, rolls, {});
-  const place = isBelow(seat) ? { y: BELOW, scale: 0.6, angle: 180 } : { y: ABOVE };
-  const arrow = picture('ludo/arrow', { name: 'jiantou', anchorY: TIP, ...place }).node;
-  const root = group(
-    'shaizikuang',
-    trayAt,
-    texiao1,
-    picture('ludo/tray'),
-    shaizi,
-    ludo,
-    frame,
-    texiao2,
-    arrow,
-  );
-  const dice = script(root, LudoDice, { shaizi, ludo, texiao1, texiao2 });
-  return { root, dice, frame, arrow };
+  const arrow = picture('ludo/arrow', { name: 'jiantou', anchorY: TIP, y: ABOVE, ...place }).node;
+  const tray = picture('ludo/tray');
+  const root = group('shaizikuang', trayAt, ...behind, tray, shaizi, frame, ...over, arrow);
+  return { root, shaizi, frame, arrow };
 }
 /** Where the arrow points. */
 export const TIP = 4 / 64;
