@@ -27,5 +27,6 @@ export default {
   },
   SHELL_WON: { en: 'You Win', hindi: 'आप जीत गए' },
   SHELL_LOST: { en: 'You Lose', hindi: 'आप हार गए' },
+  SHELL_YOU: { en: 'You', hindi: 'आप' },
   SHELL_HOLDEM: { en: "Hold'em", hindi: 'होल्डम' },
 };

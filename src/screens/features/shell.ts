@@ -9,4 +9,5 @@ export default {
   'shell-second': scene('Second', 'OpenDeck'),
   'shell-patti': scene('Teenpatti', 'Pot'),
   'shell-holdem': scene('TexasPoker', 'Pot'),
+  'shell-ludo': scene('LuDo', 'kuang'),
 } satisfies Screens;

@@ -18,3 +18,6 @@ const LAST = ['Bose', 'Iyer', 'Mehta', 'Rao'];
 export const NAMES = LAST.flatMap((_, shift) =>
   FIRST.map((name, i) => `${name} ${LAST[(i + shift) % LAST.length]}`),
 );
+
+/** At the table of Ludo, from seat 1. */
+export const RIVALS = NAMES.slice(0, 3);

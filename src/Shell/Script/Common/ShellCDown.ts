@@ -1,0 +1,14 @@
+import { CDown } from '#src/Game/Ludo/CDown';
+import { ShellEventMgr } from './ShellEventMgr';
+import { RoomState } from './ShellGlobal';
+
+/** Counts down over the offline table of Ludo, on which one may play already. */
+export class ShellCDown extends CDown {
+  override start(): void {
+    this.show(this.spriteFrames);
+  }
+  protected override finish(): void {
+    ShellEventMgr.Instance?.dispatch_event('nextState', RoomState.Wait);
+    super.finish();
+  }
+}

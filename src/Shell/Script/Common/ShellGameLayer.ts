@@ -1,0 +1,103 @@
+import { after, assets, Component, type Node, Prefab } from '#engine';
+import { calling } from '#src/Game/client/global/calling';
+import { GOAL } from '#src/Game/Ludo/moves';
+import { AssetsManager } from './AssetsManager';
+import { ShellData } from './ShellData';
+import type { Roll } from './ShellDiceAni';
+import { ShellEventMgr } from './ShellEventMgr';
+import { RoomState } from './ShellGlobal';
+import type { ShellLudoMenu } from './ShellLudoMenu';
+import type { ShellPlayer } from './ShellPlayer';
+import type { ShellWaitDice } from './ShellWaitDice';
+
+const PLAYER = 0;
+const SEATS = 4;
+/** Between two turns, in seconds. */
+const PAUSE = 1.5;
+
+/** Ludo against three computer players, without a service and without money. */
+export class ShellGameLayer extends Component {
+  /** By seat. */
+  players!: readonly ShellPlayer[];
+  userBg!: readonly Node[];
+  board!: ShellWaitDice;
+  menu!: ShellLudoMenu;
+  /** Over the table. */
+  rootNode!: Node;
+
+  override onLoad(): void {
+    this.menu.initMenu();
+  }
+  override start(): void {
+    if (ShellData.getInstance().vestBagType !== 0)
+      for (const seat of [1, 2]) this.userBg[seat]!.active = false;
+    this.setState(RoomState.Start);
+    const bus = ShellEventMgr.Instance;
+    bus?.add_event_listenner('nextState', this, this.setState);
+    bus?.add_event_listenner('travel_start', this, this.forwardStart);
+    bus?.add_event_listenner('OtherPlayer', this, this.OtherPlay);
+    bus?.add_event_listenner('BackHall', this, this.BackHall);
+  }
+  override onDestroy(): void {
+    ShellEventMgr.Instance?.remove_event_listenner('nextState');
+  }
+
+  setState(state: RoomState): void {
+    if (state === RoomState.Start) this.open('prefab/Shell/Cdown');
+    if (state === RoomState.GameOver) this.open('prefab/Shell/gameOver');
+  }
+  private open(path: string): void {
+    AssetsManager.getInstance().getPrefab(path, Prefab, (prefab) => {
+      if (this.isValid) this.addToNode(this.rootNode, prefab);
+    });
+  }
+  /** Once only, unless it has to be. */
+  addToNode(parent: Node, prefab: Prefab, data?: unknown, force = false): Node | undefined {
+    const node = prefab.instantiate();
+    if (!force && parent.child(node.name)) return undefined;
+    parent.add(node);
+    if (data !== undefined) calling('InitData', data)(node);
+    return node;
+  }
+
+  // ---- turns
+
+  forwardStart([value, seat]: Roll): void {
+    this.players[seat]?.forwardStart(value);
+  }
+
+  /** A computer player moves the token of its own number. */
+  OtherPlay(seat: number): void {
+    this.closeAll();
+    const player = this.players[seat];
+    if (seat === PLAYER || !player) {
+      this.board.open(PLAYER);
+      return;
+    }
+    const next = () => this.OtherPlay((seat + 1) % SEATS);
+    if (player._step[seat] === GOAL) {
+      next();
+      return;
+    }
+    this.board.OtherSaiziClick(seat, () => {
+      player.forwardEnd();
+      player.selectPlayer(seat, () => this.scheduleOnce(next, PAUSE));
+    });
+  }
+  /** Lets the seat after this one roll, and no more. */
+  setOtherPlayer(seat: number): void {
+    const next = (seat + 1) % SEATS;
+    this.closeAll();
+    this.board.open(next);
+    if (next !== PLAYER) this.board.dice[next]?.updateDice(next);
+  }
+  private closeAll(): void {
+    for (const player of this.players) player.forwardEnd();
+    this.board.open();
+  }
+
+  BackHall(): void {
+    this.node.destroy();
+    after(100, () => assets.openScene('First'));
+  }
+}

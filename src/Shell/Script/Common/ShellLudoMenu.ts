@@ -1,0 +1,52 @@
+import { assets, Component, type Node } from '#engine';
+import { SoundManager } from './SoundManager';
+
+/** The menu of the offline table of Ludo. */
+export class ShellLudoMenu extends Component {
+  Menu_Bg!: Node;
+  /** Behind what is open: a tap beside it closes it. */
+  menuLayout!: Node;
+  /** Asks before the player leaves. */
+  quitNode!: Node;
+  setNode!: Node;
+
+  ON_State!: Node;
+  Sound_On_Icon!: Node;
+  Off_State!: Node;
+  Sound_Off_Icon!: Node;
+
+  initMenu(): void {
+    this.close();
+    this.refresh();
+  }
+
+  onMenuClicked(): void {
+    this.menuLayout.active = this.Menu_Bg.active = true;
+  }
+  close(): void {
+    for (const node of [this.Menu_Bg, this.menuLayout, this.quitNode, this.setNode]) node.active = false;
+  }
+
+  onLeaveClicked(): void {
+    this.scheduleOnce(() => assets.openScene('First'), 0.1);
+  }
+  onSettingClicked(): void {
+    this.Menu_Bg.active = false;
+    this.setNode.active = true;
+  }
+  /** For as long as the app runs. */
+  onSoundClicked(): void {
+    const sounds = SoundManager.Instance;
+    sounds.musicEnable = !sounds.musicEnable;
+    sounds.effectEnable = !sounds.effectEnable;
+    if (sounds.musicEnable) sounds.resumeMusic();
+    else sounds.pauseMusic();
+    this.refresh();
+  }
+
+  private refresh(): void {
+    const isOn = SoundManager.Instance.musicEnable;
+    this.ON_State.active = this.Sound_On_Icon.active = isOn;
+    this.Off_State.active = this.Sound_Off_Icon.active = !isOn;
+  }
+}
