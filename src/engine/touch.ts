@@ -91,6 +91,12 @@ function deliver(name: (typeof TOUCHES)[number], finger: Finger): void {
 /** The topmost node under the point that listens to touches. */
 export const nodeAt = (at: Point): Node | null => search(scenes.stage, at);
 
+/** Whether a finger that came down there now would reach the node. */
+export function isOpenAt(node: Node, at: Point): boolean {
+  const top = nodeAt(at);
+  return top !== null && wayUp(top).includes(node);
+}
+
 function search(node: Node, at: Point): Node | null {
   if (!node.active || (node.clip && !node.hit(at))) return null;
   for (let i = node.children.length - 1; i >= 0; i--) {

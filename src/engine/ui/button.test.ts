@@ -5,6 +5,7 @@ import {
   clone,
   frameSource,
   handler,
+  InputBlocker,
   Label,
   type Node,
   node,
@@ -50,6 +51,17 @@ it.each([
   touches.end(end);
   Button.released = silent;
   expect(screen.calls).toEqual(expected);
+});
+
+it('is not tapped through what opened over it while the finger was down', () => {
+  const { root, screen } = made();
+  const canvas = show(root);
+  touches.begin(MIDDLE);
+  const cover = node('cover', { width: 100, height: 60 });
+  cover.attach(InputBlocker);
+  canvas.add(cover);
+  touches.end(MIDDLE);
+  expect(screen.calls).toEqual([]);
 });
 
 it('calls every handler and its listeners, also after one that fails, and the copy calls its own', () => {

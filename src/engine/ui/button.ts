@@ -1,7 +1,7 @@
 import { Component } from '../component';
 import type { NodeEvent } from '../node';
 import { callHandlers, type Handler } from '../prefab';
-import type { Touch } from '../touch';
+import { isOpenAt, type Touch } from '../touch';
 import { type ButtonLook, type ButtonState, PressLook } from './pressLook';
 import { fingerSized } from './touchArea';
 
@@ -90,7 +90,8 @@ export class Button extends Component {
     if (!this._interactable) return;
     e.stop();
     if (!this.isNotPlaySound) Button.released(this);
-    const tapped = this.pressed && this.node.hit(e.detail.at);
+    // the tap before may have opened something over it
+    const tapped = this.pressed && this.node.hit(e.detail.at) && isOpenAt(this.node, e.detail.at);
     this.press(false);
     if (tapped) this.tapped();
   }
