@@ -1,14 +1,10 @@
-import { handler, Prefab, script } from '#engine';
-import { cardFrames, cardShape, color, everywhere, group, head, picture, roundButton, sceneRoot } from '#kit';
-import { CardFace } from '#src/Game/client/component/CardFace';
+import { handler, script } from '#engine';
+import { color, everywhere, group, head, picture, roundButton, sceneRoot } from '#kit';
 import { CallBreak } from '#src/Shell/Script/Common/CallBreak';
+import { cardPrefab } from './card';
 
 export default () => {
   const ui = new CallBreak();
-  const card = () => {
-    const { root, parts } = cardShape();
-    return script(root, CardFace, { ...parts, ...cardFrames() });
-  };
   const layer = (name: string) => group(name, everywhere());
   const PlayerCards = [0, 1, 2, 3].map((seat) => layer(`PlayerCard${seat}`));
   const PutCard = layer('PutCard');
@@ -32,7 +28,7 @@ export default () => {
     roundButton('red', 'close', { name: 'Exit', left: 24, top: 20, taps: handler(ui, 'onExitClick') }),
   );
   return script(canvas, ui, {
-    Prefab_Card: new Prefab('BreakCard', card),
+    Prefab_Card: cardPrefab(),
     CardNode,
     PlayerCards,
     PutCard,

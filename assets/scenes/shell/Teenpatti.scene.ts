@@ -5,8 +5,9 @@ import { ShellTeenpatti } from '#src/Shell/Script/Common/ShellTeenpatti';
 import { ShellTWPlayer } from '#src/Shell/Script/Common/ShellTWPlayer';
 import { betTable } from './betTable';
 
-/** The built-in pictures, by number. */
-const heads = () => Array.from({ length: 13 }, (_, index) => head(128, {}, index).frame as SpriteFrame);
+/** The built-in pictures by number; there is none of number 0. */
+const heads = () =>
+  Array.from({ length: 13 }, (_, index) => head(128, {}, Math.max(1, index)).frame as SpriteFrame);
 
 export default () => {
   const ui = new ShellTeenpatti();

@@ -77,6 +77,9 @@ export class CardFace extends Component {
   }
   set open(open: boolean) {
     this.isOpen = open;
+    this.showSide(open);
+  }
+  protected showSide(open: boolean): void {
     this.Front.active = open;
     this.Back.node.active = !open;
   }
@@ -166,8 +169,12 @@ export class CardFace extends Component {
   }
 
   private turnOver(showBack: boolean): void {
-    this.open = !showBack;
+    this.turned(!showBack);
     this.Front.scaleX = -Math.abs(this.Front.scaleX);
+  }
+
+  protected turned(open: boolean): void {
+    this.open = open;
   }
 
   /** A false that is sent arrives as nothing. */

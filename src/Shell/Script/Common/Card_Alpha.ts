@@ -40,6 +40,11 @@ export class Card_Alpha extends Card {
     super.flipCard(duration, to, showBack, done);
   }
 
+  /** Only what is seen of it: to the tables it stays as open as it was. */
+  protected override turned(open: boolean): void {
+    this.showSide(open);
+  }
+
   // ---- touches; all points in the parent's space
 
   isTouch(x: number, y: number): boolean {

@@ -1,6 +1,6 @@
-import { expect, test } from 'vitest';
+import { expect, it, test } from 'vitest';
 import { GroupType } from '#src/Game/client/global/enum/game/Game';
-import { getGroupType, getScore } from './GroupHelper_Alpha';
+import { getGroupType, getPokerHands, getScore, isBestDeclare } from './GroupHelper_Alpha';
 
 const { Invalid, PureSequence, Sequence, Set: SetOfCards } = GroupType;
 test.each<[string, number[], number, GroupType, number, number]>([
@@ -20,4 +20,22 @@ test.each<[string, number[], number, GroupType, number, number]>([
     getScore(group, false, 0, wild),
     getScore(group, true, 2, wild),
   ]).toEqual([type, alone, besideSequences]);
+});
+
+it('adds up a hand, and knows whether the sorter would do better', () => {
+  const hand = [
+    [1, 2, 3],
+    [52, 54, 37],
+    [7, 23, 39],
+    [10, 28],
+  ];
+  expect(getPokerHands(hand, 5, 80)).toEqual({ hasPureSequence: true, sequCount: 2, totalScore: 20 });
+  expect(getPokerHands(hand, 5, 15).totalScore).toBe(15);
+  const mixed = [
+    [1, 2, 52],
+    [3, 54, 37],
+    [7, 23, 39],
+    [10, 28],
+  ];
+  expect([isBestDeclare(hand, 5, 80), isBestDeclare(mixed, 5, 80)]).toEqual([true, false]);
 });

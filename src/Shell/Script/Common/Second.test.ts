@@ -8,6 +8,7 @@ import { emptyLobby } from '#src/headless/emptyLobby';
 import { advance, settled, tap } from '#src/headless/testing';
 import { SingleUserModel } from '../User/SingleUserModel';
 import { Card_Alpha } from './Card_Alpha';
+import { Group_Alpha } from './Group_Alpha';
 import { games } from './games';
 import { Second } from './Second';
 import * as dealer from './TestTool_Alpha';
@@ -169,4 +170,20 @@ it('charges who leaves once, and sends whoever has too little for another round 
   table.clickContinue();
   await settled();
   expect(scenes.current.name).toBe('First');
+});
+
+test.each<[string, GroupType, number, boolean, number, string]>([
+  ['', GroupType.Invalid, 0, false, 2, ''],
+  ['(25)', GroupType.Invalid, 25, true, 0, 'Invalid'],
+  ['Pure Sequence', GroupType.PureSequence, 0, true, 2, 'Pure Sequence'],
+  ['Sequence', GroupType.Sequence, 0, true, 2, 'Sequence'],
+  ['Sequence(15)', GroupType.Sequence, 15, false, 1, 'Sequence'],
+  ['Set', GroupType.Set, 0, true, 3, 'Set'],
+  ['Set(21)', GroupType.Set, 21, true, 1, 'Set'],
+])('says "%s" under a group', (title, type, score, hasPureSequence, look, plain) => {
+  const bar = table.Group_Alpha.instantiate().get(Group_Alpha)!;
+  bar.init(3, type, score, hasPureSequence);
+  expect([bar.GroupScore.text, bar.GroupBack.path]).toEqual([title, `card/group-${look}`]);
+  bar.initNoDetail(type, score, hasPureSequence);
+  expect(bar.GroupScore.text).toBe(plain);
 });

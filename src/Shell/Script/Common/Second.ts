@@ -114,7 +114,8 @@ export class Second extends ShellTable {
     return this.canGetCard && !this.finishCard;
   }
   private showDraw(): void {
-    for (const light of [this.CloseDeckLight, this.OpenDeckLight]) light.active = this.mayDraw;
+    this.CloseDeckLight.active = this.mayDraw && this.Pack.active;
+    this.OpenDeckLight.active = this.mayDraw;
   }
 
   onCloseDeckClicked(): void {
