@@ -4,10 +4,10 @@ import { RummyRoom } from '../../standin/rummy/RummyRoom';
 import { currentOf, isPlaying } from '../../standin/rummy/table';
 import { type Hands, inTurn, type Move, press, type Step } from './driver';
 
-/** Hands that could be declared, and one that could not. */
+/** Hands that could be declared, and one that could not; they share no card. */
 const GOOD: readonly CardCode[] = [52, 53, 54, 55, 40, 41, 42, 61, 29, 13, 2, 3, 4];
 const AS_GOOD: readonly CardCode[] = [20, 21, 22, 23, 24, 25, 26, 49, 17, 33, 56, 57, 58];
-const BAD: readonly CardCode[] = [1, 4, 10, 18, 21, 27, 35, 38, 44, 50, 56, 59, 13];
+const BAD: readonly CardCode[] = [1, 5, 9, 18, 21, 27, 35, 38, 44, 50, 56, 59, 11];
 /** What is drawn in turn, and fits nowhere. */
 const CLOSED: readonly CardCode[] = [17, 34, 12, 28, 45, 60, 6, 24];
 
@@ -52,7 +52,11 @@ const ownTurn =
     const isOwn = () => table.state === TURNS && currentOf(table)?.player === hands.player;
     return hands.until(() => isOwn() && table.mustDiscard === hasDrawn);
   };
-const turn = (start?: Start): Step => inTurn(round(start), ownTurn(false));
+/** Whoever had the first turn has drawn from the known cards. */
+const stackPile: Step = async (hands) => {
+  roomOf(hands).table.closed.push(...CLOSED.toReversed());
+};
+const turn = (start?: Start): Step => inTurn(round(start), ownTurn(false), stackPile);
 const rest: Step = (hands) => hands.pass(1);
 const drawn = (start?: Start): Step => inTurn(turn(start), rest, press('CloseDeck'), ownTurn(true), rest);
 
