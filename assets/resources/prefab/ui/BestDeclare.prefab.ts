@@ -9,12 +9,12 @@ export default () => {
   const ui = new BestDeclare();
   const CardParent = group('Cards', { anchorX: 0 });
   const Line = picture('white/dot', { y: -100, angle: 90, width: 2, color: color.gold, opacity: 110 }).node;
-  const Hand = group('Hand', { y: 26, width: 1240 }, Line, CardParent);
+  const Hand = group('Hand', { y: 26, width: 1216 }, Line, CardParent);
   const BestScore = text('money', '', { size: 38 });
   const box = panel(
     'own',
     {
-      width: 1264,
+      width: 1240,
       height: 400,
       plain: true,
       title: lang('BEST_BPD'),

@@ -1,6 +1,7 @@
 import { expect, it, test } from 'vitest';
 import { Label, loop, type Node, scenes, tweens } from '#engine';
 import { Alert } from '#src/Game/client/component/pop/Alert';
+import { CountDown } from '#src/Game/client/component/pop/CountDown';
 import { TableMenu } from '#src/Game/client/component/pop/TableMenu';
 import { ScoreWindow } from '#src/Game/client/component/ScoreWindow';
 import { ScoreMode } from '#src/Game/client/component/scoreRules';
@@ -22,6 +23,7 @@ import {
   WON,
 } from '#src/Game/client/global/rounds';
 import type { Seat } from '#src/Game/client/model/common/seats';
+import { updateLobby } from '#src/Game/client/model/lobby';
 import { updateWallet } from '#src/Game/client/model/wallet';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import { shown } from '#src/headless/emptyLobby';
@@ -129,6 +131,24 @@ test.each<[string, number, { state: RoomState }, Seat, object, string]>([
   close(ScoreMode.OVER);
   await settled();
   expect(table.top.children.map(({ name }) => name)).toEqual(opens ? [opens] : []);
+});
+
+it('leaves the result of one table behind when another one follows', async () => {
+  await sit({ hand: HAND });
+  const isOpen = () => table.top.getBelow(ScoreWindow) !== null;
+  table.say('reset_room', { opt_data: { state: MATCH, order: [ME, OTHER], curr: 0, dl: 1020 } });
+  await settled();
+  table.say('enter_room', { uid: ME });
+  expect(isOpen()).toBe(true);
+  updateLobby({ roomID: 78 });
+  table.say('enter_room', { uid: ME, rid: 78, room_data: { rid: 78, rtype: '1_1', state: MATCH } });
+  expect(isOpen()).toBe(false);
+});
+
+it('counts on to the next round while another player comes back into the pool', async () => {
+  await sit({ cls: RUMMY_POOL, state: MATCH, left: 12 });
+  table.say('rejoin', { uid: OTHER, rejoin: 1, stime: 1005 });
+  expect(table.board.node.getBelow(CountDown)?.Text.text).toContain('7 second');
 });
 
 test.each<[string, object, string[], string[]]>([
