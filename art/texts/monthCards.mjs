@@ -6,6 +6,7 @@ export default {
   },
   MONTHCARD_REWARD_TODAY: { en: 'Congratulations!', hindi: 'बधाई हो!' },
   MONTHCARD_DAILY: { en: 'Every day', hindi: 'हर दिन' },
+  MONTHCARD_NEW: { en: 'NEW', hindi: 'नया' },
   MONTHCARD_RENEW: { en: 'Renew', hindi: 'फिर लें' },
   MONTHCARD_COLLECT_ALL: { en: 'Collect all', hindi: 'सब ले लें' },
   MONTHCARD_ENDED: {

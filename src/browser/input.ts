@@ -1,4 +1,5 @@
 import { scrollAt, touches } from '#engine';
+import { Echoes } from './echoes';
 import type { Screen } from './screen';
 
 /** What a turn of the wheel counts in browsers that tell it in lines. */
@@ -7,14 +8,20 @@ const LINE = 40;
 /** Finger, pen and mouse alike become touches of the engine. */
 export function takeInput(screen: Screen): void {
   const { canvas } = screen;
+  const echoes = new Echoes();
   canvas.addEventListener('pointerdown', (e) => {
     if (e.button !== 0) return;
     // goes on beyond the edge of the window
     canvas.setPointerCapture(e.pointerId);
-    touches.begin(screen.toWorld(e), e.pointerId);
+    const at = screen.toWorld(e);
+    if (!echoes.isEcho(at, e.timeStamp)) touches.begin(at, e.pointerId);
   });
   canvas.addEventListener('pointermove', (e) => touches.move(screen.toWorld(e), e.pointerId));
-  canvas.addEventListener('pointerup', (e) => touches.end(screen.toWorld(e), e.pointerId));
+  canvas.addEventListener('pointerup', (e) => {
+    const at = screen.toWorld(e);
+    echoes.release(at);
+    touches.end(at, e.pointerId);
+  });
   canvas.addEventListener('pointercancel', (e) => touches.cancel(e.pointerId));
   canvas.addEventListener('contextmenu', (e) => e.preventDefault());
   const passive = { passive: true };

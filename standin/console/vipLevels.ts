@@ -40,7 +40,7 @@ export const levels = Object.fromEntries(
       weekly_prize_num: weekly * 1000,
       avatar_frame_status: '1',
       join_show_status: given(level > 4),
-      charges_fee_discount_status: given(level > 5),
+      charges_fee_discount_status: given(level > 6),
       charges_fee_discount_percent: (level - 6) * 5,
       dedicated_customer_service_status: given(level > 7),
       open_vip_price: 100,

@@ -22,7 +22,8 @@ export class RewardView extends Component {
   show(amounts: Amounts, onClose?: () => void, heading = ''): void {
     const symbol = LanguageModel.getString('MoneySymbol');
     this.onClose = onClose;
-    this.Tips.node.active = heading !== '';
+    // the window's title congratulates already
+    this.Tips.node.active = !['', LanguageModel.getString('MONTHCARD_REWARD_TODAY')].includes(heading);
     this.Tips.text = heading;
     showRow(this.Cash, amounts[MoneyType.CASH], symbol);
     showRow(this.Bonus, amounts[MoneyType.BONUS], symbol);

@@ -4,6 +4,9 @@ import { LanguageModel } from '../../model/LanguageModel';
 /** An amount as players read it: "₹100", or "Gold 100". */
 export const money = (amount: number | string): string => LanguageModel.getString('COMMON_RUPEE') + amount;
 
+/** With the symbol of the money mode in Hindi too: offers and prizes. */
+export const withSymbol = (amount: number): string => LanguageModel.getString('MoneySymbol') + amount;
+
 /** Tells the player in passing. */
 export const say = (id: string, gaps: object = {}): void =>
   PopHelper.Instance.showTips(LanguageModel.getString(id, gaps));

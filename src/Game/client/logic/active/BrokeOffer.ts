@@ -1,7 +1,7 @@
 import type { Label, Seconds } from '#engine';
 import { second2Hour } from '#src/Game/fromework/global/TDate';
 import { countDown } from '../../component/countDown';
-import { money } from '../Wallet/texts';
+import { withSymbol } from '../Wallet/texts';
 import { WalletHelper } from '../Wallet/WalletHelper';
 import { ActiveModel, type BrokeActiveData } from './ActiveModel';
 import { ActiveProxy } from './ActiveProxy';
@@ -32,7 +32,7 @@ export abstract class BrokeOffer extends SlidingOffer {
   protected offer(deposit: number, price: number): void {
     this.price = price;
     this.Deposit.text = deposit;
-    this.PayMoney.text = money(price);
+    this.PayMoney.text = withSymbol(price);
     this.slideIn();
   }
 

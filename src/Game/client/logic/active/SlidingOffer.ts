@@ -23,6 +23,10 @@ export abstract class SlidingOffer extends OfferView {
     });
   }
 
+  /** One that is falling sells nothing more. */
+  protected override afterNotice(pay: () => void, leftTitle?: string): void {
+    if (!this.isClosing) super.afterNotice(pay, leftTitle);
+  }
   protected slideIn(): void {
     slideIn(this.node, this.AlertPanel);
   }

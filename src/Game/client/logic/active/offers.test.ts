@@ -75,8 +75,9 @@ describe('for a player without money', () => {
     });
     pop.onPayButtonClicked();
     expect(order()).toEqual({ amount: price, is_bankruptcy: '1' });
+    pop.onPayButtonClicked();
     advance(0.3);
-    expect(pop.isValid).toBe(false);
+    expect([pop.isValid, count('payV2')]).toEqual([false, 1]);
   });
 
   it('ends with its time, and asks once whether there is another', async () => {

@@ -3,7 +3,7 @@ import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import { WalletEvent } from '../../../global/enum/game/Event';
 import { Common } from '../../../model/CommonModel';
 import { WalletProxy } from '../../../model/WalletProxy';
-import { money } from '../../Wallet/texts';
+import { withSymbol } from '../../Wallet/texts';
 import { ActiveManager } from '../ActiveManager';
 import { SlidingOffer } from '../SlidingOffer';
 
@@ -48,6 +48,6 @@ export class FirstCharge extends SlidingOffer {
     this._cashData = new Common.AddCashData({ amount, deposit, bonus });
     this.Deposit.text = deposit + amount;
     this.Bonus.text = bonus;
-    this.PayMoney.text = money(amount);
+    this.PayMoney.text = withSymbol(amount);
   }
 }

@@ -1,7 +1,7 @@
 import { Component, type Label, type Node, type Sprite } from '#engine';
 import type { Common } from '#src/Game/client/model/CommonModel';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
-import { money } from '../../Wallet/texts';
+import { withSymbol } from '../../Wallet/texts';
 
 export interface CardOffer {
   readonly card: Common.MonthCard;
@@ -36,13 +36,13 @@ export class CardPanel extends Component {
     this.offer = offer;
     this.node.active = true;
     this.Icon.path = this.GiftIcon.path = picture;
-    this.Cash.text = money(card.deposit ?? 0);
-    this.Bonus.text = money(card.bonus ?? 0);
-    this.Daily.text = money(card.day_deposit ?? 0);
-    this.Price.text = money(card.price ?? 0);
+    this.Cash.text = withSymbol(card.deposit ?? 0);
+    this.Bonus.text = withSymbol(card.bonus ?? 0);
+    this.Daily.text = withSymbol(card.day_deposit ?? 0);
+    this.Price.text = withSymbol(card.price ?? 0);
     this.GiftNode.active = gift !== undefined;
     this.GiftText.text = LanguageModel.getString('MONTHCARD_GIFT', { num: gift?.amount ?? 0 });
-    this.GiftPrice.text = money(gift?.amount ?? 0);
+    this.GiftPrice.text = withSymbol(gift?.amount ?? 0);
   }
   close(): void {
     this.offer = undefined;

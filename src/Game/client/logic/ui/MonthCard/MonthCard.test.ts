@@ -82,6 +82,16 @@ describe('a card', () => {
     last('getMonthlyCardGiveRechargeInfo').reply({ code: 500 });
     expect(order()).toEqual({ amount: '800', monthly_card_id: '8' });
   });
+
+  it('is ordered once, however often the button is tapped', async () => {
+    const [row] = rows(await openPage([{ ...onSale, id: 8 }]));
+    for (let taps = 0; taps < 2; taps++) row?.onBuyClicked();
+    for (const query of asked('getMonthlyCardGiveRechargeInfo')) query.reply({ code: 500 });
+    last('payV2').reply({ code: 1, data: { payLinks: 'https://pay/1', isOpenURL: false } });
+    row?.onBuyClicked();
+    last('getMonthlyCardGiveRechargeInfo').reply({ code: 500 });
+    expect(asked('payV2')).toHaveLength(1);
+  });
 });
 
 it('collects what was forgotten yesterday, and follows a list that has grown', async () => {

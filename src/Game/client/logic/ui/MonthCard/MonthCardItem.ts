@@ -20,7 +20,7 @@ import { LanguageModel } from '../../../model/LanguageModel';
 import { MonthCardClaim, MonthCardProxy } from '../../../model/MonthCardProxy';
 import type { Offer } from '../../../model/wallet/payment';
 import { OfferView } from '../../active/OfferView';
-import { money } from '../../Wallet/texts';
+import { withSymbol } from '../../Wallet/texts';
 import { WalletHelper } from '../../Wallet/WalletHelper';
 import { getMonthCardGiftInfo } from '../AddCash/NewShopModel';
 import type { CardPanel } from './CardPanel';
@@ -69,6 +69,8 @@ export class MonthCardItem extends OfferView {
   panel: CardPanel | undefined;
 
   private card: Common.MonthCard | undefined;
+  /** Of several quick taps the last one counts. */
+  private asked: symbol | undefined;
 
   override onLoad(): void {
     super.onLoad();
@@ -102,8 +104,10 @@ export class MonthCardItem extends OfferView {
       this.onRenewClicked();
       return;
     }
+    const ask = Symbol();
+    this.asked = ask;
     getMonthCardGiftInfo(card.id ?? 0, (deposit) => {
-      if (!this.isValid) return;
+      if (!this.isValid || this.asked !== ask) return;
       if (deposit === undefined) this.onRenewClicked();
       else this.showMonthCardGiftInfo(card, deposit);
     });
@@ -145,7 +149,7 @@ export class MonthCardItem extends OfferView {
     this.Cash.text = deposit;
     this.Bonus.text = bonus;
     this.Daily.text = day_deposit;
-    this.Price.text = money(price ?? 0);
+    this.Price.text = withSymbol(price ?? 0);
   }
 
   private showOwn({ card_status, day_deposit, remaining_days, today_collection }: Common.MonthCard): void {

@@ -40,11 +40,14 @@ export class NewVip extends Component {
     EventHelper.Instance.Global.bind(LobbyEvent.LOBBY_UPDATE_FRAME, this.refresh, this);
     this.PlayerName.text = user.name;
     showOwnHead(this.Head, ({ message }) => console.log('VIP head error:', message));
-    this.refresh();
     NewVipModel.getVipInfo(() => this.refresh());
     NewVipModel.getVipConfig(() => this.refresh());
     NewVipModel.getUserWp(() => this.refresh());
     NewVipModel.findGiftList(() => this.refresh());
+  }
+  /** With what the lobby knows already. */
+  override start(): void {
+    this.refresh();
   }
   override onDestroy(): void {
     EventHelper.Instance.Global.unbind(LobbyEvent.LOBBY_UPDATE_FRAME, this.refresh, this);

@@ -3,6 +3,7 @@ import { countDown } from '../../../component/countDown';
 import { PopHelper } from '../../../global/PopHelper';
 import { toNumber, toRecord } from '../../../model/common/record';
 import { LanguageModel } from '../../../model/LanguageModel';
+import { withSymbol } from '../../Wallet/texts';
 import { getTimeByTimeStamp } from '../NewPlayerGift/NewPlayerGiftModel';
 import { getVipInfo, state, withdrawPrize2WalletFromPot } from './NewVipModel';
 
@@ -20,7 +21,7 @@ export class VipPot extends Component {
     const { VipInfo } = state;
     const { prize_num, can_reward_time } = toRecord(VipInfo?.pot_info);
     const amount = toNumber(prize_num) / 1000;
-    this.Amount.text = LanguageModel.getString('MoneySymbol') + amount;
+    this.Amount.text = withSymbol(amount);
     this.Coins.active = amount > 0;
     this.openIn(toNumber(can_reward_time) - toNumber(VipInfo?.timestamp), amount);
   }

@@ -1,6 +1,7 @@
 import { type Button, Component, type Label, type Node } from '#engine';
 import { PopHelper } from '../../../global/PopHelper';
 import { LanguageModel } from '../../../model/LanguageModel';
+import { withSymbol } from '../../Wallet/texts';
 import { claimPrize } from './NewVipModel';
 import { type PrizeKind, prizeOf } from './standing';
 
@@ -18,7 +19,7 @@ export class VipPrize extends Component {
     const { exists, amount, isWaiting, isReached } = prizeOf(level, this.kind);
     this.level = level;
     this.node.active = exists;
-    this.Amount.text = LanguageModel.getString('MoneySymbol') + amount;
+    this.Amount.text = withSymbol(amount);
     this.ClaimButton.node.active = isReached && isWaiting;
     this.Claimed.active = isReached && !isWaiting;
     this.Lock.active = !isReached;

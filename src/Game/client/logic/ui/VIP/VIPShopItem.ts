@@ -6,6 +6,7 @@ import { Common } from '../../../model/CommonModel';
 import { LanguageModel } from '../../../model/LanguageModel';
 import { VIPBuyLock, VIPPayType, VIPProxy } from '../../../model/VIPProxy';
 import { walletData } from '../../../model/wallet';
+import { withSymbol } from '../../Wallet/texts';
 import { openAddCash } from '../Lobby/opening';
 
 const { LOCKED, BOUGHT, FOR_SALE } = VIPBuyLock;
@@ -73,7 +74,7 @@ export class VIPShopItem extends Component {
       const label = this.Rewards[line];
       if (!label) continue;
       label.node.active = amount > 0;
-      label.text = `${getString(kind)} ${getString('MoneySymbol')}${amount}`;
+      label.text = `${getString(kind)} ${withSymbol(amount)}`;
     }
   }
 

@@ -27,6 +27,7 @@ import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import * as TStr from '#src/Game/fromework/global/TStr';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import * as Platform from '#src/Game/platform/Platform';
+import { withSymbol } from '../../Wallet/texts';
 import { openAddCash, openPanel } from '../Lobby/opening';
 import type { ChestSpot } from './ChestSpot';
 import type { DayButton } from './DayButton';
@@ -111,7 +112,7 @@ export class SevenDaysTask extends Component implements Model.SevenDaysPage {
 
   refreshLayer(isClaimed = false): void {
     this.refreshTime(isClaimed);
-    this.Headline.text = LanguageModel.getString('MoneySymbol') + headlineOf(state.SevenDaysTaskData);
+    this.Headline.text = withSymbol(headlineOf(state.SevenDaysTaskData));
     for (const [i, button] of this.Days.entries()) {
       button.choose(i === this.curChooseDay);
       this.refreshDot(i);
@@ -288,4 +289,3 @@ function headlineOf(record: Sent | null): number {
 }
 
 const fill = (id: string, num: number): string => TStr.replaceAll(LanguageModel.getString(id), '%{num}', num);
-const withSymbol = (amount: number): string => LanguageModel.getString('MoneySymbol') + amount;

@@ -1,0 +1,36 @@
+import { expect, it } from 'vitest';
+import { Button, node } from '#engine';
+import { show } from '#src/headless/testing';
+import { Echoes } from './echoes';
+
+it.each([
+  ['what a tap has uncovered is spared by those that follow at once', [0, 150, 300], 0, [false, true, true]],
+  ['but not by one that comes later', [0, 400], 0, [false, false]],
+  ['nor by one beside it', [0, 150], 60, [false, false]],
+])('%s', (_, times, step, expected) => {
+  const close = node('close', { width: 200, height: 60 });
+  const below = node('below', { width: 200, height: 60 });
+  for (const button of [below, close]) button.attach(Button);
+  show(node('lobby', {}, below, close));
+  const taps = new Echoes();
+  const heard = times.map((time, n) => {
+    const at = { x: 640 + n * step, y: 360 };
+    const isEcho = taps.isEcho(at, time);
+    taps.release(at);
+    close.active = false;
+    return isEcho;
+  });
+  expect(heard).toEqual(expected);
+});
+
+it('a list is dragged again and again, though other rows lie there each time', () => {
+  const rows = [0, 1].map(() => node('row', { width: 200, height: 60 }));
+  for (const row of rows) row.attach(Button);
+  show(node('list', {}, ...rows));
+  const taps = new Echoes();
+  const from = { x: 640, y: 360 };
+  taps.isEcho(from, 0);
+  taps.release({ x: 640, y: 500 });
+  rows[1]!.active = false;
+  expect(taps.isEcho(from, 100)).toBe(false);
+});
