@@ -4,6 +4,7 @@ import { endRun } from '#src/engine/restart';
 import { getFigure, getPattern } from '#src/Game/client/global/cards';
 import { advance, seeded, settled, startClient, tap } from '#src/headless/testing';
 import { SingleUserModel } from '../User/SingleUserModel';
+import { Card_Alpha } from './Card_Alpha';
 import { games } from './games';
 import { type Laid, Patience, SolitaireMatchType } from './patience';
 import { ShellSolitaire } from './ShellSolitaire';
@@ -87,8 +88,11 @@ it('draws the stock again in the same order', () => {
 
 it('moves cards by the finger, sends back what does not fit, and takes 50 coins for the way out', async () => {
   await startClient({ scene: 'Solitaire', seed: 8 });
-  advance(4);
   const table = scenes.current.getBelow(ShellSolitaire)!;
+  advance(0.5);
+  for (let taps = 0; taps < 3; taps++) tap(table.StackCard);
+  advance(3.5);
+  expect(table.xCard.getAll(Card_Alpha).filter(({ Front }) => Front.active)).toHaveLength(7);
   const places = () => table.xCard.children.map(({ x, y }) => `${Math.round(x)} ${Math.round(y)}`).sort();
   const start = places();
   const middle = { x: 640, y: 100 };

@@ -35,7 +35,8 @@ export class ShellSolitaire extends ShellTable {
   protected readonly scene = 'Solitaire';
   private game = new Patience<Card_Alpha>([]);
   private held: Held | undefined;
-  private isWon = false;
+  /** From the deal until the game is won. */
+  private isPlaying = false;
 
   override onLoad(): void {
     for (const [event, handler] of [
@@ -60,7 +61,7 @@ export class ShellSolitaire extends ShellTable {
 
   /** The next card, or the waste turned over. */
   onEventStackCard(): void {
-    if (this.isWon) return;
+    if (!this.isPlaying) return;
     const drawn = this.game.draw();
     this.thinPiles();
     if (drawn) {
@@ -92,6 +93,7 @@ export class ShellSolitaire extends ShellTable {
   }
 
   readonly startGame = (): void => {
+    this.isPlaying = true;
     const dealt = this.game.deal();
     this.thinPiles();
     for (const [n, card] of dealt.entries()) {
@@ -110,7 +112,7 @@ export class ShellSolitaire extends ShellTable {
 
   private onTouchStart({ detail: { at } }: NodeEvent<Touch>): void {
     const finger = this.xCard.toLocal(at);
-    const picked = this.isWon ? undefined : this.getTouchCard(finger);
+    const picked = this.isPlaying ? this.getTouchCard(finger) : undefined;
     if (!picked || picked.node.zIndex >= LIFTED) return;
     const run = this.game.runFrom(picked);
     for (const card of run) card.setTouchStartOffset(card.pos.x - finger.x, card.pos.y - finger.y);
@@ -199,7 +201,7 @@ export class ShellSolitaire extends ShellTable {
   checkVictory(): void {
     const left = this.game.checkVictory();
     if (left.length === 0) return;
-    this.isWon = true;
+    this.isPlaying = false;
     for (const [n, card] of left.entries()) this.MoveVictory(card, 0.3 * (n + 1), 2 * HALF);
     this.scheduleOnce(() => (this.FinishNode.active = true), 0.3 * (left.length + 1) + 0.5);
   }
