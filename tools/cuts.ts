@@ -4,9 +4,16 @@ import { openHands } from './cuts/browser';
 import { CUTS, type Cut, type Move, tryCut } from './cuts/driver';
 import { ludo } from './cuts/ludo';
 import { rummy } from './cuts/rummy';
+import { teenPatti } from './cuts/teenPatti';
 
 /** The moves of each game, by name. A new game adds its own. */
-const games: Readonly<Record<string, Readonly<Record<string, Move>>>> = { rummy, betting, blast, ludo };
+const games: Readonly<Record<string, Readonly<Record<string, Move>>>> = {
+  rummy,
+  teenPatti,
+  betting,
+  blast,
+  ludo,
+};
 
 /** Players at a time. */
 const TOGETHER = 3;

@@ -39,7 +39,7 @@ const Dismissal = v.object({ state: v.optional(v.number(), 0) });
 
 /** A table of Teen Patti: who sits there, what they can ask for, and what happens between two deals. */
 export class TeenPattiRoom extends GameRoom<Seat, Table> {
-  private readonly deal: Deal;
+  readonly deal: Deal;
   private company = COMPANY;
   /** Reasons for which players have to go after this deal. */
   private readonly kicks = new Map<number, number>();

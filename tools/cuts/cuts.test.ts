@@ -5,6 +5,7 @@ import { type Cut, type Hands, type Move, tryCut } from './driver';
 import { openHands } from './headless';
 import { ludo } from './ludo';
 import { rummy } from './rummy';
+import { teenPatti } from './teenPatti';
 
 // One move for each thing that a cut line can do to a table; `tools/cuts.ts` tries them all.
 
@@ -23,6 +24,7 @@ test.each<[Cut, string, Move | undefined]>([
   ['after', 'the player goes to another table without a line', rummy.drop],
   ['unanswered', 'the service has seated the player elsewhere', rummy['switch tables']],
   ['unanswered', 'the table has ended', rummy['ask for a split']],
+  ['unheard', 'a question is asked again', teenPatti['accept a side show']],
   ['unanswered', 'a stake lies there of which nobody has heard', betting['bet at AndarBahar']],
   ['unheard', 'the rocket flies on with the player in it', blast['leave the flight']],
   ['before', 'what waited shows the login to the new connection', ludo['leave the yard']],

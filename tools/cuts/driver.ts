@@ -69,8 +69,8 @@ const RETURN = 8;
 const REST = 4;
 const UNREST = 16;
 /**
- * What never looks the same: times, what pulses, coins, the sky, and what only those know who saw it: dice, and the order
- * in which others have betted.
+ * What never looks the same: times, what pulses, marks of the moment, coins, the sky, and what only those know who saw
+ * it: dice, and the order in which others have betted.
  */
 export const UNLIKE = [
   'Time',
@@ -90,9 +90,14 @@ export const UNLIKE = [
   'Space',
   'flame',
   'Records',
+  'Turn',
+  'TimeLight',
+  'Chip',
+  'Arrow',
+  'RejectNo',
 ];
 /** Where a restart may end. */
-export const PLACES = ['Lobby', 'Game', 'AndarBahar', 'Ludo', 'BlastSpace'];
+export const PLACES = ['Lobby', 'Game', 'TeenPatti', 'AndarBahar', 'Ludo', 'BlastSpace'];
 /** All that `look` says of the lobby. */
 export const LOBBY = 'the lobby';
 /** What every table asks for by itself. */

@@ -102,15 +102,16 @@ describe('the way out', () => {
     expect(lobbies).toEqual(['Lobby']);
   });
 
-  it.each([
-    ['its own room', 0, ['Lobby']],
-    ['another', 1, []],
-  ])('follows an alert when time is up for %s', async (_, other, expected) => {
+  it.each<[string, string, number, (alert?: Alert | null) => void, string[]]>([
+    ['follows', 'a yes', 0, (alert) => alert?.onRightClicked(), ['Lobby']],
+    ['waits', 'the alert is closed', 0, (alert) => alert?.close(), []],
+    ['waits', 'it is another room', 1, (alert) => alert?.onRightClicked(), []],
+  ])('%s when time is up and %s', async (_, __, other, answer, expected) => {
     const { Global } = EventHelper.Instance;
     Global.emit(`${ErrorCodeEvent.ERROR_EVENT_106}${table.guest.roomId + other}`);
     await settled();
     expect(lobbies).toEqual([]);
-    scenes.current.getBelow(Alert)?.close();
+    answer(scenes.current.getBelow(Alert));
     table.play(1);
     await settled();
     expect(lobbies).toEqual(expected);

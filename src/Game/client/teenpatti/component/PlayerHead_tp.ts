@@ -59,6 +59,7 @@ const ACTS: Readonly<Record<number, string>> = {
 };
 const GONE: readonly (number | undefined)[] = [HAS_DROPPED, HAS_LEFT];
 const OUT: readonly (number | undefined)[] = [LOST, DROPPED];
+const DECIDED = [WON, ...OUT];
 
 /** One place at the Teen Patti table: who sits there, what they did, and how long their turn lasts. */
 export class PlayerHead_tp extends Component {
@@ -133,33 +134,32 @@ export class PlayerHead_tp extends Component {
   }
 
   refreshState(user: UserData): void {
-    const { state } = user;
+    const { state, tp_state, res } = user;
+    const isPlaying = state === PLAYS;
     this.Waitting.active = state === WATCHES;
     this.RejectNo.active = false;
-    if (state === PLAYS) {
-      this.refreshPlaying(user);
-      return;
-    }
-    const isPacked = GONE.includes(state);
-    this.setPacked(isPacked);
     this.State.active = false;
-    this.SeenNode.active = false;
-    this.setHeadScale(isPacked || state === WATCHES ? FADED : NORMAL);
+    if (isPlaying && this.isSelfHead) {
+      this.setPacked(false);
+    } else {
+      this.refreshPacked(user);
+      this.refreshSeen(user);
+      if (isPlaying && !DECIDED.includes(res)) this.showAct(user);
+    }
+    const isFaded = this.Packed.active || state === WATCHES;
+    const isComparing = isPlaying && tp_state === COMPARES && res !== WON;
+    if (isFaded || !isComparing) this.setHeadScale(isFaded ? FADED : NORMAL);
   }
 
-  private refreshPlaying(user: UserData): void {
-    const { tp_state, res } = user;
-    this.setPacked(false);
-    if (tp_state !== COMPARES) this.setHeadScale(NORMAL);
-    this.State.active = !this.isSelfHead;
-    if (this.isSelfHead) return;
-    this.showAct(user);
-    this.refreshSeenMark(user);
-    if (res === WON) this.State.active = false;
-    if (!OUT.includes(res)) return;
-    this.setPacked(true);
-    this.State.active = false;
-    this.setHeadScale(FADED);
+  /** Stays as it is during a deposit. */
+  refreshSeen({ state, tp_state, res }: UserData): void {
+    if (state !== PLAYS) this.SeenNode.active = false;
+    else if (tp_state === SEEN) this.slideSeenMark();
+    else if (tp_state === CHAAL || tp_state === COMPARES) this.SeenNode.active = res === OPEN;
+    else if (tp_state !== DEPOSITS) this.SeenNode.active = false;
+  }
+  refreshPacked({ state, res }: UserData): void {
+    this.setPacked(GONE.includes(state) || OUT.includes(res));
   }
 
   private showAct({ tp_state, fee = 0 }: UserData): void {
@@ -170,12 +170,6 @@ export class PlayerHead_tp extends Component {
     this.StateLabel.text = LanguageModel.getString(act) + stake;
   }
 
-  /** Stays as it is during a deposit. */
-  private refreshSeenMark({ tp_state, res }: UserData): void {
-    if (tp_state === SEEN) this.slideSeenMark();
-    else if (tp_state === CHAAL || tp_state === COMPARES) this.SeenNode.active = res === OPEN;
-    else if (tp_state !== DEPOSITS) this.SeenNode.active = false;
-  }
   private slideSeenMark(): void {
     const { SeenNode } = this;
     if (SeenNode.active) return;

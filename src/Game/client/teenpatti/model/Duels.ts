@@ -16,9 +16,12 @@ export class Duels {
   constructor(private readonly logic: TeenPattiLogic) {}
 
   _onInitiateCompare({ detail }: BusEvent): void {
+    const { logic } = this;
+    const asker = toNumber(toRecord(detail).uid);
     PopHelper.Instance.hideWaiting(true);
-    this.begin(toNumber(toRecord(detail).uid));
-    this.logic._refreshRoomOpt();
+    logic.view.pot.playRise(logic.getSeatIndexByUid(asker));
+    this.begin(asker);
+    logic._refreshRoomOpt();
   }
 
   /** After a cut connection, while somebody is asked. */
@@ -66,8 +69,10 @@ export class Duels {
 
   _onConfirmCompare({ detail }: BusEvent): void {
     const { logic } = this;
-    this.asked = [];
     const { arrow } = logic.view;
+    this.asked = [];
+    // the service has decided for a player who didn't answer
+    tell(TeenPattiEvent.TP_CLOSE_COMPATE);
     const { res, active_uid, passive_uid } = toRecord(detail);
     const seats = [active_uid, passive_uid].map((uid) => logic.getSeatIndexByUid(toNumber(uid)));
     const target = seats[1] ?? -1;

@@ -52,12 +52,10 @@ export class Exits {
   }
 
   readonly tellOfTimeLimit = (): void => {
-    const leave = () => this.leaveRoom();
     PopHelper.Instance.showAlert({
       content: LanguageModel.getString('TP_TIME_LIMIT'),
       rightTitle: LanguageModel.getString('TABLE_BTN_YES'),
-      rightCallFunc: leave,
-      cancelCallFunc: leave,
+      rightCallFunc: () => this.leaveRoom(),
     });
   };
 

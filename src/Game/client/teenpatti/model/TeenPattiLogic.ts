@@ -238,9 +238,16 @@ export class TeenPattiLogic {
     view.dealing.isPlay = state === DEAL;
     view.seats.refreshHead();
     view.refreshWallet();
+    if (state === MATCH) this.showLastHands();
     if (state <= MATCH) return;
     view.refreshBonus();
     view.pot.reconnectChip();
+  }
+
+  private showLastHands(): void {
+    const { userMap } = this.model.allUserData;
+    this.isShowResetCard = true;
+    this.view.seats.showHandCard(new Map([...userMap].map(([uid, { hand }]) => [uid, hand])));
   }
 
   /** The room's id has changed by now. */

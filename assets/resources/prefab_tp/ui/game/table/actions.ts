@@ -14,8 +14,8 @@ export function actionBar(ui: TeenPattiUI) {
     taps: handler(ui, 'onPackedClicked'),
   });
   const show = showButton(handler(ui, 'onShowClicked'));
-  const low = stakeButton('gold', 304, handler(ui, 'onWagerClicked', '0'));
-  const high = stakeButton('teal', 478, handler(ui, 'onWagerClicked', '1'));
+  const low = stakeButton('CallorBlind', 'gold', 304, handler(ui, 'onWagerClicked', '0'));
+  const high = stakeButton('CallorBlindTwo', 'teal', 478, handler(ui, 'onWagerClicked', '1'));
   const hidden = { active: false };
   const SubButton = checkbox({ x: 190, y: Y + 1, ...hidden, taps: handler(ui, 'onSubClicked') });
   const AddButton = checkbox({ x: 592, y: Y + 1, ...hidden, taps: handler(ui, 'onAddClicked') });
@@ -64,8 +64,8 @@ function showButton(taps: Handler) {
 }
 
 /** A stake, and whether it is one without having seen the cards. */
-function stakeButton(kind: 'gold' | 'teal', x: number, taps: Handler) {
-  const made: Button = button(kind, '', { x, y: Y + 1, width: 166, height: 76, taps });
+function stakeButton(name: string, kind: 'gold' | 'teal', x: number, taps: Handler) {
+  const made: Button = button(kind, '', { name, x, y: Y + 1, width: 166, height: 76, taps });
   const letters = { lines: 1, width: 146, ...inked(ink[kind]) };
   const caption = (id: string) => text('button', lang(id), { ...letters, y: 16, size: 21 });
   const [blind, chaal] = [caption('TP_BLIND'), caption('TP_CHAAL')];

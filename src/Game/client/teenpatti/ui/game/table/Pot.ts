@@ -1,6 +1,7 @@
 import type { Point, Rect } from '#engine';
 import { Chip } from '#src/Game/client/component/Chip';
 import { SoundPath } from '#src/Game/client/global/enum/game/Const';
+import { sub } from '#src/Game/fromework/global/TFloat';
 import { randomFloat, randomMinMax } from '#src/Game/fromework/global/TNumber';
 import { TP_Effect_Follow } from '../../../component/TP_Effect_Follow';
 import { BLIND } from '../../../model/states';
@@ -57,6 +58,16 @@ export class Pot {
       effect.setAnimationPos(ui.effects.getEffectWorldPos(seat));
       effect.showWagerAnimation(tp_state === BLIND);
     });
+  }
+
+  /** To ask for a show costs a stake too, which is not told apart from the pot. */
+  playRise(seat: number): void {
+    const { ui } = this;
+    const before = Number(ui.BonusLabel.text);
+    ui.refreshBonus();
+    ui.refreshWallet();
+    const amount = sub(ui.logic.model.optData.bonus ?? 0, before);
+    if (amount > 0) this.playChip(seat, amount);
   }
 
   /** Everything goes to the first winner. */

@@ -1,0 +1,75 @@
+import { DEAL, MATCH, TURNS } from '#src/Game/client/global/rounds';
+import { TeenPattiRoom } from '../../standin/teenPatti/TeenPattiRoom';
+import { currentOf, type Table } from '../../standin/teenPatti/table';
+import { type Hands, inTurn, type Move, press, type Step } from './driver';
+
+function roomOf({ service, player }: Hands): TeenPattiRoom {
+  const [room] = service.world.rooms.all(player);
+  if (!(room instanceof TeenPattiRoom)) throw new Error('the player sits at no table of Teen Patti');
+  return room;
+}
+
+const until =
+  (holds: (table: Table, hands: Hands) => boolean): Step =>
+  (hands) =>
+    hands.until(() => holds(roomOf(hands).table, hands));
+const phase = (state: number): Step => until((table) => table.state === state);
+
+const sit: Step = inTurn(press('3Patti', 'PLAY'), (hands) => hands.until(() => hands.player.rooms.size > 0));
+/** A table of so many. */
+const deal = (count: number): Step =>
+  inTurn(
+    sit,
+    async (hands) => roomOf(hands).commands.company?.({ count }),
+    until(({ seats }) => seats.length === count),
+    phase(DEAL),
+  );
+/** The others stake blind, as long as it is not the player's turn. */
+const turn = (count = 3): Step =>
+  inTurn(deal(count), phase(TURNS), async (hands) => {
+    const { deal, table } = roomOf(hands);
+    for (let seat = currentOf(table); seat && !seat.player; seat = currentOf(table))
+      deal.wager(seat, table.stake);
+    await hands.pass(1);
+  });
+const seen: Step = inTurn(turn(), press('SEE'), (hands) => hands.pass(1));
+
+const staked: Step = inTurn(
+  seen,
+  press('CallorBlind'),
+  until((table, { player }) => currentOf(table)?.player !== player),
+);
+/** Whoever plays after the player asks for a side show. */
+const asked: Step = inTurn(staked, async (hands) => {
+  const { deal, table } = roomOf(hands);
+  const asker = currentOf(table);
+  if (!asker) return;
+  deal.see(asker);
+  deal.compare(asker);
+});
+/** The player can ask for one. */
+const canAsk: Step = inTurn(staked, async (hands) => {
+  const { deal, table } = roomOf(hands);
+  for (let seat = currentOf(table); seat && !seat.player; seat = currentOf(table)) {
+    deal.see(seat);
+    deal.wager(seat, 2 * table.stake);
+  }
+});
+
+/** Every request that a player of Teen Patti can cause. */
+export const teenPatti: Readonly<Record<string, Move>> = {
+  'see the cards dealt': { reach: deal(3), make: press() },
+  'see the hand': { reach: turn(), make: press('SEE') },
+  'stake blind': { reach: turn(), make: press('CallorBlind') },
+  'raise a stake': { reach: seen, make: press('CallorBlindTwo') },
+  pack: { reach: turn(), make: press('PACK') },
+  'pack a seen hand': { reach: seen, make: press('PACK') },
+  'leave a deal': { reach: turn(), make: press('glyph/back', 'Yes') },
+  'change tables': { reach: inTurn(turn(), press('PACK')), make: press('Switch table') },
+
+  show: { reach: turn(2), make: press('SHOW') },
+  'ask for a side show': { reach: canAsk, make: press('SIDE SHOW') },
+  'accept a side show': { reach: asked, make: press('Accept') },
+  'reject a side show': { reach: asked, make: press('Reject') },
+  'win a deal': { reach: turn(2), make: inTurn(press('SHOW'), phase(MATCH)) },
+};
