@@ -68,8 +68,8 @@ describe('the way out', () => {
   ])('is open at once or after a last look at the table to who %s', async (_, action, news, seconds) => {
     tell(action, news());
     table.play(Math.max(0, seconds - 0.2));
-    // what others do meanwhile changes nothing
-    tell('drop');
+    // what is told meanwhile changes nothing
+    for (const action of ['drop', 'leave_single', 'dismiss_room']) tell(action);
     await settled();
     expect(lobbies).toEqual(seconds ? [] : ['Lobby']);
     table.play(0.4);
@@ -94,7 +94,10 @@ describe('the way out', () => {
 
   it('asks whoever may withdraw winnings first', async () => {
     tell('reset_room', { kick_data: { [me().uid]: 6 } });
-    table.play(5);
+    tell('leave_single');
+    table.play(1);
+    expect(ui().SeeButton.node.active).toBe(false);
+    table.play(4);
     await settled();
     expect([ui().WithDrawTips.active, lobbies]).toEqual([true, []]);
     ui().onOpenWithDrawClick();

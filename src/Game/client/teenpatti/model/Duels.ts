@@ -1,3 +1,4 @@
+import type { Seconds } from '#engine';
 import { TeenPattiEvent } from '#src/Game/client/global/enum/game/Event';
 import { PopHelper } from '#src/Game/client/global/PopHelper';
 import { toNumber, toRecord } from '#src/Game/client/model/common/record';
@@ -7,6 +8,9 @@ import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { COMPARE, COMPARES } from './states';
 import type { TeenPattiLogic } from './TeenPattiLogic';
+
+/** How long a seat says that its player has refused. */
+const REFUSAL: Seconds = 2;
 
 /** Two players compare their cards: at once as the last two, before that only if the one who is asked agrees. */
 export class Duels {
@@ -89,6 +93,7 @@ export class Duels {
     this.end(seats, () => {
       logic._refreshRoomOpt();
       refuse();
+      logic.view.scheduleOnce(() => logic.view.seats.refreshHead(), REFUSAL);
     });
   }
 

@@ -44,9 +44,10 @@ export class Exits {
   _onLeaveSingle({ detail }: BusEvent): void {
     const { time_out, lose_fee } = toRecord(detail);
     if (time_out === true) TeenPattiProxy.Instance.lose_fee = toNumber(lose_fee);
-    this.leaveRoom();
+    if (!this.isLeaving && !this.followKick()) this.leaveRoom();
   }
   _onDismiss({ detail }: BusEvent): void {
+    if (this.isLeaving) return;
     if (toNumber(toRecord(detail).state) === MONEY_IS_OUT) this.leaveForMoney();
     else this.leaveRoom();
   }
@@ -76,16 +77,21 @@ export class Exits {
   /** The lobby offers a deposit for this kind of room. */
   private leaveForMoney(): void {
     LobbyModel.Instance.kickRoomType = this.logic.model.roomData.rtype ?? '';
-    this.isLeaving = true;
-    this.logic.view.scheduleOnce(() => this.leaveRoom(), FAREWELL);
+    this.stay(() => this.leaveRoom());
   }
 
   /** The player leaves by the prompt's button. */
   private offerWithdrawal(): void {
+    const leave = (toShop?: boolean, toWithdrawal?: boolean) => this.leaveRoom(toShop, toWithdrawal);
+    this.stay(() => this.logic.view.openOrCloseWithDrawTips(true, leave));
+  }
+
+  /** For a last look at the table, where nothing can be done any more. */
+  private stay(then: () => void): void {
     const { view } = this.logic;
     this.isLeaving = true;
-    const leave = (toShop?: boolean, toWithdrawal?: boolean) => this.leaveRoom(toShop, toWithdrawal);
-    view.scheduleOnce(() => view.openOrCloseWithDrawTips(true, leave), FAREWELL);
+    for (const part of [view.Bottom, view.SeeButton.node]) part.active = false;
+    view.scheduleOnce(then, FAREWELL);
   }
 }
 

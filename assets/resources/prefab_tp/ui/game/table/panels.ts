@@ -52,7 +52,7 @@ export function depositWait(ui: TeenPattiUI) {
   light.attach(Turning, { round: 3 });
   const RechargeLeft = text('number', '', { name: 'lab_time', weight: 800, color: color.money });
   const RechargeName = text('row', '', { name: 'lab_name', maxWidth: 200, color: color.money });
-  const place = { x: 204, y: -24, width: 176, height: 46 };
+  const place = { x: 46, y: -32, width: 200, height: 46 };
   const btn_refresh = button('teal', lang('TP_DEPOSIT_UPDATE'), {
     ...place,
     name: 'btn_refresh',
@@ -62,14 +62,14 @@ export function depositWait(ui: TeenPattiUI) {
   const btn_countdown = picture('ui/button-off', { ...place, name: 'btn_countdown' }, RefreshLeft).node;
   const RechargeCoutdown = picture(
     'ui/tips',
-    { name: 'RechargeCoutdown', y: -10, width: 620, height: 122, active: false },
-    group('Clock', { x: -250 }, light, RechargeLeft),
+    { name: 'RechargeCoutdown', y: -10, width: 700, height: 130, active: false },
+    group('Clock', { x: -288 }, light, RechargeLeft),
     row(
-      { name: 'layout', x: 46, y: 32, height: 36, gap: 8 },
+      { name: 'layout', x: 46, y: 40, height: 36, gap: 8 },
       RechargeName,
       text('label', lang('TP_DEPOSIT_OTHER'), { maxWidth: 290, size: 20 }),
     ),
-    text('caption', lang('TP_DEPOSIT_DONE'), { x: -46, y: -24, width: 300, lines: 2, size: 16 }),
+    text('caption', lang('TP_DEPOSIT_DONE'), { x: 46, y: 12, width: 570, lines: 1, size: 16 }),
     btn_refresh,
     btn_countdown,
   ).node;
