@@ -5,6 +5,7 @@ import { everywhere, group } from '#kit';
 import { PopHelper } from '#src/Game/client/global/PopHelper';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { ConfigHelper } from '#src/Game/fromework/helper/ConfigHelper';
+import { ResLoader } from '#src/Game/fromework/helper/ResLoader';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { NetHelper } from '#src/Game/fromework/net/NetHelper';
 import { GlobalValue } from '#src/Game/Script/global/GlobalValue';
@@ -47,6 +48,20 @@ export async function emptyLobby(
   UIHelper.Instance.setLayers(back, ui, top);
   await settled();
   return { device, ui, top, tips, sent };
+}
+
+/** What lies in "resources" at a path that ends like this cannot be loaded. */
+export function withoutResource(end: string): void {
+  const load = ResLoader.prototype.loadRes;
+  vi.spyOn(ResLoader.prototype, 'loadRes').mockImplementation(function (
+    this: ResLoader,
+    path: string,
+    ...rest: unknown[]
+  ) {
+    const done = rest.at(-1);
+    if (path.endsWith(end) && typeof done === 'function') done(new Error('offline'), null);
+    else Reflect.apply(load, this, [path, ...rest]);
+  });
 }
 
 /** The component of that class on the screen, which must be there. */

@@ -51,7 +51,11 @@ export class LudoScene extends LudoPart {
     if (this.isShow || !isLudo(snapshot)) return;
     this.isShow = true;
     ResLoader.Instance.loadRes(UIPath.GameLayer, Prefab, (_, prefab) => {
-      if (!prefab || !this.isValid) return;
+      if (!this.isValid) return;
+      if (!prefab) {
+        this.leave();
+        return;
+      }
       const table = prefab.instantiate();
       this.bg.add(table);
       table.get(gameLayer)?.InitData(snapshot);
@@ -63,6 +67,9 @@ export class LudoScene extends LudoPart {
   private onLost(): void {
     if (this.isShow) return;
     this.isShow = true;
+    this.leave();
+  }
+  private leave(): void {
     updateLobby({ roomID_ludo: 0 });
     returnToLobby();
   }

@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, it, test, vi } from 'vitest';
 import { app, assets, type Component, loop, type Node, type Seconds, scenes, tweens } from '#engine';
-import { type EmptyLobby, emptyLobby, shown } from '#src/headless/emptyLobby';
+import { type EmptyLobby, emptyLobby, shown, withoutResource } from '#src/headless/emptyLobby';
 import { advance, settled, tap } from '#src/headless/testing';
 import { LudoRoom as Room } from '../../../standin/ludo/LudoRoom';
 import { places, Step } from '../../../standin/ludo/table';
@@ -51,8 +51,9 @@ const named = (name: string): Node => {
 };
 
 /** `loading`: how long the table takes to load. */
-async function sitDown(rtype = '50_1_4_1000', loading: Seconds = 0.1): Promise<void> {
+async function sitDown(rtype = '50_1_4_1000', loading: Seconds = 0.1, before = () => {}): Promise<void> {
   client = await emptyLobby();
+  before();
   house = new House(3);
   guest = house.invite('Asha', Visitor);
   isCut = false;
@@ -252,6 +253,12 @@ it('shows what has happened while the table was loading', async () => {
   await sitDown('52_1_4_1000', 60);
   expect([room().table.state, named('toast').active]).toEqual([TURNS, false]);
   expect(onBoard()).toEqual(inRoom());
+});
+
+it('leads back to the lobby when there is no table to lay', async () => {
+  await sitDown('50_1_4_1000', 0.1, () => withoutResource('gameLayer'));
+  await settled();
+  expect([scenes.current.name, lobby.roomID_ludo]).toEqual(['Lobby', 0]);
 });
 
 describe('the table', () => {

@@ -1,9 +1,8 @@
-import { beforeEach, expect, it, vi } from 'vitest';
+import { beforeEach, expect, it } from 'vitest';
 import { assets, find, Label, Prefab, scenes } from '#engine';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
-import { ResLoader } from '#src/Game/fromework/helper/ResLoader';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
-import { type EmptyLobby, emptyLobby } from '#src/headless/emptyLobby';
+import { type EmptyLobby, emptyLobby, withoutResource } from '#src/headless/emptyLobby';
 import { rummyTable } from '#src/headless/rummyTable';
 import { advance, settled } from '#src/headless/testing';
 import { UIPath } from '../global/enum/game/Const';
@@ -40,18 +39,7 @@ it.each([false, true])(
   'goes on to the lobby and its shop, also where its view cannot be loaded: %s',
   async (fails) => {
     await openGame();
-    if (fails) {
-      const load = ResLoader.prototype.loadRes;
-      vi.spyOn(ResLoader.prototype, 'loadRes').mockImplementation(function (
-        this: ResLoader,
-        path: string,
-        ...rest: unknown[]
-      ) {
-        const done = rest.at(-1);
-        if (path.endsWith('LobbyView') && typeof done === 'function') done(new Error('offline'), null);
-        else Reflect.apply(load, this, [path, ...rest]);
-      });
-    }
+    if (fails) withoutResource('LobbyView');
     EventHelper.Instance.Global.emit(GameEvent.TABLE_LEAVE_ROOM, { isRecharge: true });
     expect([board(), lobby.roomID]).toEqual([null, 0]);
     await settled();
