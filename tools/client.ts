@@ -2,7 +2,7 @@ import type { BrowserContextOptions, Page } from 'playwright-core';
 import { packagedClient } from '../standin/client';
 import { createService, type Service, type ServiceOptions } from '../standin/service';
 import { launchChromium } from './chromium';
-import { find } from './eyes';
+import { find, reveal } from './eyes';
 import { serveSources } from './pages';
 
 const SIZE = { width: 1280, height: 720 };
@@ -90,6 +90,10 @@ export class Player {
       await this.page.waitForTimeout(100);
     }
     await this.page.mouse.click(at.x, at.y);
+  }
+  /** Scrolls to the node of this name. */
+  async reveal(name: string): Promise<void> {
+    await this.page.evaluate(`(${reveal})(scenes.stage, ${JSON.stringify(name)})`);
   }
   async type(what: string, text: string): Promise<void> {
     await this.press(what);

@@ -1,4 +1,4 @@
-import type { Node, Point } from '#engine';
+import type { Node, Point, ScrollView } from '#engine';
 
 // What a player sees, read off the client's tree. Tools also run these functions in a page, as text: they may use
 // nothing but what they are given.
@@ -29,6 +29,18 @@ export function find(stage: Node, what: string): Point | null {
   return what.startsWith('card ')
     ? { x: x + 20, y: y + height - 30 }
     : { x: x + width / 2, y: y + height / 2 };
+}
+
+/** Scrolls the list in which the node of this name stands, until it is well in sight. */
+export function reveal(stage: Node, name: string): void {
+  for (let row = stage.names().get(name); row?.parent; row = row.parent) {
+    const content = row.parent;
+    const before = Math.max(0, content.children.indexOf(row) - 3);
+    const isList = (component: object): component is ScrollView =>
+      'scrollToRow' in component && 'content' in component && component.content === content;
+    for (let node: Node | null = content; node; node = node.parent)
+      node.components.find(isList)?.scrollToRow(before);
+  }
 }
 
 /** Each text and picture on the screen, from below, with its place; `unlike`: nodes that never look the same. */

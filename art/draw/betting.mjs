@@ -1,7 +1,8 @@
 // What stretches on a betting table: the grounds of its areas and of the player's plate, lights, the strip of results.
 import { frame } from './frame.mjs';
-import { circle, group, inset, picture, rect, times } from './svg.mjs';
-import { gold, ink } from './tokens.mjs';
+import { fade } from './panels.mjs';
+import { circle, group, inset, moved, picture, radial, rect, times } from './svg.mjs';
+import { gold, goldRim, ink } from './tokens.mjs';
 
 /** A finished picture whose corners keep their size. */
 function sliced(name, source, margin, slice) {
@@ -25,6 +26,14 @@ const lit = [
   [7, 0.26],
   [10, 0.16],
 ];
+/** Round the chosen chip, which covers its middle. */
+const chipLight = [
+  [0.5, gold[1], 1],
+  [0.62, gold[1], 0.8],
+  [0.74, gold[1], 0.34],
+  [0.88, gold[1], 0.09],
+  [1, gold[1], 0],
+];
 const cells = {
   blue: ['#2C74BC', '#0B2C5A', '#B5DCFF'],
   green: ['#1F9A6C', '#0A4A3D', '#A9F0CF'],
@@ -39,6 +48,7 @@ export const bettingShapes = [
     slice: [26, 24, 26, 24],
   }),
   frame('betting/coin', [25, 25], drawCoin, { margin: 1 }),
+  frame('betting/chip-light', [128, 128], () => circle(64, 64, 64, { fill: radial(chipLight) })),
   frame('betting/strip', [60, 30], drawStrip, { slice: [20, 14, 20, 14] }),
   Object.entries(cells).map(([name, colours]) =>
     frame(`betting/cell-${name}`, [40, 22], (box) => drawCell(box, colours), { slice: [12, 10, 12, 10] }),
@@ -48,6 +58,21 @@ export const bettingShapes = [
     slice: [12, 10, 12, 10],
   }),
 ];
+
+/** A wide button in the colours of a side; presses show by themselves. */
+export const sideButton = (name, [light, dark]) =>
+  frame(name, [250, 78], (box) => drawSide(box, light, dark), { margin: 4 });
+
+function drawSide(box, light, dark) {
+  const [, , width, height] = box;
+  return [
+    rect(moved(box, 0, 3), 18, { fill: ink, opacity: 0.5 }),
+    rect(box, 18, { fill: goldRim }),
+    rect(inset(box, 3.5), 15, { fill: ink, opacity: 0.9 }),
+    rect(inset(box, 5), 13.5, { fill: [light, dark] }),
+    rect([8, 8, width - 16, height * 0.36], 11, { fill: fade('#FFFFFF', 0.24) }),
+  ];
+}
 
 /** Lit alike from all sides: it lies on the table as it has turned. */
 function drawCoin() {

@@ -42,6 +42,7 @@ export async function openHands(): Promise<BrowserHands> {
       return player;
     },
     press: (what) => guest.press(what),
+    reveal: (name) => guest.reveal(name),
     look() {
       if (guest.crashes.length > 0) throw new Error(guest.crashes.join('\n'));
       return guest.page.evaluate(

@@ -1,3 +1,4 @@
+import { Scene } from '#src/Game/client/global/enum/game/Const';
 import type { Player } from '../../standin/players';
 import type { Service } from '../../standin/service';
 
@@ -9,6 +10,8 @@ export interface Hands {
   onRequest: (name: string) => void;
   /** By what is to be seen: a text, a picture, 'card 17' or the name of a node. Waits for it. */
   press(what: string): Promise<void>;
+  /** Scrolls to the node of this name. */
+  reveal(name: string): Promise<void>;
   /** What is on the screen, line by line. */
   look(): Promise<readonly string[]>;
   /** Lets client and service run. */
@@ -34,12 +37,13 @@ export const inTurn =
     for (const step of steps) await step(hands);
   };
 
-/** At a game that has a bundle of its own: the lobby's first tap only fetches it. */
-export const sit = (tile: string): Step =>
+/** At a game that has a bundle of its own: the lobby's first tap only fetches it. `enter`: what to press then. */
+export const sit = (tile: string, enter: readonly string[] = [tile]): Step =>
   inTurn(
+    (hands) => hands.reveal(tile),
     press(tile),
     (hands) => hands.pass(2),
-    press(tile),
+    press(...enter),
     (hands) => hands.until(() => hands.player.rooms.size > 0),
   );
 
@@ -69,8 +73,8 @@ const RETURN = 8;
 const REST = 4;
 const UNREST = 16;
 /**
- * What never looks the same: times, what pulses, marks of the moment, coins, the sky, and what only those know who saw
- * it: dice, and the order in which others have betted.
+ * What never looks the same: times, what moves for ever, marks of the moment, coins, the sky, and what only those know
+ * who saw it: dice, the order in which others have betted, and that a result isn't in the history yet.
  */
 export const UNLIKE = [
   'Time',
@@ -95,9 +99,19 @@ export const UNLIKE = [
   'Chip',
   'Arrow',
   'RejectNo',
+  'Fast',
+  'General',
+  'DT',
+  'Paw',
+  'Lamp',
+  'tz1',
+  'tz2',
+  'Results',
 ];
-/** Where a restart may end. */
-export const PLACES = ['Lobby', 'Game', 'TeenPatti', 'AndarBahar', 'Ludo', 'BlastSpace'];
+/** Where a restart may end: in the lobby or at any table. */
+export const PLACES: readonly string[] = Object.values(Scene).filter(
+  (name) => name !== Scene.Launch && name !== Scene.Login,
+);
 /** All that `look` says of the lobby. */
 export const LOBBY = 'the lobby';
 /** What every table asks for by itself. */

@@ -6,7 +6,7 @@ import { startWithService } from '#src/headless/service';
 import { MemoryFiles } from '#src/headless/stores';
 import { advance, settled, tap, until } from '#src/headless/testing';
 import { Phone } from '#src/phone/phone';
-import { find, look } from '../eyes';
+import { find, look, reveal } from '../eyes';
 import { type Hands, LOBBY, PLACES, UNLIKE } from './driver';
 
 /** A guest in the lobby, without a browser. */
@@ -34,6 +34,7 @@ export async function openHands(): Promise<Hands> {
       return player;
     },
     press,
+    reveal: async (name) => reveal(scenes.stage, name),
     look: async () => (scenes.current.name === 'Lobby' ? [LOBBY] : look(scenes.stage, UNLIKE)),
     async pass(seconds) {
       for (let part = 0; part < seconds; part += 0.1) {

@@ -237,7 +237,7 @@ function dealer() {
 function chips() {
   const bar = new ChooseBetChipDT();
   const ChipNodeArr = [0, 1, 2, 3, 4].map((index) => {
-    const Light = picture('white/glow', { width: 128, height: 128, color: color.gold }).node;
+    const Light = picture('betting/chip-light').node;
     const Background = picture('chip/10');
     const Lift = group('Lift', {}, Light, Background);
     const root = group(`Chip${index}`, { x: 96 * (index - 2), width: 84, height: 84 }, Lift);

@@ -135,7 +135,7 @@ const SWAY = { angle: { 0: -3, 1.2: [3, 'quadInOut'], 2.4: [-3, 'quadInOut'] } }
 
 function general(name: string, Index: number, at: Point, ...plume: readonly Node[]): Node {
   const body = group('body', { y: -89 }, picture(`pattiWar/${name}`, { y: 89, scale: 0.8 }), ...plume);
-  const root = group(name, at, body);
+  const root = group('General', at, body);
   const breath = { scaleY: { 0: 1, 1.2: [1.012, 'quadInOut'], 2.4: [1, 'quadInOut'] } } as const;
   const Figure = root.attach(ArmatureDisplay, {
     autoplay: 'rest',
@@ -244,7 +244,6 @@ export default () => {
     clock: clock(MIDDLE, { y: 186 }),
     areas: [army(Area.King, 'WAR_KING', -350), army(Area.Queen, 'WAR_QUEEN', 350), gate()],
     results,
-    opensItself: true,
     above: [table, effects(scene)],
     banker: MIDDLE,
     foot: footBar(0, chipBar([10, 50, 200, 1000, 5000], { x: 32 }), -411),

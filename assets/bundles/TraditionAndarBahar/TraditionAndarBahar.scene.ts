@@ -9,7 +9,7 @@ import {
   script,
   type Timelines,
 } from '#engine';
-import { bottomBar, color, group, lang, list, picture, pressable, roundButton, seatHead, text } from '#kit';
+import { color, group, lang, list, picture, pressable, roundButton, seatHead, text } from '#kit';
 import type { CompositeUI } from '#src/Game/Composite/Common/UI/CompositeUI';
 import {
   TRADITION_PLAYER_SELF,
@@ -70,10 +70,15 @@ function host(): ArmatureDisplay {
   const all = group('Host', {}, body, head, table, hand('left', -1), hand('right', 1));
   return all.attach(ArmatureDisplay, { animations: hostMoves });
 }
-const reach = { angle: { 0: 0, 0.12: [-10, 'quadOut'], 0.4: [0, 'quadInOut'] } } as const;
+/** One hand draws each card from the shoe; the other passes on those for its side. */
+const draws = { angle: { 0: 26, 0.06: 26, 0.22: [-14, 'quadOut'], 0.45: [0, 'quadInOut'] } } as const;
+const passes = { angle: { 0: 0, 0.08: 14, 0.24: [-14, 'quadOut'], 0.45: [0, 'quadInOut'] } } as const;
 const hostMoves: Timelines = {
-  dealLeft: { length: 0.45, tracks: { left: reach, head: { angle: { 0: 0, 0.15: 3, 0.45: 0 } } } },
-  dealRight: { length: 0.45, tracks: { right: reach, head: { angle: { 0: 0, 0.15: -3, 0.45: 0 } } } },
+  dealLeft: {
+    length: 0.45,
+    tracks: { right: draws, left: passes, head: { angle: { 0: 0, 0.15: 3, 0.45: 0 } } },
+  },
+  dealRight: { length: 0.45, tracks: { right: draws, head: { angle: { 0: 0, 0.15: -3, 0.45: 0 } } } },
   nod: {
     length: 1,
     tracks: { head: { y: { 0: 0, 0.2: [-7, 'quadOut'], 0.45: 0, 0.65: [-6, 'quadOut'], 0.9: 0 } } },
@@ -83,11 +88,11 @@ const hostMoves: Timelines = {
 function dealer() {
   const Host = host();
   const pile = [0, 1, 2].map((i) => picture('card/back', { y: 28 + i, scale: 0.35 }));
-  const shoe = group(
-    'Shoe',
+  const shoe = group('Shoe', SHOE, picture('betting/shoe-back', { y: 33, scale: 0.62 }), ...pile);
+  // cards slip out from behind it
+  const front = group(
+    'Front',
     SHOE,
-    picture('betting/shoe-back', { y: 33, scale: 0.62 }),
-    ...pile,
     picture('betting/shoe-front', { scale: 0.62 }),
     picture('betting/shoe-eye', { scale: 0.62 }),
   );
@@ -98,9 +103,9 @@ function dealer() {
     AndarSlot: place('AndarSlot', -SPOT),
     BaharSlot: place('BaharSlot', SPOT),
   };
-  const Dealer = group('Dealer', { x: SHOE.x, y: SHOE.y + 23 });
+  const Dealer = group('Dealer', SHOE);
   const frame = picture('ui/rim', { y: AREA.y, width: 104, height: 140 });
-  const above = group('Dealing', {}, frame, Dealer, ...Object.values(slots), CardParent);
+  const above = group('Dealing', {}, frame, Dealer, ...Object.values(slots), CardParent, front);
   const Prefab_Card = new Prefab('CompositeCard', card);
   script(above, TraditionABDealer, { Host, Dealer, CardParent, ...slots, Prefab_Card });
   return { edge: [Host, shoe], above };
@@ -182,7 +187,7 @@ const seats = (coins: Flights): Part[] => TraditionHeadPosition.slice(0, 5).map(
 
 const chip = new Prefab('Chip', () => {
   const choice = new TraditionChooseBetChip();
-  const Light = picture('white/glow', { width: 118, height: 118, color: color.gold, active: false }).node;
+  const Light = picture('betting/chip-light', { active: false }).node;
   const Icon = picture('', { width: 74, height: 82 });
   const Lift = group('Lift', {}, Light, Icon);
   const root = group('Chip', { width: 74, height: 82 }, Lift);
@@ -190,14 +195,18 @@ const chip = new Prefab('Chip', () => {
   return script(root, choice, { Light, Chap_Icon: Icon.node, Icon, Lift }).node;
 });
 
+/** Of the bar, which phones show at several widths. */
+const FOOT = 49;
+const WIDEST = 1680;
+
 function foot(own: TraditionUI) {
   return (ui: CompositeUI, coins: Flights): Foot => {
     const members = memberButton(ui, coins, { x: -600, y: -196 });
     const side = (title: string, index: 0 | 1) => {
       const value = text('number', '', { size: 24, color: color.money });
       const back = picture(
-        grounds[index] ?? '',
-        { name: title, x: (index ? 1 : -1) * 480, width: 250, height: 78 },
+        index ? 'traditionAb/bahar' : 'traditionAb/andar',
+        { name: title, x: (index ? 1 : -1) * 480, y: FOOT },
         areaTitle(lang(title), 27, { x: -48, maxWidth: 130 }),
         picture('betting/pill', { x: 74, width: 76, height: 42 }, value),
       );
@@ -205,16 +214,17 @@ function foot(own: TraditionUI) {
       return { back, value };
     };
     const [andar, bahar] = [side('AB_ANDAR', 0), side('AB_BAHAR', 1)];
-    const bar = list({ width: 554, height: 130, horizontal: true, gap: 12 });
+    const bar = list({ y: FOOT, width: 554, height: 130, horizontal: true, gap: 12 });
     // room for the light of the outer ones
     const row = bar.content.get(Layout);
     if (row) row.padding = { left: 24, right: 24 };
-    const Bottom = group('Bottom', { bottom: 49 }, andar.back, bahar.back, bar);
+    const ground = picture('ui/bottom-bar', { y: FOOT, width: WIDEST });
+    const Bottom = group('Bottom', {}, ground, andar.back, bahar.back, bar);
     script(group('Controls', { bottom: 0 }, Bottom), own, {
       ...{ Bottom, ChipsNode: bar.content, BetChipPrefab: chip },
       ...{ AndarValue: andar.value, BaharValue: bahar.value },
     });
-    return { parts: [bottomBar(), members.root, own], MemberCount: members.count };
+    return { parts: [members.root, own], MemberCount: members.count };
   };
 }
 
@@ -245,6 +255,10 @@ export default () => {
     tools: (ui) => [roundButton('gold', 'plus', { taps: handler(ui, 'onBuyClick') })],
     foot: foot(own),
     seats,
-    heads: { seats: 4, more: betsOf, also: [GameEvent.S2C_AB_SHOW, CompositeGameEvent.GAME_RECONNECT] },
+    heads: {
+      seats: 4,
+      more: betsOf,
+      also: [GameEvent.S2C_AB_DEAL, GameEvent.S2C_AB_SHOW, CompositeGameEvent.GAME_RECONNECT],
+    },
   });
 };

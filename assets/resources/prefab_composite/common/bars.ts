@@ -3,7 +3,6 @@ import {
   type At,
   bottomBar,
   button,
-  color,
   group,
   lang,
   picture,
@@ -110,7 +109,7 @@ export const chipBar = (values: readonly number[], at: At = {}): Node =>
 
 function chip(ChipValue: number, x: number): Node {
   const choice = new ChooseBetChip();
-  const Light = picture('white/glow', { width: 128, height: 128, color: color.gold, active: false }).node;
+  const Light = picture('betting/chip-light', { active: false }).node;
   const Chap_Icon = picture(`chip/${ChipValue}`).node;
   const Lift = group('Lift', {}, Light, Chap_Icon);
   const root = group(`Chip${ChipValue}`, { x, width: 84, height: 84 }, Lift);

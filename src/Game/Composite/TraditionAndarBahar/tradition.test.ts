@@ -28,7 +28,7 @@ test('one bet in each betting time, with the chosen chip; the seats show who has
   table.play(0.1);
   expect([marks(), controls.AndarValue.text]).toEqual([[false, false, true, true], '10']);
   controls.onBaharClick();
-  table.play(0.1);
+  table.play(0.3);
   expect([marks(), own().Money_Value_B.text]).toEqual([[true, false, false, false], '10']);
   until(Phase.RESULT);
   table.playUntil(() => TraditionABModel.Instance.show_card.length > 0);
@@ -36,7 +36,7 @@ test('one bet in each betting time, with the chosen chip; the seats show who has
   table.play(0.1);
   expect([marks(), heard, lying()]).toEqual([[false, false, true, true], [], 3]);
   until(Phase.RESULT);
-  table.play(0.1);
+  table.play(0.3);
   expect(marks()).toEqual([false, true, false, false]);
   table.playUntil(() => heard.length === 2);
   expect(heard).toEqual([OddsEvent.ODDS_SHOW_WIN, OddsEvent.ODDS_RECYCLING]);

@@ -125,11 +125,12 @@ export class DTDealer extends DuelDealer {
   }
 
   protected override onReconnect(): void {
-    const { state } = DTModel.Instance.roomData;
+    const { roomData, show_card } = DTModel.Instance;
     super.onReconnect();
     this.refreshDealer();
     this.refreshDiscard();
-    this.CardFire.active = state === Phase.DEALT || state === Phase.BETTING;
+    const isShown = roomData.state === Phase.RESULT && show_card.length > 0;
+    this.CardFire.active = this.cards.length > 0 && !isShown;
   }
   protected override clear(): void {
     super.clear();

@@ -2,8 +2,14 @@ import { app, type Label, type Node, type Seconds, type Sprite, tween, tweens } 
 import { countDown, endCountDown } from '#src/Game/client/component/countDown';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { CompositePlayerHead } from '../../Common/Component/CompositePlayerHead';
-import { type HeadRecord, UserEvent, type WinRecord } from '../../Common/Utils/CompositeEvent';
+import {
+  CompositeGameEvent,
+  type HeadRecord,
+  UserEvent,
+  type WinRecord,
+} from '../../Common/Utils/CompositeEvent';
 import type { UserData } from '../../Common/Utils/CompositeStruct';
+import { Phase } from '../../Common/Utils/CompositeStruct';
 import { TraditionABModel } from './TraditionABModel';
 import { BetStatus, UserData as Member } from './TraditionABStruct';
 
@@ -48,6 +54,8 @@ export class TraditionPlayerHead extends CompositePlayerHead {
     [UserEvent.USER_WIN_MONEY]: this.onWon,
     [UserEvent.USER_SHOW_COUNTDOWN]: this.showCountDown,
     [UserEvent.USER_HIDE_COUNTDOWN]: this.hideCountDown,
+    // it may be that of a betting time before; the seats are told anew at once
+    [CompositeGameEvent.GAME_RECONNECT]: this.hideCountDown,
   };
 
   override onLoad(): void {
@@ -70,6 +78,7 @@ export class TraditionPlayerHead extends CompositePlayerHead {
     this.Node_Betted.active = bets.state === BetStatus.BETTED;
     this.Node_Skip.active = bets.state === BetStatus.SKIPPED;
     if (bets.state !== BetStatus.OPEN) this.hideCountDown();
+    else if (TraditionABModel.Instance.roomData.state === Phase.BETTING) this.showCountDown();
   }
 
   private onWon(event: BusEvent<WinRecord>): void {

@@ -1,4 +1,4 @@
-import { app, type Label, type Node, type Prefab } from '#engine';
+import { app, type Label, type Node, type Prefab, type Seconds, tween, tweens } from '#engine';
 import { GameEvent } from '#src/Game/client/global/enum/game/Event';
 import { user } from '#src/Game/client/model/user';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
@@ -19,6 +19,9 @@ import { TraditionABModel } from './TraditionABModel';
 import { BetStatus } from './TraditionABStruct';
 import { TraditionChooseBetChip } from './TraditionChooseBetChip';
 
+const SLIDE: Seconds = 0.15;
+const BELOW = -110;
+
 /** The chips of the room, and the buttons of Andar and Bahar: there while the player may bet. */
 export class TraditionUI extends TablePart {
   BetChipPrefab!: Prefab;
@@ -26,7 +29,7 @@ export class TraditionUI extends TablePart {
   /** What the next tap stakes. */
   AndarValue!: Label;
   BaharValue!: Label;
-  /** All of it. */
+  /** All of it, which slides in from below. */
   Bottom!: Node;
 
   protected readonly events = {
@@ -39,7 +42,7 @@ export class TraditionUI extends TablePart {
 
   override onLoad(): void {
     app.add('hidden', this.unscheduleAll, this);
-    this.hideBottom();
+    Object.assign(this.Bottom, { y: BELOW, active: false });
   }
 
   onAndarClick(): void {
@@ -60,11 +63,20 @@ export class TraditionUI extends TablePart {
   }
   private showBottom(): void {
     const member = TraditionABModel.Instance.getUserData(user.uid);
-    this.Bottom.active = member?.bet_status === BetStatus.OPEN;
+    if (member?.bet_status !== BetStatus.OPEN) {
+      this.hideBottom();
+      return;
+    }
+    const { Bottom } = this;
+    tweens.stopTarget(Bottom);
+    Bottom.active = true;
+    tween(Bottom).to(SLIDE, { y: 0 }).start();
     this.scheduleOnce(tellChip);
   }
   private hideBottom(): void {
-    this.Bottom.active = false;
+    const { Bottom } = this;
+    tweens.stopTarget(Bottom);
+    tween(Bottom).to(SLIDE, { y: BELOW }).set({ active: false }).start();
   }
 
   private onPlayerBet({ detail }: BusEvent<HeadRecord>): void {
