@@ -47,7 +47,8 @@ export class ScreensMenu extends Component {
   onMode(_: Toggle | null, mode: string): void {
     UserModel.Instance.setArriagn(MODES[mode] ?? 1);
   }
-  onLanguage(_: Toggle | null, language: string): void {
+  async onLanguage(_: Toggle | null, language: string): Promise<void> {
+    await ports().text.loadHindi();
     ports().store.set('LanguageType', JSON.stringify(language));
     LanguageModel.Instance.Init();
   }
