@@ -19,18 +19,20 @@ export async function openHands(): Promise<BrowserHands> {
     clock.advance(now - last);
     last = now;
   }, TICK);
+  let uid: unknown;
+  // the page has asked for files before there is anybody to play it
+  let hearer: Hands | undefined;
   const client = await openClient('dist', {
     clock,
     onRequest: (name, { u }) => {
       // later requests may name somebody else
       uid ??= u;
-      hands.onRequest(name);
+      hearer?.onRequest(name);
     },
   });
   const { service } = client;
   const guest = await client.start();
   const pass = (seconds: number) => guest.page.waitForTimeout(seconds * 1000);
-  let uid: unknown;
 
   const hands: BrowserHands = {
     guest,
@@ -63,6 +65,7 @@ export async function openHands(): Promise<BrowserHands> {
       await client.close();
     },
   };
+  hearer = hands;
   await guest.press('Toggle');
   await guest.press('Play as Guest');
   await guest.scene('Lobby');
