@@ -13,7 +13,9 @@ export function encode(text: string, key: string): string {
 /** Undoes `encode`. Nothing is verified: another text gives whatever comes of it. */
 export function decode(text: string, key: string): string {
   const inner = fromBase64(text).replace(md5(key), '');
-  return new TextDecoder().decode(bytesOf(fromBase64(inner)));
+  const binary = fromBase64(inner);
+  // most messages are plain ASCII, which is the same in both
+  return /[\x80-\xff]/.test(binary) ? new TextDecoder().decode(bytesOf(binary)) : binary;
 }
 
 /** A plain loop takes a tenth of the time of `Uint8Array.from`. */
