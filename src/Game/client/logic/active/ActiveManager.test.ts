@@ -1,9 +1,11 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { packaged } from '#assets/index';
+import { assets } from '#engine';
 import { endRun } from '#src/engine/restart';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import type { HeadlessPorts } from '#src/headless/ports';
-import { advance, useHeadless } from '#src/headless/testing';
+import { advance, settled, useHeadless } from '#src/headless/testing';
 import { UIPath } from '../../global/enum/game/Const';
 import { withoutPopUps } from '../../global/testing';
 import { updateLobby } from '../../model/lobby';
@@ -25,6 +27,7 @@ beforeEach(() => {
   withoutPopUps();
   endRun();
   device = useHeadless();
+  assets.use(packaged);
   opened = [];
   answers = {};
   device.http.answer = ({ url }) => answers[url] ?? {};
@@ -66,7 +69,7 @@ test('a first login is left in peace', () => {
   expect(popUps()).toEqual([]);
 });
 
-test('the withdraw prompt waits until there is enough to withdraw', () => {
+test('the withdraw prompt waits until there is enough to withdraw', async () => {
   tips({ type: 1, sub_type: 2 });
   updateWallet({ withdraw: 99.99 });
   lobbyStarts();
@@ -74,6 +77,7 @@ test('the withdraw prompt waits until there is enough to withdraw', () => {
   updateWallet({ withdraw: 100 });
   lobbyStarts();
   lobbyStarts();
+  await settled();
   expect(popUps()).toEqual([UIPath.WithdrawAlert]);
 });
 
@@ -82,13 +86,14 @@ test.each([
   ['with a month card', { bankruptcy_info: timed, monthly_card_info: { deposit: 1 } }, UIPath.BrokeMonthCard],
   ['a month card alone', { monthly_card_info: { deposit: 1 } }, UIPath.BrokeNormal],
   ['over', { bankruptcy_info: { ...timed, expire_time: 0 } }, UIPath.BrokeNormal],
-])('the offer to a player without money: %s', (_, data, path) => {
+])('the offer to a player without money: %s', async (_, data, path) => {
   answers = offer(data);
   tips({ type: 2, cls: 5 });
   advance(0.1);
   expect([popUps(), ActiveProxy.Instance.isOpenBrokeAlert]).toEqual([[], false]);
   tips({ type: 2, cls: 6 });
   advance(0.1);
+  await settled();
   expect([popUps(), ActiveProxy.Instance.isOpenBrokeAlert]).toEqual([[path], true]);
   updateLobby({ roomID_slot777: 18 });
   lobbyStarts();

@@ -14,6 +14,7 @@ import { ClientSwitch, checkSwitch, user } from '../../model/user';
 import { WalletProxy } from '../../model/WalletProxy';
 import { walletData } from '../../model/wallet';
 import * as JuniorSecretaryModel from '../ui/JuniorSecretary/JuniorSecretaryModel';
+import { openScreen } from '../ui/Lobby/opening';
 import * as NewPlayerGiftModel from '../ui/NewPlayerGift/NewPlayerGiftModel';
 import { ActiveModel } from './ActiveModel';
 import { ActiveProxy } from './ActiveProxy';
@@ -191,6 +192,11 @@ function remind(): void {
   else JuniorSecretaryModel.getSecretaryGlobal();
 }
 
+/** Once, also when the service was asked several times. */
 function openAlert(path: UIPath, method: string, ...args: readonly unknown[]): void {
-  UIHelper.Instance.addMaskLayer(path, calling(method, ...args), PopZindex.Alert);
+  openScreen(path, () => {
+    const { Instance } = UIHelper;
+    if (Instance.isOpenMaskLayer(path)) return;
+    Instance.addMaskLayer(path, calling(method, ...args), PopZindex.Alert);
+  });
 }

@@ -80,6 +80,20 @@ describe('for a player without money', () => {
     expect([pop.isValid, count('payV2')]).toEqual([false, 1]);
   });
 
+  it('comes up once, however often the player asked for it', async () => {
+    const ask = () => ActiveManager.Instance.openBrokeAlertAndRefreshData();
+    const answer = () => last('bankruptcy').reply({ code: 1, data: rescue(60) });
+    for (let taps = 0; taps < 2; taps++) {
+      ask();
+      answer();
+    }
+    await settled();
+    ask();
+    answer();
+    await settled();
+    expect(lobby.top.getAll(BrokeActive)).toHaveLength(1);
+  });
+
   it('ends with its time, and asks once whether there is another', async () => {
     await open(rescue(65));
     const { Time, isValid } = shown(lobby, BrokeActive);
