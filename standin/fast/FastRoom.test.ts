@@ -118,6 +118,7 @@ describe('a fast room', () => {
     expect(DozoZoduModel.Instance.jackpot_total_pool).toBeLessThan(0.6 * pool);
     expect(DozoZoduModel.Instance.jackpot_round).toBe(0);
     guest.ask('Room.get_jackpot_history', { page: 1, count: 10 });
-    expect(DozoZoduModel.Instance.jackpot_record).toMatchObject([{ show_card: [13, 29, 45] }]);
+    expect(DozoZoduModel.Instance.jackpot_record).toHaveLength(10);
+    expect(DozoZoduModel.Instance.jackpot_record[0]?.show_card).toEqual([13, 29, 45]);
   });
 });

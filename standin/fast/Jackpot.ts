@@ -17,12 +17,13 @@ export class Jackpot {
 
   pool = START;
   /** The latest first. */
-  readonly history: Fields[] = [];
+  readonly history: Fields[];
   private last: number;
   private rounds = 132;
 
   private constructor(private readonly world: World) {
     this.last = this.now - 8073;
+    this.history = Array.from({ length: 12 }, (_, ago) => pastWin(ago, this.last));
   }
 
   feed(stake: Thousandths) {
@@ -55,4 +56,11 @@ export class Jackpot {
   private get now(): number {
     return Math.floor(this.world.clock.now() / 1000);
   }
+}
+
+/** One of those before anybody came. */
+function pastWin(ago: number, last: number): Fields {
+  const figure = 1 + ((5 * ago + 6) % 13);
+  const d = [3, 2, 1].map((suit) => 16 * suit + figure);
+  return { d, t: last - 9431 * ago, winner: 1 + (ago % 4), w: 90_000_000 + 17_350_000 * (ago % 5) };
 }

@@ -16,7 +16,7 @@ type FastLine = Pick<
   | 'sendAutoPlay'
   | 'sendLeave'
   | 'restartRecords'
-  | 'clear'
+  | 'forgetRoom'
 >;
 
 /** What sets a fast room's windows apart from the other's, beside their looks. */

@@ -2,13 +2,18 @@ import type { PlayType } from '#src/Game/client/global/enum/game/Game';
 import { C2S } from '#src/Game/client/global/enum/net/C2S';
 import { S2C } from '#src/Game/client/global/enum/net/S2C';
 import { type Sent, toList, toNumber } from '#src/Game/client/model/common/record';
+import { lobby, updateLobby } from '#src/Game/client/model/lobby';
 import { type Messages, tells, time } from '#src/Game/client/model/RoomLine';
+import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import { BettingLine } from '../Common/Utils/BettingLine';
 import { Pages } from '../Common/Utils/Pages';
 import { RBFastEvent } from '../RedAndBlack/RBFastEvent';
 import type { FastRoomModel } from './FastRoomModel';
 import { fastMessages } from './fastMessages';
 import { BigWinnerRecord } from './records';
+
+/** The player is in the room no more. */
+const ENDS = [RBFastEvent.S2C_LEAVE_SINGLE_FAST, RBFastEvent.S2C_DISMISS_ROOM_FAST];
 
 /**
  * The line to a fast room, whose window lies over the lobby and the tables. It is open from the first connection to
@@ -52,11 +57,21 @@ export abstract class FastRoomProxy<Row, Model extends FastRoomModel<Row>> exten
     };
   }
 
+  override Init(): void {
+    super.Init();
+    const { Global } = EventHelper.Instance;
+    for (const end of ENDS) Global.bind(end, this.forgetRoom, this);
+  }
   override destory(): void {
     super.destory();
     this.clear();
   }
-  /** The player has left for good. */
+  /** Also while the window is put aside: nothing enters the room again. */
+  forgetRoom(): void {
+    if (!this.checkRoomID(lobby.roomIDFast)) return;
+    updateLobby({ roomIDFast: 0 });
+    this.clear();
+  }
   clear(): void {
     this.isOpenWindow = false;
     this.restartRecords();

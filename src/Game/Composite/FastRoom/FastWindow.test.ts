@@ -99,6 +99,16 @@ it('plays by itself once there was a stake, also while the window is put aside',
   expect(lobby.roomIDFast).toBe(table.guest.roomId);
 });
 
+it('is not entered again once the room has ended, though its window was put aside', async () => {
+  const { table, window, until } = await sitDown(GAME_RB_FAST);
+  until(Phase.BETTING);
+  window.onMinimizeClicked();
+  table.guest.receive('S2C_Room_dismiss_room', { rid: table.guest.roomId });
+  const entries = table.sent('enter_room').length;
+  reconnect();
+  expect([lobby.roomIDFast, table.sent('enter_room').length]).toEqual([0, entries]);
+});
+
 it('is left for good', async () => {
   const { table, window, model, until } = await sitDown(GAME_LOTO_FAST);
   until(Phase.BETTING);

@@ -7,7 +7,7 @@ import { PopHelper } from '#src/Game/client/global/PopHelper';
 import { WalletHelper } from '#src/Game/client/logic/Wallet/WalletHelper';
 import { toNumber, toRecord } from '#src/Game/client/model/common/record';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
-import { lobby, updateLobby } from '#src/Game/client/model/lobby';
+import { lobby } from '#src/Game/client/model/lobby';
 import type { Flights } from '#src/Game/fromework/component/Flights';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { num2single } from '#src/Game/fromework/global/TNumber';
@@ -65,8 +65,8 @@ export class FastWindow extends TablePart {
     [RBFastEvent.S2C_RESET_FAST]: this.onReset,
     [GameEvent.S2C_SEND_AVAILABLE_BALANCE]: this.refreshPlayer,
     [RBFastEvent.TABLE_REFRESH_TABLE_FAST]: this.enter,
-    [RBFastEvent.S2C_LEAVE_SINGLE_FAST]: this.leave,
-    [RBFastEvent.S2C_DISMISS_ROOM_FAST]: this.leave,
+    [RBFastEvent.S2C_LEAVE_SINGLE_FAST]: this.close,
+    [RBFastEvent.S2C_DISMISS_ROOM_FAST]: this.close,
   };
 
   override onLoad(): void {
@@ -78,12 +78,6 @@ export class FastWindow extends TablePart {
 
   private enter(): void {
     if (lobby.roomIDFast !== 0) this.game.proxy.sendEnterRoom(lobby.roomIDFast);
-  }
-  /** For good: nothing enters the room again. */
-  private leave(): void {
-    updateLobby({ roomIDFast: 0 });
-    this.game.proxy.clear();
-    this.close();
   }
   private close(): void {
     closeWindow(this.game.window, this.node);
@@ -125,7 +119,8 @@ export class FastWindow extends TablePart {
   }
   onLeaveClicked(): void {
     this.game.proxy.sendLeave();
-    this.leave();
+    this.game.proxy.forgetRoom();
+    this.close();
   }
 
   // ---- the round

@@ -11,6 +11,8 @@ export interface Tile {
   readonly gem: Gem;
   readonly picture: string;
   readonly title: string;
+  /** Nothing stands behind it yet, whatever rooms the service has. */
+  readonly isClosed?: boolean;
 }
 
 /** All that the client needs to know of a game before it opens; titles are text ids. */
@@ -97,7 +99,7 @@ export const games: readonly Game[] = [
     cls: PlayType.GAME_SLOT,
     bundle: BundleConfig.SlotGame,
     scene: Scene.Slot,
-    tile: { name: 'Slots', gem: 'amber', picture: 'slots', title: 'GAME_SLOTS' },
+    tile: { name: 'Slots', gem: 'amber', picture: 'slots', title: 'GAME_SLOTS', isClosed: true },
   },
   {
     cls: PlayType.GAME_RB_FAST,

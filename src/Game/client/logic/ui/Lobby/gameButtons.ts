@@ -60,7 +60,7 @@ export function onGames(this: LobbyView): void {
 /** Without a button, as from a task, nothing is fetched: the confirmed join does that. */
 export function openGame(this: LobbyView, button: Button | null, cls: string): void {
   const game = gameOf(Number(cls));
-  if (!game || !hasRooms(game.cls)) {
+  if (!game || game.tile?.isClosed || !hasRooms(game.cls)) {
     sayComingSoon();
     return;
   }

@@ -13,6 +13,7 @@ const {
   RUMMY_POINTS,
   RUMMY_POOL,
   GAME_ANDARBAHAR,
+  GAME_SLOT,
   GAME_TRADITION_AB,
   GAME_RB_FAST,
   TP_3PATTI,
@@ -49,7 +50,9 @@ const rows = ({ view }: OpenLobby) =>
     );
 
 it('fetches the bundle of a game with the first tap, and joins with the second', async () => {
-  const lobby = await openLobby({ rooms: [{ cls: GAME_ANDARBAHAR }, { cls: GAME_TRADITION_AB }] });
+  const lobby = await openLobby({
+    rooms: [{ cls: GAME_ANDARBAHAR }, { cls: GAME_TRADITION_AB }, { cls: GAME_SLOT }],
+  });
   const { Global } = EventHelper.Instance;
   const joins: unknown[] = [];
   Global.bind(GameUIEvent.LOBBY_CASH_JOIN, ({ detail }) => joins.push(detail));
@@ -67,8 +70,10 @@ it('fetches the bundle of a game with the first tap, and joins with the second',
   await tapGame(lobby, 'TraditionAndarBahar');
   expect([joins.length, requests(lobby)]).toEqual([1, ['Lobby.get_game_list']]);
 
+  lobby.tips.length = 0;
   await tapGame(lobby, 'LuckyDice');
-  expect(lobby.tips.at(-1)).toBe('Coming soon!');
+  lobby.view.onPlayClicked(null, `${GAME_SLOT}`);
+  expect(lobby.tips).toEqual(['Coming soon!', 'Coming soon!']);
 });
 
 it('covers the lobby while a table is opened, and gives up in the end', async () => {
