@@ -32,3 +32,10 @@ export function computerPlayer(random: () => number, present: readonly Person[])
   if (!found) throw new Error('Every computer player is in this room');
   return found;
 }
+
+/** What a room tells of a person's place in the VIP programme; 0: none. */
+export const vipLooks = (level = 0) => ({
+  vip_status: level ? 1 : 0,
+  vip_avatar_frame_status: level ? 1 : 0,
+  vip_level_val: level,
+});

@@ -4,7 +4,7 @@ import { Phase } from '#src/Game/Composite/Common/Utils/CompositeStruct';
 import { BetStatus } from '#src/Game/Composite/TraditionAndarBahar/Script/TraditionABStruct';
 import { ErrorCode, UserState } from '#src/Game/client/global/enum/game/Game';
 import type { RoomType } from '../catalogue';
-import type { Person } from '../company';
+import { type Person, vipLooks } from '../company';
 import type { Seat } from '../Desk';
 import { GameRoom, type Requests } from '../GameRoom';
 import { balanceOf, type Player, type Thousandths } from '../players';
@@ -273,7 +273,6 @@ export class BettingRoom extends GameRoom<Better> {
 
   private memberOf(seat: Better): Fields {
     const { uid, name, headUrl, place, stakes } = seat;
-    const level = vipLevels[place] ?? 0;
     return {
       uid,
       name,
@@ -281,9 +280,7 @@ export class BettingRoom extends GameRoom<Better> {
       total_fee: this.balanceOf(seat),
       label: place + 1,
       seat: place,
-      vip_status: level ? 1 : 0,
-      vip_avatar_frame_status: level ? 1 : 0,
-      vip_level_val: level,
+      ...vipLooks(vipLevels[place]),
       bet_record: stakes.record,
       bet_status: seat.status,
     };

@@ -1,5 +1,6 @@
 import { HAS_DROPPED, HAS_LEFT, TURNS } from '#src/Game/client/global/rounds';
 import { GOAL, movable, pieces } from '#src/Game/Ludo/moves';
+import { vipLooks } from '../company';
 import { balanceOf } from '../players';
 import type { Fields } from '../wire';
 import { places, type Seat, Step, type Table } from './table';
@@ -8,6 +9,8 @@ import { places, type Seat, Step, type Table } from './table';
 
 const colors = ['blue', 'red', 'green', 'yellow'];
 const FINISHED = -1;
+/** Of the computers, by where they sit. */
+const frames: readonly number[] = [0, 12, 4, 9];
 
 export function snapshotOf(table: Table): Fields {
   return {
@@ -40,7 +43,7 @@ export function roomOf(table: Table): Fields {
 }
 
 export function playersOf({ seats, type, state: phase }: Table): Fields {
-  const rows = seats.map(({ uid, name, headUrl, sex, state, player, purse }) => [
+  const rows = seats.map(({ uid, name, headUrl, sex, state, player, purse, place }) => [
     uid,
     {
       uid,
@@ -51,6 +54,7 @@ export function playersOf({ seats, type, state: phase }: Table): Fields {
       fee: phase === TURNS ? type.base : 0,
       total_fee: (player ? balanceOf(player, type.currency) : purse) / 1000,
       is_recharging: false,
+      ...vipLooks(player ? 0 : frames[place]),
     },
   ]);
   return Object.fromEntries(rows);

@@ -1,5 +1,6 @@
 import { PlayType } from '#src/Game/client/global/enum/game/Game';
 import { MATCH } from '#src/Game/client/global/rounds';
+import { vipLooks } from '../company';
 import type { Thousandths } from '../players';
 import type { Fields } from '../wire';
 import { CHAIRS, contenders, mayCompare, purseOf, type Seat, stakesFor, type Table } from './table';
@@ -51,7 +52,6 @@ function seatOf(table: Table, seat: Seat, viewer: Seat): Fields {
   const { hand, stakes, hasSeen, isShown, chair } = seat;
   const [low, high] = contenders(table).includes(seat) ? stakesFor(table, seat) : [0, 0];
   const isKnown = isShown || (seat === viewer && (hasSeen || table.state === MATCH));
-  const level = seat.player ? 0 : (frames[chair] ?? 0);
   return {
     uid: seat.uid,
     name: seat.name,
@@ -68,9 +68,7 @@ function seatOf(table: Table, seat: Seat, viewer: Seat): Fields {
     wager_fee: units(stakes.reduce((sum, stake) => sum + stake, 0)),
     joker_card: table.type.cls === PlayType.TP_JOKER && hand.length > 0 ? hand.at(-1) : 0,
     is_recharging: table.deposit?.seat === seat,
-    vip_status: level ? 1 : 0,
-    vip_avatar_frame_status: level ? 1 : 0,
-    vip_level_val: level,
+    ...vipLooks(seat.player ? 0 : frames[chair]),
     vip_discount_amount: 0,
   };
 }

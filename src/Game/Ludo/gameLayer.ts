@@ -155,8 +155,12 @@ export class gameLayer extends LudoPart {
 
   private onSwitchRoom(data: Sent): void {
     if (data.cls !== undefined && !isLudo(data)) return;
-    if (data.switch_room_res === true) LudoLine.Instance.sendEnterRoom(toNumber(data.r));
-    else tip('LUDO_NO_SWITCH');
+    if (data.switch_room_res === true) {
+      LudoLine.Instance.sendEnterRoom(toNumber(data.r));
+      return;
+    }
+    LudoLine.Instance.isGoing = false;
+    tip('LUDO_NO_SWITCH');
   }
 
   /** Back from another app. */

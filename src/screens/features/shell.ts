@@ -1,4 +1,4 @@
-import { type Screens, scene } from '../ways';
+import { panel, type Screens, scene } from '../ways';
 
 export default {
   'shell-menu': scene('First', 'CallBreak'),
@@ -10,4 +10,5 @@ export default {
   'shell-patti': scene('Teenpatti', 'Pot'),
   'shell-holdem': scene('TexasPoker', 'Pot'),
   'shell-ludo': scene('LuDo', 'kuang'),
+  'shell-ludo-result': panel('prefab/Shell/gameOver'),
 } satisfies Screens;
