@@ -3,7 +3,7 @@ import { type Client, openClient } from '../client';
 import { callIn, openPages } from '../pages';
 import { leftovers } from './leak';
 import { messagesPerSecond } from './messages';
-import { bettingFrame, flightFrame, lobbyReturn, startLoad, tableFrame } from './play';
+import { bettingFrame, flightFrame, lobbyReturn, pattiFrame, startLoad, tableFrame } from './play';
 import { sortTime } from './sortHand';
 
 const { plain, wrapped } = await messagesPerSecond();
@@ -25,6 +25,7 @@ await withClient('dist', async (client) => {
 });
 await withClient(null, async (client) => {
   report('table-frame', await tableFrame(client), 'ms');
+  report('patti-frame', await pattiFrame(client), 'ms');
   report('betting-frame', await bettingFrame(client), 'ms');
   report('flight-frame', await flightFrame(client), 'ms');
   const left = await leftovers(client);

@@ -1,4 +1,7 @@
 import type { Milliseconds } from '#engine';
+import { TURNS } from '#src/Game/client/global/rounds';
+import { TeenPattiRoom } from '../../standin/teenPatti/TeenPattiRoom';
+import { currentOf, stakesFor } from '../../standin/teenPatti/table';
 import type { Client, Player } from '../client';
 
 /** KB that the packaged client fetches before the player can log in, as they come over the line. */
@@ -34,6 +37,24 @@ export async function tableFrame(client: Client): Promise<Milliseconds> {
   return frameOf(player);
 }
 
+/** The same at a table of Teen Patti, where a stake flies all the time. */
+export async function pattiFrame(client: Client): Promise<Milliseconds> {
+  const player = await client.start();
+  await toLobby(player);
+  await player.press('3Patti');
+  await player.press('PLAY');
+  await player.see('SEE');
+  const staking = setInterval(() => {
+    for (const room of roomsOf(client)) {
+      const seat = room instanceof TeenPattiRoom && room.table.state === TURNS && currentOf(room.table);
+      if (seat) room.deal.wager(seat, stakesFor(room.table, seat)[0]);
+    }
+  }, STAKE);
+  const time = await frameOf(player);
+  clearInterval(staking);
+  return time;
+}
+
 /** The same at a betting table on which two hundred members bet at once, every second. */
 export async function bettingFrame(client: Client): Promise<Milliseconds> {
   const player = await client.start();
@@ -59,6 +80,8 @@ export async function flightFrame(client: Client): Promise<Milliseconds> {
   return frameOf(player);
 }
 
+/** Between two stakes. */
+const STAKE: Milliseconds = 300;
 const MEMBERS = 200;
 const AREAS = 10;
 

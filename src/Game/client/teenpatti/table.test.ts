@@ -1,5 +1,5 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
-import { assets, loop, type Node, scenes, tweens } from '#engine';
+import { app, assets, loop, type Node, scenes, tweens } from '#engine';
 import { Alert } from '#src/Game/client/component/pop/Alert';
 import { ErrorCodeEvent, GameEvent } from '#src/Game/client/global/enum/game/Event';
 import { PlayType } from '#src/Game/client/global/enum/game/Game';
@@ -7,6 +7,7 @@ import { DEAL, MATCH, OPEN, PLAYS, TURNS } from '#src/Game/client/global/rounds'
 import { LobbyModel } from '#src/Game/client/model/LobbyModel';
 import { lobby } from '#src/Game/client/model/lobby';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { NetHelper } from '#src/Game/fromework/net/NetHelper';
 import { NetState } from '#src/Game/fromework/net/NetState';
 import { Seated } from '#src/headless/seated';
 import { settled, tap } from '#src/headless/testing';
@@ -259,8 +260,11 @@ describe('a deposit at the table', () => {
   });
 });
 describe('a player who comes back', () => {
-  /** Chips lie at random places. */
-  const seen = () => look(scenes.stage, ['Chip']).map((what) => what.replace(/in \d+ second/, 'soon'));
+  /** Chips lie at random places; to refresh the table again takes a while. */
+  const seen = () =>
+    look(scenes.stage, ['Chip', 'Time']).map((what) =>
+      what.replace(/in \d+ second/, 'soon').replace('round-off', 'round-blue'),
+    );
   const ask = (guest: Guest, action: string) => guest.ask(`Room.${action}`);
   it.each<[string, () => void]>([
     [
@@ -300,11 +304,13 @@ describe('a player who comes back', () => {
     await settled();
     table.play(6);
     const before = seen();
-    reconnect();
-    table.play(0.1);
-    await settled();
-    table.play(0.5);
-    expect(seen()).toEqual(before);
+    for (const back of [reconnect, () => app.emit('shown', undefined)]) {
+      back();
+      table.play(0.1);
+      await settled();
+      table.play(0.5);
+      expect(seen()).toEqual(before);
+    }
   });
 });
 
@@ -345,12 +351,21 @@ it('leaves nothing behind, fifty times', async () => {
   expect(await rounds(50)).toEqual(first);
 });
 
-it('takes one move a turn, however often the player taps', () => {
+it('takes one move a turn, however often the player taps, and again one that was lost', () => {
+  const moves = () =>
+    table.client.sent.map(([name]) => name).filter((name) => /wager|drop|see_card/.test(name));
+  const tapAll = () => {
+    for (const { node } of [ui().SeeButton, ui().CallorBlind, ui().CallorBlindTwo, ui().PackButton])
+      for (let n = 0; n < 3; n++) tap(node);
+  };
   untilAsked();
-  for (const { node } of [ui().CallorBlind, ui().CallorBlindTwo, ui().PackButton])
-    for (let n = 0; n < 3; n++) tap(node);
+  for (let n = 0; n < 2; n++) vi.mocked(NetHelper.prototype.send).mockReturnValueOnce();
+  tapAll();
+  reconnect();
+  table.play(0.1);
+  tapAll();
   table.play(0.2);
-  expect(table.client.sent.filter(([name]) => /wager|drop/.test(name))).toHaveLength(1);
+  expect(moves()).toEqual(['Room.see_card', 'Room.wager']);
 });
 
 it('tells of a balance that does not last for six stakes', () => {

@@ -162,6 +162,7 @@ export class TeenPattiUI extends Component {
   resetAll(): void {
     this.BonusLabel.text = '0';
     this.dealing.stop();
+    this.actions.reset();
     this.seats.reset();
     this.AutoWagerButton.checked = false;
     this.BtnSwitchTable.active = false;

@@ -21,6 +21,7 @@ export class ActionBar {
   isVsSelf = false;
   private turns = 0;
   private readonly gate = new MoveGate();
+  private readonly looks = new MoveGate();
 
   constructor(private readonly ui: TeenPattiUI) {}
 
@@ -32,6 +33,11 @@ export class ActionBar {
   private mayMove(): boolean {
     const { curr, circle, state, dl } = this.ui.logic.model.optData;
     return this.gate.pass(curr, circle, state, dl);
+  }
+
+  /** What was asked for before has been answered, or never will be. */
+  reset(): void {
+    for (const gate of [this.gate, this.looks]) gate.reset();
   }
 
   refreshButton(): void {
@@ -144,7 +150,7 @@ export class ActionBar {
 
   see(): void {
     const { ui } = this;
-    if (!ui.logic.checkSeeCard()) return;
+    if (!ui.logic.checkSeeCard() || !this.looks.pass('see')) return;
     TeenPattiProxy.Instance.sendSeeCard();
     ringOn(ui.SeeButton, 0.5);
   }
