@@ -1,4 +1,5 @@
 import type { Node, Point } from '#engine';
+import type { EmojiPanel } from '#src/Game/client/global/AnimTool';
 import { EmojiRelay } from '#src/Game/client/global/EmojiRelay';
 import { TeenPattiProxy } from '../../../model/TeenPattiProxy';
 import type { TeenPattiUI } from '../TeenPattiUI';
@@ -24,6 +25,11 @@ export class PattiEmojis extends EmojiRelay {
   }
   getEmojiParent(): Node {
     return this.ui.HeadLayer;
+  }
+  /** Over the cards, which lie where it opens. */
+  override setEmojiUI(panel: EmojiPanel): void {
+    super.setEmojiUI(panel);
+    panel.node.zIndex = 1;
   }
   sendEmoji(seat: number, prop: number): void {
     TeenPattiProxy.Instance.sendEmoji(this.ui.logic.getOrder()[seat] ?? 0, prop);
