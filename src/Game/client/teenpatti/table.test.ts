@@ -11,7 +11,7 @@ import { NetHelper } from '#src/Game/fromework/net/NetHelper';
 import { NetState } from '#src/Game/fromework/net/NetState';
 import { Seated } from '#src/headless/seated';
 import { settled, tap } from '#src/headless/testing';
-import { look } from '#tools/eyes';
+import { find, look } from '#tools/eyes';
 import { Guest } from '../../../../standin/testing';
 import { type Fields, fields } from '../../../../standin/wire';
 import { DEPOSIT } from './model/states';
@@ -135,12 +135,14 @@ describe('the way out', () => {
 
 describe('a side show', () => {
   /** Binu asks the player. */
-  async function asked(): Promise<void> {
+  async function asked(meanwhile = (): void => {}): Promise<void> {
     untilAsked();
     tap(ui().SeeButton.node);
     table.play(0.1);
     tap(ui().CallorBlind.node);
     table.play(0.1);
+    meanwhile();
+    await settled();
     binu.ask('Room.see_card');
     binu.ask('Room.initiate_compare');
     await settled();
@@ -150,10 +152,11 @@ describe('a side show', () => {
   const question = () => scenes.current.getBelow(CompateAlert);
   const answers = () => table.sent('confirm_compare').map((data) => fields(data).result);
 
-  it('is answered once', async () => {
-    await asked();
+  it('is answered once, whatever the player was reading', async () => {
+    await asked(() => ui().onSettingClicked());
     expect(ui().Bottom.active).toBe(false);
-    for (let taps = 0; taps < 3; taps++) question()?.onAcceptClicked();
+    const accept = find(scenes.stage, 'Accept');
+    for (let taps = 0; taps < 3; taps++) tap(accept ?? { x: 0, y: 0 });
     table.play(1);
     expect([answers(), question()]).toEqual([[true], null]);
   });

@@ -12,6 +12,8 @@ import { SEATS } from './layout';
 const COMPARE = 'prefab_tp/component/Compare';
 const REQUEST = 'prefab_tp/ui/game/CompareAlert';
 const BELOW_HEADS = -99;
+/** The question waits for ten seconds only: nothing that the player reads meanwhile may cover it. */
+const OVER_WINDOWS = 100;
 
 /** What is seen of a show and a side show. */
 export class CompareArrow {
@@ -62,6 +64,6 @@ export class CompareArrow {
   /** Asks the player whether to take part in a side show. */
   showCompareAlert(seconds: number, asker: UserData, own: UserData): void {
     const answer = (accepts: boolean) => TeenPattiProxy.Instance.sendConfirmCompare(accepts);
-    UIHelper.Instance.addMaskLayer(REQUEST, calling('InitView', seconds, asker, own, answer), 1);
+    UIHelper.Instance.addMaskLayer(REQUEST, calling('InitView', seconds, asker, own, answer), OVER_WINDOWS);
   }
 }
