@@ -40,12 +40,13 @@ const seenMarks = () =>
   part(BlastSpace).ScaleLineNode.children.filter(({ y, opacity }) => opacity > 0 && Math.abs(y) < 300);
 
 describe('the flight', () => {
-  it.each([20, 60, 144])('shows the multiple of the curve at %i frames a second', (framesPerSecond) => {
+  it.each([2, 20, 60, 144])('shows the multiple of the curve at %i frames a second', (framesPerSecond) => {
     order(9);
     playUntil(RoundState.FLYING);
+    play(1 / 60);
     play(12, framesPerSecond);
     // the launch may have come before the last frame of the wait, or after it
-    const expected = [12, 12 + 1 / 60].map((time) => `${rateAt(time).toFixed(2)}X`);
+    const expected = [1, 2].map((frames) => `${rateAt(12 + frames / 60).toFixed(2)}X`);
     expect(expected).toContain(text());
   });
 

@@ -3,6 +3,8 @@ import {
   type ArmatureDisplay,
   ease,
   type Label,
+  loop,
+  type Milliseconds,
   type Node,
   type Prefab,
   type Seconds,
@@ -26,6 +28,8 @@ import { rateAt } from './Common/curve';
 const BORDER = 565;
 /** How fast the launch pad sinks, in units a frame. */
 const PAD_SPEED = 3;
+/** A part of a long frame was over when the flight began. */
+const FIRST_FRAME: Seconds = 1 / 60;
 
 /** Flies the rocket by its own clock, shows the multiple, and tells the service of the player's exit and of the end. */
 export class BlastSpace extends TablePart {
@@ -44,6 +48,8 @@ export class BlastSpace extends TablePart {
   private starts: readonly (readonly [node: Node, y: number])[] = [];
   /** Of the flight. */
   private _time: Seconds = 0;
+  /** The last frame of the flight: a slow phone's frames last longer than the engine lets them count. */
+  private lastFrame: Milliseconds | undefined;
   /** When the rocket shakes next. */
   private _shakeTime: Seconds = 0;
   /** The multiple of the last frame. */
@@ -79,7 +85,9 @@ export class BlastSpace extends TablePart {
 
   override update(dt: Seconds): void {
     if (!this._start) return;
-    this._move(dt);
+    const { time } = loop;
+    this._move(this.lastFrame === undefined ? Math.min(dt, FIRST_FRAME) : (time - this.lastFrame) / 1000);
+    this.lastFrame = time;
     if (this._shakeTime && this._time >= this._shakeTime) this.Rocket.playShake();
     if (this._time >= this._shakeTime) this._shakeTime = this._time + randomFloat(1, 5);
   }
@@ -121,7 +129,7 @@ export class BlastSpace extends TablePart {
   // ---- what happens in the room
 
   private _onStartRocket(): void {
-    this.forgetReports();
+    this.forget();
     this.resetRocket();
     this._start = true;
     this.Smoke.node.active = true;
@@ -144,7 +152,7 @@ export class BlastSpace extends TablePart {
   }
 
   private _onResetRocket(): void {
-    this.forgetReports();
+    this.forget();
     this.openBorder(0);
     this.resetRocket();
   }
@@ -158,7 +166,7 @@ export class BlastSpace extends TablePart {
       this.showRate(1);
       return;
     }
-    this.forgetReports();
+    this.forget();
     this.openBorder(BORDER);
     this.LaunchBaseBack.active = this.LaunchBaseFront.active = false;
     this._time = roomData.getLunchTime(sTime);
@@ -201,8 +209,10 @@ export class BlastSpace extends TablePart {
     Object.assign(node, { x: 0, y, scale: 1 });
   }
 
-  private forgetReports(): void {
+  /** For a new flight, or a new sight of it. */
+  private forget(): void {
     this._sendBoom = this._sendRun = false;
+    this.lastFrame = undefined;
   }
 
   private openBorder(height: number): void {
