@@ -1,4 +1,4 @@
-import { describe, expect, it } from 'vitest';
+import { describe, expect, it, vi } from 'vitest';
 import { type Node, ScrollView, scenes } from '#engine';
 import { BundleConfig } from '#src/Game/client/global/enum/game/Const';
 import { PlayType } from '#src/Game/client/global/enum/game/Game';
@@ -8,6 +8,7 @@ import { LobbyModel } from '#src/Game/client/model/LobbyModel';
 import { lobby } from '#src/Game/client/model/lobby';
 import { MarqueeModel } from '#src/Game/client/model/MarqueeModel';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { ResLoader } from '#src/Game/fromework/helper/ResLoader';
 import { shown } from '#src/headless/emptyLobby';
 import { Seated } from '#src/headless/seated';
 import { advance, settled, tap } from '#src/headless/testing';
@@ -65,6 +66,16 @@ describe.each([
     advance(15);
     await press(tile);
     expect(joins(lobby)).toBe(3);
+  });
+
+  it('joins nothing whose window cannot be loaded', async () => {
+    const lobby = await open([cls]);
+    const loading = vi.spyOn(ResLoader.prototype, 'loadBundle').mockImplementation((done) => done(null));
+    await press(tile);
+    expect([joins(lobby), lobby.view.loadingSub.active]).toEqual([0, false]);
+    loading.mockRestore();
+    await press(tile);
+    expect(joins(lobby)).toBe(1);
   });
 
   it('says that the game comes soon while there is no room, and goes on once there is', async () => {

@@ -74,10 +74,16 @@ describe('messages', () => {
     expect(arrived).toEqual([{ u: 7 }, { u: 7 }]);
   });
 
-  it('never show a login or a one-time code in the console', () => {
+  it('never show a login, a one-time code or the end of a flight in the console', () => {
     vi.spyOn(GameConfig, 'isEncryption', 'get').mockReturnValue(false);
     connect();
-    const secret = { t: 'S1', token: 'S2', deep: { login_token: 'S3', cd: 'S4' }, code: 'S5' };
+    const secret = {
+      t: 'S1',
+      token: 'S2',
+      deep: { login_token: 'S3', cd: 'S4' },
+      code: 'S5',
+      flight_time: 'S6',
+    };
     net().send({ m: 'User', f: 'bind_phone', d: secret });
     expect(ports.sockets.last.sent.at(-1)).toContain('S5');
     ports.sockets.last.receive({
