@@ -1,5 +1,4 @@
 import { cards, melds } from '../draw/cards.mjs';
-import { chips } from '../draw/pieces.mjs';
 import { seats } from '../draw/seats.mjs';
 
-export default { scale: 2, frames: [cards, melds, chips, seats] };
+export default { scale: 2, frames: [cards, melds, seats] };
