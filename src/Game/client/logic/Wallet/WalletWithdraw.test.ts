@@ -8,6 +8,7 @@ import { PhoneProxy } from '../../model/PhoneProxy';
 import { updateWallet, walletData } from '../../model/wallet';
 import { WalletHelper } from './WalletHelper';
 import { WalletWithdraw } from './WalletWithdraw';
+import { WalletWithdrawPending } from './WalletWithdrawPending';
 import { WithdrawGear } from './WithdrawGear';
 
 let lobby: EmptyLobby;
@@ -125,7 +126,14 @@ describe('the order', () => {
     const data = { order_id: 'W1', amount: 300, bank_account: '5010', create_time: 1_725_545_220 };
     asked('withdlg').reply({ code: 1, data });
     await settled();
-    expect(lobby.ui.children.map(({ name }) => name)).toEqual(['WalletWithdrawPending']);
+    const names = () => lobby.ui.children.map(({ name }) => name);
+    expect(names()).toEqual(['WalletWithdrawPending']);
+
+    const page = shown(lobby, WalletWithdrawPending);
+    page.onWithdrawClicked();
+    page.onWithdrawClicked();
+    await settled();
+    expect(names()).toEqual(['WalletWithdraw']);
   });
 
   it.each(['unreadable', 'lost'])(

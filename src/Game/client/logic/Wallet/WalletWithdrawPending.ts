@@ -2,14 +2,14 @@ import { Component, type Label } from '#engine';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import * as TDate from '#src/Game/fromework/global/TDate';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
-import { calling } from '../../global/calling';
 import { UIPath } from '../../global/enum/game/Const';
 import { WalletEvent } from '../../global/enum/game/Event';
 import { toNumber, toRecord } from '../../model/common/record';
 import { WalletProxy } from '../../model/WalletProxy';
 import type { Reply } from '../../model/wallet/service';
-import { openBill } from '../ui/Lobby/opening';
+import { openBill, openScreen } from '../ui/Lobby/opening';
 import { money } from './texts';
+import { WalletHelper } from './WalletHelper';
 
 /** The service has accepted a withdrawal. */
 export class WalletWithdrawPending extends Component {
@@ -36,10 +36,10 @@ export class WalletWithdrawPending extends Component {
 
   /** Once more. */
   onWithdrawClicked(): void {
-    UIHelper.Instance.addLayer(UIPath.WalletWithdraw, (screen) => {
+    openScreen(UIPath.WalletWithdraw, () => {
       WalletProxy.Instance.sendGetUserWallet();
       this.onCloseClicked();
-      calling('InitView')(screen);
+      WalletHelper.Instance.openWithdraw();
     });
   }
 }
