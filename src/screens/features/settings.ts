@@ -9,5 +9,5 @@ export default {
   language: followed(settings, calling('onClickLanguage')),
   'user-settings': panel(UIPath.UserSetting),
   'table-settings': panel(UIPath.GameSetting),
-  'card-settings': panel(UIPath.GameSetView),
+  'card-settings': panel(UIPath.GameSetView, 'InitView'),
 } satisfies Screens;
