@@ -4,11 +4,12 @@ import { BundleConfig, UIPath, UIPath2 } from '#src/Game/client/global/enum/game
 import { MonthCardEent } from '#src/Game/client/global/enum/game/Event';
 import { ActiveManager } from '#src/Game/client/logic/active/ActiveManager';
 import * as JuniorSecretaryModel from '#src/Game/client/logic/ui/JuniorSecretary/JuniorSecretaryModel';
+import { MonthCardItem } from '#src/Game/client/logic/ui/MonthCard/MonthCardItem';
 import { selectNewPlayerGift } from '#src/Game/client/logic/ui/NewPlayerGift/NewPlayerGiftModel';
 import { MonthCardClaim, MonthCardProxy } from '#src/Game/client/model/MonthCardProxy';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
-import { panel, type Screen, type Screens } from '../ways';
+import { followed, panel, type Screen, type Screens } from '../ways';
 
 /** The service calls for the pop-up itself. */
 const called = (account: string): Screen => ({ account, open() {} });
@@ -33,6 +34,11 @@ const endedCards: Screen = {
   },
 };
 
+/** The second card comes with a deposit. */
+const giftCard = followed({ ...panel(UIPath.MonthCard), until: 'MonthCardItem' }, ({ parent }) =>
+  parent?.children[1]?.get(MonthCardItem)?.onBuyClicked(),
+);
+
 export default {
   'sign-in': { ...panel(UIPath.Signin), account: 'signIn' },
   assistant: {
@@ -40,6 +46,7 @@ export default {
     until: 'Bubble',
   },
   coupons: { ...panel(UIPath.MonthCard), account: 'cards' },
+  'coupon-gift': { ...giftCard, until: 'CardPanel' },
   'coupons-ended': endedCards,
   'new-player-gift': {
     account: 'gift',
