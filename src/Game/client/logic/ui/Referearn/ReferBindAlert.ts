@@ -23,6 +23,8 @@ export class ReferBindAlert extends Component {
     slideIn(this.node, this.AlertPanel);
   }
   close(): void {
+    // quick taps have sent the code again, which is refused by then
+    EventHelper.Instance.Global.unbindByTarget(this);
     slideOut(this.node, this.AlertPanel, () => UIHelper.Instance.removeMaskLayer(this.node));
   }
 

@@ -50,6 +50,7 @@ it('binds the friend who invited the player, and closes only then', async () => 
     expect(alert.isValid).toBe(true);
   }
   bound({ c: 1 });
+  bound({ c: 0 });
   advance(1);
   expect(alert.isValid).toBe(false);
   expect(lobby.tips).toEqual(['Binding Failed!', 'Binding Failed!', 'Binding Success!']);

@@ -136,7 +136,7 @@ export class ReferearnMain extends Component {
     submitInvite(this.SubmitInput.text);
   }
   private onBound({ detail }: BusEvent): void {
-    if (tellBinding(detail)) this.SubmitNode.active = false;
+    if (this.SubmitNode.active) this.SubmitNode.active = !tellBinding(detail);
   }
   onCopyClicked(): void {
     Platform.copyTextToClipboard(String(user.uid));

@@ -23,6 +23,7 @@ import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import * as TStr from '#src/Game/fromework/global/TStr';
 import { AudioHelper } from '#src/Game/fromework/helper/AudioHelper';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
+import { openBundlePanel } from '../Lobby/opening';
 import { TurnTableModel } from './TurnTableModel';
 
 const SECTOR = 45;
@@ -236,7 +237,7 @@ function prizeOf(reply: Sent | undefined): Sent | undefined {
 }
 
 function openPopUp(path: UIPath): void {
-  UIHelper.Instance.addMaskLayerBundle(BundleConfig.TurnTable, path, calling('initView'));
+  openBundlePanel(BundleConfig.TurnTable, path, calling('initView'));
 }
 
 const withSpins = (id: string, num: number): string =>
