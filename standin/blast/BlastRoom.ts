@@ -6,7 +6,7 @@ import type { RoomType } from '../catalogue';
 import type { Person } from '../company';
 import type { Seat } from '../Desk';
 import { GameRoom, type Requests } from '../GameRoom';
-import { balanceOf, type Player, perPlayer, type Thousandths } from '../players';
+import { balanceNews, balanceOf, type Player, perPlayer, type Thousandths } from '../players';
 import type { Commands, Game } from '../rooms';
 import { type Fields, number } from '../wire';
 import { Refusal, type World } from '../world';
@@ -72,6 +72,8 @@ export class BlastRoom extends GameRoom<Flyer> {
   private openBets() {
     this.desk.phase(RoundState.BETTING, TIMES.betting, () => this.takeOff());
     this.desk.tell('start_bet', { room_data: this.room });
+    // other rooms may have changed it
+    this.desk.tell('send_available_balance', ({ player }) => (player ? balanceNews(player, this.id) : {}));
     this.desk.every(0.5, () => this.computersBet());
   }
 
@@ -131,7 +133,7 @@ export class BlastRoom extends GameRoom<Flyer> {
     const betters = this.table.seats.filter(({ player, bet }) => !player && !bet && random() < 0.12);
     for (const seat of betters) {
       const bet = (gears[Math.floor(random() ** 2 * gears.length)] ?? 0) * 1000;
-      Object.assign(seat, { bet, multiple: Math.round(110 + 800 * random() ** 3) / 100 });
+      Object.assign(seat, { bet, multiple: Math.round(110 + 800 * random() ** 2) / 100 });
       seat.purse -= bet;
     }
     if (betters.length > 0) this.desk.tell('bet_batch', { bet_batch_data: this.mapOf(betters) });

@@ -93,6 +93,7 @@ export const UNLIKE = [
   'Bones',
   'Space',
   'flame',
+  'Ground',
   'Records',
   'Turn',
   'TimeLight',

@@ -2,7 +2,7 @@ import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { app, type Component, type Node, type Seconds, scenes } from '#engine';
 import type { NumericLabel } from '#src/Game/client/component/NumericLabel';
 import { UIPath } from '#src/Game/client/global/enum/game/Const';
-import { PlayType } from '#src/Game/client/global/enum/game/Game';
+import { MoneyType, PlayType } from '#src/Game/client/global/enum/game/Game';
 import { lobby } from '#src/Game/client/model/lobby';
 import { walletData } from '#src/Game/client/model/wallet';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
@@ -10,6 +10,7 @@ import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { NetState } from '#src/Game/fromework/net/NetState';
 import { Seated } from '#src/headless/seated';
 import { settled, tap } from '#src/headless/testing';
+import { credit } from '../../../../standin/players';
 import { BlastBetPanel } from './BlastBetPanel';
 import { BlastRecordAlert } from './BlastRecordAlert';
 import { BlastRecordPanel, sortThisRound } from './BlastRecordPanel';
@@ -207,6 +208,13 @@ describe('a bet', () => {
     play(2);
     expect([panel().Time.text, panel().BetReady.active]).toEqual([left, false]);
   });
+});
+
+it('shows before each flight what the player has won elsewhere', () => {
+  playUntil(RoundState.FLYING);
+  credit(table.guest.player, MoneyType.CASH, 70_000);
+  playUntil(RoundState.BETTING);
+  expect(part(BlastBetPanel).TotalBanlance.text).toBe('1320');
 });
 
 describe('the scene', () => {

@@ -146,6 +146,7 @@ export class BlastSpace extends TablePart {
 
   private _onStopRocket(): void {
     this._start = false;
+    this.scale.show(this.endRate);
     this.showRate(this.endRate);
     this.placeRocket(this.Rocket.node.y);
     this.Rocket.playBoom(() => (this.Rocket.node.active = false));
