@@ -1,4 +1,4 @@
-import { type Node, Prefab } from '#engine';
+import { type Node, Prefab, type Seconds } from '#engine';
 import { SoundPath, UIPath } from '../client/global/enum/game/Const';
 import { GameEvent } from '../client/global/enum/game/Event';
 import { S2C } from '../client/global/enum/net/S2C';
@@ -11,9 +11,20 @@ import { gameLayer } from './gameLayer';
 import { isLudo, LudoLine } from './LudoLine';
 import { LudoPart, own } from './LudoPart';
 
-const { ROOM_START_ROOM, ROOM_START_TIPS, BROADCAST_TURN_THROW, ROOM_DRAW, ROOM_DISCARD } = S2C.GAME;
-/** One of these comes whenever the game goes on. */
-const NEWS = [ROOM_START_ROOM, ROOM_START_TIPS, BROADCAST_TURN_THROW, ROOM_DRAW, ROOM_DISCARD];
+const { GAME } = S2C;
+/** One of these comes whenever the game goes on, or ends. */
+const NEWS = [
+  GAME.ROOM_START_ROOM,
+  GAME.ROOM_START_TIPS,
+  GAME.BROADCAST_TURN_THROW,
+  GAME.ROOM_DRAW,
+  GAME.ROOM_DISCARD,
+  GAME.ROOM_RANK,
+  GAME.ROOM_DISMISS,
+  GAME.ROOM_LEAVE_SINGLE,
+];
+/** For the room's answer. */
+const PATIENCE: Seconds = 15;
 
 /** The scene of the Ludo table: enters the room, and lays the table once the service has told how it stands. */
 export class LudoScene extends LudoPart {
@@ -28,7 +39,7 @@ export class LudoScene extends LudoPart {
 
   protected override readonly messages = {
     ...Object.fromEntries(NEWS.map((name) => [name, own(() => (this.isLate = true))])),
-    [S2C.GAME.ROOM_ENTER_ROOM]: own((data) => this._onEnterRoom(data)),
+    [GAME.ROOM_ENTER_ROOM]: own((data) => this._onEnterRoom(data)),
   };
   protected override readonly events = {
     [GameEvent.S2C_LEAVE_SINGLE]: () => this.onLost(),
@@ -41,6 +52,7 @@ export class LudoScene extends LudoPart {
   }
   override start(): void {
     LudoLine.Instance.sendEnterRoom(lobby.roomID_ludo, true);
+    this.scheduleOnce(() => this.onLost(), PATIENCE);
   }
   override onDestroy(): void {
     LudoLine.Instance.destory();
@@ -63,7 +75,7 @@ export class LudoScene extends LudoPart {
     });
   }
 
-  /** The room has ended before the player came. */
+  /** The room has ended before the player came, or does not answer. */
   private onLost(): void {
     if (this.isShow) return;
     this.isShow = true;

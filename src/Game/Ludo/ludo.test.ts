@@ -53,10 +53,9 @@ const named = (name: string): Node => {
 /** `loading`: how long the table takes to load. */
 async function sitDown(rtype = '50_1_4_1000', loading: Seconds = 0.1, before = () => {}): Promise<void> {
   client = await emptyLobby();
-  before();
+  isCut = false;
   house = new House(3);
   guest = house.invite('Asha', Visitor);
-  isCut = false;
   const { uid, token } = guest.player;
   updateUser({ uid, token });
   vi.spyOn(NetHelper.prototype, 'getConnectState').mockImplementation(() =>
@@ -70,6 +69,7 @@ async function sitDown(rtype = '50_1_4_1000', loading: Seconds = 0.1, before = (
     if (f === 'switch_room') guest.roomId = Number(Object(answer).r);
     if (typeof answer === 'object') hear(`${m}_${f}`, Object(answer));
   });
+  before();
   guest.join(rtype);
   assets.openScene(Scene.Ludo);
   await settled();
@@ -77,6 +77,10 @@ async function sitDown(rtype = '50_1_4_1000', loading: Seconds = 0.1, before = (
   await settled();
 }
 
+function cut(): void {
+  isCut = true;
+  guest.receive = () => {};
+}
 function play(seconds: Seconds): void {
   for (let n = Math.round(seconds * 60); n > 0; n--) {
     house.clock.advance(1000 / 60);
@@ -231,8 +235,7 @@ describe('a game', () => {
     until(() => named('kuang').running);
     room().play.wanted = [3, 3];
     begin();
-    isCut = true;
-    guest.receive = () => {};
+    cut();
     play(4);
     isCut = false;
     Reflect.deleteProperty(guest, 'receive');
@@ -255,8 +258,12 @@ it('shows what has happened while the table was loading', async () => {
   expect(onBoard()).toEqual(inRoom());
 });
 
-it('leads back to the lobby when there is no table to lay', async () => {
-  await sitDown('50_1_4_1000', 0.1, () => withoutResource('gameLayer'));
+test.each<[string, () => void]>([
+  ['there is no table to lay', () => withoutResource('gameLayer')],
+  ['the room never answers', cut],
+])('leads back to the lobby when %s', async (_, fail) => {
+  await sitDown('50_1_4_1000', 0.1, fail);
+  play(15);
   await settled();
   expect([scenes.current.name, lobby.roomID_ludo]).toEqual(['Lobby', 0]);
 });
