@@ -3,7 +3,15 @@ import { type Client, openClient } from '../client';
 import { callIn, openPages } from '../pages';
 import { leftovers } from './leak';
 import { messagesPerSecond } from './messages';
-import { bettingFrame, flightFrame, lobbyReturn, pattiFrame, startLoad, tableFrame } from './play';
+import {
+  bettingFrame,
+  bettingTables,
+  flightFrame,
+  lobbyReturn,
+  pattiFrame,
+  startLoad,
+  tableFrame,
+} from './play';
 import { sortTime } from './sortHand';
 
 const { plain, wrapped } = await messagesPerSecond();
@@ -26,7 +34,9 @@ await withClient('dist', async (client) => {
 await withClient(null, async (client) => {
   report('table-frame', await tableFrame(client), 'ms');
   report('patti-frame', await pattiFrame(client), 'ms');
-  report('betting-frame', await bettingFrame(client), 'ms');
+  for (const tile of Object.keys(bettingTables) as (keyof typeof bettingTables)[]) {
+    report(`betting-frame-${tile}`, await bettingFrame(client, tile), 'ms');
+  }
   report('flight-frame', await flightFrame(client), 'ms');
   const left = await leftovers(client);
   report(

@@ -55,15 +55,25 @@ export async function pattiFrame(client: Client): Promise<Milliseconds> {
   return time;
 }
 
+/** The betting tables: the games' tiles, and how many areas they have. */
+export const bettingTables = {
+  AndarBahar: 10,
+  LuckyDice: 6,
+  '7Up7Down': 3,
+  DragonTiger: 3,
+  TpWar: 3,
+  TraditionAndarBahar: 2,
+};
 /** The same at a betting table on which two hundred members bet at once, every second. */
-export async function bettingFrame(client: Client): Promise<Milliseconds> {
+export async function bettingFrame(client: Client, tile: keyof typeof bettingTables): Promise<Milliseconds> {
   const player = await client.start();
-  await toBundle(player, 'AndarBahar');
+  await toBundle(player, tile);
+  if (tile === 'TraditionAndarBahar') await player.press('PLAY');
   await player.see('CountDown');
   const { world } = client.service;
-  const [room] = roomsOf(client);
+  const room = roomsOf(client).at(-1);
   const betting = setInterval(() => {
-    for (let n = 0; n < MEMBERS; n++) world.push('Room', 'bet', betOf(n, room?.id));
+    for (let n = 0; n < MEMBERS; n++) world.push('Room', 'bet', betOf(n, room?.id, bettingTables[tile]));
   }, 1000);
   const time = await frameOf(player);
   clearInterval(betting);
@@ -83,11 +93,10 @@ export async function flightFrame(client: Client): Promise<Milliseconds> {
 /** Between two stakes. */
 const STAKE: Milliseconds = 300;
 const MEMBERS = 200;
-const AREAS = 10;
 
-function betOf(member: number, rid: number | undefined): object {
-  const bet_batch_data = Array.from({ length: AREAS }, (_, area) =>
-    area === member % AREAS ? { amount: 10_000, detail: { 10000: 1 } } : { amount: 0, detail: {} },
+function betOf(member: number, rid: number | undefined, areas: number): object {
+  const bet_batch_data = Array.from({ length: areas }, (_, area) =>
+    area === member % areas ? { amount: 10_000, detail: { 10000: 1 } } : { amount: 0, detail: {} },
   );
   const bet_data = bet_batch_data.map(() => ({ amount: 10_000 * member }));
   return { rid, bet_data, bet_user: { uid: 900_000 + member, total_fee: 5000, bet_batch_data } };
@@ -116,6 +125,7 @@ const roomsOf = ({ service: { world } }: Client) =>
 /** The first tap only fetches the game. */
 async function toBundle(player: Player, tile: string): Promise<void> {
   await toLobby(player);
+  await player.reveal(tile);
   await player.press(tile);
   await player.see('Download completed');
   await player.press(tile);

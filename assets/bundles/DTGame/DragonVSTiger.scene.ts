@@ -41,10 +41,11 @@ const looks = [
 ];
 const area = ({ title, name, sign, scale }: (typeof looks)[number], index: number) =>
   bettingArea(method, index, {
-    title: areaTitle(lang(title), 40, { y: 116 }),
-    odds: { y: 75, size: 28 },
+    // above the coins
+    title: areaTitle(lang(title), 36, { y: 137 }),
+    odds: { y: 98, size: 28 },
     stakes: { y: -127, size: 25 },
-    stars: { x: 40 - (areas[index]?.width ?? 0) / 2, y: 75 },
+    stars: { x: 40 - (areas[index]?.width ?? 0) / 2, y: 98 },
     ground: `dragonTiger/area-${name}`,
     sign: picture(sign, { y: -20, scale, opacity: 26 }),
   });
@@ -87,44 +88,42 @@ const breath = (name: string, way: number): Timeline['tracks'] => ({
   [`${name}Head`]: { y: { 0: 0, 1.5: 5, 3: 0 }, angle: { 0: -2 * way, 1.5: 2 * way, 3: -2 * way } },
   [`${name}Body`]: { scaleY: { 0: 1, 1.5: 1.03, 3: 1 } },
 });
+const charge = (way: number): Track => ({
+  x: {
+    0: 0,
+    0.3: [-50 * way, 'quadOut'],
+    0.55: [230 * way, 'quadIn'],
+    1.1: 200 * way,
+    1.6: [0, 'quadInOut'],
+  },
+});
+const recoil = (way: number): Track => ({
+  x: { 0.5: 0, 0.7: [90 * way, 'quadOut'], 1.3: 90 * way, 1.8: [0, 'quadInOut'] },
+});
 /** `way`: to where the other one is. */
 const attack = (name: string, other: string, way: number): Timeline => ({
   length: 1.9,
   tracks: {
     [name]: {
-      x: {
-        0: 0,
-        0.3: [-50 * way, 'quadOut'],
-        0.55: [230 * way, 'quadIn'],
-        1.1: 200 * way,
-        1.6: [0, 'quadInOut'],
-      },
+      ...charge(way),
       scale: { 0.3: 1, 0.55: 1.22, 1.1: 1.22, 1.6: 1 },
       zIndex: { 0: 1, 1.6: 0 },
     },
     [`${name}Head`]: { angle: { 0: 0, 0.3: 10 * way, 0.55: -14 * way, 0.9: 6 * way, 1.3: 0 } },
-    [other]: { x: { 0.5: 0, 0.7: [90 * way, 'quadOut'], 1.3: 90 * way, 1.8: [0, 'quadInOut'] } },
+    [other]: recoil(way),
     [`${other}Head`]: { angle: { 0.5: 0, 0.65: -22 * way, 1.3: -12 * way, 1.8: 0 } },
   },
 });
 const strike = (name: string, other: string, way: number): Timeline => ({
   length: 1.9,
   tracks: {
-    [name]: {
-      x: {
-        0: 0,
-        0.3: [-50 * way, 'quadOut'],
-        0.55: [230 * way, 'quadIn'],
-        1.1: 200 * way,
-        1.6: [0, 'quadInOut'],
-      },
-    },
+    [name]: charge(way),
     [`${name}Paw${way}`]: {
       y: { 0: 0, 0.35: [110, 'quadOut'], 0.6: [10, 'quadIn'], 0.8: 0 },
       x: { 0.35: 0, 0.6: 60 * way, 1.1: 0 },
       angle: { 0: 0, 0.35: 35 * way, 0.6: -30 * way, 0.9: 0 },
     },
-    [other]: { x: { 0.5: 0, 0.7: [90 * way, 'quadOut'], 1.3: 90 * way, 1.8: [0, 'quadInOut'] } },
+    [other]: recoil(way),
   },
 });
 

@@ -79,26 +79,28 @@ function tumble(face: number): Timeline {
     },
   };
 }
+const die = () =>
+  group(
+    'Die',
+    {},
+    picture('white/glow', {
+      name: 'shadow',
+      y: -30,
+      width: 96,
+      height: 34,
+      color: color.night,
+      opacity: 110,
+    }),
+    picture(restingDie(0), { name: 'die' }),
+  );
 const thrown = new Prefab(
   'Die',
   () =>
-    group(
-      'Die',
-      {},
-      picture('white/glow', {
-        name: 'shadow',
-        y: -30,
-        width: 96,
-        height: 34,
-        color: color.night,
-        opacity: 110,
-      }),
-      picture(restingDie(0), { name: 'die' }),
-    ).attach(ArmatureDisplay, {
+    die().attach(ArmatureDisplay, {
       animations: Object.fromEntries(tumbles.map((name, face) => [name, tumble(face)])),
     }).node,
 );
-const resting = new Prefab('RestingDie', () => picture(restingDie(0)).node);
+const resting = new Prefab('RestingDie', die);
 
 function dealer() {
   const DiceCup = urn();

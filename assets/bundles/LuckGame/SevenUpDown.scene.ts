@@ -31,7 +31,7 @@ const area = ({ title, mark, sign }: (typeof sums)[number], index: number) => {
     title: mark ? group('Title', {}, name, picture(mark, { x: -side, y: 119 })) : name,
     odds: { x: side - 5, y: 119, size: 30 },
     stakes: { y: -122, size: 24 },
-    stars: { x: 20 - side, y: -122 },
+    stars: { x: -18 - side, y: -84 },
     sign: sign(),
   });
 };

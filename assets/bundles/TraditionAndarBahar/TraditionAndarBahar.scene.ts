@@ -214,11 +214,11 @@ function foot(own: TraditionUI) {
       return { back, value };
     };
     const [andar, bahar] = [side('AB_ANDAR', 0), side('AB_BAHAR', 1)];
-    const bar = list({ y: FOOT, width: 554, height: 130, horizontal: true, gap: 12 });
+    const bar = list({ y: FOOT, width: 574, height: 176, horizontal: true, gap: 12 });
     // room for the light of the outer ones
     const row = bar.content.get(Layout);
-    if (row) row.padding = { left: 24, right: 24 };
-    const ground = picture('ui/bottom-bar', { y: FOOT, width: WIDEST });
+    if (row) row.padding = { left: 34, right: 34 };
+    const ground = picture('ui/bottom-bar', { y: FOOT, width: WIDEST, height: 2 * FOOT });
     const Bottom = group('Bottom', {}, ground, andar.back, bahar.back, bar);
     script(group('Controls', { bottom: 0 }, Bottom), own, {
       ...{ Bottom, ChipsNode: bar.content, BetChipPrefab: chip },

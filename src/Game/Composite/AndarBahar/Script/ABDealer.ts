@@ -1,11 +1,9 @@
 import {
   type ArmatureDisplay,
-  app,
   ease,
   type Label,
   type Node,
   type Point,
-  type Prefab,
   type Seconds,
   type Tween,
   tween,
@@ -13,13 +11,11 @@ import {
 } from '#engine';
 import type { CardCode } from '#src/Game/client/global/cards';
 import { SoundPath } from '#src/Game/client/global/enum/game/Const';
-import { GameEvent } from '#src/Game/client/global/enum/game/Event';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
-import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
-import { CompositeCard } from '../../Common/Component/CompositeCard';
-import { TablePart } from '../../Common/Component/TablePart';
+import { type CompositeCard, layCard } from '../../Common/Component/CompositeCard';
+import { SidesDealer } from '../../Common/Component/SidesDealer';
 import { ChipTime } from '../../Common/Manager/ChipManagerGold';
-import { CompositeGameEvent, CompositeUIEvent, OddsEvent } from '../../Common/Utils/CompositeEvent';
+import { CompositeUIEvent, OddsEvent } from '../../Common/Utils/CompositeEvent';
 import { Phase } from '../../Common/Utils/CompositeStruct';
 import { ABModel } from './ABModel';
 import { Side } from './ABStruct';
@@ -36,52 +32,31 @@ const AFTER_CARDS: Seconds = 3 + ChipTime;
 const ON_TOP = 999;
 
 /** Lays the open card, deals to Andar and Bahar until it is matched, and takes all cards back. */
-export class ABDealer extends TablePart {
-  Prefab_Card!: Prefab;
-  /** The pile, of which the layers go one by one. */
-  Dealer!: Node;
-  CardParent!: Node;
-  OpenSlot!: Node;
-  AndarSlot!: Node;
-  BaharSlot!: Node;
+export class ABDealer extends SidesDealer {
   /** How many cards were dealt, on its disc. */
   CountBack!: Node;
   Count!: Label;
   /** The pile as it is shuffled. */
   DragonBonus!: ArmatureDisplay;
 
-  private openCard: CompositeCard | null = null;
   private winCard: CompositeCard | null = null;
   private cards: readonly CompositeCard[] = [];
   /** By side, the newest card first. */
   private rows: [CompositeCard[], CompositeCard[]] = [[], []];
 
-  protected readonly events = {
-    [CompositeGameEvent.GAME_RECONNECT]: this.onEnterRoom,
-    [GameEvent.S2C_AB_DEAL]: this.onDealerWildCard,
-    [GameEvent.S2C_AB_SHOW]: this.onDealer,
-    [GameEvent.S2C_RESET]: this.playResetAnimation,
-  };
-
-  override onLoad(): void {
-    app.add('shown', this.clear, this);
-    this.clear();
-  }
-
   // ---- the open card
 
-  private onDealerWildCard({ detail }: BusEvent<{ wildCard: CardCode }>): void {
-    this.openCard?.node.destroy();
-    const card = this.lay(detail?.wildCard ?? 0, false, this.dealerPos, ON_TOP);
-    this.openCard = card;
+  protected dealOpenCard(code: CardCode): CompositeCard {
+    const card = this.lay(code, false, this.dealerPos, ON_TOP);
     this.playSound(SoundPath.common_discard);
     const flip = () => card.flipCard(FLIP, undefined, false, () => tell(CompositeUIEvent.UI_PLAY_START_BET));
     card.moveCard(MOVE, this.OpenSlot, CARD_SCALE, CARD_SCALE, flip, false);
+    return card;
   }
 
   // ---- the cards of the round
 
-  private onDealer(): void {
+  protected onDealer(): void {
     this.deal(0, WIN);
   }
 
@@ -162,7 +137,7 @@ export class ABDealer extends TablePart {
 
   // ---- the end of a round, and coming back into one
 
-  private playResetAnimation(): void {
+  protected onReset(): void {
     const { openCard, winCard, OpenSlot } = this;
     this.CountBack.active = false;
     if (winCard) this.playSound(SoundPath.common_draw);
@@ -199,7 +174,7 @@ export class ABDealer extends TablePart {
     });
   }
 
-  private onEnterRoom(): void {
+  protected onEnterRoom(): void {
     const { deal_card, show_card, roomData } = ABModel.Instance;
     this.clear();
     const [open] = deal_card;
@@ -215,7 +190,7 @@ export class ABDealer extends TablePart {
     this.deal(Math.max(0, start), Math.max(0, WIN + Math.min(0, left)));
   }
 
-  private clear(): void {
+  protected clear(): void {
     tweens.stopTarget(this.node);
     this.CardParent.destroyChildren();
     this.openCard = null;
@@ -237,12 +212,7 @@ export class ABDealer extends TablePart {
   // ---- cards and the pile
 
   private lay(code: CardCode, open: boolean, { x, y }: Point, zIndex: number): CompositeCard {
-    const node = Object.assign(this.Prefab_Card.instantiate(), { x, y, scale: CARD_SCALE });
-    this.CardParent.add(node, zIndex);
-    const card = node.get(CompositeCard);
-    if (!card) throw new Error('no card on its prefab');
-    card.init(code, open);
-    return card;
+    return layCard(this.CardParent, this.Prefab_Card, code, open, { x, y, scale: CARD_SCALE }, zIndex);
   }
 
   private get dealerPos(): Point {

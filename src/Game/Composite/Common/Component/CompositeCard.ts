@@ -1,5 +1,6 @@
-import { type Node, tween, tweens } from '#engine';
+import { type Node, type Point, type Prefab, tween, tweens } from '#engine';
 import { CardFace } from '#src/Game/client/component/CardFace';
+import type { CardCode } from '#src/Game/client/global/cards';
 
 /** A card on a betting table, which can be lit as the one that decides, or shaded as one that doesn't. */
 export class CompositeCard extends CardFace {
@@ -16,4 +17,25 @@ export class CompositeCard extends CardFace {
   showTranslucentMask(isShaded: boolean): void {
     if (this.isValid) this.TranslucentMask.active = isShaded;
   }
+}
+
+interface Place extends Point {
+  readonly scale: number;
+  readonly active?: boolean;
+}
+
+export function layCard(
+  table: Node,
+  prefab: Prefab,
+  code: CardCode,
+  open: boolean,
+  { x, y, scale, active = true }: Place,
+  zIndex?: number,
+): CompositeCard {
+  const node = Object.assign(prefab.instantiate(), { x, y, scale, active });
+  table.add(node, zIndex);
+  const card = node.get(CompositeCard);
+  if (!card) throw new Error('no card on its prefab');
+  card.init(code, open);
+  return card;
 }

@@ -5,7 +5,7 @@ import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { CompositeGameEvent, OddsEvent } from '../Utils/CompositeEvent';
 import { Phase } from '../Utils/CompositeStruct';
 import { CompositeUtil } from '../Utils/CompositeUtil';
-import { CompositeCard } from './CompositeCard';
+import { type CompositeCard, layCard } from './CompositeCard';
 import { TablePart } from './TablePart';
 
 const CARD_SCALE = 0.53;
@@ -62,13 +62,10 @@ export abstract class DuelDealer extends TablePart {
   /** All lie hidden until they are dealt. */
   createCard(): void {
     this.clear();
-    this.cards = this.slots.map((_, slot) => {
-      const node = Object.assign(this.Prefab_Card.instantiate(), { ...this.restOf(slot), active: false });
-      const card = this.CardParent.add(node).get(CompositeCard);
-      if (!card) throw new Error('no card on its prefab');
-      card.init(0, false);
-      return card;
-    });
+    const { CardParent, Prefab_Card } = this;
+    this.cards = this.slots.map((_, slot) =>
+      layCard(CardParent, Prefab_Card, 0, false, { ...this.restOf(slot), active: false }),
+    );
   }
   /** From the shoe to its slot. */
   protected deal(slot: number, duration: Seconds, done: () => void): void {

@@ -129,7 +129,7 @@ export class LuckyDiceDealer extends TablePart {
     if (roomData.state !== Phase.RESULT || faces.length === 0) return;
     for (const [n, place] of this.getOddsPostion(faces).entries()) {
       const die = Object.assign(this.DiceImageNode.instantiate(), { ...place, scale: RESTING_SCALE });
-      const sprite = this.DiceParent.add(die).get(Sprite);
+      const sprite = this.DiceParent.add(die).names().get('die')?.get(Sprite);
       if (sprite) sprite.path = restingDie(faces[n] ?? 0);
     }
     tell(OddsEvent.ODDS_RECYCLING);

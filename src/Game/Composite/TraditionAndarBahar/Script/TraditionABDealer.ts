@@ -1,12 +1,10 @@
-import { type ArmatureDisplay, app, type Node, type Prefab, type Seconds, tween, tweens } from '#engine';
+import { type ArmatureDisplay, type Node, type Seconds, tween, tweens } from '#engine';
 import type { CardCode } from '#src/Game/client/global/cards';
 import { SoundPath } from '#src/Game/client/global/enum/game/Const';
-import { GameEvent } from '#src/Game/client/global/enum/game/Event';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
-import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
-import { CompositeCard } from '../../Common/Component/CompositeCard';
-import { TablePart } from '../../Common/Component/TablePart';
-import { CompositeGameEvent, CompositeUIEvent, OddsEvent } from '../../Common/Utils/CompositeEvent';
+import { type CompositeCard, layCard } from '../../Common/Component/CompositeCard';
+import { SidesDealer } from '../../Common/Component/SidesDealer';
+import { CompositeUIEvent, OddsEvent } from '../../Common/Utils/CompositeEvent';
 import { Phase } from '../../Common/Utils/CompositeStruct';
 import { TraditionABModel } from './TraditionABModel';
 
@@ -20,37 +18,17 @@ const WIN: Seconds = 2;
 const AFTER_CARDS: Seconds = 3;
 
 /** The host lays the open card and deals to Andar and Bahar in turn, each side on one heap. */
-export class TraditionABDealer extends TablePart {
-  Prefab_Card!: Prefab;
-  /** Where cards come from. */
-  Dealer!: Node;
-  CardParent!: Node;
-  OpenSlot!: Node;
-  AndarSlot!: Node;
-  BaharSlot!: Node;
+export class TraditionABDealer extends SidesDealer {
   /** Deals with his arms, and nods to who has won. */
   Host!: ArmatureDisplay;
 
-  private openCard: CompositeCard | null = null;
-
-  protected readonly events = {
-    [CompositeGameEvent.GAME_RECONNECT]: this.onEnterRoom,
-    [GameEvent.S2C_AB_DEAL]: this.onDealerOpenCard,
-    [GameEvent.S2C_AB_SHOW]: this.onDealer,
-    [GameEvent.S2C_RESET]: this.clear,
-  };
-
-  override onLoad(): void {
-    app.add('shown', this.clear, this);
+  protected dealOpenCard(code: CardCode): CompositeCard {
+    const card = this.lay(code);
+    this.deal(card, this.OpenSlot, () => tell(CompositeUIEvent.UI_PLAY_START_BET));
+    return card;
   }
 
-  private onDealerOpenCard({ detail }: BusEvent<{ wildCard: CardCode }>): void {
-    this.openCard?.node.destroy();
-    this.openCard = this.lay(detail?.wildCard ?? 0);
-    this.deal(this.openCard, this.OpenSlot, () => tell(CompositeUIEvent.UI_PLAY_START_BET));
-  }
-
-  private onDealer(): void {
+  protected onDealer(): void {
     this.dealPhase(TraditionABModel.Instance.show_card.at(-1) ?? [], 0);
   }
 
@@ -84,7 +62,7 @@ export class TraditionABDealer extends TablePart {
     tell(OddsEvent.ODDS_SHOW_WIN);
   }
 
-  private onEnterRoom(): void {
+  protected onEnterRoom(): void {
     const model = TraditionABModel.Instance;
     const { deal_card, show_card, roomData } = model;
     const [first = [], second] = show_card;
@@ -108,7 +86,10 @@ export class TraditionABDealer extends TablePart {
     }
   }
 
-  private clear(): void {
+  protected onReset(): void {
+    this.clear();
+  }
+  protected clear(): void {
     tweens.stopTarget(this.node);
     this.CardParent.destroyChildren();
     this.openCard = null;
@@ -124,11 +105,7 @@ export class TraditionABDealer extends TablePart {
 
   private lay(code: CardCode): CompositeCard {
     const { x, y } = this.Dealer;
-    const node = Object.assign(this.Prefab_Card.instantiate(), { x, y, scale: DEALT });
-    const card = this.CardParent.add(node).get(CompositeCard);
-    if (!card) throw new Error('no card on its prefab');
-    card.init(code, true);
-    return card;
+    return layCard(this.CardParent, this.Prefab_Card, code, true, { x, y, scale: DEALT });
   }
   private deal(card: CompositeCard, slot: Node, done?: () => void): void {
     if (!card.isValid) return;

@@ -1,0 +1,45 @@
+import { app, type Node, type Prefab } from '#engine';
+import type { CardCode } from '#src/Game/client/global/cards';
+import { GameEvent } from '#src/Game/client/global/enum/game/Event';
+import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
+import { CompositeGameEvent } from '../Utils/CompositeEvent';
+import type { CompositeCard } from './CompositeCard';
+import { TablePart } from './TablePart';
+
+/** Lays an open card, and deals to Andar and Bahar in turn until it is matched. */
+export abstract class SidesDealer extends TablePart {
+  Prefab_Card!: Prefab;
+  /** Where cards come from. */
+  Dealer!: Node;
+  CardParent!: Node;
+  OpenSlot!: Node;
+  AndarSlot!: Node;
+  BaharSlot!: Node;
+
+  protected openCard: CompositeCard | null = null;
+
+  protected readonly events = {
+    [CompositeGameEvent.GAME_RECONNECT]: this.onEnterRoom,
+    [GameEvent.S2C_AB_DEAL]: this.onOpenCard,
+    [GameEvent.S2C_AB_SHOW]: this.onDealer,
+    [GameEvent.S2C_RESET]: this.onReset,
+  };
+
+  override onLoad(): void {
+    app.add('shown', this.clear, this);
+    this.clear();
+  }
+
+  protected abstract dealOpenCard(code: CardCode): CompositeCard;
+  /** There is a result, or a part of it. */
+  protected abstract onDealer(): void;
+  protected abstract onReset(): void;
+  protected abstract onEnterRoom(): void;
+  /** At once. */
+  protected abstract clear(): void;
+
+  private onOpenCard({ detail }: BusEvent<{ wildCard: CardCode }>): void {
+    this.openCard?.node.destroy();
+    this.openCard = this.dealOpenCard(detail?.wildCard ?? 0);
+  }
+}
