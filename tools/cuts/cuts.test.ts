@@ -24,7 +24,7 @@ test.each<[Cut, string, Move | undefined]>([
   ['after', 'the player goes to another table without a line', rummy.drop],
   ['unanswered', 'the service has seated the player elsewhere', rummy['switch tables']],
   ['unanswered', 'the table has ended', rummy['ask for a split']],
-  ['unheard', 'a question is asked again', teenPatti['accept a side show']],
+  ['unheard', 'the room knows nothing of a deposit', teenPatti.deposit],
   ['unanswered', 'a stake lies there of which nobody has heard', betting['bet at AndarBahar']],
   ['unheard', 'the rocket flies on with the player in it', blast['leave the flight']],
   ['before', 'what waited shows the login to the new connection', ludo['leave the yard']],

@@ -78,6 +78,7 @@ const UNREST = 16;
  */
 export const UNLIKE = [
   'Time',
+  'lab_time',
   'NetworkDelay',
   'Light',
   'CountDown',

@@ -25,13 +25,25 @@ const deal = (count: number): Step =>
     phase(DEAL),
   );
 /** The others stake blind, as long as it is not the player's turn. */
-const turn = (count = 3): Step =>
-  inTurn(deal(count), phase(TURNS), async (hands) => {
-    const { deal, table } = roomOf(hands);
-    for (let seat = currentOf(table); seat && !seat.player; seat = currentOf(table))
-      deal.wager(seat, table.stake);
-    await hands.pass(1);
-  });
+const ownTurn: Step = async (hands) => {
+  const { deal, table } = roomOf(hands);
+  for (let seat = currentOf(table); seat && !seat.player; seat = currentOf(table))
+    deal.wager(seat, table.stake);
+  await hands.pass(1);
+};
+const turn = (count = 3): Step => inTurn(deal(count), phase(TURNS), ownTurn);
+/** The player's money lasts for one more stake. */
+const poor: Step = inTurn(
+  deal(3),
+  phase(TURNS),
+  async (hands) => {
+    const { type, table } = roomOf(hands);
+    const { wallet } = hands.player;
+    wallet.clear();
+    wallet.set(type.currency, 1.5 * table.stake);
+  },
+  ownTurn,
+);
 const seen: Step = inTurn(turn(), press('SEE'), (hands) => hands.pass(1));
 
 const staked: Step = inTurn(
@@ -64,6 +76,7 @@ export const teenPatti: Readonly<Record<string, Move>> = {
   'raise a stake': { reach: seen, make: press('CallorBlindTwo') },
   pack: { reach: turn(), make: press('PACK') },
   'pack a seen hand': { reach: seen, make: press('PACK') },
+  deposit: { reach: poor, make: press('Deposit') },
   'leave a deal': { reach: turn(), make: press('glyph/back', 'Yes') },
   'change tables': { reach: inTurn(turn(), press('PACK')), make: press('Switch table') },
 

@@ -222,6 +222,8 @@ export class TeenPattiLogic {
     if (isOwn) {
       this._isEntered = true;
       this.view.resetAll();
+      // the room may never have heard of one
+      this.view.deposit.hidleAddcash();
     }
     this._refreshRoomOpt();
     if (this.exits.isLeaving) return;

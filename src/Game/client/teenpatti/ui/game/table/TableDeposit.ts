@@ -112,6 +112,7 @@ export class TableDeposit {
     const { ui } = this;
     if (!this._isRecharging) return;
     ui.seats.refreshHead();
+    ui.AddGold.active = false;
     ui.RechargeCoutdown.active = true;
     this.showRefresh(true);
     ui.RechargeName.text = ellipsisString(name, NAME_LENGTH);
