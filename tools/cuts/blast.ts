@@ -13,7 +13,7 @@ const until =
     hands.until(() => hands.player.rooms.size === 0 || roomOf(hands).table.state === state);
 
 const short: Step = async (hands) => {
-  if (hands.player.rooms.size > 0) roomOf(hands).commands.crash?.({ at: 1.4 });
+  if (hands.player.rooms.size > 0) roomOf(hands).commands.crash?.({ at: 1.7 });
 };
 
 const bets = inTurn(sit('RedBlack'), short, until(RoundState.CRASHED), until(RoundState.BETTING), short);

@@ -51,6 +51,21 @@ describe('the flight', () => {
     expect(expected).toContain(text());
   });
 
+  it('brings the rocket up however slow the phone draws, and shakes it only there', () => {
+    const { Rocket } = part(BlastSpace);
+    const shaken: number[] = [];
+    vi.spyOn(Rocket, 'playShake').mockImplementation(() => void shaken.push(Rocket.node.y));
+    for (let flight = 0; flight < 10; flight++) {
+      order(1.7);
+      playUntil(RoundState.FLYING);
+      play(8, 1);
+      expect(Rocket.node.y).toBe(0);
+      playUntil(RoundState.CRASHED);
+    }
+    expect(shaken.length).toBeGreaterThan(5);
+    expect(new Set(shaken)).toEqual(new Set([0]));
+  });
+
   it.each([
     [1, '1.00X'],
     [3.37, '3.37X'],

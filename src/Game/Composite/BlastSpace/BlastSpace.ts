@@ -88,7 +88,9 @@ export class BlastSpace extends TablePart {
     const { time } = loop;
     this._move(this.lastFrame === undefined ? Math.min(dt, FIRST_FRAME) : (time - this.lastFrame) / 1000);
     this.lastFrame = time;
-    if (this._shakeTime && this._time >= this._shakeTime) this.Rocket.playShake();
+    // a shake would end the way up from the pad
+    const isUp = this.Rocket.node.y === 0;
+    if (isUp && this._shakeTime && this._time >= this._shakeTime) this.Rocket.playShake();
     if (this._time >= this._shakeTime) this._shakeTime = this._time + randomFloat(1, 5);
   }
 
