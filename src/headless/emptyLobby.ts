@@ -1,6 +1,6 @@
 import { vi } from 'vitest';
 import { packaged } from '#assets/index';
-import { assets, type Component, type Node } from '#engine';
+import { type Asset, assets, type Component, type Done, type Node } from '#engine';
 import { everywhere, group } from '#kit';
 import { PopHelper } from '#src/Game/client/global/PopHelper';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
@@ -51,16 +51,25 @@ export async function emptyLobby(
 }
 
 /** What lies in "resources" at a path that ends like this cannot be loaded. */
-export function withoutResource(end: string): void {
-  const load = ResLoader.prototype.loadRes;
+export const withoutResource = (end: string): void =>
+  intercept(end, (_, done) => done(new Error('offline'), null));
+/** It comes when the result is called. */
+export function lateResource(end: string): () => void {
+  let arrive = (): void => {};
+  intercept(end, (load) => (arrive = load));
+  return () => arrive();
+}
+function intercept(end: string, ask: (load: () => void, done: Done<Asset>) => void): void {
+  const { loadRes } = ResLoader.prototype;
   vi.spyOn(ResLoader.prototype, 'loadRes').mockImplementation(function (
     this: ResLoader,
     path: string,
     ...rest: unknown[]
   ) {
+    const load = () => Reflect.apply(loadRes, this, [path, ...rest]);
     const done = rest.at(-1);
-    if (path.endsWith(end) && typeof done === 'function') done(new Error('offline'), null);
-    else Reflect.apply(load, this, [path, ...rest]);
+    if (path.endsWith(end) && typeof done === 'function') ask(load, (...result) => done(...result));
+    else load();
   });
 }
 

@@ -2,6 +2,7 @@ import { type Node, Prefab, type Seconds } from '#engine';
 import { SoundPath, UIPath } from '../client/global/enum/game/Const';
 import { GameEvent } from '../client/global/enum/game/Event';
 import { S2C } from '../client/global/enum/net/S2C';
+import { PopHelper } from '../client/global/PopHelper';
 import { returnToLobby } from '../client/logic/leaveTable';
 import { prepareTable } from '../client/logic/tableScene';
 import type { Sent } from '../client/model/common/record';
@@ -32,9 +33,12 @@ export class LudoScene extends LudoPart {
   UILayer!: Node;
   TopLayer!: Node;
 
-  /** The table is there, or on its way. */
+  /** The table is there, or nobody waits for it any more. */
   private isShow = false;
-  /** The game has gone on since the room told how it stands. */
+  private table: Prefab | null = null;
+  /** How the room stands, as it told last. */
+  private snapshot: Sent | undefined;
+  /** The game has gone on since. */
   private isLate = false;
 
   protected override readonly messages = {
@@ -42,46 +46,52 @@ export class LudoScene extends LudoPart {
     [GAME.ROOM_ENTER_ROOM]: own((data) => this._onEnterRoom(data)),
   };
   protected override readonly events = {
-    [GameEvent.S2C_LEAVE_SINGLE]: () => this.onLost(),
+    [GameEvent.S2C_LEAVE_SINGLE]: () => this.leave(),
   };
 
   override onLoad(): void {
     const { bg, UILayer, TopLayer } = this;
     prepareTable({ Background: bg, UILayer, TopLayer }, { music: SoundPath.bgm_lobby });
     LudoLine.Instance.Init();
+    PopHelper.Instance.showWaiting(1, 'Loading');
+    ResLoader.Instance.loadRes(UIPath.GameLayer, Prefab, (_, table) => {
+      this.table = table;
+      if (table) this.lay();
+      else this.leave();
+    });
   }
   override start(): void {
     LudoLine.Instance.sendEnterRoom(lobby.roomID_ludo, true);
-    this.scheduleOnce(() => this.onLost(), PATIENCE);
+    this.scheduleOnce(() => {
+      if (!this.snapshot) this.leave();
+    }, PATIENCE);
   }
   override onDestroy(): void {
     LudoLine.Instance.destory();
   }
 
   private _onEnterRoom(snapshot: Sent): void {
-    this.isLate = this.isShow;
-    if (this.isShow || !isLudo(snapshot)) return;
-    this.isShow = true;
-    ResLoader.Instance.loadRes(UIPath.GameLayer, Prefab, (_, prefab) => {
-      if (!this.isValid) return;
-      if (!prefab) {
-        this.leave();
-        return;
-      }
-      const table = prefab.instantiate();
-      this.bg.add(table);
-      table.get(gameLayer)?.InitData(snapshot);
-      if (this.isLate) LudoLine.Instance.sendEnterRoom(lobby.roomID_ludo);
-    });
+    if (!isLudo(snapshot)) return;
+    this.snapshot = snapshot;
+    this.isLate = false;
+    this.lay();
   }
 
-  /** The room has ended before the player came, or does not answer. */
-  private onLost(): void {
-    if (this.isShow) return;
+  private lay(): void {
+    const { table, snapshot } = this;
+    if (this.isShow || !this.isValid || !table || !snapshot) return;
     this.isShow = true;
-    this.leave();
+    PopHelper.Instance.hideWaiting();
+    const node = table.instantiate();
+    this.bg.add(node);
+    node.get(gameLayer)?.InitData(snapshot);
+    if (this.isLate) LudoLine.Instance.sendEnterRoom(lobby.roomID_ludo);
   }
+
+  /** There will be no table: the room has ended, or does not answer, or nothing can be loaded. */
   private leave(): void {
+    if (this.isShow || !this.isValid) return;
+    this.isShow = true;
     updateLobby({ roomID_ludo: 0 });
     returnToLobby();
   }

@@ -15,6 +15,8 @@ export class MenuLayer extends Component {
   /** The mark of the own surrender: then there is nothing to lose. */
   surrenderTarget!: Node;
 
+  private isClosing = false;
+
   override onLoad(): void {
     this.close();
   }
@@ -35,23 +37,31 @@ export class MenuLayer extends Component {
   }
 
   onLeaveClicked(): void {
-    this.closeSoon();
     const leave = () => LudoLine.Instance.sendLeaveGame();
-    if (this.surrenderTarget.active) leave();
-    else remind('LUDO_LEAVE', leave);
-  }
-  onSettingClicked(): void {
-    this.closeSoon();
-    ResLoader.Instance.loadRes(UIPath.Seting, Prefab, (_, prefab) => {
-      if (prefab && this.isValid && !this.MenuNode.child('Seting')) this.MenuNode.add(prefab.instantiate());
+    this.choose(() => {
+      if (this.surrenderTarget.active) leave();
+      else remind('LUDO_LEAVE', leave);
     });
   }
+  onSettingClicked(): void {
+    this.choose(() =>
+      ResLoader.Instance.loadRes(UIPath.Seting, Prefab, (_, prefab) => {
+        if (prefab && this.isValid && !this.MenuNode.child('Seting')) this.MenuNode.add(prefab.instantiate());
+      }),
+    );
+  }
   onSwitchClicked(): void {
-    this.closeSoon();
-    LudoLine.Instance.sendSwitchRoom();
+    this.choose(() => LudoLine.Instance.sendSwitchRoom());
   }
 
-  private closeSoon(): void {
-    this.scheduleOnce(() => this.close());
+  /** One thing, however fast the player taps; in the next frame the menu is closed. */
+  private choose(perform: () => void): void {
+    if (this.isClosing) return;
+    this.isClosing = true;
+    this.scheduleOnce(() => {
+      this.isClosing = false;
+      this.close();
+    });
+    perform();
   }
 }

@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, it, test, vi } from 'vitest';
 import { app, assets, type Component, loop, type Node, type Seconds, scenes, tweens } from '#engine';
-import { type EmptyLobby, emptyLobby, shown, withoutResource } from '#src/headless/emptyLobby';
+import { type EmptyLobby, emptyLobby, lateResource, shown, withoutResource } from '#src/headless/emptyLobby';
 import { advance, settled, tap } from '#src/headless/testing';
 import { LudoRoom as Room } from '../../../standin/ludo/LudoRoom';
 import { places, Step } from '../../../standin/ludo/table';
@@ -50,8 +50,7 @@ const named = (name: string): Node => {
   return found;
 };
 
-/** `loading`: how long the table takes to load. */
-async function sitDown(rtype = '50_1_4_1000', loading: Seconds = 0.1, before = () => {}): Promise<void> {
+async function sitDown(rtype = '50_1_4_1000', before = () => {}): Promise<void> {
   client = await emptyLobby();
   isCut = false;
   house = new House(3);
@@ -73,7 +72,7 @@ async function sitDown(rtype = '50_1_4_1000', loading: Seconds = 0.1, before = (
   guest.join(rtype);
   assets.openScene(Scene.Ludo);
   await settled();
-  play(loading);
+  play(0.1);
   await settled();
 }
 
@@ -253,7 +252,11 @@ describe('a game', () => {
 });
 
 it('shows what has happened while the table was loading', async () => {
-  await sitDown('52_1_4_1000', 60);
+  let arrive = () => {};
+  await sitDown('52_1_4_1000', () => (arrive = lateResource('gameLayer')));
+  play(60);
+  arrive();
+  await settled();
   expect([room().table.state, named('toast').active]).toEqual([TURNS, false]);
   expect(onBoard()).toEqual(inRoom());
 });
@@ -262,7 +265,7 @@ test.each<[string, () => void]>([
   ['there is no table to lay', () => withoutResource('gameLayer')],
   ['the room never answers', cut],
 ])('leads back to the lobby when %s', async (_, fail) => {
-  await sitDown('50_1_4_1000', 0.1, fail);
+  await sitDown('50_1_4_1000', fail);
   play(15);
   await settled();
   expect([scenes.current.name, lobby.roomID_ludo]).toEqual(['Lobby', 0]);
@@ -320,9 +323,9 @@ describe('the table', () => {
     until(() => onBoard()[0] === 1);
     const before = lobby.roomID_ludo;
     tap(named('Menu_Menu_Icon'));
-    tap(named('SwitchNode'));
+    for (let taps = 0; taps < 3; taps++) tap(named('SwitchNode'));
     play(0.1);
-    expect(lobby.roomID_ludo).not.toBe(before);
+    expect([sent('switch_room').length, lobby.roomID_ludo === before]).toEqual([1, false]);
     expect(sent('enter_room').at(-1)).toEqual({ u: user.uid, r: lobby.roomID_ludo });
     expect([named('toast').active, onBoard()]).toEqual([true, Array(16).fill(0)]);
     turn();
