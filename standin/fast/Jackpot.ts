@@ -62,5 +62,5 @@ export class Jackpot {
 function pastWin(ago: number, last: number): Fields {
   const figure = 1 + ((5 * ago + 6) % 13);
   const d = [3, 2, 1].map((suit) => 16 * suit + figure);
-  return { d, t: last - 9431 * ago, winner: 1 + (ago % 4), w: 90_000_000 + 17_350_000 * (ago % 5) };
+  return { d, t: last - 9431 * ago, winner: 2 + (ago % 4), w: 90_000_000 + 17_350_000 * (ago % 5) };
 }

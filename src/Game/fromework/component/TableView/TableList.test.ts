@@ -15,7 +15,7 @@ class Owner extends Component {
 
 function start(count: number) {
   const content = node('content', { width: 100 });
-  content.attach(Layout, { direction: 'vertical', spacingY: 10 });
+  content.attach(Layout, { direction: 'vertical', spacingY: 10, padding: { top: 2, bottom: 3 } });
   const view = node('view', { width: 100, height: 100 }, content);
   const root = node('list', { width: 100, height: 100 }, view);
   const owner = node('owner', {}, root).attach(Owner);
@@ -39,14 +39,14 @@ function start(count: number) {
 
 it('shows a long list with the rows of one view', () => {
   const { scroll, content, seen, root, owner } = start(26);
-  expect(seen()).toBe('a0 b40 c80');
+  expect(seen()).toBe('a2 b42 c82');
   scroll.scrollTo({ y: 100 });
-  expect(seen()).toBe('c-20 d20 e60');
+  expect(seen()).toBe('c-18 d22 e62');
   let ends = 0;
   root.on('scroll-to-bottom', () => ends++);
   scroll.scrollTo({ y: 10_000 }, 1);
   advance(2);
-  expect([seen(), ends, content.children.length < 6]).toEqual(['x-10 y30 z70', 1, true]);
+  expect([seen(), ends, content.children.length < 6]).toEqual(['x-13 y27 z67', 1, true]);
   const all = content.children.map((row) => row.get(ListViewItem));
   expect(all.filter((item) => item?.isShowing).length).toBe(3);
   expect(owner.rendered.length).toBeGreaterThan(20);
@@ -54,15 +54,15 @@ it('shows a long list with the rows of one view', () => {
 
 it('keeps its place and shows the rows anew when their number is set', () => {
   const { list, scroll, owner, seen } = start(10);
-  scroll.scrollTo({ y: 80 });
+  scroll.scrollTo({ y: 82 });
   owner.entries = owner.entries.toUpperCase();
   list.numItems = 20;
   expect(seen()).toBe('C0 D40 E80');
   list.numItems = 3;
-  expect(seen()).toBe('A-10 B30 C70');
+  expect(seen()).toBe('A-13 B27 C67');
   list.numItems = 0;
   expect(seen()).toBe('');
   list.numItems = 2;
   advance(0.1);
-  expect(seen()).toBe('A0 B40');
+  expect(seen()).toBe('A2 B42');
 });

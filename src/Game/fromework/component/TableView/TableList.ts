@@ -11,7 +11,8 @@ import { ListViewItem } from '../listView/ListViewItem';
 
 /**
  * A long list in the scroll view of its node, with rows only where it is in sight: they take on other entries as it
- * scrolls. All rows are as high as the prefab; a layout of the content only says how far apart they are.
+ * scrolls. All rows are as high as the prefab; a layout of the content only says how far they are from its edges and
+ * from each other.
  */
 export class TableList extends Component {
   override bound: readonly string[] = ['DefaultItem', 'renderEvents'];
@@ -24,6 +25,8 @@ export class TableList extends Component {
   /** From one row to the next, and how much of that is empty. */
   private pitch = 0;
   private gap = 0;
+  /** Above the first row, and below the last. */
+  private margin = { top: 0, bottom: 0 };
   private readonly shown = new Map<number, Node>();
   /** Rows out of use, inactive in their place. */
   private readonly idle: Node[] = [];
@@ -35,7 +38,8 @@ export class TableList extends Component {
   set numItems(count: number) {
     this.count = count;
     if (count && !this.pitch) this.measure();
-    this.scrollView.content.height = count && count * this.pitch - this.gap;
+    const { top, bottom } = this.margin;
+    this.scrollView.content.height = count && top + count * this.pitch - this.gap + bottom;
     this.scrollView.settle();
     const before = [...this.shown.keys()];
     this.showRows();
@@ -63,6 +67,7 @@ export class TableList extends Component {
     if (layout) {
       layout.enabled = false;
       this.gap = layout.spacingY;
+      this.margin = { ...this.margin, ...layout.padding };
     }
     const row = this.takeRow();
     this.pitch = row.height + this.gap;
@@ -72,8 +77,9 @@ export class TableList extends Component {
   private readonly showRows = (): void => {
     if (!this.pitch) return;
     const { offset, view } = this.scrollView;
-    const first = Math.max(0, Math.floor(offset.y / this.pitch));
-    const end = Math.min(this.count, Math.ceil((offset.y + view.height) / this.pitch));
+    const above = offset.y - this.margin.top;
+    const first = Math.max(0, Math.floor(above / this.pitch));
+    const end = Math.min(this.count, Math.ceil((above + view.height) / this.pitch));
     for (const [index, row] of this.shown) {
       if (index >= first && index < end) continue;
       this.shown.delete(index);
@@ -90,7 +96,8 @@ export class TableList extends Component {
     const row = this.shown.get(index);
     if (!row) return;
     const { box } = this.scrollView.content;
-    row.y = box.y + box.height - index * this.pitch - (1 - row.anchorY) * row.height;
+    const top = box.y + box.height - this.margin.top - index * this.pitch;
+    row.y = top - (1 - row.anchorY) * row.height;
     callHandlersWith(this.renderEvents, row, index);
     tell(row, true);
   }
