@@ -45,12 +45,13 @@ const round = ({ kind, own = GOOD, others = BAD }: Start = {}): Step =>
     },
   );
 
+const isOwnTurn = ({ player }: Hands, { table }: RummyRoom): boolean =>
+  table.state === TURNS && currentOf(table)?.player === player;
 const ownTurn =
   (hasDrawn: boolean): Step =>
   (hands) => {
-    const { table } = roomOf(hands);
-    const isOwn = () => table.state === TURNS && currentOf(table)?.player === hands.player;
-    return hands.until(() => isOwn() && table.mustDiscard === hasDrawn);
+    const room = roomOf(hands);
+    return hands.until(() => isOwnTurn(hands, room) && room.table.mustDiscard === hasDrawn);
   };
 /** Whoever had the first turn has drawn from the known cards. */
 const stackPile: Step = async (hands) => {
@@ -59,6 +60,15 @@ const stackPile: Step = async (hands) => {
 const turn = (start?: Start): Step => inTurn(round(start), ownTurn(false), stackPile);
 const rest: Step = (hands) => hands.pass(1);
 const drawn = (start?: Start): Step => inTurn(turn(start), rest, press('CloseDeck'), ownTurn(true), rest);
+
+/** Another player finishes, at the latest after the first turn of the own. */
+const otherFinish: Step = async (hands) => {
+  const room = roomOf(hands);
+  const playOn = inTurn(rest, press('CloseDeck'), ownTurn(true), rest, press('DISCARD'));
+  await hands.until(() => isOwnTurn(hands, room) || room.table.state === DECLARE);
+  if (room.table.state !== DECLARE) await playOn(hands);
+  await phase(DECLARE)(hands);
+};
 
 /** Between two rounds of a pool whose players stand like this; the player has dropped in the first one. */
 const poolBreak = (own: number): Step =>
@@ -111,7 +121,7 @@ export const rummy: Readonly<Record<string, Move>> = {
     make: press('Declare', 'Yes'),
   },
   'declare after another': {
-    reach: inTurn(round({ others: AS_GOOD }), phase(DECLARE)),
+    reach: inTurn(round({ others: AS_GOOD }), otherFinish),
     make: press('Declare'),
   },
 
