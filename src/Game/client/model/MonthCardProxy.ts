@@ -66,7 +66,11 @@ export class MonthCardProxy {
     postAction('monthlycardrewards', asked, ({ code, data }) => {
       const title = this.claim === undefined ? undefined : TITLES[this.claim];
       this.claim = undefined;
-      if (code !== 1) return;
+      if (code !== 1) {
+        // an answer may have been lost that paid it; yesterday's reward is claimed with each list
+        if (type !== MonthCardClaim.YESTERDAY) this.sendGetMonthCardList();
+        return;
+      }
       PopHelper.Instance.showReward(toAmounts(data), undefined, title && LanguageModel.getString(title));
       this.sendGetMonthCardList();
       WalletProxy.Instance.sendGetUserWallet();

@@ -65,10 +65,15 @@ it('can be refreshed again after a refusal, one request at a time', () => {
 it('pays yesterday’s part out once', () => {
   answer({ status: 2, return_amount: 1200, count_down: 0 });
   expect(read('number')).toBe('1.2');
-  tap(part('btngreen'));
-  lobby.device.http.last('receiveReturnLoseAmount').reply({ code: 200 });
+  const claim = (code: number) => {
+    for (let taps = 0; taps < 3; taps++) tap(part('btngreen'));
+    lobby.device.http.last('receiveReturnLoseAmount').reply({ code });
+  };
+  claim(500);
+  answer({ status: 2, return_amount: 1200, count_down: 0 });
+  claim(200);
   advance(3);
-  expect([read('number'), asked()]).toEqual(['0', 2]);
+  expect([read('number'), asked(), asked('receiveReturnLoseAmount')]).toEqual(['0', 3, 2]);
   answer({ status: 0, return_amount: 0, count_down: 60 });
   expect(part('btngreen').active).toBe(false);
 });

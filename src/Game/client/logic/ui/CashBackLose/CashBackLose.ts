@@ -18,6 +18,8 @@ const DOWN = 18;
 /** Tells what of the player's losses comes back, and pays out yesterday's part. The bundle's page knows no script. */
 export class CashBackLose extends Component {
   private isRefresh = false;
+  /** From the tap until the coins have landed. */
+  private isClaiming = false;
   private parts!: ReadonlyMap<string, Node>;
   /** Where the amount and its heading stand at first. */
   private places!: readonly (readonly [Node, number])[];
@@ -57,15 +59,21 @@ export class CashBackLose extends Component {
   }
 
   onGetReward(): void {
+    if (this.isClaiming) return;
+    this.isClaiming = true;
+    const finish = () => {
+      this.isClaiming = false;
+      if (this.isValid) this.onRefreshClick();
+    };
     CashBackLoseModel.receiveReturnLoseAmount(() => {
       if (!this.isValid) return;
       const coin = this.node.add(clone(this.part('qian')), 10);
       this.empty();
       coinAni(coin, this.part('light'), this.node, () => {
         coin.destroy();
-        this.onRefreshClick();
+        finish();
       });
-    });
+    }, finish);
   }
 
   onBackClicked(): void {

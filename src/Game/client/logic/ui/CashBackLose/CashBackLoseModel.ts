@@ -36,9 +36,10 @@ export function getLoseReturnData(done?: () => void, answered?: () => void): voi
 }
 
 /** Claims yesterday's part. */
-export function receiveReturnLoseAmount(done?: () => void): void {
+export function receiveReturnLoseAmount(done?: () => void, refused?: () => void): void {
   postAction('receiveReturnLoseAmount', player(), ({ code }) => {
     if (code === SUCCESS) done?.();
+    else refused?.();
   });
 }
 

@@ -88,6 +88,14 @@ describe('a claim', () => {
     ]);
   });
 
+  it('shows though its answer got lost', async () => {
+    const page = await open(gift([CAN_RECEIVE, WAITING]));
+    page.onReceivePlayerGiftClick();
+    last('getDailyNoviceGift').reply({ code: 1125 });
+    last('noviceGift').reply({ code: 200, data: gift([RECEIVED, WAITING]) });
+    expect([buttons(page), page.Tips.active]).toEqual([2, false]);
+  });
+
   it('may be answered after the page has closed', async () => {
     const page = await open(gift([CAN_RECEIVE]));
     page.onReceivePlayerGiftClick();

@@ -119,8 +119,11 @@ export class NewPlayerGiftLayer extends Component {
 
   /** The deposit has come. */
   private refreshView({ detail }: BusEvent): void {
-    if (toRecord(detail).result === 'success') NewPlayerGiftModel.selectNewPlayerGift(() => this.initView());
+    if (toRecord(detail).result === 'success') this.askAgain();
   }
+  private readonly askAgain = (): void => {
+    if (this.isValid) NewPlayerGiftModel.selectNewPlayerGift(() => this.initView());
+  };
 
   private claim(days: readonly Instalment[]): void {
     NewPlayerGiftModel.receiveNewPlayerGift(
@@ -131,6 +134,8 @@ export class NewPlayerGiftLayer extends Component {
         this.initView();
         this.showTips(sumOf(days, 'cash'), sumOf(days, 'bonus'));
       },
+      // an answer may have been lost that paid them
+      this.askAgain,
     );
   }
   private showTips(cash: number, bonus: number): void {

@@ -114,7 +114,7 @@ export function buyNewPlayerGift(ordered: () => void): void {
 }
 
 /** Claims instalments by their ids. */
-export function receiveNewPlayerGift(ids: readonly number[], done: () => void): void {
+export function receiveNewPlayerGift(ids: readonly number[], done: () => void, refused = () => {}): void {
   const claim = {
     source: GameConfig.Channel,
     ...account(),
@@ -123,6 +123,7 @@ export function receiveNewPlayerGift(ids: readonly number[], done: () => void): 
   };
   postAction('getDailyNoviceGift', claim, ({ code, data }) => {
     if (code === 200 && toRecord(data).result) done();
+    else refused();
   });
 }
 

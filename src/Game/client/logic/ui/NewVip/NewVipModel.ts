@@ -123,18 +123,21 @@ export function updateUserLastLoginTime(): void {
   send('updateLastLoginTime');
 }
 /** `type`: "1" for the prize of reaching the level, "2" for the weekly one. */
-export function receiveReward(level: string, type: string, done?: () => void): void {
-  send('acceptPrize', { level, type }, () => {
+export function receiveReward(level: string, type: string, done?: () => void, refused?: () => void): void {
+  const received = () => {
     done?.();
     tell(VIPEvent.VIP_UPGRADE_GET_REWARDS);
-  });
+  };
+  send('acceptPrize', { level, type }, received, refused);
 }
-/** Claims a prize, after which the lobby shows what is left. */
+/** Claims a prize, after which the lobby shows what is left; a refusal may come after an answer that was lost. */
 export function claimPrize(level: number, type: string, done?: () => void): void {
-  receiveReward(String(level), type, () => {
+  const refresh = () => getVipInfo(() => tell(LobbyEvent.LOBBY_UPDATE_FRAME));
+  const received = () => {
     done?.();
-    getVipInfo(() => tell(LobbyEvent.LOBBY_UPDATE_FRAME));
-  });
+    refresh();
+  };
+  receiveReward(String(level), type, received, refresh);
 }
 /** "1" shows the frame. */
 export function setHeadFrameStatus(status: string, done?: () => void): void {
@@ -164,13 +167,20 @@ export function findGiftList(done?: (gifts: readonly unknown[]) => void): void {
     done?.(state.GiftList);
   });
 }
-export function withdrawPrize2WalletFromPot(done?: () => void): void {
-  send('withdrawPrize2WalletFromPot', {}, done, false);
+export function withdrawPrize2WalletFromPot(done?: () => void, refused?: () => void): void {
+  send('withdrawPrize2WalletFromPot', {}, done, refused, false);
 }
 
-function send(action: string, data: object = {}, done?: () => void, closes = true): void {
+function send(
+  action: string,
+  data: object = {},
+  done?: () => void,
+  refused?: () => void,
+  closes = true,
+): void {
   postAction(action, { uid: user.uid, ...data }, (reply) => {
-    if (!isRefused(action, reply, closes)) done?.();
+    if (isRefused(action, reply, closes)) refused?.();
+    else done?.();
   });
 }
 

@@ -27,15 +27,17 @@ export class VipPot extends Component {
   }
 
   onCollectClicked(): void {
-    withdrawPrize2WalletFromPot(() => {
+    const received = () => {
       PopHelper.Instance.showTips(LanguageModel.getString('VIP_REWARDS_RECEIVED'));
-      const refresh = () => {
-        if (this.isValid) this.refresh();
-      };
       if (this.isValid) tween(this.Coins).jumpBy(0.4, { x: 0, y: 0 }, HOP).start();
-      getVipInfo(refresh);
-    });
+      this.askAgain();
+    };
+    withdrawPrize2WalletFromPot(received, this.askAgain);
   }
+  private readonly askAgain = (): void =>
+    getVipInfo(() => {
+      if (this.isValid) this.refresh();
+    });
 
   private openIn(wait: Seconds, amount: number): void {
     countDown(this, Math.max(0, wait), (left) => {

@@ -34,6 +34,7 @@ it('collects the day that is due, and asks for the days again when the next one 
 
   page.onSigninClicked();
   last('userSigned').reply({ code: 1101 });
+  days([2, 1, 0]);
   expect(ticks()).toBe(1);
   page.onSigninClicked();
   last('userSigned').reply({ code: 1 });
@@ -43,6 +44,14 @@ it('collects the day that is due, and asks for the days again when the next one 
   const asked = lobby.device.http.sent.length;
   advance(3);
   expect(lobby.device.http.sent.length).toBe(asked + 1);
+});
+
+it('shows a reward that was paid though its answer got lost', () => {
+  days([1, 0]);
+  page.onSigninClicked();
+  last('userSigned').reply({ code: 1101 });
+  days([2, 0]);
+  expect([ticks(), page.SigninBtn.node.active]).toEqual([1, false]);
 });
 
 it('goes on with the news after a login when it has closed, whatever is still on its way', () => {

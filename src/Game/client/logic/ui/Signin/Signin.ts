@@ -45,7 +45,12 @@ export class Signin extends Component {
     const item = this.Items[index];
     if (!day || !item) return;
     Instance.sendUserSigned((done) => {
-      if (!done || !this.isValid) return;
+      if (!this.isValid) return;
+      if (!done) {
+        // an answer may have been lost that paid it
+        Instance.sendGetUserSigned();
+        return;
+      }
       item.signin(day, index);
       this.mark(item.node);
       coinAni(this.jingbi, this.light);
