@@ -32,7 +32,12 @@ export function writeIndex(bundle, { atlases = [], sounds = {} }) {
         .filter((file) => (extname(file) === '.json') === isTable)
         .map((file) => [file.replace(/\.\w+$/, ''), file]),
     );
-  const index = { atlases, sounds: sorted(sounds), tables: listed(true), files: listed(false) };
+  const index = {
+    atlases: [...atlases].sort((a, b) => (a.image < b.image ? -1 : 1)),
+    sounds: sorted(sounds),
+    tables: listed(true),
+    files: listed(false),
+  };
   if (!atlases.length && !others.length && !Object.keys(sounds).length) return;
   mkdirSync(folderOf(bundle), { recursive: true });
   writeFileSync(join(folderOf(bundle), indexFile), readable(index));
