@@ -1,5 +1,5 @@
 import { Component, type Label, type Node } from '#engine';
-import { FadingRow } from '#src/Game/client/component/ResultRow';
+import { FadingRow } from '#src/Game/fromework/component/listView/FadingRow';
 import type { TableList } from '#src/Game/fromework/component/TableView/TableList';
 import * as TFloat from '#src/Game/fromework/global/TFloat';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';

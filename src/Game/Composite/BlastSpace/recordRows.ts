@@ -1,8 +1,8 @@
 import type { Label, Node, Sprite, SpriteFrame } from '#engine';
 import { showHead } from '#src/Game/client/component/headPicture';
-import { FadingRow } from '#src/Game/client/component/ResultRow';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { user } from '#src/Game/client/model/user';
+import { FadingRow } from '#src/Game/fromework/component/listView/FadingRow';
 import * as TStr from '#src/Game/fromework/global/TStr';
 import { BlastModel } from './Common/BlastModel';
 import { type HistoryData, RoundState, type UserData, type UserRecord } from './Common/BlastStruct';

@@ -1,5 +1,5 @@
 import type { Label, Node, Toggle } from '#engine';
-import { FadingRow } from '#src/Game/client/component/ResultRow';
+import { FadingRow } from '#src/Game/fromework/component/listView/FadingRow';
 import type { TableList } from '#src/Game/fromework/component/TableView/TableList';
 import * as TDate from '#src/Game/fromework/global/TDate';
 import { numFixed } from '#src/Game/fromework/global/TNumber';

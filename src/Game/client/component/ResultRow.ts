@@ -1,15 +1,6 @@
-import { Component, type Label, type Node, Sprite, type SpriteFrame } from '#engine';
+import { type Label, type Node, Sprite, type SpriteFrame } from '#engine';
 import { MoneyType } from '#src/Game/client/global/enum/game/Game';
-
-/** A row of a list that is drawn only while it is in sight. */
-export abstract class FadingRow extends Component {
-  onItemEnterCallFunc(): void {
-    this.node.opacity = 255;
-  }
-  onItemExitCallFunc(): void {
-    this.node.opacity = 0;
-  }
-}
+import { FadingRow } from '#src/Game/fromework/component/listView/FadingRow';
 
 /** A player's row of a result. The player's own one has another look. */
 export abstract class ResultRow extends FadingRow {

@@ -1,13 +1,14 @@
-import { Component, type Label, type Seconds } from '#engine';
+import type { Label, Seconds } from '#engine';
 import type { Common } from '#src/Game/client/model/CommonModel';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
+import { FadingRow } from '#src/Game/fromework/component/listView/FadingRow';
 import { format } from '#src/Game/fromework/global/TDate';
 
 /** The amount stands below its caption. */
 export type Captioned = readonly [caption: Label, amount: Label];
 
 /** A bonus. */
-export class BonusRecordItem extends Component {
+export class BonusRecordItem extends FadingRow {
   Title!: Label;
   ExpiryDate!: Label;
   IssuedDate!: Label;
@@ -24,12 +25,6 @@ export class BonusRecordItem extends Component {
     write(this.PendingAcount, 'BONUS_RECORD_PENDING', record.bonus_left_amount_qf);
     write(this.CreditedAmount, 'BONUS_RECORD_CREDITED', record.bonus_pay_amount_qf);
     write(this.IssuedAmount, 'BONUS_RECORD_ISSUED', record.bonus_all_amount_qf);
-  }
-  onItemEnterCallFunc(): void {
-    this.node.opacity = 255;
-  }
-  onItemExitCallFunc(): void {
-    this.node.opacity = 0;
   }
 }
 

@@ -1,11 +1,12 @@
-import { type Button, Component, type Label, type Node } from '#engine';
+import type { Button, Label, Node } from '#engine';
 import type { RedDot } from '#src/Game/client/component/RedDot';
 import { RedDotKey } from '#src/Game/client/global/enum/game/Game';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
+import { FadingRow } from '#src/Game/fromework/component/listView/FadingRow';
 import { type Activity, drawTable, expiresIn, join } from './activities';
 
 /** A recharge activity, with its rules. */
-export class WalletActItem extends Component {
+export class WalletActItem extends FadingRow {
   ActName!: Label;
   Discount!: Label;
   Time!: Label;
@@ -53,16 +54,8 @@ export class WalletActItem extends Component {
   onDetailBtnClicked(): void {
     this.setDetailActive(!this.Detail.active);
   }
-  onItemEnterCallFunc(): void {
-    this.show(true);
-  }
-  onItemExitCallFunc(): void {
-    this.show(false);
-  }
 
-  private show(isSeen: boolean): void {
-    this.node.opacity = isSeen ? 255 : 0;
-    this.JoinButton.interactable = isSeen;
-    this.DetailButton.interactable = isSeen;
+  protected override get tapped() {
+    return [this.JoinButton, this.DetailButton];
   }
 }

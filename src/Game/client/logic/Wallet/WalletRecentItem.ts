@@ -1,13 +1,14 @@
-import { type Button, Component, type Label, type Sprite } from '#engine';
+import type { Button, Label, Sprite } from '#engine';
 import { calling } from '#src/Game/client/global/calling';
 import { UIPath } from '#src/Game/client/global/enum/game/Const';
 import { setFontColor } from '#src/Game/client/global/enum/game/UIUtils';
 import { openScreen } from '#src/Game/client/logic/ui/Lobby/opening';
+import { FadingRow } from '#src/Game/fromework/component/listView/FadingRow';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { amountOf, type Transaction, timeOf } from './transactions';
 
 /** A transaction. */
-export class WalletRecentItem extends Component {
+export class WalletRecentItem extends FadingRow {
   CellButton!: Button;
   Backbround!: Sprite;
   LabelDate!: Label;
@@ -27,11 +28,9 @@ export class WalletRecentItem extends Component {
     this.LabelType.text = log.subject;
     this.LabelID.text = log.wallet_sn;
   }
-  onItemEnterCallFunc(): void {
-    this.show(true);
-  }
-  onItemExitCallFunc(): void {
-    this.show(false);
+
+  protected override get tapped() {
+    return [this.CellButton];
   }
 
   onCellClicked(): void {
@@ -39,10 +38,5 @@ export class WalletRecentItem extends Component {
     openScreen(WalletRecentDetailAlert, () =>
       UIHelper.Instance.addLayer(WalletRecentDetailAlert, calling('init', this.log)),
     );
-  }
-
-  private show(isSeen: boolean): void {
-    this.node.opacity = isSeen ? 255 : 0;
-    this.CellButton.interactable = isSeen;
   }
 }

@@ -1,7 +1,8 @@
-import { Component, type Label, type Node, type Sprite } from '#engine';
+import type { Label, Node, Sprite } from '#engine';
 import { rowLooks } from '#kit';
 import type { RedDot } from '#src/Game/client/component/RedDot';
 import { RedDotKey } from '#src/Game/client/global/enum/game/Game';
+import { FadingRow } from '#src/Game/fromework/component/listView/FadingRow';
 import { drawTable, expiresIn, join, type Activity as Recharge } from '../../Wallet/activities';
 
 export interface Choice {
@@ -10,7 +11,7 @@ export interface Choice {
 }
 
 /** A recharge activity. */
-export class ActivityItem extends Component {
+export class ActivityItem extends FadingRow {
   Background!: Sprite;
   Title!: Label;
   Time!: Label;
@@ -31,12 +32,6 @@ export class ActivityItem extends Component {
     this.Provision.text = provision;
     // a heading alone tells nothing
     drawTable(this.Parent, table.length > 1 ? table : []);
-  }
-  onItemEnterCallFunc(): void {
-    this.node.opacity = 255;
-  }
-  onItemExitCallFunc(): void {
-    this.node.opacity = 0;
   }
 
   onJoinClicked(): void {

@@ -1,12 +1,13 @@
-import { Component, type Label, type Sprite } from '#engine';
+import type { Label, Sprite } from '#engine';
 import { WalletEvent } from '#src/Game/client/global/enum/game/Event';
 import type { Common } from '#src/Game/client/model/CommonModel';
+import { FadingRow } from '#src/Game/fromework/component/listView/FadingRow';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { money } from '../../Wallet/texts';
 import { cashPictures } from './cashPictures';
 
 /** A deposit, with what comes on top of it. */
-export class AddCashItem extends Component {
+export class AddCashItem extends FadingRow {
   Icon!: Sprite;
   Money!: Label;
   Pay!: Label;
@@ -24,12 +25,6 @@ export class AddCashItem extends Component {
     this.Pay.text = money(amount);
     showExtra(this.TitleCash, deposit);
     showExtra(this.TitleBonus, bonus);
-  }
-  onItemEnterCallFunc(): void {
-    this.node.opacity = 255;
-  }
-  onItemExitCallFunc(): void {
-    this.node.opacity = 0;
   }
 
   onCellClicked(): void {

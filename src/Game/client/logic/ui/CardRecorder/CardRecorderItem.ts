@@ -1,7 +1,7 @@
 import type { Node } from '#engine';
 import { layCard } from '#src/Game/client/component/loadCards';
-import { FadingRow } from '#src/Game/client/component/ResultRow';
 import type { RecordData } from '#src/Game/client/model/common/discards';
+import { FadingRow } from '#src/Game/fromework/component/listView/FadingRow';
 
 type Discard = ReturnType<RecordData['getRecords']>[number];
 

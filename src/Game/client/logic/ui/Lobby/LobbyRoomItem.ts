@@ -1,5 +1,6 @@
-import { Component, type Label, type Node, type Sprite, tween } from '#engine';
+import { type Label, type Node, type Sprite, tween } from '#engine';
 import { ink, inked } from '#kit';
+import { FadingRow } from '#src/Game/fromework/component/listView/FadingRow';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { GameUIEvent } from '../../../global/enum/game/Event';
 import { MoneyType, PlayType } from '../../../global/enum/game/Game';
@@ -18,7 +19,7 @@ const LUDO: readonly number[] = [PlayType.LUDO_GAME, PlayType.LUDO_GAME_FAST];
 const NO_LIMIT = 990_000;
 
 /** A room in the list. */
-export class LobbyRoomItem extends Component {
+export class LobbyRoomItem extends FadingRow {
   Back!: Sprite;
   Name!: Label;
   PointValue!: Label;
@@ -48,12 +49,6 @@ export class LobbyRoomItem extends Component {
     this.write(play);
     this.isTooDear = isTooDear(play);
     this.paint(index);
-  }
-  onItemEnterCallFunc(): void {
-    this.node.opacity = 255;
-  }
-  onItemExitCallFunc(): void {
-    this.node.opacity = 0;
   }
 
   onCellClicked(): void {

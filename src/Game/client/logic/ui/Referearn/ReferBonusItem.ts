@@ -1,11 +1,11 @@
 import type { Label } from '#engine';
 import { type Sent, toNumber } from '#src/Game/client/model/common/record';
+import { FadingRow } from '#src/Game/fromework/component/listView/FadingRow';
 import * as TDate from '#src/Game/fromework/global/TDate';
 import { numFixed } from '#src/Game/fromework/global/TNumber';
-import { ReferRow } from './ReferRow';
 
 /** What a day has brought. */
-export class ReferBonusItem extends ReferRow {
+export class ReferBonusItem extends FadingRow {
   Date!: Label;
   Sum!: Label;
   Invited!: Label;

@@ -1,13 +1,13 @@
 import type { Label } from '#engine';
 import type { Sent } from '#src/Game/client/model/common/record';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
+import { FadingRow } from '#src/Game/fromework/component/listView/FadingRow';
 import * as TStr from '#src/Game/fromework/global/TStr';
-import { ReferRow } from './ReferRow';
 
 const LONGEST_NAME = 13;
 
 /** A player whom this one has brought, and what that has earned. */
-export class ReferRalsItem extends ReferRow {
+export class ReferRalsItem extends FadingRow {
   Uid!: Label;
   Name!: Label;
   Invite!: Label;

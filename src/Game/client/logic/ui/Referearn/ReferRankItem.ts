@@ -4,14 +4,14 @@ import { showHead } from '#src/Game/client/component/headPicture';
 import { type Sent, toInteger } from '#src/Game/client/model/common/record';
 import { ReferearnProxy } from '#src/Game/client/model/ReferearnProxy';
 import { user } from '#src/Game/client/model/user';
-import { ReferRow } from './ReferRow';
+import { FadingRow } from '#src/Game/fromework/component/listView/FadingRow';
 
 const HEAD = 52;
 const MEDALS = 3;
 const OWN = 0xe28f4d;
 
 /** A place in the ranking of those who bring most. The first row is the player's own. */
-export class ReferRankItem extends ReferRow {
+export class ReferRankItem extends FadingRow {
   Back!: Sprite;
   Medal!: Sprite;
   Rank!: Label;

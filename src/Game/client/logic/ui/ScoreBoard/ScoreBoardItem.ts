@@ -1,6 +1,6 @@
 import type { Label } from '#engine';
-import { FadingRow } from '#src/Game/client/component/ResultRow';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
+import { FadingRow } from '#src/Game/fromework/component/listView/FadingRow';
 import { type Cell, colorOf, spread } from './ScoreBoard';
 
 /** The points of one deal. */

@@ -1,10 +1,11 @@
-import { type Button, Component, type Label, type Sprite } from '#engine';
+import type { Button, Label, Sprite } from '#engine';
 import { MoneySymbol } from '#src/Game/client/global/enum/game/Const';
 import { cashPictures } from '#src/Game/client/logic/ui/AddCash/cashPictures';
 import type { Product } from '#src/Game/client/model/ShopModel';
+import { FadingRow } from '#src/Game/fromework/component/listView/FadingRow';
 
 /** Coins for a price. */
-export class ShopViewItem extends Component {
+export class ShopViewItem extends FadingRow {
   Icon!: Sprite;
   GameCurrency!: Label;
   RechargeButton!: Button;
@@ -15,15 +16,8 @@ export class ShopViewItem extends Component {
     this.Money.text = MoneySymbol + amount;
     this.Icon.path = cashPictures.at(-1 - index) ?? cashPictures[0];
   }
-  onItemEnterCallFunc(): void {
-    this.show(true);
-  }
-  onItemExitCallFunc(): void {
-    this.show(false);
-  }
 
-  private show(isSeen: boolean): void {
-    this.node.opacity = isSeen ? 255 : 0;
-    this.RechargeButton.interactable = isSeen;
+  protected override get tapped() {
+    return [this.RechargeButton];
   }
 }

@@ -1,7 +1,7 @@
 import type { Label } from '#engine';
-import { FadingRow } from '#src/Game/client/component/ResultRow';
 import type { SplitData } from '#src/Game/client/model/common/room';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
+import { FadingRow } from '#src/Game/fromework/component/listView/FadingRow';
 import { ellipsisString } from '#src/Game/fromework/global/TStr';
 
 const NAME_LENGTH = 12;

@@ -1,6 +1,7 @@
-import { Component, type Label, type Sprite } from '#engine';
+import type { Label, Sprite } from '#engine';
 import { showHead } from '#src/Game/client/component/headPicture';
 import { type Sent, toInteger } from '#src/Game/client/model/common/record';
+import { FadingRow } from '#src/Game/fromework/component/listView/FadingRow';
 import * as TStr from '#src/Game/fromework/global/TStr';
 import type { HeadLevel } from './HeadLevel';
 
@@ -8,7 +9,7 @@ const LONGEST_NAME = 12;
 export const HEAD = 47;
 
 /** A row that shows a player of the ranking with the points. */
-export abstract class RankedPlayer extends Component {
+export abstract class RankedPlayer extends FadingRow {
   Name!: Label;
   Head!: Sprite;
   Border!: HeadLevel;

@@ -32,10 +32,4 @@ export class TheCharitsItem extends RankedPlayer {
     this.Reward.active = reward_num !== undefined;
     this.RewardAmount.text = String(reward_num ?? '');
   }
-  onItemEnterCallFunc(): void {
-    this.node.opacity = 255;
-  }
-  onItemExitCallFunc(): void {
-    this.node.opacity = 0;
-  }
 }

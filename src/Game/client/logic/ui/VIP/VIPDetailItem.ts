@@ -1,9 +1,10 @@
-import { Component, type Label, type Node, type Sprite } from '#engine';
+import type { Label, Node, Sprite } from '#engine';
+import { FadingRow } from '#src/Game/fromework/component/listView/FadingRow';
 import type { Common } from '../../../model/CommonModel';
 import { user } from '../../../model/user';
 
 /** A level of the table. */
-export class VIPDetailItem extends Component {
+export class VIPDetailItem extends FadingRow {
   Back!: Sprite;
   /** Of level 0, and of the others. */
   NoVip!: Node;
@@ -28,11 +29,5 @@ export class VIPDetailItem extends Component {
     this.BonusRelease.text = `${discount_rate}%`;
     this.MinWithdraw.text = withdraw_conf.min_amount;
     this.WithdrawTimes.text = withdraw_conf.withdraw_number;
-  }
-  onItemEnterCallFunc(): void {
-    this.node.opacity = 255;
-  }
-  onItemExitCallFunc(): void {
-    this.node.opacity = 0;
   }
 }

@@ -1,4 +1,5 @@
-import { type Button, Component, type Label, type Node, type Sprite } from '#engine';
+import type { Button, Label, Node, Sprite } from '#engine';
+import { FadingRow } from '#src/Game/fromework/component/listView/FadingRow';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { VIPEvent } from '../../../global/enum/game/Event';
 import { PopHelper } from '../../../global/PopHelper';
@@ -13,7 +14,7 @@ const { LOCKED, BOUGHT, FOR_SALE } = VIPBuyLock;
 const { getString } = LanguageModel;
 
 /** A pack of the VIP shop. */
-export class VIPShopItem extends Component {
+export class VIPShopItem extends FadingRow {
   Level!: Label;
   Picture!: Sprite;
   /** What it gives: bonus, deposit, and money that can be withdrawn. */
@@ -43,12 +44,6 @@ export class VIPShopItem extends Component {
     this.Lock.active = buy_lock === LOCKED;
     this.LockText.text = getString('VIP_NEED', { level: vip });
     this.Bought.active = buy_lock === BOUGHT;
-  }
-  onItemEnterCallFunc(): void {
-    this.node.opacity = 255;
-  }
-  onItemExitCallFunc(): void {
-    this.node.opacity = 0;
   }
 
   onWithdrawClicked(): void {

@@ -1,8 +1,9 @@
-import { type Button, Component, type Label, type Node, type Sprite, type SpriteFrame } from '#engine';
+import type { Button, Label, Node, Sprite, SpriteFrame } from '#engine';
 import { calling } from '#src/Game/client/global/calling';
 import { UIPath } from '#src/Game/client/global/enum/game/Const';
 import { toRecord } from '#src/Game/client/model/common/record';
 import { type Mail, MailModel } from '#src/Game/client/model/MailModel';
+import { FadingRow } from '#src/Game/fromework/component/listView/FadingRow';
 import { openPanel } from '../Lobby/opening';
 import { dateOf, textOf } from './mailTexts';
 
@@ -17,7 +18,7 @@ const SUMMARIES: Readonly<Record<number, string>> = {
 };
 
 /** One mail in the list. */
-export class MailItem extends Component {
+export class MailItem extends FadingRow {
   Back!: Sprite;
   Icon!: Sprite;
   RedDot!: Node;
@@ -45,13 +46,9 @@ export class MailItem extends Component {
     this.Detail.text = summaryOf(mail);
     this.Date.text = dateOf(mail);
   }
-  onItemEnterCallFunc(): void {
-    this.node.opacity = 255;
-    this.ClickButton.interactable = true;
-  }
-  onItemExitCallFunc(): void {
-    this.node.opacity = 0;
-    this.ClickButton.interactable = false;
+
+  protected override get tapped() {
+    return [this.ClickButton];
   }
 
   onClicked(): void {
