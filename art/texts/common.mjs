@@ -58,4 +58,7 @@ export default {
   REWARD_CLAIMED: { en: 'Claimed', hindi: 'मिल गया' },
   REWARD_COLLECT: { en: 'Collect', hindi: 'ले लें' },
   REWARD_GOLD: { en: 'Gold', hindi: 'गोल्ड' },
+  COMMON_LOADING: { en: 'Loading', hindi: 'लोड हो रहा है' },
+  DOWNLOAD_DONE: { en: 'Download completed', hindi: 'डाउनलोड पूरा हुआ' },
+  DOWNLOAD_FAILED: { en: 'Download failed, please try again', hindi: 'डाउनलोड विफल, कृपया फिर कोशिश करें' },
 };

@@ -99,4 +99,21 @@ export default {
   KYC_VERIFIED: { en: 'Your identity is verified.', hindi: 'आपकी पहचान सत्यापित है।' },
   KYC_IN_REVIEW: { en: 'Your card is being checked.', hindi: 'आपके कार्ड की जाँच हो रही है।' },
   KYC_REJECTED: { en: 'Your card was not accepted.', hindi: 'आपका कार्ड स्वीकार नहीं हुआ।' },
+  KYC_SUBMITTING: { en: 'Submitting', hindi: 'सबमिट हो रहा है' },
+  KYC_SUBMITTED: { en: 'Submitted successfully!', hindi: 'सबमिट हो गया!' },
+  KYC_NO_AADHAAR: { en: 'Please enter Aadhaar ID!', hindi: 'कृपया आधार नंबर डालें!' },
+  KYC_NO_PAN: { en: 'Please enter Pan Card ID!', hindi: 'कृपया पैन कार्ड नंबर डालें!' },
+  KYC_NO_NAME: { en: 'Please enter Full name!', hindi: 'कृपया पूरा नाम डालें!' },
+  KYC_NO_BIRTHDAY: { en: 'Please enter Date of birth!', hindi: 'कृपया जन्म तिथि डालें!' },
+  KYC_NO_STATE: { en: 'Please enter state!', hindi: 'कृपया राज्य डालें!' },
+  KYC_WRONG_PAN: { en: 'Pan Card ID input error!', hindi: 'पैन कार्ड नंबर गलत है!' },
+  KYC_WRONG_AADHAAR: { en: 'Aadhaar ID input error!', hindi: 'आधार नंबर गलत है!' },
+  KYC_WRONG_BIRTHDAY: { en: 'Birthdate input error!', hindi: 'जन्म तिथि गलत है!' },
+  KYC_UNKNOWN_AADHAAR: { en: 'Please enter a valid Aadhaar ID!', hindi: 'कृपया सही आधार नंबर डालें!' },
+  KYC_UNKNOWN_PAN: { en: 'Please enter a valid Pan Card ID!', hindi: 'कृपया सही पैन कार्ड नंबर डालें!' },
+  KYC_WARNING: {
+    en: '\xa0Warning:\xa0Incorrect details may lead to disqualification or delay in processing your winnings. Please double-check before submitting. ',
+    hindi:
+      '\xa0चेतावनी:\xa0गलत जानकारी से आप अयोग्य हो सकते हैं या जीत की राशि मिलने में देर हो सकती है। सबमिट करने से पहले दोबारा जाँच लें। ',
+  },
 };

@@ -46,4 +46,8 @@ export default {
   LOBBY_PAYMENT: { en: 'Payment', hindi: 'भुगतान' },
   LOBBY_BIND: { en: 'Bind', hindi: 'जोड़ें' },
   NOTICE_TODAY: { en: 'No more tips today', hindi: 'आज और न दिखाएँ' },
+  LOBBY_JOIN_FAILED: {
+    en: 'Failed to join the game, please try again',
+    hindi: 'गेम में शामिल नहीं हो सके, कृपया फिर कोशिश करें',
+  },
 };

@@ -33,4 +33,6 @@ export default {
   VERSION_LATER: { en: 'Update later', hindi: 'बाद में अपडेट करें' },
   VERSION_NOW: { en: 'Download now', hindi: 'अभी डाउनलोड करें' },
   FIRST_AWARD_TIPS: { en: 'Added to your wallet', hindi: 'आपके वॉलेट में जोड़ दिया गया' },
+  OFFER_OVER: { en: 'Package has expired', hindi: 'पैकेज का समय ख़त्म हो गया है' },
+  OFFER_NOTICE: { en: 'Keep Depositing', hindi: 'फिर भी जमा करें' },
 };

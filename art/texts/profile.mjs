@@ -15,4 +15,5 @@ export default {
   HEAD_TITLE: { en: 'Your picture', hindi: 'आपकी तस्वीर' },
   HEAD_USING: { en: 'In use', hindi: 'अभी यही' },
   HEAD_SAVE: { en: 'SAVE', hindi: 'सेव करें' },
+  PROFILE_CHANGED: { en: 'Modified successfully', hindi: 'बदलाव हो गया' },
 };

@@ -75,4 +75,5 @@ export default {
   BONUS_RECORD_CREDITED: { en: 'Credited Amount:%{money}%{num}', hindi: 'मिली हुई राशि:%{money}%{num}' },
   BONUS_RECORD_ISSUED: { en: 'Issued Amount:%{money}%{num}', hindi: 'जारी राशि:%{money}%{num}' },
   BONUS_RECORD_ISSUED_DATE: { en: 'Issued Date:%{date}', hindi: 'जारी होने की तिथि:%{date}' },
+  RECORDS_COPIED: { en: 'Order number copied to clipboard', hindi: 'ऑर्डर नंबर कॉपी हो गया' },
 };

@@ -176,4 +176,8 @@ export default {
   SPLIT_PRIZE_STATE2: { en: 'Waiting...', hindi: 'इंतज़ार...' },
   SPLIT_PRIZE_STATE3: { en: 'Refuse', hindi: 'असहमत' },
   END_WINNER: { en: 'Winner', hindi: 'विजेता' },
+  TABLE_ONE: {
+    en: 'You can only play 1 tables in the same time',
+    hindi: 'एक समय में आप केवल 1 टेबल पर खेल सकते हैं',
+  },
 };

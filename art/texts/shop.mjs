@@ -79,4 +79,13 @@ export default {
   SHOP_TIPS_FAILED: { en: 'Purchase failed', hindi: 'ख़रीदारी विफल' },
   SHOP_TIPS_NO_ITEM: { en: 'Item is not found', hindi: 'आइटम नहीं मिला' },
   SHOP_TIPS_TIME_OUT: { en: 'Connection failed or down', hindi: 'कनेक्शन नहीं हो सका या टूट गया' },
+  SHOP_AMOUNT_NONE: {
+    en: 'Please select or enter the recharge amount',
+    hindi: 'कृपया रिचार्ज की राशि चुनें या डालें',
+  },
+  SHOP_AMOUNT_WRONG: {
+    en: 'Please enter the recharge amount (100-1000)',
+    hindi: 'कृपया रिचार्ज की राशि डालें (100-1000)',
+  },
+  NOTICE_DEPOSIT: { en: 'Keep depositing', hindi: 'फिर भी जमा करें' },
 };

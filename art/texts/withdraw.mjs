@@ -17,10 +17,6 @@ export default {
     en: '*the more total best,the higher the withdrawal amount',
     hindi: '*कुल दाँव जितने ज़्यादा, निकासी राशि उतनी ज़्यादा',
   },
-  WITHDRAW_RANGE: {
-    en: 'Enter the withdrawal amount (100-5000)',
-    hindi: 'निकासी की राशि डालें (100-5000)',
-  },
   WITHDRAW_FEE: { en: 'Commission:₹%{num}', hindi: 'कमीशन:₹%{num}' },
   WITHDRAW_FEE_RULE: {
     en: 'When a single withdrawal is less than %{num1}, a commission of RS.%{num2} will be charged. When a single withdrawal is %{num3} or more, a commission of %{num4}% of the withdrawal amount is charged.',
@@ -126,4 +122,7 @@ export default {
   PEN_AM: { en: 'Amount will be refunded in case of failed', hindi: 'विफल होने पर राशि वापस कर दी जाएगी' },
   TS_TI: { en: 'Transaction ID', hindi: 'लेन-देन ID' },
   TS_AMOUNT: { en: 'Amount', hindi: 'राशि' },
+  WITHDRAW_BEYOND: { en: 'Insufficient cash withdrawal amount', hindi: 'निकासी के लिए कैश कम है' },
+  WITHDRAW_RANGE: { en: 'Enter the withdrawal amount (100-5000)', hindi: 'निकासी की राशि डालें (100-5000)' },
+  NOTICE_WITHDRAW: { en: 'Continue Withdraw', hindi: 'फिर भी निकालें' },
 };

@@ -1,4 +1,5 @@
 import { Component, Label, type Node, Prefab, ports } from '#engine';
+import { say } from '#src/Game/client/global/say';
 import { EventHelper, tell } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import * as TStr from '#src/Game/fromework/global/TStr';
@@ -88,7 +89,7 @@ export class LobbyScene extends Component {
     const { Instance } = LobbyModel;
     const cls = heldTable(Object.keys(toRecord(detail)).map(Number));
     if (cls !== undefined) this.openTable(cls);
-    else if (Instance.isTableLost) PopHelper.Instance.showTips(LanguageModel.getString('TABLE_LOST'));
+    else if (Instance.isTableLost) say('TABLE_LOST');
     Instance.isTableLost = false;
   }
 

@@ -9,6 +9,7 @@ import {
   type ScrollView,
   type Toggle,
 } from '#engine';
+import { say } from '#src/Game/client/global/say';
 import { GameConfig } from '#src/GameConfig';
 import { EventHelper } from '../../fromework/global/event/EventHelper';
 import type { BusEvent, BusHandler } from '../../fromework/global/event/EventWorker';
@@ -80,7 +81,7 @@ export class LoginScene extends Component {
     [JavaEvent.JAVA_GOOGLEPLAY_SIGNIN_RESULT]: this.onGoogle,
     [IOSEvent.IOS_GAMECENTER_SIGNIN_RESULT]: this.onGameCenter,
     [PlatformEvent.PLATFORM_FACEBOOK_LOGIN_SUCCESS]: this.onFacebook,
-    [PlatformEvent.PLATFORM_FACEBOOK_LOGIN_CANCEL]: () => tip('LOGIN_TIP_CANCEL'),
+    [PlatformEvent.PLATFORM_FACEBOOK_LOGIN_CANCEL]: () => say('LOGIN_TIP_CANCEL'),
     [PlatformEvent.PLATFORM_FACEBOOK_LOGIN_ERROR]: this.onFacebookError,
     [PlatformEvent.PLATFORM_FACEBOOK_USERINFO]: this.onFacebookProfile,
     [PlatformEvent.PLATFORM_FACEBOOK_USERINFO_ERROR]: () => this.sendPlatformLogin('', ''),
@@ -142,7 +143,7 @@ export class LoginScene extends Component {
   private onCodeSent({ detail }: BusEvent<CodeReply>): void {
     this.endWaitForCode();
     if (detail?.result) disableButton(60, this.otpButton, this.otpButtonTitle);
-    else tip('KYC_OPT_FAILED');
+    else say('KYC_OPT_FAILED');
   }
   private endWaitForCode(): void {
     if (this.isCodeAwaited) wakeButton(this.otpButton);
@@ -151,7 +152,7 @@ export class LoginScene extends Component {
 
   private hasNumber(): boolean {
     const isNumber = TStr.checkType(this.Input.string, 'indiaPhone');
-    if (!isNumber) tip('KYC_INPUT_TIP_1');
+    if (!isNumber) say('KYC_INPUT_TIP_1');
     return isNumber;
   }
 
@@ -206,7 +207,7 @@ export class LoginScene extends Component {
 
   private begin(type: LoginType, account: unknown): void {
     this.platformLogin = account ? { type, openID: String(account) } : undefined;
-    if (!account) tip('LOGIN_TIP_FAIL');
+    if (!account) say('LOGIN_TIP_FAIL');
   }
   private sendPlatformLogin(picture: unknown, name: unknown): void {
     const { platformLogin } = this;
@@ -244,7 +245,7 @@ export class LoginScene extends Component {
 
   private isAgreed(): boolean {
     const { checked } = this.AgreementToggle;
-    if (!checked) tip('LOGIN_TIP_AGREEMENT');
+    if (!checked) say('LOGIN_TIP_AGREEMENT');
     return checked;
   }
 
@@ -284,8 +285,4 @@ export class LoginScene extends Component {
 
 function readReferral(copied: string | undefined): void {
   if (copied) takeReferral(copied);
-}
-
-function tip(text: string): void {
-  PopHelper.Instance.showTips(LanguageModel.getString(text));
 }

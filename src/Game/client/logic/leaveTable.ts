@@ -15,7 +15,7 @@ const PATIENCE: Seconds = 1;
 /** From any table back to the lobby, where `next` opens. A lobby without its view is better than none. */
 export function returnToLobby(next?: () => void): void {
   const { resources } = assets;
-  PopHelper.Instance.showWaiting(PATIENCE, 'Loading');
+  PopHelper.Instance.showWaiting(PATIENCE, LanguageModel.getString('COMMON_LOADING'));
   ResLoader.Instance.loadRes(UIPath.LobbyView, Prefab, () => {
     resources.load(Scene.Lobby, SceneAsset, (error, _) => {
       PopHelper.Instance.hideWaiting();

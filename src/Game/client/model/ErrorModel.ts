@@ -1,4 +1,5 @@
 import { onRestart, ports } from '#engine';
+import { say } from '#src/Game/client/global/say';
 import { RBFastEvent } from '../../Composite/RedAndBlack/RBFastEvent';
 import { EventHelper, tell } from '../../fromework/global/event/EventHelper';
 import type { BusEvent } from '../../fromework/global/event/EventWorker';
@@ -53,7 +54,7 @@ const log: Reaction = ({ c }) => console.log(`Error: ${c}`);
 const tip =
   (text: string): Reaction =>
   () =>
-    PopHelper.Instance.showTips(LanguageModel.getString(text));
+    say(text);
 const announce =
   (event: string): Reaction =>
   () =>

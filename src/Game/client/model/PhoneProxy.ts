@@ -1,4 +1,5 @@
 import { type Milliseconds, ports, type Seconds } from '#engine';
+import { say } from '#src/Game/client/global/say';
 import { GameConfig } from '#src/GameConfig';
 import { EventHelper, tell } from '../../fromework/global/event/EventHelper';
 import type { BusEvent } from '../../fromework/global/event/EventWorker';
@@ -9,8 +10,6 @@ import { VerificationType } from '../global/enum/game/Game';
 import { C2S } from '../global/enum/net/C2S';
 import { S2C } from '../global/enum/net/S2C';
 import { clearOnRestart } from '../global/models';
-import { PopHelper } from '../global/PopHelper';
-import { LanguageModel } from './LanguageModel';
 import { user } from './user';
 
 /** What the service says to a code that was asked for or typed. */
@@ -86,7 +85,7 @@ export class PhoneProxy {
 
   private _onGetVerificationCode({ detail }: BusEvent): void {
     const reply = readReply(detail);
-    if (reply.result) PopHelper.Instance.showTips(LanguageModel.getString('OTP_TIPS_SEND'));
+    if (reply.result) say('OTP_TIPS_SEND');
 
     const { SMS_TYPE_BIND_PHONE, SMS_TYPE_PHONE_LOGIN } = VerificationType;
     if (reply.sms_type === SMS_TYPE_BIND_PHONE) tell(WalletEvent.KYC_MOBILE_BIND_CODE, reply.result);

@@ -1,5 +1,5 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
-import { Node } from '#engine';
+import { bindings, Node } from '#engine';
 import { endRun } from '#src/engine/restart';
 import { GameConfig } from '#src/GameConfig';
 import type { HeadlessPorts } from '#src/headless/ports';
@@ -225,6 +225,11 @@ describe('notices', () => {
     device.http.last('https://login').reply({ m: 'Notice', f: 'list', d: { data } });
   beforeEach(() => {
     shown.length = 0;
+    bindings.add('Language', {
+      GENGXIN_QUEDING: 'OK',
+      WALLET_SEL_IMG_TITLE3: 'Cancel',
+      NOTICE_DEPOSIT: 'Go on',
+    });
     vi.spyOn(PopHelper.prototype, 'showAlert').mockImplementation((options) => void shown.push(options));
   });
 
@@ -256,9 +261,8 @@ describe('notices', () => {
     expect([shown.length, pay.mock.calls.length]).toEqual([0, 1]);
     afterNotice({ subject: 'x'.repeat(31), body: 'Slow banks' }, pay);
     const title = `${'x'.repeat(30)}...`;
-    const leftTitle = 'Keep depositing';
     expect(shown).toMatchObject([
-      { title, content: 'Slow banks', leftTitle, rightTitle: 'Cancel', isBanCancel: true },
+      { title, content: 'Slow banks', leftTitle: 'Go on', rightTitle: 'Cancel', isBanCancel: true },
     ]);
     expect(pay).toHaveBeenCalledTimes(1);
     shown[0]?.leftCallFunc?.();

@@ -1,5 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest';
-import { Asset, assets, node, Prefab, scenes } from '#engine';
+import { Asset, assets, bindings, node, Prefab, scenes } from '#engine';
 import { PopHelper } from '#src/Game/client/global/PopHelper';
 import type { HeadlessPorts } from '#src/headless/ports';
 import { settled, useHeadless } from '#src/headless/testing';
@@ -62,6 +62,7 @@ it('passes a failure on', async () => {
 });
 
 it('tells of the first download of a bundle only', async () => {
+  bindings.add('Language', { DOWNLOAD_DONE: 'completed', DOWNLOAD_FAILED: 'failed' });
   const done = vi.fn();
   const fetch = async () => {
     ResLoader.DTGame.loadBundle(done);
@@ -70,9 +71,9 @@ it('tells of the first download of a bundle only', async () => {
   };
   const { read } = device.content;
   device.content.read = async () => Promise.reject(new Error('no line'));
-  expect(await fetch()).toEqual([['Download failed, please try again'], null, undefined]);
+  expect(await fetch()).toEqual([['failed'], null, undefined]);
   device.content.read = read;
-  expect(await fetch()).toEqual([['Download completed'], '1', 'DTGame']);
+  expect(await fetch()).toEqual([['completed'], '1', 'DTGame']);
   expect(await fetch()).toEqual([[], '1', 'DTGame']);
   assets.forget();
   expect(await fetch()).toEqual([[], '1', 'DTGame']);

@@ -14,7 +14,7 @@ import {
 import { deployment } from '#src/deployment';
 import { BundleConfig, type Scene } from '#src/Game/client/global/enum/game/Const';
 import { games } from '#src/Game/client/global/games';
-import { PopHelper } from '#src/Game/client/global/PopHelper';
+import { say } from '#src/Game/client/global/say';
 import { isAndroid } from '#src/Game/platform/Platform';
 import { GameConfig } from '#src/GameConfig';
 
@@ -130,7 +130,7 @@ export class ResLoader {
   loadBundle(done: BundleDone): void {
     const isFirst = !ResLoader.isFetched(this.bundleName) && !this.getBundle();
     this.loadBundleName(this.bundleName, (bundle) => {
-      if (bundle && isFirst) PopHelper.Instance.showTips('Download completed');
+      if (bundle && isFirst) say('DOWNLOAD_DONE');
       done(bundle);
     });
   }
@@ -143,7 +143,7 @@ export class ResLoader {
       return;
     }
     assets.openBundle(this.romate + bundleName, (error, bundle) => {
-      if (error) PopHelper.Instance.showTips('Download failed, please try again');
+      if (error) say('DOWNLOAD_FAILED');
       else ports().store.set(markerOf(bundleName), '1');
       done(bundle);
     });

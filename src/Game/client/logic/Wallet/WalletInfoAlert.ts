@@ -1,11 +1,11 @@
 import { Component, type EditBox, type Node } from '#engine';
 import type { NumericLabel } from '#src/Game/client/component/NumericLabel';
 import { slideIn, slideOut } from '#src/Game/client/component/pop/slide';
+import { say } from '#src/Game/client/global/say';
 import { PhoneProxy } from '#src/Game/client/model/PhoneProxy';
 import { WalletProxy } from '#src/Game/client/model/WalletProxy';
 import { checkType } from '#src/Game/fromework/global/TStr';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
-import { say } from './texts';
 
 /** Asks who pays. */
 export class WalletInfoAlert extends Component {

@@ -8,6 +8,7 @@ import { restButton, wakeButton } from '#src/Game/client/global/enum/game/UIUtil
 import { isOfAge } from '#src/Game/client/global/isOfAge';
 import { PopHelper } from '#src/Game/client/global/PopHelper';
 import { pickedPicture } from '#src/Game/client/global/pickedPicture';
+import { say } from '#src/Game/client/global/say';
 import { openPanel } from '#src/Game/client/logic/ui/Lobby/opening';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { Kyc, WalletProxy } from '#src/Game/client/model/WalletProxy';
@@ -16,7 +17,6 @@ import type { ListView } from '#src/Game/fromework/component/listView/ListView';
 import { EventHelper, tell } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { checkType } from '#src/Game/fromework/global/TStr';
-import { say } from './texts';
 import { Side } from './WalletSelectImg';
 
 const AADHAAR = 1;
@@ -178,7 +178,7 @@ export class WalletKYCDocument extends Component {
       pic_f,
     });
     restButton(this.SubmitButton);
-    PopHelper.Instance.showWaiting(0, 'Submitting');
+    PopHelper.Instance.showWaiting(0, LanguageModel.getString('KYC_SUBMITTING'));
   }
   private onKYCApplyBack({ detail: code }: BusEvent): void {
     wakeButton(this.SubmitButton);

@@ -3,6 +3,7 @@ import type { NumericLabel } from '#src/Game/client/component/NumericLabel';
 import { PhoneEvent, WalletEvent } from '#src/Game/client/global/enum/game/Event';
 import { VerificationType } from '#src/Game/client/global/enum/game/Game';
 import { PopHelper } from '#src/Game/client/global/PopHelper';
+import { say } from '#src/Game/client/global/say';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { type CodeReply, PhoneProxy } from '#src/Game/client/model/PhoneProxy';
 import { WalletProxy } from '#src/Game/client/model/WalletProxy';
@@ -11,7 +12,6 @@ import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { checkType } from '#src/Game/fromework/global/TStr';
 import { askForCode } from './askForCode';
-import { say } from './texts';
 
 const { SMS_TYPE_BIND_PHONE, SMS_TYPE_CHANGE_PHONE } = VerificationType;
 const INDIA = 91;

@@ -2,6 +2,7 @@ import { type Button, Component, Label, type Milliseconds, type Node, ports } fr
 import { UIPath } from '#src/Game/client/global/enum/game/Const';
 import { WalletEvent } from '#src/Game/client/global/enum/game/Event';
 import { setFontColor } from '#src/Game/client/global/enum/game/UIUtils';
+import { say } from '#src/Game/client/global/say';
 import { openPanel } from '#src/Game/client/logic/ui/Lobby/opening';
 import { WalletProxy } from '#src/Game/client/model/WalletProxy';
 import type { ListView } from '#src/Game/fromework/component/listView/ListView';
@@ -9,7 +10,6 @@ import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import { format } from '#src/Game/fromework/global/TDate';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { Calender } from '../ui/Calender/Calender';
-import { say } from './texts';
 
 const DAY: Milliseconds = 86_400_000;
 const WEEK = 7 * DAY;

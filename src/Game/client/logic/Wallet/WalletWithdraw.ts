@@ -1,4 +1,5 @@
 import { type Button, bindings, type Change, Component, type Label, type Node } from '#engine';
+import { say } from '#src/Game/client/global/say';
 import { EventHelper, tell } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
@@ -19,7 +20,6 @@ import { type Reply, readReply } from '../../model/wallet/service';
 import { isWithdrawing } from '../../model/wallet/withdrawals';
 import { ActiveManager } from '../active/ActiveManager';
 import { openAddCash, openBill } from '../ui/Lobby/opening';
-import { say } from './texts';
 import { WalletHelper } from './WalletHelper';
 import type { WithdrawAmounts } from './WithdrawAmounts';
 import { BankState, type WithdrawBank } from './WithdrawBank';
@@ -147,14 +147,14 @@ export class WalletWithdraw extends Component {
   onWithdrawClicked(): void {
     const { amount } = this.Amounts;
     if (walletData.remainingwithdraw / 1000 < amount) this.WithdrawTipNode.active = true;
-    else afterNotice(this.noticeData, () => this.withdraw(amount), 'Continue Withdraw');
+    else afterNotice(this.noticeData, () => this.withdraw(amount), 'NOTICE_WITHDRAW');
   }
 
   private withdraw(amount: number): void {
     if (this.Account.state === BankState.NONE) say('WALLET_WITHDRAW_SUBMIT_BANK');
-    else if (amount > walletData.total) tip('Insufficient cash withdrawal amount');
+    else if (amount > walletData.total) say('WITHDRAW_BEYOND');
     else if (amount >= LEAST && amount <= MOST) WalletProxy.Instance.sendWidthdraw(amount);
-    else tip('Enter the withdrawal amount (100-5000)');
+    else say('WITHDRAW_RANGE');
     this.refreshButton();
   }
 
@@ -238,8 +238,6 @@ export class WalletWithdraw extends Component {
     UIHelper.Instance.removeLayer(this.node);
   }
 }
-
-const tip = (text: string): void => PopHelper.Instance.showTips(text);
 
 function askForIdentity(): void {
   PopHelper.Instance.showAlert({

@@ -1,11 +1,11 @@
 import { type Button, Component, handler, type Label, type Node, type Prefab } from '#engine';
+import { say } from '#src/Game/client/global/say';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import * as TFloat from '#src/Game/fromework/global/TFloat';
 import type { NumericLabel } from '../../component/NumericLabel';
 import { MaxSingleWidthdraw, MinSingleWidthdraw } from '../../global/enum/game/Const';
 import { VIPProxy } from '../../model/VIPProxy';
 import { walletData } from '../../model/wallet';
-import { say } from './texts';
 import { chooseGear, showGears } from './WithdrawGear';
 
 const NONE = -1;

@@ -1,4 +1,5 @@
 import { Component, type EditBox, type Label, type Node } from '#engine';
+import { say } from '#src/Game/client/global/say';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
@@ -12,7 +13,6 @@ import { walletData } from '../../model/wallet';
 import { askForCode } from './askForCode';
 import { askForPhone } from './askForPhone';
 import { faultOf, isAccountNumber, isIFSC, masked } from './bankEntry';
-import { say } from './texts';
 
 export const BankState = { NONE: 0, BOUND: 1, FORM: 2 } as const;
 export type BankState = (typeof BankState)[keyof typeof BankState];

@@ -1,8 +1,8 @@
+import { say } from '#src/Game/client/global/say';
 import { calling } from '../../global/calling';
 import { UIPath } from '../../global/enum/game/Const';
 import type { VerificationType } from '../../global/enum/game/Game';
 import { openPanel } from '../ui/Lobby/opening';
-import { say } from './texts';
 
 /** Goes on with the one-time code that is sent to the phone; the tip is for a player who types none. */
 export function askForCode(

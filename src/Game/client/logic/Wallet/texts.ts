@@ -1,4 +1,3 @@
-import { PopHelper } from '../../global/PopHelper';
 import { LanguageModel } from '../../model/LanguageModel';
 
 /** An amount as players read it: "₹100", or "Gold 100". */
@@ -6,7 +5,3 @@ export const money = (amount: number | string): string => LanguageModel.getStrin
 
 /** With the symbol of the money mode in Hindi too: offers and prizes. */
 export const withSymbol = (amount: number): string => LanguageModel.getString('MoneySymbol') + amount;
-
-/** Tells the player in passing. */
-export const say = (id: string, gaps: object = {}): void =>
-  PopHelper.Instance.showTips(LanguageModel.getString(id, gaps));

@@ -1,10 +1,11 @@
 import { onRestart } from '#engine';
+import { say } from '#src/Game/client/global/say';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { calling } from '../../global/calling';
 import { UIPath } from '../../global/enum/game/Const';
 import { TipsEvent } from '../../global/enum/game/Event';
-import { PopHelper, PopZindex } from '../../global/PopHelper';
+import { PopZindex } from '../../global/PopHelper';
 import { isMarkedToday, markToday } from '../../global/today';
 import { toInteger } from '../../model/common/record';
 import { lobby } from '../../model/lobby';
@@ -173,7 +174,7 @@ export class ActiveManager {
   openBrokeAlertAndRefreshData(answered?: () => void): void {
     const show = () => {
       if (!answered || ActiveModel.Instance.brokeActiveData.isRunning) this.openBrokeAlert();
-      else PopHelper.Instance.showTips('Package has expired');
+      else say('OFFER_OVER');
     };
     ActiveProxy.Instance.sendGetBrokeActive(show, answered);
   }

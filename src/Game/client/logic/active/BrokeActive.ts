@@ -2,5 +2,5 @@ import { TimedBrokeOffer } from './BrokeOffer';
 
 /** A package for a player who has run out of money. */
 export class BrokeActive extends TimedBrokeOffer {
-  protected override readonly goOnTitle = 'Keep Depositing';
+  protected override readonly goOnText = 'OFFER_NOTICE';
 }

@@ -13,7 +13,7 @@ export abstract class BrokeOffer extends SlidingOffer {
   PayMoney!: Label;
 
   /** Of the button that goes on when the operator has something to say first. */
-  protected readonly goOnTitle: string = 'Keep depositing';
+  protected readonly goOnText: string = 'NOTICE_DEPOSIT';
   /** The player pays what the button says, whatever the service offers by then. */
   private price = 0;
 
@@ -21,7 +21,7 @@ export abstract class BrokeOffer extends SlidingOffer {
 
   onPayButtonClicked(): void {
     if (this.price && this.isOpen(ActiveModel.Instance.brokeActiveData))
-      this.afterNotice(this.pay, this.goOnTitle);
+      this.afterNotice(this.pay, this.goOnText);
   }
 
   /** Whether it can still be bought. */

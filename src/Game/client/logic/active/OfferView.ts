@@ -1,10 +1,10 @@
 import { Component } from '#engine';
+import { say } from '#src/Game/client/global/say';
 import type { Common } from '../../model/CommonModel';
 import { WalletProxy } from '../../model/WalletProxy';
 import { afterNotice, type Notice } from '../../model/wallet/notices';
 import type { Offer } from '../../model/wallet/payment';
 import { readReply } from '../../model/wallet/service';
-import { say } from '../Wallet/texts';
 import { WalletHelper } from '../Wallet/WalletHelper';
 
 /** Sells something: what the operator has to say on payments is asked for early, and read before the player pays. */
@@ -17,8 +17,8 @@ export abstract class OfferView extends Component {
     });
   }
 
-  protected afterNotice(pay: () => void, leftTitle?: string): void {
-    afterNotice(this.noticeData, pay, leftTitle);
+  protected afterNotice(pay: () => void, goOnText?: string): void {
+    afterNotice(this.noticeData, pay, goOnText);
   }
 
   /** Orders a deposit; `ordered` runs when the service has taken the order, also after this has closed. */

@@ -24,8 +24,8 @@ export abstract class SlidingOffer extends OfferView {
   }
 
   /** One that is falling sells nothing more. */
-  protected override afterNotice(pay: () => void, leftTitle?: string): void {
-    if (!this.isClosing) super.afterNotice(pay, leftTitle);
+  protected override afterNotice(pay: () => void, goOnText?: string): void {
+    if (!this.isClosing) super.afterNotice(pay, goOnText);
   }
   protected slideIn(): void {
     slideIn(this.node, this.AlertPanel);

@@ -1,6 +1,6 @@
 import { Component, type Prefab } from '#engine';
 import { GameEvent } from '#src/Game/client/global/enum/game/Event';
-import { PopHelper } from '#src/Game/client/global/PopHelper';
+import { say } from '#src/Game/client/global/say';
 import { toRecord } from '#src/Game/client/model/common/record';
 import { GameModel } from '#src/Game/client/model/GameModel';
 import { lobby, updateLobby } from '#src/Game/client/model/lobby';
@@ -53,6 +53,6 @@ export class TableManager extends Component {
     offerFundsOrLeave();
   }
   onError123(): void {
-    PopHelper.Instance.showTips('You can only play 1 tables in the same time');
+    say('TABLE_ONE');
   }
 }

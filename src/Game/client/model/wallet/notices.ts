@@ -8,6 +8,7 @@ import { GlobalValue } from '../../../Script/global/GlobalValue';
 import { C2S } from '../../global/enum/net/C2S';
 import { type AlertOptions, PopHelper } from '../../global/PopHelper';
 import { type Sent, toRecord } from '../common/record';
+import { LanguageModel } from '../LanguageModel';
 import { sendPlain } from '../requests';
 
 /** What the operator tells the players. */
@@ -17,6 +18,7 @@ export interface Notice {
 }
 export type Notices = Partial<Record<'user_notice' | 'payment_notice' | 'withdraw_notice', Notice>>;
 
+const { getString } = LanguageModel;
 const LONGEST_TITLE = 30;
 
 /** Asks for the activities that run for a time. */
@@ -39,17 +41,17 @@ export function askNotices(isAwaited: boolean, answered: (notices: Notices | und
 export function showSystemNotice(notice: Notice): void {
   if (ConfigHelper.Instance.systemNoticeIsShow) return;
   ConfigHelper.Instance.systemNoticeIsShow = true;
-  show(notice, { rightTitle: 'OK' });
+  show(notice, { rightTitle: getString('GENGXIN_QUEDING') });
 }
 
-/** Money moves once the player has read the notice, if there is one, and still wants it. */
-export function afterNotice(
-  notice: Notice | undefined,
-  goOn: () => void,
-  leftTitle = 'Keep depositing',
-): void {
-  if (notice) show(notice, { leftTitle, leftCallFunc: goOn, rightTitle: 'Cancel' });
-  else goOn();
+/** Money moves once the player has read the notice, if there is one, and still wants it; `goOnText` is a text's id. */
+export function afterNotice(notice: Notice | undefined, goOn: () => void, goOnText = 'NOTICE_DEPOSIT'): void {
+  if (!notice) {
+    goOn();
+    return;
+  }
+  const rightTitle = getString('WALLET_SEL_IMG_TITLE3');
+  show(notice, { leftTitle: getString(goOnText), leftCallFunc: goOn, rightTitle });
 }
 
 function show({ subject, body }: Notice, buttons: Partial<AlertOptions>): void {

@@ -1,6 +1,5 @@
-import { PopHelper } from '../../global/PopHelper';
+import { say } from '#src/Game/client/global/say';
 import { toInteger, toRecord } from '../common/record';
-import { LanguageModel } from '../LanguageModel';
 import { updateUser } from '../user';
 import { player, postAction } from './service';
 
@@ -10,10 +9,8 @@ const REFUSALS: readonly (number | undefined)[] = [1001, 1002, 1003, 1004];
 /** Changes the player's name or picture, which is a built-in one's number or the data of a new one. */
 export function sendUserApply(name = '', picture: string | number = ''): void {
   postAction('apply', { ...player(), name, head_pic: picture }, ({ code, data }) => {
-    if (code === 1) PopHelper.Instance.showTips('Modified successfully');
-    if (REFUSALS.includes(toInteger(code))) {
-      PopHelper.Instance.showTips(LanguageModel.getString('SUBMIT_FAIL'));
-    }
+    if (code === 1) say('PROFILE_CHANGED');
+    if (REFUSALS.includes(toInteger(code))) say('SUBMIT_FAIL');
     const { header_url } = toRecord(data);
     if (header_url) updateUser({ headUrl: String(header_url) });
   });

@@ -1,5 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest';
-import { assets, Button, Label, loop, node } from '#engine';
+import { assets, Button, bindings, Label, loop, node } from '#engine';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import { ResLoader } from '#src/Game/fromework/helper/ResLoader';
 import { advance, settled, show, useHeadless } from '#src/headless/testing';
@@ -61,6 +61,7 @@ it('brings a shaken field home, also when it is shaken again', () => {
 });
 
 it('covers a button while its bundle comes for the first time; later it goes on at once', async () => {
+  bindings.add('Language', { DOWNLOAD_DONE: 'completed', DOWNLOAD_FAILED: 'failed' });
   const tips: string[] = [];
   vi.spyOn(PopHelper.Instance, 'showTips').mockImplementation((text) => void tips.push(text));
   vi.spyOn(console, 'error').mockImplementation(() => {});
@@ -81,7 +82,7 @@ it('covers a button while its bundle comes for the first time; later it goes on 
 
   UIUtils.showDownTipBundleName('NewVip', button, done);
   await settled();
-  expect([covers, button.children, tips]).toEqual([['downtip_122 80 40'], [], ['Download completed']]);
+  expect([covers, button.children, tips]).toEqual([['downtip_122 80 40'], [], ['completed']]);
   expect([done.mock.calls, waits]).toEqual([[], []]);
   UIUtils.showDownTipBundleName('NewVip', button, done);
   expect([done.mock.calls.length, button.children, waits]).toEqual([1, [], [{ show: true }]]);
@@ -89,5 +90,5 @@ it('covers a button while its bundle comes for the first time; later it goes on 
   UIUtils.showDownTip(button, ResLoader.DTGame, done);
   await settled();
   expect([covers.at(-1), button.children, done.mock.calls.length]).toEqual(['downTip 80 40', [], 2]);
-  expect(tips.at(-1)).toBe('Download failed, please try again');
+  expect(tips.at(-1)).toBe('failed');
 });

@@ -9,11 +9,11 @@ import {
   type Tween,
   tween,
 } from '#engine';
+import { say } from '#src/Game/client/global/say';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { ConfigHelper } from '#src/Game/fromework/helper/ConfigHelper';
 import { ResLoader } from '#src/Game/fromework/helper/ResLoader';
 import { countDown, endCountDown } from '../../../component/countDown';
-import { PopHelper } from '../../PopHelper';
 import { LobbyEvent } from './Event';
 
 /** What buttons that are counted down say otherwise. */
@@ -128,7 +128,7 @@ export function showDownTipBundleName(
     return;
   }
   coverWhile(buttonNode, 'downtip_122', load, (bundle) => {
-    if (bundle) PopHelper.Instance.showTips('Download completed');
+    if (bundle) say('DOWNLOAD_DONE');
   });
 }
 

@@ -2,6 +2,7 @@ import { Component, type Label, type Node } from '#engine';
 import { calling } from '#src/Game/client/global/calling';
 import { UIPath } from '#src/Game/client/global/enum/game/Const';
 import { WalletEvent } from '#src/Game/client/global/enum/game/Event';
+import { say } from '#src/Game/client/global/say';
 import { Common } from '#src/Game/client/model/CommonModel';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { MonthCardProxy } from '#src/Game/client/model/MonthCardProxy';
@@ -16,7 +17,6 @@ import { ellipsisString } from '#src/Game/fromework/global/TStr';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import * as Platform from '#src/Game/platform/Platform';
 import type { Activity } from '../../Wallet/activities';
-import { say } from '../../Wallet/texts';
 import { WalletHelper } from '../../Wallet/WalletHelper';
 import { openBill, openBillAfterPayment, openPanel } from '../Lobby/opening';
 

@@ -1,7 +1,7 @@
 import { type Button, Component, type Node, ports } from '#engine';
 import type { NumericLabel } from '#src/Game/client/component/NumericLabel';
 import { MonthCardEent, WalletEvent } from '#src/Game/client/global/enum/game/Event';
-import { PopHelper } from '#src/Game/client/global/PopHelper';
+import { say } from '#src/Game/client/global/say';
 import { Common } from '#src/Game/client/model/CommonModel';
 import { toNumber, toRecord } from '#src/Game/client/model/common/record';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
@@ -179,8 +179,8 @@ export class NewShop extends Component {
     const { gear, typed } = this;
     if (gear) this.order(gear.amount ?? 0, this._curActivityData?.id ?? 0);
     else if (typed) this.order(typed, this.activityFor(typed));
-    else if (this.editbox.string) PopHelper.Instance.showTips('Please enter the recharge amount (100-1000)');
-    else PopHelper.Instance.showTips('Please select or enter the recharge amount');
+    else if (this.editbox.string) say('SHOP_AMOUNT_WRONG');
+    else say('SHOP_AMOUNT_NONE');
   }
 
   private order(amount: number, activity: number): void {

@@ -1,7 +1,7 @@
 import { type Button, Component } from '#engine';
 import { UIPath } from '#src/Game/client/global/enum/game/Const';
 import { WalletEvent } from '#src/Game/client/global/enum/game/Event';
-import { PopHelper } from '#src/Game/client/global/PopHelper';
+import { say } from '#src/Game/client/global/say';
 import type { Common } from '#src/Game/client/model/CommonModel';
 import { MonthCardProxy } from '#src/Game/client/model/MonthCardProxy';
 import type { Offer as Deal } from '#src/Game/client/model/wallet/payment';
@@ -140,5 +140,5 @@ export class ShopOffers extends Component {
 
 function showGift(isOpen: boolean): void {
   if (isOpen) openPanel(UIPath.NewPlayerGift);
-  else PopHelper.Instance.showTips('Package has expired');
+  else say('OFFER_OVER');
 }

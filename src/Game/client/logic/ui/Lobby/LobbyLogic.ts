@@ -1,5 +1,6 @@
 import { app, bindings, type Node, type NodeEvent, ports } from '#engine';
 import { DoubleLoseManager } from '#src/Game/Composite/Common/Manager/DoubleLoseManager';
+import { say } from '#src/Game/client/global/say';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent, BusHandler } from '#src/Game/fromework/global/event/EventWorker';
 import { ConfigHelper, type TimedActivity } from '#src/Game/fromework/helper/ConfigHelper';
@@ -204,7 +205,7 @@ export class LobbyLogic {
     if (!GameConfig.ShowAdMob) return;
     const code = toInteger(toRecord(detail).code);
     if (code === 0) LobbyModel.Instance.sendAdvertReward();
-    if (code === 2) PopHelper.Instance.showTips(LanguageModel.getString('ADCERTISE_FAILED_TIPS'));
+    if (code === 2) say('ADCERTISE_FAILED_TIPS');
   }
   private onAdvertReward({ detail }: BusEvent): void {
     const { currency, reward } = toRecord(detail);

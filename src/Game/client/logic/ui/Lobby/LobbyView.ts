@@ -12,6 +12,7 @@ import {
   type Sprite,
 } from '#engine';
 import type { Pill } from '#kit';
+import { say } from '#src/Game/client/global/say';
 import { EventHelper, tell } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import * as TStr from '#src/Game/fromework/global/TStr';
@@ -250,7 +251,7 @@ export class LobbyView extends Component {
   }
   private readonly giveUpJoin = (): void => {
     this.loadingSub.active = false;
-    PopHelper.Instance.showTips('Failed to join the game, please try again');
+    say('LOBBY_JOIN_FAILED');
   };
 
   // ---- the player

@@ -1,7 +1,9 @@
 import { ports } from '#engine';
+import { say } from '#src/Game/client/global/say';
 import * as Pairmark from '#src/Game/platform/Pairmark';
 import { isOfAge } from '../../../global/isOfAge';
 import { PopHelper } from '../../../global/PopHelper';
+import { LanguageModel } from '../../../model/LanguageModel';
 import type { LobbyView } from './LobbyView';
 
 // The player's papers, which an outside service confirms. They stay on the phone.
@@ -18,26 +20,21 @@ interface Papers {
 const PAN = /^[A-Z]{5}\d{4}[A-Z]$/i;
 const AADHAAR = /^\d{12}$/;
 const BIRTHDAY = /^(0[1-9]|1[0-2])-(0[1-9]|[12]\d|3[01])-(19|20)\d{2}$/;
-const PAN_HINT = 'Input Pan Card ID';
-const WRONG_PAN = 'Pan Card ID input error!';
-const WARNING =
-  '\u00a0Warning:\u00a0Incorrect details may lead to disqualification or delay in processing your winnings. Please double-check before submitting. ';
 
-/** What is wrong, in the order in which it is said. */
+/** What is wrong, by the text that says it, in this order. */
 const FAULTS: readonly (readonly [string, (papers: Papers) => boolean])[] = [
-  ['Please enter Aadhaar ID!', ({ aadhaar }) => !aadhaar],
-  ['Please enter Pan Card ID!', ({ pan }) => !pan],
-  ['Please enter Full name!', ({ name }) => !name],
-  ['Please enter Date of birth!', ({ birthday }) => !birthday],
-  ['Please enter state!', ({ state }) => !state],
-  [WRONG_PAN, ({ pan }) => !PAN.test(pan)],
-  ['Aadhaar ID input error!', ({ aadhaar }) => !AADHAAR.test(aadhaar)],
-  ['Birthdate input error!', ({ birthday }) => !BIRTHDAY.test(birthday)],
+  ['KYC_NO_AADHAAR', ({ aadhaar }) => !aadhaar],
+  ['KYC_NO_PAN', ({ pan }) => !pan],
+  ['KYC_NO_NAME', ({ name }) => !name],
+  ['KYC_NO_BIRTHDAY', ({ birthday }) => !birthday],
+  ['KYC_NO_STATE', ({ state }) => !state],
+  ['KYC_WRONG_PAN', ({ pan }) => !PAN.test(pan)],
+  ['KYC_WRONG_AADHAAR', ({ aadhaar }) => !AADHAAR.test(aadhaar)],
+  ['KYC_WRONG_BIRTHDAY', ({ birthday }) => !BIRTHDAY.test(birthday)],
 ];
 
 /** Of the first tip. */
 const BELOW = { x: 0, y: -80 };
-const say = (text: string): void => PopHelper.Instance.showTips(text);
 
 export function kycClick(this: LobbyView): void {
   this.kycLayer.active = true;
@@ -53,8 +50,8 @@ export function closeKycClick(this: LobbyView): void {
 export function checkCardID(this: LobbyView): void {
   const field = this.editbox2;
   if (PAN.test(field.text)) return;
-  field.text = PAN_HINT;
-  say(WRONG_PAN);
+  field.text = LanguageModel.getString('KYC_INPUT_PAN');
+  say('KYC_WRONG_PAN');
 }
 
 /** Both checks are about the papers as they were at the tap; a later tap makes an earlier one void. */
@@ -73,19 +70,20 @@ export function confirm(this: LobbyView): void {
   Pairmark.verifyAadhaar(aadhaar, (isKnown) => {
     if (!isLatest()) return;
     if (!isKnown) {
-      say('Please enter a valid Aadhaar ID!');
+      say('KYC_UNKNOWN_AADHAAR');
       return;
     }
     Pairmark.verifyPan(pan, name, (isOwner) => {
       if (!isLatest()) return;
       if (!isOwner) {
-        say('Please enter a valid Pan Card ID!');
+        say('KYC_UNKNOWN_PAN');
         return;
       }
       for (const [i, text] of texts.entries()) ports().vault.set(`kyc${i + 1}`, text);
-      say('Submitted successfully!');
+      say('KYC_SUBMITTED');
       this.closeKycClick();
-      if (!isOver18(birthday)) PopHelper.Instance.showTips(WARNING, undefined, BELOW);
+      if (!isOver18(birthday))
+        PopHelper.Instance.showTips(LanguageModel.getString('KYC_WARNING'), undefined, BELOW);
     });
   });
 }

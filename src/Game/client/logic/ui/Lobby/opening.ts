@@ -1,11 +1,10 @@
 import { assets, type Bundle, type Component, type Node, onRestart, Prefab } from '#engine';
+import { say } from '#src/Game/client/global/say';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { UIPath } from '../../../global/enum/game/Const';
 import { LobbyEvent } from '../../../global/enum/game/Event';
 import { showDownTipBundleName } from '../../../global/enum/game/UIUtils';
-import { PopHelper } from '../../../global/PopHelper';
-import { LanguageModel } from '../../../model/LanguageModel';
 import { WalletProxy } from '../../../model/WalletProxy';
 import { WalletHelper } from '../../Wallet/WalletHelper';
 
@@ -80,7 +79,7 @@ export function uncover(): void {
 }
 
 export function sayComingSoon(): void {
-  PopHelper.Instance.showTips(LanguageModel.getString('PROMPT_COME'));
+  say('PROMPT_COME');
 }
 
 /** The paths of what is on its way. */

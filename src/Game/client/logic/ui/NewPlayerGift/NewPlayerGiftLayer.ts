@@ -1,4 +1,5 @@
 import { Component, type Label, type Node, type SkeletonPlayer } from '#engine';
+import { say } from '#src/Game/client/global/say';
 import { coinAni } from '#src/Game/fromework/global/coinAni';
 import { EventHelper, tell } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
@@ -6,7 +7,6 @@ import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { countDown } from '../../../component/countDown';
 import { WalletEvent } from '../../../global/enum/game/Event';
 import { S2C } from '../../../global/enum/net/S2C';
-import { PopHelper } from '../../../global/PopHelper';
 import { toRecord } from '../../../model/common/record';
 import { LanguageModel } from '../../../model/LanguageModel';
 import { ActiveManager } from '../../active/ActiveManager';
@@ -99,8 +99,7 @@ export class NewPlayerGiftLayer extends Component {
     const { GiftData: gift } = state;
     const day = gift?.gift_info.details[Number(number) - 1];
     if (day?.receive_status === GIFT_STATUS.CAN_RECEIVE) this.claim([day]);
-    else if (gift?.can_receive && day?.receive_status === GIFT_STATUS.WAITING)
-      PopHelper.Instance.showTips(LanguageModel.getString('GIFT_WAIT'));
+    else if (gift?.can_receive && day?.receive_status === GIFT_STATUS.WAITING) say('GIFT_WAIT');
   }
 
   onCloseTipsClick(): void {

@@ -1,6 +1,6 @@
 import { type Button, Component, type Label, type Node, type Seconds, tween } from '#engine';
+import { say } from '#src/Game/client/global/say';
 import { countDown } from '../../../component/countDown';
-import { PopHelper } from '../../../global/PopHelper';
 import { toNumber, toRecord } from '../../../model/common/record';
 import { LanguageModel } from '../../../model/LanguageModel';
 import { withSymbol } from '../../Wallet/texts';
@@ -28,7 +28,7 @@ export class VipPot extends Component {
 
   onCollectClicked(): void {
     const received = () => {
-      PopHelper.Instance.showTips(LanguageModel.getString('VIP_REWARDS_RECEIVED'));
+      say('VIP_REWARDS_RECEIVED');
       if (this.isValid) tween(this.Coins).jumpBy(0.4, { x: 0, y: 0 }, HOP).start();
       this.askAgain();
     };

@@ -1,6 +1,5 @@
 import { type Button, Component, type Label, type Node } from '#engine';
-import { PopHelper } from '../../../global/PopHelper';
-import { LanguageModel } from '../../../model/LanguageModel';
+import { say } from '#src/Game/client/global/say';
 import { withSymbol } from '../../Wallet/texts';
 import { claimPrize } from './NewVipModel';
 import { type PrizeKind, prizeOf } from './standing';
@@ -27,8 +26,6 @@ export class VipPrize extends Component {
 
   onClaimClicked(): void {
     const { level, kind } = this;
-    claimPrize(level, prizeOf(level, kind).type, () =>
-      PopHelper.Instance.showTips(LanguageModel.getString('VIP_REWARDS_RECEIVED')),
-    );
+    claimPrize(level, prizeOf(level, kind).type, () => say('VIP_REWARDS_RECEIVED'));
   }
 }

@@ -1,9 +1,8 @@
 import { Component, ease, type Label, type Node, type Sprite, tween } from '#engine';
 import { color } from '#kit';
+import { say } from '#src/Game/client/global/say';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
-import { PopHelper } from '../../../global/PopHelper';
 import { type Sent, toInteger, toNumber, toRecord } from '../../../model/common/record';
-import { LanguageModel } from '../../../model/LanguageModel';
 import * as NewVipModel from './NewVipModel';
 import type { VipBenefit } from './VipBenefit';
 
@@ -76,7 +75,7 @@ export class VipUpgrade extends Component {
   }
 }
 
-const thank = () => PopHelper.Instance.showTips(LanguageModel.getString('VIP_REWARDS_RECEIVED'));
+const thank = () => say('VIP_REWARDS_RECEIVED');
 
 function pop(node: Node, delay: number): void {
   const { scale } = node;

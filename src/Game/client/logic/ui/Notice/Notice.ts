@@ -2,9 +2,8 @@ import { Component, type Node, type Toggle } from '#engine';
 import { UIPath } from '#src/Game/client/global/enum/game/Const';
 import { LobbyEvent, WalletEvent } from '#src/Game/client/global/enum/game/Event';
 import { openAddress } from '#src/Game/client/global/openAddress';
-import { PopHelper } from '#src/Game/client/global/PopHelper';
+import { say } from '#src/Game/client/global/say';
 import type { Common } from '#src/Game/client/model/CommonModel';
-import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { WalletProxy } from '#src/Game/client/model/WalletProxy';
 import type { ImageLoader } from '#src/Game/fromework/component/ImageLoader';
 import { EventHelper, tell } from '#src/Game/fromework/global/event/EventHelper';
@@ -69,7 +68,7 @@ export class Notice extends Component {
     const { notices } = this;
     this.node.active = true;
     if (!notices.some(({ pic_url }) => pic_url)) {
-      if (this.type === ASKED_FOR) PopHelper.Instance.showTips(LanguageModel.getString('PROMPT_COME'));
+      if (this.type === ASKED_FOR) say('PROMPT_COME');
       this.close();
       return;
     }

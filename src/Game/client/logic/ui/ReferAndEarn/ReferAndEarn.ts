@@ -192,7 +192,7 @@ export class ReferAndEarn extends Component {
   }
 
   private tellOfMaintenance(): void {
-    PopHelper.Instance.showWaiting(0, 'Loading');
+    PopHelper.Instance.showWaiting(0, LanguageModel.getString('COMMON_LOADING'));
     this.scheduleOnce(() => {
       PopHelper.Instance.hideWaiting();
       const options = {

@@ -1,6 +1,6 @@
 import { type Button, Component, type EditBox, type Label, type Node, type Toggle } from '#engine';
 import { ReferEvent, UserEvent } from '#src/Game/client/global/enum/game/Event';
-import { PopHelper } from '#src/Game/client/global/PopHelper';
+import { say } from '#src/Game/client/global/say';
 import { toList, toNumber, toRecord } from '#src/Game/client/model/common/record';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { RedDotProxy } from '#src/Game/client/model/RedDotProxy';
@@ -140,7 +140,7 @@ export class ReferearnMain extends Component {
   }
   onCopyClicked(): void {
     Platform.copyTextToClipboard(String(user.uid));
-    PopHelper.Instance.showTips(LanguageModel.getString('COMMON_SUCCESS'));
+    say('COMMON_SUCCESS');
   }
 
   private get shared(): string {

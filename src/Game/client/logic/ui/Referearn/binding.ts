@@ -1,6 +1,5 @@
-import { PopHelper } from '#src/Game/client/global/PopHelper';
+import { say } from '#src/Game/client/global/say';
 import { toInteger } from '#src/Game/client/model/common/record';
-import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { ReferearnProxy } from '#src/Game/client/model/ReferearnProxy';
 import { user } from '#src/Game/client/model/user';
 
@@ -9,16 +8,14 @@ import { user } from '#src/Game/client/model/user';
 const BOUND = 1;
 
 export function submitInvite(code: string): void {
-  if (!code) tip('ERROR_RETRY');
-  else if (code === String(user.uid)) tip('REFER_BIND_SELF');
+  if (!code) say('ERROR_RETRY');
+  else if (code === String(user.uid)) say('REFER_BIND_SELF');
   else ReferearnProxy.Instance.sendBindInvite(code);
 }
 
 /** Tells the player how it went; true when the friend is bound. */
 export function tellBinding(answer: unknown): boolean {
   const isBound = toInteger(answer) === BOUND;
-  tip(isBound ? 'REFER_BIND_SUCCESS' : 'REFER_BIND_FAILED');
+  say(isBound ? 'REFER_BIND_SUCCESS' : 'REFER_BIND_FAILED');
   return isBound;
 }
-
-const tip = (id: string): void => PopHelper.Instance.showTips(LanguageModel.getString(id));

@@ -1,6 +1,6 @@
 import { Component } from '#engine';
 import { IOSEvent, PlatformEvent, ShopEvent } from '#src/Game/client/global/enum/game/Event';
-import { say } from '#src/Game/client/logic/Wallet/texts';
+import { say } from '#src/Game/client/global/say';
 import { type Product, ShopProxy } from '#src/Game/client/model/ShopModel';
 import type { ListView as Rows } from '#src/Game/fromework/component/listView/ListView';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';

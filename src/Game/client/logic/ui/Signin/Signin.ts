@@ -1,4 +1,5 @@
 import { type Button, Component, ease, type Label, type Node, type Seconds, tween } from '#engine';
+import { say } from '#src/Game/client/global/say';
 import { coinAni } from '#src/Game/fromework/global/coinAni';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import { fix2, second2Day } from '#src/Game/fromework/global/TDate';
@@ -6,7 +7,6 @@ import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { countDown } from '../../../component/countDown';
 import { slideIn, slideOut } from '../../../component/pop/slide';
 import { SignEvent } from '../../../global/enum/game/Event';
-import { PopHelper } from '../../../global/PopHelper';
 import { LanguageModel } from '../../../model/LanguageModel';
 import { SingModel } from '../../../model/SingModel';
 import { ActiveManager } from '../../active/ActiveManager';
@@ -57,7 +57,7 @@ export class Signin extends Component {
     });
   }
   onHelpClicked(): void {
-    PopHelper.Instance.showTips(LanguageModel.getString('SIGNIN_HELP'));
+    say('SIGNIN_HELP');
   }
   onCloseClicked(): void {
     slideOut(this.node, this.Panel, () => {

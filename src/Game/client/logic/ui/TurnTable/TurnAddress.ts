@@ -1,9 +1,8 @@
 import { Component, type EditBox, type Node, ports, type Seconds, tween, tweens } from '#engine';
 import { BundleConfig } from '#src/Game/client/global/enum/game/Const';
 import { GameUIEvent } from '#src/Game/client/global/enum/game/Event';
-import { PopHelper } from '#src/Game/client/global/PopHelper';
+import { say } from '#src/Game/client/global/say';
 import { toList } from '#src/Game/client/model/common/record';
-import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { readJson } from '#src/Game/fromework/net/NetUtils';
@@ -69,10 +68,10 @@ export class TurnAddress extends Component {
       field.isError = true;
     }
     if (this.Fields.some(({ isError }) => isError)) {
-      tip('WHEEL_ADDRESS_WRONG');
+      say('WHEEL_ADDRESS_WRONG');
       return;
     }
-    tip('WHEEL_ADDRESS_KEPT');
+    say('WHEEL_ADDRESS_KEPT');
     ports().store.set(KEY, JSON.stringify(this.Fields.map(textOf)));
   }
 }
@@ -83,4 +82,3 @@ function isGood(field: TurnAddressInputStatus, index: number): boolean {
 }
 
 const textOf = ({ text }: TurnAddressInputStatus): string => text.replace(/[\r\n]/g, '');
-const tip = (id: string): void => PopHelper.Instance.showTips(LanguageModel.getString(id));

@@ -14,7 +14,7 @@ import { calling } from '#src/Game/client/global/calling';
 import { BundleConfig, SoundPath, UIPath } from '#src/Game/client/global/enum/game/Const';
 import { WalletEvent } from '#src/Game/client/global/enum/game/Event';
 import { MoneyType } from '#src/Game/client/global/enum/game/Game';
-import { PopHelper } from '#src/Game/client/global/PopHelper';
+import { say } from '#src/Game/client/global/say';
 import { type Sent, toInteger, toList, toNumber, toRecord } from '#src/Game/client/model/common/record';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { WalletProxy } from '#src/Game/client/model/WalletProxy';
@@ -84,7 +84,7 @@ export class TurnTable extends Component {
     if (!this.isValid) return;
     if (!model.isOn) {
       this.onClose();
-      tip('WHEEL_OVER');
+      say('WHEEL_OVER');
       return;
     }
     this.updatePrize();
@@ -128,7 +128,7 @@ export class TurnTable extends Component {
     const model = TurnTableModel.Instance;
     if (model.drawCount === 0) {
       if (model.day_available_num > 0) this.onBuy();
-      else tip('WHEEL_NO_SPINS');
+      else say('WHEEL_NO_SPINS');
       return;
     }
     this.lock(true);
@@ -242,4 +242,3 @@ function openPopUp(path: UIPath): void {
 
 const withSpins = (id: string, num: number): string =>
   TStr.replaceAll(LanguageModel.getString(id), '%{num}', num);
-const tip = (id: string): void => PopHelper.Instance.showTips(LanguageModel.getString(id));

@@ -1,8 +1,7 @@
 import { Component, clone, type Label, type Node, type SkeletonPlayer } from '#engine';
 import { labelOf } from '#kit';
-import { PopHelper } from '#src/Game/client/global/PopHelper';
+import { say } from '#src/Game/client/global/say';
 import { toInteger, toRecord } from '#src/Game/client/model/common/record';
-import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import type { ArrowChoice } from './ArrowChoice';
 import { isPrize, type PrizeKind, prizes } from './prizes';
 import type { SeasonArrows } from './SeasonArrows';
@@ -69,7 +68,7 @@ export class SeasonDraws extends Component {
       return 0;
     }
     if (this.chances === 0) {
-      PopHelper.Instance.showTips(LanguageModel.getString('SEASON_NO_CHANCES'));
+      say('SEASON_NO_CHANCES');
       return 0;
     }
     this.asked = this.curChooseSpinNum;

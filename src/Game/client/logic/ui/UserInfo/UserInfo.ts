@@ -18,6 +18,7 @@ import { VerificationType } from '#src/Game/client/global/enum/game/Game';
 import { restButton, wakeButton } from '#src/Game/client/global/enum/game/UIUtils';
 import { PopHelper } from '#src/Game/client/global/PopHelper';
 import { pickedPicture, pickPicture } from '#src/Game/client/global/pickedPicture';
+import { say } from '#src/Game/client/global/say';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { type CodeReply, PhoneProxy } from '#src/Game/client/model/PhoneProxy';
 import { updateUser, user } from '#src/Game/client/model/user';
@@ -98,7 +99,7 @@ export class UserInfo extends Component {
   /** The new name shows at once, whatever the service says to it. */
   onChangeNameClicked(): void {
     const name = this.NameInput.text.trim();
-    if (!name) tip('KYC_DOC_INPUT_TIP_3');
+    if (!name) say('KYC_DOC_INPUT_TIP_3');
     if (!name || name === user.name) return;
     updateUser({ name });
     WalletProxy.Instance.sendUserApply(name);
@@ -147,7 +148,7 @@ export class UserInfo extends Component {
   onSendOTpClicked(): void {
     const phone = this.PhoneInput.string;
     if (!TStr.checkType(phone, 'indiaPhone')) {
-      tip('KYC_INPUT_TIP_1');
+      say('KYC_INPUT_TIP_1');
       return;
     }
     this._otpPhoneNumber = phone;
@@ -158,7 +159,7 @@ export class UserInfo extends Component {
   onSaveClicked(): void {
     const code = this.OTPInput.string;
     if (!code) {
-      tip('KYC_INPUT_TIP_2');
+      say('KYC_INPUT_TIP_2');
       return;
     }
     WalletProxy.Instance.sendBindPhone(this._otpPhoneNumber, INDIA, code);
@@ -187,7 +188,7 @@ export class UserInfo extends Component {
   onEditClicked(): void {
     const { userPhone } = walletData;
     if (!userPhone) {
-      tip('KYC_OPT_FAILED');
+      say('KYC_OPT_FAILED');
       return;
     }
     const phone = String(userPhone);
@@ -198,7 +199,7 @@ export class UserInfo extends Component {
   private onCheckPhoneOTP({ detail }: BusEvent<CodeReply>): void {
     if (detail?.sms_type !== SMS_TYPE_CHANGE_PHONE) return;
     if (detail.result) this.showPhone(false);
-    else tip('KYC_OPT_FAILED');
+    else say('KYC_OPT_FAILED');
   }
 
   private refreshOtp(): void {
@@ -210,5 +211,3 @@ export class UserInfo extends Component {
     });
   }
 }
-
-const tip = (id: string): void => PopHelper.Instance.showTips(LanguageModel.getString(id));

@@ -1,13 +1,12 @@
 import { Component, type Label } from '#engine';
+import { say } from '#src/Game/client/global/say';
 import type { ListView } from '#src/Game/fromework/component/listView/ListView';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { VIPEvent } from '../../../global/enum/game/Event';
 import { RedDotKey } from '../../../global/enum/game/Game';
-import { PopHelper } from '../../../global/PopHelper';
 import { toInteger } from '../../../model/common/record';
-import { LanguageModel } from '../../../model/LanguageModel';
 import { RedDotModel } from '../../../model/RedDotModel';
 import { VIPProxy } from '../../../model/VIPProxy';
 import { openAddCash } from '../Lobby/opening';
@@ -52,7 +51,6 @@ export class VIPShop extends Component {
   }
   private onBuyFailed({ detail }: BusEvent): void {
     const code = toInteger(detail);
-    if (REFUSALS.includes(code))
-      PopHelper.Instance.showTips(LanguageModel.getString(`VIP_SHOP_BUY_FAILES_${code}`));
+    if (REFUSALS.includes(code)) say(`VIP_SHOP_BUY_FAILES_${code}`);
   }
 }

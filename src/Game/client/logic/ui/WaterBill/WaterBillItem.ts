@@ -1,6 +1,6 @@
 import { Component, type Label, type Node, type Sprite } from '#engine';
 import { color } from '#kit';
-import { PopHelper } from '#src/Game/client/global/PopHelper';
+import { say } from '#src/Game/client/global/say';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { WalletProxy } from '#src/Game/client/model/WalletProxy';
 import * as Platform from '#src/Game/platform/Platform';
@@ -70,7 +70,7 @@ export class WaterBillItem extends Component {
 
   onCopyClicked(): void {
     Platform.copyTextToClipboard(this.id);
-    PopHelper.Instance.showTips('Order number copied to clipboard');
+    say('RECORDS_COPIED');
   }
 
   onCancelClicked(): void {

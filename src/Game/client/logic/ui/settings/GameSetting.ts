@@ -5,7 +5,7 @@ import { UIPath } from '#src/Game/client/global/enum/game/Const';
 import { GameEvent } from '#src/Game/client/global/enum/game/Event';
 import { GameType } from '#src/Game/client/global/enum/game/Game';
 import { PopHelper } from '#src/Game/client/global/PopHelper';
-import { LanguageModel } from '#src/Game/client/model/LanguageModel';
+import { say } from '#src/Game/client/global/say';
 import { RoomModelManager } from '#src/Game/client/model/RoomModelManager';
 import { ScoreRecord } from '#src/Game/client/model/ScoreRecord';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
@@ -61,7 +61,7 @@ export class GameSetting extends SoundSettings {
     const cls = RoomModelManager.Instance.getModel().getPlay()?.cls;
     const deal = cls === undefined ? undefined : ScoreRecord.Instance.getRecord(cls);
     if (deal) PopHelper.Instance.showScoreWindow(ScoreMode.LAST_DEAL, deal);
-    else PopHelper.Instance.showTips(LanguageModel.getString('LAST_DEAL_TIPS'));
+    else say('LAST_DEAL_TIPS');
   }
   onRefreshClicked(): void {
     tell(GameEvent.TABLE_REFRESH_TABLE);

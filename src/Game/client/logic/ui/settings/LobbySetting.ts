@@ -1,6 +1,6 @@
 import { type ClipPlayer, type Node, ports, Toggle } from '#engine';
-import { PopHelper } from '#src/Game/client/global/PopHelper';
 import { restartGame } from '#src/Game/client/global/restartGame';
+import { say } from '#src/Game/client/global/say';
 import { LanguageModel, LanguageType } from '#src/Game/client/model/LanguageModel';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { GlobalValue } from '#src/Game/Script/global/GlobalValue';
@@ -54,7 +54,7 @@ export class LobbySetting extends SoundSettings {
   }
 
   onGuildClicked(): void {
-    PopHelper.Instance.showTips(LanguageModel.getString('PROMPT_COME'));
+    say('PROMPT_COME');
   }
   onFeedbackClicked(): void {
     openService();

@@ -1,7 +1,7 @@
 import type { Seconds } from '#engine';
 import { countDown, endCountDown } from '#src/Game/client/component/countDown';
 import { openAddress } from '#src/Game/client/global/openAddress';
-import { PopHelper } from '#src/Game/client/global/PopHelper';
+import { say } from '#src/Game/client/global/say';
 import { isText, toRecord } from '#src/Game/client/model/common/record';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { sendTablePayment } from '#src/Game/client/model/wallet/payment';
@@ -85,7 +85,7 @@ export class TableDeposit {
     if (!this.ui.isValid) return;
     const { payLinks } = toRecord(data);
     if (code === 1 && isText(payLinks) && payLinks && openAddress(payLinks)) return;
-    PopHelper.Instance.showTips(LanguageModel.getString('WALLET_CASH_ORDER'));
+    say('WALLET_CASH_ORDER');
     this.hidleAddcash();
   }
 
