@@ -2,6 +2,7 @@ import type { UserState } from '#src/Game/client/global/enum/game/Game';
 import { HAS_LEFT } from '#src/Game/client/global/rounds';
 import type { RoomType } from './catalogue';
 import { computerPlayer, type Person } from './company';
+import { levels } from './console/vipLevels';
 import { balanceNews, type Player, settleGame, type Thousandths } from './players';
 import type { Fields } from './wire';
 import type { World } from './world';
@@ -120,6 +121,12 @@ export class Desk<S extends Seat, T extends Table<S> = Table<S>> {
   /** A computer player who is not here yet. */
   newcomer(): Person {
     return computerPlayer(this.world.random, this.table.seats);
+  }
+
+  /** From some level on, those who are here hear of a VIP who comes. */
+  announce(name: string, level: number) {
+    if (levels[level]?.join_show_status === '1')
+      this.tell('vip_enter_room_group', { name, vip_level_val: level });
   }
 
   /** The player's place here is no longer kept. */

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { ErrorCode, PlayType, UserState } from '#src/Game/client/global/enum/game/Game';
 import type { RoomType } from './catalogue';
 import type { Person } from './company';
+import { states } from './console';
 import type { Seat } from './Desk';
 import { GameRoom, type Requests } from './GameRoom';
 import { balanceOf, type Player } from './players';
@@ -91,6 +92,18 @@ test('a desk runs phases, pays, and stops when the last player has gone', () => 
   const heard = guest.heard.length;
   house.clock.advance(60_000);
   expect(guest.heard).toHaveLength(heard);
+});
+
+test('those at a table hear of a VIP who comes', () => {
+  const { house, guest } = open();
+  guest.join(TABLE);
+  const [newcomer, member] = ['Ravi', 'Meera'].map((name) => house.invite(name, Guest));
+  newcomer?.join(TABLE);
+  if (member) states.vip?.(member.player, house.world);
+  member?.join(TABLE);
+  const heard = [guest, newcomer, member].map((each) => each?.news('vip_enter_room_group'));
+  const news = [{ name: member?.player.name, vip_level_val: 8 }];
+  expect(heard).toMatchObject([news, news, []]);
 });
 
 test('a fast room stands beside the table, and its id tells its class', () => {

@@ -2,6 +2,7 @@ import { ErrorCode } from '#src/Game/client/global/enum/game/Game';
 import { HAS_LEFT } from '#src/Game/client/global/rounds';
 import type { RoomType } from './catalogue';
 import type { Person } from './company';
+import { frameOf, isAnnounced, vipLevelOf } from './console/vip';
 import { Desk, type Seat, type Table } from './Desk';
 import type { Player } from './players';
 import type { Commands, Room } from './rooms';
@@ -51,7 +52,8 @@ export abstract class GameRoom<S extends Seat, T extends Table<S> = Table<S>> im
 
   sit(player: Player) {
     const { uid, name, headUrl } = player;
-    this.table.seats.push(this.newSeat({ uid, name, headUrl, sex: 1 }, player));
+    if (isAnnounced(player)) this.desk.announce(name, vipLevelOf(player));
+    this.table.seats.push(this.newSeat({ uid, name, headUrl, sex: 1, vip: frameOf(player) }, player));
   }
 
   holds(_player: Player, _wanted: RoomType): boolean {

@@ -6,6 +6,8 @@ export interface Person {
   readonly headUrl: string;
   /** 1 male, 2 female. */
   readonly sex: number;
+  /** The VIP level whose frame the others see; 0: none. */
+  readonly vip: number;
 }
 
 const firstUid = 900_001;
@@ -13,6 +15,8 @@ const firstUid = 900_001;
 const men = ['Arjun', 'Rohan', 'Vikram', 'Imran', 'Karthik', 'Manish', 'Suresh', 'Dev', 'Nikhil', 'Farhan'];
 const women = ['Priya', 'Ananya', 'Kavya', 'Meera', 'Sana', 'Divya', 'Lakshmi', 'Neha', 'Pooja', 'Isha'];
 
+/** In turn. */
+const vipLevels = [0, 12, 4, 0, 9];
 /** Of the twelve pictures men have the odd ones, women the even ones. */
 export const computers: readonly Person[] = [men, women].flatMap((names, group) =>
   names.map((name, index) => ({
@@ -20,6 +24,7 @@ export const computers: readonly Person[] = [men, women].flatMap((names, group) 
     name,
     headUrl: String(1 + group + 2 * (index % 6)),
     sex: 1 + group,
+    vip: vipLevels[(index + group) % vipLevels.length] ?? 0,
   })),
 );
 

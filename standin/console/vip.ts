@@ -42,6 +42,11 @@ const memberOf = perPlayer(
 );
 
 export const vipLevelOf = (player: Player): number => levelOf(memberOf(player).points);
+/** Of the frame that others see; 0: none. */
+export const frameOf = (player: Player): number =>
+  memberOf(player).showsFrame === '1' ? vipLevelOf(player) : 0;
+/** Tables may tell of the player's coming. */
+export const isAnnounced = (player: Player): boolean => memberOf(player).isAnnounced === '1';
 
 const week = ({ clock }: World) => Math.floor(today(clock) / 7);
 

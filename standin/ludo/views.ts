@@ -9,8 +9,6 @@ import { places, type Seat, Step, type Table } from './table';
 
 const colors = ['blue', 'red', 'green', 'yellow'];
 const FINISHED = -1;
-/** Of the computers, by where they sit. */
-const frames: readonly number[] = [0, 12, 4, 9];
 
 export function snapshotOf(table: Table): Fields {
   return {
@@ -43,7 +41,7 @@ export function roomOf(table: Table): Fields {
 }
 
 export function playersOf({ seats, type, state: phase }: Table): Fields {
-  const rows = seats.map(({ uid, name, headUrl, sex, state, player, purse, place }) => [
+  const rows = seats.map(({ uid, name, headUrl, sex, vip, state, player, purse }) => [
     uid,
     {
       uid,
@@ -54,7 +52,7 @@ export function playersOf({ seats, type, state: phase }: Table): Fields {
       fee: phase === TURNS ? type.base : 0,
       total_fee: (player ? balanceOf(player, type.currency) : purse) / 1000,
       is_recharging: false,
-      ...vipLooks(player ? 0 : frames[place]),
+      ...vipLooks(vip),
     },
   ]);
   return Object.fromEntries(rows);

@@ -125,6 +125,7 @@ export class Breaks {
     // a player may have come first
     if (table.seats.length >= this.company) return this.invite();
     const seat = newSeat(desk.newcomer(), undefined, PLAYS);
+    desk.announce(seat.name, seat.vip);
     table.seats.push(seat);
     if (table.state === WAIT) this.welcome();
     else this.invite();

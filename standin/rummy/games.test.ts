@@ -12,7 +12,7 @@ function tableOf(cls: PlayType, round: number, totals: readonly number[], scores
   const type = catalogue.find((row) => row.cls === cls && row.base === 5);
   if (!type) throw new Error('There is no such table');
   const seats = totals.map((total, index): Seat => {
-    const seat = newSeat({ uid: index + 1, name: '', headUrl: '', sex: 1 }, undefined, PLAYS);
+    const seat = newSeat({ uid: index + 1, name: '', headUrl: '', sex: 1, vip: 0 }, undefined, PLAYS);
     return { ...seat, total, score: scores[index] ?? 0, result: index === 0 ? WON : LOST };
   });
   return { ...newTable(1, type, 13, round), prize: type.base * totals.length, seats, order: [...seats] };

@@ -23,6 +23,9 @@ import { chooseDiscard, type Hand, isComplete, sorted, wantsOpenCard } from './c
 import { RummyRoom } from './RummyRoom';
 import { ASKED, type Seat } from './table';
 
+/** Not about the cards: the client hears them in other places. */
+const ELSEWHERE: readonly string[] = [S2C.GAME.ROOM_SEND_AVAILABLE_BALANCE, S2C.GAME.VIP_ENTER_ROOM_GROUP];
+
 export function openHouse(seed = 1) {
   const house = new House(seed);
   const { clock, world } = house;
@@ -62,7 +65,7 @@ export class RummyGuest extends Guest {
     if (!isSameRoom(data.rid ?? data.r, this.roomId)) return;
     super.receive(name, data);
     updateUser({ uid: this.player.uid });
-    if (name === S2C.GAME.ROOM_SEND_AVAILABLE_BALANCE) return;
+    if (ELSEWHERE.includes(name)) return;
     const message = roomMessages[name];
     if (!message) throw new Error(`The client knows no message ${name}`);
     perform(message, this.model, data);

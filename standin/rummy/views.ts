@@ -2,6 +2,7 @@ import type { CardCode } from '#src/Game/client/global/cards';
 import { MoneyType } from '#src/Game/client/global/enum/game/Game';
 import { DECLARE, LOST, READY, WON } from '#src/Game/client/global/rounds';
 import { group } from '#src/Game/client/logic/game/sort/CheckTools';
+import { vipLooks } from '../company';
 import { balanceOf } from '../players';
 import type { Fields } from '../wire';
 import { sorted } from './computer';
@@ -70,6 +71,7 @@ export function seatOf(seat: Seat): Fields {
     out_round: seat.outRound,
     bonus: 0,
     confirm_state: seat.isReady ? READY : 0,
+    ...vipLooks(seat.vip),
   };
 }
 

@@ -83,7 +83,9 @@ export class TeenPattiRoom extends GameRoom<Seat, Table> {
     const { table, desk } = this;
     const isOpen = present(table).length < this.company;
     if (isOpen) {
-      table.seats.push(this.newSeat(desk.newcomer()));
+      const person = desk.newcomer();
+      desk.announce(person.name, person.vip);
+      table.seats.push(this.newSeat(person));
       desk.after(TIMES.arrival, () => this.fill());
     }
     const isComplete = table.state === WAIT && present(table).length > 1;

@@ -49,7 +49,7 @@ export function seatsOf(table: Table, viewer: Seat): Fields {
 }
 
 function seatOf(table: Table, seat: Seat, viewer: Seat): Fields {
-  const { hand, stakes, hasSeen, isShown, chair } = seat;
+  const { hand, stakes, hasSeen, isShown } = seat;
   const [low, high] = contenders(table).includes(seat) ? stakesFor(table, seat) : [0, 0];
   const isKnown = isShown || (seat === viewer && (hasSeen || table.state === MATCH));
   return {
@@ -68,13 +68,10 @@ function seatOf(table: Table, seat: Seat, viewer: Seat): Fields {
     wager_fee: units(stakes.reduce((sum, stake) => sum + stake, 0)),
     joker_card: table.type.cls === PlayType.TP_JOKER && hand.length > 0 ? hand.at(-1) : 0,
     is_recharging: table.deposit?.seat === seat,
-    ...vipLooks(seat.player ? 0 : frames[chair]),
+    ...vipLooks(seat.vip),
     vip_discount_amount: 0,
   };
 }
-/** Of the computers, by where they sit. */
-const frames: readonly number[] = [0, 12, 4, 0, 9];
-
 /** Enough for some turns more. */
 export function depositFor(table: Table, seat: Seat): number {
   const missing = units(6 * stakesFor(table, seat)[0] - purseOf(table, seat));

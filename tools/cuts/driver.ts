@@ -99,6 +99,7 @@ export const UNLIKE = [
   'Turn',
   'TimeLight',
   'Chip',
+  'VipBroadcast',
   'Arrow',
   'RejectNo',
   'Fast',
