@@ -1,4 +1,4 @@
-import { onRestart } from '#engine';
+import { single } from '#src/Game/fromework/global/single';
 import { byNumber, type Sent, toInteger, toRecord } from '../client/model/common/record';
 import { updateLobby } from '../client/model/lobby';
 import { user } from '../client/model/user';
@@ -8,12 +8,8 @@ const NOBODY = -1;
 
 /** Who sits where: the own player in seat 0 at the lower left, the others clockwise in the order of joining. */
 export class LuDoHelper {
-  private static instance: LuDoHelper | undefined;
-  static {
-    onRestart(() => (LuDoHelper.instance = undefined));
-  }
   static get Instance(): LuDoHelper {
-    return (LuDoHelper.instance ??= new LuDoHelper());
+    return single(LuDoHelper);
   }
 
   /** Seats by user id; a free place stands under its own seat number. */

@@ -1,4 +1,4 @@
-import { onRestart } from '#engine';
+import { single } from '#src/Game/fromework/global/single';
 import { PlayType } from '../client/global/enum/game/Game';
 import { C2S } from '../client/global/enum/net/C2S';
 import { S2C } from '../client/global/enum/net/S2C';
@@ -20,12 +20,8 @@ export const isOwnTable = ({ rid }: Sent): boolean => isSameRoom(rid, lobby.room
 
 /** The line to the Ludo table's room. What the room says is heard by the parts of the table. */
 export class LudoLine extends RoomLine<LuDoHelper> {
-  private static instance: LudoLine | undefined;
-  static {
-    onRestart(() => (LudoLine.instance = undefined));
-  }
   static get Instance(): LudoLine {
-    return (LudoLine.instance ??= new LudoLine());
+    return single(LudoLine);
   }
 
   protected override readonly field = 'roomID_ludo';

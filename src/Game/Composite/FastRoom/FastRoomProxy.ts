@@ -34,24 +34,14 @@ export abstract class FastRoomProxy<Row, Model extends FastRoomModel<Row>> exten
       ...fastMessages,
       [S2C.GAME.ROOM_USER_RECORD]: [
         time,
-        (model, data) => {
-          const rows = this.takePage(this.userPages, data);
-          append(
-            model.user_record,
-            rows.map((row) => this.readRecord(row)),
-          );
-        },
+        ({ user_record }, data) =>
+          this.takePage(this.userPages, data, user_record, (row) => this.readRecord(row)),
         tells(RBFastEvent.S2C_USER_RECORD_FAST),
       ],
       [S2C.GAME.ROOM_BIGWINNER_RECORD]: [
         time,
-        (model, data) => {
-          const rows = this.takePage(this.winnerPages, data);
-          append(
-            model.big_winner_record,
-            rows.map((row) => new BigWinnerRecord(row)),
-          );
-        },
+        ({ big_winner_record }, data) =>
+          this.takePage(this.winnerPages, data, big_winner_record, (row) => new BigWinnerRecord(row)),
         tells(RBFastEvent.S2C_WINNER_RECORD_FAST),
       ],
     };
@@ -111,10 +101,12 @@ export abstract class FastRoomProxy<Row, Model extends FastRoomModel<Row>> exten
   protected askForPage(row: C2S, page: number | undefined): void {
     if (page !== undefined) this.send(row, { page, count: Pages.SIZE });
   }
-  /** The rows of a page that was asked for. */
-  protected takePage(pages: Pages, { total, page_data }: Sent): readonly unknown[] {
-    pages.total = this.readTotal(total, pages);
-    return toList(page_data);
+  /** Adds a page that was asked for. New rows move the later ones to other pages: what is there already stays out. */
+  protected takePage<R>(pages: Pages, data: Sent, records: R[], read: (row: unknown) => R): void {
+    pages.total = this.readTotal(data.total, pages);
+    const known = new Set(records.map((row) => JSON.stringify(row)));
+    const rows = toList(data.page_data).map(read);
+    records.push(...rows.filter((row) => !known.has(JSON.stringify(row))));
   }
 
   // ---- what differs from room to room
@@ -123,10 +115,4 @@ export abstract class FastRoomProxy<Row, Model extends FastRoomModel<Row>> exten
   protected readTotal(total: unknown, _pages: Pages): number {
     return toNumber(total);
   }
-}
-
-/** Without what is there already: new rows move the later ones to other pages. */
-export function append<Row>(rows: Row[], page: readonly Row[]): void {
-  const known = new Set(rows.map((row) => JSON.stringify(row)));
-  rows.push(...page.filter((row) => !known.has(JSON.stringify(row))));
 }

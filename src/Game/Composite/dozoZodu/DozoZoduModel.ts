@@ -1,7 +1,8 @@
-import { after, onRestart, type Seconds } from '#engine';
+import { after, type Seconds } from '#engine';
 import { type Sent, toNumber, toReal } from '#src/Game/client/model/common/record';
 import { checkCardType, TeenPattiCardType } from '#src/Game/client/teenpatti/model/TeenPattiCheckTools';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
+import { single } from '#src/Game/fromework/global/single';
 import { FastRoomModel } from '../FastRoom/FastRoomModel';
 import { DozoZoduUIEvent } from './DozoZoduEvent';
 import {
@@ -14,12 +15,8 @@ import {
 
 /** The fast room with the jackpot. */
 export class DozoZoduModel extends FastRoomModel<UserRecord> {
-  private static instance: DozoZoduModel | undefined;
-  static {
-    onRestart(() => (DozoZoduModel.instance = undefined));
-  }
   static get Instance(): DozoZoduModel {
-    return (DozoZoduModel.instance ??= new DozoZoduModel());
+    return single(DozoZoduModel);
   }
 
   readonly declearHistory = new DeclearHistory();
@@ -31,11 +28,6 @@ export class DozoZoduModel extends FastRoomModel<UserRecord> {
   jackpot_time: Seconds = 0;
   /** Since the last jackpot. */
   jackpot_round = 0;
-
-  /** The next use begins anew. */
-  clear(): void {
-    DozoZoduModel.instance = undefined;
-  }
 
   override refreshMore(message: Sent): void {
     const { stime, bigwinner_info, last_jackpot_time, last_jackpot_round, jackpot_total_pool } = message;

@@ -1,23 +1,19 @@
-import { onRestart } from '#engine';
 import { PlayType } from '#src/Game/client/global/enum/game/Game';
 import { C2S } from '#src/Game/client/global/enum/net/C2S';
 import { S2C } from '#src/Game/client/global/enum/net/S2C';
 import { toNumber } from '#src/Game/client/model/common/record';
 import { type Messages, tells, time } from '#src/Game/client/model/RoomLine';
+import { single } from '#src/Game/fromework/global/single';
 import { Pages } from '../Common/Utils/Pages';
-import { append, FastRoomProxy } from '../FastRoom/FastRoomProxy';
+import { FastRoomProxy } from '../FastRoom/FastRoomProxy';
 import { DozoZoduEvent } from './DozoZoduEvent';
 import { DozoZoduModel } from './DozoZoduModel';
 import { JackPotRecord, UserRecord } from './DozoZoduStruct';
 
 /** The line to the fast room with the jackpot, which a hand of three equal cards wins. */
 export class DozoZoduProxy extends FastRoomProxy<UserRecord, DozoZoduModel> {
-  private static instance: DozoZoduProxy | undefined;
-  static {
-    onRestart(() => (DozoZoduProxy.instance = undefined));
-  }
   static get Instance(): DozoZoduProxy {
-    return (DozoZoduProxy.instance ??= new DozoZoduProxy());
+    return single(DozoZoduProxy);
   }
 
   readonly cls = PlayType.GAME_LOTO_FAST;
@@ -28,13 +24,8 @@ export class DozoZoduProxy extends FastRoomProxy<UserRecord, DozoZoduModel> {
       ...super.messages,
       [S2C.GAME.ROOM_GET_JACKPOT_HISTORY]: [
         time,
-        (model, data) => {
-          const rows = this.takePage(this.jackPotPages, data);
-          append(
-            model.jackpot_record,
-            rows.map((row) => new JackPotRecord(row)),
-          );
-        },
+        ({ jackpot_record }, data) =>
+          this.takePage(this.jackPotPages, data, jackpot_record, (row) => new JackPotRecord(row)),
         tells(DozoZoduEvent.S2C_JACKPOT_RECORD_FAST),
       ],
     };

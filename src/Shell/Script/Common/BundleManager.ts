@@ -1,15 +1,12 @@
-import { type Asset, type AssetKind, assets, type Bundle, type Done, onRestart } from '#engine';
+import { type Asset, type AssetKind, assets, type Bundle, type Done } from '#engine';
+import { single } from '#src/Game/fromework/global/single';
 
 export const BUNDLE_SOURCE = { LUDO: 'Ludo', Dudora: 'Dudora' } as const;
 
 /** Asset bundles as promises. */
 export class BundleManager {
-  private static instance: BundleManager | undefined;
-  static {
-    onRestart(() => (BundleManager.instance = undefined));
-  }
   static get Instance(): BundleManager {
-    return (BundleManager.instance ??= new BundleManager());
+    return single(BundleManager);
   }
 
   private readonly bundleList = new Map<string, Bundle>();

@@ -1,13 +1,9 @@
-import { onRestart } from '#engine';
+import { single } from '#src/Game/fromework/global/single';
 
 /** The shell's settings, which nothing changes while it runs. */
 export class ShellData {
-  private static instance: ShellData | undefined;
-  static {
-    onRestart(() => (ShellData.instance = undefined));
-  }
   static getInstance(): ShellData {
-    return (ShellData.instance ??= new ShellData());
+    return single(ShellData);
   }
 
   /** Ludo: 0 for four seats, 1 for two; any other number only hides the panels of seats 1 and 2. */

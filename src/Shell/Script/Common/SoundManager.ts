@@ -1,4 +1,5 @@
-import { assets, audio, onRestart, ports, Sound } from '#engine';
+import { assets, audio, ports, Sound } from '#engine';
+import { single } from '#src/Game/fromework/global/single';
 
 const MUSIC = 'Key_Game_Music';
 const EFFECT = 'Key_Game_Effect';
@@ -8,12 +9,8 @@ const PERCENT = '0.5';
 
 /** The shell's sounds, by name, with switches and volumes of their own. */
 export class SoundManager {
-  private static instance: SoundManager | undefined;
-  static {
-    onRestart(() => (SoundManager.instance = undefined));
-  }
   static get Instance(): SoundManager {
-    return (SoundManager.instance ??= new SoundManager());
+    return single(SoundManager);
   }
 
   /** What is not registered yet is loaded from these two. */

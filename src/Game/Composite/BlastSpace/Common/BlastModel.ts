@@ -2,8 +2,8 @@ import type { Seconds } from '#engine';
 import { byNumber, toInteger, toRecord } from '#src/Game/client/model/common/record';
 import { user } from '#src/Game/client/model/user';
 import { walletData } from '#src/Game/client/model/wallet';
+import { forget, single } from '#src/Game/fromework/global/single';
 import { COMPOSITE_MIN_RECHARGE } from '../../Common/Utils/CompositeConst';
-import { forget, single } from '../../Common/Utils/single';
 import { DeclearHistory, RoomData, UserData, type UserRecord } from './BlastStruct';
 
 /** What the client knows of the crash game's room. It stays until the next entry replaces it. */

@@ -1,4 +1,4 @@
-import { Component, type Label, type Node, onRestart, ports } from '#engine';
+import { Component, type Label, type Node, ports } from '#engine';
 import { countDown } from '#src/Game/client/component/countDown';
 import { calling } from '#src/Game/client/global/calling';
 import { UIPath } from '#src/Game/client/global/enum/game/Const';
@@ -8,6 +8,7 @@ import { toNumber, toRecord } from '#src/Game/client/model/common/record';
 import { user } from '#src/Game/client/model/user';
 import { getQuietly, type Reply } from '#src/Game/client/model/wallet/service';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
+import { single } from '#src/Game/fromework/global/single';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 
 /** How an offer comes up: as a button with a countdown, or at once as a pop-up. */
@@ -20,13 +21,9 @@ const Z = 41;
 
 /** A deposit offered after a game: one doubles a win, the other makes up for a loss. */
 export class DoubleLoseManager extends Component {
-  private static instance: DoubleLoseManager | undefined;
-  static {
-    onRestart(() => (DoubleLoseManager.instance = undefined));
-  }
   /** Stands on no node; the pop-ups leave their marks here. */
   static get Instance(): DoubleLoseManager {
-    return (DoubleLoseManager.instance ??= new DoubleLoseManager());
+    return single(DoubleLoseManager);
   }
 
   // Each button of a screen has a manager of its own, which knows one of the pairs.

@@ -3,6 +3,7 @@ import { type Sent, toList, toNumber } from '#src/Game/client/model/common/recor
 import type { Step } from '#src/Game/client/model/RoomLine';
 import { walletData } from '#src/Game/client/model/wallet';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
+import { forget } from '#src/Game/fromework/global/single';
 import { num2single } from '#src/Game/fromework/global/TNumber';
 import { isRecord } from '#src/Game/fromework/global/TObj';
 import { COMPOSITE_MIN_RECHARGE } from './CompositeConst';
@@ -32,6 +33,11 @@ export abstract class BettingModel<Shown = number> {
   bet_fee_currency: readonly number[] = [];
   /** One for each area. */
   bet_options: readonly unknown[] = [];
+
+  /** The next use begins anew. */
+  clear(): void {
+    forget(this);
+  }
 
   /** Until the phase ends, as of the last message. */
   get timeLeft(): Seconds {

@@ -7,7 +7,6 @@ import { BettingModel } from './BettingModel';
 import { PLAYER_TYPE_BIGWINNER, PLAYER_TYPE_LUCKY } from './CompositeConst';
 import { OddsEvent } from './CompositeEvent';
 import { DeclearData, RankData, RoomData, UserData } from './CompositeStruct';
-import { forget } from './single';
 
 /**
  * What the client knows of a betting room. A game says what its results are made of (`readShown`, `resultOf`), what
@@ -32,10 +31,6 @@ export abstract class CompositeModel<Shown = number> extends BettingModel<Shown>
   freeAccountRechargeNum = 100;
   /** Chips that the free room refuses, in thousandths. */
   bet_disable_fee_currency: readonly number[] = [];
-
-  clear(): void {
-    forget(this);
-  }
 
   // ---- what an area pays
 

@@ -1,9 +1,9 @@
 import { type Sent, toRecord } from '#src/Game/client/model/common/record';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
+import { single } from '#src/Game/fromework/global/single';
 import { BetChipEvent } from '../../Common/Utils/CompositeEvent';
 import { numbersOf } from '../../Common/Utils/CompositeStruct';
 import { ShoeModel } from '../../Common/Utils/ShoeModel';
-import { single } from '../../Common/Utils/single';
 import { DeclearHistory } from './DTStruct';
 
 /** The Dragon vs Tiger room. */

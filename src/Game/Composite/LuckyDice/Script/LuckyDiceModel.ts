@@ -1,7 +1,7 @@
 import { type Sent, toNumber, toRecord } from '#src/Game/client/model/common/record';
+import { single } from '#src/Game/fromework/global/single';
 import { CompositeModel } from '../../Common/Utils/CompositeModel';
 import { numbersOf } from '../../Common/Utils/CompositeStruct';
-import { single } from '../../Common/Utils/single';
 import { DeclearHistory } from './LuckyDiceStruct';
 
 /** The Lucky Dice room. Each area stands for a face of the dice. */

@@ -1,8 +1,8 @@
 import type { CardCode } from '#src/Game/client/global/cards';
 import { type Sent, toList, toRecord } from '#src/Game/client/model/common/record';
+import { single } from '#src/Game/fromework/global/single';
 import { numbersOf } from '../../Common/Utils/CompositeStruct';
 import { ShoeModel } from '../../Common/Utils/ShoeModel';
-import { single } from '../../Common/Utils/single';
 import { Area, DeclearHistory } from './TpWarStruct';
 
 /** What the special area pays has no one rate; its coins are counted by this one. */

@@ -1,9 +1,9 @@
 import type { CardCode } from '#src/Game/client/global/cards';
 import { type Sent, toList, toNumber, toRecord } from '#src/Game/client/model/common/record';
+import { single } from '#src/Game/fromework/global/single';
 import { numFixed } from '#src/Game/fromework/global/TNumber';
 import { CompositeModel } from '../../Common/Utils/CompositeModel';
 import { type DeclearData, numbersOf } from '../../Common/Utils/CompositeStruct';
-import { single } from '../../Common/Utils/single';
 import { DeclearHistory, UserData } from './TraditionABStruct';
 
 /** The traditional Andar Bahar room. Its cards are shown in one phase or two, with a betting time before each. */
