@@ -60,9 +60,6 @@ export class gameLayer extends LudoPart {
   override onLoad(): void {
     app.add('shown', this._onGameShow, this);
   }
-  override onDestroy(): void {
-    app.removeTarget(this);
-  }
 
   /** Everything as the room's snapshot has it. */
   InitData(snapshot: Sent): void {

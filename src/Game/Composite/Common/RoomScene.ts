@@ -1,0 +1,45 @@
+import { app, type Node } from '#engine';
+import { PopHelper } from '#src/Game/client/global/PopHelper';
+import { returnToLobby } from '#src/Game/client/logic/leaveTable';
+import { toNumber } from '#src/Game/client/model/common/record';
+import { lobby, updateLobby } from '#src/Game/client/model/lobby';
+import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
+import { TablePart } from './Component/TablePart';
+
+/** The scene of a room: it enters the room, and again whenever it may have missed something, and leaves it. */
+export abstract class RoomScene extends TablePart {
+  Background!: Node;
+  UILayer!: Node;
+  TopLayer!: Node;
+
+  protected abstract readonly line: { sendEnterRoom(roomId: number): void };
+
+  /** The one that was entered last; 0: none. */
+  private roomId = 0;
+  private isLeaving = false;
+
+  override onLoad(): void {
+    app.add('shown', this.enter, this);
+  }
+  override start(): void {
+    this.enter();
+  }
+
+  protected enter(): void {
+    if (lobby.roomID === 0 || this.isLeaving) return;
+    this.roomId = lobby.roomID;
+    this.line.sendEnterRoom(this.roomId);
+  }
+  protected enterOther({ detail }: BusEvent): void {
+    this.line.sendEnterRoom(toNumber(detail));
+  }
+
+  /** Back to the lobby, once. */
+  protected leave(): void {
+    if (this.isLeaving) return;
+    this.isLeaving = true;
+    PopHelper.Instance.closeCountdown(this.roomId);
+    updateLobby({ roomID: 0 });
+    returnToLobby();
+  }
+}
