@@ -1,13 +1,12 @@
 import { type Button, type Label, type Node, type Sprite, type Toggle, tween, tweens } from '#engine';
 import type { NumericLabel } from '#src/Game/client/component/NumericLabel';
-import { SoundPath } from '#src/Game/client/global/enum/game/Const';
 import { GameEvent } from '#src/Game/client/global/enum/game/Event';
 import { Countdown } from '#src/Game/client/global/GameHelper';
 import { WalletHelper } from '#src/Game/client/logic/Wallet/WalletHelper';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
-import { AudioHelper } from '#src/Game/fromework/helper/AudioHelper';
 import { TablePart } from '../Common/Component/TablePart';
+import { tick } from '../Common/Component/tick';
 import type { BlastSpace } from './BlastSpace';
 import { BlastGameEvent, BlastUIEvent } from './Common/BlastEvent';
 import { BlastModel } from './Common/BlastModel';
@@ -237,11 +236,7 @@ export class BlastBetPanel extends TablePart {
   }
   private onCountDown(left: number): void {
     if (left < 0 || !this.Time.isValid) return;
-    if (left <= 4) {
-      AudioHelper.Instance.playEffect(
-        left === 0 ? SoundPath.composite_countdown_0 : SoundPath.composite_countdown_1,
-      );
-    }
+    tick(left);
     if (left === 1) tell(BlastUIEvent.BLAST_PLAY_RATE_BORDER);
     this.Time.text = left;
   }

@@ -11,7 +11,6 @@ import { lobby } from '#src/Game/client/model/lobby';
 import type { Flights } from '#src/Game/fromework/component/Flights';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { num2single } from '#src/Game/fromework/global/TNumber';
-import { AudioHelper } from '#src/Game/fromework/helper/AudioHelper';
 import { TablePart } from '../Common/Component/TablePart';
 import { COMPOSITE_MIN_RECHARGE } from '../Common/Utils/CompositeConst';
 import { type BetRecord, Phase } from '../Common/Utils/CompositeStruct';
@@ -169,7 +168,7 @@ export class FastWindow extends TablePart {
     this.refreshPlayer();
   }
   private onBet({ detail }: BusEvent<{ bet_batch_data: readonly BetRecord[] }>): void {
-    AudioHelper.Instance.playEffect(SoundPath.common_chip);
+    this.playSound(SoundPath.common_chip);
     for (const [area, { detail: placed }] of detail?.bet_batch_data.entries() ?? []) {
       for (const [fee, count] of placed) if (count > 0) this.throwChip(fee, area);
     }
@@ -208,7 +207,7 @@ export class FastWindow extends TablePart {
   };
   private showWin(amount: number): void {
     const { Win, WinLabel } = this;
-    AudioHelper.Instance.playEffect(SoundPath.common_win);
+    this.playSound(SoundPath.common_win);
     WinLabel.text = `+${LanguageModel.getString('MoneySymbol')}${amount}`;
     tweens.stopTarget(Win);
     Object.assign(Win, { active: true, scale: 0 });

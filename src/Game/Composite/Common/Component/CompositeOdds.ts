@@ -1,7 +1,6 @@
 import { type Node, type Seconds, tween, tweens } from '#engine';
 import { SoundPath } from '#src/Game/client/global/enum/game/Const';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
-import { AudioHelper } from '#src/Game/fromework/helper/AudioHelper';
 import { PLAYER_TYPE_BIGWINNER, PLAYER_TYPE_LUCKY } from '../Utils/CompositeConst';
 import { CompositeGameEvent, OddsEvent } from '../Utils/CompositeEvent';
 import { CompositeUtil } from '../Utils/CompositeUtil';
@@ -49,7 +48,7 @@ export class CompositeOdds extends BetArea {
   private onShowWin(): void {
     const { Model } = CompositeUtil.Game;
     const wins = Model.win_options.filter((option) => Model.areaOf(option) === this.Index);
-    for (const _ of wins) AudioHelper.Instance.playEffect(SoundPath.common_win);
+    for (const _ of wins) this.playSound(SoundPath.common_win);
     if (wins.length === 0) return;
     tweens.stopTarget(this.WinLight);
     Object.assign(this.WinLight, { active: true, opacity: 255 });

@@ -5,7 +5,6 @@ import type { Flights } from '#src/Game/fromework/component/Flights';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { num2single, randomFloat } from '#src/Game/fromework/global/TNumber';
-import { AudioHelper } from '#src/Game/fromework/helper/AudioHelper';
 import { sendBack, throwCoin } from '../Component/coinFlights';
 import { TablePart } from '../Component/TablePart';
 import type { BettingGame } from '../Utils/BettingGame';
@@ -149,7 +148,7 @@ export class ChipManagerGold extends TablePart {
       }
       this.areas.delete(area);
     }
-    if (lost.some(([, chips]) => chips.length > 0)) collectSound();
+    if (lost.some(([, chips]) => chips.length > 0)) this.playSound(SoundPath.tp_chip_collect);
   }
 
   private readonly payOut = (): void => {
@@ -166,13 +165,13 @@ export class ChipManagerGold extends TablePart {
         count++;
       }
     }
-    if (count > 0) collectSound();
+    if (count > 0) this.playSound(SoundPath.tp_chip_collect);
     this.scheduleOnce(this.harvest, TO_AREAS);
   };
 
   private readonly harvest = (): void => {
     const { model, game, areas } = this;
-    if ([...areas.values()].some((chips) => chips.length > 0)) collectSound();
+    if ([...areas.values()].some((chips) => chips.length > 0)) this.playSound(SoundPath.tp_chip_collect);
     for (const { uid } of model.allUserData) {
       const head = game.headOf(CompositeUtil.getGeneratorIndex(uid));
       for (const [area, amount] of model.getWinFee(uid)) {
@@ -240,7 +239,4 @@ export class ChipManagerGold extends TablePart {
 /** The round has no result yet. */
 const isOpen = (state: number): boolean => state === Phase.DEALT || state === Phase.BETTING;
 
-function collectSound(): void {
-  AudioHelper.Instance.playEffect(SoundPath.tp_chip_collect);
-}
 const tellWin = (win: WinRecord): void => tell(UserEvent.USER_WIN_MONEY, win);

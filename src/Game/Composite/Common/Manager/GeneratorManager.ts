@@ -4,7 +4,6 @@ import { GameEvent } from '#src/Game/client/global/enum/game/Event';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { num2single, randomFloat } from '#src/Game/fromework/global/TNumber';
-import { AudioHelper } from '#src/Game/fromework/helper/AudioHelper';
 import { TablePart } from '../Component/TablePart';
 import { PLAYER_INDEX_OTHERS, PLAYER_INDEX_SELF } from '../Utils/CompositeConst';
 import { type BetOrder, ChipGeneratorEvent } from '../Utils/CompositeEvent';
@@ -52,7 +51,7 @@ export class GeneratorManager extends TablePart {
       .map((value) => ({ value, dest: landingOn(area), index: area }));
     const order: BetOrder = { index, betData };
     const leave = () => {
-      AudioHelper.Instance.playEffect(SoundPath.common_chip);
+      this.playSound(SoundPath.common_chip);
       tell(ChipGeneratorEvent.GENERATOR_BET, order);
     };
     if (delay > 0) this.scheduleOnce(leave, delay);

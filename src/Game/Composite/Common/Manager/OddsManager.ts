@@ -6,14 +6,13 @@ import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import * as TStr from '#src/Game/fromework/global/TStr';
 import { AudioHelper } from '#src/Game/fromework/helper/AudioHelper';
 import { TablePart } from '../Component/TablePart';
+import { DepositReason } from '../Utils/CompositeConst';
 import { BetChipEvent, OddsEvent } from '../Utils/CompositeEvent';
 import { Phase } from '../Utils/CompositeStruct';
 import { CompositeUtil } from '../Utils/CompositeUtil';
 
 /** What a player who has not deposited yet is offered, in units. */
 const FIRST_DEPOSIT = 100;
-/** Of the two reasons for which the free room offers a deposit. */
-const TOO_LITTLE = 2;
 
 /** Turns taps on the areas into bets, or says why not. */
 export class OddsManager extends TablePart {
@@ -64,7 +63,7 @@ function mayBetFreely(chip: number): boolean {
   if (roomData.state !== Phase.BETTING) return false;
   if (total_fee >= chip) return true;
   if (bet_disable_fee_currency.length) {
-    WalletHelper.Instance.openFreeRechargeAmount(freeAccountRechargeNum, TOO_LITTLE);
+    WalletHelper.Instance.openFreeRechargeAmount(freeAccountRechargeNum, DepositReason.TOO_LITTLE);
   } else {
     WalletHelper.Instance.openRechargeAlert(FIRST_DEPOSIT, 0, false);
   }

@@ -5,7 +5,6 @@ import {
   type Node,
   type Point,
   type Prefab,
-  type Seconds,
   type Sprite,
   tween,
   tweens,
@@ -13,14 +12,11 @@ import {
 import { countDown, endCountDown } from '#src/Game/client/component/countDown';
 import { SoundPath } from '#src/Game/client/global/enum/game/Const';
 import { GameEvent } from '#src/Game/client/global/enum/game/Event';
-import { AudioHelper } from '#src/Game/fromework/helper/AudioHelper';
 import { TablePart } from '../Component/TablePart';
+import { tick } from '../Component/tick';
 import { CompositeGameEvent, CompositeUIEvent, OddsEvent } from '../Utils/CompositeEvent';
 import { Phase } from '../Utils/CompositeStruct';
 import { CompositeUtil } from '../Utils/CompositeUtil';
-
-/** From here on the clock ticks loudly. */
-const LAST: Seconds = 4;
 
 /** What plays over the table in a round: bets open and close, the time runs, areas win. */
 export class CompositeEffect extends TablePart {
@@ -59,7 +55,7 @@ export class CompositeEffect extends TablePart {
   // ---- bets
 
   private playStart(): void {
-    AudioHelper.Instance.playEffect(SoundPath.composite_start_betting);
+    this.playSound(SoundPath.composite_start_betting);
     if (!this.Start) return;
     this.Start.node.active = true;
     this.Start.play('animation', 1);
@@ -70,7 +66,7 @@ export class CompositeEffect extends TablePart {
   }
   private onStopBet(): void {
     const { Stop } = this;
-    AudioHelper.Instance.playEffect(SoundPath.composite_stop_betting);
+    this.playSound(SoundPath.composite_stop_betting);
     Stop.node.active = true;
     Stop.play('animation', 1, () => {
       Stop.node.active = false;
@@ -128,11 +124,4 @@ export class CompositeEffect extends TablePart {
     this.Stop.node.active = false;
     if (this.Start) this.Start.node.active = false;
   }
-}
-
-function tick(left: Seconds): void {
-  if (left > LAST) return;
-  AudioHelper.Instance.playEffect(
-    left === 0 ? SoundPath.composite_countdown_0 : SoundPath.composite_countdown_1,
-  );
 }

@@ -34,6 +34,9 @@ export const TRADITION_PLAYER_SELF = 7;
 /** On a page of the room's members. */
 export const OTHER_MEMBER_PAGE_NUM = 14;
 
+/** Why the free room offers a deposit: the chip needs one, or the balance is too low. */
+export const DepositReason = { LOCKED_CHIP: 1, TOO_LITTLE: 2 } as const;
+
 // What a coin that lands on an area keeps from its edges.
 export const ODDS_TOP_OFFSET = 30;
 export const ODDS_CHIP_OFFSET = 15;

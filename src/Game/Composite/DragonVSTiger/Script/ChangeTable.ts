@@ -4,6 +4,7 @@ import { WalletHelper } from '#src/Game/client/logic/Wallet/WalletHelper';
 import { type Sent, toList } from '#src/Game/client/model/common/record';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { SwitchTables } from '../../Common/UI/SwitchTables';
+import { DepositReason } from '../../Common/Utils/CompositeConst';
 import { openWindow } from '../../Common/Utils/GameWindow';
 import { DTModel } from './DTModel';
 import { DTProxy } from './DTProxy';
@@ -12,8 +13,6 @@ import type { Table } from './Table';
 
 const SLIDE = 0.2;
 const BEHIND = 50;
-/** Why a deposit is offered: it is needed for this. */
-const TOO_LITTLE = 2;
 
 /** Comes in from the left: other tables, the rules and the way out. */
 export class ChangeTable extends SwitchTables {
@@ -41,7 +40,7 @@ export class ChangeTable extends SwitchTables {
     const table = this.TableLayout[Number(index)];
     const { bet_disable_fee_currency, freeAccountRechargeNum } = DTModel.Instance;
     if (bet_disable_fee_currency.length) {
-      WalletHelper.Instance.openFreeRechargeAmount(freeAccountRechargeNum, TOO_LITTLE);
+      WalletHelper.Instance.openFreeRechargeAmount(freeAccountRechargeNum, DepositReason.TOO_LITTLE);
     } else if (table) {
       this.choose(table.Roomid, table.rType);
     }

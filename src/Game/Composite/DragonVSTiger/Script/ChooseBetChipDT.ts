@@ -5,12 +5,10 @@ import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { num2single } from '#src/Game/fromework/global/TNumber';
 import { showChosen } from '../../Common/Component/ChooseBetChip';
 import { TablePart } from '../../Common/Component/TablePart';
+import { DepositReason } from '../../Common/Utils/CompositeConst';
 import { BetChipEvent } from '../../Common/Utils/CompositeEvent';
 import { chipKey } from '../../Common/Utils/chosenChip';
 import { DTModel } from './DTModel';
-
-/** Why a deposit is offered: the chip is only for who has made one. */
-const REFUSED = 1;
 
 /** A chip of the bar. */
 export class BarChip extends Component {
@@ -52,7 +50,7 @@ export class ChooseBetChipDT extends TablePart {
     const value = chips[chosen];
     if (value === undefined) return;
     if (isRefused(value)) {
-      WalletHelper.Instance.openFreeRechargeAmount(freeAccountRechargeNum, REFUSED);
+      WalletHelper.Instance.openFreeRechargeAmount(freeAccountRechargeNum, DepositReason.LOCKED_CHIP);
       return;
     }
     const units = num2single(value);

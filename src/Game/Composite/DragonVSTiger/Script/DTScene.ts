@@ -3,13 +3,11 @@ import { SoundPath } from '#src/Game/client/global/enum/game/Const';
 import { ErrorCodeEvent } from '#src/Game/client/global/enum/game/Event';
 import { WalletHelper } from '#src/Game/client/logic/Wallet/WalletHelper';
 import { DuelScene } from '../../Common/Component/DuelScene';
+import { DepositReason } from '../../Common/Utils/CompositeConst';
 import { CompositeUIEvent, OddsEvent } from '../../Common/Utils/CompositeEvent';
 import { DTModel } from './DTModel';
 import { DTProxy } from './DTProxy';
 import { Winner } from './DTStruct';
-
-/** Why a deposit is offered: it is needed for this. */
-const TOO_LITTLE = 2;
 
 /** The dragon and the tiger: they make room for the bets, come back, and the winner attacks. */
 export class DTScene extends DuelScene {
@@ -69,7 +67,8 @@ export class DTScene extends DuelScene {
   }
 
   private onRechargeAlert(): void {
-    WalletHelper.Instance.openFreeRechargeAmount(DTModel.Instance.freeAccountRechargeNum, TOO_LITTLE);
+    const { freeAccountRechargeNum } = DTModel.Instance;
+    WalletHelper.Instance.openFreeRechargeAmount(freeAccountRechargeNum, DepositReason.TOO_LITTLE);
   }
   private onShown(): void {
     this.playDefault();
