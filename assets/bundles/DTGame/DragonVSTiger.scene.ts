@@ -42,10 +42,10 @@ const looks = [
 const area = ({ title, name, sign, scale }: (typeof looks)[number], index: number) =>
   bettingArea(method, index, {
     // above the coins
-    title: areaTitle(lang(title), 36, { y: 137 }),
-    odds: { y: 98, size: 28 },
+    title: areaTitle(lang(title), 35, { y: 134 }),
+    odds: { y: 95, size: 28 },
     stakes: { y: -127, size: 25 },
-    stars: { x: 40 - (areas[index]?.width ?? 0) / 2, y: 98 },
+    stars: { x: 40 - (areas[index]?.width ?? 0) / 2, y: 95 },
     ground: `dragonTiger/area-${name}`,
     sign: picture(sign, { y: -20, scale, opacity: 26 }),
   });

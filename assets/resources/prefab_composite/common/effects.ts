@@ -79,7 +79,7 @@ export const called = (animation: string, title: Text, at: At): ArmatureDisplay 
     'Call',
     { ...at, active: false },
     picture('hands/clash', { name: 'clash', scale: 2.6 }),
-    group('call', {}, areaTitle(title, 62)),
+    group('call', {}, areaTitle(title, 62, { outline: { color: color.rubyDark, width: 8 } })),
   ).attach(ArmatureDisplay, {
     animations: {
       [animation]: {

@@ -33,6 +33,7 @@ const newGame: BettingGame = {
   headOf,
   rules: { path: UIPath.RBHelp },
   history: { path: UIPath.RBRecord },
+  shop: null,
 };
 
 class Turner extends TablePart {

@@ -42,7 +42,7 @@ test('one bet in each betting time, with the chosen chip; the seats show who has
   expect(heard).toEqual([OddsEvent.ODDS_SHOW_WIN, OddsEvent.ODDS_RECYCLING]);
 });
 
-test('who comes back finds all cards that lie there, and the rest are still dealt', async () => {
+test('who comes back finds all cards that lie there and the seconds left; the rest are still dealt', async () => {
   const { table, until, ordered, heard } = await open();
   ordered({ shows: 2 });
   const cards = () => TraditionABModel.Instance.show_card;
@@ -50,7 +50,8 @@ test('who comes back finds all cards that lie there, and the rest are still deal
   until(Phase.BETTING);
   reconnect();
   table.play(0.1);
-  expect(lying()).toBe(3);
+  const counting = all(TraditionPlayerHead).filter(({ Node_Countdown_BG }) => Node_Countdown_BG.active);
+  expect([lying(), counting.length]).toEqual([3, 5]);
   table.playUntil(() => cards().length === 2);
   reconnect();
   table.playUntil(() => heard.includes(OddsEvent.ODDS_SHOW_WIN));

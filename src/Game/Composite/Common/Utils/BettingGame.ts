@@ -22,8 +22,8 @@ export interface BettingGame {
   readonly depositFirst?: boolean;
   readonly rules: GameWindow;
   readonly history: GameWindow;
-  /** What analytics calls the table when the shop is opened there. */
-  readonly shop?: string;
+  /** What analytics calls the table when the shop is opened there; null: it isn't told. */
+  readonly shop: string | null;
   /** What the way out does, where it isn't leaving. */
   readonly back?: () => void;
 }

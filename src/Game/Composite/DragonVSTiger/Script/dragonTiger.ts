@@ -18,6 +18,7 @@ export const dragonTiger: BettingGame = {
   headOf,
   rules: { path: UIPath.DTHelp, bundle },
   history: { path: UIPath.DTRecord, bundle },
+  shop: 'DragonVSTiger',
   back() {
     const ui = UIHelper.Instance;
     const open = () => ui.addLayer(UIPath.ChangeTable);

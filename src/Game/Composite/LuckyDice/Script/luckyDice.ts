@@ -14,4 +14,5 @@ export const luckyDice: BettingGame = {
   headOf,
   rules: { path: UIPath.LuckyDiceHelp },
   history: { path: UIPath.LuckyDiceRecord },
+  shop: 'LuckyDice',
 };

@@ -14,4 +14,5 @@ export const sevenUpDown: BettingGame = {
   headOf,
   rules: { path: UIPath.SUDHelp },
   history: { path: UIPath.SUDRecord },
+  shop: 'SevenUpDown',
 };

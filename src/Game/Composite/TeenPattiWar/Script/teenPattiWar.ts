@@ -17,6 +17,7 @@ export const teenPattiWar: BettingGame = {
   depositFirst: true,
   rules: { path: UIPath.TpWarHelp, bundle },
   history: { path: UIPath.TpWarRecord, bundle },
+  shop: null,
 };
 /** Where the player can go instead. */
 export const otherTables = { path: UIPath.TpWarChangeTable, bundle };
