@@ -4,7 +4,6 @@ import type { ListView as Rows } from '#src/Game/fromework/component/listView/Li
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { deepCopy } from '#src/Game/fromework/global/TObj';
-import { replaceAll } from '#src/Game/fromework/global/TStr';
 import { GameEvent } from '../global/enum/game/Event';
 import { PopHelper } from '../global/PopHelper';
 import { DECLARE, MATCH, OUT, OVER, SPLIT, WAIT } from '../global/rounds';
@@ -86,7 +85,7 @@ export class ScoreWindow extends GameWindow<'ScoreWindow'> {
     this._model = model;
     this.rid = model.roomData.rid;
     this._isShowAction = animate;
-    this.Title.text = replaceAll(LanguageModel.getString('END_GI'), '%{num}', model.roomData.rid);
+    this.Title.text = LanguageModel.getString('END_GI', { num: model.roomData.rid });
     if (animate) slideIn(this.node, this.Panel, HOME, () => this.ListView.refreshVisualBox());
 
     const reason = model.allUserData.kickList?.[user.uid];
@@ -228,7 +227,7 @@ export class ScoreWindow extends GameWindow<'ScoreWindow'> {
     if (!model) return;
     const next = NEXT[model.optData.state ?? 0] ?? 'END_WAIT1';
     const line = this._isKickByOther ? 'QIANBUGOU_JIESUAN' : next;
-    this.CountDown.text = replaceAll(LanguageModel.getString(line), '%{num}', left);
+    this.CountDown.text = LanguageModel.getString(line, { num: left });
     if (model.is_recharge && left === UNTIL_DEAL) PopHelper.Instance.closeAlert();
   }
 

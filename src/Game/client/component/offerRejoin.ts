@@ -1,5 +1,4 @@
 import type { Node } from '#engine';
-import { replaceAll } from '#src/Game/fromework/global/TStr';
 import { MoneyType } from '../global/enum/game/Game';
 import { PopHelper } from '../global/PopHelper';
 import { GameModel } from '../model/GameModel';
@@ -12,11 +11,7 @@ export function offerRejoin(model: RoomModel, parent?: Node, declined = () => {}
   const symbol = play?.currency === MoneyType.CASH ? LanguageModel.getString('MoneySymbol') : '';
   const options = {
     title: LanguageModel.getString('PROMPT_NOTICE'),
-    content: replaceAll(
-      LanguageModel.getString('GAME_TIPS_REJOIN'),
-      '%{num}',
-      `${symbol}${play?.base ?? ''}`,
-    ),
+    content: LanguageModel.getString('GAME_TIPS_REJOIN', { num: `${symbol}${play?.base ?? ''}` }),
     leftTitle: LanguageModel.getString('TABLE_BTN_NO'),
     rightTitle: LanguageModel.getString('TABLE_BTN_YES'),
     leftCallFunc: declined,

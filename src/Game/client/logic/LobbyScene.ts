@@ -151,7 +151,7 @@ function tellOfRemoval(): void {
   if (lose_fee === 0) return;
   PopHelper.Instance.showAlert({
     title: LanguageModel.getString('PROMPT_NOTICE'),
-    content: TStr.replaceAll(LanguageModel.getString('TP_TIMEOUT_CONTENT'), '%{num}', lose_fee),
+    content: LanguageModel.getString('TP_TIMEOUT_CONTENT', { num: lose_fee }),
     rightTitle: LanguageModel.getString('TABLE_BTN_YES'),
   });
   TeenPattiProxy.Instance.lose_fee = 0;

@@ -27,7 +27,6 @@ import { IOSEvent, JavaEvent, PlatformEvent, UserEvent } from '../global/enum/ga
 import { ErrorCode, VerificationType } from '../global/enum/game/Game';
 import { disableButton, restButton, wakeButton } from '../global/enum/game/UIUtils';
 import { S2C } from '../global/enum/net/S2C';
-import { PopHelper } from '../global/PopHelper';
 import { toInteger, toRecord } from '../model/common/record';
 import { LanguageModel } from '../model/LanguageModel';
 import { newLogin } from '../model/lastLogin';
@@ -201,8 +200,7 @@ export class LoginScene extends Component {
     this.sendPlatformLogin(icon, name);
   }
   private onFacebookError({ detail }: BusEvent<string>): void {
-    const text = LanguageModel.getString('LOGIN_TIP_ERROR');
-    PopHelper.Instance.showTips(TStr.replaceAll(text, '%{error}', readJson(detail ?? '') ?? detail ?? ''));
+    say('LOGIN_TIP_ERROR', { error: readJson(detail ?? '') ?? detail ?? '' });
   }
 
   private begin(type: LoginType, account: unknown): void {

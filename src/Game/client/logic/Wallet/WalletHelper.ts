@@ -1,7 +1,7 @@
 import { after, app, onRestart } from '#engine';
+import { say } from '#src/Game/client/global/say';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import * as TFloat from '#src/Game/fromework/global/TFloat';
-import * as TStr from '#src/Game/fromework/global/TStr';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import * as Platform from '#src/Game/platform/Platform';
 import { GlobalValue } from '#src/Game/Script/global/GlobalValue';
@@ -136,9 +136,7 @@ export class WalletHelper {
   /** The player needs this much: tells of money that a running game holds, else offers a deposit. */
   openRechargeAlert(need: number, frozen = 0, isInTable = true, onShown?: (alert: unknown) => void): void {
     if (walletData.total >= need && frozen !== 0) {
-      const free = String(TFloat.sub(walletData.total, frozen));
-      const text = LanguageModel.getString('RECHARGE_ALERT_FROZEN');
-      PopHelper.Instance.showTips(TStr.replaceAll(text, '%{amount}', free));
+      say('RECHARGE_ALERT_FROZEN', { amount: TFloat.sub(walletData.total, frozen) });
       return;
     }
     const show = calling('show', need, frozen, isInTable, onShown);

@@ -80,9 +80,6 @@ export class TeenPattiProxy extends RoomLine<TeenPattiModel> {
   sendInitRecharge(): void {
     this.send(C2S.ROOM_INITIATE_RECHARGE);
   }
-  sendFinishRecharge(): void {
-    this.send(C2S.ROOM_FINISH_RECHARGE);
-  }
   sendFinishRecharge_new(r: unknown, serialize_id: unknown): void {
     sendPlain(C2S.ROOM_FINISH_RECHARGE, { u: user.uid, r, serialize_id });
   }

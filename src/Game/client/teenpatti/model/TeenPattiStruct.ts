@@ -21,6 +21,8 @@ import { BLIND, NO_STAKE } from './states';
 
 // What the service says of a Teen Patti room. Money is in units, times in seconds of the service's clock.
 
+const JOKER_ROOM = '7';
+
 const isNumbers = isListOf(isNumber);
 type Stakes = Readonly<Record<string, readonly number[]>>;
 const isStakes = (sent: unknown): sent is Stakes => isRecord(sent) && Object.values(sent).every(isNumbers);
@@ -60,7 +62,11 @@ export class RoomData extends record({
   recharge_time: numberOr(0),
   /** Names the deposit that runs in the room. */
   serialize_id: converted<string | null>(null, (sent) => (isText(sent) && sent) || null),
-}) {}
+}) {
+  get hasJokers(): boolean {
+    return this.rtype?.startsWith(JOKER_ROOM) === true;
+  }
+}
 
 /** A player at the table. */
 export class UserData extends record({

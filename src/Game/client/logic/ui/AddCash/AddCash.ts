@@ -9,7 +9,6 @@ import { MonthCardProxy } from '#src/Game/client/model/MonthCardProxy';
 import { user } from '#src/Game/client/model/user';
 import { WalletProxy } from '#src/Game/client/model/WalletProxy';
 import { afterNotice, type Notice } from '#src/Game/client/model/wallet/notices';
-import { readReply } from '#src/Game/client/model/wallet/service';
 import type { ListView } from '#src/Game/fromework/component/listView/ListView';
 import { EventHelper, tell } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
@@ -164,10 +163,6 @@ export class AddCash extends Component {
     }
     const { amount, deposit = 0, bonus = 0 } = choice;
     const offer = { gift_id: this._curActivityData?.id ?? 0, cashback: deposit, bonus };
-    afterNotice(this.noticeData, () =>
-      WalletProxy.Instance.sendPayment(amount, offer, (reply) =>
-        WalletHelper.Instance.onPayment(readReply(reply)),
-      ),
-    );
+    afterNotice(this.noticeData, () => WalletHelper.Instance.openRechargeView(undefined, amount, offer));
   }
 }

@@ -7,7 +7,6 @@ import { toNumber, toRecord } from '#src/Game/client/model/common/record';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { WalletProxy } from '#src/Game/client/model/WalletProxy';
 import { afterNotice, type Notice } from '#src/Game/client/model/wallet/notices';
-import { readReply } from '#src/Game/client/model/wallet/service';
 import { EventHelper, tell } from '#src/Game/fromework/global/event/EventHelper';
 import { WalletHelper } from '../../Wallet/WalletHelper';
 import { openBill, openBillAfterPayment } from '../Lobby/opening';
@@ -185,11 +184,7 @@ export class NewShop extends Component {
 
   private order(amount: number, activity: number): void {
     const offer = { gift_id: activity, payment_type: this._curChoosePayType };
-    afterNotice(this.noticeData, () =>
-      WalletProxy.Instance.sendPayment(amount, offer, (reply) =>
-        WalletHelper.Instance.onPayment(readReply(reply)),
-      ),
-    );
+    afterNotice(this.noticeData, () => WalletHelper.Instance.openRechargeView(undefined, amount, offer));
   }
 
   /** The player is back from a payment. */

@@ -12,6 +12,7 @@ import { BundleConfig } from '#src/Game/client/global/enum/game/Const';
 import { MoneyType } from '#src/Game/client/global/enum/game/Game';
 import { S2C } from '#src/Game/client/global/enum/net/S2C';
 import { PopHelper } from '#src/Game/client/global/PopHelper';
+import { say } from '#src/Game/client/global/say';
 import { type Sent, toInteger, toNumber, toReal, toRecord } from '#src/Game/client/model/common/record';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { ReferearnProxy } from '#src/Game/client/model/ReferearnProxy';
@@ -157,7 +158,7 @@ export class ReferAndEarn extends Component {
   onReceiveClick(): void {
     const { referAndEardCanReceive: amount } = walletData;
     if (amount <= 0) {
-      tip('REFER_NO_BALANCE');
+      say('REFER_NO_BALANCE');
       return;
     }
     const unlock = () => {
@@ -181,7 +182,8 @@ export class ReferAndEarn extends Component {
     }
     const { wait_amount_total, amount_total } = result;
     const status = toInteger(result.status);
-    if (status === REFUSED) PopHelper.Instance.showTips(String(msg || text('REFER_MAINTENANCE')));
+    if (status === REFUSED)
+      PopHelper.Instance.showTips(String(msg || LanguageModel.getString('REFER_MAINTENANCE')));
     if (status === MAINTENANCE && this.isValid) this.tellOfMaintenance();
     if (status !== PAID) return;
     updateWallet({
@@ -196,9 +198,9 @@ export class ReferAndEarn extends Component {
     this.scheduleOnce(() => {
       PopHelper.Instance.hideWaiting();
       const options = {
-        title: text('PROMPT_NOTICE'),
-        content: text('REFER_MAINTENANCE_LONG'),
-        rightTitle: text('TABLE_BTN_YES'),
+        title: LanguageModel.getString('PROMPT_NOTICE'),
+        content: LanguageModel.getString('REFER_MAINTENANCE_LONG'),
+        rightTitle: LanguageModel.getString('TABLE_BTN_YES'),
       };
       PopHelper.Instance.showAlert(options, this.node);
     }, PATIENCE);
@@ -208,7 +210,7 @@ export class ReferAndEarn extends Component {
 
   onCopyLinkClick(): void {
     if (!this.shareLink) return;
-    tip('REFER_COPIED');
+    say('REFER_COPIED');
     Platform.copyTextToClipboard(this.shareLink);
   }
   onWhatsappClick(): void {
@@ -219,7 +221,7 @@ export class ReferAndEarn extends Component {
       Platform.shareFb(JSON.stringify({ shareType: 0, shareUrl: this.shareLink, imgPath: '' }));
   }
   onShareClick(): void {
-    if (this.shareLink) Platform.shareToPhoneText(this.shareLink, text('SHARE_TITLE'));
+    if (this.shareLink) Platform.shareToPhoneText(this.shareLink, LanguageModel.getString('SHARE_TITLE'));
   }
 
   // ---- help
@@ -232,6 +234,3 @@ export class ReferAndEarn extends Component {
     if (this.explainNode) this.explainNode.active = false;
   }
 }
-
-const text = (id: string): string => LanguageModel.getString(id);
-const tip = (id: string): void => PopHelper.Instance.showTips(text(id));

@@ -9,7 +9,6 @@ import { user } from '#src/Game/client/model/user';
 import type { ListView } from '#src/Game/fromework/component/listView/ListView';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent, BusHandler } from '#src/Game/fromework/global/event/EventWorker';
-import * as TStr from '#src/Game/fromework/global/TStr';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import * as Platform from '#src/Game/platform/Platform';
 import { WalletHelper } from '../../Wallet/WalletHelper';
@@ -78,7 +77,7 @@ export class ReferearnMain extends Component {
 
   InitView(): void {
     this.SubmitNode.active = !user.isBinding;
-    this.MyCode.text = fill('REFER_MY_INVITE_CODE', { num: user.uid });
+    this.MyCode.text = LanguageModel.getString('REFER_MY_INVITE_CODE', { num: user.uid });
     ReferearnProxy.Instance.sendGetShareUrl();
   }
   onCloseClicked(): void {
@@ -128,8 +127,10 @@ export class ReferearnMain extends Component {
     const { kyc_config, pay_config } = toRecord(ReferearnProxy.Instance.referRuleData.data);
     const { amount, currency } = toRecord(pay_config);
     const str = LanguageModel.getString(CURRENCIES[toNumber(currency)] ?? '');
-    this.RuleLabel1.text = fill('REFER_RULE_STEP1', { num: toNumber(toRecord(kyc_config).amount) });
-    this.RuleLabel2.text = fill('REFER_RULE_STEP2', { num: toNumber(amount), str });
+    this.RuleLabel1.text = LanguageModel.getString('REFER_RULE_STEP1', {
+      num: toNumber(toRecord(kyc_config).amount),
+    });
+    this.RuleLabel2.text = LanguageModel.getString('REFER_RULE_STEP2', { num: toNumber(amount), str });
   }
 
   onSubmitClicked(): void {
@@ -217,8 +218,6 @@ export class ReferearnMain extends Component {
     this.RankListView.datas = [toRecord(selfList), ...toList(rankList)];
   }
 }
-
-const fill = (id: string, params: object): string => TStr.replaceString(LanguageModel.getString(id), params);
 
 function noteShare(): void {
   Platform.logEvent('share');

@@ -6,7 +6,6 @@ import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import type { RoomModel } from '#src/Game/client/model/RoomModel';
 import { user } from '#src/Game/client/model/user';
 import type { ListView as Rows } from '#src/Game/fromework/component/listView/ListView';
-import { replaceAll } from '#src/Game/fromework/global/TStr';
 import { roomTitle } from '../roomTitle';
 
 /** What a vote is while the player has not given it. */
@@ -52,7 +51,7 @@ export class SplitPrize extends GameWindow<'SplitPrize'> {
     this.CountDown.text = '';
     if (seconds <= 0) return;
     countDown(this.CountDown, seconds, (left) => {
-      this.CountDown.text = replaceAll(LanguageModel.getString('END_WAIT1'), '%{num}', left);
+      this.CountDown.text = LanguageModel.getString('END_WAIT1', { num: left });
       if (left === 0) this.close();
     });
   }

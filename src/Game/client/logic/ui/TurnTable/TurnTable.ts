@@ -20,7 +20,6 @@ import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { WalletProxy } from '#src/Game/client/model/WalletProxy';
 import { coinAni } from '#src/Game/fromework/global/coinAni';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
-import * as TStr from '#src/Game/fromework/global/TStr';
 import { AudioHelper } from '#src/Game/fromework/helper/AudioHelper';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { openBundlePanel } from '../Lobby/opening';
@@ -92,7 +91,7 @@ export class TurnTable extends Component {
   }
   private showAll(): void {
     this.refreshCount();
-    this.tips_txt.text = withSpins('WHEEL_RULES', TurnTableModel.Instance.free_num);
+    this.tips_txt.text = LanguageModel.getString('WHEEL_RULES', { num: TurnTableModel.Instance.free_num });
   }
 
   onClose(): void {
@@ -201,7 +200,9 @@ export class TurnTable extends Component {
   // ---- explanations
 
   onCountMsg(): void {
-    this.tipsMsgBg_txt.text = withSpins('WHEEL_SPINS_FROM', TurnTableModel.Instance.free_num);
+    this.tipsMsgBg_txt.text = LanguageModel.getString('WHEEL_SPINS_FROM', {
+      num: TurnTableModel.Instance.free_num,
+    });
     this.tipsMsg.active = true;
   }
   onHideCountMsg(): void {
@@ -239,6 +240,3 @@ function prizeOf(reply: Sent | undefined): Sent | undefined {
 function openPopUp(path: UIPath): void {
   openBundlePanel(BundleConfig.TurnTable, path, calling('initView'));
 }
-
-const withSpins = (id: string, num: number): string =>
-  TStr.replaceAll(LanguageModel.getString(id), '%{num}', num);

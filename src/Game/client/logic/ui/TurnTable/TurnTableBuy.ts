@@ -6,7 +6,6 @@ import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { WalletProxy } from '#src/Game/client/model/WalletProxy';
 import { walletData } from '#src/Game/client/model/wallet';
 import { EventHelper, tell } from '#src/Game/fromework/global/event/EventHelper';
-import * as TStr from '#src/Game/fromework/global/TStr';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { TurnTableModel } from './TurnTableModel';
 
@@ -71,5 +70,4 @@ export function getShorIntString(amount: number): string {
   return amount.toFixed(3).slice(0, -1);
 }
 
-const priceTag = (price: number): string =>
-  TStr.replaceAll(LanguageModel.getString('WHEEL_PRICE'), '%{num}', price);
+const priceTag = (price: number): string => LanguageModel.getString('WHEEL_PRICE', { num: price });

@@ -15,7 +15,6 @@ import { LobbyEvent, SEVEN_DAYS_TASK } from '#src/Game/client/global/enum/game/E
 import { type Sent, toNumber } from '#src/Game/client/model/common/record';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
-import * as TStr from '#src/Game/fromework/global/TStr';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import * as Platform from '#src/Game/platform/Platform';
 import { openAddCash } from '../Lobby/opening';
@@ -112,7 +111,7 @@ export class DailyWeekTask extends Component {
     this.period.show(chest);
     this.Openings.active = isDaily;
     if (isDaily) this.showOpenings(chest);
-    this.Cost.text = fill('TASK_CHEST_COST', chest.times_allowed);
+    this.Cost.text = LanguageModel.getString('TASK_CHEST_COST', { num: chest.times_allowed });
     const tasks = record ? Model.tasksOf(record) : [];
     if (isTurning) this.Rows.change(tasks, isDaily ? 1 : -1);
     else this.Rows.show(tasks);
@@ -215,4 +214,3 @@ export class DailyWeekTask extends Component {
 const refreshLobby = (): void => tell(LobbyEvent.REFRESH_ROT, { taskType: 1 });
 
 const ADD_CASH = -4;
-const fill = (id: string, num: number): string => TStr.replaceAll(LanguageModel.getString(id), '%{num}', num);

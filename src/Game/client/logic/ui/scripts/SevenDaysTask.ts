@@ -24,7 +24,6 @@ import {
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { MonthCardProxy } from '#src/Game/client/model/MonthCardProxy';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
-import * as TStr from '#src/Game/fromework/global/TStr';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import * as Platform from '#src/Game/platform/Platform';
 import { withSymbol } from '../../Wallet/texts';
@@ -126,7 +125,9 @@ export class SevenDaysTask extends Component implements Model.SevenDaysPage {
   private refreshTime(isClaimed: boolean): void {
     const { end_time, task } = state.SevenDaysTaskData ?? {};
     const left = Model.getIndiaTimeByTime(toNumber(end_time)) - Model.getTodayIndiaTime();
-    this.Remaining.text = fill('TASK_REMAINING', Math.max(0, Math.ceil(left / DAY)));
+    this.Remaining.text = LanguageModel.getString('TASK_REMAINING', {
+      num: Math.max(0, Math.ceil(left / DAY)),
+    });
     if (left <= 0) this.curChooseDay = LAST_DAY;
     else if (!isClaimed) {
       const locked = byNumber(task).find(([, tasks]) => toInteger(toRecord(toList(tasks)[0]).is_show) === 0);
@@ -145,7 +146,9 @@ export class SevenDaysTask extends Component implements Model.SevenDaysPage {
   private readonly lockedText = ({ is_show }: Sent): string => {
     if (toInteger(is_show) !== 0) return '';
     const days = this.curChooseDay - this.curDay;
-    return days > 1 ? fill('TASK_LATER', days - 1) : LanguageModel.getString('TASK_TOMORROW');
+    return days > 1
+      ? LanguageModel.getString('TASK_LATER', { num: days - 1 })
+      : LanguageModel.getString('TASK_TOMORROW');
   };
 
   private refreshExp(isClaimed: boolean): void {
@@ -287,5 +290,3 @@ function headlineOf(record: Sent | null): number {
     .reduce((total, { reward_coins }) => total + toNumber(reward_coins), 0);
   return Math.ceil(Math.min(9999, Math.max(1000, sum / 1000)) / 100) * 100;
 }
-
-const fill = (id: string, num: number): string => TStr.replaceAll(LanguageModel.getString(id), '%{num}', num);

@@ -5,7 +5,6 @@ import { UserEvent } from '#src/Game/client/global/enum/game/Event';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { ClientSwitch, UserModel, user } from '#src/Game/client/model/UserModel';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
-import { replaceAll } from '#src/Game/fromework/global/TStr';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { GlobalValue } from '#src/Game/Script/global/GlobalValue';
 import { WalletHelper } from '../../Wallet/WalletHelper';
@@ -46,8 +45,9 @@ export class UserSetting extends Component {
     const { Instance } = VIPLogic;
     const isTop = Instance.isMaxLevel();
     const next = Instance.getVipConfig(user.vip_level + 1)?.exp;
-    const upgrade = LanguageModel.getString('VIP_USER_UPGRADE_TIPS');
-    this.VIPUpgrade.text = next ? replaceAll(upgrade, '%{recharge}', Instance.nextExp) : '';
+    this.VIPUpgrade.text = next
+      ? LanguageModel.getString('VIP_USER_UPGRADE_TIPS', { recharge: Instance.nextExp })
+      : '';
     this.VIPExpProgress.progress = isTop ? 1 : next ? user.vip_exp / next : 0;
     this.VIPExp.text = isTop
       ? LanguageModel.getString('COMMON_TEXT_MAX')

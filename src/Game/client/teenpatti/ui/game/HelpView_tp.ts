@@ -2,8 +2,6 @@ import { Component, type Node } from '#engine';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { TeenPattiModel } from '../../model/TeenPattiModel';
 
-const JOKER_ROOM = '7';
-
 /** The rules, as the table plays them. */
 export class HelpView_tp extends Component {
   Title!: Node;
@@ -12,7 +10,7 @@ export class HelpView_tp extends Component {
   Content_joker!: Node;
 
   override onLoad(): void {
-    const hasJokers = TeenPattiModel.Instance.roomData.rtype?.startsWith(JOKER_ROOM) === true;
+    const { hasJokers } = TeenPattiModel.Instance.roomData;
     for (const part of [this.Title, this.Content]) part.active = !hasJokers;
     for (const part of [this.Title_joker, this.Content_joker]) part.active = hasJokers;
   }

@@ -22,7 +22,6 @@ import { getGamePlay } from '#src/Game/client/model/lobby';
 import type { Flights } from '#src/Game/fromework/component/Flights';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { numFixed } from '#src/Game/fromework/global/TNumber';
-import { replaceAll } from '#src/Game/fromework/global/TStr';
 import { AudioHelper } from '#src/Game/fromework/helper/AudioHelper';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { GlobalValue } from '#src/Game/Script/global/GlobalValue';
@@ -245,7 +244,7 @@ export class TeenPattiUI extends Component {
       return;
     }
     const options = {
-      content: replaceAll(LanguageModel.getString('TIPS_LEAVE_TABLE'), '%{num}', wager_fee),
+      content: LanguageModel.getString('TIPS_LEAVE_TABLE', { num: wager_fee }),
       leftTitle: LanguageModel.getString('TABLE_BTN_NO'),
       rightTitle: LanguageModel.getString('TABLE_BTN_YES'),
       rightCallFunc: go,

@@ -6,7 +6,7 @@ import { isText, toRecord } from '#src/Game/client/model/common/record';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { sendTablePayment } from '#src/Game/client/model/wallet/payment';
 import { type Reply, readReply } from '#src/Game/client/model/wallet/service';
-import { ellipsisString, replaceAll } from '#src/Game/fromework/global/TStr';
+import { ellipsisString } from '#src/Game/fromework/global/TStr';
 import { TeenPattiProxy } from '../../../model/TeenPattiProxy';
 import type { UserData } from '../../../model/TeenPattiStruct';
 import type { TeenPattiUI } from '../TeenPattiUI';
@@ -62,11 +62,7 @@ export class TableDeposit {
     ui.AddCashMoney.text = this.amount;
     if (total_fee >= 2 * min_fee || !ui.logic.model.checkOptUser()) return;
     ui.AddGold.active = !this._isRecharging;
-    ui.AddGoldTime.text = replaceAll(
-      LanguageModel.getString('TP_DEPOSIT_TIME'),
-      '%{num}',
-      this._rechargeTime,
-    );
+    ui.AddGoldTime.text = LanguageModel.getString('TP_DEPOSIT_TIME', { num: this._rechargeTime });
     ui.AddCashLabel.text = LanguageModel.getString(
       total_fee < min_fee ? 'TP_DEPOSIT_NOW' : 'TP_DEPOSIT_DOUBLE',
     );

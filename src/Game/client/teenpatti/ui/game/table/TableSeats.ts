@@ -17,7 +17,6 @@ const [HELD, SHOWN] = [
   { scale: 1.5, y: -148 },
 ];
 const LAST_CARD = 2;
-const JOKER_ROOM = '7';
 
 /** Cards lie on the table. */
 const IN_PLAY: readonly (number | undefined)[] = [TURNS, COMPARE, DEPOSIT];
@@ -193,7 +192,7 @@ export class TableSeats {
    */
   setJokerCard(sent: unknown): void {
     const { logic } = this.ui;
-    if (!logic.model.roomData.rtype?.startsWith(JOKER_ROOM)) return;
+    if (!logic.model.roomData.hasJokers) return;
     for (const seat of Object.values(toRecord(sent)).map(toRecord)) {
       const joker = toNumber(seat.joker_card);
       const hand = seat.hand === undefined ? undefined : toList(seat.hand).filter(isNumber);
