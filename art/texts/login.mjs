@@ -7,6 +7,8 @@ export default {
   LOGIN_LEFT_TIP3: { en: 'Support in English and Hindi', hindi: 'हिंदी और अंग्रेज़ी में मदद' },
   LOGIN_LEFT_SECURED: { en: 'SECURED', hindi: 'सुरक्षित' },
   LOGIN_LEFT_LEGAL: { en: 'LEGAL', hindi: 'कानूनी' },
+  LOGIN_SEAL_GET: { en: 'Get', hindi: 'पाएँ' },
+  LOGIN_SEAL_FREE: { en: 'For FREE!', hindi: 'मुफ़्त!' },
   LOGIN_BTN_SEND_OTP: { en: 'Send OTP', hindi: 'OTP भेजें' },
   LOGIN_BTN_PHONE: { en: 'MOBILE NUMBER LOGIN', hindi: 'मोबाइल नंबर से लॉगिन' },
   DL_OR: { en: 'OR', hindi: 'या' },

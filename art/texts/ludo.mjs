@@ -31,6 +31,26 @@ export default {
   LUDO_SETTING: { en: 'Setting', hindi: 'सेटिंग' },
   LUDO_SETTINGS: { en: 'SETTINGS', hindi: 'सेटिंग्स' },
   LUDO_RULES: { en: 'HOW TO PLAY', hindi: 'कैसे खेलें' },
+  LUDO_RULE_1: {
+    en: 'A takeoff will take place when you roll a six.Rolling a six also gives you an extra turn to roll the dice.',
+    hindi: 'छक्का आने पर गोटी घर से निकलती है। छक्के पर पासा फेंकने की एक और बारी भी मिलती है।',
+  },
+  LUDO_RULE_2: {
+    en: 'You win when all of your four tokens reach the end first.',
+    hindi: 'जिसकी चारों गोटियाँ सबसे पहले मंज़िल पर पहुँचें, वही जीतता है।',
+  },
+  LUDO_RULE_3: {
+    en: "Tokens of different colors can kill each other.You will get an EXTRA TURN to roll the dice if you kill an opponent's token.",
+    hindi: 'अलग रंग की गोटियाँ एक-दूसरे को काट सकती हैं। विरोधी की गोटी काटने पर पासा फेंकने की एक और बारी मिलती है।',
+  },
+  LUDO_RULE_4: {
+    en: 'Tokens on the start squares and star squares are protected and cannot be killed.',
+    hindi: 'शुरुआती खानों और तारे वाले खानों पर गोटियाँ सुरक्षित हैं, उन्हें काटा नहीं जा सकता।',
+  },
+  LUDO_RULE_5: {
+    en: 'ON the end track,you can only continue if the polint is equal to the distance from the end,otherwise the extra points will make your pieces move backwards.',
+    hindi: 'आख़िरी रास्ते पर ठीक उतने ही अंक चाहिए जितनी मंज़िल की दूरी है, नहीं तो बचे हुए अंक गोटी को पीछे ले जाते हैं।',
+  },
   LUDO_RESULT: { en: 'Result', hindi: 'नतीजा' },
   LUDO_WINNER: { en: 'WINNER', hindi: 'विजेता' },
   LUDO_LOST: { en: 'LOST', hindi: 'हार' },

@@ -183,9 +183,9 @@ const seal = (): Sprite =>
   picture(
     'ui/seal',
     { y: 232, angle: 8 },
-    text('caption', 'Get', { y: 30, size: 20, weight: 700, color: color.white }),
+    text('caption', lang('LOGIN_SEAL_GET'), { y: 30, size: 20, weight: 700, color: color.white }),
     text('money', 'Rs98', { y: 1, size: 38, weight: 800 }),
-    text('caption', 'For FREE!', { y: -29, weight: 700, color: color.white }),
+    text('caption', lang('LOGIN_SEAL_FREE'), { y: -29, weight: 700, color: color.white }),
   );
 
 const or = (): Node =>

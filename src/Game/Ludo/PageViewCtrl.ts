@@ -1,12 +1,5 @@
 import { Component, type Label, type Node, type PageView } from '#engine';
-
-const RULES = [
-  'A takeoff will take place when you roll a six.Rolling a six also gives you an extra turn to roll the dice.',
-  'You win when all of your four tokens reach the end first.',
-  "Tokens of different colors can kill each other.You will get an EXTRA TURN to roll the dice if you kill an opponent's token.",
-  'Tokens on the start squares and star squares are protected and cannot be killed.',
-  'ON the end track,you can only continue if the polint is equal to the distance from the end,otherwise the extra points will make your pieces move backwards.',
-];
+import { LanguageModel } from '../client/model/LanguageModel';
 
 /** The rules, page by page. */
 export class PageViewCtrl extends Component {
@@ -26,6 +19,6 @@ export class PageViewCtrl extends Component {
 
   private showPage(page: number): void {
     this.tag_up.x = this.tag_down[page]?.x ?? 0;
-    this.info.text = RULES[page] ?? '';
+    this.info.text = LanguageModel.getString(`LUDO_RULE_${page + 1}`);
   }
 }

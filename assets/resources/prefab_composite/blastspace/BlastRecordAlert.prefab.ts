@@ -16,7 +16,7 @@ const LABEL = { x: 24 - WIDTH / 2, width: FIRST - 30, align: 'left' } as const;
 export default () => {
   const alert = new BlastRecordAlert();
   const captions = BANDS.map((band, index) => {
-    const caption: Text = index === BANDS.length - 1 ? lang('BLAST_ABOVE') : band.caption;
+    const caption: Text = 'caption' in band ? band.caption : lang('BLAST_ABOVE');
     const words = { width: COLUMN - 22, lines: 1, size: 21, weight: 800, color: band.color } as const;
     return onPill(columnAt(index), 214, text('label', caption, words));
   });

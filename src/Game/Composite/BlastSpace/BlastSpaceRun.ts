@@ -1,5 +1,6 @@
 import { Label, Node, type Seconds } from '#engine';
 import { byNumber } from '#src/Game/client/model/common/record';
+import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { randomNumber } from '#src/Game/fromework/global/TNumber';
 import { TablePart } from '../Common/Component/TablePart';
@@ -72,7 +73,8 @@ export class BlastSpaceRun extends TablePart {
     }
   }
   private tellOf({ name, bet_record }: UserData): void {
-    this.createRunNode(`${name} took off @${bet_record.multiple}X`);
+    const { multiple: rate } = bet_record;
+    this.createRunNode(LanguageModel.getString('BLAST_TOOK_OFF', { name, rate }));
   }
 
   private refreshTime({ detail }: BusEvent<{ rate: number }>): void {

@@ -74,9 +74,11 @@ export class BlastMyRecordItem extends FadingRow {
     const hasWon = r === 1;
     this.ID.text = LanguageModel.getString('COMMON_ID_SPACE') + p;
     this.Money.text = rounded(b);
-    this.WinMoney.text = hasWon ? `Win ${rounded(w)}` : `Lose ${rounded(b)}`;
+    this.WinMoney.text = hasWon
+      ? LanguageModel.getString('BLAST_BET_WON', { amount: rounded(w) })
+      : LanguageModel.getString('BLAST_BET_LOST', { amount: rounded(b) });
     this.WinMoney.node.color = hasWon ? WIN_COLOR : LOSS_COLOR;
-    this.Rate.text = hasWon ? m.toFixed(2) : 'Fail';
+    this.Rate.text = hasWon ? m.toFixed(2) : LanguageModel.getString('BLAST_FAILED');
     this.RocketIcon.color = this.Rate.node.color = hasWon ? colorOf(m) : LOSS_COLOR;
   }
 }
