@@ -67,9 +67,3 @@ export function seal(cx, cy, outer, inner, teeth) {
   });
   return `M${points.join('L')}Z`;
 }
-
-/** Part of a ring, clockwise from twelve o'clock; `share` runs from 0 to 1. */
-export function arc(cx, cy, r, share) {
-  const angle = share * 2 * Math.PI;
-  return d`M${cx} ${cy - r}A${r} ${r} 0 ${share > 0.5 ? 1 : 0} 1 ${cx + r * Math.sin(angle)} ${cy - r * Math.cos(angle)}`;
-}

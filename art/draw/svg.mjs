@@ -3,7 +3,7 @@
 import { createHash } from 'node:crypto';
 import { readFileSync } from 'node:fs';
 
-export const linear = (stops, [x1, y1, x2, y2]) => ({ tag: 'linearGradient', at: { x1, y1, x2, y2 }, stops });
+const linear = (stops, [x1, y1, x2, y2]) => ({ tag: 'linearGradient', at: { x1, y1, x2, y2 }, stops });
 export const across = (stops) => linear(stops, [0, 0, 1, 0]);
 export const radial = (stops, cx = 0.5, cy = 0.5, r = 0.5) => ({
   tag: 'radialGradient',
