@@ -50,4 +50,8 @@ export default {
     en: 'Failed to join the game, please try again',
     hindi: 'गेम में शामिल नहीं हो सके, कृपया फिर कोशिश करें',
   },
+  LOBBY_BONUS_LATER: {
+    en: 'The next time it can be used after %{time}',
+    hindi: 'अगली बार %{time} के बाद ले सकते हैं',
+  },
 };

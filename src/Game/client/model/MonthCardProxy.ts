@@ -21,8 +21,9 @@ const TITLES: Readonly<Partial<Record<MonthCardClaim, string>>> = {
   [MonthCardClaim.ALL]: 'MONTHCARD_REWARD_TODAY',
 };
 
-const OWNED = 1;
-const WAITS = 1;
+/** How a card stands, and its reward of today. */
+export const CardState = { OWNED: 1, FOR_SALE: 2 } as const;
+export const CardReward = { WAITS: 1, COLLECTED: 2 } as const;
 
 /** Cards that pay out every day for a month. */
 export class MonthCardProxy {
@@ -83,7 +84,7 @@ export class MonthCardProxy {
 }
 
 const isCollectable = ({ card_status, remaining_days, today_collection }: Common.MonthCard): boolean =>
-  card_status === OWNED && (remaining_days ?? 0) > 0 && today_collection === WAITS;
+  card_status === CardState.OWNED && (remaining_days ?? 0) > 0 && today_collection === CardReward.WAITS;
 
 function showRedDots(cards: readonly Common.MonthCard[]): void {
   for (const card of cards) showRedDot(`${RedDotKey.MonthCard}${card.id}`, isCollectable(card) ? 1 : 0);

@@ -21,8 +21,12 @@ const readProduct = ({ GameCurrency, amount }: Sent): Product => ({
   amount: String(amount ?? ''),
 });
 
-/** What became of a purchase, as the service tells it. */
-const outcomes: Readonly<Record<string, string>> = { 1: 'Success', 2: 'Failed', 3: 'Panding' };
+/** What became of a purchase: the texts for what the service tells. */
+const outcomes: Readonly<Record<string, string>> = {
+  1: 'COMMON_SUCCESS',
+  2: 'COMMON_FAILED',
+  3: 'STORE_PENDING',
+};
 
 /** Purchases in the phone's own store. */
 export class ShopProxy {
@@ -56,7 +60,7 @@ function showOutcome(status: string): void {
   const refresh = () => WalletProxy.Instance.sendGetUserWallet();
   PopHelper.Instance.showAlert({
     title: LanguageModel.getString('PROMPT_NOTICE'),
-    content: outcomes[status] ?? 'Success!',
+    content: LanguageModel.getString(outcomes[status] ?? 'STORE_DONE'),
     rightTitle: LanguageModel.getString('TABLE_BTN_YES'),
     rightCallFunc: refresh,
     cancelCallFunc: refresh,

@@ -2,7 +2,6 @@ import type { Label } from '#engine';
 import { UIPath } from '#src/Game/client/global/enum/game/Const';
 import { openAddCash } from '#src/Game/client/logic/ui/Lobby/opening';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
-import * as Platform from '#src/Game/platform/Platform';
 import { TablePart } from '../Component/TablePart';
 import { CompositeUIEvent } from '../Utils/CompositeEvent';
 import { CompositeUtil } from '../Utils/CompositeUtil';
@@ -39,8 +38,6 @@ export class CompositeUI extends TablePart {
     openWindow({ path: UIPath.OtherMember });
   }
   onBuyClick(): void {
-    const { shop } = CompositeUtil.Game.game;
-    openAddCash();
-    if (shop) Platform.sendOpenRechargeViewEvent(shop);
+    openAddCash(CompositeUtil.Game.game.shop ?? undefined);
   }
 }

@@ -5,7 +5,6 @@ import { WalletProxy } from '#src/Game/client/model/WalletProxy';
 import type { ListView as Rows } from '#src/Game/fromework/component/listView/ListView';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
-import * as Platform from '#src/Game/platform/Platform';
 
 /** The bonuses that the player was given, and how much of each has come. */
 export class BonusRecord extends Component {
@@ -25,8 +24,7 @@ export class BonusRecord extends Component {
   }
 
   onAddCashClicked(): void {
-    openAddCash();
-    Platform.sendOpenRechargeViewEvent('BonusRecord');
+    openAddCash('BonusRecord');
   }
   onCloseClicked(): void {
     UIHelper.Instance.removeLayer(this.node);

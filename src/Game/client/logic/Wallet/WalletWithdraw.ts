@@ -3,7 +3,6 @@ import { say } from '#src/Game/client/global/say';
 import { EventHelper, tell } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
-import * as Platform from '#src/Game/platform/Platform';
 import { calling } from '../../global/calling';
 import { UIPath } from '../../global/enum/game/Const';
 import { GameUIEvent, LobbyEvent, VIPEvent, WalletEvent } from '../../global/enum/game/Event';
@@ -212,8 +211,7 @@ export class WalletWithdraw extends Component {
   }
 
   onClickAddCash(): void {
-    openAddCash();
-    Platform.sendOpenRechargeViewEvent('Lobby');
+    openAddCash('Lobby');
   }
   /** The deposit that makes a premium player. */
   onCashBuy(): void {

@@ -1,6 +1,5 @@
 import { type Button, Component, type Label, type Node, type Seconds } from '#engine';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
-import * as Platform from '#src/Game/platform/Platform';
 import { countDown, endCountDown } from '../../component/countDown';
 import { openAddCash } from '../ui/Lobby/opening';
 import { BrokeEvent } from './ActiveEvent';
@@ -18,9 +17,6 @@ export class BrokeChargeCmp extends Component {
   override onLoad(): void {
     EventHelper.Instance.Global.bind(BrokeEvent.BROKE_GET_BROKE_DATA, this.refreshButton, this);
     this.refreshButton();
-  }
-  override onDestroy(): void {
-    EventHelper.Instance.Global.unbind(BrokeEvent.BROKE_GET_BROKE_DATA, this.refreshButton, this);
   }
 
   refreshButton(): void {
@@ -41,8 +37,7 @@ export class BrokeChargeCmp extends Component {
 
   /** `place`: where the player was. */
   onRechargeClicked(_: Button, place: string): void {
-    openAddCash();
-    if (place) Platform.sendOpenRechargeViewEvent(place);
+    openAddCash(place);
   }
   onBrokeClicked(): void {
     ActiveManager.Instance.openBrokeAlertAndRefreshData();

@@ -38,7 +38,6 @@ import { RoomModelManager } from '#src/Game/client/model/RoomModelManager';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
-import * as Platform from '#src/Game/platform/Platform';
 import { openAddCash } from '../ui/Lobby/opening';
 import type { TableOptTips } from './TableOptTips';
 import { HandSorting } from './table/HandSorting';
@@ -368,8 +367,7 @@ export class TableBoard extends Component {
     UIHelper.Instance.addMaskLayer(UIPath.GameSetting);
   }
   onRechargeClicked(): void {
-    openAddCash();
-    Platform.sendOpenRechargeViewEvent('RummyTabel');
+    openAddCash('RummyTabel');
   }
   onRefreshClicked(): void {
     disableButton(PAUSE, this.RefreshButton, this.RefreshTime);

@@ -1,10 +1,8 @@
 import { Component, type Label, type Node, type Sprite } from '#engine';
 import type { Common } from '#src/Game/client/model/CommonModel';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
+import { CardReward, CardState } from '../../../model/MonthCardProxy';
 import { money } from '../../Wallet/texts';
-
-const OWNED = 1;
-const WAITS = 1;
 
 /** A month card: what it is worth, or how long the player's own still runs. */
 export class ShopCard extends Component {
@@ -21,14 +19,14 @@ export class ShopCard extends Component {
     this.node.active = card !== undefined;
     if (!card) return;
     const { price = 0, deposit = 0, bonus = 0, day = 0, day_deposit = 0, day_bonus = 0 } = card;
-    const isOwned = card.card_status === OWNED;
+    const isOwned = card.card_status === CardState.OWNED;
     this.Cash.text = LanguageModel.getString('SHOP_CASH', { num: day_deposit * day + deposit });
     this.Bonus.text = LanguageModel.getString('SHOP_BONUS', { num: day_bonus * day + bonus });
     this.DaysLeft.text = LanguageModel.getString('SHOP_DAYS_LEFT', { day: card.remaining_days ?? 0 });
     this.Cash.node.active = this.Bonus.node.active = !isOwned;
     this.Mark.active = this.DaysLeft.node.active = isOwned;
     this.Tag.path = isOwned ? 'ui/button-blue' : 'ui/button-teal';
-    const open = card.today_collection === WAITS ? 'SHOP_COLLECT' : 'SHOP_OPEN';
+    const open = card.today_collection === CardReward.WAITS ? 'SHOP_COLLECT' : 'SHOP_OPEN';
     this.Price.text = isOwned ? LanguageModel.getString(open) : money(price);
   }
 

@@ -3,7 +3,7 @@ import { UIPath } from '#src/Game/client/global/enum/game/Const';
 import { WalletEvent } from '#src/Game/client/global/enum/game/Event';
 import { say } from '#src/Game/client/global/say';
 import type { Common } from '#src/Game/client/model/CommonModel';
-import { MonthCardProxy } from '#src/Game/client/model/MonthCardProxy';
+import { CardState, MonthCardProxy } from '#src/Game/client/model/MonthCardProxy';
 import type { Offer as Deal } from '#src/Game/client/model/wallet/payment';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import { ConfigHelper } from '#src/Game/fromework/helper/ConfigHelper';
@@ -19,8 +19,6 @@ import { Offer, offerNow } from './offerNow';
 import type { ShopCard } from './ShopCard';
 import type { ShopOffer } from './ShopOffer';
 import { NOTHING, type Sum } from './ShopSum';
-
-const OWNED = 1;
 
 /** Below the deposits: three month cards, and the one other offer that matters most. */
 export class ShopOffers extends Component {
@@ -40,9 +38,6 @@ export class ShopOffers extends Component {
 
   override onLoad(): void {
     EventHelper.Instance.Global.bind(WalletEvent.REFRESH_NEW_PLAYER_GIFT_STATUS, this.refreshOffer, this);
-  }
-  override onDestroy(): void {
-    EventHelper.Instance.Global.unbindByTarget(this);
   }
 
   /** What was bought may have changed them. */
@@ -71,7 +66,7 @@ export class ShopOffers extends Component {
     const index = this.Cards.length - 1 - Number(place);
     const card = this.cards[index];
     const isDearest = index === this.Cards.length - 1;
-    if (!card || isDearest || card.card_status === OWNED) {
+    if (!card || isDearest || card.card_status === CardState.OWNED) {
       openPanel(UIPath.MonthCard);
       return;
     }
@@ -116,8 +111,12 @@ export class ShopOffers extends Component {
     }
     const gift = shop.NewShopUseNewPlayerData?.gift_info;
     if (offer === Offer.CARDS || !gift) return NOTHING;
-    const total = (kind: 'cash' | 'bonus') => gift.details.reduce((sum, day) => sum + day[kind], 0) / 1000;
-    return { amount: gift.price, deposit: total('cash'), bonus: total('bonus') };
+    const { price, details } = gift;
+    return {
+      amount: price,
+      deposit: NewPlayerGiftModel.sumOf(details, 'cash'),
+      bonus: NewPlayerGiftModel.sumOf(details, 'bonus'),
+    };
   }
 
   onActivityClick(): void {

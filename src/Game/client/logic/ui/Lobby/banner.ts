@@ -98,7 +98,7 @@ export function _bindTouchFunc(this: LobbyView): void {
 /** By the notice's jump type. */
 const JUMPS: Readonly<Record<number, (view: LobbyView, notice: Common.NoticeData) => void>> = {
   2: (_, notice) => openAddress(notice.pic_jump_http_url ?? ''),
-  3: openAddCash,
+  3: () => openAddCash(),
   4: (view) => view.kycClick(),
   5: (view) => view.onReferClicked(),
   6: () => openPanel(UIPath.MonthCard),

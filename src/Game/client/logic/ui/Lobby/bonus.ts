@@ -1,5 +1,6 @@
 import { type Milliseconds, ports } from '#engine';
 import { countDown } from '#src/Game/client/component/countDown';
+import { say } from '#src/Game/client/global/say';
 import { MoneyType } from '../../../global/enum/game/Game';
 import { PopHelper } from '../../../global/PopHelper';
 import { LanguageModel } from '../../../model/LanguageModel';
@@ -38,7 +39,7 @@ export function bonusCountDown(this: LobbyView, time: Milliseconds): void {
 export function onBonusRewardClicked(this: LobbyView): void {
   const { Instance } = WalletProxy;
   if (waitLeft() > 0) {
-    PopHelper.Instance.showTips(`The next time it can be used after ${this.BonusTime.label.text}`);
+    say('LOBBY_BONUS_LATER', { time: this.BonusTime.label.text });
     return;
   }
   if (Instance.unclaimedBonus <= 0) {

@@ -2,6 +2,7 @@ import { assets, type Bundle, type Component, type Node, onRestart, Prefab } fro
 import { say } from '#src/Game/client/global/say';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
+import * as Platform from '#src/Game/platform/Platform';
 import { UIPath } from '../../../global/enum/game/Const';
 import { LobbyEvent } from '../../../global/enum/game/Event';
 import { showDownTipBundleName } from '../../../global/enum/game/UIUtils';
@@ -32,8 +33,10 @@ export function openScreen(path: UIPath, open: () => void): void {
   ifThere(assets.resources, path, open);
 }
 
-export function openAddCash(): void {
+/** `place`: where the player was, for those who count it. */
+export function openAddCash(place?: string): void {
   openScreen(UIPath.AddCash, () => WalletHelper.Instance.openRecharge());
+  if (place) Platform.sendOpenRechargeViewEvent(place);
 }
 export function openWithdraw(): void {
   openScreen(UIPath.WalletWithdraw, () => WalletHelper.Instance.openWithdraw());

@@ -1,5 +1,4 @@
 import { type Seconds, tween } from '#engine';
-import * as Platform from '#src/Game/platform/Platform';
 import { UIPath } from '../../../global/enum/game/Const';
 import { walletData } from '../../../model/wallet';
 import { askForPhone } from '../../Wallet/askForPhone';
@@ -10,8 +9,7 @@ import { openAddCash, openScreen, openWithdraw } from './opening';
 // The player's money in the top bar.
 
 export function onAddCashClicked(this: LobbyView): void {
-  openAddCash();
-  Platform.sendOpenRechargeViewEvent('Lobby');
+  openAddCash('Lobby');
 }
 
 export function onWalletClicked(this: LobbyView): void {

@@ -25,9 +25,6 @@ export class MonthCard extends Component {
     EventHelper.Instance.Global.bind(WalletEvent.RECHARGE_BROWSER_END, this._onShowApp, this);
     MonthCardProxy.Instance.sendGetMonthCardList();
   }
-  override onDestroy(): void {
-    EventHelper.Instance.Global.unbind(WalletEvent.RECHARGE_BROWSER_END, this._onShowApp, this);
-  }
   override onEnable(): void {
     const { Global } = EventHelper.Instance;
     Global.bind(MonthCardEent.MONTHCARD_GET_LIST, this.onGetList, this);

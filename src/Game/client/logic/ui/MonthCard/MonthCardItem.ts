@@ -17,7 +17,7 @@ import { UIPath } from '../../../global/enum/game/Const';
 import { RedDotKey } from '../../../global/enum/game/Game';
 import type { Common } from '../../../model/CommonModel';
 import { LanguageModel } from '../../../model/LanguageModel';
-import { MonthCardClaim, MonthCardProxy } from '../../../model/MonthCardProxy';
+import { CardReward, CardState, MonthCardClaim, MonthCardProxy } from '../../../model/MonthCardProxy';
 import type { Offer } from '../../../model/wallet/payment';
 import { OfferView } from '../../active/OfferView';
 import { withSymbol } from '../../Wallet/texts';
@@ -25,8 +25,8 @@ import { WalletHelper } from '../../Wallet/WalletHelper';
 import { getMonthCardGiftInfo } from '../AddCash/NewShopModel';
 import type { CardPanel } from './CardPanel';
 
-const [OWNED, FOR_SALE] = [1, 2];
-const [WAITS, COLLECTED] = [1, 2];
+const { OWNED, FOR_SALE } = CardState;
+const { WAITS, COLLECTED } = CardReward;
 const NEW = 1;
 /** It never comes as a gift; the pictures of the others count down from it. */
 const FIRST_CARD = 9;

@@ -35,9 +35,6 @@ export class VipBroadcast extends Component {
     this.node.zIndex = Z;
     EventHelper.Instance.Net.bind(S2C.GAME.VIP_ENTER_ROOM_GROUP, this.onEnter, this);
   }
-  override onDestroy(): void {
-    EventHelper.Instance.Net.unbind(S2C.GAME.VIP_ENTER_ROOM_GROUP, this.onEnter, this);
-  }
 
   private onEnter({ detail }: BusEvent): void {
     if (this.curRid === -1) return;

@@ -18,7 +18,7 @@ const ASKED_FOR = 2;
 /** What a tap on a picture opens. */
 const JUMPS: Readonly<Record<number, (notice: Common.NoticeData) => void>> = {
   2: ({ pic_jump_http_url }) => void openAddress(pic_jump_http_url ?? ''),
-  3: openAddCash,
+  3: () => openAddCash(),
   4: () => WalletHelper.Instance.openKYC(),
   5: () => WalletHelper.Instance.openReferearn(),
   6: () => openPanel(UIPath.MonthCard),

@@ -20,8 +20,7 @@ export abstract class DepositAlert extends Component {
     Platform.sendOpenRechargeViewEvent('NotEnough');
   }
   onOtherAmountClicked(): void {
-    openAddCash();
-    Platform.sendOpenRechargeViewEvent('NotEnough');
+    openAddCash('NotEnough');
     this.close();
   }
   onBackClicked(): void {

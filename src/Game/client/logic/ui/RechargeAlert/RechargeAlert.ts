@@ -31,9 +31,6 @@ export class RechargeAlert extends DepositAlert {
   override onLoad(): void {
     EventHelper.Instance.Global.bind(WalletEvent.RECHARGE_BROWSER_END, this._onShowApp, this);
   }
-  override onDestroy(): void {
-    EventHelper.Instance.Global.unbindByTarget(this);
-  }
 
   /**
    * `need` is for now, `frozen` is what a running game holds. `isShort`: the player has less than that; else it takes

@@ -24,9 +24,6 @@ export class TurnAddress extends Component {
   override onLoad(): void {
     EventHelper.Instance.Global.bind(GameUIEvent.NUMBER_EDITBOX_INPUT_START, this.onNumbericLabelStart, this);
   }
-  override onDestroy(): void {
-    EventHelper.Instance.Global.unbindByTarget(this);
-  }
 
   initView(): void {
     const kept = toList(readJson(ports().store.get(KEY) ?? ''));

@@ -71,9 +71,6 @@ export class TurnTable extends Component {
   override onLoad(): void {
     EventHelper.Instance.Global.bind(WalletEvent.REFRESH_TURNTABLE_DRAW_COUNT, this.refreshCount, this);
   }
-  override onDestroy(): void {
-    EventHelper.Instance.Global.unbindByTarget(this);
-  }
 
   async initView(): Promise<void> {
     const model = TurnTableModel.Instance;

@@ -20,9 +20,6 @@ export class TurnTableBuy extends Component {
   override onLoad(): void {
     EventHelper.Instance.Global.bind(WalletEvent.REFRESH_TURNTABLE_BUY_BONUSALUE, this.updateBouns, this);
   }
-  override onDestroy(): void {
-    EventHelper.Instance.Global.unbindByTarget(this);
-  }
 
   initView(): void {
     const { one_bonus_amount, ten_bonus_amount } = TurnTableModel.Instance;

@@ -16,7 +16,6 @@ import { type Sent, toNumber } from '#src/Game/client/model/common/record';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
-import * as Platform from '#src/Game/platform/Platform';
 import { openAddCash } from '../Lobby/opening';
 import * as Model from './SevenDaysTaskModel';
 import type { TaskItem } from './TaskItem';
@@ -173,8 +172,7 @@ export class DailyWeekTask extends Component {
     if (type === Model.TaskType.LOGIN) return;
     this.onCloseLayerClick();
     if (toNumber(go_route) === ADD_CASH) {
-      openAddCash();
-      Platform.sendOpenRechargeViewEvent('Lobby');
+      openAddCash('Lobby');
     } else tell(SEVEN_DAYS_TASK.OPEN_GAME, Model.gameOf(go_route));
   }
 

@@ -25,7 +25,6 @@ import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { MonthCardProxy } from '#src/Game/client/model/MonthCardProxy';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
-import * as Platform from '#src/Game/platform/Platform';
 import { withSymbol } from '../../Wallet/texts';
 import { openAddCash, openPanel } from '../Lobby/opening';
 import type { ChestSpot } from './ChestSpot';
@@ -267,10 +266,7 @@ export function getMonthCardMoney(): number {
 }
 
 const play = (cls: unknown): void => tell(SEVEN_DAYS_TASK.OPEN_GAME, Model.gameOf(cls));
-const addCash = (): void => {
-  openAddCash();
-  Platform.sendOpenRechargeViewEvent('Lobby');
-};
+const addCash = (): void => openAddCash('Lobby');
 const ROUTES: Readonly<Record<string, (playType: unknown) => void>> = {
   [TaskType.BET_AMOUNT]: play,
   [TaskType.BET_NUMBER]: play,

@@ -42,9 +42,6 @@ export class CompateAlert extends Component {
   override onLoad(): void {
     EventHelper.Instance.Global.bind(TeenPattiEvent.TP_CLOSE_COMPATE, this.close, this);
   }
-  override onDestroy(): void {
-    EventHelper.Instance.Global.unbindByTarget(this);
-  }
 
   onAcceptClicked(): void {
     this.reply(true);
