@@ -6,7 +6,7 @@ import { frameOf, isAnnounced, vipLevelOf } from './console/vip';
 import { Desk, type Seat, type Table } from './Desk';
 import type { Player } from './players';
 import type { Commands, Room } from './rooms';
-import type { Fields } from './wire';
+import { type Fields, number } from './wire';
 import { lookUp, Refusal, type World } from './world';
 
 export type Requests<S> = Readonly<Record<string, (seat: S, data: Fields) => void>>;
@@ -88,8 +88,13 @@ export abstract class GameRoom<S extends Seat, T extends Table<S> = Table<S>> im
   /** Asked for in the rooms of all games. */
   private readonly common: Requests<S> = {
     leave: (seat) => this.sendAway(seat),
-    send_expression: ({ uid }, { receive_uid, expression_index, r }) =>
-      this.desk.tell('send_expression', { send_uid: uid, receive_uid, expression_index, r }),
+    send_expression: ({ uid }, { receive_uid, expression_index }) =>
+      this.desk.tell('send_expression', {
+        send_uid: uid,
+        receive_uid: number(receive_uid),
+        expression_index: number(expression_index),
+        r: this.id,
+      }),
   };
 
   protected sendAway(seat: S) {

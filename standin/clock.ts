@@ -5,7 +5,8 @@ export interface Clock {
   after(milliseconds: number, task: () => void): () => void;
 }
 
-export const DAY = 86_400_000;
+export const HOUR = 3_600_000;
+export const DAY = 24 * HOUR;
 /** Days since 1970. */
 export const today = (clock: Clock): number => Math.floor(clock.now() / DAY);
 /** Seconds. */

@@ -41,3 +41,9 @@ export function text(value: unknown): string {
 export function number(value: unknown): number {
   return Number(text(value)) || 0;
 }
+
+/** The rows of a page that a request names; the first one is 1. */
+export function pageFrom<T>(rows: readonly T[], page: unknown, size: unknown): T[] {
+  const from = (Math.max(1, number(page)) - 1) * number(size);
+  return rows.slice(from, from + number(size));
+}

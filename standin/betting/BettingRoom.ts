@@ -1,6 +1,6 @@
 import { isDeepStrictEqual } from 'node:util';
 import * as v from 'valibot';
-import { Phase } from '#src/Game/Composite/Common/Utils/CompositeStruct';
+import { FREE_ROOM, Phase } from '#src/Game/Composite/Common/Utils/CompositeStruct';
 import { BetStatus } from '#src/Game/Composite/TraditionAndarBahar/Script/TraditionABStruct';
 import { ErrorCode, UserState } from '#src/Game/client/global/enum/game/Game';
 import type { RoomType } from '../catalogue';
@@ -45,8 +45,7 @@ const SHOE = 52;
 const LONGEST_HISTORY = 100;
 const [WINNER, LUCKY] = [0, 1];
 const OTHER_TABLES = 3;
-/** What the client knows a free room by, and what such a room offers to deposit. */
-const FREE_ROOM = 4;
+/** What a free room offers to deposit. */
 const FREE_DEPOSIT: Thousandths = 100_000;
 /** Rounds that are tried out to find one that was ordered. */
 const TRIES = 1_000_000;
@@ -314,7 +313,7 @@ export class BettingRoom extends GameRoom<Better> {
     rank: (seat, { page, count }) =>
       this.desk.tell(
         'rank',
-        { total_user: this.news.total_user, rank: pageOf(this.table.seats, number(page), number(count)) },
+        { total_user: this.news.total_user, rank: pageOf(this.table.seats, page, count) },
         [seat],
       ),
     interact: () => {},

@@ -1,6 +1,6 @@
 import { RANGES } from '#src/Game/Composite/AndarBahar/Script/ranges';
 import { type CardCode, getFigure } from '#src/Game/client/global/cards';
-import { shuffledPack } from './cards';
+import { pack, shuffled } from '../cards';
 import { type BettingGame, printed, type Random } from './rules';
 
 const ANDAR = 0;
@@ -62,7 +62,7 @@ export const traditionalAndarBahar: BettingGame = {
 
 /** To both sides in turn, until one gets the open card's match. */
 function deal(random: Random): { open: CardCode; cards: readonly CardCode[] } {
-  const [open = 0, ...rest] = shuffledPack(random);
+  const [open = 0, ...rest] = shuffled(pack, random);
   const match = rest.findIndex((card) => getFigure(card) === getFigure(open));
   return { open, cards: rest.slice(0, match + 1) };
 }

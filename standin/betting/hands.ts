@@ -4,7 +4,7 @@ import {
   checkCompare,
   TeenPattiCardType,
 } from '#src/Game/client/teenpatti/model/TeenPattiCheckTools';
-import { shuffledPack } from './cards';
+import { pack, shuffled } from '../cards';
 import { type BettingGame, printed } from './rules';
 
 const [DRAGON, TIE, TIGER] = [0, 1, 2];
@@ -17,7 +17,7 @@ export const dragonTiger: BettingGame = {
   dealing: 6,
   clearing: 2.2,
   play(random) {
-    const cards = shuffledPack(random).slice(0, 2);
+    const cards = shuffled(pack, random).slice(0, 2);
     const [dragon = 0, tiger = 0] = cards.map(getFigure);
     const win = [dragon === tiger ? TIE : dragon > tiger ? DRAGON : TIGER];
     const rateOf = printed(dragonTiger.options, win);
@@ -47,8 +47,8 @@ export const teenPattiWar: BettingGame = {
   dealing: 3,
   clearing: 1,
   play(random) {
-    const pack = shuffledPack(random);
-    const hands = [pack.slice(0, 3), pack.slice(3, 6)] as const;
+    const cards = shuffled(pack, random);
+    const hands = [cards.slice(0, 3), cards.slice(3, 6)] as const;
     const winners = [KING, QUEEN].filter((hand) => !checkCompare(hands[1 - hand] ?? [], hands[hand] ?? []));
     const type = checkCardType(hands[winners[0] ?? KING] ?? []);
     const special = optionOf[type];
@@ -57,7 +57,7 @@ export const teenPattiWar: BettingGame = {
     const rateOf = printed(teenPattiWar.options, win);
     return {
       deal: [],
-      shows: [{ cards: hands.map((cards) => ({ cards })), lasts: 7.4 }],
+      shows: [{ cards: hands.map((hand) => ({ cards: hand })), lasts: 7.4 }],
       win,
       more: { s_c },
       row: { w: win, s: 0, s_c },

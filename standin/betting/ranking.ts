@@ -1,5 +1,5 @@
 import type { Thousandths } from '../players';
-import type { Fields } from '../wire';
+import { type Fields, pageFrom } from '../wire';
 
 interface Ranked {
   readonly uid: number;
@@ -21,14 +21,14 @@ export const watchers: readonly Ranked[] = Array.from({ length: 27 }, (_, index)
 }));
 
 /** A page of all members, those first who have won most, under the two whom the list names first. */
-export function pageOf(players: readonly Ranked[], page: number, count: number): Fields {
+export function pageOf(players: readonly Ranked[], page: unknown, count: unknown): Fields {
   const byMoney = [...players, ...watchers].toSorted((a, b) => b.won - a.won);
   const byWins = byMoney.toSorted((a, b) => b.wins - a.wins);
   const [rich, lucky] = [byMoney[0], byWins[0]];
   return {
     1: rich && rowOf(rich),
     2: lucky && rowOf(lucky),
-    3: byMoney.slice((page - 1) * count, page * count).map(rowOf),
+    3: pageFrom(byMoney, page, count).map(rowOf),
   };
 }
 

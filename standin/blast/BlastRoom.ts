@@ -8,7 +8,7 @@ import type { Seat } from '../Desk';
 import { GameRoom, type Requests } from '../GameRoom';
 import { balanceNews, balanceOf, type Player, perPlayer, type Thousandths } from '../players';
 import type { Commands, Game } from '../rooms';
-import { type Fields, number } from '../wire';
+import { type Fields, number, pageFrom } from '../wire';
 import { Refusal, type World } from '../world';
 
 interface Flyer extends Seat {
@@ -212,9 +212,8 @@ export class BlastRoom extends GameRoom<Flyer> {
 
     user_record: (seat, { page, count }) => {
       const records = seat.player ? recordsOf(seat.player).toReversed() : [];
-      const from = (Math.max(1, number(page)) - 1) * number(count);
-      const page_data = records.slice(from, from + number(count));
-      this.desk.tell('user_record', { total: records.length, page_data }, [seat]);
+      const news = { total: records.length, page_data: pageFrom(records, page, count) };
+      this.desk.tell('user_record', news, [seat]);
     },
 
     leave: (seat) => {

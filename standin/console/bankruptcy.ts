@@ -1,4 +1,5 @@
 import { PlayType } from '#src/Game/client/global/enum/game/Game';
+import { HOUR } from '../clock';
 import { type Player, perPlayer, type Thousandths } from '../players';
 import type { Controller, World } from '../world';
 import { type Shelf, sell } from './orders';
@@ -9,8 +10,6 @@ const RECOMMENDED: Thousandths = 100_000;
 const pack = { pay_amount_qf: 300_000, deposit_amount_qf: 450_000, bouns_amount_qf: 100_000 };
 /** Comes with the package, and pays at once. */
 const card = { deposit: 150_000, bonus: 0, cnt: 30_000 };
-
-const HOUR = 3_600_000;
 
 interface Rescue {
   /** Until when the package can be bought, in milliseconds. */

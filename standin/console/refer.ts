@@ -3,7 +3,7 @@ import { DAY, today } from '../clock';
 import { tellBalance } from '../news';
 import { credit, type Player, perPlayer } from '../players';
 import { COMMISSION, memberOf, referralOf } from '../referrals';
-import { fields, number } from '../wire';
+import { fields, number, pageFrom } from '../wire';
 import type { Controller, World } from '../world';
 import type { States } from './states';
 
@@ -80,9 +80,8 @@ export const refer: Controller = {
     }));
     const isRising = fields(data.orders).total_amount === true;
     rows.sort((a, b) => (a.total_amount - b.total_amount) * (isRising ? 1 : -1));
-    const [page, size] = [Math.max(1, number(data.page)), number(data.pageSize) || 10];
-    const list = rows.slice((page - 1) * size, page * size);
-    return { code: 1, data: { list, total_count: rows.length, page } };
+    const list = pageFrom(rows, data.page, data.pageSize || 10);
+    return { code: 1, data: { list, total_count: rows.length, page: number(data.page) || 1 } };
   },
 
   getRank({ player }) {

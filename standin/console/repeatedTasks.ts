@@ -2,7 +2,7 @@ import { MoneyType } from '#src/Game/client/global/enum/game/Game';
 import { DAY, today } from '../clock';
 import { type Player, perPlayer } from '../players';
 import { number, text } from '../wire';
-import { type Call, type Controller, Refusal, type World } from '../world';
+import { type Call, type Controller, lookUp, Refusal, type World } from '../world';
 import { reward } from './rewards';
 import { bet, deposit, login, pay, play, stateOf, type Task, win } from './taskKinds';
 
@@ -93,7 +93,7 @@ function claims(name: string, player: Player, world: World) {
 }
 
 function recordOf(name: string, player: Player, world: World) {
-  const period = periods[name];
+  const period = lookUp(periods, name);
   if (!period) throw new Refusal(NOT_DONE);
   const { tasks, openings, last } = claims(name, player, world);
   const { points, cost, openings: receive_num } = period;

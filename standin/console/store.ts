@@ -1,5 +1,5 @@
 import { MoneyType } from '#src/Game/client/global/enum/game/Game';
-import { credit, type Player } from '../players';
+import { credit, perPlayer } from '../players';
 import { text } from '../wire';
 import type { Call, Controller } from '../world';
 
@@ -10,7 +10,7 @@ const products = new Map(
 const [SUCCESS, FAILED] = [1, 2];
 
 /** What each player has been given for already. */
-const redeemed = new WeakMap<Player, Set<string>>();
+const redeemedBy = perPlayer(() => new Set<string>());
 
 /** Coins that are bought in the phone's own store. */
 export const store: Controller = {
@@ -21,8 +21,7 @@ export const store: Controller = {
 export function redeem({ data, player }: Call) {
   const coins = products.get(text(data.product_id));
   if (!coins) return { code: 1, data: { status: FAILED } };
-  const receipts = redeemed.get(player) ?? new Set();
-  redeemed.set(player, receipts);
+  const receipts = redeemedBy(player);
   if (!receipts.has(text(data.receipt))) credit(player, MoneyType.GOLD, coins * 1000);
   receipts.add(text(data.receipt));
   return { code: 1, data: { status: SUCCESS } };

@@ -1,4 +1,5 @@
 import { MoneyType } from '#src/Game/client/global/enum/game/Game';
+import { DAY, HOUR, today } from '../clock';
 import { oneTimeCode } from '../controllers/User';
 import { tellBalance } from '../news';
 import { type Bank, credit, type Player, settleGame, type Thousandths, type Withdrawal } from '../players';
@@ -15,7 +16,6 @@ const WRONG_IFSC = 1025;
 
 const fee = { critical_amount: 500_000, lt_single_fee: 10_000, get_fee_percentage: 2 };
 const limits = { min: 100, max: 5000 };
-const DAY = 86_400_000;
 /** Browsers send a request again by themselves when its connection is cut: within this time it is the same wish. */
 const REPEATED = 1000;
 
@@ -37,8 +37,8 @@ export const withdrawals: Controller = {
   verifyifscapi: ({ data }) => (isIfsc(data.ifsc) ? 1 : 0),
 
   getWithNum({ player, world }) {
-    const dayOf = (time: number) => Math.floor(time / DAY);
-    return player.withdrawals.filter(({ time }) => dayOf(time) === dayOf(world.clock.now())).length;
+    const begin = today(world.clock) * DAY;
+    return player.withdrawals.filter(({ time }) => time >= begin).length;
   },
 
   withdlg({ data, player, world }) {
@@ -120,7 +120,6 @@ const isIfsc = (code: unknown) => /^[A-Z]{4}0[A-Z0-9]{6}$/i.test(text(code));
 
 // ---- for tries
 
-const HOUR = 3_600_000;
 const account = { true_name: 'Aarav Kumar Sharma', bank_account: '50100482194821', ifsc: 'ABCD0123456' };
 
 export const walletStates: States = {

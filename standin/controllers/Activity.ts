@@ -74,7 +74,7 @@ export const Activity: Controller = {
     const season = seasonOf(player);
     const times = number(data.times);
     if (isOver(world, player)) return OVER;
-    if (times < 1 || times > season.chances) return NO_CHANCE;
+    if (!Number.isInteger(times) || times < 1 || times > season.chances) return NO_CHANCE;
     season.chances -= times;
     return Array.from({ length: times }, () => {
       const prize = draw(world, player, weights);

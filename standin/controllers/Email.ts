@@ -1,6 +1,5 @@
-import type { Player } from '../players';
-import type { Fields } from '../wire';
-import { text } from '../wire';
+import { type Player, perPlayer } from '../players';
+import { type Fields, text } from '../wire';
 import type { Controller, World } from '../world';
 
 const MESSAGE = 0;
@@ -18,33 +17,25 @@ interface Letter {
   readonly time: number;
 }
 
-interface Mailbox {
-  readonly opened: number;
-  readonly read: Set<string>;
-}
-const mailboxes = new WeakMap<Player, Mailbox>();
+/** `opened`: at the first look. */
+const mailboxOf = perPlayer(() => ({ opened: 0, read: new Set<string>() }));
 
 /** What has been read is listed no more. */
 export const Email: Controller = {
   list({ player, world }) {
-    const { opened, read } = mailboxOf(player, world);
-    const data = [...greetings(player, opened), ...deposits(player, world), ...withdrawals(player)]
-      .filter(({ _id }) => !read.has(_id))
+    const mailbox = mailboxOf(player);
+    mailbox.opened ||= world.clock.now();
+    const data = [...greetings(player, mailbox.opened), ...deposits(player, world), ...withdrawals(player)]
+      .filter(({ _id }) => !mailbox.read.has(_id))
       .map(({ time, ...letter }) => ({ ...letter, is_read: 0, send_time: seconds(time) }));
     return { stime: seconds(world.clock.now()), data };
   },
 
-  change_status({ data, player, world }) {
-    mailboxOf(player, world).read.add(text(data.id));
+  change_status({ data, player }) {
+    mailboxOf(player).read.add(text(data.id));
     return { id: data.id };
   },
 };
-
-function mailboxOf(player: Player, { clock }: World): Mailbox {
-  const known = mailboxes.get(player) ?? { opened: clock.now(), read: new Set() };
-  mailboxes.set(player, known);
-  return known;
-}
 
 const greetings = ({ name }: Player, opened: number): readonly Letter[] => [
   {

@@ -1,5 +1,5 @@
 import { balancesInUnits, type Transaction } from '../players';
-import { number } from '../wire';
+import { number, pageFrom } from '../wire';
 import type { Controller } from '../world';
 
 const PAGE = 20;
@@ -9,12 +9,11 @@ export const Wallet: Controller = {
 
   /** The latest first. */
   get_user_wallet_log({ data, player }) {
-    const [type, start, end, page] = [data.tt, data.s, data.e, data.i].map(number);
+    const [type, start, end] = [data.tt, data.s, data.e].map(number);
     const isWanted = ({ type: kind, time }: Transaction) =>
       (!type || kind === type) && time >= Number(start) * 1000 && time < (Number(end) + 1) * 1000;
     const found = player.transactions.filter(isWanted).reverse();
-    const from = PAGE * (Math.max(1, Number(page)) - 1);
-    const rows = found.slice(from, from + PAGE).map((transaction) => ({
+    const rows = pageFrom(found, data.i, PAGE).map((transaction) => ({
       subject: transaction.subject,
       uid: player.uid,
       room_id: 0,

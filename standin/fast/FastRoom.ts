@@ -8,7 +8,7 @@ import type { Seat } from '../Desk';
 import { GameRoom, type Requests } from '../GameRoom';
 import { balanceOf, type Player, perPlayer, type Thousandths } from '../players';
 import type { Commands, Game } from '../rooms';
-import { type Fields, number } from '../wire';
+import { type Fields, number, pageFrom } from '../wire';
 import { Refusal, type World } from '../world';
 import { draw, type FastGame, fastGames, roundOf } from './games';
 import { Jackpot } from './Jackpot';
@@ -36,7 +36,7 @@ const recordsOf = perPlayer((): Fields[] => []);
 const Wanted = v.object({ cards: v.array(v.number()) });
 
 /** A betting room whose window lies over whatever else the player does. */
-export class FastRoom extends GameRoom<Better> {
+class FastRoom extends GameRoom<Better> {
   private readonly game: FastGame;
   private readonly jackpot: Jackpot | undefined;
   private readonly history: Fields[];
@@ -242,9 +242,7 @@ export class FastRoom extends GameRoom<Better> {
     this.desk.tell(action, { bet_err: REFUSED, bet_total, bet_user }, [seat]);
   }
   private tellPage(action: string, seat: Better, rows: readonly Fields[], { page, count }: Fields) {
-    const from = (Math.max(1, number(page)) - 1) * number(count);
-    const page_data = rows.slice(from, from + number(count));
-    this.desk.tell(action, { total: rows.length, page_data }, [seat]);
+    this.desk.tell(action, { total: rows.length, page_data: pageFrom(rows, page, count) }, [seat]);
   }
 
   override readonly commands: Commands = {

@@ -1,8 +1,8 @@
 import { getFigure, getPattern, isJoker } from '#src/Game/client/global/cards';
 import { PlayType } from '#src/Game/client/global/enum/game/Game';
 import { checkCardType, TeenPattiCardType } from '#src/Game/client/teenpatti/model/TeenPattiCheckTools';
-import { shuffledPack } from '../betting/cards';
 import { printed, type Random, type Round } from '../betting/rules';
+import { pack, shuffled } from '../cards';
 import type { Fields } from '../wire';
 
 /** What sets a fast room apart. */
@@ -55,10 +55,10 @@ export const fastGames: ReadonlyMap<PlayType, FastGame> = new Map([
 ]);
 
 export function draw({ cards }: FastGame, random: Random): number[] {
-  const pack = shuffledPack(random);
+  const mixed = shuffled(pack, random);
   // one card of 27 is a joker
   if (cards === 1 && random() < 1 / 27) return [JOKER];
-  return pack.slice(0, cards);
+  return mixed.slice(0, cards);
 }
 
 export function roundOf(game: FastGame, cards: readonly number[]): Pick<Round, 'win' | 'row' | 'rateOf'> {

@@ -1,14 +1,12 @@
-import { type CardCode, getFigure, getIdx16, getPattern } from '#src/Game/client/global/cards';
+import { type CardCode, getFigure, getPattern } from '#src/Game/client/global/cards';
 import { takeOut } from '#src/Game/client/logic/game/table/handEdits';
+import { pack, shuffled } from '../cards';
 
 type Cards = readonly CardCode[];
 type Random = () => number;
 
 const printedJoker: CardCode = 66;
 
-const suits = [0, 1, 2, 3];
-const figures = Array.from({ length: 13 }, (_, index) => index + 1);
-const pack: Cards = suits.flatMap((suit) => figures.map((figure) => getIdx16(suit, figure)));
 /** Two packs with a printed joker each. */
 export const deck: Cards = [...pack, printedJoker, ...pack, printedJoker];
 
@@ -46,15 +44,6 @@ export function toss(uids: readonly number[], random: Random): [uid: number, car
   return uids
     .map((uid, index): [number, CardCode] => [uid, cards[index] ?? 0])
     .sort(([, a], [, b]) => rank(b) - rank(a));
-}
-
-export function shuffled(cards: Cards, random: Random): CardCode[] {
-  const mixed = [...cards];
-  for (let last = mixed.length - 1; last > 0; last--) {
-    const other = Math.floor(random() * (last + 1));
-    [mixed[last], mixed[other]] = [mixed[other]!, mixed[last]!];
-  }
-  return mixed;
 }
 
 export function without(cards: Cards, card: CardCode): CardCode[] {

@@ -1,7 +1,7 @@
 import type { CardCode } from '#src/Game/client/global/cards';
 import { PlayType } from '#src/Game/client/global/enum/game/Game';
 import { checkCompare } from '#src/Game/client/teenpatti/model/TeenPattiCheckTools';
-import { shuffledPack } from '../betting/cards';
+import { pack, shuffled } from '../cards';
 import type { RoomType } from '../catalogue';
 
 export const HAND = 3;
@@ -14,19 +14,17 @@ export function deal(
   wanted: ReadonlyMap<number, readonly CardCode[]>,
 ): ReadonlyMap<number, readonly CardCode[]> {
   const taken = new Set([...wanted.values()].flat());
-  const pack = shuffledPack(random).filter((card) => !taken.has(card));
+  const left = shuffled(pack, random).filter((card) => !taken.has(card));
   const next = () => {
-    const hand = pack.splice(0, HAND);
+    const hand = left.splice(0, HAND);
     return cls === PlayType.TP_JOKER ? withJoker(hand) : hand;
   };
   return new Map(uids.map((uid) => [uid, wanted.get(uid) ?? next()]));
 }
 
-const everyCard = shuffledPack(() => 0);
-
 /** The last card is wild. It is told as the card for which it stands best. */
 function withJoker(hand: readonly CardCode[]): readonly CardCode[] {
   const own = hand.slice(0, HAND - 1);
-  const hands = everyCard.filter((card) => !own.includes(card)).map((card) => [...own, card]);
+  const hands = pack.filter((card) => !own.includes(card)).map((card) => [...own, card]);
   return hands.reduce((best, other) => (checkCompare(other, best) ? other : best));
 }
