@@ -45,7 +45,7 @@ export interface Transaction {
 }
 
 /** How a withdrawal stands, as the client knows it. */
-export type WithdrawalStatus =
+type WithdrawalStatus =
   | 'withdraw_pending_wait_check'
   | 'withdraw_pending_wait_pay'
   | 'withdraw_success'

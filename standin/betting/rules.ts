@@ -35,7 +35,7 @@ export interface Round {
   rateOf(area: number): number;
 }
 
-export interface Show {
+interface Show {
   readonly cards: unknown;
   readonly lasts: Seconds;
 }

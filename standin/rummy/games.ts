@@ -183,5 +183,5 @@ export function crown(table: Table, champion: Seat): End {
 }
 
 const others = ({ order }: Table, winner: Seat) => order.filter((seat) => seat !== winner);
-export const inThousandths = (units: number): Thousandths => Math.round(units * 1000);
+const inThousandths = (units: number): Thousandths => Math.round(units * 1000);
 const sum = (values: readonly number[]) => values.reduce((total, value) => total + value, 0);

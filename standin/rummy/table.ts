@@ -36,7 +36,7 @@ export interface Seat extends AnySeat {
 }
 
 /** A card that went over the open pile; the card that opened it came from nobody. */
-export interface Thrown {
+interface Thrown {
   readonly uid: number;
   readonly card: CardCode;
   taken: boolean;

@@ -100,7 +100,7 @@ export function handOf(table: Table, seat: Seat): Fields {
 }
 
 /** As the player left it, or by suit. */
-export const laidOut = ({ hand, groups }: Seat): CardCode[][] => (groups.length > 0 ? groups : group([hand]));
+const laidOut = ({ hand, groups }: Seat): CardCode[][] => (groups.length > 0 ? groups : group([hand]));
 
 /** What has been declared; at the end of a round all cards lie open. */
 export function declarationsOf(table: Table): Fields {
@@ -113,7 +113,7 @@ export function declarationsOf(table: Table): Fields {
 }
 
 /** The cards thrown by each player, and whether the next one took them. */
-export function recordOf({ thrown }: Table): Fields {
+function recordOf({ thrown }: Table): Fields {
   const record: Record<number, Record<number, boolean>> = {};
   for (const { uid, card, taken } of thrown) (record[uid] ??= {})[card] = taken;
   return record;

@@ -47,7 +47,7 @@ const TIMES = { turn: 20, answer: 10, duel: 3.2, applause: 1.5 };
 const FLIGHT = { start: 1.2, each: 0.9, patience: 3 };
 /** Whoever lets so many turns in a row pass has to go. */
 const MISSED = 2;
-export const POT_FULL = 1;
+const POT_FULL = 1;
 
 /** A deal of Teen Patti, from the boots to the winner. */
 export class Deal {

@@ -5,7 +5,7 @@ import { type Hands, LOBBY, PLACES, UNLIKE } from './driver';
 
 const TICK = 10;
 
-export interface BrowserHands extends Hands {
+interface BrowserHands extends Hands {
   /** For a look at the page. */
   readonly guest: Player;
 }

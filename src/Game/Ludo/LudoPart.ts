@@ -5,7 +5,7 @@ import { EventHelper } from '../fromework/global/event/EventHelper';
 import type { EventWorker } from '../fromework/global/event/EventWorker';
 import { isOwnTable } from './LudoLine';
 
-export type Hearing = (data: Sent) => void;
+type Hearing = (data: Sent) => void;
 type Hearings = Readonly<Record<string, Hearing>>;
 
 /** A part of the Ludo table: for as long as it is on, it hears the room's messages and the table's own events. */

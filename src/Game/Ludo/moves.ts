@@ -47,7 +47,7 @@ export function ringCell(colour: number, index: number): number | undefined {
 
 export const isSafe = (cell: number): boolean => SAFE.includes(cell % QUARTER);
 
-export interface Hit {
+interface Hit {
   readonly colour: number;
   readonly piece: Piece;
 }
@@ -65,7 +65,7 @@ export function hits(board: Board, colour: number, index: number): Hit[] {
   );
 }
 
-export interface Move {
+interface Move {
   readonly from: number;
   readonly to: number;
   readonly victims: readonly Hit[];

@@ -9,7 +9,7 @@ import {
 } from '#src/Game/Composite/Common/Utils/CompositeConst';
 
 /** How an area's texts stand; places are from its middle. */
-export interface AreaLook {
+interface AreaLook {
   /** What it is called; a text, or a picture. */
   readonly title: Part;
   /** Of the letters in which stakes and odds are written. */

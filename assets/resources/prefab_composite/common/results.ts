@@ -53,7 +53,7 @@ export function resultStrip(ui: CompositeUI, box: Rect) {
 }
 
 /** How the results of a game are written in a row. */
-export interface RowLook {
+interface RowLook {
   readonly gap: number;
   readonly item: Prefab;
   /** Comes up round the newest one. */

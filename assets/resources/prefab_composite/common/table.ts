@@ -26,7 +26,7 @@ import { banner } from './effects';
 import { sideSeats } from './seats';
 
 /** What a game puts on its table; places are from the middle of the screen. */
-export interface Table {
+interface Table {
   readonly game: BettingGame;
   readonly title: Text;
   /** The picture of the place. */

@@ -3,7 +3,7 @@ import { type At, color, group, picture, pressable, text } from '#kit';
 import { FastArea } from '#src/Game/Composite/FastRoom/FastArea';
 import { amounts } from '../common/areas';
 
-export interface AreaLook extends At {
+interface AreaLook extends At {
   readonly width: number;
   readonly height: number;
   /** The colour of its ground. */

@@ -3,7 +3,7 @@ import { picture, row } from '#kit';
 import type { CardCode } from '#src/Game/client/global/cards';
 import { fastCard } from './window';
 
-export interface WonArea {
+interface WonArea {
   readonly tone: string;
   readonly title: Part;
 }

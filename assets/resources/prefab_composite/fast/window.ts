@@ -34,7 +34,7 @@ const WIDTH = 760;
 const CHIPS = 4;
 
 /** Places are from the middle of the screen. */
-export interface FastLook {
+interface FastLook {
   readonly y: number;
   readonly height: number;
   /** The results, so many at most. */

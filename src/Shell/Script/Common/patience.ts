@@ -27,8 +27,8 @@ export interface Laid {
   matchRow: number;
 }
 
-export const COLUMNS = 7;
-export const FOUNDATIONS = 4;
+const COLUMNS = 7;
+const FOUNDATIONS = 4;
 const SUIT = 13;
 const KING = 13;
 

@@ -3,7 +3,7 @@ import { add, sub } from '#src/Game/fromework/global/TFloat';
 // The multiples at which a player can choose to leave.
 
 export const MIN_RATE = 2;
-export const MAX_RATE = 999;
+const MAX_RATE = 999;
 
 /** From each multiple on, how far one tap leads. */
 const STEPS = [

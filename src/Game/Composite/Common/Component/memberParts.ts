@@ -3,7 +3,7 @@ import { type Looks, showHead, showVipFrame } from '#src/Game/client/component/h
 import { ellipsisString } from '#src/Game/fromework/global/TStr';
 
 /** What shows a member of the room, wherever that is. */
-export interface MemberParts {
+interface MemberParts {
   /** Seen while nobody is shown. */
   readonly Icon_Empty: Node;
   readonly Icon_Image: Sprite;

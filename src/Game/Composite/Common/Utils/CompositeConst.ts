@@ -107,7 +107,7 @@ export const OddsPosition: Readonly<Record<PlayMethod, readonly Point[]>> = {
 };
 
 /** How an area looks. */
-export interface OddsComponent {
+interface OddsComponent {
   readonly with: number;
   readonly height: number;
   /** Printed on it; -1: nothing. */

@@ -78,7 +78,7 @@ export class BetRecord {
 }
 
 /** Makes one record for each area. */
-export type ReadStakes = (sent: unknown) => BetRecord[];
+type ReadStakes = (sent: unknown) => BetRecord[];
 
 /** What a round brought one member. */
 export class DeclearUserData extends record({

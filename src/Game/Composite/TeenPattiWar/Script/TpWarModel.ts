@@ -10,7 +10,7 @@ const GOES_BY_RESULT = -1;
 const SPECIAL_RATE = 2;
 
 /** The cards of a hand; those that the service doesn't show are missing. */
-export type Hand = readonly CardCode[];
+type Hand = readonly CardCode[];
 
 /** The Teen Patti War room. Its results are the King's hand and the Queen's. */
 export class TpWarModel extends ShoeModel<Hand> {
