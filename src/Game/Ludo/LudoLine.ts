@@ -1,7 +1,7 @@
 import { single } from '#src/Game/fromework/global/single';
-import { PlayType } from '../client/global/enum/game/Game';
 import { C2S } from '../client/global/enum/net/C2S';
 import { S2C } from '../client/global/enum/net/S2C';
+import { LUDO } from '../client/global/games';
 import { type Sent, toInteger } from '../client/model/common/record';
 import { isSameRoom, lobby } from '../client/model/lobby';
 import { type Messages, RoomLine } from '../client/model/RoomLine';
@@ -12,8 +12,7 @@ import { SocketState } from '../fromework/net/NetWebSocket';
 import { LuDoHelper } from './LuDoHelper';
 import type { Piece } from './moves';
 
-const GAMES: readonly unknown[] = [PlayType.LUDO_GAME, PlayType.LUDO_GAME_FAST];
-export const isLudo = ({ cls }: Sent): boolean => GAMES.includes(toInteger(cls));
+export const isLudo = ({ cls }: Sent): boolean => LUDO.includes(toInteger(cls) ?? 0);
 
 /** The message is about the player's table. */
 export const isOwnTable = ({ rid }: Sent): boolean => isSameRoom(rid, lobby.roomID_ludo);

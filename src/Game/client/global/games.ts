@@ -138,3 +138,13 @@ export const games: readonly Game[] = [
 ];
 
 export const gameOf = (cls: number | undefined): Game | undefined => games.find((game) => game.cls === cls);
+
+/** Classes that are played alike. */
+export const RUMMY: readonly number[] = [
+  PlayType.RUMMY_POINTS,
+  PlayType.RUMMY_POOL,
+  PlayType.RUMMY_TENCARD,
+  PlayType.RUMMY_DEALS,
+];
+export const TEEN_PATTI: readonly number[] = [PlayType.TP_3PATTI, PlayType.TP_AK47, PlayType.TP_JOKER];
+export const LUDO: readonly number[] = [PlayType.LUDO_GAME, PlayType.LUDO_GAME_FAST];

@@ -1,11 +1,11 @@
 import { GameEvent } from '#src/Game/client/global/enum/game/Event';
-import { PlayType } from '#src/Game/client/global/enum/game/Game';
 import { C2S } from '#src/Game/client/global/enum/net/C2S';
 import { S2C } from '#src/Game/client/global/enum/net/S2C';
 import { Countdown } from '#src/Game/client/global/GameHelper';
 import { clearOnRestart } from '#src/Game/client/global/models';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import type { CardCode } from '../global/cards';
+import { LUDO } from '../global/games';
 import { type Sent, toInteger, toReal, toRecord } from './common/record';
 import { isSameRoom, lobby } from './lobby';
 import { type Messages, RoomLine, tells, wallet } from './RoomLine';
@@ -22,8 +22,6 @@ export { RoomModelManager } from './RoomModelManager';
 export { ScoreRecord } from './ScoreRecord';
 
 type Groups = readonly (readonly CardCode[])[];
-
-const LUDO: readonly unknown[] = [PlayType.LUDO_GAME, PlayType.LUDO_GAME_FAST];
 
 /** The rummy table's line to the game service. */
 export class GameModel extends RoomLine<RoomModel> {
@@ -149,7 +147,7 @@ export class GameModel extends RoomLine<RoomModel> {
   }
 
   protected override move(data: Sent): void {
-    super.move(data, LUDO.includes(toInteger(data.cls)) ? 'roomID_ludo' : 'roomID');
+    super.move(data, LUDO.includes(toInteger(data.cls) ?? 0) ? 'roomID_ludo' : 'roomID');
   }
 }
 

@@ -7,10 +7,10 @@ import { NetState } from '../../fromework/net/NetState';
 import { SocketState } from '../../fromework/net/NetWebSocket';
 import * as Platform from '../../platform/Platform';
 import { LobbyEvent } from '../global/enum/game/Event';
-import { MoneyType, PlayType } from '../global/enum/game/Game';
+import { MoneyType, type PlayType } from '../global/enum/game/Game';
 import { C2S } from '../global/enum/net/C2S';
 import { S2C } from '../global/enum/net/S2C';
-import { gameOf, type RoomField } from '../global/games';
+import { gameOf, type RoomField, RUMMY } from '../global/games';
 import { clearOnRestart } from '../global/models';
 import { getPlayByBenchmark } from './benchmark';
 import { byNumber, type Sent, toInteger, toList, toRecord } from './common/record';
@@ -116,8 +116,7 @@ export class LobbyModel {
     return this.getGamePlayByCls(cls).length > 0;
   }
   checkRummy(): boolean {
-    const { RUMMY_POINTS, RUMMY_POOL, RUMMY_TENCARD, RUMMY_DEALS } = PlayType;
-    return [RUMMY_POINTS, RUMMY_POOL, RUMMY_TENCARD, RUMMY_DEALS].some((cls) => this.checkGamePlay(cls));
+    return RUMMY.some((cls) => this.checkGamePlay(cls));
   }
   /** Without a number of deals or a pool score (0): all of them. */
   getGamePlayByType(cls: number, currency: number, deals = 0, pool = 0): Play[] {

@@ -5,15 +5,11 @@ import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { GameUIEvent } from '../../../global/enum/game/Event';
 import { MoneyType, PlayType } from '../../../global/enum/game/Game';
 import { setFontColor } from '../../../global/enum/game/UIUtils';
+import { LUDO, RUMMY, TEEN_PATTI } from '../../../global/games';
 import { LanguageModel } from '../../../model/LanguageModel';
 import type { Play } from '../../../model/Play';
 import { ClientSwitch, checkSwitch } from '../../../model/user';
 import { walletData } from '../../../model/wallet';
-
-const { RUMMY_POINTS, RUMMY_POOL, RUMMY_TENCARD, RUMMY_DEALS, TP_3PATTI, TP_AK47, TP_JOKER } = PlayType;
-const RUMMY: readonly number[] = [RUMMY_POINTS, RUMMY_POOL, RUMMY_TENCARD, RUMMY_DEALS];
-const TEEN_PATTI: readonly number[] = [TP_3PATTI, TP_AK47, TP_JOKER];
-const LUDO: readonly number[] = [PlayType.LUDO_GAME, PlayType.LUDO_GAME_FAST];
 
 /** From here on a room admits any balance. */
 const NO_LIMIT = 990_000;
@@ -135,6 +131,6 @@ function show(label: Label, text: string | undefined): void {
 function isTooDear({ cls, currency, base, rate, min_entry, access_limit_lower }: Play): boolean {
   const { total } = walletData;
   if (!checkSwitch(ClientSwitch.CLIENT_FUNC_SWITCH_PLAY_NOW)) return false;
-  if (cls === TP_3PATTI || cls === TP_JOKER) return total < access_limit_lower;
+  if (cls === PlayType.TP_3PATTI || cls === PlayType.TP_JOKER) return total < access_limit_lower;
   return currency === MoneyType.CASH && (LUDO.includes(cls) ? base * rate : min_entry) > total;
 }

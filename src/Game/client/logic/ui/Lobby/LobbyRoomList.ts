@@ -4,7 +4,7 @@ import type { ListView } from '#src/Game/fromework/component/listView/ListView';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { GameUIEvent } from '../../../global/enum/game/Event';
 import { GameType, MoneyType, PlayType } from '../../../global/enum/game/Game';
-import { gameOf } from '../../../global/games';
+import { gameOf, LUDO, TEEN_PATTI } from '../../../global/games';
 import { LanguageModel } from '../../../model/LanguageModel';
 import { LobbyModel } from '../../../model/LobbyModel';
 import type { Play } from '../../../model/Play';
@@ -15,9 +15,6 @@ import type { LobbyView } from './LobbyView';
 import { takeRechargeMark } from './rechargeMark';
 import { FAMILIES, type Family } from './roomFamilies';
 import { bestMatch, sortRooms } from './rooms';
-
-const TEEN_PATTI: readonly number[] = [PlayType.TP_3PATTI, PlayType.TP_AK47, PlayType.TP_JOKER];
-const LUDO: readonly number[] = [PlayType.LUDO_GAME, PlayType.LUDO_GAME_FAST];
 
 /** Where the player picks a room: the rooms of one class and one kind of money, and the way to the other ones. */
 export class LobbyRoomList extends Component {

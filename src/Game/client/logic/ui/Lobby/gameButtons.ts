@@ -4,7 +4,7 @@ import { ResLoader } from '#src/Game/fromework/helper/ResLoader';
 import { GameUIEvent, LobbyEvent } from '../../../global/enum/game/Event';
 import { type GameType, PlayType } from '../../../global/enum/game/Game';
 import { showDownTip } from '../../../global/enum/game/UIUtils';
-import { gameOf } from '../../../global/games';
+import { gameOf, RUMMY } from '../../../global/games';
 import { LobbyModel, lobby } from '../../../model/LobbyModel';
 import type { LobbyView } from './LobbyView';
 import { sayComingSoon } from './opening';
@@ -112,8 +112,7 @@ export function closePlayList(this: LobbyView): void {
 }
 
 function hasRooms(cls: PlayType): boolean {
-  const isRummy = cls >= PlayType.RUMMY_POINTS && cls <= PlayType.RUMMY_DEALS;
-  return isRummy ? LobbyModel.Instance.checkRummy() : LobbyModel.Instance.checkGamePlay(cls);
+  return RUMMY.includes(cls) ? LobbyModel.Instance.checkRummy() : LobbyModel.Instance.checkGamePlay(cls);
 }
 
 function join(rtype: string): void {
