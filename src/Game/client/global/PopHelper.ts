@@ -1,15 +1,7 @@
-import {
-  frameSource,
-  type Node,
-  NodePool,
-  onRestart,
-  type Point,
-  type Seconds,
-  type Sprite,
-  scenes,
-} from '#engine';
+import { frameSource, type Node, NodePool, type Point, type Seconds, type Sprite, scenes } from '#engine';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
+import { single } from '#src/Game/fromework/global/single';
 import type { NumericLabel } from '../component/NumericLabel';
 import { Alert, type AlertOptions } from '../component/pop/Alert';
 import { CountDown } from '../component/pop/CountDown';
@@ -39,12 +31,8 @@ const FAST_ROOMS = ['Hall_Slot_777', 'DozoZodu', 'RBFast'];
  * opens within the call.
  */
 export class PopHelper extends RummyWindows {
-  private static instance: PopHelper | undefined;
   static get Instance(): PopHelper {
-    return (PopHelper.instance ??= new PopHelper());
-  }
-  static {
-    onRestart(() => (PopHelper.instance = undefined));
+    return single(PopHelper);
   }
 
   private readonly tips = new NodePool();
@@ -54,7 +42,7 @@ export class PopHelper extends RummyWindows {
   /** What the indicator is to show once it has loaded. */
   private awaited: ((waiting: Waiting) => void) | null = null;
 
-  private constructor() {
+  constructor() {
     super();
     clearOnRestart('PopHelper', () => this.clear());
     this.initTipsPool();

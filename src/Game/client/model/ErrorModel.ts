@@ -1,5 +1,6 @@
-import { onRestart, ports } from '#engine';
+import { ports } from '#engine';
 import { say } from '#src/Game/client/global/say';
+import { single } from '#src/Game/fromework/global/single';
 import { RBFastEvent } from '../../Composite/RedAndBlack/RBFastEvent';
 import { EventHelper, tell } from '../../fromework/global/event/EventHelper';
 import type { BusEvent } from '../../fromework/global/event/EventWorker';
@@ -25,12 +26,8 @@ type Reaction = (refusal: Refusal) => void;
 
 /** Turns the service's refusals into what the player sees and the open table does. */
 export class ErrorModel {
-  private static instance: ErrorModel | undefined;
-  static {
-    onRestart(() => (ErrorModel.instance = undefined));
-  }
   static get Instance(): ErrorModel {
-    return (ErrorModel.instance ??= new ErrorModel());
+    return single(ErrorModel);
   }
 
   /** The last stake, in units, of a betting room. */

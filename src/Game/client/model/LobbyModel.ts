@@ -1,4 +1,5 @@
-import { after, cancelTimer, type Milliseconds, onRestart, ports } from '#engine';
+import { after, cancelTimer, type Milliseconds, ports } from '#engine';
+import { single } from '#src/Game/fromework/global/single';
 import { EventHelper, tell } from '../../fromework/global/event/EventHelper';
 import type { BusEvent } from '../../fromework/global/event/EventWorker';
 import { isRecord } from '../../fromework/global/TObj';
@@ -28,12 +29,8 @@ const PATIENCE: Milliseconds = 5000;
 
 /** The catalogue of rooms: what can be played, what suits the player, and how one joins. */
 export class LobbyModel {
-  private static instance: LobbyModel | undefined;
-  static {
-    onRestart(() => (LobbyModel.instance = undefined));
-  }
   static get Instance(): LobbyModel {
-    return (LobbyModel.instance ??= new LobbyModel());
+    return single(LobbyModel);
   }
 
   /** The service has no place for the player any more at the table that was open. */
@@ -45,7 +42,7 @@ export class LobbyModel {
 
   private waiting: number | undefined;
 
-  private constructor() {
+  constructor() {
     clearOnRestart('LobbyModel', () => this.clear());
   }
 

@@ -1,4 +1,5 @@
-import { type Milliseconds, onRestart, ports, type Seconds } from '#engine';
+import { type Milliseconds, ports, type Seconds } from '#engine';
+import { single } from '#src/Game/fromework/global/single';
 import { EventHelper, tell } from '../../fromework/global/event/EventHelper';
 import type { BusEvent } from '../../fromework/global/event/EventWorker';
 import { isRecord } from '../../fromework/global/TObj';
@@ -28,18 +29,14 @@ const KEPT: Milliseconds = 7 * 24 * 3600 * 1000;
 
 /** The player's mails. */
 export class MailModel {
-  private static instance: MailModel | undefined;
-  static {
-    onRestart(() => (MailModel.instance = undefined));
-  }
   static get Instance(): MailModel {
-    return (MailModel.instance ??= new MailModel());
+    return single(MailModel);
   }
 
   private serverTime: Milliseconds = 0;
   private mails: Mail[] = [];
 
-  private constructor() {
+  constructor() {
     clearOnRestart('MailModel', () => this.clear());
   }
 

@@ -1,4 +1,4 @@
-import { onRestart } from '#engine';
+import { single } from '#src/Game/fromework/global/single';
 import { EventHelper, tell } from '../../fromework/global/event/EventHelper';
 import type { BusEvent } from '../../fromework/global/event/EventWorker';
 import { MarqueeEvent } from '../global/enum/game/Event';
@@ -8,12 +8,8 @@ import { toRecord } from './common/record';
 
 /** Hands the service's news to the strips that run across the screens. */
 export class MarqueeModel {
-  private static instance: MarqueeModel | undefined;
-  static {
-    onRestart(() => (MarqueeModel.instance = undefined));
-  }
   static get Instance(): MarqueeModel {
-    return (MarqueeModel.instance ??= new MarqueeModel());
+    return single(MarqueeModel);
   }
 
   Init(): void {

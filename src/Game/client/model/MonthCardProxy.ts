@@ -1,4 +1,4 @@
-import { onRestart } from '#engine';
+import { single } from '#src/Game/fromework/global/single';
 import { EventHelper, tell } from '../../fromework/global/event/EventHelper';
 import { NetState } from '../../fromework/net/NetState';
 import { MonthCardEent } from '../global/enum/game/Event';
@@ -27,12 +27,8 @@ export const CardReward = { WAITS: 1, COLLECTED: 2 } as const;
 
 /** Cards that pay out every day for a month. */
 export class MonthCardProxy {
-  private static instance: MonthCardProxy | undefined;
-  static {
-    onRestart(() => (MonthCardProxy.instance = undefined));
-  }
   static get Instance(): MonthCardProxy {
-    return (MonthCardProxy.instance ??= new MonthCardProxy());
+    return single(MonthCardProxy);
   }
 
   readonly monthCardAll = new Common.MonthCardAll();

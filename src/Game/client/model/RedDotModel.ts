@@ -1,4 +1,4 @@
-import { onRestart } from '#engine';
+import { single } from '#src/Game/fromework/global/single';
 import { EventHelper, tell } from '../../fromework/global/event/EventHelper';
 import type { BusEvent } from '../../fromework/global/event/EventWorker';
 import { RedDotEvent } from '../global/enum/game/Event';
@@ -22,12 +22,8 @@ export function showRedDot(key: string, value: unknown): void {
 
 /** How much waits for the player behind each button that wears a red dot. */
 export class RedDotModel {
-  private static instance: RedDotModel | undefined;
-  static {
-    onRestart(() => (RedDotModel.instance = undefined));
-  }
   static get Instance(): RedDotModel {
-    return (RedDotModel.instance ??= new RedDotModel());
+    return single(RedDotModel);
   }
 
   private readonly counts = new Map<string, number>();
@@ -36,7 +32,7 @@ export class RedDotModel {
   readonly rechargeRedDot = new Map<string, number>();
   private readonly seen = new Set<string>();
 
-  private constructor() {
+  constructor() {
     clearOnRestart('RedDotModel', () => this.clear());
   }
 

@@ -1,16 +1,12 @@
-import { onRestart } from '#engine';
+import { single } from '#src/Game/fromework/global/single';
 import { toRecord } from './common/record';
 import { showRedDot } from './RedDotModel';
 import { account, postAction, type Reply } from './wallet/service';
 
 /** The counts that the wallet service keeps for the player. */
 export class RedDotProxy {
-  private static instance: RedDotProxy | undefined;
-  static {
-    onRestart(() => (RedDotProxy.instance = undefined));
-  }
   static get Instance(): RedDotProxy {
-    return (RedDotProxy.instance ??= new RedDotProxy());
+    return single(RedDotProxy);
   }
 
   sendGetRedDotStatus(): void {

@@ -1,4 +1,5 @@
 import { bindings, onRestart } from '#engine';
+import { single } from '#src/Game/fromework/global/single';
 import { EventHelper, tell } from '../../fromework/global/event/EventHelper';
 import type { BusEvent } from '../../fromework/global/event/EventWorker';
 import { numFixed } from '../../fromework/global/TNumber';
@@ -16,6 +17,7 @@ const start = { total: 0, invite: 0, deposit: 0 };
 /** What the player has earned by inviting, which the screens watch under "referearn". Units. */
 const referearnData = { ...start };
 bindings.add('referearn', referearnData);
+onRestart(() => updateEarnings(start));
 
 function updateEarnings(earned: Readonly<typeof start>): void {
   for (const [field, value] of Object.entries(earned)) bindings.set(`referearn.${field}`, value);
@@ -23,15 +25,8 @@ function updateEarnings(earned: Readonly<typeof start>): void {
 
 /** Refer and earn: who invites a friend earns on what the friend does. */
 export class ReferearnProxy {
-  private static instance: ReferearnProxy | undefined;
-  static {
-    onRestart(() => {
-      ReferearnProxy.instance = undefined;
-      updateEarnings(start);
-    });
-  }
   static get Instance(): ReferearnProxy {
-    return (ReferearnProxy.instance ??= new ReferearnProxy());
+    return single(ReferearnProxy);
   }
 
   readonly referRuleData = new Common.ReferRuleData();

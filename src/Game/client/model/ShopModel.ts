@@ -1,5 +1,5 @@
-import { onRestart } from '#engine';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
+import { single } from '#src/Game/fromework/global/single';
 import { NetHttp } from '#src/Game/fromework/net/NetHttp';
 import { readJson } from '#src/Game/fromework/net/NetUtils';
 import { ShopEvent } from '../global/enum/game/Event';
@@ -30,12 +30,8 @@ const outcomes: Readonly<Record<string, string>> = {
 
 /** Purchases in the phone's own store. */
 export class ShopProxy {
-  private static instance: ShopProxy | undefined;
-  static {
-    onRestart(() => (ShopProxy.instance = undefined));
-  }
   static get Instance(): ShopProxy {
-    return (ShopProxy.instance ??= new ShopProxy());
+    return single(ShopProxy);
   }
 
   sendProductList(): void {

@@ -1,4 +1,5 @@
-import { onRestart, type Seconds } from '#engine';
+import type { Seconds } from '#engine';
+import { single } from '#src/Game/fromework/global/single';
 import { tell } from '../../fromework/global/event/EventHelper';
 import { SignEvent } from '../global/enum/game/Event';
 import { RedDotKey } from '../global/enum/game/Game';
@@ -11,12 +12,8 @@ const DUE = 1;
 
 /** The daily sign-in: a row of days, each with a reward. */
 export class SingModel {
-  private static instance: SingModel | undefined;
-  static {
-    onRestart(() => (SingModel.instance = undefined));
-  }
   static get Instance(): SingModel {
-    return (SingModel.instance ??= new SingModel());
+    return single(SingModel);
   }
 
   /** Until the next reward, as the service said last. */

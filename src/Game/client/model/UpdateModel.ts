@@ -1,4 +1,4 @@
-import { onRestart } from '#engine';
+import { single } from '#src/Game/fromework/global/single';
 import { EventHelper, tell } from '../../fromework/global/event/EventHelper';
 import type { BusEvent } from '../../fromework/global/event/EventWorker';
 import { GlobalValue } from '../../Script/global/GlobalValue';
@@ -10,12 +10,8 @@ import { UserModel } from './UserModel';
 
 /** What the configuration service has said, and how the background update stands. */
 export class UpdateModel {
-  private static instance: UpdateModel | undefined;
-  static {
-    onRestart(() => (UpdateModel.instance = undefined));
-  }
   static get Instance(): UpdateModel {
-    return (UpdateModel.instance ??= new UpdateModel());
+    return single(UpdateModel);
   }
 
   /** Of the files in use. */
@@ -27,7 +23,7 @@ export class UpdateModel {
   private config: Common.ServerConfig | undefined;
   private notice: Common.HotUpdateNotoceData | undefined;
 
-  private constructor() {
+  constructor() {
     clearOnRestart('UpdateModel', () => this.clear());
   }
 

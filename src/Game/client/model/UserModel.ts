@@ -1,4 +1,5 @@
-import { onRestart, ports } from '#engine';
+import { ports } from '#engine';
+import { single } from '#src/Game/fromework/global/single';
 import { GameConfig } from '../../../GameConfig';
 import { EventHelper, tell } from '../../fromework/global/event/EventHelper';
 import type { BusEvent } from '../../fromework/global/event/EventWorker';
@@ -28,12 +29,8 @@ const CASH_MODE = 2;
 
 /** Logs the player in, and asks for what belongs to the account. */
 export class UserModel {
-  private static instance: UserModel | undefined;
-  static {
-    onRestart(() => (UserModel.instance = undefined));
-  }
   static get Instance(): UserModel {
-    return (UserModel.instance ??= new UserModel());
+    return single(UserModel);
   }
   static readonly checkSwitch = checkSwitch;
 

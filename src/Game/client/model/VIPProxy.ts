@@ -1,4 +1,4 @@
-import { onRestart } from '#engine';
+import { single } from '#src/Game/fromework/global/single';
 import { tell } from '../../fromework/global/event/EventHelper';
 import { VIPEvent } from '../global/enum/game/Event';
 import { RedDotKey } from '../global/enum/game/Game';
@@ -23,12 +23,8 @@ const ONCE_A_RUN = 1;
 
 /** The VIP levels that experience brings: what each offers, its gifts, and its terms of withdrawal. */
 export class VIPProxy {
-  private static instance: VIPProxy | undefined;
-  static {
-    onRestart(() => (VIPProxy.instance = undefined));
-  }
   static get Instance(): VIPProxy {
-    return (VIPProxy.instance ??= new VIPProxy());
+    return single(VIPProxy);
   }
 
   vipConfig: readonly Common.VIPLevelConfig[] = [];

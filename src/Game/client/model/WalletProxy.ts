@@ -1,4 +1,5 @@
-import { type Node, onRestart, type Seconds } from '#engine';
+import type { Node, Seconds } from '#engine';
+import { single } from '#src/Game/fromework/global/single';
 import { EventHelper, tell } from '../../fromework/global/event/EventHelper';
 import type { BusEvent } from '../../fromework/global/event/EventWorker';
 import { isRecord } from '../../fromework/global/TObj';
@@ -52,12 +53,8 @@ export type NoticePlace = 'Login' | 'Lobby' | 'AddCash' | 'WithDraw';
 
 /** The player's way to the wallet service: balances, deposits, withdrawals, identity, bonuses and notices. */
 export class WalletProxy {
-  private static instance: WalletProxy | undefined;
-  static {
-    onRestart(() => (WalletProxy.instance = undefined));
-  }
   static get Instance(): WalletProxy {
-    return (WalletProxy.instance ??= new WalletProxy());
+    return single(WalletProxy);
   }
 
   walletRecentLog: Common.WalletRecentLog[] = [];
@@ -82,7 +79,7 @@ export class WalletProxy {
   isHaveRechargeNotice = false;
   private unclaimed = 0;
 
-  private constructor() {
+  constructor() {
     clearOnRestart('WalletProxy', () => this.clear());
   }
 

@@ -1,13 +1,5 @@
-import {
-  assets,
-  JsonTable,
-  loop,
-  type Milliseconds,
-  onRestart,
-  type Progress,
-  ports,
-  type Seconds,
-} from '#engine';
+import { assets, JsonTable, loop, type Milliseconds, type Progress, ports, type Seconds } from '#engine';
+import { single } from '#src/Game/fromework/global/single';
 
 type Value = string | number | boolean;
 export type ConfigRow = Readonly<Record<string, Value>>;
@@ -22,12 +14,8 @@ export interface TimedActivity {
 
 /** The tables that ship with the client, and what several screens know of the server's time. */
 export class ConfigHelper {
-  private static instance: ConfigHelper | undefined;
-  static {
-    onRestart(() => (ConfigHelper.instance = undefined));
-  }
   static get Instance(): ConfigHelper {
-    return (ConfigHelper.instance ??= new ConfigHelper());
+    return single(ConfigHelper);
   }
 
   activityList: readonly TimedActivity[] | undefined;

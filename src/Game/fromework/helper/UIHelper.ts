@@ -1,4 +1,5 @@
-import { assets, type Bundle, type Node, onRestart, Prefab } from '#engine';
+import { assets, type Bundle, type Node, Prefab } from '#engine';
+import { single } from '#src/Game/fromework/global/single';
 import { ResLoader } from './ResLoader';
 import { UILayer } from './UILayer';
 
@@ -28,12 +29,8 @@ const Z = 10;
  * stack to go back on; panels go into the mask layer, which lies on top. What was opened here is closed here.
  */
 export class UIHelper {
-  private static instance: UIHelper | undefined;
   static get Instance(): UIHelper {
-    return (UIHelper.instance ??= new UIHelper());
-  }
-  static {
-    onRestart(() => (UIHelper.instance = undefined));
+    return single(UIHelper);
   }
 
   private readonly ui = new UILayer();

@@ -1,6 +1,7 @@
-import { after, app, onRestart } from '#engine';
+import { after, app } from '#engine';
 import { say } from '#src/Game/client/global/say';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
+import { single } from '#src/Game/fromework/global/single';
 import * as TFloat from '#src/Game/fromework/global/TFloat';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import * as Platform from '#src/Game/platform/Platform';
@@ -37,12 +38,8 @@ const REFUSALS: Readonly<Record<string, string>> = {
 
 /** The way into the wallet's screens and pop-ups, and from an order to its payment page. */
 export class WalletHelper {
-  private static instance: WalletHelper | undefined;
-  static {
-    onRestart(() => (WalletHelper.instance = undefined));
-  }
   static get Instance(): WalletHelper {
-    return (WalletHelper.instance ??= new WalletHelper());
+    return single(WalletHelper);
   }
 
   Init(): void {

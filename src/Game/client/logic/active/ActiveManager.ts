@@ -1,6 +1,6 @@
-import { onRestart } from '#engine';
 import { say } from '#src/Game/client/global/say';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { single } from '#src/Game/fromework/global/single';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { calling } from '../../global/calling';
 import { UIPath } from '../../global/enum/game/Const';
@@ -31,12 +31,8 @@ const DEAREST = 99_999;
 
 /** Decides which promotion comes up and when: after a login, on the service's call, or by a button of the lobby. */
 export class ActiveManager {
-  private static instance: ActiveManager | undefined;
-  static {
-    onRestart(() => (ActiveManager.instance = undefined));
-  }
   static get Instance(): ActiveManager {
-    return (ActiveManager.instance ??= new ActiveManager());
+    return single(ActiveManager);
   }
 
   /** The withdraw screen is up, which a Teen Patti table has opened as the player left: nothing else comes. */

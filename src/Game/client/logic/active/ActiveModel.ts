@@ -1,4 +1,4 @@
-import { onRestart } from '#engine';
+import { single } from '#src/Game/fromework/global/single';
 import { numberOr, record, thousandths, toNumber, toRecord } from '../../model/common/record';
 
 /** A deposit offered to a player who has run out of money. Amounts in units, whatever the names say. */
@@ -39,12 +39,8 @@ export class BrokeActiveData {
 }
 
 export class ActiveModel {
-  private static instance: ActiveModel | undefined;
-  static {
-    onRestart(() => (ActiveModel.instance = undefined));
-  }
   static get Instance(): ActiveModel {
-    return (ActiveModel.instance ??= new ActiveModel());
+    return single(ActiveModel);
   }
 
   readonly brokeActiveData = new BrokeActiveData();

@@ -1,6 +1,6 @@
-import { onRestart } from '#engine';
 import { EventHelper, tell } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
+import { single } from '#src/Game/fromework/global/single';
 import { PlayType } from '../../global/enum/game/Game';
 import { S2C } from '../../global/enum/net/S2C';
 import { type Sent, toInteger, toRecord } from '../../model/common/record';
@@ -17,12 +17,8 @@ const WITHOUT_OFFER: readonly unknown[] = [PlayType.TP_3PATTI, PlayType.TP_JOKER
 
 /** Fetches the bankruptcy offer and hears when the game service calls for a pop-up. */
 export class ActiveProxy {
-  private static instance: ActiveProxy | undefined;
-  static {
-    onRestart(() => (ActiveProxy.instance = undefined));
-  }
   static get Instance(): ActiveProxy {
-    return (ActiveProxy.instance ??= new ActiveProxy());
+    return single(ActiveProxy);
   }
 
   /** The withdraw prompt that waits for the lobby. */

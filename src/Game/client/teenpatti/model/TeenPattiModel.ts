@@ -1,19 +1,16 @@
-import { type Milliseconds, onRestart, ports, type Seconds } from '#engine';
+import { type Milliseconds, ports, type Seconds } from '#engine';
 import { user } from '#src/Game/client/model/user';
+import { forget, single } from '#src/Game/fromework/global/single';
 import { AllUserData, OptData, ResetData, RoomData, type UserData } from './TeenPattiStruct';
 
 /** The Teen Patti room in which the player sits, as the service has told it. */
 export class TeenPattiModel {
-  private static instance: TeenPattiModel | undefined;
-  static {
-    onRestart(() => TeenPattiModel.clear());
-  }
   static get Instance(): TeenPattiModel {
-    return (TeenPattiModel.instance ??= new TeenPattiModel());
+    return single(TeenPattiModel);
   }
   /** The next room begins with empty records. */
   static clear(): void {
-    TeenPattiModel.instance = undefined;
+    forget(TeenPattiModel.Instance);
   }
 
   private told: Seconds = 0;

@@ -1,21 +1,17 @@
-import { onRestart } from '#engine';
 import { C2S } from '#src/Game/client/global/enum/net/C2S';
 import { S2C } from '#src/Game/client/global/enum/net/S2C';
 import { toNumber } from '#src/Game/client/model/common/record';
 import { type Messages, RoomLine } from '#src/Game/client/model/RoomLine';
 import { sendPlain } from '#src/Game/client/model/requests';
 import { user } from '#src/Game/client/model/user';
+import { single } from '#src/Game/fromework/global/single';
 import { TeenPattiModel } from './TeenPattiModel';
 import { endOfDeposit, teenPattiMessages } from './teenPattiMessages';
 
 /** The Teen Patti table's line to the game service. */
 export class TeenPattiProxy extends RoomLine<TeenPattiModel> {
-  private static instance: TeenPattiProxy | undefined;
-  static {
-    onRestart(() => (TeenPattiProxy.instance = undefined));
-  }
   static get Instance(): TeenPattiProxy {
-    return (TeenPattiProxy.instance ??= new TeenPattiProxy());
+    return single(TeenPattiProxy);
   }
 
   /** What a player lost who was put out for taking too long; the lobby says it once. */

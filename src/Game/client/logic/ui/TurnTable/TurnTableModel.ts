@@ -1,5 +1,5 @@
-import { onRestart } from '#engine';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
+import { single } from '#src/Game/fromework/global/single';
 import { isRecord } from '#src/Game/fromework/global/TObj';
 import type { HttpReply } from '#src/Game/fromework/net/HttpClient';
 import { NetHttp } from '#src/Game/fromework/net/NetHttp';
@@ -16,12 +16,8 @@ const OFF = 2;
 
 /** The daily wheel: its prizes, what a draw costs, and how many the player has. */
 export class TurnTableModel {
-  private static instance = new TurnTableModel();
-  static {
-    onRestart(() => (TurnTableModel.instance = new TurnTableModel()));
-  }
   static get Instance(): TurnTableModel {
-    return TurnTableModel.instance;
+    return single(TurnTableModel);
   }
 
   /** As sent: 1 opens the wheel. */
