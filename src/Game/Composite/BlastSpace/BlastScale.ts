@@ -46,7 +46,11 @@ export class BlastScale {
   }
 
   private place(rate: number): void {
-    for (const mark of this.marks) mark.node.y = this.heightOf(mark, rate);
+    for (const mark of this.marks) {
+      const y = this.heightOf(mark, rate);
+      // most wait far above the window, where drawing them would cost as much
+      Object.assign(mark.node, { y, active: y < -2 * this.bottom });
+    }
   }
   private heightOf(mark: BlastScaleLine | undefined, rate: number): number {
     return PRESENT + UNIT * ((mark?.ratio ?? 0) - rate);
