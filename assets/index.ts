@@ -1,11 +1,9 @@
+import bundles from 'virtual:bundles';
 import prefabs from 'virtual:prefabs';
 import type { Chunk, CodeSource, PrefabBuilder } from '#engine';
 import { chunkOf } from './chunks';
 
-type Files = Record<string, PrefabBuilder>;
-
 const scenes = import.meta.glob<PrefabBuilder>('./scenes/**/*.scene.ts', { import: 'default' });
-const bundles = import.meta.glob<Files>('./bundles/*/bundle.ts', { import: 'default' });
 
 /** Everything that the packaged build can show, loaded as it is asked for. */
 export const packaged: CodeSource = {
@@ -18,17 +16,17 @@ export const packaged: CodeSource = {
     return scenes[file ?? '']?.();
   },
   async bundle(name) {
-    const files = await bundles[`./bundles/${name}/bundle.ts`]?.();
-    return files && toChunk(files);
+    const chunk = await bundles[name]?.();
+    return chunk && toChunk(`/assets/bundles/${name}/`, chunk.default);
   },
 };
 
-/** './res/prefab/ABHelp.prefab.ts' is asked for as 'res/prefab/ABHelp', './Slot.scene.ts' as 'Slot'. */
-function toChunk(files: Files): Chunk {
+/** 'res/prefab/ABHelp.prefab.ts' in the folder is asked for as 'res/prefab/ABHelp', 'Slot.scene.ts' as 'Slot'. */
+function toChunk(folder: string, files: Readonly<Record<string, PrefabBuilder>>): Chunk {
   const prefabs = new Map<string, PrefabBuilder>();
   const inBundle = new Map<string, PrefabBuilder>();
   for (const [file, build] of Object.entries(files)) {
-    if (file.endsWith('.prefab.ts')) prefabs.set(file.slice('./'.length, -'.prefab.ts'.length), build);
+    if (file.endsWith('.prefab.ts')) prefabs.set(file.slice(folder.length, -'.prefab.ts'.length), build);
     else inBundle.set(file.slice(file.lastIndexOf('/') + 1, -'.scene.ts'.length), build);
   }
   return { prefabs, scenes: inBundle };

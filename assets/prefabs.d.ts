@@ -1,6 +1,12 @@
-/** Made by tools/prefabChunks.ts: the chunks of the table in chunks.ts, each loaded when first asked for. */
+// Made by tools/prefabChunks.ts; each chunk is loaded when it is first asked for.
+
+/** The chunks of the table in chunks.ts. */
 declare module 'virtual:prefabs' {
   type Files = Readonly<Record<string, import('#engine').PrefabBuilder>>;
   const chunks: Readonly<Record<string, () => Promise<{ default: Files }>>>;
   export default chunks;
+}
+/** The asset bundles, by the names of their folders. */
+declare module 'virtual:bundles' {
+  export { default } from 'virtual:prefabs';
 }

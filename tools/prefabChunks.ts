@@ -1,29 +1,38 @@
+import { readdirSync } from 'node:fs';
 import type { Plugin } from 'vite';
 import { chunkOf, chunks } from '../assets/chunks.ts';
 
-const ALL = 'virtual:prefabs';
-const ONE = `${ALL}/`;
+const PREFABS = 'virtual:prefabs';
+const BUNDLES = 'virtual:bundles';
 
-/** Writes a module for each chunk of prefabs, so that the table of the chunks is all there is to keep. */
+/**
+ * Writes a module for each chunk of prefabs and for each asset bundle, so that the table of the chunks and the bundles'
+ * folders are all there is to keep.
+ */
 export function prefabChunks(): Plugin {
   return {
     name: 'prefab-chunks',
-    resolveId: (id) => (id === ALL || id.startsWith(ONE) ? id : undefined),
+    resolveId: (id) => (id.startsWith(PREFABS) || id.startsWith(BUNDLES) ? id : undefined),
     load(id) {
-      if (id === ALL) return `export default { ${Object.keys(chunks).map(loader).join()} }`;
-      if (id.startsWith(ONE)) return filesOf(id.slice(ONE.length));
+      if (id === PREFABS) return loaders(PREFABS, Object.keys(chunks));
+      if (id === BUNDLES) return loaders(BUNDLES, readdirSync('assets/bundles'));
+      const [kind, name] = id.split('/');
+      if (kind === PREFABS && name) return eager(filesOf(name));
+      if (kind === BUNDLES) return eager([`/assets/bundles/${name}/**/*.{prefab,scene}.ts`]);
     },
   };
 }
 
-const loader = (chunk: string): string => `${chunk}: () => import('${ONE}${chunk}')`;
+const loaders = (all: string, names: readonly string[]): string =>
+  `export default { ${names.map((name) => `${name}: () => import('${all}/${name}')`)} }`;
+const eager = (globs: readonly string[]): string =>
+  `export default import.meta.glob(${JSON.stringify(globs)}, { eager: true, import: 'default' })`;
 
-function filesOf(chunk: string): string {
+function filesOf(chunk: string): string[] {
   const own = chunks[chunk] ?? [];
   const others = Object.values(chunks).flat();
   const apart = others.filter((start) => chunkOf(start) !== chunk && own.some((o) => start.startsWith(o)));
-  const globs = [...own.flatMap(filesBelow), ...apart.flatMap(filesBelow).map((glob) => `!${glob}`)];
-  return `export default import.meta.glob(${JSON.stringify(globs)}, { eager: true, import: 'default' })`;
+  return [...own.flatMap(filesBelow), ...apart.flatMap(filesBelow).map((glob) => `!${glob}`)];
 }
 
 /** A folder, or the files whose names begin so. */
