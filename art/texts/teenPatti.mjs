@@ -15,7 +15,6 @@ export default {
   TP_BTN_SHOW_LAST: { en: 'SHOW', hindi: 'शो' },
   TP_BTN_SIDE_SHOW: { en: 'SIDE SHOW', hindi: 'साइड शो' },
   TP_BTN_SEE: { en: 'SEE', hindi: 'देखें' },
-  TP_AUTO_CHAAL: { en: 'Auto chaal', hindi: 'ऑटो चाल' },
 
   // what the players did last
   TP_BLIND: { en: 'Blind', hindi: 'ब्लाइंड' },

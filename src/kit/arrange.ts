@@ -1,7 +1,7 @@
 import { Layout, type Node, type Part } from '#engine';
 import { type At, group } from './place';
 
-export interface ArrangeOptions extends At {
+interface ArrangeOptions extends At {
   /** between the parts; 12 unless given */
   readonly gap?: number;
 }

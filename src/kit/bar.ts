@@ -2,7 +2,7 @@ import { type Handler, ProgressBar, Slider } from '#engine';
 import { picture } from './picture';
 import type { At } from './place';
 
-export interface BarOptions extends At {
+interface BarOptions extends At {
   readonly color?: never;
   readonly kind?: 'gold' | 'teal' | 'ruby';
 }

@@ -5,7 +5,7 @@ import { type At, labelOf } from './place';
 import { type Text, text } from './text';
 import { ink } from './tokens';
 
-export interface ChoiceOptions extends At {
+interface ChoiceOptions extends At {
   /** What a change by the finger calls. */
   readonly taps?: Handler | undefined;
   readonly checked?: boolean;

@@ -68,7 +68,7 @@ export const pagePanel = (options: PanelOptions, ...parts: readonly Part[]): Nod
 export const closeButton = (taps: Handler, at: At = {}): Button =>
   roundButton('red', 'close', { name: 'Close', width: 52, taps, ...at });
 
-export interface PopUpOptions extends At {
+interface PopUpOptions extends At {
   /** What a tap beside the panel calls. */
   readonly outside?: Handler | undefined;
   /** Without it what lies below is darkened. */

@@ -5,7 +5,7 @@ import type { At } from './place';
 import { type Text, text } from './text';
 import { color } from './tokens';
 
-export interface TileOptions extends At {
+interface TileOptions extends At {
   readonly taps?: Handler | undefined;
 }
 

@@ -18,6 +18,11 @@ const refused = new Common.WalletRecentLog({
   time: 1_725_456_000,
 });
 
+const accepted = {
+  code: 1,
+  data: { order_id: 'W100001-8', amount: 500, bank_account: '1234*********5678', create_time: 1_725_456_000 },
+};
+
 const papers = () => layer(UIPath.WalletKYC, 'onToggleDocClicked');
 
 export default {
@@ -33,6 +38,7 @@ export default {
   bill: { ...panel(UIPath.WaterBill), until: 'Row', account: 'orders' },
   withdraw: { ...wallet((helper) => helper.openWithdraw()), until: 'ToggleNode', account: 'winner' },
   'withdraw-no-bank': wallet((helper) => helper.openWithdraw()),
+  'withdraw-pending': layer(UIPath.WalletWithdrawPending, 'InitView', accepted),
   'withdraw-won': panel(UIPath.WithdrawAlert, 'showAlert', 1),
   'withdraw-lost': panel(UIPath.WithdrawAlert, 'showAlert', 2),
   records: { ...wallet((helper) => helper.openRecent()), until: 'Row', account: 'orders' },

@@ -1,6 +1,7 @@
-import { handler, type Label, type Part, script } from '#engine';
-import { button, color, divider, group, lang, panel, picture, popUp, row, space, text } from '#kit';
+import { handler, script } from '#engine';
+import { button, color, lang, panel, picture, popUp, row, space, text } from '#kit';
 import { WalletWithdrawPending } from '#src/Game/client/logic/Wallet/WalletWithdrawPending';
+import { factLine, factLines } from './factLine';
 
 const WIDTH = 672;
 
@@ -15,7 +16,8 @@ export default () => {
     size: 54,
     weight: 800,
   });
-  const [id, account, time] = [line('TS_TI', 37), line('WITHDRAW_ACCOUNT', -13), line('PEN_WT', -63)];
+  const line = (caption: string) => factLine(lang(caption), WIDTH);
+  const [id, account, time] = [line('TS_TI'), line('WITHDRAW_ACCOUNT'), line('PEN_WT')];
   const box = panel(
     'own',
     { y: -7, width: 760, height: 545, title: lang('PEN_P'), close: handler(page, 'onCloseClicked') },
@@ -35,9 +37,7 @@ export default () => {
       amount,
       picture('records/wait-check', { x: 268, width: 68, height: 68 }),
     ),
-    id.row,
-    account.row,
-    time.row,
+    factLines(-13, [id, account, time]),
     text('label', lang('PEN_AM'), { y: -123, width: WIDTH, lines: 1, color: color.soft }),
     row(
       { y: -199, gap: space.buttons },
@@ -56,15 +56,3 @@ export default () => {
     Time: time.value,
   });
 };
-
-function line(caption: string, y: number): { row: Part; value: Label } {
-  const name = text('label', lang(caption), {
-    x: -WIDTH / 2,
-    width: 260,
-    lines: 1,
-    align: 'left',
-    color: color.soft,
-  });
-  const value = text('label', '', { x: WIDTH / 2, width: 400, lines: 1, align: 'right', weight: 700 });
-  return { row: group('Line', { y }, name, value, divider({ y: -25, width: WIDTH })), value };
-}

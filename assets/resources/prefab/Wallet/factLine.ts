@@ -2,7 +2,7 @@ import { color, column, divider, type Text, text } from '#kit';
 
 const HEIGHT = 32;
 
-export interface FactLine {
+interface FactLine {
   readonly name: ReturnType<typeof text>;
   readonly value: ReturnType<typeof text>;
 }

@@ -20,7 +20,7 @@ const SEATS: Readonly<Record<number, readonly number[]>> = { 2: [2], 6: [0, 1, 2
 const PLAYING: readonly (number | undefined)[] = [PLAYS, IS_AWAY];
 
 /** A place for another player. */
-export interface SeatRecord {
+interface SeatRecord {
   readonly head: GameHead;
   readonly index: number;
   /** 0: free */

@@ -27,7 +27,7 @@ export interface Figures {
   readonly alone: number;
 }
 /** What groups are, and what they cost. */
-export type MeldRules = Pick<typeof melds, 'getGroupType' | 'getPokerHands' | 'getScore'>;
+type MeldRules = Pick<typeof melds, 'getGroupType' | 'getPokerHands' | 'getScore'>;
 const wide: Figures = { step: CARD_SHOW_WIDTH, alone: GROUP_DEFAULT_WIDTH };
 
 /** In the table's figures for wide screens unless others are given, at that scale. */

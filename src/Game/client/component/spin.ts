@@ -1,7 +1,7 @@
 import { type Component, type Degrees, type Node, ports, type Seconds } from '#engine';
 
 /** How a wheel turns; speeds in degrees a tick. */
-export interface SpinPace {
+interface SpinPace {
   /** What it gains with each tick, as long as it is not faster than `full`. */
   readonly gain: Degrees;
   readonly full: Degrees;

@@ -49,7 +49,7 @@ export interface Papers {
 }
 
 /** The screens whose notices are asked for. */
-export type NoticePlace = 'Login' | 'Lobby' | 'AddCash' | 'WithDraw';
+type NoticePlace = 'Login' | 'Lobby' | 'AddCash' | 'WithDraw';
 
 /** The player's way to the wallet service: balances, deposits, withdrawals, identity, bonuses and notices. */
 export class WalletProxy {

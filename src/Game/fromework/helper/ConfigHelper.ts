@@ -2,7 +2,7 @@ import { assets, JsonTable, loop, type Milliseconds, type Progress, ports, type 
 import { single } from '#src/Game/fromework/global/single';
 
 type Value = string | number | boolean;
-export type ConfigRow = Readonly<Record<string, Value>>;
+type ConfigRow = Readonly<Record<string, Value>>;
 /** Rows by their first field, of its own type: a text does not find a number. */
 export type ConfigTable = ReadonlyMap<Value, ConfigRow>;
 

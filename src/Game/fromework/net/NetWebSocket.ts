@@ -5,7 +5,7 @@ import { RequestQueue } from './RequestQueue';
 
 export const SocketState = { CONNECTING: 0, OPEN: 1, CLOSING: 2, CLOSED: 3 } as const;
 
-export interface SocketCallbacks {
+interface SocketCallbacks {
   open(): void;
   error(): void;
   close(): void;

@@ -2,7 +2,7 @@ import { type Component, type Handler, handler, Prefab, script } from '#engine';
 import { button, color, lang, listRow, picture, text } from '#kit';
 import { TaskItem } from '#src/Game/client/logic/ui/scripts/TaskItem';
 
-export interface RowOptions {
+interface RowOptions {
   readonly width: number;
   readonly height: number;
   /** The columns, from the middle of the row. */

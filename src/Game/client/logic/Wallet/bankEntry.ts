@@ -1,5 +1,5 @@
 /** A bank account as the player types it. */
-export interface BankEntry {
+interface BankEntry {
   readonly holder: string;
   readonly number: string;
   readonly again: string;

@@ -23,7 +23,7 @@ interface Held {
 export type Drop = 'finish' | 'open';
 
 /** What fingers play at. */
-export interface TouchTable extends CardTable {
+interface TouchTable extends CardTable {
   readonly hand: HandLayout;
   /** Shows where a card can be dropped for a group of its own. */
   readonly NewGroup: Node;

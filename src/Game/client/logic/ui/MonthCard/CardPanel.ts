@@ -3,7 +3,7 @@ import type { Common } from '#src/Game/client/model/CommonModel';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { withSymbol } from '../../Wallet/texts';
 
-export interface CardOffer {
+interface CardOffer {
   readonly card: Common.MonthCard;
   readonly picture: string;
   readonly buy: () => void;
