@@ -9,7 +9,6 @@ import { GameUIEvent, LobbyEvent, VIPEvent, WalletEvent } from '../../global/enu
 import { PlayType } from '../../global/enum/game/Game';
 import { PopHelper } from '../../global/PopHelper';
 import { LanguageModel } from '../../model/LanguageModel';
-import { LobbyModel } from '../../model/LobbyModel';
 import { RedDotProxy } from '../../model/RedDotProxy';
 import { VIPProxy } from '../../model/VIPProxy';
 import { WalletProxy } from '../../model/WalletProxy';
@@ -18,7 +17,7 @@ import { afterNotice, type Notice } from '../../model/wallet/notices';
 import { type Reply, readReply } from '../../model/wallet/service';
 import { isWithdrawing } from '../../model/wallet/withdrawals';
 import { ActiveManager } from '../active/ActiveManager';
-import { openAddCash, openBill } from '../ui/Lobby/opening';
+import { joinGame, openAddCash, openBill } from '../ui/Lobby/opening';
 import { WalletHelper } from './WalletHelper';
 import type { WithdrawAmounts } from './WithdrawAmounts';
 import { BankState, type WithdrawBank } from './WithdrawBank';
@@ -224,11 +223,9 @@ export class WalletWithdraw extends Component {
 
   /** Where the player can go on to win: 3 Patti, rummy, or Dragon vs Tiger. */
   onJoinGame(_: Button, game: string): void {
-    const dragonTiger = LobbyModel.Instance.getGamePlayByCls(PlayType.GAME_DRAGON_VS_TIGER)[0];
     if (game === '0') tell(LobbyEvent.LOBBY_OPEN_TP);
     else if (game === '1') tell(GameUIEvent.LOBBY_CASH_JOIN, FIRST_RUMMY_ROOM);
-    else if (dragonTiger) tell(GameUIEvent.LOBBY_CASH_JOIN, dragonTiger.rtype);
-    else console.log(`Can not find play:${PlayType.GAME_DRAGON_VS_TIGER}`);
+    else joinGame(PlayType.GAME_DRAGON_VS_TIGER);
   }
 
   onCloseClicked(): void {

@@ -4,8 +4,10 @@ import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import * as Platform from '#src/Game/platform/Platform';
 import { UIPath } from '../../../global/enum/game/Const';
-import { LobbyEvent } from '../../../global/enum/game/Event';
+import { GameUIEvent, LobbyEvent } from '../../../global/enum/game/Event';
+import type { PlayType } from '../../../global/enum/game/Game';
 import { showDownTipBundleName } from '../../../global/enum/game/UIUtils';
+import { LobbyModel } from '../../../model/LobbyModel';
 import { WalletProxy } from '../../../model/WalletProxy';
 import { WalletHelper } from '../../Wallet/WalletHelper';
 
@@ -40,6 +42,13 @@ export function openAddCash(place?: string): void {
 }
 export function openWithdraw(): void {
   openScreen(UIPath.WalletWithdraw, () => WalletHelper.Instance.openWithdraw());
+}
+
+/** Joins a game's first room. */
+export function joinGame(cls: PlayType): void {
+  const [play] = LobbyModel.Instance.getGamePlayByCls(cls);
+  if (play) tell(GameUIEvent.LOBBY_CASH_JOIN, play.rtype);
+  else console.log(`Can not find play:${cls}`);
 }
 
 /** The player's deposits and withdrawals; once, though a return from a payment may ask for them twice. */

@@ -12,13 +12,12 @@ import {
 } from '#engine';
 import { calling } from '#src/Game/client/global/calling';
 import { UIPath } from '#src/Game/client/global/enum/game/Const';
-import { GameUIEvent, WalletEvent } from '#src/Game/client/global/enum/game/Event';
+import { WalletEvent } from '#src/Game/client/global/enum/game/Event';
 import { GameType, PlayType } from '#src/Game/client/global/enum/game/Game';
 import { C2S } from '#src/Game/client/global/enum/net/C2S';
 import { S2C } from '#src/Game/client/global/enum/net/S2C';
 import { toInteger, toList, toNumber, toRecord } from '#src/Game/client/model/common/record';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
-import { LobbyModel } from '#src/Game/client/model/LobbyModel';
 import { sendPlain } from '#src/Game/client/model/requests';
 import { toAmounts, user } from '#src/Game/client/model/user';
 import { EventHelper, tell } from '#src/Game/fromework/global/event/EventHelper';
@@ -29,7 +28,7 @@ import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { NetState } from '#src/Game/fromework/net/NetState';
 import * as Platform from '#src/Game/platform/Platform';
 import { GameConfig } from '#src/GameConfig';
-import { openAddCash, openPanel } from '../Lobby/opening';
+import { joinGame, openAddCash, openPanel } from '../Lobby/opening';
 import type { JackpotCounter } from './JackpotCounter';
 import type { SeasonDraws } from './SeasonDraws';
 import { CLAIMED, type SeasonTask } from './SeasonTask';
@@ -194,11 +193,7 @@ export class TurntableActivity extends Component {
       if (lobby) calling('openPlayList', GameType.TeenPatti, PlayType.TP_3PATTI)(lobby);
       this.onCloseClick();
     },
-    be: () => {
-      const [play] = LobbyModel.Instance.getGamePlayByCls(PlayType.GAME_DRAGON_VS_TIGER);
-      if (play) tell(GameUIEvent.LOBBY_CASH_JOIN, play.rtype);
-      else console.log('Can not find play:11');
-    },
+    be: () => joinGame(PlayType.GAME_DRAGON_VS_TIGER),
   };
 
   private receiveServicesDataForLuckyDraw({ detail }: BusEvent): void {

@@ -1,5 +1,4 @@
 import {
-  Component,
   ease,
   type Label,
   type Node,
@@ -10,15 +9,14 @@ import {
   tweens,
 } from '#engine';
 import { flyCoins } from '#src/Game/client/component/flyCoins';
-import { BundleConfig } from '#src/Game/client/global/enum/game/Const';
-import { LobbyEvent, SEVEN_DAYS_TASK } from '#src/Game/client/global/enum/game/Event';
+import { SEVEN_DAYS_TASK } from '#src/Game/client/global/enum/game/Event';
 import { type Sent, toNumber } from '#src/Game/client/model/common/record';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
-import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { openAddCash } from '../Lobby/opening';
 import * as Model from './SevenDaysTaskModel';
 import type { TaskItem } from './TaskItem';
+import { TaskPage } from './TaskPage';
 import type { TaskPeriod } from './TaskPeriod';
 import type { TaskRows } from './TaskRows';
 
@@ -28,9 +26,11 @@ const TURN: Seconds = 0.25;
 const POP: Seconds = 0.26;
 /** Length of the strip that counts the openings of a day. */
 const STRIP = 250;
+/** Where a task leads, in the place of a game. */
+const ADD_CASH = -4;
 
 /** Tasks that come back every day and every week, each with a chest that opens again and again. */
-export class DailyWeekTask extends Component {
+export class DailyWeekTask extends TaskPage {
   Daily!: TaskPeriod;
   Weekly!: TaskPeriod;
   Rows!: TaskRows;
@@ -43,10 +43,8 @@ export class DailyWeekTask extends Component {
   Reward!: Node;
   RewardChest!: Node;
   RewardAmount!: Label;
-  /** The coin that flies, and the glow that it leaves behind. */
-  jingbi!: Node;
-  light!: Node;
 
+  protected readonly taskType = 1;
   private currTaskType: Model.DailyWeekTaskEnum = Daily_task;
   /** A task is being claimed, or a chest. */
   private isPlay2 = false;
@@ -68,17 +66,6 @@ export class DailyWeekTask extends Component {
     if (!this.isValid) return;
     finish();
     this.ask();
-  }
-
-  onCloseLayerClick(): void {
-    UIHelper.Instance.removeMaskLayerBundlle(BundleConfig.SevenDaysTask, this.node);
-    refreshLobby();
-    Model.clear();
-  }
-  /** A claim that ends after the player has left shows in the lobby. */
-  private hasLeft(): boolean {
-    if (!this.isValid) refreshLobby();
-    return !this.isValid;
   }
 
   private get isDaily(): boolean {
@@ -208,7 +195,3 @@ export class DailyWeekTask extends Component {
       .start();
   }
 }
-
-const refreshLobby = (): void => tell(LobbyEvent.REFRESH_ROT, { taskType: 1 });
-
-const ADD_CASH = -4;

@@ -1,6 +1,5 @@
 import {
   type Button,
-  Component,
   ease,
   type Label,
   type Node,
@@ -11,8 +10,8 @@ import {
 } from '#engine';
 import { flyCoins } from '#src/Game/client/component/flyCoins';
 import { calling } from '#src/Game/client/global/calling';
-import { BundleConfig, UIPath } from '#src/Game/client/global/enum/game/Const';
-import { LobbyEvent, SEVEN_DAYS_TASK } from '#src/Game/client/global/enum/game/Event';
+import { UIPath } from '#src/Game/client/global/enum/game/Const';
+import { SEVEN_DAYS_TASK } from '#src/Game/client/global/enum/game/Event';
 import {
   byNumber,
   type Sent,
@@ -24,7 +23,6 @@ import {
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { MonthCardProxy } from '#src/Game/client/model/MonthCardProxy';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
-import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { withSymbol } from '../../Wallet/texts';
 import { openAddCash, openPanel } from '../Lobby/opening';
 import type { ChestSpot } from './ChestSpot';
@@ -32,6 +30,7 @@ import type { DayButton } from './DayButton';
 import type { ExpBar } from './ExpBar';
 import * as Model from './SevenDaysTaskModel';
 import type { TaskItem } from './TaskItem';
+import { TaskPage } from './TaskPage';
 import type { TaskRows } from './TaskRows';
 
 const { state, TaskType } = Model;
@@ -50,7 +49,7 @@ const BAG = 4;
 const MONTH_CARD = -1;
 
 /** What a new player can earn in the first seven days. */
-export class SevenDaysTask extends Component implements Model.SevenDaysPage {
+export class SevenDaysTask extends TaskPage implements Model.SevenDaysPage {
   Remaining!: Label;
   Headline!: Label;
   Days!: DayButton[];
@@ -64,10 +63,8 @@ export class SevenDaysTask extends Component implements Model.SevenDaysPage {
   BubbleAmount!: Label;
   MonthCard!: Node;
   MonthCardValues!: Label[];
-  /** The coin that flies, and the glow that it leaves behind. */
-  jingbi!: Node;
-  light!: Node;
 
+  protected readonly taskType = 2;
   private curChooseDay = LAST_DAY;
   private curDay = LAST_DAY;
   /** A task is being claimed, or a chest. */
@@ -77,17 +74,6 @@ export class SevenDaysTask extends Component implements Model.SevenDaysPage {
   override onLoad(): void {
     state.SevenDaysTask = this;
     Model.get7DaysTaskData();
-  }
-
-  onCloseLayerClick(): void {
-    UIHelper.Instance.removeMaskLayerBundlle(BundleConfig.SevenDaysTask, this.node);
-    refreshLobby();
-    Model.clear();
-  }
-  /** A claim that ends after the player has left shows in the lobby. */
-  private hasLeft(): boolean {
-    if (!this.isValid) refreshLobby();
-    return !this.isValid;
   }
 
   /** After a claim that has failed, or whose answer got lost. */
@@ -255,8 +241,6 @@ export class SevenDaysTask extends Component implements Model.SevenDaysPage {
     tween(Bubble).delay(PAUSE).set({ active: false }).start();
   }
 }
-
-const refreshLobby = (): void => tell(LobbyEvent.REFRESH_ROT, { taskType: 2 });
 
 /** What the second card of the list brings in all. */
 export function getMonthCardMoney(): number {
