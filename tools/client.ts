@@ -93,7 +93,7 @@ export class Player {
   }
   /** Scrolls to the node of this name. */
   async reveal(name: string): Promise<void> {
-    await this.page.evaluate(`(${reveal})(scenes.stage, ${JSON.stringify(name)})`);
+    await this.waitFor(`"${name}"`, `(${reveal})(scenes.stage, ${JSON.stringify(name)})`);
   }
   async type(what: string, text: string): Promise<void> {
     await this.press(what);

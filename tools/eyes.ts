@@ -31,16 +31,18 @@ export function find(stage: Node, what: string): Point | null {
     : { x: x + width / 2, y: y + height / 2 };
 }
 
-/** Scrolls the list in which the node of this name stands, until it is well in sight. */
-export function reveal(stage: Node, name: string): void {
-  for (let row = stage.names().get(name); row?.parent; row = row.parent) {
+/** Scrolls the list in which the node of this name stands, until it is well in sight; false: there is none yet. */
+export function reveal(stage: Node, name: string): boolean {
+  const node = stage.names().get(name);
+  for (let row = node; row?.parent; row = row.parent) {
     const content = row.parent;
     const before = Math.max(0, content.children.indexOf(row) - 3);
     const isList = (component: object): component is ScrollView =>
       'scrollToRow' in component && 'content' in component && component.content === content;
-    for (let node: Node | null = content; node; node = node.parent)
-      node.components.find(isList)?.scrollToRow(before);
+    for (let view: Node | null = content; view; view = view.parent)
+      view.components.find(isList)?.scrollToRow(before);
   }
+  return node !== undefined;
 }
 
 /** Each text and picture on the screen, from below, with its place; `unlike`: nodes that never look the same. */

@@ -34,7 +34,7 @@ export async function openHands(): Promise<Hands> {
       return player;
     },
     press,
-    reveal: async (name) => reveal(scenes.stage, name),
+    reveal: (name) => until(() => reveal(scenes.stage, name)),
     look: async () => (scenes.current.name === 'Lobby' ? [LOBBY] : look(scenes.stage, UNLIKE)),
     async pass(seconds) {
       for (let part = 0; part < seconds; part += 0.1) {
