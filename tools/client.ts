@@ -111,8 +111,8 @@ export class Player {
     try {
       const found = await this.page.waitForFunction<T>(condition);
       return await found.jsonValue();
-    } catch {
-      throw new Error(`${what} never came`);
+    } catch (cause) {
+      throw new Error(`${what} never came`, { cause });
     }
   }
 }

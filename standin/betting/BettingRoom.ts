@@ -11,6 +11,7 @@ import { balanceOf, type Player, type Thousandths } from '../players';
 import type { Commands, Game } from '../rooms';
 import { type Fields, number } from '../wire';
 import { Refusal, type World } from '../world';
+import { someArea, someChip } from './crowd';
 import { games } from './games';
 import { pageOf, watchers } from './ranking';
 import type { BettingGame, Round } from './rules';
@@ -197,12 +198,11 @@ export class BettingRoom extends GameRoom<Better> {
     const { random } = this.desk.world;
     for (const seat of this.table.seats) {
       if (seat.player || seat.place >= WITHOUT_PLACE || random() > 0.12) continue;
-      const chip = this.someChip();
-      if (chip <= seat.purse) this.bet(seat, this.someArea(), chip);
+      const chip = someChip(this.chips, random);
+      if (chip <= seat.purse) this.bet(seat, someArea(this.game.options, random), chip);
     }
     for (let chips = Math.floor(random() * 4); chips > 0; chips--) {
-      const [area, chip] = [this.someArea(), this.someChip()];
-      this.untold.add(area, chip);
+      this.untold.add(someArea(this.game.options, random), someChip(this.chips, random));
     }
   }
 
@@ -212,20 +212,6 @@ export class BettingRoom extends GameRoom<Better> {
     this.others.put(told);
     const { bet_data, bet_options_label } = this.news;
     this.desk.tell('bet_batch', { bet_data, bet_options_label, bet_batch_data: told.record });
-  }
-
-  /** The less an area pays, the more like it. */
-  private someArea(): number {
-    const weights = this.game.options.map(({ x }) => 1 / Math.max(1.5, Number(x ?? 0)));
-    let left = this.desk.world.random() * weights.reduce((sum, weight) => sum + weight, 0);
-    return Math.max(
-      0,
-      weights.findIndex((weight) => (left -= weight) < 0),
-    );
-  }
-  /** Small ones are thrown more often. */
-  private someChip(): Thousandths {
-    return this.chips[Math.floor(this.desk.world.random() ** 2 * this.chips.length)] ?? 0;
   }
 
   private readonly placeBet = (seat: Better, { fee, option }: Fields) => {

@@ -2,6 +2,7 @@ import * as v from 'valibot';
 import { HAS_BET, HAS_LEFT, RoundState } from '#src/Game/Composite/BlastSpace/Common/BlastStruct';
 import { rateAt, timeOf } from '#src/Game/Composite/BlastSpace/Common/curve';
 import { ErrorCode, PlayType, UserState } from '#src/Game/client/global/enum/game/Game';
+import { someChip } from '../betting/crowd';
 import type { RoomType } from '../catalogue';
 import type { Person } from '../company';
 import type { Seat } from '../Desk';
@@ -132,7 +133,7 @@ export class BlastRoom extends GameRoom<Flyer> {
     const { random } = this.desk.world;
     const betters = this.table.seats.filter(({ player, bet }) => !player && !bet && random() < 0.12);
     for (const seat of betters) {
-      const bet = (gears[Math.floor(random() ** 2 * gears.length)] ?? 0) * 1000;
+      const bet = someChip(gears, random) * 1000;
       Object.assign(seat, { bet, multiple: Math.round(110 + 800 * random() ** 2) / 100 });
       seat.purse -= bet;
     }

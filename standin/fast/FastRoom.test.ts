@@ -45,8 +45,17 @@ function sitDown(name: keyof typeof rooms) {
   return { house, guest, model: model(), until, shown, money, order };
 }
 
+/** Of every kind but three equal cards, which win the pool too. */
+const hands = [
+  [2, 20, 41],
+  [5, 21, 40],
+  [2, 5, 9],
+  [4, 21, 38],
+  [4, 5, 6],
+];
+
 it.each(['red and black', 'jackpot'] as const)('%s: the client counts what the room pays', (name) => {
-  const { guest, model, until, shown, money } = sitDown(name);
+  const { guest, model, until, shown, money, order } = sitDown(name);
   credit(guest.player, MoneyType.CASH, 100_000_000);
   guest.ask('Room.enter_room');
   for (let round = 0; round < 30; round++) {
@@ -59,6 +68,7 @@ it.each(['red and black', 'jackpot'] as const)('%s: the client counts what the r
     const won = rates.reduce((sum, rate) => sum + 10 * rate, 0);
     expect(model.declearData.win_fee).toBeCloseTo(won);
     expect(money()).toBeCloseTo(before + won);
+    if (name === 'jackpot') order(hands[round % hands.length] ?? []);
     until(0);
   }
   guest.ask('Room.user_record', { page: 3, count: 10 });

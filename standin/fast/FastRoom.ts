@@ -1,6 +1,7 @@
 import * as v from 'valibot';
 import { Phase } from '#src/Game/Composite/Common/Utils/CompositeStruct';
 import { ErrorCode, UserState } from '#src/Game/client/global/enum/game/Game';
+import { someArea, someChip } from '../betting/crowd';
 import { Stakes } from '../betting/Stakes';
 import type { RoomType } from '../catalogue';
 import type { Person } from '../company';
@@ -172,12 +173,9 @@ class FastRoom extends GameRoom<Better> {
 
   private othersBet() {
     const { random } = this.desk.world;
-    const { options } = this.game;
     for (let count = Math.floor(random() * 6); count > 0; count--) {
-      // the less an area pays, the more like it
-      const area = Math.floor(random() * options.length);
-      if (random() > 4 / (2 + Number(options[area]?.x))) continue;
-      const chip = chips[Math.floor(random() ** 2 * chips.length)] ?? 0;
+      const area = someArea(this.game.options, random);
+      const chip = someChip(chips, random);
       for (const stakes of [this.all, this.untold]) stakes.add(area, chip);
       this.jackpot?.feed(chip);
     }

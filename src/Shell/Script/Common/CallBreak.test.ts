@@ -4,7 +4,7 @@ import { endRun } from '#src/engine/restart';
 import { CardFace } from '#src/Game/client/component/CardFace';
 import { advance, settled, startClient, tap } from '#src/headless/testing';
 import { First } from './First';
-import { games } from './games';
+import { games } from './testing';
 
 afterEach(() => endRun());
 

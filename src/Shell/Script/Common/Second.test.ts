@@ -9,9 +9,9 @@ import { advance, settled, tap } from '#src/headless/testing';
 import { SingleUserModel } from '../User/SingleUserModel';
 import { Card_Alpha } from './Card_Alpha';
 import { Group_Alpha } from './Group_Alpha';
-import { games } from './games';
 import { Second } from './Second';
 import * as dealer from './TestTool_Alpha';
+import { games } from './testing';
 
 let table: Second;
 async function sitDown(): Promise<void> {

@@ -2,13 +2,13 @@ import { afterEach, beforeEach, describe, expect, it, test } from 'vitest';
 import { Label, type Node, type Seconds, scenes } from '#engine';
 import { endRun } from '#src/engine/restart';
 import { advance, settled, startClient, tap } from '#src/headless/testing';
-import { games } from './games';
 import { placeOf, ways } from './ludoPaths';
 import { ShellData } from './ShellData';
 import { ShellGameLayer } from './ShellGameLayer';
 import { ShellGameOver } from './ShellGameOver';
 import { RoomState } from './ShellGlobal';
 import { SoundManager } from './SoundManager';
+import { games } from './testing';
 
 let table: ShellGameLayer;
 const sitDown = async (seed = 3) => {

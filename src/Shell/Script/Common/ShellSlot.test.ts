@@ -2,9 +2,9 @@ import { afterEach, expect, it } from 'vitest';
 import { ports, Sprite, SpriteFrame, scenes } from '#engine';
 import { endRun } from '#src/engine/restart';
 import { advance, startClient, tap } from '#src/headless/testing';
-import { games } from './games';
 import { ShellSlot } from './ShellSlot';
 import { checkReward } from './slotReels';
+import { games } from './testing';
 
 afterEach(() => endRun());
 

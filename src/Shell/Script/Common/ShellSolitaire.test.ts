@@ -5,9 +5,9 @@ import { getFigure, getPattern } from '#src/Game/client/global/cards';
 import { advance, seeded, settled, startClient, tap } from '#src/headless/testing';
 import { SingleUserModel } from '../User/SingleUserModel';
 import { Card_Alpha } from './Card_Alpha';
-import { games } from './games';
 import { type Laid, Patience, SolitaireMatchType } from './patience';
 import { ShellSolitaire } from './ShellSolitaire';
+import { games } from './testing';
 
 afterEach(() => endRun());
 const { stack, stackShow, show, showSide, success } = SolitaireMatchType;

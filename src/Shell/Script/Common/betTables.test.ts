@@ -3,9 +3,9 @@ import { assets, bindings, scenes } from '#engine';
 import { CardFace } from '#src/Game/client/component/CardFace';
 import { emptyLobby } from '#src/headless/emptyLobby';
 import { advance, settled } from '#src/headless/testing';
-import { games } from './games';
 import { ShellTeenpatti } from './ShellTeenpatti';
 import { ShellTexasPoker } from './ShellTexasPoker';
+import { games } from './testing';
 
 beforeEach(async () => void (await emptyLobby({ seed: 2 })));
 
