@@ -61,4 +61,7 @@ export default {
   COMMON_LOADING: { en: 'Loading', hindi: 'लोड हो रहा है' },
   DOWNLOAD_DONE: { en: 'Download completed', hindi: 'डाउनलोड पूरा हुआ' },
   DOWNLOAD_FAILED: { en: 'Download failed, please try again', hindi: 'डाउनलोड विफल, कृपया फिर कोशिश करें' },
+  NETWORK_CONNECTING: { en: 'Connecting...', hindi: 'कनेक्ट हो रहा है...' },
+  NETWORK_ASKING: { en: 'Connecting', hindi: 'कनेक्ट हो रहा है' },
+  NETWORK_CHECK: { en: 'Please check your network', hindi: 'कृपया अपना नेटवर्क जाँचें' },
 };

@@ -1,4 +1,5 @@
 import { ports } from '#engine';
+import { networkText } from '#src/Game/fromework/net/networkText';
 import { GameConfig } from '#src/GameConfig';
 import type { Orientation } from '../client/global/enum/game/Const';
 import { PopHelper } from '../client/global/PopHelper';
@@ -65,7 +66,7 @@ export const signInByGoogle = (): void => tell('signInByGoogle');
 
 /** The profile follows a login by itself; the player sees that the client waits for it. */
 export function getFbUserInfo(): void {
-  if (isAndroid()) PopHelper.Instance.showWaiting(0, 'Connecting...');
+  if (isAndroid()) PopHelper.Instance.showWaiting(0, networkText('NETWORK_CONNECTING'));
 }
 
 export const shareTextToPackage = (text: string, packageName: string): void =>

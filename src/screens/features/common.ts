@@ -2,6 +2,7 @@ import { UIPath } from '#src/Game/client/global/enum/game/Const';
 import { MoneyType, PlayType, VerificationType } from '#src/Game/client/global/enum/game/Game';
 import { PopHelper } from '#src/Game/client/global/PopHelper';
 import { WalletHelper } from '#src/Game/client/logic/Wallet/WalletHelper';
+import { networkText } from '#src/Game/fromework/net/networkText';
 import { panel, type Screens } from '../ways';
 
 const pop = (open: (pops: PopHelper) => void) => ({ open: () => open(PopHelper.Instance) });
@@ -16,7 +17,10 @@ export default {
     }),
   ),
   tip: { open: () => PopHelper.Instance.showTips('Please wait for your turn.'), until: 'Tips' },
-  waiting: { open: () => PopHelper.Instance.showWaiting(0, 'Connecting...'), until: 'Connecting...' },
+  waiting: {
+    open: () => PopHelper.Instance.showWaiting(0, networkText('NETWORK_CONNECTING')),
+    until: 'Loading',
+  },
   countdown: pop((pops) => pops.showCountdown('The game will start in %{num} second(s)', 30, 'menu')),
   reward: pop((pops) => pops.showReward({ [MoneyType.CASH]: 50, [MoneyType.BONUS]: 25 })),
   'table-menu': pop((pops) => pops.showTableMenu({ playType: PlayType.RUMMY_POINTS })),

@@ -1,4 +1,5 @@
 import { after, cancelTimer, type Milliseconds } from '#engine';
+import { networkText } from '#src/Game/fromework/net/networkText';
 import { EventHelper } from '../../fromework/global/event/EventHelper';
 import type { BusEvent } from '../../fromework/global/event/EventWorker';
 import { NetHelper } from '../../fromework/net/NetHelper';
@@ -70,7 +71,7 @@ function stopWaiting(): void {
   cancelTimer(notice);
 }
 
-const showWaiting = (): void => PopHelper.Instance.showWaiting(0, 'Connecting...');
+const showWaiting = (): void => PopHelper.Instance.showWaiting(0, networkText('NETWORK_CONNECTING'));
 
 function askForGoods(): void {
   for (const { id, type } of WalletProxy.Instance.activityList) {

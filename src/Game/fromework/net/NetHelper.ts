@@ -1,6 +1,7 @@
 import { after, cancelTimer, onRestart } from '#engine';
 import { C2S } from '#src/Game/client/global/enum/net/C2S';
 import { PopHelper } from '#src/Game/client/global/PopHelper';
+import { networkText } from '#src/Game/fromework/net/networkText';
 import { tell } from '../global/event/EventHelper';
 import { deliver } from './deliver';
 import { HearBeat } from './HearBeat';
@@ -69,7 +70,7 @@ export class NetHelper {
 
   /** Over the socket; waits for it while it is not open. */
   send(envelope: NetUtils.Envelope): void {
-    if (envelope.m !== C2S.HB[0]) PopHelper.Instance.showWaiting(2, 'Connecting...');
+    if (envelope.m !== C2S.HB[0]) PopHelper.Instance.showWaiting(2, networkText('NETWORK_CONNECTING'));
     NetWebSocket.Instance.sendMsg(envelope);
   }
 
@@ -80,7 +81,7 @@ export class NetHelper {
 
   connect(): void {
     if (!NetWebSocket.Instance.webSocketUrl) return;
-    PopHelper.Instance.showWaiting(0, 'Connecting...');
+    PopHelper.Instance.showWaiting(0, networkText('NETWORK_CONNECTING'));
     tell(NetState.NET_WEBSOCKET_CONNECT_BEGIN);
     NetWebSocket.Instance.connect();
   }

@@ -2,6 +2,7 @@ import { bindings, type Node, ports, restart, scenes } from '#engine';
 import { Orientation } from '#src/Game/client/global/enum/game/Const';
 import { clearModels } from '#src/Game/client/global/models';
 import { PopHelper } from '#src/Game/client/global/PopHelper';
+import { networkText } from '#src/Game/fromework/net/networkText';
 import * as Platform from '#src/Game/platform/Platform';
 import { EventHelper } from '../global/event/EventHelper';
 
@@ -16,7 +17,7 @@ export function showNetworkAlert(): void {
   countAlert();
   PopHelper.Instance.showAlert({
     title: bindings.text('Language.PROMPT_NOTICE'),
-    content: 'Please check your network',
+    content: networkText('NETWORK_CHECK'),
     rightTitle: bindings.text('Language.PROMPT_RETRY'),
     rightCallFunc: restartClient,
     cancelCallFunc: restartClient,
