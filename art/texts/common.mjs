@@ -50,6 +50,7 @@ export default {
     gold: { en: "'Your account has been frozen!'", hindi: "'आपका अकाउंट फ्रीज़ कर दिया गया है!'" },
   },
   ERROR_CODE_TIP_507: { en: "'System busy!'", hindi: "'सिस्टम व्यस्त है!'" },
+  ERROR_AUTO_BET: { en: 'Auto Bet', hindi: 'ऑटो बेट' },
   ERROR_TIPS_130: {
     en: 'ongoing game. amount will be deducted for exit.',
     hindi: 'खेल चल रहा है। बाहर जाने पर राशि काटी जाएगी।',

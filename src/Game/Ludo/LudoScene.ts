@@ -1,4 +1,5 @@
 import { type Node, Prefab, type Seconds } from '#engine';
+import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { SoundPath, UIPath } from '../client/global/enum/game/Const';
 import { GameEvent } from '../client/global/enum/game/Event';
 import { S2C } from '../client/global/enum/net/S2C';
@@ -53,7 +54,7 @@ export class LudoScene extends LudoPart {
     const { bg, UILayer, TopLayer } = this;
     prepareTable({ Background: bg, UILayer, TopLayer }, { music: SoundPath.bgm_lobby });
     LudoLine.Instance.Init();
-    PopHelper.Instance.showWaiting(1, 'Loading');
+    PopHelper.Instance.showWaiting(1, LanguageModel.getString('COMMON_LOADING'));
     ResLoader.Instance.loadRes(UIPath.GameLayer, Prefab, (_, table) => {
       this.table = table;
       if (table) this.lay();

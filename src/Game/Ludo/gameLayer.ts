@@ -1,15 +1,14 @@
 import { app, type Button, type Node, Prefab } from '#engine';
+import { say } from '#src/Game/client/global/say';
 import { SoundPath, UIPath } from '../client/global/enum/game/Const';
 import { GameEvent, LuDoUIEvent } from '../client/global/enum/game/Event';
 import { ErrorCode } from '../client/global/enum/game/Game';
 import { S2C } from '../client/global/enum/net/S2C';
-import { PopHelper } from '../client/global/PopHelper';
 import { topLayer } from '../client/global/PopUps';
 import { OVER } from '../client/global/rounds';
 import { returnToLobby } from '../client/logic/leaveTable';
 import { openAddCash } from '../client/logic/ui/Lobby/opening';
 import { byNumber, type Sent, toInteger, toNumber } from '../client/model/common/record';
-import { LanguageModel } from '../client/model/LanguageModel';
 import { isSameRoom, lobby, updateLobby } from '../client/model/lobby';
 import { user } from '../client/model/user';
 import { tell } from '../fromework/global/event/EventHelper';
@@ -132,7 +131,7 @@ export class gameLayer extends LudoPart {
   }
   private onDisMissRoom(): void {
     tell(GameEvent.S2C_DISMISS_ROOM);
-    this.leave(() => tip('LUDO_DISSOLVED'));
+    this.leave(() => say('LUDO_DISSOLVED'));
   }
 
   private _onError({ r, c }: Sent): void {
@@ -157,7 +156,7 @@ export class gameLayer extends LudoPart {
       return;
     }
     LudoLine.Instance.isGoing = false;
-    tip('LUDO_NO_SWITCH');
+    say('LUDO_NO_SWITCH');
   }
 
   /** Back from another app. */
@@ -191,4 +190,3 @@ export class gameLayer extends LudoPart {
 function enterAgain(): void {
   LudoLine.Instance.sendEnterRoom(lobby.roomID_ludo);
 }
-const tip = (text: string): void => PopHelper.Instance.showTips(LanguageModel.getString(text));

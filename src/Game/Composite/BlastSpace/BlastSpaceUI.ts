@@ -1,8 +1,7 @@
 import { Component } from '#engine';
 import { UIPath } from '#src/Game/client/global/enum/game/Const';
-import { PopHelper } from '#src/Game/client/global/PopHelper';
+import { say } from '#src/Game/client/global/say';
 import { openAddCash, openPanel } from '#src/Game/client/logic/ui/Lobby/opening';
-import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { BlastModel } from './Common/BlastModel';
 import { BlastProxy } from './Common/BlastProxy';
 
@@ -10,7 +9,7 @@ import { BlastProxy } from './Common/BlastProxy';
 export class BlastSpaceUI extends Component {
   onLeaveClicked(): void {
     if (!BlastModel.Instance.own?.isFlying) BlastProxy.Instance.sendLeave();
-    else PopHelper.Instance.showTips(LanguageModel.getString('TIPS_TMWOCSPW'));
+    else say('TIPS_TMWOCSPW');
   }
   onHelpClicked(): void {
     openPanel(UIPath.BlastHelp);

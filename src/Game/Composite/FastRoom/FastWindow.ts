@@ -3,7 +3,7 @@ import type { CardFace } from '#src/Game/client/component/CardFace';
 import { countDown, endCountDown } from '#src/Game/client/component/countDown';
 import { SoundPath } from '#src/Game/client/global/enum/game/Const';
 import { GameEvent } from '#src/Game/client/global/enum/game/Event';
-import { PopHelper } from '#src/Game/client/global/PopHelper';
+import { say } from '#src/Game/client/global/say';
 import { WalletHelper } from '#src/Game/client/logic/Wallet/WalletHelper';
 import { toNumber, toRecord } from '#src/Game/client/model/common/record';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
@@ -88,7 +88,7 @@ export class FastWindow extends TablePart {
     const { model, proxy } = this.game;
     const chip = num2single(model.bet_fee_currency[this.chip] ?? 0);
     if (!model.checkRecharge()) WalletHelper.Instance.openRechargeAlert(COMPOSITE_MIN_RECHARGE, 0, false);
-    else if (model.roomData.state !== Phase.BETTING) tip('COMPOSITE_TIPS_WAIT');
+    else if (model.roomData.state !== Phase.BETTING) say('COMPOSITE_TIPS_WAIT');
     else if (model.total_fee < chip) WalletHelper.Instance.openRechargeAlert(chip);
     else proxy.sendBet(chip, Number(area));
   }
@@ -104,7 +104,7 @@ export class FastWindow extends TablePart {
     const { model, proxy } = this.game;
     const { userData } = model;
     if (userData?.auto || userData?.repeat || model.getBetAmount() > 0) proxy.sendAutoPlay();
-    else tip('FAST_BET_FIRST');
+    else say('FAST_BET_FIRST');
   }
   onHelpClicked(): void {
     openWindow(this.game.rules);
@@ -251,10 +251,7 @@ export class FastWindow extends TablePart {
   private onRefused({ detail }: BusEvent<{ bet_total: number }>): void {
     const { total_fee, bet_limit } = this.game.model;
     const needed = detail?.bet_total ?? 0;
-    if (needed > bet_limit) tip('COMPOSITE_BET_MAX', { num: bet_limit });
+    if (needed > bet_limit) say('COMPOSITE_BET_MAX', { num: bet_limit });
     else if (needed > total_fee) WalletHelper.Instance.openRechargeAlert(needed);
   }
 }
-
-const tip = (id: string, values?: object): void =>
-  PopHelper.Instance.showTips(LanguageModel.getString(id, values));

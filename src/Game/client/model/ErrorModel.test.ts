@@ -91,7 +91,7 @@ const anywhere: Readonly<Record<number, readonly string[]>> = {
   32: ['alert ERROR_CODE_TIP_32', 'exit'],
   33: ['login guest', 'log'],
   37: ['deposit 5 2.5'],
-  133: ['tip Auto Bet'],
+  133: ['tip ERROR_AUTO_BET'],
   507: ['tip ERROR_CODE_TIP_507'],
 };
 

@@ -111,7 +111,7 @@ const everywhere: Readonly<Record<number, Reaction>> = {
   [ErrorCode.USER_CURRENCY_ERROR]: announce('ErrorCode13'),
   [ErrorCode.USER_CURRENCY_ERROR_FROZEN]: offerDeposit,
   [ErrorCode.USER_BIND_OTHER_PLATFORM]: boundElsewhere,
-  [ErrorCode.ROOM_AUTO_BETTING]: () => PopHelper.Instance.showTips('Auto Bet'),
+  [ErrorCode.ROOM_AUTO_BETTING]: tip('ERROR_AUTO_BET'),
 };
 
 function logInAgain(): void {

@@ -1,9 +1,7 @@
 import { SoundPath } from '#src/Game/client/global/enum/game/Const';
-import { PopHelper } from '#src/Game/client/global/PopHelper';
+import { say } from '#src/Game/client/global/say';
 import { WalletHelper } from '#src/Game/client/logic/Wallet/WalletHelper';
-import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
-import * as TStr from '#src/Game/fromework/global/TStr';
 import { AudioHelper } from '#src/Game/fromework/helper/AudioHelper';
 import { TablePart } from '../Component/TablePart';
 import { DepositReason } from '../Utils/CompositeConst';
@@ -46,12 +44,11 @@ function mayBetHere(chip: number): boolean {
     WalletHelper.Instance.openRechargeAlert(FIRST_DEPOSIT, 0, false);
   } else if (!isOpen) {
     AudioHelper.Instance.playEffect(SoundPath.composite_odds_stop);
-    PopHelper.Instance.showTips(LanguageModel.getString('COMPOSITE_TIPS_WAIT'));
+    say('COMPOSITE_TIPS_WAIT');
   } else if (model.total_fee < chip) {
     WalletHelper.Instance.openRechargeAlert(chip, 0);
   } else if (model.getBetAmount() + chip > model.bet_limit) {
-    const text = LanguageModel.getString('COMPOSITE_BET_MAX');
-    PopHelper.Instance.showTips(TStr.replaceAll(text, '%{num}', String(model.bet_limit)));
+    say('COMPOSITE_BET_MAX', { num: model.bet_limit });
   } else {
     return true;
   }

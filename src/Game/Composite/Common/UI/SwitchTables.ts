@@ -2,9 +2,8 @@ import { Component, type Node, ports, type Seconds } from '#engine';
 import type { PlayType } from '#src/Game/client/global/enum/game/Game';
 import { S2C } from '#src/Game/client/global/enum/net/S2C';
 import { gameOf } from '#src/Game/client/global/games';
-import { PopHelper } from '#src/Game/client/global/PopHelper';
+import { say } from '#src/Game/client/global/say';
 import { type Sent, toNumber, toRecord } from '#src/Game/client/model/common/record';
-import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { lobby, updateLobby } from '#src/Game/client/model/lobby';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
@@ -50,7 +49,7 @@ export abstract class SwitchTables extends Component {
   UpdateTable(): void {
     const now = ports().now();
     if (now - this.lastClickTime < HELD * 1000) {
-      PopHelper.Instance.showTips(LanguageModel.getString('SWITCH_HELD'));
+      say('SWITCH_HELD');
       return;
     }
     this.lastClickTime = now;
@@ -65,7 +64,7 @@ export abstract class SwitchTables extends Component {
   protected choose(roomId: number, roomType: string): void {
     if (this.isMoving || !roomId || !roomType) return;
     if (this.proxy.model.getBetAmount() > 0) {
-      PopHelper.Instance.showTips(LanguageModel.getString('SWITCH_LATER'));
+      say('SWITCH_LATER');
       return;
     }
     this.isMoving = true;
