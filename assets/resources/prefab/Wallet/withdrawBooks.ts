@@ -1,5 +1,5 @@
-import { handler, type Label, type Part, script } from '#engine';
-import { button, color, divider, group, lang, picture, text } from '#kit';
+import { handler, script } from '#engine';
+import { button, divider, lang, picture, text, valueLine } from '#kit';
 import type { WalletWithdraw } from '#src/Game/client/logic/Wallet/WalletWithdraw';
 import { WithdrawBooks } from '#src/Game/client/logic/Wallet/WithdrawBooks';
 
@@ -41,28 +41,18 @@ export function withdrawBooks(screen: WalletWithdraw): WithdrawBooks {
     retry,
   );
   return script(board, WithdrawBooks, {
-    lab_money: total.amount,
+    lab_money: total.value,
     RemainingWithdrawAmountLabel: remaining,
-    TotalBetLabel: bets.amount,
-    TotaRewardAmountLabel: rewards.amount,
-    WithdrawAmountLabel: amount.amount,
-    TotaWithdrawalAmountLabel: withdrawn.amount,
+    TotalBetLabel: bets.value,
+    TotaRewardAmountLabel: rewards.value,
+    WithdrawAmountLabel: amount.value,
+    TotaWithdrawalAmountLabel: withdrawn.value,
     ReAgainLayer: retry.node,
   });
 }
 
-function line(caption: string, y: number): { row: Part; amount: Label } {
-  const name = text('label', lang(caption), {
-    x: -WIDTH / 2,
-    width: 200,
-    lines: 1,
-    align: 'left',
-    size: 21,
-    color: color.soft,
-  });
-  const amount = text('label', '', { x: WIDTH / 2, width: 120, lines: 1, align: 'right', weight: 700 });
-  return { row: group('Line', { y }, name, amount), amount };
-}
+const line = (caption: string, y: number) =>
+  valueLine(lang(caption), { y, width: WIDTH, room: 116, size: 21 });
 
 const retryLayer = (screen: WalletWithdraw) =>
   picture(

@@ -1,5 +1,5 @@
 import { handler, script } from '#engine';
-import { button, color, group, lang, picture, popUp, row, text } from '#kit';
+import { button, color, flyingCoin, group, lang, picture, popUp, row, text } from '#kit';
 import { FirstAward } from '#src/Game/client/logic/active/FirstAward';
 import { deal } from '../active/deal';
 
@@ -26,8 +26,7 @@ export default () => {
     ),
     row({ y: -218, gap: 30 }, back, PlayButton),
   );
-  const jingbi = picture('chip/coin', { name: 'jingbi', active: false, width: 110, height: 119 }).node;
-  const light = picture('white/glow', { name: 'light', active: false, color: color.gold }).node;
+  const { jingbi, light } = flyingCoin();
   const root = popUp('FirstAward', {}, group('Window', {}, AlertPanel), light, jingbi);
   return script(root, ui, { AlertPanel, PlayButton, Numberone, Numbertwo, jingbi, light });
 };

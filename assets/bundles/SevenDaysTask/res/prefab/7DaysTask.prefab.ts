@@ -1,6 +1,7 @@
 import { handler, type Part, Prefab, ScrollView, script } from '#engine';
 import {
   color,
+  flyingCoin,
   group,
   lang,
   list,
@@ -44,8 +45,7 @@ export default () => {
   const { alcove, Remaining, Headline } = promise();
   const card = monthCard();
   const shown = bubble();
-  const coin = picture('chip/coin', { name: 'jingbi', active: false, width: 110, height: 119 });
-  const glow = picture('white/glow', { name: 'light', active: false, color: color.gold });
+  const coin = flyingCoin();
   const box = pagePanel(
     { title: lang('TASK_TITLE'), close: handler(ui, 'onCloseLayerClick') },
     alcove,
@@ -55,14 +55,13 @@ export default () => {
     Rows,
     shown.Bubble,
   );
-  const page = popUp('SevenDaysTask', {}, box, card.MonthCard, glow, coin);
+  const page = popUp('SevenDaysTask', {}, box, card.MonthCard, coin.light, coin.jingbi);
   return script(page, ui, {
     ...{ Remaining, Headline, Days, DayStrip, Rows, Exp },
     ...shown,
     MonthCard: card.MonthCard,
     MonthCardValues: card.MonthCardValues,
-    jingbi: coin.node,
-    light: glow.node,
+    ...coin,
   });
 };
 

@@ -1,6 +1,7 @@
 import { handler, script } from '#engine';
 import {
   color,
+  flyingCoin,
   group,
   lang,
   list,
@@ -48,18 +49,16 @@ export default () => {
     Cost,
   );
   const reward = won();
-  const coin = picture('chip/coin', { name: 'jingbi', active: false, width: 110, height: 119 });
-  const glow = picture('white/glow', { name: 'light', active: false, color: color.gold });
+  const coin = flyingCoin();
   const box = pagePanel(
     { title: lang('TASK_REPEATED'), close: handler(ui, 'onCloseLayerClick') },
     alcove,
     oneOf(group('tabs', { y: 239 }, day.Tab, week.Tab, day.RedDot, week.RedDot)),
     Rows,
   );
-  return script(popUp('DailyWeekTask', {}, box, reward.Reward, glow, coin), ui, {
+  return script(popUp('DailyWeekTask', {}, box, reward.Reward, coin.light, coin.jingbi), ui, {
     ...{ Daily: day.panel, Weekly: week.panel, Rows, ...openings, Cost, ...reward },
-    jingbi: coin.node,
-    light: glow.node,
+    ...coin,
   });
 };
 

@@ -1,5 +1,5 @@
 import { InputBlocker, type Part, script } from '#engine';
-import { color, everywhere, group, picture, popUp, text, waitingEye } from '#kit';
+import { color, everywhere, flyingCoin, group, picture, popUp, text, waitingEye } from '#kit';
 import { TurnTable } from '#src/Game/client/logic/ui/TurnTable/TurnTable';
 import { AWARD, awardLayer } from './award';
 import { wheel } from './disc';
@@ -15,8 +15,7 @@ export default () => {
   const waiting = Object.assign(waitingEye({ ...AWARD, scale: 1.4 }), { active: false });
   const lockScreen = group('lockScreen', { ...everywhere(), active: false }, waiting);
   lockScreen.attach(InputBlocker);
-  const coin = picture('chip/coin', { name: 'jingbi', ...AWARD, active: false, width: 110, height: 119 });
-  const glow = picture('white/glow', { name: 'light', ...AWARD, active: false, color: color.gold });
+  const coin = flyingCoin(AWARD);
 
   const page = popUp(
     'TurnTable',
@@ -29,7 +28,8 @@ export default () => {
     tipsMsg,
     phoneMsg,
     won.showItem,
-    ...[glow, coin],
+    coin.light,
+    coin.jingbi,
     lockScreen,
   );
   return script(page, ui, {
@@ -42,8 +42,7 @@ export default () => {
     phoneMsg,
     lockScreen,
     waiting,
-    jingbi: coin.node,
-    light: glow.node,
+    ...coin,
   });
 };
 

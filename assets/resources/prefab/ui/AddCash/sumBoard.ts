@@ -1,5 +1,5 @@
-import { type Handler, type Label, type Part, script } from '#engine';
-import { button, color, divider, group, lang, picture, type Text, text } from '#kit';
+import { type Handler, script } from '#engine';
+import { button, color, divider, lang, picture, type Text, text, valueLine } from '#kit';
 import { numericField } from '#src/Game/client/component/numericField';
 import { ShopSum } from '#src/Game/client/logic/ui/AddCash/ShopSum';
 
@@ -22,9 +22,11 @@ export function sumBoard(hint: Text, { order, ...typing }: Reactions) {
     leftSide: true,
     ...typing,
   });
-  const cash = line(lang('ADD_CASH'), 105);
-  const cashBack = line(lang('WALLET_CASHBACK'), 63, color.win);
-  const bonus = line(lang('ADD_BON'), 21, color.win);
+  const line = (caption: string, y: number, ink?: number) =>
+    valueLine(lang(caption), { y, width: WIDTH, room: 160, ...(ink !== undefined && { ink }) });
+  const cash = line('ADD_CASH', 105);
+  const cashBack = line('WALLET_CASHBACK', 63, color.win);
+  const bonus = line('ADD_BON', 21, color.win);
   const total = text('money', '', { y: -100, width: WIDTH, lines: 1, size: 56, weight: 800 });
   const board = picture(
     'ui/well',
@@ -54,29 +56,10 @@ export function sumBoard(hint: Text, { order, ...typing }: Reactions) {
     }),
   );
   const sum = script(board, ShopSum, {
-    Cash: cash.amount,
-    CashBack: cashBack.amount,
-    Bonus: bonus.amount,
+    Cash: cash.value,
+    CashBack: cashBack.value,
+    Bonus: bonus.value,
     Total: total,
   });
   return { field, sum, board };
-}
-
-function line(caption: Text, y: number, ink: number = color.main): { row: Part; amount: Label } {
-  const amount = text('label', '', {
-    x: WIDTH / 2,
-    width: 160,
-    lines: 1,
-    align: 'right',
-    weight: 700,
-    color: ink,
-  });
-  const name = text('label', caption, {
-    x: -WIDTH / 2,
-    width: 124,
-    lines: 1,
-    align: 'left',
-    color: color.soft,
-  });
-  return { row: group('Line', { y }, name, amount), amount };
 }

@@ -1,16 +1,12 @@
-import { handler, type Label, type Node, script } from '#engine';
-import { button, color, group, labelOf, lang, panel, picture, popUp, row, type Text, text } from '#kit';
+import { handler, script } from '#engine';
+import { button, group, labelOf, lang, panel, picture, popUp, row, text, valueLine } from '#kit';
 import { CardPanel } from '#src/Game/client/logic/ui/MonthCard/CardPanel';
 
 /** For whoever sells month cards: in place from the start, and out of sight until it is shown. */
 export function cardPanel(): CardPanel {
   const ui = new CardPanel();
   const icon = picture('monthCards/coupon1', { y: 110, scale: 1.1 });
-  const [cash, bonus, daily] = [
-    fact(lang('ADD_CASH'), 30),
-    fact(lang('ADD_BON'), -10),
-    fact(lang('MONTHCARD_DAILY'), -50),
-  ];
+  const [cash, bonus, daily] = [fact('ADD_CASH', 30), fact('ADD_BON', -10), fact('MONTHCARD_DAILY', -50)];
   const buy = button('teal', '', { y: -118, width: 240, taps: handler(ui, 'onBuyClicked') });
   const card = group('Card', { width: 320, height: 360 }, icon, cash.row, bonus.row, daily.row, buy);
 
@@ -33,9 +29,9 @@ export function cardPanel(): CardPanel {
   const root = popUp('CardPanel', { active: false }, box);
   return script(root, ui, {
     Icon: icon,
-    Cash: cash.amount,
-    Bonus: bonus.amount,
-    Daily: daily.amount,
+    Cash: cash.value,
+    Bonus: bonus.value,
+    Daily: daily.value,
     Price: labelOf(buy),
     GiftNode: giftNode,
     GiftIcon: giftIcon,
@@ -44,8 +40,4 @@ export function cardPanel(): CardPanel {
   });
 }
 
-function fact(caption: Text, y: number): { row: Node; amount: Label } {
-  const amount = text('label', '', { x: 140, width: 130, lines: 1, align: 'right', weight: 700 });
-  const name = text('label', caption, { x: -140, width: 140, lines: 1, align: 'left', color: color.soft });
-  return { row: group('Fact', { y }, name, amount), amount };
-}
+const fact = (caption: string, y: number) => valueLine(lang(caption), { y, width: 280, room: 130 });

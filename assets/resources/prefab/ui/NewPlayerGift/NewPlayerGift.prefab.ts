@@ -3,6 +3,7 @@ import {
   button,
   color,
   everywhere,
+  flyingCoin,
   group,
   ink,
   inked,
@@ -35,8 +36,7 @@ export default () => {
   const TomorrowButton = state(lang('GIFT_TOMORROW'));
   const DoneButton = state(lang('GIFT_DONE'));
   const tips = tipsPanel(ui);
-  const jingbi = picture('chip/coin', { name: 'jingbi', active: false, width: 110, height: 119 }).node;
-  const light = picture('white/glow', { name: 'light', active: false, color: color.gold }).node;
+  const { jingbi, light } = flyingCoin();
 
   const box = offerPanel('blue', {
     name: 'node_panel',

@@ -1,5 +1,5 @@
 import { handler, type Node, script } from '#engine';
-import { button, group, lang, panel, picture, popUp, row, text } from '#kit';
+import { button, flyingCoin, group, lang, panel, picture, popUp, row, text } from '#kit';
 import { RewardView } from '#src/Game/client/component/pop/RewardView';
 
 const reward = (name: string, path: string, caption: string): Node =>
@@ -26,15 +26,13 @@ export default () => {
     row({ name: 'Rewards', gap: 24, height: 200, y: 10 }, cash, bonus, gold),
     button('gold', lang('REWARD_COLLECT'), { y: -142, width: 220, taps: close }),
   );
-  const coin = picture('chip/coin', { name: 'jingbi', active: false, width: 110, height: 119 });
-  const glow = picture('white/glow', { name: 'light', active: false, color: 0xffc247 });
-  return script(popUp('RewardView', {}, glow, coin, box), view, {
+  const coin = flyingCoin();
+  return script(popUp('RewardView', {}, coin.light, coin.jingbi, box), view, {
     Panel: box,
     Tips: heading,
     Cash: cash,
     Bonus: bonus,
     Gold: gold,
-    jingbi: coin.node,
-    light: glow.node,
+    ...coin,
   });
 };

@@ -1,5 +1,17 @@
 import { handler, script } from '#engine';
-import { button, color, glyph, group, lang, panel, picture, popUp, roundButton, text } from '#kit';
+import {
+  button,
+  color,
+  flyingCoin,
+  glyph,
+  group,
+  lang,
+  panel,
+  picture,
+  popUp,
+  roundButton,
+  text,
+} from '#kit';
 import { Signin } from '#src/Game/client/logic/ui/Signin/Signin';
 import { day } from './day';
 
@@ -46,8 +58,7 @@ export default () => {
     SigninBtn,
     help,
   );
-  const jingbi = picture('chip/coin', { name: 'jingbi', y: 60, active: false, width: 110, height: 119 }).node;
-  const light = picture('white/glow', { name: 'light', y: 60, active: false, color: color.gold }).node;
+  const { jingbi, light } = flyingCoin({ y: 60 });
   const root = popUp('Signin', {}, group('Window', {}, Panel), light, jingbi);
   return script(root, ui, { Panel, Items, SigninBtn, Time, Marker, jingbi, light });
 };

@@ -1,5 +1,5 @@
 import { handler, script } from '#engine';
-import { button, color, group, lang, listRow, picture, pulsing, text } from '#kit';
+import { button, color, flyingCoin, group, lang, listRow, picture, pulsing, text } from '#kit';
 import { SelfRank } from '#src/Game/client/logic/ui/TheCharits/SelfRank';
 import { player, reward } from './player';
 
@@ -37,8 +37,7 @@ export function ownRow() {
     CanClaim,
     ClaimButton,
   );
-  const Coin = picture('chip/coin', { active: false, width: 110, height: 119 }).node;
-  const Glow = picture('white/glow', { active: false, color: color.gold }).node;
+  const { jingbi: Coin, light: Glow } = flyingCoin();
   script(row, ui, {
     ...{ Rank, Plus, Reward, RewardAmount: open.Amount, Claimed, ClaimedAmount: done.Amount },
     ...{ CanClaim, ClaimButton, Coin, Glow, ...bindings },

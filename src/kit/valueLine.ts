@@ -1,0 +1,26 @@
+import type { Label, Node } from '#engine';
+import { type At, group } from './place';
+import { type Text, text } from './text';
+import { color } from './tokens';
+
+interface ValueLineOptions extends At {
+  readonly width: number;
+  /** Of the width, for the value. */
+  readonly room: number;
+  /** Of the caption. */
+  readonly size?: number;
+  /** Of the value. */
+  readonly ink?: number;
+}
+
+/** A caption at the left, and what it stands for at the right. */
+export function valueLine(
+  caption: Text,
+  { width, room, size = 22, ink = color.main, ...at }: ValueLineOptions,
+): { readonly row: Node; readonly value: Label } {
+  const end = { x: width / 2, width: room, align: 'right' } as const;
+  const start = { x: -width / 2, width: width - room - 8, align: 'left' } as const;
+  const value = text('label', '', { ...end, lines: 1, weight: 700, color: ink });
+  const name = text('label', caption, { ...start, lines: 1, size, color: color.soft });
+  return { row: group('Line', at, name, value), value };
+}
