@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { assets, bindings } from '#engine';
-import { settled, useHeadless } from '#src/headless/testing';
+import { settled, show, useHeadless } from '#src/headless/testing';
 import { ConfigHelper } from '../../fromework/helper/ConfigHelper';
 import { GlobalValue } from '../../Script/global/GlobalValue';
 import { LanguageModel, LanguageType } from './LanguageModel';
@@ -53,6 +53,16 @@ test('a change of language reaches the labels, reopens the lobby and is kept', a
   store.set('LanguageType', '"en"');
   LanguageModel.Instance.Init();
   expect([LanguageModel.Instance.getCurLanguage(), getString('TABLE_BTN_NO')]).toEqual(['en', 'No']);
+});
+
+test('a change of language lets a player stay at the table that opens before the letters are here', async () => {
+  useHeadless();
+  const openScene = vi.spyOn(assets, 'openScene').mockReturnValue();
+  await start(false);
+  LanguageModel.Instance.changeLanguage(LanguageType.hindi);
+  show();
+  await settled();
+  expect(openScene).not.toHaveBeenCalled();
 });
 
 test.each([true, false])('both languages fill in the same values (cash: %s)', async (isCashGame) => {

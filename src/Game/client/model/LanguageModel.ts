@@ -1,4 +1,4 @@
-import { assets, bindings, ports } from '#engine';
+import { assets, bindings, ports, scenes } from '#engine';
 import { replaceAll, replaceString } from '../../fromework/global/TStr';
 import { ConfigHelper, type ConfigTable } from '../../fromework/helper/ConfigHelper';
 import { GlobalValue } from '../../Script/global/GlobalValue';
@@ -49,10 +49,11 @@ export class LanguageModel {
     this.language = language;
     for (const [id, text] of Object.entries(this.texts())) bindings.set(`Language.${id}`, text);
     ports().store.set(storeKey, JSON.stringify(language));
-    // what is measured before its letters are here is built anew with them
+    const { current } = scenes;
+    // what is measured before its letters are here is built anew with them; a table that was joined meanwhile stays
     void ports()
       .text.loadHindi()
-      .then(() => assets.openScene(Const.Scene.Lobby));
+      .then(() => scenes.current === current && assets.openScene(Const.Scene.Lobby));
   }
 
   private texts(): Record<string, string> {

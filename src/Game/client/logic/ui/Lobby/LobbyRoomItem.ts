@@ -47,6 +47,11 @@ export class LobbyRoomItem extends FadingRow {
     this.paint(index);
   }
 
+  /** The row says that the player can pay the room, or cannot, and that is no longer so. */
+  get isOutdated(): boolean {
+    return this.play !== undefined && isTooDear(this.play) !== this.isTooDear;
+  }
+
   onCellClicked(): void {
     this.SelectedMask.active = true;
     this.SelectedMask.opacity = 0;

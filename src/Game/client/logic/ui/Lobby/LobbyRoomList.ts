@@ -1,4 +1,4 @@
-import { Component, clone, type Label, type Node, Toggle } from '#engine';
+import { bindings, Component, clone, type Label, type Node, Toggle } from '#engine';
 import { labelOf } from '#kit';
 import type { ListView } from '#src/Game/fromework/component/listView/ListView';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
@@ -47,6 +47,13 @@ export class LobbyRoomList extends Component {
   init(view: LobbyView, logic: LobbyLogic): void {
     this.view = view;
     this.logic = logic;
+  }
+
+  override onEnable(): void {
+    bindings.watch('wallet.total', this.onBalance, this);
+  }
+  override onDisable(): void {
+    bindings.unwatch('wallet.total', this.onBalance, this);
   }
 
   private get family(): Family | undefined {
@@ -150,6 +157,12 @@ export class LobbyRoomList extends Component {
     const { offset } = scrollView;
     this.refreshListView();
     scrollView.scrollTo(offset);
+  }
+
+  /** A deposit may open rooms that the player could not pay. */
+  private onBalance(): void {
+    const isOutdated = (row: Node) => row.get(LobbyRoomItem)?.isOutdated;
+    if (this.list.getAllItems().some(isOutdated)) this.refreshRooms();
   }
 
   private get list(): ListView {

@@ -4,6 +4,7 @@ import { GameUIEvent, LobbyEvent } from '#src/Game/client/global/enum/game/Event
 import { GameType, PlayType } from '#src/Game/client/global/enum/game/Game';
 import { LobbyModel } from '#src/Game/client/model/LobbyModel';
 import { ClientSwitch, updateUser, user } from '#src/Game/client/model/user';
+import { updateWallet } from '#src/Game/client/model/wallet';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import { advance, settled, tap } from '#src/headless/testing';
 import { LobbyRoomItem } from './LobbyRoomItem';
@@ -154,6 +155,17 @@ it('suggests a room by what was joined last, but right after a deposit by the ba
     ['PLAY', 'PLAY', 'PLAY'],
     ['PLAY', 'PLAY', 'ADD CASH'],
   ]);
+});
+
+it('offers the rooms that a deposit brings within reach, in a list that is open', async () => {
+  const rooms = [1, 10].map((base) => ({ cls: RUMMY_POINTS, rtype: `1_${base}`, base, rate: 80 }));
+  const { view } = await openLobby({ rooms, total: 100 });
+  updateUser({ client_func_switch: ClientSwitch.CLIENT_FUNC_SWITCH_PLAY_NOW });
+  view.openPlayList(GameType.Rummy);
+  const buttons = () => view.PlayList.node.getAll(LobbyRoomItem).map(({ PlayBtnTitle }) => PlayBtnTitle.text);
+  expect(buttons()).toEqual(['PLAY', 'ADD CASH']);
+  updateWallet({ total: 800 });
+  expect(buttons()).toEqual(['PLAY', 'PLAY']);
 });
 
 it.each([
