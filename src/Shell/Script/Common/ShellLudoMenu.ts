@@ -6,7 +6,7 @@ export class ShellLudoMenu extends Component {
   Menu_Bg!: Node;
   /** Behind what is open: a tap beside it closes it. */
   menuLayout!: Node;
-  /** Asks before the player leaves. */
+  /** Asks whether to leave. Nothing opens it: "Leave Table" leaves at once. */
   quitNode!: Node;
   setNode!: Node;
 
