@@ -30,7 +30,8 @@ async function start(): Promise<void> {
     fonts,
   ]);
   usePorts(ports);
-  if (isInHindi()) await ports.text.loadHindi();
+  // the scenes for developers show both languages
+  if (isInHindi() || flags.has('scene')) await ports.text.loadHindi();
   // for the console and for tools: a phone that can ring, and what is on the screen
   Object.assign(globalThis, { phone: ports.native, scenes });
 

@@ -1,4 +1,5 @@
 import { EditBox, type Handler, type Label, type Node, Sprite, type FieldOptions as Typing } from '#engine';
+import { pressable } from './button';
 import { type Glyph, glyph, picture } from './picture';
 import type { At } from './place';
 import { type Text, text } from './text';
@@ -74,4 +75,28 @@ export function fieldShape(
     );
   }
   return { node: back.node, label, placeholder: hint };
+}
+
+/**
+ * Looks like a field; what stands in it is chosen elsewhere, to which a tap leads. A sign of its own goes before the
+ * text. 266 x 56 unless its size is given.
+ */
+export function chooser(
+  content: Text,
+  taps: Handler,
+  { glyph: sign, width = 266, height = 56, ...at }: At & { readonly glyph?: Glyph } = {},
+): { readonly box: Node; readonly label: Label } {
+  const start = sign ? 52 : 20;
+  const label = text('row', content, {
+    x: start - width / 2,
+    width: width - 70,
+    lines: 1,
+    align: 'left',
+    size: 24,
+  });
+  const mark = sign
+    ? glyph(sign, 26, { x: 27 - width / 2, color: color.sign })
+    : glyph('down', 22, { x: width / 2 - 26, color: color.gold });
+  const box = picture('ui/field', { name: 'Chooser', width, height, ...at }, mark, label);
+  return { box: pressable(box, taps, { scale: 0.98 }).node, label };
 }

@@ -13,7 +13,7 @@ export { cardFrames, cardShape, frame } from './card';
 export { checkbox, oneOf, segment, segments, tab, toggle } from './choice';
 export { roomSign, tablePurse, tools, wayOut } from './corners';
 export { emptyList, Turning, waitingEye } from './eye';
-export { Field, type FieldOptions, field, fieldShape } from './field';
+export { chooser, Field, type FieldOptions, field, fieldShape } from './field';
 export { flyingCoin } from './flyingCoin';
 export { head, headFrame } from './head';
 export { type ListOptions, list, listHead, listRow, type RowLook, rowLooks } from './list';

@@ -47,8 +47,7 @@ export class ScreensMenu extends Component {
   onMode(_: Toggle | null, mode: string): void {
     UserModel.Instance.setArriagn(MODES[mode] ?? 1);
   }
-  async onLanguage(_: Toggle | null, language: string): Promise<void> {
-    await ports().text.loadHindi();
+  onLanguage(_: Toggle | null, language: string): void {
     ports().store.set('LanguageType', JSON.stringify(language));
     LanguageModel.Instance.Init();
   }

@@ -1,5 +1,17 @@
 import type { Handler, Node } from '#engine';
-import { column, group, lang, panel, richText, segment, segments, type TextStyle, text } from '#kit';
+import {
+  chooser,
+  column,
+  group,
+  lang,
+  panel,
+  richText,
+  segment,
+  segments,
+  type TextStyle,
+  text,
+  valueLine,
+} from '#kit';
 
 const styles: readonly TextStyle[] = [
   'title',
@@ -50,5 +62,13 @@ const translated = (taps: (language: string) => Handler): Node =>
       text('body', lang('DL_TERMS'), { width: 300, lines: 1 }),
       text('button', lang('LOGIN_BTN_PHONE'), { maxWidth: 300 }),
       richText('body', 'Aarav Win <color=#E7D940>₹1,250</color>, see <u>terms</u>'),
+      sum(),
+      chooser('English', taps('en'), { width: 300 }).box,
     ),
   );
+
+function sum(): Node {
+  const { row, value } = valueLine('Total', { width: 300, height: 30, room: 120 });
+  value.text = '₹1,250';
+  return row;
+}

@@ -11,6 +11,7 @@ export default {
   'refer-level': followed({ ...refer, until: 'ReferAndEarn' }, calling('onRankClick')),
   'refer-help': followed({ ...refer, until: 'ReferAndEarn' }, calling('onHelpClick')),
   'refer-legacy': legacy,
+  'refer-legacy-bonus': followed({ ...legacy, until: 'ReferearnMain' }, calling('setViewIndex', 1)),
   'refer-guide': followed({ ...legacy, until: 'ReferearnMain' }, calling('onGuideClicked')),
   'refer-invited': panel(UIPath.ReferBindAlert, 'show'),
 } satisfies Screens;

@@ -1,6 +1,7 @@
 import { handler, type Node, Prefab, script } from '#engine';
 import {
   button,
+  chooser,
   color,
   everywhere,
   type FieldOptions,
@@ -69,21 +70,8 @@ function cardForm(step: WalletKYCDocument) {
     changed: handler(step, 'onDateInput'),
     ended: handler(step, 'onDateInputEnd'),
   });
-  const StateTitle = text('body', lang('KYC_DOC_INPUT_TIP_4'), {
-    x: 20 - ENTRY.width / 2,
-    width: 430,
-    lines: 1,
-    align: 'left',
-    weight: 600,
-    color: color.hint,
-  });
-  const state = picture(
-    'ui/field',
-    { name: 'State', ...ENTRY, y: -166 },
-    StateTitle,
-    glyph('down', 22, { x: ENTRY.width / 2 - 28, color: color.gold }),
-  );
-  pressable(state, handler(step, 'onStateClicked'), { scale: 0.98 });
+  const state = chooser(lang('KYC_DOC_INPUT_TIP_4'), handler(step, 'onStateClicked'), { ...ENTRY, y: -166 });
+  state.label.node.color = color.hint;
   const front = photo('card-front', 'KYC_FRONT', 126);
   const back = photo('card-back', 'KYC_BACK', 406);
   pressable(front.node, handler(step, 'onFrontSideClicked'));
@@ -105,13 +93,16 @@ function cardForm(step: WalletKYCDocument) {
     caption('KYC_BIRTHDAY', -18),
     DateInput,
     caption('KYC_STATE', -120),
-    state,
+    state.box,
     front.node,
     back.node,
     SubmitButton,
   );
   const Selected = [front.mark, back.mark] as const;
-  return { node, parts: { NameInput, NumberInput, DateInput, StateTitle, Selected, SubmitButton } };
+  return {
+    node,
+    parts: { NameInput, NumberInput, DateInput, StateTitle: state.label, Selected, SubmitButton },
+  };
 }
 
 const caption = (id: string, y: number) =>

@@ -1,17 +1,5 @@
-import { type Handler, handler } from '#engine';
-import {
-  button,
-  color,
-  everywhere,
-  type Glyph,
-  glyph,
-  group,
-  lang,
-  panel,
-  picture,
-  pressable,
-  text,
-} from '#kit';
+import { handler } from '#engine';
+import { button, chooser, color, everywhere, group, lang, panel, picture, pressable, text } from '#kit';
 import type { WalletRecent } from '#src/Game/client/logic/Wallet/WalletRecent';
 
 /** By name: the text, and the code that the service has for the kind. */
@@ -29,18 +17,26 @@ const kinds = {
 
 /** What the player looks for: a kind of transaction, and the days. */
 export function recordFilters(page: WalletRecent) {
-  const kind = choice('down', handler(page, 'onSelectTypeClicked'), { x: -441, width: 260 });
-  const from = choice('calendar', handler(page, 'onSelectDateClicked', '0'), { x: -118, width: 214 });
-  const to = choice('calendar', handler(page, 'onSelectDateClicked', '1'), { x: 152, width: 214 });
+  const kind = chooser('', handler(page, 'onSelectTypeClicked'), { x: -441, width: 260 });
+  const from = chooser('', handler(page, 'onSelectDateClicked', '0'), {
+    x: -118,
+    width: 214,
+    glyph: 'calendar',
+  });
+  const to = chooser('', handler(page, 'onSelectDateClicked', '1'), {
+    x: 152,
+    width: 214,
+    glyph: 'calendar',
+  });
   const before = { width: 90, lines: 1, align: 'right', size: 20, color: color.soft } as const;
   const node = group(
     'Filters',
     { y: 226 },
-    kind.field,
+    kind.box,
     text('label', lang('TDW_FROM'), { x: -235, ...before, width: 70 }),
-    from.field,
+    from.box,
     text('label', lang('TDA_TO'), { x: 33, ...before, width: 36 }),
-    to.field,
+    to.box,
     button('gold', lang('RECORDS_SEARCH'), {
       x: 442,
       width: 216,
@@ -49,24 +45,6 @@ export function recordFilters(page: WalletRecent) {
     }),
   );
   return { node, labels: { Label_Type: kind.label, Label_DateFrom: from.label, Label_DateTo: to.label } };
-}
-
-/** A field whose entry is chosen elsewhere. */
-function choice(sign: Glyph, taps: Handler, { x, width }: { x: number; width: number }) {
-  const isList = sign === 'down';
-  const start = isList ? 20 : 52;
-  const label = text('row', '', {
-    x: start - width / 2,
-    width: width - 70,
-    lines: 1,
-    align: 'left',
-    size: 24,
-  });
-  const mark = isList
-    ? glyph(sign, 22, { x: width / 2 - 26, color: color.gold })
-    : glyph(sign, 26, { x: 27 - width / 2, color: color.sign });
-  const field = picture('ui/field', { name: 'Field', x, width, height: 56 }, mark, label);
-  return { field: pressable(field, taps, { scale: 0.98 }).node, label };
 }
 
 const OPTION = { width: 244, height: 46 };

@@ -1,5 +1,5 @@
 import { handler, Prefab, script } from '#engine';
-import { button, color, glyph, group, lang, list, listHead, listRow, picture, pressable, text } from '#kit';
+import { button, chooser, color, group, lang, list, listHead, listRow, picture, text } from '#kit';
 import { ReferBonusItem } from '#src/Game/client/logic/ui/Referearn/ReferBonusItem';
 import type { ReferearnMain } from '#src/Game/client/logic/ui/Referearn/ReferearnMain';
 import { ListView } from '#src/Game/fromework/component/listView/ListView';
@@ -20,14 +20,12 @@ export function bonuses(ui: ReferearnMain) {
   const heads = COLUMNS.map(({ x, title }) => listHead(lang(title), { x, y: 100, width: 200 }));
   const rows = list({ y: -112, width: WIDTH, height: 380 });
   const BonusListView = rows.node.attach(ListView, { DefaultItem: new Prefab('ReferBonus', bonus) });
-  const BonusNowSelect = text('label', lang('REFER_WEEK'), { x: -14, width: 130, lines: 1 });
-  const now = picture(
-    'ui/field',
-    { x: 470, y: 104, width: 190, height: 48 },
-    BonusNowSelect,
-    glyph('down', 24, { x: 74, color: color.money }),
-  );
-  pressable(now, handler(ui, 'onBonusSelectClicked'));
+  const now = chooser(lang('REFER_WEEK'), handler(ui, 'onBonusSelectClicked'), {
+    x: 470,
+    y: 104,
+    width: 190,
+    height: 48,
+  });
   const choice = (id: string, days: string, y: number) =>
     button('blue', lang(id), {
       y,
@@ -42,8 +40,8 @@ export function bonuses(ui: ReferearnMain) {
     choice('REFER_WEEK', '7', 32),
     choice('REFER_MONTH', MONTH, -32),
   ).node;
-  const view = group('bonuses', { active: false }, totals(), ...heads, rows, now, BonusSelect);
-  return { view, bindings: { BonusListView, BonusNowSelect, BonusSelect } };
+  const view = group('bonuses', { active: false }, totals(), ...heads, rows, now.box, BonusSelect);
+  return { view, bindings: { BonusListView, BonusNowSelect: now.label, BonusSelect } };
 }
 
 function bonus() {

@@ -1,9 +1,8 @@
-import { type Handler, handler, Prefab, script } from '#engine';
+import { handler, Prefab, script } from '#engine';
 import {
   button,
-  color,
+  chooser,
   emptyList,
-  glyph,
   group,
   lang,
   list,
@@ -26,8 +25,8 @@ const [RANK, NAME, REWARD] = [-296, -210, 232];
 
 export default () => {
   const ui = new HistoryRank();
-  const period = chosen(-216, 258, handler(ui, 'onChoiceDate'));
-  const type = chosen(50, 248, handler(ui, 'onChoiceType'));
+  const period = chooser('', handler(ui, 'onChoiceDate'), { x: -216, y: 172, width: 258 });
+  const type = chooser('', handler(ui, 'onChoiceType'), { x: 50, y: 172, width: 248 });
   const rows = list({ y: -80, width: WIDTH, height: 330 });
   const List = rows.node.attach(ListView, {
     DefaultItem: new Prefab('HisItem', place),
@@ -82,14 +81,6 @@ export default () => {
     ...{ List, Empty, Periods, PeriodChooser, TypeChooser, Types },
   });
 };
-
-/** What is chosen; a tap on it shows the choices. */
-function chosen(x: number, width: number, taps: Handler) {
-  const label = text('label', '', { x: 20 - width / 2, width: width - 66, lines: 1, align: 'left' });
-  const sign = glyph('down', 22, { x: width / 2 - 26, color: color.money });
-  const box = pressable(picture('ui/field', { x, y: 172, width, height: 54 }, label, sign), taps);
-  return { label, box };
-}
 
 function place() {
   const Rank = text('number', '', { x: RANK, width: 90, lines: 1 });
