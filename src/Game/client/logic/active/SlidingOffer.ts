@@ -16,7 +16,6 @@ export abstract class SlidingOffer extends OfferView {
   close(): void {
     if (this.isClosing) return;
     this.isClosing = true;
-    this.unscheduleAll();
     slideOut(this.node, this.AlertPanel, () => {
       this.closed();
       UIHelper.Instance.removeMaskLayer(this.node);

@@ -11,8 +11,6 @@ export class MonthCardUpdate extends Component {
   AlertPanel!: Node;
   Amount!: Label;
 
-  private isClosing = false;
-
   override onEnable(): void {
     EventHelper.Instance.Global.bind(MonthCardEent.MONTHCARD_GET_LIST, this.checkClose, this);
   }
@@ -32,9 +30,6 @@ export class MonthCardUpdate extends Component {
 
   /** The next pop-up of a login follows. */
   close(): void {
-    if (this.isClosing) return;
-    this.isClosing = true;
-    this.unscheduleAll();
     slideOut(this.node, this.AlertPanel, () => {
       ActiveManager.Instance.openLoginActiveAlert();
       UIHelper.Instance.removeMaskLayer(this.node);

@@ -1,13 +1,11 @@
-import { type Button, Component, type Label } from '#engine';
-import type { ListView } from '#src/Game/fromework/component/listView/ListView';
+import type { Button } from '#engine';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
-import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { VIPEvent } from '../../../global/enum/game/Event';
 import { PopHelper } from '../../../global/PopHelper';
 import { LanguageModel } from '../../../model/LanguageModel';
 import { VIPProxy } from '../../../model/VIPProxy';
-import { openAddCash } from '../Lobby/opening';
 import { VIPLogic } from './VIPLogic';
+import { VIPPage } from './VIPPage';
 
 /** What the columns mean. */
 const TIPS: Readonly<Record<string, string>> = {
@@ -17,10 +15,7 @@ const TIPS: Readonly<Record<string, string>> = {
 };
 
 /** The levels that experience brings, and what each offers. */
-export class VIPDetail extends Component {
-  LevelText!: Label;
-  ListView!: ListView;
-
+export class VIPDetail extends VIPPage {
   override onLoad(): void {
     VIPProxy.Instance.sendGetVIPPermissions();
   }
@@ -37,18 +32,8 @@ export class VIPDetail extends Component {
       rightTitle: LanguageModel.getString('GENGXIN_QUEDING'),
     });
   }
-  onRechargeClicked(): void {
-    this.onCloseBtnClicked();
-    openAddCash();
-  }
-  onCloseBtnClicked(): void {
-    UIHelper.Instance.removeMaskLayer(this.node);
-  }
 
   private refresh(): void {
-    const { Instance } = VIPLogic;
-    this.LevelText.text = Instance.levelText;
-    this.ListView.datas = [...VIPProxy.Instance.vipConfig];
-    this.scheduleOnce(() => this.ListView.scrollToIndex(Math.max(0, Instance.getVIPDetailIndex() - 1), 0.5));
+    this.list(VIPProxy.Instance.vipConfig, Math.max(0, VIPLogic.Instance.getVIPDetailIndex() - 1));
   }
 }

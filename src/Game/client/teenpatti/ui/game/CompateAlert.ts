@@ -22,7 +22,6 @@ export class CompateAlert extends Component {
   RightHeadParent!: Node;
 
   private answer: Answer | undefined;
-  private isClosing = false;
 
   InitView(seconds: Seconds, asker: UserData, own: UserData, answer: Answer): void {
     this.answer = answer;
@@ -58,8 +57,6 @@ export class CompateAlert extends Component {
 
   private close(): void {
     this.answer = undefined;
-    if (this.isClosing) return;
-    this.isClosing = true;
     endCountDown(this.Time);
     slideOut(this.node, this.Panel, () => UIHelper.Instance.removeMaskLayer(this.node));
   }
