@@ -135,6 +135,13 @@ it('ends what was open when the next scene hands over its layers', async () => {
   expect(names(helper.uiLayer)).toEqual(['a']);
 });
 
+it('opens nothing over a scene that was asked for in the one before', async () => {
+  helper.addMaskLayer('late');
+  enter();
+  await settled();
+  expect([names(top), references('late')]).toEqual([[], 0]);
+});
+
 it('keeps layers that it is given again, with what the scene put there', async () => {
   const made = layers();
   show(...made);

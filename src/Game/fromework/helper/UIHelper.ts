@@ -149,18 +149,22 @@ export class UIHelper {
     return bundle;
   }
 
+  /** What was asked for in a scene that has ended meanwhile does not come over the next one. */
   private open(layer: UILayer, opening: Opening): void {
     const { path } = opening;
+    const { node } = layer;
     ResLoader.Instance.loadRes(path, Prefab, (error, prefab) => {
       if (error) console.log('add mask layer error==================', error.message);
-      else if (!this.show(layer, prefab, opening)) ResLoader.Instance.releaseRes(path, Prefab);
+      else if (!node?.isValid || !this.show(layer, prefab, opening))
+        ResLoader.Instance.releaseRes(path, Prefab);
     });
   }
 
   private openFrom(bundle: Bundle | null, opening: Opening): void {
+    const { node } = this.mask;
     bundle?.load(opening.path, Prefab, (error, prefab) => {
       if (error) console.log('addMaskLayerBundle===', error);
-      else this.show(this.mask, prefab, opening);
+      else if (node?.isValid) this.show(this.mask, prefab, opening);
     });
   }
 
