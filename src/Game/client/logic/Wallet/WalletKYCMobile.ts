@@ -2,16 +2,14 @@ import { Component, type EditBox, type Label, type Node } from '#engine';
 import type { NumericLabel } from '#src/Game/client/component/NumericLabel';
 import { PhoneEvent, WalletEvent } from '#src/Game/client/global/enum/game/Event';
 import { VerificationType } from '#src/Game/client/global/enum/game/Game';
-import { PopHelper } from '#src/Game/client/global/PopHelper';
 import { say } from '#src/Game/client/global/say';
-import { LanguageModel } from '#src/Game/client/model/LanguageModel';
-import { type CodeReply, PhoneProxy } from '#src/Game/client/model/PhoneProxy';
+import type { CodeReply } from '#src/Game/client/model/PhoneProxy';
 import { WalletProxy } from '#src/Game/client/model/WalletProxy';
 import { walletData } from '#src/Game/client/model/wallet';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { checkType } from '#src/Game/fromework/global/TStr';
-import { askForCode } from './askForCode';
+import { askForCode, askForOldPhone, tellNotBound } from './askForCode';
 
 const { SMS_TYPE_BIND_PHONE, SMS_TYPE_CHANGE_PHONE } = VerificationType;
 const INDIA = 91;
@@ -70,15 +68,11 @@ export class WalletKYCMobile extends Component {
   }
   private onMobileBindPhone({ detail: isBound }: BusEvent): void {
     if (isBound) this.refreshMobile();
-    else sayRefused();
+    else tellNotBound();
   }
 
-  /** First the player shows that the old number is still in reach. */
   onMobileChangeClicked(): void {
-    const phone = String(walletData.userPhone);
-    askForCode(phone, SMS_TYPE_CHANGE_PHONE, (code) =>
-      PhoneProxy.Instance.sendCheckVerificationCode(SMS_TYPE_CHANGE_PHONE, phone, code),
-    );
+    askForOldPhone();
   }
   private onCheckPhoneOTP({ detail }: BusEvent<CodeReply>): void {
     if (detail?.sms_type !== SMS_TYPE_CHANGE_PHONE) return;
@@ -98,7 +92,7 @@ export class WalletKYCMobile extends Component {
   }
   private onMobileBindEmail({ detail: isBound }: BusEvent): void {
     if (isBound) this.refreshEmail();
-    else sayRefused();
+    else tellNotBound();
   }
   onEmailChangeClicked(): void {
     this.refreshEmail(false);
@@ -109,12 +103,4 @@ function show({ form, bound, value }: Contact, isVerified: boolean, text: string
   form.active = !isVerified;
   bound.active = isVerified;
   value.text = text;
-}
-
-function sayRefused(): void {
-  PopHelper.Instance.showAlert({
-    title: LanguageModel.getString('PROMPT_NOTICE'),
-    content: LanguageModel.getString('KYC_OPT_FAILED'),
-    rightTitle: LanguageModel.getString('COMMON_TRY_AGAIN'),
-  });
 }

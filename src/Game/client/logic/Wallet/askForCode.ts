@@ -1,7 +1,11 @@
+import { PopHelper } from '#src/Game/client/global/PopHelper';
 import { say } from '#src/Game/client/global/say';
+import { LanguageModel } from '#src/Game/client/model/LanguageModel';
+import { PhoneProxy } from '#src/Game/client/model/PhoneProxy';
+import { walletData } from '#src/Game/client/model/wallet';
 import { calling } from '../../global/calling';
 import { UIPath } from '../../global/enum/game/Const';
-import type { VerificationType } from '../../global/enum/game/Game';
+import { VerificationType } from '../../global/enum/game/Game';
 import { openPanel } from '../ui/Lobby/opening';
 
 /** Goes on with the one-time code that is sent to the phone; the tip is for a player who types none. */
@@ -13,4 +17,23 @@ export function askForCode(
 ): void {
   const done = (code?: string) => (code ? goOn(code) : say(tip));
   openPanel(UIPath.BindAlert, calling('show', phone, purpose, done));
+}
+
+const { SMS_TYPE_CHANGE_PHONE } = VerificationType;
+
+/** Before another number is bound: the player shows that the old one is still in reach. */
+export function askForOldPhone(): void {
+  const phone = String(walletData.userPhone);
+  askForCode(phone, SMS_TYPE_CHANGE_PHONE, (code) =>
+    PhoneProxy.Instance.sendCheckVerificationCode(SMS_TYPE_CHANGE_PHONE, phone, code),
+  );
+}
+
+/** The service has not bound the number or the address. */
+export function tellNotBound(): void {
+  PopHelper.Instance.showAlert({
+    title: LanguageModel.getString('PROMPT_NOTICE'),
+    content: LanguageModel.getString('KYC_OPT_FAILED'),
+    rightTitle: LanguageModel.getString('COMMON_TRY_AGAIN'),
+  });
 }

@@ -3,9 +3,9 @@ import { calling } from '#src/Game/client/global/calling';
 import { UIPath } from '#src/Game/client/global/enum/game/Const';
 import { WalletEvent } from '#src/Game/client/global/enum/game/Event';
 import { say } from '#src/Game/client/global/say';
+import { backFromBrowser } from '#src/Game/client/logic/Wallet/backFromBrowser';
 import { Common } from '#src/Game/client/model/CommonModel';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
-import { MonthCardProxy } from '#src/Game/client/model/MonthCardProxy';
 import { user } from '#src/Game/client/model/user';
 import { WalletProxy } from '#src/Game/client/model/WalletProxy';
 import { afterNotice, type Notice } from '#src/Game/client/model/wallet/notices';
@@ -14,7 +14,6 @@ import { EventHelper, tell } from '#src/Game/fromework/global/event/EventHelper'
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { ellipsisString } from '#src/Game/fromework/global/TStr';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
-import * as Platform from '#src/Game/platform/Platform';
 import type { Activity } from '../../Wallet/activities';
 import { WalletHelper } from '../../Wallet/WalletHelper';
 import { openBill, openBillAfterPayment, openPanel } from '../Lobby/opening';
@@ -89,13 +88,8 @@ export class AddCash extends Component {
     this.begin();
     openBillAfterPayment(this, this.WaterBillButton);
   }
-  /** The player is back from the browser, or from another app. */
   private _onShowApp(): void {
-    this.scheduleOnce(() => {
-      MonthCardProxy.Instance.sendGetMonthCardList();
-      this.onResetView();
-      Platform.sendCloseWebViewEvent();
-    });
+    backFromBrowser(this, () => this.onResetView());
   }
 
   // ---- who pays

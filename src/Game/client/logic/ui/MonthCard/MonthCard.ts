@@ -1,8 +1,8 @@
 import { type Button, Component } from '#engine';
+import { backFromBrowser } from '#src/Game/client/logic/Wallet/backFromBrowser';
 import type { ListView } from '#src/Game/fromework/component/listView/ListView';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
-import * as Platform from '#src/Game/platform/Platform';
 import { calling } from '../../../global/calling';
 import { UIPath } from '../../../global/enum/game/Const';
 import { MonthCardEent, WalletEvent } from '../../../global/enum/game/Event';
@@ -70,11 +70,7 @@ export class MonthCard extends Component {
     }
   }
 
-  /** The player may have paid outside the app. */
   private _onShowApp(): void {
-    this.scheduleOnce(() => {
-      MonthCardProxy.Instance.sendGetMonthCardList();
-      Platform.sendCloseWebViewEvent();
-    });
+    backFromBrowser(this);
   }
 }

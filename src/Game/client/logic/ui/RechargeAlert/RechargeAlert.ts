@@ -1,16 +1,15 @@
 import { type Label, type Node, nodeOf } from '#engine';
 import { slideIn, slideOut } from '#src/Game/client/component/pop/slide';
 import { WalletEvent } from '#src/Game/client/global/enum/game/Event';
+import { backFromBrowser } from '#src/Game/client/logic/Wallet/backFromBrowser';
 import { toNumber, toRecord } from '#src/Game/client/model/common/record';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
-import { MonthCardProxy } from '#src/Game/client/model/MonthCardProxy';
 import { WalletProxy } from '#src/Game/client/model/WalletProxy';
 import { walletData } from '#src/Game/client/model/wallet';
 import type { Reply } from '#src/Game/client/model/wallet/service';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import * as TFloat from '#src/Game/fromework/global/TFloat';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
-import * as Platform from '#src/Game/platform/Platform';
 import { money } from '../../Wallet/texts';
 import { DepositAlert } from './DepositAlert';
 
@@ -76,12 +75,8 @@ export class RechargeAlert extends DepositAlert {
     slideIn(this.node, this.AlertPanel, this.AlertPanel.y);
   }
 
-  /** The player may have paid in the browser. */
   private _onShowApp(): void {
-    this.scheduleOnce(() => {
-      MonthCardProxy.Instance.sendGetMonthCardList();
-      Platform.sendCloseWebViewEvent();
-    });
+    backFromBrowser(this);
   }
 }
 

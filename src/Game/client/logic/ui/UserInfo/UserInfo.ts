@@ -16,7 +16,6 @@ import { UIPath } from '#src/Game/client/global/enum/game/Const';
 import { PhoneEvent, PlatformEvent, WalletEvent } from '#src/Game/client/global/enum/game/Event';
 import { VerificationType } from '#src/Game/client/global/enum/game/Game';
 import { restButton, wakeButton } from '#src/Game/client/global/enum/game/UIUtils';
-import { PopHelper } from '#src/Game/client/global/PopHelper';
 import { pickedPicture, pickPicture } from '#src/Game/client/global/pickedPicture';
 import { say } from '#src/Game/client/global/say';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
@@ -29,7 +28,7 @@ import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import * as TStr from '#src/Game/fromework/global/TStr';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import * as Platform from '#src/Game/platform/Platform';
-import { askForCode } from '../../Wallet/askForCode';
+import { askForOldPhone, tellNotBound } from '../../Wallet/askForCode';
 import { openPanel, openWithdraw } from '../Lobby/opening';
 import { updatePlayerAvatarFrame } from '../NewVip/NewVipModel';
 
@@ -170,11 +169,7 @@ export class UserInfo extends Component {
     // a code is good once, if at all, and a full field takes no other
     this.OTPInput.string = '';
     if (!isBound) {
-      PopHelper.Instance.showAlert({
-        title: LanguageModel.getString('PROMPT_NOTICE'),
-        content: LanguageModel.getString('KYC_OPT_FAILED'),
-        rightTitle: LanguageModel.getString('COMMON_TRY_AGAIN'),
-      });
+      tellNotBound();
       return;
     }
     this.refreshPhone();
@@ -184,17 +179,9 @@ export class UserInfo extends Component {
     if (!find('Canvas/UILayer/WalletWithdraw')) openWithdraw();
   }
 
-  /** First the player shows that the old number is still in reach. */
   onEditClicked(): void {
-    const { userPhone } = walletData;
-    if (!userPhone) {
-      say('KYC_OPT_FAILED');
-      return;
-    }
-    const phone = String(userPhone);
-    askForCode(phone, SMS_TYPE_CHANGE_PHONE, (code) =>
-      PhoneProxy.Instance.sendCheckVerificationCode(SMS_TYPE_CHANGE_PHONE, phone, code),
-    );
+    if (walletData.userPhone) askForOldPhone();
+    else say('KYC_OPT_FAILED');
   }
   private onCheckPhoneOTP({ detail }: BusEvent<CodeReply>): void {
     if (detail?.sms_type !== SMS_TYPE_CHANGE_PHONE) return;
