@@ -148,4 +148,9 @@ export default {
     en: 'The more friends have deposited, the higher your level and your commission.',
     hindi: 'जितने ज़्यादा दोस्त जमा करें, उतना ऊँचा आपका लेवल और कमीशन।',
   },
+  REFER_NO_RULES: { en: 'can not get rule data!', hindi: 'नियम नहीं मिल सके!' },
+  REFER_NO_AMOUNT: { en: 'can not get anount data!', hindi: 'राशि नहीं मिल सकी!' },
+  REFER_NO_BONUS: { en: 'can not get bonus data!', hindi: 'बोनस की जानकारी नहीं मिल सकी!' },
+  REFER_NO_FRIENDS: { en: 'can not get rals data!', hindi: 'दोस्तों की जानकारी नहीं मिल सकी!' },
+  REFER_NO_RANKING: { en: 'can not get rank data!', hindi: 'रैंकिंग नहीं मिल सकी!' },
 };

@@ -1,4 +1,5 @@
 import { bindings, onRestart } from '#engine';
+import { say } from '#src/Game/client/global/say';
 import { single } from '#src/Game/fromework/global/single';
 import { EventHelper, tell } from '../../fromework/global/event/EventHelper';
 import type { BusEvent } from '../../fromework/global/event/EventWorker';
@@ -6,7 +7,6 @@ import { numFixed } from '../../fromework/global/TNumber';
 import { ReferEvent, UserEvent } from '../global/enum/game/Event';
 import { C2S } from '../global/enum/net/C2S';
 import { S2C } from '../global/enum/net/S2C';
-import { PopHelper } from '../global/PopHelper';
 import { Common } from './CommonModel';
 import { toInteger, toList, toNumber, toRecord } from './common/record';
 import { sendHttp } from './requests';
@@ -69,13 +69,13 @@ export class ReferearnProxy {
   // ---- the wallet service
 
   sendGetRules(): void {
-    ask('getRules', {}, 'can not get rule data!', (reply) => {
+    ask('getRules', {}, 'REFER_NO_RULES', (reply) => {
       this.referRuleData.refresh(reply);
       tell(ReferEvent.REFER_GETRULE_SUCCESS);
     });
   }
   sendGetTotalAmount(): void {
-    ask('getTotalAmount', {}, 'can not get anount data!', ({ data }) => {
+    ask('getTotalAmount', {}, 'REFER_NO_AMOUNT', ({ data }) => {
       const { total_invite_bonus, total_deposit_bonus } = toRecord(data);
       const [invite, deposit] = [toNumber(total_invite_bonus), toNumber(total_deposit_bonus)];
       updateEarnings({ total: numFixed(invite + deposit, 2), invite, deposit });
@@ -83,19 +83,19 @@ export class ReferearnProxy {
     });
   }
   sendGetMyBonus(days: number): void {
-    ask('getMyBonus', { days }, 'can not get bonus data!', (reply) => {
+    ask('getMyBonus', { days }, 'REFER_NO_BONUS', (reply) => {
       this.referMyBonusData.refresh(reply);
       tell(ReferEvent.REFER_GETBONUS_SUCCESS);
     });
   }
   sendGetReferrals(page: number, orders: unknown, pageSize = 10): void {
-    ask('getReferrals', { page, orders, pageSize }, 'can not get rals data!', (reply) => {
+    ask('getReferrals', { page, orders, pageSize }, 'REFER_NO_FRIENDS', (reply) => {
       this.referralsData.refresh(reply);
       tell(ReferEvent.REFER_GETRALS_SUCCESS);
     });
   }
   sendGetRank(): void {
-    ask('getRank', {}, 'can not get rank data!', (reply) => {
+    ask('getRank', {}, 'REFER_NO_RANKING', (reply) => {
       this.referRankData.refresh(reply);
       const rows = toList(toRecord(reply.data).rankList);
       const place = rows.findIndex((row) => toInteger(toRecord(row).uid) === user.uid);
@@ -119,6 +119,6 @@ export class ReferearnProxy {
 function ask(action: string, data: object, refused: string, take: (reply: Reply) => void): void {
   postAction(action, { ...account(), ...data }, (reply) => {
     if (reply.code === 1) take(reply);
-    else if (reply.code !== undefined) PopHelper.Instance.showTips(refused);
+    else if (reply.code !== undefined) say(refused);
   });
 }

@@ -10,6 +10,7 @@ import {
   tween,
   tweens,
 } from '#engine';
+import type { SeatHost } from '#src/Game/client/component/GameHead';
 import { showHead, showVipFrame } from '#src/Game/client/component/headPicture';
 import { TurnTimer } from '#src/Game/client/component/TurnTimer';
 import { SoundPath } from '#src/Game/client/global/enum/game/Const';
@@ -29,12 +30,6 @@ import { ellipsisString } from '#src/Game/fromework/global/TStr';
 import { AudioHelper } from '#src/Game/fromework/helper/AudioHelper';
 import { BLIND, CHAAL, COMPARES, DEPOSITS, SEEN } from '../model/states';
 import type { UserData } from '../model/TeenPattiStruct';
-
-/** What a seat asks of its table. */
-export interface SeatHost {
-  showEmojiLayer(seat: number): void;
-  hideEmojiUIWithIndex(seat: number): void;
-}
 
 const PICTURE = 105;
 const NAME_LENGTH = 12;
