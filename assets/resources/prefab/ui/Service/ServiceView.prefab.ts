@@ -6,6 +6,7 @@ import {
   column,
   glyph,
   group,
+  lang,
   listRow,
   panel,
   picture,
@@ -15,7 +16,6 @@ import {
   text,
   waitingEye,
 } from '#kit';
-import { questions } from '#src/Game/client/logic/ui/Service/answers';
 import { ServiceView } from '#src/Game/client/logic/ui/Service/ServiceView';
 
 const PAGE = { x: 204, y: -16, width: 736, height: 548 };
@@ -42,21 +42,21 @@ export default () => {
   tips.node.attach(InputBlocker);
   const box = panel(
     'list',
-    { title: 'Hello sir!', close },
+    { title: lang('SERVICE_TITLE'), close },
     back,
     picture('ui/well', { ...PAGE, width: PAGE.width + 8, height: PAGE.height + 8 }),
     waiting,
     page,
-    text('heading', 'FAQ', { x: SIDE.x, y: 246, size: 34 }),
-    column({ x: SIDE.x, y: 52, gap: 8 }, ...Object.entries(questions).map(ask)),
-    text('label', "Didn't find what you need? Here's how to get in touch", {
+    text('heading', lang('SERVICE_FAQ'), { x: SIDE.x, y: 246, size: 34 }),
+    column({ x: SIDE.x, y: 52, gap: 8 }, ...[1, 2, 3, 4, 5].map(ask)),
+    text('label', lang('SERVICE_MORE'), {
       x: SIDE.x,
       y: -166,
       width: SIDE.width,
       lines: 2,
       color: color.soft,
     }),
-    button('gold', 'LIVE CHAT', {
+    button('gold', lang('SERVICE_CHAT'), {
       x: SIDE.x,
       y: -248,
       width: SIDE.width,
@@ -73,10 +73,15 @@ export default () => {
     DecTipsTxt: answer,
   });
 
-  function ask([number, question]: [string, string]) {
-    const label = text('label', question, { x: 24 - SIDE.width / 2, width: 300, lines: 1, align: 'left' });
+  function ask(number: number) {
+    const label = text('label', lang(`SERVICE_QUESTION_${number}`), {
+      x: 24 - SIDE.width / 2,
+      width: 300,
+      lines: 1,
+      align: 'left',
+    });
     const sign = glyph('right', 22, { x: SIDE.width / 2 - 28, color: color.gold });
     const row = listRow('plain', { width: SIDE.width, height: 58 }, label, sign);
-    return pressable(row, handler(view, 'onQuestionClicked', number), { scale: 0.98 });
+    return pressable(row, handler(view, 'onQuestionClicked', String(number)), { scale: 0.98 });
   }
 };

@@ -2,11 +2,11 @@ import { type Button, Component, type Label, type Node, type WebView } from '#en
 import { PlatformEvent } from '#src/Game/client/global/enum/game/Event';
 import { openAddress } from '#src/Game/client/global/openAddress';
 import { pickedPicture } from '#src/Game/client/global/pickedPicture';
+import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { isNative } from '#src/Game/platform/Platform';
-import { answers } from './answers';
 import { servicePage } from './servicePage';
 
 /** The customer service: its page, answers to what is asked most, and the way to a person. */
@@ -34,7 +34,7 @@ export class ServiceView extends Component {
 
   onQuestionClicked(_: Button, question: string): void {
     this.DecTips.active = true;
-    this.DecTipsTxt.text = answers[question] ?? '';
+    this.DecTipsTxt.text = LanguageModel.getString(`SERVICE_ANSWER_${question}`);
   }
   onTipsCloseClicked(): void {
     this.DecTips.active = false;
