@@ -46,8 +46,8 @@ export class LobbyLogic {
   /** The UI layer: a screen above the lobby closes there. */
   private layer: Node | null = null;
 
-  /** The service has not said yet whether the player gets a seat. */
-  private isJoining = false;
+  /** The service has not said yet whether the player gets a seat there. */
+  private joining: Play | null = null;
 
   constructor(private readonly view: LobbyView) {}
 
@@ -88,8 +88,8 @@ export class LobbyLogic {
   private readonly events: readonly (readonly [string, BusHandler])[] = [
     [GameUIEvent.LOBBY_CASH_JOIN, this.onCashJoin],
     [GameUIEvent.LOBBY_PRACTICE_JOIN, this.onPracticeJoin],
-    [LobbyEvent.LOBBY_JOIN, () => void (this.isJoining = false)],
-    ['ErrorCode13', tellOfTooLittle],
+    [LobbyEvent.LOBBY_JOIN, () => void (this.joining = null)],
+    ['ErrorCode13', this.onTooLittle],
     [LobbyEvent.LOBBY_GET_GAMES, () => this.view.onGames()],
     [LobbyEvent.LOBBY_OPEN_ROOM_LIST, this.openRoomList],
     [LobbyEvent.LOBBY_OPEN_TP, this.withdrawlLayerRequestTP],
@@ -149,14 +149,21 @@ export class LobbyLogic {
   }
 
   /** The lobby is covered until the table opens; by its end the request no longer waits for a connection. */
-  private join({ rtype }: Play): void {
-    this.isJoining = true;
+  private join(play: Play): void {
+    this.joining = play;
     this.view.showWaiting(true);
-    LobbyModel.Instance.sendJoinRoom(rtype);
+    LobbyModel.Instance.sendJoinRoom(play.rtype);
   }
   private onRefused(): void {
-    if (this.isJoining) this.view.showWaiting(false);
-    this.isJoining = false;
+    if (this.joining) this.view.showWaiting(false);
+    this.joining = null;
+  }
+  /** Only the service checks what fast Ludo takes. */
+  private onTooLittle(): void {
+    const { joining } = this;
+    if (joining?.cls === PlayType.LUDO_GAME_FAST)
+      WalletHelper.Instance.openRechargeAlert(joining.base * joining.rate);
+    else tellOfTooLittle();
   }
 
   /** What the room list offers within a family. Ludo's two kinds are always there. */

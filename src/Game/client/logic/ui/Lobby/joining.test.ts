@@ -30,6 +30,16 @@ it.each([
   expect([...joined, ...outcomes]).toEqual([outcome]);
 });
 
+it('offers a deposit to whom the service finds too poor for fast Ludo', async () => {
+  const room = { cls: LUDO_GAME_FAST, rate: 10, base: 101 };
+  await openLobby({ rooms: [room], total: 1000 });
+  const offer = vi.spyOn(WalletHelper.prototype, 'openRechargeAlert').mockReturnValue();
+  const { Global } = EventHelper.Instance;
+  Global.emit(GameUIEvent.LOBBY_CASH_JOIN, `${room.cls}_1`);
+  Global.emit('ErrorCode13');
+  expect(offer).toHaveBeenCalledWith(1010);
+});
+
 it('drops a room that the catalogue lacks', async () => {
   const lobby = await openLobby();
   EventHelper.Instance.Global.emit(GameUIEvent.LOBBY_CASH_JOIN, '1_9');
