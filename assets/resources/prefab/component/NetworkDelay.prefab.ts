@@ -6,15 +6,16 @@ import { NetworkDelay } from '#src/Game/fromework/component/NetworkDelay';
 const CLOCK = 565;
 
 export default () => {
-  const delay = text('caption', '', { name: 'DelayText', x: CLOCK, y: -43 });
+  const delay = text('caption', '', { name: 'DelayText', y: -43 });
   const tip = pill('tip', lang('PROMPT_WEAK_NETWORK'), {
     name: 'WeakNetworkTips',
-    x: CLOCK,
     y: -80,
     scale: 0.8,
     active: false,
   });
-  return script(group('NetworkDelay', {}, delay, tip), NetworkDelay, {
+  const Place = group('Place', { x: CLOCK }, delay, tip);
+  return script(group('NetworkDelay', {}, Place), NetworkDelay, {
+    Place,
     DelayText: delay,
     WeakNetworkTips: tip.node,
   });

@@ -7,9 +7,13 @@ const WEAK = { above: 800, color: 0xff3232 };
 const SLOW = { from: 400, color: 0xe0c113 };
 const GOOD = { color: 0x38c92e };
 const TIP: Seconds = 3;
+/** At a betting table, where the place under the clock is taken. */
+const UNDER_NAME = { x: -153, y: -15 };
 
 /** How long the game service takes to answer, at the top of a table. */
 export class NetworkDelay extends Component {
+  /** Holds both. */
+  Place!: Node;
   DelayText!: Label;
   WeakNetworkTips!: Node;
 
@@ -19,6 +23,7 @@ export class NetworkDelay extends Component {
 
   init(composite = false): void {
     this.composite = composite;
+    if (composite) Object.assign(this.Place, UNDER_NAME);
     this.DelayText.node.active = !composite;
     this.hideTip();
     this.node.x = -365;
