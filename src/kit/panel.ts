@@ -85,7 +85,7 @@ export function popUp(name: string, options: PopUpOptions, ...parts: readonly Pa
     opacity: 168,
   });
   if (outside) {
-    veil.node.attach(Beside, { clicks: [outside], isNotPlaySound: true });
+    veil.node.attach(Button, { clicks: [outside], isNotPlaySound: true });
     veil.node.hitArea = (at, node) => {
       const world = node.toWorld(at);
       return !parts.some((part) => isDrawnAt(nodeOf(part), world));
@@ -94,17 +94,6 @@ export function popUp(name: string, options: PopUpOptions, ...parts: readonly Pa
   const made = group(name, { ...everywhere(), ...at }, veil, ...parts);
   made.attach(InputBlocker);
   return made;
-}
-
-/** Who opens a window with three quick taps does not close it again with the last one. */
-class Beside extends Button {
-  override onEnable(): void {
-    super.onEnable();
-    this.interactable = false;
-    this.scheduleOnce(() => {
-      this.interactable = true;
-    }, 0.4);
-  }
 }
 
 function isDrawnAt(node: Node, at: Point): boolean {

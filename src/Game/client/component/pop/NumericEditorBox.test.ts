@@ -79,7 +79,6 @@ it('closes with a tap beside it, and opens anew while it still slides out', () =
   EventHelper.Instance.Global.bind(GameUIEvent.NUMBER_EDITBOX_INPUT_CHANGE, changed);
   open('');
   type('7');
-  advance(0.5);
   tap({ x: 20, y: 20 });
   tap({ x: 20, y: 20 });
   expect([form.entries, changed.mock.calls.length]).toEqual([['7'], 1]);
