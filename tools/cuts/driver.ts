@@ -69,9 +69,9 @@ export type Cut = (typeof CUTS)[number];
 
 /** Until the client has a new connection. */
 const RETURN = 8;
-/** Nothing has moved for so long; and how long it may take to get there. */
-const REST = 4;
-const UNREST = 16;
+/** Nothing has moved for so long, longer than winnings are on their way; and how long it may take to get there. */
+const REST = 6;
+const UNREST = 18;
 /**
  * What never looks the same: times, what moves for ever, marks of the moment, coins, the sky, and what only those know
  * who saw it: dice, the order in which others have betted, and that a result isn't in the history yet.
