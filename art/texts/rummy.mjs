@@ -112,8 +112,8 @@ export default {
     hindi: '%{name} का डिक्लेरेशन गलत था।',
   },
   TIPS_TIEBREAKER: {
-    en: "Your draw with player 2 is about to start soon. Please don't leave the room!",
-    hindi: 'खिलाड़ी 2 के साथ आपका टाईब्रेकर शुरू होने वाला है। कृपया रूम न छोड़ें!',
+    en: "It's a tie! The tie-break starts in %{num} second(s). Please don't leave!",
+    hindi: 'बराबरी! टाईब्रेकर %{num} सेकंड में शुरू होगा। कृपया टेबल न छोड़ें!',
   },
   TIPS_UNABLE: {
     en: 'Unable to find players for this Point Value geme.Play another game?',

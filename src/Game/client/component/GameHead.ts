@@ -31,7 +31,10 @@ const WARNING: Seconds = 5;
 /** The texts over a head by the state of its player; one that is not listed changes nothing. */
 const STATES: Readonly<Record<number, (result: number, score: number) => string>> = {
   [WATCHES]: () => LanguageModel.getString('TABLE_WAIT'),
-  [PLAYS]: (result, score) => (result === LOST || result === DROPPED ? droppedWith(score) : ''),
+  [PLAYS]: (result, score) => {
+    if (result === LOST) return `${LanguageModel.getString('END_LOST')}\n${score}`;
+    return result === DROPPED ? droppedWith(score) : '';
+  },
   [HAS_LEFT]: (_, score) => droppedWith(score),
   [HAS_DROPPED]: (_, score) => droppedWith(score),
   [IS_OUT]: () => LanguageModel.getString('GAME_USER_STATE_OUT'),

@@ -82,6 +82,23 @@ describe('the rows', () => {
     expect(rows().map(({ node }) => read(node))).toEqual(['P1 Winner 0 12', 'P3 Out 0 101']);
   });
 
+  it('tell at a deals table of the deal, also when the whole table is over', async () => {
+    await open(OVER, {
+      cls: RUMMY_DEALS,
+      state: RoomState.ROOM_BASE_STATE_END,
+      seats: {
+        [ME]: { tscore: 180, score: 0 },
+        2: { res: WIN, state: UserState.ROOM_USER_STATE_DROP, tscore: 200, score: 40 },
+        3: { res: WIN, tscore: 200, score: 12, draw: true },
+      },
+    });
+    expect(rows().map(({ node }) => read(node))).toEqual([
+      'P1 Winner 0 180',
+      'P2 Dropped 40 200',
+      'P3 Lost 12 200',
+    ]);
+  });
+
   it('show the declared groups with their marks, and the backs of hands that were dropped', async () => {
     setIsShowWildCard(false);
     const hand = [

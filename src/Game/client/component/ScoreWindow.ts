@@ -19,7 +19,7 @@ import { countDown, endCountDown } from './countDown';
 import { offerRejoin } from './offerRejoin';
 import { GameWindow } from './pop/GameWindow';
 import { slideIn, slideOut } from './pop/slide';
-import { ScoreMode, scoreButtons, scoreRows, variantOf } from './scoreRules';
+import { DealsResult, ScoreMode, scoreButtons, scoreRows, variantOf } from './scoreRules';
 
 /** What the table hears when the window has closed. */
 export interface ScoreWindowClosed {
@@ -225,7 +225,8 @@ export class ScoreWindow extends GameWindow<'ScoreWindow'> {
   private showTimeToDeal(left: Seconds): void {
     const { _model: model } = this;
     if (!model) return;
-    const next = NEXT[model.optData.state ?? 0] ?? 'END_WAIT1';
+    const isTied = model.dealsResult === DealsResult.TIED;
+    const next = isTied ? 'TIPS_TIEBREAKER' : (NEXT[model.optData.state ?? 0] ?? 'END_WAIT1');
     const line = this._isKickByOther ? 'QIANBUGOU_JIESUAN' : next;
     this.CountDown.text = LanguageModel.getString(line, { num: left });
     if (model.is_recharge && left === UNTIL_DEAL) PopHelper.Instance.closeAlert();

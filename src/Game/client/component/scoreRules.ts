@@ -1,6 +1,18 @@
 import { numFixed } from '#src/Game/fromework/global/TNumber';
 import { PlayType } from '../global/enum/game/Game';
-import { IS_AWAY, IS_OUT, MATCH, OUT, READY, WATCHES, WON } from '../global/rounds';
+import {
+  DROPPED,
+  HAS_DROPPED,
+  IS_AWAY,
+  IS_OUT,
+  LOST,
+  MATCH,
+  OPEN,
+  OUT,
+  READY,
+  WATCHES,
+  WON,
+} from '../global/rounds';
 import { ScoreItemData } from '../model/common/scores';
 import type { Seat } from '../model/common/seats';
 import type { RoomModel } from '../model/RoomModel';
@@ -18,6 +30,13 @@ export const ScoreMode = {
   LAST_DEAL: 4,
   /** The player has dropped, at a table where others play on for long. */
   DROPPED: 5,
+} as const;
+
+/** How a deals table stands after a deal. */
+export const DealsResult = {
+  /** A tie-breaker follows. */
+  TIED: 1,
+  OVER: 2,
 } as const;
 
 type Variant = 'points' | 'pool' | 'deals';
@@ -55,10 +74,9 @@ function isReadyAwaited({ roomData, optData, own }: RoomModel): boolean {
 function mayBeReady(variant: Variant, { dealsResult, own }: RoomModel): boolean {
   const isOut = own?.res === OUT && own.state === IS_OUT;
   if (variant === 'pool' && isOut) return false;
-  if (variant === 'deals' && dealsResult === GAME_OVER) return false;
+  if (variant === 'deals' && dealsResult === DealsResult.OVER) return false;
   return own?.state !== IS_AWAY;
 }
-const GAME_OVER = 2;
 
 /** Of everyone who played the deal, or of the player alone. */
 export function scoreRows(model: RoomModel, onlySelf: boolean): ScoreItemData[] {
@@ -76,7 +94,8 @@ function playedDeal(variant: Variant, { roomData }: RoomModel, { state, out_roun
 function scoreRow(variant: Variant, model: RoomModel, seat: Seat): ScoreItemData {
   const { roomData, declearData } = model;
   const play = model.getPlay();
-  const { uid = 0, res = 0, tscore = 0 } = seat;
+  const { uid = 0, tscore = 0 } = seat;
+  const res = variant === 'deals' ? resultOfDeal(seat) : (seat.res ?? 0);
   const isWinner = res === WON;
   const sign = variant !== 'points' ? '' : isWinner ? '+' : '-';
   const bonus = sign === '-' ? (seat.bonus ?? 0) : 0;
@@ -99,4 +118,11 @@ function scoreRow(variant: Variant, model: RoomModel, seat: Seat): ScoreItemData
     confirm_state: seat.confirm_state ?? 0,
     vip_discount_amount: seat.vip_discount_amount ?? 0,
   });
+}
+
+/** Once the table is over `res` tells of all deals; this one was won without points. */
+function resultOfDeal({ res = OPEN, state, score = 0 }: Seat): number {
+  if (res === OPEN || res === OUT) return res;
+  if (score === 0) return WON;
+  return state === HAS_DROPPED ? DROPPED : res === WON ? LOST : res;
 }

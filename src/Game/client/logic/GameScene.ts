@@ -31,16 +31,11 @@ export class GameScene extends Component {
     cancelTimer(this.clock);
   }
 
-  /** The phone's time is read once. */
   private startClock(): void {
-    let now = ports().now();
     const show = () => {
-      this.Time.text = TDate.format(now, 'hh:mm:ss');
+      this.Time.text = TDate.format(ports().now(), 'hh:mm:ss');
     };
     show();
-    this.clock = every(SECOND, () => {
-      now += SECOND;
-      show();
-    });
+    this.clock = every(SECOND, show);
   }
 }

@@ -90,7 +90,7 @@ it('keeps the players at the table in the order in which they came', () => {
   const seats = new Common.AllUserData({ 40: { uid: 40, state: 3, res: 2 }, 12: { uid: 12 } });
   seats.refresh({ 7: { uid: 7 }, 40: { uid: 40, more: 'kept' }, 12: { uid: 12, name: 5 } });
   expect([...seats.userMap]).toEqual([
-    [12, { uid: 12 }],
+    [12, { uid: 12, name: '5' }],
     [40, { uid: 40, more: 'kept' }],
     [7, { uid: 7 }],
   ]);
@@ -116,6 +116,8 @@ it('collects what the players declare', () => {
   });
   declared.refresh({ user_card_data: { 8: [[4], [5]] } });
   expect([7, 8, 9].map((uid) => declared.getDeclearCards(uid))).toEqual([[[1, 2, 3]], [[4], [5]], []]);
+  declared.refresh({ user_card_data: { 8: {} } });
+  expect(declared.getDeclearCards(8)).toEqual([]);
   expect(declared.userData.getUserData(7)).toEqual({ uid: 7 });
 });
 

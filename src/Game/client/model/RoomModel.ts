@@ -31,7 +31,7 @@ export class RoomModel {
   rejoinData = new Common.RejoinData();
   /** By player. */
   splitDataMap = new Map<number, Common.SplitData>();
-  /** Of a deals table: 1 a tie-breaker follows, 2 the table is over. */
+  /** Of a deals table: `DealsResult`. */
   dealsResult = 0;
   roomData = new Common.RoomData();
   allUserData = new Common.AllUserData();

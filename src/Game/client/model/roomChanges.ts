@@ -5,7 +5,7 @@ import { readJson } from '#src/Game/fromework/net/NetUtils';
 import * as Platform from '#src/Game/platform/Platform';
 import { Common } from './CommonModel';
 import { byNumber, isNumber, isOne, type Sent, toReal } from './common/record';
-import { isCards, isGroups } from './common/seats';
+import { isCards, toGroups } from './common/seats';
 import type { Step } from './RoomLine';
 import type { RoomModel } from './RoomModel';
 import { purses, updateWallet } from './wallet';
@@ -25,10 +25,10 @@ export const balances: Change = (_room, data) => takeBalances(data);
 /** The player's own cards. */
 export const hand: Change = (room, { user_card_data: sent }) => {
   if (!isRecord(sent)) return;
-  room.declearCards = isGroups(sent.declear) ? sent.declear : [];
+  room.declearCards = toGroups(sent.declear);
   room.handCards = isCards(sent.hand) ? sent.hand : [];
-  room.declearAutoSortCards = isGroups(sent.declear_autosort) ? sent.declear_autosort : [];
-  room.syncCard = isGroups(sent.sync_card) ? sent.sync_card : [];
+  room.declearAutoSortCards = toGroups(sent.declear_autosort);
+  room.syncCard = toGroups(sent.sync_card);
 };
 export const sortSwitch: Change = (room, { user_card_data: sent }) => {
   if (isRecord(sent)) room.autoSortSwitch = isOne(sent.auto);
@@ -54,8 +54,8 @@ export const openingCard: Change = (room, { room_data }) => {
   room.recordData.firstCard = (isCards(room_data.last) && room_data.last.at(-1)) || 0;
   room.recordData.firstDraw = false;
 };
-/** What was thrown last belongs to the round before. */
-export const newRound: Change = (room) => {
+/** What was thrown last may belong to a round before. */
+export const nothingThrown: Change = (room) => {
   room.discardData = new Common.DiscardData();
 };
 /** The turn stays with the player who has drawn. */

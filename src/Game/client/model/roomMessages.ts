@@ -9,7 +9,7 @@ import {
   endOfRound,
   firstGame,
   hand,
-  newRound,
+  nothingThrown,
   openingCard,
   openPile,
   ownDraw,
@@ -34,13 +34,13 @@ export const orderShown: readonly Step<RoomModel>[] = [turn, toss, tells(GameEve
 /** What the messages of the rummy table do. */
 export const roomMessages: Messages<RoomModel> = {
   [GAME.ROOM_ENTER_ROOM]: [
-    ...[time, seats, table, turnOfRoom, openPile, hand, sortSwitch, splitRows, balances],
+    ...[time, seats, table, turnOfRoom, openPile, hand, sortSwitch, nothingThrown, splitRows, balances],
     tells(GameEvent.S2C_ENTER_ROOM, ({ uid }) => uid),
   ],
   [GAME.ROOM_ORDER_SHOW]: orderShown,
   [GAME.ROOM_ORDER_CONFIRM]: [tells(GameEvent.S2C_ORDER_CONFIRM)],
   [GAME.ROOM_CARD_SHOW]: [
-    ...[table, turnOfRoom, hand, sortSwitch, openingCard, newRound],
+    ...[table, turnOfRoom, hand, sortSwitch, openingCard, nothingThrown],
     tells(GameEvent.S2C_CARD_SHOW),
   ],
   [GAME.ROOM_CARD_CONFIRM]: [hand, tells(GameEvent.S2C_CARD_CONFIRM)],

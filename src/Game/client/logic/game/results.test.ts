@@ -18,6 +18,7 @@ import {
   MATCH,
   OUT,
   OVER,
+  SPLIT,
   TOSS,
   TURNS,
   WON,
@@ -29,6 +30,7 @@ import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import { shown } from '#src/headless/emptyLobby';
 import { ME } from '#src/headless/rummyTable';
 import { advance, settled, tap } from '#src/headless/testing';
+import { TotalResult } from '../ui/TotalResult/TotalResult';
 import { HAND, type SeatedTable, sitDown } from './testing';
 
 // The end of rounds and tables, and the ways out before.
@@ -121,7 +123,7 @@ test.each<[string, number, { state: RoomState }, Seat, object, string]>([
   ['a pool that the player has won', RUMMY_POOL, { state: OVER }, { res: WON }, {}, 'TotalResult'],
   ['a pool that goes on', RUMMY_POOL, { state: MATCH }, { res: WON }, {}, ''],
   ['deals that are over', RUMMY_DEALS, { state: OVER }, { res: WON }, { deals_result: 2 }, 'TotalResult'],
-  ['tied deals', RUMMY_DEALS, { state: MATCH }, { res: WON }, { deals_result: 1 }, 'Alert'],
+  ['tied deals', RUMMY_DEALS, { state: MATCH }, { res: WON }, { deals_result: 1 }, ''],
 ])('ends %s', async (_, cls, { state }, seat, news, opens) => {
   await sit({ cls, hand: HAND, seats: { [ME]: seat } });
   table.say('reset_room', { opt_data: { state, order: [ME, OTHER], curr: 0 }, ...news });
@@ -131,6 +133,22 @@ test.each<[string, number, { state: RoomState }, Seat, object, string]>([
   close(ScoreMode.OVER);
   await settled();
   expect(table.top.children.map(({ name }) => name)).toEqual(opens ? [opens] : []);
+});
+
+it.each([
+  [3, MATCH],
+  [1, OVER],
+])('goes on after a vote on the prize that ends with %i', async (accepted, state) => {
+  await sit({ cls: RUMMY_POOL, state: SPLIT, left: 15 });
+  const split_data = { [ME]: { uid: ME, accepted: 1 }, [OTHER]: { uid: OTHER, accepted } };
+  table.say('split_result', { split_data, opt_data: { state, order: [ME, OTHER], curr: 0, dl: 1006 } });
+  await settled();
+  const result = table.top.getBelow(TotalResult);
+  expect(table.board.node.getBelow(CountDown)?.Text.text).toBe(
+    state === MATCH ? 'The game will start in 6 second(s)' : undefined,
+  );
+  result?.onContinueBtnClicked();
+  expect([asked(), left]).toEqual([state === MATCH ? [] : ['switch_room'], []]);
 });
 
 it('leaves the result of one table behind when another one follows', async () => {

@@ -134,6 +134,13 @@ it('leaves the new hand whole when its player drops at once', async () => {
   table.say('drop', { uid: ME, opt_data: { state: TURNS, curr: 1 }, user_data: dropped });
   advance(1);
   expect(table.board.hand._cards.flat()).toHaveLength(13);
+  // after a deal that was missed
+  table = await sitDown({ hand: HAND });
+  table.board.room.discardData.refresh({ uid: ME, card: 52 });
+  table.say('enter_room', { uid: ME });
+  table.say('drop', { uid: ME, opt_data: { state: TURNS, curr: 1 }, user_data: dropped });
+  advance(1);
+  expect(table.board.hand._cards.flat()).toHaveLength(13);
 });
 
 it('forgets a deal that is cut short', async () => {

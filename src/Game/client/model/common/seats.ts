@@ -9,8 +9,6 @@ export type Seat = { -readonly [K in Exclude<keyof UserData, 'refresh'>]?: UserD
 /** Reason by player; 2: too little money for the table. */
 export type KickList = Readonly<Record<string, unknown>>;
 
-const isSeat = (value: unknown): value is Seat => isRecord(value) && isText(value.name ?? '');
-
 /** The players at the table. */
 export class AllUserData {
   /** In the order in which they came. */
@@ -28,12 +26,16 @@ export class AllUserData {
     const seats = byNumber(sent);
     const here = new Set(seats.map(([uid]) => uid));
     for (const uid of this.userMap.keys()) if (!here.has(uid)) this.userMap.delete(uid);
-    for (const [uid, seat] of seats) if (isSeat(seat)) this.userMap.set(uid, seat);
+    for (const [uid, sent] of seats) {
+      const seat = toSeat(sent);
+      if (seat) this.userMap.set(uid, seat);
+    }
   }
 
   /** One player, who must be at the table already. */
-  refreshOptUser(seat: unknown): void {
-    if (!isSeat(seat) || seat.uid === undefined) return;
+  refreshOptUser(sent: unknown): void {
+    const seat = toSeat(sent);
+    if (seat?.uid === undefined) return;
     if (this.userMap.has(seat.uid)) this.userMap.set(seat.uid, seat);
   }
 
@@ -68,7 +70,7 @@ export class DeclearData {
   refresh(sent: unknown): void {
     if (!isRecord(sent)) return;
     for (const [uid, groups] of byNumber(sent.user_card_data)) {
-      if (isGroups(groups)) this.cardDataMap.set(uid, groups);
+      this.cardDataMap.set(uid, toGroups(groups));
     }
     this.userData.refresh(sent.user_data);
   }
@@ -80,3 +82,12 @@ export class DeclearData {
 
 export const isCards = isListOf(isNumber);
 export const isGroups = isListOf(isCards);
+/** An empty list can come as an object. */
+export const toGroups = (sent: unknown): CardCode[][] => (isGroups(sent) ? sent : []);
+
+const isSeat = (value: unknown): value is Seat => isRecord(value) && isText(value.name ?? '');
+/** A name of digits can come as a number. */
+function toSeat(sent: unknown): Seat | undefined {
+  const seat = isRecord(sent) && isNumber(sent.name) ? { ...sent, name: String(sent.name) } : sent;
+  return isSeat(seat) ? seat : undefined;
+}

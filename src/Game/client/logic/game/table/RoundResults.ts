@@ -1,6 +1,6 @@
 import { offerRejoin } from '#src/Game/client/component/offerRejoin';
 import type { ScoreWindowClosed } from '#src/Game/client/component/ScoreWindow';
-import { ScoreMode } from '#src/Game/client/component/scoreRules';
+import { DealsResult, ScoreMode } from '#src/Game/client/component/scoreRules';
 import { SoundPath } from '#src/Game/client/global/enum/game/Const';
 import { GameEvent } from '#src/Game/client/global/enum/game/Event';
 import { PlayType } from '#src/Game/client/global/enum/game/Game';
@@ -34,8 +34,6 @@ const REFUSED = 3;
 const IS_BACK = 1;
 /** The one to the next round. */
 const ABOVE_COUNTDOWN = 90;
-/** How a deals table stands after a round. */
-const [TIED, TABLE_OVER] = [1, 2];
 /** Why a table is closed. */
 const [NO_OPPONENTS, TOO_POOR] = [2, 4];
 
@@ -161,8 +159,7 @@ export class RoundResults {
       const isOut = own.res === OUT && own.state === IS_OUT;
       if (isOut || (room.optData.state === OVER && own.res === WON)) this.showTotalResult();
     } else if (play?.cls === RUMMY_DEALS) {
-      if (room.dealsResult === TABLE_OVER) this.showTotalResult();
-      else if (room.dealsResult === TIED) tellOfTie();
+      if (room.dealsResult === DealsResult.OVER) this.showTotalResult();
     } else if (isSwitch) exits.onSwitchClicked();
     else {
       room.allUserData.resetUserState();
@@ -170,12 +167,12 @@ export class RoundResults {
     }
   }
 
-  private showTotalResult(): void {
+  private showTotalResult(isSplit = false): void {
     const { table } = this;
     table.AutoPlayNode.active = false;
     PopHelper.Instance.showTotalResult(
       table.room,
-      false,
+      isSplit,
       () => table.leaveRoom(),
       () => table.exits.switchTable(),
     );
@@ -202,14 +199,12 @@ export class RoundResults {
   }
 
   _onSplitResult(): void {
-    const { room } = this.table;
+    const { table } = this;
     PopHelper.Instance.hideSplitPrize();
-    const isRefused = [...room.splitDataMap.values()].some(({ accepted }) => accepted === REFUSED);
-    if (isRefused) this.table.showOutcome(LanguageModel.getString('GAME_SPLIT_FAILED'), ABOVE_COUNTDOWN);
-    else this.showShares();
-  }
-  private showShares(): void {
-    PopHelper.Instance.showTotalResult(this.table.room, true, () => this.table.leaveRoom());
+    table.round._refreshRoomOpt();
+    const isRefused = [...table.room.splitDataMap.values()].some(({ accepted }) => accepted === REFUSED);
+    if (isRefused) table.showOutcome(LanguageModel.getString('GAME_SPLIT_FAILED'), ABOVE_COUNTDOWN);
+    else this.showTotalResult(true);
   }
 
   /** To a player who comes back when the table has ended, for all or for the player alone. */
@@ -218,7 +213,7 @@ export class RoundResults {
     const { own, optData, allUserData } = room;
     const winners = [...allUserData.userMap.values()].filter(({ res }) => res === WON);
     const isOut = own?.res === OUT && own.state === IS_OUT;
-    if (optData.state === OVER && winners.length > 1) this.showShares();
+    if (optData.state === OVER && winners.length > 1) this.showTotalResult(true);
     else if (isOut && own.rejoin && optData.state === MATCH) {
       offerRejoin(room, PopLayer, () => this.showTotalResult());
     } else if (isOut || optData.state === OVER) this.showTotalResult();
@@ -236,11 +231,4 @@ export class RoundResults {
     table.showOutcome(text, ABOVE_COUNTDOWN);
     table.round._refreshRoomOpt();
   }
-}
-
-function tellOfTie(): void {
-  PopHelper.Instance.showAlert({
-    content: LanguageModel.getString('TIPS_TIEBREAKER'),
-    rightTitle: LanguageModel.getString('TABLE_BTN_YES'),
-  });
 }

@@ -160,7 +160,9 @@ export class TableRound {
       card.showLightBorder(uid === winner);
       return card;
     });
-    const name = HeadManager.isSelf(winner) ? 'You' : (room.allUserData.getUserData(winner)?.name ?? '');
+    const name = HeadManager.isSelf(winner)
+      ? LanguageModel.getString('SHELL_YOU')
+      : (room.allUserData.getUserData(winner)?.name ?? '');
     table.showText(fill('TIPS_TLOSS', { name }), BELOW_TOSS);
   }
 
