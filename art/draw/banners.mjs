@@ -10,48 +10,39 @@ const middle = width / 2;
 /** Of a notice. */
 const wide = [832, 468];
 
+/** An object and a number: that needs no translation. */
 export const banners = [
-  banner('festival', gem.ruby, 'props/treasure', ['Festival', 'Deposit bonus', 'Up to 10%'], 'Get it'),
-  banner('vip', gem.sapphire, 'props/crown', ['VIP', 'Fifteen levels', 'Prizes weekly'], 'Look'),
-  banner('rules', gem.emerald, 'props/tasks', ['New here?', 'Learn rummy', 'in a minute'], 'Read'),
-  notice('gift', gem.amethyst, 'props/gift', ['Welcome!', 'Your first deposit', 'brings 10% more'], 'Get it'),
-  notice(
-    'friends',
-    gem.turquoise,
-    'props/refer',
-    ['Play together', 'Bring your friends', 'earn with them'],
-    'Look',
-  ),
-  notice('cards', gem.sapphire, 'props/month', ['Coupons', 'A reward every day', 'for a month'], 'Look'),
+  banner('festival', gem.ruby, 'props/treasure', '+10%'),
+  banner('vip', gem.sapphire, 'props/crown', 'VIP'),
+  banner('rules', gem.emerald, 'props/tasks', '?'),
+  notice('gift', gem.amethyst, 'props/gift', '+10%'),
+  notice('friends', gem.turquoise, 'refer/alcove', '+5%'),
+  notice('cards', gem.sapphire, 'props/month', '×30'),
 ];
 
-function banner(name, colours, art, [title, line, promise], action) {
+function banner(name, colours, art, number) {
   return frame(name, size, () => [
     rect([0, 0, width, height], 0, { fill: colours }),
-    rays(middle, 224, 1),
-    glow(middle, 236, 130, 120, tokens.color.gold[200], 0.75),
+    rays(middle, 194, 1),
+    glow(middle, 200, 130, 120, tokens.color.gold[200], 0.75),
     group({ x: -118 }, drawGarland([0, 0, 220, 68])),
     group({ x: middle }, drawGarland([0, 0, 220, 68])),
-    prop(art, middle, 250, 168),
-    shining(middle, 96, title, title.length > 8 ? 34 : 42),
-    text(middle, 136, line, { size: 21, fill: '#FFFFFF' }),
-    shining(middle, 372, promise, 29),
-    button(middle, 423, action),
+    prop(art, middle, 206, 200),
+    shining(middle, 346, number, 66),
+    button(middle, 420),
   ]);
 }
 
-function notice(name, colours, art, [title, line, promise], action) {
+function notice(name, colours, art, number) {
   const [across, down] = wide;
   return frame(name, wide, () => [
     rect([0, 0, across, down], 0, { fill: colours }),
-    rays(600, 236, 2.4),
-    glow(600, 236, 250, 240, tokens.color.gold[200], 0.75),
+    rays(570, 236, 2.4),
+    glow(570, 236, 270, 260, tokens.color.gold[200], 0.75),
     times(4, (index) => group({ x: index * 220 - 20 }, drawGarland([0, 0, 220, 68]))),
-    prop(art, 600, 250, 320),
-    shining(236, 142, title, 58),
-    text(236, 206, line, { size: 30, fill: '#FFFFFF' }),
-    shining(236, 282, promise, 44),
-    button(236, 382, action, 1.5),
+    prop(art, 570, 262, 360),
+    shining(220, 220, number, 128),
+    button(220, 364, 1.6),
   ]);
 }
 
@@ -70,12 +61,18 @@ function shining(x, y, words, letters) {
   return [text(x, y + 2, words, look), text(x, y, words, { size: letters, fill: '#FFE08A' })];
 }
 
-function button(x, y, words, scale = 1) {
+function button(x, y, scale = 1) {
   const look = tokens.button.kinds.gold;
   return group(
     { x, y, scale },
-    rect([-66, -17, 132, 42], 16, { fill: look.lip }),
-    rect([-66, -21, 132, 42], 16, { fill: look.face ?? gradient.goldRim }),
-    text(0, 0, words, { size: 21, fill: look.text }),
+    rect([-60, -17, 120, 42], 16, { fill: look.lip }),
+    rect([-60, -21, 120, 42], 16, { fill: look.face ?? gradient.goldRim }),
+    path('M-6 -11L6 0L-6 11', {
+      fill: 'none',
+      stroke: look.text,
+      strokeWidth: 7,
+      strokeLinecap: 'round',
+      strokeLinejoin: 'round',
+    }),
   );
 }

@@ -1,4 +1,5 @@
 export default {
+  OFFER_ADD: { en: 'ADD %{price}', hindi: '%{price} जोड़ें' },
   OFFER_EXPIRES: { en: 'Expires in', hindi: 'बचा समय' },
   RESCUE_TITLE: { en: 'Rescue package', hindi: 'बचाव पैकेज' },
   RESCUE_CARD_TITLE: { en: 'Reset of Coupons', hindi: 'कूपन की नई शुरुआत' },

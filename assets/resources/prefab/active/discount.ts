@@ -6,9 +6,8 @@ export function discount(taps: Handler): { readonly node: Node; readonly old: La
   const old = text('number', '', { size: 30, color: 0x8a4a0a });
   const now = text('number', '', { size: 40, weight: 800, ...inked(ink.gold) });
   const { node } = button('gold', '', { y: -224, width: 380, height: 80, taps });
-  const coin = picture('chip/rupee', { width: 38, height: 38 });
-  const bar = picture('white/pill', { height: 5, left: -6, right: -6, color: color.rubyMid });
+  const bar = picture('white/pill', { height: 3, left: -6, right: -6, color: color.rubyMid });
   old.node.add(bar.node);
-  node.add(row({ gap: 16, y: 3 }, old, coin, now));
+  node.add(row({ gap: 24, y: 3 }, old, now));
   return { node, old, now };
 }

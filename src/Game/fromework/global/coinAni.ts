@@ -1,5 +1,7 @@
 import { Align, clone, find, Label, Node, type Point, Prefab, ports, type Seconds, tween } from '#engine';
+import { SoundPath } from '#src/Game/client/global/enum/game/Const';
 import { Flights } from '../component/Flights';
+import { AudioHelper } from '../helper/AudioHelper';
 import { VMLabel } from '../mvvm/VMLabel';
 
 const COINS = 18;
@@ -68,6 +70,7 @@ export function coinAni(
   const launches = tween(flight);
   for (let n = 0; n < COINS; n++) launches.call(() => launch(n)).delay(INTERVAL);
   launches.start();
+  AudioHelper.Instance.playEffect(SoundPath.turnTable_flyGold);
 }
 
 /** An S from one point to the other. */

@@ -9,9 +9,7 @@ export default () => {
   const ui = new DoubleCharge();
   const winnings = figure('props/bag', lang('DOUBLE_WINNINGS'), { width: 250 });
   const deposit = figure('chip/rupee', lang('REFER_RULE_DEPOSIT'), { width: 250 });
-  const BeiCount = text('number', '', { size: 46, weight: 800, color: color.white });
-  const times = text('number', '×', { size: 30, color: color.white });
-  const factor = picture('ui/round-red', { width: 92, height: 92 }, row({ gap: 2, y: 3 }, times, BeiCount));
+  const plus = text('number', '+', { size: 64, weight: 800, color: color.gold });
   const [DepositSmall, WinningsSmall, TotalGet, ExtraWin] = [sum(), sum(), sum(), sum()];
   const pay = discount(handler(ui, 'onPayButtonClicked'));
   const Light = lights([-130, 290, 30], [136, 280, 24], [-190, 210, 20], [190, 206, 28]);
@@ -23,7 +21,7 @@ export default () => {
       close: handler(ui, 'onBackClicked'),
     },
     ...Light,
-    row({ y: -16, gap: 14 }, winnings.node, factor, deposit.node),
+    row({ y: -16, gap: 14 }, winnings.node, plus, deposit.node),
     row(
       { y: -114, gap: 10, height: 40 },
       named(lang('REFER_RULE_DEPOSIT'), DepositSmall),
@@ -39,7 +37,6 @@ export default () => {
     Light,
     Winnings: winnings.amount,
     Deposit: deposit.amount,
-    BeiCount,
     DepositSmall,
     WinningsSmall,
     TotalGet,

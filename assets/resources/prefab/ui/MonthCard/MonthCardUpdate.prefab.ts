@@ -17,7 +17,7 @@ export default () => {
     },
     picture('white/glow', { y: 100, width: 320, height: 220, color: color.gold, opacity: 130 }),
     picture('monthCards/coupon3', { y: 108, scale: 1.5 }),
-    text('body', lang('MONTHCARD_ENDED'), { y: 14, width: 540, lines: 2 }),
+    text('body', lang('MONTHCARD_ENDED'), { y: 24, width: 540, lines: 2 }),
     picture('offers/sum', { y: -62, width: 260, height: 78 }, Amount),
     button('gold', lang('REWARD_COLLECT'), {
       y: -164,

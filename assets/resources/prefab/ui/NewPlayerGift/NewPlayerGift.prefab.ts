@@ -1,21 +1,5 @@
-import { handler, InputBlocker, type Label, type Node, script } from '#engine';
-import {
-  button,
-  color,
-  everywhere,
-  flyingCoin,
-  group,
-  ink,
-  inked,
-  lang,
-  panel,
-  picture,
-  popUp,
-  row,
-  type Text,
-  text,
-  titleBar,
-} from '#kit';
+import { handler, type Label, type Node, script } from '#engine';
+import { button, color, group, ink, inked, lang, picture, popUp, row, type Text, text, titleBar } from '#kit';
 import { NewPlayerGiftLayer } from '#src/Game/client/logic/ui/NewPlayerGift/NewPlayerGiftLayer';
 import { offerPanel } from '../../active/offerPanel';
 import { sparkles } from '../../active/sparkles';
@@ -35,8 +19,6 @@ export default () => {
   const ClaimButton = button('gold', lang('REWARD_CLAIM'), { ...claim, active: false }).node;
   const TomorrowButton = state(lang('GIFT_TOMORROW'));
   const DoneButton = state(lang('GIFT_DONE'));
-  const tips = tipsPanel(ui);
-  const { jingbi, light } = flyingCoin();
 
   const box = offerPanel('blue', {
     name: 'node_panel',
@@ -77,9 +59,6 @@ export default () => {
     ClaimButton,
     TomorrowButton,
     DoneButton,
-    tips.node,
-    light,
-    jingbi,
   );
   return script(root, ui, {
     Gift,
@@ -92,10 +71,6 @@ export default () => {
     ClaimButton,
     TomorrowButton,
     DoneButton,
-    Tips: tips.node,
-    ...tips.parts,
-    jingbi,
-    light,
   });
 };
 
@@ -117,7 +92,7 @@ function sum(title: Text, x: number): { node: Node; amount: Label } {
 
 function buyButton(ui: NewPlayerGiftLayer) {
   const Value = text('number', '', { size: 28, color: 0x8a4a0a });
-  const ValueBar = picture('white/pill', { height: 5, color: 0xc9184f }).node;
+  const ValueBar = picture('white/pill', { height: 3, color: 0xc9184f }).node;
   Value.node.add(ValueBar);
   const Price = text('number', '', { size: 36, weight: 800, maxWidth: 330, ...inked(ink.gold) });
   const whole = button('gold', '', { ...FOOT, width: 500, taps: handler(ui, 'onBuyNewPlayerGiftClick') });
@@ -136,25 +111,3 @@ const legend = (path: string, caption: Text, y: number) =>
     picture(path, { width: 28, height: 28 }),
     text('label', caption, { x: 22, width: 110, lines: 1, align: 'left', size: 20 }),
   );
-
-/** What has been claimed, over the page. */
-function tipsPanel(ui: NewPlayerGiftLayer) {
-  const one = (path: string, caption: Text) => {
-    const count = text('money', '', { y: -62, size: 36, weight: 800, maxWidth: 190 });
-    const show = picture(path, { y: 22, width: 104, height: 104 });
-    const name = text('label', caption, { y: -30, width: 190, lines: 1, color: color.soft });
-    return { count, node: group('Reward', { width: 200, height: 190 }, show, name, count) };
-  };
-  const [cash, bonus] = [one('props/bag', lang('ADD_CASH')), one('props/gift', lang('ADD_BON'))];
-  const close = handler(ui, 'onCloseTipsClick');
-  const box = panel(
-    'own',
-    { width: 560, height: 380, title: lang('MONTHCARD_REWARD_TODAY'), close },
-    row({ y: 26, gap: 24, height: 190 }, cash.node, bonus.node),
-    button('gold', lang('REWARD_COLLECT'), { y: -126, width: 220, taps: close }),
-  );
-  const veil = picture('white/dot', { ...everywhere(), color: color.dim, opacity: 150 });
-  const node = group('tips', { ...everywhere(), active: false }, veil, box);
-  node.attach(InputBlocker);
-  return { node, parts: { TipsCash: cash.count, TipsBonus: bonus.count } };
-}

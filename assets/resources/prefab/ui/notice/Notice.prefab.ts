@@ -26,7 +26,7 @@ export default () => {
       picture('ui/rim', { width: PICTURE.width + 10, height: PICTURE.height + 10 }),
     ),
     row({ x: -PICTURE.width / 2, y: -260, anchorX: 0 }, toggle, caption),
-    button('gold', lang('GENGXIN_QUEDING'), { x: 322, y: -258, height: 54, taps: next }),
+    button('blue', lang('GENGXIN_QUEDING'), { x: 322, y: -258, height: 54, taps: next }),
   );
   return script(popUp('Notice', {}, box), notice, {
     TipsToggle: toggle,

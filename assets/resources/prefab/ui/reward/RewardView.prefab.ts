@@ -1,30 +1,48 @@
 import { handler, type Node, script } from '#engine';
-import { button, flyingCoin, group, lang, panel, picture, popUp, row, text } from '#kit';
+import { button, color, flyingCoin, group, lang, picture, popUp, pulsing, row, text } from '#kit';
 import { RewardView } from '#src/Game/client/component/pop/RewardView';
+import { deal } from '../../active/deal';
 
-const reward = (name: string, path: string, caption: string): Node =>
-  group(
-    name,
-    { width: 180, height: 200 },
-    picture('white/glow', { y: 26, width: 190, height: 190, color: 0xffc247, opacity: 90 }),
-    picture(path, { y: 34, width: 124, height: 124 }),
-    text('label', lang(caption), { y: -48, width: 180, lines: 1 }),
-    group('Money', { y: -82 }, text('money', '', { name: 'Count', width: 180, lines: 1 })),
-  );
+/** With its picture on the light. */
+const reward = (name: string, path: string, size: number, caption: string): Node =>
+  picture(
+    'offers/cell',
+    { name, width: 214, height: 190 },
+    picture('white/glow', { y: 36, width: 210, height: 180, color: color.gold, opacity: 130 }),
+    picture(path, { y: 38, width: size, height: size }),
+    text('label', lang(caption), { y: -30, width: 190, lines: 1, size: 22, color: color.soft }),
+    group(
+      'Money',
+      { y: -70 },
+      text('money', '', { name: 'Count', width: 194, lines: 1, size: 48, weight: 800 }),
+    ),
+  ).node;
 
 export default () => {
   const view = new RewardView();
   const close = handler(view, 'onCloseClicked');
-  const heading = text('body', '', { name: 'Tips', y: 130, width: 600, lines: 1 });
-  const cash = reward('Cash', 'props/bag', 'ADD_CASH');
-  const bonus = reward('Bonus', 'props/gift', 'ADD_BON');
-  const gold = reward('Gold', 'props/chest', 'REWARD_GOLD');
-  const box = panel(
-    'own',
-    { width: 700, height: 420, title: lang('MONTHCARD_REWARD_TODAY'), close },
+  const heading = text('body', '', { name: 'Tips', y: 34, width: 640, lines: 1 });
+  // pictures have air round them, coins have none
+  const cash = reward('Cash', 'chip/rupee', 92, 'ADD_CASH');
+  const bonus = reward('Bonus', 'props/bag', 132, 'ADD_BON');
+  const gold = reward('Gold', 'props/chest', 132, 'REWARD_GOLD');
+  const lights = [
+    [-150, 286, 30],
+    [154, 276, 26],
+    [-206, 206, 20],
+    [212, 200, 22],
+  ] as const;
+  const box = deal(
+    'violet',
+    {
+      title: lang('MONTHCARD_REWARD_TODAY'),
+      picture: picture('props/treasure', { y: 206, scale: 1.75 }),
+      close,
+    },
+    ...lights.map(([x, y, size]) => pulsing(picture('white/sparkle', { x, y, width: size, height: size }))),
     heading,
-    row({ name: 'Rewards', gap: 24, height: 200, y: 10 }, cash, bonus, gold),
-    button('gold', lang('REWARD_COLLECT'), { y: -142, width: 220, taps: close }),
+    row({ name: 'Rewards', gap: 22, height: 190, y: -80 }, cash, bonus, gold),
+    button('gold', lang('REWARD_COLLECT'), { y: -232, width: 330, height: 76, taps: close }),
   );
   const coin = flyingCoin();
   return script(popUp('RewardView', {}, coin.light, coin.jingbi, box), view, {

@@ -1,7 +1,9 @@
-import { Component, find, Label, type Node } from '#engine';
+import { Component, ease, find, Label, type Node, tween } from '#engine';
+import { SoundPath } from '#src/Game/client/global/enum/game/Const';
 import { MoneyType } from '#src/Game/client/global/enum/game/Game';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { coinAni } from '#src/Game/fromework/global/coinAni';
+import { AudioHelper } from '#src/Game/fromework/helper/AudioHelper';
 
 /** By money type. */
 export type Amounts = Readonly<Record<number, number | string | undefined>>;
@@ -28,6 +30,9 @@ export class RewardView extends Component {
     showRow(this.Cash, amounts[MoneyType.CASH], symbol);
     showRow(this.Bonus, amounts[MoneyType.BONUS], symbol);
     showRow(this.Gold, amounts[MoneyType.GOLD]);
+    this.Panel.scale = 0.6;
+    tween(this.Panel).to(0.4, { scale: 1 }, ease.backOut).start();
+    AudioHelper.Instance.playEffect(SoundPath.turnTable_award);
   }
 
   onCloseClicked(): void {

@@ -45,8 +45,8 @@ export abstract class GameGift extends OfferView {
     UIHelper.Instance.removeMaskLayer(this.node);
   }
 
-  /** Writes each of the sums, which are in units, to its label. */
-  protected open(price: number, sums: readonly (readonly [Label, number])[]): void {
+  /** Writes each of the sums, which are in units, to its label; those of money to pay have their sign. */
+  protected open(price: number, sums: readonly (readonly [Label, number | string])[]): void {
     DoubleLoseManager.Instance[this.mark] = false;
     this.price = price;
     for (const [label, sum] of sums) label.text = sum;

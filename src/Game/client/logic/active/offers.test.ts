@@ -68,7 +68,7 @@ describe('for a player without money', () => {
   ] as const)('%s costs what its button shows', async (_, data, type, deposit, price) => {
     await open(data);
     const pop = shown(lobby, type);
-    expect(texts(pop.Deposit, pop.PayMoney)).toEqual([deposit, `₹${price}`]);
+    expect(texts(pop.Deposit, pop.PayMoney)).toEqual([deposit, `ADD ₹${price}`]);
     ActiveModel.Instance.brokeActiveData.refresh({
       bankruptcy_info: { ...pack, pay_amount_qf: 900_000, expire_time: 60 },
       recommend_gear_amount: 900_000,
@@ -161,7 +161,7 @@ describe('after a game', () => {
     const { Winnings, Deposit, DepositSmall, WinningsSmall, TotalGet, OldMoney, ExtraWin, PayMoney } = pop;
     expect(
       texts(Winnings, Deposit, DepositSmall, WinningsSmall, TotalGet, OldMoney, ExtraWin, PayMoney),
-    ).toEqual(['50', '50', '50', '50', '100', '100', '60', '40']);
+    ).toEqual(['50', '50', '50', '50', '100', '₹100', '60', '₹40']);
     pop.onPayButtonClicked();
     last('payV2').reply({ code: 6001 });
     expect([pop.isValid, manager().isOpenDouble]).toEqual([true, false]);
@@ -175,7 +175,7 @@ describe('after a game', () => {
     last('getLostGiftOrderInfo').reply({ code: 200, data: gift });
     await settled();
     const pop = shown(lobby, FreeLoseCharge);
-    expect(texts(pop.Lose, pop.ExtraGift, pop.Total, pop.NowMoney)).toEqual(['80', '50', '100', '40']);
+    expect(texts(pop.Lose, pop.ExtraGift, pop.Total, pop.NowMoney)).toEqual(['80', '50', '100', '₹40']);
     pop.onPayButtonClicked();
     expect(order()).toEqual({ amount: '40', double_gift_type: '2' });
     expect(manager().isOpenLose).toBe(true);

@@ -2,6 +2,7 @@ import type { Label } from '#engine';
 import { GameEvent } from '../../../global/enum/game/Event';
 import { toRecord } from '../../../model/common/record';
 import type { Reply } from '../../../model/wallet/service';
+import { withSymbol } from '../../Wallet/texts';
 import { GameGift, unitsOf } from '../GameGift';
 
 /** A deposit that makes up for a loss. */
@@ -23,8 +24,8 @@ export class FreeLoseCharge extends GameGift {
       [this.Lose, units('lose_amount')],
       [this.ExtraGift, units('pay_amount_before_discount')],
       [this.Total, total],
-      [this.OldMoney, total],
-      [this.NowMoney, price],
+      [this.OldMoney, withSymbol(total)],
+      [this.NowMoney, withSymbol(price)],
     ]);
   }
 }

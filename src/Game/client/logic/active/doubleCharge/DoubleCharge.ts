@@ -1,13 +1,13 @@
 import type { Label } from '#engine';
 import { GameEvent } from '../../../global/enum/game/Event';
 import type { Sent } from '../../../model/common/record';
+import { withSymbol } from '../../Wallet/texts';
 import { GameGift, unitsOf } from '../GameGift';
 
 /** A deposit that doubles a win. */
 export class DoubleCharge extends GameGift {
   Winnings!: Label;
   Deposit!: Label;
-  BeiCount!: Label;
   DepositSmall!: Label;
   WinningsSmall!: Label;
   TotalGet!: Label;
@@ -23,7 +23,6 @@ export class DoubleCharge extends GameGift {
     const units = unitsOf(offer);
     const [price, total] = [units('pay_amount'), units('deposit_amount')];
     const full = units('pay_amount_before_discount');
-    this.BeiCount.text = String(offer.ratio ?? '');
     this.open(price, [
       [this.Winnings, units('win_amount')],
       [this.Deposit, full],
@@ -31,8 +30,8 @@ export class DoubleCharge extends GameGift {
       [this.WinningsSmall, total - full],
       [this.TotalGet, total],
       [this.ExtraWin, total - price],
-      [this.PayMoney, price],
-      [this.OldMoney, total],
+      [this.PayMoney, withSymbol(price)],
+      [this.OldMoney, withSymbol(total)],
     ]);
   }
 }

@@ -118,7 +118,7 @@ it('keeps what ended cards owe on the screen until it is collected or put off', 
   ActiveManager.Instance.openMonthCardUpdate();
   await settled();
   const pop = shown(lobby, MonthCardUpdate);
-  expect(pop.Amount.text).toBe('57.5');
+  expect(pop.Amount.text).toBe('₹57.5');
   pop.onReceiveClicked();
   last('monthlycardrewards').reply({ code: 1102 });
   pop.onReceiveClicked();

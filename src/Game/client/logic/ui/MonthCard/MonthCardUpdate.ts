@@ -5,6 +5,7 @@ import { slideIn, slideOut } from '../../../component/pop/slide';
 import { MonthCardEent } from '../../../global/enum/game/Event';
 import { MonthCardClaim, MonthCardProxy } from '../../../model/MonthCardProxy';
 import { ActiveManager } from '../../active/ActiveManager';
+import { withSymbol } from '../../Wallet/texts';
 
 /** What cards that have ended still owe the player. */
 export class MonthCardUpdate extends Component {
@@ -20,7 +21,7 @@ export class MonthCardUpdate extends Component {
 
   show(): void {
     const { close_not_get_deposit, close_not_get_bonus } = MonthCardProxy.Instance.monthCardAll;
-    this.Amount.text = close_not_get_deposit + close_not_get_bonus;
+    this.Amount.text = withSymbol(close_not_get_deposit + close_not_get_bonus);
     slideIn(this.node, this.AlertPanel);
   }
 

@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { UIPath } from '#src/Game/client/global/enum/game/Const';
 import { WalletEvent } from '#src/Game/client/global/enum/game/Event';
+import { PopHelper } from '#src/Game/client/global/PopHelper';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import { ConfigHelper } from '#src/Game/fromework/helper/ConfigHelper';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
@@ -12,9 +13,12 @@ import { GIFT_STATUS, GiftData, state } from './NewPlayerGiftModel';
 
 const { NO_BUY, RECEIVED, CAN_RECEIVE, WAITING, OVERDUE } = GIFT_STATUS;
 let lobby: EmptyLobby;
+const showReward = () => vi.spyOn(PopHelper.prototype, 'showReward').mockReturnValue();
+let rewards: ReturnType<typeof showReward>;
 
 beforeEach(async () => {
   lobby = await emptyLobby();
+  rewards = showReward();
   vi.spyOn(ActiveManager.prototype, 'openLoginActiveAlert').mockReturnValue();
 });
 
@@ -80,12 +84,7 @@ describe('a claim', () => {
     const claim = last('getDailyNoviceGift');
     expect(JSON.parse(claim.request.body ?? '')).toMatchObject({ gift_id: 4, gift_detail_ids: [11, 13] });
     claim.reply({ code: 200, data: { result: true } });
-    expect([page.Tips.active, page.TipsCash.text, page.TipsBonus.text, buttons(page)]).toEqual([
-      true,
-      '500',
-      '3',
-      2,
-    ]);
+    expect([rewards.mock.lastCall, buttons(page)]).toEqual([[{ 1: 500, 4: 3 }], 2]);
   });
 
   it('shows though its answer got lost', async () => {
@@ -93,7 +92,7 @@ describe('a claim', () => {
     page.onReceivePlayerGiftClick();
     last('getDailyNoviceGift').reply({ code: 1125 });
     last('noviceGift').reply({ code: 200, data: gift([RECEIVED, WAITING]) });
-    expect([buttons(page), page.Tips.active]).toEqual([2, false]);
+    expect([buttons(page), rewards.mock.calls]).toEqual([2, []]);
   });
 
   it('may be answered after the page has closed', async () => {

@@ -1,12 +1,13 @@
 import { Component, type Label, type Node, type SkeletonPlayer } from '#engine';
 import { say } from '#src/Game/client/global/say';
-import { coinAni } from '#src/Game/fromework/global/coinAni';
 import { EventHelper, tell } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { countDown } from '../../../component/countDown';
 import { WalletEvent } from '../../../global/enum/game/Event';
+import { MoneyType } from '../../../global/enum/game/Game';
 import { S2C } from '../../../global/enum/net/S2C';
+import { PopHelper } from '../../../global/PopHelper';
 import { toRecord } from '../../../model/common/record';
 import { LanguageModel } from '../../../model/LanguageModel';
 import { ActiveManager } from '../../active/ActiveManager';
@@ -37,13 +38,6 @@ export class NewPlayerGiftLayer extends Component {
   /** What the gift is worth, with a bar over it. */
   Value!: Label;
   ValueBar!: Node;
-
-  /** What has just been claimed. */
-  Tips!: Node;
-  TipsCash!: Label;
-  TipsBonus!: Label;
-  jingbi!: Node;
-  light!: Node;
 
   override onLoad(): void {
     EventHelper.Instance.Net.bind(S2C.USER.NOVICE_GIFT, this.refreshView, this);
@@ -102,11 +96,6 @@ export class NewPlayerGiftLayer extends Component {
     else if (gift?.can_receive && day?.receive_status === GIFT_STATUS.WAITING) say('GIFT_WAIT');
   }
 
-  onCloseTipsClick(): void {
-    this.Tips.active = false;
-    coinAni(this.jingbi, this.light);
-  }
-
   onCloseClick(): void {
     const { GiftData: gift } = state;
     if (gift) tell(WalletEvent.REFRESH_NEW_PLAYER_GIFT_STATUS, isOver(gift) ? 0 : 1);
@@ -129,18 +118,15 @@ export class NewPlayerGiftLayer extends Component {
       days.map(({ id }) => id),
       () => {
         for (const day of days) day.receive_status = GIFT_STATUS.RECEIVED;
-        if (!this.isValid) return;
         this.initView();
-        this.showTips(sumOf(days, 'cash'), sumOf(days, 'bonus'));
+        PopHelper.Instance.showReward({
+          [MoneyType.CASH]: sumOf(days, 'cash'),
+          [MoneyType.BONUS]: sumOf(days, 'bonus'),
+        });
       },
       // an answer may have been lost that paid them
       this.askAgain,
     );
-  }
-  private showTips(cash: number, bonus: number): void {
-    this.TipsCash.text = cash;
-    this.TipsBonus.text = bonus;
-    this.Tips.active = true;
   }
 
   private showDays(gift: GiftData): void {

@@ -144,7 +144,6 @@ export class TurnTable extends Component {
     AudioHelper.Instance.playEffect(SoundPath.turnTable_award);
     this.lights.play('won', true);
     await this.showAwardItem(prize);
-    AudioHelper.Instance.playEffect(SoundPath.turnTable_flyGold);
     this.refreshCount();
     WalletProxy.Instance.sendGetUserWallet();
   }
