@@ -8,8 +8,7 @@ const PRESENT = 160;
 
 /** The marks beside the rocket, which go down as the multiple rises; those that have gone come again from above. */
 export class BlastScale {
-  /** The lowest first. */
-  private readonly marks: BlastScaleLine[];
+  private readonly marks: readonly BlastScaleLine[];
 
   constructor(
     parent: Node,
@@ -22,39 +21,22 @@ export class BlastScale {
       if (!line) throw new Error('The mark is no BlastScaleLine');
       return line;
     });
-    this.layOut(1);
+    this.show(0);
   }
 
-  /** As before a flight; the first mark is the next after `from`. */
-  layOut(from = 0): void {
-    let ratio = from;
-    for (const mark of this.marks) {
-      ratio = after(ratio);
-      mark.init(ratio);
-    }
-    this.place(0);
-  }
-
+  /** 0: before a flight. */
   show(rate: number): void {
-    while (this.heightOf(this.marks[0], rate) <= this.bottom) {
-      const [lowest] = this.marks.splice(0, 1);
-      if (!lowest) return;
-      lowest.ratio = after(this.marks.at(-1)?.ratio ?? 0);
-      this.marks.push(lowest);
-    }
-    this.place(rate);
-  }
-
-  private place(rate: number): void {
-    for (const mark of this.marks) {
-      const y = this.heightOf(mark, rate);
+    const lowest = Math.max(1, stepAfter(rate + (this.bottom - PRESENT) / UNIT));
+    for (const [index, mark] of this.marks.entries()) {
+      // each mark keeps its step until that has gone
+      mark.ratio = ratioAt(index + MARKS * Math.ceil((lowest - index) / MARKS));
+      const y = PRESENT + UNIT * (mark.ratio - rate);
       // most wait far above the window, where drawing them would cost as much
       Object.assign(mark.node, { y, active: y < -2 * this.bottom });
     }
   }
-  private heightOf(mark: BlastScaleLine | undefined, rate: number): number {
-    return PRESENT + UNIT * ((mark?.ratio ?? 0) - rate);
-  }
 }
 
-const after = (ratio: number): number => ratio + (ratio < 10 ? 0.5 : 1);
+// The scale's steps, counted from 0: halves up to the tenfold, whole multiples from there on.
+const ratioAt = (step: number): number => (step <= 20 ? step / 2 : step - 10);
+const stepAfter = (ratio: number): number => 1 + Math.floor(ratio < 10 ? 2 * ratio : ratio + 10);

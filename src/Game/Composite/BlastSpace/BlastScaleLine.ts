@@ -11,6 +11,7 @@ export class BlastScaleLine extends Component {
     return this._ratio;
   }
   set ratio(ratio: number) {
+    if (ratio === this._ratio) return;
     this._ratio = ratio;
     this.node.opacity = ratio > 1 ? 255 : 0;
     if (ratio > 1) this.TextRatio.text = `${ratio}x`;

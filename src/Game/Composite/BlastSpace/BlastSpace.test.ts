@@ -93,6 +93,31 @@ describe('the flight', () => {
     expect(seenMarks().map(({ y }) => y)).toEqual([expect.closeTo(160 + 1000 * (80 - rate), -1)]);
   });
 
+  it('ends where it ends, however long the app was away and nobody tells', () => {
+    order(6);
+    playUntil(RoundState.FLYING);
+    table.guest.receive = () => {};
+    play(300, 0.01);
+    expect([text(), sent('boom').length]).toEqual(['6.00X', 1]);
+  });
+
+  it('is heard once, however often the player comes back to it, and not after its end', async () => {
+    const { sound } = table.client.device;
+    const jets = () => [...sound.playing].filter(({ loop }) => loop).length;
+    order(6);
+    playUntil(RoundState.FLYING);
+    play(2);
+    const heard: number[] = [];
+    for (let n = 0; n < 3; n++) {
+      reconnect();
+      await settled();
+      heard.push(jets());
+    }
+    table.house.clock.advance(1000 * timeOf(6));
+    reconnect();
+    expect([...heard, jets()]).toEqual([1, 1, 1, 0]);
+  });
+
   it('shows a crash to who comes late, and the pad before the next flight', () => {
     order(2.5);
     playUntil(RoundState.CRASHED);
@@ -151,6 +176,27 @@ describe('a bet', () => {
     play(0.1);
     expect([sent('escape'), shown()]).toMatchObject([[{ multiple: 2 }], ['BetProgress']]);
     expect(panel().TotalBanlance.text).toBe('1450');
+  });
+
+  it('stays in the air without "auto", and leaves at the second attempt when the first was refused', () => {
+    const fly = () => {
+      playUntil(RoundState.BETTING);
+      tap(panel().BetButton);
+      order(5);
+      playUntil(RoundState.FLYING);
+      play(timeOf(2) + 0.5);
+    };
+    fly();
+    expect([sent('escape'), BlastModel.Instance.own?.isFlying]).toEqual([[], true]);
+    playUntil(RoundState.CRASHED);
+    tap(panel().AutoToggle.node);
+    const { ask } = table.guest;
+    vi.spyOn(table.guest, 'ask').mockImplementation(function (this: unknown, request, data) {
+      if (request !== 'Room.escape' || sent('escape').length > 1) return ask.call(table.guest, request, data);
+      EventHelper.Instance.Net.emit('S2C_System_err', { c: 507, r: table.guest.roomId });
+    });
+    fly();
+    expect([sent('escape').length, BlastModel.Instance.own?.win_fee]).toEqual([2, 400]);
   });
 
   it('is left by hand where the rocket is; three quick taps are one exit', () => {

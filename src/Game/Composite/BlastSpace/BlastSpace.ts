@@ -14,6 +14,7 @@ import {
 } from '#engine';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { randomFloat } from '#src/Game/fromework/global/TNumber';
+import { AudioHelper } from '#src/Game/fromework/helper/AudioHelper';
 import { TablePart } from '../Common/Component/TablePart';
 import type { BlastRocket } from './BlastRocket';
 import { BlastScale } from './BlastScale';
@@ -61,6 +62,7 @@ export class BlastSpace extends TablePart {
   protected readonly events = {
     [BlastGameEvent.GAME_RECONNECT]: this._onReconnet,
     [BlastGameEvent.S2C_RESET_BLAST]: this._onResetRocket,
+    [BlastGameEvent.S2C_REFUSED_BLAST]: this._onRefused,
     [BlastUIEvent.BLAST_ROCKET_START]: this._onStartRocket,
     [BlastUIEvent.BLAST_ROCKET_STOP]: this._onStopRocket,
     [BlastUIEvent.BLAST_PLAY_RATE_BORDER]: this._playRateBorder,
@@ -95,7 +97,7 @@ export class BlastSpace extends TablePart {
   }
 
   private _move(dt: Seconds): void {
-    this._time += dt;
+    this._time = Math.min(this._time + dt, this.endTime);
     const rate = rateAt(this._time);
     tell(BlastUIEvent.BLAST_SYNC_TIME_RATE, { time: this._time, rate });
     this.scale.show(rate);
@@ -121,8 +123,13 @@ export class BlastSpace extends TablePart {
     BlastProxy.Instance.sendRun(autoRate);
   }
 
+  /** If it was the exit, it is tried again. */
+  private _onRefused(): void {
+    this._sendRun = false;
+  }
+
   private reportEnd(): void {
-    if (this._sendBoom || this._time < BlastModel.Instance.roomData.getEndTime()) return;
+    if (this._sendBoom || this._time < this.endTime) return;
     this._sendBoom = true;
     this._start = false;
     BlastProxy.Instance.sendBoom();
@@ -148,8 +155,9 @@ export class BlastSpace extends TablePart {
 
   private _onStopRocket(): void {
     this._start = false;
-    this.scale.show(this.endRate);
-    this.showRate(this.endRate);
+    const rate = rateAt(this.endTime);
+    this.scale.show(rate);
+    this.showRate(rate);
     this.placeRocket(this.Rocket.node.y);
     this.Rocket.playBoom(() => (this.Rocket.node.active = false));
   }
@@ -162,6 +170,8 @@ export class BlastSpace extends TablePart {
 
   /** The room was entered, perhaps anew: everything stands as it does for who has seen the whole flight. */
   private _onReconnet(): void {
+    // the jet of the flight that was seen last
+    AudioHelper.Instance.stopBGM();
     const { roomData, sTime } = BlastModel.Instance;
     const isFlying = roomData.state === RoundState.FLYING;
     if (!isFlying && roomData.state !== RoundState.CRASHED) {
@@ -172,9 +182,8 @@ export class BlastSpace extends TablePart {
     this.forget();
     this.openBorder(BORDER);
     this.LaunchBaseBack.active = this.LaunchBaseFront.active = false;
-    this._time = roomData.getLunchTime(sTime);
-    const rate = isFlying ? rateAt(this._time) : this.endRate;
-    this.scale.layOut();
+    this._time = isFlying ? Math.min(roomData.getLunchTime(sTime), this.endTime) : this.endTime;
+    const rate = rateAt(this._time);
     this.scale.show(rate);
     this.SpaceBG.reset();
     this.SpaceBG.move(rate);
@@ -202,7 +211,7 @@ export class BlastSpace extends TablePart {
     for (const [node, y] of this.starts) Object.assign(node, { y, active: true });
     this.placeRocket(this.Rocket.node.y);
     this.Rocket.playReady();
-    this.scale.layOut();
+    this.scale.show(0);
     this.SpaceBG.reset();
   }
 
@@ -224,8 +233,8 @@ export class BlastSpace extends TablePart {
     this.Rate.node.active = true;
   }
 
-  private get endRate(): number {
-    return rateAt(BlastModel.Instance.roomData.getEndTime());
+  private get endTime(): Seconds {
+    return BlastModel.Instance.roomData.getEndTime();
   }
   private showRate(rate: number): void {
     this.Rate.text = `${rate.toFixed(2)}X`;

@@ -70,6 +70,7 @@ export const blastMessages: Messages<BlastModel> = {
   [S2C.GAME.ROOM_LEAVE]: [time, tells(BlastGameEvent.S2C_LEAVE_BLAST)],
   [S2C.GAME.ROOM_LEAVE_SINGLE]: [time, tells(BlastGameEvent.S2C_LEAVE_SINGLE_BLAST, whole)],
   [S2C.GAME.ROOM_DISMISS]: [tells(BlastGameEvent.S2C_DISMISS_ROOM_BLAST, whole)],
+  [S2C.ERROR.ERROR_CODE]: { room: 'r', steps: [tells(BlastGameEvent.S2C_REFUSED_BLAST)] },
   // unlike at other tables it is the own room's balance that counts
   [S2C.GAME.ROOM_SEND_AVAILABLE_BALANCE]: {
     room: 'rid',

@@ -5,6 +5,10 @@ import type { Seconds } from '#engine';
 const DELAY: Seconds = 0.0228;
 const SLOWNESS = 16.609;
 
-export const rateAt = (time: Seconds): number => (time <= 0 ? 1 : Math.exp((time - DELAY) / SLOWNESS));
+/** Far beyond every flight; nothing could be drawn higher up. */
+const HIGHEST = 1e6;
+
+export const rateAt = (time: Seconds): number =>
+  time <= 0 ? 1 : Math.min(HIGHEST, Math.exp((time - DELAY) / SLOWNESS));
 /** When the flight reaches a multiple. */
 export const timeOf = (rate: number): Seconds => SLOWNESS * Math.log(rate) + DELAY;
