@@ -1,4 +1,4 @@
-import { Component, type Label } from '#engine';
+import { bindings, Component, type Label } from '#engine';
 import { GameModel } from '#src/Game/client/model/GameModel';
 import { lobby, updateLobby } from '#src/Game/client/model/lobby';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
@@ -10,11 +10,17 @@ export class SlotWindow extends Component {
 
   override onLoad(): void {
     this.Room.text = lobby.roomID_slot777;
+    bindings.watch('lobby.roomID_slot777', this.close, this);
   }
 
   onLeaveClicked(): void {
     GameModel.Instance.sendLeave777(lobby.roomID_slot777);
     updateLobby({ roomID_slot777: 0 });
+  }
+
+  /** The player has left the room, or it has ended. */
+  private close(): void {
+    if (lobby.roomID_slot777 !== 0) return;
     UIHelper.Instance.removeMaskLayerBundlle(BundleConfig.ThreeSlot, this.node);
   }
 }

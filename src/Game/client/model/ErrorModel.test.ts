@@ -10,7 +10,7 @@ import { withoutPopUps } from '../global/testing';
 import { WalletHelper } from '../logic/Wallet/WalletHelper';
 import { ErrorModel } from './ErrorModel';
 import { LanguageModel } from './LanguageModel';
-import { updateLobby } from './lobby';
+import { lobby, updateLobby } from './lobby';
 import { UserModel } from './UserModel';
 
 const EVENTS = [
@@ -105,16 +105,22 @@ test.each(Object.entries(ErrorCode))('%s (%i) has its reaction', (_, code) => {
 });
 
 test.each([
-  ['7', ['TABLE_REFRESH_TABLE', 'S2C_LEAVE_SINGLE']],
-  [16, ['TABLE_REFRESH_TABLE_FAST', 'S2C_LEAVE_SINGLE_FAST']],
-  [30, ['TABLE_REFRESH_TABLE', 'TABLE_REFRESH_TABLE_FAST', 'S2C_LEAVE_SINGLE', 'S2C_LEAVE_SINGLE_FAST']],
-  // given up for another one
-  [8, ['TABLE_REFRESH_TABLE', 'TABLE_REFRESH_TABLE_FAST']],
-])('a refusal about room %s reaches its table, or both when it is neither', (r, events) => {
+  ['the table', '7', ['TABLE_REFRESH_TABLE', 'S2C_LEAVE_SINGLE']],
+  ['the fast room', 16, ['TABLE_REFRESH_TABLE_FAST', 'S2C_LEAVE_SINGLE_FAST']],
+  ['the table of Ludo', 30, ['TABLE_REFRESH_TABLE', 'S2C_LEAVE_SINGLE']],
+  ['a room given up for another one', 8, []],
+  ['no room', 0, []],
+])('a refusal reaches only what it names: %s', (_, r, events) => {
   updateLobby({ roomID_ludo: 30 });
   refuse({ c: 111, r });
   refuse({ c: 104, r });
   expect(seen).toEqual(events);
+});
+
+test('the end of a slot room ends nothing else', () => {
+  updateLobby({ roomID_slot777: 20 });
+  refuse({ c: 104, r: 20 });
+  expect([seen, lobby.roomID_slot777]).toEqual([[], 0]);
 });
 
 test('too little money also reaches the slot in which the player sits', () => {

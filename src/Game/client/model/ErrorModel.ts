@@ -16,7 +16,7 @@ import { type Sent, toInteger, toNumber, toRecord } from './common/record';
 import { LanguageModel } from './LanguageModel';
 import { LobbyModel } from './LobbyModel';
 import { newLogin } from './lastLogin';
-import { isSameRoom, lobby } from './lobby';
+import { lobby, ownRoom, updateLobby } from './lobby';
 import { UpdateModel } from './UpdateModel';
 import { UserModel } from './UserModel';
 
@@ -57,24 +57,21 @@ const announce =
   () =>
     tell(event);
 
-/** To the table that the room belongs to, or to both when it is neither. */
-const tellTable =
-  (event: GameEvent, fastEvent: RBFastEvent): Reaction =>
-  ({ r }) => {
-    const isTable = isSameRoom(r, lobby.roomID);
-    const isFast = isSameRoom(r, lobby.roomIDFast);
-    if (isTable || !isFast) tell(event);
-    if (!isTable) tell(fastEvent);
-  };
-const refreshTable = tellTable(GameEvent.TABLE_REFRESH_TABLE, RBFastEvent.TABLE_REFRESH_TABLE_FAST);
-const endTable = tellTable(GameEvent.S2C_LEAVE_SINGLE, RBFastEvent.S2C_LEAVE_SINGLE_FAST);
-/** A room that the player has given up for another one ends nothing. */
-const leaveTable: Reaction = (refusal) => {
-  const { roomID, roomIDFast, roomID_ludo, roomID_slot777 } = lobby;
-  const isOwn = [roomID, roomIDFast, roomID_ludo, roomID_slot777].some((id) => isSameRoom(refusal.r, id));
-  if (!isOwn) return;
-  LobbyModel.Instance.isTableLost = true;
-  endTable(refusal);
+// Each refusal reaches only the room that it names; one that the player has given up is none.
+
+const refreshRoom: Reaction = ({ r }) => {
+  const room = ownRoom(r);
+  if (room === 'roomIDFast') tell(RBFastEvent.TABLE_REFRESH_TABLE_FAST);
+  else if (room) tell(GameEvent.TABLE_REFRESH_TABLE);
+};
+const endRoom: Reaction = ({ r }) => {
+  const room = ownRoom(r);
+  if (room === 'roomIDFast') tell(RBFastEvent.S2C_LEAVE_SINGLE_FAST);
+  else if (room === 'roomID_slot777') updateLobby({ roomID_slot777: 0 });
+  else if (room) {
+    LobbyModel.Instance.isTableLost = true;
+    tell(GameEvent.S2C_LEAVE_SINGLE);
+  }
 };
 
 /** Only when the refusal names a room. */
@@ -84,16 +81,16 @@ const inRooms: Readonly<Record<number, Reaction>> = {
   [ErrorCode.NOT_ALLOW_LEAVE]: tip('ERROR_TIPS_130'),
   [ErrorCode.RECHARGE_ALERT_HUNDREDS]: ({ c }) => tell(ErrorCodeEvent.ERROR_EVENT_52, c),
 
-  [ErrorCode.ROOM_USER_CURR_ERROR]: refreshTable,
-  [ErrorCode.ROOM_USER_PLAY_ERROR]: refreshTable,
-  [ErrorCode.ROOM_DRAW_CARD_ERROR]: refreshTable,
-  [ErrorCode.ROOM_DISCARD_CARD_ERROR]: refreshTable,
-  [ErrorCode.ROOM_USER_FINISH_ERROR]: refreshTable,
-  [ErrorCode.ROOM_USER_DECLEAR_ERROR]: refreshTable,
+  [ErrorCode.ROOM_USER_CURR_ERROR]: refreshRoom,
+  [ErrorCode.ROOM_USER_PLAY_ERROR]: refreshRoom,
+  [ErrorCode.ROOM_DRAW_CARD_ERROR]: refreshRoom,
+  [ErrorCode.ROOM_DISCARD_CARD_ERROR]: refreshRoom,
+  [ErrorCode.ROOM_USER_FINISH_ERROR]: refreshRoom,
+  [ErrorCode.ROOM_USER_DECLEAR_ERROR]: refreshRoom,
 
-  [ErrorCode.ROOM_NOT_EXIST]: leaveTable,
-  [ErrorCode.ROOM_NOT_IN]: leaveTable,
-  [ErrorCode.USER_NOT_EXIST]: leaveTable,
+  [ErrorCode.ROOM_NOT_EXIST]: endRoom,
+  [ErrorCode.ROOM_NOT_IN]: endRoom,
+  [ErrorCode.USER_NOT_EXIST]: endRoom,
 };
 
 /** Every other code is only logged. */

@@ -1,4 +1,5 @@
 import { bindings, onRestart } from '#engine';
+import type { RoomField } from '../global/games';
 import type { Play } from './Play';
 
 /** The rooms that the player sits in, 0: none, and the catalogue; the screens watch them under "lobby". */
@@ -32,6 +33,11 @@ export function updateLobby(changes: Partial<Lobby>): void {
 
 /** An id may be sent as a text. */
 export const isSameRoom = (sent: unknown, room: number): boolean => String(sent) === String(room);
+
+const rooms: readonly RoomField[] = ['roomID', 'roomID_ludo', 'roomIDFast', 'roomID_slot777'];
+/** Which of the player's rooms this is. */
+export const ownRoom = (sent: unknown): RoomField | undefined =>
+  rooms.find((field) => lobby[field] !== 0 && isSameRoom(sent, lobby[field]));
 
 /** The catalogue's entry of this room type; the last one when several bear its name. */
 export function getGamePlay(rtype: string | undefined): Play | undefined {
