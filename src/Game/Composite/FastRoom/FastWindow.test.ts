@@ -20,8 +20,8 @@ import { FastWindow } from './FastWindow';
 const { GAME_RB_FAST, GAME_LOTO_FAST } = PlayType;
 const reconnect = () => EventHelper.Instance.Global.emit(NetState.NET_WEBSOCKET_CONNECT_OPEN);
 
-async function sitDown(cls: PlayType) {
-  const table = await Seated.at(cls, 0);
+async function sitDown(cls: PlayType, late = 0) {
+  const table = await Seated.at(cls, late);
   // as the client's launch does
   DozoZoduProxy.Instance.Init();
   RBFastProxy.Instance.Init();
@@ -73,6 +73,24 @@ describe.each([
     expect([window.game.model.roomData.state, window.CountDown.active]).toEqual([Phase.RESULT, false]);
     expect(window.Cards.every(({ open }) => open)).toBe(true);
   });
+});
+
+it('repeats the last stakes once, however quickly it is tapped, and offers no deposit', async () => {
+  const { table, window, until, stakes } = await sitDown(GAME_RB_FAST, 200);
+  const offered = vi.spyOn(WalletHelper.prototype, 'openRechargeAlert').mockReturnValue();
+  table.play(1);
+  until(Phase.RESULT);
+  table.order('cards', { cards: [17] });
+  until(Phase.BETTING);
+  tap(window.Chips[3]!.node);
+  tap(window.Areas[0]!.node);
+  until(Phase.RESULT);
+  // enough for once
+  credit(table.guest.player, MoneyType.CASH, 1_000_000);
+  until(Phase.BETTING);
+  for (let taps = 0; taps < 3; taps++) tap(window.Repeat.node);
+  table.play(1);
+  expect([table.sent('repeat_bet').length, stakes()[0], offered.mock.calls]).toEqual([1, '1000', []]);
 });
 
 it('plays by itself once there was a stake, also while the window is put aside', async () => {

@@ -49,6 +49,8 @@ export class FastWindow extends TablePart {
 
   /** The chip that a tap on an area stakes. */
   private chip = 0;
+  /** The room has not answered yet. */
+  private isRepeating = false;
 
   protected readonly events = {
     [RBFastGameEvent.GAME_RECONNECT]: this.refresh,
@@ -56,7 +58,7 @@ export class FastWindow extends TablePart {
     [RBFastUIEvent.UI_EFFECT_START_BET]: this.onStartBet,
     [RBFastUIEvent.UI_EFFECT_STOP_BET]: this.onStopBet,
     [RBFastEvent.S2C_BET_FAST]: this.onBet,
-    [RBFastEvent.S2C_REPEAT_BET_FAST]: this.refreshPlayer,
+    [RBFastEvent.S2C_REPEAT_BET_FAST]: this.onRepeated,
     [RBFastEvent.S2C_AUTO_PLAY_FAST]: this.refreshPlayer,
     [RBFastEvent.S2C_BET_BATCH_FAST]: this.refreshStakes,
     [RBFastEvent.TABLE_REPEAT_BET_ERROR]: this.onRefused,
@@ -64,8 +66,8 @@ export class FastWindow extends TablePart {
     [RBFastEvent.S2C_RESET_FAST]: this.onReset,
     [GameEvent.S2C_SEND_AVAILABLE_BALANCE]: this.refreshPlayer,
     [RBFastEvent.TABLE_REFRESH_TABLE_FAST]: this.enter,
-    [RBFastEvent.S2C_LEAVE_SINGLE_FAST]: this.close,
-    [RBFastEvent.S2C_DISMISS_ROOM_FAST]: this.close,
+    [RBFastEvent.S2C_LEAVE_SINGLE_FAST]: this.end,
+    [RBFastEvent.S2C_DISMISS_ROOM_FAST]: this.end,
   };
 
   override onLoad(): void {
@@ -80,6 +82,11 @@ export class FastWindow extends TablePart {
   }
   private close(): void {
     closeWindow(this.game.window, this.node);
+  }
+  /** Not by the player's wish. */
+  private end(): void {
+    this.close();
+    say('TABLE_LOST');
   }
 
   // ---- taps
@@ -97,7 +104,13 @@ export class FastWindow extends TablePart {
     this.refreshChips();
   }
   onRepeatClicked(): void {
+    this.isRepeating = true;
+    this.refreshPlayer();
     this.game.proxy.sendRepeatBet();
+  }
+  private onRepeated(): void {
+    this.isRepeating = false;
+    this.refreshPlayer();
   }
   /** The room repeats the last stakes, so there must be some. */
   onAutoClicked(): void {
@@ -160,7 +173,7 @@ export class FastWindow extends TablePart {
     tweens.stopTarget(Ring);
     tween(Ring).to(seconds, { fillRange: 0 }).start();
     countDown(Time, seconds, (left) => (Time.text = left));
-    this.refreshPlayer();
+    this.onRepeated();
   }
   private onStopBet(): void {
     endCountDown(this.Time);
@@ -239,7 +252,8 @@ export class FastWindow extends TablePart {
     const auto = Boolean(userData?.auto);
     this.Balance.text = total_fee;
     this.AutoRuns.active = auto;
-    this.Repeat.interactable = roomData.state === Phase.BETTING && !auto && Boolean(userData?.repeat);
+    this.Repeat.interactable =
+      roomData.state === Phase.BETTING && !auto && !this.isRepeating && Boolean(userData?.repeat);
     this.refreshStakes();
   }
   private refreshStakes(): void {
@@ -249,6 +263,7 @@ export class FastWindow extends TablePart {
     }
   }
   private onRefused({ detail }: BusEvent<{ bet_total: number }>): void {
+    this.onRepeated();
     const { total_fee, bet_limit } = this.game.model;
     const needed = detail?.bet_total ?? 0;
     if (needed > bet_limit) say('COMPOSITE_BET_MAX', { num: bet_limit });

@@ -92,6 +92,7 @@ export abstract class WindowEntry extends TablePart {
   private onJoin({ detail }: BusEvent): void {
     const { play } = toRecord(detail);
     if (!(play instanceof Play) || play.cls !== this.cls) return;
+    cover();
     this.loader.loadBundle((bundle) => {
       this.forget();
       const { window } = this;

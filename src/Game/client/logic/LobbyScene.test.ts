@@ -1,6 +1,8 @@
 import { expect, it, vi } from 'vitest';
-import { assets, type Component, scenes } from '#engine';
+import { assets, type Component, Prefab, scenes } from '#engine';
+import { FastWindow } from '#src/Game/Composite/FastRoom/FastWindow';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { ResLoader } from '#src/Game/fromework/helper/ResLoader';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { emptyLobby } from '#src/headless/emptyLobby';
 import { startWithService } from '#src/headless/service';
@@ -51,6 +53,24 @@ it('keeps the lobby covered, and open, when a table has no scene', async () => {
   await settled();
   const view = scenes.stage.getBelow(LobbyView);
   expect([scenes.current.name, view?.loadingSub.active]).toEqual(['Lobby', true]);
+});
+
+it('is free again as soon as a game has opened in a window over it, each time', async () => {
+  await emptyLobby();
+  LobbyModel.Instance.Init();
+  listRooms([{ cls: PlayType.GAME_RB_FAST }]);
+  // as the login does: the lobby then comes at once
+  ResLoader.Instance.loadRes(UIPath.LobbyView, Prefab);
+  await settled();
+  await openScene();
+  for (let time = 0; time < 2; time++) {
+    const play = new Play({ cls: PlayType.GAME_RB_FAST });
+    EventHelper.Instance.Global.emit(LobbyEvent.LOBBY_JOIN, { play });
+    await until(() => scenes.current.getBelow(FastWindow) !== null);
+    expect(scenes.stage.getBelow(LobbyView)?.loadingSub.active).toBe(false);
+    scenes.current.getBelow(FastWindow)?.onMinimizeClicked();
+    advance(0.1);
+  }
 });
 
 it('lets the player type an invitation that was refused', async () => {

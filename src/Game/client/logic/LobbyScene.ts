@@ -12,6 +12,7 @@ import { GlobalValue } from '#src/Game/Script/global/GlobalValue';
 import { calling } from '../global/calling';
 import { SoundPath, UIPath } from '../global/enum/game/Const';
 import { LobbyEvent, UserEvent } from '../global/enum/game/Event';
+import { gameOf } from '../global/games';
 import { heldTable, openTable } from '../global/heldRooms';
 import { PopHelper } from '../global/PopHelper';
 import { toRecord } from '../model/common/record';
@@ -75,10 +76,11 @@ export class LobbyScene extends Component {
     EventHelper.Instance.Global.unbindByTarget(this);
   }
 
-  /** Where no scene opens, a window over the lobby takes the cover off, or its limit does. */
+  /** A game in a window over the lobby opens by itself. Where nothing opens, the cover's limit takes it off. */
   private _onJoinRoom({ detail }: BusEvent): void {
     const { play } = toRecord(detail);
-    this.openTable(play instanceof Play ? play.cls : undefined);
+    const cls = play instanceof Play ? play.cls : undefined;
+    if (!gameOf(cls)?.window) this.openTable(cls);
   }
 
   /** A connection that was cut may have kept back that the player has been seated. */
