@@ -1,3 +1,7 @@
 import { finished } from '../draw/finished.mjs';
+import { plainPanel } from '../draw/panels.mjs';
+import { tokens } from '../draw/tokens.mjs';
 
-export default { frames: [finished('shell')] };
+const byDay = { ...tokens.shadow.panel, alpha: 0.25 };
+
+export default { frames: [finished('shell'), plainPanel('shell/panel', byDay)] };

@@ -14,14 +14,19 @@ export const panels = [
     margin: 40,
     slice: corner,
   }),
-  frame('ui/panel-plain', small, (box) => [softShadow(box, 22), face(box, 22)], {
-    margin: 40,
-    slice: corner,
-  }),
+  plainPanel('ui/panel-plain'),
   frame('ui/title', [180, title.h], drawTitle, { margin: 12, slice: [72, 30, 72, 30] }),
   frame('ui/well', [40, 40], (box) => well(box, 16, 0.55), { slice: 18 }),
   frame('ui/rim', [56, 56], (box) => rimOnly(box, 20), { slice: 24 }),
 ];
+
+/** `depth`: of its shadow, which is lighter by day. */
+export function plainPanel(name, depth) {
+  return frame(name, small, (box) => [softShadow(box, 22, depth), face(box, 22)], {
+    margin: 40,
+    slice: corner,
+  });
+}
 
 const rowLooks = {
   'ui/row-0': gradient.row[0],

@@ -1,7 +1,16 @@
 import { handler, script } from '#engine';
-import { color, everywhere, group, head, picture, roundButton, sceneRoot } from '#kit';
+import { color, everywhere, group, lang, picture, pill, roundButton, sceneRoot } from '#kit';
 import { CallBreak } from '#src/Shell/Script/Common/CallBreak';
+import { RIVALS } from '#src/Shell/Script/Common/names';
 import { cardPrefab } from './card';
+import { profileSeat, seatOf } from './seat';
+
+/** Of the computer players, from the player's left. */
+const SEATS = [
+  { x: -562, y: 73 },
+  { x: 235, y: 280 },
+  { x: 562, y: 73 },
+];
 
 export default () => {
   const ui = new CallBreak();
@@ -16,16 +25,21 @@ export default () => {
     color: color.gold,
     active: false,
   });
+  const rivals = SEATS.map((at, i) => {
+    const { root, name } = seatOf(at, 2 * i + 3);
+    name.text = RIVALS[i];
+    return root;
+  });
   const { canvas } = sceneRoot(
     picture('shell/table-blue'),
-    head(76, { x: -560, y: 73 }, 2),
-    head(76, { x: 230, y: 300 }, 5),
-    head(76, { x: 560, y: 73 }, 7),
+    ...rivals,
+    profileSeat({ left: 12, bottom: 4 }, 'name', 1).root,
     CardNode,
     PutCard,
     ...PlayerCards,
     Arrow,
     roundButton('red', 'close', { name: 'Exit', left: 24, top: 20, taps: handler(ui, 'onExitClick') }),
+    pill('dark', lang('SHELL_CALL_BREAK'), { left: 88, top: 29 }),
   );
   return script(canvas, ui, {
     Prefab_Card: cardPrefab(),

@@ -79,7 +79,7 @@ function panelOf(seat: number, area: { readonly x: number; readonly y: number },
     { x: -66, y: -17, width: 122, height: 32 },
     text('caption', name, { width: 112, lines: 1 }),
   );
-  const node = group(`userBg${seat}`, { ...area }, head(72, { x: -66, y: 32 }, seat + 1), plate, root);
+  const node = group(`userBg${seat}`, { ...area }, head(72, { x: -66, y: 32 }, 2 * seat + 1), plate, root);
   return { node, frame: kuang, arrow, dice: made };
 }
 

@@ -77,7 +77,7 @@ function wins(): Node {
   return group(
     'Wins',
     { x: -484, y: -5 },
-    picture('ui/panel-plain', { width: 268, height: 544 }),
+    picture('shell/panel', { width: 268, height: 544 }),
     ...dots(2, -4),
     ...dots(3, 78),
     ...rows,

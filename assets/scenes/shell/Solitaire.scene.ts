@@ -1,8 +1,8 @@
 import { handler, type Part, script } from '#engine';
-import { color, everywhere, glyph, group, lang, picture, pressable, sceneRoot, text } from '#kit';
+import { color, everywhere, glyph, group, picture, pressable, sceneRoot, text } from '#kit';
 import { ShellSolitaire } from '#src/Shell/Script/Common/ShellSolitaire';
 import { cardPrefab } from './card';
-import { finishPanel, RESULT } from './finishPanel';
+import { finishPanel } from './finishPanel';
 import { paidWayOut } from './paidWayOut';
 
 const RIGHT = { x: 550, ys: [268, 117, -34, -185] };
@@ -31,9 +31,8 @@ export default () => {
     xCard,
     ...paidWayOut('SHELL_SOLITAIRE', handler(ui, 'onBackClicked')),
   );
-  const won = text('heading', lang('SHELL_YOU_WIN'), RESULT);
-  const FinishNode = finishPanel(won, handler(ui, 'clickContinue'), handler(ui, 'clickExit'));
-  canvas.add(FinishNode);
+  const finish = finishPanel(ui);
+  canvas.add(finish.FinishNode);
   return script(canvas, ui, {
     Card_Alpha: cardPrefab(SUIT),
     xCard,
@@ -41,6 +40,6 @@ export default () => {
     StackShow,
     SuccessCardList,
     ShowCardList,
-    FinishNode,
+    ...finish,
   });
 };

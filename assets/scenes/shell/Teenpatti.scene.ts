@@ -17,6 +17,7 @@ export default () => {
   const stakes = segments({ x: 150, width: 150, height: 56 }, SubButton, AddButton);
   const See = button('teal', lang('SHELL_SEE'), {
     name: 'See',
+    x: 70,
     y: -30,
     width: 150,
     height: 54,

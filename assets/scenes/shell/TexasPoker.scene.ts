@@ -1,5 +1,5 @@
 import { handler, script } from '#engine';
-import { button, lang, picture, pill } from '#kit';
+import { button, labelOf, lang, picture, pill } from '#kit';
 import { ShellTexasPlayer } from '#src/Shell/Script/Common/ShellTexasPlayer';
 import { ShellTexasPoker } from '#src/Shell/Script/Common/ShellTexasPoker';
 import { betTable } from './betTable';
@@ -14,6 +14,8 @@ export default () => {
   const fiveCards = [-2, -1, 0, 1, 2].map(
     (i) => picture('shell/place', { name: `Board${i + 3}`, x: 84 * i, y: 4, width: 69, height: 96 }).node,
   );
+  const call = button('gold', '', { width: 200, height: 70, taps: handler(ui, 'clickCheck') });
+  const raise = button('teal', '', { x: 210, width: 190, taps: handler(ui, 'clickRaise') });
   const { canvas, bound } = betTable(
     ui,
     lang('SHELL_HOLDEM'),
@@ -24,12 +26,8 @@ export default () => {
       root.add(labTip.node);
       return script(root, ShellTexasPlayer, { ...common, spriteD: shape.dealer, labTip: labTip.label });
     },
-    [
-      button('red', lang('SHELL_FOLD'), { x: -210, width: 190, taps: handler(ui, 'clickFold') }),
-      button('gold', lang('SHELL_CALL'), { width: 200, height: 70, taps: handler(ui, 'clickCheck') }),
-      button('teal', lang('SHELL_RAISE'), { x: 210, width: 190, taps: handler(ui, 'clickRaise') }),
-    ],
+    [button('red', lang('SHELL_FOLD'), { x: -210, width: 190, taps: handler(ui, 'clickFold') }), call, raise],
     ...fiveCards,
   );
-  return script(canvas, ui, { ...bound, fiveCards });
+  return script(canvas, ui, { ...bound, fiveCards, labCall: labelOf(call), labRaise: labelOf(raise) });
 };

@@ -4,12 +4,11 @@ import {
   color,
   everywhere,
   group,
-  head,
   lang,
   picture,
   pill,
   sceneRoot,
-  seatShape,
+  type seatShape,
   type Text,
   text,
   wayOut,
@@ -17,11 +16,12 @@ import {
 import type { ShellBetTable } from '#src/Shell/Script/Common/ShellBetTable';
 import type { ShellSeat } from '#src/Shell/Script/Common/ShellSeat';
 import { cardPrefab } from './card';
-import { finishPanel, RESULT } from './finishPanel';
+import { finishPanel } from './finishPanel';
+import { seatOf } from './seat';
 
 /** By direction; the player's head stands beside the own cards. */
 const SEATS = [
-  { x: 0, y: -172, head: -160 },
+  { x: 70, y: -172, head: -150 },
   { x: 520, y: -30 },
   { x: 380, y: 215 },
   { x: -380, y: 215 },
@@ -50,9 +50,7 @@ export function betTable(
   ...parts: readonly Part[]
 ) {
   const OtherHeadList = SEATS.map(({ x, y, head: aside = 0 }, type) => {
-    const shape = seatShape({ x: aside, y: -lower });
-    shape.empty.active = false;
-    shape.head.frame = head(128, {}, 2 * type + 1).frame;
+    const shape = seatOf({ x: aside, y: -lower }, 2 * type + 1);
     const root = group(`Seat${type}`, { x, y: y + lower }, shape.root);
     const sprPacked = shape.state.node.parent ?? root;
     const packed = { width: 72, lines: 2, weight: 700, color: color.white } as const;
@@ -71,7 +69,7 @@ export function betTable(
   });
   const nodeScore = text('money', '0', { x: 20, width: 120, lines: 1 });
   const pot = picture('ui/purse', { name: 'Pot', y: 128, width: 190, height: 50 }, nodeScore);
-  pot.node.add(picture('chip/coin', { x: -70, width: 52, height: 52 }).node);
+  pot.node.add(picture('teenPatti/pot', { x: -82, y: 8, scale: 0.8 }).node);
   const pourScore = group(
     'Chip',
     { active: false },
@@ -80,8 +78,7 @@ export function betTable(
   );
   const xCard = group('xCard', everywhere());
   const { node: BottomNode } = bottomBar(...actions);
-  const FinishText = text('heading', '', RESULT);
-  const FinishNode = finishPanel(FinishText, handler(ui, 'clickContinue'), handler(ui, 'clickExit'));
+  const finish = finishPanel(ui);
   const { canvas } = sceneRoot(
     picture('shell/table-ruby'),
     ...OtherHeadList,
@@ -93,7 +90,7 @@ export function betTable(
     wayOut(handler(ui, 'clickExit')),
     pill('dark', title, { left: 80, top: 28 }),
   );
-  canvas.add(FinishNode);
+  canvas.add(finish.FinishNode);
   const bound = {
     Card_Alpha: cardPrefab(),
     xCard,
@@ -101,8 +98,7 @@ export function betTable(
     BottomNode,
     nodeScore,
     pourScore,
-    FinishNode,
-    FinishText,
+    ...finish,
   };
   return { canvas, bound };
 }

@@ -1,23 +1,34 @@
-import type { Handler, Part } from '#engine';
-import { button, lang, panel, popUp, row } from '#kit';
-
-/** Where the result stands on it. */
-export const RESULT = { y: 45, width: 400, lines: 1 } as const;
+import { type Handler, handler } from '#engine';
+import { button, column, group, lang, panel, picture, popUp, row, text } from '#kit';
+import type { ShellTable } from '#src/Shell/Script/Common/ShellTable';
+import { cup, petals } from '../../resources/prefab_composite/ludo/parts/victory';
 
 /** The end of a game, with the way on and the way out; all hands stay in sight. */
-export function finishPanel(result: Part, clickContinue: Handler, clickExit: Handler) {
-  return popUp(
+export function finishPanel(ui: ShellTable) {
+  const FinishText = text('heading', '', { width: 400, lines: 1 });
+  const FinishCoins = text('money', '', { maxWidth: 200 });
+  const coin = picture('chip/coin', { width: 38, height: 38 });
+  const taps = (method: 'clickContinue' | 'clickExit'): Handler => handler(ui, method);
+  const FinishFeast = group(
+    'Feast',
+    { active: false },
+    petals(),
+    Object.assign(cup(), { y: 292, scale: 0.86 }),
+  );
+  const FinishNode = popUp(
     'FinishNode',
     { active: false, clear: true },
+    FinishFeast,
     panel(
       'own',
-      { y: 205, width: 470, height: 230 },
-      result,
+      { y: 145, width: 470, height: 210 },
+      column({ y: 40, gap: -10 }, FinishText, row({ gap: 8, height: 40, active: false }, coin, FinishCoins)),
       row(
-        { y: -47, gap: 30 },
-        button('blue', lang('SHELL_EXIT'), { taps: clickExit }),
-        button('gold', lang('SHELL_CONTINUE'), { taps: clickContinue }),
+        { y: -52, gap: 30 },
+        button('blue', lang('SHELL_EXIT'), { taps: taps('clickExit') }),
+        button('gold', lang('SHELL_CONTINUE'), { taps: taps('clickContinue') }),
       ),
     ),
   );
+  return { FinishNode, FinishText, FinishFeast, FinishCoins };
 }

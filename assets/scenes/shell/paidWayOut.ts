@@ -1,9 +1,9 @@
 import type { Handler, Part } from '#engine';
-import { lang, pill, wayOut } from '#kit';
+import { lang, picture, pill, wayOut } from '#kit';
 
 /** Beside the game's name: who leaves before the end pays. */
-export const paidWayOut = (title: string, taps: Handler): readonly Part[] => [
-  wayOut(taps),
-  pill('dark', '-50', { left: 15, top: 86 }),
-  pill('dark', lang(title), { left: 80, top: 28 }),
-];
+export function paidWayOut(title: string, taps: Handler): readonly Part[] {
+  const price = pill('dark', '-50', { left: 38, top: 86 });
+  price.node.add(picture('chip/coin', { left: -26, width: 34, height: 34 }).node);
+  return [wayOut(taps), price, pill('dark', lang(title), { left: 80, top: 28 })];
+}

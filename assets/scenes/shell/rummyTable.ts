@@ -1,19 +1,16 @@
 import { handler, type Node, type Part, Prefab, script } from '#engine';
 import {
-  type At,
   button,
   color,
   everywhere,
   frame,
   group,
-  head,
   labelOf,
   lang,
   picture,
   row,
   sceneRoot,
   scorePlate,
-  seatShape,
   text,
 } from '#kit';
 import { VMLabel } from '#src/Game/fromework/mvvm/VMLabel';
@@ -23,8 +20,9 @@ import { newGroup } from '../../resources/prefab/game/table/hints';
 import { pack, place, slotTitle } from '../../resources/prefab/game/table/piles';
 import { cardPrefab } from './card';
 import { coinPurse } from './coinPurse';
-import { finishPanel, RESULT } from './finishPanel';
+import { finishPanel } from './finishPanel';
 import { paidWayOut } from './paidWayOut';
+import { profileSeat } from './seat';
 
 /** The computer players in the order of their turns, round the table from the player's left. */
 const SEATS = [
@@ -40,11 +38,11 @@ const LOOKS = [0, 1, 2, 3];
 /** The same game on one ground or the other. */
 export function rummyTable(ground: Part): Node {
   const ui = new Second();
-  const others = SEATS.map((at, i) => seat(at, `otherName${i + 2}`, 2 * i + 2));
-  const own = seat({ left: -7, bottom: -20 }, 'name', 1);
+  const others = SEATS.map((at, i) => profileSeat(at, `otherName${i + 2}`, 2 * i + 2));
+  const own = profileSeat({ left: -7, bottom: -20 }, 'name', 1);
   const xCard = group('xCard', { x: -46, y: -14, angle: 15 });
   const Pack = group('Pack', {}, ...pack(1));
-  const closed = place('CloseDeck', -170, 'SHELL_CLOSE_DECK', 1, xCard, Pack);
+  const closed = place('CloseDeck', -170, 'TABLE_CLOSED', 1, xCard, Pack);
   const open = place('OpenDeck', 0, 'TABLE_OPEN', 1);
   const finish = place('FinishDeck', 170, '', 1, slotTitle());
   const piles = [closed, open, finish];
@@ -67,9 +65,8 @@ export function rummyTable(ground: Part): Node {
     Declare,
     ...paidWayOut('GAME_RUMMY', handler(ui, 'onBackClicked')),
   );
-  const FinishText = text('heading', '', RESULT);
-  const FinishNode = finishPanel(FinishText, handler(ui, 'clickContinue'), handler(ui, 'clickExit'));
-  canvas.add(FinishNode);
+  const result = finishPanel(ui);
+  canvas.add(result.FinishNode);
   return script(canvas, ui, {
     Card_Alpha: cardPrefab(),
     Group_Alpha: new Prefab('Group_Alpha', bar),
@@ -85,20 +82,11 @@ export function rummyTable(ground: Part): Node {
     NewGroup,
     xCard,
     Declare,
-    FinishNode,
-    FinishText,
+    ...result,
     Score: scorePlate(own.name),
     OtherHeadList: others.map(({ root }) => root),
     timeProgress: others.map(({ turn }) => turn),
   }).node;
-}
-
-function seat(at: At, name: string, look: number) {
-  const shape = seatShape(at);
-  shape.empty.active = false;
-  shape.head.frame = head(128, {}, look).frame;
-  shape.name.node.attach(VMLabel, { watchPath: `SingleUser.${name}` });
-  return shape;
 }
 
 /** Where the hand can still be seen. */

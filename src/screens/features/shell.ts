@@ -1,4 +1,15 @@
-import { panel, type Screens, scene } from '../ways';
+import { scenes } from '#engine';
+import { Second } from '#src/Shell/Script/Common/Second';
+import { followed, panel, type Screens, scene } from '../ways';
+
+/** The end of a hand of rummy. */
+const declared = (wins: boolean) =>
+  followed(scene('Rummy', 'OpenDeck'), () => {
+    const table = scenes.current.getBelow(Second);
+    if (!table) return;
+    table.FinishDeckLight.active = wins;
+    table.clickDeclearBtn();
+  });
 
 export default {
   'shell-menu': scene('First', 'CallBreak'),
@@ -6,6 +17,8 @@ export default {
   'shell-slot': scene('SlotGame', 'Spin'),
   'shell-solitaire': scene('Solitaire', 'StackShow'),
   'shell-rummy': scene('Rummy', 'OpenDeck'),
+  'shell-rummy-won': declared(true),
+  'shell-rummy-lost': declared(false),
   'shell-second': scene('Second', 'OpenDeck'),
   'shell-patti': scene('Teenpatti', 'Pot'),
   'shell-holdem': scene('TexasPoker', 'Pot'),

@@ -8,14 +8,16 @@ import {
   ROWS_TOP,
   resultPanel,
   rowSize,
+  winnerMarks,
 } from '../../prefab_composite/ludo/parts/result';
 
 export default () => {
   const score = playerScore();
   score.node.color = color.win;
+  const { WinnerIcon, WIN } = winnerMarks();
   const List = column(
     { gap: ROW_GAP, y: ROWS_TOP, anchorY: 1 },
-    listRow('plain', rowSize, playerName(-374), score),
+    listRow('plain', rowSize, WinnerIcon, playerName(-374), WIN, score),
   );
   const { root } = resultPanel('gameOver', [List]);
   return script(root, ShellGameOver, { List });

@@ -1,5 +1,5 @@
 import { GroupBar, titleOf } from '#src/Game/client/component/GroupBar';
-import { GroupType } from '#src/Game/client/global/enum/game/Game';
+import type { GroupType } from '#src/Game/client/global/enum/game/Game';
 
 /** The bar under a group of the shell's rummy. */
 export class Group_Alpha extends GroupBar {
@@ -11,6 +11,6 @@ export class Group_Alpha extends GroupBar {
 
   init(count: number, type: GroupType, score: number, hasPureSequence: boolean): void {
     this.cards = count;
-    this.showCost(type, score, hasPureSequence, type === GroupType.Invalid ? '' : titleOf(type, score));
+    this.showCost(type, score, hasPureSequence, titleOf(type, score));
   }
 }

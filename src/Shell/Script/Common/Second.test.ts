@@ -56,8 +56,12 @@ function dearest(): Card | undefined {
     .sort((a, b) => b.cost - a.cost)[0]?.one;
 }
 
-/** Draws, throws the dearest card away, and declares once the hand is complete or nothing is left to draw. */
+/** By then the closed pile has run out, and was made of the open one. */
+const DRAWS = 8;
+
+/** Draws, throws the dearest card away, and declares once the hand is complete or patience has run out. */
 function play(): void {
+  let draws = 0;
   for (let steps = 0; steps < 500; steps++) {
     const { canGetCard, hand, Pack, FinishDeckLight } = table;
     if (!canGetCard && !hand.isFull) {
@@ -65,13 +69,16 @@ function play(): void {
       continue;
     }
     expectAllCards();
-    if (FinishDeckLight.active || (canGetCard && !Pack.active)) {
+    expect(Pack.active).toBe(true);
+    if (FinishDeckLight.active || (canGetCard && draws === DRAWS)) {
       carry(dearest(), table.FinishDeck);
       declare();
       return;
     }
-    if (canGetCard) tap(table.CloseDeck);
-    else carry(dearest(), table.OpenDeck);
+    if (canGetCard) {
+      draws++;
+      tap(table.CloseDeck);
+    } else carry(dearest(), table.OpenDeck);
     advance(0.25, 4);
   }
   throw new Error('the round does not end');
@@ -148,6 +155,22 @@ it('wins with the hand as it was after the draw, and pays once', () => {
   expect([table.FinishText.text, coins() - before]).toEqual(['You Win', 50]);
 });
 
+it('gives back the card with which the player was about to declare', () => {
+  tap(table.CloseDeck);
+  advance(0.3);
+  const before = table.hand._handFromClient.flat().sort();
+  for (let times = 0; times < 2; times++) {
+    carry(card(), table.FinishDeck);
+    expect([table.Declare.active, table.hand._handFromClient.flat().length]).toEqual([true, 13]);
+    tap(table.FinishDeck);
+    advance(0.3);
+    expect([table.Declare.active, table.hand._handFromClient.flat().sort()]).toEqual([false, before]);
+  }
+  expectAllCards();
+  carry(card(), table.OpenDeck);
+  expect(table.hand._handFromClient.flat()).toHaveLength(13);
+});
+
 it('plays no further once the player has declared', () => {
   tap(table.CloseDeck);
   advance(0.3);
@@ -174,7 +197,7 @@ it('charges who leaves once, and sends whoever has too little for another round 
 
 test.each<[string, GroupType, number, boolean, number, string]>([
   ['', GroupType.Invalid, 0, false, 2, ''],
-  ['(25)', GroupType.Invalid, 25, true, 0, 'Invalid'],
+  ['Invalid(25)', GroupType.Invalid, 25, true, 0, 'Invalid'],
   ['Pure Sequence', GroupType.PureSequence, 0, true, 2, 'Pure Sequence'],
   ['Sequence', GroupType.Sequence, 0, true, 2, 'Sequence'],
   ['Sequence(15)', GroupType.Sequence, 15, false, 1, 'Sequence'],

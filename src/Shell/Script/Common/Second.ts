@@ -41,7 +41,6 @@ export class Second extends ShellTable {
   /** Where the card lies whose figure is wild. */
   xCard!: Node;
   Declare!: Node;
-  FinishText!: Label;
   Score!: Label;
   /** The computer players, in the order of their turns, and their rings. */
   OtherHeadList!: readonly Node[];
@@ -89,14 +88,21 @@ export class Second extends ShellTable {
   /** The next card of the closed pile, which may be empty. */
   drawClosed(): Card | undefined {
     const code = dealer.getCard();
+    if (dealer.getRandomValue(0) === undefined) this.turnOpenPile();
     this.Pack.active = dealer.getRandomValue(0) !== undefined;
     if (code === undefined) return undefined;
     const card = this.createCard(code, false);
     alignTo(this.CloseDeck, card.node, DESK_CARD_SCALE);
     return card;
   }
+  /** All but its top card lie closed again. */
+  private turnOpenPile(): void {
+    const under = this._openCards.splice(0, this._openCards.length - 1);
+    dealer.putBack(under.map(({ idx16 }) => idx16));
+    for (const { node } of under) node.destroy();
+  }
   showScore(score: number): void {
-    this.Score.text = LanguageModel.getString('SHELL_SCORE', { num: score });
+    this.Score.text = LanguageModel.getString('TABLE_SCORE', { num: score });
   }
 
   // ---- the player's turn
@@ -123,17 +129,19 @@ export class Second extends ShellTable {
     if (!this.mayDraw) return;
     const card = this.drawClosed();
     if (card) this.take(card);
-    else this.onFinishDeckClicked();
   }
   onOpenDeckClicked(): void {
     log({ click: 'OpenDeck' });
     const card = this.mayDraw && this.popOpenCard();
     if (card) this.take(card);
   }
-  private take({ idx16, node, pos }: Card): void {
+  private take(card: Card): void {
+    this.addToHand(card);
+    this.canGetCard = false;
+  }
+  private addToHand({ idx16, node, pos }: Card): void {
     node.destroy();
     this.hand.creatHand(this.sorted([...this.hand._handFromClient, [idx16]]), pos);
-    this.canGetCard = false;
   }
   /** The sorter makes sets that are too large here; what they have too much stands alone. */
   private sorted(hand: readonly (readonly CardCode[])[]): CardCode[][] {
@@ -162,13 +170,16 @@ export class Second extends ShellTable {
     this.release(card);
     this.finishCard = card;
     this.showDraw();
-    this.onFinishDeckClicked();
+    this.fly(card, this.FinishDeck, () => (this.Declare.active = true));
   }
-  /** Once a card lies there the player can declare. */
+  /** Gives back the card with which the player could declare. */
   onFinishDeckClicked(): void {
     log({ click: 'FinishDeck' });
-    if (!this.finishCard || this.Declare.active) return;
-    this.fly(this.finishCard, this.FinishDeck, () => (this.Declare.active = true));
+    if (!this.finishCard || !this.Declare.active) return;
+    this.addToHand(this.finishCard);
+    this.finishCard = undefined;
+    this.Declare.active = false;
+    this.showDraw();
   }
   _card2Original(): void {
     log({ outCard: 'Original' });
@@ -214,8 +225,7 @@ export class Second extends ShellTable {
     this.isOver = true;
     this.others.stop();
     this.Declare.active = false;
-    this.FinishText.text = LanguageModel.getString(hasWon ? 'SHELL_WON' : 'SHELL_LOST');
-    this.FinishNode.active = true;
+    this.showResult(hasWon, hasWon ? 'SHELL_WON' : 'SHELL_LOST', hasWon ? SingleLoseMoney : 0);
     if (hasWon) SingleUserModel.Instance.addMoney(SingleLoseMoney);
     else SingleUserModel.Instance.subMoney(SingleLoseMoney);
   }

@@ -2,7 +2,6 @@ import { clone, Label, type Node, type Prefab, type Seconds, tween } from '#engi
 import { CardFace } from '#src/Game/client/component/CardFace';
 import type { CardCode } from '#src/Game/client/global/cards';
 import { CARD_ZINDEX } from '#src/Game/client/global/enum/game/Const';
-import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { randomNumber } from '#src/Game/fromework/global/TNumber';
 import { PLAYER, type ShellSeat } from './ShellSeat';
 import { ShellTable } from './ShellTable';
@@ -26,7 +25,6 @@ export abstract class ShellBetTable<Seat extends ShellSeat<number>> extends Shel
   nodeScore!: Label;
   /** What the chips that fly into the pot are copied from. */
   pourScore!: Node;
-  FinishText!: Label;
 
   protected _players: readonly Seat[] = [];
   /** The seats in the order in which they act. */
@@ -132,7 +130,7 @@ export abstract class ShellBetTable<Seat extends ShellSeat<number>> extends Shel
     this.isOver = true;
     this.BottomNode.active = false;
     if (winner) winner.WinLight.active = true;
-    this.FinishText.text = LanguageModel.getString(winner?.tick === PLAYER ? 'SHELL_YOU_WIN' : 'SHELL_LOST');
-    this.FinishNode.active = true;
+    const hasWon = winner?.tick === PLAYER;
+    this.showResult(hasWon, hasWon ? 'SHELL_YOU_WIN' : 'SHELL_LOST');
   }
 }

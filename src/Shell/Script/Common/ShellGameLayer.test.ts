@@ -1,13 +1,15 @@
 import { afterEach, beforeEach, describe, expect, it, test } from 'vitest';
 import { Label, type Node, type Seconds, scenes } from '#engine';
 import { endRun } from '#src/engine/restart';
+import { LanguageModel } from '#src/Game/client/model/LanguageModel';
+import { AudioHelper } from '#src/Game/fromework/helper/AudioHelper';
 import { advance, settled, startClient, tap } from '#src/headless/testing';
 import { placeOf, ways } from './ludoPaths';
+import { RIVALS } from './names';
 import { ShellData } from './ShellData';
 import { ShellGameLayer } from './ShellGameLayer';
 import { ShellGameOver } from './ShellGameOver';
 import { RoomState } from './ShellGlobal';
-import { SoundManager } from './SoundManager';
 import { games } from './testing';
 
 let table: ShellGameLayer;
@@ -118,7 +120,12 @@ describe('the table', () => {
           await settled();
         }
         expect(steps().some((seat) => seat.includes(57))).toBe(true);
-        expect(result()!.List.children).toHaveLength(vestBagType === 1 ? 2 : 4);
+        const { children: rows } = result()!.List;
+        const names = [LanguageModel.getString('SHELL_YOU'), ...RIVALS];
+        const winner = table.players.findIndex(({ _step }) => _step.includes(57));
+        expect(rows.map((row) => row.child('WIN')?.active)).toEqual(rows.map((_, i) => i === 0));
+        expect(rows).toHaveLength(vestBagType === 1 ? 2 : 4);
+        expect(rows[0]?.child('User_Name')?.get(Label)?.text).toBe(names[winner]);
         expect(table.userBg.map(({ active }) => active)).toEqual([true, !vestBagType, !vestBagType, true]);
       }
     },
@@ -155,7 +162,7 @@ it('has a menu for leaving and for the sound', async () => {
   tap(named('SetingNode'));
   expect([named('Menu_Bg').active, named('Sound_On_Icon').active]).toEqual([false, true]);
   tap(named('Off_State_bg'));
-  expect([SoundManager.Instance.musicEnable, named('ON_State').active]).toEqual([false, false]);
+  expect([AudioHelper.Instance.valid, named('ON_State').active]).toEqual([false, false]);
   tap(named('soundButton'));
   expect(named('setBg').active).toBe(false);
   tap(named('Menu_Menu_Icon'));

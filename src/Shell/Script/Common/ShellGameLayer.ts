@@ -5,6 +5,7 @@ import { AssetsManager } from './AssetsManager';
 import { ShellData } from './ShellData';
 import type { Roll } from './ShellDiceAni';
 import { ShellEventMgr } from './ShellEventMgr';
+import { ranking } from './ShellGameOver';
 import { RoomState } from './ShellGlobal';
 import type { ShellLudoMenu } from './ShellLudoMenu';
 import type { ShellPlayer } from './ShellPlayer';
@@ -25,6 +26,9 @@ export class ShellGameLayer extends Component {
   /** Over the table. */
   rootNode!: Node;
 
+  /** The seat whose token was the first at its goal. */
+  private winner: number | undefined;
+
   override onLoad(): void {
     this.menu.initMenu();
   }
@@ -44,11 +48,13 @@ export class ShellGameLayer extends Component {
 
   setState(state: RoomState): void {
     if (state === RoomState.Start) this.open('prefab/Shell/Cdown');
-    if (state === RoomState.GameOver) this.open('prefab/Shell/gameOver');
+    if (state !== RoomState.GameOver) return;
+    this.winner ??= this.players.find(({ _step }) => _step.includes(GOAL))?.PlayerIdx;
+    this.open('prefab/Shell/gameOver', ranking(this.winner));
   }
-  private open(path: string): void {
+  private open(path: string, data?: unknown): void {
     AssetsManager.getInstance().getPrefab(path, Prefab, (prefab) => {
-      if (this.isValid) this.addToNode(this.rootNode, prefab);
+      if (this.isValid) this.addToNode(this.rootNode, prefab, data);
     });
   }
   /** Once only, unless it has to be. */

@@ -5,14 +5,17 @@ import { RIVALS } from './names';
 import { ShellData } from './ShellData';
 import { UIController } from './UIController';
 
-interface RankRow {
+export interface RankRow {
   /** The score. */
   readonly source: number;
   readonly name: string;
+  /** 1: has won. */
   readonly rank: number;
 }
 
 const LEAST = 1000;
+/** What only the winner's row shows. */
+const WINNERS = ['WinnerIcon', 'WIN'];
 
 /** The end of a game at the offline table of Ludo; closes by itself. */
 export class ShellGameOver extends UIController {
@@ -20,7 +23,7 @@ export class ShellGameOver extends UIController {
   List!: Node;
 
   private _CurTime: Seconds = 30;
-  private RankData = scores();
+  private RankData = ranking();
 
   protected override initClickEvent(): void {
     const click = (name: string, handler: () => void) => {
@@ -41,10 +44,11 @@ export class ShellGameOver extends UIController {
   protected override initUI(): void {
     const [first] = this.List.children;
     if (!first) return;
-    const rows = this.RankData.map(({ name, source }) => {
+    const rows = this.RankData.map(({ name, source, rank }) => {
       const row = clone(first);
       write(row.child('User_Name'), name);
       write(row.child('User_Source'), `+${source}`);
+      for (const part of WINNERS) Object.assign(row.child(part) ?? {}, { active: rank === 1 });
       return row;
     });
     this.List.destroyChildren();
@@ -58,13 +62,19 @@ export class ShellGameOver extends UIController {
   }
 }
 
-/** Whoever has won. */
-function scores(): readonly RankRow[] {
+/** The winner's seat comes first. */
+export function ranking(winner = 0): readonly RankRow[] {
   const isForTwo = ShellData.getInstance().vestBagType === 1;
+  const names = [LanguageModel.getString('SHELL_YOU'), ...RIVALS];
   // in a game for two the last one is the other player
-  const [first, second, last] = RIVALS;
-  const names = [LanguageModel.getString('SHELL_YOU'), last, ...(isForTwo ? [] : [first, second])];
-  return names.map((name = '') => ({ name, rank: 1, source: LEAST + randomMinMax(0, isForTwo ? 99 : 9999) }));
+  const others = (isForTwo ? [0, 3] : [0, 1, 2, 3]).filter((seat) => seat !== winner);
+  const scores = [winner, ...others].map(() => LEAST + randomMinMax(0, isForTwo ? 99 : 9999));
+  scores.sort((a, b) => b - a);
+  return [winner, ...others].map((seat, i) => ({
+    name: names[seat] ?? '',
+    rank: i + 1,
+    source: scores[i] ?? LEAST,
+  }));
 }
 
 function write(node: Node | null | undefined, text: string): void {

@@ -1,5 +1,5 @@
 import { assets, Component, type Node } from '#engine';
-import { SoundManager } from './SoundManager';
+import { AudioHelper } from '#src/Game/fromework/helper/AudioHelper';
 
 /** The menu of the offline table of Ludo. */
 export class ShellLudoMenu extends Component {
@@ -34,18 +34,15 @@ export class ShellLudoMenu extends Component {
     this.Menu_Bg.active = false;
     this.setNode.active = true;
   }
-  /** For as long as the app runs. */
   onSoundClicked(): void {
-    const sounds = SoundManager.Instance;
-    sounds.musicEnable = !sounds.musicEnable;
-    sounds.effectEnable = !sounds.effectEnable;
-    if (sounds.musicEnable) sounds.resumeMusic();
-    else sounds.pauseMusic();
+    const sounds = AudioHelper.Instance;
+    if (sounds.valid) sounds.turnOff();
+    else sounds.turnOn();
     this.refresh();
   }
 
   private refresh(): void {
-    const isOn = SoundManager.Instance.musicEnable;
+    const isOn = AudioHelper.Instance.valid;
     this.ON_State.active = this.Sound_On_Icon.active = isOn;
     this.Off_State.active = this.Sound_Off_Icon.active = !isOn;
   }

@@ -74,7 +74,7 @@ export abstract class ShellSeat<State extends number> extends Component {
   /** The player pays from the coins, which may fall below zero. */
   protected pay(amount: number): void {
     SingleUserModel.Instance.spend(amount);
-    this.labNum.text = SingleUserModel.Instance.money.toFixed(2);
+    this.labNum.text = SingleUserModel.Instance.money;
   }
 
   // ---- the turn

@@ -203,7 +203,7 @@ export class ShellSolitaire extends ShellTable {
     if (left.length === 0) return;
     this.isPlaying = false;
     for (const [n, card] of left.entries()) this.MoveVictory(card, 0.3 * (n + 1), 2 * HALF);
-    this.scheduleOnce(() => (this.FinishNode.active = true), 0.3 * (left.length + 1) + 0.5);
+    this.scheduleOnce(() => this.showResult(true, 'SHELL_YOU_WIN'), 0.3 * (left.length + 1) + 0.5);
   }
 
   // ---- flights

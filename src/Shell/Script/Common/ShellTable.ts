@@ -1,4 +1,6 @@
-import { assets, Component, type Node } from '#engine';
+import { assets, Component, type Label, type Node } from '#engine';
+import { shine } from '#kit';
+import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { SingleLoseMoney, SingleUserModel } from '../User/SingleUserModel';
 
 const MENU = 'First';
@@ -7,8 +9,24 @@ const MENU = 'First';
 export abstract class ShellTable extends Component {
   /** The result, with both ways on. */
   FinishNode!: Node;
+  FinishText!: Label;
+  /** What only a winner sees. */
+  FinishFeast!: Node;
+  /** The coins won, beside their sign. */
+  FinishCoins!: Label;
   protected abstract readonly scene: string;
   private hasLeft = false;
+
+  /** `text`: of the text tables. */
+  protected showResult(hasWon: boolean, text: string, coins = 0): void {
+    this.FinishText.text = LanguageModel.getString(text);
+    this.FinishText.gradient = hasWon ? shine.gold : null;
+    this.FinishFeast.active = hasWon;
+    this.FinishCoins.text = `+${coins}`;
+    const { parent: row } = this.FinishCoins.node;
+    if (row) row.active = coins > 0;
+    this.FinishNode.active = true;
+  }
 
   clickContinue(): void {
     const isPoor = SingleUserModel.Instance.money < SingleLoseMoney;

@@ -122,6 +122,11 @@ export class ShellTeenpatti extends ShellBetTable<ShellTWPlayer> {
   private get acting(): ShellTWPlayer | undefined {
     return !this.isOver && this.self?.state === TWPlayerState.run ? this.self : undefined;
   }
+  protected override finish(winner: ShellTWPlayer | undefined): void {
+    this.SeeButton.active = false;
+    super.finish(winner);
+  }
+
   private get live(): ShellTWPlayer[] {
     return this._players.filter(({ isLive }) => isLive);
   }
@@ -154,8 +159,7 @@ export class ShellTeenpatti extends ShellBetTable<ShellTWPlayer> {
     const next = this.after(player.tick, isWaiting);
     if (this.isOver || !next) return;
     if (!player.isPlayer && player.isLive && dealer.getSeed()) player.sendSeed();
-    const first = this._playOrder.find((tick) => this._players[tick]?.state === TWPlayerState.idle);
-    if (next.tick === first) {
+    if (this._playOrder.indexOf(next.tick) <= this._playOrder.indexOf(player.tick)) {
       this._roundCount++;
       this.choose(false);
     }

@@ -1,5 +1,6 @@
-import { type Node, type Seconds, tween } from '#engine';
+import { type Label, type Node, type Seconds, tween } from '#engine';
 import type { CardFace } from '#src/Game/client/component/CardFace';
+import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { compareSeatHands } from './handCodes';
 import { ShellBetTable } from './ShellBetTable';
 import { PLAYER } from './ShellSeat';
@@ -9,6 +10,8 @@ import * as dealer from './TestTool_Alpha';
 const { init, check, raise, fold, compare, idle, run } = ShellTexasPlayerState;
 
 const [SMALL, BIG] = [5, 10];
+/** By this a raise multiplies the stake, for all who follow. */
+const RAISE = 2;
 const DEALER = 0;
 /** Beside the board. */
 const PILE = { x: -268, y: 4 };
@@ -23,6 +26,9 @@ const ROUNDS: readonly { readonly cards: readonly number[]; readonly pause: Seco
 export class ShellTexasPoker extends ShellBetTable<ShellTexasPlayer> {
   /** The places of the board. */
   fiveCards!: readonly Node[];
+  /** What the player can do, and for how much. */
+  labCall!: Label;
+  labRaise!: Label;
 
   protected readonly scene = 'TexasPoker';
   protected readonly seatType = ShellTexasPlayer;
@@ -79,12 +85,20 @@ export class ShellTexasPoker extends ShellBetTable<ShellTexasPlayer> {
   sendLogic(player: ShellTexasPlayer, state: ShellTexasPlayerState): void {
     if (player.isPlayer) this.BottomNode.active = state === run;
     player.updateLogic(state);
+    if (player.isPlayer && state === run) this.showPrices(player);
+  }
+  private showPrices(player: ShellTexasPlayer): void {
+    const stake = this.stakeOf(player);
+    this.labCall.text = `${LanguageModel.getString('SHELL_CALL')} ${stake}`;
+    this.labRaise.text = `${LanguageModel.getString('SHELL_RAISE')} ${RAISE * stake}`;
   }
 
-  /** The second one to act pays at least the big stake. A raise doubles the stake for all who follow. */
+  /** The second one to act pays at least the big stake. */
+  private stakeOf({ roundTick, playTick }: ShellTexasPlayer): number {
+    return roundTick === 1 && playTick === 2 && this._curScore === SMALL ? BIG : this._curScore;
+  }
   sendPourScore(player: ShellTexasPlayer, factor = 1): void {
-    if (player.roundTick === 1 && player.playTick === 2 && this._curScore === SMALL) this._curScore = BIG;
-    this._curScore *= factor;
+    this._curScore = this.stakeOf(player) * factor;
     this.flyToPot(player, this._curScore);
     player.sendScore(this._curScore);
   }
@@ -92,7 +106,7 @@ export class ShellTexasPoker extends ShellBetTable<ShellTexasPlayer> {
   private onActed(player: ShellTexasPlayer): void {
     const { state } = player;
     if (state !== fold) {
-      this.sendPourScore(player, state === raise ? 2 : 1);
+      this.sendPourScore(player, state === raise ? RAISE : 1);
       this.sendLogic(player, idle);
     }
     this.scheduleOnce(() => this.playNextPl(player), 1);

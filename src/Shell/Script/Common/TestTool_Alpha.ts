@@ -26,6 +26,10 @@ export function getWild(): CardCode | undefined {
 export function getCard(): CardCode | undefined {
   return deck.shift();
 }
+/** They are shuffled and lie below all others. */
+export function putBack(cards: readonly CardCode[]): void {
+  deck.push(...shuffled(cards));
+}
 /** It stays in the deck. */
 export function getRandomValue(index: number): CardCode | undefined {
   return deck[index];

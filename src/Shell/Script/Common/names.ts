@@ -1,20 +1,10 @@
 const FIRST = [
-  'Aditi',
-  'Arun',
-  'Bela',
-  'Chetan',
-  'Deepa',
-  'Esha',
-  'Gopal',
-  'Hema',
-  'Indra',
-  'Jatin',
-  'Kiran',
-  'Lata',
+  ...['Arun', 'Bharat', 'Chetan', 'Deepak', 'Eshwar', 'Gopal'],
+  ...['Harish', 'Ishan', 'Jatin', 'Kunal', 'Lalit', 'Manoj'],
 ];
 const LAST = ['Bose', 'Iyer', 'Mehta', 'Rao'];
 
-/** 48 players; those who sit together follow each other in the list. */
+/** 48 men, as their heads at the tables show; those who sit together follow each other in the list. */
 export const NAMES = LAST.flatMap((_, shift) =>
   FIRST.map((name, i) => `${name} ${LAST[(i + shift) % LAST.length]}`),
 );

@@ -8,10 +8,11 @@ import { readJson } from '#src/Game/fromework/net/NetUtils';
 export const SingleLoseMoney = 50;
 
 const GUEST = 'GuestID';
+/** Women sit at the table of rummy. */
 const NAMES = [
-  ...['Aarav', 'Anaya', 'Bright', 'Dev', 'Diya', 'Farhan', 'Gentle', 'Gita', 'Hari', 'Ishaan'],
-  ...['Jaya', 'Kabir', 'Kavya', 'Lucky', 'Meera', 'Mohan', 'Nikhil', 'Nimble', 'Pooja', 'Rahul'],
-  ...['Rani', 'Ravi', 'Sana', 'Silent', 'Sunil', 'Tara', 'Uma', 'Vikram', 'Witty', 'Zoya'],
+  ...['Aisha', 'Anaya', 'Bright', 'Devika', 'Diya', 'Farah', 'Gentle', 'Gita', 'Hema', 'Isha'],
+  ...['Jaya', 'Kamala', 'Kavya', 'Lucky', 'Meera', 'Mohini', 'Nisha', 'Nimble', 'Pooja', 'Radha'],
+  ...['Rani', 'Ritu', 'Sana', 'Silent', 'Sunita', 'Tara', 'Uma', 'Vidya', 'Witty', 'Zoya'],
 ];
 const OTHERS = ['otherName', 'otherName2', 'otherName3', 'otherName4', 'otherName5'] as const;
 

@@ -42,6 +42,15 @@ function secondsOn(button: Button): Label {
   return seconds;
 }
 
+/** On the row of who has won: its gold rim with a crown, and the word. */
+export function winnerMarks() {
+  const crown = picture('props/crown', { x: 34, width: 50, height: 50 });
+  return {
+    WinnerIcon: picture('ui/row-picked', { name: 'WinnerIcon', ...rowSize }, crown).node,
+    WIN: text('row', lang('LUDO_WINNER'), { name: 'WIN', x: 114, weight: 800, color: color.money }),
+  };
+}
+
 export const playerName = (x: number): Label =>
   text('row', '', { name: 'User_Name', x, width: 300, lines: 1, align: 'left', weight: 700 });
 export const playerScore = (): Label =>
