@@ -8,6 +8,7 @@ test.each([
   [0.005, []],
   [0, []],
   [-5, []],
+  [2e12, Array(100).fill(10_000)],
 ])('%f is paid in %j', (amount, chips) => {
   expect(division(amount)).toEqual(chips);
 });

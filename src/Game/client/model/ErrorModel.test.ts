@@ -4,6 +4,7 @@ import { endRun } from '#src/engine/restart';
 import { useHeadless } from '#src/headless/testing';
 import { EventHelper } from '../../fromework/global/event/EventHelper';
 import { ErrorCode } from '../global/enum/game/Game';
+import { MoveGate } from '../global/MoveGate';
 import { PopHelper } from '../global/PopHelper';
 import { restartGame } from '../global/restartGame';
 import { withoutPopUps } from '../global/testing';
@@ -127,4 +128,11 @@ test('too little money also reaches the slot in which the player sits', () => {
   updateLobby({ roomID_slot777: 20 });
   refuse({ c: 37 });
   expect(seen).toEqual(['deposit 0 0', 'ErrorCode37']);
+});
+
+test('after a refused move the player can move again in the same turn', () => {
+  const gate = new MoveGate();
+  expect([gate.pass('turn'), gate.pass('turn')]).toEqual([true, false]);
+  refuse({ c: 119, r: 7 });
+  expect([gate.pass('turn'), gate.pass('turn')]).toEqual([true, false]);
 });

@@ -9,6 +9,7 @@ import { LoginType } from '../global/enum/game/Const';
 import { ErrorCodeEvent, GameEvent } from '../global/enum/game/Event';
 import { ErrorCode } from '../global/enum/game/Game';
 import { S2C } from '../global/enum/net/S2C';
+import { freeMoves } from '../global/MoveGate';
 import { PopHelper } from '../global/PopHelper';
 import { restartGame } from '../global/restartGame';
 import { WalletHelper } from '../logic/Wallet/WalletHelper';
@@ -38,6 +39,7 @@ export class ErrorModel {
   }
 
   private _onError({ detail }: BusEvent): void {
+    freeMoves();
     const refusal = toRecord(detail);
     const code = toInteger(refusal.c) ?? 0;
     const isAboutRoom = refusal.r !== undefined && refusal.r !== null;

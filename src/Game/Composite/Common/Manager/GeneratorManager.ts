@@ -59,11 +59,12 @@ export class GeneratorManager extends TablePart {
   }
 }
 
-/** The chips that were really placed, in units. */
+/** The chips that were really placed, in units; no more of a kind than their area has room for. */
 function chipsIn(records: readonly BetRecord[]) {
+  const { roomOn } = CompositeUtil.Game.game;
   return records.flatMap(({ detail }, area) =>
     [...detail]
       .filter(([, count]) => count > 0)
-      .map(([chip, count]) => ({ area, chip: num2single(chip), count })),
+      .map(([chip, count]) => ({ area, chip: num2single(chip), count: Math.min(count, roomOn(area)) })),
   );
 }

@@ -36,6 +36,11 @@ it.each([
   expect(division(amount, VALUES)).toEqual(expected);
 });
 
+it('shows an absurd amount in a number of pieces that can be drawn', () => {
+  expect(division(2e12, VALUES).length).toBeLessThan(10_000);
+  expect(coins.paid(5, 2e12, 0).length).toBeLessThan(10_000);
+});
+
 it('gives a winner the chips that make up the win, as far as they lie there', () => {
   expect(chips.paid(3, 2, 100)).toEqual([50, 50]);
   expect(chips.taken(70, 2, [10, 50, 10, 10])).toEqual([1, 0, 2]);

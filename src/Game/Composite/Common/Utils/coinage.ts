@@ -9,13 +9,15 @@ export interface Coinage {
 }
 
 const COIN = 0;
+/** Of a kind, however large an amount is. */
+const MOST_PIECES = 1000;
 
 /**
  * Coins stand for money only by their number. `countOf` is that of a chip and may be a fraction; amounts are counted in
  * the chips of `values`.
  */
 export function gold(countOf: (chip: number) => number, values: () => readonly number[]): Coinage {
-  const coins = (count: number) => Array<number>(Math.ceil(count)).fill(COIN);
+  const coins = (count: number) => Array<number>(Math.min(MOST_PIECES, Math.ceil(count))).fill(COIN);
   /** The higher the rate, the more of what lies there the banker has paid. */
   const share = (rate: number) => Math.sqrt(Math.max(0, rate - 1));
   return {
@@ -56,7 +58,7 @@ function divide(amount: number, values: readonly number[]): { chips: number[]; r
   const chips: number[] = [];
   let rest = amount;
   for (const value of values.toSorted((a, b) => b - a)) {
-    const count = Math.floor(rest / value);
+    const count = Math.min(MOST_PIECES, Math.floor(rest / value));
     chips.push(...Array<number>(count).fill(value));
     rest -= count * value;
   }
