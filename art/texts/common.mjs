@@ -9,6 +9,11 @@ export default {
   PROMPT_ERROR: { en: 'Network connection error!', hindi: 'नेटवर्क कनेक्शन में गड़बड़ी है!' },
   PROMPT_WEAK_NETWORK: { en: 'Your network is weak', hindi: 'आपका नेटवर्क कमज़ोर है' },
   PROMPT_COME: { en: 'Coming soon!', hindi: 'जल्द आ रहा है!' },
+  PAGE_READY: {
+    en: 'Your browser has kept the page closed. Do you want to open it?',
+    hindi: 'आपके ब्राउज़र ने पेज नहीं खुलने दिया। क्या आप उसे खोलना चाहते हैं?',
+  },
+  PAGE_OPEN: { en: 'Open', hindi: 'खोलें' },
   TABLE_BTN_YES: { en: 'Yes', hindi: 'हाँ' },
   TABLE_BTN_NO: { en: 'No', hindi: 'नहीं' },
   SIGN_BACK: { en: 'Back', hindi: 'वापस' },

@@ -53,11 +53,20 @@ export async function openPorts(
     webViews: webViewsOver(screen),
     native: null,
     updates: null,
-    openUrl: (url) => void window.open(url, '_blank', 'noopener'),
+    openUrl,
     // a page may not close itself: it leaves nothing behind
     exit: () => location.replace('about:blank'),
     reload: () => void Promise.allSettled([vault.written, files.written]).then(reloadPage),
   };
   if (system === 'browser') return page;
   return { ...page, ...startPhone({ ...page, system, files, referrer, copied }) };
+}
+
+/** The new page never gets hold of this one; asked for that by an option, a browser doesn't say whether it has opened. */
+function openUrl(url: string): boolean {
+  const page = window.open('', '_blank');
+  if (!page) return false;
+  page.opener = null;
+  page.location.replace(url);
+  return true;
 }

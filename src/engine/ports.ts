@@ -28,7 +28,8 @@ export interface Ports {
   readonly native: NativePort | null;
   /** None outside the native app. */
   readonly updates: UpdatePort | null;
-  openUrl(url: string): void;
+  /** Outside the client; false: nothing has opened, as when a browser takes it for an advertisement. */
+  openUrl(url: string): boolean;
   /** Closes the app. */
   exit(): void;
   /** None: the engine restarts in place. */

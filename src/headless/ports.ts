@@ -72,7 +72,12 @@ export class HeadlessPorts implements Ports {
   };
   /** Addresses that were opened outside the client. */
   readonly openedUrls: string[] = [];
-  readonly openUrl = (url: string): void => void this.openedUrls.push(url);
+  /** As browsers do with what no tap has opened. */
+  blocksPages = false;
+  readonly openUrl = (url: string): boolean => {
+    if (!this.blocksPages) this.openedUrls.push(url);
+    return !this.blocksPages;
+  };
   readonly exit = (): void => {};
 
   readonly now: () => number;

@@ -1,4 +1,6 @@
 import { ports } from '#engine';
+import { LanguageModel } from '../model/LanguageModel';
+import { PopHelper } from './PopHelper';
 
 const REFUSED: readonly string[] = [
   'javascript:',
@@ -12,12 +14,22 @@ const REFUSED: readonly string[] = [
 
 /**
  * Opens an address that came from outside, a web page or a link into another app; false: one that would run as
- * script here or read the device's files stays closed.
+ * script here or read the device's files stays closed. A browser may keep back what doesn't follow a tap at once: then
+ * the player opens it by a button.
  */
-export function openAddress(address: string): boolean {
+export function openAddress(address: string, opened = (): void => {}): boolean {
   const scheme = schemeOf(address);
   if (scheme === null || REFUSED.includes(scheme)) return false;
-  ports().openUrl(address);
+  if (ports().openUrl(address)) {
+    opened();
+    return true;
+  }
+  PopHelper.Instance.showAlert({
+    title: LanguageModel.getString('PROMPT_NOTICE'),
+    content: LanguageModel.getString('PAGE_READY'),
+    rightTitle: LanguageModel.getString('PAGE_OPEN'),
+    rightCallFunc: () => void openAddress(address, opened),
+  });
   return true;
 }
 

@@ -45,7 +45,10 @@ export class RechargeView extends Component {
   /** The address may have parameters of its own, so it takes up the rest of the text. */
   private openOutside(text: string): void {
     const [, address = ''] = /(?:^|&)url=(.*)/s.exec(text) ?? [];
-    if (address && openAddress(address)) this.isOpenURL = true;
+    if (!address) return;
+    openAddress(address, () => {
+      this.isOpenURL = true;
+    });
   }
 
   getParam(text: string): Map<string, string> {

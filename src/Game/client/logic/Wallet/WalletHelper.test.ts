@@ -70,6 +70,17 @@ describe('a payment order', () => {
     expect([device.openedUrls, device.webViews.pages]).toEqual([['https://pay/1?a=b'], []]);
   });
 
+  it('opens it by a button where a browser keeps it back', async () => {
+    helper().openRechargeView(undefined, 100);
+    device.blocksPages = true;
+    device.http.last('payV2').reply({ code: 1, data: { payLinks: 'https://pay/1', isOpenURL: true } });
+    await settled();
+    expect(device.openedUrls).toEqual([]);
+    device.blocksPages = false;
+    vi.mocked(PopHelper.prototype.showAlert).mock.lastCall?.[0].rightCallFunc?.();
+    expect(device.openedUrls).toEqual(['https://pay/1']);
+  });
+
   it('is placed once however often the player taps until its page is there', async () => {
     helper().openRechargeView(undefined, 100);
     helper().openRechargeView(undefined, 100);
