@@ -34,3 +34,21 @@ it('a list is dragged again and again, though other rows lie there each time', (
   rows[1]!.active = false;
   expect(taps.isEcho(from, 100)).toBe(false);
 });
+
+it('who taps on while a table makes way for the lobby presses nothing there', () => {
+  const tap = (time: number) => {
+    const isEcho = taps.isEcho({ x: 640, y: 360 }, time);
+    taps.release({ x: 640, y: 360 });
+    return isEcho;
+  };
+  const open = (name: string) => {
+    const button = node(name, { width: 200, height: 60 });
+    button.attach(Button);
+    show(button);
+  };
+  const taps = new Echoes();
+  open('back');
+  tap(0);
+  open('user');
+  expect([tap(700), tap(1400)]).toEqual([true, false]);
+});

@@ -1,12 +1,15 @@
-import { type Milliseconds, type Node, nodeAt, type Point } from '#engine';
+import { type Milliseconds, type Node, nodeAt, type Point, scenes } from '#engine';
 
 /** Between two taps that belong together. */
 const HASTE: Milliseconds = 300;
+/** Until somebody who taps on has seen that another scene has opened. */
+const SURPRISE: Milliseconds = 1000;
 const NEAR = 20;
 
 interface Tap {
   readonly at: Point;
   readonly target: Node | null;
+  readonly scene: Node;
   time: Milliseconds;
 }
 
@@ -21,11 +24,13 @@ export class Echoes {
   isEcho(at: Point, time: Milliseconds): boolean {
     const { last } = this;
     const target = nodeAt(at);
-    if (last && last.target !== target && time - last.time < HASTE && isNear(at, last.at)) {
-      last.time = time;
-      return true;
+    const scene = scenes.current;
+    if (last && last.target !== target && isNear(at, last.at)) {
+      const pause = time - last.time;
+      if (pause < HASTE) last.time = time;
+      if (pause < (last.scene === scene ? HASTE : SURPRISE)) return true;
     }
-    this.last = { at, target, time };
+    this.last = { at, target, scene, time };
     return false;
   }
 

@@ -65,14 +65,14 @@ export class LudoLine extends RoomLine<LuDoHelper> {
   sendReady(): void {
     this.ask(C2S.ROOM_READY);
   }
-  sendLeave(): void {
+  override sendLeave(): void {
     this.isGoing = true;
-    this.ask(C2S.ROOM_LEAVE);
+    if (this.mayLeave()) this.ask(C2S.ROOM_LEAVE);
   }
   /** In the middle of a game. */
   sendLeaveGame(): void {
     this.isGoing = true;
-    this.ask(C2S.ROOM_LEAVE, { t: user.token });
+    if (this.mayLeave()) this.ask(C2S.ROOM_LEAVE, { t: user.token });
   }
   sendSwitchRoom(): void {
     this.isGoing = true;

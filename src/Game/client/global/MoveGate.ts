@@ -1,6 +1,5 @@
 import { loop, type Milliseconds } from '#engine';
 
-/** For how long an unanswered move keeps the next one back: it may be waiting for the connection. */
 const PATIENCE: Milliseconds = 10_000;
 
 /** How often the service has refused something: a refused move brings no other step. */
@@ -13,11 +12,14 @@ export function freeMoves(): void {
 export class MoveGate {
   private sent = { step: '', time: 0 };
 
+  /** For how long an unanswered move keeps the next one back: it may be waiting for the connection. */
+  constructor(private readonly patience = PATIENCE) {}
+
   /** `step`: whatever is different once the move has been made. */
   pass(...step: readonly unknown[]): boolean {
     const name = [refusals, ...step].join();
     const { sent } = this;
-    if (sent.step === name && loop.time - sent.time < PATIENCE) return false;
+    if (sent.step === name && loop.time - sent.time < this.patience) return false;
     this.sent = { step: name, time: loop.time };
     return true;
   }

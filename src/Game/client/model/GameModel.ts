@@ -108,7 +108,8 @@ export class GameModel extends RoomLine<RoomModel> {
     this.send(C2S.ROOM_DROP);
   }
   /** `is_deduct`: the player knows that leaving the running round costs money. */
-  sendLeave(is_deduct: boolean, rid: number = lobby.roomID): void {
+  override sendLeave(is_deduct = false, rid: number = lobby.roomID): void {
+    if (!this.mayLeave(rid)) return;
     this.send(C2S.ROOM_LEAVE, { r: rid, is_deduct });
     tell(GameEvent.REFRESH_DOUBLEFREE_ICON);
   }

@@ -3,6 +3,7 @@ import { S2C } from '#src/Game/client/global/enum/net/S2C';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import { NetHelper } from '#src/Game/fromework/net/NetHelper';
 import { NetState } from '#src/Game/fromework/net/NetState';
+import { advance } from '#src/headless/testing';
 import { toNumber } from './common/record';
 import { lobby, updateLobby } from './lobby';
 import { type Messages, RoomLine, type Step, tells, time, whole } from './RoomLine';
@@ -92,6 +93,21 @@ it.each<[string, object, unknown[][]]>([
   ['send_available_balance', { rid: 501 }, []],
 ])('takes %s of %o where it belongs', (action, data, expected) => {
   expect(say(action, data)).toEqual(expected);
+});
+
+it('leaves once until the answer has had its time, and only a room that there is', () => {
+  cards.sendLeave();
+  cards.sendLeave();
+  betting.sendLeave();
+  expect(sent).toEqual([
+    ['leave', 501],
+    ['leave', 160],
+  ]);
+  advance(4);
+  cards.sendLeave();
+  updateLobby({ roomID: 0 });
+  cards.sendLeave();
+  expect(sent.slice(2)).toEqual([['leave', 501]]);
 });
 
 it('hears that the player was sent away also when no room is left', () => {

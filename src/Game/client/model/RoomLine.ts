@@ -1,8 +1,9 @@
-import type { Seconds } from '#engine';
+import type { Milliseconds, Seconds } from '#engine';
 import type { PlayType } from '#src/Game/client/global/enum/game/Game';
 import { C2S } from '#src/Game/client/global/enum/net/C2S';
 import { S2C } from '#src/Game/client/global/enum/net/S2C';
 import type { RoomField } from '#src/Game/client/global/games';
+import { MoveGate } from '#src/Game/client/global/MoveGate';
 import { EventHelper, tell } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusHandler } from '#src/Game/fromework/global/event/EventWorker';
 import { NetState } from '#src/Game/fromework/net/NetState';
@@ -47,6 +48,9 @@ export function perform<Model>(row: Row<Model>, model: Model, data: Sent): void 
 
 const { ROOM_SWITCH_ROOM, ROOM_LEAVE_SINGLE, ROOM_SEND_AVAILABLE_BALANCE } = S2C.GAME;
 
+/** For the answer to a player who leaves. */
+const PATIENCE: Milliseconds = 3000;
+
 /** The table's line that is open: tables share the names of their messages. */
 let open: { destory(): void } | undefined;
 
@@ -67,10 +71,12 @@ export abstract class RoomLine<Model> {
   /** The room lies over the tables, whose lines leave this one alone. */
   protected readonly isOverTables: boolean = false;
 
+  private readonly exit = new MoveGate(PATIENCE);
   private handlers: readonly (readonly [name: string, handler: BusHandler])[] | undefined;
 
   /** Closes the line of the table before. May be called again while open. */
   Init(): void {
+    this.exit.reset();
     if (!this.isOverTables) {
       if (open !== this) open?.destory();
       open = this;
@@ -101,6 +107,14 @@ export abstract class RoomLine<Model> {
 
   sendEnterRoom(rid: number, is_open = true): void {
     this.send(C2S.ROOM_ENTER_ROOM, { r: rid, is_open });
+  }
+
+  sendLeave(): void {
+    if (this.mayLeave()) this.send(C2S.ROOM_LEAVE);
+  }
+  /** Once until the service answers, and only a room that there is. */
+  protected mayLeave(rid = this.roomID): boolean {
+    return rid !== 0 && this.exit.pass(rid);
   }
 
   /** To the own room unless the data names another. */

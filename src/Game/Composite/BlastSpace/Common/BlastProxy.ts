@@ -65,9 +65,6 @@ export class BlastProxy extends RoomLine<BlastModel> {
     const page = this.pages.next();
     if (page !== undefined) this.send(C2S.ROOM_USER_RECORD, { page, count: Pages.SIZE });
   }
-  sendLeave(): void {
-    this.send(C2S.ROOM_LEAVE);
-  }
 
   /** A page that was asked for again, as after three quick taps, brings nothing new. */
   private takePage(records: UserRecord[], { total, page_data }: Sent): void {

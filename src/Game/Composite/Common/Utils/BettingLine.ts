@@ -17,7 +17,4 @@ export abstract class BettingLine<Model> extends RoomLine<Model> {
   sendRank(page: number, count: number): void {
     this.send(C2S.ROOM_RANK, { page, count });
   }
-  sendLeave(): void {
-    this.send(C2S.ROOM_LEAVE);
-  }
 }

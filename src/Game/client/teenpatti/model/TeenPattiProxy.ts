@@ -42,9 +42,6 @@ export class TeenPattiProxy extends RoomLine<TeenPattiModel> {
   sendCardConfirm(): void {
     this.send(C2S.ROOM_CARD_CONFIRM);
   }
-  sendLeave(): void {
-    this.send(C2S.ROOM_LEAVE);
-  }
   sendDrop(): void {
     this.send(C2S.ROOM_DROP);
   }
