@@ -1,6 +1,7 @@
 export default {
   COMPOSITE_TIPS_WAIT: { en: 'Please wait for the betting time', hindi: 'कृपया दाँव लगाने के समय का इंतज़ार करें' },
   COMPOSITE_BET_MAX: { en: 'Max %{money}%{num}', hindi: 'अधिकतम %{money}%{num}' },
+  COMPOSITE_BET_REFUSED: { en: 'Your bet was not taken', hindi: 'आपका दाँव नहीं लगा' },
   BET_NOW: { en: 'Bet now', hindi: 'दाँव लगाएँ' },
   BET_START: { en: 'Start Betting', hindi: 'दाँव शुरू' },
   BET_STOP: { en: 'Stop Betting', hindi: 'दाँव बंद' },

@@ -11,4 +11,8 @@ export default {
     en: 'You bet once in each betting time, with the chip that you have chosen.',
     hindi: 'हर बार आप चुनी हुई चिप से एक दाँव लगाते हैं।',
   },
+  TAB_RULE_4: {
+    en: 'A bet on Andar pays %{andar} times your stake, one on Bahar %{bahar} times.',
+    hindi: 'अंदर पर दाँव का %{andar} गुना मिलता है, बाहर पर %{bahar} गुना।',
+  },
 };

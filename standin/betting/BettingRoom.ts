@@ -77,8 +77,8 @@ export class BettingRoom extends GameRoom<Better> {
   private paid: Fields = {};
   /** Cards that have left the shoe. */
   private used = 0;
-  /** A room for who has not deposited: it refuses these chips. None: it is an ordinary one. */
-  private refused: readonly Thousandths[] | undefined;
+  /** A room for who has not deposited since: it refuses these chips. None: it is an ordinary one. */
+  private free: { readonly refused: readonly Thousandths[]; readonly since: number } | undefined;
   /** Everybody's; those of members without a place; and what of these has not been told. */
   private all: Stakes;
   private others: Stakes;
@@ -90,7 +90,7 @@ export class BettingRoom extends GameRoom<Better> {
     if (!game) throw new Error(`${type.name} is no betting game`);
     this.game = game;
     this.chips = game.chips.map((chip) => chip * type.base * 1000);
-    this.limit = Math.max(...this.chips);
+    this.limit = number(type.max_bet) * 1000 || Math.max(...this.chips);
     this.history = Array.from({ length: 30 }, () => game.play(world.random).row);
     for (let n = 0; n < COMPUTERS; n++) this.table.seats.push(this.newSeat(this.desk.newcomer()));
     [this.all, this.others, this.untold] = [this.noStakes(), this.noStakes(), this.noStakes()];
@@ -218,7 +218,7 @@ export class BettingRoom extends GameRoom<Better> {
     const [chip, area] = [number(fee), number(option)];
     if (this.table.state !== Phase.BETTING) throw new Refusal(ErrorCode.ROOM_USER_PLAY_ERROR);
     const isOffered = this.chips.includes(chip) && this.game.options[area] !== undefined;
-    if (this.refused?.includes(chip)) throw new Refusal(ErrorCode.RECHARGE_ALERT_HUNDREDS);
+    if (this.refusedTo(seat).includes(chip)) throw new Refusal(ErrorCode.RECHARGE_ALERT_HUNDREDS);
     if (!isOffered || seat.stakes.sum() + chip > this.limit) throw new Refusal(ErrorCode.DATA_INVALID);
     if (this.balanceOf(seat) < chip) throw new Refusal(ErrorCode.USER_CURRENCY_ERROR_FROZEN, { d: 0 });
     this.bet(seat, area, chip);
@@ -238,7 +238,7 @@ export class BettingRoom extends GameRoom<Better> {
         state: table.state,
         round: this.rounds,
         dl: table.deadline / 1000,
-        rutype: this.refused ? FREE_ROOM : 0,
+        rutype: this.free ? FREE_ROOM : 0,
         deal_card: isRunning ? round.deal : [],
         show_card: (isRunning && round.shows[shown - 1]?.cards) || [],
       },
@@ -280,17 +280,17 @@ export class BettingRoom extends GameRoom<Better> {
   }
 
   protected readonly requests: Requests<Better> = {
-    enter_room: ({ uid }) => {
+    enter_room: (seat) => {
       const { game, chips, limit, history } = this;
       this.desk.tell('enter_room', {
-        uid,
+        uid: seat.uid,
         ...this.news,
         ...game.about,
         ...this.more,
         ...this.result,
         bet_limit: limit,
         bet_fee_currency: chips,
-        bet_disable_fee_currency: this.refused ?? [],
+        bet_disable_fee_currency: this.refusedTo(seat),
         bet_options: game.options,
         declear_history: history,
       });
@@ -324,21 +324,29 @@ export class BettingRoom extends GameRoom<Better> {
     recharge_free_hundred_amount: (seat) => this.tellFree('recharge_free_hundred_amount', seat),
     free_hundred_bet_currency: (seat) => this.tellFree('free_hundred_bet_currency', seat),
   };
-  private tellFree(action: string, seat?: Better) {
+  private tellFree(action: string, seat: Better) {
     const news = {
       room_id: this.table.id,
       recharge_amount: FREE_DEPOSIT,
       bet_fee_currency: this.chips,
-      bet_disable_fee_currency: this.refused ?? [],
+      bet_disable_fee_currency: this.refusedTo(seat),
     };
-    this.desk.tell(action, news, seat && [seat]);
+    this.desk.tell(action, news, [seat]);
+  }
+  private refusedTo({ player }: Better): readonly Thousandths[] {
+    const { refused = [], since = 0 } = this.free ?? {};
+    const hasPaid = [...this.desk.world.deposits.values()].some(
+      (deposit) => deposit.player === player && Number(deposit.paid) >= since,
+    );
+    return hasPaid ? [] : refused;
   }
 
   override readonly commands: Commands = {
     /** Makes it a free room that refuses these chips, given in units. */
     free: ({ refuse }) => {
-      this.refused = v.parse(v.array(v.number()), refuse).map((chip) => chip * 1000);
-      this.tellFree('free_hundred_bet_currency');
+      const refused = v.parse(v.array(v.number()), refuse).map((chip) => chip * 1000);
+      this.free = { refused, since: this.desk.world.clock.now() };
+      for (const seat of this.table.seats) this.tellFree('free_hundred_bet_currency', seat);
     },
     /** Another shoe is begun after this round. */
     shuffle: () => {

@@ -188,11 +188,12 @@ const seats = (coins: Flights): Part[] => TraditionHeadPosition.slice(0, 5).map(
 const chip = new Prefab('Chip', () => {
   const choice = new TraditionChooseBetChip();
   const Light = picture('betting/chip-light', { active: false }).node;
-  const Icon = picture('', { width: 74, height: 82 });
+  const Value = text('number', '', { y: 4, size: 17, maxWidth: 40 });
+  const Icon = picture('', { width: 74, height: 82 }, Value);
   const Lift = group('Lift', {}, Light, Icon);
   const root = group('Chip', { width: 74, height: 82 }, Lift);
   pressable(root, handler(choice, 'onClick'));
-  return script(root, choice, { Light, Chap_Icon: Icon.node, Icon, Lift }).node;
+  return script(root, choice, { Light, Chap_Icon: Icon.node, Icon, Value, Lift }).node;
 });
 
 /** Of the bar, which phones show at several widths. */

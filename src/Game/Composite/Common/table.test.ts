@@ -59,8 +59,9 @@ describe('a round', () => {
     ordered(0, 4);
     bet(0, 0, 1);
     until(Phase.RESULT);
+    const open = model().total_fee;
     table.playUntil(() => all(CompositeOdds)[0]?.WinLight.active === true);
-    const [won, lost, open] = [on(0), on(1), model().total_fee];
+    const [won, lost] = [on(0), on(1)];
     expect([won > 0, lost > 0, balance()]).toEqual([true, true, `${open}`]);
     table.playUntil(() => on(1) === 0);
     expect(on(0)).toBe(won);

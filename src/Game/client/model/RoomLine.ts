@@ -17,9 +17,9 @@ export type Step<Model> = (model: Model, data: Sent) => void;
 
 /** What a room's messages do, by their names: mostly they refresh the model, and then tell the views. */
 export type Messages<Model> = Readonly<Record<string, Row<Model>>>;
-type Row<Model> = Steps<Model> | TestedSteps<Model>;
+export type Row<Model> = Steps<Model> | TestedSteps<Model>;
 type Steps<Model> = readonly Step<Model>[];
-type Test = (data: Sent) => boolean;
+export type Test = (data: Sent) => boolean;
 
 /** For a message that isn't known as the own room's by its `rid`. */
 interface TestedSteps<Model> {
@@ -138,7 +138,7 @@ export abstract class RoomLine<Model> {
     };
   }
 
-  private test(name: string, row: Row<Model>): Test {
+  protected test(name: string, row: Row<Model>): Test {
     const isOwn =
       (room = 'rid'): Test =>
       (data) =>

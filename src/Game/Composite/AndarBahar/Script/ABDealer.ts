@@ -13,6 +13,7 @@ import type { CardCode } from '#src/Game/client/global/cards';
 import { SoundPath } from '#src/Game/client/global/enum/game/Const';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { type CompositeCard, layCard } from '../../Common/Component/CompositeCard';
+import { WIN } from '../../Common/Component/Dealer';
 import { SidesDealer } from '../../Common/Component/SidesDealer';
 import { ChipTime } from '../../Common/Manager/ChipManagerGold';
 import { CompositeUIEvent, OddsEvent } from '../../Common/Utils/CompositeEvent';
@@ -26,7 +27,6 @@ const FLIP: Seconds = 0.3;
 const MOVE: Seconds = 0.3;
 const APART: Seconds = 0.25;
 const BEFORE_WIN: Seconds = 0.4;
-const WIN: Seconds = 2.5;
 /** From the last card to the round's end. */
 const AFTER_CARDS: Seconds = 3 + ChipTime;
 const ON_TOP = 999;
@@ -84,11 +84,7 @@ export class ABDealer extends SidesDealer {
       }
       steps.call(() => this.dealCard(card, index, index === last)).delay(index === last ? BEFORE_WIN : APART);
     }
-    steps
-      .call(() => this.showWin())
-      .delay(winners)
-      .call(() => tell(OddsEvent.ODDS_RECYCLING));
-    this.run(steps);
+    this.run(steps.call(() => this.showWin(winners)));
   }
 
   private dealCard(card: CompositeCard, index: number, isLast: boolean): void {
@@ -123,10 +119,9 @@ export class ABDealer extends SidesDealer {
     for (const [i, { node }] of row.entries()) node.x = Math.sign(x) * distanceOf(i);
   }
 
-  private showWin(): void {
+  protected override markWinners(): void {
     this.openCard?.showLightBorder(true);
     this.winCard?.showLightBorder(true);
-    tell(OddsEvent.ODDS_SHOW_WIN);
   }
 
   /** The sides get a card in turn. */

@@ -7,6 +7,7 @@ import {
   type BetOrder,
   type ChipDataStruct,
   ChipGeneratorEvent,
+  CompositeGameEvent,
 } from '../Utils/CompositeEvent';
 import { CompositeUtil } from '../Utils/CompositeUtil';
 import { throwCoin } from './coinFlights';
@@ -36,7 +37,10 @@ export class CompositeChipGenerator extends TablePart {
 
   private waiting: ChipDataStruct[] = [];
 
-  protected readonly events = { [ChipGeneratorEvent.GENERATOR_BET]: this.onBet };
+  protected readonly events = {
+    [ChipGeneratorEvent.GENERATOR_BET]: this.onBet,
+    [CompositeGameEvent.GAME_RECONNECT]: this.drop,
+  };
 
   override onLoad(): void {
     app.add('hidden', this.drop, this);

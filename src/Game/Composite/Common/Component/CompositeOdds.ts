@@ -1,5 +1,4 @@
 import { type Node, type Seconds, tween, tweens } from '#engine';
-import { SoundPath } from '#src/Game/client/global/enum/game/Const';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { PLAYER_TYPE_BIGWINNER, PLAYER_TYPE_LUCKY } from '../Utils/CompositeConst';
 import { CompositeGameEvent, OddsEvent } from '../Utils/CompositeEvent';
@@ -47,9 +46,7 @@ export class CompositeOdds extends BetArea {
 
   private onShowWin(): void {
     const { Model } = CompositeUtil.Game;
-    const wins = Model.win_options.filter((option) => Model.areaOf(option) === this.Index);
-    for (const _ of wins) this.playSound(SoundPath.common_win);
-    if (wins.length === 0) return;
+    if (!Model.win_options.some((option) => Model.areaOf(option) === this.Index)) return;
     tweens.stopTarget(this.WinLight);
     Object.assign(this.WinLight, { active: true, opacity: 255 });
     const blink = tween(this.WinLight).to(BLINK, { opacity: DIM }).to(BLINK, { opacity: 255 });

@@ -6,13 +6,12 @@ import { CompositeGameEvent, OddsEvent } from '../Utils/CompositeEvent';
 import { Phase } from '../Utils/CompositeStruct';
 import { CompositeUtil } from '../Utils/CompositeUtil';
 import { type CompositeCard, layCard } from './CompositeCard';
-import { TablePart } from './TablePart';
+import { Dealer, WIN } from './Dealer';
 
 const CARD_SCALE = 0.53;
 const SWEEP: Seconds = 0.3;
 export const FLIP: Seconds = 0.6;
 const BEFORE_WIN: Seconds = 0.4;
-const WIN: Seconds = 2.5;
 const FADE: Seconds = 0.1;
 
 interface Laid extends Point {
@@ -21,7 +20,7 @@ interface Laid extends Point {
 }
 
 /** Deals cards to two sides, turns them over, marks who has won and takes the cards to the pile. */
-export abstract class DuelDealer extends TablePart {
+export abstract class DuelDealer extends Dealer {
   /** Between the sides, but for the time of the bets. */
   IconVS!: Node;
   /** How cards lie in the shoe and on the pile. */
@@ -83,23 +82,17 @@ export abstract class DuelDealer extends TablePart {
     return card;
   }
 
-  /** Marks the winner, and lets the coins change hands. */
   protected playWinEffect(): void {
-    tween(this.node)
-      .delay(BEFORE_WIN)
-      .call(() => {
-        for (const option of CompositeUtil.Game.Model.win_options) {
-          const mark = this.marks[option];
-          if (mark) mark.active = true;
-        }
-        tell(OddsEvent.ODDS_SHOW_WIN);
-      })
-      .delay(WIN)
-      .call(() => {
-        this.hideMarks();
-        tell(OddsEvent.ODDS_RECYCLING);
-      })
-      .start();
+    this.showWin(WIN, BEFORE_WIN);
+  }
+  protected override markWinners(): void {
+    for (const option of CompositeUtil.Game.Model.win_options) {
+      const mark = this.marks[option];
+      if (mark) mark.active = true;
+    }
+  }
+  protected override hideMarks(): void {
+    for (const mark of Object.values(this.marks)) mark.active = false;
   }
 
   protected onReset(): void {
@@ -134,9 +127,6 @@ export abstract class DuelDealer extends TablePart {
     this.CardParent.destroyChildren();
     this.cards = [];
     this.hideMarks();
-  }
-  private hideMarks(): void {
-    for (const mark of Object.values(this.marks)) mark.active = false;
   }
 
   private restOf(slot: number): Laid {

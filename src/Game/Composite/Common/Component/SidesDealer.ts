@@ -4,10 +4,10 @@ import { GameEvent } from '#src/Game/client/global/enum/game/Event';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { CompositeGameEvent } from '../Utils/CompositeEvent';
 import type { CompositeCard } from './CompositeCard';
-import { TablePart } from './TablePart';
+import { Dealer } from './Dealer';
 
 /** Lays an open card, and deals to Andar and Bahar in turn until it is matched. */
-export abstract class SidesDealer extends TablePart {
+export abstract class SidesDealer extends Dealer {
   Prefab_Card!: Prefab;
   /** Where cards come from. */
   Dealer!: Node;

@@ -8,7 +8,7 @@ import { num2single, randomFloat } from '#src/Game/fromework/global/TNumber';
 import { sendBack, throwCoin } from '../Component/coinFlights';
 import { TablePart } from '../Component/TablePart';
 import type { BettingGame } from '../Utils/BettingGame';
-import { PLAYER_INDEX_OTHERS } from '../Utils/CompositeConst';
+import { PLAYER_INDEX_OTHERS, PLAYER_INDEX_SELF } from '../Utils/CompositeConst';
 import {
   type AddedChip,
   ChipGeneratorEvent,
@@ -43,9 +43,8 @@ export class ChipManagerGold extends TablePart {
   /** By area, the oldest first. */
   private readonly areas = new Map<number, AddedChip[]>();
   private isSettling = false;
-  /** The round at hand, and whether its wins have been shown. */
+  /** The one at hand. */
   private round: number | null = null;
-  private isSettled = false;
 
   protected readonly events = {
     [CompositeGameEvent.GAME_RECONNECT]: this.refreshChips,
@@ -98,11 +97,11 @@ export class ChipManagerGold extends TablePart {
     const { model, game } = this;
     const { state, round } = model.roomData;
     this.stop();
-    if (isOpen(state)) this.isSettled = false;
+    if (isOpen(state)) model.isSettled = false;
     // the wins that are known are those of a round before
-    else if (round !== this.round) this.isSettled = state !== Phase.RESULT;
+    else if (round !== this.round) model.isSettled = state !== Phase.RESULT;
     this.round = round;
-    if ((state !== Phase.BETTING && state !== Phase.RESULT) || this.isSettled) return;
+    if ((state !== Phase.BETTING && state !== Phase.RESULT) || model.isSettled) return;
     for (const [area, { detail }] of model.roomBetRecord.entries()) {
       const pieces = [...detail].flatMap(([chip, count]) =>
         Array.from({ length: Math.min(count, game.roomOn(area)) }, () =>
@@ -124,8 +123,8 @@ export class ChipManagerGold extends TablePart {
 
   /** Several may ask for it, also before there is a result: each round is settled once. */
   private onRecycling(): void {
-    const { roomData, win_options } = this.model;
-    if (this.isSettling || this.isSettled || isOpen(roomData.state)) return;
+    const { roomData, win_options, isSettled } = this.model;
+    if (this.isSettling || isSettled || isOpen(roomData.state)) return;
     if (roomData.state !== Phase.RESULT) {
       this.showWins();
       return;
@@ -197,16 +196,17 @@ export class ChipManagerGold extends TablePart {
   private readonly showWins = (): void => {
     const { model } = this;
     this.isSettling = false;
-    this.isSettled = true;
+    model.isSettled = true;
     this.clear();
     if (!model.declearData) return;
     const { user_data, other } = model.declearData;
     for (const [uid, { win_fee, total_fee, vip_discount_amount }] of user_data) {
       if (!win_fee) continue;
       const index = CompositeUtil.getGeneratorIndex(uid);
-      tellWin({ index, money: win_fee, total: total_fee, vip_discount_amount });
-      const member = model.getUserData(uid);
-      if (member) member.total_fee = total_fee;
+      // something may have been paid in since
+      const total = model.getUserData(uid)?.total_fee ?? total_fee;
+      tellWin({ index, money: win_fee, total, vip_discount_amount });
+      if (index === PLAYER_INDEX_SELF) this.playSound(this.game.fanfare ?? SoundPath.common_win);
     }
     if (other.win_fee) tellWin({ index: PLAYER_INDEX_OTHERS, money: other.win_fee, total: 0 });
   };
@@ -219,14 +219,14 @@ export class ChipManagerGold extends TablePart {
 
   /** Who came back too late for the coins sees at least what they brought. */
   private onReset(): void {
-    if (!this.isSettled) this.showWins();
+    if (!this.model.isSettled) this.showWins();
     this.stop();
     this.round = this.model.roomData.round;
   }
   private onDeal(): void {
     this.stop();
     this.round = this.model.roomData.round;
-    this.isSettled = false;
+    this.model.isSettled = false;
   }
   /** What is cut off begins anew with the next request. */
   private stop(): void {

@@ -1,4 +1,4 @@
-import { Component } from '#engine';
+import { app, Component } from '#engine';
 import type { BettingGame } from '../Utils/BettingGame';
 import type { PlayMethod } from '../Utils/CompositeConst';
 import type { CompositeModel } from '../Utils/CompositeModel';
@@ -20,6 +20,8 @@ export class GameManager extends Component {
 
   override onLoad(): void {
     this.Proxy.Init();
+    app.add('hidden', () => this.Model.leave(), this);
+    app.add('shown', () => this.Model.comeBack(), this);
   }
   override onDestroy(): void {
     this.Proxy.destory();

@@ -6,7 +6,7 @@ import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { num2single, randomFloat } from '#src/Game/fromework/global/TNumber';
 import { TablePart } from '../Component/TablePart';
 import { PLAYER_INDEX_OTHERS, PLAYER_INDEX_SELF } from '../Utils/CompositeConst';
-import { type BetOrder, ChipGeneratorEvent } from '../Utils/CompositeEvent';
+import { type BetOrder, ChipGeneratorEvent, CompositeGameEvent } from '../Utils/CompositeEvent';
 import type { BetRecord } from '../Utils/CompositeStruct';
 import { CompositeUtil } from '../Utils/CompositeUtil';
 
@@ -17,12 +17,11 @@ const SPREAD: Seconds = 1;
 
 /** Turns bets into coins that the seats throw. */
 export class GeneratorManager extends TablePart {
-  /** Between the player's own chips of a kind. */
-  ownApart: Seconds = APART;
-
   protected readonly events = {
     [GameEvent.S2C_AB_BET]: this.onBet,
     [GameEvent.S2C_AB_BET_BATCH]: this.onBetBatch,
+    // all coins lie there
+    [CompositeGameEvent.GAME_RECONNECT]: () => this.unscheduleAll(),
   };
 
   override onLoad(): void {
@@ -32,7 +31,7 @@ export class GeneratorManager extends TablePart {
   private onBet({ detail }: BusEvent<{ bet_batch_data: readonly BetRecord[]; uid: unknown }>): void {
     if (!detail) return;
     const seat = CompositeUtil.getGeneratorIndex(detail.uid);
-    const apart = seat === PLAYER_INDEX_SELF ? this.ownApart : APART;
+    const apart = seat === PLAYER_INDEX_SELF && CompositeUtil.Game.game.chipsTogether ? 0 : APART;
     for (const { area, chip, count } of chipsIn(detail.bet_batch_data)) {
       for (let n = 0; n < count; n++) this.order(seat, area, chip, 1, n * apart);
     }

@@ -1,25 +1,38 @@
 import { SoundPath } from '#src/Game/client/global/enum/game/Const';
+import { GameEvent } from '#src/Game/client/global/enum/game/Event';
+import { ErrorCode } from '#src/Game/client/global/enum/game/Game';
 import { say } from '#src/Game/client/global/say';
 import { WalletHelper } from '#src/Game/client/logic/Wallet/WalletHelper';
+import { user } from '#src/Game/client/model/user';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { AudioHelper } from '#src/Game/fromework/helper/AudioHelper';
 import { TablePart } from '../Component/TablePart';
 import { DepositReason } from '../Utils/CompositeConst';
-import { BetChipEvent, OddsEvent } from '../Utils/CompositeEvent';
+import { BetChipEvent, CompositeGameEvent, OddsEvent } from '../Utils/CompositeEvent';
 import { Phase } from '../Utils/CompositeStruct';
 import { CompositeUtil } from '../Utils/CompositeUtil';
 
 /** What a player who has not deposited yet is offered, in units. */
 const FIRST_DEPOSIT = 100;
 
+/** Refusals of which the player hears nothing else. */
+const SILENT: readonly number[] = [ErrorCode.ROOM_USER_PLAY_ERROR, ErrorCode.DATA_INVALID];
+
 /** Turns taps on the areas into bets, or says why not. */
 export class OddsManager extends TablePart {
   /** Units; 0: none is chosen yet. */
   private chip = 0;
+  /** Bets that the room has not answered yet. */
+  private asked = 0;
 
   protected readonly events = {
     [OddsEvent.ODDS_CLICK]: this.onOddsClick,
     [BetChipEvent.BET_CHIP_CLICK]: this.onSelectedChip,
+    [GameEvent.S2C_AB_BET]: this.onBet,
+    [OddsEvent.ODDS_REFUSED]: this.onRefused,
+    [CompositeGameEvent.GAME_RECONNECT]: () => {
+      this.asked = 0;
+    },
   };
 
   private onSelectedChip({ detail = 0 }: BusEvent<number>): void {
@@ -31,9 +44,21 @@ export class OddsManager extends TablePart {
     const isChip = Number.isFinite(chip) && chip > 0;
     if (!detail || !isChip) return;
     const { Model, game } = CompositeUtil.Game;
+    if (game.hasBet && (this.asked > 0 || game.hasBet())) return;
     const isFree = Model.roomData.isFree && !game.depositFirst;
     const mayBet = isFree ? mayBetFreely(chip) : mayBetHere(chip);
-    if (mayBet) game.proxy.sendBet(chip, detail.index);
+    if (!mayBet) return;
+    this.asked++;
+    game.proxy.sendBet(chip, detail.index);
+  }
+
+  private onBet({ detail }: BusEvent<{ uid: unknown }>): void {
+    if (String(detail?.uid) === String(user.uid)) this.asked = Math.max(0, this.asked - 1);
+  }
+  private onRefused({ detail: code = 0 }: BusEvent<number>): void {
+    if (this.asked === 0) return;
+    this.asked--;
+    if (SILENT.includes(code)) say('COMPOSITE_BET_REFUSED');
   }
 }
 

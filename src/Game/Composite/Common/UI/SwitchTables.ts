@@ -1,18 +1,19 @@
 import { Component, type Node, ports, type Seconds } from '#engine';
+import { GameEvent } from '#src/Game/client/global/enum/game/Event';
 import type { PlayType } from '#src/Game/client/global/enum/game/Game';
 import { S2C } from '#src/Game/client/global/enum/net/S2C';
 import { gameOf } from '#src/Game/client/global/games';
 import { say } from '#src/Game/client/global/say';
 import { type Sent, toNumber, toRecord } from '#src/Game/client/model/common/record';
 import { lobby, updateLobby } from '#src/Game/client/model/lobby';
-import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { EventHelper, tell } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { ResLoader } from '#src/Game/fromework/helper/ResLoader';
 import type { SwitchingProxy } from '../Utils/SwitchingProxy';
 
 /** Between two new lists. */
 const HELD: Seconds = 5;
-/** The service may have moved the player already: so long the panel waits for word of it. */
+/** So long the panel waits for word of the move. */
 const ANSWER: Seconds = 5;
 
 /** Lists other rooms of a betting game, and takes the player to the one that is tapped. */
@@ -68,7 +69,7 @@ export abstract class SwitchTables extends Component {
       return;
     }
     this.isMoving = true;
-    this.scheduleOnce(this.stay, ANSWER);
+    this.scheduleOnce(this.lookAround, ANSWER);
     this.proxy.sendSwitchTable(lobby.roomID, roomId, roomType);
   }
 
@@ -84,8 +85,13 @@ export abstract class SwitchTables extends Component {
   }
   private stay(): void {
     this.isMoving = false;
-    this.unschedule(this.stay);
+    this.unschedule(this.lookAround);
   }
+  /** The service may have moved the player without a word: the table asks whether it is still the player's. */
+  private readonly lookAround = (): void => {
+    this.stay();
+    tell(GameEvent.TABLE_REFRESH_TABLE);
+  };
   private showHeld(isHeld: boolean): void {
     if (this.refreshNormal) this.refreshNormal.active = !isHeld;
     if (this.refreshGray) this.refreshGray.active = isHeld;

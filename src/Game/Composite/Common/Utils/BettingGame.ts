@@ -1,4 +1,5 @@
 import type { Point } from '#engine';
+import type { SoundPath } from '#src/Game/client/global/enum/game/Const';
 import type { PlayMethod } from './CompositeConst';
 import type { BettingProxy } from './CompositeProxy';
 import type { Coinage } from './coinage';
@@ -20,6 +21,12 @@ export interface BettingGame {
   readonly isCalm?: boolean;
   /** A deposit is asked for before anything else, and in every kind of room. */
   readonly depositFirst?: boolean;
+  /** For the player's own win; none: the usual one. */
+  readonly fanfare?: SoundPath;
+  /** Where one bets once in each betting time: whether the player has. */
+  hasBet?(): boolean;
+  /** The player's own chips leave all at once. */
+  readonly chipsTogether?: boolean;
   readonly rules: GameWindow;
   readonly history: GameWindow;
   /** What analytics calls the table when the shop is opened there; null: it isn't told. */

@@ -1,12 +1,16 @@
+import { type Milliseconds, ports } from '#engine';
 import { type Sent, toList, toNumber, toRecord } from '#src/Game/client/model/common/record';
 import { user } from '#src/Game/client/model/user';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
-import { num2single } from '#src/Game/fromework/global/TNumber';
+import { num2single, num2thousand } from '#src/Game/fromework/global/TNumber';
 import { isRecord } from '#src/Game/fromework/global/TObj';
 import { BettingModel } from './BettingModel';
 import { PLAYER_TYPE_BIGWINNER, PLAYER_TYPE_LUCKY } from './CompositeConst';
 import { OddsEvent } from './CompositeEvent';
 import { DeclearData, RankData, RoomData, UserData } from './CompositeStruct';
+
+/** For the room's answer to who comes back. */
+const PATIENCE: Milliseconds = 5000;
 
 /**
  * What the client knows of a betting room. A game says what its results are made of (`readShown`, `resultOf`), what
@@ -27,10 +31,32 @@ export abstract class CompositeModel<Shown = number> extends BettingModel<Shown>
   declearData: DeclearData | null = new DeclearData();
   win_options: readonly number[] = [];
   readonly rankData = new RankData();
-  /** What a player of the free room is offered to deposit. */
-  freeAccountRechargeNum = 100;
+  /** What a player of the free room is offered to deposit, in thousandths. */
+  freeAccountRechargeNum = 100_000;
   /** Chips that the free room refuses, in thousandths. */
   bet_disable_fee_currency: readonly number[] = [];
+
+  /** Until then the round goes on without the player, who sees nothing of it. */
+  private awayUntil: Milliseconds = 0;
+  /** What the round brought has been shown. */
+  isSettled = false;
+
+  // ---- away from the app
+
+  get isAway(): boolean {
+    return ports().now() < this.awayUntil;
+  }
+  leave(): void {
+    this.awayUntil = Number.POSITIVE_INFINITY;
+  }
+  /** The room tells what lies on the table; should it not, the next news have to do. */
+  comeBack(): void {
+    this.awayUntil = ports().now() + PATIENCE;
+  }
+  /** The room has told. */
+  arrive(): void {
+    this.awayUntil = 0;
+  }
 
   // ---- what an area pays
 
@@ -73,6 +99,19 @@ export abstract class CompositeModel<Shown = number> extends BettingModel<Shown>
     this.refreshPlayerRecord(own.bet_record);
     this.total_fee = this.readBalance(own.total_fee);
   }
+  /** `units`: with all that was won so far. */
+  refreshBalance(uid: unknown, units: number): void {
+    if (String(uid) === String(user.uid)) this.total_fee = units;
+    const member = this.getUserData(uid);
+    if (member) member.total_fee = units;
+  }
+  /** What a seat shows: a win counts once it has floated up. */
+  balanceOf({ uid, total_fee }: UserData): number {
+    const result = this.isSettled ? undefined : this.declearData?.user_data.get(String(uid));
+    if (!result) return total_fee;
+    const won = num2thousand(result.win_fee) + result.vip_discount_amount;
+    return num2single(Math.round(num2thousand(total_fee) - won));
+  }
   protected readUser(sent: unknown): UserData {
     return new UserData(sent);
   }
@@ -97,6 +136,12 @@ export abstract class CompositeModel<Shown = number> extends BettingModel<Shown>
     if (!sent) return;
     this.declearData ??= new DeclearData();
     this.declearData.refresh(sent, this.getBetRecordArray);
+  }
+  /** The winners' balances are sent with the result. */
+  takePayments(): void {
+    for (const [uid, { win_fee, total_fee }] of this.declearData?.user_data ?? []) {
+      if (win_fee) this.refreshBalance(uid, total_fee);
+    }
   }
   /** Takes what only the player's own entry tells. */
   refreshOwn(message: Sent): void {

@@ -1,8 +1,16 @@
 import type { PlayType } from '#src/Game/client/global/enum/game/Game';
-import type { Messages } from '#src/Game/client/model/RoomLine';
+import { S2C } from '#src/Game/client/global/enum/net/S2C';
+import type { Messages, Row, Test } from '#src/Game/client/model/RoomLine';
 import { BettingLine } from './BettingLine';
 import type { CompositeModel } from './CompositeModel';
 import { compositeMessages } from './compositeMessages';
+
+const { ROOM_DEAL, ROOM_START_BET, ROOM_BET, ROOM_BET_BATCH, ROOM_STOP_BET, ROOM_SHOW, ROOM_RESET_ROOM } =
+  S2C.GAME;
+/** How a round goes on. Who comes back learns all of it at once. */
+const ROUND: readonly string[] = [
+  ...[ROOM_DEAL, ROOM_START_BET, ROOM_BET, ROOM_BET_BATCH, ROOM_STOP_BET, ROOM_SHOW, ROOM_RESET_ROOM],
+];
 
 /** The line to a betting room. */
 export class CompositeProxy<
@@ -20,6 +28,11 @@ export class CompositeProxy<
 
   get model(): Model {
     return this.room.Instance;
+  }
+
+  protected override test(name: string, row: Row<Model>): Test {
+    const counts = super.test(name, row);
+    return ROUND.includes(name) ? (data) => !this.model.isAway && counts(data) : counts;
   }
 }
 

@@ -8,10 +8,20 @@ import { CompositeUtil } from './CompositeUtil';
 
 export const chipKey = () => `${user.uid}CompositeChipIndex${CompositeUtil.Game.GameMethod}`;
 
-/** In units; the first one when the room has no such chip. None before the room is known. */
+/**
+ * Its place among the room's chips: the first one when the room has no such chip, the highest that the room takes when it
+ * refuses it; -1: none.
+ */
+export function savedPlace(): number {
+  const { bet_fee_currency: chips, bet_disable_fee_currency: refused } = CompositeUtil.Game.Model;
+  const isTaken = (chip: number | undefined) => chip !== undefined && !refused.includes(chip);
+  const saved = toNumber(ports().store.get(chipKey()));
+  const place = saved < chips.length ? saved : 0;
+  return isTaken(chips[place]) ? place : chips.findLastIndex(isTaken);
+}
+/** In units. None before the room is known. */
 export function savedChip(): number | undefined {
-  const { bet_fee_currency: chips } = CompositeUtil.Game.Model;
-  const value = chips[toNumber(ports().store.get(chipKey()))] ?? chips[0];
+  const value = CompositeUtil.Game.Model.bet_fee_currency[savedPlace()];
   return value === undefined ? undefined : num2single(value);
 }
 

@@ -6,7 +6,7 @@ import { user } from '#src/Game/client/model/user';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { num2single } from '#src/Game/fromework/global/TNumber';
 import { limit, more, room, stakes } from './BettingModel';
-import { CompositeGameEvent, CompositeUIEvent, UserEvent } from './CompositeEvent';
+import { CompositeGameEvent, CompositeUIEvent, OddsEvent, UserEvent } from './CompositeEvent';
 import type { CompositeModel } from './CompositeModel';
 import { DeclearData, numbersOf, Phase } from './CompositeStruct';
 
@@ -20,7 +20,10 @@ const labels: Change = (model, { bet_options_label }) => model.refreshBetOptionL
 export const winners: Change = (model, { win_options }) => {
   model.win_options = numbersOf(win_options);
 };
-export const result: Change = (model, { declear_data }) => model.refreshDeclearData(declear_data);
+export const result: Change = (model, { declear_data }) => {
+  model.refreshDeclearData(declear_data);
+  model.takePayments();
+};
 const noResult: Change = (model) => {
   model.declearData = new DeclearData();
 };
@@ -28,7 +31,7 @@ const noResult: Change = (model) => {
 const resultSoFar: Change = (model, data) => {
   const { state } = model.roomData;
   if (!data.declear_data && (state === Phase.DEALT || state === Phase.BETTING)) noResult(model, data);
-  result(model, data);
+  model.refreshDeclearData(data.declear_data);
 };
 export const historyRow: Change = (model, data) => {
   const row = model.resultOf(data);
@@ -89,15 +92,12 @@ export const compositeMessages = {
     },
     tells(GameEvent.S2C_AB_RANK, (_, { rankData }) => rankData),
   ],
+  [S2C.ERROR.ERROR_CODE]: { room: 'r', steps: [tells(OddsEvent.ODDS_REFUSED, ({ c }) => toNumber(c))] },
   [S2C.GAME.ROOM_LEAVE]: [time, tells(GameEvent.S2C_LEAVE)],
   [S2C.GAME.ROOM_LEAVE_SINGLE]: [time, tells(GameEvent.S2C_LEAVE_SINGLE, whole)],
   [S2C.GAME.ROOM_DISMISS]: [tells(GameEvent.S2C_DISMISS_ROOM, whole)],
   [S2C.GAME.ROOM_SEND_AVAILABLE_BALANCE]: [
-    (model, { total_fee }) => {
-      model.total_fee = num2single(toNumber(total_fee));
-      const own = model.getUserData(user.uid);
-      if (own) own.total_fee = model.total_fee;
-    },
+    (model, { total_fee }) => model.refreshBalance(user.uid, num2single(toNumber(total_fee))),
     wallet,
     tells(GameEvent.S2C_SEND_AVAILABLE_BALANCE),
   ],
@@ -105,6 +105,7 @@ export const compositeMessages = {
 
 function comeIn(model: CompositeModel<unknown>, data: Sent): void {
   for (const take of [room, stakes, labels, limit, resultSoFar, winners]) take(model, data);
+  model.arrive();
   tell(CompositeGameEvent.GAME_RECONNECT, data.uid);
 }
 
@@ -112,13 +113,8 @@ function comeIn(model: CompositeModel<unknown>, data: Sent): void {
 function betOf(model: CompositeModel<unknown>, { bet_user }: Sent): void {
   if (!bet_user) return;
   const { uid, total_fee, bet_record, bet_batch_data } = toRecord(bet_user);
-  const balance = num2single(toNumber(total_fee));
-  if (isPlayer(uid)) {
-    model.refreshPlayerRecord(bet_record);
-    model.total_fee = balance;
-  }
-  const member = model.getUserData(uid);
-  if (member) member.total_fee = balance;
+  if (isPlayer(uid)) model.refreshPlayerRecord(bet_record);
+  model.refreshBalance(uid, num2single(toNumber(total_fee)));
   tell(GameEvent.S2C_AB_BET, { bet_batch_data: model.getBetRecordArray(bet_batch_data), uid });
 }
 

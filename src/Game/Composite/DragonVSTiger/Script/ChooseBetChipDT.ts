@@ -7,7 +7,7 @@ import { showChosen } from '../../Common/Component/ChooseBetChip';
 import { TablePart } from '../../Common/Component/TablePart';
 import { DepositReason } from '../../Common/Utils/CompositeConst';
 import { BetChipEvent } from '../../Common/Utils/CompositeEvent';
-import { chipKey } from '../../Common/Utils/chosenChip';
+import { chipKey, savedPlace } from '../../Common/Utils/chosenChip';
 import { DTModel } from './DTModel';
 
 /** A chip of the bar. */
@@ -44,7 +44,7 @@ export class ChooseBetChipDT extends TablePart {
     return this.TextureArr[Math.max(0, FACES.indexOf(units))] ?? null;
   }
 
-  onClick(_: Button | null, index: string): void {
+  onClick(_: Button, index: string): void {
     const { bet_fee_currency: chips, freeAccountRechargeNum } = DTModel.Instance;
     const chosen = Math.min(toInteger(index) ?? 0, chips.length - 1);
     const value = chips[chosen];
@@ -53,25 +53,29 @@ export class ChooseBetChipDT extends TablePart {
       WalletHelper.Instance.openFreeRechargeAmount(freeAccountRechargeNum, DepositReason.LOCKED_CHIP);
       return;
     }
-    const units = num2single(value);
-    if (chosen === this.ChipIndex && units === this.told) return;
-    this.ChipNodeArr[this.ChipIndex]?.show(false);
-    this.ChipNodeArr[chosen]?.show(true);
-    this.ChipIndex = chosen;
-    this.told = units;
     ports().store.set(chipKey(), String(chosen));
+    this.choose(chosen, value);
+  }
+  private choose(index: number, value: number): void {
+    const units = num2single(value);
+    if (index === this.ChipIndex && units === this.told) return;
+    this.ChipNodeArr[this.ChipIndex]?.show(false);
+    this.ChipNodeArr[index]?.show(true);
+    this.ChipIndex = index;
+    this.told = units;
     tell(BetChipEvent.BET_CHIP_CLICK, units);
   }
 
   private updateChip(): void {
     const { bet_fee_currency: chips } = DTModel.Instance;
-    const index = this.ChipIndex >= 0 ? this.ChipIndex : (toInteger(ports().store.get(chipKey())) ?? 0);
     for (const [n, { Background }] of this.ChipNodeArr.entries()) {
       const value = chips[n] ?? 0;
       Background.frame = this.getTexture(num2single(value));
       Background.gray = isRefused(value);
     }
-    this.onClick(null, String(index));
+    const place = savedPlace();
+    const value = chips[place];
+    if (value !== undefined) this.choose(place, value);
   }
 }
 

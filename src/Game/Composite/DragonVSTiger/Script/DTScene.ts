@@ -1,10 +1,10 @@
 import { type ArmatureDisplay, app } from '#engine';
 import { SoundPath } from '#src/Game/client/global/enum/game/Const';
-import { ErrorCodeEvent } from '#src/Game/client/global/enum/game/Event';
+import { ErrorCodeEvent, GameEvent } from '#src/Game/client/global/enum/game/Event';
 import { WalletHelper } from '#src/Game/client/logic/Wallet/WalletHelper';
 import { DuelScene } from '../../Common/Component/DuelScene';
 import { DepositReason } from '../../Common/Utils/CompositeConst';
-import { CompositeUIEvent, OddsEvent } from '../../Common/Utils/CompositeEvent';
+import { CompositeGameEvent, CompositeUIEvent, OddsEvent } from '../../Common/Utils/CompositeEvent';
 import { DTModel } from './DTModel';
 import { DTProxy } from './DTProxy';
 import { Winner } from './DTStruct';
@@ -20,6 +20,9 @@ export class DTScene extends DuelScene {
     [CompositeUIEvent.UI_PLAY_START_BET]: this.playOut,
     [OddsEvent.ODDS_SHOW_WIN]: this.showWin,
     [ErrorCodeEvent.ERROR_EVENT_52]: this.onRechargeAlert,
+    // it may be a deposit
+    [GameEvent.S2C_SEND_AVAILABLE_BALANCE]: () => DTProxy.Instance.sendHundredBetCurrency(),
+    [CompositeGameEvent.GAME_RECONNECT]: this.playDefault,
   };
 
   override onLoad(): void {

@@ -14,14 +14,13 @@ import { SoundPath } from '#src/Game/client/global/enum/game/Const';
 import { GameEvent } from '#src/Game/client/global/enum/game/Event';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { randomFloat, randomNumber } from '#src/Game/fromework/global/TNumber';
-import { TablePart } from '../../Common/Component/TablePart';
+import { Dealer } from '../../Common/Component/Dealer';
 import { OddsPosition, PlayMethod } from '../../Common/Utils/CompositeConst';
 import { CompositeGameEvent, CompositeUIEvent, OddsEvent } from '../../Common/Utils/CompositeEvent';
 import { Phase } from '../../Common/Utils/CompositeStruct';
 import { LuckyDiceModel } from './LuckyDiceModel';
 
 const FLIGHT: Seconds = 1.07;
-const WIN: Seconds = 2.5;
 const RESTING_SCALE = 0.55;
 /** Where the dice of one face lie on its area. */
 const SLOTS = [30, -30].flatMap((y) => [-80, 0, 80].map((x) => ({ x, y })));
@@ -30,7 +29,7 @@ export const tumbles = [0, 5, 1, 3, 2, 4].map((number) => `lucky_dice_${number}`
 export const restingDie = (face: number): string => `Texture/Composite/SUDDice/dice_${face}_1`;
 
 /** Shakes the urn and throws six dice out of it; each rolls to the area of its face. */
-export class LuckyDiceDealer extends TablePart {
+export class LuckyDiceDealer extends Dealer {
   /** In the air, and as it lies on an area. */
   DiceNode!: Prefab;
   DiceImageNode!: Prefab;
@@ -97,13 +96,6 @@ export class LuckyDiceDealer extends TablePart {
         .call(() => n === 0 && this.showWin())
         .start();
     }
-  }
-  private showWin(): void {
-    tell(OddsEvent.ODDS_SHOW_WIN);
-    tween(this.node)
-      .delay(WIN)
-      .call(() => tell(OddsEvent.ODDS_RECYCLING))
-      .start();
   }
 
   /** Anywhere within the node's box. */

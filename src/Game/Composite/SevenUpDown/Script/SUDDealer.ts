@@ -12,14 +12,13 @@ import { SoundPath } from '#src/Game/client/global/enum/game/Const';
 import { GameEvent } from '#src/Game/client/global/enum/game/Event';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { randomNumber } from '#src/Game/fromework/global/TNumber';
-import { TablePart } from '../../Common/Component/TablePart';
+import { Dealer } from '../../Common/Component/Dealer';
 import { CompositeGameEvent, CompositeUIEvent, OddsEvent } from '../../Common/Utils/CompositeEvent';
 import { Phase } from '../../Common/Utils/CompositeStruct';
 import { SUDModel } from './SUDModel';
 
 const MOVE: Seconds = 0.4;
 const ROLL: Seconds = 3;
-const WIN: Seconds = 2.5;
 const TURN_TO_GOLD: Seconds = 0.2;
 /** Between the rounds. */
 export const AT_REST = { x: 230, y: 195, scale: 0.25 };
@@ -32,7 +31,7 @@ const WAYS = 4;
 export const rolls = [0, 1, 2, 3, 4] as const;
 
 /** Brings a glass bell with two dice to the middle, rolls them, and puts it back. */
-export class SUDDealer extends TablePart {
+export class SUDDealer extends Dealer {
   /** The bell. */
   DragonBonus!: ArmatureDisplay;
   /** Its foot, of gold in a gold round. */
@@ -100,18 +99,12 @@ export class SUDDealer extends TablePart {
     });
   }
 
-  private showWin(): void {
-    const { isGold } = this;
+  protected override markWinners(): void {
     this.node.zIndex = -1;
-    if (isGold) tell(CompositeUIEvent.UI_PLAY_GOLD_DICE_EFF, SUDModel.Instance.goldRate);
-    tell(OddsEvent.ODDS_SHOW_WIN);
-    tween(this.node)
-      .delay(WIN)
-      .call(() => {
-        if (isGold) tell(CompositeUIEvent.UI_HIDE_GOLD_DICE_EFF);
-        tell(OddsEvent.ODDS_RECYCLING);
-      })
-      .start();
+    if (this.isGold) tell(CompositeUIEvent.UI_PLAY_GOLD_DICE_EFF, SUDModel.Instance.goldRate);
+  }
+  protected override hideMarks(): void {
+    tell(CompositeUIEvent.UI_HIDE_GOLD_DICE_EFF);
   }
 
   private get isGold(): boolean {
@@ -121,11 +114,14 @@ export class SUDDealer extends TablePart {
   // ---- the end of a round, and coming back into one
 
   private onReconnect(): void {
+    tweens.stopTarget(this.node);
+    this.putBack();
+    this.hideMarks();
+    this.node.zIndex = -1;
+    this.Lamp.play('burn', FOREVER);
     this.way = randomNumber(1, WAYS);
     this.showDice(this.latestDice, false);
-    if (SUDModel.Instance.roomData.state !== Phase.RESULT) return;
-    tell(OddsEvent.ODDS_RECYCLING);
-    tell(CompositeUIEvent.UI_HIDE_GOLD_DICE_EFF);
+    if (SUDModel.Instance.roomData.state === Phase.RESULT) tell(OddsEvent.ODDS_RECYCLING);
   }
   private onReset(): void {
     this.Lamp.play('burn', FOREVER);

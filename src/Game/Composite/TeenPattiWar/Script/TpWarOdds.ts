@@ -1,5 +1,4 @@
 import type { Label } from '#engine';
-import { SoundPath } from '#src/Game/client/global/enum/game/Const';
 import { isNumber, toRecord } from '#src/Game/client/model/common/record';
 import { BetArea } from '../../Common/Component/BetArea';
 import { OddsEvent } from '../../Common/Utils/CompositeEvent';
@@ -17,7 +16,6 @@ export class TpWarOdds extends BetArea {
   protected readonly events = {
     ...this.stakes,
     [OddsEvent.ODDS_SPECIAL]: this.UpdateSpecialX,
-    [OddsEvent.ODDS_SHOW_WIN]: this.showWin,
   };
 
   UpdateSpecialX(): void {
@@ -27,12 +25,6 @@ export class TpWarOdds extends BetArea {
     for (const [index, label] of this.OddsValueLabel.entries()) {
       const { x } = toRecord(rates?.[index]);
       if (isNumber(x)) label.text = x;
-    }
-  }
-
-  private showWin(): void {
-    for (const option of TpWarModel.Instance.win_options) {
-      if (option === this.Index) this.playSound(SoundPath.tp_war_win);
     }
   }
 }

@@ -1,7 +1,7 @@
 import { app, type SkeletonPlayer } from '#engine';
 import { SoundPath } from '#src/Game/client/global/enum/game/Const';
 import { DuelScene } from '../../Common/Component/DuelScene';
-import { CompositeUIEvent, OddsEvent } from '../../Common/Utils/CompositeEvent';
+import { CompositeGameEvent, CompositeUIEvent, OddsEvent } from '../../Common/Utils/CompositeEvent';
 import { openWindow } from '../../Common/Utils/GameWindow';
 import { TpWarModel } from './TpWarModel';
 import { Area } from './TpWarStruct';
@@ -16,6 +16,7 @@ export class TpWarScene extends DuelScene {
   protected readonly events = {
     [CompositeUIEvent.UI_PLAY_START_BET]: this.playStartBetting,
     [OddsEvent.ODDS_SHOW_WIN]: this.showWin,
+    [CompositeGameEvent.GAME_RECONNECT]: this.hideEffects,
   };
 
   override onLoad(): void {
@@ -44,7 +45,6 @@ export class TpWarScene extends DuelScene {
     if (TIES.includes(String(TpWarModel.Instance.win_options))) this.playTie();
   }
   private playTie(): void {
-    this.playSound(SoundPath.tp_war_win);
     this.playEffect(this.Eff_Tie_Win, 'animation_tie', () => this.hideEffects());
   }
   playDragonWin(): void {

@@ -1,4 +1,4 @@
-import { BundleConfig, UIPath } from '#src/Game/client/global/enum/game/Const';
+import { BundleConfig, SoundPath, UIPath } from '#src/Game/client/global/enum/game/Const';
 import type { BettingGame } from '../../Common/Utils/BettingGame';
 import { PlayMethod, TpWarHeadPositions } from '../../Common/Utils/CompositeConst';
 import { usualCoins } from '../../Common/Utils/layout';
@@ -15,6 +15,7 @@ export const teenPattiWar: BettingGame = {
   headOf: (seat) => TpWarHeadPositions[seat] ?? { x: 0, y: 0 },
   isCalm: true,
   depositFirst: true,
+  fanfare: SoundPath.tp_war_win,
   rules: { path: UIPath.TpWarHelp, bundle },
   history: { path: UIPath.TpWarRecord, bundle },
   shop: null,

@@ -13,7 +13,7 @@ const LAID = 0.65;
 const MOVE: Seconds = 0.3;
 const APART: Seconds = 0.5;
 const BEFORE_WIN: Seconds = 0.4;
-const WIN: Seconds = 2;
+const WINNERS: Seconds = 2;
 /** From the last card to the round's end. */
 const AFTER_CARDS: Seconds = 3;
 
@@ -21,6 +21,8 @@ const AFTER_CARDS: Seconds = 3;
 export class TraditionABDealer extends SidesDealer {
   /** Deals with his arms, and nods to who has won. */
   Host!: ArmatureDisplay;
+
+  private lastCard: CompositeCard | undefined;
 
   protected dealOpenCard(code: CardCode): CompositeCard {
     const card = this.lay(code);
@@ -48,18 +50,13 @@ export class TraditionABDealer extends SidesDealer {
       steps.call(() => this.deal(card, this.slotOf(place)));
       if (place < cards.length - 1) steps.delay(APART);
     }
-    if (isDecided)
-      steps
-        .delay(BEFORE_WIN)
-        .call(() => this.showWin(cards.at(-1)))
-        .delay(WIN)
-        .call(() => tell(OddsEvent.ODDS_RECYCLING));
+    this.lastCard = cards.at(-1);
+    if (isDecided) steps.call(() => this.showWin(WINNERS, BEFORE_WIN));
     steps.start();
   }
-  private showWin(last: CompositeCard | undefined): void {
-    for (const card of [this.openCard, last]) card?.showLightBorder(true);
+  protected override markWinners(): void {
+    for (const card of [this.openCard, this.lastCard]) card?.showLightBorder(true);
     this.Host.play('nod', 1);
-    tell(OddsEvent.ODDS_SHOW_WIN);
   }
 
   protected onEnterRoom(): void {

@@ -32,6 +32,9 @@ export class TraditionUI extends TablePart {
   /** All of it, which slides in from below. */
   Bottom!: Node;
 
+  /** Of the chips in the bar. */
+  private values = '';
+
   protected readonly events = {
     [GameEvent.S2C_ENTER_ROOM]: this.init,
     [BetChipEvent.BET_CHIP_CLICK]: this.onSelectChipChange,
@@ -53,13 +56,19 @@ export class TraditionUI extends TablePart {
   }
 
   private init(): void {
+    this.refreshChips(TraditionABModel.Instance.bet_fee_currency);
+    if (TraditionABModel.Instance.roomData.state === Phase.BETTING) this.showBottom();
+    else this.hideBottom();
+  }
+  /** Whoever comes in, the bar stays: the player may just be tapping a chip. */
+  private refreshChips(chips: readonly number[]): void {
+    if (String(chips) === this.values) return;
+    this.values = String(chips);
     this.ChipsNode.destroyChildren();
-    for (const chip of TraditionABModel.Instance.bet_fee_currency) {
+    for (const chip of chips) {
       const node = this.ChipsNode.add(this.BetChipPrefab.instantiate());
       node.get(TraditionChooseBetChip)?.setValue(num2single(chip));
     }
-    if (TraditionABModel.Instance.roomData.state === Phase.BETTING) this.showBottom();
-    else this.hideBottom();
   }
   private showBottom(): void {
     const member = TraditionABModel.Instance.getUserData(user.uid);

@@ -1,4 +1,5 @@
 import { BundleConfig, UIPath } from '#src/Game/client/global/enum/game/Const';
+import { user } from '#src/Game/client/model/user';
 import { num2single } from '#src/Game/fromework/global/TNumber';
 import type { BettingGame } from '../../Common/Utils/BettingGame';
 import { PlayMethod, TRADITION_PLAYER_SELF, TraditionHeadPosition } from '../../Common/Utils/CompositeConst';
@@ -6,6 +7,7 @@ import { gold, valueChips } from '../../Common/Utils/coinage';
 import { type Area, onAreas } from '../../Common/Utils/layout';
 import { TraditionABModel } from './TraditionABModel';
 import { TraditionABProxy } from './TraditionABProxy';
+import { BetStatus } from './TraditionABStruct';
 
 const bundle = BundleConfig.TraditionAndarBahar;
 
@@ -36,6 +38,8 @@ export const traditionAB: BettingGame = {
     const entry = seat === TRADITION_PLAYER_SELF ? OWN : seat < OWN ? seat : NOBODY;
     return TraditionHeadPosition[entry] ?? { x: 0, y: 0 };
   },
+  hasBet: () => TraditionABModel.Instance.getUserData(user.uid)?.bet_status === BetStatus.BETTED,
+  chipsTogether: true,
   rules: { path: UIPath.TraditionABHelp, bundle },
   history: { path: UIPath.TraditionABRecord, bundle },
   shop: 'TraditionAndarBahar',
