@@ -1,4 +1,4 @@
-import { app, type Component, scenes } from '#engine';
+import { app, type Component, type Seconds, scenes } from '#engine';
 import type { PlayType } from '#src/Game/client/global/enum/game/Game';
 import { walletData } from '#src/Game/client/model/wallet';
 import { EventHelper, tell } from '#src/Game/fromework/global/event/EventHelper';
@@ -43,6 +43,12 @@ export function bet(area: number): void {
   const odds = all(BetArea).find(({ Index }) => Index === area);
   if (odds) tap(odds.node);
   else tell(OddsEvent.ODDS_CLICK, { index: area });
+}
+/** The app is in the background for so long, and draws nothing; the room goes on. */
+export function leaveApp({ house }: Seated, seconds: Seconds): void {
+  app.emit('hidden', undefined);
+  house.clock.advance(seconds * 1000);
+  app.emit('shown', undefined);
 }
 /** The line was cut, and is there again. */
 export const reconnect = (): void => EventHelper.Instance.Global.emit(NetState.NET_WEBSOCKET_CONNECT_OPEN);

@@ -1,9 +1,15 @@
 import { expect, it, vi } from 'vitest';
 import { loop, type Node, scenes, tweens } from '#engine';
-import { PlayType } from '#src/Game/client/global/enum/game/Game';
+import { MoneyType, PlayType } from '#src/Game/client/global/enum/game/Game';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { AudioHelper } from '#src/Game/fromework/helper/AudioHelper';
+import { tellBalance } from '../../../../standin/news';
+import { credit } from '../../../../standin/players';
 import type { Fields } from '../../../../standin/wire';
-import { BETWEEN, bet, lookAway, play, reconnect } from './played';
+import { TraditionPlayerHead } from '../TraditionAndarBahar/Script/TraditionPlayerHead';
+import { CompositePlayerHead } from './Component/CompositePlayerHead';
+import { ChipManagerGold } from './Manager/ChipManagerGold';
+import { all, BETWEEN, bet, leaveApp, lookAway, play, reconnect } from './played';
 import { PLAYER_INDEX_SELF } from './Utils/CompositeConst';
 import { UserEvent } from './Utils/CompositeEvent';
 import { Phase } from './Utils/CompositeStruct';
@@ -50,13 +56,59 @@ it.each<[string, PlayType, Fields, number, string, () => void, number]>([
   expect(own).toEqual([[expect.objectContaining({ money: 10 * pays })]]);
 });
 
-it.each([
+const games: [string, PlayType][] = [
+  ['Andar Bahar', PlayType.GAME_ANDARBAHAR],
   ['Lucky Dice', DICE],
   ['7 Up Down', SEVEN],
   ['Dragon vs Tiger', DRAGON],
   ['Traditional Andar Bahar', TRADITION],
   ['Teen Patti War', WAR],
-])('%s leaves nothing behind, a hundred times', async (_, cls) => {
+];
+
+it.each(games)(
+  '%s: coins staked while the app was away lie there at once, without a sound',
+  async (_, cls) => {
+    const { table, until } = await play(cls);
+    until(BETWEEN);
+    until(Phase.BETTING);
+    const sound = vi.spyOn(AudioHelper.prototype, 'playEffect');
+    leaveApp(table, 9);
+    table.play(0.05);
+    const coins = table.part(ChipManagerGold);
+    const { length } = CompositeUtil.Game.Model.bet_options;
+    const lying = () => Array.from({ length }, (_, area) => coins.countOn(area));
+    const before = lying();
+    expect([before.some((count) => count > 0), sound.mock.calls]).toEqual([true, []]);
+    reconnect();
+    table.play(0.05);
+    expect(lying()).toEqual(before);
+  },
+);
+
+it.each(games)('%s counts a win once it floats up, and what was paid in meanwhile', async (_, cls) => {
+  const { table, until, ordered } = await play(cls);
+  ordered({ win: [0], ...(cls === TRADITION && { shows: 1 }) });
+  bet(0);
+  until(Phase.RESULT);
+  const { Model } = CompositeUtil.Game;
+  const told = vi.fn();
+  EventHelper.Instance.Global.bind(UserEvent.USER_WIN_MONEY, ({ detail }) => told(detail));
+  const balance = () =>
+    [CompositePlayerHead, TraditionPlayerHead]
+      .flatMap((seat) => all<CompositePlayerHead>(seat))
+      .find(({ Index }) => Index === PLAYER_INDEX_SELF)?.Money_Value.text;
+  const open = Number(balance());
+  table.playUntil(() => Model.show_card.length > 0);
+  table.play(0.1);
+  credit(table.guest.player, MoneyType.CASH, 100_000);
+  tellBalance(table.house.world, table.guest.player);
+  table.play(0.1);
+  expect([balance(), told.mock.calls]).toEqual([`${open + 100}`, []]);
+  table.playUntil(() => told.mock.calls.some(([{ index }]) => index === PLAYER_INDEX_SELF));
+  expect(balance()).toBe(`${open + 100 + 10 * Model.getOddsRate(0)}`);
+});
+
+it.each(games.slice(1))('%s leaves nothing behind, a hundred times', async (_, cls) => {
   const { table, until } = await play(cls);
   const room = table.house.world.rooms.find(table.guest.roomId);
   const count = (node: Node): number => node.children.reduce((sum, child) => sum + count(child), 1);
