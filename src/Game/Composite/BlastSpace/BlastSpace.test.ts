@@ -20,6 +20,7 @@ import { BlastSpaceUI } from './BlastSpaceUI';
 import { BlastModel } from './Common/BlastModel';
 import { RoundState, UserData } from './Common/BlastStruct';
 import { rateAt, timeOf } from './Common/curve';
+import { BlastThisRoundItem } from './recordRows';
 
 let table: Seated;
 beforeEach(async () => {
@@ -134,8 +135,6 @@ describe('the flight', () => {
     order(20);
     playUntil(RoundState.FLYING);
     play(8);
-    part(BlastSpaceRun).node.destroyChildren();
-    part(BlastSpaceRun).runEscapes = [];
     const [uid = 0] = [...BlastModel.Instance.allUserData.keys()];
     const leaver = { uid, name: 'Dev', state: 1, res: 1, bet_record: { multiple: 2, amount: 5000 } };
     vi.spyOn(BlastSpaceRun.prototype, 'createRunNode');
@@ -189,6 +188,8 @@ describe('a bet', () => {
     fly();
     expect([sent('escape'), BlastModel.Instance.own?.isFlying]).toEqual([[], true]);
     playUntil(RoundState.CRASHED);
+    const own = part(BlastThisRoundItem);
+    expect([own.ResultInfoNode.active, own.WinMoney.text]).toEqual([true, 'Lose 200']);
     tap(panel().AutoToggle.node);
     const { ask } = table.guest;
     vi.spyOn(table.guest, 'ask').mockImplementation(function (this: unknown, request, data) {

@@ -2,29 +2,26 @@ import { Label, Node, type Seconds } from '#engine';
 import { byNumber } from '#src/Game/client/model/common/record';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
-import { randomNumber } from '#src/Game/fromework/global/TNumber';
 import { TablePart } from '../Common/Component/TablePart';
 import { BlastUIEvent } from './Common/BlastEvent';
 import { BlastModel } from './Common/BlastModel';
 import type { UserData } from './Common/BlastStruct';
 import { timeOf } from './Common/curve';
 
-/** A text that drifts away; all three change it by so much a frame. */
-interface RunText {
-  readonly runNode: Node;
-  readonly x: number;
-  readonly y: number;
-  readonly opacity: number;
-}
-
 const COLOR = 0xd1d9ff;
 const SIZE = 20;
+/** Below each other; who finds none free isn't told of. */
+const LINES = 10;
+const LINE_HEIGHT = 25;
+/** Of the opacity, a frame. */
+const FADING = 2;
 /** Between the rocket and the frame. */
 const ROOM = 220;
 
 /** Tells who has left the flight, when this phone's flight has come to where they did. */
 export class BlastSpaceRun extends TablePart {
-  runEscapes: readonly RunText[] = [];
+  /** The text in each line. */
+  runEscapes: readonly (Node | null)[] = Array(LINES).fill(null);
   /** Of the flight, by its multiple. */
   private _time: Seconds = 0;
 
@@ -36,18 +33,17 @@ export class BlastSpaceRun extends TablePart {
   };
 
   override update(): void {
-    if (this.runEscapes.length === 0) return;
-    this.runEscapes = this.runEscapes.filter(({ runNode, x, y, opacity }) => {
-      runNode.x += x;
-      runNode.y -= y;
-      runNode.opacity -= opacity;
-      if (runNode.opacity <= 0) runNode.destroy();
-      return runNode.isValid;
-    });
+    for (const text of this.runEscapes) {
+      if (!text) continue;
+      text.opacity -= FADING;
+      if (text.opacity <= 0) this.free(text);
+    }
   }
 
   createRunNode(text: string): void {
-    const runNode = Object.assign(new Node('Run'), { color: COLOR });
+    const line = this.runEscapes.indexOf(null);
+    if (line < 0) return;
+    const runNode = Object.assign(new Node('Run'), { color: COLOR, y: -LINE_HEIGHT * line });
     runNode.attach(Label, {
       size: SIZE,
       lineHeight: SIZE,
@@ -57,8 +53,11 @@ export class BlastSpaceRun extends TablePart {
       text,
     });
     this.node.add(runNode);
-    const way = { x: randomNumber(-2, 2), y: randomNumber(2, 5) };
-    this.runEscapes = [...this.runEscapes, { runNode, ...way, opacity: 2 }];
+    this.runEscapes = this.runEscapes.with(line, runNode);
+  }
+  private free(text: Node): void {
+    this.runEscapes = this.runEscapes.with(this.runEscapes.indexOf(text), null);
+    text.destroy();
   }
 
   private onEscape({ detail }: BusEvent<UserData>): void {
@@ -82,8 +81,7 @@ export class BlastSpaceRun extends TablePart {
   }
   private onReset(): void {
     this.unscheduleAll();
-    for (const { runNode } of this.runEscapes) runNode.destroy();
-    this.runEscapes = [];
+    for (const text of this.runEscapes) if (text) this.free(text);
     this._time = 0;
   }
 }

@@ -1,4 +1,5 @@
 import type { Label, Node, Sprite, SpriteFrame } from '#engine';
+import { color } from '#kit';
 import { showHead } from '#src/Game/client/component/headPicture';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { user } from '#src/Game/client/model/user';
@@ -34,17 +35,23 @@ export class BlastThisRoundItem extends FadingRow {
     this.Money.text = bet_record.amount;
     this.WinMoney.text = LanguageModel.getString('COMMON_WIN_SPACE') + win_fee.toFixed(2);
     this.Rate.text = bet_record.multiple.toFixed(2);
-    this.ResultInfoNode.active = hasLeft(player);
+    this.WinMoney.node.color = color.win;
     this.RocketIcon.color = this.Rate.node.color = colorOf(bet_record.multiple);
+    const hasLost = uid === user.uid && player.isFlying && !isUnderWay();
+    if (hasLost) showLoss(this, bet_record.amount);
+    this.ResultInfoNode.active = hasLost || hasLeft(player);
   }
+}
+
+function isUnderWay(): boolean {
+  const { state } = BlastModel.Instance.roomData;
+  return state === RoundState.BETTING || state === RoundState.FLYING;
 }
 
 /** Nobody is seen to leave before the flight has come to where they did. */
 function hasLeft({ state, isFlying, nowRate, bet_record }: UserData): boolean {
   if (!state || isFlying) return false;
-  const { state: round } = BlastModel.Instance.roomData;
-  const isUnderWay = round === RoundState.BETTING || round === RoundState.FLYING;
-  return !isUnderWay || nowRate <= 0 || nowRate >= bet_record.multiple;
+  return !isUnderWay() || nowRate <= 0 || nowRate >= bet_record.multiple;
 }
 
 /** Of a past flight. */
@@ -71,16 +78,28 @@ export class BlastMyRecordItem extends FadingRow {
   RocketIcon!: Node;
 
   onItemInitCallFunc({ p, m, b, w, r }: UserRecord): void {
-    const hasWon = r === 1;
     this.ID.text = LanguageModel.getString('COMMON_ID_SPACE') + p;
     this.Money.text = rounded(b);
-    this.WinMoney.text = hasWon
-      ? LanguageModel.getString('BLAST_BET_WON', { amount: rounded(w) })
-      : LanguageModel.getString('BLAST_BET_LOST', { amount: rounded(b) });
-    this.WinMoney.node.color = hasWon ? WIN_COLOR : LOSS_COLOR;
-    this.Rate.text = hasWon ? m.toFixed(2) : LanguageModel.getString('BLAST_FAILED');
-    this.RocketIcon.color = this.Rate.node.color = hasWon ? colorOf(m) : LOSS_COLOR;
+    if (r !== 1) {
+      showLoss(this, b);
+      return;
+    }
+    this.WinMoney.text = LanguageModel.getString('BLAST_BET_WON', { amount: rounded(w) });
+    this.WinMoney.node.color = WIN_COLOR;
+    this.Rate.text = m.toFixed(2);
+    this.RocketIcon.color = this.Rate.node.color = colorOf(m);
   }
+}
+
+interface Outcome {
+  readonly WinMoney: Label;
+  readonly Rate: Label;
+  readonly RocketIcon: Node;
+}
+function showLoss({ WinMoney, Rate, RocketIcon }: Outcome, amount: number): void {
+  WinMoney.text = LanguageModel.getString('BLAST_BET_LOST', { amount: rounded(amount) });
+  Rate.text = LanguageModel.getString('BLAST_FAILED');
+  WinMoney.node.color = Rate.node.color = RocketIcon.color = LOSS_COLOR;
 }
 
 /** To two decimals, as short as it can be written. */
