@@ -16,7 +16,7 @@ const NEWS = [
 
 /** The way into a fast room, in the lobby and at tables. */
 export abstract class FastEntry extends WindowEntry {
-  /** A tile of the lobby stands still. */
+  /** What shows how the room stands, if anything does. */
   Bones: ArmatureDisplay | null = null;
   private _anamationName = '';
 

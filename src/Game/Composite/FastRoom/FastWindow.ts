@@ -9,12 +9,14 @@ import { toNumber, toRecord } from '#src/Game/client/model/common/record';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { lobby } from '#src/Game/client/model/lobby';
 import type { Flights } from '#src/Game/fromework/component/Flights';
+import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { num2single } from '#src/Game/fromework/global/TNumber';
 import { TablePart } from '../Common/Component/TablePart';
 import { COMPOSITE_MIN_RECHARGE } from '../Common/Utils/CompositeConst';
 import { type BetRecord, Phase } from '../Common/Utils/CompositeStruct';
 import { closeWindow, openWindow } from '../Common/Utils/GameWindow';
+import { DozoZoduUIEvent } from '../dozoZodu/DozoZoduEvent';
 import { RBFastEvent, RBFastGameEvent, RBFastUIEvent } from '../RedAndBlack/RBFastEvent';
 import type { FastArea } from './FastArea';
 import type { FastChip } from './FastChip';
@@ -212,6 +214,7 @@ export class FastWindow extends TablePart {
   }
   private readonly showResult = (): void => {
     const { declearData } = this.game.model;
+    tell(DozoZoduUIEvent.UI_ODDS_SHOW_WIN);
     this.showWinners(true);
     this.refreshPlayer();
     if (declearData.win_fee === 0) return;

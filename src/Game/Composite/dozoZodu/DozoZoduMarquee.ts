@@ -10,6 +10,8 @@ import { DozoZoduGameEvent } from './DozoZoduEvent';
 
 /** From the top of the visible area to where the banner waits. */
 const ABOVE = 100;
+/** In the room's window the last card lies by then. */
+const CARDS = 1;
 const SLIDE = 0.2;
 const SHOWN = 6;
 const LABEL_DELAY = 0.5;
@@ -45,7 +47,7 @@ export class DozoZoduMarquee extends TablePart {
 
   private onMessage({ detail = [] }: BusEvent<readonly News[]>): void {
     const news = detail.find(({ rtype = '' }) => Number.parseInt(rtype, 10) === this.Cls);
-    if (news) this.PlayMarquee(news);
+    if (news) this.scheduleOnce(() => this.PlayMarquee(news), CARDS);
   }
 
   PlayMarquee({ param }: News): void {

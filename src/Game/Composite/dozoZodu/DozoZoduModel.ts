@@ -42,8 +42,13 @@ export class DozoZoduModel extends FastRoomModel<UserRecord> {
     tell(DozoZoduUIEvent.UI_JACKPOT_REFRESH_MONEY, { money: this.jackpot_total_pool });
   }
 
+  /** The cards on the table win it. */
+  get isJackpot(): boolean {
+    return checkCardType(this.show_card) === TeenPattiCardType.Trail;
+  }
+
   override roundShown(): void {
-    if (checkCardType(this.show_card) !== TeenPattiCardType.Trail) {
+    if (!this.isJackpot) {
       this.jackpot_round++;
       return;
     }

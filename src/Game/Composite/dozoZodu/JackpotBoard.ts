@@ -1,5 +1,15 @@
-import { type ArmatureDisplay, FOREVER, type Label, type Sprite, tween, tweens } from '#engine';
+import {
+  type ArmatureDisplay,
+  ease,
+  FOREVER,
+  type Label,
+  type Node,
+  type Sprite,
+  tween,
+  tweens,
+} from '#engine';
 import { showHead } from '#src/Game/client/component/headPicture';
+import { SoundPath } from '#src/Game/client/global/enum/game/Const';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import * as TDate from '#src/Game/fromework/global/TDate';
@@ -10,6 +20,7 @@ import { DozoZoduModel } from './DozoZoduModel';
 
 const HEAD = 44;
 const ROLLING = 0.8;
+const FEAST = 3;
 
 /** The pool of the jackpot, how long ago it was won, and who has won most of late. */
 export class JackpotBoard extends TablePart {
@@ -19,6 +30,9 @@ export class JackpotBoard extends TablePart {
   Head!: Sprite;
   Name!: Label;
   Won!: Label;
+  /** Over the whole window. */
+  Feast!: Node;
+  Caption!: Node;
 
   /** What the label rolls to. */
   private pool = 0;
@@ -28,6 +42,7 @@ export class JackpotBoard extends TablePart {
   protected readonly events = {
     [DozoZoduUIEvent.UI_JACKPOT_REFRESH_MONEY]: this.refresh,
     [DozoZoduUIEvent.UI_JACKPOT_REFRESH_TIME]: this.restart,
+    [DozoZoduUIEvent.UI_ODDS_SHOW_WIN]: this.onResult,
   };
 
   override onLoad(): void {
@@ -57,6 +72,18 @@ export class JackpotBoard extends TablePart {
     if (from && pool > from) {
       Pot.play('animation_jackpot_grow', 1, () => Pot.play('animation_jackpot_streamer', FOREVER));
     }
+  }
+
+  /** The last card lies. */
+  private onResult(): void {
+    if (!DozoZoduModel.Instance.isJackpot) return;
+    const { Feast, Caption, Pot } = this;
+    Feast.active = true;
+    Caption.scale = 0;
+    tween(Caption).to(0.5, { scale: 1 }, ease.backOut).start();
+    Pot.play('animation_jackpot_fall', 1, () => Pot.play('animation_jackpot_streamer', FOREVER));
+    this.playSound(SoundPath.turnTable_award);
+    this.scheduleOnce(() => (Feast.active = false), FEAST);
   }
 
   private restart({ detail }: BusEvent<{ startTime: number }>): void {

@@ -206,9 +206,9 @@ export class PopHelper extends RummyWindows {
     this.take(UIPath.TableMenu, TableMenu)?.close();
   }
 
-  addDozoZoduMarquee(parent: Node): void {
+  addDozoZoduMarquee(parent = topLayer()): void {
     this.load(UIPath.DozoZoduMarquee, (prefab) => {
-      if (parent.isValid) parent.add(prefab.instantiate());
+      if (parent?.isValid) parent.add(prefab.instantiate(), PopZindex.Banner);
     });
   }
 

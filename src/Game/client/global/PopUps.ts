@@ -4,6 +4,8 @@ import { Layer } from './enum/game/Const';
 /** Within the top layer, from below. */
 export const PopZindex = {
   RBFast: 5,
+  /** Of who has won the jackpot. */
+  Banner: 6,
   AddCash: 9,
   CountDown: 10,
   Tips: 20,

@@ -10,7 +10,7 @@ import {
   type Timelines,
   view,
 } from '#engine';
-import { color, group, lang, picture, pressable, type Text, text } from '#kit';
+import { color, group, lang, picture, pill, pressable, type Text, text } from '#kit';
 import { DozoZoduManager } from '#src/Game/Composite/dozoZodu/DozoZoduManager';
 import { RBFastManager } from '#src/Game/Composite/RedAndBlack/RBFastManager';
 import { PlayType } from '#src/Game/client/global/enum/game/Game';
@@ -40,6 +40,12 @@ const breathing: Timelines = {
     length: 4,
     tracks: { Picture: { scale: { 0: 1, 2: [1.035, 'sineInOut'], 4: [1, 'sineInOut'] } } },
   },
+};
+
+/** Whether a fast room plays by itself. */
+const playing: Timelines = {
+  red_black_window: { length: 1, tracks: { auto: { opacity: { 0: 0 } } } },
+  red_black_window_auto: { length: 1, tracks: { auto: { opacity: { 0: 255 } } } },
 };
 
 export function games(ui: LobbyView) {
@@ -85,21 +91,28 @@ function pair(upper: Node, lower: Node | undefined): Node {
 
 function arched(ui: LobbyView, cls: PlayType, { name, gem, picture: path, title }: Tile): Node {
   const show = picture(`games/${path}`, { name: 'Picture', y: 11, scale: 0.86 });
-  const parts = [figure(still, show), caption(lang(title), -96, 146, 25)];
-  return arch(`lobby/tile-${gem}`, name, ways[cls]?.() ?? joining(ui, cls), ...parts);
+  const way = ways[cls]?.() ?? joining(ui, cls);
+  const parts = [figure(still, show), caption(lang(title), -96, 146, 25), ...(way.marks ?? [])];
+  return arch(`lobby/tile-${gem}`, name, way, ...parts);
 }
 
 /** What a tap on a tile calls, and who answers it if not the lobby. */
 interface Way {
   readonly taps: Handler;
   readonly entry?: Component;
+  /** What it shows of the game on the tile. */
+  readonly marks?: readonly Part[];
 }
 const joining = (ui: LobbyView, cls: PlayType): Way => ({ taps: handler(ui, 'onPlayClicked', String(cls)) });
 /** The games that open a window over the lobby. */
 const ways: Readonly<Partial<Record<PlayType, () => Way>>> = {
   [PlayType.GAME_RB_FAST]() {
-    const entry = new RBFastManager();
-    return { entry, taps: handler(entry, 'onRBFastClicked') };
+    const auto = pill('teal', lang('FAST_AUTO'), { scale: 1.25, name: 'auto', y: 96, opacity: 0 });
+    const Bones = group('Auto', {}, group('Armature', {}, auto)).attach(ArmatureDisplay, {
+      animations: playing,
+    });
+    const entry = Object.assign(new RBFastManager(), { Bones });
+    return { entry, taps: handler(entry, 'onRBFastClicked'), marks: [Bones] };
   },
   [PlayType.GAME_LOTO_FAST]() {
     const entry = new DozoZoduManager();

@@ -214,7 +214,7 @@ export class LobbyView extends Component {
 
   override start(): void {
     SilentConfig.getInstance().HotUpdateFinish();
-    PopHelper.Instance.addDozoZoduMarquee(this.node);
+    PopHelper.Instance.addDozoZoduMarquee();
     JuniorSecretaryModel.RegistJuniorSecretaryEvent();
     this.requestNewPlayerInfo(true);
     this.isChainDue = true;
