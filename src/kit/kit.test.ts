@@ -20,6 +20,7 @@ import {
   listRow,
   panel,
   pill,
+  popUp,
   row,
   segment,
   segments,
@@ -151,4 +152,17 @@ it('scrolls a list by its bar', () => {
   touches.move({ ...at, y: at.y - 2000 });
   touches.end(at);
   expect(rows.offset.y).toBe(rows.maxOffset.y);
+});
+
+it('darkens the ground once, under the topmost of several windows', () => {
+  const windows = ['offer', 'alert'].map((name) => popUp(name, {}, panel('alert')));
+  const root = show(...windows);
+  const dark = () => windows.map((window) => !window.find('Veil')?.unseen);
+  expect(dark()).toEqual([false, true]);
+  const late = popUp('late', {}, panel('alert'));
+  windows[1]!.zIndex = 50;
+  root.add(late, 10);
+  expect([...dark(), !late.find('Veil')?.unseen]).toEqual([false, true, false]);
+  windows[1]!.destroy();
+  expect([dark()[0], !late.find('Veil')?.unseen]).toEqual([false, true]);
 });

@@ -15,6 +15,7 @@ import { type PillOptions, pill } from './pill';
 import { type At, everywhere, group } from './place';
 import type { Text } from './text';
 import { color, panelSize } from './tokens';
+import { Veil } from './veil';
 
 /** The ruby plaque that rides on a panel's top edge. */
 export const titleBar = (title: Text, options: PillOptions = {}) =>
@@ -84,6 +85,7 @@ export function popUp(name: string, options: PopUpOptions, ...parts: readonly Pa
     color: color.dim,
     opacity: 168,
   });
+  if (!clear) veil.node.attach(Veil);
   if (outside) {
     veil.node.attach(Button, { clicks: [outside], isNotPlaySound: true });
     veil.node.hitArea = (at, node) => {

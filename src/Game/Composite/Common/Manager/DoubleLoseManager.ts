@@ -3,6 +3,7 @@ import { countDown } from '#src/Game/client/component/countDown';
 import { calling } from '#src/Game/client/global/calling';
 import { UIPath } from '#src/Game/client/global/enum/game/Const';
 import { GameEvent } from '#src/Game/client/global/enum/game/Event';
+import { openInTurn } from '#src/Game/client/global/openInTurn';
 import { getTimeByTimeStamp } from '#src/Game/client/logic/ui/NewPlayerGift/NewPlayerGiftModel';
 import { toNumber, toRecord } from '#src/Game/client/model/common/record';
 import { user } from '#src/Game/client/model/user';
@@ -43,13 +44,13 @@ export class DoubleLoseManager extends Component {
   sendDoubleCharge(form: OfferForm, refused?: () => void): void {
     ask('getDoubleGiftOrderInfo', refused, (reply) => {
       if (form === OfferForm.BUTTON) this.showDoubleChargeButton(reply);
-      else openPopUp(UIPath.DoubleCharge, reply.data, Z);
+      else openInTurn({ path: UIPath.DoubleCharge, onLoaded: calling('show', reply.data), z: Z });
     });
   }
   sendFreeLoseCharge(form: OfferForm, refused?: () => void): void {
     ask('getLostGiftOrderInfo', refused, (reply) => {
       if (form === OfferForm.BUTTON) this.showFreeLoseChargeButton(reply);
-      else openPopUp(UIPath.FreeLoseCharge, reply, Z);
+      else openInTurn({ path: UIPath.FreeLoseCharge, onLoaded: calling('show', reply), z: Z });
     });
   }
 
@@ -93,6 +94,6 @@ function showButton(button: Node | null, time: Label | null, reply: Reply, ended
   });
 }
 
-function openPopUp(path: UIPath, offer: unknown, z?: number): void {
-  UIHelper.Instance.addMaskLayer(path, calling('show', offer), z);
+function openPopUp(path: UIPath, offer: unknown): void {
+  UIHelper.Instance.addMaskLayer(path, calling('show', offer));
 }

@@ -5,6 +5,7 @@ import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { calling } from '../../global/calling';
 import { UIPath } from '../../global/enum/game/Const';
 import { TipsEvent } from '../../global/enum/game/Event';
+import { openInTurn } from '../../global/openInTurn';
 import { PopZindex } from '../../global/PopHelper';
 import { isMarkedToday, markToday } from '../../global/today';
 import { toInteger } from '../../model/common/record';
@@ -191,9 +192,5 @@ function remind(): void {
 
 /** Once, also when the service was asked several times. */
 function openAlert(path: UIPath, method: string, ...args: readonly unknown[]): void {
-  openScreen(path, () => {
-    const { Instance } = UIHelper;
-    if (Instance.isOpenMaskLayer(path)) return;
-    Instance.addMaskLayer(path, calling(method, ...args), PopZindex.Alert);
-  });
+  openScreen(path, () => openInTurn({ path, onLoaded: calling(method, ...args), z: PopZindex.Alert }));
 }

@@ -1,11 +1,11 @@
 import { assets, type Node, onRestart, type Point, Prefab, type Size, Sprite, SpriteFrame } from '#engine';
 import { EventHelper, tell } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
-import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { calling } from '../../../global/calling';
 import { UIPath } from '../../../global/enum/game/Const';
 import { LobbyEvent, VIPEvent } from '../../../global/enum/game/Event';
 import { S2C } from '../../../global/enum/net/S2C';
+import { openInTurn } from '../../../global/openInTurn';
 import { type Sent, toInteger, toList, toRecord } from '../../../model/common/record';
 import { user } from '../../../model/user';
 import { getAction, postAction, type Reply } from '../../../model/wallet/service';
@@ -213,7 +213,7 @@ function onUpgrade({ detail }: BusEvent): void {
 }
 
 function showUpgrade(upgrade: Sent): void {
-  if (state.isCanShow) UIHelper.Instance.addMaskLayer(UIPath.VipUpgrade, calling('init', upgrade));
+  if (state.isCanShow) openInTurn({ path: UIPath.VipUpgrade, onLoaded: calling('init', upgrade) });
   else state.vipUpgradeData = upgrade;
 }
 

@@ -1,0 +1,28 @@
+import { expect, it } from 'vitest';
+import type { Node } from '#engine';
+import { emptyLobby } from '#src/headless/emptyLobby';
+import { advance, settled } from '#src/headless/testing';
+import { UIPath } from './enum/game/Const';
+import { openInTurn } from './openInTurn';
+
+it('opens what comes by itself one after the other, and forgets with the scene what still waits', async () => {
+  const shown: Node[] = [];
+  const offer = (path: string) => openInTurn({ path, onLoaded: (panel) => void shown.push(panel) });
+  await emptyLobby();
+  for (const path of [UIPath.Notice, UIPath.Notice, UIPath.Signin, UIPath.MonthCardUpdate]) offer(path);
+  const next = async () => {
+    shown.at(-1)?.destroy();
+    advance(0.1);
+    await settled();
+    return shown.map(({ name }) => name);
+  };
+  await settled();
+  expect(shown).toHaveLength(1);
+  expect(await next()).toHaveLength(2);
+
+  await emptyLobby();
+  expect(await next()).toHaveLength(2);
+  offer(UIPath.Signin);
+  await settled();
+  expect(shown).toHaveLength(3);
+});
