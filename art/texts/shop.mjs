@@ -88,6 +88,6 @@ export default {
     hindi: 'कृपया रिचार्ज की राशि डालें (100-1000)',
   },
   NOTICE_DEPOSIT: { en: 'Keep depositing', hindi: 'फिर भी जमा करें' },
-  STORE_PENDING: { en: 'Panding', hindi: 'लंबित' },
+  STORE_PENDING: { en: 'Pending', hindi: 'लंबित' },
   STORE_DONE: { en: 'Success!', hindi: 'सफल!' },
 };

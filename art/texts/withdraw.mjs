@@ -63,6 +63,10 @@ export default {
     en: 'The withdrawal amount is insufficient, please select another amount.',
     hindi: 'निकासी के लिए इतनी राशि नहीं है, कृपया दूसरी राशि चुनें।',
   },
+  WITHDRAW_NO_ANSWER: {
+    en: 'No answer yet. Your withdrawal may be under way: look for it in the bill before you try again.',
+    hindi: 'अभी जवाब नहीं मिला। हो सकता है निकासी चल रही हो: दोबारा कोशिश करने से पहले बिल में देखें।',
+  },
   WITHDRAW_FAIL_TIP1: {
     en: 'Each withdraw from %{money}%{num1} to %{money}%{num2}.',
     hindi: 'एक बार में %{money}%{num1} से %{money}%{num2} तक निकाल सकते हैं।',

@@ -40,7 +40,6 @@ export class Global {
     RedDotModel.Instance.Init();
     ReferearnProxy.Instance.Init();
     PhoneProxy.Instance.Init();
-    MonthCardProxy.Instance.Init();
     PopHelper.Instance.Init();
     DozoZoduProxy.Instance.Init();
     RBFastProxy.Instance.Init();

@@ -18,7 +18,6 @@ beforeEach(() => {
   endRun();
   device = useHeadless();
   RedDotModel.Instance.Init();
-  MonthCardProxy.Instance.Init();
 });
 
 const card = (id: number, today_collection: number) => ({
@@ -47,7 +46,7 @@ test('cards that wait to be collected wear a dot, and every answer is announced'
   ]);
 });
 
-test('one claim at a time, until its answer or a network failure', () => {
+test('one claim at a time, until its answer, also when none comes', () => {
   const shown = vi.spyOn(PopHelper.prototype, 'showReward').mockReturnValue();
   const claims = () => device.http.sent.filter(({ url }) => url.includes('monthlycardrewards'));
   const proxy = MonthCardProxy.Instance;
@@ -58,7 +57,7 @@ test('one claim at a time, until its answer or a network failure', () => {
   expect(shown).toHaveBeenCalledWith({ 1: 50 }, undefined, 'MONTHCARD_REWARD_TODAY');
 
   proxy.sendMonthCardReward(MonthCardClaim.CLOSED);
-  EventHelper.Instance.Global.emit('NET_HTTP_ERROR');
+  claims()[1]?.fail();
   proxy.sendMonthCardReward(MonthCardClaim.CLOSED);
   expect(claims()).toHaveLength(3);
 });

@@ -1,6 +1,5 @@
 import { single } from '#src/Game/fromework/global/single';
-import { EventHelper, tell } from '../../fromework/global/event/EventHelper';
-import { NetState } from '../../fromework/net/NetState';
+import { tell } from '../../fromework/global/event/EventHelper';
 import { MonthCardEent } from '../global/enum/game/Event';
 import { RedDotKey } from '../global/enum/game/Game';
 import { PopHelper } from '../global/PopHelper';
@@ -9,7 +8,7 @@ import { LanguageModel } from './LanguageModel';
 import { showRedDot } from './RedDotModel';
 import { toAmounts, user } from './user';
 import { WalletProxy } from './WalletProxy';
-import { account, postAction } from './wallet/service';
+import { account, moveMoney, postAction } from './wallet/service';
 
 /** What can be claimed: yesterday's reward, one card's or all cards' of today, or what closed cards still owe. */
 export const MonthCardClaim = { YESTERDAY: 0, CARD: 1, ALL: 2, CLOSED: 4 } as const;
@@ -32,12 +31,7 @@ export class MonthCardProxy {
   }
 
   readonly monthCardAll = new Common.MonthCardAll();
-  /** The claim under way. */
-  private claim: MonthCardClaim | undefined;
-
-  Init(): void {
-    EventHelper.Instance.Global.bind(NetState.NET_HTTP_ERROR, this.onHttpError, this);
-  }
+  private isClaiming = false;
 
   /** Something can be collected today. */
   checkOneKeyReward(): boolean {
@@ -57,25 +51,19 @@ export class MonthCardProxy {
 
   /** One claim at a time. */
   sendMonthCardReward(type: MonthCardClaim, card?: number): void {
-    if (this.claim !== undefined) return;
-    this.claim = type;
+    if (this.isClaiming) return;
+    this.isClaiming = true;
     const asked = { uid: user.uid, type, ...(card ? { monthly_card_id: card } : {}), token: user.token };
-    postAction('monthlycardrewards', asked, ({ code, data }) => {
-      const title = this.claim === undefined ? undefined : TITLES[this.claim];
-      this.claim = undefined;
-      if (code !== 1) {
-        // an answer may have been lost that paid it; yesterday's reward is claimed with each list
-        if (type !== MonthCardClaim.YESTERDAY) this.sendGetMonthCardList();
-        return;
-      }
-      PopHelper.Instance.showReward(toAmounts(data), undefined, title && LanguageModel.getString(title));
-      this.sendGetMonthCardList();
+    moveMoney('monthlycardrewards', asked, (outcome) => {
+      this.isClaiming = false;
+      // yesterday's reward is claimed with each list
+      if (outcome.kind === 'done' || type !== MonthCardClaim.YESTERDAY) this.sendGetMonthCardList();
+      if (outcome.kind !== 'done') return;
+      const title = TITLES[type];
+      const amounts = toAmounts(outcome.reply.data);
+      PopHelper.Instance.showReward(amounts, undefined, title && LanguageModel.getString(title));
       WalletProxy.Instance.sendGetUserWallet();
     });
-  }
-
-  onHttpError(): void {
-    this.claim = undefined;
   }
 }
 

@@ -11,7 +11,7 @@ import { Common } from './CommonModel';
 import { toInteger, toList, toNumber, toRecord } from './common/record';
 import { sendHttp } from './requests';
 import { updateUser, user } from './user';
-import { account, postAction, type Reply } from './wallet/service';
+import { account, moveMoney, type Outcome, postAction, type Reply } from './wallet/service';
 
 const start = { total: 0, invite: 0, deposit: 0 };
 /** What the player has earned by inviting, which the screens watch under "referearn". Units. */
@@ -110,8 +110,8 @@ export class ReferearnProxy {
     postAction('getteaminfo', { uid: user.uid }, answered);
   }
   /** In units, as the player sees it. */
-  sendReceiveCommission(amount: number, answered: (reply: Reply) => void, failed: () => void): void {
-    postAction('receiveCommission', { uid: user.uid, receive_commission: amount }, answered, failed);
+  sendReceiveCommission(amount: number, ended: (outcome: Outcome) => void): void {
+    moveMoney('receiveCommission', { uid: user.uid, receive_commission: amount }, ended);
   }
 }
 

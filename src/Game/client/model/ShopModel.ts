@@ -1,6 +1,7 @@
+import { after, type Seconds } from '#engine';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { single } from '#src/Game/fromework/global/single';
-import { NetHttp } from '#src/Game/fromework/net/NetHttp';
+import { NetHttp, quietHttp } from '#src/Game/fromework/net/NetHttp';
 import { readJson } from '#src/Game/fromework/net/NetUtils';
 import { ShopEvent } from '../global/enum/game/Event';
 import { PopHelper } from '../global/PopHelper';
@@ -28,6 +29,9 @@ const outcomes: Readonly<Record<string, string>> = {
   3: 'STORE_PENDING',
 };
 
+/** Before a receipt that has not been answered goes out again. */
+const PAUSE: Seconds = 5;
+
 /** Purchases in the phone's own store. */
 export class ShopProxy {
   static get Instance(): ShopProxy {
@@ -40,13 +44,14 @@ export class ShopProxy {
     });
   }
 
-  /** The service credits what the store's receipt proves. */
+  /** The service credits what the store's receipt proves, once. It is paid already, so it goes out until it is answered. */
   sendReceipt(receipt: string, product_id: string): void {
     const order = { gift_id: '', amount: '', user_name: '', mobile_type: mobileType() };
     const payer = { tel_phone: '', email: '', upi: '' };
     const data = { ...player(), ...order, ...payer, receipt, product_id };
-    NetHttp.Instance.post(urlOf('pay'), data, (reply) => {
-      const { code, data } = readReply(reply);
+    quietHttp.sendOnce('POST', urlOf('pay'), data, (answer) => {
+      const { code, data } = answer ? readReply(answer) : {};
+      if (code === undefined) after(PAUSE, () => this.sendReceipt(receipt, product_id));
       if (code === 1) showOutcome(String(toRecord(data).status));
     });
   }

@@ -6,7 +6,7 @@ import { RedDotKey } from '../global/enum/game/Game';
 import { Common } from './CommonModel';
 import { toList, toNumber, toRecord } from './common/record';
 import { showRedDot } from './RedDotModel';
-import { account, postAction } from './wallet/service';
+import { account, moveMoney, postAction } from './wallet/service';
 
 const DUE = 1;
 
@@ -36,7 +36,7 @@ export class SingModel {
   }
   /** Collects the reward that is due. */
   sendUserSigned(answered: (done: boolean) => void): void {
-    postAction('userSigned', account(), ({ code }) => answered(code === 1));
+    moveMoney('userSigned', account(), ({ kind }) => answered(kind === 'done'));
   }
 
   private takeDays({ current_time, list }: Readonly<Record<string, unknown>>): void {

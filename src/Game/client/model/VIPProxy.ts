@@ -8,7 +8,7 @@ import { toList, toRecord } from './common/record';
 import { RedDotModel, showRedDot } from './RedDotModel';
 import { ClientSwitch, checkSwitch, toAmounts } from './user';
 import { WalletProxy } from './WalletProxy';
-import { account, player, postAction } from './wallet/service';
+import { account, moveMoney, player, postAction } from './wallet/service';
 
 /** What a gift is paid from. */
 export const VIPPayType = { DEPOSIT: 1, WITHDRAW: 2 } as const;
@@ -53,13 +53,11 @@ export class VIPProxy {
   }
 
   sendVIPGiftBuy(gift: number, payType: VIPPayType): void {
-    postAction('vipGiftBuy', { ...account(), vipGiftId: gift, payType }, ({ code, data }) => {
-      if (code !== 1) {
-        tell(VIPEvent.VIP_SHOP_BUY_FAILED, code);
-        return;
-      }
-      PopHelper.Instance.showReward(toAmounts(data));
+    moveMoney('vipGiftBuy', { ...account(), vipGiftId: gift, payType }, (outcome) => {
       this.sendGetGiftList();
+      if (outcome.kind === 'refused') tell(VIPEvent.VIP_SHOP_BUY_FAILED, outcome.code);
+      if (outcome.kind !== 'done') return;
+      PopHelper.Instance.showReward(toAmounts(outcome.reply.data));
       WalletProxy.Instance.sendGetUserWallet();
     });
   }

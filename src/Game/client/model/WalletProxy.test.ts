@@ -213,12 +213,6 @@ it('asks for the fee, unless the caller spares those who have deposited', () => 
   expect(answers).toEqual([rule, 0, 0]);
 });
 
-it('never repeats the order of a withdrawal by itself, and tells when no answer will come', () => {
-  wallet().sendWidthdraw(200);
-  device.http.last('withdlg').fail();
-  expect([device.http.sent.length, heard]).toEqual([1, [['WITHDRAW_APPLY', {}]]]);
-});
-
 describe('notices', () => {
   const shown: AlertOptions[] = [];
   const answer = (data: unknown) =>

@@ -27,7 +27,7 @@ import {
 import { askNotices, getAcivityList, type Notice, showSystemNotice } from './wallet/notices';
 import * as payment from './wallet/payment';
 import { sendUserApply } from './wallet/profile';
-import { account, getAction, player, postAction, type Reply } from './wallet/service';
+import { account, getAction, moveMoney, player, postAction, type Reply } from './wallet/service';
 import * as withdrawals from './wallet/withdrawals';
 
 export { walletData } from './wallet';
@@ -326,9 +326,9 @@ export class WalletProxy {
   }
   /** Claims the bonus; the callback gets it, in units. */
   sendRewardBonus(answered?: (amount: number) => void): void {
-    postAction('bonusreceive', account(), ({ code, data }) => {
-      if (code !== 1) return;
-      answered?.(toNumber(data) / 1000);
+    moveMoney('bonusreceive', account(), (outcome) => {
+      if (outcome.kind !== 'done') return;
+      answered?.(toNumber(outcome.reply.data) / 1000);
       this.sendGetUserWallet();
     });
   }

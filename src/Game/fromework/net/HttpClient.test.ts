@@ -90,23 +90,13 @@ it('sends nothing a second time after a time-out, or when it moves money', () =>
   client.get('/x');
   advance(30);
   expect(heard).toEqual(['GET', 'ended', 'timeout']);
-  const orderMoney = () =>
-    client.get(
-      '/withdraw',
-      {},
-      () => heard.push('never'),
-      true,
-      () => heard.push('failed'),
-    );
+  const orderMoney = () => client.sendOnce('GET', '/withdraw', {}, (reply) => heard.push(reply));
   heard = [];
   orderMoney();
   ports.http.last().fail();
   orderMoney();
   advance(30);
-  expect(heard).toEqual([
-    ...['GET', 'ended', 'timeout', 'failed', 'error'],
-    ...['GET', 'ended', 'timeout', 'failed'],
-  ]);
+  expect(heard).toEqual([...['GET', 'ended', undefined], ...['GET', 'ended', undefined]]);
   expect(ports.http.sent).toHaveLength(3);
 });
 

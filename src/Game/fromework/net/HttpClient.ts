@@ -14,7 +14,8 @@ interface Call {
   readonly data: object | undefined;
   readonly callback: ((reply: HttpReply) => void) | undefined;
   readonly raw: boolean;
-  readonly failed: (() => void) | undefined;
+  /** It goes out once, and hears here that no reply will come. */
+  readonly lost?: () => void;
 }
 
 const TIMEOUT: Milliseconds = 30_000;
@@ -40,15 +41,22 @@ export class HttpClient {
     this.onResult = result;
   }
 
-  /**
-   * The callback gets any reply, whatever its status. `raw` sends the data unwrapped. With `failed`, which is for what
-   * moves money, a request is never sent a second time; it is called when no reply will come.
-   */
-  get(address: string, data?: object, callback?: Call['callback'], raw = false, failed?: () => void): void {
-    this.send({ method: 'GET', address, data, callback, raw, failed });
+  /** The callback gets any reply, whatever its status. `raw` sends the data unwrapped. */
+  get(address: string, data?: object, callback?: Call['callback'], raw = false): void {
+    this.send({ method: 'GET', address, data, callback, raw });
   }
-  post(address: string, data?: object, callback?: Call['callback'], raw = false, failed?: () => void): void {
-    this.send({ method: 'POST', address, data, callback, raw, failed });
+  post(address: string, data?: object, callback?: Call['callback'], raw = false): void {
+    this.send({ method: 'POST', address, data, callback, raw });
+  }
+  /** Never sent a second time; the callback gets nothing when no reply will come, and nobody else hears of it. */
+  sendOnce(
+    method: Call['method'],
+    address: string,
+    data: object,
+    callback: (reply: HttpReply | undefined) => void,
+    raw = false,
+  ): void {
+    this.send({ method, address, data, callback, raw, lost: () => callback(undefined) });
   }
 
   /** A request goes out, for the first time or again. */
@@ -63,19 +71,24 @@ export class HttpClient {
     } catch (error) {
       console.error(`${call.address} could not be sent: ${error}`);
       this.ended();
-      this.onError();
-      call.failed?.();
+      if (call.lost) call.lost();
+      else this.onError();
     }
   }
 
   private finish(call: Call, result: HttpResult): void {
+    if (result.kind !== 'loaded' && call.lost) {
+      this.ended();
+      call.lost();
+      return;
+    }
     if (result.kind === 'failed') {
       this.tryAgain(call);
       this.onError();
       return;
     }
     if (result.kind === 'timeout') {
-      this.giveUp(call);
+      this.giveUp();
       return;
     }
     this.failures = 0;
@@ -88,18 +101,17 @@ export class HttpClient {
   }
 
   private tryAgain(call: Call): void {
-    if (!call.failed && ++this.failures <= NetUtils.ReconnectionCount) {
+    if (++this.failures <= NetUtils.ReconnectionCount) {
       this.send(call);
       return;
     }
     this.failures = 0;
-    this.giveUp(call);
+    this.giveUp();
   }
 
-  private giveUp({ failed }: Call): void {
+  private giveUp(): void {
     this.ended();
     this.onTimeout();
-    failed?.();
   }
 
   private judge(address: string, status: number, text: string): void {

@@ -181,15 +181,9 @@ describe('requests', () => {
       ports.http.last().reply('', status);
       expect(waiting).toBeNull();
     }
-    NetHttp.Instance.get(
-      '/console/withdlg',
-      {},
-      () => {},
-      true,
-      () => {},
-    );
+    NetHttp.Instance.sendOnce('GET', '/console/withdlg', {}, () => {});
     ports.http.last().fail();
-    expect([waiting, alerts.length]).toEqual([null, 1]);
+    expect([waiting, alerts.length]).toEqual([null, 0]);
   });
 });
 

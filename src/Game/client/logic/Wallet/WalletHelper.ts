@@ -20,14 +20,12 @@ import { isLoggedIn } from '../../model/user';
 import { WalletProxy } from '../../model/WalletProxy';
 import { walletData } from '../../model/wallet';
 import type { Offer } from '../../model/wallet/payment';
-import { account, postAction, type Reply, readReply } from '../../model/wallet/service';
+import { account, type Outcome, postAction } from '../../model/wallet/service';
 import { openPanel } from '../ui/Lobby/opening';
 import { servicePage } from '../ui/Service/servicePage';
 
-/** Also what an answer comes to that cannot be read. */
-const NOT_CREATED = 6005;
 /** Why the service refused an order. */
-const REFUSALS: Readonly<Record<string, string>> = {
+const REFUSALS: Readonly<Record<number, string>> = {
   6001: 'WALLET_CASH_ATTEND',
   6003: 'WALLET_CASH_WRONG',
   6004: 'WALLET_CASH_UID',
@@ -103,20 +101,23 @@ export class WalletHelper {
       this.openRecharge();
       return;
     }
-    WalletProxy.Instance.sendPayment(amount, offer, (reply) => this.onPayment(readReply(reply), onFailed));
+    WalletProxy.Instance.sendPayment(amount, offer, (outcome) => this.onPayment(outcome, onFailed));
   }
 
   /** Opens the payment page of an order, or says why there is none. */
-  onPayment({ code, data }: Reply, onFailed?: () => void): void {
-    if (code === 1) {
-      const { payLinks, isOpenURL } = toRecord(data);
+  onPayment(outcome: Outcome, onFailed?: () => void): void {
+    if (outcome.kind === 'done') {
+      const { payLinks, isOpenURL } = toRecord(outcome.reply.data);
       const address = String(payLinks ?? '');
       if (isOpenURL) openAddress(address);
       else this.openRechargeWebView(address);
       return;
     }
-    const reason = REFUSALS[String(code ?? NOT_CREATED)];
-    PopHelper.Instance.showTips(reason ? LanguageModel.getString(reason) : `Error code:${code}`);
+    if (outcome.kind === 'refused') {
+      const { code } = outcome;
+      const reason = REFUSALS[code];
+      PopHelper.Instance.showTips(reason ? LanguageModel.getString(reason) : `Error code:${code}`);
+    }
     onFailed?.();
   }
 

@@ -12,7 +12,7 @@ import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { user } from '#src/Game/client/model/user';
 import { VIPProxy } from '#src/Game/client/model/VIPProxy';
 import { WalletProxy } from '#src/Game/client/model/WalletProxy';
-import { type Reply, readReply } from '#src/Game/client/model/wallet/service';
+import type { Outcome } from '#src/Game/client/model/wallet/service';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { numFixed } from '#src/Game/fromework/global/TNumber';
@@ -195,14 +195,15 @@ export class WalletRecharge extends Component {
     }
     const gift_id = this._curActivityData?.id ?? 0;
     const order = () =>
-      WalletProxy.Instance.sendPayment(amount, { gift_id }, (reply) => this.onPayment(readReply(reply)));
+      WalletProxy.Instance.sendPayment(amount, { gift_id }, (outcome) => this.onPayment(outcome));
     if (WalletProxy.Instance.rechargeUserInfo.info_switch) {
       openPanel(UIPath.WalletInfoAlert, calling('InitView', order));
     } else order();
   }
-  private onPayment(reply: Reply): void {
-    WalletHelper.Instance.onPayment(reply);
-    if (reply.code === 1 && toRecord(reply.data).isWebView && this.isValid) this.onCloseClicked();
+  private onPayment(outcome: Outcome): void {
+    WalletHelper.Instance.onPayment(outcome);
+    if (outcome.kind !== 'done' || !this.isValid) return;
+    if (toRecord(outcome.reply.data).isWebView) this.onCloseClicked();
   }
 
   /** The payment page has closed. */

@@ -1,8 +1,10 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { GlobalValue } from '#src/Game/Script/global/GlobalValue';
 import { type EmptyLobby, emptyLobby, shown } from '#src/headless/emptyLobby';
 import { advance, settled, tap } from '#src/headless/testing';
 import { BindAlert } from '../../component/pop/BindAlert';
+import { UIPath } from '../../global/enum/game/Const';
 import { type AlertOptions, PopHelper } from '../../global/PopHelper';
 import { PhoneProxy } from '../../model/PhoneProxy';
 import { updateWallet, walletData } from '../../model/wallet';
@@ -137,7 +139,7 @@ describe('the order', () => {
   });
 
   it.each(['unreadable', 'lost'])(
-    'whose answer is %s counts as failed, and the balance is asked for anew',
+    'whose answer is %s may have been taken, so the bill and the balance are shown anew',
     async (fate) => {
       await open();
       choose(300);
@@ -146,9 +148,11 @@ describe('the order', () => {
       if (fate === 'lost') asked('withdlg').fail();
       else asked('withdlg').reply('<html>');
       expect([lobby.tips, lobby.sent.map(([name]) => name)]).toEqual([
-        ['Withdrawal failed.'],
+        [expect.stringContaining('may be under way')],
         ['Wallet.get_user_wallet'],
       ]);
+      await settled();
+      expect(UIHelper.Instance.isOpenMaskLayer(UIPath.WaterBill)).toBe(true);
       expect([screen.WithdrawButton.interactable, orders().length]).toEqual([true, 1]);
     },
   );

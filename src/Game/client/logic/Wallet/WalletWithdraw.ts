@@ -14,7 +14,7 @@ import { VIPProxy } from '../../model/VIPProxy';
 import { WalletProxy } from '../../model/WalletProxy';
 import { walletData } from '../../model/wallet';
 import { afterNotice, type Notice } from '../../model/wallet/notices';
-import { type Reply, readReply } from '../../model/wallet/service';
+import type { Outcome, Reply } from '../../model/wallet/service';
 import { isWithdrawing } from '../../model/wallet/withdrawals';
 import { ActiveManager } from '../active/ActiveManager';
 import { joinGame, openAddCash, openBill } from '../ui/Lobby/opening';
@@ -32,7 +32,7 @@ const FIRST_RUMMY_ROOM = '1_1_6_500';
 
 const IDENTITY_REFUSED = 1006;
 /** Why the service refused, by its code. */
-const REFUSALS: Readonly<Record<string, string>> = {
+const REFUSALS: Readonly<Record<number, string>> = {
   1002: 'WITHDRAW_FAIL_TIP12',
   1004: 'WITHDRAW_FAIL_TIP8',
   3001: 'WITHDRAW_FAIL_TIP10',
@@ -161,29 +161,23 @@ export class WalletWithdraw extends Component {
     this.WithdrawButton.interactable = !isWithdrawing();
   }
 
-  private onWidthdraw({ detail }: BusEvent<Reply>): void {
+  private onWidthdraw({ detail }: BusEvent<Outcome>): void {
     this.refreshButton();
-    if (!this.isOnTop) return;
-    const { code } = detail ?? {};
-    const refusal = REFUSALS[String(code)];
-    if (code === 1) this.showPending(detail);
-    else if (code === IDENTITY_REFUSED) askForIdentity();
+    if (!this.isOnTop || !detail) return;
+    if (detail.kind === 'done') this.showPending(detail.reply);
+    if (detail.kind === 'lost') openBill();
+    if (detail.kind !== 'refused') return;
+    const { code } = detail;
+    const refusal = REFUSALS[code];
+    if (code === IDENTITY_REFUSED) askForIdentity();
     else if (refusal) say(refusal, this.Amounts.bounds);
-    else if (code === undefined) this.onUnknownEnd();
   }
 
-  private showPending(reply: Reply | undefined): void {
+  private showPending(reply: Reply): void {
     UIHelper.Instance.addLayer(UIPath.WalletWithdrawPending, (page) => {
       if (this.isValid) UIHelper.Instance.removeLayer(this.node);
       calling('InitView', reply)(page);
     });
-  }
-
-  /** The answer cannot be read, or never came. */
-  private onUnknownEnd(): void {
-    say('WITHDRAW_FAIL_TIP11');
-    WalletProxy.Instance.sendGetUserWallet();
-    this.ReTry();
   }
 
   private onKYCQuery(): void {
@@ -215,9 +209,8 @@ export class WalletWithdraw extends Component {
   /** The deposit that makes a premium player. */
   onCashBuy(): void {
     const { amount, gift_id } = PREMIUM;
-    WalletProxy.Instance.sendPayment(amount, { gift_id }, (answer) => {
-      const reply = readReply(answer);
-      if (reply.code === 1) WalletHelper.Instance.onPayment(reply);
+    WalletProxy.Instance.sendPayment(amount, { gift_id }, (outcome) => {
+      if (outcome.kind === 'done') WalletHelper.Instance.onPayment(outcome);
     });
   }
 

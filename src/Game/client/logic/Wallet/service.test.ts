@@ -93,7 +93,7 @@ it('withdraws to a bank account, and takes it back', async () => {
   expect(wallet().bankData).toMatchObject({ name: 'Asha', account: '00112233' });
 
   const applied = await answer(WITHDRAW_APPLY, () => wallet().sendWidthdraw(200));
-  expect(applied).toMatchObject({ code: 1, data: { amount: 200, bank_account: '00112233' } });
+  expect(applied).toMatchObject({ kind: 'done', reply: { data: { amount: 200, bank_account: '00112233' } } });
   await until(() => walletData.withdraw === withdraw - 200);
   expect(await answer<number>(undefined, (take) => wallet().sendGetWithdrawCount(take))).toBe(1);
   const details = await answer<unknown>(undefined, (take) => wallet().getWithdrawalDetails(take));

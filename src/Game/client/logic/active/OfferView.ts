@@ -4,7 +4,6 @@ import type { Common } from '../../model/CommonModel';
 import { WalletProxy } from '../../model/WalletProxy';
 import { afterNotice, type Notice } from '../../model/wallet/notices';
 import type { Offer } from '../../model/wallet/payment';
-import { readReply } from '../../model/wallet/service';
 import { WalletHelper } from '../Wallet/WalletHelper';
 
 /** Sells something: what the operator has to say on payments is asked for early, and read before the player pays. */
@@ -24,10 +23,9 @@ export abstract class OfferView extends Component {
   /** Orders a deposit; `ordered` runs when the service has taken the order, also after this has closed. */
   protected order(amount: number, offer: Offer, ordered: () => void): void {
     this.afterNotice(() =>
-      WalletProxy.Instance.sendPayment(amount, offer, (answer) => {
-        const reply = readReply(answer);
-        WalletHelper.Instance.onPayment(reply);
-        if (reply.code === 1) ordered();
+      WalletProxy.Instance.sendPayment(amount, offer, (outcome) => {
+        WalletHelper.Instance.onPayment(outcome);
+        if (outcome.kind === 'done') ordered();
       }),
     );
   }

@@ -1,10 +1,9 @@
 import { type Device, type Milliseconds, onRestart, ports } from '#engine';
-import type { HttpReply } from '../../../fromework/net/HttpClient';
 import { NetHttp } from '../../../fromework/net/NetHttp';
 import * as Platform from '../../../platform/Platform';
 import { type Sent, toInteger } from '../common/record';
 import { user } from '../user';
-import { account, player, readReply, urlOf } from './service';
+import { account, moveMoney, type Outcome, player, urlOf } from './service';
 
 const mobileTypes: Readonly<Record<Device['system'], number>> = { android: 1, ios: 2, browser: 3 };
 export const mobileType = (): number => mobileTypes[Platform.isNative() ? ports().device.system : 'browser'];
@@ -38,7 +37,7 @@ onRestart(() => {
  * Orders a deposit of so many units. While one order is on its way, or its page is, another is void: the player has
  * tapped twice.
  */
-export function sendPayment(amount: number, offer: Offer, answered: (reply: HttpReply) => void): void {
+export function sendPayment(amount: number, offer: Offer, answered: (outcome: Outcome) => void): void {
   const { gift_id = 0, ...more } = offer;
   send('payV2', { ...payer(gift_id, amount), ...noOffer, ...more }, answered);
 }
@@ -48,7 +47,7 @@ export function sendTablePayment(
   amount: number,
   room_id: number,
   serialize_id: string | null,
-  answered: (reply: HttpReply) => void,
+  answered: (outcome: Outcome) => void,
 ): void {
   const { cashback, bonus, monthly_card_id, is_bankruptcy } = noOffer;
   const table = { activity_type: AT_TABLE, room_id, serialize_id };
@@ -68,15 +67,14 @@ const payer = (gift_id: Offer['gift_id'], amount: number) => ({
   payType: 0,
 });
 
-function send(action: string, order: object, answered: (reply: HttpReply) => void): void {
+function send(action: 'payV2' | 'pay', order: object, answered: (outcome: Outcome) => void): void {
   const now = ports().now();
   if (now < busyUntil) return;
   busyUntil = now + PATIENCE;
-  const take = (reply: HttpReply) => {
-    busyUntil = readReply(reply).code === 1 ? ports().now() + OPENING : 0;
-    answered(reply);
-  };
-  NetHttp.Instance.get(urlOf(action), order, take, true);
+  moveMoney(action, order, (outcome) => {
+    busyUntil = outcome.kind === 'done' ? ports().now() + OPENING : 0;
+    answered(outcome);
+  });
 }
 
 /** The payment page is done; what the service has to say comes like any message of the game server. */

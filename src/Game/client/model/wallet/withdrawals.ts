@@ -1,7 +1,5 @@
 import { onRestart } from '#engine';
 import { tell } from '../../../fromework/global/event/EventHelper';
-import type { HttpReply } from '../../../fromework/net/HttpClient';
-import { NetHttp } from '../../../fromework/net/NetHttp';
 import * as Platform from '../../../platform/Platform';
 import { WalletEvent } from '../../global/enum/game/Event';
 import { C2S } from '../../global/enum/net/C2S';
@@ -9,7 +7,7 @@ import { type Sent, toInteger, toNumber, toRecord } from '../common/record';
 import { send } from '../requests';
 import { user } from '../user';
 import { updateWallet, walletData } from '../wallet';
-import { player, postAction, type Reply, readReply, urlOf } from './service';
+import { moveMoney, player, postAction } from './service';
 
 /** Most withdrawal actions answer 200, not 1, when all is well. */
 const DONE = 200;
@@ -24,25 +22,20 @@ onRestart(() => {
 /** An order is on its way, and nobody knows yet whether money has moved. */
 export const isWithdrawing = (): boolean => isUnderWay;
 
-/**
- * The order of so many units goes out once, and no other one before it is answered. An answer that fails to come is
- * told as one without a code.
- */
+/** No other order goes out before this one, of so many units, is answered. */
 export function sendWidthdraw(amount: number): void {
   if (isUnderWay) return;
   isUnderWay = true;
   const order = { ...player(), amount, imei: Platform.getImei() };
-  const tellOf = (reply: Reply) => {
+  moveMoney('withdlg', order, (outcome) => {
     isUnderWay = false;
-    tell(WalletEvent.WITHDRAW_APPLY, reply);
-  };
-  const answered = (reply: HttpReply) => tellOf(readReply(reply));
-  NetHttp.Instance.get(urlOf('withdlg'), order, answered, true, () => tellOf({}));
+    tell(WalletEvent.WITHDRAW_APPLY, outcome);
+  });
 }
 
 export function cancelWithdrawal(orderId: string, answered?: (data: Sent) => void): void {
-  postAction('withdraw/retract', { player_index: user.uid, order_id: orderId }, (reply) => {
-    if (reply.code === DONE) answered?.(toRecord(reply.data));
+  moveMoney('withdraw/retract', { player_index: user.uid, order_id: orderId }, (outcome) => {
+    if (outcome.kind === 'done') answered?.(toRecord(outcome.reply.data));
   });
 }
 

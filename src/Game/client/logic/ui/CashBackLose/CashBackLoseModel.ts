@@ -2,7 +2,7 @@ import { onRestart } from '#engine';
 import { GameConfig } from '#src/GameConfig';
 import { type Sent, toInteger, toList, toRecord } from '../../../model/common/record';
 import { user } from '../../../model/user';
-import { getAction, postAction } from '../../../model/wallet/service';
+import { getAction, moveMoney } from '../../../model/wallet/service';
 
 // A part of what a player has lost on one day comes back on the next.
 
@@ -37,8 +37,8 @@ export function getLoseReturnData(done?: () => void, answered?: () => void): voi
 
 /** Claims yesterday's part. */
 export function receiveReturnLoseAmount(done?: () => void, refused?: () => void): void {
-  postAction('receiveReturnLoseAmount', player(), ({ code }) => {
-    if (code === SUCCESS) done?.();
+  moveMoney('receiveReturnLoseAmount', player(), ({ kind }) => {
+    if (kind === 'done') done?.();
     else refused?.();
   });
 }

@@ -14,7 +14,7 @@ import {
 } from '../../../model/common/record';
 import { WalletProxy } from '../../../model/WalletProxy';
 import { afterNotice } from '../../../model/wallet/notices';
-import { account, getAction, postAction, readReply } from '../../../model/wallet/service';
+import { account, getAction, moveMoney } from '../../../model/wallet/service';
 import { WalletHelper } from '../../Wallet/WalletHelper';
 import { shop } from '../AddCash/NewShopModel';
 import type { NewPlayerGiftLayer } from './NewPlayerGiftLayer';
@@ -105,10 +105,9 @@ export function buyNewPlayerGift(ordered: () => void): void {
     novice_gift_id: git_id,
   };
   const pay = () =>
-    WalletProxy.Instance.sendPayment(price, offer, (answer) => {
-      const reply = readReply(answer);
-      WalletHelper.Instance.onPayment(reply);
-      if (reply.code === 1) selectNewPlayerGift(ordered);
+    WalletProxy.Instance.sendPayment(price, offer, (outcome) => {
+      WalletHelper.Instance.onPayment(outcome);
+      if (outcome.kind === 'done') selectNewPlayerGift(ordered);
     });
   WalletProxy.Instance.getNoticeList('AddCash', (notice) => afterNotice(notice, pay));
 }
@@ -121,8 +120,8 @@ export function receiveNewPlayerGift(ids: readonly number[], done: () => void, r
     gift_id: state.GiftData?.gift_info.git_id,
     gift_detail_ids: ids,
   };
-  postAction('getDailyNoviceGift', claim, ({ code, data }) => {
-    if (code === 200 && toRecord(data).result) done();
+  moveMoney('getDailyNoviceGift', claim, (outcome) => {
+    if (outcome.kind === 'done' && toRecord(outcome.reply.data).result) done();
     else refused();
   });
 }

@@ -8,7 +8,7 @@ import { S2C } from '../../../global/enum/net/S2C';
 import { openInTurn } from '../../../global/openInTurn';
 import { type Sent, toInteger, toList, toRecord } from '../../../model/common/record';
 import { user } from '../../../model/user';
-import { getAction, postAction, type Reply } from '../../../model/wallet/service';
+import { getAction, moveMoney, postAction, type Reply } from '../../../model/wallet/service';
 
 // The VIP programme: fifteen levels, each with benefits, prizes and a frame around the player's picture.
 
@@ -128,7 +128,7 @@ export function receiveReward(level: string, type: string, done?: () => void, re
     done?.();
     tell(VIPEvent.VIP_UPGRADE_GET_REWARDS);
   };
-  send('acceptPrize', { level, type }, received, refused);
+  claim('acceptPrize', { level, type }, received, refused);
 }
 /** Claims a prize, after which the lobby shows what is left; a refusal may come after an answer that was lost. */
 export function claimPrize(level: number, type: string, done?: () => void): void {
@@ -168,19 +168,25 @@ export function findGiftList(done?: (gifts: readonly unknown[]) => void): void {
   });
 }
 export function withdrawPrize2WalletFromPot(done?: () => void, refused?: () => void): void {
-  send('withdrawPrize2WalletFromPot', {}, done, refused, false);
+  claim('withdrawPrize2WalletFromPot', {}, done, refused);
 }
 
-function send(
-  action: string,
-  data: object = {},
+function send(action: string, data: object = {}, done?: () => void): void {
+  postAction(action, { uid: user.uid, ...data }, (reply) => {
+    if (!isRefused(action, reply)) done?.();
+  });
+}
+
+/** `refused` also when no answer comes. */
+function claim(
+  action: 'acceptPrize' | 'withdrawPrize2WalletFromPot',
+  data: object,
   done?: () => void,
   refused?: () => void,
-  closes = true,
 ): void {
-  postAction(action, { uid: user.uid, ...data }, (reply) => {
-    if (isRefused(action, reply, closes)) refused?.();
-    else done?.();
+  moveMoney(action, { uid: user.uid, ...data }, (outcome) => {
+    if (outcome.kind === 'done') done?.();
+    else refused?.();
   });
 }
 

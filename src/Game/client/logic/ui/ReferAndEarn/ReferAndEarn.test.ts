@@ -88,7 +88,11 @@ it('can claim again after a refusal or a lost answer', () => {
   claims()[1]?.fail();
   tap(page.ClaimButton.node);
   claims()[2]?.reply({ code: 200, result: { status: 2 } });
-  expect([lobby.tips, claims().length, page.Claimable.text]).toEqual([['Not yet'], 3, '12.5']);
+  expect([lobby.tips, claims().length, page.Claimable.text]).toEqual([
+    ['Not yet', expect.stringContaining('No answer')],
+    3,
+    '12.5',
+  ]);
   advance(2.9);
   expect(alert).not.toHaveBeenCalled();
   advance(0.2);

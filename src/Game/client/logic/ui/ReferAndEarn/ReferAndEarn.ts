@@ -161,25 +161,15 @@ export class ReferAndEarn extends Component {
       say('REFER_NO_BALANCE');
       return;
     }
-    const unlock = () => {
-      if (this.isValid) this.ClaimButton.interactable = true;
-    };
     this.ClaimButton.interactable = false;
-    ReferearnProxy.Instance.sendReceiveCommission(
-      amount,
-      (reply) => {
-        unlock();
-        this.takeClaim(reply);
-      },
-      unlock,
-    );
+    ReferearnProxy.Instance.sendReceiveCommission(amount, (outcome) => {
+      if (this.isValid) this.ClaimButton.interactable = true;
+      if (outcome.kind === 'done') this.takeClaim(outcome.reply);
+    });
   }
 
-  private takeClaim({ code, msg, result }: Reply): void {
-    if (toInteger(code) !== SUCCESS || !isRecord(result)) {
-      console.log(`receive money failed,code=${code}`);
-      return;
-    }
+  private takeClaim({ msg, result }: Reply): void {
+    if (!isRecord(result)) return;
     const { wait_amount_total, amount_total } = result;
     const status = toInteger(result.status);
     if (status === REFUSED)

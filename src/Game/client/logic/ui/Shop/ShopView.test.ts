@@ -44,7 +44,7 @@ it.each([
 
 it.each([
   [{ code: 1, data: { status: 1 } }, 'Success'],
-  [{ code: 1, data: { status: 3 } }, 'Panding'],
+  [{ code: 1, data: { status: 3 } }, 'Pending'],
   [{ code: 1 }, 'Success!'],
   [{ code: 6003 }, undefined],
 ])('tells what the receipt has brought: %j', async (reply, content) => {
@@ -58,4 +58,18 @@ it.each([
   const before = asked();
   alert?.cancelCallFunc?.();
   expect(asked() - before).toBe(content ? 1 : 0);
+});
+
+it('sends a receipt until it is answered: it is paid already', async () => {
+  const { http, receipts } = await openStore();
+  tell(IOSEvent.IOS_IAP_SUCCESS, { recipt: 'r', productID: '89' });
+  for (const body of ['', '<html>']) {
+    http.last('https://wallet/pay').reply(body);
+    advance(5);
+  }
+  http.last('https://wallet/pay').fail();
+  advance(5);
+  http.last('https://wallet/pay').reply({ code: 6003 });
+  advance(60);
+  expect(receipts()).toBe(4);
 });

@@ -1,7 +1,7 @@
 import { onRestart } from '#engine';
 import { type Sent, toInteger, toList, toRecord } from '../../../model/common/record';
 import { user } from '../../../model/user';
-import { getAction, postAction, type Reply } from '../../../model/wallet/service';
+import { getAction, moveMoney, type Reply } from '../../../model/wallet/service';
 import { lastSettled, settledBefore } from './periods';
 
 // The ranking contest: four lists of players by the points of their play.
@@ -128,7 +128,10 @@ export function getRewardsStaus(done?: Done): void {
 }
 /** Claims what the player has won in the last settled period. */
 export function GetReward(type: number, done?: Done, failed = () => {}): void {
-  postAction('acceptReward', { uid: user.uid, type }, succeeded('acceptReward', done, failed), failed);
+  moveMoney('acceptReward', { uid: user.uid, type }, (outcome) => {
+    if (outcome.kind === 'done') done?.(outcome.reply);
+    else failed();
+  });
 }
 
 /** The first day of the last settled period. */
@@ -141,14 +144,13 @@ export function clear(): void {
 }
 
 const succeeded =
-  (action: string, done?: Done, failed?: () => void): Done =>
+  (action: string, done?: Done): Done =>
   (reply) => {
     if (toInteger(reply.code) === SUCCESS) {
       done?.(reply);
       return;
     }
     console.log(`${action} failed, code:${reply.code}`);
-    failed?.();
   };
 
 function askHistory(type: number, date: string, done: Done): void {

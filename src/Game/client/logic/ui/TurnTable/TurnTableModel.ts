@@ -1,15 +1,15 @@
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { single } from '#src/Game/fromework/global/single';
 import { isRecord } from '#src/Game/fromework/global/TObj';
-import type { HttpReply } from '#src/Game/fromework/net/HttpClient';
 import { NetHttp } from '#src/Game/fromework/net/NetHttp';
-import { masked, readJson, uncodeMsg } from '#src/Game/fromework/net/NetUtils';
+import { readJson, uncodeMsg } from '#src/Game/fromework/net/NetUtils';
 import * as Platform from '#src/Game/platform/Platform';
 import { GlobalValue } from '#src/Game/Script/global/GlobalValue';
 import { GameConfig } from '#src/GameConfig';
 import { WalletEvent } from '../../../global/enum/game/Event';
 import { type Sent, toInteger, toNumber, toRecord } from '../../../model/common/record';
 import { user } from '../../../model/user';
+import { moveMoney } from '../../../model/wallet/service';
 
 const ON = 1;
 const OFF = 2;
@@ -42,7 +42,7 @@ export class TurnTableModel {
 
   getDrawData(): Promise<void> {
     return new Promise((done) => {
-      ask('bonus_draw', {}, (data) => {
+      ask((data) => {
         this.takeWheel(toRecord(data));
         done();
       });
@@ -52,7 +52,7 @@ export class TurnTableModel {
   /** Spends a draw; the answer names the prize. Without data it has failed. */
   sendDraw(): Promise<Sent | undefined> {
     return new Promise((done) => {
-      ask('user_draw', { draw_num: '1' }, (data) => done(this.takeCounts(data)), true);
+      move('user_draw', '1', (data) => done(this.takeCounts(data)));
     });
   }
 
@@ -63,7 +63,7 @@ export class TurnTableModel {
         if (taken) tell(WalletEvent.REFRESH_TURNTABLE_DRAW_COUNT);
         done(taken);
       };
-      ask('buy_draw', { draw_num: count }, take, true);
+      move('buy_draw', count, take);
     });
   }
 
@@ -95,23 +95,25 @@ export class TurnTableModel {
 }
 
 type Take = (data: Sent | undefined) => void;
-/** `once`: it moves money, so it is never sent again by itself. An answer that fails to come has no data either. */
-function ask(action: string, more: object, take: Take, once = false): void {
-  const asker = {
-    package: GameConfig.PackageName,
-    imei: Platform.getOnlyID(),
-    source: GameConfig.Channel,
-    version: Platform.getVersionCode(),
-    u: user.uid,
-    t: user.token,
-  };
-  const envelope = { m: 'BonusDraw', f: action, d: { ...asker, ...more } };
-  console.log(masked(envelope));
-  const read = ({ response }: HttpReply) => {
-    const answer = toRecord(uncodeMsg(readJson(response)));
-    console.log(masked(answer));
-    take(isRecord(answer.d) ? answer.d : undefined);
-  };
-  const failed = once ? () => take(undefined) : undefined;
-  NetHttp.Instance.post(GlobalValue.getInstance().HttpServerUrl, envelope, read, false, failed);
+function ask(take: Take): void {
+  const envelope = { m: 'BonusDraw', f: 'bonus_draw', d: asker() };
+  NetHttp.Instance.post(GlobalValue.getInstance().HttpServerUrl, envelope, ({ response }) => {
+    const { d } = toRecord(uncodeMsg(readJson(response)));
+    take(isRecord(d) ? d : undefined);
+  });
 }
+/** Without data it has failed, or nobody knows. */
+function move(action: 'user_draw' | 'buy_draw', draw_num: string, take: Take): void {
+  moveMoney(action, { ...asker(), draw_num }, (outcome) =>
+    take(outcome.kind === 'done' ? outcome.reply : undefined),
+  );
+}
+
+const asker = () => ({
+  package: GameConfig.PackageName,
+  imei: Platform.getOnlyID(),
+  source: GameConfig.Channel,
+  version: Platform.getVersionCode(),
+  u: user.uid,
+  t: user.token,
+});

@@ -3,7 +3,8 @@ import { GameConfig } from '#src/GameConfig';
 import { PlayType } from '../../../global/enum/game/Game';
 import { type Sent, toNumber, toRecord } from '../../../model/common/record';
 import { user } from '../../../model/user';
-import { postAction, type Reply } from '../../../model/wallet/service';
+import type { MoneyAction } from '../../../model/wallet/moves';
+import { moveMoney, postAction } from '../../../model/wallet/service';
 
 // Two rows of tasks: those of a new player's first seven days, and those that come back daily and weekly.
 
@@ -85,7 +86,7 @@ export function receive7DaysTaskReward(
     state.SevenDaysTaskData = data;
     done();
   };
-  claim('newUserTask/taskReceive', asked, 'Receive 7 days task reward', take, failed);
+  claim('newUserTask/taskReceive', asked, take, failed);
 }
 
 // ---- every day and every week
@@ -116,7 +117,7 @@ export function receiveDailyWeekTaskReward(
     store(kind, data);
     done();
   };
-  claim('dailyWeekTask/taskReceive', asked, 'Receive dailyWeekTask reward', take, failed);
+  claim('dailyWeekTask/taskReceive', asked, take, failed);
 }
 
 /** `done` gets what was in the chest, in thousandths. */
@@ -132,7 +133,7 @@ export function receiveDailyWeekChestReward(
     store(kind, data);
     done(toNumber(toRecord(data.chest).reward_coins));
   };
-  claim('dailyWeekTask/chestReceive', asked, 'Receive DailyWeek Chest reward', take, failed);
+  claim('dailyWeekTask/chestReceive', asked, take, failed);
 }
 
 function store(kind: DailyWeekTaskEnum, sent: unknown): void {
@@ -207,24 +208,20 @@ function sorted(sent: unknown): Sent {
 type Take = (data: Sent) => void;
 
 function ask(action: string, data: object, what: string, take: Take, refused?: () => void): void {
-  postAction(action, data, reading(what, take, refused));
-}
-/** Moves money: it goes out once, and whoever claims always hears of the end. */
-function claim(action: string, data: object, what: string, take: Take, failed: () => void): void {
-  postAction(action, data, reading(what, take, failed, failed), failed);
-}
-
-const reading =
-  (what: string, take: Take, refused = () => {}, unreadable = () => {}) =>
-  (reply: Reply): void => {
+  postAction(action, data, (reply) => {
     if (reply.code === SUCCESS) {
       take(toRecord(reply.data));
       return;
     }
-    if (reply.code === undefined) {
-      unreadable();
-      return;
-    }
+    if (reply.code === undefined) return;
     console.log(`${what} failed,${JSON.stringify(reply)}`);
-    refused();
-  };
+    refused?.();
+  });
+}
+/** Whoever claims always hears of the end. */
+function claim(action: MoneyAction, data: object, take: Take, failed: () => void): void {
+  moveMoney(action, data, (outcome) => {
+    if (outcome.kind === 'done') take(toRecord(outcome.reply.data));
+    else failed();
+  });
+}

@@ -5,7 +5,7 @@ import { say } from '#src/Game/client/global/say';
 import { isText, toRecord } from '#src/Game/client/model/common/record';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { sendTablePayment } from '#src/Game/client/model/wallet/payment';
-import { type Reply, readReply } from '#src/Game/client/model/wallet/service';
+import type { Outcome } from '#src/Game/client/model/wallet/service';
 import { ellipsisString } from '#src/Game/fromework/global/TStr';
 import { TeenPattiProxy } from '../../../model/TeenPattiProxy';
 import type { UserData } from '../../../model/TeenPattiStruct';
@@ -74,14 +74,14 @@ export class TableDeposit {
     TeenPattiProxy.Instance.sendInitRecharge();
     this.ui.AddGold.active = false;
     this._isRecharging = true;
-    sendTablePayment(this.amount, roomID, this._serializeId, (reply) => this.onOrdered(readReply(reply)));
+    sendTablePayment(this.amount, roomID, this._serializeId, (outcome) => this.onOrdered(outcome));
   }
   /** The player pays outside the game; the room says when the money has come. */
-  private onOrdered({ code, data }: Reply): void {
+  private onOrdered(outcome: Outcome): void {
     if (!this.ui.isValid) return;
-    const { payLinks } = toRecord(data);
-    if (code === 1 && isText(payLinks) && payLinks && openAddress(payLinks)) return;
-    say('WALLET_CASH_ORDER');
+    const { payLinks } = toRecord(outcome.kind === 'done' && toRecord(outcome.reply.data));
+    if (isText(payLinks) && payLinks && openAddress(payLinks)) return;
+    if (outcome.kind !== 'lost') say('WALLET_CASH_ORDER');
     this.hidleAddcash();
   }
 

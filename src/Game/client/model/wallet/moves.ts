@@ -1,0 +1,41 @@
+/** How a request that moves money goes out, and what its answer says. */
+export interface Move {
+  readonly method: 'GET' | 'POST';
+  /** The code of success; any other refuses. */
+  readonly done: 1 | 200;
+  /** It goes to the game service, as an envelope of this controller: a code comes with refusals only. */
+  readonly controller?: string;
+  /** The text that tells the player of a missing answer. */
+  readonly lost?: string;
+}
+
+const order = { method: 'GET', done: 1, lost: 'WALLET_CASH_ORDER' } as const;
+const post = { method: 'POST', done: 1 } as const;
+const claim = { method: 'POST', done: 200 } as const;
+const draw = { method: 'POST', done: 1, controller: 'BonusDraw' } as const;
+
+/** Every request that moves money, by its action. */
+export const moves = {
+  payV2: order,
+  pay: order,
+  withdlg: { method: 'GET', done: 1, lost: 'WITHDRAW_NO_ANSWER' },
+  'withdraw/retract': claim,
+
+  vipGiftBuy: post,
+  buy_draw: draw,
+  user_draw: draw,
+
+  userSigned: post,
+  bonusreceive: post,
+  monthlycardrewards: post,
+  'newUserTask/taskReceive': post,
+  'dailyWeekTask/taskReceive': post,
+  'dailyWeekTask/chestReceive': post,
+  getDailyNoviceGift: claim,
+  receiveReturnLoseAmount: claim,
+  receiveCommission: claim,
+  acceptPrize: claim,
+  withdrawPrize2WalletFromPot: claim,
+  acceptReward: claim,
+} as const satisfies Readonly<Record<string, Move>>;
+export type MoneyAction = keyof typeof moves;
