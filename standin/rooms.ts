@@ -35,6 +35,8 @@ export interface Room {
   request(player: Player, action: string, data: Fields): void;
   /** A deposit that the player has ordered here is paid. */
   credited?(player: Player): void;
+  /** … or has come to nothing. */
+  uncredited?(player: Player): void;
   /** Brings the running phase's deadline at once. */
   hurry(): void;
   /** Ends it without a word. */

@@ -39,6 +39,8 @@ export interface Goods {
   readonly bonus: Thousandths;
   /** What is not money: a card, a gift. */
   readonly deliver?: (() => void) | undefined;
+  /** Who waits for it learns that it won't come. */
+  readonly giveUp?: (() => void) | undefined;
 }
 
 /** Returns the data of the answer, or throws a `Refusal`. */

@@ -92,14 +92,7 @@ export const deposits: Controller = {
   payV2: (call) => order(call, (amount) => goodsOf(call, amount)),
 
   /** With what the phone's store took, else for a table, which waits meanwhile. */
-  pay: (call) =>
-    call.data.receipt
-      ? redeem(call)
-      : order(call, (amount) => {
-          const { player, world, data } = call;
-          const deliver = () => world.rooms.find(number(data.room_id))?.credited?.(player);
-          return { cash: amount * 1000, bonus: 0, deliver };
-        }),
+  pay: (call) => (call.data.receipt ? redeem(call) : orderAtTable(call)),
 
   appweb: () => ({ code: 1 }),
 };
@@ -114,6 +107,19 @@ function order({ data, player, world, origin }: Call, goods: (amount: number) =>
     code: 1,
     data: { payLinks: `${origin}${paths.payment}/${id}`, isOpenURL: false, isWebView: true },
   };
+}
+
+function orderAtTable(call: Call) {
+  const { player, world, data } = call;
+  const room = () => world.rooms.find(number(data.room_id));
+  const deliver = () => room()?.credited?.(player);
+  const giveUp = () => room()?.uncredited?.(player);
+  try {
+    return order(call, (amount) => ({ cash: amount * 1000, bonus: 0, deliver, giveUp }));
+  } catch (refusal) {
+    giveUp();
+    throw refusal;
+  }
 }
 
 /** What the order names, or the money itself. */

@@ -8,7 +8,7 @@ import { shareDeposit } from '../referrals';
 import type { Deposit, World } from '../world';
 import { json, page, type Site } from './site';
 
-/** The payment page of an order; a POST pays it. */
+/** The payment page of an order; a POST pays it, a DELETE cancels it. */
 export const payment: Site = ({ world, method, path }) => {
   const deposit = world.deposits.get(path.slice(1));
   if (!deposit) return undefined;
@@ -16,18 +16,30 @@ export const payment: Site = ({ world, method, path }) => {
     pay(world, path.slice(1), deposit);
     return json({ paid: true });
   }
+  if (method === 'DELETE' && deposit.paid === undefined) {
+    world.deposits.delete(path.slice(1));
+    deposit.giveUp?.();
+    return json({ paid: false });
+  }
   return page(
     'Payment',
     `<p>Deposit of ₹${deposit.amount / 1000}</p>
 <button onclick="pay()">Pay</button>
 <button onclick="tell('func=openURL&url=' + location.href)">Pay in the browser</button>
-<button onclick="tell('func=close')">Cancel</button>
+<button onclick="cancel()">Cancel</button>
 <script>
   const tell = (parameters) => parent.postMessage('rechargecallback://' + parameters, '*');
+  async function end(method, text) {
+    await fetch(location.href, { method });
+    document.body.textContent = text + ' You can go back to the game.';
+  }
   async function pay() {
-    await fetch(location.href, { method: 'POST' });
-    document.body.textContent = 'Paid. You can go back to the game.';
+    await end('POST', 'Paid.');
     tell('func=rechargeCallFunc');
+    tell('func=close');
+  }
+  async function cancel() {
+    await end('DELETE', 'Cancelled.');
     tell('func=close');
   }
 </script>`,

@@ -237,7 +237,7 @@ export class Deal {
   deposit(seat: Seat) {
     const { table, desk } = this;
     this.demandTurn(seat);
-    table.deposit = { seat, serial: `${table.id}-${++this.deposits}` };
+    table.deposit = { seat, serial: `${table.id}-${++this.deposits}`, isPaid: false };
     seat.betting = DEPOSITS;
     desk.phase(DEPOSIT, DEPOSIT_TIME, () => this.endTurn());
     this.tell('initiate_recharge', { uid: seat.uid });
@@ -247,9 +247,15 @@ export class Deal {
   paid(seat: Seat) {
     const { table, desk } = this;
     if (table.deposit?.seat !== seat) return;
+    table.deposit.isPaid = true;
     const push = { room_id: table.id, uid: seat.uid, serialize_id: table.deposit.serial };
     desk.tell('finish_recharge_push_to_client', push);
   }
+  /** A client whose line was cut has missed it. */
+  catchUp(seat: Seat) {
+    if (this.table.deposit?.isPaid) this.endDeposit(seat);
+  }
+  /** Paid, or given up. */
   endDeposit(seat: Seat) {
     const { table } = this;
     if (table.deposit?.seat !== seat) return;
@@ -268,7 +274,7 @@ export class Deal {
   private demandTurn(seat: Seat) {
     const { state } = this.table;
     const isTurn = (state === TURNS || state === DEPOSIT) && currentOf(this.table) === seat;
-    if (!isTurn) throw new Refusal(ErrorCode.ROOM_USER_CURR_ERROR);
+    if (!isTurn || contenders(this.table).length === 1) throw new Refusal(ErrorCode.ROOM_USER_CURR_ERROR);
     seat.missed = 0;
     this.table.deposit = undefined;
   }

@@ -66,6 +66,11 @@ const PAIR = [5, 21, 40];
 const SAME_PAIR = [37, 53, 24];
 const TRAIL = [1, 17, 33];
 const HIGH = [4, 23, 44];
+const ROWS = [
+  [5, 22, 39],
+  [21, 38, 55],
+  [37, 54, 7],
+];
 
 /** Only players, who hold these hands; the first has the turn. */
 function dealt(...hands: readonly (readonly number[])[]) {
@@ -152,16 +157,21 @@ test('two players show their cards; whoever asked loses against an equal hand', 
   expect(guests.map((guest) => guest.news('reset_room')[0]?.hand_card)).toEqual([hands, hands]);
 });
 
-test('a pot that is full goes to the best hands', () => {
-  const { guests, table, results, pass } = dealt(PAIR, SAME_PAIR, HIGH);
+test.each([
+  ['the best hands', [PAIR, SAME_PAIR, HIGH], [WON, WON, LOST]],
+  ['three that are equal, in whole paise', ROWS, [WON, WON, WON]],
+])('a pot that is full goes to %s', (_, hands, expected) => {
+  const { guests, table, results, pass } = dealt(...hands);
   for (let turn = 0; table.state === TURNS && turn < 500; turn++) {
     const guest = guests.find(({ isAsked }) => isAsked);
     guest?.ask('Room.wager', { fee: guest.own?.max_fee });
   }
   expect(table.pot).toBeGreaterThanOrEqual(1000 * number(table.type.max_rate));
   pass(2);
-  expect(guests[0]?.news('reset_room')).toMatchObject([{ reset_type: 1 }]);
-  expect(results()).toEqual([WON, WON, LOST]);
+  const [news] = guests[0]?.news('reset_room') ?? [];
+  expect([news?.reset_type, results()]).toEqual([1, expected]);
+  const shares = Object.values(fields(news?.bonus)).map((share) => 100 * number(share));
+  expect(shares.map(Math.round)).toEqual(shares);
 });
 
 test('takes only the stakes of whoever has the turn', () => {
@@ -193,6 +203,16 @@ test('a deposit holds the turn until it is paid, or given up', () => {
   first.ask('Room.initiate_recharge');
   pass(120);
   expect([first.seat.result, currentOf(table)]).toEqual([DROPPED, second?.seat]);
+});
+
+test('nobody takes the chair of somebody else, also of one who has left during the deal', () => {
+  const { guests, room, table, pass } = dealt(PAIR, TRAIL, HIGH, SAME_PAIR, [2, 19, 36]);
+  for (const { player } of guests.slice(3)) room.leave(player);
+  for (const guest of guests.slice(0, 2)) guest.ask('Room.drop');
+  for (let second = 0; second < 20; second++) {
+    pass(1);
+    expect(new Set(table.seats.map(({ chair }) => chair)).size).toBe(table.seats.length);
+  }
 });
 
 test('whoever lets two turns pass has to go, and hears what that has cost', () => {

@@ -4,7 +4,7 @@ import { MATCH, PLAYS, WAIT, WATCHES } from '#src/Game/client/global/rounds';
 import type { RoomType } from '../catalogue';
 import type { Person } from '../company';
 import { GameRoom, type Requests } from '../GameRoom';
-import { balancesOf, type Player } from '../players';
+import { balancesOf, type Player, type Thousandths } from '../players';
 import type { Commands, Game } from '../rooms';
 import { type Fields, number } from '../wire';
 import type { World } from '../world';
@@ -12,6 +12,7 @@ import { HAND } from './cards';
 import { Deal } from './Deal';
 import {
   bootOf,
+  CHAIRS,
   clear,
   currentOf,
   isRunning,
@@ -81,7 +82,7 @@ export class TeenPattiRoom extends GameRoom<Seat, Table> {
   /** One computer after the other. */
   private fill() {
     const { table, desk } = this;
-    const isOpen = present(table).length < this.company;
+    const isOpen = present(table).length < this.company && table.seats.length < CHAIRS;
     if (isOpen) {
       const person = desk.newcomer();
       desk.announce(person.name, person.vip);
@@ -115,8 +116,8 @@ export class TeenPattiRoom extends GameRoom<Seat, Table> {
 
   private settle(winners: readonly Seat[], reset_type: number) {
     const { table, desk } = this;
-    const share = Math.floor(table.pot / winners.length);
-    for (const seat of winners) {
+    const shares = split(table.pot, winners);
+    for (const [seat, share] of shares) {
       if (seat.player) desk.pay([[seat, share]]);
       else seat.purse += share;
     }
@@ -126,7 +127,7 @@ export class TeenPattiRoom extends GameRoom<Seat, Table> {
     desk.tell('reset_room', (viewer) => ({
       ...this.leaveNews(viewer),
       kick_data: Object.fromEntries(this.kicks),
-      bonus: Object.fromEntries(winners.map(({ uid }) => [uid, share / 1000])),
+      bonus: Object.fromEntries(shares.map(([{ uid }, share]) => [uid, share / 1000])),
       hand_card: Object.fromEntries(
         table.order.filter((seat) => seat.isShown || seat === viewer).map(({ uid, hand }) => [uid, hand]),
       ),
@@ -163,6 +164,7 @@ export class TeenPattiRoom extends GameRoom<Seat, Table> {
 
   protected readonly requests: Requests<Seat> = {
     enter_room: (seat) => {
+      this.deal.catchUp(seat);
       if (this.table.state === WAIT) this.wait();
       this.tellOfEntry(seat);
     },
@@ -181,18 +183,20 @@ export class TeenPattiRoom extends GameRoom<Seat, Table> {
       ),
     initiate_recharge: (seat) => this.deal.deposit(seat),
     finish_recharge: (seat) => this.deal.endDeposit(seat),
-    query_recharge_status: (seat) =>
-      this.desk.tell(
-        'query_recharge_status',
-        { uid: seat.uid, is_recharging: this.table.deposit?.seat === seat },
-        [seat],
-      ),
+    query_recharge_status: (seat) => {
+      this.deal.catchUp(seat);
+      const is_recharging = this.table.deposit?.seat === seat;
+      this.desk.tell('query_recharge_status', { uid: seat.uid, is_recharging }, [seat]);
+    },
   };
 
-  /** A deposit that was ordered at this table. */
   credited(player: Player) {
     const seat = this.seatOf(player);
     if (seat) this.deal.paid(seat);
+  }
+  uncredited(player: Player) {
+    const seat = this.seatOf(player);
+    if (seat) this.deal.endDeposit(seat);
   }
 
   override readonly commands: Commands = {
@@ -222,6 +226,13 @@ export class TeenPattiRoom extends GameRoom<Seat, Table> {
       this.close();
     },
   };
+}
+
+/** In whole paise; what doesn't divide goes to the first. */
+function split(pot: Thousandths, winners: readonly Seat[]): (readonly [Seat, Thousandths])[] {
+  const share = 10 * Math.floor(pot / winners.length / 10);
+  const rest = pot - share * winners.length;
+  return winners.map((seat, at) => [seat, at === 0 ? share + rest : share]);
 }
 
 export const teenPatti: Game = {

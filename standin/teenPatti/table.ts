@@ -39,7 +39,7 @@ export interface Table extends Room<Seat> {
   /** What the next player puts in without having seen the cards; others put in the double. */
   stake: Thousandths;
   /** Whoever pays while the turn waits, and the deposit's name. */
-  deposit: { readonly seat: Seat; readonly serial: string } | undefined;
+  deposit: { readonly seat: Seat; readonly serial: string; isPaid: boolean } | undefined;
 }
 export type PattiDesk = Desk<Seat, Table>;
 

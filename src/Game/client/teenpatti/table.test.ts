@@ -230,13 +230,74 @@ describe('a deposit at the table', () => {
   it.each([
     ['refused', 0, {}],
     ['without an address to pay at', 1, {}],
-  ])('that is %s leaves the player free to play on', async (_, code, data) => {
+    ['cancelled on its page', 1, { payLinks: 'https://pay/1' }],
+  ])('that is %s leaves the player free to play on, and to try again', async (how, code, data) => {
     answer(code, data);
     poor(1.5);
     ui().onAddCash();
     await settled();
     table.play(0.2);
-    expect(table.client.tips).toEqual(['Order creation failed']);
+    const isOrdered = how.startsWith('cancelled');
+    expect([ui().deposit.isBusy(), ui().SeeButton.node.active]).toEqual([isOrdered, true]);
+    expect(table.client.tips).toEqual(isOrdered ? [] : ['Order creation failed']);
+    if (isOrdered) room()?.uncredited?.(me());
+    // the room may believe in it all the same, and says so when somebody sits down or the line was cut
+    for (const back of [() => tell('enter_room', { uid: 1 }), reconnect]) {
+      back();
+      table.play(0.1);
+      expect([ui().RechargeCoutdown.active, ui().deposit.isBusy()]).toEqual([false, false]);
+    }
+    const orders = () => table.client.device.http.sent.filter(({ url }) => url.includes('/pay?')).length;
+    if (!isOrdered) ui().onAddCash();
+    expect(orders()).toBe(isOrdered ? 1 : 2);
+    await settled();
+    table.play(0.2);
+    tap(ui().CallorBlind.node);
+    expect(table.sent('wager')).toHaveLength(1);
+  });
+
+  it('blocks only once its page has opened', async () => {
+    answer(1, { payLinks: 'https://pay/1' });
+    table.client.device.blocksPages = true;
+    poor(1);
+    ui().onAddCash();
+    await settled();
+    table.play(0.2);
+    expect(ui().deposit.isBusy()).toBe(false);
+    await settled();
+    table.play(0.2);
+    table.client.device.blocksPages = false;
+    tap(find(scenes.stage, 'Open') ?? { x: 0, y: 0 });
+    table.play(0.2);
+    expect([table.client.device.openedUrls, ui().deposit.isBusy()]).toEqual([['https://pay/1'], true]);
+  });
+
+  it('that was paid while the line was cut is noticed on the return', async () => {
+    answer(1, { payLinks: 'https://pay/1' });
+    poor(1);
+    ui().onAddCash();
+    table.play(0.2);
+    vi.mocked(NetHelper.prototype.send).mockReturnValueOnce();
+    room()?.credited?.(me());
+    table.play(0.2);
+    expect(model().optData.state).toBe(DEPOSIT);
+    reconnect();
+    table.play(0.2);
+    expect([model().optData.state, ui().RechargeCoutdown.active]).toEqual([TURNS, false]);
+  });
+
+  it.each<[string, () => void]>([
+    ['stakes after all', () => chand.ask('Room.wager', { fee: room()?.type.base })],
+    ['leaves', () => chand.ask('Room.leave')],
+  ])('of another player who then %s takes nobody else the turn', async (_, happens) => {
+    until(TURNS);
+    binu.ask('Room.wager', { fee: room()?.type.base });
+    chand.ask('Room.initiate_recharge');
+    table.play(1);
+    expect([ui().RechargeCoutdown.active, ui().RechargeOwn.active]).toEqual([true, false]);
+    happens();
+    table.play(1);
+    expect(ui().RechargeCoutdown.active).toBe(false);
     tap(ui().CallorBlind.node);
     expect(table.sent('wager')).toHaveLength(1);
   });
@@ -315,6 +376,20 @@ describe('a player who comes back', () => {
       expect(seen()).toEqual(before);
     }
   });
+});
+
+it('shows nothing of a deal to who comes back in the next one', async () => {
+  untilAsked();
+  tap(ui().CallorBlind.node);
+  table.play(0.1);
+  binu.ask('Room.drop');
+  chand.ask('Room.initiate_compare');
+  // the phone sleeps
+  for (const state of [MATCH, TURNS]) while (model().optData.state !== state) table.house.clock.advance(1000);
+  app.emit('shown', undefined);
+  table.play(2);
+  const opened = [1, 2].filter((seat) => ui().seats.getCardStateBySeatIndex(seat));
+  expect([opened, Number(ui().BonusLabel.text) > 0]).toEqual([[], true]);
 });
 
 it.each(['flies', 'lies'])('shows a hand that %s once, to who comes back and who stays', (how) => {

@@ -39,10 +39,10 @@ export default () => {
     active: false,
     taps: handler(ui, 'onSeeButtonClicked'),
   });
-  // the cards may still be seen
+  // the cards may still be seen; nobody hits it who means a stake
   const BtnSwitchTable = button('blue', lang('ZH_SWITCH'), {
     x: 391,
-    y: -307,
+    y: -226,
     width: 240,
     active: false,
     taps: handler(ui, 'ButtonRefresh'),

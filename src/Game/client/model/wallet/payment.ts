@@ -1,7 +1,7 @@
 import { type Device, type Milliseconds, onRestart, ports } from '#engine';
 import { NetHttp } from '../../../fromework/net/NetHttp';
 import * as Platform from '../../../platform/Platform';
-import { type Sent, toInteger } from '../common/record';
+import { type Sent, toInteger, toRecord } from '../common/record';
 import { user } from '../user';
 import { account, moveMoney, type Outcome, player, urlOf } from './service';
 
@@ -72,7 +72,8 @@ function send(action: 'payV2' | 'pay', order: object, answered: (outcome: Outcom
   if (now < busyUntil) return;
   busyUntil = now + PATIENCE;
   moveMoney(action, order, (outcome) => {
-    busyUntil = outcome.kind === 'done' ? ports().now() + OPENING : 0;
+    const hasPage = outcome.kind === 'done' && Boolean(toRecord(outcome.reply.data).payLinks);
+    busyUntil = hasPage ? ports().now() + OPENING : 0;
     answered(outcome);
   });
 }

@@ -93,7 +93,7 @@ export class Duels {
     this.end(seats, () => {
       logic._refreshRoomOpt();
       refuse();
-      logic.view.scheduleOnce(() => logic.view.seats.refreshHead(), REFUSAL);
+      logic.view.plan(() => logic.view.seats.refreshHead(), REFUSAL);
     });
   }
 

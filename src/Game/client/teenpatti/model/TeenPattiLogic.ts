@@ -37,7 +37,7 @@ const HANDLERS: Readonly<Record<string, Handler>> = {
   [GameEvent.S2C_LEAVE]: (logic) => logic._onLeave(),
   [GameEvent.S2C_RESET]: (logic) => logic._onReset(),
 
-  [GameEvent.S2C_INITIATE_RECHARGE]: (logic, event) => logic._onInitiateRecharge(event),
+  [GameEvent.S2C_INITIATE_RECHARGE]: (logic) => logic._refreshRoomOpt(),
   [GameEvent.S2C_FINISH_RECHARGE]: (logic) => logic._refreshRoomOpt(),
   [GameEvent.S2C_RECHARGE_AMOUNT]: ({ view }, { detail }) =>
     view.deposit.offer(toNumber(toRecord(detail).recharge_amount)),
@@ -192,6 +192,7 @@ export class TeenPattiLogic {
     if (this.exits.isLeaving || (this._isEntered && this.exits.followKick())) return;
     this.showBreak();
     this.view.seats.refreshHead();
+    this.view.deposit.follow();
     this.view.actions.refreshButton();
     this.view.actions.refreshWager();
   }
@@ -222,14 +223,12 @@ export class TeenPattiLogic {
     if (isOwn) {
       this._isEntered = true;
       this.view.resetAll();
-      // the room may never have heard of one
-      this.view.deposit.hidleAddcash();
+      this.view.deposit.resume();
     }
     this._refreshRoomOpt();
     if (this.exits.isLeaving) return;
     if (isOwn) this.rebuild();
     this.view.refreshTopInfo();
-    this.checkDeposit(detail);
   }
 
   /** What lies on the table, also after a cut connection and a reload. */
@@ -335,7 +334,7 @@ export class TeenPattiLogic {
 
   /** Drawn by the records as they are then. */
   _onReset(): void {
-    this.view.scheduleOnce(() => this.showResult(), RESULT_DELAY);
+    this.view.plan(() => this.showResult(), RESULT_DELAY);
   }
   private showResult(): void {
     const { view, model } = this;
@@ -366,22 +365,6 @@ export class TeenPattiLogic {
   tellOfTurn(): void {
     this.view.playAudio(SoundPath.rummy_own_round);
     vibrate();
-  }
-
-  // ---- deposits, and what players throw at each other
-
-  _onInitiateRecharge({ detail }: BusEvent): void {
-    this._refreshRoomOpt();
-    this.checkDeposit(detail);
-  }
-  /** Everybody sees who pays, and how long the turn waits for it. */
-  private checkDeposit(detail: unknown): void {
-    const seats = Object.values(toRecord(toRecord(detail).user_data)).map(toRecord);
-    const depositor = seats.find(({ is_recharging }) => is_recharging === true);
-    const seat = depositor && this.model.allUserData.getUserData(toNumber(depositor.uid));
-    if (!seat) return;
-    this.view.deposit._isRecharging = true;
-    this.view.deposit.showRechargingTips(this.model.getCountDown(), seat);
   }
 
   _onExpression({ detail }: BusEvent): void {

@@ -17,7 +17,7 @@ import {
   unset,
 } from '#src/Game/client/model/common/record';
 import { isRecord } from '#src/Game/fromework/global/TObj';
-import { BLIND, NO_STAKE } from './states';
+import { BLIND, DEPOSITS, NO_STAKE } from './states';
 
 // What the service says of a Teen Patti room. Money is in units, times in seconds of the service's clock.
 
@@ -111,7 +111,9 @@ export class UserData extends record({
   get hasLost(): boolean {
     return this.res !== OPEN && this.res !== WON;
   }
+  /** A deposit says nothing of it. */
   get hasLooked(): boolean {
+    if (this.tp_state === DEPOSITS) return this.hand.length > 0;
     return this.tp_state !== NO_STAKE && this.tp_state !== BLIND;
   }
 }

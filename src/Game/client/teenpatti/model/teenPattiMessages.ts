@@ -87,7 +87,8 @@ export const teenPattiMessages: Messages<TeenPattiModel> = {
     (model, data) => {
       if (toNumber(data.uid) !== user.uid) return;
       ownDeposit(model, data);
-      if (!data.is_recharging) endOfDeposit(model, data);
+      // another player's deposit goes on
+      if (!data.is_recharging && model.checkOptUser()) endOfDeposit(model, data);
     },
   ],
   [GAME.ROOM_EXPRESSION]: { room: 'r', steps: [tells(GameEvent.S2C_EXPRESSION, whole)] },

@@ -60,20 +60,27 @@ export function depositWait(ui: TeenPattiUI) {
   }).node;
   const RefreshLeft = text('button', '', { name: 'lab_time', size: 22 });
   const btn_countdown = picture('ui/button-off', { ...place, name: 'btn_countdown' }, RefreshLeft).node;
+  const RechargeOther = row(
+    { name: 'layout', x: 46, height: 36, gap: 8 },
+    RechargeName,
+    text('label', lang('TP_DEPOSIT_OTHER'), { maxWidth: 340, size: 20 }),
+  );
+  const RechargeOwn = group(
+    'Own',
+    {},
+    text('caption', lang('TP_DEPOSIT_DONE'), { x: 46, y: 26, width: 570, lines: 2, size: 18 }),
+    btn_refresh,
+    btn_countdown,
+  );
   const RechargeCoutdown = picture(
     'ui/tips',
     { name: 'RechargeCoutdown', y: -10, width: 700, height: 130, active: false },
     group('Clock', { x: -288 }, light, RechargeLeft),
-    row(
-      { name: 'layout', x: 46, y: 40, height: 36, gap: 8 },
-      RechargeName,
-      text('label', lang('TP_DEPOSIT_OTHER'), { maxWidth: 290, size: 20 }),
-    ),
-    text('caption', lang('TP_DEPOSIT_DONE'), { x: 46, y: 12, width: 570, lines: 1, size: 16 }),
-    btn_refresh,
-    btn_countdown,
+    RechargeOther,
+    RechargeOwn,
   ).node;
-  return { RechargeCoutdown, RechargeName, RechargeLeft, btn_refresh, btn_countdown, RefreshLeft };
+  const parts = { RechargeCoutdown, RechargeOther, RechargeOwn, RechargeName, RechargeLeft };
+  return { ...parts, btn_refresh, btn_countdown, RefreshLeft };
 }
 
 /** The player's winnings can be taken out. */

@@ -107,13 +107,15 @@ export class TeenPattiUI extends Component {
   MoneyTips!: Node;
   PopLayer!: Node;
 
-  /** The offer of a deposit; the note that one is on its way; for everybody, who pays. */
+  /** The offer of a deposit; the note that one is on its way; what the payer sees of it, and what the others. */
   AddGold!: Node;
   AddCashMoney!: Label;
   AddGoldTime!: Label;
   AddCashLabel!: Label;
   RechargeTips!: Node;
   RechargeCoutdown!: Node;
+  RechargeOwn!: Node;
+  RechargeOther!: Node;
   RechargeName!: Label;
   RechargeLeft!: Label;
   btn_refresh!: Node;
@@ -139,6 +141,8 @@ export class TeenPattiUI extends Component {
   readonly effects = new HandEffects(this);
 
   private _logic: TeenPattiLogic | undefined;
+  /** What is still to be shown of the running deal. */
+  private planned: (() => void)[] = [];
   private closeTipsCall: Leave | undefined;
 
   get logic(): TeenPattiLogic {
@@ -157,8 +161,15 @@ export class TeenPattiUI extends Component {
     TeenPattiProxy.Instance.clear();
   }
 
+  /** Shows something later, unless the table is drawn anew before. */
+  plan(show: () => void, seconds: Seconds): void {
+    this.planned.push(show);
+    this.scheduleOnce(show, seconds);
+  }
+
   /** Ready for a new deal. */
   resetAll(): void {
+    for (const show of this.planned.splice(0)) this.unschedule(show);
     this.BonusLabel.text = '0';
     this.dealing.stop();
     this.actions.reset();
@@ -166,6 +177,7 @@ export class TeenPattiUI extends Component {
     this.AutoWagerButton.checked = false;
     this.BtnSwitchTable.active = false;
     this.SeeCardEffect.destroyChildren();
+    this.effects.stop();
     this.ChipLayer.clear();
     this.arrow.destroyArrow();
     tell(TeenPattiEvent.TP_CLOSE_COMPATE);

@@ -25,10 +25,12 @@ export class ActionBar {
 
   constructor(private readonly ui: TeenPattiUI) {}
 
-  /** Also while it waits for a deposit: the player may still pack. */
+  /** Also while it waits for a deposit: the player may still pack. Against nobody there is nothing to do. */
   private get isOwnTurn(): boolean {
-    const { model } = this.ui.logic;
-    return model.checkOptUser() && (model.optData.state === TURNS || model.optData.state === DEPOSIT);
+    const { logic } = this.ui;
+    const { state } = logic.model.optData;
+    const isRunning = state === TURNS || state === DEPOSIT;
+    return isRunning && logic.checkPacked() && logic.getPlayingUserCount() > 1;
   }
   private mayMove(): boolean {
     const { curr, circle, state, dl } = this.ui.logic.model.optData;

@@ -149,6 +149,13 @@ export class HandEffects {
     rise(GetMoney, amount, 30, 150, done);
     if (extra > 0) rise(VipMoney, num2single(extra), 0, 120);
   }
+  /** Nothing of a win rises any more. */
+  stop(): void {
+    for (const { node } of [this.ui.GetMoney, this.ui.VipMoney]) {
+      tweens.stopTarget(node);
+      node.active = false;
+    }
+  }
 
   // ---- the meter
 

@@ -4,9 +4,11 @@ import { openAddress } from '#src/Game/client/global/openAddress';
 import { say } from '#src/Game/client/global/say';
 import { isText, toRecord } from '#src/Game/client/model/common/record';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
+import { user } from '#src/Game/client/model/user';
 import { sendTablePayment } from '#src/Game/client/model/wallet/payment';
 import type { Outcome } from '#src/Game/client/model/wallet/service';
 import { ellipsisString } from '#src/Game/fromework/global/TStr';
+import { DEPOSIT } from '../../../model/states';
 import { TeenPattiProxy } from '../../../model/TeenPattiProxy';
 import type { UserData } from '../../../model/TeenPattiStruct';
 import type { TeenPattiUI } from '../TeenPattiUI';
@@ -25,13 +27,19 @@ export class TableDeposit {
   _PotLimit = 0;
   _TempPotLimit = 0;
   _RoomPotLimit = 0;
-  /** Somebody pays. */
-  _isRecharging = false;
   private _rechargeTime: Seconds = EXTENSION;
   private _serializeId: string | null = null;
+  /** The player's last order: whatever the room says, it runs, or it is over. None: the room knows. */
+  private order: 'runs' | 'over' | undefined;
 
   constructor(private readonly ui: TeenPattiUI) {}
 
+  /** Somebody pays: the player from the tap on, another one as long as the room waits. */
+  get _isRecharging(): boolean {
+    const { model } = this.ui.logic;
+    if (this.order && model.checkOptUser()) return this.order === 'runs';
+    return model.optData.state === DEPOSIT;
+  }
   /** A whole number of units; an order of nothing would be none. */
   private get amount(): number {
     return Math.trunc(this._PotLimit || this._RoomPotLimit);
@@ -44,6 +52,25 @@ export class TableDeposit {
     this._rechargeTime = recharge_time > 0 ? recharge_time : EXTENSION;
     this._serializeId = serialize_id ?? this._serializeId;
     this.CheckBottomLayout();
+  }
+
+  /** After a cut connection: the room may never have heard of an order. */
+  resume(): void {
+    this.hidePanels();
+    if (this.order === 'runs') this.order = undefined;
+  }
+
+  /** With every change at the table: a deposit is over with the turn that waits for it. */
+  follow(): void {
+    const { ui } = this;
+    const { model } = ui.logic;
+    if (!model.checkOptUser()) {
+      ui.AddGold.active = false;
+      if (this.order === 'runs') this.order = 'over';
+    }
+    const payer = model.allUserData.getUserData(ui.logic.getOptUid() ?? 0);
+    if (!this._isRecharging) this.hidePanels();
+    else if (payer && model.optData.state === DEPOSIT) this.showRechargingTips(model.getCountDown(), payer);
   }
 
   /** What the service wants to offer in this turn; 0: it doesn't say. */
@@ -73,16 +100,21 @@ export class TableDeposit {
     if (this.isBusy()) return;
     TeenPattiProxy.Instance.sendInitRecharge();
     this.ui.AddGold.active = false;
-    this._isRecharging = true;
+    this.order = 'runs';
     sendTablePayment(this.amount, roomID, this._serializeId, (outcome) => this.onOrdered(outcome));
   }
-  /** The player pays outside the game; the room says when the money has come. */
+  /** The player pays outside the game; the room says when the money has come. Until then nothing can be staked. */
   private onOrdered(outcome: Outcome): void {
     if (!this.ui.isValid) return;
     const { payLinks } = toRecord(outcome.kind === 'done' && toRecord(outcome.reply.data));
-    if (isText(payLinks) && payLinks && openAddress(payLinks)) return;
-    if (outcome.kind !== 'lost') say('WALLET_CASH_ORDER');
+    const { order } = this;
+    const hold = () => {
+      this.order = order;
+      this.follow();
+    };
     this.hidleAddcash();
+    if (isText(payLinks) && payLinks && openAddress(payLinks, hold)) return;
+    if (outcome.kind !== 'lost') say('WALLET_CASH_ORDER');
   }
 
   /** Whoever waits for a deposit is told so. */
@@ -91,11 +123,15 @@ export class TableDeposit {
     return this._isRecharging;
   }
 
-  /** No deposit runs any more. */
+  /** The deposit is over, whether it has been paid or not. */
   hidleAddcash(): void {
+    this.order = 'over';
+    this.ui.AddGold.active = false;
+    this.hidePanels();
+  }
+  private hidePanels(): void {
     const { ui } = this;
-    this._isRecharging = false;
-    for (const panel of [ui.AddGold, ui.RechargeCoutdown, ui.RechargeTips]) panel.active = false;
+    for (const panel of [ui.RechargeCoutdown, ui.RechargeTips]) panel.active = false;
     endCountDown(ui.RechargeLeft);
   }
 
@@ -103,13 +139,14 @@ export class TableDeposit {
     this.ui.RechargeTips.active = visible;
   }
 
-  /** For everybody at the table: who pays, and how long the turn still waits. */
-  showRechargingTips(seconds: Seconds, { name = '' }: UserData): void {
+  /** How long the turn still waits: the others see for whom, the payer can ask whether the money has come. */
+  showRechargingTips(seconds: Seconds, { name = '', uid }: UserData): void {
     const { ui } = this;
-    if (!this._isRecharging) return;
-    ui.seats.refreshHead();
+    if (ui.RechargeCoutdown.active) return;
     ui.AddGold.active = false;
     ui.RechargeCoutdown.active = true;
+    ui.RechargeOwn.active = uid === user.uid;
+    ui.RechargeOther.active = uid !== user.uid;
     this.showRefresh(true);
     ui.RechargeName.text = ellipsisString(name, NAME_LENGTH);
     countDown(ui.RechargeLeft, seconds, (left) => {
