@@ -13,7 +13,8 @@ export function progressOf({ transactions }: Player, since: number, until = Numb
     rounds: of(WON, LOST).length,
     wins: of(WON).length,
     won: sum(of(WON)),
-    bet: sum(of(WON, LOST)),
+    // what is staked leaves the wallet at once; a win comes back on its own
+    bet: sum(of(LOST)),
     deposits: of(DEPOSIT).length,
     deposited: sum(of(DEPOSIT)),
     signedIn: of(REWARD).some(({ subject }) => subject === 'Daily sign-in') ? 1 : 0,

@@ -27,13 +27,22 @@ async function readTexts() {
   const found = new Map();
   for (const file of readdirSync(sources).sort()) {
     const { default: texts } = await import(new URL(file, sources));
-    for (const [id, text] of Object.entries(texts)) {
+    for (const [id, text] of Object.entries(texts).flatMap(withTwin)) {
       if (found.has(id)) throw new Error(`the text ${id} stands in ${found.get(id).file} and in ${file}`);
       found.set(id, { file, text });
     }
   }
   return [...found].map(([id, { text }]) => [id, text]).sort(([a], [b]) => (a < b ? -1 : 1));
 }
+
+/** What gold mode lacks under its own id stands there under another one. */
+const withTwin = ([id, { both, ...text }]) =>
+  both
+    ? [
+        [id, text],
+        [both, { en: text.en, hindi: text.hindi }],
+      ]
+    : [[id, text]];
 
 const written = ({ id, en, hindi }) =>
   `  {"id": ${JSON.stringify(id)}, "en": ${JSON.stringify(en)}, "hindi": ${JSON.stringify(hindi)}}`;

@@ -11,9 +11,9 @@ export default {
   BET_MEMBER_WON: { en: 'Won', hindi: 'जीते' },
   BET_MEMBER_ROUNDS: { en: 'Rounds won', hindi: 'जीते राउंड' },
   BET_WINNER: { en: 'Winner', hindi: 'विजेता' },
-  BET_LUCKY: { en: 'Lucky', hindi: 'भाग्यशाली' },
+  BET_LUCKY: { en: 'Lucky', hindi: 'लकी' },
   TIPS_TMWOCSPW: {
-    en: 'this match will open contest soon.please wait!',
+    en: 'This match will open soon. Please wait!',
     hindi: 'यह मैच जल्द शुरू होगा, कृपया रुकें!',
   },
 };

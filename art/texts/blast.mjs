@@ -1,6 +1,6 @@
 export default {
-  BLAST_BET_BRACKETS: { en: 'Bet(%{amount})', hindi: 'दाँव(%{amount})', gold: null },
-  BLAST_RUN_BRACKETS: { en: 'Run(%{amount})', hindi: 'निकलें(%{amount})', gold: null },
+  BLAST_BET_BRACKETS: { en: 'Bet(%{amount})', hindi: 'दाँव(%{amount})', gold: null, both: 'BLAST_BET_OF' },
+  BLAST_RUN_BRACKETS: { en: 'Run(%{amount})', hindi: 'निकलें(%{amount})', gold: null, both: 'BLAST_RUN_WITH' },
 
   BLAST_AUTO_RUN: { en: 'Auto run', hindi: 'ऑटो निकास' },
   BLAST_INCOME: { en: 'Income', hindi: 'कमाई' },
@@ -23,7 +23,7 @@ export default {
   BLAST_MULTIPLE: { en: 'Multiple', hindi: 'गुणक' },
   BLAST_SHARE: { en: 'Share', hindi: 'हिस्सा' },
   BLAST_TIMES: { en: 'Times', hindi: 'बार' },
-  BLAST_HIGHEST: { en: 'Highest continuous', hindi: 'सबसे लंबा लगातार' },
+  BLAST_HIGHEST: { en: 'Most in a row', hindi: 'लगातार सबसे ज़्यादा' },
   BLAST_ABOVE: { en: 'Above 50X', hindi: '50X से ऊपर' },
 
   BLAST_HELP: { en: 'How to play', hindi: 'कैसे खेलें' },

@@ -9,8 +9,8 @@ export default {
   CONTEST_HISTORY_3: { en: 'Competition Ranking', hindi: 'मुकाबला रैंकिंग' },
   CONTEST_HISTORY_4: { en: 'Active Ranking', hindi: 'सक्रिय रैंकिंग' },
   CONTEST_TODAY: { en: 'Today', hindi: 'आज' },
-  CONTEST_YESTERDAY: { en: 'Yesterday', hindi: 'कल' },
-  CONTEST_NOTE: { en: 'Update date every 5 minutes.', hindi: 'हर 5 मिनट में अपडेट।' },
+  CONTEST_YESTERDAY: { en: 'Yesterday', hindi: 'बीता कल' },
+  CONTEST_NOTE: { en: 'Updated every 5 minutes.', hindi: 'हर 5 मिनट में अपडेट।' },
   CONTEST_HISTORY: { en: 'History', hindi: 'इतिहास' },
   CONTEST_RULES: { en: 'Rules', hindi: 'नियम' },
   CONTEST_CLAIM: { en: 'Claim', hindi: 'पाएँ' },
@@ -23,8 +23,8 @@ export default {
 
   CONTEST_RULES_TITLE: { en: 'Contest Rules', hindi: 'मुकाबले के नियम' },
   CONTEST_RULES_SETTLED: {
-    en: 'Settled at 12:00 am every day. Rewards reach your account within 5 minutes.',
-    hindi: 'हर दिन रात 12:00 बजे हिसाब होता है। इनाम 5 मिनट में आपके अकाउंट में आ जाता है।',
+    en: 'Settled at 12 noon every day. Rewards reach your account within 5 minutes.',
+    hindi: 'हर दिन दोपहर 12 बजे हिसाब होता है। इनाम 5 मिनट में आपके अकाउंट में आ जाता है।',
   },
   CONTEST_RULES_ACTIVE: {
     en: 'Activity points (AP) come with the settlement of any game. Each game gives:',

@@ -20,7 +20,7 @@ export default {
   },
   SUD_RULE_2: {
     en: 'The area of the sum pays your bet times the number written on it.',
-    hindi: 'जोड़ वाली जगह आपके दाँव को उस पर लिखी संख्या से गुणा करके भुगतान करती है।',
+    hindi: 'जिस खाने में जोड़ आए, वह दाँव का उतने गुना देता है जितना उस पर लिखा है।',
   },
   SUD_RULE_3: {
     en: 'Sometimes the dice turn to gold. In a gold round the area that wins pays the gold number instead.',

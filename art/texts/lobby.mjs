@@ -1,9 +1,9 @@
 export default {
   BA_TB: { en: 'Total Balance', hindi: 'कुल बैलेंस' },
   WALLET_DEPOSIT: { en: 'Deposit Balance', hindi: 'जमा बैलेंस' },
-  WB_WIN: { en: 'WINNINGS BALANCE', hindi: 'जीत का बैलेंस' },
+  WB_WIN: { en: 'Winnings Balance', hindi: 'जीत का बैलेंस' },
   LOBBY_BONUS_NON: {
-    en: 'All the bonuses you get will be placed here.When you lose money in Rummy and Teen Patti ,the bonus will be converted into cash at 10% of the money you lose.At this time you can collect cash.',
+    en: 'All the bonuses you get will be placed here. When you lose money in Rummy and Teen Patti, the bonus is converted into cash at 10% of the money you lose. Then you can collect the cash.',
     hindi:
       'आपको मिले सभी बोनस यहाँ रहेंगे। रमी और तीन पत्ती में पैसे हारने पर, हारी हुई राशि के 10% के बराबर बोनस कैश में बदल जाएगा। तब आप कैश ले सकते हैं।',
     gold: {
@@ -13,10 +13,10 @@ export default {
     },
   },
   ADCERTISE_FAILED_TIPS: {
-    en: 'Advertise does not exit, please try later.',
+    en: 'There is no advertisement now, please try later.',
     hindi: 'विज्ञापन उपलब्ध नहीं है, कृपया बाद में कोशिश करें।',
   },
-  ADVERT_REWARD_TITLE: { en: 'Advertise Reward', hindi: 'विज्ञापन का इनाम' },
+  ADVERT_REWARD_TITLE: { en: 'Advertisement Reward', hindi: 'विज्ञापन का इनाम' },
   GAME_RUMMY: { en: 'Rummy', hindi: 'रमी' },
   GAME_3PATTI: { en: '3 Patti', hindi: 'तीन पत्ती' },
   GAME_JOKER: { en: 'Joker', hindi: 'जोकर' },
@@ -32,7 +32,7 @@ export default {
   GAME_WAR: { en: 'Teen Patti War', hindi: 'तीन पत्ती वॉर' },
   GAME_TRADITION_AB: { en: 'Traditional AB', hindi: 'पारंपरिक AB' },
   GAME_LUDO: { en: 'Ludo', hindi: 'लूडो' },
-  LOBBY_WHEEL: { en: 'Wheel', hindi: 'पहिया' },
+  LOBBY_WHEEL: { en: 'Wheel', hindi: 'व्हील' },
   LOBBY_7DAYS: { en: '7 days', hindi: '7 दिन' },
   LOBBY_TASKS: { en: 'Tasks', hindi: 'टास्क' },
   LOBBY_REFER: { en: 'Refer', hindi: 'रेफ़र' },
@@ -51,7 +51,7 @@ export default {
     hindi: 'गेम में शामिल नहीं हो सके, कृपया फिर कोशिश करें',
   },
   LOBBY_BONUS_LATER: {
-    en: 'The next time it can be used after %{time}',
+    en: 'It can be used again after %{time}',
     hindi: 'अगली बार %{time} के बाद ले सकते हैं',
   },
 };

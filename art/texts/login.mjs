@@ -17,15 +17,15 @@ export default {
   DL_FACEBOOK: { en: 'Facebook', hindi: 'Facebook' },
   DL_GUEST: { en: 'Play as Guest', hindi: 'मेहमान बनकर खेलें' },
   DL_TERMS: {
-    en: 'Login is your default of our terms and disclaimer',
+    en: 'By logging in you accept our terms and disclaimer',
     hindi: 'लॉगिन करने पर आप हमारी शर्तें और अस्वीकरण मानते हैं',
   },
   LOGIN_TIP_AGREEMENT: {
-    en: 'Please read and agree to check the user agreement!',
+    en: 'Please read the user agreement and agree to it!',
     hindi: 'कृपया यूज़र एग्रीमेंट पढ़ें और सहमति पर टिक करें!',
   },
   LOGIN_TIP_FAIL: { en: 'Login failed!', hindi: 'लॉगिन विफल!' },
-  LOGIN_TIP_CANCEL: { en: 'Login cancel!', hindi: 'लॉगिन रद्द!' },
+  LOGIN_TIP_CANCEL: { en: 'Login cancelled!', hindi: 'लॉगिन रद्द!' },
   LOGIN_TIP_ERROR: { en: 'Login error:%{error}!', hindi: 'लॉगिन में गड़बड़ी:%{error}!' },
   START_NO_ANSWER: {
     en: 'The game cannot be reached. Please check your network.',
@@ -36,8 +36,8 @@ export default {
   LOGIN_LINK_CANCELLATION: { en: 'Cancellation & Refund Policy', hindi: 'रद्द करने और रिफ़ंड की नीति' },
   LOGIN_LINK_STATES: { en: 'Restricted States', hindi: 'प्रतिबंधित राज्य' },
   LOGIN_LINK_TERMS: { en: 'Terms & Conditions', hindi: 'नियम और शर्तें' },
-  LOGIN_LINK_PRIVACY: { en: 'Privacy & Policy', hindi: 'प्राइवेसी और नीति' },
-  LOGIN_LINK_REFUND: { en: 'Refund & Policy', hindi: 'रिफ़ंड और नीति' },
+  LOGIN_LINK_PRIVACY: { en: 'Privacy Policy', hindi: 'प्राइवेसी नीति' },
+  LOGIN_LINK_REFUND: { en: 'Refund Policy', hindi: 'रिफ़ंड नीति' },
   LOGIN_LINK_ABOUT: { en: 'About us', hindi: 'हमारे बारे में' },
   LOGIN_POLICY_CANCELLATION: {
     en: 'A deposit is credited as soon as your bank has confirmed it. Once you have played with it, it cannot be cancelled.\n\nIf money has left your account but has not reached your wallet, it comes back by itself: usually within a day, at the latest within 7 working days.\n\nIf you were charged twice, or a table closed before the round was over, write to customer service with the transaction ID. We look into every case and return the amount to the account it came from.\n\nBonuses are part of an offer and are not paid out as a refund.',
@@ -50,20 +50,25 @@ export default {
       'भारत के कुछ राज्यों में पैसों के लिए खेले जाने वाले गेम की अनुमति नहीं है। अगर आप इनमें से किसी राज्य में रहते हैं, या अभी वहाँ हैं, तो कृपया पैसों के लिए न खेलें:\n\nआंध्र प्रदेश\nअसम\nनागालैंड\nओडिशा\nसिक्किम\nतमिलनाडु\nतेलंगाना\n\nहर जगह खिलाड़ी की उम्र 18 साल या उससे ज़्यादा होनी चाहिए।',
   },
   LONGIN_PHONE_TOKEN_FAILED: {
-    en: 'Your phone number login token has expired. Please login again according to the following steps\n[More]->[LOGOUT]',
+    en: 'Your phone login has expired. Please log in again:\n[More] -> [LOGOUT]',
     hindi: 'आपके फ़ोन नंबर का लॉगिन समाप्त हो गया है। कृपया इन चरणों से फिर लॉगिन करें\n[More]->[LOGOUT]',
   },
-  OTP_TIPS_SEND: { en: 'Verification code sent', hindi: 'सत्यापन कोड भेज दिया गया', gold: null },
+  OTP_TIPS_SEND: {
+    en: 'Verification code sent',
+    hindi: 'सत्यापन कोड भेज दिया गया',
+    gold: null,
+    both: 'OTP_SENT',
+  },
   SIGN_ENTER: { en: 'ENTER OTP', hindi: 'OTP डालें' },
   KYC_PHONE_OTP: {
-    en: 'Enter OTP which received from your bound phone number',
+    en: 'Enter the OTP sent to your bound phone number',
     hindi: 'अपने जुड़े हुए फ़ोन नंबर पर मिला OTP डालें',
   },
   KYC_OPT_FAILED: {
-    en: 'Invalid verification code.Please try again.',
+    en: 'Invalid verification code. Please try again.',
     hindi: 'गलत सत्यापन कोड। कृपया फिर कोशिश करें।',
   },
-  KYC_INPUT_TIP_1: { en: 'Please input valid phone number', hindi: 'कृपया सही फ़ोन नंबर डालें' },
-  KYC_INPUT_TIP_2: { en: 'Please input valid verification code', hindi: 'कृपया सही सत्यापन कोड डालें' },
-  KYC_INPUT_TIP_3: { en: 'Please input valid email', hindi: 'कृपया सही ईमेल डालें' },
+  KYC_INPUT_TIP_1: { en: 'Please enter a valid phone number', hindi: 'कृपया सही फ़ोन नंबर डालें' },
+  KYC_INPUT_TIP_2: { en: 'Please enter a valid verification code', hindi: 'कृपया सही सत्यापन कोड डालें' },
+  KYC_INPUT_TIP_3: { en: 'Please enter a valid e-mail address', hindi: 'कृपया सही ईमेल डालें' },
 };

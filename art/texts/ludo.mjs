@@ -3,11 +3,11 @@ export default {
   LUDO_CONFIRM: { en: 'CONFIRM', hindi: 'हाँ' },
   LUDO_CANCEL: { en: 'CANCEL', hindi: 'रद्द करें' },
   LUDO_LEAVE: {
-    en: 'Exit from the lobby you will lose game and,the buy-in.Are you sure to leave the game?',
+    en: 'If you exit to the lobby, you lose the game and the buy-in. Are you sure you want to leave?',
     hindi: 'लॉबी में जाने पर आप गेम और उसकी एंट्री फ़ीस हार जाएँगे। क्या आप सच में गेम छोड़ना चाहते हैं?',
   },
   LUDO_GIVE_UP: {
-    en: 'If you surrender,you will lose your entry fee to this game.Are you sure to surrender?',
+    en: 'If you surrender, you lose your entry fee. Are you sure you want to surrender?',
     hindi: 'हार मानने पर आपकी एंट्री फ़ीस चली जाएगी। क्या आप सच में हार मानना चाहते हैं?',
   },
   LUDO_DISSOLVED: {
@@ -15,7 +15,7 @@ export default {
     hindi: 'नेटवर्क कनेक्शन में गड़बड़ी है, रूम बंद कर दिया गया है',
   },
   LUDO_NO_SWITCH: {
-    en: 'You con’t switch rooms right now.',
+    en: 'You can’t switch rooms right now.',
     hindi: 'अभी आप टेबल नहीं बदल सकते।',
   },
   LUDO_WAITING: {
@@ -23,7 +23,7 @@ export default {
     hindi: 'गेम शुरू होने के लिए और खिलाड़ियों का इंतज़ार है।',
   },
   LUDO_AUTO: {
-    en: 'In auto play. touch the screen to continue the game.',
+    en: 'Auto play is on. Touch the screen to continue the game.',
     hindi: 'ऑटो प्ले चालू है। खेल जारी रखने के लिए स्क्रीन छुएँ।',
   },
   LUDO_SURRENDER: { en: 'Surrender', hindi: 'हार मानें' },
@@ -32,7 +32,7 @@ export default {
   LUDO_SETTINGS: { en: 'SETTINGS', hindi: 'सेटिंग्स' },
   LUDO_RULES: { en: 'HOW TO PLAY', hindi: 'कैसे खेलें' },
   LUDO_RULE_1: {
-    en: 'A takeoff will take place when you roll a six.Rolling a six also gives you an extra turn to roll the dice.',
+    en: 'A token takes off when you roll a six. A six also gives you an extra turn to roll the dice.',
     hindi: 'छक्का आने पर गोटी घर से निकलती है। छक्के पर पासा फेंकने की एक और बारी भी मिलती है।',
   },
   LUDO_RULE_2: {
@@ -40,7 +40,7 @@ export default {
     hindi: 'जिसकी चारों गोटियाँ सबसे पहले मंज़िल पर पहुँचें, वही जीतता है।',
   },
   LUDO_RULE_3: {
-    en: "Tokens of different colors can kill each other.You will get an EXTRA TURN to roll the dice if you kill an opponent's token.",
+    en: "Tokens of different colors can kill each other. You get an EXTRA TURN to roll the dice if you kill an opponent's token.",
     hindi: 'अलग रंग की गोटियाँ एक-दूसरे को काट सकती हैं। विरोधी की गोटी काटने पर पासा फेंकने की एक और बारी मिलती है।',
   },
   LUDO_RULE_4: {
@@ -48,7 +48,7 @@ export default {
     hindi: 'शुरुआती खानों और तारे वाले खानों पर गोटियाँ सुरक्षित हैं, उन्हें काटा नहीं जा सकता।',
   },
   LUDO_RULE_5: {
-    en: 'ON the end track,you can only continue if the polint is equal to the distance from the end,otherwise the extra points will make your pieces move backwards.',
+    en: 'On the end track you need exactly the points that are left to the end. Extra points make your token move backwards.',
     hindi: 'आख़िरी रास्ते पर ठीक उतने ही अंक चाहिए जितनी मंज़िल की दूरी है, नहीं तो बचे हुए अंक गोटी को पीछे ले जाते हैं।',
   },
   LUDO_RESULT: { en: 'Result', hindi: 'नतीजा' },

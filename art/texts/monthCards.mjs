@@ -1,13 +1,13 @@
 export default {
   MONTHCARD_BTN_NAME: { en: 'Coupons', hindi: 'कूपन' },
   MONTHCARD_REWARD_YESTERDAY: {
-    en: "This is the rewardin that you didn't claim yesterday, remember to collect it every day.",
+    en: "This is the reward that you didn't claim yesterday. Remember to collect it every day.",
     hindi: 'यह इनाम आपने कल नहीं लिया था, इसे हर दिन लेना याद रखें।',
   },
   MONTHCARD_REWARD_TODAY: { en: 'Congratulations!', hindi: 'बधाई हो!' },
   MONTHCARD_DAILY: { en: 'Every day', hindi: 'हर दिन' },
   MONTHCARD_NEW: { en: 'NEW', hindi: 'नया' },
-  MONTHCARD_RENEW: { en: 'Renew', hindi: 'फिर लें' },
+  MONTHCARD_RENEW: { en: 'Renew', hindi: 'रिन्यू करें' },
   MONTHCARD_COLLECT_ALL: { en: 'Collect all', hindi: 'सब ले लें' },
   MONTHCARD_ENDED: {
     en: 'A coupon of yours has ended. This is what it still owes you:',
@@ -18,7 +18,7 @@ export default {
     hindi: '%{money}%{num} जमा करें और यह कूपन तोहफ़े में पाएँ।',
   },
   MONTHCARD_SURPLUS_TIME: {
-    en: 'The rest of days: <color=%{color}>%{day}day</c>',
+    en: 'Days left: <color=%{color}>%{day}</c>',
     hindi: 'बचे हुए दिन: <color=%{color}>%{day} दिन</c>',
   },
   MONTHCARD_TIPS: {

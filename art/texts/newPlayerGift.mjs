@@ -5,5 +5,5 @@ export default {
   GIFT_BUY: { en: '₹%{price}  BUY NOW', hindi: '₹%{price}  अभी ख़रीदें' },
   GIFT_TOMORROW: { en: 'Come back tomorrow', hindi: 'कल फिर आएँ' },
   GIFT_DONE: { en: 'All received', hindi: 'सब मिल गया' },
-  GIFT_WAIT: { en: 'Waiting For Tommorrow!', hindi: 'कल तक इंतज़ार करें!' },
+  GIFT_WAIT: { en: 'Waiting For Tomorrow!', hindi: 'कल तक इंतज़ार करें!' },
 };

@@ -8,7 +8,7 @@ export default {
   },
   WAR_RULE_2: {
     en: 'The purple gate pays when the better hand is a pair or more: the rarer the hand, the more.',
-    hindi: 'बेहतर हाथ पेयर या उससे बड़ा हो तो बैंगनी द्वार जीतता है: हाथ जितना दुर्लभ, उतना ज़्यादा।',
+    hindi: 'बेहतर हाथ पेयर या उससे बड़ा हो तो बैंगनी खाना जीतता है: हाथ जितना दुर्लभ, उतना ज़्यादा।',
   },
   WAR_RULE_3: {
     en: 'Hands rank as shown here, the best at the right. Between hands of a kind the higher cards win.',

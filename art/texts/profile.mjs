@@ -1,4 +1,9 @@
 export default {
+  BIND_FAILURE_TITLE: { en: 'Not bound', hindi: 'जोड़ा नहीं गया' },
+  BIND_FAILURE_CONTENT: {
+    en: 'This account is already bound elsewhere.',
+    hindi: 'यह अकाउंट पहले से कहीं और जुड़ा है।',
+  },
   USER_INFO_YOUR_PHONE: { en: 'Your phone: ', hindi: 'आपका फ़ोन: ', gold: null },
   USER_INFO_BIND: { en: 'Bind', hindi: 'जोड़ें', gold: null },
   USER_STRING_USERINFO: { en: 'User Info', hindi: 'यूज़र जानकारी' },

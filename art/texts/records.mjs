@@ -25,6 +25,7 @@ export default {
   BA_WIT: { en: 'Withdraw', hindi: 'निकासी' },
   TDA_BONUS: { en: 'Bonus', hindi: 'बोनस', gold: { en: 'Gold', hindi: 'गोल्ड' } },
   TDA_AMOUNT: { en: 'Amount', hindi: 'राशि' },
+  RECORDS_UNTIL: { en: 'To', hindi: 'तक' },
   TDA_TO: { en: 'To', hindi: 'को' },
   TDA_DCB: {
     en: 'Deposit Cash Balance',
@@ -55,12 +56,19 @@ export default {
     en: '%{money}%{amount} <color=#8FF0C0>(Success)</color>',
     hindi: '%{money}%{amount} <color=#8FF0C0>(सफल)</color>',
     gold: null,
+    both: 'RECENT_PAID',
   },
-  RECENT_AMOUNT_PENDING: { en: '%{money}%{amount} (Pending)', hindi: '%{money}%{amount} (लंबित)', gold: null },
+  RECENT_AMOUNT_PENDING: {
+    en: '%{money}%{amount} (Pending)',
+    hindi: '%{money}%{amount} (लंबित)',
+    gold: null,
+    both: 'RECENT_PENDING',
+  },
   RECENT_AMOUNT_FAILED: {
     en: '%{money}%{amount} <color=#FF9DB6>(Failed)</color>',
     hindi: '%{money}%{amount} <color=#FF9DB6>(विफल)</color>',
     gold: null,
+    both: 'RECENT_FAILED',
   },
   DE_DA: { en: 'Deposit Amount:', hindi: 'जमा राशि:' },
   WIT_WA: { en: 'Withdrawal Amount:', hindi: 'निकासी राशि:' },

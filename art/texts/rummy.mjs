@@ -6,22 +6,22 @@ export default {
     hindi: 'बारी चूकने पर आपके लिए ऑटो-प्ले चालू कर दिया गया है',
   },
   TABLE_WAIT_TWO: {
-    en: 'You are watching the match, and will join the match at next game.',
+    en: 'You are watching this game and will join the next one.',
     hindi: 'आप यह खेल देख रहे हैं और अगले खेल में शामिल होंगे।',
   },
   TABLE_SCORE: { en: 'Score:%{num}', hindi: 'स्कोर:%{num}' },
   TABLE_PTS: { en: 'PTS:%{num}', hindi: 'पॉइंट्स:%{num}' },
   GAME_HEAD_PTS: { en: 'PTS:', hindi: 'पॉइंट्स:', gold: null },
   TIPS_WAITING: {
-    en: 'Waiting for more players to join to start the game.( %{num} s)',
+    en: 'Waiting for more players to join to start the game. (%{num} s)',
     hindi: 'खेल शुरू करने के लिए और खिलाड़ियों का इंतज़ार है।( %{num} से.)',
   },
   TIPS_WAITING_DEALS: {
-    en: 'Waiting for 1 more players to join to start the game.',
+    en: 'Waiting for 1 more player to join to start the game.',
     hindi: 'खेल शुरू करने के लिए 1 और खिलाड़ी का इंतज़ार है।',
   },
   TIPS_STARTROOM_DEALS: {
-    en: 'Please wait，Deal %{round} will start in %{num} second(s)',
+    en: 'Please wait, Deal %{round} will start in %{num} second(s)',
     hindi: 'कृपया रुकें, डील %{round} %{num} सेकंड में शुरू होगी',
   },
   END_WAIT1: { en: 'The game will start in %{num} second(s)', hindi: 'खेल %{num} सेकंड में शुरू होगा' },
@@ -30,7 +30,7 @@ export default {
     hindi: 'कुल नतीजा %{num} सेकंड में आएगा',
   },
   TIPS_TLOSS: {
-    en: '%{name} won the toss and will play first.Reseating players in their order.',
+    en: '%{name} won the toss and will play first. Reseating players in their order.',
     hindi: 'टॉस %{name} ने जीता, पहली बारी उन्हीं की है। खिलाड़ियों को क्रम से बैठाया जा रहा है।',
   },
   ROOM_NAME_TIEBREAKER: { en: 'TieBreaker Deal 1', hindi: 'टाईब्रेकर डील 1' },
@@ -46,9 +46,9 @@ export default {
   },
   TIPS_SWITCH_TABLE: { en: 'Are you sure you want to switch table?', hindi: 'क्या आप सच में टेबल बदलना चाहते हैं?' },
   TABLE_NEW_GROUP: { en: 'NEW\nGROUP', hindi: 'नया\nग्रुप' },
-  AUTO_SORT_QIPAO_ZI: { en: 'You use Auto Sort\n to orgnize your cards', hindi: 'ऑटो सॉर्ट से\n अपने पत्ते सजाएँ' },
+  AUTO_SORT_QIPAO_ZI: { en: 'Use Auto Sort\n to organize your cards', hindi: 'ऑटो सॉर्ट से\n अपने पत्ते सजाएँ' },
   TIPS_GROUPS: {
-    en: 'Sorry,you cannot have more than %{num} groups.',
+    en: 'Sorry, you cannot have more than %{num} groups.',
     hindi: 'माफ़ करें, %{num} से ज़्यादा ग्रुप नहीं बन सकते।',
   },
   TIPS_CARD: {
@@ -61,19 +61,19 @@ export default {
     hindi: 'फ़िनिश करने के लिए कृपया अपनी बारी का इंतज़ार करें।',
   },
   TIPS_JOKER: { en: 'Picking Joker is prohibited.', hindi: 'जोकर उठाना मना है।' },
-  TIPS_BEFOR: { en: 'Please pick a card befor finish.', hindi: 'फ़िनिश करने से पहले कृपया एक पत्ता उठाएँ।' },
+  TIPS_BEFOR: { en: 'Please pick a card before you finish.', hindi: 'फ़िनिश करने से पहले कृपया एक पत्ता उठाएँ।' },
   TIPS_SELECT: {
-    en: 'Please select one card only befor attempting to finish.',
+    en: 'Please select one card only before you finish.',
     hindi: 'फ़िनिश करने से पहले कृपया सिर्फ़ एक पत्ता चुनें।',
   },
   TABLE_FINISH: { en: 'FINISH', hindi: 'फ़िनिश' },
   TABLE_FIN: { en: 'Are you sure you want to finish?', hindi: 'क्या आप सच में फ़िनिश करना चाहते हैं?' },
   GAME_FRAUD_FINISH_TIP: {
-    en: 'There is no full valid combinations of cards, continue to finish?',
+    en: 'Your cards are not all in valid groups. Do you want to finish all the same?',
     hindi: 'पत्तों के सभी ग्रुप सही नहीं हैं, फिर भी फ़िनिश करें?',
   },
   TIPS_DECLARE_CONFIRM: {
-    en: 'You could have declared better.Check for best possible declaration now?',
+    en: 'You could have declared better. Check for the best possible declaration now?',
     hindi: 'आप इससे बेहतर डिक्लेयर कर सकते थे। सबसे अच्छा डिक्लेरेशन अभी देखें?',
   },
   TABLE_DECLARE: { en: 'Declare', hindi: 'डिक्लेयर' },
@@ -116,7 +116,7 @@ export default {
     hindi: 'बराबरी! टाईब्रेकर %{num} सेकंड में शुरू होगा। कृपया टेबल न छोड़ें!',
   },
   TIPS_UNABLE: {
-    en: 'Unable to find players for this Point Value geme.Play another game?',
+    en: 'No players can be found for a game with this Point Value. Play another game?',
     hindi: 'इस पॉइंट वैल्यू के लिए खिलाड़ी नहीं मिले। दूसरा खेल खेलें?',
   },
   GAME_SPLIT_FAILED: { en: 'Split Failed!', hindi: 'बँटवारा नहीं हो सका!' },
@@ -151,11 +151,11 @@ export default {
   END_DROPPED: { en: 'Dropped', hindi: 'ड्रॉप' },
   TIPS_HALFCOUNT: { en: 'halfcount', hindi: 'आधी गिनती' },
   QIANBUGOU_JIESUAN: {
-    en: 'You will leave table in %{num} second(s)',
+    en: 'You will leave the table in %{num} second(s)',
     hindi: 'आप %{num} सेकंड में टेबल से बाहर हो जाएँगे',
   },
   GAME_TIPS_REJOIN: {
-    en: 'You are out of the game. Do you want to spend %{num} to rejoin the game',
+    en: 'You are out of the game. Do you want to spend %{num} to rejoin it?',
     hindi: 'आप खेल से बाहर हैं। क्या आप %{num} देकर फिर से शामिल होना चाहते हैं',
   },
   GAME_BUTTON_SPLITE: { en: 'Split Prize', hindi: 'इनाम बाँटें' },
@@ -166,7 +166,7 @@ export default {
   TOTAL_RESULT_LOBBY: { en: 'Lobby', hindi: 'लॉबी' },
   TOTAL_RESULT_CONTINUE: { en: 'Continue', hindi: 'जारी रखें' },
   SPLIT_PRIZE_TIPS1: {
-    en: 'Click on the Yes Button Below to split the prize money',
+    en: 'Tap the Yes button below to split the prize money',
     hindi: 'इनाम की राशि बाँटने के लिए नीचे "हाँ" दबाएँ',
   },
   SPLIT_PRIZE_DROPS_REMAINING: { en: 'Drops Remaining', hindi: 'बचे हुए ड्रॉप' },
@@ -177,7 +177,7 @@ export default {
   SPLIT_PRIZE_STATE3: { en: 'Refuse', hindi: 'असहमत' },
   END_WINNER: { en: 'Winner', hindi: 'विजेता' },
   TABLE_ONE: {
-    en: 'You can only play 1 tables in the same time',
+    en: 'You can only play at 1 table at a time',
     hindi: 'एक समय में आप केवल 1 टेबल पर खेल सकते हैं',
   },
 };

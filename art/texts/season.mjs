@@ -8,18 +8,18 @@ export default {
   SEASON_SIGN_IN: { en: 'Sign in', hindi: 'साइन इन' },
   SEASON_WINS: { en: 'Win rounds', hindi: 'राउंड जीतें' },
   SEASON_BETS: { en: 'Bet', hindi: 'दाँव लगाएँ' },
-  SEASON_NO_CHANCES: { en: 'Insufficient number of draws', hindi: 'ड्रॉ के मौके कम हैं' },
+  SEASON_NO_CHANCES: { en: 'You have no draws left', hindi: 'ड्रॉ के मौके कम हैं' },
   SEASON_WON: { en: 'You won', hindi: 'आप जीते' },
   SEASON_OVER: { en: 'Diwali celebrations are over.', hindi: 'दिवाली का जश्न खत्म हो गया है।' },
-  SEASON_OK: { en: 'ok', hindi: 'ठीक है' },
+  SEASON_OK: { en: 'OK', hindi: 'ठीक है' },
   SEASON_DEPOSIT_TIPS: {
-    en: 'All your deposits will accumulate reward progress, and the reward can be claimed repeatedly, for example, when you deposit 1000 rupees, you can claim the reward 10 times.',
+    en: 'Every deposit adds to your progress, and the reward can be claimed repeatedly. For example, when you deposit 1000 rupees, you can claim it 10 times.',
     hindi:
       'आपका हर जमा इनाम की ओर गिना जाता है, और इनाम बार-बार लिया जा सकता है। जैसे, 1000 रुपये जमा करने पर आप 10 बार इनाम ले सकते हैं।',
   },
   SEASON_BET_TIPS: {
-    en: 'All your bets on Andar Bahar, 7Updown, Dragon vs tiger, Jhandi munda, Vivor EdireD, Baccarat AB, Veveduvod and Red black games will accrue mission progress.',
+    en: 'All your bets in Andar Bahar, Traditional Andar Bahar, Dragon vs Tiger, 7 Up Down, Lucky Dice, Red & Black, Teen Patti War, Blast and DozoZodu count for this task.',
     hindi:
-      'Andar Bahar, 7Updown, Dragon vs tiger, Jhandi munda, Vivor EdireD, Baccarat AB, Veveduvod और Red black गेम में आपके सारे दाँव इस टास्क में गिने जाते हैं।',
+      'अंदर बाहर, पारंपरिक अंदर बाहर, ड्रैगन टाइगर, 7 अप डाउन, लकी डाइस, लाल काला, तीन पत्ती वॉर, ब्लास्ट और डोज़ोज़ोडू में लगाए आपके सभी दाँव इस टास्क में गिने जाते हैं।',
   },
 };

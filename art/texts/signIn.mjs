@@ -2,9 +2,9 @@ export default {
   QIANDAO_BTN: { en: 'Sign in', hindi: 'साइन इन' },
   SIGNIN_TITLE: { en: 'Daily Sign-in', hindi: 'रोज़ का साइन इन' },
   SIGNIN_HELP: {
-    en: 'The bonus will be paid to your bonus balance,Get 10% cash back on your losing amount!',
+    en: 'The bonus will be paid to your bonus balance. Get 10% cash back on what you lose!',
     hindi: 'बोनस आपके बोनस बैलेंस में जाएगा, हारी हुई राशि का 10% कैश बैक पाएँ!',
   },
-  SIGNIN_DAY: { en: 'DAY', hindi: 'दिन', gold: null },
+  SIGNIN_DAY: { en: 'DAY ', hindi: 'दिन ', gold: null },
   SIGNIN_NEXT_COLLECTION: { en: 'Next collection time:\n', hindi: 'अगला इनाम मिलने का समय:\n', gold: null },
 };

@@ -1,13 +1,13 @@
 export default {
   TP_TIMEOUT_CONTENT: {
-    en: 'You were kicked out of the room for overtime and lost\n%{money}%{num}',
+    en: 'You had to leave the room because you ran out of time, and lost\n%{money}%{num}',
     hindi: 'समय सीमा पार होने पर आपको रूम से निकाल दिया गया और आप हारे\n%{money}%{num}',
   },
   TP_TIME_LIMIT: {
-    en: 'I am very sorry, you have to leave the room because of the time limit',
+    en: 'We are very sorry, you have to leave the room because of the time limit',
     hindi: 'माफ़ कीजिए, समय सीमा के कारण आपको रूम छोड़ना होगा',
   },
-  TP_MONEY_TIPS: { en: 'attention！low balance.', hindi: 'ध्यान दें! बैलेंस कम है।' },
+  TP_MONEY_TIPS: { en: 'Attention! Low balance.', hindi: 'ध्यान दें! बैलेंस कम है।' },
   TP_BOOT: { en: 'Boot', hindi: 'बूट' },
 
   // what the player can do
@@ -43,31 +43,31 @@ export default {
   // deposits at the table
   TP_DEPOSIT: { en: 'Deposit', hindi: 'जमा करें' },
   TP_DEPOSIT_TIME: {
-    en: 'When depositing,your turn will be extended by %{num}s',
+    en: 'While you deposit, your turn is extended by %{num} s',
     hindi: 'जमा करते समय आपकी बारी %{num} सेकंड बढ़ जाएगी',
   },
   TP_DEPOSIT_NOW: {
-    en: 'Your balance is insufficient\nwould you like to deposit now?',
+    en: 'Your balance is insufficient.\nWould you like to deposit now?',
     hindi: 'आपका बैलेंस काफ़ी नहीं है\nक्या अभी जमा करना चाहेंगे?',
   },
   TP_DEPOSIT_DOUBLE: {
-    en: 'Your balance is not enough to\ndouble, do you want to deposit now',
+    en: 'Your balance is not enough to\ndouble. Do you want to deposit now?',
     hindi: 'दोगुना करने के लिए बैलेंस काफ़ी नहीं है,\nक्या अभी जमा करना चाहेंगे?',
   },
   TP_DEPOSIT_TITLE: { en: 'Attention', hindi: 'ध्यान दें' },
   TP_DEPOSIT_BUSY: {
-    en: 'Your order is being processed，please wait patiently until the account is received before continuing the game.',
+    en: 'Your payment is being processed. Play on as soon as the money has arrived.',
     hindi: 'आपका ऑर्डर प्रोसेस हो रहा है। पैसे खाते में आने तक कृपया इंतज़ार करें, फिर खेल जारी रखें।',
   },
   TP_DEPOSIT_OKAY: { en: 'Okay', hindi: 'ठीक है' },
   TP_DEPOSIT_OTHER: { en: 'is recharging, please wait for him', hindi: 'रिचार्ज कर रहे हैं, कृपया इंतज़ार करें' },
   TP_DEPOSIT_DONE: {
-    en: 'IF YOUR DEPOSIT WAS SUCCESSFUL,PLEASE CLICK THE BUTTON BELOW.',
+    en: 'IF YOUR DEPOSIT WAS SUCCESSFUL, PLEASE TAP THE BUTTON BELOW.',
     hindi: 'अगर आपका पैसा जमा हो गया है, तो नीचे का बटन दबाएँ।',
   },
   TP_DEPOSIT_UPDATE: { en: 'Update status', hindi: 'स्थिति देखें' },
   TP_WITHDRAW: {
-    en: 'Your winnings amount has reacherd Rs.100 and can be withdrawn immediately ,so go and withdraw',
+    en: 'Your winnings have reached ₹100. You can withdraw them now.',
     hindi: 'आपकी जीत ₹100 तक पहुँच गई है और तुरंत निकाली जा सकती है, तो जाइए और निकालिए',
   },
 

@@ -7,14 +7,14 @@ export default {
     hindi: 'यह अपडेट %{updateSize} का है%{reward}',
   },
   GENG_XIN_NEIRONG_REWARD: {
-    en: ', after the updating, will get:%{updatemoney}',
+    en: '. After the update you get: %{updatemoney}',
     hindi: ', अपडेट के बाद मिलेगा:%{updatemoney}',
   },
-  GENGXIN_ONE: { en: ', After the update will get more rewards!', hindi: ', अपडेट के बाद और इनाम मिलेंगे!' },
+  GENGXIN_ONE: { en: '. After the update you get more rewards!', hindi: ', अपडेट के बाद और इनाम मिलेंगे!' },
   UPDATE_READY: {
-    en: 'The new version is ready and the update can new be restarted.',
+    en: 'The new version is ready. Restart now to update.',
     hindi: 'नया वर्शन तैयार है। अपडेट के लिए अब रीस्टार्ट कर सकते हैं।',
   },
   UPDATE_RESTART: { en: 'Restart', hindi: 'रीस्टार्ट करें' },
-  GENG_CHENGGONG: { en: 'Update success, will get:', hindi: 'अपडेट सफल, आपको मिलेगा:' },
+  GENG_CHENGGONG: { en: 'Update successful! You get:', hindi: 'अपडेट सफल, आपको मिलेगा:' },
 };

@@ -2,25 +2,28 @@ export default {
   VIP_TITLE_PRIVILEGE: { en: 'PRIVILEGE', hindi: 'विशेष लाभ' },
   VIP_TITLE_VIP_STORE: { en: 'VIP STORE', hindi: 'VIP स्टोर' },
   VIP_USER_UPGRADE_TIPS: { en: 'Add %{recharge} to upgrade', hindi: 'अपग्रेड के लिए %{recharge} जोड़ें' },
-  VIP_TIPS_LEVEL_MAX: { en: 'Wow,you are the highest level VIP!', hindi: 'वाह, आप सबसे ऊँचे लेवल के VIP हैं!' },
+  VIP_TIPS_LEVEL_MAX: {
+    en: 'Wow, you are a VIP of the highest level!',
+    hindi: 'वाह, आप सबसे ऊँचे लेवल के VIP हैं!',
+  },
   VIP_TIPS_LEVEL_MONEY: {
-    en: 'Add Rs.%{recharge} can upgrade to VIP%{level}',
+    en: 'Add Rs.%{recharge} to reach VIP%{level}',
     hindi: 'Rs.%{recharge} जोड़कर VIP%{level} बनें',
   },
   VIP_TIPS_LEVEL_EXP: {
-    en: 'You are at VIP%{level}, %{exp}Exp to level up.',
+    en: 'You are at VIP%{level}, %{exp} Exp to level up.',
     hindi: 'आप VIP%{level} पर हैं, अगले लेवल के लिए %{exp}Exp चाहिए।',
   },
   VIP_DETAIL_TIP_BONUSREWARD: {
-    en: 'Bonus extra percentage of bonus when recharging',
+    en: 'Extra percentage of bonus when you deposit',
     hindi: 'रिचार्ज करने पर मिलने वाले अतिरिक्त बोनस का प्रतिशत',
   },
   VIP_DETAIL_TIP_BONUSRELEASE: {
-    en: 'Percentage of bonuses released when losing money',
+    en: 'Percentage of bonus released when you lose money',
     hindi: 'पैसे हारने पर मिलने वाले बोनस का प्रतिशत',
   },
   VIP_DETAIL_TIP_MINWITHDRAW: {
-    en: 'Minimum withdrawal amount (VIP can get very low withdrawal amount *1)',
+    en: 'Minimum withdrawal amount (a VIP can once withdraw a very low amount)',
     hindi: 'न्यूनतम निकासी राशि (VIP बहुत कम राशि भी निकाल सकते हैं *1)',
   },
   VIP_ALERT_DEPOSIT: {
@@ -53,7 +56,7 @@ export default {
   VIP_LEVEL: { en: 'Level', hindi: 'लेवल' },
   VIP_EXP: { en: 'Experience', hindi: 'अनुभव' },
   VIP_BONUS_REWARD: { en: 'Bonus reward', hindi: 'बोनस इनाम' },
-  VIP_BONUS_RELEASE: { en: 'Bonus release', hindi: 'बोनस वापसी' },
+  VIP_BONUS_RELEASE: { en: 'Bonus release', hindi: 'बोनस रिलीज़' },
   VIP_MIN_WITHDRAW: { en: 'Min. withdrawal', hindi: 'न्यूनतम निकासी' },
   VIP_WITHDRAW_TIMES: { en: 'Withdrawals a day', hindi: 'रोज़ की निकासियाँ' },
   VIP_POINTS_LEFT: { en: '%{num} points to VIP %{level}', hindi: 'VIP %{level} के लिए %{num} पॉइंट और' },

@@ -6,16 +6,16 @@ export default {
   WHEEL_TOP: { en: 'Top prize', hindi: 'सबसे बड़ा इनाम' },
   WHEEL_PHONE: { en: 'Smartphone', hindi: 'स्मार्टफ़ोन' },
   WHEEL_RULES: {
-    en: 'Log in to the game every day,you can get %{num} spins.you can also use bonus to exchange for spin.Good luck!',
+    en: 'Log in to the game every day and get %{num} spins. You can also use bonus to buy spins. Good luck!',
     hindi: 'हर दिन गेम में लॉगिन करें और %{num} स्पिन पाएँ। बोनस से भी स्पिन ले सकते हैं। शुभकामनाएँ!',
   },
   WHEEL_SPINS_FROM: {
-    en: 'Log in to the game every day to get %{num} spin, and you can also use Bonus to buy spin.',
+    en: 'Log in to the game every day to get %{num} spins. You can also use bonus to buy spins.',
     hindi: 'हर दिन गेम में लॉगिन करके %{num} स्पिन पाएँ। बोनस से भी स्पिन खरीद सकते हैं।',
   },
   WHEEL_OVER: { en: 'The event is over.', hindi: 'यह इवेंट खत्म हो गया है।' },
   WHEEL_NO_SPINS: {
-    en: "Today's lucky draw has been exhausted, please come back tomorrow.",
+    en: "You have used up today's draws, please come back tomorrow.",
     hindi: 'आज के सारे स्पिन खत्म हो गए हैं, कृपया कल फिर आएँ।',
   },
 
@@ -38,7 +38,7 @@ export default {
   WHEEL_SUBMIT: { en: 'Submit', hindi: 'जमा करें' },
   WHEEL_ADDRESS_KEPT: { en: 'Success.', hindi: 'पता सेव हो गया।' },
   WHEEL_ADDRESS_WRONG: {
-    en: 'Information error, please check.',
+    en: 'Please check the address.',
     hindi: 'जानकारी में गड़बड़ी है, कृपया जाँच लें।',
   },
 };

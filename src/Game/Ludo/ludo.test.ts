@@ -291,7 +291,7 @@ describe('the table', () => {
   it('asks before a surrender, which takes the tokens and the button away', async () => {
     turn();
     tap(named('surrender'));
-    expect(await alert('LeftButton')).toContain('Are you sure to surrender?');
+    expect(await alert('LeftButton')).toContain('Are you sure you want to surrender?');
     const [seat] = part(WaitDice).seats;
     expect([sent('drop').length, named('surrender').active, seat!.dabaiqi.node.active]).toEqual([
       1,
@@ -375,7 +375,7 @@ describe('the table', () => {
     hear('Room_need_recharge', {});
     tap(named('BTN_CONTINUE'));
     expect([await alert('RightButton'), sent('ready'), await isInLobby()]).toEqual([
-      expect.stringContaining('you will lose game'),
+      expect.stringContaining('you lose the game'),
       [],
       ['Lobby', 0],
     ]);

@@ -155,7 +155,7 @@ test('the player reads what an update brings, and may put it off for this run', 
   );
   expect([ui.Title.text, ui.Content.text, texts]).toEqual([
     'New games',
-    'This update is 2.50MB, after the updating, will get:10Cash & 5Bonus',
+    'This update is 2.50MB. After the update you get: 10Cash & 5Bonus',
     [['Ludo', 'Faster', 'Prettier'], ['Rummy']],
   ]);
   advance(0.2);
@@ -179,7 +179,7 @@ test('a required update can only be begun', async () => {
   await appears('UpdateNotice');
   const ui = shown('UpdateNotice')!.get(UpdateNotice)!;
   expect([ui.LeftButton, ui.CloseButton.node].map(({ active }) => active)).toEqual([false, false]);
-  expect(ui.Content.text).toBe('This update is 2.50MB, After the update will get more rewards!');
+  expect(ui.Content.text).toBe('This update is 2.50MB. After the update you get more rewards!');
   advance(0.2);
   tap(ui.RightButton);
   await appears('restart');

@@ -35,7 +35,7 @@ export function recordFilters(page: WalletRecent) {
     kind.box,
     text('label', lang('TDW_FROM'), { x: -235, ...before, width: 70 }),
     from.box,
-    text('label', lang('TDA_TO'), { x: 33, ...before, width: 36 }),
+    text('label', lang('RECORDS_UNTIL'), { x: 33, ...before, width: 36 }),
     to.box,
     button('gold', lang('RECORDS_SEARCH'), {
       x: 442,

@@ -36,7 +36,7 @@ export function withdrawBank(amounts: Node): WithdrawBank {
     }),
   );
 
-  const add = button('gold', lang('WALLET_WITHDRAW_ADDCARD'), {
+  const add = button('gold', lang('WITHDRAW_ADD_CARD'), {
     name: 'AccountAdd',
     glyph: 'plus',
     y: -140,

@@ -177,10 +177,8 @@ export class BlastBetPanel extends TablePart {
     }
     this.BetReady.active = isBetting;
     const amount = String(own?.bet_record.amount ?? 0);
-    if (shown === this.BetEnd)
-      this.BetEndLabel.text = written('BLAST_BET_BRACKETS', 'BLAST_BET_PLACED', amount);
-    if (shown === this.RunButton)
-      this.RunButtonLabel.text = written('BLAST_RUN_BRACKETS', 'BLAST_RUN', amount);
+    if (shown === this.BetEnd) this.BetEndLabel.text = written('BLAST_BET_OF', 'BLAST_BET_PLACED', amount);
+    if (shown === this.RunButton) this.RunButtonLabel.text = written('BLAST_RUN_WITH', 'BLAST_RUN', amount);
   }
   private stateNode(isBetting: boolean, isFlying: boolean): Node {
     const { own } = BlastModel.Instance;

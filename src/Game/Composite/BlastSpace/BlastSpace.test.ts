@@ -289,7 +289,7 @@ describe('the scene', () => {
     part(BlastSpaceUI).onLeaveClicked();
     expect([sent('leave'), table.client.tips.at(-1)]).toEqual([
       [],
-      'this match will open contest soon.please wait!',
+      'This match will open soon. Please wait!',
     ]);
     order(1.2);
     playUntil(RoundState.CRASHED);

@@ -53,8 +53,8 @@ export class DozoZoduMarquee extends TablePart {
   PlayMarquee({ param }: News): void {
     const { Panel, Back, Title, MoneyLabel, PlayerLabel } = this;
     const { cash, player } = toRecord(param);
-    MoneyLabel.text = LanguageModel.getString('DOZOZODU_MARQUEE_1', { cash: toNumber(cash) / 1000 });
-    PlayerLabel.text = LanguageModel.getString('DOZOZODU_MARQUEE_2', { player });
+    MoneyLabel.text = LanguageModel.getString('DOZOZODU_JACKPOT', { cash: toNumber(cash) / 1000 });
+    PlayerLabel.text = LanguageModel.getString('DOZOZODU_WON_BY', { player });
     this.Caption.active = MoneyLabel.text === '';
 
     tweens.stopTarget(Panel);

@@ -200,7 +200,7 @@ describe('the time', () => {
     expect(LobbyModel.Instance.kickRoomType).toBe('1_1');
     refresh(40);
     advance(4);
-    expect(CountDown.text).toBe('You will leave table in 6 second(s)');
+    expect(CountDown.text).toBe('You will leave the table in 6 second(s)');
     advance(7);
     expect(closed).toEqual([{ type: OVER, isLeave: false, isSwitch: false, isKick: true }]);
   });
@@ -282,7 +282,7 @@ it('offers the way back into a pool to a player who has just gone out', async ()
   await settled();
   advance(0.2);
   const alert = shown(lobby, Alert);
-  expect(alert.Content.text).toBe('You are out of the game. Do you want to spend ₹250 to rejoin the game');
+  expect(alert.Content.text).toBe('You are out of the game. Do you want to spend ₹250 to rejoin it?');
   tap(alert.RightButton);
   advance(0.2);
   expect(lobby.sent.map(([name]) => name)).toEqual(['Room.rejoin']);

@@ -46,10 +46,10 @@ export const games: readonly Game[] = [
     cls: PlayType.TP_3PATTI,
     scene: Scene.TeenPatti,
     family: GameType.TeenPatti,
-    title: 'PLAY_TIP_3PATTI_TITLE',
+    title: 'PLAY_3PATTI',
     tile: { name: '3Patti', gem: 'ruby', picture: 'patti', title: 'GAME_3PATTI' },
   },
-  { cls: PlayType.TP_AK47, family: GameType.TeenPatti, title: 'PLAY_NAME_AK47' },
+  { cls: PlayType.TP_AK47, family: GameType.TeenPatti, title: 'PLAY_AK47' },
   {
     cls: PlayType.GAME_DRAGON_VS_TIGER,
     bundle: BundleConfig.DTGame,
@@ -86,7 +86,7 @@ export const games: readonly Game[] = [
     cls: PlayType.TP_JOKER,
     scene: Scene.TeenPatti,
     family: GameType.Game_joker,
-    title: 'END_JOKER',
+    title: 'GAME_JOKER',
     tile: { name: 'Joker', gem: 'emerald', picture: 'joker', title: 'GAME_JOKER' },
   },
   {

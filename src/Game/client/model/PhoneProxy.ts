@@ -85,7 +85,7 @@ export class PhoneProxy {
 
   private _onGetVerificationCode({ detail }: BusEvent): void {
     const reply = readReply(detail);
-    if (reply.result) say('OTP_TIPS_SEND');
+    if (reply.result) say('OTP_SENT');
 
     const { SMS_TYPE_BIND_PHONE, SMS_TYPE_PHONE_LOGIN } = VerificationType;
     if (reply.sms_type === SMS_TYPE_BIND_PHONE) tell(WalletEvent.KYC_MOBILE_BIND_CODE, reply.result);

@@ -201,7 +201,7 @@ describe('a deposit at the table', () => {
 
   it.each([
     [1, 'double'],
-    [0.5, 'would you like'],
+    [0.5, 'Would you like'],
   ])('is offered to who has money for %f stakes', (boots, text) => {
     poor(boots);
     expect([ui().AddGold.active, ui().AddCashMoney.text]).toEqual([true, '100']);

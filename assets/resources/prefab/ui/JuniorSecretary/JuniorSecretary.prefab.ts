@@ -1,4 +1,4 @@
-import { handler, SkeletonPlayer, script, type Timelines } from '#engine';
+import { contains, handler, SkeletonPlayer, script, type Timelines } from '#engine';
 import { everywhere, group, picture, pressable, text } from '#kit';
 import { JuniorSecretary } from '#src/Game/client/logic/ui/JuniorSecretary/JuniorSecretary';
 
@@ -46,6 +46,8 @@ export default () => {
     Bubble,
   );
   const figure = bird();
+  // down to its feet: below them lie the lobby's buttons
+  figure.hitArea = (at) => contains({ x: -150, y: -104, width: 300, height: 264 }, at);
   pressable(figure, close, {});
   const panel = group('panel', {}, window, figure);
   return script(group('JuniorSecretary', everywhere(), panel), ui, {

@@ -76,7 +76,7 @@ export default () => {
 
 /** A large figure under its heading. */
 function sum(title: Text, x: number): { node: Node; amount: Label } {
-  const amount = text('money', '', { width: 184, lines: 1, size: 52, weight: 800 });
+  const amount = text('money', '', { width: 164, lines: 1, size: 52, weight: 800 });
   const heading = text('label', title, {
     y: 59,
     width: 206,

@@ -7,13 +7,13 @@ import { deal } from '../../active/deal';
 const reward = (name: string, path: string, size: number, caption: string): Node =>
   picture(
     'offers/cell',
-    { name, width: 214, height: 190 },
-    picture('white/glow', { y: 36, width: 210, height: 180, color: color.gold, opacity: 130 }),
-    picture(path, { y: 38, width: size, height: size }),
-    text('label', lang(caption), { y: -30, width: 190, lines: 1, size: 22, color: color.soft }),
+    { name, width: 214, height: 200 },
+    picture('white/glow', { y: 42, width: 210, height: 180, color: color.gold, opacity: 130 }),
+    picture(path, { y: 44, width: size, height: size }),
+    text('label', lang(caption), { y: -24, width: 190, lines: 1, size: 22, color: color.soft }),
     group(
       'Money',
-      { y: -70 },
+      { y: -62 },
       text('money', '', { name: 'Count', width: 194, lines: 1, size: 48, weight: 800 }),
     ),
   ).node;
@@ -21,7 +21,7 @@ const reward = (name: string, path: string, size: number, caption: string): Node
 export default () => {
   const view = new RewardView();
   const close = handler(view, 'onCloseClicked');
-  const heading = text('body', '', { name: 'Tips', y: 34, width: 640, lines: 1 });
+  const heading = text('body', '', { name: 'Tips', y: 38, width: 640, lines: 1 });
   // pictures have air round them, coins have none
   const cash = reward('Cash', 'chip/rupee', 92, 'ADD_CASH');
   const bonus = reward('Bonus', 'props/bag', 132, 'ADD_BON');
@@ -41,7 +41,7 @@ export default () => {
     },
     ...lights.map(([x, y, size]) => pulsing(picture('white/sparkle', { x, y, width: size, height: size }))),
     heading,
-    row({ name: 'Rewards', gap: 22, height: 190, y: -80 }, cash, bonus, gold),
+    row({ name: 'Rewards', gap: 22, height: 200, y: -78 }, cash, bonus, gold),
     button('gold', lang('REWARD_COLLECT'), { y: -232, width: 330, height: 76, taps: close }),
   );
   const coin = flyingCoin();

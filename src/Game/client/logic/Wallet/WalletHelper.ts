@@ -92,6 +92,7 @@ export class WalletHelper {
   // ---- deposits
 
   openRecharge(): void {
+    if (UIHelper.Instance.isOpenMaskLayer(UIPath.AddCash)) return;
     UIHelper.Instance.addMaskLayer(UIPath.AddCash, undefined, PopZindex.AddCash);
   }
 

@@ -55,9 +55,9 @@ it('binds a phone and an e-mail address, and gives a phone up for a code that we
   Mobile.EmailInput.text = 'asha@mail';
   Mobile.onEmailComfirmClicked();
   expect(lobby.tips).toEqual([
-    'Please input valid phone number',
-    'Please input valid phone number',
-    'Please input valid email',
+    'Please enter a valid phone number',
+    'Please enter a valid phone number',
+    'Please enter a valid e-mail address',
   ]);
 
   Mobile.MobileInput.string = '9876543210';
@@ -103,11 +103,11 @@ describe('the card', () => {
 
   it.each([
     [{ name: '' }, 'Name cannot be empty'],
-    [{ number: '12345678901' }, 'Please input valid Aadhaar Card number'],
-    [{ born: '150120' }, /^Please input valid Date of Birth/],
-    [{ born: '16012008' }, 'Age less than 18 years is not allowed to verify KYC.'],
-    [{ state: '' }, 'Please select state'],
-    [{ state: 'assam' }, /^The players in this area/],
+    [{ number: '12345678901' }, 'Please enter a valid Aadhaar Card number'],
+    [{ born: '150120' }, /^Please enter a valid date of birth/],
+    [{ born: '16012008' }, 'Players under 18 years are not allowed to verify KYC.'],
+    [{ state: '' }, 'Please select a state'],
+    [{ state: 'assam' }, /^Players in this area/],
   ])('is not sent with %o', async (entries, tip) => {
     await fill(entries);
     screen.Document.onSubmitClicked();
@@ -122,7 +122,7 @@ describe('the card', () => {
       { type: 1, name: 'Asha', card_num: '123456789012', date_of_birth: '15/01/2008', address: 'goa' },
     ]);
     asked('kyc').reply({ code: 1009 });
-    expect([alerts.at(-1)?.content, panel()]).toEqual(['Certificates id validation failed.', 0]);
+    expect([alerts.at(-1)?.content, panel()]).toEqual(['Document number validation failed.', 0]);
     tap(SubmitButton.node);
     asked('kyc').reply({ code: 1 });
     expect([orders().length, panel()]).toEqual([2, 3]);
@@ -142,7 +142,7 @@ describe('the card', () => {
     form.onBackSideClicked();
     await photograph('');
     form.onSubmitClicked();
-    expect([orders().length, lobby.tips]).toEqual([0, ['Please upload certificates photo.']]);
+    expect([orders().length, lobby.tips]).toEqual([0, ['Please upload a photo of your document.']]);
     form.onBackSideClicked();
     await photograph('a.jpg');
     form.onSubmitClicked();

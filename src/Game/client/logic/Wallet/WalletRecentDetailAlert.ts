@@ -10,9 +10,9 @@ const titles: Readonly<Record<number, string>> = {
   [MoneyType.BONUS]: 'TDA_BONUS',
 };
 const outcomes: Readonly<Record<Outcome, { readonly text: string; readonly sign: string }>> = {
-  done: { text: 'RECENT_AMOUNT_SUCCESS', sign: 'records/success' },
-  pending: { text: 'RECENT_AMOUNT_PENDING', sign: 'records/pay-pending' },
-  failed: { text: 'RECENT_AMOUNT_FAILED', sign: 'records/failed' },
+  done: { text: 'RECENT_PAID', sign: 'records/success' },
+  pending: { text: 'RECENT_PENDING', sign: 'records/pay-pending' },
+  failed: { text: 'RECENT_FAILED', sign: 'records/failed' },
 };
 const GAINS: ReadonlySet<number | undefined> = new Set([Kind.WON, 5, 6, 7, 8, 9, 10, 11, 17]);
 

@@ -91,7 +91,7 @@ it('orders with the activity that was joined, once the player has said who pays'
   }
   expect([orders().length, lobby.tips]).toEqual([
     0,
-    ['Name cannot be empty', 'Please input valid phone number'],
+    ['Name cannot be empty', 'Please enter a valid phone number'],
   ]);
   form.PhoneInput.string = '9876543210';
   form.onSubmitClicked();

@@ -66,19 +66,19 @@ describe('the amount', () => {
   it('is a gear with its commission, or what was typed within the bounds', async () => {
     await open();
     choose(300);
-    expect(state()).toEqual(['300', '₹300', 'Commission:₹10']);
+    expect(state()).toEqual(['300', '₹300', 'Commission: ₹10']);
     choose(2000);
-    expect(state()).toEqual(['2000', '₹2000', 'Commission:₹40']);
+    expect(state()).toEqual(['2000', '₹2000', 'Commission: ₹40']);
     type('700');
     expect(state()).toEqual(['700', undefined, false]);
     type('300');
-    expect(state()).toEqual(['300', '₹300', 'Commission:₹10']);
+    expect(state()).toEqual(['300', '₹300', 'Commission: ₹10']);
     expect(lobby.tips).toEqual([]);
   });
 
   it.each([
-    ['50', '100', 'Each withdraw from ₹100 to ₹4000.'],
-    ['4500', '4000', 'Each withdraw from ₹100 to ₹4000.'],
+    ['50', '100', 'Each withdrawal can be from ₹100 to ₹4000.'],
+    ['4500', '4000', 'Each withdrawal can be from ₹100 to ₹4000.'],
     ['3600', '300', 'The withdrawal amount is insufficient, please select another amount.'],
   ])('that is typed as %s becomes %s', async (typed, becomes, tip) => {
     await open();
@@ -91,7 +91,7 @@ describe('the amount', () => {
     await open({ remaining: 1000 });
     choose(300);
     choose(5000);
-    expect([state()[1], lobby.tips]).toEqual(['₹300', ['Each withdraw from ₹100 to ₹4000.']]);
+    expect([state()[1], lobby.tips]).toEqual(['₹300', ['Each withdrawal can be from ₹100 to ₹4000.']]);
     choose(2000);
     expect([state()[0], state()[1], screen.WithdrawTipNode.active]).toEqual(['300', '₹300', true]);
   });
@@ -121,7 +121,7 @@ describe('the order', () => {
       .reply({ m: 'Notice', f: 'list', d: { data: { withdraw_notice } } });
     choose(300);
     screen.onWithdrawClicked();
-    expect([orders().length, alerts]).toMatchObject([0, [{ leftTitle: 'Continue Withdraw' }]]);
+    expect([orders().length, alerts]).toMatchObject([0, [{ leftTitle: 'Continue to Withdraw' }]]);
     alerts[0]?.leftCallFunc?.();
     alerts[0]?.leftCallFunc?.();
     expect([orders().length, screen.WithdrawButton.interactable]).toEqual([1, false]);
@@ -212,5 +212,8 @@ it('binds the account that was confirmed, whatever is typed while the service lo
     /true_name=Asha&bank_account=501004821948&ifsc=ABCD0123456&opt=012345/,
   );
   asked('setBankAccount').reply({ code: 4008 });
-  expect([lobby.tips.at(-1), Account.InputBank.active]).toEqual(['Please check Holder Name.', true]);
+  expect([lobby.tips.at(-1), Account.InputBank.active]).toEqual([
+    "Please check the account holder's name.",
+    true,
+  ]);
 });

@@ -135,8 +135,8 @@ export class WalletWithdraw extends Component {
   }
 
   private refreshWithdrawCount(count: number): void {
-    this.CountLimitTitle.text = LanguageModel.getString('WITHDRAW_LIMIT_TITLE', { count });
-    this.CountLimitButton.text = LanguageModel.getString('WITHDRAW_LIMIT_BUTTON', { count });
+    this.CountLimitTitle.text = LanguageModel.getString('WITHDRAW_COUNT_TITLE', { count });
+    this.CountLimitButton.text = LanguageModel.getString('WITHDRAW_COUNT_BUTTON', { count });
     this.CountLimitButton.node.active = this.CountLimitButton.text !== '';
   }
 

@@ -159,12 +159,12 @@ export class ActiveManager {
     if (isTimed) this.isInSlot = true;
     if (mode === 1 && this.isInSlot) {
       this.isInSlot = false;
-      openAlert(UIPath.BrokeActive, 'show');
+      openRescue(UIPath.BrokeActive);
       return;
     }
     if (lobby.roomID_slot777 !== 0) return;
-    if (withMonthCard) openAlert(UIPath.BrokeMonthCard, 'show');
-    else openAlert(isTimed ? UIPath.BrokeActive : UIPath.BrokeNormal, 'show');
+    if (withMonthCard) openRescue(UIPath.BrokeMonthCard);
+    else openRescue(isTimed ? UIPath.BrokeActive : UIPath.BrokeNormal);
   }
 
   /** Who passes a callback wants the package alone, and the player hears when it is over. */
@@ -188,6 +188,16 @@ const noticesOff = () => `NoticeLastTime${user.uid}`;
 function remind(): void {
   if (JuniorSecretaryModel.state.enterGameNum > 1) JuniorSecretaryModel.getIsSignIn();
   else JuniorSecretaryModel.getSecretaryGlobal();
+}
+
+/** In place of another one, which is no longer on offer. */
+function openRescue(path: UIPath): void {
+  const { Instance } = UIHelper;
+  for (const other of [UIPath.BrokeActive, UIPath.BrokeMonthCard, UIPath.BrokeNormal]) {
+    const open = other === path ? undefined : Instance.getMaskLayer(other);
+    if (open) Instance.removeMaskLayer(open);
+  }
+  openAlert(path, 'show');
 }
 
 /** Once, also when the service was asked several times. */

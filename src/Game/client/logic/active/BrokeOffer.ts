@@ -60,10 +60,9 @@ export abstract class TimedBrokeOffer extends BrokeOffer {
     return bankruptcyInfo !== undefined;
   }
 
-  /** Written from the next second on. */
   private startTime(seconds: Seconds): void {
     countDown(this, seconds, (left) => {
-      if (left < seconds) this.Time.text = `(${plainTime(left)})`;
+      this.Time.text = `(${plainTime(left)})`;
       if (left > 0) return;
       ActiveProxy.Instance.sendGetBrokeActive();
       this.close();

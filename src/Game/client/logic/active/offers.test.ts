@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { brokeCharge } from '#assets/resources/prefab/game/table/brokeCharge';
-import type { Label } from '#engine';
+import type { Component, Label } from '#engine';
 import { DoubleLoseManager, OfferForm } from '#src/Game/Composite/Common/Manager/DoubleLoseManager';
 import { calling } from '#src/Game/client/global/calling';
 import { UIPath } from '#src/Game/client/global/enum/game/Const';
@@ -78,6 +78,25 @@ describe('for a player without money', () => {
     pop.onPayButtonClicked();
     advance(0.3);
     expect([pop.isValid, count('payV2')]).toEqual([false, 1]);
+  });
+
+  it('sells nothing more once it slides away', async () => {
+    await open(rescue(60));
+    const pop = shown(lobby, BrokeActive);
+    pop.onBackClicked();
+    pop.onPayButtonClicked();
+    advance(0.3);
+    expect([pop.isValid, count('payV2')]).toEqual([false, 0]);
+  });
+
+  it('gives way to what is on offer now', async () => {
+    await open(rescue(60));
+    await open(rescue(60, card));
+    await open(rescue(0));
+    const left = [BrokeActive, BrokeMonthCard, BrokeNormal].map((type) =>
+      lobby.top.getBelow<Component>(type),
+    );
+    expect(left).toEqual([null, null, expect.any(BrokeNormal)]);
   });
 
   it('comes up once, however often the player asked for it', async () => {
@@ -243,7 +262,7 @@ it('a new version of the app can be put off unless it is forced', async () => {
   };
   const soft = await open(false);
   expect([soft.rewardTxt.text, soft.CloseButton.active, soft.LaterButton.active]).toEqual([
-    'Log in to the new version to get an updated cash reward of Rs.25',
+    'Log in to the new version and get a cash reward of Rs.25',
     true,
     true,
   ]);

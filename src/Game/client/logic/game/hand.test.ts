@@ -104,7 +104,7 @@ it('makes a group of the picked cards, unless there are six that stand', async (
   table = await sitDown({ hand: full });
   group([0, 0], [5, 3]);
   expect([codes(), synced()]).toEqual([full.map((cards) => cards.join(' ')).join(' | '), 0]);
-  expect(table.tips).toEqual(['Sorry,you cannot have more than 6 groups.']);
+  expect(table.tips).toEqual(['Sorry, you cannot have more than 6 groups.']);
   expect(hand()._selectCards).toHaveLength(2);
 });
 

@@ -208,7 +208,7 @@ test.each([
     'the finisher without one',
     FINISH,
     LOOSE,
-    'There is no full valid combinations of cards, continue to finish?',
+    'Your cards are not all in valid groups. Do you want to finish all the same?',
     'Yes',
   ],
   ['another player who could do no better', DECLARE, HAND, null, ''],
@@ -216,7 +216,7 @@ test.each([
     'another player who could',
     DECLARE,
     [HAND.flat()],
-    'You could have declared better.Check for best possible declaration now?',
+    'You could have declared better. Check for the best possible declaration now?',
     'Declare',
   ],
 ])('lets %s declare', async (_, state, hand, question, yes) => {

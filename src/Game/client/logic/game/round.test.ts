@@ -206,10 +206,10 @@ it('leaves the menu to a player for whom the service plays', async () => {
 });
 
 test.each([
-  ['points', PlayType.RUMMY_POINTS, WAIT, 'Waiting for more players to join to start the game.( 12 s)', 12],
-  ['deals', PlayType.RUMMY_DEALS, WAIT, 'Waiting for 1 more players to join to start the game.', undefined],
+  ['points', PlayType.RUMMY_POINTS, WAIT, 'Waiting for more players to join to start the game. (12 s)', 12],
+  ['deals', PlayType.RUMMY_DEALS, WAIT, 'Waiting for 1 more player to join to start the game.', undefined],
   ['points', PlayType.RUMMY_POINTS, MATCH, 'The game will start in 12 second(s)', 12],
-  ['deals', PlayType.RUMMY_DEALS, MATCH, 'Please wait，Deal 3 will start in 12 second(s)', 12],
+  ['deals', PlayType.RUMMY_DEALS, MATCH, 'Please wait, Deal 3 will start in 12 second(s)', 12],
 ])('counts down to a round of %s', async (_, cls, state, text, time) => {
   const told = vi.fn();
   table = await sitDown({ cls, state, left: 12, room: { ready_switch: 1 } });

@@ -101,8 +101,8 @@ export class AddCash extends Component {
     const { user_name, tel_phone } = WalletProxy.Instance.rechargeUserInfo;
     this.Name.text = user_name
       ? ellipsisString(user_name, LONGEST_NAME)
-      : LanguageModel.getString('ADDCASH_TIPS_NAME');
-    this.Phone.text = tel_phone || LanguageModel.getString('ADDCASH_TIPS_PHONE');
+      : LanguageModel.getString('ADDCASH_ENTER_NAME');
+    this.Phone.text = tel_phone || LanguageModel.getString('ADDCASH_ENTER_PHONE');
   }
 
   // ---- the activity

@@ -42,7 +42,7 @@ export class ShopOffers extends Component {
 
   /** What was bought may have changed them. */
   refreshAfterPayment(): void {
-    if (this.Panel.hasGift) this.Panel.close();
+    if (this.Panel.hasGift || this._isBuyMonthCard) this.Panel.close();
     if (this._isBuyMonthCard) MonthCardProxy.Instance.sendGetMonthCardList();
     else this.refreshMonthCard();
     if (this._isBuyBroken) ActiveProxy.Instance.sendGetBrokeActive(() => this.isValid && this.refreshOffer());

@@ -22,16 +22,16 @@ it('says what matters most, leaves after a while, and comes back for a new messa
 
   say(CASh, 'W1');
   say(RECHARGE, 'D1');
-  expect(heard()).toBe('Order number:W1');
+  expect(heard()).toBe('Order number: W1');
   advance(19);
   say(CASh, 'W2');
   advance(19);
-  expect(heard()).toBe('Order number:W2');
+  expect(heard()).toBe('Order number: W2');
 
   tap(assistant.Message.node);
   advance(0.5);
   say(CASh, 'W3');
-  expect([heard(), assistant.panel.x, assistant.Bubble.x]).toEqual(['Order number:W3', x, bubble]);
+  expect([heard(), assistant.panel.x, assistant.Bubble.x]).toEqual(['Order number: W3', x, bubble]);
   advance(21);
   expect(heard()).toBe(false);
   say(CONFIG, 'more');

@@ -63,5 +63,5 @@ it('hands out the reward for an update, or says why there is none', async () => 
   tell(UserEvent.USER_UPDATE_REWARD, { result: false, msg: 'Too late' });
   expect([tips, rewards.mock.calls]).toEqual([['Too late'], []]);
   tell(UserEvent.USER_UPDATE_REWARD, { result: true, reward: { 1: 5 } });
-  expect(rewards.mock.lastCall?.slice(0, 3)).toEqual([{ 1: 5 }, undefined, 'Update success, will get:']);
+  expect(rewards.mock.lastCall?.slice(0, 3)).toEqual([{ 1: 5 }, undefined, 'Update successful! You get:']);
 });

@@ -93,6 +93,7 @@ export class LobbyLogic {
     [LobbyEvent.LOBBY_GET_GAMES, () => this.view.onGames()],
     [LobbyEvent.LOBBY_OPEN_ROOM_LIST, this.openRoomList],
     [LobbyEvent.LOBBY_OPEN_TP, this.withdrawlLayerRequestTP],
+    [LobbyEvent.LOBBY_OPEN_NOTICE, ({ detail }) => this.view.onBannerClicked(toRecord(detail))],
     [SEVEN_DAYS_TASK.OPEN_GAME, this.sevenDaysTaskOpenGame],
     [UserEvent.USER_UPDATE_REWARD, this.onUpdateReward],
     [WalletEvent.RECHARGE_CLOSE_WEBVIEW, this.onRechargeBack],

@@ -14,7 +14,7 @@ import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { UIPath } from '../../../global/enum/game/Const';
 import { LobbyEvent } from '../../../global/enum/game/Event';
 import { openAddress } from '../../../global/openAddress';
-import type { Common } from '../../../model/CommonModel';
+import { type Sent, toInteger, toRecord } from '../../../model/common/record';
 import { WalletProxy } from '../../../model/WalletProxy';
 import type { LobbyView } from './LobbyView';
 import { openAddCash, openPanel } from './opening';
@@ -85,7 +85,7 @@ export function _bindTouchFunc(this: LobbyView): void {
   };
   const onEnd = ({ name }: NodeEvent<Touch>) => {
     const notice = this._bannerList[this._bannerIndex];
-    if (name === 'touch-end' && !isSwipe && notice) this.onBannerClicked(notice);
+    if (name === 'touch-end' && !isSwipe) this.onBannerClicked(toRecord(notice));
     isSwipe = false;
     this.refreshBannerAutoPlay();
   };
@@ -96,8 +96,8 @@ export function _bindTouchFunc(this: LobbyView): void {
 }
 
 /** By the notice's jump type. */
-const JUMPS: Readonly<Record<number, (view: LobbyView, notice: Common.NoticeData) => void>> = {
-  2: (_, notice) => openAddress(notice.pic_jump_http_url ?? ''),
+const JUMPS: Readonly<Record<number, (view: LobbyView, notice: Sent) => void>> = {
+  2: (_, notice) => openAddress(String(notice.pic_jump_http_url ?? '')),
   3: () => openAddCash(),
   4: (view) => view.kycClick(),
   5: (view) => view.onReferClicked(),
@@ -109,8 +109,8 @@ const JUMPS: Readonly<Record<number, (view: LobbyView, notice: Common.NoticeData
   11: (view) => view.onNewVipClicked(),
 };
 
-export function onBannerClicked(this: LobbyView, notice: Common.NoticeData): void {
-  JUMPS[notice.pic_jump_type ?? 0]?.(this, notice);
+export function onBannerClicked(this: LobbyView, notice: Sent): void {
+  JUMPS[toInteger(notice.pic_jump_type) ?? 0]?.(this, notice);
 }
 
 function openRanking(list: number): void {

@@ -29,7 +29,7 @@ it('hands out the bonus once in eight hours', async () => {
   });
   const clock = () => view.BonusTime.node.active && view.BonusTime.label.text;
   view.onBonusRewardClicked();
-  expect(tips).toEqual(['The next time it can be used after 00:00:03']);
+  expect(tips).toEqual(['It can be used again after 00:00:03']);
   await pass(3.1);
   expect(clock()).toBe(false);
 

@@ -77,7 +77,7 @@ describe('a claim', () => {
   it('tells what it has brought, whatever was tapped meanwhile', async () => {
     const page = await open(gift([CAN_RECEIVE, WAITING, CAN_RECEIVE, OVERDUE]));
     for (const number of ['2', '4']) page.onReceiveSingleNewPlayerGiftClick(null, number);
-    expect(lobby.tips).toEqual(['Waiting For Tommorrow!']);
+    expect(lobby.tips).toEqual(['Waiting For Tomorrow!']);
     page.onReceivePlayerGiftClick();
     last('getDailyNoviceGift').reply({ code: 1125 });
     page.onReceivePlayerGiftClick();

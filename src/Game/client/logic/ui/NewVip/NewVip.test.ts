@@ -1,14 +1,16 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { assets, type Node } from '#engine';
 import { BundleConfig, UIPath } from '#src/Game/client/global/enum/game/Const';
+import { WalletEvent } from '#src/Game/client/global/enum/game/Event';
 import { updateUser } from '#src/Game/client/model/user';
-import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { EventHelper, tell } from '#src/Game/fromework/global/event/EventHelper';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { type EmptyLobby, emptyLobby, shown } from '#src/headless/emptyLobby';
 import { advance, settled, tap } from '#src/headless/testing';
 import { NewVip } from './NewVip';
 import * as NewVipModel from './NewVipModel';
 import { VipBroadcast } from './VipBroadcast';
+import { VipGift } from './VipGift';
 import { VipUpgrade } from './VipUpgrade';
 
 let lobby: EmptyLobby;
@@ -86,6 +88,17 @@ describe('the page', () => {
     tap(EntrySwitch.node);
     advance(0.1);
     expect(EntrySwitch.checked).toBe(true);
+  });
+
+  it('asks what is still on sale when a payment has ended', async () => {
+    answers = { findGiftList: { code: 200, data: [{ id: 1, vip: 0, status: '0' }] } };
+    const page = await openPage();
+    const isTaken = () => page.Gifts.getAllItems()[0]?.get(VipGift)?.Taken.active;
+    expect(isTaken()).toBe(false);
+    answers = { findGiftList: { code: 200, data: [{ id: 1, vip: 0, status: '1' }] } };
+    tell(WalletEvent.RECHARGE_CLOSE_WEBVIEW);
+    advance(0.1);
+    expect(isTaken()).toBe(true);
   });
 });
 

@@ -4,7 +4,7 @@ import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { showOwnHead } from '../../../component/ownHead';
 import { BundleConfig } from '../../../global/enum/game/Const';
-import { LobbyEvent } from '../../../global/enum/game/Event';
+import { LobbyEvent, WalletEvent } from '../../../global/enum/game/Event';
 import { toNumber } from '../../../model/common/record';
 import { LanguageModel } from '../../../model/LanguageModel';
 import { user } from '../../../model/user';
@@ -37,20 +37,21 @@ export class NewVip extends Component {
 
   override onLoad(): void {
     NewVipModel.holdUpgrades();
-    EventHelper.Instance.Global.bind(LobbyEvent.LOBBY_UPDATE_FRAME, this.refresh, this);
+    const { Global } = EventHelper.Instance;
+    Global.bind(LobbyEvent.LOBBY_UPDATE_FRAME, this.refresh, this);
+    // a gift of the page may have been paid
+    Global.bind(WalletEvent.RECHARGE_CLOSE_WEBVIEW, this.ask, this);
+    Global.bind(WalletEvent.RECHARGE_BROWSER_END, this.ask, this);
     this.PlayerName.text = user.name;
     showOwnHead(this.Head, ({ message }) => console.log('VIP head error:', message));
-    NewVipModel.getVipInfo(() => this.refresh());
-    NewVipModel.getVipConfig(() => this.refresh());
-    NewVipModel.getUserWp(() => this.refresh());
-    NewVipModel.findGiftList(() => this.refresh());
+    this.ask();
   }
   /** With what the lobby knows already. */
   override start(): void {
     this.refresh();
   }
   override onDestroy(): void {
-    EventHelper.Instance.Global.unbind(LobbyEvent.LOBBY_UPDATE_FRAME, this.refresh, this);
+    EventHelper.Instance.Global.unbindByTarget(this);
     NewVipModel.releaseUpgrades();
   }
 
@@ -60,6 +61,13 @@ export class NewVip extends Component {
   }
   onCloseClicked(): void {
     UIHelper.Instance.removeMaskLayerBundlle(BundleConfig.NewVip, this.node);
+  }
+
+  private ask(): void {
+    NewVipModel.getVipInfo(() => this.refresh());
+    NewVipModel.getVipConfig(() => this.refresh());
+    NewVipModel.getUserWp(() => this.refresh());
+    NewVipModel.findGiftList(() => this.refresh());
   }
 
   private refresh(): void {

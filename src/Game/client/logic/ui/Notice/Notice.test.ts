@@ -1,10 +1,12 @@
 import { beforeEach, expect, it } from 'vitest';
 import { Sprite } from '#engine';
+import { calling } from '#src/Game/client/global/calling';
 import { UIPath } from '#src/Game/client/global/enum/game/Const';
 import { updateUser } from '#src/Game/client/model/user';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { type EmptyLobby, emptyLobby, shown } from '#src/headless/emptyLobby';
 import { advance, settled, tap } from '#src/headless/testing';
+import { openLobby } from '../Lobby/testing';
 import { Notice } from './Notice';
 
 const [LOGIN, ASKED_FOR] = [1, 2];
@@ -71,13 +73,17 @@ it('can be put off until the next day', async () => {
   expect(await hasChoice()).toBe(true);
 });
 
-it.each([
-  [{ pic_jump_type: 2, pic_jump_http_url: 'https://news' }, ['https://news'], undefined],
-  [{ pic_jump_type: 2, pic_jump_http_url: 'javascript:alert(1)' }, [], undefined],
-  [{ pic_jump_type: 4 }, [], undefined],
-  [{ pic_jump_type: 1 }, [], 'a'],
-])('a tap on a picture with %o', async (jump, addresses, left) => {
-  await open(LOGIN, picture('a', jump));
-  tap(shown(lobby, Notice).ImageViewImg.node);
-  expect([lobby.device.openedUrls, visible()]).toEqual([addresses, left]);
+it('leads where the same picture in the lobby would, and nowhere without a way', async () => {
+  const [NOWHERE, PAPERS] = [1, 4];
+  const list = [picture('a', { pic_jump_type: NOWHERE }), picture('b', { pic_jump_type: PAPERS })];
+  const opened = await openLobby({ answers: { 'active/active.json': list } });
+  UIHelper.Instance.addMaskLayer(UIPath.Notice, calling('showImageView', LOGIN));
+  await settled();
+  const notice = shown(opened, Notice);
+  tap(notice.ImageViewImg.node);
+  expect(notice.isValid).toBe(true);
+  notice.onNextClicked();
+  advance(1);
+  tap(notice.ImageViewImg.node);
+  expect([notice.isValid, opened.view.kycLayer.active]).toEqual([false, true]);
 });

@@ -1,7 +1,5 @@
 import { Component, type Node, type Toggle } from '#engine';
-import { UIPath } from '#src/Game/client/global/enum/game/Const';
 import { LobbyEvent, WalletEvent } from '#src/Game/client/global/enum/game/Event';
-import { openAddress } from '#src/Game/client/global/openAddress';
 import { say } from '#src/Game/client/global/say';
 import type { Common } from '#src/Game/client/model/CommonModel';
 import { WalletProxy } from '#src/Game/client/model/WalletProxy';
@@ -9,20 +7,12 @@ import type { ImageLoader } from '#src/Game/fromework/component/ImageLoader';
 import { EventHelper, tell } from '#src/Game/fromework/global/event/EventHelper';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { ActiveManager } from '../../active/ActiveManager';
-import { WalletHelper } from '../../Wallet/WalletHelper';
-import { openAddCash, openPanel } from '../Lobby/opening';
 
 /** The pictures that the player has asked for; those of type 1 come by themselves after a login. */
 const ASKED_FOR = 2;
 
-/** What a tap on a picture opens. */
-const JUMPS: Readonly<Record<number, (notice: Common.NoticeData) => void>> = {
-  2: ({ pic_jump_http_url }) => void openAddress(pic_jump_http_url ?? ''),
-  3: () => openAddCash(),
-  4: () => WalletHelper.Instance.openKYC(),
-  5: () => WalletHelper.Instance.openReferearn(),
-  6: () => openPanel(UIPath.MonthCard),
-};
+/** The pictures that lead somewhere: the lobby opens it, as from its banner. */
+const JUMPS: readonly unknown[] = [2, 3, 4, 5, 6];
 
 /** Shows the operator's pictures of one type, one after the other. */
 export class Notice extends Component {
@@ -49,10 +39,8 @@ export class Notice extends Component {
   }
 
   onImageClicked(): void {
-    const { current } = this;
-    const jump = JUMPS[current?.pic_jump_type ?? 0];
-    if (!current || !jump) return;
-    jump(current);
+    if (!JUMPS.includes(this.current?.pic_jump_type)) return;
+    tell(LobbyEvent.LOBBY_OPEN_NOTICE, this.current);
     tell(LobbyEvent.LOBBY_CLOSE_NOTICE);
   }
 

@@ -42,7 +42,7 @@ it('shows the team, and how many friends the next level needs', () => {
   expect(rows().map(({ Name, Status, Warning }) => [Name.text, Status.text, Warning.active])).toEqual([
     ['a'.repeat(20), 'Success', false],
     [`${'b'.repeat(17)}...`, 'Not activated', true],
-    ['Asha', 'fail', false],
+    ['Asha', 'Failed', false],
   ]);
   expect([page.Progress.text, page.ProgressBar.progress]).toEqual(['2/5', 0.4]);
 });

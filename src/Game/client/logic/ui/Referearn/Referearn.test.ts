@@ -27,8 +27,8 @@ const sentTo = (action: string) =>
 const bound = (reply: object) => EventHelper.Instance.Net.emit(S2C.USER.BIND_INVITE, reply);
 
 it.each([
-  ['', 'Input error,retry please'],
-  ['100001', 'You can not bind yourself!'],
+  ['', 'Input error, please retry'],
+  ['100001', 'You cannot bind yourself!'],
 ])('does not send the code "%s"', async (code, tip) => {
   UIHelper.Instance.addMaskLayer(UIPath.ReferBindAlert);
   await settled();

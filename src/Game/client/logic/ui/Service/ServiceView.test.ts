@@ -45,7 +45,7 @@ it('answers what is asked most', async () => {
   const [, view] = await open();
   const answer = () => view.DecTips.active && view.DecTipsTxt.text;
   tap(view.node.find('Panel/vertical')!.children[3]!);
-  expect(answer()).toMatch('network delay');
+  expect(answer()).toMatch('slow network');
   view.onTipsCloseClicked();
   expect(answer()).toBe(false);
 });

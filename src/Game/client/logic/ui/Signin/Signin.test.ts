@@ -30,7 +30,7 @@ const ticks = () => page.Items.filter(({ Tick }) => Tick.active).length;
 it('collects the day that is due, and asks for the days again when the next one begins', () => {
   days([2, 1, 0]);
   expect([ticks(), page.SigninBtn.node.active, page.Items[1]?.Money.text]).toEqual([1, true, '₹5']);
-  expect([page.Items[2]?.Day.text, page.Time.text]).toEqual(['DAY3', '01:01:01']);
+  expect([page.Items[2]?.Day.text, page.Time.text]).toEqual(['DAY 3', '01:01:01']);
 
   page.onSigninClicked();
   last('userSigned').reply({ code: 1101 });

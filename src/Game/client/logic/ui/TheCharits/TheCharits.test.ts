@@ -63,6 +63,8 @@ it('opens with the first list that is open, and tells where a reward waits', asy
     [false, false],
     [true, false],
   ]);
+  // a banner for a list that has closed
+  tell(LobbyEvent.LOBBY_NOTICE_THECHARITS, { data: 3 });
   answerList(2, 3);
   expect([shownRows().length, page.List.datas.length, state.TheCharitsData.length]).toEqual([3, 4, 3]);
   expect([page.Period.text, refreshHallRank.mock.calls.length]).toEqual(['today', 1]);

@@ -72,7 +72,8 @@ export class TheCharits extends Component implements RankingPage {
   private onNotice({ detail }: BusEvent): void {
     const type = toNumber(toRecord(detail).data);
     const tab = this.TypeTabs[type - 1];
-    if (!tab) return;
+    // a list that is closed has no tab; then one that runs stays open
+    if (!tab?.node.active) return;
     tab.checked = true;
     this.showType(type);
   }

@@ -101,7 +101,7 @@ describe('a draw', () => {
     expect(page.Draws.ResultCards.getAll(Label).map(({ text }) => text)).toEqual(['0']);
     page.Draws.onReceiveReardClick();
     page.onStartTurnClick();
-    expect([controls(), lobby.tips]).toEqual(['false false false 0', ['Insufficient number of draws']]);
+    expect([controls(), lobby.tips]).toEqual(['false false false 0', ['You have no draws left']]);
   });
 });
 

@@ -88,7 +88,10 @@ describe('the phone number', () => {
     info.PhoneInput.string = '987654321';
     info.onSendOTpClicked();
     info.onSaveClicked();
-    expect(lobby.tips).toEqual(['Please input valid phone number', 'Please input valid verification code']);
+    expect(lobby.tips).toEqual([
+      'Please enter a valid phone number',
+      'Please enter a valid verification code',
+    ]);
 
     info.PhoneInput.string = '9876543210';
     info.onSendOTpClicked();

@@ -28,7 +28,7 @@ it('the table of levels marks that of the player, and has it in sight', async ()
   const level = (_: unknown, n: number) => ({ level: n, exp: n * 100, recharge_rate: n, withdraw_conf });
   last('vipPermissions').reply({ code: 1, data: Array.from({ length: 11 }, level) });
   const page = shown(lobby, VIPDetail);
-  expect(page.LevelText.text).toBe('You are at VIP4, 150Exp to level up.');
+  expect(page.LevelText.text).toBe('You are at VIP4, 150 Exp to level up.');
   advance(1);
   const rows = page.ListView.getAllItems().flatMap((row) => row.get(VIPDetailItem) ?? []);
   const looks = rows.map(({ Back, Backs }) => Backs.indexOf(Back.path));

@@ -55,10 +55,10 @@ const claims = () =>
     .map(({ request }) => JSON.parse(request.body ?? ''));
 
 it.each([
-  [{}, 3, 'Remaining:4days'],
-  [{ open: 7 }, 7, 'Remaining:4days'],
-  [{ open: 0 }, 7, 'Remaining:4days'],
-  [{ daysLeft: -1 }, 7, 'Remaining:0days'],
+  [{}, 3, 'Remaining: 4 days'],
+  [{ open: 7 }, 7, 'Remaining: 4 days'],
+  [{ open: 0 }, 7, 'Remaining: 4 days'],
+  [{ daysLeft: -1 }, 7, 'Remaining: 0 days'],
 ])('opens with %o on day %i', async (event, day, remaining) => {
   await open(event);
   expect([chosenDay(), page.Remaining.text]).toEqual([day, remaining]);
@@ -92,7 +92,7 @@ it('says of each day what there is to do, or when it opens', async () => {
   expect(texts).toEqual([
     ['Bet 10', '10/10', false],
     ['Unlock tomorrow', '', true],
-    ['Unlock after 2 day', '', true],
+    ['Unlocks after 2 day(s)', '', true],
   ]);
 });
 
