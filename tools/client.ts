@@ -20,9 +20,22 @@ interface ClientOptions extends Pick<ServiceOptions, 'clock' | 'onRequest'> {
   readonly allFrames?: boolean;
 }
 const PAUSE = 40;
+/** Also makes a page that can be left: out of sight it draws nothing, and time there can be passed over. */
 const FEWER_FRAMES = `(() => {
   const next = requestAnimationFrame;
-  window.requestAnimationFrame = (step) => setTimeout(() => next(step), ${PAUSE});
+  const now = performance.now.bind(performance);
+  const date = Date.now;
+  let passed = 0;
+  performance.now = () => now() + passed;
+  Date.now = () => date() + passed;
+  window.requestAnimationFrame = function ask(step) {
+    setTimeout(() => (document.hidden ? ask(step) : next((time) => step(time + passed))), ${PAUSE});
+  };
+  window.passOver = (milliseconds) => { passed += milliseconds; };
+  window.showPage = (shown) => {
+    Object.defineProperty(document, 'hidden', { value: !shown, configurable: true });
+    document.dispatchEvent(new Event('visibilitychange'));
+  };
 })()`;
 
 /** Without a folder from the sources, whose modules tools can import in the page. */

@@ -1,50 +1,71 @@
-import { betting } from './cuts/betting';
-import { blast } from './cuts/blast';
-import { openHands } from './cuts/browser';
-import { CUTS, type Cut, type Move, tryCut } from './cuts/driver';
-import { ludo } from './cuts/ludo';
-import { rummy } from './cuts/rummy';
-import { teenPatti } from './cuts/teenPatti';
+import { parseArgs } from 'node:util';
+import { betting, bettingMoments } from './cuts/betting';
+import { blast, blastMoments } from './cuts/blast';
+import { ABSENCES, CUTS, type Hands, type Moment, type Move, tryAbsence, tryCut } from './cuts/driver';
+import { ludo, ludoMoments } from './cuts/ludo';
+import { rummy, rummyMoments } from './cuts/rummy';
+import { teenPatti, teenPattiMoments } from './cuts/teenPatti';
 
-/** The moves of each game, by name. A new game adds its own. */
-const games: Readonly<Record<string, Readonly<Record<string, Move>>>> = {
-  rummy,
-  teenPatti,
-  betting,
-  blast,
-  ludo,
+interface Game {
+  readonly moves: Readonly<Record<string, Move>>;
+  readonly moments: Readonly<Record<string, Moment>>;
+}
+/** A new game adds its own. */
+const games: Readonly<Record<string, Game>> = {
+  rummy: { moves: rummy, moments: rummyMoments },
+  teenPatti: { moves: teenPatti, moments: teenPattiMoments },
+  betting: { moves: betting, moments: bettingMoments },
+  blast: { moves: blast, moments: blastMoments },
+  ludo: { moves: ludo, moments: ludoMoments },
 };
 
-/** Players at a time. */
-const TOGETHER = 3;
+// npm run cuts -- [--headless] [part of a name ...]
+// Makes every move with the line cut in every way, and leaves the app in every phase: in Chromium, or without a browser.
+const { values: flags, positionals: wanted } = parseArgs({
+  args: process.argv.slice(3),
+  allowPositionals: true,
+  options: { headless: { type: 'boolean' } },
+});
+const { openHands } = await (flags.headless ? import('./cuts/headless') : import('./cuts/browser'));
+const report = console.log;
+// the client has the same console then
+if (flags.headless) console.log = () => {};
+/** Players at a time. A process runs one client only. */
+const TOGETHER = flags.headless ? 1 : 3;
 
-// Makes the moves whose names hold the text given, or all of them, in Chromium, with the line cut in every way.
-const [, , , wanted = ''] = process.argv;
-const work = Object.entries(games)
-  .flatMap(([game, moves]) =>
-    Object.entries(moves).map(([name, move]) => [`${game}: ${name}`, move] as const),
-  )
-  .filter(([name]) => name.includes(wanted))
-  .flatMap(([name, move]) =>
-    CUTS.filter((cut) => cut !== move.without).map((cut) => ({ name: `${name}, cut ${cut}`, move, cut })),
-  )
-  .values();
+type Attempt = readonly [name: string, make: (hands: Hands) => Promise<readonly string[]>];
+const attempts = Object.entries(games).flatMap(([game, { moves, moments }]): Attempt[] => [
+  ...Object.entries(moves).flatMap(([name, move]) =>
+    CUTS.filter((cut) => cut !== move.without).map(
+      (cut): Attempt => [`${game}: ${name}, cut ${cut}`, (hands) => tryCut(hands, move, cut)],
+    ),
+  ),
+  ...Object.entries(moments).flatMap(([name, moment]) =>
+    ABSENCES.map(
+      (seconds): Attempt => [
+        `${game}: ${name}, away for ${seconds} s`,
+        (hands) => tryAbsence(hands, moment, seconds),
+      ],
+    ),
+  ),
+]);
+const work = attempts.filter(([name]) => wanted.every((part) => name.includes(part))).values();
 
 await Promise.all(
   Array.from({ length: TOGETHER }, async () => {
-    for (const { name, move, cut } of work) {
-      const wrong = await attempt(move, cut);
-      console.log(`${wrong.length > 0 ? 'WRONG' : 'right'} ${name}`);
-      for (const line of wrong) console.log(`  ${line}`);
+    for (const [name, make] of work) {
+      const wrong = await attempt(make);
+      report(`${wrong.length > 0 ? 'WRONG' : 'right'} ${name}`);
+      for (const line of wrong) report(`  ${line}`);
       if (wrong.length > 0) process.exitCode = 1;
     }
   }),
 );
 
-async function attempt(move: Move, cut: Cut): Promise<readonly string[]> {
+async function attempt(make: Attempt[1]): Promise<readonly string[]> {
   const hands = await openHands();
   try {
-    return await tryCut(hands, move, cut);
+    return await make(hands);
   } catch (error) {
     return [String(error)];
   } finally {

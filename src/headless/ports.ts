@@ -80,6 +80,8 @@ export class HeadlessPorts implements Ports {
   };
   readonly exit = (): void => {};
 
+  /** Time that no frame knows of yet: the app is out of sight. */
+  unseen = 0;
   readonly now: () => number;
   readonly random: () => number;
 
@@ -91,7 +93,7 @@ export class HeadlessPorts implements Ports {
     this.updates = options.updates ?? null;
     this.text = letterWidth === undefined ? storedMetrics : evenLetters(letterWidth);
     const begun = now - loop.time;
-    this.now = () => Math.round(begun + loop.time);
+    this.now = () => Math.round(begun + loop.time + this.unseen);
     this.random = seeded(options.seed ?? 1);
   }
 }

@@ -1,12 +1,14 @@
-import { loop } from '#engine';
+import { app, loop, type Seconds } from '#engine';
 import { HandClock } from '../../standin/clock';
 import { createService, type Service, type ServiceOptions } from '../../standin/service';
 import { type HeadlessPorts, seeded } from './ports';
-import { type StartOptions, startClient } from './testing';
+import { type StartOptions, settled, startClient } from './testing';
 
 export interface Served {
   readonly device: HeadlessPorts;
   readonly service: Service;
+  /** The player leaves the app for so long: the service goes on and its messages arrive, but no frame is drawn. */
+  leave(seconds: Seconds): Promise<void>;
   /** The service's time stands still from now on. */
   hold(): void;
   /** For `afterAll` or `afterEach`. */
@@ -22,10 +24,24 @@ export async function startWithService(
   const service = createService({ clock, random: seeded(seed), log: () => {}, onRequest });
   const server = await service.listen();
   const device = await startClient({ ...options, now: clock.now(), server });
-  const hold = loop.on('start', () => clock.advance(device.now() - clock.now()));
+  const keepUp = () => clock.advance(device.now() - clock.now());
+  const hold = loop.on('start', keepUp);
   return {
     device,
     service,
+    async leave(seconds) {
+      app.emit('hidden', undefined);
+      for (let passed = 0; passed < seconds; passed += 0.5) {
+        device.unseen += 500;
+        keepUp();
+        await settled();
+        await new Promise((resolve) => setTimeout(resolve, 1));
+      }
+      app.emit('shown', undefined);
+      const { unseen } = device;
+      device.unseen = 0;
+      loop.step(unseen);
+    },
     hold,
     close: async () => {
       hold();

@@ -1,6 +1,6 @@
 import { Phase } from '#src/Game/Composite/Common/Utils/CompositeStruct';
 import { BettingRoom } from '../../standin/betting/BettingRoom';
-import { inTurn, type Move, press, type Step, sit } from './driver';
+import { inTurn, type Moment, type Move, press, type Step, sit } from './driver';
 
 const pass =
   (seconds: number): Step =>
@@ -21,11 +21,30 @@ interface Table {
   readonly exit: readonly string[];
 }
 
+const tables: Readonly<Record<string, Partial<Table>>> = {
+  AndarBahar: {},
+  LuckyDice: {},
+  '7Up7Down': {},
+  DragonTiger: { exit: ['glyph/back', 'Exit'] },
+  TpWar: {},
+  TraditionAndarBahar: { enter: ['TraditionAndarBahar', 'PLAY'], bet: 'AB_ANDAR' },
+};
+const atAll = <T>(make: (tile: string, table: Table) => Readonly<Record<string, T>>): Record<string, T> =>
+  Object.assign(
+    {},
+    ...Object.entries(tables).map(([tile, own]) =>
+      make(tile, { enter: [tile], bet: 'Area0', exit: ['glyph/back'], ...own }),
+    ),
+  );
+
+/** A whole time for bets. */
+const betsAt = (tile: string, { enter }: Table): Step =>
+  inTurn(sit(tile, enter), until(0), until(Phase.BETTING));
+
 /** What one can ask for at any betting table. */
-function movesAt(tile: string, own: Partial<Table> = {}): Readonly<Record<string, Move>> {
-  const { enter, bet, exit }: Table = { enter: [tile], bet: 'Area0', exit: ['glyph/back'], ...own };
-  /** A whole time for bets. */
-  const bets = inTurn(sit(tile, enter), until(0), until(Phase.BETTING));
+export const betting = atAll<Move>((tile, table) => {
+  const { bet, exit } = table;
+  const bets = betsAt(tile, table);
   return {
     [`bet at ${tile}`]: { reach: bets, make: press(bet) },
     [`leave ${tile}`]: {
@@ -37,13 +56,15 @@ function movesAt(tile: string, own: Partial<Table> = {}): Readonly<Record<string
     // the line comes back while the result is shown
     [`bet late at ${tile}`]: { reach: inTurn(bets, pass(9)), make: press(bet) },
   };
-}
+});
 
-export const betting = {
-  ...movesAt('AndarBahar'),
-  ...movesAt('LuckyDice'),
-  ...movesAt('7Up7Down'),
-  ...movesAt('DragonTiger', { exit: ['glyph/back', 'Exit'] }),
-  ...movesAt('TpWar'),
-  ...movesAt('TraditionAndarBahar', { enter: ['TraditionAndarBahar', 'PLAY'], bet: 'AB_ANDAR' }),
-};
+/** Every phase of a round, with a bet of the player's own on it. */
+export const bettingMoments = atAll<Moment>((tile, table) => {
+  const bet = inTurn(betsAt(tile, table), press(table.bet));
+  return {
+    [`bets at ${tile}`]: { reach: bet },
+    [`result at ${tile}`]: { reach: inTurn(bet, until(Phase.RESULT)) },
+    [`coins change hands at ${tile}`]: { reach: inTurn(bet, until(Phase.RESULT), pass(6)) },
+    [`new round at ${tile}`]: { reach: inTurn(bet, until(0)) },
+  };
+});

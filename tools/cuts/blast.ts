@@ -1,6 +1,6 @@
 import { RoundState } from '#src/Game/Composite/BlastSpace/Common/BlastStruct';
 import { BlastRoom } from '../../standin/blast/BlastRoom';
-import { type Hands, inTurn, type Move, press, type Step, sit } from './driver';
+import { type Hands, inTurn, type Moment, type Move, press, type Step, sit } from './driver';
 
 function roomOf({ service, player }: Hands): BlastRoom {
   const [room] = service.world.rooms.all(player);
@@ -28,4 +28,11 @@ export const blast: Readonly<Record<string, Move>> = {
     rest,
   },
   'leave Blast': { reach: bets, make: press('glyph/back'), rest },
+};
+
+/** Every phase of a flight, with a bet of the player's own on it. */
+export const blastMoments: Readonly<Record<string, Moment>> = {
+  bets: { reach: inTurn(bets, press('Bet')), rest },
+  flight: { reach: inTurn(bets, press('Bet'), until(RoundState.FLYING)), rest },
+  crash: { reach: inTurn(bets, press('Bet'), until(RoundState.FLYING), until(RoundState.CRASHED)), rest },
 };

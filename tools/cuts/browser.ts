@@ -4,6 +4,8 @@ import { look } from '../eyes';
 import { type Hands, LOBBY, PLACES, UNLIKE } from './driver';
 
 const TICK = 10;
+/** An absence passes in such steps, in seconds. */
+const PART = 0.5;
 
 interface BrowserHands extends Hands {
   /** For a look at the page. */
@@ -54,6 +56,14 @@ export async function openHands(): Promise<BrowserHands> {
     pass,
     async until(holds) {
       while (!holds()) await pass(TICK / 1000);
+    },
+    async leave(seconds) {
+      await guest.page.evaluate('showPage(false)');
+      for (let passed = 0; passed < seconds; passed += PART) {
+        clock.advance(PART * 1000);
+        await guest.page.evaluate(`passOver(${PART * 1000})`);
+      }
+      await guest.page.evaluate('showPage(true)');
     },
     hold: () => clearInterval(ticking),
     async restart() {

@@ -17,6 +17,8 @@ export interface Hands {
   /** Lets client and service run. */
   pass(seconds: number): Promise<void>;
   until(holds: () => boolean): Promise<void>;
+  /** Out of the app for so long: service and line go on, the client draws nothing. */
+  leave(seconds: number): Promise<void>;
   /** From now on only the client runs. */
   hold(): void;
   /** As if the app had been closed: the player comes back to the table, or to the lobby. */
@@ -47,15 +49,19 @@ export const sit = (tile: string, enter: readonly string[] = [tile]): Step =>
     (hands) => hands.until(() => hands.player.rooms.size > 0),
   );
 
-/** A move of the player's own. */
-export interface Move {
-  /** From the lobby to where it can be made. */
+/** A moment of a game. */
+export interface Moment {
+  /** From the lobby to it. */
   readonly reach: Step;
-  readonly make: Step;
   /** To a moment at which nothing moves by itself, for games that have few. */
   readonly rest?: Step;
-  /** The game may end with the move: this text then tells of it, which nobody sees who comes in anew. */
+  /** The game may end meanwhile: this text then tells of it, which nobody sees who comes in anew. */
   readonly ends?: string;
+}
+
+/** A move of the player's own. */
+export interface Move extends Moment {
+  readonly make: Step;
   /** How it cannot be tried. */
   readonly without?: Cut;
 }
@@ -66,6 +72,9 @@ export interface Move {
  */
 export const CUTS = ['before', 'unheard', 'unanswered', 'after', 'back'] as const;
 export type Cut = (typeof CUTS)[number];
+
+/** Out of the app: a glance at something else, a call, a meal. In seconds. */
+export const ABSENCES = [5, 70, 360] as const;
 
 /** Until the client has a new connection. */
 const RETURN = 8;
@@ -120,14 +129,23 @@ export const LOBBY = 'the lobby';
 /** What every table asks for by itself. */
 const NO_MOVES = ['Hb.hb', 'Lobby.home', 'Room.enter_room'];
 
-/**
- * Makes the move with the line cut around it, and compares what the table then shows with what somebody sees who has
- * just come in: the result is what differs.
- */
-export async function tryCut(hands: Hands, { reach, make, rest, ends }: Move, cut: Cut): Promise<string[]> {
+/** Makes the move with the line cut around it; tells what the table then shows wrongly. */
+export const tryCut = (hands: Hands, { make, ...moment }: Move, cut: Cut): Promise<string[]> =>
+  compareAfter(hands, moment, () => makeCut(hands, make, cut));
+
+/** Leaves the app in that moment and comes back; tells what is then shown wrongly. */
+export const tryAbsence = (hands: Hands, moment: Moment, seconds: number): Promise<string[]> =>
+  compareAfter(hands, moment, () => hands.leave(seconds));
+
+/** Compares what the table shows after it with what somebody sees who has just come in: the result is what differs. */
+async function compareAfter(
+  hands: Hands,
+  { reach, rest, ends }: Moment,
+  happen: () => Promise<void>,
+): Promise<string[]> {
   await reach(hands);
   await hands.pass(1.5);
-  await makeCut(hands, make, cut);
+  await happen();
   await hands.pass(RETURN);
   await rest?.(hands);
   hands.hold();

@@ -44,6 +44,7 @@ export async function openHands(): Promise<Hands> {
       }
     },
     until,
+    leave: served.leave,
     hold: served.hold,
     async restart() {
       restartGame();

@@ -2,7 +2,7 @@ import { TURNS } from '#src/Game/client/global/rounds';
 import { GOAL, type Tokens, YARD } from '#src/Game/Ludo/moves';
 import { LudoRoom } from '../../standin/ludo/LudoRoom';
 import { Step, type Table } from '../../standin/ludo/table';
-import { type Step as Doing, type Hands, inTurn, type Move, press } from './driver';
+import { type Step as Doing, type Hands, inTurn, type Moment, type Move, press } from './driver';
 
 function roomOf({ service, player }: Hands): LudoRoom {
   const [room] = service.world.rooms.all(player);
@@ -62,4 +62,14 @@ export const ludo: Readonly<Record<string, Move>> = {
   'take over again': { reach: inTurn(turn([3]), hurry, rest), make: press('AI_UI') },
   leave: { reach: turn([3]), make: press('Menu_Menu_Icon', 'LeaveNode', 'CONFIRM') },
   'switch tables': { reach: turn([3]), make: press('Menu_Menu_Icon', 'SwitchNode') },
+};
+
+/** Every phase of a game. */
+export const ludoMoments: Readonly<Record<string, Moment>> = {
+  'before the game': { reach: sit },
+  'first rolls': { reach: game },
+  'own roll': { reach: turn([3]) },
+  'own choice': { reach: rolled([4], { A: 10, B: 20 }) },
+  'own walk': { reach: inTurn(rolled([4], { A: 10, B: 20 }), choose) },
+  result: { reach: inTurn(rolled([4], last), choose), ends: 'CONTINUE' },
 };

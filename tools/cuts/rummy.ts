@@ -2,7 +2,7 @@ import type { CardCode } from '#src/Game/client/global/cards';
 import { DEAL, DECLARE, FINISH, MATCH, PLAYS, TOSS, TURNS } from '#src/Game/client/global/rounds';
 import { RummyRoom } from '../../standin/rummy/RummyRoom';
 import { currentOf, isPlaying } from '../../standin/rummy/table';
-import { type Hands, inTurn, type Move, press, type Step } from './driver';
+import { type Hands, inTurn, type Moment, type Move, press, type Step } from './driver';
 
 /** Hands that could be declared, and one that could not; they share no card. */
 const GOOD: readonly CardCode[] = [52, 53, 54, 55, 40, 41, 42, 61, 29, 13, 2, 3, 4];
@@ -133,4 +133,18 @@ export const rummy: Readonly<Record<string, Move>> = {
     make: press('Yes'),
     ends: 'Total Result',
   },
+};
+
+/** Every phase of a round, at its turns as the one who plays. */
+export const rummyMoments: Readonly<Record<string, Moment>> = {
+  'before the first round': { reach: sit() },
+  toss: { reach: inTurn(round(), phase(TOSS)) },
+  deal: { reach: inTurn(round(), phase(DEAL)) },
+  'own turn': { reach: turn() },
+  'card drawn': { reach: drawn() },
+  'own finish': { reach: inTurn(drawn(), press('FINISH'), phase(FINISH)) },
+  'declaring after another': { reach: inTurn(round({ others: AS_GOOD }), otherFinish) },
+  'round lost': { reach: inTurn(turn(), press('DROP', 'Yes')) },
+  'between two rounds': { reach: poolBreak(10), ends: 'Total Result' },
+  'vote on a split': { reach: inTurn(poolBreak(10), askForSplit), ends: 'Total Result' },
 };

@@ -1,7 +1,7 @@
 import { DEAL, MATCH, TURNS } from '#src/Game/client/global/rounds';
 import { TeenPattiRoom } from '../../standin/teenPatti/TeenPattiRoom';
 import { currentOf, type Table } from '../../standin/teenPatti/table';
-import { type Hands, inTurn, type Move, press, type Step } from './driver';
+import { type Hands, inTurn, type Moment, type Move, press, type Step } from './driver';
 
 function roomOf({ service, player }: Hands): TeenPattiRoom {
   const [room] = service.world.rooms.all(player);
@@ -85,4 +85,16 @@ export const teenPatti: Readonly<Record<string, Move>> = {
   'accept a side show': { reach: asked, make: press('Accept') },
   'reject a side show': { reach: asked, make: press('Reject') },
   'win a deal': { reach: turn(2), make: inTurn(press('SHOW'), phase(MATCH)) },
+};
+
+/** Every phase of a deal. */
+export const teenPattiMoments: Readonly<Record<string, Moment>> = {
+  'before the first deal': { reach: sit },
+  deal: { reach: deal(3) },
+  'own turn': { reach: turn() },
+  'own turn with a seen hand': { reach: seen },
+  "another's turn": { reach: staked },
+  'asked for a side show': { reach: asked },
+  'own deposit': { reach: inTurn(poor, press('Deposit')) },
+  result: { reach: inTurn(turn(2), press('SHOW'), phase(MATCH)) },
 };
