@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { Sprite } from '#engine';
 import { PlayType } from '#src/Game/client/global/enum/game/Game';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
@@ -80,6 +80,21 @@ test('the bell brings the dice to the middle and rests again; gold shows for as 
   expect(rates()).toBe(0);
   until(BETWEEN);
   expect(pictures()).toEqual(['dice_3', 'dice_0']);
+});
+
+test('a cut line ends a throw: nothing is paid while dice roll, and no lamp flares on', async () => {
+  const { table, until, ordered, heard } = await play(PlayType.GAME_7UP7DOWN);
+  const { DragonBonus, Lamp } = table.part(SUDDealer);
+  ordered({ cards: [4, 1], more: { gold: 5 } });
+  until(Phase.RESULT);
+  table.playUntil(() => DragonBonus.isPlaying);
+  const flares = vi.spyOn(Lamp, 'play');
+  reconnect();
+  table.play(0.05);
+  expect(heard).toEqual([PAY]);
+  expect(DragonBonus.node).toMatchObject(AT_REST);
+  table.play(4);
+  expect([DragonBonus.isPlaying, heard, flares.mock.lastCall?.[0]]).toEqual([false, [PAY], 'burn']);
 });
 
 test('who comes back to the app during a throw finds the bell in its place, with the dice in it', async () => {

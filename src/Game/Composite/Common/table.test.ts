@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { app, type Component, loop, type Node, scenes, tweens } from '#engine';
-import { PlayType } from '#src/Game/client/global/enum/game/Game';
+import { ErrorCode, PlayType } from '#src/Game/client/global/enum/game/Game';
+import { S2C } from '#src/Game/client/global/enum/net/S2C';
 import { WalletHelper } from '#src/Game/client/logic/Wallet/WalletHelper';
 import { lobby } from '#src/Game/client/model/lobby';
 import { walletData } from '#src/Game/client/model/wallet';
@@ -154,6 +155,17 @@ describe('a tap on an area', () => {
     bet(3);
     expect([...table.client.tips, ...alert.mock.calls]).toEqual([reason]);
     expect(table.sent('bet')).toEqual([]);
+  });
+
+  it('says that the room has not taken a bet', () => {
+    until(Phase.BETTING);
+    Object.assign(model(), { bet_limit: 9000, total_fee: 9000 });
+    const chip = all(ChooseBetChip).find(({ ChipValue }) => ChipValue === 5000);
+    if (chip) tap(chip.node);
+    bet(3, 3);
+    const refusal = { c: ErrorCode.DATA_INVALID, r: lobby.roomID };
+    for (let n = 0; n < 3; n++) EventHelper.Instance.Net.emit(S2C.ERROR.ERROR_CODE, refusal);
+    expect(table.client.tips).toEqual(Array(2).fill('Your bet was not taken'));
   });
 
   it('stakes the chip that was chosen, also by the next visit', async () => {

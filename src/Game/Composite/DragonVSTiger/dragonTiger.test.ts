@@ -62,6 +62,10 @@ test('the bar shows the chips of the room; a free room refuses some and offers a
   if (panel) UIHelper.Instance.removeMaskLayer(panel);
   bet(0);
   expect(table.sent('bet')).toMatchObject([{ fee: 200_000, option: 0 }]);
+  table.order('free', { refuse: [200, 1000, 5000] });
+  table.play(0.1);
+  bet(0);
+  expect([table.sent('bet').at(-1), bar.ChipIndex]).toMatchObject([{ fee: 50_000 }, 1]);
   until(Phase.RESULT);
   const chips = { room_id: lobby.roomID, bet_fee_currency: [1000, 2000, 3000, 10_000, 50_000] };
   EventHelper.Instance.Net.emit(S2C.GAME.ROOM_HUNDRED_AMOUNT_BET, chips);

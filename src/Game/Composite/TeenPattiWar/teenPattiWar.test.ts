@@ -3,6 +3,7 @@ import { PlayType } from '#src/Game/client/global/enum/game/Game';
 import { WalletHelper } from '#src/Game/client/logic/Wallet/WalletHelper';
 import { lobby } from '#src/Game/client/model/lobby';
 import { walletData } from '#src/Game/client/model/wallet';
+import { NetHelper } from '#src/Game/fromework/net/NetHelper';
 import { settled, tap } from '#src/headless/testing';
 import { CompositeCard } from '../Common/Component/CompositeCard';
 import { ResultItem } from '../Common/Component/ResultItem';
@@ -73,6 +74,24 @@ test('without a deposit every touch offers one, also between the bets', async ()
   Object.assign(walletData, { totalRecharge: 0 });
   touch(0, -60);
   expect(alert.mock.calls).toEqual([[100, 0, false]]);
+});
+
+test('a switch that gets no answer gives the window back, and the table asks whether the player is still there', async () => {
+  const { table, until } = await open();
+  until(BETWEEN);
+  table.part(TpWarScene).onSwitchTable();
+  await settled();
+  table.play(0.4);
+  vi.spyOn(NetHelper.prototype, 'send').mockImplementation(({ f }) => void table.client.sent.push([f, {}]));
+  const [panel] = all(TpWarChangeTable);
+  all(TpWarTable)[1]?.onTableClick();
+  table.play(4.9);
+  panel?.onClose();
+  expect([panel?.isValid, table.client.sent.at(-1)]).toEqual([true, ['switch_hundred_table', {}]]);
+  table.play(0.2);
+  panel?.onClose();
+  table.play(0.3);
+  expect([panel?.isValid, table.client.sent.at(-1)]).toEqual([false, ['enter_room', {}]]);
 });
 
 test('other tables show their latest results; a tap leads there', async () => {

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { PlayType } from '#src/Game/client/global/enum/game/Game';
+import { Visitor } from '../../../../standin/testing';
 import { CompositeCard } from '../Common/Component/CompositeCard';
 import { ChipManagerGold } from '../Common/Manager/ChipManagerGold';
 import { all, play, reconnect } from '../Common/played';
@@ -27,8 +28,11 @@ test('one bet in each betting time, with the chosen chip; the seats show who has
   ordered({ shows: 2 });
   table.play(0.1);
   expect([marks(), controls.AndarValue.text]).toEqual([[false, false, true, true], '10']);
-  controls.onBaharClick();
+  for (let taps = 0; taps < 3; taps++) controls.onBaharClick();
   table.play(0.3);
+  controls.onAndarClick();
+  table.play(0.3);
+  expect(table.sent('bet')).toHaveLength(1);
   expect([marks(), own().Money_Value_B.text]).toEqual([[true, false, false, false], '10']);
   until(Phase.RESULT);
   table.playUntil(() => TraditionABModel.Instance.show_card.length > 0);
@@ -40,6 +44,20 @@ test('one bet in each betting time, with the chosen chip; the seats show who has
   expect(marks()).toEqual([false, true, false, false]);
   table.playUntil(() => heard.length === 2);
   expect(heard).toEqual([OddsEvent.ODDS_SHOW_WIN, OddsEvent.ODDS_RECYCLING]);
+});
+
+test('whoever comes in, the chips in the bar stay where they are', async () => {
+  const { table, until } = await open();
+  until(Phase.BETTING);
+  table.play(0.1);
+  const chips = () => [...table.part(TraditionUI).ChipsNode.children];
+  const before = chips();
+  table.house
+    .invite('Ravi', Visitor)
+    .join(table.house.world.rooms.find(table.guest.roomId)?.type.rtype ?? '');
+  table.house.world.rooms.find(table.guest.roomId)?.request(table.guest.player, 'enter_room', {});
+  table.play(0.1);
+  expect(chips()).toEqual(before);
 });
 
 test('who comes back finds all cards that lie there and the seconds left; the rest are still dealt', async () => {
