@@ -10,10 +10,11 @@ import { TpWarProxy } from '#src/Game/Composite/TeenPattiWar/Script/TpWarProxy';
 import { TraditionABProxy } from '#src/Game/Composite/TraditionAndarBahar/Script/TraditionABProxy';
 import { ErrorCode, MoneyType, PlayType } from '#src/Game/client/global/enum/game/Game';
 import { updateUser } from '#src/Game/client/model/user';
-import { useHeadless } from '#src/headless/testing';
+import { seeded, useHeadless } from '#src/headless/testing';
 import { catalogue } from '../catalogue';
 import { balanceOf, credit } from '../players';
 import { House, Visitor } from '../testing';
+import { games } from './games';
 
 beforeEach(() => {
   endRun();
@@ -116,4 +117,15 @@ test('brings the ordered result, pays who has left, and says what is on the tabl
   guest.ask('Room.bet', { fee: 10_000, option: 1 });
   guest.ask('Room.leave');
   expect(money() - before).toBe(1_200_000 + 10_000);
+});
+
+test.each([...games])('class %i: no area pays back more than is staked on it', (_, { options, play }) => {
+  const random = seeded(7);
+  const paid = options.map(() => 0);
+  const ROUNDS = 20_000;
+  for (let n = 0; n < ROUNDS; n++) {
+    const { rateOf } = play(random);
+    for (const area of options.keys()) paid[area] = (paid[area] ?? 0) + rateOf(area) / ROUNDS;
+  }
+  expect(paid.filter((share) => share > 1.03)).toEqual([]);
 });

@@ -19,7 +19,9 @@ import { Stakes } from './Stakes';
 
 interface Better extends Seat {
   /** Where the client shows them; those without a place of their own share the last one. */
-  readonly place: number;
+  place: number;
+  /** Of a VIP; 0: none. */
+  readonly level: number;
   /** Of the running round. */
   stakes: Stakes;
   /** What they have done in this betting time. */
@@ -106,6 +108,7 @@ export class BettingRoom extends GameRoom<Better> {
     this.rounds++;
     this.shown = 0;
     this.askAnew();
+    this.seatLeaders();
     this.used += game.takes ?? 0;
     desk.phase(Phase.DEALT, game.dealing, () => this.openBets());
     desk.tell('deal', this.news);
@@ -118,6 +121,21 @@ export class BettingRoom extends GameRoom<Better> {
     desk.tell('start_bet', this.news);
     desk.every(0.5, () => this.computersBet());
     desk.every(1, () => this.tellOthers());
+  }
+
+  /** Of those whom nobody plays, who has won most sits first, and who of the others has won most often, second. */
+  private seatLeaders() {
+    const rest = this.table.seats.filter(({ player }) => !player);
+    for (const [place, of] of [
+      [WINNER, 'won'],
+      [LUCKY, 'wins'],
+    ] as const) {
+      const leader = rest.reduce((best, seat) => (seat[of] > best[of] ? seat : best));
+      const holder = rest.find((seat) => seat.place === place);
+      if (holder) holder.place = leader.place;
+      leader.place = place;
+      rest.splice(rest.indexOf(leader), 1);
+    }
   }
 
   /** Everybody may bet in the next betting time. */
@@ -166,7 +184,7 @@ export class BettingRoom extends GameRoom<Better> {
 
   private pay(seat: Better): Fields {
     const win = seat.stakes.worth(this.round.rateOf);
-    const bonus = vipLevels[seat.place] ? Math.round(win * VIP_BONUS) : 0;
+    const bonus = seat.level ? Math.round(win * VIP_BONUS) : 0;
     this.move(seat, win + bonus);
     if (win > 0) {
       seat.won += win;
@@ -257,7 +275,7 @@ export class BettingRoom extends GameRoom<Better> {
   }
 
   private memberOf(seat: Better): Fields {
-    const { uid, name, headUrl, place, stakes } = seat;
+    const { uid, name, headUrl, place, stakes, level } = seat;
     return {
       uid,
       name,
@@ -265,7 +283,7 @@ export class BettingRoom extends GameRoom<Better> {
       total_fee: this.balanceOf(seat),
       label: place + 1,
       seat: place,
-      ...vipLooks(vipLevels[place]),
+      ...vipLooks(level),
       bet_record: stakes.record,
       bet_status: seat.status,
     };
@@ -273,11 +291,12 @@ export class BettingRoom extends GameRoom<Better> {
 
   /** On what the two who lead the room have put their money. */
   private labelsOf(area: number): number[] {
-    return [WINNER, LUCKY].flatMap((place) => {
-      const seat = this.table.seats.find((other) => other.place === place);
-      return seat?.stakes.sum(area) ? [place + 1] : [];
-    });
+    return [WINNER, LUCKY]
+      .filter((place) => this.holderOf(place)?.stakes.sum(area))
+      .map((place) => place + 1);
   }
+  private readonly holderOf = (place: number): Better | undefined =>
+    this.table.seats.find((seat) => seat.place === place);
 
   protected readonly requests: Requests<Better> = {
     enter_room: (seat) => {
@@ -299,7 +318,10 @@ export class BettingRoom extends GameRoom<Better> {
     rank: (seat, { page, count }) =>
       this.desk.tell(
         'rank',
-        { total_user: this.news.total_user, rank: pageOf(this.table.seats, page, count) },
+        {
+          total_user: this.news.total_user,
+          rank: pageOf(this.table.seats, [WINNER, LUCKY].map(this.holderOf), page, count),
+        },
         [seat],
       ),
     interact: () => {},
@@ -382,6 +404,7 @@ export class BettingRoom extends GameRoom<Better> {
       player,
       state: UserState.ROOM_USER_STATE_PLAY,
       place,
+      level: vipLevels[place] ?? 0,
       stakes: this.noStakes(),
       status: BetStatus.OPEN,
       won: wins * Math.round(random() * 400) * 1000,

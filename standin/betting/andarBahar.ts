@@ -18,7 +18,7 @@ export const andarBahar: BettingGame = {
   options: [...sides, ...ranges],
   chips: [10, 50, 200, 1000, 5000],
   seats: 6,
-  dealing: 2.4,
+  dealing: 1.8,
   clearing: 2.6,
   play(random) {
     const { open, cards } = deal(random);
@@ -40,7 +40,7 @@ export const traditionalAndarBahar: BettingGame = {
   options: sides,
   chips: [1, 2, 4, 8, 16, 32],
   seats: 4,
-  dealing: 2.4,
+  dealing: 1.6,
   clearing: 1,
   play(random) {
     const { open, cards } = deal(random);

@@ -8,7 +8,7 @@ export const luckyDice: BettingGame = {
   options: FACES.map(() => ({ ...byCount })),
   chips: [10, 50, 200, 1000, 5000],
   seats: 6,
-  dealing: 2,
+  dealing: 1.2,
   clearing: 1,
   play(random) {
     const cards = FACES.map(() => roll(random));
@@ -19,27 +19,30 @@ export const luckyDice: BettingGame = {
 };
 
 const GOLD_CHANCE = 0.12;
+/** A gold round pays more than is printed. */
 const goldRates = [2.5, 3, 5, 10];
 
 export const sevenUpDown: BettingGame = {
   options: [{ x: 2 }, { x: 5 }, { x: 2 }],
   chips: [10, 50, 200, 1000, 5000],
   seats: 6,
-  dealing: 2,
+  dealing: 1.2,
   clearing: 1,
   play(random) {
     const cards = [roll(random), roll(random)];
-    const gold = random() < GOLD_CHANCE ? (goldRates[Math.floor(random() * goldRates.length)] ?? 1) : 1;
     const sum = cards.reduce((total, face) => total + face + 1, 0);
-    const win = [1 + Math.sign(sum - 7)];
+    const area = 1 + Math.sign(sum - 7);
+    const win = [area];
     const rateOf = printed(sevenUpDown.options, win);
+    const higher = goldRates.filter((rate) => rate > rateOf(area));
+    const gold = random() < GOLD_CHANCE ? (higher[Math.floor(random() * higher.length)] ?? 1) : 1;
     return {
       deal: [],
       shows: [{ cards, lasts: gold > 1 ? 13 : 10 }],
       win,
       more: { gold },
       row: { d: cards, w: win, g: gold },
-      rateOf: (area) => (gold > 1 && win.includes(area) ? gold : rateOf(area)),
+      rateOf: (bet) => (gold > 1 && bet === area ? gold : rateOf(bet)),
     };
   },
 };

@@ -14,7 +14,7 @@ export const dragonTiger: BettingGame = {
   chips: [10, 50, 200, 1000, 5000],
   seats: 6,
   takes: 3,
-  dealing: 6,
+  dealing: 4.5,
   clearing: 2.2,
   play(random) {
     const cards = shuffled(pack, random).slice(0, 2);
@@ -28,7 +28,7 @@ export const dragonTiger: BettingGame = {
 const [KING, QUEEN] = [0, 1];
 const SPECIAL = 2;
 /** What the special area is worth by the winner's hand, behind three entries that the client doesn't read. */
-const specials = [0, 0, 0, 3, 4, 6, 30, 50];
+const specials = [0, 0, 0, 1.5, 2, 3, 15, 25];
 const optionOf: Readonly<Partial<Record<TeenPattiCardType, number>>> = {
   [TeenPattiCardType.Pair]: 3,
   [TeenPattiCardType.Color]: 4,
@@ -44,7 +44,7 @@ export const teenPattiWar: BettingGame = {
   seats: 6,
   about: { special_option: specials.map((x) => ({ x })) },
   takes: 6,
-  dealing: 3,
+  dealing: 2.2,
   clearing: 1,
   play(random) {
     const cards = shuffled(pack, random);

@@ -20,11 +20,14 @@ export const watchers: readonly Ranked[] = Array.from({ length: 27 }, (_, index)
   wins: 0,
 }));
 
-/** A page of all members, those first who have won most, under the two whom the list names first. */
-export function pageOf(players: readonly Ranked[], page: unknown, count: unknown): Fields {
+/** A page of all members, those first who have won most, under the two who have the best seats. */
+export function pageOf(
+  players: readonly Ranked[],
+  [rich, lucky]: readonly (Ranked | undefined)[],
+  page: unknown,
+  count: unknown,
+): Fields {
   const byMoney = [...players, ...watchers].toSorted((a, b) => b.won - a.won);
-  const byWins = byMoney.toSorted((a, b) => b.wins - a.wins);
-  const [rich, lucky] = [byMoney[0], byWins[0]];
   return {
     1: rich && rowOf(rich),
     2: lucky && rowOf(lucky),

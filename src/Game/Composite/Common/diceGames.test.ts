@@ -85,7 +85,7 @@ test('the bell brings the dice to the middle and rests again; gold shows for as 
 test('a cut line ends a throw: nothing is paid while dice roll, and no lamp flares on', async () => {
   const { table, until, ordered, heard } = await play(PlayType.GAME_7UP7DOWN);
   const { DragonBonus, Lamp } = table.part(SUDDealer);
-  ordered({ cards: [4, 1], more: { gold: 5 } });
+  ordered({ cards: [4, 1], more: { gold: 10 } });
   until(Phase.RESULT);
   table.playUntil(() => DragonBonus.isPlaying);
   const flares = vi.spyOn(Lamp, 'play');

@@ -38,7 +38,7 @@ it.each<[string, PlayType, Fields, number, string, () => void, number]>([
   ['Traditional Andar Bahar', TRADITION, { win: [1], shows: 1 }, 1, 'comes back meanwhile', reconnect, 2],
   ['Traditional Andar Bahar', TRADITION, { win: [1], shows: 1 }, 1, 'looks away meanwhile', lookAway, 2],
   ['Teen Patti War', WAR, { win: [0, 1] }, 1, 'stays', stays, 1.95],
-  ['Teen Patti War', WAR, { win: [1, 5] }, 2, 'comes back meanwhile', reconnect, 6],
+  ['Teen Patti War', WAR, { win: [1, 5] }, 2, 'comes back meanwhile', reconnect, 3],
   ['Teen Patti War', WAR, { win: [0] }, 0, 'looks away meanwhile', lookAway, 1.95],
 ])('%s (%i) pays for %j on area %i once to who %s', async (_game, cls, order, area, _, happens, rate) => {
   const { table, until, ordered } = await play(cls);

@@ -1,6 +1,5 @@
 import { expect, test } from 'vitest';
 import { PlayType } from '#src/Game/client/global/enum/game/Game';
-import { Visitor } from '../../../../standin/testing';
 import { CompositeCard } from '../Common/Component/CompositeCard';
 import { ChipManagerGold } from '../Common/Manager/ChipManagerGold';
 import { all, play, reconnect } from '../Common/played';
@@ -52,10 +51,7 @@ test('whoever comes in, the chips in the bar stay where they are', async () => {
   table.play(0.1);
   const chips = () => [...table.part(TraditionUI).ChipsNode.children];
   const before = chips();
-  table.house
-    .invite('Ravi', Visitor)
-    .join(table.house.world.rooms.find(table.guest.roomId)?.type.rtype ?? '');
-  table.house.world.rooms.find(table.guest.roomId)?.request(table.guest.player, 'enter_room', {});
+  table.guest.ask('Room.enter_room');
   table.play(0.1);
   expect(chips()).toEqual(before);
 });
