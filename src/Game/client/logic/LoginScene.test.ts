@@ -12,9 +12,11 @@ import { NetHelper } from '../../fromework/net/NetHelper';
 import { installCallbacks } from '../../platform/installCallbacks';
 import { GlobalValue } from '../../Script/global/GlobalValue';
 import { Waiting } from '../component/pop/Waiting';
+import { LoginType } from '../global/enum/game/Const';
 import { ErrorCode } from '../global/enum/game/Game';
 import { PopHelper } from '../global/PopHelper';
 import { LanguageModel } from '../model/LanguageModel';
+import { newLogin, renewed } from '../model/lastLogin';
 import { PhoneProxy } from '../model/PhoneProxy';
 import { UserModel } from '../model/UserModel';
 import { LoginScene } from './LoginScene';
@@ -79,7 +81,8 @@ test('a phone login needs the code', async () => {
   login.onClickPhone();
   login.otpInput.string = '123456';
   login.onClickPhone();
-  expect(seen).toMatchObject([{ type: 'phone', phoneNumber: '9876543210', ac: '91', cd: '123456' }]);
+  const sent = { type: 'phone', phoneNumber: '9876543210', ac: '91', cd: '123456' };
+  expect(seen).toMatchObject(['KYC_INPUT_TIP_2', sent]);
 });
 
 test('has one code sent at a time, and after that another one has to wait a minute', async () => {
@@ -112,10 +115,18 @@ test('an account of another platform comes with its profile, or without', async 
   expect(seen).toMatchObject([facebook, google, 'LOGIN_TIP_FAIL', 'LOGIN_TIP_CANCEL']);
 });
 
+test('in a browser a guest has an id, and comes back with it', async () => {
+  const { AgreementToggle, GuestButton } = await open('browser');
+  AgreementToggle.checked = true;
+  tap(GuestButton);
+  const login = newLogin(LoginType.Guest, Object(seen[0]));
+  expect(login.onlyID).toMatch(/^\w{36}$/);
+  expect(renewed(login).onlyID).toBe(login.onlyID);
+});
+
 test('in a browser the phone field names a guest, and a name is made for an empty one', async () => {
   const login = await open('browser');
   login.AgreementToggle.checked = true;
-  tap(login.GuestButton);
   login.onClickPhoneOtp();
   advance(2.1);
   login.Input.string = '55';

@@ -134,6 +134,7 @@ export class LoginScene extends Component {
     if (!this.isAgreed() || (Platform.isNative() && !this.hasNumber())) return;
     const code = this.otpInput.string;
     const phoneNumber = Platform.isNative() ? this.Input.string : '';
+    if (!code) say('KYC_INPUT_TIP_2');
     if (!code || !this.isFree()) return;
     const login = newLogin(LoginType.Phone, { phoneNumber, pairmark, ac: India, cd: code });
     UserModel.Instance.sendLoginPhone(login);
@@ -165,9 +166,11 @@ export class LoginScene extends Component {
 
   // ---- guests and other platforms
 
+  /** A browser knows no id of its device, and keeps one instead. */
   onClickGuest(): void {
-    if (!this.isAgreed() || !Platform.isNative() || !this.isFree()) return;
-    UserModel.Instance.sendLoginGuest(newLogin(LoginType.Guest, { pairmark }));
+    if (!this.isAgreed() || !this.isFree()) return;
+    const onlyID = Platform.getOnlyID() || Platform.getDeviceID();
+    UserModel.Instance.sendLoginGuest(newLogin(LoginType.Guest, { onlyID, pairmark }));
   }
 
   onClickGoogle(): void {
