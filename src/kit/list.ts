@@ -14,6 +14,8 @@ export interface ListOptions extends At {
   readonly horizontal?: boolean;
   /** between the rows */
   readonly gap?: number;
+  /** above the first one, for what rides on its edge */
+  readonly lead?: number;
 }
 
 /**
@@ -21,14 +23,14 @@ export interface ListOptions extends At {
  * a `ListView` goes, which fills it.
  */
 export function list(options: ListOptions, ...rows: readonly Part[]): ScrollView {
-  const { horizontal = false, gap = space.rows, ...at } = options;
+  const { horizontal = false, gap = space.rows, lead = LINE, ...at } = options;
   const { width, height } = at;
   const content = group('Content', horizontal ? { height } : { width }, ...rows);
   content.attach(Layout, {
     direction: horizontal ? 'horizontal' : 'vertical',
     spacingX: gap,
     spacingY: gap,
-    padding: horizontal ? { left: LINE, right: LINE } : { top: LINE, bottom: LINE },
+    padding: horizontal ? { left: LINE, right: LINE } : { top: lead, bottom: LINE },
   });
   const across = horizontal ? { width, height: height + 2 * LINE } : { width: width + 2 * LINE, height };
   const view = group('View', { ...across, clip: 'box' }, content);

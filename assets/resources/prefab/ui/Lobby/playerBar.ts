@@ -142,9 +142,9 @@ function cash(ui: LobbyView): Node {
 function bonus(ui: LobbyView): Node {
   const label = text('label', '', {
     name: 'Bonus',
-    x: -14,
+    x: -16,
     width: 72,
-    lines: 2,
+    lines: 1,
     align: 'left',
     color: color.money,
   });

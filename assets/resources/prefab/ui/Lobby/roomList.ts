@@ -76,12 +76,14 @@ export function roomList(): LobbyRoomList {
   const headings = group('Headings', { x: 158.5, y: 178 }, GameTypeLabel, PointValue, PotLimit, MaxPlayer);
 
   const rows = (item: () => ReturnType<typeof roomItem>, name: string) =>
-    list({ name, x: ROWS.x, y: -72, width: ROWS.width, height: 448 }).node.attach(ListView, {
+    list({ name, x: ROWS.x, y: -67, width: ROWS.width, height: 458, lead: 12 }).node.attach(ListView, {
       DefaultItem: new Prefab(`prefab/ui/Lobby/${name}`, item),
     });
   const RoomList = rows(roomItem, 'LobbyRoomItem');
   const RoomList_TP = rows(roomItemTp, 'LobbyRoomItem_TP');
   const Empty = emptyList(lang('PROMPT_COME'), { x: ROWS.x, y: -60 });
+
+  const Rooms = group('Rooms', {}, headings, RoomList, RoomList_TP, Empty);
 
   const box = panel(
     'list',
@@ -90,13 +92,11 @@ export function roomList(): LobbyRoomList {
     PlayToggle,
     PlayParent,
     money,
-    headings,
-    RoomList,
-    RoomList_TP,
-    Empty,
+    Rooms,
   );
   return script(popUp('ListView', { active: false }, box), ui, {
     Title: title.label,
+    Rooms,
     RoomList,
     RoomList_TP,
     Empty,

@@ -64,7 +64,7 @@ export function roomRow({ PointValue, ActivePlayers, hasSeats }: Columns): Lobby
     PlayerNum,
     ...people,
     play,
-    pill('ribbon', lang('ROOMS_BEST'), { name: 'bestmatch_icon', anchorX: 0, x: -467, y: 30, active: false }),
+    pill('ribbon', lang('ROOMS_BEST'), { name: 'bestmatch_icon', anchorX: 0, x: -467, y: 40, active: false }),
     SelectedMask,
   );
   return asRow(

@@ -29,12 +29,10 @@ import { DoubleLoseManager } from '#src/Game/Composite/Common/Manager/DoubleLose
 import { redDotBadge } from '#src/Game/client/component/redDotBadge';
 import { RedDotKey } from '#src/Game/client/global/enum/game/Game';
 import type { LobbyView } from '#src/Game/client/logic/ui/Lobby/LobbyView';
+import { ARROW, MARGIN, PITCH } from '#src/Game/client/logic/ui/Lobby/shortcuts';
 import { TheCharitsManager } from '#src/Game/client/logic/ui/TheCharits/TheCharitsManager';
 
 // The bar across the foot of the lobby: offers, rewards and records. The first place is that of the VIP page.
-
-const FIRST = 13;
-const PITCH = 102;
 
 /** The chest shakes when it can be opened. */
 const chest: Timelines = {
@@ -47,7 +45,7 @@ const chest: Timelines = {
 
 export function vipButton(ui: LobbyView) {
   const VIPRedDot = dot();
-  const place = { name: 'VIPButton', left: FIRST, bottom: 4 };
+  const place = { name: 'VIPButton', left: MARGIN, bottom: 4 };
   const button = shortcut(
     'props/crown',
     'VIP',
@@ -141,20 +139,20 @@ export function shortcuts(ui: LobbyView) {
   for (const { node } of hidden) node.active = false;
 
   const ranking = rankingEntry();
-  const LayoutBR = group(
+  const shown = group(
     'LayoutBR',
     { height: 98 },
     ...[broke, double.button, free.button, gift, bonus, signIn, wheel, sevenDays, week.button],
     ...[loseBack, refer, coupons, ranking, records, kyc, payment],
   );
-  LayoutBR.attach(Layout, { direction: 'horizontal', spacingX: PITCH - 90 });
-  const left = FIRST + PITCH;
+  const LayoutBR = shown.attach(Layout, { direction: 'horizontal', spacingX: PITCH - 90 });
+  const left = MARGIN + PITCH;
   const scroll = group(
     'ScrollBR',
-    { left, right: 76, width: view.width - left - 76, height: 98, clip: 'box' },
-    LayoutBR,
+    { left, right: ARROW, width: view.width - left - ARROW, height: 98, clip: 'box' },
+    shown,
   );
-  const ScrollBR = scroll.attach(ScrollView, { content: LayoutBR, horizontal: true, vertical: false });
+  const ScrollBR = scroll.attach(ScrollView, { content: shown, horizontal: true, vertical: false });
   const way = roundButton('gold', 'right', {
     name: 'WayNode',
     right: 20,
@@ -205,15 +203,15 @@ function weekTasks(ui: LobbyView, WeekRedDot: Node) {
   const figure = picture('props/chest', { name: 'sp', y: 16, width: 58, height: 58 });
   const box = group('Chest', {}, figure);
   const WeekChest = box.attach(SkeletonPlayer, { animations: chest });
-  const WeekProgress = progressBar(0, { name: 'progress', x: -17, y: -9, width: 52, height: 18 });
+  const WeekProgress = progressBar(0, { name: 'progress', y: -9, width: 84, height: 24 });
   const WeekNumber = text('caption', '', {
     name: 'num',
-    x: 29,
     y: -8,
-    width: 36,
+    width: 74,
     lines: 1,
     weight: 700,
-    color: color.money,
+    color: color.main,
+    outline: { color: color.night, width: 2 },
   });
   const button = shortcut(
     '',
@@ -247,14 +245,23 @@ function offer(name: 'DoubleCharge' | 'FreeLoseCharge', path: string, title: Tex
   return { button };
 }
 
+/** The frames of VIP levels are made for heads of this size. */
+const HEAD = 80;
+
 /** Shows who leads. */
 function rankingEntry(): Part {
   const manager = new TheCharitsManager();
   const RedDot = dot();
   const Heads = [0, 1, 2, 3].map((place) => {
-    const at = { x: place % 2 ? 15 : -15, y: place < 2 ? 29 : -1, width: 26, height: 26, active: false };
-    const picture = head(26, { name: 'HeadImage' });
-    return group(`head${place}`, at, group('Mask', {}, picture), headFrame(26, { name: 'Border' }));
+    const at = { x: place % 2 ? 15 : -15, y: place < 2 ? 29 : -1, scale: 26 / HEAD, active: false };
+    const picture = head(HEAD, { name: 'HeadImage' });
+    const size = { width: HEAD, height: HEAD };
+    return group(
+      `head${place}`,
+      { ...at, ...size },
+      group('Mask', {}, picture),
+      headFrame(HEAD, { name: 'Border' }),
+    );
   });
   const button = shortcut(
     '',

@@ -12,7 +12,7 @@ export interface TableMenuOptions {
 }
 
 const OFF = 0x5a5a5a;
-export const ON = 0xdfd4d4;
+export const ON = 0xfff6e2;
 
 /** The menu at the left edge of a table; what was chosen runs when it has gone. */
 export class TableMenu extends Component {

@@ -8,11 +8,18 @@ import { setFontColor } from '../../../global/enum/game/UIUtils';
 import { LUDO, RUMMY, TEEN_PATTI } from '../../../global/games';
 import { LanguageModel } from '../../../model/LanguageModel';
 import type { Play } from '../../../model/Play';
+import { playName } from '../../../model/playName';
 import { ClientSwitch, checkSwitch } from '../../../model/user';
 import { walletData } from '../../../model/wallet';
 
 /** From here on a room admits any balance. */
 const NO_LIMIT = 990_000;
+
+/** These rooms have no name: their price takes its place. */
+const PRICE_FIRST: readonly number[] = [...TEEN_PATTI, PlayType.GAME_TRADITION_AB];
+/** Letters of what a room costs, and of what else is told of it. */
+const PRICE = { size: 29, weight: 800 };
+const OTHER = { size: 25, weight: 700 };
 
 /** A room in the list. */
 export class LobbyRoomItem extends FadingRow {
@@ -73,10 +80,11 @@ export class LobbyRoomItem extends FadingRow {
     show(this.PointValue, PointValue);
     show(this.PotLimit, PotLimit);
     show(this.MaxPayout, MaxPayout);
-    const word = LanguageModel.getString('GAME_USER_STATE_PLAYING');
-    this.ActivePlayers.text = TEEN_PATTI.includes(cls)
-      ? playing
-      : `${LUDO.includes(cls) ? max : playing} ${word}`;
+    this.ActivePlayers.text = LUDO.includes(cls)
+      ? LanguageModel.getString('FAST_PLAYERS', { player: max })
+      : TEEN_PATTI.includes(cls)
+        ? playing
+        : `${playing} ${LanguageModel.getString('GAME_USER_STATE_PLAYING')}`;
     if (LUDO.includes(cls)) this.putPlayersFirst();
     this.PlayerNum.active = RUMMY.includes(cls);
     for (const [i, sign] of this.PlayerCount.entries()) sign.active = i < max;
@@ -102,6 +110,9 @@ export class LobbyRoomItem extends FadingRow {
     const color = poor ? 'LOBBY_ROOM_ITEM_ADDCASH' : 'LOBBY_ROOM_ITEM_NORMAL';
     const { Name, PointValue, PotLimit, MaxPayout, ActivePlayers } = this;
     for (const { node } of [Name, PointValue, PotLimit, MaxPayout, ActivePlayers]) setFontColor(node, color);
+    const price = PRICE_FIRST.includes(this.play?.cls ?? 0) ? Name : PointValue;
+    for (const label of [Name, PointValue]) Object.assign(label, label === price ? PRICE : OTHER);
+    if (!poor) setFontColor(price.node, 'LOBBY_ROOM_ITEM_PRICE');
     setFontColor(this.node.child('people_icon'), color);
     const seatColor = poor ? 'DATING_XIAOREN_NOGOU' : 'DATING_XIAOREN_GOU';
     for (const sign of this.PlayerCount) setFontColor(sign, seatColor);
@@ -121,7 +132,7 @@ function textsOf(play: Play, symbol: string): Texts {
   }
   const price = (amount: number) =>
     play.currency === MoneyType.CASH ? money(amount) : LanguageModel.getString('ROOMS_FREE');
-  return { Name: play.name, PointValue: price(base), PotLimit: price(min_entry) };
+  return { Name: playName(play), PointValue: price(base), PotLimit: price(min_entry) };
 }
 
 function limitsOf({ access_limit_lower: lower, access_limit_upper: upper }: Play): string {

@@ -16,9 +16,14 @@ import { takeRechargeMark } from './rechargeMark';
 import { FAMILIES, type Family } from './roomFamilies';
 import { bestMatch, sortRooms } from './rooms';
 
+/** The height of the switches, of which some families have none. */
+const SWITCHES = 64;
+
 /** Where the player picks a room: the rooms of one class and one kind of money, and the way to the other ones. */
 export class LobbyRoomList extends Component {
   Title!: Label;
+  /** The headings and the lists. */
+  Rooms!: Node;
   RoomList!: ListView;
   /** For Teen Patti, whose rooms admit by balance. */
   RoomList_TP!: ListView;
@@ -119,7 +124,8 @@ export class LobbyRoomList extends Component {
   private refreshToggle(): void {
     const types = this.logic.getPlayTypes(this._gameType);
     this.PlayParent.destroyChildren();
-    this.PlayParent.active = types.length > 0;
+    this.PlayParent.active = types.length > 1;
+    this.Rooms.y = this.PlayParent.active || this.MoneyParent.active ? 0 : SWITCHES;
     for (const type of types) {
       const copy = Object.assign(clone(this.PlayToggle), { active: true });
       const toggle = copy.get(Toggle);

@@ -3,6 +3,7 @@ import {
   Component,
   type EditBox,
   type Label,
+  type Layout,
   type Node,
   type PageView,
   Prefab,
@@ -88,7 +89,7 @@ export class LobbyView extends Component {
 
   // ---- the shortcuts
   ScrollBR!: ScrollView;
-  LayoutBR!: Node;
+  LayoutBR!: Layout;
   WayNode!: Node;
   BonusButton!: Node;
   BonusTitle!: Pill;
@@ -156,7 +157,7 @@ export class LobbyView extends Component {
     Global.bind(HeadChangeEvent.HEAD_CHANGE, this.refreshHeadImage, this);
     Global.bind(LobbyEvent.WAITING_SUB, this.onWaiting, this);
     bindings.watch('user.name', this.refreshName, this);
-    for (const size of [this.LayoutBR, this.ScrollBR.view]) {
+    for (const size of [this.LayoutBR.node, this.ScrollBR.view]) {
       size.on('size-changed', this.onWidthChange, this);
     }
     ResLoader.Instance.loadRes(UIPath.VipBroadcast, Prefab);

@@ -104,7 +104,7 @@ it('opens the list of rummy rooms when its catalogue has come, and only then', a
     { cls: RUMMY_POINTS, name: 'Points', base: 10, rate: 80, max: 2, playing: 7, rtype: '1_a' },
     { cls: RUMMY_POINTS, name: 'Points', base: 0.05, rate: 80, max: 6, playing: 9, rtype: '1_b' },
     { cls: RUMMY_POINTS, name: 'Points', base: 1, rate: 80, max: 2, currency: 2, rtype: '1_c' },
-    { cls: RUMMY_POOL, name: 'Pool 101', base: 5, max: 2, playing: 1 },
+    { cls: RUMMY_POOL, name: 'Pool', pool: 101, base: 5, max: 2, playing: 1 },
   ];
   const lobby = await openLobby({ rooms, total: 500 });
   const { PlayList } = lobby.view;

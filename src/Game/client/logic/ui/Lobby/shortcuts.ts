@@ -1,3 +1,4 @@
+import { Align, view } from '#engine';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { calling } from '../../../global/calling';
 import { BundleConfig, UIPath, UIPath2 } from '../../../global/enum/game/Const';
@@ -72,9 +73,28 @@ export function onBottomActiveClicked(this: LobbyView): void {
 
 // ---- the bar itself
 
-/** The arrow tells that there are more than fit. */
+/** From one shortcut to the next, at least. */
+export const PITCH = 102;
+/** Between the bar's ends and what stands there. */
+export const MARGIN = 13;
+/** The arrow's room at the end. */
+export const ARROW = 76;
+const SHORTCUT = 90;
+
+/** Spreads the shortcuts from edge to edge. When there are more than fit, the arrow tells so. */
 export function onWidthChange(this: LobbyView): void {
-  this.WayNode.active = this.LayoutBR.width > this.ScrollBR.view.width;
+  const { LayoutBR, ScrollBR, WayNode } = this;
+  const count = LayoutBR.node.children.filter(({ active }) => active).length;
+  // the first one is that of the VIP page, which doesn't scroll
+  const way = view.width - 2 * MARGIN - SHORTCUT;
+  const isFull = count * PITCH > way + MARGIN - ARROW;
+  const pitch = isFull ? PITCH : way / Math.max(1, count);
+  WayNode.active = isFull;
+  const edges = ScrollBR.node.get(Align);
+  if (edges) edges.right = isFull ? ARROW : MARGIN;
+  edges?.align();
+  Object.assign(LayoutBR, { spacingX: pitch - SHORTCUT, padding: { left: pitch - PITCH } });
+  LayoutBR.updateLayout();
 }
 export function onBtnBottomRightMove(this: LobbyView): void {
   this.ScrollBR.scrollToEdge('right', 0.3);
