@@ -1,4 +1,5 @@
 import { forgetWidths } from './fontMetrics';
+import { readFile } from './patience';
 
 const files = {
   ...import.meta.glob<string>(
@@ -39,7 +40,10 @@ async function load(letters: Letters): Promise<void> {
 async function loadFile(path: string, url: string, letters: Letters): Promise<void> {
   const [family = ''] = Object.keys(FAMILIES).filter((name) => path.includes(`/${name}-`));
   const { name = family, weight = 'normal' } = FAMILIES[family] ?? {};
-  const face = new FontFace(name, `url(${url})`, { weight, unicodeRange: RANGES[letters] });
+  const file = await readFile(url).catch(() => null);
+  const place = file && URL.createObjectURL(file);
+  const face = new FontFace(name, `url(${place})`, { weight, unicodeRange: RANGES[letters] });
   document.fonts.add(face);
   await face.load().catch(() => console.error(`no font at ${url}`));
+  if (place) URL.revokeObjectURL(place);
 }

@@ -1,8 +1,11 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { patiently } from './patience';
+import { patiently, readFile } from './patience';
 
 beforeEach(() => vi.useFakeTimers());
-afterEach(() => vi.useRealTimers());
+afterEach(() => {
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+});
 
 it('tries again until the network is back, but not for ever', async () => {
   const load = vi.fn(async () => 'file');
@@ -15,4 +18,21 @@ it('tries again until the network is back, but not for ever', async () => {
   const given = expect(patiently(() => Promise.reject(new Error('gone')))).rejects.toThrow('gone');
   await vi.runAllTimersAsync();
   await given;
+});
+
+it('gives up a line that died in the middle of a file, and has it sent anew', async () => {
+  vi.spyOn(AbortSignal, 'timeout').mockImplementation((limit) => {
+    const call = new AbortController();
+    setTimeout(() => call.abort(), limit);
+    return call.signal;
+  });
+  // whoever takes what the browser has begun to load waits for ever
+  const send = async (_: string, { signal, cache }: RequestInit) =>
+    cache === 'reload'
+      ? new Response('file')
+      : new Promise((_, reject) => signal?.addEventListener('abort', reject));
+  vi.stubGlobal('fetch', send);
+  const read = readFile('/data/file');
+  await vi.runAllTimersAsync();
+  expect(await (await read)?.text()).toBe('file');
 });

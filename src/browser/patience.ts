@@ -1,14 +1,41 @@
-/** Between the tries, in milliseconds: the network of a phone comes and goes. */
-const PAUSES = [500, 1000, 2000, 4000];
+import type { Milliseconds } from '#engine';
 
-/** Tries again what has failed; the last failure counts. */
-export async function patiently<T>(work: () => Promise<T>): Promise<T> {
+/** Between the tries: the network of a phone comes and goes. */
+const PAUSES: readonly Milliseconds[] = [500, 1000, 2000, 4000];
+/** After which a first try counts as lost; each new one has twice as long, since a slow line needs it. */
+const LIMIT: Milliseconds = 30_000;
+
+/** How a try fetches. */
+type Way = Pick<RequestInit, 'signal' | 'cache'>;
+
+/** Tries again what has failed or takes too long; the last failure counts. */
+export async function patiently<T>(work: (way: Way) => Promise<T>): Promise<T> {
+  let way = firstWay();
+  let limit = LIMIT;
   for (const pause of PAUSES) {
     try {
-      return await work();
+      return await work(way);
     } catch {
       await new Promise((done) => setTimeout(done, pause));
     }
+    limit *= 2;
+    // without it the browser joins a load that hangs
+    way = { signal: AbortSignal.timeout(limit), cache: 'reload' };
   }
-  return work();
+  return work(way);
 }
+
+/** A file of the client's own; null: it is not there. */
+export const readFile = (address: string): Promise<Blob | null> =>
+  patiently((way) => fetchFile(address, way));
+
+/** One try. No file is empty. */
+export async function fetchFile(address: string, way: Way = firstWay()): Promise<Blob | null> {
+  const response = await fetch(address, way);
+  // blob() may never end while the page preloads the same file
+  const bytes = await response.arrayBuffer();
+  if (response.status >= 500 || !bytes.byteLength) throw new Error(`${address} cannot be read`);
+  return response.ok ? new Blob([bytes], { type: response.headers.get('Content-Type') ?? '' }) : null;
+}
+
+const firstWay = (): Way => ({ signal: AbortSignal.timeout(LIMIT) });

@@ -1,4 +1,5 @@
 import { after, cancelTimer, type Playing, type Seconds, type SoundPort } from '#engine';
+import { readFile } from './patience';
 
 /** Web Audio. Browsers hold it back until the player has touched the page: so long nothing of it is needed. */
 export class WebSounds implements SoundPort {
@@ -57,9 +58,9 @@ export class WebSounds implements SoundPort {
 
   private load(address: string): Promise<ArrayBuffer> {
     return once(this.files, address, async () => {
-      const response = await fetch(address);
-      if (!response.ok) throw new Error(`no sound at ${address}`);
-      return response.arrayBuffer();
+      const file = await readFile(address).catch(() => null);
+      if (!file) throw new Error(`no sound at ${address}`);
+      return file.arrayBuffer();
     });
   }
   private decode(context: AudioContext, address: string): Promise<AudioBuffer> {

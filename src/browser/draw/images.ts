@@ -1,6 +1,6 @@
 import { CanvasSource, ImageSource, Rectangle, Texture } from 'pixi.js';
 import { Dirty, type Node, type PicturePort, type Size, type SpritePicture } from '#engine';
-import { patiently } from '../patience';
+import { fetchFile, readFile } from '../patience';
 import { bake } from './bake';
 
 type Frame = NonNullable<SpritePicture['frame']>;
@@ -71,10 +71,11 @@ export class Images implements PicturePort {
   private async fetch(address: string): Promise<Image> {
     // the client's own pictures are there, the network may not be
     const isOwn = address.startsWith(import.meta.env.BASE_URL);
-    const read = () => decode(address);
     let decoded: Decoded;
     try {
-      decoded = await (isOwn ? patiently(read) : read());
+      const file = await (isOwn ? readFile(address) : fetchFile(address));
+      if (!file) throw new Error('it is not there');
+      decoded = await decode(file);
     } catch {
       this.loading.delete(address);
       throw new Error(`no picture at ${address}`);
@@ -99,10 +100,7 @@ interface Decoded {
 }
 
 /** The browser decodes files, unlike elements, beside the page's own thread. */
-async function decode(address: string): Promise<Decoded> {
-  const response = await fetch(address);
-  if (!response.ok) throw new Error(`${response.status}`);
-  const file = await response.blob();
+async function decode(file: Blob): Promise<Decoded> {
   const element = new window.Image();
   const [pixels] = await Promise.all([
     createImageBitmap(file).catch(() => null),
