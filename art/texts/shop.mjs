@@ -64,6 +64,10 @@ export default {
   RECHARGE_ALERT_TIP_4: { en: 'Your account balance is not enough.', hindi: 'आपके अकाउंट में बैलेंस कम है।' },
   RECHARGE_ALERT_CHIP: { en: 'Add cash to play with this chip.', hindi: 'इस चिप से खेलने के लिए कैश जोड़ें।' },
   RECHARGE_OTHER: { en: 'Other amount', hindi: 'दूसरी राशि' },
+  ORDER_UNDER_WAY: {
+    en: 'Your last order is still under way. Please wait.',
+    hindi: 'आपका पिछला ऑर्डर अभी चल रहा है। कृपया रुकें।',
+  },
   WALLET_CASH_ATTEND: { en: 'This activity cannot be joined', hindi: 'इस ऑफ़र में शामिल नहीं हो सकते' },
   WALLET_CASH_WRONG: { en: 'Wrong deposit amount', hindi: 'रिचार्ज की राशि गलत है' },
   WALLET_CASH_UID: { en: 'Uid verification failed', hindi: 'यूज़र ID का सत्यापन विफल' },

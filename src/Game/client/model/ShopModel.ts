@@ -1,4 +1,4 @@
-import { after, type Seconds } from '#engine';
+import { after, type Milliseconds } from '#engine';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { single } from '#src/Game/fromework/global/single';
 import { NetHttp, quietHttp } from '#src/Game/fromework/net/NetHttp';
@@ -30,7 +30,7 @@ const outcomes: Readonly<Record<string, string>> = {
 };
 
 /** Before a receipt that has not been answered goes out again. */
-const PAUSE: Seconds = 5;
+const PAUSE: Milliseconds = 5000;
 
 /** Purchases in the phone's own store. */
 export class ShopProxy {

@@ -4,6 +4,10 @@ import { ports } from '#engine';
 export const num2single = (thousandths: number): number => thousandths / 1000;
 export const num2thousand = (units: number): number => units * 1000;
 
+/** Amounts in units are added as whole thousandths: else sums have a tail of digits, or lose a hundredth. */
+export const addMoney = (...units: readonly number[]): number =>
+  num2single(units.reduce((sum, amount) => sum + Math.round(num2thousand(amount)), 0));
+
 /** Cut off downwards, not rounded. The arithmetic is that of doubles: 0.29 with two digits is 0.28. */
 export function numFixed(x: number, digits: number): number {
   if (digits <= 0) return Math.floor(x);

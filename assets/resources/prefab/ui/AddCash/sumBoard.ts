@@ -28,6 +28,13 @@ export function sumBoard(hint: Text, { order, ...typing }: Reactions) {
   const cashBack = line('WALLET_CASHBACK', 63, color.win);
   const bonus = line('ADD_BON', 21, color.win);
   const total = text('money', '', { y: -100, width: WIDTH, lines: 1, size: 56, weight: 800 });
+  const orderButton = button('gold', lang('DT_AC'), {
+    glyph: 'plus',
+    y: -207,
+    width: WIDTH,
+    height: 76,
+    taps: order,
+  });
   const board = picture(
     'ui/well',
     { name: 'Sum', x: 402, y: -21, width: 340, height: 538 },
@@ -47,19 +54,14 @@ export function sumBoard(hint: Text, { order, ...typing }: Reactions) {
     picture('shop/dashes', { y: -15 }),
     text('label', lang('ADD_TG'), { y: -49, width: WIDTH, lines: 1 }),
     total,
-    button('gold', lang('DT_AC'), {
-      glyph: 'plus',
-      y: -207,
-      width: WIDTH,
-      height: 76,
-      taps: order,
-    }),
+    orderButton,
   );
   const sum = script(board, ShopSum, {
     Cash: cash.value,
     CashBack: cashBack.value,
     Bonus: bonus.value,
     Total: total,
+    OrderButton: orderButton,
   });
   return { field, sum, board };
 }

@@ -15,7 +15,7 @@ import { WalletProxy } from '#src/Game/client/model/WalletProxy';
 import type { Outcome } from '#src/Game/client/model/wallet/service';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
-import { numFixed } from '#src/Game/fromework/global/TNumber';
+import { addMoney } from '#src/Game/fromework/global/TNumber';
 import { checkType } from '#src/Game/fromework/global/TStr';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import type { Activity } from './activities';
@@ -170,8 +170,8 @@ export class WalletRecharge extends Component {
       const isCurrent = this._inputCash === amount && this._curActivityData === activity;
       if (code !== 1 || !isCurrent || !this.isValid) return;
       const extras = toRecord(data);
-      const deposit = numFixed(toNumber(extras.deposit_amount) - amount, 2);
-      this.Sum.show({ amount, deposit, bonus: numFixed(toNumber(extras.bonus) + bonus, 2) });
+      const deposit = addMoney(toNumber(extras.deposit_amount), -amount);
+      this.Sum.show({ amount, deposit, bonus: addMoney(toNumber(extras.bonus), bonus) });
     });
   }
 
@@ -194,8 +194,7 @@ export class WalletRecharge extends Component {
       return;
     }
     const gift_id = this._curActivityData?.id ?? 0;
-    const order = () =>
-      WalletProxy.Instance.sendPayment(amount, { gift_id }, (outcome) => this.onPayment(outcome));
+    const order = () => this.Sum.order(amount, { gift_id }, (outcome) => this.onPayment(outcome));
     if (WalletProxy.Instance.rechargeUserInfo.info_switch) {
       openPanel(UIPath.WalletInfoAlert, calling('InitView', order));
     } else order();

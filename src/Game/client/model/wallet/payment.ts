@@ -1,4 +1,5 @@
-import { type Device, type Milliseconds, onRestart, ports } from '#engine';
+import { after, type Device, type Milliseconds, onRestart, ports, scenes } from '#engine';
+import { say } from '#src/Game/client/global/say';
 import { NetHttp } from '../../../fromework/net/NetHttp';
 import * as Platform from '../../../platform/Platform';
 import { type Sent, toInteger, toRecord } from '../common/record';
@@ -24,22 +25,20 @@ const noOffer = {
 /** `gift_id` names a recharge activity. */
 export type Offer = Partial<Record<keyof typeof noOffer | 'gift_id', number | null>>;
 
-/** How long an order may take. */
-const PATIENCE: Milliseconds = 30_000;
+type Answered = (outcome: Outcome) => void;
+
 /** How long its page may take to cover the button. */
 const OPENING: Milliseconds = 1000;
-let busyUntil: Milliseconds = 0;
+/** The order that is on its way, or its page. */
+let current: { readonly wish: string; answered: Answered } | undefined;
 onRestart(() => {
-  busyUntil = 0;
+  current = undefined;
 });
 
-/**
- * Orders a deposit of so many units. While one order is on its way, or its page is, another is void: the player has
- * tapped twice.
- */
-export function sendPayment(amount: number, offer: Offer, answered: (outcome: Outcome) => void): void {
+/** Orders a deposit of so many units; false: another order is on its way, or its page is. */
+export function sendPayment(amount: number, offer: Offer, answered: Answered): boolean {
   const { gift_id = 0, ...more } = offer;
-  send('payV2', { ...payer(gift_id, amount), ...noOffer, ...more }, answered);
+  return send('payV2', { ...payer(gift_id, amount), ...noOffer, ...more }, answered);
 }
 
 /** For a player whose table waits meanwhile; `serialize_id` names the deposit there. */
@@ -47,11 +46,15 @@ export function sendTablePayment(
   amount: number,
   room_id: number,
   serialize_id: string | null,
-  answered: (outcome: Outcome) => void,
-): void {
+  answered: Answered,
+): boolean {
   const { cashback, bonus, monthly_card_id, is_bankruptcy } = noOffer;
   const table = { activity_type: AT_TABLE, room_id, serialize_id };
-  send('pay', { ...payer(0, amount), cashback, bonus, monthly_card_id, is_bankruptcy, ...table }, answered);
+  return send(
+    'pay',
+    { ...payer(0, amount), cashback, bonus, monthly_card_id, is_bankruptcy, ...table },
+    answered,
+  );
 }
 const AT_TABLE = 5;
 
@@ -67,15 +70,32 @@ const payer = (gift_id: Offer['gift_id'], amount: number) => ({
   payType: 0,
 });
 
-function send(action: 'payV2' | 'pay', order: object, answered: (outcome: Outcome) => void): void {
-  const now = ports().now();
-  if (now < busyUntil) return;
-  busyUntil = now + PATIENCE;
+/** Whoever ordered has left: no page opens any more. */
+export function forgetOrder(): void {
+  if (current) current.answered = () => {};
+  current = undefined;
+}
+
+function send(action: 'payV2' | 'pay', order: object, answered: Answered): boolean {
+  const wish = JSON.stringify(order);
+  if (current) {
+    // the same is a second tap
+    if (current.wish !== wish) say('ORDER_UNDER_WAY');
+    return false;
+  }
+  const scene = scenes.current;
+  const own = { wish, answered };
+  const end = () => {
+    if (current === own) current = undefined;
+  };
+  current = own;
   moveMoney(action, order, (outcome) => {
     const hasPage = outcome.kind === 'done' && Boolean(toRecord(outcome.reply.data).payLinks);
-    busyUntil = hasPage ? ports().now() + OPENING : 0;
-    answered(outcome);
+    if (hasPage) after(OPENING, end);
+    else end();
+    if (scenes.current === scene) own.answered(outcome);
   });
+  return true;
 }
 
 /** The payment page is done; what the service has to say comes like any message of the game server. */

@@ -1,5 +1,6 @@
 import { Component, type Label } from '#engine';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
+import { addMoney } from '#src/Game/fromework/global/TNumber';
 import type { Common } from '../../../model/CommonModel';
 import { DailyRechargeEvent } from '../ActiveEvent';
 
@@ -14,7 +15,7 @@ export class DailyRechargeItem extends Component {
   refreshView(pack: Common.AddCashData): void {
     const { amount = 0, deposit = 0, bonus } = pack;
     this.pack = pack;
-    this.Deposit.text = amount + deposit;
+    this.Deposit.text = addMoney(amount, deposit);
     this.Bonus.text = bonus;
     this.PayNum.text = amount;
   }

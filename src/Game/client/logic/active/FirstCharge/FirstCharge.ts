@@ -1,5 +1,6 @@
 import type { Label } from '#engine';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { addMoney } from '#src/Game/fromework/global/TNumber';
 import { WalletEvent } from '../../../global/enum/game/Event';
 import { Common } from '../../../model/CommonModel';
 import { WalletProxy } from '../../../model/WalletProxy';
@@ -46,7 +47,7 @@ export class FirstCharge extends SlidingOffer {
     const { activity, amount } = this;
     const { deposit, bonus } = WalletProxy.Instance.getRechargeAmountRate(activity, amount);
     this._cashData = new Common.AddCashData({ amount, deposit, bonus });
-    this.Deposit.text = deposit + amount;
+    this.Deposit.text = addMoney(deposit, amount);
     this.Bonus.text = bonus;
     this.PayMoney.text = withSymbol(amount);
   }

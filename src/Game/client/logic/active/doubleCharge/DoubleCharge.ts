@@ -1,4 +1,5 @@
 import type { Label } from '#engine';
+import { addMoney } from '#src/Game/fromework/global/TNumber';
 import { GameEvent } from '../../../global/enum/game/Event';
 import type { Sent } from '../../../model/common/record';
 import { withSymbol } from '../../Wallet/texts';
@@ -27,9 +28,9 @@ export class DoubleCharge extends GameGift {
       [this.Winnings, units('win_amount')],
       [this.Deposit, full],
       [this.DepositSmall, full],
-      [this.WinningsSmall, total - full],
+      [this.WinningsSmall, addMoney(total, -full)],
       [this.TotalGet, total],
-      [this.ExtraWin, total - price],
+      [this.ExtraWin, addMoney(total, -price)],
       [this.PayMoney, withSymbol(price)],
       [this.OldMoney, withSymbol(total)],
     ]);

@@ -79,6 +79,7 @@ export class AddCash extends Component {
     this._isInit = true;
     this._curActivityData = undefined;
     this.ActSelectItem.active = this.Enpty.active = false;
+    this.refreshListView();
     WalletProxy.Instance.sendGetActivityList();
     WalletProxy.Instance.sendGetRechargeGoods(0);
   }

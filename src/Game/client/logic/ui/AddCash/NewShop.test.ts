@@ -1,4 +1,4 @@
-import { beforeEach, describe, expect, it } from 'vitest';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { WalletEvent } from '#src/Game/client/global/enum/game/Event';
 import { MonthCardProxy } from '#src/Game/client/model/MonthCardProxy';
 import { WalletProxy } from '#src/Game/client/model/WalletProxy';
@@ -184,4 +184,43 @@ describe('offers', () => {
     Panel.onBuyClicked();
     expect(asked('payV2').url).toMatch(/amount=200&.*monthly_card_id=2&/);
   });
+});
+
+it('orders what it shows while its lists come anew', async () => {
+  await openShop();
+  offerActivity();
+  choose(2);
+  tell(WalletEvent.RECHARGE_BROWSER_END);
+  expect([sum(), order()]).toEqual([
+    ['500', '50', '0', '550'],
+    ['500', '8', '-1'],
+  ]);
+  type('123');
+  shop.Sum.show({ amount: 123, deposit: 6.15, bonus: 0.1 });
+  advance(0.7);
+  expect(shop.Sum.Total.text).toBe('₹129.25');
+});
+
+it('shows that an order is on its way, and opens no page once it has closed', async () => {
+  await openShop();
+  const { OrderButton } = shop.Sum;
+  choose(1);
+  shop.onAddCashClick();
+  choose(2);
+  shop.onAddCashClick();
+  expect([requests('payV2').length, OrderButton.interactable, lobby.tips]).toEqual([
+    1,
+    false,
+    ['Your last order is still under way. Please wait.'],
+  ]);
+  const opened = vi.spyOn(WalletHelper.prototype, 'onPayment').mockReturnValue();
+  shown(lobby, ShopParent).onCloseClick();
+  advance(0.4);
+  asked('payV2').reply({ code: 1, data: { payLinks: 'https://pay/1' } });
+  expect(opened).not.toHaveBeenCalled();
+  await openShop();
+  choose(1);
+  shop.onAddCashClick();
+  asked('payV2').reply({ code: 1, data: { payLinks: 'https://pay/2' } });
+  expect([opened.mock.calls.length, shop.Sum.OrderButton.interactable]).toEqual([1, true]);
 });

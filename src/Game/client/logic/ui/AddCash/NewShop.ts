@@ -8,6 +8,7 @@ import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { WalletProxy } from '#src/Game/client/model/WalletProxy';
 import { afterNotice, type Notice } from '#src/Game/client/model/wallet/notices';
 import { EventHelper, tell } from '#src/Game/fromework/global/event/EventHelper';
+import { addMoney } from '#src/Game/fromework/global/TNumber';
 import { WalletHelper } from '../../Wallet/WalletHelper';
 import { openBill, openBillAfterPayment } from '../Lobby/opening';
 import { cashPictures } from './cashPictures';
@@ -33,8 +34,6 @@ export class NewShop extends Component {
 
   private _curChooseProduct = NONE;
   private _curChoosePayType = NONE;
-  /** The recharge activity that deposits count for. */
-  private _curActivityData: Common.ActivityData | undefined;
   private noticeData: Notice | undefined;
 
   override onLoad(): void {
@@ -69,10 +68,14 @@ export class NewShop extends Component {
 
   // ---- the deposit
 
+  /** The recharge activity that deposits count for. */
+  private get activity(): Common.ActivityData | undefined {
+    return WalletProxy.Instance.activityList[0];
+  }
+
   private onActRefresh(): void {
-    this._curActivityData = WalletProxy.Instance.activityList[0] ?? this._curActivityData;
     this.refreshCashList();
-    const { id } = this._curActivityData ?? {};
+    const { id } = this.activity ?? {};
     if (id) WalletProxy.Instance.sendGetRechargeGoods(id);
   }
 
@@ -90,7 +93,7 @@ export class NewShop extends Component {
 
   /** With what the activity adds. */
   private choiceOf(amount: number): Common.AddCashData {
-    const { id } = this._curActivityData ?? {};
+    const { id } = this.activity ?? {};
     const extras = id ? WalletProxy.Instance.getRechargeAmountRate(id, amount) : {};
     return new Common.AddCashData({ deposit: 0, bonus: 0, ...extras, amount });
   }
@@ -138,13 +141,17 @@ export class NewShop extends Component {
       const isCurrent = this.isValid && !this.gear && this.typed === typed;
       if (code !== 1 || !isCurrent || this.activityFor(typed) !== activity) return;
       const { deposit_amount, bonus } = toRecord(data);
-      this.Sum.show({ amount: typed, deposit: toNumber(deposit_amount) - typed, bonus: toNumber(bonus) });
+      this.Sum.show({
+        amount: typed,
+        deposit: addMoney(toNumber(deposit_amount), -typed),
+        bonus: toNumber(bonus),
+      });
     });
   }
 
   /** The id of the activity, if it takes a deposit of this amount. */
   private activityFor(amount: number): number {
-    const { id = 0, min_amount = 0, max_amount = amount } = this._curActivityData ?? {};
+    const { id = 0, min_amount = 0, max_amount = amount } = this.activity ?? {};
     return amount >= min_amount && amount <= max_amount ? id : 0;
   }
 
@@ -176,7 +183,7 @@ export class NewShop extends Component {
 
   onAddCashClick(): void {
     const { gear, typed } = this;
-    if (gear) this.order(gear.amount ?? 0, this._curActivityData?.id ?? 0);
+    if (gear) this.order(gear.amount ?? 0, this.activity?.id ?? 0);
     else if (typed) this.order(typed, this.activityFor(typed));
     else if (this.editbox.string) say('SHOP_AMOUNT_WRONG');
     else say('SHOP_AMOUNT_NONE');
@@ -184,13 +191,14 @@ export class NewShop extends Component {
 
   private order(amount: number, activity: number): void {
     const offer = { gift_id: activity, payment_type: this._curChoosePayType };
-    afterNotice(this.noticeData, () => WalletHelper.Instance.openRechargeView(undefined, amount, offer));
+    afterNotice(this.noticeData, () =>
+      this.Sum.order(amount, offer, (outcome) => WalletHelper.Instance.onPayment(outcome)),
+    );
   }
 
   /** The player is back from a payment. */
   onRefreshView(): void {
     this.readPayType();
-    this._curActivityData = undefined;
     this.noticeData = undefined;
     this.Offers.refreshAfterPayment();
     this.requestDeposits();

@@ -1,6 +1,7 @@
 import { Component, type Label, type Node, type Sprite } from '#engine';
 import type { Common } from '#src/Game/client/model/CommonModel';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
+import { addMoney } from '#src/Game/fromework/global/TNumber';
 import { CardReward, CardState } from '../../../model/MonthCardProxy';
 import { money } from '../../Wallet/texts';
 
@@ -20,8 +21,8 @@ export class ShopCard extends Component {
     if (!card) return;
     const { price = 0, deposit = 0, bonus = 0, day = 0, day_deposit = 0, day_bonus = 0 } = card;
     const isOwned = card.card_status === CardState.OWNED;
-    this.Cash.text = LanguageModel.getString('SHOP_CASH', { num: day_deposit * day + deposit });
-    this.Bonus.text = LanguageModel.getString('SHOP_BONUS', { num: day_bonus * day + bonus });
+    this.Cash.text = LanguageModel.getString('SHOP_CASH', { num: addMoney(day_deposit * day, deposit) });
+    this.Bonus.text = LanguageModel.getString('SHOP_BONUS', { num: addMoney(day_bonus * day, bonus) });
     this.DaysLeft.text = LanguageModel.getString('SHOP_DAYS_LEFT', { day: card.remaining_days ?? 0 });
     this.Cash.node.active = this.Bonus.node.active = !isOwned;
     this.Mark.active = this.DaysLeft.node.active = isOwned;

@@ -1,6 +1,7 @@
 import { Component, type Label, type Node, nodeOf, type Sprite, tween, tweens } from '#engine';
 import type { Common } from '#src/Game/client/model/CommonModel';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
+import { addMoney } from '#src/Game/fromework/global/TNumber';
 import { money } from '../../Wallet/texts';
 
 /** A deposit to choose, with what comes on top of it. */
@@ -25,7 +26,7 @@ export class ShopGear extends Component {
     this.Amount.text = money(amount);
     showExtra(this.CashBack, 'SHOP_CASH_BACK', deposit);
     showExtra(this.Bonus, 'SHOP_BONUS', bonus);
-    this.Total.text = LanguageModel.getString('SHOP_TOTAL', { num: amount + deposit + bonus });
+    this.Total.text = LanguageModel.getString('SHOP_TOTAL', { num: addMoney(amount, deposit, bonus) });
     const total = nodeOf(this.Total).parent;
     if (total) total.active = deposit > 0 || bonus > 0;
   }

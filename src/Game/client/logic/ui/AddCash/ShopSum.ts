@@ -1,4 +1,10 @@
-import { Component, type Label, tween, tweens } from '#engine';
+import { type Button, Component, type Label, tween, tweens } from '#engine';
+import { labelOf } from '#kit';
+import { LanguageModel } from '#src/Game/client/model/LanguageModel';
+import type { Offer } from '#src/Game/client/model/wallet/payment';
+import { forgetOrder, sendPayment } from '#src/Game/client/model/wallet/payment';
+import type { Outcome } from '#src/Game/client/model/wallet/service';
+import { addMoney } from '#src/Game/fromework/global/TNumber';
 import { money } from '../../Wallet/texts';
 
 /** A deposit and what comes on top of it, in units. */
@@ -9,12 +15,13 @@ export interface Sum {
 }
 export const NOTHING: Sum = { amount: 0, deposit: 0, bonus: 0 };
 
-/** What the order under way will bring. */
+/** What a deposit will bring, and the button that orders it. */
 export class ShopSum extends Component {
   Cash!: Label;
   CashBack!: Label;
   Bonus!: Label;
   Total!: Label;
+  OrderButton!: Button;
 
   private total = 0;
 
@@ -22,7 +29,24 @@ export class ShopSum extends Component {
     this.Cash.text = money(amount);
     this.CashBack.text = `+ ${money(deposit)}`;
     this.Bonus.text = `+ ${money(bonus)}`;
-    this.countTo(amount + deposit + bonus);
+    this.countTo(addMoney(amount, deposit, bonus));
+  }
+
+  override onDestroy(): void {
+    forgetOrder();
+  }
+
+  /** The button shows that it waits for the answer. */
+  order(amount: number, offer: Offer, answered: (outcome: Outcome) => void): void {
+    const isSent = sendPayment(amount, offer, (outcome) => {
+      this.wait(false);
+      answered(outcome);
+    });
+    if (isSent) this.wait(true);
+  }
+  private wait(isWaiting: boolean): void {
+    this.OrderButton.interactable = !isWaiting;
+    labelOf(this.OrderButton).text = LanguageModel.getString(isWaiting ? 'COMMON_LOADING' : 'DT_AC');
   }
 
   private countTo(total: number): void {

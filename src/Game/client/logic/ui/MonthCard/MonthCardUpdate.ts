@@ -1,5 +1,6 @@
 import { Component, type Label, type Node } from '#engine';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { addMoney } from '#src/Game/fromework/global/TNumber';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { slideIn, slideOut } from '../../../component/pop/slide';
 import { MonthCardEent } from '../../../global/enum/game/Event';
@@ -21,7 +22,7 @@ export class MonthCardUpdate extends Component {
 
   show(): void {
     const { close_not_get_deposit, close_not_get_bonus } = MonthCardProxy.Instance.monthCardAll;
-    this.Amount.text = withSymbol(close_not_get_deposit + close_not_get_bonus);
+    this.Amount.text = withSymbol(addMoney(close_not_get_deposit, close_not_get_bonus));
     slideIn(this.node, this.AlertPanel);
   }
 

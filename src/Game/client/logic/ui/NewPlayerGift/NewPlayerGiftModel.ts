@@ -1,5 +1,6 @@
 import { onRestart, ports, type Seconds } from '#engine';
 import { fix2, second2Hour } from '#src/Game/fromework/global/TDate';
+import { addMoney } from '#src/Game/fromework/global/TNumber';
 import { ConfigHelper } from '#src/Game/fromework/helper/ConfigHelper';
 import { GameConfig } from '#src/GameConfig';
 import {
@@ -98,7 +99,7 @@ export function buyNewPlayerGift(ordered: () => void): void {
   const { git_id, price, details } = info;
   const offer = {
     gift_id: null,
-    cashback: sumOf(details, 'cash') - price,
+    cashback: addMoney(sumOf(details, 'cash'), -price),
     bonus: sumOf(details, 'bonus'),
     monthly_card_id: null,
     is_bankruptcy: null,

@@ -23,6 +23,7 @@ import {
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { MonthCardProxy } from '#src/Game/client/model/MonthCardProxy';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
+import { addMoney } from '#src/Game/fromework/global/TNumber';
 import { withSymbol } from '../../Wallet/texts';
 import { openAddCash, openPanel } from '../Lobby/opening';
 import type { ChestSpot } from './ChestSpot';
@@ -246,7 +247,7 @@ export class SevenDaysTask extends TaskPage implements Model.SevenDaysPage {
 export function getMonthCardMoney(): number {
   const card = MonthCardProxy.Instance.monthCardAll.all_month_card[1];
   const { deposit, bonus, day_deposit, day } = card ?? {};
-  return toNumber(deposit) + toNumber(bonus) + toNumber(day_deposit) * toNumber(day);
+  return addMoney(toNumber(deposit), toNumber(bonus), toNumber(day_deposit) * toNumber(day));
 }
 
 const play = (cls: unknown): void => tell(SEVEN_DAYS_TASK.OPEN_GAME, Model.gameOf(cls));
