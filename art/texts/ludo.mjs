@@ -10,6 +10,10 @@ export default {
     en: 'If you surrender, you lose your entry fee. Are you sure you want to surrender?',
     hindi: 'हार मानने पर आपकी एंट्री फ़ीस चली जाएगी। क्या आप सच में हार मानना चाहते हैं?',
   },
+  LUDO_NO_MONEY: {
+    en: 'You don’t have enough money for the next game. Add some to play on?',
+    hindi: 'अगले गेम के लिए आपके पास काफ़ी पैसे नहीं हैं। खेलते रहने के लिए पैसे जोड़ें?',
+  },
   LUDO_DISSOLVED: {
     en: 'The network connection is abnormal, the room has been dissolved',
     hindi: 'नेटवर्क कनेक्शन में गड़बड़ी है, रूम बंद कर दिया गया है',

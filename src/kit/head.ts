@@ -1,4 +1,5 @@
 import type { Sprite } from '#engine';
+import { frame } from './card';
 import { picture } from './picture';
 import type { At } from './place';
 
@@ -11,6 +12,9 @@ export const head = (size: number, at: At = {}, built = 1): Sprite =>
     clip: 'ellipse',
     ...at,
   });
+
+/** For a man and for a woman who show no picture. */
+export const defaultHeads = () => [1, 2].map((built) => frame(`Texture/Head/head_portrait${built}`));
 
 /** The frame of a VIP level round a head of this size; it goes above the head, as its sibling. */
 export function headFrame(size: number, at: At = {}, level = 0): Sprite {

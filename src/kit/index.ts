@@ -15,7 +15,7 @@ export { roomSign, tablePurse, tools, wayOut } from './corners';
 export { emptyList, Turning, waitingEye } from './eye';
 export { chooser, Field, type FieldOptions, field, fieldShape } from './field';
 export { flyingCoin } from './flyingCoin';
-export { head, headFrame } from './head';
+export { defaultHeads, head, headFrame } from './head';
 export { type ListOptions, list, listHead, listRow, type RowLook, rowLooks } from './list';
 export { closeButton, type PanelOptions, pagePanel, panel, popUp, titleBar } from './panel';
 export { divider, type Glyph, glyph, type PictureOptions, picture } from './picture';

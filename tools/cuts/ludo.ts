@@ -61,7 +61,7 @@ export const ludo: Readonly<Record<string, Move>> = {
   surrender: { reach: turn([3]), make: press('Surrender', 'CONFIRM') },
   'take over again': { reach: inTurn(turn([3]), hurry, rest), make: press('AI_UI') },
   leave: { reach: turn([3]), make: press('Menu_Menu_Icon', 'LeaveNode', 'CONFIRM') },
-  'switch tables': { reach: turn([3]), make: press('Menu_Menu_Icon', 'SwitchNode') },
+  'switch tables': { reach: turn([3]), make: press('Menu_Menu_Icon', 'SwitchNode', 'CONFIRM') },
 };
 
 /** Every phase of a game. */

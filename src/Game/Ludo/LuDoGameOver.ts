@@ -5,7 +5,7 @@ import { type Sent, toInteger, toList, toNumber, toRecord } from '../client/mode
 import { LanguageModel } from '../client/model/LanguageModel';
 import { LudoLine } from './LudoLine';
 import { LudoPart } from './LudoPart';
-import { remind } from './remind';
+import { offerMoney } from './remind';
 
 const WON = 1;
 /** Of the column, which a winner's crown shares. */
@@ -74,11 +74,7 @@ export class LuDoGameOver extends LudoPart {
   onTouchContinue(): void {
     this.hideButtons();
     if (this.isNeedRecharge) {
-      remind(
-        'LUDO_LEAVE',
-        () => this.closeGame(true),
-        () => this.closeGame(false),
-      );
+      offerMoney(this.closeGame);
       return;
     }
     LudoLine.Instance.sendReady();

@@ -35,9 +35,6 @@ export class LudoLine extends RoomLine<LuDoHelper> {
     return LuDoHelper.Instance;
   }
 
-  /** The player has asked to leave the room, or for another one. */
-  isGoing = false;
-
   /** `is_open`: the scene opens. Later the answer tells what has happened meanwhile. */
   override sendEnterRoom(rid: number, is_open = false): void {
     if (is_open) super.sendEnterRoom(rid);
@@ -66,16 +63,13 @@ export class LudoLine extends RoomLine<LuDoHelper> {
     this.ask(C2S.ROOM_READY);
   }
   override sendLeave(): void {
-    this.isGoing = true;
     if (this.mayLeave()) this.ask(C2S.ROOM_LEAVE);
   }
   /** In the middle of a game. */
   sendLeaveGame(): void {
-    this.isGoing = true;
     if (this.mayLeave()) this.ask(C2S.ROOM_LEAVE, { t: user.token });
   }
   sendSwitchRoom(): void {
-    this.isGoing = true;
     this.ask(C2S.ROOM_SWITCH_ROOM, { rtype: LuDoHelper.Instance.rtype });
   }
 

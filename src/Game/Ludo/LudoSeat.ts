@@ -1,6 +1,9 @@
 import { Component, ease, FOREVER, type Label, type Node, type Sprite, tween, tweens } from '#engine';
 import type { LudoDice } from './LudoDice';
 
+/** How much of the dice shows where nobody sits. */
+const FREE = 102;
+
 /** The area of one player beside the board: the head, the dice, and what shows whose turn it is. */
 export class LudoSeat extends Component {
   dice!: LudoDice;
@@ -21,6 +24,8 @@ export class LudoSeat extends Component {
 
   /** Everything about the player; nobody sits there without it. */
   headNode!: Node;
+  /** In its place as long as nobody sits there. */
+  Empty!: Node;
   playName!: Label;
   goldScore!: Label;
   img!: Sprite;
@@ -38,6 +43,8 @@ export class LudoSeat extends Component {
 
   setFree(isFree: boolean): void {
     this.headNode.active = !isFree;
+    this.Empty.active = isFree;
+    this.dice.node.opacity = isFree ? FREE : 255;
   }
 
   get hasTimer(): boolean {

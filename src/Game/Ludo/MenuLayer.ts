@@ -12,8 +12,8 @@ export class MenuLayer extends Component {
   Menu_Bg!: Node;
   /** Behind the open menu: a tap beside it closes it. */
   menuLayout!: Node;
-  /** The mark of the own surrender: then there is nothing to lose. */
-  surrenderTarget!: Node;
+  /** The button that is there while the player has a game to lose. */
+  surrender!: Node;
 
   private isClosing = false;
 
@@ -37,11 +37,7 @@ export class MenuLayer extends Component {
   }
 
   onLeaveClicked(): void {
-    const leave = () => LudoLine.Instance.sendLeaveGame();
-    this.choose(() => {
-      if (this.surrenderTarget.active) leave();
-      else remind('LUDO_LEAVE', leave);
-    });
+    this.goAway(() => LudoLine.Instance.sendLeaveGame());
   }
   onSettingClicked(): void {
     this.choose(() =>
@@ -51,7 +47,13 @@ export class MenuLayer extends Component {
     );
   }
   onSwitchClicked(): void {
-    this.choose(() => LudoLine.Instance.sendSwitchRoom());
+    this.goAway(() => LudoLine.Instance.sendSwitchRoom());
+  }
+  private goAway(go: () => void): void {
+    this.choose(() => {
+      if (this.surrender.active) remind('LUDO_LEAVE', go);
+      else go();
+    });
   }
 
   /** One thing, however fast the player taps; in the next frame the menu is closed. */

@@ -8,7 +8,7 @@ import { LudoPart } from './LudoPart';
 import type { LudoSeat } from './LudoSeat';
 import type { LudoPlayer } from './records';
 
-const NAME_LENGTH = 8;
+const NAME_LENGTH = 12;
 /** The side of the picture. */
 const HEAD = 72;
 
@@ -17,7 +17,7 @@ export class PlayerInfo extends LudoPart {
   /** By seat. */
   seats!: readonly LudoSeat[];
   /** For a male player, and for a female one. */
-  Frame_CurHead: readonly SpriteFrame[] = [];
+  Frame_CurHead!: readonly SpriteFrame[];
 
   protected override readonly messages = {
     [S2C.GAME.ROOM_PLAYER_BALANCE]: (data: Sent) => this.onPlayerBalance(data),

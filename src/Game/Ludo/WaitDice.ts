@@ -213,7 +213,7 @@ export class WaitDice extends LudoPart {
     const seat = this.seatOf(uid);
     seat?.close();
     if (seat) seat.dabaiqi.node.active = true;
-    this.surrender.active = false;
+    if (toInteger(uid) === user.uid) this.surrender.active = false;
   }
 
   // ---- as it stands now

@@ -4,7 +4,6 @@ import { SoundPath, UIPath } from '../client/global/enum/game/Const';
 import { GameEvent, LuDoUIEvent } from '../client/global/enum/game/Event';
 import { ErrorCode } from '../client/global/enum/game/Game';
 import { S2C } from '../client/global/enum/net/S2C';
-import { topLayer } from '../client/global/PopUps';
 import { OVER } from '../client/global/rounds';
 import { returnToLobby } from '../client/logic/leaveTable';
 import { openAddCash } from '../client/logic/ui/Lobby/opening';
@@ -22,7 +21,7 @@ import { isLudo, LudoLine } from './LudoLine';
 import { LudoPart, own } from './LudoPart';
 import type { Player } from './Player';
 import { LudoRoom } from './records';
-import { remind } from './remind';
+import { offerMoney, remind } from './remind';
 
 const SEATS = 4;
 /** The countdown shows 3, 2, 1 and 0. */
@@ -63,7 +62,6 @@ export class gameLayer extends LudoPart {
   /** Everything as the room's snapshot has it. */
   InitData(snapshot: Sent): void {
     if (new LudoRoom(snapshot.room_data).state !== OVER) this.closePassing();
-    LudoLine.Instance.isGoing = false;
     LuDoHelper.Instance.initData(snapshot);
     tell('playerData');
     tell(LuDoUIEvent.c_GAME_SEAT, snapshot);
@@ -82,8 +80,8 @@ export class gameLayer extends LudoPart {
   private onStartTips(data: Sent): void {
     this.closePassing();
     this.userChess.onResetChoess(data);
-    const layer = topLayer();
-    if (layer) this.open(UIPath.LudoCDown, layer, (node) => node.get(CDown)?.PlayerAnimation(COUNT));
+    // over the table, and below the rules
+    this.open(UIPath.LudoCDown, this.emojiNode, (node) => node.get(CDown)?.PlayerAnimation(COUNT));
   }
   /** The service tells it again to whoever comes back. */
   private onRankRoom(data: Sent): void {
@@ -137,16 +135,8 @@ export class gameLayer extends LudoPart {
   private _onError({ r, c }: Sent): void {
     if (!isSameRoom(r, lobby.roomID_ludo)) return;
     const code = toInteger(c);
-    const isGone = code === ErrorCode.ROOM_NOT_EXIST;
-    if (code === ErrorCode.ROOM_NOT_IN || (isGone && LudoLine.Instance.isGoing)) this.closeGame(false);
-    else if (code === ErrorCode.USER_CURRENCY_ERROR || isGone) this.askToLeave();
-  }
-  private askToLeave(): void {
-    remind(
-      'LUDO_LEAVE',
-      () => this.closeGame(true),
-      () => this.closeGame(false),
-    );
+    if (code === ErrorCode.ROOM_NOT_IN || code === ErrorCode.ROOM_NOT_EXIST) this.closeGame(false);
+    else if (code === ErrorCode.USER_CURRENCY_ERROR) offerMoney((takes) => this.closeGame(takes));
   }
 
   private onSwitchRoom(data: Sent): void {
@@ -155,7 +145,6 @@ export class gameLayer extends LudoPart {
       LudoLine.Instance.sendEnterRoom(toNumber(data.r));
       return;
     }
-    LudoLine.Instance.isGoing = false;
     say('LUDO_NO_SWITCH');
   }
 

@@ -17,6 +17,7 @@ import { NetHelper } from '../fromework/net/NetHelper';
 import { NetState } from '../fromework/net/NetState';
 import { SocketState } from '../fromework/net/NetWebSocket';
 import { LuDoGameOver } from './LuDoGameOver';
+import { LuDoHelper } from './LuDoHelper';
 import { MenuLayer } from './MenuLayer';
 import { type Piece, pieces } from './moves';
 import { Player } from './Player';
@@ -134,6 +135,21 @@ describe('a game', () => {
     expect([named('toast').active, named('countDown').running]).toEqual([false, true]);
     until(() => room().table.step === Step.ROLL);
     expect([scenes.current.names().has('Cdown'), named('surrender').active]).toEqual([false, true]);
+  });
+
+  it.each([
+    ['the highest first roll', [3, 5, 2, 6], 3],
+    ['of equal ones that of the lowest id', [4, 6, 6, 1], 1],
+  ])('is begun by %s', (_, rolls, first) => {
+    const { table, play: dice } = room();
+    until(() => table.state === MATCH);
+    dice.wanted = rolls;
+    const { seats } = part(WaitDice);
+    until(() => seats.some(({ userFg }) => userFg.active));
+    const shown = LuDoHelper.Instance.getTableUidByIndex(seats.findIndex(({ userFg }) => userFg.active));
+    until(() => table.step === Step.ROLL);
+    const uids = table.seats.map(({ uid }) => uid).sort((a, b) => a - b);
+    expect([shown, table.current?.uid]).toEqual([uids[first], uids[first]]);
   });
 
   it('walks a token cell by cell, and asks for the next roll after a six', () => {
@@ -290,6 +306,7 @@ describe('the table', () => {
 
   it('asks before a surrender, which takes the tokens and the button away', async () => {
     turn();
+    hear('Room_drop', { rid: lobby.roomID_ludo, uid: LuDoHelper.Instance.getTableUidByIndex(2) });
     tap(named('surrender'));
     expect(await alert('LeftButton')).toContain('Are you sure you want to surrender?');
     const [seat] = part(WaitDice).seats;
@@ -317,14 +334,17 @@ describe('the table', () => {
     expect([sent('autoplay').length, named('AI_UI').active]).toEqual([1, false]);
   });
 
-  it('moves to another table and lays it anew, as it stands there', () => {
+  it('moves to another table, if the player gives up the game, and lays it anew, as it stands there', async () => {
     turn();
     move(6, 'A');
     until(() => onBoard()[0] === 1);
     const before = lobby.roomID_ludo;
     tap(named('Menu_Menu_Icon'));
     for (let taps = 0; taps < 3; taps++) tap(named('SwitchNode'));
-    play(0.1);
+    expect([sent('switch_room'), await alert('LeftButton')]).toEqual([
+      [],
+      expect.stringContaining('you lose the game'),
+    ]);
     expect([sent('switch_room').length, lobby.roomID_ludo === before]).toEqual([1, false]);
     expect(sent('enter_room').at(-1)).toEqual({ u: user.uid, r: lobby.roomID_ludo });
     expect([named('toast').active, onBoard()]).toEqual([true, Array(16).fill(0)]);
@@ -375,7 +395,7 @@ describe('the table', () => {
     hear('Room_need_recharge', {});
     tap(named('BTN_CONTINUE'));
     expect([await alert('RightButton'), sent('ready'), await isInLobby()]).toEqual([
-      expect.stringContaining('you lose the game'),
+      expect.stringContaining('enough money'),
       [],
       ['Lobby', 0],
     ]);

@@ -13,3 +13,12 @@ export function remind(text: string, yes: () => void, no: () => void = () => {})
     cancelCallFunc: no,
   });
 }
+
+/** The money doesn't last for the next game; the answer says whether the player wants to add some. */
+export function offerMoney(answer: (takes: boolean) => void): void {
+  remind(
+    'LUDO_NO_MONEY',
+    () => answer(true),
+    () => answer(false),
+  );
+}

@@ -2,6 +2,7 @@ import { handler, type Label, type Node, Prefab, script } from '#engine';
 import {
   type At,
   color,
+  defaultHeads,
   frame,
   glyph,
   group,
@@ -107,7 +108,7 @@ function thisRound(): Node {
       Name,
       Back,
       Head,
-      NormalHead: [1, 2].map((number) => frame(`Texture/Head/head_portrait${number}`)),
+      NormalHead: defaultHeads(),
       Back_Frames: [frame('blast/row-own'), frame(rowLooks.plain)],
     }),
   ).node;

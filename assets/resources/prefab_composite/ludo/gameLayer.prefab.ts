@@ -1,5 +1,5 @@
 import { handler, type Node, script } from '#engine';
-import { button, color, everywhere, group, lang, picture, pill, pressable } from '#kit';
+import { button, color, defaultHeads, everywhere, group, lang, picture, pill, pressable } from '#kit';
 import { gameLayer } from '#src/Game/Ludo/gameLayer';
 import { Player } from '#src/Game/Ludo/Player';
 import { PlayerInfo } from '#src/Game/Ludo/PlayerInfo';
@@ -41,7 +41,7 @@ export default () => {
   const boards = picture('ludo/board-blue', { name: 'boards', y: 5 });
   const board = group('board', {}, boards, ...all);
   script(board, turns, { seats: all, boards, emoji1, emoji2, surrender, AI_UI, toast });
-  script(board, PlayerInfo, { seats: all });
+  script(board, PlayerInfo, { seats: all, Frame_CurHead: defaultHeads() });
 
   const chessAll = tokens((piece) => handler(player, 'onTokenClicked', piece));
   const userChess = group('userChess', {}, ...chessAll);
@@ -57,7 +57,7 @@ export default () => {
     toast,
     AI_UI,
     emojiNode,
-    menu(all[0]!.dabaiqi.node),
+    menu(surrender),
   );
   return script(root, table, { emojiNode, userChess: player });
 };

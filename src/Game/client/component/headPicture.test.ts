@@ -1,5 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest';
-import { ports, type Size } from '#engine';
+import { ports, type Size, type SpriteFrame } from '#engine';
 import { frame, head } from '#kit';
 import { emptyLobby } from '#src/headless/emptyLobby';
 import { settled } from '#src/headless/testing';
@@ -24,10 +24,11 @@ beforeEach(async () => {
   });
   const sprite = head(128);
   lobby.ui.add(sprite.node);
-  sit = (picture) => showHead(sprite, picture, 100, frame(builtIn(2)));
+  const woman = frame(builtIn(2));
+  sit = (picture, fallback = woman) => showHead(sprite, picture, 100, fallback);
   seen = () => sprite.frame?.path;
 });
-let sit: (picture?: string) => void;
+let sit: (picture?: string, fallback?: SpriteFrame) => void;
 let seen: () => string | undefined;
 
 async function arrive(address: string, error?: Error): Promise<void> {
@@ -51,6 +52,12 @@ it('never shows the picture of somebody who sat there before', async () => {
   expect(seen()).toBe(builtIn(2));
   sit('77');
   expect(seen()).toBe(builtIn(2));
+});
+
+it('shows a man after a woman when neither has a picture', () => {
+  sit('');
+  sit('', frame(builtIn(1)));
+  expect(seen()).toBe(builtIn(1));
 });
 
 it('asks once for a picture, however often the seat is drawn', async () => {

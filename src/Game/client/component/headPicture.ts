@@ -14,7 +14,7 @@ export interface Looks {
 /** A longer text is the address of a picture. */
 const LONGEST_NUMBER = 12;
 
-/** What each sprite was last told to show. */
+/** What each sprite was last told to show, and for want of it. */
 const wanted = new WeakMap<Sprite, string>();
 
 /**
@@ -22,8 +22,9 @@ const wanted = new WeakMap<Sprite, string>();
  * Until that is here, and if it never comes, `fallback` is seen, or the first built-in picture; nobody's from before.
  */
 export function showHead(sprite: Sprite, picture = '', size: number, fallback?: SpriteFrame): void {
-  if (wanted.get(sprite) === picture) return;
-  wanted.set(sprite, picture);
+  const look = `${picture} or ${fallback?.path}`;
+  if (wanted.get(sprite) === look) return;
+  wanted.set(sprite, look);
   showRemote(sprite, '');
   Object.assign(sprite.node, { width: size, height: size, clip: null });
   if (fallback) sprite.frame = fallback;

@@ -1,10 +1,7 @@
 import { type Label, type Part, Prefab, script } from '#engine';
-import { type At, color, everywhere, frame, group, picture, scorePlate, seatShape, text } from '#kit';
+import { type At, color, defaultHeads, everywhere, group, picture, scorePlate, seatShape, text } from '#kit';
 import { GameHead } from '#src/Game/client/component/GameHead';
 import { HeadManager } from '#src/Game/client/component/HeadManager';
-
-/** For a male player, and for a female one, whose picture does not load. */
-const defaults = () => [1, 2].map((head) => frame(`Texture/Head/head_portrait${head}`));
 
 function seat(at: At, isSelfHead: boolean) {
   const { root, taken, empty, ...shape } = seatShape(at);
@@ -31,7 +28,7 @@ function seat(at: At, isSelfHead: boolean) {
     empty,
     orderCardPos,
     drawCardPos,
-    Frame_CurHead: defaults(),
+    Frame_CurHead: defaultHeads(),
   });
   return made;
 }

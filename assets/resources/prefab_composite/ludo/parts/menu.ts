@@ -18,7 +18,7 @@ import { MenuLayer } from '#src/Game/Ludo/MenuLayer';
 import { rules } from './rules';
 
 /** The menu in the upper left corner, and the rules behind the button in the right one. */
-export function menu(surrenderTarget: Node): Node {
+export function menu(surrender: Node): Node {
   const ui = new MenuLayer();
   const toggle = handler(ui, 'onMenuClicked');
   const menuLayout = catcher(handler(ui, 'close'));
@@ -42,7 +42,7 @@ export function menu(surrenderTarget: Node): Node {
   const MenuNode = group('MenuNode', everywhere(), name, menuLayout, Menu_Bg, icon);
   const gameInfo = rules(handler(ui, 'onInfoClosed'));
   const root = group('Menu', everywhere(), info, MenuNode, gameInfo);
-  return script(root, ui, { gameInfo, MenuNode, Menu_Bg, menuLayout, surrenderTarget }).node;
+  return script(root, ui, { gameInfo, MenuNode, Menu_Bg, menuLayout, surrender }).node;
 }
 
 /** Behind an open menu, over everything else. */

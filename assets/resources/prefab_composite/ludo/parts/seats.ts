@@ -59,9 +59,10 @@ export const seats = (rolls: Handler, throws: (seat: string) => Handler) =>
       row({ y: -11, gap: 4 }, picture('chip/coin', { width: 16, height: 16 }), money),
     );
     const headNode = group('headNode', {}, pressable(round, throws(String(seat))), plate, clock, auto);
+    const Empty = picture('seat/empty', { ...headAt, scale: 0.82, active: false }).node;
     const homeFg = lit(area, seat);
     const dabaiqi = picture('ludo/flag-blue', { name: 'dabaiqi', ...onYard(area, seat), active: false });
-    const node = group(`userBg${seat}`, { ...area }, homeFg, flash, headNode, root, dabaiqi);
+    const node = group(`userBg${seat}`, { ...area }, homeFg, flash, Empty, headNode, root, dabaiqi);
     return script(node, LudoSeat, {
       dice,
       kuang: frame,
@@ -74,6 +75,7 @@ export const seats = (rolls: Handler, throws: (seat: string) => Handler) =>
       ai_icon: auto.node,
       dabaiqi,
       headNode,
+      Empty,
       playName: name,
       goldScore: money,
       img: head,
