@@ -1,5 +1,5 @@
 import { handler, Prefab, script } from '#engine';
-import { lang, oneOf, pagePanel, popUp, roundButton, row, tab } from '#kit';
+import { flyingCoin, lang, oneOf, pagePanel, popUp, roundButton, row, tab } from '#kit';
 import { ReferAndEarn } from '#src/Game/client/logic/ui/ReferAndEarn/ReferAndEarn';
 import { explanation } from './explanation';
 import { invitation } from './invitation';
@@ -26,7 +26,9 @@ export default () => {
     TeamPanel,
     LevelPanel,
   );
-  return script(popUp('ReferAndEarn', {}, box, Condition), ui, {
+  const coin = flyingCoin();
+  return script(popUp('ReferAndEarn', {}, box, Condition, coin.light, coin.jingbi), ui, {
+    ...coin,
     ...{ Link, TeamTab, LevelTab, TeamPanel, LevelPanel, Condition },
     ...amounts,
     ...members,

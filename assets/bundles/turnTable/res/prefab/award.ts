@@ -26,6 +26,7 @@ export function awardLayer(ui: TurnTable) {
     showItem,
     showItemIcon,
     showItemValue,
+    phone: frame('wheel/phone'),
     showItemFrames: [frame('prizes/coins'), frame('prizes/notes'), frame('props/bag')],
   };
 }

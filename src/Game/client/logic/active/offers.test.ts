@@ -90,9 +90,11 @@ describe('for a player without money', () => {
   });
 
   it('gives way to what is on offer now', async () => {
-    await open(rescue(60));
-    await open(rescue(60, card));
-    await open(rescue(0));
+    for (const data of [rescue(60), rescue(60, card), rescue(0)]) {
+      await open(data);
+      advance(0.1);
+      await settled();
+    }
     const left = [BrokeActive, BrokeMonthCard, BrokeNormal].map((type) =>
       lobby.top.getBelow<Component>(type),
     );

@@ -7,6 +7,7 @@ import {
   isNumber,
   number,
   raw,
+  real,
   record,
   refilled,
   text,
@@ -19,12 +20,12 @@ import {
 export class MonthCard extends record({
   id: number(),
   name: text(),
-  price: number(),
+  price: real(),
   /** At purchase. */
-  deposit: number(),
-  bonus: number(),
-  day_deposit: number(),
-  day_bonus: number(),
+  deposit: real(),
+  bonus: real(),
+  day_deposit: real(),
+  day_bonus: real(),
   /** It can be renewed once so many days are left. */
   renew_num: number(),
   channel: text(),

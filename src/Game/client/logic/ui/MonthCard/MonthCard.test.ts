@@ -22,7 +22,8 @@ const asked = (action: string) => lobby.device.http.sent.filter(({ url }) => url
 const list = (cards: readonly object[], more: object = {}) =>
   last('monthlycardlist').reply({ code: 1, data: { all_month_card: cards, ...more } });
 
-const onSale = { card_status: 2, price: 500, deposit: 500, bonus: 60, day_deposit: 25, day: 30 };
+/** Amounts may be texts. */
+const onSale = { card_status: 2, price: '500', deposit: 500, bonus: '60', day_deposit: 25, day: 30 };
 const own = { ...onSale, card_status: 1, renew_num: 3, remaining_days: 4, today_collection: 1 };
 
 async function openPage(cards: readonly object[]): Promise<MonthCard> {

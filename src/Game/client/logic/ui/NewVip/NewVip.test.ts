@@ -51,6 +51,21 @@ describe('a new level', () => {
     expect([lobby.tips.length, pop.isValid]).toEqual([types.length ? 1 : 0, false]);
   });
 
+  it.each([
+    [{ code: 500 }, 'could not be paid'],
+    [undefined, 'No answer'],
+  ])('says that its prize has not come: %o', async (answer, told) => {
+    lobby.device.http.answer = () => null;
+    NewVipModel.state.VipConfig = { 9: { ...row, upgrade_prize_status: '1' } };
+    push('vip_upgrade', { uid: 7, level: '9' });
+    await settled();
+    shown(lobby, VipUpgrade).onReceiveClick();
+    const claim = lobby.device.http.last('acceptPrize');
+    if (answer) claim.reply(answer);
+    else claim.fail();
+    expect(lobby.tips).toEqual([expect.stringContaining(told)]);
+  });
+
   it('waits until the VIP page is closed', async () => {
     await openPage();
     push('vip_upgrade', { uid: 7, level: 1 });

@@ -1,7 +1,6 @@
 import { type Button, Component, type Label, type Node } from '#engine';
-import { say } from '#src/Game/client/global/say';
 import { withSymbol } from '../../Wallet/texts';
-import { claimPrize } from './NewVipModel';
+import { claimPrizes } from './NewVipModel';
 import { type PrizeKind, prizeOf } from './standing';
 
 /** One of the two prizes of a level. */
@@ -26,6 +25,6 @@ export class VipPrize extends Component {
 
   onClaimClicked(): void {
     const { level, kind } = this;
-    claimPrize(level, prizeOf(level, kind).type, () => say('VIP_REWARDS_RECEIVED'));
+    claimPrizes(level, prizeOf(level, kind).type);
   }
 }

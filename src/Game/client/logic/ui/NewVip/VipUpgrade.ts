@@ -1,6 +1,5 @@
 import { Component, ease, type Label, type Node, type Sprite, tween } from '#engine';
 import { color } from '#kit';
-import { say } from '#src/Game/client/global/say';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { type Sent, toInteger, toNumber, toRecord } from '../../../model/common/record';
 import * as NewVipModel from './NewVipModel';
@@ -39,16 +38,14 @@ export class VipUpgrade extends Component {
     this.showLevel();
   }
 
-  /** Does not wait for the answers. */
+  /** Does not wait for the answers: the player hears of them anywhere. */
   onReceiveClick(): void {
     const prizes: readonly (readonly [Node, string])[] = [
       [this.UpgradePrize, '1'],
       [this.WeeklyPrize, '2'],
     ];
-    const waiting = prizes.filter(([block]) => block.active);
-    for (const [index, [, type]] of waiting.entries()) {
-      NewVipModel.claimPrize(this.level, type, index === 0 ? thank : undefined);
-    }
+    const types = prizes.filter(([block]) => block.active).map(([, type]) => type);
+    NewVipModel.claimPrizes(this.level, ...types);
     UIHelper.Instance.removeMaskLayer(this.node);
   }
 
@@ -74,8 +71,6 @@ export class VipUpgrade extends Component {
     }
   }
 }
-
-const thank = () => say('VIP_REWARDS_RECEIVED');
 
 function pop(node: Node, delay: number): void {
   const { scale } = node;

@@ -74,10 +74,12 @@ it('claims the commission once, and shows what is left', () => {
   expect([page.Total.text, page.Claimable.text]).toEqual(['112.75', '0']);
 
   tap(page.ClaimButton.node);
-  expect([claims().length, lobby.tips]).toEqual([1, ['Insufficient balance']]);
+  expect([claims().length, lobby.tips]).toEqual([1, []]);
   const balance = { user_wallet: { [MoneyType.REFERANDEARN_CAN_RECEIVE]: 2000 } };
   EventHelper.Instance.Net.emit(S2C.GAME.ROOM_SEND_AVAILABLE_BALANCE, balance);
   expect([page.Total.text, page.Claimable.text]).toEqual(['114.75', '2']);
+  tap(page.ClaimButton.node);
+  expect(claims().length).toBe(2);
 });
 
 it('can claim again after a refusal or a lost answer', () => {

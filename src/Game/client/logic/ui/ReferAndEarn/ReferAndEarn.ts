@@ -8,6 +8,7 @@ import {
   type Seconds,
   type Toggle,
 } from '#engine';
+import { flyCoins } from '#src/Game/client/component/flyCoins';
 import { BundleConfig } from '#src/Game/client/global/enum/game/Const';
 import { MoneyType } from '#src/Game/client/global/enum/game/Game';
 import { S2C } from '#src/Game/client/global/enum/net/S2C';
@@ -56,6 +57,9 @@ export class ReferAndEarn extends Component {
   Total!: Label;
   Claimable!: Label;
   ClaimButton!: Button;
+  /** The coin that flies to the wallet, and the glow that it leaves. */
+  jingbi!: Node;
+  light!: Node;
   /** What a friend still has to do. */
   Condition!: Node;
   ConditionPanel!: Node;
@@ -149,6 +153,7 @@ export class ReferAndEarn extends Component {
       (kind) => toReal(sent[kind]),
     );
     if (canReceive !== undefined) updateWallet({ referAndEardCanReceive: canReceive / 1000 });
+    if (canReceive) this.ClaimButton.interactable = true;
     if (received !== undefined) updateWallet({ referAndEardReceived: received / 1000 });
     const { referAndEardCanReceive, referAndEardReceived } = walletData;
     this.Total.text = TFloat.add(referAndEardCanReceive, referAndEardReceived);
@@ -180,7 +185,11 @@ export class ReferAndEarn extends Component {
       referAndEardCanReceive: toNumber(wait_amount_total),
       referAndEardReceived: toNumber(amount_total),
     });
-    if (this.isValid) this.balanceRefresh();
+    if (!this.isValid) return;
+    this.balanceRefresh();
+    flyCoins(this.ClaimButton.node, this.jingbi, this.light);
+    // it rests until there is more
+    this.ClaimButton.interactable = walletData.referAndEardCanReceive > 0;
   }
 
   private tellOfMaintenance(): void {

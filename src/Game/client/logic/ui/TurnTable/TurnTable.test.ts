@@ -8,6 +8,7 @@ import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { GlobalValue } from '#src/Game/Script/global/GlobalValue';
 import { type EmptyLobby, emptyLobby, openPage, shown } from '#src/headless/emptyLobby';
 import { advance, settled } from '#src/headless/testing';
+import { TurnAddress } from './TurnAddress';
 import { TurnTable } from './TurnTable';
 import { TurnTableBuy } from './TurnTableBuy';
 
@@ -83,6 +84,33 @@ it('shows the prize, and asks for the balance when its coins fly', async () => {
   expect(lobby.sent.map(([name]) => name)).toEqual(['Wallet.get_user_wallet']);
   page.onAwardClicked();
   expect(showItem.active).toBe(false);
+});
+
+it('asks for the balance though the page has closed before the coins flew', async () => {
+  const page = await open();
+  void page.onSpin();
+  await reply(answerWith({}, { prize_info: [{ prize_data: free_prize_config[1] }] }));
+  advance(8);
+  await settled();
+  page.onClose();
+  advance(1.1);
+  expect(lobby.sent.map(([name]) => name)).toEqual(['Wallet.get_user_wallet']);
+});
+
+it('names the top prize, which brings no coins, and leads to the address for it', async () => {
+  const page = await open();
+  void page.onSpin();
+  await reply(answerWith({}, { prize_info: [{ prize_data: { id: 99, prize_type: 0, prize_num: 1 } }] }));
+  advance(10);
+  await settled();
+  expect([page.showItemIcon.path, page.showItemValue.text, lobby.sent]).toEqual([
+    'wheel/phone',
+    'Smartphone',
+    [],
+  ]);
+  page.onAwardClicked();
+  await settled();
+  expect(lobby.top.getBelow(TurnAddress)).not.toBeNull();
 });
 
 it('lets the player go on when a draw fails, with the spins that are left then', async () => {

@@ -1,4 +1,5 @@
 import {
+  after,
   Component,
   clone,
   type Label,
@@ -58,12 +59,15 @@ export class TurnTable extends Component {
   showItemValue!: Label;
   /** The prizes that were won, in the order of the sectors to be copied. */
   showItemFrames: readonly SpriteFrame[] = [];
+  /** The top prize. It is not among the configured ones. */
+  phone: SpriteFrame | undefined;
   lights!: SkeletonPlayer;
   /** The coin that flies, and the glow that it leaves behind. */
   jingbi!: Node;
   light!: Node;
 
   private allNode: readonly Node[] = [];
+  private hasWonPhone = false;
   private onRotate = false;
   /** Of the wheel, at the last click. */
   private currentAngle = 0;
@@ -139,13 +143,13 @@ export class TurnTable extends Component {
       if (this.isValid) this.refreshCount();
       return;
     }
-    // what is not among the configured prizes is the top prize
-    await this.rotateToIndex(model.getDrawIndexFromId(toInteger(prize.id) ?? 0) + 1);
+    const index = model.getDrawIndexFromId(toInteger(prize.id) ?? 0);
+    await this.rotateToIndex(index + 1);
     AudioHelper.Instance.playEffect(SoundPath.turnTable_award);
     this.lights.play('won', true);
-    await this.showAwardItem(prize);
-    this.refreshCount();
-    WalletProxy.Instance.sendGetUserWallet();
+    this.hasWonPhone = index < 0;
+    if (this.hasWonPhone) this.showAward(this.phone, LanguageModel.getString('WHEEL_PHONE'));
+    else this.showAwardItem(prize);
   }
 
   private lock(isLocked: boolean): void {
@@ -173,24 +177,28 @@ export class TurnTable extends Component {
     });
   }
 
-  /** Ends when the coins begin to fly. The prize stays until the player taps it. */
-  showAwardItem(prize: Sent): Promise<void> {
+  /** Money, whose coins fly to the wallet. */
+  showAwardItem(prize: Sent): void {
     const isCash = toInteger(prize.prize_type) === MoneyType.CASH;
-    this.showItemIcon.frame = this.showItemFrames[isCash ? kindOf(prize) : 2] ?? null;
+    this.showAward(this.showItemFrames[isCash ? kindOf(prize) : 2], toNumber(prize.prize_num));
+    // also when the page has closed by then
+    after(1000 * PAUSE, () => {
+      WalletProxy.Instance.sendGetUserWallet();
+      if (this.isValid) coinAni(this.jingbi, this.light, this.node);
+    });
+  }
+  /** Until the player taps it. */
+  private showAward(picture: SpriteFrame | undefined, value: string | number): void {
+    this.showItemIcon.frame = picture ?? null;
     const { width, height } = this.showItemIcon.node;
     this.showItemIcon.node.scale = ICON / Math.max(width, height);
-    this.showItemValue.text = toNumber(prize.prize_num);
+    this.showItemValue.text = value;
     this.showItem.active = true;
-    return new Promise((done) => {
-      this.scheduleOnce(() => {
-        coinAni(this.jingbi, this.light, this.node);
-        done();
-      }, PAUSE);
-    });
   }
   onAwardClicked(): void {
     this.showItem.active = false;
     this.lights.play('idle', true);
+    if (this.hasWonPhone) this.onAddress();
   }
 
   // ---- explanations

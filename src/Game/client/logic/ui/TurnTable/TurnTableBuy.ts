@@ -41,9 +41,8 @@ export class TurnTableBuy extends Component {
       await model.getDrawData();
       tell(WalletEvent.REFRESH_TURNTABLE_DRAW_COUNT);
     }
-    if (!this.isValid) return;
-    this.refreshLeft();
     WalletProxy.Instance.sendGetUserWallet();
+    if (this.isValid) this.refreshLeft();
   }
 
   private refreshLeft(): void {

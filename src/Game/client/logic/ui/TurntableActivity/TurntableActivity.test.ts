@@ -128,6 +128,17 @@ describe('a task', () => {
     expect([sent('receive_chance', 'type'), page.Tasks[2]?.Claimed.active]).toEqual([[1, 3], true]);
   });
 
+  it('counts chances once that fly while the line is made anew', () => {
+    takeTasks(0, { cash_amount: 750 });
+    tap('de');
+    answer('receive_chance', 7);
+    advance(0.55);
+    tell(NetState.NET_WEBSOCKET_CONNECT_OPEN);
+    takeTasks(7);
+    advance(2);
+    expect(page.Draws.draw_chance).toBe(7);
+  });
+
   it('can be claimed again after a refusal', () => {
     takeTasks(1);
     for (const refusal of [{ c: 202 }, undefined]) {

@@ -83,6 +83,8 @@ export class TurntableActivity extends Component {
   /** The task whose chances are being claimed. */
   private curReceiveType = NONE;
   private winnerCount = 0;
+  /** How often the service has said how many chances there are: those that fly are then counted already. */
+  private told = 0;
   private isOver = false;
 
   // ---- the service
@@ -161,6 +163,7 @@ export class TurntableActivity extends Component {
     this.taskInfoData = toAmounts(today_task);
     this.refreshLayer();
     this.Draws.draw_chance = toNumber(draw_chance);
+    this.told++;
   }
   private refreshLayer(): void {
     for (const [i, { field }] of TASKS.entries()) this.Tasks[i]?.show(this.taskInfoData?.[field] ?? 0);
@@ -218,6 +221,7 @@ export class TurntableActivity extends Component {
     if (!icon) return;
     const flights = Math.min(count, MOST_FLIGHTS);
     const { x, y } = this.node.toLocal(this.haveNum.toWorld());
+    const { told } = this;
     for (let k = 0; k < flights; k++) {
       const flying = Object.assign(clone(icon), this.node.toLocal(icon.toWorld()));
       this.node.add(flying);
@@ -227,7 +231,7 @@ export class TurntableActivity extends Component {
         .call(() => {
           flying.destroy();
           const isLast = k === flights - 1;
-          this.Draws.draw_chance += isLast ? count - k : 1;
+          if (this.told === told) this.Draws.draw_chance += isLast ? count - k : 1;
           if (isLast) this.curReceiveType = NONE;
         })
         .start();
