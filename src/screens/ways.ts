@@ -3,6 +3,7 @@ import { calling } from '#src/Game/client/global/calling';
 import { type BundleConfig, Scene, type UIPath } from '#src/Game/client/global/enum/game/Const';
 import { MoneyType, type PlayType } from '#src/Game/client/global/enum/game/Game';
 import { LobbyModel } from '#src/Game/client/model/LobbyModel';
+import type { Play } from '#src/Game/client/model/Play';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { GlobalValue } from '#src/Game/Script/global/GlobalValue';
 
@@ -44,13 +45,18 @@ export const scene = (name: string, until = 'Canvas'): Screen => ({
 export const inLobby = (method: string, ...args: readonly unknown[]): Screen =>
   followed(scene(Scene.Lobby, 'LobbyView'), calling(method, ...args));
 
-/** The table of the first room of this kind that the money mode offers. */
+/** The first room of this kind that the money mode offers. */
+export function roomOf(cls: PlayType): Play | undefined {
+  const { isCashGame } = GlobalValue.getInstance();
+  const wanted = isCashGame ? MoneyType.CASH : MoneyType.GOLD;
+  const plays = LobbyModel.Instance.getGamePlayByCls(cls);
+  return plays.find(({ currency }) => currency === wanted) ?? plays[0];
+}
+
+/** The table of that room. */
 export const table = (cls: PlayType, until: string): Screen => ({
   open() {
-    const { isCashGame } = GlobalValue.getInstance();
-    const wanted = isCashGame ? MoneyType.CASH : MoneyType.GOLD;
-    const plays = LobbyModel.Instance.getGamePlayByCls(cls);
-    const play = plays.find(({ currency }) => currency === wanted) ?? plays[0];
+    const play = roomOf(cls);
     if (play) LobbyModel.Instance.sendJoinRoom(play.rtype);
     else console.error(`no room of class ${cls}`);
   },

@@ -41,8 +41,9 @@ function writeCorners(list: Float32Array, at: number, r: Rect): void {
 }
 
 /** The borders keep their size, and in a box too small for them at least their shape. */
-export function sliced(box: Size, picture: Size, { left, top, right, bottom }: Border): Quad[] {
-  const scale = Math.min(1, box.width / Math.max(1, left + right), box.height / Math.max(1, top + bottom));
+export function sliced(box: Size, picture: Size, border: Border): Quad[] {
+  const { left, top, right, bottom } = border;
+  const scale = borderScale(box, border);
   const columns = slices(box.width, picture.width, left, right, scale);
   const rows = slices(box.height, picture.height, top, bottom, scale);
   return rows.flatMap((row) =>
@@ -51,6 +52,17 @@ export function sliced(box: Size, picture: Size, { left, top, right, bottom }: B
       from: { x: column.from, y: row.from, width: column.fromSize, height: row.fromSize },
     })),
   );
+}
+
+/** How much smaller than in the picture the borders are drawn; `margin`: how much of each lies outside the box. */
+export function borderScale(
+  { width, height }: Size,
+  { left, top, right, bottom }: Border,
+  margin = 0,
+): number {
+  const across = Math.max(1, left + right - 2 * margin);
+  const down = Math.max(1, top + bottom - 2 * margin);
+  return Math.min(1, width / across, height / down);
 }
 
 function slices(box: number, picture: number, before: number, after: number, scale: number) {

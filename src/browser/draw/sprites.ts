@@ -1,8 +1,8 @@
 import { Sprite, Texture } from 'pixi.js';
-import type { Node, Rect, Size, SpritePicture } from '#engine';
+import type { Node, Rect, Size, SpriteFrame, SpritePicture } from '#engine';
 import type { Images } from './images';
 import { Triangulated } from './meshes';
-import { bar, joinQuads, radial, sliced, type Triangles, tiled } from './quads';
+import { bar, borderScale, joinQuads, radial, sliced, type Triangles, tiled } from './quads';
 
 export class PlainSprite extends Sprite {
   /** From the size of the texture to the node's. */
@@ -34,19 +34,22 @@ export class CutSprite extends Triangulated {
   }
 }
 
-/** From the node's anchor point, y down: its own box and the margin of the frame, which grows only with the whole. */
+/** From the node's anchor point, y down: its own box and the margin of the frame, as large as it is drawn. */
 function drawnBox(node: Node, { frame, mode }: SpritePicture): Rect {
   const { width, height, anchorX, anchorY } = node;
-  const margin = frame?.margin ?? 0;
-  const grows = frame && margin !== 0 && mode !== 'sliced';
-  const x = grows ? (margin * width) / frame.width : margin;
-  const y = grows ? (margin * height) / frame.height : margin;
+  const { x, y } = frame?.margin ? marginOf(node, frame, mode === 'sliced') : { x: 0, y: 0 };
   return {
     x: -anchorX * width - x,
     y: (anchorY - 1) * height - y,
     width: width + 2 * x,
     height: height + 2 * y,
   };
+}
+
+function marginOf(box: Size, { width, height, margin = 0, border }: SpriteFrame, isSliced: boolean) {
+  if (!isSliced) return { x: (margin * box.width) / width, y: (margin * box.height) / height };
+  const scale = border ? borderScale(box, border, margin) : 1;
+  return { x: margin * scale, y: margin * scale };
 }
 
 function trianglesOf(box: Size, { mode, frame, fill }: SpritePicture): Triangles {

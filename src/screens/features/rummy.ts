@@ -7,7 +7,7 @@ import { LobbyModel } from '#src/Game/client/model/LobbyModel';
 import type { RoomModel } from '#src/Game/client/model/RoomModel';
 import { user } from '#src/Game/client/model/user';
 import { rummyTable } from '#src/headless/rummyTable';
-import { panel, type Screens, table } from '../ways';
+import { panel, roomOf, type Screens, table } from '../ways';
 
 const { ROOM_USER_RESULT_WIN: WIN, ROOM_USER_RESULT_LOSE: LOSE, ROOM_USER_RESULT_DROP: DROP } = UserResult;
 
@@ -27,11 +27,13 @@ const windowOf = (cls: PlayType, open: (room: RoomModel, pops: PopHelper) => voi
       2: { name: 'Priya Chakraborty', res: LOSE, tscore: 56, tpoint: 60, score: 56, draw: true },
       3: { name: 'Vikram', res: DROP, tscore: 20, tpoint: 80, score: 20 },
     };
+    const { rtype = '', name, currency, base } = roomOf(cls) ?? {};
     const room = rummyTable({
       me,
       cls,
+      play: { rtype, name, currency, base },
       seats,
-      room: { order: [me, 2, 3] },
+      room: { order: [me, 2, 3], rtype, bonus: 30 },
       declared: { [me]: hand, 2: [[5, 20, 33], [7, 8, 9, 10], hand[1] ?? [], [1, 25, 60]] },
       ...(state !== undefined && { state }),
     });

@@ -27,9 +27,9 @@ export default () => {
   gameId.node.active = false;
   const Panel = panel(
     'own',
-    { width: 760, height: 522, title: lang('SET_GAME_INFO'), close: handler(ui, 'onCloseClicked') },
+    { width: 760, height: 530, title: lang('SET_GAME_INFO'), close: handler(ui, 'onCloseClicked') },
     column(
-      { y: -10, gap: 5 },
+      { y: -14, gap: 6 },
       row('TABLE_TABLE_ID', labels.TableId),
       gameId,
       row('TABLE_VARIANT', labels.Variant),

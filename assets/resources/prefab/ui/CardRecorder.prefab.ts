@@ -13,6 +13,7 @@ import {
   pill,
   space,
   tab,
+  text,
 } from '#kit';
 import { CardRecorder } from '#src/Game/client/logic/ui/CardRecorder/CardRecorder';
 import { CardRecorderItem } from '#src/Game/client/logic/ui/CardRecorder/CardRecorderItem';
@@ -24,6 +25,8 @@ const size = { width: 700, height: 396 } as const;
 const TAB = 176;
 const card = { width: 76, height: 106, scale: 0.55 } as const;
 const ROW = 4 * (card.width + space.rows);
+/** Where everything begins, below the title. */
+const TOP = size.height / 2 - 50;
 
 export default () => {
   const ui = new CardRecorder();
@@ -33,20 +36,21 @@ export default () => {
     picture('seat/dealer', { name: 'DSeat', x: 82, y: 18 }),
   );
   labelOf(name).node.name = 'Name';
-  const tabs = column({ x: 34 + TAB / 2 - size.width / 2, gap: 6 });
+  const tabs = column({ x: 34 + TAB / 2 - size.width / 2, y: TOP, anchorY: 1, gap: 6 });
   oneOf(tabs);
   const FirstCardParent = group('FirstCard', { scale: card.scale });
   const first = group(
     'First',
-    { x: 284, y: 66 },
+    { x: 274, y: TOP - card.height / 2 },
     FirstCardParent,
     pill('dark', lang('TABLE_OPEN'), { y: -74, maxWidth: 120 }),
   );
-  const cards = list({ x: 40, width: ROW, height: 334 });
+  const cards = list({ x: 36, y: TOP - 165, width: ROW, height: 330 });
   cards.content.get(Layout)!.direction = 'grid';
   const Panel = panel(
     'own',
     { ...size, plain: true, right: space.edge, top: 14, close: closeButton(handler(ui, 'close')) },
+    text('label', lang('RUMMY_THROWN'), { x: 34 - size.width / 2, y: TOP + 24, align: 'left' }),
     tabs,
     name,
     cards,

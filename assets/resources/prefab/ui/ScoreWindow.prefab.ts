@@ -17,7 +17,6 @@ import {
   roundButton,
   row,
   text,
-  titleBar,
 } from '#kit';
 import { ScoreItem } from '#src/Game/client/component/ScoreItem';
 import { ScoreWindow } from '#src/Game/client/component/ScoreWindow';
@@ -27,6 +26,7 @@ import { asRow } from '#src/Game/fromework/component/listView/ListViewItem';
 import card from '../component/Card.prefab';
 import bar from '../component/Group.prefab';
 import { resultColors, resultMoney } from './game/resultMoney';
+import { windowTitle } from './game/windowTitle';
 
 const WIDTH = 1192;
 const ROW = 104;
@@ -41,7 +41,7 @@ const columns = {
 
 export default () => {
   const ui = new ScoreWindow();
-  const title = titleBar('', { maxWidth: 900 });
+  const { bar: title, about, labels } = windowTitle(lang('RUMMY_SCORES'), -50);
   const rows = list({ width: WIDTH, height: 532, y: -334, gap: 2 });
   const SwitchNode = text('button', lang('ZH_SWITCH'), { width: 170, lines: 1, size: 23 });
   const SwitchLabel = text('button', '', { width: 190, lines: 1, size: 23, active: false });
@@ -65,6 +65,7 @@ export default () => {
       title,
       close: closeButton(handler(ui, 'onCloseBtnClicked')),
     },
+    about,
     ...heads(),
     rows,
     countDown,
@@ -75,7 +76,7 @@ export default () => {
   const Panel = group('Panel', { width: 1232, height: 820 }, box, note);
   return script(popUp('ScoreWindow', {}, Panel), ui, {
     Panel,
-    Title: title.label,
+    ...labels,
     ListView: rows.node.attach(ListView, { DefaultItem: new Prefab('ScoreItem', item) }),
     CountDown: countDown.label,
     SwitchButton: change.node,

@@ -2,7 +2,7 @@ import { type Label, type Node, Sprite, type SpriteFrame } from '#engine';
 import { MoneyType } from '#src/Game/client/global/enum/game/Game';
 import { FadingRow } from '#src/Game/fromework/component/listView/FadingRow';
 
-/** A player's row of a result. The player's own one has another look. */
+/** A player's row of a result. */
 export abstract class ResultRow extends FadingRow {
   Back!: Sprite;
   Labels!: Label[];
@@ -11,7 +11,7 @@ export abstract class ResultRow extends FadingRow {
   GoldNode!: Node;
   Cash!: Label;
   Gold!: Label;
-  /** The player's own, then the others'. */
+  /** Of a row that stands out, and of the others. */
   Back_Frames: readonly SpriteFrame[] = [];
   WinColor = 0;
   LoseColor = 0;
@@ -19,9 +19,10 @@ export abstract class ResultRow extends FadingRow {
   GainColor = 0;
   LossColor = 0;
 
-  protected showOwner(isSelf: boolean): void {
-    this.Back.frame = this.Back_Frames[isSelf ? 0 : 1] ?? null;
-    for (const { node } of this.Labels) node.color = isSelf ? this.WinColor : this.LoseColor;
+  /** The player's own row stands out, or that of who has won. */
+  protected showOwner(isSelf: boolean, standsOut = isSelf): void {
+    this.Back.frame = this.Back_Frames[standsOut ? 0 : 1] ?? null;
+    for (const { node } of this.Labels) node.color = isSelf || standsOut ? this.WinColor : this.LoseColor;
   }
 
   /** In the room's currency; `other` is for one without a coin. */
@@ -34,7 +35,10 @@ export abstract class ResultRow extends FadingRow {
     for (const { node } of [this.Cash, this.Gold]) {
       const coin = node.parent?.getBelow(Sprite);
       if (coin) coin.node.active = isAmount;
-      if (isAmount) node.color = text.startsWith('+') ? this.GainColor : this.LossColor;
+    }
+    if (!isAmount) return;
+    for (const { node } of [other, this.Cash, this.Gold]) {
+      node.color = text.startsWith('+') ? this.GainColor : this.LossColor;
     }
   }
 }

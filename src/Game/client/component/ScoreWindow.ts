@@ -1,5 +1,6 @@
 import { type Button, type Label, type Node, type Seconds, tweens } from '#engine';
 import { DoubleLoseManager, OfferForm } from '#src/Game/Composite/Common/Manager/DoubleLoseManager';
+import { nameRoom } from '#src/Game/client/logic/ui/roomTitle';
 import type { ListView as Rows } from '#src/Game/fromework/component/listView/ListView';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
@@ -56,6 +57,8 @@ const BELOW_BUTTON = 60;
 export class ScoreWindow extends GameWindow<'ScoreWindow'> {
   Panel!: Node;
   Title!: Label;
+  PlayName!: Label;
+  Facts!: Label;
   ListView!: Rows;
   CountDown!: Label;
   SwitchButton!: Node;
@@ -86,6 +89,7 @@ export class ScoreWindow extends GameWindow<'ScoreWindow'> {
     this.rid = model.roomData.rid;
     this._isShowAction = animate;
     this.Title.text = LanguageModel.getString('END_GI', { num: model.roomData.rid });
+    nameRoom(this, model);
     if (animate) slideIn(this.node, this.Panel, HOME, () => this.ListView.refreshVisualBox());
 
     const reason = model.allUserData.kickList?.[user.uid];

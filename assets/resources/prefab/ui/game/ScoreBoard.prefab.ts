@@ -1,9 +1,10 @@
 import { handler, Prefab, script } from '#engine';
-import { color, group, lang, list, listHead, listRow, panel, popUp, text, titleBar } from '#kit';
+import { color, group, lang, list, listHead, listRow, panel, popUp, text } from '#kit';
 import { ScoreBoard } from '#src/Game/client/logic/ui/ScoreBoard/ScoreBoard';
 import { ScoreBoardItem } from '#src/Game/client/logic/ui/ScoreBoard/ScoreBoardItem';
 import { ListView } from '#src/Game/fromework/component/listView/ListView';
 import { asRow } from '#src/Game/fromework/component/listView/ListViewItem';
+import { windowTitle } from './windowTitle';
 
 const WIDTH = 1128;
 const PLAYERS = 6;
@@ -13,17 +14,16 @@ const players = { x: 62, width: 1004 } as const;
 
 export default () => {
   const ui = new ScoreBoard();
-  const plaque = titleBar('');
-  const Title = text('label', '', { y: -72, width: 1000, lines: 1, color: color.mute });
+  const { bar: title, about, labels } = windowTitle(lang('RUMMY_SCORES'), -66);
   const UserNames = columns('label');
   const TotalScores = columns('number');
-  const rows = list({ width: WIDTH, height: 366, y: -322, gap: 4 });
+  const rows = list({ width: WIDTH, height: 366, y: -314, gap: 8 });
   const box = panel(
     'list',
-    { fits: rows, title: plaque, close: handler(ui, 'onCloseBtnClicked') },
-    Title,
-    listHead(lang('HELP_SCORE'), { ...deal, y: -112 }),
-    group('Names', { ...players, y: -112 }, ...UserNames),
+    { fits: rows, title, close: handler(ui, 'onCloseBtnClicked') },
+    about,
+    listHead(lang('HELP_SCORE'), { ...deal, y: -104 }),
+    group('Names', { ...players, y: -104 }, ...UserNames),
     rows,
     listRow(
       'picked',
@@ -33,8 +33,7 @@ export default () => {
     ),
   );
   return script(popUp('ScoreBoard', {}, box), ui, {
-    Title,
-    PlayName: plaque.label,
+    ...labels,
     ListView: rows.node.attach(ListView, { DefaultItem: new Prefab('ScoreBoardItem', item) }),
     UserNames,
     TotalScores,

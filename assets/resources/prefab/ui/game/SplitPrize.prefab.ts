@@ -1,9 +1,10 @@
 import { handler, Prefab, script } from '#engine';
-import { button, color, group, lang, list, listHead, listRow, panel, popUp, row, text, titleBar } from '#kit';
+import { button, color, group, lang, list, listHead, listRow, panel, popUp, row, text } from '#kit';
 import { SplitPrize } from '#src/Game/client/logic/ui/SplitPrize/SplitPrize';
 import { SplitPrizeItem } from '#src/Game/client/logic/ui/SplitPrize/SplitPrizeItem';
 import { ListView } from '#src/Game/fromework/component/listView/ListView';
 import { asRow } from '#src/Game/fromework/component/listView/ListViewItem';
+import { windowTitle } from './windowTitle';
 
 const WIDTH = 1128;
 const columns = {
@@ -16,10 +17,10 @@ const columns = {
 
 export default () => {
   const ui = new SplitPrize();
-  const title = titleBar('', { maxWidth: 1000 });
+  const { bar: title, about, labels } = windowTitle(lang('GAME_BUTTON_SPLITE'), -52);
   const { name, score, drops, amount, accepted } = columns;
-  const y = -80;
-  const rows = list({ width: WIDTH, height: 360, y: -284, gap: 4 });
+  const y = -84;
+  const rows = list({ width: WIDTH, height: 360, y: -290, gap: 8 });
   const CountDown = text('label', '', {
     x: -564,
     bottom: 34,
@@ -41,6 +42,7 @@ export default () => {
   const box = panel(
     'list',
     { height: 592, fits: rows, title, close: handler(ui, 'onCloseBtnClicked') },
+    about,
     listHead(lang('END_UN'), { ...name, y }),
     listHead(lang('HELP_SCORE'), { ...score, y }),
     listHead(lang('SPLIT_PRIZE_DROPS_REMAINING'), { ...drops, y }),
@@ -51,7 +53,7 @@ export default () => {
     AnswerNode,
   );
   return script(popUp('SplitPrize', {}, box), ui, {
-    Title: title.label,
+    ...labels,
     ListView: rows.node.attach(ListView, { DefaultItem: new Prefab('SplitPrizeItem', item) }),
     CountDown,
     AnswerNode,

@@ -1,3 +1,4 @@
+import type { Label } from '#engine';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import type { RoomModel } from '#src/Game/client/model/RoomModel';
 
@@ -5,4 +6,15 @@ import type { RoomModel } from '#src/Game/client/model/RoomModel';
 export function roomTitle(heading: string, model: RoomModel): string {
   const name = model.getPlay()?.name ?? '';
   return `${heading}|${LanguageModel.getString('COMMON_GAME_ID')}${model.roomId}|${name}#:${model.roomData.round}`;
+}
+
+/** For players: "101 Pool", "Game 88231 · Deal 3" */
+export function nameRoom({ PlayName, Facts }: Record<'PlayName' | 'Facts', Label>, model: RoomModel): void {
+  const { rid, round } = model.roomData;
+  const facts = [
+    rid && LanguageModel.getString('GAME_NUMBER', { num: rid }),
+    round && LanguageModel.getString('DEAL_NUMBER', { num: round }),
+  ];
+  PlayName.text = model.getPlay()?.name;
+  Facts.text = facts.filter(Boolean).join(' · ');
 }

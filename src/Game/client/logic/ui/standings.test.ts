@@ -86,7 +86,7 @@ describe('the total result', () => {
   it('pays the winner and charges the others, and ends the look back at the last deal', async () => {
     ScoreRecord.Instance.setRecord(2, pool());
     await show({ state: END, room: { bonus: 500 }, seats });
-    expect(rows()).toEqual(['P1 40 +500', 'P2 101 -80 -20', 'P3 120 -100', 'P4 60 -100']);
+    expect(rows()).toEqual(['P1 Winner 40 +500', 'P2 101 -80 -20', 'P3 120 -100', 'P4 60 -100']);
     expect(ScoreRecord.Instance.getRecord(2)).toBeUndefined();
   });
 
@@ -101,7 +101,7 @@ describe('the total result', () => {
     PopHelper.Instance.showTotalResult(model, true);
     await settled();
     PopHelper.Instance.showTotalResult(pool({ state: START }));
-    expect(rows()).toEqual(['P1 +240.5', 'P2 +0']);
+    expect(rows()).toEqual(['P1 Winner +240.5', 'P2 Winner +0']);
   });
 
   it.each([

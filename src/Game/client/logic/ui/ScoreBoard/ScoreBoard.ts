@@ -5,7 +5,7 @@ import type { RoomModel } from '#src/Game/client/model/RoomModel';
 import { user } from '#src/Game/client/model/user';
 import type { ListView as Rows } from '#src/Game/fromework/component/listView/ListView';
 import { ellipsisString } from '#src/Game/fromework/global/TStr';
-import { roomTitle } from '../roomTitle';
+import { nameRoom, roomTitle } from '../roomTitle';
 
 /** The points of a player in one deal; below 0 the player was out. */
 export interface Cell {
@@ -22,6 +22,7 @@ const OTHER = 0xdcdcdc;
 export class ScoreBoard extends GameWindow<'ScoreBoard'> {
   Title!: Label;
   PlayName!: Label;
+  Facts!: Label;
   ListView!: Rows;
   UserNames!: Label[];
   TotalScores!: Label[];
@@ -31,7 +32,7 @@ export class ScoreBoard extends GameWindow<'ScoreBoard'> {
   show(model: RoomModel, onClose?: () => void): void {
     this.onClose = onClose;
     this.Title.text = roomTitle(LanguageModel.getString('GAME_SCORE_BOARD_TITLE'), model);
-    this.PlayName.text = model.getPlay()?.name;
+    nameRoom(this, model);
 
     const { head, body } = model.scoreBoardData;
     const rows = body.map((scores) => scores.map((score, i) => toCell(head[i], score)));

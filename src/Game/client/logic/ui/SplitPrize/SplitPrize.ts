@@ -6,7 +6,7 @@ import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import type { RoomModel } from '#src/Game/client/model/RoomModel';
 import { user } from '#src/Game/client/model/user';
 import type { ListView as Rows } from '#src/Game/fromework/component/listView/ListView';
-import { roomTitle } from '../roomTitle';
+import { nameRoom, roomTitle } from '../roomTitle';
 
 /** What a vote is while the player has not given it. */
 const OPEN = 2;
@@ -14,6 +14,8 @@ const OPEN = 2;
 /** The players of a pool vote on sharing the prize. The service answers each vote, and ends the vote. */
 export class SplitPrize extends GameWindow<'SplitPrize'> {
   Title!: Label;
+  PlayName!: Label;
+  Facts!: Label;
   ListView!: Rows;
   CountDown!: Label;
   /** What asks for the player's vote. */
@@ -25,6 +27,7 @@ export class SplitPrize extends GameWindow<'SplitPrize'> {
     this.onClose = onClose;
     this.startCountdown(model.getCountDown());
     this.Title.text = roomTitle(LanguageModel.getString('GAME_BUTTON_SPLITE'), model);
+    nameRoom(this, model);
     this.AnswerNode.active = model.splitDataMap.get(user.uid)?.accepted === OPEN;
     this.ListView.datas = [...model.splitDataMap.values()];
   }

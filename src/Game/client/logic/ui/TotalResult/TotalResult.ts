@@ -1,4 +1,6 @@
+import type { Node } from '#engine';
 import { GameWindow } from '#src/Game/client/component/pop/GameWindow';
+import { OVER, WON } from '#src/Game/client/global/rounds';
 import type { RoomModel } from '#src/Game/client/model/RoomModel';
 import { ScoreRecord } from '#src/Game/client/model/ScoreRecord';
 import type { ListView as Rows } from '#src/Game/fromework/component/listView/ListView';
@@ -7,6 +9,10 @@ import type { TotalResultData } from './TotalResultItem';
 /** How a pool or deals table ended for everyone, or stands for a player who is out. */
 export class TotalResult extends GameWindow<'TotalResult'> {
   ListView!: Rows;
+  /** Once somebody has won. */
+  Cup!: Node;
+  /** Only for a player who has won. */
+  Petals!: Node;
 
   private isSplit = false;
   private onClose: (() => void) | undefined;
@@ -20,6 +26,8 @@ export class TotalResult extends GameWindow<'TotalResult'> {
     this.onContinue = onContinue;
     const { roomData, optData, allUserData, splitDataMap } = model;
     const play = model.getPlay();
+    this.Cup.active = optData.state === OVER;
+    this.Petals.active = this.Cup.active && model.own?.res === WON;
     this.ListView.datas = [...allUserData.userMap].map(
       ([uid, userData]): TotalResultData => ({
         jackpot: (isSplit ? splitDataMap.get(uid)?.amount : roomData.bonus) ?? 0,

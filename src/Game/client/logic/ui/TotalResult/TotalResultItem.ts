@@ -21,6 +21,8 @@ const HEAD = 103;
 export class TotalResultItem extends ResultRow {
   Head!: Sprite;
   UserName!: Label;
+  /** A crown and the word. */
+  Winner!: Node;
   TotalScore!: Label;
   /** In a currency without a coin. */
   OtherMoney!: Label;
@@ -31,7 +33,6 @@ export class TotalResultItem extends ResultRow {
   onItemInitCallFunc({ jackpot, roomState, userData, play }: TotalResultData): void {
     const { uid, name, head_url, tscore, res, bonus = 0 } = userData;
     if (head_url) showHead(this.Head, head_url, HEAD);
-    this.showOwner(uid === user.uid);
     this.UserName.text = name;
     this.TotalScore.text = tscore;
 
@@ -39,6 +40,8 @@ export class TotalResultItem extends ResultRow {
     const isWinner = res === WON;
     const isPlaying = !isOver && (isWinner || res === OPEN);
     const isLoss = !isPlaying && !isWinner;
+    this.Winner.active = isOver && isWinner;
+    this.showOwner(uid === user.uid, this.Winner.active);
     const loss = `-${numFixed((play?.base ?? 0) - bonus, 2)}`;
     const won = isPlaying ? LanguageModel.getString('GAME_USER_STATE_PLAYING') : `+${jackpot}`;
     this.showMoney(play?.currency, isLoss ? loss : won, this.OtherMoney);
