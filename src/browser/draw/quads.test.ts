@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { bar, radial, sliced, type Triangles, tiled } from './quads';
+import { bar, borderScale, radial, sliced, type Triangles, tiled } from './quads';
 
 const picture = { width: 40, height: 20 };
 const border = { left: 10, top: 5, right: 10, bottom: 5 };
@@ -13,6 +13,13 @@ it('keeps the borders of nine slices, unless the box is too small for them', () 
     from: { x: 0.75, y: 0.75, width: 0.25, height: 0.25 },
   });
   expect(widths(sliced({ width: 10, height: 50 }, picture, border))).toEqual([5, 5, 5]);
+});
+
+it('lets no border stand out of a small box', () => {
+  const [box, margin] = [{ width: 10, height: 50 }, 2];
+  const scale = borderScale(box, border, margin);
+  const drawn = { width: 10 + 2 * margin * scale, height: 50 + 2 * margin * scale };
+  expect([scale, borderScale(drawn, border)]).toEqual([0.625, 0.625]);
 });
 
 it('lays tiles from the bottom left and cuts the last ones', () => {

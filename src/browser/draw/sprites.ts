@@ -1,5 +1,5 @@
 import { Sprite, Texture } from 'pixi.js';
-import type { Node, Rect, Size, SpriteFrame, SpritePicture } from '#engine';
+import type { Node, Rect, Size, SpritePicture } from '#engine';
 import type { Images } from './images';
 import { Triangulated } from './meshes';
 import { bar, borderScale, joinQuads, radial, sliced, type Triangles, tiled } from './quads';
@@ -46,7 +46,8 @@ function drawnBox(node: Node, { frame, mode }: SpritePicture): Rect {
   };
 }
 
-function marginOf(box: Size, { width, height, margin = 0, border }: SpriteFrame, isSliced: boolean) {
+type Frame = NonNullable<SpritePicture['frame']>;
+function marginOf(box: Size, { width, height, margin = 0, border }: Frame, isSliced: boolean) {
   if (!isSliced) return { x: (margin * box.width) / width, y: (margin * box.height) / height };
   const scale = border ? borderScale(box, border, margin) : 1;
   return { x: margin * scale, y: margin * scale };
