@@ -1,14 +1,20 @@
 import { describe, expect, it, vi } from 'vitest';
 import { app, ScrollView } from '#engine';
+import { BundleConfig, UIPath } from '#src/Game/client/global/enum/game/Const';
 import { MoneyType, PlayType } from '#src/Game/client/global/enum/game/Game';
 import { WalletHelper } from '#src/Game/client/logic/Wallet/WalletHelper';
 import { lobby } from '#src/Game/client/model/lobby';
 import { updateWallet } from '#src/Game/client/model/wallet';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { ResLoader } from '#src/Game/fromework/helper/ResLoader';
+import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { NetState } from '#src/Game/fromework/net/NetState';
 import { Seated } from '#src/headless/seated';
 import { settled, tap } from '#src/headless/testing';
+import { catalogue } from '../../../../standin/catalogue';
 import { balanceOf, credit } from '../../../../standin/players';
+import { ABModel } from '../AndarBahar/Script/ABModel';
+import { BETWEEN, play } from '../Common/played';
 import { Phase } from '../Common/Utils/CompositeStruct';
 import { DozoZoduModel } from '../dozoZodu/DozoZoduModel';
 import { DozoZoduProxy } from '../dozoZodu/DozoZoduProxy';
@@ -189,4 +195,26 @@ it('three equal cards empty the pool and start its clock anew', async () => {
   table.play(0.9);
   expect(board.LastWon.text).toMatch(/00:00:\d\d.*>0 rounds/);
   expect(board.Pool.text).toBe(`₹${DozoZoduModel.Instance.jackpot_total_pool.toFixed(2)}`);
+});
+
+it('tells nothing of a result that the table below has yet to show', async () => {
+  const { table, until, ordered } = await play(PlayType.GAME_ANDARBAHAR);
+  const { guest } = table;
+  RBFastProxy.Instance.Init();
+  const { roomId } = guest;
+  guest.join(catalogue.find(({ cls }) => cls === GAME_RB_FAST)?.rtype ?? '');
+  guest.roomId = roomId;
+  const open = () => UIHelper.Instance.addMaskLayerBundle(BundleConfig.RBFast, UIPath.RBFast);
+  ResLoader.of(BundleConfig.RBFast).loadBundle(open);
+  await settled();
+  ordered({ win: [0] });
+  guest.ask('Room.bet', { fee: 10_000, option: 0 });
+  table.play(0.1);
+  const { Balance } = table.part(FastWindow);
+  const before = Number(Balance.text);
+  until(Phase.RESULT);
+  table.playUntil(() => ABModel.Instance.show_card.length > 0);
+  expect([Balance.text, ABModel.Instance.total_fee]).toEqual([`${before}`, before + 19]);
+  until(BETWEEN);
+  expect(Balance.text).toBe(`${before + 19}`);
 });

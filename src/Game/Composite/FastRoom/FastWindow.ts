@@ -1,4 +1,4 @@
-import { app, type Button, ease, type Label, type Node, Sprite, tween, tweens } from '#engine';
+import { app, type Button, ease, type Label, type Node, Sprite, scenes, tween, tweens } from '#engine';
 import type { CardFace } from '#src/Game/client/component/CardFace';
 import { countDown, endCountDown } from '#src/Game/client/component/countDown';
 import { SoundPath } from '#src/Game/client/global/enum/game/Const';
@@ -8,12 +8,15 @@ import { WalletHelper } from '#src/Game/client/logic/Wallet/WalletHelper';
 import { toNumber, toRecord } from '#src/Game/client/model/common/record';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { lobby } from '#src/Game/client/model/lobby';
+import { user } from '#src/Game/client/model/user';
 import type { Flights } from '#src/Game/fromework/component/Flights';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { num2single } from '#src/Game/fromework/global/TNumber';
 import { TablePart } from '../Common/Component/TablePart';
+import { GameManager } from '../Common/Manager/GameManager';
 import { COMPOSITE_MIN_RECHARGE } from '../Common/Utils/CompositeConst';
+import { UserEvent } from '../Common/Utils/CompositeEvent';
 import { type BetRecord, Phase } from '../Common/Utils/CompositeStruct';
 import { closeWindow, openWindow } from '../Common/Utils/GameWindow';
 import { DozoZoduUIEvent } from '../dozoZodu/DozoZoduEvent';
@@ -67,6 +70,9 @@ export class FastWindow extends TablePart {
     [RBFastEvent.S2C_SHOW_FAST]: this.onShow,
     [RBFastEvent.S2C_RESET_FAST]: this.onReset,
     [GameEvent.S2C_SEND_AVAILABLE_BALANCE]: this.refreshPlayer,
+    // at the table below
+    [GameEvent.S2C_AB_SHOW]: this.refreshPlayer,
+    [UserEvent.USER_WIN_MONEY]: this.refreshPlayer,
     [RBFastEvent.TABLE_REFRESH_TABLE_FAST]: this.enter,
     [RBFastEvent.S2C_LEAVE_SINGLE_FAST]: this.end,
     [RBFastEvent.S2C_DISMISS_ROOM_FAST]: this.end,
@@ -218,7 +224,7 @@ export class FastWindow extends TablePart {
     this.showWinners(true);
     this.refreshPlayer();
     if (declearData.win_fee === 0) return;
-    this.Balance.text = declearData.total_fee;
+    this.showBalance(declearData.total_fee);
     this.showWin(declearData.win_fee);
   };
   private showWin(amount: number): void {
@@ -253,11 +259,16 @@ export class FastWindow extends TablePart {
   private refreshPlayer(): void {
     const { userData, roomData, total_fee } = this.game.model;
     const auto = Boolean(userData?.auto);
-    this.Balance.text = total_fee;
+    this.showBalance(total_fee);
     this.AutoRuns.active = auto;
     this.Repeat.interactable =
       roomData.state === Phase.BETTING && !auto && !this.isRepeating && Boolean(userData?.repeat);
     this.refreshStakes();
+  }
+  /** It tells nothing of a result that the table below has yet to show. */
+  private showBalance(units: number): void {
+    const table = scenes.current.getBelow(GameManager)?.Model;
+    this.Balance.text = table?.shownOf(user.uid, units) ?? units;
   }
   private refreshStakes(): void {
     const { playerBetRecord, roomBetRecord } = this.game.model;

@@ -40,8 +40,8 @@ export class PlayerHeadManager extends TablePart {
   }
 
   private tellSeat(member: UserData, index: number, type: number): void {
-    const { uid: id, head_url: icon_url, name } = member;
-    const money = CompositeUtil.Game.Model.balanceOf(member);
+    const { uid: id, head_url: icon_url, name, total_fee } = member;
+    const money = CompositeUtil.Game.Model.shownOf(id, total_fee);
     const { vip_status, vip_avatar_frame_status, vip_level_val } = member;
     const vip = { vip_status, vip_avatar_frame_status, vip_level_val };
     const record: HeadRecord = {

@@ -105,12 +105,12 @@ export abstract class CompositeModel<Shown = number> extends BettingModel<Shown>
     const member = this.getUserData(uid);
     if (member) member.total_fee = units;
   }
-  /** What a seat shows: a win counts once it has floated up. */
-  balanceOf({ uid, total_fee }: UserData): number {
+  /** `units`: the latest balance. What is shown of it: a win counts once it has floated up. */
+  shownOf(uid: unknown, units: number): number {
     const result = this.isSettled ? undefined : this.declearData?.user_data.get(String(uid));
-    if (!result) return total_fee;
+    if (!result) return units;
     const won = num2thousand(result.win_fee) + result.vip_discount_amount;
-    return num2single(Math.round(num2thousand(total_fee) - won));
+    return num2single(Math.round(num2thousand(units) - won));
   }
   protected readUser(sent: unknown): UserData {
     return new UserData(sent);
