@@ -11,6 +11,8 @@ export default {
       hindi: 'ऑर्डर नंबर:%{order}\nआपके पैसे जमा हो गए और गोल्ड जुड़ गया है।',
     },
   },
+  ASSISTANT_WITHDRAWN: { en: 'Your withdrawal has gone through.', hindi: 'आपकी निकासी हो गई है।' },
+  ASSISTANT_DEPOSITED: { en: 'Your deposit has arrived.', hindi: 'आपके पैसे जमा हो गए हैं।' },
   ASSISTANT_SIGNIN: {
     en: "You haven't claimed today's sign-in reward yet. Remember to claim it!",
     hindi: 'आपने आज का साइन इन इनाम नहीं लिया है, उसे लेना याद रखें~',

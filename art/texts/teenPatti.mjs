@@ -28,7 +28,8 @@ export default {
   TP_POT_FULL: { en: 'Pot full!', hindi: 'पॉट भर गया!' },
 
   TP_BTN_SHOW: { en: 'Side Show', hindi: 'साइड शो' },
-  TP_COMPATE_CONTENT: { en: 'requested a side show', hindi: 'ने साइड शो माँगा है' },
+  TP_COMPATE_CONTENT: { en: '%{name} asks for a side show', hindi: '%{name} ने साइड शो माँगा है' },
+  TP_COMPATE_TIME: { en: '(%{num}s)', hindi: '(%{num} से.)' },
   TP_BTN_ACCEPT: { en: 'Accept', hindi: 'स्वीकार' },
   TP_BTN_REJECT: { en: 'Reject', hindi: 'मना करें' },
 
@@ -57,7 +58,7 @@ export default {
   TP_DEPOSIT_TITLE: { en: 'Attention', hindi: 'ध्यान दें' },
   TP_DEPOSIT_BUSY: {
     en: 'Your payment is being processed. Play on as soon as the money has arrived.',
-    hindi: 'आपका ऑर्डर प्रोसेस हो रहा है। पैसे खाते में आने तक कृपया इंतज़ार करें, फिर खेल जारी रखें।',
+    hindi: 'आपका भुगतान प्रोसेस हो रहा है। पैसे आते ही खेल जारी रखें।',
   },
   TP_DEPOSIT_OKAY: { en: 'Okay', hindi: 'ठीक है' },
   TP_DEPOSIT_OTHER: { en: 'is recharging, please wait for him', hindi: 'रिचार्ज कर रहे हैं, कृपया इंतज़ार करें' },
@@ -68,7 +69,7 @@ export default {
   TP_DEPOSIT_UPDATE: { en: 'Update status', hindi: 'स्थिति देखें' },
   TP_WITHDRAW: {
     en: 'Your winnings have reached ₹100. You can withdraw them now.',
-    hindi: 'आपकी जीत ₹100 तक पहुँच गई है और तुरंत निकाली जा सकती है, तो जाइए और निकालिए',
+    hindi: 'आपकी जीत ₹100 तक पहुँच गई है। आप इसे अभी निकाल सकते हैं।',
   },
 
   // the rules

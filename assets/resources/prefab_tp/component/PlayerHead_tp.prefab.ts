@@ -1,18 +1,16 @@
-import { ClipPlayer, type Node, type Part, script, type Timelines } from '#engine';
-import { color, frame, glyph, group, lang, picture, pill, seatHead, text } from '#kit';
+import { ClipPlayer, type Label, type Node, type Part, script, type Timelines } from '#engine';
+import { color, frame, glyph, group, lang, picture, pill, seatHead, type Text, text } from '#kit';
 import { PlayerHead_tp } from '#src/Game/client/teenpatti/component/PlayerHead_tp';
 
 const PICTURE = 105;
 const UP = 14;
 
 /** Says over a player's picture why they don't play. */
-const veil = (name: string, id: string): Node =>
-  group(
-    name,
-    { active: false },
-    picture('white/circle', { width: PICTURE, height: PICTURE, color: color.night, opacity: 168 }),
-    text('label', lang(id), { width: 100, lines: 1, size: 21, weight: 700, color: color.white }),
-  );
+function veil(name: string, why: Text): { node: Node; label: Label } {
+  const round = { width: PICTURE, height: PICTURE, color: color.night, opacity: 168 };
+  const label = text('label', why, { width: 100, lines: 1, size: 21, weight: 700, color: color.white });
+  return { node: group(name, { active: false }, picture('white/circle', round), label), label };
+}
 
 const glow = (name: string, size: number, tint: number) =>
   picture('white/glow', { name, width: size, height: size, color: tint, active: false }).node;
@@ -50,9 +48,9 @@ function crown(): Node {
 export default () => {
   const { root: Head, head, frames, frame: VipFrame, turn, light } = seatHead(PICTURE, { scale: 0.95 });
   const TimeLight = glow('TimeLight', 250, color.turnEnd);
-  const Packed = veil('Packed', 'TP_PACKED');
-  const Waitting = veil('Waitting', 'TABLE_WAIT');
-  for (const part of [Packed, Waitting]) Head.add(part);
+  const packed = veil('Packed', '');
+  const waiting = veil('Waitting', lang('TABLE_WAIT'));
+  for (const { node } of [packed, waiting]) Head.add(node);
   Head.add(TimeLight, -1);
 
   const UserName = text('caption', '', { width: 130, lines: 1, color: color.main });
@@ -91,8 +89,9 @@ export default () => {
     VipFrame,
     Frame_CurHead: [1, 4].map((portrait) => frame(`Texture/Head/head_portrait${portrait}`)),
     SeenNode,
-    Packed,
-    Waitting,
+    Packed: packed.node,
+    PackedLabel: packed.label,
+    Waitting: waiting.node,
     DSeat,
     WinNode,
     CompareNode,

@@ -18,13 +18,23 @@ export class TurnTimer {
     return this.running;
   }
 
-  /** One that runs goes on. `tick` hears of each second as it begins, with those that are left. */
-  start(seconds: Seconds, tick: (left: Seconds) => void = () => {}, done: () => void = () => {}): void {
+  /**
+   * One that runs goes on. `tick` hears of each second as it begins, with those that are left. Of a turn that has begun
+   * before, `whole` is how long it lasts.
+   */
+  start(
+    seconds: Seconds,
+    tick: (left: Seconds) => void = () => {},
+    done: () => void = () => {},
+    whole: Seconds = seconds,
+  ): void {
     if (this.running) return;
-    const length = Math.max(0, Math.floor(seconds));
+    const left = Math.max(0, Math.floor(seconds));
+    const length = Math.max(left, Math.floor(whole));
     this.running = true;
     this.fill(true);
-    countDown(this.ring, length, (left) => {
+    if (length > 0) this.ring.fillRange = -left / length;
+    countDown(this.ring, left, (left) => {
       if (left === 0) {
         this.running = false;
         done();

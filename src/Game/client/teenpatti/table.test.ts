@@ -4,6 +4,11 @@ import { Alert } from '#src/Game/client/component/pop/Alert';
 import { ErrorCodeEvent, GameEvent } from '#src/Game/client/global/enum/game/Event';
 import { PlayType } from '#src/Game/client/global/enum/game/Game';
 import { DEAL, MATCH, OPEN, PLAYS, TURNS } from '#src/Game/client/global/rounds';
+import { JuniorSecretary } from '#src/Game/client/logic/ui/JuniorSecretary/JuniorSecretary';
+import {
+  addSecretaryLayer,
+  SecretaryType,
+} from '#src/Game/client/logic/ui/JuniorSecretary/JuniorSecretaryModel';
 import { LobbyModel } from '#src/Game/client/model/LobbyModel';
 import { lobby } from '#src/Game/client/model/lobby';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
@@ -444,6 +449,30 @@ it('takes one move a turn, however often the player taps, and again one that was
   tapAll();
   table.play(0.2);
   expect(moves()).toEqual(['Room.see_card', 'Room.wager']);
+});
+
+it('confirms a deposit without covering cards or buttons', async () => {
+  until(TURNS);
+  table.client.tips.length = 0;
+  addSecretaryLayer(SecretaryType.RECHARGE, '7');
+  await settled();
+  table.play(2);
+  expect([table.client.tips, scenes.current.getBelow(JuniorSecretary)]).toEqual([
+    ['Your deposit has arrived.'],
+    null,
+  ]);
+});
+
+it('shows who joins during a turn how much of it is left', () => {
+  until(TURNS);
+  table.play(10);
+  reconnect();
+  table.play(1.5);
+  const [ring] = [1, 2].flatMap((seat) => {
+    const { TimeProgress } = ui().seats.head(seat) ?? {};
+    return TimeProgress?.node.active ? [TimeProgress.fillRange] : [];
+  });
+  expect(ring).toBeGreaterThan(-0.5);
 });
 
 it('tells of a balance that does not last for six stakes', () => {

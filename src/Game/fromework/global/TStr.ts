@@ -23,10 +23,12 @@ export function checkType(text: string, kind: string): boolean {
   return form?.test(text) ?? true;
 }
 
-/** At most so many characters, then "...". */
+const letters = new Intl.Segmenter();
+
+/** At most so many letters as a reader counts them, then "...". */
 export function ellipsisString(text: string, length: number): string {
-  const characters = [...text];
-  return characters.length > length ? `${characters.slice(0, length).join('')}...` : text;
+  const ends = Array.from(letters.segment(text), ({ index }) => index);
+  return ends.length > length ? `${text.slice(0, ends[length])}...` : text;
 }
 
 /** The value after the first "name=", also where the name ends a longer word; null without one. */

@@ -69,6 +69,7 @@ describe('texts', () => {
     expect(TStr.ellipsisString('123456789012', 12)).toBe('123456789012');
     expect(TStr.ellipsisString('1234567890123', 12)).toBe('123456789012...');
     expect(TStr.ellipsisString('👑👑👑', 2)).toBe('👑👑...');
+    expect(TStr.ellipsisString('प्रियदर्शिनी', 4)).toBe('प्रियदर्शि...');
   });
   it.each([
     ['xcode=12&a=1', '12'],

@@ -23,8 +23,8 @@ beforeEach(async () => {
 
 /** What the marks say of the player. */
 function marks(): string[] {
-  const { Waitting, Packed, SeenNode, State, StateLabel } = seat;
-  const said = { Waitting, Packed, SeenNode };
+  const { Waitting, Packed, PackedLabel, SeenNode, State, StateLabel } = seat;
+  const said = { Waitting, [String(PackedLabel.text)]: Packed, SeenNode };
   const names = Object.entries(said).flatMap(([name, node]) => (node.active ? [name] : []));
   return State.active ? [...names, String(StateLabel.text)] : names;
 }
@@ -34,18 +34,18 @@ it.each([
   ['has looked', OTHER, [PLAYS, SEEN, OPEN], ['SeenNode', 'Seen(Gold 20)'], 0.95],
   ['follows', OTHER, [PLAYS, CHAAL, OPEN], ['SeenNode', 'Chaal(Gold 20)'], 0.95],
   ['follows', OWN, [PLAYS, CHAAL, OPEN], [], 0.95],
-  ['has lost a show', OTHER, [PLAYS, COMPARES, LOST], ['Packed'], 0.8],
+  ['has lost a show', OTHER, [PLAYS, COMPARES, LOST], ['Lost'], 0.8],
   ['has lost a show', OWN, [PLAYS, COMPARES, LOST], [], 1],
   ['has won a show', OTHER, [PLAYS, COMPARES, WON], [], 0.95],
   ['has packed', OWN, [HAS_DROPPED, CHAAL, DROPPED], ['Packed'], 0.8],
-  ['is out of the deal', OTHER, [OUT_OF_TIME, CHAAL, LOST], ['Packed'], 0.8],
+  ['is out of the deal', OTHER, [OUT_OF_TIME, CHAAL, LOST], ['Lost'], 0.8],
   ['watches', OTHER, [WATCHES, 0, OPEN], ['Waitting'], 0.8],
 ])('shows who %s (own head: %s)', (_, isOwn, [state, tp_state, res], expected, scale) => {
   seat.isSelfHead = isOwn;
   seat.Head.scale = 1;
   seat.refresh(new UserData({ uid: 1, state, tp_state, res, fee: 20 }));
   advance(0.5);
-  expect([marks(), seat.HeadFrame.active]).toEqual([expected, !expected.includes('Packed')]);
+  expect([marks(), seat.HeadFrame.active]).toEqual([expected, !seat.Packed.active]);
   expect(seat.Head.scale).toBeCloseTo(scale);
 });
 

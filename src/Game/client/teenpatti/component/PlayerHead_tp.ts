@@ -56,6 +56,9 @@ const GONE: readonly (number | undefined)[] = [HAS_DROPPED, HAS_LEFT];
 const OUT: readonly (number | undefined)[] = [LOST, DROPPED];
 const DECIDED = [WON, ...OUT];
 
+/** As much as a plate takes. */
+export const shortName = ({ name = '' }: UserData): string => ellipsisString(name, NAME_LENGTH);
+
 /** One place at the Teen Patti table: who sits there, what they did, and how long their turn lasts. */
 export class PlayerHead_tp extends Component {
   /** Grows and shrinks with how its player stands. */
@@ -72,6 +75,7 @@ export class PlayerHead_tp extends Component {
   Frame_CurHead: readonly SpriteFrame[] = [];
   SeenNode!: Node;
   Packed!: Node;
+  PackedLabel!: Label;
   Waitting!: Node;
   DSeat!: Node;
   WinNode!: Node;
@@ -106,7 +110,7 @@ export class PlayerHead_tp extends Component {
     this.Empty.active = !user;
     this.RealHead.active = Boolean(user);
     this.CardParent.active = Boolean(user);
-    this.setName(user && !this.isSelfHead ? ellipsisString(user.name ?? '', NAME_LENGTH) : '');
+    this.setName(user && !this.isSelfHead ? shortName(user) : '');
     this.refreshUserHeadImg(user?.head_url);
     showVipFrame(this.VipFrame, this.HeadImage, user ?? {});
     if (user) {
@@ -155,6 +159,7 @@ export class PlayerHead_tp extends Component {
   }
   refreshPacked({ state, res }: UserData): void {
     this.setPacked(GONE.includes(state) || OUT.includes(res));
+    this.PackedLabel.text = LanguageModel.getString(res === LOST ? 'END_LOST' : 'TP_PACKED');
   }
 
   private showAct({ tp_state, fee = 0 }: UserData): void {
@@ -217,13 +222,13 @@ export class PlayerHead_tp extends Component {
 
   // ---- the turn
 
-  /** One that runs goes on. */
-  startCountDown(seconds: Seconds, done?: () => void): void {
+  /** One that runs goes on. `whole`: as long as a turn lasts that has begun before. */
+  startCountDown(seconds: Seconds, done?: () => void, whole?: Seconds): void {
     const end = () => {
       this.stopCountDown();
       done?.();
     };
-    this.timer.start(seconds, (left) => this.tick(left), end);
+    this.timer.start(seconds, (left) => this.tick(left), end, whole);
   }
   stopCountDown(): void {
     this.timer.stop();

@@ -1,4 +1,5 @@
 import { type Milliseconds, ports, type Seconds } from '#engine';
+import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { user } from '#src/Game/client/model/user';
 import { forget, single } from '#src/Game/fromework/global/single';
 import { AllUserData, OptData, ResetData, RoomData, type UserData } from './TeenPattiStruct';
@@ -20,6 +21,11 @@ export class TeenPattiModel {
   readonly allUserData = new AllUserData();
   readonly optData = new OptData();
   readonly resetData = new ResetData();
+
+  /** What the player calls the game. */
+  get title(): string {
+    return LanguageModel.getString(this.roomData.hasJokers ? 'TP_JOKER_RULES' : 'TP_RULES');
+  }
 
   /** null: the player has no seat. */
   getPlayerData(): UserData | null {

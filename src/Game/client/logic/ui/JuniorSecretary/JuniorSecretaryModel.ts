@@ -1,11 +1,14 @@
-import { assets, find, type Node, onRestart, Prefab, ports, type Seconds } from '#engine';
+import { assets, find, type Node, onRestart, type Point, Prefab, ports, type Seconds, scenes } from '#engine';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { ConfigHelper } from '#src/Game/fromework/helper/ConfigHelper';
 import { GameConfig } from '#src/GameConfig';
 import { calling } from '../../../global/calling';
 import { S2C } from '../../../global/enum/net/S2C';
+import { games } from '../../../global/games';
+import { PopHelper } from '../../../global/PopHelper';
 import { toInteger, toNumber, toRecord } from '../../../model/common/record';
+import { LanguageModel } from '../../../model/LanguageModel';
 import { user } from '../../../model/user';
 import { postAction } from '../../../model/wallet/service';
 
@@ -113,8 +116,22 @@ function remind(signs: boolean, month: boolean): void {
   }
 }
 
-/** Over whatever screen is open; the assistant that is there says it itself. */
+const tables: readonly (string | undefined)[] = games.map(({ scene }) => scene);
+/** What can come during a game, in short. */
+const AT_TABLE: Partial<Record<SecretaryType, string>> = {
+  [SecretaryType.CASh]: 'ASSISTANT_WITHDRAWN',
+  [SecretaryType.RECHARGE]: 'ASSISTANT_DEPOSITED',
+};
+/** Between what lies on a table and the player's own cards. */
+const FREE: Point = { x: 0, y: -25 };
+
+/** Over whatever screen is open; the assistant that is there says it itself. At a table it covers no cards. */
 export function addSecretaryLayer(type: SecretaryType, order = '', content = ''): void {
+  const short = AT_TABLE[type];
+  if (short && tables.includes(scenes.current.name)) {
+    PopHelper.Instance.showTips(LanguageModel.getString(short), undefined, FREE);
+    return;
+  }
   const say = calling('refreshUI', type, order, content);
   const { SecretaryLayer } = state;
   if (SecretaryLayer?.isValid && SecretaryLayer.parent) {

@@ -6,7 +6,7 @@ import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { user } from '#src/Game/client/model/user';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
-import { PlayerHead_tp } from '../../component/PlayerHead_tp';
+import { PlayerHead_tp, shortName } from '../../component/PlayerHead_tp';
 import type { UserData } from '../../model/TeenPattiStruct';
 
 type Answer = (accepts: boolean) => void;
@@ -28,7 +28,7 @@ export class CompateAlert extends Component {
     this.showPlayer(this.LeftHeadParent, asker);
     this.showPlayer(this.RightHeadParent, own);
     this.Title.text = LanguageModel.getString('TP_BTN_SHOW');
-    this.Content.text = LanguageModel.getString('TP_COMPATE_CONTENT');
+    this.Content.text = LanguageModel.getString('TP_COMPATE_CONTENT', { name: shortName(asker) });
     this.showLeft(seconds);
     slideIn(this.node, this.Panel);
     if (seconds <= 0) return;
@@ -62,7 +62,7 @@ export class CompateAlert extends Component {
   }
 
   private showLeft(seconds: Seconds): void {
-    this.Time.text = `(${seconds}s)`;
+    this.Time.text = LanguageModel.getString('TP_COMPATE_TIME', { num: seconds });
   }
 
   private showPlayer(place: Node, player: UserData): void {
@@ -72,7 +72,7 @@ export class CompateAlert extends Component {
     head.isSelfHead = player.uid === user.uid;
     head.refresh(player);
     head.setDSeat(false);
-    head.setName(player.name ?? '');
+    head.setName(shortName(player));
     for (const part of [head.CardParent, head.WinNode, head.SeenNode, head.State]) part.active = false;
   }
 }

@@ -16,13 +16,14 @@ export class TeenPattiInfo extends Component {
 
   /** Of a room that the catalogue doesn't know only the number is said. */
   InitView(room: number): void {
-    const play = getGamePlay(TeenPattiModel.Instance.roomData.rtype);
+    const { roomData, title } = TeenPattiModel.Instance;
+    const play = getGamePlay(roomData.rtype);
     this.TableId.text = room;
     this.BootValue.text = play?.base ?? '';
     this.MaximunBlinds.text = play?.max_blind ?? '';
     this.ChaalLimit.text = play?.chaal_limit ?? '';
     this.PotLimit.text = play?.pot_limit ?? '';
-    this.GameType.text = play?.name ?? '';
+    this.GameType.text = play ? title : '';
     slideIn(this.node, this.Panel);
   }
 

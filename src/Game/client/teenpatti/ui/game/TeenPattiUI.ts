@@ -43,7 +43,6 @@ const HELP = 'prefab_tp/ui/game/HelpView_new';
 /** Over everything at the table. */
 const MENU_Z = 99;
 
-const JOKER_PLAY = '3 Patti Joker';
 /** Between two tries to refresh the table. */
 const PAUSE: Seconds = 3;
 /** A balance for less than so many stakes is low. */
@@ -191,13 +190,14 @@ export class TeenPattiUI extends Component {
   // ---- the room and the money
 
   refreshTopInfo(): void {
-    const { rid, rtype, base = 0 } = this.logic.model.roomData;
-    const play = getGamePlay(rtype);
-    const symbol = play?.currency === MoneyType.CASH ? LanguageModel.getString('COMMON_RUPEE') : '';
+    const { roomData, title } = this.logic.model;
+    const { rid, rtype, base = 0, hasJokers } = roomData;
+    const currency = getGamePlay(rtype)?.currency;
+    const symbol = currency === MoneyType.CASH ? LanguageModel.getString('COMMON_RUPEE') : '';
     this.RoomID.text = `#${rid}`;
-    this.PlayingMethod.text = play?.name ?? '';
-    this.TableTie.frame = this.Frame_Tie[Number(play?.name === JOKER_PLAY)] ?? null;
-    this.BaseIcon.active = play?.currency === MoneyType.PRACTICE;
+    this.PlayingMethod.text = title;
+    this.TableTie.frame = this.Frame_Tie[Number(hasJokers)] ?? null;
+    this.BaseIcon.active = currency === MoneyType.PRACTICE;
     this.BaseLabel.text = symbol + numFixed(base, 2);
     this.deposit.refresh();
   }

@@ -1,4 +1,4 @@
-import { tweens } from '#engine';
+import { type Seconds, tweens } from '#engine';
 import type { CardCode } from '#src/Game/client/global/cards';
 import { DEAL, HAS_DROPPED, LOST, MATCH, PLAYS, TURNS, WATCHES } from '#src/Game/client/global/rounds';
 import { isNumber, toList, toNumber, toRecord } from '#src/Game/client/model/common/record';
@@ -20,6 +20,8 @@ const LAST_CARD = 2;
 
 /** Cards lie on the table. */
 const IN_PLAY: readonly (number | undefined)[] = [TURNS, COMPARE, DEPOSIT];
+/** As long as a turn lasts; the room only says when it ends. */
+const TURN: Seconds = 20;
 /** The turn runs out. */
 const TIMED: readonly (number | undefined)[] = [TURNS, COMPARE];
 
@@ -92,7 +94,7 @@ export class TableSeats {
     head?.refresh(player);
     head?.setDSeat(player.uid === logic.getDSeatUid());
     const hasTurn = isPlaying && TIMED.includes(state) && player.uid === logic.getOptUid();
-    if (hasTurn) head?.startCountDown(logic.model.getCountDown());
+    if (hasTurn) head?.startCountDown(logic.model.getCountDown(), undefined, state === TURNS ? TURN : 0);
     else head?.stopCountDown();
   }
   private showsOwnHand({ state, hand }: UserData): boolean {
