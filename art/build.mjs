@@ -1,6 +1,6 @@
 // Draws the pictures, plays the sounds and packs them with the texts into the data folders of the asset bundles.
 // `npm run art -- index` only writes the texts and lists anew what lies in those folders, `npm run art -- ludo shop`
-// draws only those atlases, `npm run art -- fonts` cuts the sign of the rupee out of the fonts.
+// draws only those atlases, `npm run art -- sounds` only plays the sounds, `npm run art -- fonts` cuts the sign of the rupee out of the fonts.
 import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { banners } from './draw/banners.mjs';
@@ -16,6 +16,9 @@ await writeTexts(join(folderOf('resources'), 'config'));
 const names = process.argv.slice(2);
 if (names[0] === 'index') {
   for (const bundle of bundles()) writeIndex(bundle, readIndex(bundle));
+} else if (names[0] === 'sounds') {
+  const folder = folderOf('resources');
+  writeIndex('resources', { ...readIndex('resources'), sounds: await buildSounds(folder) });
 } else if (names[0] === 'fonts') {
   const { cutRupee } = await import('./pack/rupee.mjs');
   await cutRupee(placeOf('assets/fonts'));

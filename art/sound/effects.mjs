@@ -75,10 +75,10 @@ const rumble = (seconds, from, to, shape) =>
 
 export const effects = {
   'common/common_button_click': [0.3, together([0, 0.5, knock(880, 0.05)], [0, 0.3, bent(Ti, 1.5)])],
-  'common/common_chip': [0.4, together([0, 0.9, clink(2900)], [0.035, 0.5, clink(3350)])],
+  'common/common_chip': [0.22, together([0, 0.9, clink(2900)], [0.035, 0.5, clink(3350)])],
   'common/common_chip_collect': [0.42, repeated(9, 0.045, (index) => clink(2500 + ((index * 5) % 7) * 170))],
-  'common/common_discard': [0.42, card(3, 2600)],
-  'common/common_draw': [0.4, together([0, 0.6, hush(0.13, 2200, 4200, 4)], [0.07, 0.5, card(7, 3600)])],
+  'common/common_discard': [0.26, card(3, 2600)],
+  'common/common_draw': [0.25, together([0, 0.6, hush(0.13, 2200, 4200, 4)], [0.07, 0.5, card(7, 3600)])],
   'common/common_shuffle_cards': [
     0.4,
     together(
@@ -89,10 +89,10 @@ export const effects = {
   'common/common_win': [0.6, fanfare(['S', 'G', 'P', "S'", "G'"], 0.1)],
 
   'composite/composite_dice_drop': [0.5, dice(7, 0.5, 1)],
-  'composite/sud_dice_drop': [0.5, together([0, 1, dice(9, 0.55, 2)], [0, 0.4, bent(Ge, 1.3)])],
+  'composite/sud_dice_drop': [0.5, together([0, 1, dice(9, 0.55, 2)], [0, 0.1, bent(Ge, 1.3)])],
   'composite/composite_dice_shake': [0.45, repeated(14, 0.075, (index) => dice(3, 0.05, index))],
   'composite/composite_odds_stop': [0.4, together([0, 0.8, bent(Tak, 0.8)], [0.11, 0.8, bent(Tak, 0.65)])],
-  'composite/composite_countdown_1': [0.35, together([0, 0.8, knock(980, 0.07)], [0, 0.25, Ti])],
+  'composite/composite_countdown_1': [0.5, together([0, 0.8, knock(980, 0.11)], [0, 0.25, Ti])],
   'composite/composite_countdown_0': [0.5, roomy(together([0, 0.9, bell(keyNote * 3, 1.3)], [0, 0.6, Na]))],
   'composite/composite_start_betting': [
     0.5,
@@ -108,7 +108,16 @@ export const effects = {
       together([0, 0.9, roar(95, 210, 1.1, 9)], [0.1, 0.25, hush(1, 700, 5200, 3)], [0, 0.4, cymbals(1.4)]),
     ),
   ],
-  'composite/dt_tiger_win': [0.6, roomy(together([0, 1, roar(70, 135, 1, 16)], [0, 0.6, Dha]))],
+  'composite/dt_tiger_win': [
+    0.6,
+    roomy(
+      together(
+        [0, 1, roar(70, 135, 1, 16)],
+        [0, 0.4, Dha],
+        [0, 0.7, air({ seconds: 1, from: 700, to: 1500, width: 0.7, shape: swell(0.25) })],
+      ),
+    ),
+  ],
   'composite/dt_tie_win': [0.5, roomy(chimes(['S', 'G', 'S', 'G', 'P'], 0.11))],
   'composite/blast_takeoff': [
     0.5,
@@ -118,16 +127,16 @@ export const effects = {
     0.65,
     roomy(
       together(
-        [0, 1, rumble(1.3, 900, 70, fading(5))],
-        [0, 0.9, bent(Ghe, 0.6)],
-        [0, 0.3, air({ seconds: 0.5, from: 5000, to: 600, shape: fading(7) })],
+        [0, 0.6, rumble(1.3, 900, 70, fading(5))],
+        [0, 0.35, bent(Ghe, 0.6)],
+        [0, 1.4, air({ seconds: 1.1, from: 3200, to: 450, width: 0.9, shape: fading(5) })],
       ),
       1.2,
     ),
   ],
 
   'rummy/rummy_own_round': [0.45, roomy(chimes(['P', "S'"], 0.12))],
-  'rummy/rummy_five_seconds': [0.35, together([0, 0.9, knock(760, 0.08)], [0.16, 0.5, knock(620, 0.08)])],
+  'rummy/rummy_five_seconds': [0.6, together([0, 0.9, knock(1150, 0.12)], [0.14, 0.8, knock(920, 0.12)])],
   'rummy/rummy_finish': [0.55, fanfare(['S', 'P', "S'"], 0.12)],
 
   'teenpatti/tp_chip_collect': [0.42, repeated(7, 0.05, (index) => clink(3100 - ((index * 3) % 5) * 210))],
@@ -154,8 +163,9 @@ export const effects = {
         [0.14, 0.7, Tun],
         [0.28, 0.7, Na],
         [0.42, 1, Dha],
-        [0.42, 0.4, cymbals(1.1)],
-        [0, 0.3, hush(0.5, 500, 3000, 5)],
+        [0, 0.6, cymbals(0.5)],
+        [0.42, 1, cymbals(1.1)],
+        [0, 0.6, hush(0.5, 900, 3000, 5)],
       ),
     ),
   ],
@@ -168,7 +178,10 @@ export const effects = {
   'turntable/flyGold': [0.42, repeated(12, 0.06, (index) => coin(2600 + ((index * 4) % 9) * 190))],
   'turntable/slot_line': [0.45, roomy(chimes(['P', "S'", "P'"], 0.07))],
   'turntable/slot_spin_start': [0.45, together([0, 0.7, Tak], [0.03, 0.6, hush(0.45, 500, 2600, 12)])],
-  'turntable/slot_spin_stop': [0.45, together([0, 0.9, bent(Ge, 1.4)], [0, 0.7, knock(420, 0.08)])],
+  'turntable/slot_spin_stop': [
+    0.5,
+    together([0, 0.25, bent(Ge, 1.4)], [0, 0.8, knock(900, 0.09)], [0.02, 0.5, bell(keyNote * 4, 0.6)]),
+  ],
   'turntable/slot_scatter_track': [
     0.45,
     roomy(repeated(12, 0.1, (index) => bell(keyNote * 2 * 2 ** (index / 12), 0.4))),

@@ -1,11 +1,29 @@
 import { after, cancelTimer, type Playing, type Seconds, type SoundPort } from '#engine';
 import { readFile } from './patience';
 
+/** A file that starts again so soon after itself is only louder. */
+const ECHO: Seconds = 0.04;
+/** An effect that comes so late belongs to nothing that is still seen. */
+const LATE: Seconds = 0.1;
+/** Music that breaks off in the middle of a wave ticks. */
+const FADE: Seconds = 0.04;
+
+/** What sounds again and again, and never quite the same. */
+const VARIED = /common_(chip|discard|draw)|composite_dice_jump/;
+interface Colour {
+  readonly rate: number;
+  readonly loudness: number;
+}
+const usual: Colour = { rate: 1, loudness: 1 };
+const varied = (): Colour => ({ rate: 0.94 + 0.12 * Math.random(), loudness: 0.75 + 0.25 * Math.random() });
+
 /** Web Audio. Browsers hold it back until the player has touched the page: so long nothing of it is needed. */
 export class WebSounds implements SoundPort {
   private context: AudioContext | null = null;
   private readonly files = new Map<string, Promise<ArrayBuffer>>();
   private readonly buffers = new Map<string, Promise<AudioBuffer>>();
+  /** When an effect's file last started, on the context's clock. */
+  private readonly begun = new Map<string, Seconds>();
   /** Starts the music that was asked for before the first touch. */
   private readonly waiting = new Set<(context: AudioContext) => void>();
 
@@ -31,12 +49,13 @@ export class WebSounds implements SoundPort {
   }
 
   play(address: string, length: Seconds, loop: boolean, volume: number, ended: () => void): Playing {
-    // an effect of the time before the first touch would come far too late
-    if (!loop && this.context?.state !== 'running') {
-      const end = after(length * 1000, ended);
-      return { setVolume: () => {}, pause: () => {}, resume: () => {}, stop: () => cancelTimer(end) };
-    }
     const sound = new Sound(loop, volume, ended);
+    if (loop) this.playMusic(address, sound);
+    else this.playEffect(address, length, sound);
+    return sound;
+  }
+
+  private playMusic(address: string, sound: Sound): void {
     const start = (context: AudioContext) => {
       this.decode(context, address).then(
         (buffer) => sound.start(context, buffer),
@@ -48,7 +67,24 @@ export class WebSounds implements SoundPort {
     };
     if (this.context) start(this.context);
     else this.waiting.add(start);
-    return sound;
+  }
+
+  /** Stays silent where it would come too late, or over itself; its end is told all the same. */
+  private playEffect(address: string, length: Seconds, sound: Sound): void {
+    const { context } = this;
+    const silentEnd = after(length * 1000, () => sound.end());
+    if (context?.state !== 'running') return;
+    const due = context.currentTime + LATE;
+    this.decode(context, address).then(
+      (buffer) => {
+        const now = context.currentTime;
+        if (now > due || now < (this.begun.get(address) ?? 0) + ECHO) return;
+        this.begun.set(address, now);
+        cancelTimer(silentEnd);
+        sound.start(context, buffer, VARIED.test(address) ? varied() : usual);
+      },
+      (error) => console.error(String(error)),
+    );
   }
 
   /** A phone call or another app may have interrupted it. */
@@ -92,6 +128,7 @@ class Sound implements Playing {
   /** On the context's clock, as if it had never been paused. */
   private begun: Seconds = 0;
   private done: Seconds = 0;
+  private colour = usual;
 
   constructor(
     private readonly loop: boolean,
@@ -99,17 +136,18 @@ class Sound implements Playing {
     private readonly ended: () => void,
   ) {}
 
-  start(context: AudioContext, buffer: AudioBuffer): void {
+  start(context: AudioContext, buffer: AudioBuffer, colour = usual): void {
     if (this.over) return;
     this.buffer = buffer;
+    this.colour = colour;
     this.gain = context.createGain();
-    this.gain.gain.value = this.volume;
+    this.setVolume(this.volume);
     this.gain.connect(context.destination);
     if (!this.paused) this.run();
   }
   setVolume(volume: number): void {
     this.volume = volume;
-    if (this.gain) this.gain.gain.value = volume;
+    if (this.gain) this.gain.gain.value = volume * this.colour.loudness;
   }
   pause(): void {
     if (this.paused) return;
@@ -126,12 +164,18 @@ class Sound implements Playing {
   }
   stop(): void {
     this.over = true;
-    this.source?.stop();
-    this.gain?.disconnect();
+    const { gain, source } = this;
+    if (!gain || !source) return;
+    const { currentTime } = gain.context;
+    gain.gain.setValueAtTime(gain.gain.value, currentTime);
+    gain.gain.linearRampToValueAtTime(0, currentTime + FADE);
+    source.onended = () => gain.disconnect();
+    source.stop(currentTime + FADE);
   }
   end(): void {
     if (this.over) return;
-    this.stop();
+    this.over = true;
+    this.gain?.disconnect();
     this.ended();
   }
 
@@ -141,6 +185,7 @@ class Sound implements Playing {
     this.source = gain.context.createBufferSource();
     this.source.buffer = buffer;
     this.source.loop = this.loop;
+    this.source.playbackRate.value = this.colour.rate;
     this.source.onended = () => this.end();
     this.source.connect(gain);
     this.source.start(0, this.done);

@@ -52,7 +52,10 @@ export class LudoScene extends LudoPart {
 
   override onLoad(): void {
     const { bg, UILayer, TopLayer } = this;
-    prepareTable({ Background: bg, UILayer, TopLayer }, { music: SoundPath.bgm_lobby });
+    prepareTable(
+      { Background: bg, UILayer, TopLayer },
+      { music: SoundPath.bgm_lobby, effects: ['ludo/', 'composite/composite_dice_drop'] },
+    );
     LudoLine.Instance.Init();
     PopHelper.Instance.showWaiting(1, LanguageModel.getString('COMMON_LOADING'));
     ResLoader.Instance.loadRes(UIPath.GameLayer, Prefab, (_, table) => {

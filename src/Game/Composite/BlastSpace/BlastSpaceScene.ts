@@ -19,7 +19,7 @@ export class BlastSpaceScene extends RoomScene {
 
   override onLoad(): void {
     super.onLoad();
-    prepareTable(this, { music: null });
+    prepareTable(this, { music: null, effects: ['composite/blast_'] });
     this.line.Init();
   }
   override onDestroy(): void {

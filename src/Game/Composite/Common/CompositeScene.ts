@@ -29,7 +29,8 @@ export class CompositeScene extends RoomScene {
   override onLoad(): void {
     super.onLoad();
     const music = this.music ? { music: this.music } : {};
-    prepareTable(this, { ...music, jackpot: true, delay: 'slow' });
+    const effects = ['composite/composite_', ...CompositeUtil.Game.game.effects];
+    prepareTable(this, { ...music, effects, jackpot: true, delay: 'slow' });
   }
   override start(): void {
     for (let index = 0; index < SEATS; index++) {

@@ -31,6 +31,7 @@ const newGame: BettingGame = {
   coinage: usualCoins,
   ...onAreas(areas),
   headOf,
+  effects: [],
   rules: { path: UIPath.RBHelp },
   history: { path: UIPath.RBRecord },
   shop: null,

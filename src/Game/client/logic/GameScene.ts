@@ -20,7 +20,7 @@ export class GameScene extends Component {
 
   override onLoad(): void {
     Platform.sendEnterGameSceneEvent();
-    prepareTable(this, { music: SoundPath.bgm_game, jackpot: true, delay: 'always' });
+    prepareTable(this, { music: SoundPath.bgm_game, effects: ['rummy/'], jackpot: true, delay: 'always' });
     this.startClock();
   }
   override start(): void {

@@ -17,7 +17,12 @@ export class TeenPattiScene extends Component {
   private table: TeenPattiUI | null = null;
 
   override onLoad(): void {
-    prepareTable(this, { music: SoundPath.bgm_game, jackpot: true, delay: 'always' });
+    prepareTable(this, {
+      music: SoundPath.bgm_game,
+      effects: ['teenpatti/', 'rummy/rummy_five'],
+      jackpot: true,
+      delay: 'always',
+    });
   }
   override start(): void {
     TeenPattiProxy.Instance.Init();

@@ -3,7 +3,7 @@ import { AudioHelper } from '#src/Game/fromework/helper/AudioHelper';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { HearBeat } from '#src/Game/fromework/net/HearBeat';
 import { calling } from '../global/calling';
-import { type SoundPath, UIPath } from '../global/enum/game/Const';
+import { SoundPath, UIPath } from '../global/enum/game/Const';
 import { PopHelper } from '../global/PopHelper';
 
 interface TableScene {
@@ -15,6 +15,8 @@ interface TableScene {
 interface TableOptions {
   /** None: silence. What is left out goes on. */
   readonly music?: SoundPath | null;
+  /** How the table's own effects begin, as files below the folder of sounds: they come before the music. */
+  readonly effects?: readonly string[];
   /** The banner of the jackpot's winners comes down over it. */
   readonly jackpot?: boolean;
   /** Shows the network's delay, at all times or only when it is slow. */
@@ -25,9 +27,16 @@ interface TableOptions {
 const BELOW_TABLE = -1;
 
 /** What the scene of every table does when it loads. */
-export function prepareTable(scene: TableScene, { music, jackpot, delay }: TableOptions = {}): void {
+export function prepareTable(
+  scene: TableScene,
+  { music, effects = [], jackpot, delay }: TableOptions = {},
+): void {
   const { Background, UILayer, TopLayer } = scene;
   if (music !== undefined) AudioHelper.Instance.stopBGM();
+  for (const path of Object.values(SoundPath)) {
+    const isOwn = ['common/', ...effects].some((start) => path.startsWith(`sound/${start}`));
+    if (isOwn) AudioHelper.Instance.preload(path);
+  }
   if (music) AudioHelper.Instance.playBGM(music);
   HearBeat.Instance.intervalTime = 5000;
   UIHelper.Instance.setLayers(Background, UILayer, TopLayer);

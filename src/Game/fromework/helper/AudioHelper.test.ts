@@ -59,6 +59,17 @@ it('starts the music of the scene that was opened in silence', async () => {
   expect(playing()).toEqual(['bgm_game 1']);
 });
 
+it('starts the music that was still loading when it was switched off', async () => {
+  helper.playBGM(music);
+  await settled();
+  helper.stopBGM();
+  helper.playBGM('sound/bgm/bgm_game');
+  helper.turnOff();
+  helper.turnOn();
+  await settled();
+  expect(playing()).toEqual(['bgm_game 1']);
+});
+
 it('is switched on by a slider above 0, and left on by one at 0', async () => {
   helper.playBGM(music);
   await settled();

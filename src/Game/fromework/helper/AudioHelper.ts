@@ -72,7 +72,7 @@ export class AudioHelper {
 
   /** Joins the music that is playing: whoever changes it stops it first. */
   playBGM(clip: string | Sound, ended?: () => void): void {
-    if (!this.isOn) this.music = { id: 0, url: typeof clip === 'string' ? clip : clip.path };
+    this.music = { id: 0, url: typeof clip === 'string' ? clip : clip.path };
     this.load(clip, (sound) => {
       const id = audio.play(sound, { loop: true, volume: this.bgmVolume, ...(ended && { ended }) });
       this.music = { id, url: sound.path };

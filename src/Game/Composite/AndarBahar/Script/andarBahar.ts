@@ -13,6 +13,7 @@ export const andarBahar: BettingGame = {
   coinage: usualCoins,
   ...onAreas(areasOf(method)),
   headOf,
+  effects: [],
   rules: { path: UIPath.ABHelp, bundle },
   history: { path: UIPath.ABRecord, bundle },
   shop: 'AndarBahar',

@@ -23,6 +23,8 @@ export interface BettingGame {
   readonly depositFirst?: boolean;
   /** For the player's own win; none: the usual one. */
   readonly fanfare?: SoundPath;
+  /** How its own effects begin, as files below the folder of sounds. */
+  readonly effects: readonly string[];
   /** Where one bets once in each betting time: whether the player has. */
   hasBet?(): boolean;
   /** The player's own chips leave all at once. */

@@ -16,6 +16,7 @@ export const dragonTiger: BettingGame = {
   coinage: coinsFor({ 1: 1, 2: 1, 3: 1, 10: 2, 50: 5, 100: 6, 200: 7, 1000: 9, 5000: 12 }),
   ...onAreas(areasOf(method)),
   headOf,
+  effects: ['composite/dt_'],
   rules: { path: UIPath.DTHelp, bundle },
   history: { path: UIPath.DTRecord, bundle },
   shop: 'DragonVSTiger',

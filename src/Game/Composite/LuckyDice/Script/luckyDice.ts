@@ -12,6 +12,7 @@ export const luckyDice: BettingGame = {
   coinage: usualCoins,
   ...onAreas(areasOf(method), ODDS_LUCKYDICE_OFFSET),
   headOf,
+  effects: [],
   rules: { path: UIPath.LuckyDiceHelp },
   history: { path: UIPath.LuckyDiceRecord },
   shop: 'LuckyDice',

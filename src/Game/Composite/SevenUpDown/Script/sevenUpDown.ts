@@ -12,6 +12,7 @@ export const sevenUpDown: BettingGame = {
   coinage: usualCoins,
   ...onAreas(areasOf(method)),
   headOf,
+  effects: ['composite/sud_'],
   rules: { path: UIPath.SUDHelp },
   history: { path: UIPath.SUDRecord },
   shop: 'SevenUpDown',

@@ -16,6 +16,7 @@ export const teenPattiWar: BettingGame = {
   isCalm: true,
   depositFirst: true,
   fanfare: SoundPath.tp_war_win,
+  effects: ['tpWar/'],
   rules: { path: UIPath.TpWarHelp, bundle },
   history: { path: UIPath.TpWarRecord, bundle },
   shop: null,

@@ -40,6 +40,7 @@ export const traditionAB: BettingGame = {
   },
   hasBet: () => TraditionABModel.Instance.getUserData(user.uid)?.bet_status === BetStatus.BETTED,
   chipsTogether: true,
+  effects: [],
   rules: { path: UIPath.TraditionABHelp, bundle },
   history: { path: UIPath.TraditionABRecord, bundle },
   shop: 'TraditionAndarBahar',

@@ -17,11 +17,14 @@ export abstract class SoundSettings extends Component {
     this.Vibration.checked = settings.isPlayVibration;
   }
 
+  /** Above 0 a slider switches sound on, and with it the other volume as it was. */
   onMusicChange({ progress }: Slider): void {
     AudioHelper.Instance.bgmVolume = progress;
+    this.SoundProgress.progress = AudioHelper.Instance.effectVolume;
   }
   onSoundChange({ progress }: Slider): void {
     AudioHelper.Instance.effectVolume = progress;
+    this.MusicProgress.progress = AudioHelper.Instance.bgmVolume;
   }
 
   /** Only the switch "1" turns vibration over. */
