@@ -14,6 +14,10 @@ export default {
     hindi: 'आपके ब्राउज़र ने पेज नहीं खुलने दिया। क्या आप उसे खोलना चाहते हैं?',
   },
   PAGE_OPEN: { en: 'Open', hindi: 'खोलें' },
+  MONEY_REFUSED: {
+    en: 'That did not work. Nothing has been booked.',
+    hindi: 'यह नहीं हो सका। कुछ भी नहीं कटा या जुड़ा।',
+  },
   MONEY_NO_ANSWER: {
     en: 'No answer from the service. It may have gone through: check your balance before you try again.',
     hindi: 'सर्विस से जवाब नहीं मिला। हो सकता है काम हो गया हो: दोबारा कोशिश करने से पहले बैलेंस देखें।',

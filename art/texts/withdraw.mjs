@@ -65,6 +65,10 @@ export default {
     en: 'The withdrawal amount is insufficient, please select another amount.',
     hindi: 'निकासी के लिए इतनी राशि नहीं है, कृपया दूसरी राशि चुनें।',
   },
+  WITHDRAW_ORDERED: {
+    en: 'Your withdrawal of ₹%{amount} is under way.',
+    hindi: 'आपकी ₹%{amount} की निकासी चल रही है।',
+  },
   WITHDRAW_NO_ANSWER: {
     en: 'No answer yet. Your withdrawal may be under way: look for it in the bill before you try again.',
     hindi: 'अभी जवाब नहीं मिला। हो सकता है निकासी चल रही हो: दोबारा कोशिश करने से पहले बिल में देखें।',

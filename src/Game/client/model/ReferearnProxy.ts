@@ -3,7 +3,7 @@ import { say } from '#src/Game/client/global/say';
 import { single } from '#src/Game/fromework/global/single';
 import { EventHelper, tell } from '../../fromework/global/event/EventHelper';
 import type { BusEvent } from '../../fromework/global/event/EventWorker';
-import { addMoney } from '../../fromework/global/TNumber';
+import { inHundredths } from '../../fromework/global/TNumber';
 import { ReferEvent, UserEvent } from '../global/enum/game/Event';
 import { C2S } from '../global/enum/net/C2S';
 import { S2C } from '../global/enum/net/S2C';
@@ -78,7 +78,7 @@ export class ReferearnProxy {
     ask('getTotalAmount', {}, 'REFER_NO_AMOUNT', ({ data }) => {
       const { total_invite_bonus, total_deposit_bonus } = toRecord(data);
       const [invite, deposit] = [toNumber(total_invite_bonus), toNumber(total_deposit_bonus)];
-      updateEarnings({ total: addMoney(invite, deposit), invite, deposit });
+      updateEarnings({ total: inHundredths(invite + deposit), invite, deposit });
       tell(ReferEvent.REFER_GETTOTALAMOUNT_SUCCESS);
     });
   }

@@ -2,6 +2,7 @@ import type { Node, Seconds } from '#engine';
 import { single } from '#src/Game/fromework/global/single';
 import { EventHelper, tell } from '../../fromework/global/event/EventHelper';
 import type { BusEvent } from '../../fromework/global/event/EventWorker';
+import { inHundredths } from '../../fromework/global/TNumber';
 import { isRecord } from '../../fromework/global/TObj';
 import { MaxSingleRecharge, MinSingleRecharge, RechargeGear } from '../global/enum/game/Const';
 import { GameEvent, WalletEvent } from '../global/enum/game/Event';
@@ -124,7 +125,7 @@ export class WalletProxy {
 
   /** What the player may claim, in whole hundredths. */
   get unclaimedBonus(): number {
-    return Math.floor(Math.round(this.unclaimed * 1000) / 10) / 100;
+    return inHundredths(this.unclaimed);
   }
 
   sendGetUserWallet(): void {

@@ -30,7 +30,8 @@ const start = {
   total_withdrawal_amount: 0,
   total_rewards_amount: 0,
   withdrawa_amount: 0,
-  remainingwithdraw: 0,
+  /** Until the service has told it, nothing is judged by it. */
+  remainingwithdraw: Number.POSITIVE_INFINITY,
 };
 export type Wallet = Readonly<typeof start>;
 

@@ -8,6 +8,9 @@ export const num2thousand = (units: number): number => units * 1000;
 export const addMoney = (...units: readonly number[]): number =>
   num2single(units.reduce((sum, amount) => sum + Math.round(num2thousand(amount)), 0));
 
+/** Of an amount in units what is whole hundredths, however it was computed. */
+export const inHundredths = (units: number): number => Math.floor(Math.round(num2thousand(units)) / 10) / 100;
+
 /** Cut off downwards, not rounded. The arithmetic is that of doubles: 0.29 with two digits is 0.28. */
 export function numFixed(x: number, digits: number): number {
   if (digits <= 0) return Math.floor(x);

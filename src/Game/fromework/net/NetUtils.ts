@@ -41,8 +41,8 @@ export function readJson(text: string): unknown {
   }
 }
 
-/** Logins, one-time codes, and where a flight will end on which players bet. */
-const SECRETS: readonly string[] = ['t', 'token', 'login_token', 'cd', 'flight_time'];
+/** Logins, one-time codes, phone numbers, and where a flight will end on which players bet. */
+const SECRETS: readonly string[] = ['t', 'token', 'login_token', 'cd', 'pn', 'flight_time'];
 /** Most messages have none, and need no copy. */
 const SECRET = new RegExp(`"(${[...SECRETS, 'code'].join('|')})"`);
 

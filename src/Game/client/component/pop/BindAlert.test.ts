@@ -48,7 +48,7 @@ it('has a code sent, then counts down to the next one', () => {
 
 it.each([
   ['004812', 'SubmitButton', '004812'],
-  ['4812', 'Close', '4812'],
+  ['4812', 'Close', undefined],
   ['', 'SubmitButton', undefined],
 ])('hands over "%s" once it has gone, by %s', (typed, button, code) => {
   const done = vi.fn();

@@ -68,18 +68,19 @@ export class BindAlert extends Component {
     PhoneProxy.Instance.sendGetVerificationCode(request.purpose, request.phone);
   }
   onSubmitClicked(): void {
-    this.close();
+    this.close(this.CodeInput.string || undefined);
   }
+  /** Whatever was typed stays here. */
   onBackClicked(): void {
     this.close();
   }
 
-  close(): void {
+  private close(code?: string): void {
     const { request } = this;
     if (!request) return;
     this.request = undefined;
     slideOut(this.node, this.AlertPanel, () => {
-      loop.guard(() => request.onDone?.(this.CodeInput.string || undefined));
+      loop.guard(() => request.onDone?.(code));
       UIHelper.Instance.removeMaskLayer(this.node);
     });
   }

@@ -26,9 +26,9 @@ async function open({ isBound = true, remaining = 3000 } = {}): Promise<void> {
   await settled();
   advance(0.6);
   asked('bankAccount').reply(isBound ? { code: 1, data: bank } : { code: 4003 });
-  const gears = [100, 300, 2000, 5000].map((amt) => ({ amt }));
+  const gears = [100, 300, 500, 2000, 5000].map((amt) => ({ amt }));
   asked('getwithviprule').reply({ code: 1, data: { with_min: 100, max_amt: 4000, with_amt: gears } });
-  const rule = { critical_amount: 500_000, lt_single_fee: 10_000, get_fee_percentage: 2 };
+  const rule = { critical_amount: 500_000, lt_single_fee: 10_000, get_fee_percentage: 3 };
   asked('withdraw/rule').reply({ code: 200, data: rule });
   const detail = [0, 1, 2, 3, 4, remaining].map((units) => ({ amount: units * 1000 }));
   asked('withdraw/detail').reply({ code: 200, data: { withdraw_amount_detail: detail } });
@@ -65,10 +65,12 @@ const state = () => {
 describe('the amount', () => {
   it('is a gear with its commission, or what was typed within the bounds', async () => {
     await open();
+    choose(500);
+    expect(state()).toEqual(['500', '₹500', 'Commission: ₹15']);
     choose(300);
     expect(state()).toEqual(['300', '₹300', 'Commission: ₹10']);
     choose(2000);
-    expect(state()).toEqual(['2000', '₹2000', 'Commission: ₹40']);
+    expect(state()).toEqual(['2000', '₹2000', 'Commission: ₹60']);
     type('700');
     expect(state()).toEqual(['700', undefined, false]);
     type('300');
@@ -94,6 +96,29 @@ describe('the amount', () => {
     expect([state()[1], lobby.tips]).toEqual(['₹300', ['Each withdrawal can be from ₹100 to ₹4000.']]);
     choose(2000);
     expect([state()[0], state()[1], screen.WithdrawTipNode.active]).toEqual(['300', '₹300', true]);
+  });
+
+  it('is judged by what may be withdrawn as soon as that is known, to the rupee', async () => {
+    updateWallet({ remainingwithdraw: 0 });
+    await open({ remaining: 299.999 });
+    choose(300);
+    expect([state()[1], screen.WithdrawTipNode.active]).toEqual([undefined, true]);
+    screen.onCloseTipNode();
+    screen.Amounts.lab_money1.text = '300';
+    screen.onWithdrawClicked();
+    expect([screen.WithdrawTipNode.active, orders().length]).toEqual([true, 0]);
+
+    WalletHelper.Instance.openWithdraw();
+    await settled();
+    screen = lobby.ui.children.flatMap((node) => node.get(WalletWithdraw) ?? []).at(-1) ?? screen;
+    asked('bankAccount').reply({ code: 1, data: bank });
+    asked('getwithviprule').reply({
+      code: 1,
+      data: { with_min: 100, max_amt: 4000, with_amt: [{ amt: 300 }] },
+    });
+    advance(0.1);
+    choose(300);
+    expect([state()[1], screen.WithdrawTipNode.active]).toEqual(['₹300', false]);
   });
 });
 
@@ -156,6 +181,21 @@ describe('the order', () => {
       expect([screen.WithdrawButton.interactable, orders().length]).toEqual([true, 1]);
     },
   );
+
+  it.each([
+    [{ code: 1 }, 'Your withdrawal of ₹300 is under way.'],
+    [{ code: 4003 }, 'Withdrawal failed.'],
+    [{ code: 9999 }, 'Withdrawal failed.'],
+    ['', 'No answer yet. Your withdrawal may be under way: look for it in the bill before you try again.'],
+  ])('answered with %j is told also when the screen has closed', async (answer, tip) => {
+    await open();
+    choose(300);
+    screen.onWithdrawClicked();
+    screen.onCloseClicked();
+    advance(0.1);
+    asked('withdlg').reply(answer);
+    expect(lobby.tips).toEqual([tip]);
+  });
 
   it('is answered by the screen on top alone', async () => {
     await open();

@@ -12,9 +12,9 @@ import { LanguageModel } from '../../model/LanguageModel';
 import { RedDotProxy } from '../../model/RedDotProxy';
 import { VIPProxy } from '../../model/VIPProxy';
 import { WalletProxy } from '../../model/WalletProxy';
-import { walletData } from '../../model/wallet';
+import { updateWallet, walletData } from '../../model/wallet';
 import { afterNotice, type Notice } from '../../model/wallet/notices';
-import type { Outcome, Reply } from '../../model/wallet/service';
+import type { Outcome } from '../../model/wallet/service';
 import { isWithdrawing } from '../../model/wallet/withdrawals';
 import { ActiveManager } from '../active/ActiveManager';
 import { joinGame, openAddCash, openBill } from '../ui/Lobby/opening';
@@ -71,6 +71,7 @@ export class WalletWithdraw extends Component {
     this.gameCall = gameCall;
     if (fromeGame) this.node.zIndex = ABOVE_THE_TABLE;
     this.refreshButton();
+    updateWallet({ remainingwithdraw: Number.POSITIVE_INFINITY });
     const wallet = WalletProxy.Instance;
     wallet.sendCheckBankAccount();
     VIPProxy.Instance.sendGetWithdrawGear();
@@ -85,7 +86,7 @@ export class WalletWithdraw extends Component {
 
   override onEnable(): void {
     const { Global } = EventHelper.Instance;
-    Global.bind(WalletEvent.WITHDRAW_APPLY, this.onWidthdraw, this);
+    Global.bind(WalletEvent.WITHDRAW_APPLY, this.refreshButton, this);
     Global.bind(WalletEvent.RECENT_KYC_QUERY, this.onKYCQuery, this);
     Global.bind(VIPEvent.VIP_GET_WITHDRAW_RULE, () => this.Amounts.onGetVIPRule(), this);
     Global.bind(WalletEvent.REFRESH_WATER_BILL_STATUS, this.refreshWaterBillButtonStatus, this);
@@ -151,7 +152,7 @@ export class WalletWithdraw extends Component {
   private withdraw(amount: number): void {
     if (this.Account.state === BankState.NONE) say('WALLET_WITHDRAW_SUBMIT_BANK');
     else if (amount > walletData.total) say('WITHDRAW_BEYOND');
-    else if (amount >= LEAST && amount <= MOST) WalletProxy.Instance.sendWidthdraw(amount);
+    else if (amount >= LEAST && amount <= MOST) this.order(amount);
     else say('WITHDRAW_RANGE');
     this.refreshButton();
   }
@@ -161,22 +162,23 @@ export class WalletWithdraw extends Component {
     this.WithdrawButton.interactable = !isWithdrawing();
   }
 
-  private onWidthdraw({ detail }: BusEvent<Outcome>): void {
-    this.refreshButton();
-    if (!this.isOnTop || !detail) return;
-    if (detail.kind === 'done') this.showPending(detail.reply);
-    if (detail.kind === 'lost') openBill();
-    if (detail.kind !== 'refused') return;
-    const { code } = detail;
-    const refusal = REFUSALS[code];
-    if (code === IDENTITY_REFUSED) askForIdentity();
-    else if (refusal) say(refusal, this.Amounts.bounds);
+  /** The answer is told wherever the player is by then. */
+  private order(amount: number): void {
+    const { bounds } = this.Amounts;
+    WalletProxy.Instance.sendWidthdraw(amount, (outcome) => {
+      if (outcome.kind === 'refused') tellRefusal(outcome.code, bounds);
+      else if (this.isValid) this.leadOn(outcome);
+      else if (outcome.kind === 'done') say('WITHDRAW_ORDERED', { amount });
+    });
   }
-
-  private showPending(reply: Reply): void {
+  private leadOn(outcome: Outcome): void {
+    if (outcome.kind !== 'done') {
+      openBill();
+      return;
+    }
     UIHelper.Instance.addLayer(UIPath.WalletWithdrawPending, (page) => {
       if (this.isValid) UIHelper.Instance.removeLayer(this.node);
-      calling('InitView', reply)(page);
+      calling('InitView', outcome.reply)(page);
     });
   }
 
@@ -225,6 +227,11 @@ export class WalletWithdraw extends Component {
     tell(WalletEvent.REFRESH_WATER_BILL_STATUS, this.WaterBillButton.active);
     UIHelper.Instance.removeLayer(this.node);
   }
+}
+
+function tellRefusal(code: number, bounds: object): void {
+  if (code === IDENTITY_REFUSED) askForIdentity();
+  else say(REFUSALS[code] ?? 'WITHDRAW_FAIL_TIP11', bounds);
 }
 
 function askForIdentity(): void {

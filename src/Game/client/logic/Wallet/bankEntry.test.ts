@@ -6,6 +6,7 @@ const good = { holder: 'Asha', number: '123456789', again: '123456789', ifsc: 'a
 it.each([
   [{}, undefined],
   [{ holder: '', number: '1' }, 'WITHDRAW_FAIL_TIP5'],
+  [{ holder: '  ' }, 'WITHDRAW_FAIL_TIP5'],
   [{ number: '12345678', again: '' }, 'WITHDRAW_FAIL_TIP2'],
   [{ again: '123456780', ifsc: '' }, 'WITHDRAW_FAIL_TIP3'],
   [{ ifsc: 'ABCD1123456' }, 'WITHDRAW_FAIL_TIP4'],

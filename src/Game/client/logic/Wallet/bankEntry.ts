@@ -14,7 +14,7 @@ export const isAccountNumber = (number: string): boolean => number.length >= SHO
 
 /** What is wrong first, by the id of the text that says it. */
 export function faultOf({ holder, number, again, ifsc }: BankEntry): string | undefined {
-  if (!holder) return 'WITHDRAW_FAIL_TIP5';
+  if (!holder.trim()) return 'WITHDRAW_FAIL_TIP5';
   if (!isAccountNumber(number)) return 'WITHDRAW_FAIL_TIP2';
   if (again !== number) return 'WITHDRAW_FAIL_TIP3';
   return isIFSC(ifsc) ? undefined : 'WITHDRAW_FAIL_TIP4';

@@ -84,7 +84,7 @@ it('pays on the page of its order, and comes back with the money in the wallet',
 });
 
 it('withdraws to a bank account, and takes it back', async () => {
-  const { WITHDRAW_CHECK_BANK, WITHDRAW_SET_BANK, WITHDRAW_APPLY, RECENT_LOG_REFRESH } = WalletEvent;
+  const { WITHDRAW_CHECK_BANK, WITHDRAW_SET_BANK, RECENT_LOG_REFRESH } = WalletEvent;
   const { withdraw } = walletData;
   expect(await answer(WITHDRAW_CHECK_BANK, () => wallet().sendCheckBankAccount())).not.toBe(1);
   expect(await answer<number>(undefined, (take) => wallet().sendCheckIFSC('SBIN0001234', take))).toBe(1);
@@ -92,7 +92,7 @@ it('withdraws to a bank account, and takes it back', async () => {
   expect(await answer(WITHDRAW_SET_BANK, bind)).toBe(1);
   expect(wallet().bankData).toMatchObject({ name: 'Asha', account: '00112233' });
 
-  const applied = await answer(WITHDRAW_APPLY, () => wallet().sendWidthdraw(200));
+  const applied = await answer(undefined, (take) => wallet().sendWidthdraw(200, take));
   expect(applied).toMatchObject({ kind: 'done', reply: { data: { amount: 200, bank_account: '00112233' } } });
   await until(() => walletData.withdraw === withdraw - 200);
   expect(await answer<number>(undefined, (take) => wallet().sendGetWithdrawCount(take))).toBe(1);

@@ -1,5 +1,4 @@
-import * as TFloat from '../../../fromework/global/TFloat';
-import { num2single } from '../../../fromework/global/TNumber';
+import { addMoney, inHundredths, num2single } from '../../../fromework/global/TNumber';
 import { MoneyType } from '../../global/enum/game/Game';
 import { type Sent, toNumber, toReal } from '../common/record';
 import { updateWallet, type Wallet } from '../wallet';
@@ -20,8 +19,8 @@ const commissions: readonly MoneyType[] = [balances.referAndEardCanReceive, bala
 
 /** Takes over all balances, in units by money type. */
 export function takeBalances(amounts: Sent): void {
-  const total = TFloat.add(toNumber(amounts[MoneyType.CASH]), toNumber(amounts[MoneyType.WITHDRAW]));
-  updateWallet({ ...mapped((type) => toNumber(amounts[type])), total: cut(total) });
+  const total = addMoney(toNumber(amounts[MoneyType.CASH]), toNumber(amounts[MoneyType.WITHDRAW]));
+  updateWallet({ ...mapped((type) => toNumber(amounts[type])), total: inHundredths(total) });
 }
 
 /** Takes over what a room's message carries, in thousandths; the rest stays. */
@@ -38,6 +37,3 @@ function mapped(amountOf: (type: MoneyType) => number | undefined): Partial<Wall
   const amounts = Object.entries(balances).map(([field, type]) => [field, amountOf(type)] as const);
   return Object.fromEntries(amounts.filter(([, amount]) => amount !== undefined));
 }
-
-/** To whole hundredths, downwards. */
-const cut = (units: number): number => Math.floor(TFloat.mul(units, 100)) / 100;

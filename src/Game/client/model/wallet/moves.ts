@@ -7,9 +7,11 @@ export interface Move {
   readonly controller?: string;
   /** The text that tells the player of a missing answer. */
   readonly lost?: string;
+  /** Whoever asked says why it was refused. */
+  readonly explains?: true;
 }
 
-const order = { method: 'GET', done: 1, lost: 'WALLET_CASH_ORDER' } as const;
+const order = { method: 'GET', done: 1, lost: 'WALLET_CASH_ORDER', explains: true } as const;
 const post = { method: 'POST', done: 1 } as const;
 const claim = { method: 'POST', done: 200 } as const;
 const draw = { method: 'POST', done: 1, controller: 'BonusDraw' } as const;
@@ -18,10 +20,10 @@ const draw = { method: 'POST', done: 1, controller: 'BonusDraw' } as const;
 export const moves = {
   payV2: order,
   pay: order,
-  withdlg: { method: 'GET', done: 1, lost: 'WITHDRAW_NO_ANSWER' },
+  withdlg: { method: 'GET', done: 1, lost: 'WITHDRAW_NO_ANSWER', explains: true },
   'withdraw/retract': claim,
 
-  vipGiftBuy: post,
+  vipGiftBuy: { ...post, explains: true },
   buy_draw: draw,
   user_draw: draw,
 

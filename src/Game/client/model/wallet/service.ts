@@ -62,6 +62,7 @@ export function moveMoney(action: MoneyAction, data: object, ended: Ended): void
       say(move.lost ?? 'MONEY_NO_ANSWER');
       send(C2S.WALLET_GET_USER_WALLET);
     }
+    if (outcome.kind === 'refused' && !move.explains) say('MONEY_REFUSED');
     tellOf?.(outcome);
   };
   const { method, controller } = move;

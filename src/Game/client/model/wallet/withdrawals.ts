@@ -7,7 +7,7 @@ import { type Sent, toInteger, toNumber, toRecord } from '../common/record';
 import { send } from '../requests';
 import { user } from '../user';
 import { updateWallet, walletData } from '../wallet';
-import { moveMoney, player, postAction } from './service';
+import { moveMoney, type Outcome, player, postAction } from './service';
 
 /** Most withdrawal actions answer 200, not 1, when all is well. */
 const DONE = 200;
@@ -23,13 +23,14 @@ onRestart(() => {
 export const isWithdrawing = (): boolean => isUnderWay;
 
 /** No other order goes out before this one, of so many units, is answered. */
-export function sendWidthdraw(amount: number): void {
+export function sendWidthdraw(amount: number, answered: (outcome: Outcome) => void): void {
   if (isUnderWay) return;
   isUnderWay = true;
   const order = { ...player(), amount, imei: Platform.getImei() };
   moveMoney('withdlg', order, (outcome) => {
     isUnderWay = false;
-    tell(WalletEvent.WITHDRAW_APPLY, outcome);
+    tell(WalletEvent.WITHDRAW_APPLY);
+    answered(outcome);
   });
 }
 

@@ -2,7 +2,7 @@ import type { Label } from '#engine';
 import { type Sent, toNumber } from '#src/Game/client/model/common/record';
 import { FadingRow } from '#src/Game/fromework/component/listView/FadingRow';
 import * as TDate from '#src/Game/fromework/global/TDate';
-import { addMoney } from '#src/Game/fromework/global/TNumber';
+import { inHundredths } from '#src/Game/fromework/global/TNumber';
 
 /** What a day has brought. */
 export class ReferBonusItem extends FadingRow {
@@ -13,7 +13,7 @@ export class ReferBonusItem extends FadingRow {
 
   onItemInitCallFunc({ date, invited, deposited }: Sent): void {
     this.Date.text = TDate.format(toNumber(date) * 1000, 'MM/dd/yyyy');
-    this.Sum.text = addMoney(toNumber(invited), toNumber(deposited));
+    this.Sum.text = inHundredths(toNumber(invited) + toNumber(deposited));
     this.Invited.text = String(invited ?? '');
     this.Deposited.text = String(deposited ?? '');
   }

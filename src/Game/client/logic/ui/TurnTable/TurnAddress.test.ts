@@ -30,14 +30,19 @@ it('keeps a complete address on the phone for the next time', async () => {
   expect([lobby.tips, lobby.device.http.sent.length]).toEqual([['Success.'], 0]);
   form.onClose();
   await open();
-  expect(shownTexts()).toEqual(TEXTS);
+  expect([shownTexts(), lobby.device.store.get('TurnAddressSaveKey')]).toEqual([TEXTS, null]);
+
+  lobby.device.store.set('TurnAddressSaveKey', JSON.stringify(['Ravi']));
+  form.onClose();
+  await open();
+  expect([shownTexts()[0], lobby.device.store.get('TurnAddressSaveKey')]).toEqual(['Ravi', null]);
 });
 
 it('marks what is wrong until the player takes it up again', async () => {
   fill(['Asha', '987654321', '\n', ...TEXTS.slice(3)]);
   form.checkAddressInfo();
   form.checkAddressInfo();
-  expect([wrong(), shownTexts().slice(1, 3), lobby.device.store.get('TurnAddressSaveKey')]).toEqual([
+  expect([wrong(), shownTexts().slice(1, 3), lobby.device.vault.get('TurnAddressSaveKey')]).toEqual([
     [2, 3],
     ['*987654321', '* Error'],
     null,

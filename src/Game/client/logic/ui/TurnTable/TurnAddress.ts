@@ -26,7 +26,7 @@ export class TurnAddress extends Component {
   }
 
   initView(): void {
-    const kept = toList(readJson(ports().store.get(KEY) ?? ''));
+    const kept = toList(readJson(keptAddress() ?? ''));
     for (const [i, field] of this.Fields.entries()) field.text = String(kept[i] ?? '');
   }
 
@@ -69,8 +69,19 @@ export class TurnAddress extends Component {
       return;
     }
     say('WHEEL_ADDRESS_KEPT');
-    ports().store.set(KEY, JSON.stringify(this.Fields.map(textOf)));
+    ports().vault.set(KEY, JSON.stringify(this.Fields.map(textOf)));
   }
+}
+
+/** Addresses once lay where everybody can read them. */
+function keptAddress(): string | null {
+  const { store, vault } = ports();
+  const open = store.get(KEY);
+  if (open !== null) {
+    vault.set(KEY, open);
+    store.remove(KEY);
+  }
+  return vault.get(KEY);
 }
 
 function isGood(field: TurnAddressInputStatus, index: number): boolean {

@@ -34,6 +34,6 @@ export class VIPShop extends VIPPage {
   }
   private onBuyFailed({ detail }: BusEvent): void {
     const code = toInteger(detail);
-    if (REFUSALS.includes(code)) say(`VIP_SHOP_BUY_FAILES_${code}`);
+    say(REFUSALS.includes(code) ? `VIP_SHOP_BUY_FAILES_${code}` : 'MONEY_REFUSED');
   }
 }

@@ -80,7 +80,10 @@ describe('the store', () => {
       cheap?.onDepositClicked();
       last('vipGiftBuy').reply({ code });
     }
-    expect(lobby.tips).toEqual(['The current VIP has purchased this package.']);
+    expect(lobby.tips).toEqual([
+      'The current VIP has purchased this package.',
+      'That did not work. Nothing has been booked.',
+    ]);
     dear?.onDepositClicked();
     expect(orders()).toHaveLength(2);
     alert.mock.lastCall?.[0].rightCallFunc?.();
