@@ -53,7 +53,7 @@ export default {
   },
   INF_NUM: { en: 'Cash_%{num}', hindi: 'कैश_%{num}', gold: { en: 'Gold_%{num}', hindi: 'गोल्ड_%{num}' } },
   DE_BONUS: { en: 'Bonus', hindi: 'बोनस', gold: { en: 'Gold', hindi: 'गोल्ड' } },
-  DT_AC: { en: 'ADD CASH', hindi: 'कैश जोड़ें', gold: { en: 'ADD Gold', hindi: 'गोल्ड जोड़ें' } },
+  DT_AC: { en: 'ADD CASH', hindi: 'कैश जोड़ें', gold: { en: 'ADD GOLD', hindi: 'गोल्ड जोड़ें' } },
   DT_WITH: { en: 'Withdraw', hindi: 'निकासी' },
   DT_NOTICE: { en: 'Notification', hindi: 'सूचना' },
   DT_ACTIVITY: { en: 'Activity', hindi: 'गतिविधि' },

@@ -14,6 +14,7 @@ export { checkbox, oneOf, segment, segments, tab, toggle } from './choice';
 export { roomSign, tablePurse, tools, wayOut } from './corners';
 export { emptyList, Turning, waitingEye } from './eye';
 export { chooser, Field, type FieldOptions, field, fieldShape } from './field';
+export { Filling } from './filling';
 export { flyingCoin } from './flyingCoin';
 export { defaultHeads, head, headFrame } from './head';
 export { type ListOptions, list, listHead, listRow, type RowLook, rowLooks } from './list';

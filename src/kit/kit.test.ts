@@ -25,6 +25,7 @@ import {
   segment,
   segments,
   tab,
+  titleBar,
   topBar,
 } from './index';
 import { ScrollBar } from './scrollBar';
@@ -152,6 +153,17 @@ it('scrolls a list by its bar', () => {
   touches.move({ ...at, y: at.y - 2000 });
   touches.end(at);
   expect(rows.offset.y).toBe(rows.maxOffset.y);
+});
+
+it.each([
+  ['HOW TO PLAY', 'How to Play'],
+  ['Past flights', 'Past Flights'],
+  ['KYC details', 'KYC Details'],
+  ['Player of the day: AK47 and McKay', 'Player of the Day: AK47 and McKay'],
+  ['इतिहास 777', 'इतिहास 777'],
+])('a title bar draws "%s" as "%s"', (written, drawn) => {
+  const { label } = titleBar(written);
+  expect([label.text, label.runs.map(({ text }) => text).join(' ')]).toEqual([written, drawn]);
 });
 
 it('darkens the ground once, under the topmost of several windows', () => {

@@ -1,6 +1,7 @@
 import { type ComponentClass, Label, RichText, type Settable } from '#engine';
 import { LanguageText } from './languageText';
 import { type At, group } from './place';
+import { Title } from './title';
 import { color, shine } from './tokens';
 
 /** A text as it stands, or one of the text tables: `lang('PROMPT_NOTICE')`. */
@@ -46,6 +47,10 @@ const LINE_HEIGHT = 1.45;
 
 export function text(style: TextStyle, content: Text, options: TextOptions = {}): Label {
   return write(Label, style, content, options);
+}
+/** For the plaque on a panel. */
+export function title(content: Text, options: TextOptions = {}): Label {
+  return write(Title, 'title', content, options);
 }
 /** For texts with `<color=#…>` and `<u>`. */
 export function richText(style: TextStyle, content: Text, options: TextOptions = {}): RichText {

@@ -9,8 +9,8 @@ export default () => {
   const delay = text('caption', '', { name: 'DelayText', y: -43 });
   const tip = pill('tip', lang('PROMPT_WEAK_NETWORK'), {
     name: 'WeakNetworkTips',
-    y: -80,
-    scale: 0.8,
+    y: -54,
+    scale: 0.72,
     active: false,
   });
   const Place = group('Place', { x: CLOCK }, delay, tip);

@@ -23,8 +23,8 @@ interface TableOptions {
   readonly delay?: 'always' | 'slow';
 }
 
-/** Where the table's windows cover it. */
-const BELOW_TABLE = -1;
+/** Over the table, and below its windows. */
+const BELOW_WINDOWS = -1;
 
 /** What the scene of every table does when it loads. */
 export function prepareTable(
@@ -41,5 +41,6 @@ export function prepareTable(
   HearBeat.Instance.intervalTime = 5000;
   UIHelper.Instance.setLayers(Background, UILayer, TopLayer);
   if (jackpot) PopHelper.Instance.addDozoZoduMarquee(TopLayer);
-  if (delay) UIHelper.Instance.addLayer(UIPath.NetworkDelay, calling('init', delay === 'slow'), BELOW_TABLE);
+  if (delay)
+    UIHelper.Instance.addMaskLayer(UIPath.NetworkDelay, calling('init', delay === 'slow'), BELOW_WINDOWS);
 }

@@ -3,6 +3,7 @@ import {
   button,
   color,
   everywhere,
+  Filling,
   glyph,
   group,
   lang,
@@ -55,12 +56,15 @@ export function playerBar(ui: LobbyView) {
     glyph: 'plus',
     taps: handler(ui, 'onAddCashClicked'),
   });
+  const sign = picture('lobby/logo', { width: 128, height: 35 });
+  const gap = group('Logo', { left: 862, right: 262, top: 6, width: 156, height: 76 }, sign);
+  gap.attach(Filling, { content: sign.node, most: 1.4 });
   const bar = topBar(
     addCash,
     withdraw,
+    gap,
     row(
       { right: 24 },
-      picture('lobby/logo', { width: 128, height: 35 }),
       roundButton('blue', 'bill', { name: 'DetailsButton', taps: handler(ui, 'onRecentClicked') }),
       mail,
       SupportButton,

@@ -10,10 +10,10 @@ export default () => {
   const ground = picture('vip/banner', { x: -WIDTH / 2, y: -4, anchorX: 0 });
   const Head = picture('vip/nobody', HEAD);
   const HeadBorder = headFrame(HEAD.width, { x: HEAD.x, scale: 1 });
-  const beside = { x: HEAD.x + 54, width: 290, lines: 1, align: 'left' } as const;
+  const beside = { x: HEAD.x + 54, width: 230, lines: 1, align: 'left' } as const;
   const Name = text('row', '', { ...beside, y: 14, weight: 700 });
   const joins = text('label', lang('VIP_JOINS'), { ...beside, y: -16, size: 20, color: color.money });
-  const Emblem = picture('vip/vip1', { x: 196, scale: 0.6 });
+  const Emblem = picture('vip/vip1', { x: 136, scale: 0.6 });
   const place = { width: WIDTH, height: 84, active: false };
   const Banner = group('Banner', place, ground, Head, HeadBorder, Name, joins, Emblem);
   return script(group('VipBroadcast', {}, Banner), VipBroadcast, {

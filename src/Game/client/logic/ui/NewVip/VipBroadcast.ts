@@ -8,9 +8,9 @@ import { updatePlayerAvatarFrame } from './NewVipModel';
 const Z = 100;
 /** How far its middle hides beyond the edge of the screen. */
 const HIDDEN = 265;
-/** From there to where it rests, and how much further it swings; besides half its width. */
-const REST = 250;
-const SWING = 300;
+/** From there to where it rests beside a countdown, and how much further it swings; besides half its width. */
+const REST = 190;
+const SWING = 240;
 const LEVELS = 15;
 
 /** Announces VIPs who come to the table, one after the other. */
