@@ -63,6 +63,13 @@ export const table = (cls: PlayType, until: string): Screen => ({
   until,
 });
 
+/** Calls a method of the screen's component a moment later, when what it has asked for is here. */
+export const shortly =
+  (method: string, ...args: readonly unknown[]) =>
+  (node: Node): void => {
+    after(1500, () => calling(method, ...args)(node));
+  };
+
 /** Goes on from a screen once its `until` is there. */
 export function followed(first: Screen, then: (node: Node) => void): Screen {
   const { until = 'Canvas' } = first;

@@ -9,7 +9,7 @@ import { selectNewPlayerGift } from '#src/Game/client/logic/ui/NewPlayerGift/New
 import { MonthCardClaim, MonthCardProxy } from '#src/Game/client/model/MonthCardProxy';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
-import { followed, panel, type Screen, type Screens } from '../ways';
+import { followed, inLobby, panel, type Screen, type Screens, shortly } from '../ways';
 
 /** The service calls for the pop-up itself. */
 const called = (account: string): Screen => ({ account, open() {} });
@@ -39,8 +39,15 @@ const giftCard = followed({ ...panel(UIPath.MonthCard), until: 'MonthCardItem' }
   parent?.children[1]?.get(MonthCardItem)?.onBuyClicked(),
 );
 
+const newPlayerGift = (account: string): Screen => ({
+  account,
+  open: () => selectNewPlayerGift(() => UIHelper.Instance.addMaskLayer(UIPath.NewPlayerGift)),
+});
+const signIn: Screen = { ...inLobby('onSignInClicked'), account: 'signIn', until: 'Signin' };
+
 export default {
   'sign-in': { ...panel(UIPath.Signin), account: 'signIn' },
+  'sign-in-coins': { ...followed(signIn, shortly('onSigninClicked')), until: 'CoinFlight' },
   assistant: {
     open: () => JuniorSecretaryModel.addSecretaryLayer(JuniorSecretaryModel.SecretaryType.SIGIN_MONTH),
     until: 'Bubble',
@@ -48,9 +55,13 @@ export default {
   coupons: { ...panel(UIPath.MonthCard), account: 'cards' },
   'coupon-gift': { ...giftCard, until: 'CardPanel' },
   'coupons-ended': endedCards,
-  'new-player-gift': {
-    account: 'gift',
-    open: () => selectNewPlayerGift(() => UIHelper.Instance.addMaskLayer(UIPath.NewPlayerGift)),
+  'new-player-gift': newPlayerGift('gift'),
+  'gift-claimed': {
+    ...followed(
+      { ...newPlayerGift('giftBought'), until: 'NewPlayerGift' },
+      shortly('onReceivePlayerGiftClick'),
+    ),
+    until: 'RewardView',
   },
   rescue: called('rescue'),
   'rescue-coupon': called('rescueWithCard'),

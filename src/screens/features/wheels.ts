@@ -1,7 +1,8 @@
+import { after } from '#engine';
 import { calling } from '#src/Game/client/global/calling';
 import { BundleConfig, UIPath } from '#src/Game/client/global/enum/game/Const';
 import { TurnTableModel } from '#src/Game/client/logic/ui/TurnTable/TurnTableModel';
-import { followed, page, panel, type Screen, type Screens } from '../ways';
+import { followed, page, panel, type Screen, type Screens, shortly } from '../ways';
 
 const wheel: Screen = {
   // the lobby has asked before it shows the way here
@@ -12,9 +13,18 @@ const wheel: Screen = {
   until: 'TurnTable',
 };
 
+const season: Screen = { ...panel(UIPath.TurntableActivity), account: 'busy', until: 'TurntableActivity' };
+/** The chances of a task are claimed first. */
+const chances = followed(season, shortly('onReceiveClick', undefined, 'be'));
+
 export default {
   wheel,
   'wheel-buy': { ...followed(wheel, calling('onBuy')), until: 'TurnTableBuy' },
   'wheel-address': { ...followed(wheel, calling('onAddress')), until: 'TurnAddress' },
+  'wheel-award': { ...followed(wheel, shortly('onSpin')), until: 'plate' },
   'season-wheel': { ...panel(UIPath.TurntableActivity), account: 'busy' },
+  'season-result': {
+    ...followed(chances, (page) => after(2500, () => shortly('onStartTurnClick')(page))),
+    until: 'node_result',
+  },
 } satisfies Screens;
