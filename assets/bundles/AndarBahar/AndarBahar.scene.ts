@@ -1,4 +1,4 @@
-import { ArmatureDisplay, Prefab, script } from '#engine';
+import { ArmatureDisplay, type Point, Prefab, script } from '#engine';
 import { group, lang, picture, text } from '#kit';
 import { ABDealer, CARD_SCALE } from '#src/Game/Composite/AndarBahar/Script/ABDealer';
 import { ABRecordSmall } from '#src/Game/Composite/AndarBahar/Script/ABRecordSmall';
@@ -76,6 +76,10 @@ const results = (ui: CompositeUI) => {
   return script(root, ABRecordSmall, { ...parts, MaxCount: 16 });
 };
 
+const areas = areasOf(method);
+/** The small areas have room for a smaller sign. */
+const overStakes = ({ x, y }: Point) => ({ x: x + 14, y: y + 2, scale: 0.55 });
+
 export default () => {
   const { edge, above } = dealer();
   return bettingTable({
@@ -89,6 +93,9 @@ export default () => {
     above: [above],
     banker: SHOE,
     foot: footBar(0, chipBar([10, 50, 200, 1000, 5000])),
-    win: { sign: winSign(0.7), places: winPlaces(areasOf(method)) },
+    win: {
+      sign: winSign(0.7),
+      places: [...winPlaces(areas.slice(0, sides.length)), ...areas.slice(sides.length).map(overStakes)],
+    },
   });
 };

@@ -246,7 +246,7 @@ export default () => {
     results,
     above: [table, effects(scene)],
     banker: MIDDLE,
-    foot: footBar(0, chipBar([10, 50, 200, 1000, 5000], { x: 32 }), -411),
+    foot: footBar(4, chipBar([10, 50, 200, 1000, 5000], { x: 32 }), -411),
     win: {
       sign: winLight,
       places: [],

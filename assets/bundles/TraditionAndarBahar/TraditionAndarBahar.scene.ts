@@ -140,8 +140,8 @@ const seat =
     const round = group('Head', { y: 10, width: HEAD, height: HEAD }, Target);
     const width = Index === TRADITION_PLAYER_SELF ? 132 : 112;
     const line = { width: width - 10, lines: 1 } as const;
-    const Name_Text = text('caption', '', { ...line, y: 10, color: color.main });
-    const Money_Value = text('caption', '', { ...line, y: -9, weight: 700, color: color.money });
+    const Name_Text = text('caption', '', { ...line, y: 8, color: color.main });
+    const Money_Value = text('caption', '', { ...line, y: -10, weight: 700, color: color.money });
     const Plate = picture('seat/plate', { y: -41, width, height: 42 }, Name_Text, Money_Value).node;
     const [andar, bahar] = [stake(0), stake(1)];
     const stakes = group('Stakes', { y: 66 }, andar.root, bahar.root);

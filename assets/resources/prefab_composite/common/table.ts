@@ -15,7 +15,7 @@ import { GameManager } from '#src/Game/Composite/Common/Manager/GameManager';
 import { GeneratorManager } from '#src/Game/Composite/Common/Manager/GeneratorManager';
 import { OddsManager } from '#src/Game/Composite/Common/Manager/OddsManager';
 import { PlayerHeadManager } from '#src/Game/Composite/Common/Manager/PlayerHeadManager';
-import { CompositeEffect } from '#src/Game/Composite/Common/UI/CompositeEffect';
+import { CompositeEffect, type WinPlace } from '#src/Game/Composite/Common/UI/CompositeEffect';
 import { CompositeUI } from '#src/Game/Composite/Common/UI/CompositeUI';
 import type { BettingGame } from '#src/Game/Composite/Common/Utils/BettingGame';
 import type { SoundPath } from '#src/Game/client/global/enum/game/Const';
@@ -45,7 +45,7 @@ interface Table {
   /** A sign over each area that has won, where it stands, and which of its animations plays. */
   readonly win?: {
     readonly sign: Prefab;
-    readonly places: readonly Point[];
+    readonly places: readonly WinPlace[];
     /** Where it lies under something. */
     readonly layer?: Node;
     readonly animation?: (area: number) => string;

@@ -26,8 +26,8 @@ export class CompositeWinMoney extends TablePart {
     if (detail?.index !== this.Index || detail.money === 0) return;
     const { money, vip_discount_amount: bonus = 0 } = detail;
     if (bonus > 0) {
-      rise(this.Win_Money, numFixed(money, 1), 20, 60);
-      rise(this.Bonus, num2single(bonus), -40, 0);
+      rise(this.Win_Money, numFixed(money, 1), -26, 14);
+      rise(this.Bonus, num2single(bonus), -54, -14);
     } else {
       rise(this.Win_Money, numFixed(money, 1), -10, 0);
     }

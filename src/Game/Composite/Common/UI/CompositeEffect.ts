@@ -18,6 +18,11 @@ import { CompositeGameEvent, CompositeUIEvent, OddsEvent } from '../Utils/Compos
 import { Phase } from '../Utils/CompositeStruct';
 import { CompositeUtil } from '../Utils/CompositeUtil';
 
+/** Where the sign of a win stands, and how large it is where there is less room. */
+export interface WinPlace extends Point {
+  readonly scale?: number;
+}
+
 /** What plays over the table in a round: bets open and close, the time runs, areas win. */
 export class CompositeEffect extends TablePart {
   /** null: the game has an opening of its own. */
@@ -31,8 +36,8 @@ export class CompositeEffect extends TablePart {
   Eff_Win: Prefab | null = null;
   /** What it is put on; null: it stands over everything. */
   WinLayer: Node | null = null;
-  /** Where it stands, by area. */
-  winPlaces: readonly Point[] = [];
+  /** By area. */
+  winPlaces: readonly WinPlace[] = [];
   winAnimation: (area: number) => string = () => 'win';
 
   private wins: Node[] = [];
