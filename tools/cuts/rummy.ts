@@ -126,12 +126,12 @@ export const rummy: Readonly<Record<string, Move>> = {
   },
 
   'be ready': { reach: poolBreak(10), make: press('Ready') },
-  'come back into a pool': { reach: poolBreak(190), make: press('Yes'), ends: 'Total Result' },
-  'ask for a split': { reach: poolBreak(10), make: press('Split Prize'), ends: 'Total Result' },
+  'come back into a pool': { reach: poolBreak(190), make: press('Yes'), ends: 'Prize' },
+  'ask for a split': { reach: poolBreak(10), make: press('Split Prize'), ends: 'Prize' },
   'agree to a split': {
     reach: inTurn(poolBreak(10), askForSplit),
     make: press('Yes'),
-    ends: 'Total Result',
+    ends: 'Prize',
   },
 };
 
@@ -145,6 +145,6 @@ export const rummyMoments: Readonly<Record<string, Moment>> = {
   'own finish': { reach: inTurn(drawn(), press('FINISH'), phase(FINISH)) },
   'declaring after another': { reach: inTurn(round({ others: AS_GOOD }), otherFinish) },
   'round lost': { reach: inTurn(turn(), press('DROP', 'Yes')) },
-  'between two rounds': { reach: poolBreak(10), ends: 'Total Result' },
-  'vote on a split': { reach: inTurn(poolBreak(10), askForSplit), ends: 'Total Result' },
+  'between two rounds': { reach: poolBreak(10), ends: 'Prize' },
+  'vote on a split': { reach: inTurn(poolBreak(10), askForSplit), ends: 'Prize' },
 };

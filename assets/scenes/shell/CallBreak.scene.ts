@@ -2,8 +2,9 @@ import { handler, script } from '#engine';
 import { color, everywhere, group, lang, picture, pill, roundButton, sceneRoot } from '#kit';
 import { CallBreak } from '#src/Shell/Script/Common/CallBreak';
 import { RIVALS } from '#src/Shell/Script/Common/names';
+import { SingleUserModel } from '#src/Shell/Script/User/SingleUserModel';
 import { cardPrefab } from './card';
-import { profileSeat, seatOf } from './seat';
+import { seatOf } from './seat';
 
 /** Of the computer players, from the player's left. */
 const SEATS = [
@@ -30,10 +31,12 @@ export default () => {
     name.text = RIVALS[i];
     return root;
   });
+  const own = seatOf({ left: 12, bottom: 4 }, 1);
+  own.name.text = SingleUserModel.Instance.name;
   const { canvas } = sceneRoot(
     picture('shell/table-blue'),
     ...rivals,
-    profileSeat({ left: 12, bottom: 4 }, 'name', 1).root,
+    own.root,
     CardNode,
     PutCard,
     ...PlayerCards,

@@ -1,5 +1,6 @@
 import { handler, type Node, type Part, Prefab, script } from '#engine';
 import {
+  type At,
   button,
   color,
   everywhere,
@@ -22,7 +23,7 @@ import { cardPrefab } from './card';
 import { coinPurse } from './coinPurse';
 import { finishPanel } from './finishPanel';
 import { paidWayOut } from './paidWayOut';
-import { profileSeat } from './seat';
+import { seatOf } from './seat';
 
 /** The computer players in the order of their turns, round the table from the player's left. */
 const SEATS = [
@@ -87,6 +88,13 @@ export function rummyTable(ground: Part): Node {
     OtherHeadList: others.map(({ root }) => root),
     timeProgress: others.map(({ turn }) => turn),
   }).node;
+}
+
+/** `name`: of the offline profile. */
+function profileSeat(at: At, name: string, look: number) {
+  const shape = seatOf(at, look);
+  shape.name.node.attach(VMLabel, { watchPath: `SingleUser.${name}` });
+  return shape;
 }
 
 /** Where the hand can still be seen. */
