@@ -33,9 +33,22 @@ export interface Player {
   identityKnown: Milliseconds | undefined;
 }
 
+/** What the client's records tell apart. */
+export const Booking = {
+  WON: 1,
+  LOST: 2,
+  DEPOSIT: 3,
+  WITHDRAWAL: 4,
+  BONUS: 7,
+  SIGN_IN: 9,
+  REFERRAL: 10,
+  COUPON: 11,
+  SPENT: 15,
+} as const;
+export type Booking = (typeof Booking)[keyof typeof Booking];
+
 export interface Transaction {
-  /** Won, lost, deposit, withdrawal, … */
-  readonly type: number;
+  readonly type: Booking;
   readonly subject: string;
   readonly kind: MoneyType;
   readonly amount: Thousandths;
@@ -57,6 +70,8 @@ export interface Withdrawal {
   readonly amount: Thousandths;
   readonly time: Milliseconds;
   status: WithdrawalStatus;
+  /** To which the money goes. */
+  readonly bank: Bank | undefined;
 }
 
 export interface Bank {
@@ -171,7 +186,8 @@ export function settleGame(player: Player, kind: MoneyType, amount: Thousandths,
   const direct = kind === CASH ? Math.min(0, Math.max(amount, -deposited)) : amount;
   credit(player, kind, direct);
   if (amount !== direct) credit(player, WITHDRAW, amount - direct);
-  const [type, subject] = amount > 0 ? [1, 'Game won'] : [2, 'Game lost'];
+  const [type, subject] =
+    amount > 0 ? ([Booking.WON, 'Game won'] as const) : ([Booking.LOST, 'Game lost'] as const);
   player.transactions.push({ type, subject, kind, amount: Math.abs(amount), time });
 }
 

@@ -1,9 +1,8 @@
 import { MoneyType } from '#src/Game/client/global/enum/game/Game';
 import type { States } from './console/states';
-import type { Player, Thousandths, Transaction } from './players';
+import { Booking, type Player, type Thousandths, type Transaction } from './players';
 
-/** How the wallet's log tells games, deposits and rewards apart. */
-const [WON, LOST, DEPOSIT, REWARD] = [1, 2, 3, 7];
+const { WON, LOST, DEPOSIT, SIGN_IN } = Booking;
 
 /** What the player has done between two moments, as tasks count it. Amounts in thousandths. */
 export function progressOf({ transactions }: Player, since: number, until = Number.POSITIVE_INFINITY) {
@@ -17,7 +16,7 @@ export function progressOf({ transactions }: Player, since: number, until = Numb
     bet: sum(of(LOST)),
     deposits: of(DEPOSIT).length,
     deposited: sum(of(DEPOSIT)),
-    signedIn: of(REWARD).some(({ subject }) => subject === 'Daily sign-in') ? 1 : 0,
+    signedIn: Math.min(1, of(SIGN_IN).length),
   };
 }
 
@@ -26,9 +25,9 @@ const sum = (list: readonly Transaction[]): Thousandths => list.reduce((all, { a
 export const progressStates: States = {
   /** The player has signed in, added cash and played a lot. */
   busy({ transactions }, { clock }) {
-    const add = (type: number, subject: string, amount: Thousandths) =>
+    const add = (type: Booking, subject: string, amount: Thousandths) =>
       transactions.push({ type, subject, kind: MoneyType.CASH, amount, time: clock.now() });
-    add(REWARD, 'Daily sign-in', 5_000);
+    add(SIGN_IN, 'Daily sign-in', 5_000);
     add(DEPOSIT, 'Deposit', 250_000);
     for (let round = 0; round < 20; round++) add(WON, 'Game won', 300_000);
     for (let round = 0; round < 10; round++) add(LOST, 'Game lost', 500_000);

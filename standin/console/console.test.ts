@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
+import { MoneyType } from '#src/Game/client/global/enum/game/Game';
 import { DAY, HandClock } from '../clock';
-import { type Player, settleGame } from '../players';
+import { Booking, type Player, settleGame } from '../players';
 import { bindInviter } from '../referrals';
 import { createService } from '../service';
 import { payment } from '../sites/payment';
@@ -71,6 +72,38 @@ test.each([
   bring(state);
   expect(await gain(() => buy(amount, named))).toEqual(amounts);
   if (Object.keys(named).length) expect(await buy(amount + 1, named)).toBeOneOf([6001, 6003]);
+});
+
+test('every movement of money is a record of its kind, and the bill begins with the newest order', async () => {
+  bring('signIn');
+  bring('cards');
+  bring('experienced');
+  bring('winner');
+  player.wallet.set(MoneyType.BONUS, 100_000);
+  player.wallet.set(MoneyType.REFERANDEARN_CAN_RECEIVE, 5000);
+  player.wallet.set(MoneyType.CASH, 9_000_000);
+  player.transactions.length = 0;
+  for (const [action, data] of [
+    ['userSigned', {}],
+    ['monthlycardrewards', { type: 2 }],
+    ['receiveCommission', {}],
+    ['vipGiftBuy', { vipGiftId: 2, payType: 1 }],
+    ['withdlg', { amount: 200 }],
+  ] as const)
+    ask(action, data);
+  const { SIGN_IN, COUPON, REFERRAL, SPENT, WITHDRAWAL } = Booking;
+  const kinds = new Set(player.transactions.map(({ type }) => type));
+  for (const kind of [SIGN_IN, COUPON, REFERRAL, SPENT, WITHDRAWAL]) expect(kinds).toContain(kind);
+
+  const account = player.bank?.bank_account;
+  ask('setBankAccount', { opt: '123456', ifsc: 'ABCD0123456', bank_account: '99' });
+  clock.advance(5000);
+  ask('withdlg', { amount: 300 });
+  const bill = Object(ask('walletList').data).withdraw_order_list;
+  expect(bill.map((row: Fields) => [row.amount, Object(row.user_bank_info).bank_card_no])).toEqual([
+    [300, '99'],
+    [200, account],
+  ]);
 });
 
 test('a gift is paid out day by day, and a day that was missed is lost', async () => {

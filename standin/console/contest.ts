@@ -2,7 +2,7 @@ import { MoneyType } from '#src/Game/client/global/enum/game/Game';
 import { lastSettled } from '#src/Game/client/logic/ui/TheCharits/periods';
 import { DAY } from '../clock';
 import { computers } from '../company';
-import { type Player, perPlayer } from '../players';
+import { Booking, type Player, perPlayer } from '../players';
 import { progressOf } from '../progress';
 import { number, text } from '../wire';
 import type { Call, Controller, Handler, World } from '../world';
@@ -126,7 +126,7 @@ export const contestStates: States = {
   /** The player has staked enough since the day before yesterday for a reward in each period that has ended. */
   ranked({ transactions }, { clock }) {
     const time = noonOf(lastSettled(clock.now() / 1000));
-    const staked = { type: 2, subject: 'Game lost', kind: MoneyType.CASH, amount: 61_500_000 };
+    const staked = { type: Booking.LOST, subject: 'Game lost', kind: MoneyType.CASH, amount: 61_500_000 };
     transactions.push({ ...staked, time }, { ...staked, time: time + DAY });
   },
 };

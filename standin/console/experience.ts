@@ -1,8 +1,8 @@
 import { MoneyType } from '#src/Game/client/global/enum/game/Game';
-import { credit, type Player, perPlayer } from '../players';
+import { type Player, perPlayer } from '../players';
 import { number } from '../wire';
 import { type Controller, Refusal } from '../world';
-import { reward } from './rewards';
+import { reward, spend } from './rewards';
 import type { States } from './states';
 
 const { CASH, BONUS, WITHDRAW } = MoneyType;
@@ -74,7 +74,7 @@ export const experience: Controller = {
     if (lock !== OPEN) throw new Refusal(lock === DONE ? BOUGHT : TOO_LOW);
     const [purse, price] = number(data.payType) === 2 ? [WITHDRAW, pack.withdraw] : [CASH, pack.deposit];
     if ((player.wallet.get(purse) ?? 0) < price * 1000) throw new Refusal(TOO_POOR);
-    credit(player, purse, -price * 1000);
+    spend(world, player, `${pack.gift_pack_name} pack`, purse, price * 1000);
     standingOf(player).bought.add(pack.gift_id);
     const amounts = reward(world, player, `${pack.gift_pack_name} pack`, [
       [BONUS, pack.give_bonus * 1000],

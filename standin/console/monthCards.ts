@@ -1,6 +1,6 @@
 import { MoneyType } from '#src/Game/client/global/enum/game/Game';
 import { today } from '../clock';
-import { type Player, perPlayer, type Thousandths } from '../players';
+import { Booking, type Player, perPlayer, type Thousandths } from '../players';
 import { number } from '../wire';
 import { type Call, type Controller, type Goods, Refusal, type World } from '../world';
 import { NO_OFFER, type Shelf, sell } from './orders';
@@ -82,10 +82,16 @@ const claims: Readonly<Record<number, (call: Call) => object>> = {
     const { owed } = cardsOf(player);
     if (!owed.deposit && !owed.bonus) throw new Refusal(NOTHING_TO_CLAIM);
     cardsOf(player).owed = { deposit: 0, bonus: 0 };
-    return reward(world, player, 'Coupons', [
-      [CASH, owed.deposit],
-      [BONUS, owed.bonus],
-    ]);
+    return reward(
+      world,
+      player,
+      'Coupons',
+      [
+        [CASH, owed.deposit],
+        [BONUS, owed.bonus],
+      ],
+      Booking.COUPON,
+    );
   },
 };
 
@@ -96,7 +102,7 @@ function collect(player: Player, world: World, from: readonly Card[], daysAgo = 
       .held.get(id)
       ?.collected.add(today(world.clock) - daysAgo);
   const total = from.reduce((sum, { day_deposit }) => sum + day_deposit, 0);
-  return reward(world, player, 'Coupons', [[CASH, total * 1000]]);
+  return reward(world, player, 'Coupons', [[CASH, total * 1000]], Booking.COUPON);
 }
 
 /** The player's cards whose reward of that day has not been collected. */

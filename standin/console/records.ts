@@ -1,5 +1,5 @@
 import { MoneyType } from '#src/Game/client/global/enum/game/Game';
-import { credit, type Player, type Thousandths, type Withdrawal } from '../players';
+import { Booking, credit, type Player, type Thousandths, type Withdrawal } from '../players';
 import { unreadAnswers } from '../sites/support';
 import type { Controller, Deposit } from '../world';
 import { notices } from './notices';
@@ -19,11 +19,13 @@ const hints = {
 export const records: Controller = {
   walletList({ namedPlayer: player, world }) {
     const deposits = [...world.deposits].filter(([, deposit]) => deposit.player === player);
+    deposits.sort(([, a], [, b]) => b.time - a.time);
+    const withdrawals = [...player.withdrawals].sort((a, b) => b.time - a.time);
     return {
       code: 1,
       data: {
         pay_order_list: deposits.map(([order, deposit]) => depositRow(order, deposit)),
-        withdraw_order_list: player.withdrawals.map((withdrawal) => withdrawalRow(player, withdrawal)),
+        withdraw_order_list: withdrawals.map(withdrawalRow),
         withdraw_is_can_retract: true,
         text_map: hints,
       },
@@ -51,7 +53,13 @@ export const records: Controller = {
     credit(player, MoneyType.UNCLAIMEDBONUS, -amount);
     credit(player, MoneyType.CASH, amount);
     const time = world.clock.now();
-    player.transactions.push({ type: 7, subject: 'Bonus claimed', kind: MoneyType.CASH, amount, time });
+    player.transactions.push({
+      type: Booking.BONUS,
+      subject: 'Bonus claimed',
+      kind: MoneyType.CASH,
+      amount,
+      time,
+    });
     return { code: 1, data: amount };
   },
 
@@ -82,7 +90,7 @@ const words = {
   cancel_withdrawal: 'Cancel',
 } as const;
 
-function withdrawalRow({ bank }: Player, { order, amount, time, status }: Withdrawal) {
+function withdrawalRow({ order, amount, time, status, bank }: Withdrawal) {
   return {
     order_num: order,
     amount: amount / 1000,

@@ -1,10 +1,11 @@
 import { MoneyType } from '#src/Game/client/global/enum/game/Game';
 import { DAY, today } from '../clock';
 import { tellBalance } from '../news';
-import { credit, type Player, perPlayer } from '../players';
+import { Booking, credit, type Player, perPlayer } from '../players';
 import { COMMISSION, memberOf, referralOf } from '../referrals';
 import { fields, number, pageFrom } from '../wire';
 import type { Controller, World } from '../world';
+import { reward } from './rewards';
 import type { States } from './states';
 
 const { CASH, REFERANDEARN_CAN_RECEIVE, REFERANDEARN_RECEIVED } = MoneyType;
@@ -47,8 +48,7 @@ export const refer: Controller = {
     if (waiting <= 0) return { code: 200, msg: 'There is nothing to claim.', result: { status: 0 } };
     credit(player, REFERANDEARN_CAN_RECEIVE, -waiting);
     credit(player, REFERANDEARN_RECEIVED, waiting);
-    credit(player, CASH, waiting);
-    tellBalance(world, player);
+    reward(world, player, 'Commission', [[CASH, waiting]], Booking.REFERRAL);
     const [wait_amount_total, amount_total] = [REFERANDEARN_CAN_RECEIVE, REFERANDEARN_RECEIVED].map((kind) =>
       inUnits(player, kind),
     );

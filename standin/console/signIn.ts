@@ -1,6 +1,6 @@
 import { MoneyType } from '#src/Game/client/global/enum/game/Game';
 import { today, untilTomorrow } from '../clock';
-import { perPlayer } from '../players';
+import { Booking, perPlayer } from '../players';
 import { type Controller, Refusal } from '../world';
 import { reward } from './rewards';
 import type { States } from './states';
@@ -49,7 +49,7 @@ export const signIn: Controller = {
     const day = week[due];
     if (!day) throw new Refusal(NOT_DUE);
     Object.assign(signing, { days: due + 1, last: today(world.clock) });
-    reward(world, player, 'Daily sign-in', [[day.currency, day.amount * 1000]]);
+    reward(world, player, 'Daily sign-in', [[day.currency, day.amount * 1000]], Booking.SIGN_IN);
     return { code: 1 };
   },
 

@@ -2,7 +2,15 @@ import { MoneyType } from '#src/Game/client/global/enum/game/Game';
 import { DAY, HOUR, today } from '../clock';
 import { oneTimeCode } from '../controllers/User';
 import { tellBalance } from '../news';
-import { type Bank, credit, type Player, settleGame, type Thousandths, type Withdrawal } from '../players';
+import {
+  type Bank,
+  Booking,
+  credit,
+  type Player,
+  settleGame,
+  type Thousandths,
+  type Withdrawal,
+} from '../players';
 import { number, text } from '../wire';
 import { type Controller, Refusal } from '../world';
 import type { States } from './states';
@@ -43,10 +51,11 @@ export const withdrawals: Controller = {
 
   withdlg({ data, player, world }) {
     const amount = number(data.amount);
-    if (!player.bank) throw new Refusal(NO_BANK);
+    const { bank } = player;
+    if (!bank) throw new Refusal(NO_BANK);
     const time = world.clock.now();
     const last = player.withdrawals.at(-1);
-    if (last?.amount === amount * 1000 && time - last.time < REPEATED) return accepted(player.bank, last);
+    if (last?.amount === amount * 1000 && time - last.time < REPEATED) return accepted(bank, last);
     if (amount < limits.min || amount > limits.max) throw new Refusal(WRONG_AMOUNT);
     if (amount * 1000 > balance(player)) throw new Refusal(TOO_MUCH);
     const order = `W${player.uid}-${player.withdrawals.length + 1}`;
@@ -55,11 +64,12 @@ export const withdrawals: Controller = {
       amount: amount * 1000,
       time,
       status: 'withdraw_pending_wait_check',
+      bank,
     };
     book(player, withdrawal);
     pay(player, -amount * 1000);
     tellBalance(world, player);
-    return accepted(player.bank, withdrawal);
+    return accepted(bank, withdrawal);
   },
 
   'withdraw/rule': ({ namedPlayer: { wallet } }) => ({
@@ -103,7 +113,7 @@ function book(player: Player, withdrawal: Withdrawal): void {
   const { amount, time } = withdrawal;
   player.withdrawals.push(withdrawal);
   player.transactions.push({
-    type: 4,
+    type: Booking.WITHDRAWAL,
     subject: 'Withdrawal',
     kind: MoneyType.WITHDRAW,
     amount,
@@ -142,7 +152,13 @@ export const walletStates: States = {
       const paid = i % 2 ? time + 60_000 : undefined;
       world.deposits.set(`${player.uid}${i}`, { player, amount, cash: amount, bonus: 0, time, paid });
       settleGame(player, MoneyType.CASH, i % 2 ? 640_500 : -120_000, time - HOUR);
-      book(player, { order: `W${player.uid}-${i}`, amount, time: time - 2 * HOUR, status });
+      book(player, {
+        order: `W${player.uid}-${i}`,
+        amount,
+        time: time - 2 * HOUR,
+        status,
+        bank: player.bank,
+      });
     }
     player.transactions.sort((a, b) => a.time - b.time);
   },

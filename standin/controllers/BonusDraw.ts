@@ -1,8 +1,8 @@
 import { ErrorCode, MoneyType } from '#src/Game/client/global/enum/game/Game';
 import { type Clock, today } from '../clock';
-import { book } from '../console/rewards';
+import { book, spend } from '../console/rewards';
 import { draw } from '../draws';
-import { credit, type Player, perPlayer } from '../players';
+import { type Player, perPlayer } from '../players';
 import { number } from '../wire';
 import { type Controller, Refusal } from '../world';
 
@@ -73,7 +73,7 @@ export const BonusDraw: Controller = {
     const price = (prices[count] ?? Number.POSITIVE_INFINITY) * 1000;
     if (spins.bought + count > MOST_BOUGHT || (player.wallet.get(BONUS) ?? 0) < price)
       throw new Refusal(ErrorCode.FUNC_INVALID);
-    credit(player, BONUS, -price);
+    spend(world, player, 'Lucky wheel', BONUS, price);
     spins.paid += count;
     spins.bought += count;
     return { user_info: infoOf(spins) };

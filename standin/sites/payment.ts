@@ -3,7 +3,7 @@ import { GameConfig } from '#src/GameConfig';
 import { addExperience } from '../console/experience';
 import { addPoints } from '../console/vip';
 import { tellBalance } from '../news';
-import { credit } from '../players';
+import { Booking, credit } from '../players';
 import { shareDeposit } from '../referrals';
 import type { Deposit, World } from '../world';
 import { json, page, type Site } from './site';
@@ -52,12 +52,12 @@ function pay(world: World, order: string, deposit: Deposit) {
   const units = amount / 1000;
   const time = world.clock.now();
   deposit.paid = time;
-  const book = (type: number, subject: string, kind: MoneyType, booked: number) => {
+  const book = (type: Booking, subject: string, kind: MoneyType, booked: number) => {
     if (booked > 0) player.transactions.push({ type, subject, kind, amount: booked, time });
   };
-  book(3, 'Deposit', MoneyType.CASH, amount);
-  book(7, 'Cash back', MoneyType.CASH, cash - amount);
-  book(7, 'Deposit bonus', MoneyType.BONUS, bonus);
+  book(Booking.DEPOSIT, 'Deposit', MoneyType.CASH, amount);
+  book(Booking.BONUS, 'Cash back', MoneyType.CASH, cash - amount);
+  book(Booking.BONUS, 'Deposit bonus', MoneyType.BONUS, bonus);
   credit(player, MoneyType.CASH, cash);
   credit(player, MoneyType.TOTAL_CASH, amount);
   credit(player, MoneyType.BONUS, bonus);

@@ -90,6 +90,19 @@ it.each([
   },
 );
 
+it('goes on with the days that were searched, whatever is picked meanwhile', async () => {
+  const page = await openRecords();
+  answer(100);
+  page.onSelectDateClicked(null, '0');
+  await settled();
+  const calender = shown(lobby, Calender);
+  calender.setDate(2026, 0, 10);
+  calender.onClickConfirm();
+  page.RecentList.node.emit('scroll-to-bottom');
+  const days = lobby.sent.filter(([name]) => name.includes('wallet_log')).map(([, data]) => data);
+  expect(days).toEqual([days[0], { ...Object(days[0]), i: 2 }]);
+});
+
 const colors = { done: 0x8ff0c0, pending: 0xffe08a, failed: 0xff9db6 };
 
 it.each([

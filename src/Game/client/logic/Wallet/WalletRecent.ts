@@ -34,6 +34,8 @@ export class WalletRecent extends Component {
   private _curFilterName = 'All';
   private _filterFrom: Milliseconds = 0;
   private _filterTo: Milliseconds = 0;
+  /** What the list shows; the fields may be ahead of it. */
+  private searched: readonly [from: Milliseconds, to: Milliseconds, type: number] = [0, 0, 0];
 
   override onEnable(): void {
     EventHelper.Instance.Global.bind(WalletEvent.RECENT_LOG_REFRESH, this.onLogRefresh, this);
@@ -51,6 +53,7 @@ export class WalletRecent extends Component {
   }
 
   onSearchClicked(): void {
+    this.searched = [this._filterFrom, this._filterTo, this._curFilterType];
     this.ask(1);
     this.refreshFiter();
   }
@@ -134,6 +137,6 @@ export class WalletRecent extends Component {
     if (walletRecentLog.length < recentTotal) this.ask(curPage + 1);
   }
   private ask(page: number): void {
-    WalletProxy.Instance.sendGetWalletLog(this._filterFrom, this._filterTo, this._curFilterType, page);
+    WalletProxy.Instance.sendGetWalletLog(...this.searched, page);
   }
 }

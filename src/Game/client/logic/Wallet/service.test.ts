@@ -111,7 +111,9 @@ it('withdraws to a bank account, and takes it back', async () => {
   );
   const [order] = [orders?.withdraw_order_list].flat();
   expect(order).toMatchObject({ amount: 200, status: 'Pending' });
-  await answer<Sent>(undefined, (take) => wallet().cancelWithdrawal(String(toRecord(order).order_num), take));
+  await answer<boolean>(undefined, (take) =>
+    wallet().cancelWithdrawal(String(toRecord(order).order_num), take),
+  );
   await until(() => walletData.withdraw === withdraw);
 });
 

@@ -24,11 +24,11 @@ export const outcomeOf = ({ status }: Transaction): Outcome =>
 /** In the list; `colorKey` is that of the colour table. */
 export function amountOf(of: Transaction): { readonly text: string; readonly colorKey: string } {
   if (of.type === Kind.WITHDRAWAL) return { text: sum(of), colorKey: colorKeys[outcomeOf(of)] };
-  const isLoss = of.type === Kind.LOST || of.type === Kind.FEE;
-  return isLoss
+  return outflows.includes(of.type ?? 0)
     ? { text: `-${sum(of)}`, colorKey: colorKeys.failed }
     : { text: `+${sum(of)}`, colorKey: colorKeys.done };
 }
+const outflows: readonly number[] = [Kind.LOST, Kind.SPENT, Kind.SPENT_ELSEWHERE, Kind.FEE];
 const colorKeys: Readonly<Record<Outcome, string>> = {
   done: 'WALLET_TRANSACTION_ITEM_WIN',
   pending: 'WALLET_TRANSACTION_ITEM_FAILD',

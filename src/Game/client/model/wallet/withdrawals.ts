@@ -34,10 +34,10 @@ export function sendWidthdraw(amount: number, answered: (outcome: Outcome) => vo
   });
 }
 
-export function cancelWithdrawal(orderId: string, answered?: (data: Sent) => void): void {
-  moveMoney('withdraw/retract', { player_index: user.uid, order_id: orderId }, (outcome) => {
-    if (outcome.kind === 'done') answered?.(toRecord(outcome.reply.data));
-  });
+export function cancelWithdrawal(orderId: string, ended: (isCancelled: boolean) => void): void {
+  moveMoney('withdraw/retract', { player_index: user.uid, order_id: orderId }, ({ kind }) =>
+    ended(kind === 'done'),
+  );
 }
 
 /** How often the player has withdrawn today. */

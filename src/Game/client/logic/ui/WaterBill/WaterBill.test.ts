@@ -41,7 +41,8 @@ describe('the list of orders', () => {
     expect(readOrders({ pay_order_list: rows, text_map }).map(({ hint }) => hint)).toEqual(['Wait', '', '']);
   });
 
-  it('goes by the clocks of India', () => {
+  it('goes by the clocks of India, and has no time for what is none', () => {
+    expect([0, 1e15].map(indiaTime)).toEqual(['', '']);
     const times = ['2024-09-05T14:07:59Z', '2023-12-31T18:30:00Z'].map((time) => Date.parse(time) / 1000);
     expect(times.map(indiaTime)).toEqual(['05/09/2024 19:37', '01/01/2024 00:00']);
   });

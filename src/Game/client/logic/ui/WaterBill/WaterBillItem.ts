@@ -1,4 +1,4 @@
-import { Component, type Label, type Node, type Sprite } from '#engine';
+import { Component, type Label, type Node, type Seconds, type Sprite } from '#engine';
 import { color } from '#kit';
 import { say } from '#src/Game/client/global/say';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
@@ -54,11 +54,8 @@ export class WaterBillItem extends Component {
     this.Title.text = LanguageModel.getString(kinds[kind].text);
     write(this.Tag, tag && `*${tag}`);
     write(this.Order, LanguageModel.getString('BILL_ORDER', { num: id }));
-    write(this.OrderTime, LanguageModel.getString('BILL_ORDER_TIME', { time: indiaTime(created) }));
-    write(
-      this.SuccessTime,
-      paid ? LanguageModel.getString('BILL_SUCCESS_TIME', { time: indiaTime(paid) }) : '',
-    );
+    writeTime(this.OrderTime, 'BILL_ORDER_TIME', created);
+    writeTime(this.SuccessTime, 'BILL_SUCCESS_TIME', paid);
     write(this.Bank, bank ? LanguageModel.getString('BILL_BANK', { num: bank.card }) : '');
     write(this.Holder, bank ? LanguageModel.getString('BILL_NAME', { name: bank.name }) : '');
     this.Hint.text = hint;
@@ -74,9 +71,11 @@ export class WaterBillItem extends Component {
   }
 
   onCancelClicked(): void {
-    WalletProxy.Instance.cancelWithdrawal(this.id, () => {
+    this.CancelButton.active = false;
+    WalletProxy.Instance.cancelWithdrawal(this.id, (isCancelled) => {
       if (!this.isValid) return;
-      this.CancelButton.active = false;
+      this.CancelButton.active = !isCancelled;
+      if (!isCancelled) return;
       this.HintNode.active = false;
       this.showStatus('cancel_withdrawal');
     });
@@ -92,6 +91,10 @@ export class WaterBillItem extends Component {
   }
 }
 
+function writeTime(label: Label, id: string, seconds: Seconds): void {
+  const time = indiaTime(seconds);
+  write(label, time && LanguageModel.getString(id, { time }));
+}
 function write(label: Label, text: string): void {
   label.text = text;
   label.node.active = text !== '';

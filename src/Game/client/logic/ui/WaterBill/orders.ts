@@ -76,8 +76,10 @@ function statusOf(status: string, more: string): OrderStatus | undefined {
 const text = (sent: unknown): string => String(sent ?? '');
 
 const INDIA: Seconds = 5.5 * 3600;
-/** By the clocks of India, wherever the phone is: "05/09/2024 19:37". */
+/** By the clocks of India, wherever the phone is: "05/09/2024 19:37"; nothing for what is no time. */
 export function indiaTime(time: Seconds): string {
-  const [day = '', hours = ''] = new Date((time + INDIA) * 1000).toISOString().split('T');
+  const date = new Date((time + INDIA) * 1000);
+  if (!time || Number.isNaN(date.getTime())) return '';
+  const [day = '', hours = ''] = date.toISOString().split('T');
   return `${day.split('-').reverse().join('/')} ${hours.slice(0, 5)}`;
 }
