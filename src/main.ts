@@ -49,5 +49,5 @@ async function start(): Promise<void> {
 
 start().catch((error: unknown) => {
   console.error(error);
-  document.body.textContent = 'Morvelle cannot start in this browser.';
+  document.body.classList.add('failed');
 });

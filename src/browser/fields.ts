@@ -1,6 +1,9 @@
-import type { Field, FieldOptions, FieldPort } from '#engine';
+import type { Field, FieldOptions, FieldPort, Rect } from '#engine';
 import { css } from './draw/bake';
 import type { Screen } from './screen';
+
+/** In page pixels: iPhones zoom into a field with smaller letters, and stay so. */
+const SMALLEST = 16;
 
 /** What the phone's keyboard offers for each kind. */
 const KINDS: Record<FieldOptions['kind'], Pick<HTMLInputElement, 'type' | 'inputMode' | 'autocomplete'>> = {
@@ -18,9 +21,19 @@ export const fieldsOver = (screen: Screen): FieldPort => ({
     field.className = 'field';
     field.value = options.text;
     if (options.maxLength > 0) field.maxLength = options.maxLength;
-    field.style.font = `500 ${screen.css(options.fontSize)} 'Baloo 2', sans-serif`;
     field.style.color = css(options.color);
     screen.cover(field, options.box);
+    const fit = (box: Rect) => {
+      const size = screen.onPage(options.fontSize);
+      const shrinking = Math.min(1, size / SMALLEST);
+      const width = box.width / shrinking;
+      const height = box.height / shrinking;
+      screen.place(field, { x: box.x, y: box.y + box.height - height, width, height });
+      field.style.font = `500 ${size / shrinking}px 'Baloo 2', sans-serif`;
+      field.style.transform = `scale(${shrinking})`;
+    };
+    fit(options.box);
+    screen.hold();
 
     let open = true;
     const end = (confirmed: boolean) => {
@@ -29,8 +42,10 @@ export const fieldsOver = (screen: Screen): FieldPort => ({
       options.ended(confirmed);
     };
     const close = () => {
+      if (!open) return;
       open = false;
       field.remove();
+      screen.release();
     };
     field.addEventListener('input', () => options.changed(field.value));
     field.addEventListener('blur', () => end(false));
@@ -44,7 +59,7 @@ export const fieldsOver = (screen: Screen): FieldPort => ({
       setText: (text) => {
         if (field.value !== text) field.value = text;
       },
-      setBox: (box) => screen.place(field, box),
+      setBox: fit,
       close,
     };
   },

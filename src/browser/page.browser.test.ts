@@ -31,6 +31,24 @@ it('lays a text field over the canvas until it is left', async () => {
   expect(await page.locator('.field').count()).toBe(0);
 });
 
+it('types in letters that no phone zooms into, and keeps its size above a keyboard', async () => {
+  const canvas = page.locator('canvas');
+  const before = await canvas.boundingBox();
+  await run('openField', { x: 200, y: 100, width: 200, height: 40 });
+  const field = page.locator('.field');
+  expect(await field.evaluate((element) => getComputedStyle(element).fontSize)).toBe('16px');
+  const box = Object.values((await field.boundingBox()) ?? {}).map(Math.round);
+  expect(box).toEqual([100, 380, 100, 20]);
+  await page.setViewportSize({ width: 640, height: 200 });
+  await page.waitForTimeout(100);
+  expect(await canvas.boundingBox()).toEqual(before);
+  await page.keyboard.press('Enter');
+  await expect.poll(async () => (await canvas.boundingBox())?.height).toBe(200);
+  await page.setViewportSize({ width: 640, height: 540 });
+  await expect.poll(() => canvas.boundingBox()).toEqual(before);
+  await run('listen');
+});
+
 it('plays sounds to their end, and music until it is stopped', async () => {
   await run('playSound', true);
   await page.mouse.click(10, 10);
@@ -67,5 +85,6 @@ it('waits for the network before the page loads anew', async () => {
   const hasHint = () => page.locator('body.offline').count();
   await expect.poll(hasHint).toBe(1);
   await page.context().setOffline(false);
-  await expect.poll(hasHint).toBe(0);
+  // it looks once a second
+  await expect.poll(hasHint, { timeout: 10_000 }).toBe(0);
 });

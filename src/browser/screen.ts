@@ -1,5 +1,8 @@
-import { type Point, type Rect, type Size, view } from '#engine';
+import { type Milliseconds, type Point, type Rect, type Size, view } from '#engine';
 import style from './screen.css?inline';
+
+/** How long it takes to go. */
+const KEYBOARD: Milliseconds = 500;
 
 /**
  * The canvas in its page: always the whole visible area that no notch or bar of the phone covers, between bars where the
@@ -11,6 +14,8 @@ export class Screen {
   private readonly frame = document.createElement('div');
   /** Page pixels for each unit of the screens. */
   private scale = 1;
+  /** Somebody types. */
+  private isHeld = false;
 
   constructor() {
     const sheet = document.createElement('style');
@@ -23,6 +28,15 @@ export class Screen {
     document.body.append(this.clear);
     this.fit();
     new ResizeObserver(() => this.fit()).observe(this.clear);
+  }
+
+  /** A keyboard that shrinks the page must not shrink the game. */
+  hold(): void {
+    this.isHeld = true;
+  }
+  release(): void {
+    this.isHeld = false;
+    setTimeout(() => this.fit(), KEYBOARD);
   }
 
   /** In the device's own pixels. */
@@ -50,12 +64,13 @@ export class Screen {
       height: box.height * this.scale,
     });
   }
-  /** A length of the screens as CSS wants it. */
-  css(length: number): string {
-    return `${length * this.scale}px`;
+  /** A length of the screens in page pixels. */
+  onPage(length: number): number {
+    return length * this.scale;
   }
 
   private fit(): void {
+    if (this.isHeld) return;
     const { clientWidth, clientHeight } = this.clear;
     view.fit({ width: clientWidth * devicePixelRatio, height: clientHeight * devicePixelRatio });
     this.scale = Math.min(clientWidth / view.width, clientHeight / view.height);
@@ -65,10 +80,9 @@ export class Screen {
   }
 }
 
-/** From the top left, in page pixels. */
-function setBox({ style }: HTMLElement, box: Rect): void {
-  style.left = `${box.x}px`;
-  style.top = `${box.y}px`;
-  style.width = `${box.width}px`;
-  style.height = `${box.height}px`;
+/** From the top left, in page pixels; the style sheet has the last word. */
+function setBox({ style }: HTMLElement, { x, y, width, height }: Rect): void {
+  for (const [name, length] of Object.entries({ x, y, width, height })) {
+    style.setProperty(`--${name}`, `${length}px`);
+  }
 }

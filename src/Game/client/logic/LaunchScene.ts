@@ -66,7 +66,9 @@ export class LaunchScene extends Component {
       return;
     }
     const login = lastLogin();
-    if (login) this.logIn(renewed(login));
+    // some devices keep no credentials
+    if (login?.type === LoginType.Phone && !login.login_token) openLogin();
+    else if (login) this.logIn(renewed(login));
     else if (UpdateModel.Instance.serverConfig?.guest_switch) {
       console.log('Guest login onlyID:', Platform.getOnlyID());
       this.logIn(newLogin(LoginType.Guest));
