@@ -1,4 +1,4 @@
 import { color } from '#kit';
 import { hand } from '../hand';
 
-export default () => hand('hands/color', 'TP_COLOR', color.teal);
+export default () => hand('TP_COLOR', color.teal);

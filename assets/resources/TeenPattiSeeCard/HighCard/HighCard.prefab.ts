@@ -1,4 +1,4 @@
 import { color } from '#kit';
 import { hand } from '../hand';
 
-export default () => hand('hands/high', 'TP_HIGH_CARD', color.line);
+export default () => hand('TP_HIGH_CARD', color.line);

@@ -1,4 +1,4 @@
 import { color } from '#kit';
 import { hand } from '../hand';
 
-export default () => hand('hands/pair', 'TP_PAIR', color.teal);
+export default () => hand('TP_PAIR', color.teal);

@@ -1,4 +1,4 @@
 import { color } from '#kit';
 import { hand } from '../hand';
 
-export default () => hand('hands/sequence', 'TP_SEQUENCE', color.gold);
+export default () => hand('TP_SEQUENCE', color.gold);

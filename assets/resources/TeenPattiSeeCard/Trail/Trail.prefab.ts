@@ -1,4 +1,4 @@
 import { color } from '#kit';
 import { hand } from '../hand';
 
-export default () => hand('hands/trail', 'TP_TRAIL', color.gold);
+export default () => hand('TP_TRAIL', color.gold);

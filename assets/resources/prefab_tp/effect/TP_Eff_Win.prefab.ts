@@ -2,6 +2,9 @@ import { ClipPlayer, script, type Timelines, type Track } from '#engine';
 import { color, group, lang, picture, pill } from '#kit';
 import { TP_Eff_Win } from '#src/Game/client/teenpatti/component/TP_Eff_Win';
 
+/** Above the player's cards, and above what has been won. */
+const NAME = -38;
+
 const name: Track = { scale: { 0.35: 0, 0.6: [1, 'backOut'] } };
 const glow: Track = { scale: { 0: 0.2, 0.4: [1, 'quadOut'] }, opacity: { 0: 0, 0.2: 220, 1.2: 220, 1.5: 0 } };
 
@@ -51,8 +54,8 @@ export default () => {
     { active: false },
     light(),
     picture('hands/clash', { name: 'Clash' }),
-    picture('teenPatti/tiger-head', { name: 'Head', y: 20 }),
-    pill('title', lang('TP_TRAIL'), { name: 'Name', y: -140 }),
+    picture('teenPatti/tiger-head', { name: 'Head', y: 60 }),
+    pill('title', lang('TP_TRAIL'), { name: 'Name', y: NAME }),
   );
   Tiger.attach(ClipPlayer, { animations: pounce });
   const Flower = group(
@@ -61,14 +64,14 @@ export default () => {
     light(),
     group(
       'Lotus',
-      { y: -50, scale: 2.6 },
+      { y: -10, scale: 2.6 },
       ...PETALS.map((angle, i) => {
         const path = i < 4 ? 'teenPatti/lotus-petal-back' : 'teenPatti/lotus-petal';
         return picture(path, { name: `Petal${i}`, anchorY: 2 / 66, angle });
       }),
       picture('teenPatti/lotus-heart', { y: 2 }),
     ),
-    pill('title', lang('TP_PURE_SEQUENCE'), { name: 'Name', y: -140 }),
+    pill('title', lang('TP_PURE_SEQUENCE'), { name: 'Name', y: NAME }),
   );
   Flower.attach(ClipPlayer, { animations: bloom });
   return script(group('TP_Eff_Win', {}, Tiger, Flower), TP_Eff_Win, { Tiger, Flower });

@@ -11,6 +11,7 @@ import { roomCorner, toolCorner } from './table/room';
 
 /** Of what takes turns over the player's cards. */
 const OVER_CARDS = -158;
+const ABOVE_CARDS = -34;
 
 export default () => {
   const ui = new TeenPattiUI();
@@ -25,10 +26,10 @@ export default () => {
   const WithDrawTips = withdrawalHint(ui);
 
   const HeadLayer = group('HeadLayer', everywhere());
-  const SeeCardEffect = group('SeeCardEffect', { y: -60 });
+  const SeeCardEffect = group('SeeCardEffect', { y: ABOVE_CARDS });
   const CardParents = group('CardParents', { y: -174 });
   // beside the cards, over the purse
-  const own = group('Own', { x: 250, y: -290 }, felt.GetMoney, felt.VipMoney);
+  const own = group('Own', { x: 250, y: -306 }, felt.GetMoney, felt.VipMoney);
   const PopLayer = group('PopLayer', everywhere());
 
   const SeeButton = button('teal', lang('TP_BTN_SEE'), {

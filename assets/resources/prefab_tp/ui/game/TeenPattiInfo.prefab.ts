@@ -20,7 +20,7 @@ export default () => {
     'own',
     { width: 660, height: 436, title: lang('SET_GAME_INFO'), close: handler(ui, 'onCloseClicked') },
     column(
-      { y: -10, gap: 6 },
+      { y: -10, gap: 10 },
       row('TABLE_TABLE_ID', labels.TableId),
       row('TP_GAME_TYPE', labels.GameType),
       row('TP_BOOT', labels.BootValue),
@@ -35,7 +35,7 @@ export default () => {
 const row = (caption: string, value: Label) =>
   listRow(
     'plain',
-    { width: WIDTH, height: 50 },
+    { width: WIDTH, height: 46 },
     text('label', lang(caption), {
       x: 24 - WIDTH / 2,
       width: 280,

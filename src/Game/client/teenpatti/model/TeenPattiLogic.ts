@@ -61,6 +61,8 @@ const RESULT_DELAY: Seconds = 0.8;
 const FLIGHT: { readonly start: Seconds; readonly each: Seconds } = { start: 1.2, each: 0.9 };
 const ENDLESS: Seconds = -99;
 const POT_FULL = 1;
+/** How long the sign of a full pot is alone on the table. */
+const FULL_SIGN: Seconds = 1;
 /** Where the texts of a break cover nothing. */
 const OVER_POT = { x: 0, y: 152 };
 
@@ -344,15 +346,17 @@ export class TeenPattiLogic {
     this._refreshRoomOpt();
     this.isShowResetCard = true;
     const winners = [...bonus].map(([uid, amount]) => ({ seat: this.getSeatIndexByUid(uid), amount }));
+    const isFull = reset_type === POT_FULL;
+    if (isFull) view.effects.showPoolFull();
     const hand = hand_card.get(user.uid) ?? [];
-    if (bonus.has(user.uid) && hand.length) view.effects.showWinAnimation(checkCardType(hand), 0);
+    const celebrate = () => view.effects.showWinAnimation(checkCardType(hand), 0);
+    if (bonus.has(user.uid) && hand.length) view.plan(celebrate, isFull ? FULL_SIGN : 0);
     view.BonusLabel.text = '0';
     view.pot.playWinAnimation(
       winners.map(({ seat }) => seat),
       winners.map(({ amount }) => amount),
     );
     view.seats.showHandCard(hand_card);
-    if (reset_type === POT_FULL) view.effects.showPoolFull();
     model.allUserData.kickList = new Map();
   }
 
