@@ -88,6 +88,19 @@ test('refuses bets out of time, beyond the limit, of other chips and without mon
   expect(money()).toBe(before + 9_000_000 - 10_000);
 });
 
+test('names those as winner and lucky who have these seats', () => {
+  const { guest, phase, until, model } = sitDown(PlayType.GAME_ANDARBAHAR, ABProxy.Instance);
+  for (let round = 0; round < 5; round++) {
+    phase(Phase.BETTING);
+    guest.ask('Room.enter_room');
+    guest.ask('Room.rank', { page: 1, count: 14 });
+    const { millionaire, lucky } = model.rankData;
+    const seated = [0, 1].map((seat) => model.allUserData.find((member) => member.seat === seat)?.uid);
+    expect([millionaire.uid, lucky.uid]).toEqual(seated);
+    until(() => model.roomData.state === 0);
+  }
+});
+
 test('brings the ordered result, pays who has left, and says what is on the table to who comes back', () => {
   const { house, guest, phase, until, result, money, model } = sitDown(
     PlayType.GAME_ANDARBAHAR,

@@ -14,11 +14,11 @@ import { clock, winPlaces, winSign } from '../../../../assets/resources/prefab_c
 import { bettingTable } from '../../../../assets/resources/prefab_composite/common/table';
 import { RBProxy } from '../RedAndBlack/RBProxy';
 import { CompositePlayerHead } from './Component/CompositePlayerHead';
-import { TablePart } from './Component/TablePart';
+import { Dealer } from './Component/Dealer';
 import { ChipManagerGold, ChipTime } from './Manager/ChipManagerGold';
 import type { BettingGame } from './Utils/BettingGame';
 import { PLAYER_INDEX_SELF, PlayMethod } from './Utils/CompositeConst';
-import { CompositeUIEvent, OddsEvent } from './Utils/CompositeEvent';
+import { CompositeUIEvent } from './Utils/CompositeEvent';
 import { areasOf, headOf, onAreas, usualCoins } from './Utils/layout';
 
 const method = PlayMethod.SevenUpDown;
@@ -37,13 +37,10 @@ const newGame: BettingGame = {
   shop: null,
 };
 
-class Turner extends TablePart {
+class Turner extends Dealer {
   protected readonly events = {
     [GameEvent.S2C_AB_DEAL]: () => tell(CompositeUIEvent.UI_PLAY_START_BET),
-    [GameEvent.S2C_AB_SHOW]: () => {
-      tell(OddsEvent.ODDS_SHOW_WIN);
-      this.scheduleOnce(() => tell(OddsEvent.ODDS_RECYCLING), 1);
-    },
+    [GameEvent.S2C_AB_SHOW]: () => this.showWin(1),
   };
 }
 

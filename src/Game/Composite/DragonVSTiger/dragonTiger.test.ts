@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { scenes } from '#engine';
 import { UIPath } from '#src/Game/client/global/enum/game/Const';
+import { WalletEvent } from '#src/Game/client/global/enum/game/Event';
 import { ErrorCode, PlayType } from '#src/Game/client/global/enum/game/Game';
 import { S2C } from '#src/Game/client/global/enum/net/S2C';
 import { lobby } from '#src/Game/client/model/lobby';
@@ -66,6 +67,15 @@ test('the bar shows the chips of the room; a free room refuses some and offers a
   table.play(0.1);
   bet(0);
   expect([table.sent('bet').at(-1), bar.ChipIndex]).toMatchObject([{ fee: 50_000 }, 1]);
+  reconnect();
+  table.play(0.1);
+  // paid on a page of its own
+  const { world, clock } = table.house;
+  const deposit = { player: table.guest.player, amount: 100_000, cash: 100_000, bonus: 0 };
+  world.deposits.set('1', { ...deposit, time: clock.now(), paid: clock.now() });
+  EventHelper.Instance.Global.emit(WalletEvent.RECHARGE_CLOSE_WEBVIEW);
+  table.play(0.1);
+  expect([look().some(([isGrey]) => isGrey), bar.ChipIndex]).toEqual([false, 2]);
   until(Phase.RESULT);
   const chips = { room_id: lobby.roomID, bet_fee_currency: [1000, 2000, 3000, 10_000, 50_000] };
   EventHelper.Instance.Net.emit(S2C.GAME.ROOM_HUNDRED_AMOUNT_BET, chips);

@@ -1,6 +1,6 @@
 import { type ArmatureDisplay, app } from '#engine';
 import { SoundPath } from '#src/Game/client/global/enum/game/Const';
-import { ErrorCodeEvent, GameEvent } from '#src/Game/client/global/enum/game/Event';
+import { ErrorCodeEvent, WalletEvent } from '#src/Game/client/global/enum/game/Event';
 import { WalletHelper } from '#src/Game/client/logic/Wallet/WalletHelper';
 import { DuelScene } from '../../Common/Component/DuelScene';
 import { DepositReason } from '../../Common/Utils/CompositeConst';
@@ -20,8 +20,7 @@ export class DTScene extends DuelScene {
     [CompositeUIEvent.UI_PLAY_START_BET]: this.playOut,
     [OddsEvent.ODDS_SHOW_WIN]: this.showWin,
     [ErrorCodeEvent.ERROR_EVENT_52]: this.onRechargeAlert,
-    // it may be a deposit
-    [GameEvent.S2C_SEND_AVAILABLE_BALANCE]: () => DTProxy.Instance.sendHundredBetCurrency(),
+    [WalletEvent.RECHARGE_CLOSE_WEBVIEW]: () => DTProxy.Instance.sendHundredBetCurrency(),
     [CompositeGameEvent.GAME_RECONNECT]: this.playDefault,
   };
 
