@@ -120,6 +120,7 @@ test.each<[string, Seat]>([
   ['Waiting', { state: UserState.ROOM_USER_STATE_WATCH }],
   ['', PLAYS],
   ['Dropped\n40', { score: 40, res: UserResult.ROOM_USER_RESULT_DROP }],
+  ['Lost\n40', { score: 40, res: UserResult.ROOM_USER_RESULT_LOSE }],
   ['Dropped\n20', { score: 20, state: UserState.ROOM_USER_STATE_DROP }],
   ['Out', { state: UserState.ROOM_USER_STATE_OUT }],
   ['Auto', { state: UserState.ROOM_USER_STATE_AUTO }],

@@ -16,7 +16,7 @@ import { Group } from './Group';
 import { Alert } from './pop/Alert';
 import { ScoreItem } from './ScoreItem';
 import { ScoreWindow, type ScoreWindowClosed } from './ScoreWindow';
-import { ScoreMode, scoreButtons } from './scoreRules';
+import { DealsResult, ScoreMode, scoreButtons } from './scoreRules';
 
 const { DECLARED, OVER, LEFT, LAST_DEAL, DROPPED } = ScoreMode;
 const { RUMMY_POINTS, RUMMY_POOL, RUMMY_TENCARD, RUMMY_DEALS } = PlayType;
@@ -184,6 +184,14 @@ describe('the time', () => {
       left: 5,
     });
     expect(CountDown.text).toBe('The total result follows in 5 second(s)');
+  });
+
+  it('runs to the tie-break of a deals table whose best players are level', async () => {
+    const model = rummyTable({ cls: RUMMY_DEALS, left: 5 });
+    model.dealsResult = DealsResult.TIED;
+    PopHelper.Instance.showScoreWindow(OVER, model);
+    await settled();
+    expect(shown(lobby, ScoreWindow).CountDown.text).toContain('tie-break starts in 5 second');
   });
 
   it.each([0, -3, -99])('lets the player read on when %d seconds are left', async (left) => {

@@ -5,6 +5,7 @@ import { emptyLobby } from '#src/headless/emptyLobby';
 import { advance, settled } from '#src/headless/testing';
 import { ShellTeenpatti } from './ShellTeenpatti';
 import { ShellTexasPoker } from './ShellTexasPoker';
+import { ShellTWPlayer, TWPlayerState } from './ShellTWPlayer';
 import { games } from './testing';
 
 beforeEach(async () => void (await emptyLobby({ seed: 2 })));
@@ -59,12 +60,44 @@ it.each<[string, string, () => void, readonly string[]]>([
   600_000,
 );
 
+/** To the first turn. */
+async function deal(scene: string): Promise<void> {
+  assets.openScene(scene);
+  await settled();
+  advance(7, 4);
+}
+
+it('counts a lap only when the turn has gone round, whoever packs', async () => {
+  await deal('Teenpatti');
+  const first = scenes.current.getAll(ShellTWPlayer).find(({ state }) => state === TWPlayerState.run);
+  patti().clickSeenAdd();
+  first?.updateLogic(TWPlayerState.discard);
+  first?.sendCallback();
+  advance(1.1);
+  expect([first?.state, patti().AddButton.checked]).toEqual([TWPlayerState.discard, true]);
+});
+
+it('says what a call costs', async () => {
+  await deal('TexasPoker');
+  while (!poker().BottomNode.active) advance(1, 4);
+  const money = bindings.number('SingleUser.money');
+  const price = Number(poker().labCall.text.replace(/\D/g, ''));
+  poker().clickCheck();
+  expect(price).toBeGreaterThan(0);
+  expect(bindings.number('SingleUser.money')).toBe(money - price);
+});
+
 it('takes nothing any more once the result shows', async () => {
-  await play('Teenpatti', () => patti().clickPacked());
+  await play('Teenpatti', () => patti().clickPour());
   const money = bindings.number('SingleUser.money');
   patti().clickPour();
   patti().clickShow();
   patti().clickSeencard();
   advance(20);
-  expect([bindings.number('SingleUser.money'), patti().BottomNode.active]).toEqual([money, false]);
+  const { BottomNode, SeeButton } = patti();
+  expect([bindings.number('SingleUser.money'), BottomNode.active, SeeButton.active]).toEqual([
+    money,
+    false,
+    false,
+  ]);
 });
