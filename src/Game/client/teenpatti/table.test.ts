@@ -14,27 +14,23 @@ import { lobby } from '#src/Game/client/model/lobby';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import { NetHelper } from '#src/Game/fromework/net/NetHelper';
 import { NetState } from '#src/Game/fromework/net/NetState';
-import { Seated } from '#src/headless/seated';
+import type { Seated } from '#src/headless/seated';
 import { settled, tap } from '#src/headless/testing';
 import { find, look } from '#tools/eyes';
-import { Guest } from '../../../../standin/testing';
+import type { Guest } from '../../../../standin/testing';
 import { type Fields, fields } from '../../../../standin/wire';
 import { DEPOSIT } from './model/states';
 import { TeenPattiModel } from './model/TeenPattiModel';
 import { TeenPattiProxy } from './model/TeenPattiProxy';
+import { tableForThree } from './testing';
 import { CompateAlert } from './ui/game/CompateAlert';
 import { TeenPattiUI } from './ui/game/TeenPattiUI';
 
 let table: Seated;
 let binu: Guest;
 let chand: Guest;
-/** Binu and Chand have their turns before the player; no computer plays. */
 beforeEach(async () => {
-  table = await Seated.at(PlayType.TP_3PATTI);
-  binu = table.house.invite('Binu', Guest);
-  chand = table.house.invite('Chand', Guest);
-  for (const guest of [binu, chand]) guest.join(room()?.type.rtype ?? '');
-  table.order('company', { count: 3 });
+  ({ table, binu, chand } = await tableForThree());
 });
 
 const ui = () => table.part(TeenPattiUI);
@@ -487,7 +483,7 @@ it('tells of a balance that does not last for six stakes', () => {
 });
 
 it('marks the joker of a hand, which is the last card while only its backs are seen', async () => {
-  table = await Seated.at(PlayType.TP_JOKER);
+  ({ table } = await tableForThree(PlayType.TP_JOKER));
   until(TURNS);
   table.play(1);
   const { uid } = me();

@@ -1,0 +1,90 @@
+import { beforeEach, expect, it } from 'vitest';
+import { MATCH, TURNS } from '#src/Game/client/global/rounds';
+import { settled, tap } from '#src/headless/testing';
+import { TeenPattiModel } from './model/TeenPattiModel';
+import { tableForThree } from './testing';
+import { TeenPattiUI } from './ui/game/TeenPattiUI';
+
+let game: Awaited<ReturnType<typeof tableForThree>>;
+beforeEach(async () => {
+  game = await tableForThree();
+});
+
+const ui = () => game.table.part(TeenPattiUI);
+const model = () => TeenPattiModel.Instance;
+const until = (state: number) => game.table.playUntil(() => model().optData.state === state, 10);
+/** Both stakes, the pot and the own money, as the player reads them. */
+const shown = () => {
+  const { WagerMoney, WagerMoneyTwo, BonusLabel, WalletLabel } = ui();
+  return [WagerMoney, WagerMoneyTwo, BonusLabel, WalletLabel].map(({ text }) => String(text)).join(' ');
+};
+const fees = () => game.table.sent('wager').map((data) => Object(data).fee);
+
+/** The others stake; the player's turn comes, with the bar of actions. */
+function stakes(fee: number): void {
+  for (const guest of [game.binu, game.chand]) guest.ask('Room.wager', { fee });
+  game.table.playUntil(() => ui().Bottom.active, 10);
+}
+function own(money: number): void {
+  const { player } = game.table.guest;
+  player.wallet.clear();
+  player.wallet.set(game.room()?.type.currency ?? 0, money * 1000);
+}
+
+it('lets the player, who sits third, stake, raise, show and win', async () => {
+  const { table, binu, chand } = game;
+  own(50);
+  table.order('deal', { to: table.guest.player.uid, hand: [1, 17, 33] });
+  table.order('deal', { to: chand.player.uid, hand: [5, 21, 40] });
+  until(TURNS);
+
+  stakes(0.1);
+  expect([shown(), ui().WagerBlind.active, ui().Font_Side_Show.active]).toEqual([
+    '0.1 0.2 0.5 ₹49.9',
+    true,
+    true,
+  ]);
+  tap(ui().CallorBlind.node);
+  table.play(0.1);
+  stakes(0.1);
+  tap(ui().SeeButton.node);
+  table.play(1);
+  expect([shown(), ui().WagerChaal.active]).toEqual(['0.2 0.4 0.8 ₹49.8', true]);
+  tap(ui().CallorBlindTwo.node);
+  table.play(0.1);
+  binu.ask('Room.drop');
+  chand.ask('Room.wager', { fee: 0.2 });
+  table.playUntil(() => ui().Bottom.active, 10);
+  expect([shown(), ui().Font_Show.active]).toEqual(['0.4 0.8 1.4 ₹49.4', true]);
+  tap(ui().ShowButton.node);
+  until(MATCH);
+  table.play(1.5);
+  await settled();
+  expect([fees(), table.sent('initiate_compare').length]).toEqual([[0.1, 0.4], 1]);
+  expect([ui().GetMoney.text, ui().WalletLabel.text]).toEqual(['+₹1.8', '₹50.8']);
+});
+
+it.each<[string, number, () => void, object]>([
+  ['too little for the stake', 0.15, () => tap(ui().CallorBlind.node), { fees: [], deposits: 1 }],
+  ['too little for the raise', 0.25, () => tap(ui().CallorBlindTwo.node), { fees: [], deposits: 1 }],
+  ['enough for the stake', 0.25, () => tap(ui().CallorBlind.node), { fees: [0.1], deposits: 0 }],
+  ['just enough for the raise', 0.3, () => tap(ui().CallorBlindTwo.node), { fees: [0.2], deposits: 0 }],
+])('stakes, or orders a deposit, of a player who has %s', (_, money, move, expected) => {
+  own(money);
+  until(TURNS);
+  stakes(0.1);
+  move();
+  expect({ fees: fees(), deposits: game.table.sent('initiate_recharge').length }).toEqual(expected);
+});
+
+it('sends no move out of turn, also when a button is hit before it goes', () => {
+  until(TURNS);
+  expect(ui().Bottom.active).toBe(false);
+  ui().onPackedClicked();
+  ui().onShowClicked();
+  for (const which of ['0', '1']) ui().onWagerClicked(ui().CallorBlind, which);
+  expect(['drop', 'initiate_compare', 'wager'].flatMap((move) => game.table.sent(move))).toEqual([]);
+  stakes(0.1);
+  ui().onPackedClicked();
+  expect(game.table.sent('drop')).toHaveLength(1);
+});
