@@ -92,6 +92,7 @@ function partsOfService(assets: string) {
     [paths.data, data],
     [paths.update, site(appUpdate(assets))],
     [paths.pictures, site(({ path }) => file(join(assets, '../standin/pictures'), path))],
+    [paths.fonts, site(({ path }) => file(join(assets, '../node_modules/@fontsource-variable'), path))],
   ];
   return parts.filter(([start]) => start !== '');
 }

@@ -12,6 +12,7 @@ export const paths = {
   support: '/support',
   payment: '/pay',
   pictures: '/pictures',
+  fonts: '/fonts',
   data: '/data',
   update: '/update',
   commands: '/standin',

@@ -64,10 +64,6 @@ export default {
   VIP_PRIZES: { en: 'VIP %{level} prizes', hindi: 'VIP %{level} के इनाम' },
   VIP_UPGRADE_PRIZE: { en: 'Upgrade prize', hindi: 'अपग्रेड का इनाम' },
   VIP_WEEKLY_PRIZE: { en: 'Weekly prize', hindi: 'हफ़्ते का इनाम' },
-  VIP_PRIZE_REFUSED: {
-    en: 'The prize could not be paid. Please try again on the VIP page.',
-    hindi: 'इनाम नहीं मिल सका। कृपया VIP पेज पर फिर कोशिश करें।',
-  },
   VIP_REWARDS_RECEIVED: { en: 'Successfully received rewards!', hindi: 'इनाम मिल गए!' },
   VIP_FRAMES: { en: 'Frames', hindi: 'फ़्रेम' },
   VIP_AVATAR_FRAME: { en: 'Avatar frame', hindi: 'फ़ोटो का फ़्रेम' },

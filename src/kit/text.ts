@@ -2,6 +2,7 @@ import { type ComponentClass, Label, RichText, type Settable } from '#engine';
 import { LanguageText } from './languageText';
 import { type At, group } from './place';
 import { Title } from './title';
+import { TitleText } from './titleText';
 import { color, shine } from './tokens';
 
 /** A text as it stands, or one of the text tables: `lang('PROMPT_NOTICE')`. */
@@ -46,7 +47,7 @@ const ANCHORS = { left: 0, center: 0.5, right: 1 };
 const LINE_HEIGHT = 1.45;
 
 export function text(style: TextStyle, content: Text, options: TextOptions = {}): Label {
-  return write(Label, style, content, options);
+  return write(style === 'title' ? TitleText : Label, style, content, options);
 }
 /** For the plaque on a panel. */
 export function title(content: Text, options: TextOptions = {}): Label {

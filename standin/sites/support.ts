@@ -3,14 +3,28 @@ import { text } from '../wire';
 import { lookUp } from '../world';
 import { page, type Site } from './site';
 
-const questions: readonly (readonly [string, string])[] = [
-  ['How long does a withdrawal take?', 'Mostly a few hours, at the latest three working days.'],
+/** The service never learns the player's language, so each speaks both. */
+const questions: readonly (readonly [string, string, string])[] = [
+  [
+    'How long does a withdrawal take?',
+    'Mostly a few hours, at the latest three working days.',
+    'निकासी में ज़्यादातर कुछ घंटे लगते हैं, ज़्यादा से ज़्यादा तीन कामकाजी दिन।',
+  ],
   [
     'Why was my deposit not credited?',
     'Your bank may still have to confirm it. Open your wallet: it shows each order.',
+    'जमा की पुष्टि शायद आपके बैंक को अभी करनी है। अपना वॉलेट खोलें: वहाँ हर ऑर्डर दिखता है।',
   ],
-  ['How do I change my phone number?', 'Tap your picture in the lobby, then “Edit Phone”.'],
-  ['Can I play without money?', 'Yes. Each game has practice tables.'],
+  [
+    'How do I change my phone number?',
+    'Tap your picture in the lobby, then “Edit Phone”.',
+    'फ़ोन नंबर बदलने के लिए लॉबी में अपनी तस्वीर पर टैप करें, फिर “Edit Phone” पर।',
+  ],
+  [
+    'Can I play without money?',
+    'Yes. Each game has practice tables.',
+    'हाँ, बिना पैसे भी खेल सकते हैं। हर गेम में प्रैक्टिस टेबल हैं।',
+  ],
 ];
 
 /** Who has seen the greeting that waits for each new player. */
@@ -30,7 +44,10 @@ const contents: Readonly<Record<string, (message: string) => [title: string, con
   '/index/chat/fqa': () => [
     'Questions and answers',
     questions
-      .map(([question, answer]) => `<details><summary>${question}</summary><p>${answer}</p></details>`)
+      .map(([question, ...answers]) => {
+        const answer = answers.map((line) => `<p>${line}</p>`).join('');
+        return `<details><summary>${question}</summary>${answer}</details>`;
+      })
       .join(''),
   ],
   '/index/chat/chat': (message) => ['Customer service', chat(message)],

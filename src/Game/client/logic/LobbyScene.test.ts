@@ -9,8 +9,9 @@ import { startWithService } from '#src/headless/service';
 import { advance, settled, tap, until } from '#src/headless/testing';
 import { UIPath } from '../global/enum/game/Const';
 import { LobbyEvent, UserEvent } from '../global/enum/game/Event';
-import { PlayType } from '../global/enum/game/Game';
+import { MoneyType, PlayType } from '../global/enum/game/Game';
 import { PopHelper } from '../global/PopHelper';
+import { LanguageModel } from '../model/LanguageModel';
 import { LobbyModel } from '../model/LobbyModel';
 import { lobby, updateLobby } from '../model/lobby';
 import { Play } from '../model/Play';
@@ -43,6 +44,16 @@ it('gets up from the slot machine first, and says why the last table ended', asy
 
   await openScene();
   expect([lobby.roomID_slot777, recharges.mock.calls.length, alerts.mock.calls.length]).toEqual([0, 1, 1]);
+});
+
+it('tells a player who had too little gold for the next deal', async () => {
+  await emptyLobby();
+  const alerts = vi.spyOn(PopHelper.prototype, 'showAlert').mockReturnValue();
+  LobbyModel.Instance.Init();
+  listRooms([{ cls: PlayType.RUMMY_POINTS, rate: 80, base: 0.5, currency: MoneyType.GOLD }]);
+  LobbyModel.Instance.kickRoomType = '1_1';
+  await openScene();
+  expect(alerts.mock.lastCall?.[0]).toMatchObject({ content: LanguageModel.getString('COMMON_TIPS_CASH') });
 });
 
 it('keeps the lobby covered, and open, when a table has no scene', async () => {

@@ -12,9 +12,11 @@ import { GlobalValue } from '#src/Game/Script/global/GlobalValue';
 import { calling } from '../global/calling';
 import { SoundPath, UIPath } from '../global/enum/game/Const';
 import { LobbyEvent, UserEvent } from '../global/enum/game/Event';
+import { MoneyType } from '../global/enum/game/Game';
 import { gameOf } from '../global/games';
 import { heldTable, openTable } from '../global/heldRooms';
 import { PopHelper } from '../global/PopHelper';
+import { tellOfTooLittle } from '../global/tellOfTooLittle';
 import { toRecord } from '../model/common/record';
 import { GameModel } from '../model/GameModel';
 import { LanguageModel } from '../model/LanguageModel';
@@ -147,7 +149,8 @@ function tellOfRemoval(): void {
   const play = LobbyModel.Instance.getGamePlay(LobbyModel.Instance.kickRoomType);
   if (play) {
     LobbyModel.Instance.kickRoomType = '';
-    WalletHelper.Instance.openRechargeAlert(play.min_entry, 0, true, sayWhy);
+    if (play.currency === MoneyType.GOLD) tellOfTooLittle();
+    else WalletHelper.Instance.openRechargeAlert(play.min_entry, 0, true, sayWhy);
   }
   const { lose_fee } = TeenPattiProxy.Instance;
   if (lose_fee === 0) return;

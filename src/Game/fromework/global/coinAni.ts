@@ -13,6 +13,8 @@ const Z = 100;
 /** In the lobby; coins land so far to its right. */
 const WALLET = 'Canvas/UILayer/LobbyView/UserView/UserCash';
 const WALLET_OFFSET = 150;
+/** What flies along of what stands beside it. */
+const PURSE: readonly string[] = ['UserCash', 'UseBonus', 'light'];
 
 /**
  * Lets copies of the coin fly to the lobby's wallet, which counts up meanwhile, or to `target`: in `parent`, else
@@ -38,11 +40,12 @@ export function coinAni(
   }
   const from = sky.toLocal(coin.toWorld());
   const to = sky.toLocal(goal.toWorld());
-  if (!target) to.x += WALLET_OFFSET;
+  const way = target ? 0 : wayOfTitle(window, goal.parent);
+  if (!target) to.x += WALLET_OFFSET - way;
 
   const flight = new Node('CoinFlight');
   sky.add(flight, Z);
-  const wallet = target ? null : addWallet(flight, goal);
+  const wallet = target ? null : addWallet(flight, goal, way);
   addGlow(flight, glow, from);
   const coins = flight.attach(Flights, { piece: new Prefab('Coin', () => clone(coin)) });
 
@@ -93,14 +96,26 @@ function addGlow(flight: Node, glow: Node, at: Point): void {
     .start();
 }
 
-/** Lays a copy over the lobby's wallet, which may be covered or count by itself, and has it count up from there. */
-function addWallet(flight: Node, cash: Node): Node | null {
+/** How far the wallet has to make way for the title of the page that covers the lobby. */
+function wayOfTitle(window: Node, wallet: Node | null): number {
+  const title = window.names().get('Title');
+  const bonus = wallet?.child('UseBonus');
+  if (!title?.running || !bonus) return 0;
+  const [from, until] = [title.toWorld(title.box).x, bonus.toWorld(bonus.box).x + bonus.width];
+  return Math.max(0, until - from);
+}
+
+/**
+ * Lays a copy over the lobby's wallet, which may be covered or count by itself, and has it count up from there.
+ * `way`: so far to the left.
+ */
+function addWallet(flight: Node, cash: Node, way: number): Node | null {
   const wallet = cash.parent;
   if (!wallet) return null;
   const copy = Object.assign(clone(wallet), flight.toLocal(wallet.toWorld()));
   copy.get(Align)?.destroy();
-  const button = copy.child('VIPButton');
-  if (button) button.active = false;
+  copy.x -= way;
+  for (const part of copy.children) part.active &&= PURSE.includes(part.name);
   flight.add(copy);
   for (const path of ['UserCash/Cash', 'UseBonus/Bonus']) {
     const shown = wallet.find(path)?.get(Label)?.text ?? '';

@@ -85,7 +85,7 @@ function period(ui: DailyWeekTask, code: keyof typeof looks) {
     picture('white/pill', { width: 148, height: 44, color: color.night, opacity: 150 }),
     PointsText,
   );
-  const Chest = chest(kind, { y: 20, scale: 2.05 });
+  const Chest = chest(kind, { y: 40, scale: 2.05 });
   const panel = group('panel', { width: WINDOW, height: 300 }, Chest, Points);
   pressable(panel, handler(ui, 'onBoxClick'), {});
   return {

@@ -2,6 +2,7 @@ import { Button, handler, type Part, Prefab, SkeletonPlayer, script, type Timeli
 import {
   button,
   closeButton,
+  color,
   everywhere,
   group,
   lang,
@@ -15,6 +16,7 @@ import {
 } from '#kit';
 import { SeasonDraws } from '#src/Game/client/logic/ui/TurntableActivity/SeasonDraws';
 import { TurntableActivity } from '#src/Game/client/logic/ui/TurntableActivity/TurntableActivity';
+import { offerPanel } from '../../active/offerPanel';
 import { taskBoard, winnerBoard } from './boards';
 import { choice, counter } from './middle';
 import { ring } from './ring';
@@ -59,9 +61,10 @@ const opening: Timelines = {
 
 function results(draws: SeasonDraws) {
   const ResultCards = row({ y: 43, gap: 16, height: 294 });
-  const box = panel(
-    'form',
-    { y: -6, title: lang('SEASON_WON') },
+  const box = offerPanel(
+    'violet',
+    { width: 760, height: 520, y: -6, title: lang('SEASON_WON'), rays: { x: 0, y: 43 } },
+    picture('white/glow', { y: 43, width: 660, height: 420, color: color.gold, opacity: 120 }),
     ResultCards,
     button('gold', lang('REWARD_COLLECT'), {
       y: -182,

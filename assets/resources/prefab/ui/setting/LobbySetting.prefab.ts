@@ -39,8 +39,8 @@ export default () => {
   const close = handler(ui, 'onCloseClicked');
 
   const sounds = {
-    MusicProgress: slider(0, { x: 122, y: lineAt(0), taps: handler(ui, 'onMusicChange') }),
-    SoundProgress: slider(0, { x: 122, y: lineAt(1), kind: 'teal', taps: handler(ui, 'onSoundChange') }),
+    MusicProgress: slider(0, { ...SLIDER, y: lineAt(0), taps: handler(ui, 'onMusicChange') }),
+    SoundProgress: slider(0, { ...SLIDER, y: lineAt(1), kind: 'teal', taps: handler(ui, 'onSoundChange') }),
     Vibration: switchAt(2, '1', true),
   };
   const SoundPanel = group(
@@ -86,9 +86,9 @@ export default () => {
     ),
     SoundPanel,
     LanguagePanel,
-    row({ y: -168, gap: 8 }, ...Object.values(entries)),
+    row({ y: -160, gap: 8 }, ...Object.values(entries)),
     button('red', lang('SET_LOGOUT'), {
-      y: -260,
+      y: -264,
       width: 260,
       glyph: 'exit',
       taps: handler(ui, 'onClickLogOut'),
@@ -116,10 +116,13 @@ export default () => {
   type Tap = 'onGuildClicked' | 'onFeedbackClicked' | 'onPrivacyClicked' | 'onContactUsClicked';
   function entry(sign: Glyph, caption: string, tap: Tap) {
     const disc = picture('ui/round-blue', { y: 16, width: 50, height: 50 }, glyph(sign, 28));
-    const label = text('caption', lang(caption), { y: -28, width: 120, lines: 1, color: color.soft });
+    const label = text('caption', lang(caption), { y: -12, width: 124, anchorY: 1, color: color.soft });
     return pressable(group('Entry', { width: 124, height: 88 }, disc, label), handler(ui, tap)).node;
   }
 };
+
+/** Its knob ends where the switches do. */
+const SLIDER = { x: 115, width: 252 };
 
 const lineAt = (n: number): number => 172 - 52 * n;
 

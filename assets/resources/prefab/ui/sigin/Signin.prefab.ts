@@ -45,7 +45,7 @@ export default () => {
   const Panel = panel(
     'list',
     { title: lang('SIGNIN_TITLE'), close: handler(ui, 'onCloseClicked') },
-    ...[-492, -284, 284, 492].map((x) => picture('signIn/garland', { x, y: 286 })),
+    ...[-481, -264, 264, 481].map((x) => picture('signIn/garland', { x, y: 286, scaleX: 1.08 })),
     Marker,
     ...Items,
     picture(

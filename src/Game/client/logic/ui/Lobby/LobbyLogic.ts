@@ -23,6 +23,7 @@ import { GameType, MoneyType, PlayType } from '../../../global/enum/game/Game';
 import { S2C } from '../../../global/enum/net/S2C';
 import { PopHelper } from '../../../global/PopHelper';
 import { restartGame } from '../../../global/restartGame';
+import { tellOfTooLittle } from '../../../global/tellOfTooLittle';
 import { toInteger, toNumber, toRecord } from '../../../model/common/record';
 import { LanguageModel } from '../../../model/LanguageModel';
 import { LobbyModel } from '../../../model/LobbyModel';
@@ -315,13 +316,6 @@ function findPlay(rtype: unknown): Play | undefined {
 /** Teen Patti rooms admit by balance. The two Ludo classes have the same first digit, and ask nothing. */
 const entryOf = ({ rtype, access_limit_lower, min_entry }: Play): number =>
   /^[57]/.test(rtype) ? access_limit_lower : min_entry;
-
-function tellOfTooLittle(): void {
-  PopHelper.Instance.showAlert({
-    content: LanguageModel.getString('COMMON_TIPS_CASH'),
-    leftTitle: LanguageModel.getString('SIGN_BACK'),
-  });
-}
 
 function showReward(amounts: Readonly<Record<string, number>>, heading: string): void {
   PopHelper.Instance.showReward(amounts, undefined, LanguageModel.getString(heading));

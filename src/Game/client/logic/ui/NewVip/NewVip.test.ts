@@ -52,7 +52,7 @@ describe('a new level', () => {
   });
 
   it.each([
-    [{ code: 500 }, 'could not be paid'],
+    [{ code: 500 }, 'That did not work'],
     [undefined, 'No answer'],
   ])('says that its prize has not come: %o', async (answer, told) => {
     lobby.device.http.answer = () => null;

@@ -9,7 +9,7 @@ import { S2C } from '../../../global/enum/net/S2C';
 import { openInTurn } from '../../../global/openInTurn';
 import { type Sent, toInteger, toList, toRecord } from '../../../model/common/record';
 import { user } from '../../../model/user';
-import { getAction, moveMoney, type Outcome, postAction, type Reply } from '../../../model/wallet/service';
+import { getAction, moveMoney, postAction, type Reply } from '../../../model/wallet/service';
 
 // The VIP programme: fifteen levels, each with benefits, prizes and a frame around the player's picture.
 
@@ -124,23 +124,23 @@ export function updateUserLastLoginTime(): void {
   send('updateLastLoginTime');
 }
 /** `type`: "1" for the prize of reaching the level, "2" for the weekly one. */
-export function receiveReward(level: string, type: string, done?: () => void, refused?: Refused): void {
+export function receiveReward(level: string, type: string, done?: () => void, refused?: () => void): void {
   const received = () => {
     done?.();
     tell(VIPEvent.VIP_UPGRADE_GET_REWARDS);
   };
   claim('acceptPrize', { level, type }, received, refused);
 }
-/** Claims prizes of a level and tells how it went, wherever the player is. Then the lobby shows what is left. */
+/** Claims prizes of a level and thanks once, wherever the player is. Then the lobby shows what is left. */
 export function claimPrizes(level: number, ...types: readonly string[]): void {
-  const ends: Outcome['kind'][] = [];
-  const end = ({ kind }: Pick<Outcome, 'kind'>) => {
-    if (ends.push(kind) < types.length) return;
-    if (ends.includes('refused')) say('VIP_PRIZE_REFUSED');
-    else if (ends.includes('done')) say('VIP_REWARDS_RECEIVED');
-    getVipInfo(() => tell(LobbyEvent.LOBBY_UPDATE_FRAME));
+  let isTold = false;
+  const refresh = () => getVipInfo(() => tell(LobbyEvent.LOBBY_UPDATE_FRAME));
+  const received = () => {
+    if (!isTold) say('VIP_REWARDS_RECEIVED');
+    isTold = true;
+    refresh();
   };
-  for (const type of types) receiveReward(String(level), type, () => end({ kind: 'done' }), end);
+  for (const type of types) receiveReward(String(level), type, received, refresh);
 }
 /** "1" shows the frame. */
 export function setHeadFrameStatus(status: string, done?: () => void): void {
@@ -180,18 +180,16 @@ function send(action: string, data: object = {}, done?: () => void): void {
   });
 }
 
-/** Also when no answer comes. */
-type Refused = (outcome: Outcome) => void;
-
+/** `refused` also when no answer comes. */
 function claim(
   action: 'acceptPrize' | 'withdrawPrize2WalletFromPot',
   data: object,
   done?: () => void,
-  refused?: Refused,
+  refused?: () => void,
 ): void {
   moveMoney(action, { uid: user.uid, ...data }, (outcome) => {
     if (outcome.kind === 'done') done?.();
-    else refused?.(outcome);
+    else refused?.();
   });
 }
 

@@ -10,8 +10,10 @@ const [DUE, COLLECTED] = [1, 2];
 const [SMALL, BIG] = [1, 2];
 /** The due day stands out. */
 const LARGER = 1.12;
-/** The big jar has handles. */
+/** The big jar has handles. The last one of the week fills its niche. */
 const BROAD = 0.84;
+const BROADEST = 0.91;
+const LAST = 6;
 
 /** A day's jar. */
 export class SigninItem extends Component {
@@ -44,7 +46,7 @@ export class SigninItem extends Component {
     this.Money.gradient = isLit ? shine.gold : null;
     this.Money.node.color = isLit ? color.white : color.soft;
     this.SmallJar.node.scale = this.Money.node.scale = isDue ? LARGER : 1;
-    this.BigJar.node.scale = BROAD * this.SmallJar.node.scale;
+    this.BigJar.node.scale = (index === LAST ? BROADEST : BROAD) * this.SmallJar.node.scale;
   }
 
   /** Its reward has been collected: the days and the balance are not as they were. */
