@@ -92,6 +92,7 @@ describe('the rows', () => {
         3: { res: WIN, tscore: 200, score: 12, draw: true },
       },
     });
+    expect(shown(lobby, ScoreWindow).Facts.text).toBe('Game 77 · Deal 2');
     expect(rows().map(({ node }) => read(node))).toEqual([
       'P1 Winner 0 180',
       'P2 Dropped 40 200',

@@ -1,4 +1,5 @@
 import type { Label } from '#engine';
+import { DEAL, DECLARE, FINISH, TOSS, TURNS } from '#src/Game/client/global/rounds';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import type { RoomModel } from '#src/Game/client/model/RoomModel';
 
@@ -8,12 +9,15 @@ export function roomTitle(heading: string, model: RoomModel): string {
   return `${heading}|${LanguageModel.getString('COMMON_GAME_ID')}${model.roomId}|${name}#:${model.roomData.round}`;
 }
 
-/** For players: "101 Pool", "Game 88231 · Deal 3" */
+const PLAYED: readonly (number | undefined)[] = [TOSS, DEAL, TURNS, FINISH, DECLARE];
+
+/** For players: "101 Pool", "Game 88231 · Deal 3", by the running deal or the last one. */
 export function nameRoom({ PlayName, Facts }: Record<'PlayName' | 'Facts', Label>, model: RoomModel): void {
   const { rid, round } = model.roomData;
+  const deal = round && round - Number(!PLAYED.includes(model.optData.state));
   const facts = [
     rid && LanguageModel.getString('GAME_NUMBER', { num: rid }),
-    round && LanguageModel.getString('DEAL_NUMBER', { num: round }),
+    deal && LanguageModel.getString('DEAL_NUMBER', { num: deal }),
   ];
   PlayName.text = model.getPlay()?.name;
   Facts.text = facts.filter(Boolean).join(' · ');
