@@ -1,7 +1,7 @@
 import type { Server } from 'node:http';
 import { relative } from 'node:path';
 import { createServer } from 'vite';
-import { decode, deliver } from './http';
+import { decode, deliver, LASTING } from './http';
 import type { ClientFiles } from './service';
 import { file } from './sites/files';
 import { json } from './sites/site';
@@ -29,7 +29,7 @@ export function packagedClient(folder: string): ClientFiles {
   return async (request, response) => {
     const [path = ''] = (request.url ?? '').split('?');
     const found = await file(folder, path === '/' ? 'index.html' : decode(path));
-    const keeping = HASHED.test(path) ? 'public, max-age=31536000, immutable' : 'no-cache';
+    const keeping = HASHED.test(path) ? LASTING : 'no-cache';
     deliver(response, found ?? json({}, 404), { 'Cache-Control': found ? keeping : 'no-store' });
   };
 }

@@ -22,6 +22,9 @@ type Reader = (visit: Visit) => Request<Answer | Promise<Answer>>;
 
 const openHeaders = { 'Access-Control-Allow-Origin': '*', 'Cache-Control': 'no-store' };
 
+/** For what never changes under the same address. */
+export const LASTING = 'public, max-age=31536000, immutable';
+
 /** Reads what the service answers itself; undefined is left to the client's own files. */
 export function httpReader(world: World, assets: string) {
   const parts = partsOfService(assets);
@@ -45,7 +48,8 @@ export function httpReader(world: World, assets: string) {
 }
 
 export function httpLine(response: ServerResponse): Line<Answer> {
-  const send = (answer: Answer) => deliver(response, answer, openHeaders);
+  const send = (answer: Answer) =>
+    deliver(response, answer, { ...openHeaders, ...(answer.isLasting && { 'Cache-Control': LASTING }) });
   return {
     send,
     sendEmpty: () => send({ status: 200, type: 'text/plain', body: '' }),

@@ -236,6 +236,19 @@ describe('bad input', () => {
     expect(await action('unheard/of', login)).toMatchObject({ code: 502 });
   });
 
+  test('browsers keep a file for as long as its content stays', async () => {
+    await mkdir(join(root, 'assets/bundles/RBFast/data'), { recursive: true });
+    await writeFile(join(root, 'assets/bundles/RBFast/data/a.json'), '{}');
+    await writeFile(join(root, 'assets/bundles/RBFast/data/index.json'), '{"tables":{"a":"a.json"}}');
+    const read = async (file: string) => fetch(`${address}/data/RBFast/${file}`);
+    const { tables } = await (await read('index.json')).json();
+    expect(tables.a).toMatch(/^a\.json\?\w{8}$/);
+    const kept = [tables.a, 'a.json', 'index.json'].map(async (file) =>
+      /immutable/.test((await read(file)).headers.get('cache-control') ?? ''),
+    );
+    expect(await Promise.all(kept)).toEqual([true, false, false]);
+  });
+
   test('only the data folders of bundles can be read', async () => {
     await mkdir(join(root, 'assets/bundles/RBFast/data'), { recursive: true });
     await writeFile(join(root, 'assets/bundles/RBFast/data/index.json'), '{"a":1}');

@@ -2,10 +2,12 @@ import type { ContentPort, FilePort, UpdatePort } from '#engine';
 
 /** The bundles' files, those of a finished update before the ones that came with the app. */
 export function updatedContent(packaged: ContentPort, files: FilePort, updates: UpdatePort): ContentPort {
-  const newer = (bundle: string, file: string, base: string): string | undefined =>
-    base
-      ? undefined
-      : updates.searchPaths.map((path) => `${path}data/${bundle}/${file}`).find((path) => files.exists(path));
+  const newer = (bundle: string, file: string, base: string): string | undefined => {
+    // a stamp may follow the name
+    const [name] = file.split('?');
+    const places = base ? [] : updates.searchPaths.map((path) => `${path}data/${bundle}/${name}`);
+    return places.find((place) => files.exists(place));
+  };
   return {
     async read(bundle, file, base) {
       const path = newer(bundle, file, base);

@@ -1,6 +1,6 @@
 import { readFile } from 'node:fs/promises';
 import { extname, join, normalize } from 'node:path';
-import { folderOf, MANIFEST, manifest } from '../../tools/dataFolders';
+import { folderOf, INDEX, MANIFEST, manifest, stampedIndex } from '../../tools/dataFolders';
 import { type Answer, json, type Site } from './site';
 
 const types: Readonly<Record<string, string>> = {
@@ -30,12 +30,12 @@ export async function file(folder: string, path: string): Promise<Answer | undef
 
 /** The data folders of the asset bundles, under "/harbor/<channel>/remote/<bundle>/" or just "/<bundle>/". */
 export function bundleData(assets: string): Site {
-  return async ({ path }) => {
+  return async ({ path, query }) => {
     const [, bundle, rest] = /^(?:\/harbor\/[^/]+\/remote)?\/(\w+)\/(.+)$/.exec(path) ?? [];
     if (!bundle || !rest) return undefined;
     if (bundle === 'resources' && rest === MANIFEST) return json(manifest(assets));
+    if (rest === INDEX) return { status: 200, type: 'application/json', body: stampedIndex(assets, bundle) };
     const found = await file(folderOf(assets, bundle), rest);
-    // a bundle may be code alone
-    return found ?? (rest === 'index.json' ? json({}) : undefined);
+    return found && { ...found, isLasting: Object.keys(query).length > 0 };
   };
 }

@@ -20,6 +20,8 @@ export interface Answer {
   readonly status: number;
   readonly type: string;
   readonly body: string | Uint8Array;
+  /** The same address will never answer anything else. */
+  readonly isLasting?: boolean;
 }
 
 /** Answers one part of the address space; undefined is a page that doesn't exist. */

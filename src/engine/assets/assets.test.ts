@@ -6,6 +6,7 @@ import {
   type Chunk,
   Component,
   JsonTable,
+  later,
   node,
   PlainFile,
   Prefab,
@@ -260,4 +261,23 @@ it('stays in the running scene when the next one is missing', async () => {
     [],
     ['no scene "Nowhere" in the bundle "resources"'],
   ]);
+});
+
+it('leaves what can wait until the screen has been drawn and nothing else is being loaded', async () => {
+  const done: string[] = [];
+  later(() => assets.resources.load('prefab/Panel', Prefab, () => done.push('panel')));
+  later(() => done.push('news'));
+  advance(1 / 60);
+  expect(images).toEqual([]);
+  advance(0.1);
+  expect(done).toEqual([]);
+  await settled();
+  advance(0.1);
+  expect(done).toEqual(['panel', 'news']);
+});
+
+it('has all pictures of a bundle here once its screens are loaded', async () => {
+  assets.openBundle('DTGame', (_, bundle) => bundle?.loadScreens(() => {}));
+  await settled();
+  expect(images).toEqual(['DTGame/dt.webp']);
 });

@@ -7,6 +7,7 @@ import { type CodeSource, useCode } from './code';
 import { mainBundle } from './contents';
 import { forgetImages, useFrame } from './images';
 import { SceneAsset } from './kinds';
+import { dropWaiting } from './later';
 import { type Done, deliver, dropDeliveries } from './pending';
 import { forgetRemotes } from './remote';
 
@@ -65,6 +66,7 @@ export const assets = {
   /** @internal nothing is loaded, held or on its way any more */
   forget(): void {
     dropDeliveries();
+    dropWaiting();
     bundles.clear();
     forgetImages();
     forgetRemotes();

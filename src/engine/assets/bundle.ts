@@ -49,6 +49,15 @@ export class Bundle {
     );
   }
 
+  /** Every scene and prefab with its pictures: from then on each opens at once. */
+  loadScreens(done: Done<readonly Asset[]>): void {
+    const load = async () => {
+      const { screens } = await this.open();
+      return Promise.all(screens.map(([path, kind]) => this.fetch(path, kind)));
+    };
+    deliver(load(), done);
+  }
+
   /** The loaded asset or null; nothing is loaded. */
   get<T extends Asset>(path: string, kind: AssetKind<T>): T | null {
     for (const asset of this.loaded.get(path) ?? []) if (asset instanceof kind) return asset;

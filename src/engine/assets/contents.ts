@@ -62,6 +62,15 @@ export class Contents {
     return prefab ?? (wants(kind, SceneAsset) ? this.scene(path) : null);
   }
 
+  /** All that its code can build; of the main bundle nothing is known. */
+  get screens(): (readonly [path: string, kind: AssetKind])[] {
+    const { prefabs = [], scenes = [] } = this.chunk ?? {};
+    return [
+      ...[...prefabs].map(([path]) => [path, Prefab] as const),
+      ...[...scenes].map(([name]) => [name, SceneAsset] as const),
+    ];
+  }
+
   pathsBelow(folder: string, kind: AssetKind): string[] {
     const sources: [AssetKind, ReadonlyMap<string, unknown>][] = [
       [SpriteFrame, this.index.frames],

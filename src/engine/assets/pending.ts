@@ -24,6 +24,8 @@ export function deliver<T>(work: Promise<T>, done: Done<T>): void {
   pending.add(delivery);
 }
 
+export const isLoading = (): boolean => pending.size > 0;
+
 /** Until nothing is on its way any more. */
 export async function allDelivered(): Promise<void> {
   while (pending.size) await Promise.all(pending);

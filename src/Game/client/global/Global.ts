@@ -17,8 +17,8 @@ import { ReferearnProxy } from '../model/ReferearnProxy';
 import { UserModel } from '../model/UserModel';
 import { WalletProxy } from '../model/WalletProxy';
 import { PlayType } from './enum/game/Game';
-import { openHeldTable } from './heldRooms';
-import { awaitLoginAnswers } from './loginAnswers';
+import { heldTable, openHeldTable } from './heldRooms';
+import { type Answered, awaitLoginAnswers } from './loginAnswers';
 import { PopHelper } from './PopHelper';
 import { restartGame } from './restartGame';
 
@@ -49,8 +49,8 @@ export class Global {
     ActiveProxy.Instance.Init();
   }
 
-  /** Asks for all that the lobby shows; calls back with the play types of the rooms that the player still holds. */
-  loginRequest(done: (held: readonly string[]) => void): void {
+  /** Asks for what the lobby shows first, and for the rooms that the player still holds. */
+  loginRequest(done: Answered): void {
     awaitLoginAnswers(done);
     LobbyModel.Instance.sendGetGames();
     const wallet = WalletProxy.Instance;
@@ -65,8 +65,9 @@ export class Global {
   }
 
   /** Opens the table at which the player sits, or else the lobby. */
-  choiceScene(held: readonly (string | number)[]): void {
+  choiceScene(held: readonly (string | number)[], isComplete = false): void {
     const types = held.map(Number);
+    LobbyModel.Instance.isFresh = isComplete && heldTable(types) === undefined;
     NewPlayerGiftModel.selectNewPlayerGift();
     if (lobby.roomID_slot777 !== 0) {
       GameModel.Instance.sendLeave777(lobby.roomID_slot777);

@@ -31,14 +31,16 @@ const listener = {};
 let limit: number | undefined;
 let notice: number | undefined;
 
-/** Calls back with the play types of the held rooms once all answers are there, or some have been lost. */
-export function awaitLoginAnswers(done: (held: readonly string[]) => void): void {
+/** Hears the play types of the held rooms once all answers are there, or some have been lost. */
+export type Answered = (held: readonly string[], isComplete: boolean) => void;
+
+export function awaitLoginAnswers(done: Answered): void {
   const { Global } = EventHelper.Instance;
   let missing = ALL;
   let held: readonly string[] = [];
   const finish = () => {
     stopWaiting();
-    done(held);
+    done(held, missing === 0);
   };
   const count = () => {
     missing--;

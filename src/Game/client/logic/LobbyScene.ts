@@ -1,4 +1,4 @@
-import { Component, Label, type Node, Prefab, ports } from '#engine';
+import { assets, Component, Label, later, type Node, Prefab, ports, SceneAsset } from '#engine';
 import { say } from '#src/Game/client/global/say';
 import { EventHelper, tell } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
@@ -10,7 +10,7 @@ import { NetState } from '#src/Game/fromework/net/NetState';
 import * as Platform from '#src/Game/platform/Platform';
 import { GlobalValue } from '#src/Game/Script/global/GlobalValue';
 import { calling } from '../global/calling';
-import { SoundPath, UIPath } from '../global/enum/game/Const';
+import { Scene, SoundPath, UIPath } from '../global/enum/game/Const';
 import { LobbyEvent, UserEvent } from '../global/enum/game/Event';
 import { MoneyType } from '../global/enum/game/Game';
 import { gameOf } from '../global/games';
@@ -54,18 +54,24 @@ export class LobbyScene extends Component {
     LobbyModel.Instance.sendHome();
     UIHelper.Instance.setLayers(this.Background, this.UILayer, this.TopLayer);
     UIHelper.Instance.addLayer(UIPath.LobbyView, () => this.onShown());
-    refreshRedDot();
-    WalletProxy.Instance.sendGetUserWallet();
+    if (!LobbyModel.Instance.isFresh) askForMoney();
+    LobbyModel.Instance.isFresh = false;
     if (GlobalValue.getInstance().isCashGame) this.scheduleOnce(tellOfRemoval);
     if (UserModel.Instance.phoneTokenIsTimeOut) tellOfPhoneLogin();
     if (LobbyModel.Instance.isTableLost) this.askRooms();
   }
-  /** Only now comes what would have held the lobby up: its music, and what opens next. */
+  /** Only now comes what would have held the lobby up, and first of it the table that most players open next. */
   private onShown(): void {
     if (!this.isValid) return;
-    AudioHelper.Instance.playBGM(SoundPath.bgm_lobby);
-    void ports().text.loadHindi();
-    for (const path of [UIPath.TableBoard, UIPath.TheCharits]) ResLoader.Instance.loadRes(path, Prefab);
+    later(refreshRedDot);
+    later(() => assets.resources.load(Scene.Game, SceneAsset, () => {}));
+    later(() => ResLoader.Instance.loadRes(UIPath.TableBoard, Prefab));
+    later(() => {
+      if (this.isValid) AudioHelper.Instance.playBGM(SoundPath.bgm_lobby);
+    });
+    for (const path of [UIPath.ShopNode, UIPath.VipBroadcast, UIPath.TheCharits])
+      later(() => ResLoader.Instance.loadRes(path, Prefab));
+    later(() => void ports().text.loadHindi());
   }
   override onEnable(): void {
     const { Global } = EventHelper.Instance;
@@ -120,22 +126,26 @@ export class LobbyScene extends Component {
   }
 }
 
+/** What the login asks for too. */
+function askForMoney(): void {
+  WalletProxy.Instance.sendGetUserWallet();
+  WalletProxy.Instance.sendGetActivityList();
+  WalletProxy.Instance.sendPhoneMailState();
+  MonthCardProxy.Instance.sendGetMonthCardList();
+  ActiveProxy.Instance.sendGetBrokeActive();
+}
+
 /** In this order. */
 function refreshRedDot(): void {
   ReferearnProxy.Instance.sendGetRules();
   MailModel.Instance.sendEmailList();
   RedDotProxy.Instance.sendGetRedDotStatus();
   SingModel.Instance.sendGetUserSigned();
-  WalletProxy.Instance.sendGetActivityList();
-  WalletProxy.Instance.sendGetNotice();
   WalletProxy.Instance.sendGetRechargeGoods(0, []);
   LobbyModel.Instance.sendAdvertGet();
-  MonthCardProxy.Instance.sendGetMonthCardList();
   VIPProxy.Instance.sendGetGiftList();
   WalletHelper.Instance.getServiceUnreadCount();
   WalletProxy.Instance.sendGetBonusUnaccalimed();
-  WalletProxy.Instance.sendPhoneMailState();
-  ActiveProxy.Instance.sendGetBrokeActive();
 }
 
 /** A refusal finds the one open that sent the code. */

@@ -27,7 +27,7 @@ export function connectAfterLogin(): void {
 
 /** Both scenes call it whenever the connection opens. */
 export function enterGame(): void {
-  Global.Instance.loginRequest((held) => Global.Instance.choiceScene(held));
+  Global.Instance.loginRequest((...answers) => Global.Instance.choiceScene(...answers));
 }
 
 /** For the rest of the run: nobody keeps a connection alive that he does not look at. */

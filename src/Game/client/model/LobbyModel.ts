@@ -35,6 +35,8 @@ export class LobbyModel {
 
   /** The service has no place for the player any more at the table that was open. */
   isTableLost = false;
+  /** The login has just asked for what the lobby would ask again. */
+  isFresh = false;
   /** The type of the room that the player had to leave for lack of money. */
   kickRoomType = '';
   /** The advert that waits to be watched, as the service sent it. */
@@ -59,6 +61,7 @@ export class LobbyModel {
 
   clear(): void {
     this.isTableLost = false;
+    this.isFresh = false;
     this.kickRoomType = '';
     this.advertReward = undefined;
   }

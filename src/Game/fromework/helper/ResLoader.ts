@@ -129,9 +129,21 @@ export class ResLoader {
 
   loadBundle(done: BundleDone): void {
     const isFirst = !ResLoader.isFetched(this.bundleName) && !this.getBundle();
-    this.loadBundleName(this.bundleName, (bundle) => {
-      if (bundle && isFirst) say('DOWNLOAD_DONE');
-      done(bundle);
+    if (isFirst) this.download(this.bundleName, done);
+    else this.loadBundleName(this.bundleName, done);
+  }
+
+  /** With all that it shows: the player is told of the end, and the next tap opens it at once. */
+  download(bundleName: string, done: BundleDone): void {
+    this.loadBundleName(bundleName, (bundle) => {
+      if (!bundle) {
+        done(null);
+        return;
+      }
+      bundle.loadScreens((...[error]) => {
+        say(error ? 'DOWNLOAD_FAILED' : 'DOWNLOAD_DONE');
+        done(error ? null : bundle);
+      });
     });
   }
 

@@ -9,7 +9,6 @@ import {
   type Tween,
   tween,
 } from '#engine';
-import { say } from '#src/Game/client/global/say';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { ConfigHelper } from '#src/Game/fromework/helper/ConfigHelper';
 import { ResLoader } from '#src/Game/fromework/helper/ResLoader';
@@ -104,12 +103,7 @@ type Load = (done: (bundle: Bundle | null) => void) => void;
 
 /** Covers the button while the loader fetches its bundle; called back also when that fails. */
 export function showDownTip(buttonNode: Node, loader: ResLoader, onDone?: () => void): void {
-  coverWhile(
-    buttonNode,
-    'downTip',
-    (done) => loader.loadBundle(done),
-    () => onDone?.(),
-  );
+  coverWhile(buttonNode, 'downTip', (done) => loader.loadBundle(done), onDone);
 }
 
 /**
@@ -121,28 +115,26 @@ export function showDownTipBundleName(
   buttonNode: Node,
   onDone: (bundle: Bundle | null) => void,
 ): void {
-  const load: Load = (done) => ResLoader.Instance.loadBundleName(bundleName, done);
+  const { Instance } = ResLoader;
   if (ResLoader.isFetched(bundleName)) {
     tell(LobbyEvent.WAITING_SUB, { show: true });
-    load(onDone);
+    Instance.loadBundleName(bundleName, onDone);
     return;
   }
-  coverWhile(buttonNode, 'downtip_122', load, (bundle) => {
-    if (bundle) say('DOWNLOAD_DONE');
-  });
+  coverWhile(buttonNode, 'downtip_122', (done) => Instance.download(bundleName, done));
 }
 
-function coverWhile(button: Node, name: string, load: Load, onDone: (bundle: Bundle | null) => void): void {
+function coverWhile(button: Node, name: string, load: Load, onDone?: () => void): void {
   ResLoader.Instance.loadRes(downTip, Prefab, (_, prefab) => {
     if (!prefab) return;
     const tip = prefab.instantiate();
     ResLoader.Instance.releaseRes(downTip, Prefab);
     Object.assign(tip, { name, width: button.width, height: button.height });
     button.add(tip);
-    load((bundle) => {
+    load(() => {
       if (!tip.parent) return;
       tip.destroy();
-      onDone(bundle);
+      onDone?.();
     });
   });
 }

@@ -4,9 +4,9 @@ import {
   type EditBox,
   type Label,
   type Layout,
+  later,
   type Node,
   type PageView,
-  Prefab,
   type ProgressBar,
   type ScrollView,
   type SkeletonPlayer,
@@ -17,7 +17,6 @@ import { say } from '#src/Game/client/global/say';
 import { EventHelper, tell } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import * as TStr from '#src/Game/fromework/global/TStr';
-import { ResLoader } from '#src/Game/fromework/helper/ResLoader';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import * as Platform from '#src/Game/platform/Platform';
 import { GlobalValue } from '#src/Game/Script/global/GlobalValue';
@@ -160,9 +159,10 @@ export class LobbyView extends Component {
     for (const size of [this.LayoutBR.node, this.ScrollBR.view]) {
       size.on('size-changed', this.onWidthChange, this);
     }
-    ResLoader.Instance.loadRes(UIPath.VipBroadcast, Prefab);
-    ResLoader.Instance.loadRes(UIPath.ShopNode, Prefab);
     GlobalValue.getInstance().firstLogin++;
+    later(() => {
+      if (this.isValid) this.askForNews();
+    });
   }
   override onEnable(): void {
     this._logic.bindEvent();
@@ -186,7 +186,6 @@ export class LobbyView extends Component {
     this.refreshSigninButton();
 
     this.refreshBrokeButton();
-    this.refreshDoubleLoseButton();
     this.refreshHeadImage();
     this._bindTouchFunc();
     this.refreshBanner();
@@ -194,26 +193,28 @@ export class LobbyView extends Component {
     this.refreshBonusButton();
     this.onWidthChange();
 
+    this.refreshName();
+    this.lab_uid.text = `uid${user.uid}`;
+    JuniorSecretaryModel.state.enterGameNum++;
+    NewVipModel.VipDataInit();
+  }
+
+  /** What is known already shows until the answers come. */
+  private askForNews(): void {
     const { Instance } = WalletProxy;
     Instance.getAcivityList();
     Instance.sendGetNotice();
     Instance.getRechargeAndWithDrawOrderList(this.WaterBillButton);
     Instance.getNoticeList('Lobby');
+    this.refreshDoubleLoseButton();
 
-    this.refreshName();
-    this.lab_uid.text = `uid${user.uid}`;
-    JuniorSecretaryModel.state.enterGameNum++;
-
-    NewVipModel.VipDataInit();
     NewVipModel.updateUserLastLoginTime();
     NewVipModel.getVipInfo(() => {
       if (this.isValid) this._logic.updateHeadFrame();
     });
     NewVipModel.getVipConfig();
     NewVipModel.getUserWp();
-  }
 
-  override start(): void {
     SilentConfig.getInstance().HotUpdateFinish();
     PopHelper.Instance.addDozoZoduMarquee();
     JuniorSecretaryModel.RegistJuniorSecretaryEvent();

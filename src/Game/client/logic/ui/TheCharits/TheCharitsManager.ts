@@ -1,4 +1,4 @@
-import { Component, type Node, Sprite } from '#engine';
+import { Component, later, type Node, Sprite } from '#engine';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { showHead } from '../../../component/headPicture';
@@ -19,8 +19,11 @@ export class TheCharitsManager extends Component {
 
   override onLoad(): void {
     this.node.active = false;
-    this.CheckSwithc(() => {});
-    this.CheckRankData();
+    later(() => {
+      if (!this.isValid) return;
+      this.CheckSwithc(() => {});
+      this.CheckRankData();
+    });
   }
   override onEnable(): void {
     EventHelper.Instance.Global.bind(GameEvent.UPDATE_RANK_REDDOC, this.CheckRankData, this);
