@@ -241,9 +241,8 @@ describe('bad input', () => {
     await writeFile(join(root, 'assets/bundles/RBFast/data/a.json'), '{}');
     await writeFile(join(root, 'assets/bundles/RBFast/data/index.json'), '{"tables":{"a":"a.json"}}');
     const read = async (file: string) => fetch(`${address}/data/RBFast/${file}`);
-    const { tables } = await (await read('index.json')).json();
-    expect(tables.a).toMatch(/^a\.json\?\w{8}$/);
-    const kept = [tables.a, 'a.json', 'index.json'].map(async (file) =>
+    const [stamped = ''] = /a\.json\?\w{8}/.exec(await (await read('index.json')).text()) ?? [];
+    const kept = [stamped, 'a.json', 'index.json'].map(async (file) =>
       /immutable/.test((await read(file)).headers.get('cache-control') ?? ''),
     );
     expect(await Promise.all(kept)).toEqual([true, false, false]);

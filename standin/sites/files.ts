@@ -36,6 +36,6 @@ export function bundleData(assets: string): Site {
     if (bundle === 'resources' && rest === MANIFEST) return json(manifest(assets));
     if (rest === INDEX) return { status: 200, type: 'application/json', body: stampedIndex(assets, bundle) };
     const found = await file(folderOf(assets, bundle), rest);
-    return found && { ...found, isLasting: Object.keys(query).length > 0 };
+    return found && { ...found, isLasting: Object.keys(query).some(Boolean) };
   };
 }
