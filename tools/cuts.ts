@@ -2,6 +2,7 @@ import { parseArgs } from 'node:util';
 import { betting, bettingMoments } from './cuts/betting';
 import { blast, blastMoments } from './cuts/blast';
 import { ABSENCES, CUTS, type Hands, type Moment, type Move, tryAbsence, tryCut } from './cuts/driver';
+import { fast, fastMoments } from './cuts/fast';
 import { ludo, ludoMoments } from './cuts/ludo';
 import { rummy, rummyMoments } from './cuts/rummy';
 import { teenPatti, teenPattiMoments } from './cuts/teenPatti';
@@ -16,6 +17,7 @@ const games: Readonly<Record<string, Game>> = {
   teenPatti: { moves: teenPatti, moments: teenPattiMoments },
   betting: { moves: betting, moments: bettingMoments },
   blast: { moves: blast, moments: blastMoments },
+  fast: { moves: fast, moments: fastMoments },
   ludo: { moves: ludo, moments: ludoMoments },
 };
 

@@ -45,6 +45,16 @@ export function reveal(stage: Node, name: string): boolean {
   return node !== undefined;
 }
 
+/** Where a game shows: in a scene of its own, or in one of these windows over the lobby; null: there is none. */
+export function gameOf(
+  { current, stage }: { readonly current: Node; readonly stage: Node },
+  windows: readonly string[],
+): Node | null {
+  if (current.name !== 'Lobby') return stage;
+  const names = stage.names();
+  return windows.map((name) => names.get(name)).find((node) => node !== undefined) ?? null;
+}
+
 /** Each text and picture on the screen, from below, with its place; `unlike`: nodes that never look the same. */
 export function look(stage: Node, unlike: readonly string[]): string[] {
   const seen: string[] = [];

@@ -37,7 +37,7 @@ const recordsOf = perPlayer((): Fields[] => []);
 const Wanted = v.object({ cards: v.array(v.number()) });
 
 /** A betting room whose window lies over whatever else the player does. */
-class FastRoom extends GameRoom<Better> {
+export class FastRoom extends GameRoom<Better> {
   private readonly game: FastGame;
   private readonly jackpot: Jackpot | undefined;
   private readonly history: Fields[];

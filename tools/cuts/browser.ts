@@ -1,7 +1,7 @@
 import { HandClock } from '../../standin/clock';
 import { openClient, type Player } from '../client';
-import { look } from '../eyes';
-import { type Hands, LOBBY, PLACES, UNLIKE } from './driver';
+import { gameOf, look } from '../eyes';
+import { type Hands, LOBBY, PLACES, UNLIKE, WINDOWS } from './driver';
 
 const TICK = 10;
 /** An absence passes in such steps, in seconds. */
@@ -50,7 +50,9 @@ export async function openHands(): Promise<BrowserHands> {
     look() {
       if (guest.crashes.length > 0) throw new Error(guest.crashes.join('\n'));
       return guest.page.evaluate(
-        `scenes.current.name === 'Lobby' ? ['${LOBBY}'] : (${look})(scenes.stage, ${JSON.stringify(UNLIKE)})`,
+        `((game) => game ? (${look})(game, ${JSON.stringify(UNLIKE)}) : ['${LOBBY}'])(
+          (${gameOf})(scenes, ${JSON.stringify(WINDOWS)})
+        )`,
       );
     },
     pass,

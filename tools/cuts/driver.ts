@@ -55,6 +55,8 @@ export interface Moment {
   readonly reach: Step;
   /** To a moment at which nothing moves by itself, for games that have few. */
   readonly rest?: Step;
+  /** Opens the game's window again after a restart, which ends in the lobby. */
+  readonly open?: Step;
   /** The game may end meanwhile: this text then tells of it, which nobody sees who comes in anew. */
   readonly ends?: string;
 }
@@ -83,7 +85,8 @@ const REST = 6;
 const UNREST = 18;
 /**
  * What never looks the same: times, what moves for ever, marks of the moment, coins, the sky, and what only those know
- * who saw it: dice, the order in which others have betted, and that a result isn't in the history yet.
+ * who saw it: dice, the order in which others have betted, and that a result isn't in the history yet. And the veil,
+ * which lies under the topmost window only.
  */
 export const UNLIKE = [
   'Time',
@@ -119,6 +122,8 @@ export const UNLIKE = [
   'tz1',
   'tz2',
   'Results',
+  'Last',
+  'Veil',
 ];
 /** Where a restart may end: in the lobby or at any table. */
 export const PLACES: readonly string[] = Object.values(Scene).filter(
@@ -126,6 +131,8 @@ export const PLACES: readonly string[] = Object.values(Scene).filter(
 );
 /** All that `look` says of the lobby. */
 export const LOBBY = 'the lobby';
+/** Of the games that lie over it. */
+export const WINDOWS = ['RBFast', 'DozoZodu'];
 /** What every table asks for by itself. */
 const NO_MOVES = ['Hb.hb', 'Lobby.home', 'Room.enter_room'];
 
@@ -140,7 +147,7 @@ export const tryAbsence = (hands: Hands, moment: Moment, seconds: number): Promi
 /** Compares what the table shows after it with what somebody sees who has just come in: the result is what differs. */
 async function compareAfter(
   hands: Hands,
-  { reach, rest, ends }: Moment,
+  { reach, rest, open, ends }: Moment,
   happen: () => Promise<void>,
 ): Promise<string[]> {
   await reach(hands);
@@ -151,6 +158,7 @@ async function compareAfter(
   hands.hold();
   const seen = await restOf(hands);
   await hands.restart();
+  await open?.(hands);
   const right = await restOf(hands);
   const hasEnded = ends !== undefined && seen.some((line) => line.includes(`"${ends}"`));
   return hasEnded ? [] : differences(seen, right);

@@ -6,8 +6,8 @@ import { startWithService } from '#src/headless/service';
 import { MemoryFiles } from '#src/headless/stores';
 import { advance, settled, tap, until } from '#src/headless/testing';
 import { Phone } from '#src/phone/phone';
-import { find, look, reveal } from '../eyes';
-import { type Hands, LOBBY, PLACES, UNLIKE } from './driver';
+import { find, gameOf, look, reveal } from '../eyes';
+import { type Hands, LOBBY, PLACES, UNLIKE, WINDOWS } from './driver';
 
 /** A guest in the lobby, without a browser. */
 export async function openHands(): Promise<Hands> {
@@ -35,7 +35,10 @@ export async function openHands(): Promise<Hands> {
     },
     press,
     reveal: (name) => until(() => reveal(scenes.stage, name)),
-    look: async () => (scenes.current.name === 'Lobby' ? [LOBBY] : look(scenes.stage, UNLIKE)),
+    async look() {
+      const game = gameOf(scenes, WINDOWS);
+      return game ? look(game, UNLIKE) : [LOBBY];
+    },
     async pass(seconds) {
       for (let part = 0; part < seconds; part += 0.1) {
         advance(0.1);

@@ -53,9 +53,15 @@ function jackpot(): Node {
   const title = text('heading', lang('FAST_JACKPOT'), { size: 27, x: 28, y: 29, color: color.main });
   title.gradient = shine.ivory;
   const banner = picture('fast/banner', { x: -8, y: 246, width: 556, height: 104 }, title, Pool);
-  const Pot = pot('Pot', { x: -296, y: 260, scale: 0.78 });
+  const Pot = pot('Coins', { x: -296, y: 260, scale: 0.78 });
 
-  const LastWon = richText('label', '', { x: -326, size: 19, align: 'left', color: color.mute });
+  const LastWon = richText('label', '', {
+    name: 'Time',
+    x: -326,
+    size: 19,
+    align: 'left',
+    color: color.mute,
+  });
   const at = { x: 66 };
   const Head = head(40, at);
   const Name = text('label', '', { x: 92, size: 19, width: 110, lines: 1, align: 'left' });

@@ -1,0 +1,47 @@
+import { Phase } from '#src/Game/Composite/Common/Utils/CompositeStruct';
+import { FastRoom } from '../../standin/fast/FastRoom';
+import { inTurn, type Moment, type Move, press, type Step, sit } from './driver';
+
+const until =
+  (state: number): Step =>
+  (hands) =>
+    hands.until(() => {
+      const [room] = hands.service.world.rooms.all(hands.player);
+      return room instanceof FastRoom && room.table.state === state;
+    });
+
+/** By their tiles in the lobby. */
+const rooms = ['RedBlackFast', 'VevedUvodFast'];
+
+const open = (tile: string): Step =>
+  inTurn(
+    (hands) => hands.reveal(tile),
+    press(tile),
+    (hands) => hands.pass(1),
+  );
+/** A whole time for bets. */
+const betsIn = (tile: string): Step => inTurn(sit(tile), until(Phase.RESULT), until(Phase.BETTING));
+/** The player has betted in the round before. */
+const nextBetsIn = (tile: string): Step =>
+  inTurn(betsIn(tile), press('Area0'), until(Phase.RESULT), until(Phase.BETTING));
+
+const inBoth = <T>(make: (tile: string) => Readonly<Record<string, T>>): Record<string, T> =>
+  Object.assign({}, ...rooms.map(make));
+
+/** What one can ask for in the window of a fast room. */
+export const fast = inBoth<Move>((tile) => ({
+  [`bet in ${tile}`]: { reach: betsIn(tile), make: press('Area0'), open: open(tile) },
+  [`repeat in ${tile}`]: { reach: nextBetsIn(tile), make: press('REPEAT'), open: open(tile) },
+  [`let ${tile} play`]: { reach: nextBetsIn(tile), make: press('Auto'), open: open(tile) },
+  [`leave ${tile}`]: { reach: betsIn(tile), make: press('Close') },
+}));
+
+/** Every phase of a round, with a bet of the player's own on it. */
+export const fastMoments = inBoth<Moment>((tile) => {
+  const bets = inTurn(betsIn(tile), press('Area0'));
+  return {
+    [`bets in ${tile}`]: { reach: bets, open: open(tile) },
+    [`result in ${tile}`]: { reach: inTurn(bets, until(Phase.RESULT)), open: open(tile) },
+    [`${tile} plays`]: { reach: inTurn(nextBetsIn(tile), press('Auto')), open: open(tile) },
+  };
+});
