@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { betting } from './betting';
 import { blast } from './blast';
 import { type Cut, type Hands, type Move, tryCut } from './driver';
+import { fast } from './fast';
 import { openHands } from './headless';
 import { ludo } from './ludo';
 import { rummy } from './rummy';
@@ -27,6 +28,7 @@ test.each<[Cut, string, Move | undefined]>([
   ['unheard', 'the room knows nothing of a deposit', teenPatti.deposit],
   ['unanswered', 'a stake lies there of which nobody has heard', betting['bet at AndarBahar']],
   ['unheard', 'the rocket flies on with the player in it', blast['leave the flight']],
+  ['unanswered', 'a window over the lobby knows nothing of a stake', fast['bet in RedBlackFast']],
   ['before', 'what waited shows the login to the new connection', ludo['leave the yard']],
   ['unanswered', 'the table that was left is gone', ludo.leave],
 ])('with the line cut %s a move, %s', async (cut, _, move) => {
