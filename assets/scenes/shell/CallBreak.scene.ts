@@ -1,6 +1,6 @@
 import { handler, script } from '#engine';
 import { color, everywhere, group, lang, picture, pill, roundButton, sceneRoot } from '#kit';
-import { CallBreak } from '#src/Shell/Script/Common/CallBreak';
+import { CallBreak, PLACES } from '#src/Shell/Script/Common/CallBreak';
 import { RIVALS } from '#src/Shell/Script/Common/names';
 import { SingleUserModel } from '#src/Shell/Script/User/SingleUserModel';
 import { cardPrefab } from './card';
@@ -35,6 +35,7 @@ export default () => {
   own.name.text = SingleUserModel.Instance.name;
   const { canvas } = sceneRoot(
     picture('shell/table-blue'),
+    ...PLACES.map(({ trick, angle }) => picture('shell/place', { ...trick, angle, width: 69, height: 96 })),
     ...rivals,
     own.root,
     CardNode,

@@ -26,7 +26,7 @@ interface Place {
 const level = { x: 20, y: 0 };
 const upright = { x: 0, y: 20 };
 /** The player, then on round the table. */
-const PLACES: readonly Place[] = [
+export const PLACES: readonly Place[] = [
   {
     deal: { x: 0, y: -260 },
     first: { x: -300, y: -260 },
