@@ -4,6 +4,7 @@ import { blast, blastMoments } from './cuts/blast';
 import { ABSENCES, CUTS, type Hands, type Moment, type Move, tryAbsence, tryCut } from './cuts/driver';
 import { fast, fastMoments } from './cuts/fast';
 import { ludo, ludoMoments } from './cuts/ludo';
+import { ANSWERS, money, tryAnswer } from './cuts/money';
 import { rummy, rummyMoments } from './cuts/rummy';
 import { teenPatti, teenPattiMoments } from './cuts/teenPatti';
 
@@ -51,6 +52,12 @@ const attempts = Object.entries(games).flatMap(([game, { moves, moments }]): Att
     ),
   ),
 ]);
+// the balances that the client shows are only to be had without a browser
+if (flags.headless) {
+  for (const [name, purchase] of Object.entries(money))
+    for (const answer of ANSWERS)
+      attempts.push([`money: ${name}, answer ${answer}`, (hands) => tryAnswer(hands, purchase, answer)]);
+}
 const work = attempts.filter(([name]) => wanted.every((part) => name.includes(part))).values();
 
 await Promise.all(

@@ -161,6 +161,7 @@ export const walletStates: States = {
       });
     }
     player.transactions.sort((a, b) => a.time - b.time);
+    tellBalance(world, player);
   },
 };
 

@@ -1,0 +1,102 @@
+import { scenes } from '#engine';
+import { MoneyType } from '#src/Game/client/global/enum/game/Game';
+import { walletData } from '#src/Game/client/model/wallet';
+import type { MoneyAction } from '#src/Game/client/model/wallet/moves';
+import { tap } from '#src/headless/testing';
+import { screensMenu } from '#src/screens/menu';
+import { ScreensMenu } from '#src/screens/ScreensMenu';
+import { balanceOf } from '../../standin/players';
+import type { Trouble } from '../../standin/troubles';
+import { find, look } from '../eyes';
+import type { Hands } from './driver';
+
+/** A button that moves money. */
+export interface Purchase {
+  /** By its name in the developer menu. */
+  readonly screen: string;
+  /** What is pressed there first. */
+  readonly choice?: string;
+  readonly button: string;
+  readonly request: MoneyAction | `BonusDraw.${MoneyAction}`;
+}
+
+export const money: Readonly<Record<string, Purchase>> = {
+  deposit: { screen: 'shop', choice: '₹1000', button: 'ADD CASH', request: 'payV2' },
+  withdraw: { screen: 'withdraw', choice: '₹500', button: 'WithdrawButton', request: 'withdlg' },
+  'take a withdrawal back': {
+    screen: 'bill',
+    choice: 'ui/round-gold',
+    button: 'Cancel',
+    request: 'withdraw/retract',
+  },
+  'buy a VIP pack': { screen: 'vip-store', button: '64 Withdrawal', request: 'vipGiftBuy' },
+  'buy spins': { screen: 'wheel-buy', button: 'ui/button-teal-tall', request: 'BonusDraw.buy_draw' },
+  'spin the wheel': { screen: 'wheel', button: 'SPIN', request: 'BonusDraw.user_draw' },
+  'sign in': { screen: 'sign-in', button: 'Collect', request: 'userSigned' },
+  'collect a coupon': { screen: 'coupons', button: 'Collect', request: 'monthlycardrewards' },
+  'collect all coupons': { screen: 'coupons', button: 'Collect all', request: 'monthlycardrewards' },
+  'collect ended coupons': { screen: 'coupons-ended', button: 'Collect', request: 'monthlycardrewards' },
+  'claim cash back': { screen: 'cash-back-due', button: 'Claim', request: 'receiveReturnLoseAmount' },
+  "claim a new player's task": { screen: 'tasks', button: 'Claim', request: 'newUserTask/taskReceive' },
+  'claim a daily task': { screen: 'tasks-daily', button: 'Claim', request: 'dailyWeekTask/taskReceive' },
+  'claim a commission': { screen: 'refer', button: 'Claim', request: 'receiveCommission' },
+  'claim a VIP prize': { screen: 'vip', button: 'Claim', request: 'acceptPrize' },
+  'empty the VIP pot': { screen: 'vip', button: 'Collect', request: 'withdrawPrize2WalletFromPot' },
+};
+
+/** What becomes of the answer. */
+export const ANSWERS = [
+  'late',
+  'lost',
+  'empty',
+  'error',
+  'cut',
+  'refused',
+] as const satisfies Trouble['kind'][];
+export type Answer = (typeof ANSWERS)[number];
+
+const LATE = 4000;
+/** Longer than the client waits for an answer. */
+const PATIENCE = 32;
+const STEP = 0.5;
+
+/** Taps three times with the answer troubled: it goes out once, the balance is right, and the player is told. */
+export async function tryAnswer(hands: Hands, purchase: Purchase, kind: Answer): Promise<string[]> {
+  const { screen, choice, button, request } = purchase;
+  await open(hands, screen);
+  if (choice) await hands.press(choice);
+  await hands.until(() => find(scenes.stage, button) !== null);
+  await hands.pass(1);
+  let sent = 0;
+  hands.onRequest = (name) => {
+    if (name === request) sent++;
+  };
+  hands.service.troubles.order({ request, kind, delay: LATE, times: 1 });
+  const before = look(scenes.stage, []);
+  const at = find(scenes.stage, button);
+  for (let taps = 0; taps < 3 && at; taps++) tap(at);
+
+  const news = new Set<string>();
+  const patience = kind === 'lost' ? PATIENCE : PATIENCE / 2;
+  for (let passed = 0; passed < patience; passed += STEP) {
+    await hands.pass(STEP);
+    for (const line of look(scenes.stage, ['Waiting'])) if (!before.includes(line)) news.add(line);
+  }
+  const { player } = hands;
+  const [cash, bonus] = [balanceOf(player, MoneyType.CASH), player.wallet.get(MoneyType.BONUS) ?? 0];
+  const faults = {
+    [`went out ${sent} times`]: sent !== 1,
+    [`shows ${walletData.total} in place of ${cash / 1000}`]: Math.abs(walletData.total - cash / 1000) > 0.01,
+    [`shows a bonus of ${walletData.bonus} in place of ${bonus / 1000}`]: walletData.bonus !== bonus / 1000,
+    'tells the player nothing': news.size === 0,
+  };
+  return Object.entries(faults).flatMap(([fault, isSo]) => (isSo ? [fault] : []));
+}
+
+async function open(hands: Hands, screen: string): Promise<void> {
+  scenes.run('Screens', screensMenu);
+  await hands.until(() => scenes.current.name === 'Screens');
+  const menu = scenes.current.getBelow(ScreensMenu);
+  menu?.onMode(null, 'cash');
+  menu?.onScreen(null, screen);
+}
