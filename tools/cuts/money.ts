@@ -40,6 +40,8 @@ export const money: Readonly<Record<string, Purchase>> = {
   "claim a new player's task": { screen: 'tasks', button: 'Claim', request: 'newUserTask/taskReceive' },
   'claim a daily task': { screen: 'tasks-daily', button: 'Claim', request: 'dailyWeekTask/taskReceive' },
   'claim a commission': { screen: 'refer', button: 'Claim', request: 'receiveCommission' },
+  'claim the bonus': { screen: 'lobby', button: 'BonusButton', request: 'bonusreceive' },
+  'claim an instalment': { screen: 'new-player-gift-bought', button: 'Claim', request: 'getDailyNoviceGift' },
   'claim a VIP prize': { screen: 'vip', button: 'Claim', request: 'acceptPrize' },
   'empty the VIP pot': { screen: 'vip', button: 'Collect', request: 'withdrawPrize2WalletFromPot' },
 };

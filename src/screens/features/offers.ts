@@ -56,6 +56,7 @@ export default {
   'coupon-gift': { ...giftCard, until: 'CardPanel' },
   'coupons-ended': endedCards,
   'new-player-gift': newPlayerGift('gift'),
+  'new-player-gift-bought': newPlayerGift('giftBought'),
   'gift-claimed': {
     ...followed(
       { ...newPlayerGift('giftBought'), until: 'NewPlayerGift' },
