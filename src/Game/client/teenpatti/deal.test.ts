@@ -88,3 +88,18 @@ it('sends no move out of turn, also when a button is hit before it goes', () => 
   ui().onPackedClicked();
   expect(game.table.sent('drop')).toHaveLength(1);
 });
+
+it.each<[string, () => void]>([
+  ['has packed against the last opponent', () => tap(ui().PackButton.node)],
+  ['has asked for a show', () => tap(ui().ShowButton.node)],
+])('leaves nothing to tap to a player who %s', (_, move) => {
+  own(0.35);
+  until(TURNS);
+  game.binu.ask('Room.drop');
+  game.chand.ask('Room.wager', { fee: 0.2 });
+  game.table.playUntil(() => ui().Bottom.active, 10);
+  expect(ui().AddGold.active).toBe(true);
+  move();
+  game.table.play(0.1);
+  expect([ui().Bottom.active, ui().AddGold.active]).toEqual([false, false]);
+});
