@@ -1,3 +1,3 @@
 import { finished } from '../draw/finished.mjs';
 
-export default { frames: [finished('ludo'), finished('win')] };
+export default { frames: [finished('ludo')] };
