@@ -6,7 +6,7 @@ export default {
   BET_START: { en: 'Start Betting', hindi: 'दाँव शुरू' },
   BET_STOP: { en: 'Stop Betting', hindi: 'दाँव बंद' },
   BET_HISTORY: { en: 'HISTORY', hindi: 'इतिहास' },
-  BET_RULES: { en: 'HOW TO PLAY', hindi: 'कैसे खेलें' },
+  BET_RULES: { en: 'How to Play', hindi: 'कैसे खेलें' },
   BET_MEMBERS: { en: 'PLAYERS', hindi: 'खिलाड़ी' },
   BET_MEMBER_WON: { en: 'Won', hindi: 'जीते' },
   BET_MEMBER_ROUNDS: { en: 'Rounds won', hindi: 'जीते राउंड' },

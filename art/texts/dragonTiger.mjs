@@ -14,7 +14,7 @@ export default {
     en: 'Two cards of the same rank are a tie: only bets on the tie win.',
     hindi: 'एक ही अंक के दो पत्ते बराबरी हैं: तब सिर्फ़ बराबर पर लगे दाँव जीतते हैं।',
   },
-  SWITCH_TITLE: { en: 'OTHER TABLES', hindi: 'अन्य टेबल' },
+  SWITCH_TITLE: { en: 'Other Tables', hindi: 'अन्य टेबल' },
   SWITCH_NONE: { en: 'There is no other table now', hindi: 'अभी कोई अन्य टेबल नहीं है' },
   SWITCH_LEAVE: { en: 'Exit', hindi: 'बाहर जाएँ' },
   SWITCH_HELD: { en: 'Please do not refresh frequently', hindi: 'कृपया बार-बार रिफ़्रेश न करें' },

@@ -10,7 +10,7 @@ export default {
   LOGIN_SEAL_GET: { en: 'Get', hindi: 'पाएँ' },
   LOGIN_SEAL_FREE: { en: 'For FREE!', hindi: 'मुफ़्त!' },
   LOGIN_BTN_SEND_OTP: { en: 'Send OTP', hindi: 'OTP भेजें' },
-  LOGIN_BTN_PHONE: { en: 'MOBILE NUMBER LOGIN', hindi: 'मोबाइल नंबर से लॉगिन' },
+  LOGIN_BTN_PHONE: { en: 'Mobile Number Login', hindi: 'मोबाइल नंबर से लॉगिन' },
   DL_OR: { en: 'OR', hindi: 'या' },
   DL_GOOGLE: { en: 'Google', hindi: 'Google' },
   DL_GAMECENTER: { en: 'Game Center', hindi: 'Game Center' },

@@ -34,7 +34,7 @@ export default {
   LUDO_MENU: { en: 'Menu', hindi: 'मेनू' },
   LUDO_SETTING: { en: 'Setting', hindi: 'सेटिंग' },
   LUDO_SETTINGS: { en: 'SETTINGS', hindi: 'सेटिंग्स' },
-  LUDO_RULES: { en: 'HOW TO PLAY', hindi: 'कैसे खेलें' },
+  LUDO_RULES: { en: 'How to Play', hindi: 'कैसे खेलें' },
   LUDO_RULE_1: {
     en: 'A token takes off when you roll a six. A six also gives you an extra turn to roll the dice.',
     hindi: 'छक्का आने पर गोटी घर से निकलती है। छक्के पर पासा फेंकने की एक और बारी भी मिलती है।',

@@ -19,6 +19,6 @@ export default {
   USER_INFO_GALLERY: { en: 'Gallery', hindi: 'गैलरी' },
   HEAD_TITLE: { en: 'Your picture', hindi: 'आपकी तस्वीर' },
   HEAD_USING: { en: 'In use', hindi: 'अभी यही' },
-  HEAD_SAVE: { en: 'SAVE', hindi: 'सेव करें' },
+  HEAD_SAVE: { en: 'Save', hindi: 'सेव करें' },
   PROFILE_CHANGED: { en: 'Modified successfully', hindi: 'बदलाव हो गया' },
 };

@@ -1,5 +1,5 @@
 export default {
-  REFER_TITLE: { en: 'REFER & EARN', hindi: 'रेफ़र करें और कमाएँ' },
+  REFER_TITLE: { en: 'Refer & Earn', hindi: 'रेफ़र करें और कमाएँ' },
   REFER_EARN: { en: 'Refer & Earn', hindi: 'रेफ़र करें और कमाएँ', gold: { en: 'Refer & Earn' } },
   REFER_TITLE_RULE: { en: 'RULES', hindi: 'नियम' },
   REFER_TITLE_BONUS: { en: 'MY BONUS', hindi: 'मेरा बोनस' },

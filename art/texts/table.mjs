@@ -1,5 +1,5 @@
 export default {
-  MENU_ME: { en: 'MENU', hindi: 'मेनू' },
+  MENU_ME: { en: 'Menu', hindi: 'मेनू' },
   MENU_LT: { en: 'Leave Table', hindi: 'टेबल छोड़ें' },
   MENU_ST: { en: 'Switch Table', hindi: 'टेबल बदलें' },
   ENTER_GAME_MATCHING: { en: 'Matching players', hindi: 'खिलाड़ी ढूँढे जा रहे हैं' },

@@ -1,6 +1,6 @@
 export default {
-  VIP_TITLE_PRIVILEGE: { en: 'PRIVILEGE', hindi: 'विशेष लाभ' },
-  VIP_TITLE_VIP_STORE: { en: 'VIP STORE', hindi: 'VIP स्टोर' },
+  VIP_TITLE_PRIVILEGE: { en: 'Privilege', hindi: 'विशेष लाभ' },
+  VIP_TITLE_VIP_STORE: { en: 'VIP Store', hindi: 'VIP स्टोर' },
   VIP_USER_UPGRADE_TIPS: { en: 'Add %{recharge} to upgrade', hindi: 'अपग्रेड के लिए %{recharge} जोड़ें' },
   VIP_TIPS_LEVEL_MAX: {
     en: 'Wow, you are a VIP of the highest level!',

@@ -51,7 +51,7 @@ export const betting = atAll<Move>((tile, table) => {
       reach: inTurn(bets, press(...exit.slice(0, -1))),
       make: press(...exit.slice(-1)),
       // the window with the exit stays open where nobody heard
-      ends: 'OTHER TABLES',
+      ends: 'Other Tables',
     },
     // the line comes back while the result is shown
     [`bet late at ${tile}`]: { reach: inTurn(bets, pass(9)), make: press(bet) },

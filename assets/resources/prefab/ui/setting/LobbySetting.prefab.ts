@@ -116,7 +116,7 @@ export default () => {
   type Tap = 'onGuildClicked' | 'onFeedbackClicked' | 'onPrivacyClicked' | 'onContactUsClicked';
   function entry(sign: Glyph, caption: string, tap: Tap) {
     const disc = picture('ui/round-blue', { y: 16, width: 50, height: 50 }, glyph(sign, 28));
-    const label = text('caption', lang(caption), { y: -12, width: 124, anchorY: 1, color: color.soft });
+    const label = text('caption', lang(caption), { y: -25, width: 126, lines: 1, color: color.soft });
     return pressable(group('Entry', { width: 124, height: 88 }, disc, label), handler(ui, tap)).node;
   }
 };
