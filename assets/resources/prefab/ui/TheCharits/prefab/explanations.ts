@@ -30,7 +30,7 @@ interface Block {
 function list(type: number, { y, height, lines }: Block, ...parts: readonly Part[]): Part {
   const top = height / 2;
   const explanation = text('label', lang(`CONTEST_RULES_${TEXTS[type]}`), {
-    ...{ x: -198, y: top - 39 - (lines * LINE) / 2, width: 462, lines },
+    ...{ x: -198, y: top - 45 - (lines * LINE) / 2, width: 462, lines },
     ...{ align: 'left', size: 19, weight: 500, color: color.soft },
   });
   explanation.lineHeight = LINE;
@@ -40,7 +40,7 @@ function list(type: number, { y, height, lines }: Block, ...parts: readonly Part
     picture(type === 4 ? 'contest/active' : 'contest/points', { x: -238, y: top - 43, scale: 0.82 }),
     text('row', lang(`CONTEST_TYPE_${type}`), {
       x: -198,
-      y: top - 25,
+      y: top - 23,
       maxWidth: 440,
       align: 'left',
       weight: 700,
