@@ -3,7 +3,11 @@ export default {
   OFFER_EXPIRES: { en: 'Expires in', hindi: 'बचा समय' },
   RESCUE_TITLE: { en: 'Rescue package', hindi: 'बचाव पैकेज' },
   RESCUE_CARD_TITLE: { en: 'A Fresh Coupon', hindi: 'कूपन की नई शुरुआत' },
-  RESCUE_CARD: { en: 'Get cash in advance', hindi: 'कैश पहले ही पाएँ' },
+  RESCUE_CARD: {
+    en: 'Get cash in advance',
+    hindi: 'कैश पहले ही पाएँ',
+    gold: { en: 'Get gold in advance', hindi: 'गोल्ड पहले ही पाएँ' },
+  },
   RESCUE_LUCKY: { en: "Today's Lucky Number", hindi: 'आज का लकी नंबर' },
   DOUBLE_TITLE: { en: 'Double your winnings', hindi: 'अपनी जीत दोगुनी करें' },
   DOUBLE_WINNINGS: { en: 'Winnings', hindi: 'जीत' },

@@ -5,6 +5,11 @@ export default {
     en: 'The bonus will be paid to your bonus balance. Get 10% cash back on what you lose!',
     hindi: 'बोनस आपके बोनस बैलेंस में जाएगा, हारी हुई राशि का 10% कैश बैक पाएँ!',
   },
-  SIGNIN_DAY: { en: 'DAY ', hindi: 'दिन ', gold: null },
-  SIGNIN_NEXT_COLLECTION: { en: 'Next collection time:\n', hindi: 'अगला इनाम मिलने का समय:\n', gold: null },
+  SIGNIN_DAY: { en: 'DAY ', hindi: 'दिन ', gold: null, both: 'SIGNIN_DAY_NUMBER' },
+  SIGNIN_NEXT_COLLECTION: {
+    en: 'Next collection time:\n',
+    hindi: 'अगला इनाम मिलने का समय:\n',
+    gold: null,
+    both: 'SIGNIN_NEXT',
+  },
 };

@@ -65,7 +65,7 @@ export default () => {
 
 /** The text ends with an empty line. */
 const nextTime = () =>
-  text('label', lang('SIGNIN_NEXT_COLLECTION'), {
+  text('label', lang('SIGNIN_NEXT'), {
     x: -84,
     y: 3,
     width: 222,

@@ -1,6 +1,7 @@
 import { Component, ease, find, Label, type Node, tween } from '#engine';
 import { SoundPath } from '#src/Game/client/global/enum/game/Const';
 import { MoneyType } from '#src/Game/client/global/enum/game/Game';
+import { isNamedBySymbol } from '#src/Game/client/logic/Wallet/texts';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { coinAni } from '#src/Game/fromework/global/coinAni';
 import { AudioHelper } from '#src/Game/fromework/helper/AudioHelper';
@@ -50,5 +51,6 @@ export class RewardView extends Component {
 function showRow(row: Node, amount: number | string | undefined, symbol = ''): void {
   row.active = Number(amount ?? 0) !== 0;
   const label = row.find('Money/Count')?.get(Label);
-  if (label) label.text = `${symbol}${amount ?? ''}`;
+  const isNamed = isNamedBySymbol(row.getBelow(Label)?.text ?? '');
+  if (label) label.text = `${isNamed ? '' : symbol}${amount ?? ''}`;
 }

@@ -5,3 +5,7 @@ export const money = (amount: number | string): string => LanguageModel.getStrin
 
 /** With the symbol of the money mode in Hindi too: offers and prizes. */
 export const withSymbol = (amount: number): string => LanguageModel.getString('MoneySymbol') + amount;
+
+/** In gold mode the symbol is the money's name, which need not be said twice. */
+export const isNamedBySymbol = (name: string): boolean =>
+  LanguageModel.getString('MoneySymbol').trim() === name;

@@ -7,7 +7,6 @@ import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { countDown } from '../../../component/countDown';
 import { slideIn, slideOut } from '../../../component/pop/slide';
 import { SignEvent } from '../../../global/enum/game/Event';
-import { LanguageModel } from '../../../model/LanguageModel';
 import { SingModel } from '../../../model/SingModel';
 import { ActiveManager } from '../../active/ActiveManager';
 import type { SigninItem } from './SigninItem';
@@ -27,8 +26,6 @@ export class Signin extends Component {
 
   override onLoad(): void {
     slideIn(this.node, this.Panel);
-    // without the text above it
-    if (!LanguageModel.getString('SIGNIN_NEXT_COLLECTION')) this.Time.node.y = 0;
     SingModel.Instance.sendGetUserSigned();
   }
   override onEnable(): void {
