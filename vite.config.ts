@@ -1,12 +1,16 @@
+import { loadEnv } from 'vite';
 import { defineConfig } from 'vitest/config';
 import { dataFolders } from './tools/dataFolders.ts';
+import { readDeployment } from './tools/deployment.ts';
 import { pageLogo } from './tools/pageLogo.ts';
 import { prefabChunks } from './tools/prefabChunks.ts';
 
 /** With all that they need: one file, where dozens would each cost a trip over a slow line. */
 const START = /assets\/scenes\/(Entry|Login)\.scene\.ts$|^virtual:prefabs\/start$/;
 
-export default defineConfig({
+export default defineConfig(({ command, mode }) => ({
+  // tests and the client from its sources play with the stand-in
+  define: command === 'build' ? packagedFor(loadEnv(mode, process.cwd(), 'MORVELLE_')) : {},
   plugins: [prefabChunks(), dataFolders(), pageLogo()],
   build: {
     target: 'es2022',
@@ -42,4 +46,9 @@ export default defineConfig({
       },
     ],
   },
-});
+}));
+
+function packagedFor(environment: Record<string, string>) {
+  const deployment = readDeployment(environment);
+  return deployment ? { 'import.meta.env.DEPLOYMENT': JSON.stringify(deployment) } : {};
+}

@@ -1,8 +1,8 @@
 /**
- * What one deployment of the service sets for itself. An address that begins with "/" belongs to the origin
- * that served the client; an empty one switches its service off.
+ * What one deployment of the service sets for itself, for development and tests. An address that begins with "/" belongs
+ * to the origin that served the client; an empty one switches its service off.
  */
-export const deployment = {
+export const standard = {
   configService: '/config',
   assetStore: '/store',
   website: '/site',
@@ -12,6 +12,9 @@ export const deployment = {
   messageKey: '10fbcddeb17fc14078a075e638740ba6',
   referralKey: 'morvelle_refer_in',
 
+  channel: 'tessel_mint',
+  packageName: 'com.morvelle.app',
+
   kycService: '/kyc',
   kycClientId: 'adbd23711e',
   kycClientSecret: '3729a6e262d12f4ce61eb7c5b2c83a34',
@@ -20,3 +23,9 @@ export const deployment = {
   testPaymentNotice: '',
   testPaymentProof: '',
 };
+
+/** Plays with the stand-in service, on a simulated phone; a package for players does neither. */
+export const isDevelopment = import.meta.env.DEPLOYMENT === undefined;
+
+/** The settings of this build, from its environment. */
+export const deployment: Readonly<typeof standard> = import.meta.env.DEPLOYMENT ?? standard;

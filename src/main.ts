@@ -8,12 +8,14 @@ import { takeInput } from './browser/input';
 import { patiently } from './browser/patience';
 import { openPorts, type PageOptions } from './browser/ports';
 import { Screen } from './browser/screen';
+import { isDevelopment } from './deployment';
 import { isInHindi } from './Game/client/model/LanguageModel';
 
-/** "spread_encrypt" comes from the share page; ?phone=ios or none, ?country=310, ?referrer=none and ?scene=Gallery are for developers. */
-const flags = new URLSearchParams(location.search);
+const parameters = new URLSearchParams(location.search);
+/** ?phone=ios, none or page, ?country=310, ?referrer=none and ?scene=Gallery. */
+const flags = isDevelopment ? parameters : new URLSearchParams();
 
-const SYSTEMS: Readonly<Record<string, PageOptions['system']>> = { ios: 'ios', none: 'browser' };
+const PHONES: Readonly<Record<string, PageOptions['phone']>> = { ios: 'ios', none: 'none', page: 'page' };
 
 async function start(): Promise<void> {
   const fonts = loadFonts();
@@ -21,9 +23,10 @@ async function start(): Promise<void> {
   const images = new Images();
   const [ports, renderer] = await Promise.all([
     openPorts(screen, images, {
-      system: SYSTEMS[flags.get('phone') ?? ''] ?? 'android',
+      phone: PHONES[flags.get('phone') ?? ''] ?? (isDevelopment ? 'android' : 'page'),
       referrer: flags.get('referrer') === 'none' ? null : 'organic',
-      copied: flags.get('spread_encrypt') ?? undefined,
+      // the share page hands it on
+      copied: parameters.get('spread_encrypt') ?? undefined,
       country: flags.has('country') ? Number(flags.get('country')) : undefined,
     }),
     Renderer.on(screen.canvas, images),

@@ -1,4 +1,4 @@
-import { deployment } from '#src/deployment';
+import { deployment } from './deployment';
 
 /** Where each part of the service answers; an empty path is switched off. */
 export const paths = {

@@ -1,5 +1,5 @@
 import { createHash } from 'node:crypto';
-import { deployment } from '#src/deployment';
+import { deployment } from './deployment';
 
 /** Data from outside, not yet checked. */
 export type Fields = Readonly<Record<string, unknown>>;

@@ -2,6 +2,7 @@ import type { PicturePort, Ports } from '#engine';
 import { startPhone } from '../phone/start';
 import { watchClipboard } from './clipboard';
 import { webContent } from './content';
+import { PageDevice } from './device';
 import { fieldsOver } from './fields';
 import { noFiles, PageFiles } from './files';
 import { layLine } from './fontMetrics';
@@ -16,8 +17,8 @@ import { KeyVault } from './vault';
 import { webViewsOver } from './webViews';
 
 export interface PageOptions {
-  /** Whose app the client plays; 'browser': none. */
-  readonly system: Ports['device']['system'];
+  /** What does for the client what phones do for their apps: a simulated one, the browser as far as it can, or nothing. */
+  readonly phone: 'android' | 'ios' | 'page' | 'none';
   readonly referrer: string | null;
   /** What the share page has put on the clipboard. */
   readonly copied?: string | undefined;
@@ -25,16 +26,17 @@ export interface PageOptions {
   readonly country?: number | undefined;
 }
 
-/** The browser as the engine's outside world, with a simulated phone in it unless it is to be a plain one. */
+/** The browser as the engine's outside world. */
 export async function openPorts(
   screen: Screen,
   pictures: PicturePort,
-  { system, referrer, copied, country = 405 }: PageOptions,
+  { phone, referrer, copied, country = 405 }: PageOptions,
 ): Promise<Ports> {
   const store = new PageStore();
   const vault = new KeyVault();
   const files = new PageFiles();
   await Promise.all([vault.open(), files.open()]);
+  const system = phone === 'android' || phone === 'ios' ? phone : 'browser';
   const page: Ports = {
     device: { system, language: navigator.language.slice(0, 2), country },
     now: () => Date.now(),
@@ -48,7 +50,7 @@ export async function openPorts(
     store,
     vault,
     files: noFiles,
-    clipboard: watchClipboard(),
+    clipboard: watchClipboard(copied),
     fields: fieldsOver(screen),
     webViews: webViewsOver(screen),
     native: null,
@@ -58,7 +60,9 @@ export async function openPorts(
     exit: () => location.replace('about:blank'),
     reload: () => void Promise.allSettled([vault.written, files.written]).then(reloadPage),
   };
-  if (system === 'browser') return page;
+  if (phone === 'none') return page;
+  if (system === 'browser')
+    return { ...page, files, native: new PageDevice({ id: idIn(store), files, openUrl: page.openUrl }) };
   return { ...page, ...startPhone({ ...page, system, files, referrer, copied }) };
 }
 
@@ -69,4 +73,12 @@ function openUrl(url: string): boolean {
   page.opener = null;
   page.location.replace(url);
   return true;
+}
+
+/** As a phone has one: whoever plays as a guest is known by it. */
+function idIn(store: PageStore): string {
+  const ID = 'device';
+  const id = store.get(ID) ?? `page-${crypto.getRandomValues(new Uint32Array(4)).join('')}`;
+  store.set(ID, id);
+  return id;
 }

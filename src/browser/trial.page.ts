@@ -10,7 +10,7 @@ export const listen = (): string[] => heard.splice(0);
 
 const screen = new Screen();
 const pictures = { load: async () => ({ width: 1, height: 1 }), free: () => {} };
-const ports = await openPorts(screen, pictures, { system: 'browser', referrer: null });
+const ports = await openPorts(screen, pictures, { phone: 'none', referrer: null });
 usePorts(ports);
 takeInput(screen);
 

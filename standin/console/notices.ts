@@ -1,4 +1,4 @@
-import { deployment } from '#src/deployment';
+import { deployment } from '../deployment';
 import { paths } from '../paths';
 
 /** What a tap on a notice opens. */

@@ -1,4 +1,4 @@
-import { deployment } from '#src/deployment';
+import { deployment } from '../deployment';
 import { paths } from '../paths';
 import type { Controller } from '../world';
 

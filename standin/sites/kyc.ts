@@ -1,4 +1,4 @@
-import { deployment } from '#src/deployment';
+import { deployment } from '../deployment';
 import { text } from '../wire';
 import { json, type Site } from './site';
 

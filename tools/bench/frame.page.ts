@@ -23,7 +23,7 @@ usePorts(
   await openPorts(
     new Screen(),
     { load: async () => SIZE, free: () => {} },
-    { system: 'browser', referrer: null },
+    { phone: 'none', referrer: null },
   ),
 );
 await loadFonts();

@@ -5,10 +5,12 @@ import type { Orientation } from '../client/global/enum/game/Const';
 import { PopHelper } from '../client/global/PopHelper';
 import { GenerateUUID, randomText } from '../fromework/global/Tools';
 
-// What the phone's native layer does for the client. Outside the native app it does nothing.
+// What the phone's native layer does for the client, or a browser as far as it can.
 
+/** Something does for the client what phones do. */
+export const hasPhone = (): boolean => ports().native !== null;
 /** The client runs as the installed app, not in a browser. */
-export const isNative = (): boolean => ports().native !== null;
+export const isNative = (): boolean => hasPhone() && ports().device.system !== 'browser';
 export const isAndroid = (): boolean => isNative() && ports().device.system === 'android';
 
 // ---- identity

@@ -61,7 +61,7 @@ export class LaunchScene extends Component {
 
   private startGame(): void {
     const isLoggedOut = ports().store.get('isRelogin') !== 'false';
-    if (isLoggedOut || !Platform.isNative()) {
+    if (isLoggedOut || !Platform.hasPhone()) {
       openLogin();
       return;
     }

@@ -92,9 +92,9 @@ export class LoginScene extends Component {
     Platform.sendEnterLoginSceneEvent();
     const account = ports().store.get(ACCOUNT);
     if (account) this.Input.string = account;
-    const isIPhone = Platform.isNative() && ports().device.system === 'ios';
-    this.GameCenterButton.active = isIPhone;
-    this.GoogleButton.active = !isIPhone;
+    this.GameCenterButton.active = Platform.isNative() && !Platform.isAndroid();
+    this.GoogleButton.active = Platform.isAndroid();
+    this.FacebookButton.active = Platform.isNative();
     WalletProxy.Instance.getNoticeList('Login');
     JuniorSecretaryModel.state.enterGameNum = 0;
     getDeepvueToken();
@@ -117,11 +117,11 @@ export class LoginScene extends Component {
 
   // ---- phone
 
-  /** In a browser the number is a guest's id instead. */
+  /** Without a phone, for developers, the number is a guest's id instead. */
   onClickPhoneOtp(): void {
     Platform.startConnectGooglePlay();
     if (!this.isAgreed()) return;
-    if (!Platform.isNative()) this.logInByTypedId();
+    if (!Platform.hasPhone()) this.logInByTypedId();
     else if (this.hasNumber()) {
       const { SMS_TYPE_PHONE_LOGIN } = VerificationType;
       this.isCodeAwaited = true;
@@ -131,9 +131,9 @@ export class LoginScene extends Component {
   }
 
   onClickPhone(): void {
-    if (!this.isAgreed() || (Platform.isNative() && !this.hasNumber())) return;
+    if (!this.isAgreed() || (Platform.hasPhone() && !this.hasNumber())) return;
     const code = this.otpInput.string;
-    const phoneNumber = Platform.isNative() ? this.Input.string : '';
+    const phoneNumber = Platform.hasPhone() ? this.Input.string : '';
     if (!code) say('KYC_INPUT_TIP_2');
     if (!code || !this.isFree()) return;
     const login = newLogin(LoginType.Phone, { phoneNumber, pairmark, ac: India, cd: code });

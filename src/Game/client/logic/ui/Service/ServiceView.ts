@@ -6,7 +6,7 @@ import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
-import { isNative } from '#src/Game/platform/Platform';
+import { hasPhone, isNative } from '#src/Game/platform/Platform';
 import { servicePage } from './servicePage';
 
 /** The customer service: its page, answers to what is asked most, and the way to a person. */
@@ -41,7 +41,7 @@ export class ServiceView extends Component {
   }
 
   onLiveChatClicked(): void {
-    if (isNative()) openAddress(`${servicePage('chat')}&source_type=web`);
+    if (hasPhone()) openAddress(`${servicePage('chat')}&source_type=web`);
   }
 
   onCloseClicked(): void {
