@@ -44,9 +44,10 @@ export function bet(area: number): void {
   if (odds) tap(odds.node);
   else tell(OddsEvent.ODDS_CLICK, { index: area });
 }
-/** The app is in the background for so long, and draws nothing; the room goes on. */
+/** The app is in the background for so long, and draws nothing; the room goes on, and the line is cut once. */
 export function leaveApp({ house }: Seated, seconds: Seconds): void {
   app.emit('hidden', undefined);
+  reconnect();
   house.clock.advance(seconds * 1000);
   app.emit('shown', undefined);
 }

@@ -1,5 +1,6 @@
 import { expect, it, vi } from 'vitest';
 import { loop, type Node, scenes, tweens } from '#engine';
+import { SoundPath } from '#src/Game/client/global/enum/game/Const';
 import { MoneyType, PlayType } from '#src/Game/client/global/enum/game/Game';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import { AudioHelper } from '#src/Game/fromework/helper/AudioHelper';
@@ -106,6 +107,22 @@ it.each(games)('%s counts a win once it floats up, and what was paid in meanwhil
   expect([balance(), told.mock.calls]).toEqual([`${open + 100}`, []]);
   table.playUntil(() => told.mock.calls.some(([{ index }]) => index === PLAYER_INDEX_SELF));
   expect(balance()).toBe(`${open + 100 + 10 * Model.getOddsRate(0)}`);
+});
+
+it.each([
+  ['Andar Bahar', PlayType.GAME_ANDARBAHAR, SoundPath.common_win],
+  ['Teen Patti War', WAR, SoundPath.tp_war_win],
+])('%s (%i) has a fanfare, %s, for the own win alone', async (_, cls, fanfare) => {
+  const { until, ordered } = await play(cls);
+  const sound = vi.spyOn(AudioHelper.prototype, 'playEffect');
+  const fanfares = () => sound.mock.calls.filter(([path]) => path === fanfare).length;
+  ordered({ win: [0] });
+  until(Phase.DEALT);
+  expect(fanfares()).toBe(0);
+  ordered({ win: [0] });
+  bet(0);
+  until(Phase.DEALT);
+  expect(fanfares()).toBe(1);
 });
 
 it.each(games.slice(1))('%s leaves nothing behind, a hundred times', async (_, cls) => {

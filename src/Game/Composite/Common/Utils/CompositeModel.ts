@@ -53,9 +53,9 @@ export abstract class CompositeModel<Shown = number> extends BettingModel<Shown>
   comeBack(): void {
     this.awayUntil = ports().now() + PATIENCE;
   }
-  /** The room has told. */
+  /** The room has told. It may have done so with nobody looking, after a cut line. */
   arrive(): void {
-    this.awayUntil = 0;
+    if (Number.isFinite(this.awayUntil)) this.awayUntil = 0;
   }
 
   // ---- what an area pays
