@@ -1,7 +1,7 @@
 import { Component, type Label, type Node } from '#engine';
 import { picture } from './picture';
 import type { At } from './place';
-import { type Text, type TextOptions, type TextStyle, text, title } from './text';
+import { type Text, type TextOptions, type TextStyle, text } from './text';
 import { color, ink } from './tokens';
 
 interface Look extends Pick<TextOptions, 'size' | 'weight' | 'color'> {
@@ -63,8 +63,7 @@ export interface PillOptions extends At {
 
 export function pill(kind: PillKind, content: Text, { maxWidth, ...at }: PillOptions = {}): Pill {
   const { path, height, pad, style, ...letters }: Look = looks[kind];
-  const options = { ...letters, ...(maxWidth && { maxWidth: maxWidth - 2 * pad }) };
-  const label = kind === 'title' ? title(content, options) : text(style, content, options);
+  const label = text(style, content, { ...letters, ...(maxWidth && { maxWidth: maxWidth - 2 * pad }) });
   const back = picture(path, { name: 'Pill', width: height, height, ...at }, label);
   const made = back.node.attach(Pill, { label, padX: pad, padY: (height - label.size * 1.45) / 2 });
   made.fit();

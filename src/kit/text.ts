@@ -1,7 +1,6 @@
 import { type ComponentClass, Label, RichText, type Settable } from '#engine';
 import { LanguageText } from './languageText';
 import { type At, group } from './place';
-import { Title } from './title';
 import { TitleText } from './titleText';
 import { color, shine } from './tokens';
 
@@ -48,10 +47,6 @@ const LINE_HEIGHT = 1.45;
 
 export function text(style: TextStyle, content: Text, options: TextOptions = {}): Label {
   return write(style === 'title' ? TitleText : Label, style, content, options);
-}
-/** For the plaque on a panel. */
-export function title(content: Text, options: TextOptions = {}): Label {
-  return write(Title, 'title', content, options);
 }
 /** For texts with `<color=#…>` and `<u>`. */
 export function richText(style: TextStyle, content: Text, options: TextOptions = {}): RichText {

@@ -11,5 +11,5 @@ export class TitleText extends Label {
   }
 }
 
-const SIGNS: ReadonlySet<string> = new Set(['OTP', 'KYC', 'VIP', 'FAQ', 'ID']);
+const SIGNS: ReadonlySet<string> = new Set(['AB', 'OTP', 'KYC', 'VIP', 'FAQ', 'ID']);
 const SMALL: ReadonlySet<string> = new Set(['a', 'an', 'and', 'in', 'of', 'on', 'or', 'the', 'to']);
