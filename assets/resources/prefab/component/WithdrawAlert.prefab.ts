@@ -6,7 +6,7 @@ export default () => {
   const alert = new WithdrawAlert();
   const won = look(
     ['WinNode', 'WITHDRAW_LUCKY', 'WITHDRAW_YOURS'],
-    picture('offers/rays', { ...SHOW, width: 330, height: 330, opacity: 70 }),
+    picture('white/glow', { ...SHOW, width: 300, height: 300, color: color.gold, opacity: 150 }),
     picture('props/treasure', { ...SHOW, scale: 1.6 }),
   );
   const lost = look(

@@ -3,7 +3,7 @@ import type { Node } from '#engine';
 import { emptyLobby } from '#src/headless/emptyLobby';
 import { advance, settled } from '#src/headless/testing';
 import { UIPath } from './enum/game/Const';
-import { openInTurn } from './openInTurn';
+import { openInTurn, takeBack } from './openInTurn';
 
 it('opens what comes by itself one after the other, and forgets with the scene what still waits', async () => {
   const shown: Node[] = [];
@@ -25,4 +25,16 @@ it('opens what comes by itself one after the other, and forgets with the scene w
   offer(UIPath.Signin);
   await settled();
   expect(shown).toHaveLength(3);
+});
+
+it('takes back what is open, and what still waits', async () => {
+  const shown: string[] = [];
+  await emptyLobby();
+  for (const path of [UIPath.Notice, UIPath.Signin, UIPath.MonthCardUpdate])
+    openInTurn({ path, onLoaded: ({ name }) => void shown.push(name) });
+  await settled();
+  for (const path of [UIPath.Signin, UIPath.Notice]) takeBack(path);
+  advance(0.1);
+  await settled();
+  expect(shown).toEqual(['Notice', 'MonthCardUpdate']);
 });

@@ -20,6 +20,13 @@ export function openInTurn(panel: Panel): void {
   if (panels.length === 1) open(panel);
 }
 
+/** It is no longer to be seen, whether it is open or still waits. */
+export function takeBack(path: string): void {
+  panels = panels.filter((panel, turn) => turn === 0 || panel.path !== path);
+  const open = UIHelper.Instance.getMaskLayer(path);
+  if (open) UIHelper.Instance.removeMaskLayer(open);
+}
+
 function open(panel: Panel): void {
   const show = (node: Node) => {
     node.attach(Turn, { panel });

@@ -5,7 +5,7 @@ import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { calling } from '../../global/calling';
 import { UIPath } from '../../global/enum/game/Const';
 import { TipsEvent } from '../../global/enum/game/Event';
-import { openInTurn } from '../../global/openInTurn';
+import { openInTurn, takeBack } from '../../global/openInTurn';
 import { PopZindex } from '../../global/PopHelper';
 import { isMarkedToday, markToday } from '../../global/today';
 import { toInteger } from '../../model/common/record';
@@ -192,11 +192,8 @@ function remind(): void {
 
 /** In place of another one, which is no longer on offer. */
 function openRescue(path: UIPath): void {
-  const { Instance } = UIHelper;
-  for (const other of [UIPath.BrokeActive, UIPath.BrokeMonthCard, UIPath.BrokeNormal]) {
-    const open = other === path ? undefined : Instance.getMaskLayer(other);
-    if (open) Instance.removeMaskLayer(open);
-  }
+  for (const other of [UIPath.BrokeActive, UIPath.BrokeMonthCard, UIPath.BrokeNormal])
+    if (other !== path) takeBack(other);
   openAlert(path, 'show');
 }
 
