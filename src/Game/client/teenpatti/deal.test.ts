@@ -25,6 +25,13 @@ function stakes(fee: number): void {
   for (const guest of [game.binu, game.chand]) guest.ask('Room.wager', { fee });
   game.table.playUntil(() => ui().Bottom.active, 10);
 }
+/** The turn against the last opponent, who has raised. */
+function untilLast(): void {
+  until(TURNS);
+  game.binu.ask('Room.drop');
+  game.chand.ask('Room.wager', { fee: 0.2 });
+  game.table.playUntil(() => ui().Bottom.active, 10);
+}
 function own(money: number): void {
   const { player } = game.table.guest;
   player.wallet.clear();
@@ -89,17 +96,34 @@ it('sends no move out of turn, also when a button is hit before it goes', () => 
   expect(game.table.sent('drop')).toHaveLength(1);
 });
 
+it('shows the player at the foot of the table and the others round it, and whose turn it is', () => {
+  until(TURNS);
+  const seats = [0, 1, 2, 3, 4];
+  const { optData } = model();
+  const [me, binu, chand] = [game.table.guest, game.binu, game.chand].map(({ player }) => player.uid);
+  optData.join_order = [binu ?? 0, 0, me ?? 0, chand ?? 0, 0];
+  ui().logic._refreshRoomOpt();
+  expect(seats.filter((seat) => ui().seats.head(seat)?.RealHead.active)).toEqual([0, 1, 3]);
+  expect(seats.filter((seat) => ui().seats.head(seat)?.TimeProgress.node.active)).toEqual([3]);
+});
+
 it.each<[string, () => void]>([
   ['has packed against the last opponent', () => tap(ui().PackButton.node)],
   ['has asked for a show', () => tap(ui().ShowButton.node)],
 ])('leaves nothing to tap to a player who %s', (_, move) => {
   own(0.35);
-  until(TURNS);
-  game.binu.ask('Room.drop');
-  game.chand.ask('Room.wager', { fee: 0.2 });
-  game.table.playUntil(() => ui().Bottom.active, 10);
+  untilLast();
   expect(ui().AddGold.active).toBe(true);
   move();
   game.table.play(0.1);
   expect([ui().Bottom.active, ui().AddGold.active]).toEqual([false, false]);
+});
+
+it('orders a deposit for a show that the money does not last for', () => {
+  own(0.25);
+  untilLast();
+  tap(ui().ShowButton.node);
+  expect(['initiate_compare', 'initiate_recharge'].map((name) => game.table.sent(name).length)).toEqual([
+    0, 1,
+  ]);
 });
