@@ -25,6 +25,7 @@ import {
   segment,
   segments,
   tab,
+  text,
   titleBar,
   topBar,
 } from './index';
@@ -34,6 +35,15 @@ const error = vi.spyOn(console, 'error');
 beforeAll(async () => {
   await startClient({ scene: 'Gallery' });
   await settled();
+});
+
+it.each([
+  ['₹1250', '₹1250'],
+  ['+12345.5', '+12,345.5'],
+  ['₹10000000', '₹1,00,00,000'],
+])('draws %s as %s, and keeps its text', (written, drawn) => {
+  const amount = text('money', written);
+  expect([amount.text, amount.runs.map((run) => run.text)]).toEqual([written, [drawn]]);
 });
 
 const at = (path: string): Node => {

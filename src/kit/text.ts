@@ -1,4 +1,5 @@
 import { type ComponentClass, Label, RichText, type Settable } from '#engine';
+import { Amount } from './amount';
 import { LanguageText } from './languageText';
 import { type At, group } from './place';
 import { TitleText } from './titleText';
@@ -27,11 +28,19 @@ const styles = {
   money: { size: 28, weight: 700, gradient: shine.gold },
   button: { size: 27, weight: 700 },
   row: { size: 25, weight: 600 },
+  /** in a row */
+  amount: { size: 25, weight: 600 },
   body: { size: 24, weight: 500 },
   label: { size: 22, weight: 600 },
   caption: { size: 18, weight: 600, color: color.mute },
 } satisfies Record<string, Style>;
 export type TextStyle = keyof typeof styles;
+/** Drawn otherwise than written. */
+const types: Partial<Record<TextStyle, ComponentClass<Label>>> = {
+  title: TitleText,
+  money: Amount,
+  amount: Amount,
+};
 
 export interface TextOptions extends At, Pick<Settable<Label>, 'size' | 'weight' | 'shadow' | 'outline'> {
   /** The side of the text at which x lies. */
@@ -46,7 +55,7 @@ const ANCHORS = { left: 0, center: 0.5, right: 1 };
 const LINE_HEIGHT = 1.45;
 
 export function text(style: TextStyle, content: Text, options: TextOptions = {}): Label {
-  return write(style === 'title' ? TitleText : Label, style, content, options);
+  return write(types[style] ?? Label, style, content, options);
 }
 /** For texts with `<color=#…>` and `<u>`. */
 export function richText(style: TextStyle, content: Text, options: TextOptions = {}): RichText {

@@ -28,7 +28,14 @@ function item(place: number): GameOverItem {
   const { WinnerIcon, WIN } = winnerMarks();
   const User_Name = playerName(-314);
   const User_Source = playerScore();
-  const User_Vip = text('caption', '', { x: 374, y: -20, align: 'right', color: color.money, active: false });
+  const User_Vip = text('label', '', {
+    x: 374,
+    y: -20,
+    size: 22,
+    align: 'right',
+    color: color.money,
+    active: false,
+  });
   const made = listRow(
     place % 2 ? 'other' : 'plain',
     { name: `GameOverItem${place}`, y: rowAt(place), ...rowSize, active: false },

@@ -152,7 +152,6 @@ export class FastWindow extends TablePart {
       this.close();
       return;
     }
-    this.unscheduleAll();
     for (const [index, area] of this.Areas.entries()) {
       area.showOdds(toNumber(toRecord(model.bet_options[index]).x));
     }
@@ -209,16 +208,17 @@ export class FastWindow extends TablePart {
   private onShow(): void {
     const { show_card } = this.game.model;
     for (const [index, card] of this.Cards.entries()) {
-      tween(card.node)
+      const turn = tween(card.node)
         .delay(2 * index * TURN)
         .to(TURN, { scaleX: 0 })
         .call(() => card.init(show_card[index] ?? 0, true))
-        .to(TURN, { scaleX: 1 })
-        .start();
+        .to(TURN, { scaleX: 1 });
+      if (card === this.Cards.at(-1)) turn.call(() => this.showResult());
+      turn.start();
     }
-    this.scheduleOnce(this.showResult, 2 * this.Cards.length * TURN);
   }
-  private readonly showResult = (): void => {
+  /** The last card lies. */
+  private showResult(): void {
     const { declearData } = this.game.model;
     tell(DozoZoduUIEvent.UI_ODDS_SHOW_WIN);
     this.showWinners(true);
@@ -226,7 +226,7 @@ export class FastWindow extends TablePart {
     if (declearData.win_fee === 0) return;
     this.showBalance(declearData.total_fee);
     this.showWin(declearData.win_fee);
-  };
+  }
   private showWin(amount: number): void {
     const { Win, WinLabel } = this;
     this.playSound(SoundPath.common_win);

@@ -4,6 +4,7 @@ import type { PlayType } from '#src/Game/client/global/enum/game/Game';
 import { showDownTip } from '#src/Game/client/global/enum/game/UIUtils';
 import { S2C } from '#src/Game/client/global/enum/net/S2C';
 import { gameOf } from '#src/Game/client/global/games';
+import { hideTips } from '#src/Game/client/global/PopHelper';
 import { cover, openBundlePanel, sayComingSoon, uncover } from '#src/Game/client/logic/ui/Lobby/opening';
 import { toRecord } from '#src/Game/client/model/common/record';
 import { LobbyModel } from '#src/Game/client/model/LobbyModel';
@@ -102,6 +103,8 @@ export abstract class WindowEntry extends TablePart {
       }
       const open = (opened: Node) => {
         uncover();
+        // they tell of the way here
+        hideTips();
         this.opened(opened);
       };
       openBundlePanel(this.loader.getBundleName(), window, open, this.zIndex);

@@ -86,7 +86,9 @@ export class PopHelper extends RummyWindows {
       return;
     }
     layer.add(Object.assign(tip, { x: position.x, y: position.y }), z);
-    hideTipsAt(tip.toWorld().y);
+    // an earlier tip would look out from behind the new one
+    const { y } = tip.toWorld();
+    hideTips((other) => Math.abs(other.toWorld().y - y) < TIP_HEIGHT);
     tip.unseen = false;
     tip.get(Tips)?.showTips(text);
     console.log(text);
@@ -221,11 +223,9 @@ export class PopHelper extends RummyWindows {
   }
 }
 
-/** In all layers: an earlier tip would look out from behind the new one. */
-function hideTipsAt(y: number): void {
-  for (const { node } of scenes.stage.getAll(Tips)) {
-    if (Math.abs(node.toWorld().y - y) < TIP_HEIGHT) node.unseen = true;
-  }
+/** In all layers. */
+export function hideTips(isMeant: (tip: Node) => boolean = () => true): void {
+  for (const { node } of scenes.stage.getAll(Tips)) if (isMeant(node)) node.unseen = true;
 }
 
 /** The lobby has a waiting cover of its own. */

@@ -20,7 +20,7 @@ interface Columns {
 export function roomRow({ PointValue, ActivePlayers, hasSeats }: Columns): LobbyRoomItem {
   const ui = new LobbyRoomItem();
   const cell = ([x, width]: Column, size = 25): Label =>
-    text('row', '', { x, width, lines: 1, size, weight: 700 });
+    text('amount', '', { x, width, lines: 1, size, weight: 700 });
   const cells = {
     Name: cell([-396, 170]),
     PointValue: cell(PointValue, 27),
