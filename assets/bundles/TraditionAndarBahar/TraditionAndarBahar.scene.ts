@@ -259,7 +259,7 @@ export default () => {
     heads: {
       seats: 4,
       more: betsOf,
-      also: [GameEvent.S2C_AB_DEAL, GameEvent.S2C_AB_SHOW, CompositeGameEvent.GAME_RECONNECT],
+      also: [GameEvent.S2C_AB_SHOW, CompositeGameEvent.GAME_RECONNECT],
     },
   });
 };

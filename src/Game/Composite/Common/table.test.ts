@@ -123,6 +123,23 @@ describe('a round', () => {
     expect(lying()).toEqual(before);
   });
 
+  it('shows with the cards who has got which seat', () => {
+    const seats = () =>
+      all(CompositePlayerHead)
+        .filter(({ Index }) => Index < 6)
+        .map(({ Name_Text }) => Name_Text.text);
+    const names = () =>
+      [0, 1, 2, 3, 4, 5].map((seat) => model().allUserData.find((member) => member.seat === seat)?.name);
+    const shown = new Set<string>();
+    for (let round = 0; round < 4; round++) {
+      until(BETWEEN);
+      until(Phase.DEALT);
+      expect(seats()).toEqual(names());
+      shown.add(String(seats()));
+    }
+    expect(shown.size).toBeGreaterThan(1);
+  });
+
   it('leaves nothing behind, a hundred times', () => {
     const count = (node: Node): number => node.children.reduce((sum, child) => sum + count(child), 1);
     const room = table.house.world.rooms.find(table.guest.roomId);

@@ -10,6 +10,7 @@ import { CompositeUtil } from '../Utils/CompositeUtil';
 const CHANGES = [
   GameEvent.S2C_ENTER_ROOM,
   GameEvent.S2C_RESET,
+  GameEvent.S2C_AB_DEAL,
   GameEvent.S2C_AB_BET,
   GameEvent.S2C_SEND_AVAILABLE_BALANCE,
   CompositeGameEvent.UI_EFFECT_START_BET,
