@@ -120,6 +120,11 @@ export class HandEffects {
       this.add(WIN, TP_Eff_Win, (effect) => effect.play(type), 99);
       return;
     }
+    // the player's own cards are on the table: no others beside them
+    if (seat === OWN) {
+      this.playSeeCardEffect(type);
+      return;
+    }
     const show = (effect: TP_Effect_Follow) => {
       effect.setAnimationPos(this.getEffectWorldPos(seat));
       effect.showCardTypeAnimation(type);
