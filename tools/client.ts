@@ -10,8 +10,8 @@ const SIZE = { width: 1280, height: 720 };
 /** The packaged client before the stand-in service, with somebody to play it. */
 export interface Client {
   readonly service: Service;
-  /** Starts it on a phone of its own; `query`: '?phone=ios'. */
-  start(query?: string, options?: BrowserContextOptions): Promise<Player>;
+  /** Starts it on a phone of its own; `query`: '?phone=ios'; `script` runs in the page before it. */
+  start(query?: string, options?: BrowserContextOptions, script?: string): Promise<Player>;
   close(): Promise<void>;
 }
 
@@ -50,9 +50,10 @@ export async function openClient(
   const browser = await launchChromium();
   return {
     service,
-    async start(query = '', options = {}) {
+    async start(query = '', options = {}, script = '') {
       const page = await browser.newPage({ viewport: SIZE, ...options });
       if (!allFrames) await page.addInitScript(FEWER_FRAMES);
+      if (script) await page.addInitScript(script);
       const player = new Player(page);
       await page.goto(`${address}/${query}`);
       return player;

@@ -20,7 +20,8 @@ const varied = (): Colour => ({ rate: 0.94 + 0.12 * Math.random(), loudness: 0.7
 /** Web Audio. Browsers hold it back until the player has touched the page: so long nothing of it is needed. */
 export class WebSounds implements SoundPort {
   private context: AudioContext | null = null;
-  private readonly files = new Map<string, Promise<ArrayBuffer>>();
+  private readonly files = new Map<string, Promise<Blob>>();
+  /** Of effects alone: a piece of music takes as much room as two screens, and is decoded each time. */
   private readonly buffers = new Map<string, Promise<AudioBuffer>>();
   /** When an effect's file last started, on the context's clock. */
   private readonly begun = new Map<string, Seconds>();
@@ -75,7 +76,7 @@ export class WebSounds implements SoundPort {
     const silentEnd = after(length * 1000, () => sound.end());
     if (context?.state !== 'running') return;
     const due = context.currentTime + LATE;
-    this.decode(context, address).then(
+    once(this.buffers, address, () => this.decode(context, address)).then(
       (buffer) => {
         const now = context.currentTime;
         if (now > due || now < (this.begun.get(address) ?? 0) + ECHO) return;
@@ -92,19 +93,16 @@ export class WebSounds implements SoundPort {
     if (context.state !== 'running' && !document.hidden) context.resume().catch(() => {});
   }
 
-  private load(address: string): Promise<ArrayBuffer> {
+  private load(address: string): Promise<Blob> {
     return once(this.files, address, async () => {
       const file = await readFile(address).catch(() => null);
       if (!file) throw new Error(`no sound at ${address}`);
-      return file.arrayBuffer();
+      return file;
     });
   }
-  private decode(context: AudioContext, address: string): Promise<AudioBuffer> {
-    return once(this.buffers, address, async () => {
-      const file = await this.load(address);
-      this.files.delete(address);
-      return context.decodeAudioData(file);
-    });
+  private async decode(context: AudioContext, address: string): Promise<AudioBuffer> {
+    const file = await this.load(address);
+    return context.decodeAudioData(await file.arrayBuffer());
   }
 }
 

@@ -3,6 +3,7 @@ import { type Client, openClient } from '../client';
 import { callIn, openPages } from '../pages';
 import { leftovers } from './leak';
 import { messagesPerSecond } from './messages';
+import { lobbyRest, memoryAfterGames, secondStart } from './phone';
 import {
   bettingFrame,
   bettingTables,
@@ -30,6 +31,8 @@ await withClient('dist', async (client) => {
   report('start-bytes', all, 'KB');
   report('start-script', script, 'KB');
   report('lobby-return', await lobbyReturn(client), 'ms');
+  report('second-start', await secondStart(client), 'requests');
+  report('lobby-rest', await lobbyRest(client), '%');
 });
 await withClient(null, async (client) => {
   report('table-frame', await tableFrame(client), 'ms');
@@ -38,6 +41,7 @@ await withClient(null, async (client) => {
     report(`betting-frame-${tile}`, await bettingFrame(client, tile), 'ms');
   }
   report('flight-frame', await flightFrame(client), 'ms');
+  report('memory', await memoryAfterGames(client), 'MB');
   const left = await leftovers(client);
   report(
     'scene-leak',

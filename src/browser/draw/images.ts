@@ -1,9 +1,12 @@
 import { CanvasSource, ImageSource, Rectangle, Texture } from 'pixi.js';
-import { Dirty, type Node, type PicturePort, type Size, type SpritePicture } from '#engine';
+import { Dirty, type Node, type Picture, type PicturePort, type Size, type SpritePicture } from '#engine';
 import { fetchFile, readFile } from '../patience';
 import { bake } from './bake';
 
 type Frame = NonNullable<SpritePicture['frame']>;
+
+/** Bytes on the graphics chip for pictures, of which some may be out of sight: they may come back soon. */
+const ROOM = 80 * 1024 ** 2;
 
 interface Image {
   readonly element: HTMLImageElement;
@@ -40,6 +43,22 @@ export class Images implements PicturePort {
     blank(image.source);
     for (const texture of image.textures.values()) {
       if (texture.source instanceof CanvasSource) blank(texture.source);
+    }
+  }
+
+  /** With a new scene: what it does not show gives its room back, the longest unseen first. The next look brings it back. */
+  tidy(stage: Node): void {
+    const shown = imagesBelow(stage);
+    for (const address of shown) {
+      const image = this.loaded.get(address);
+      if (!image) continue;
+      this.loaded.delete(address);
+      this.loaded.set(address, image);
+    }
+    let room = ROOM;
+    for (const [address, { source }] of [...this.loaded].reverse()) {
+      room -= source.pixelWidth * source.pixelHeight * 4;
+      if (room < 0 && !shown.has(address)) source.unload();
     }
   }
 
@@ -91,6 +110,18 @@ export class Images implements PicturePort {
     this.waiting.delete(address);
     return image;
   }
+}
+
+export const isSprite = (picture: Picture | null): picture is SpritePicture => picture?.kind === 'sprite';
+
+function imagesBelow(root: Node): Set<string> {
+  const found = new Set<string>();
+  const visit = ({ picture, children }: Node) => {
+    if (isSprite(picture) && picture.frame) found.add(picture.frame.image);
+    children.forEach(visit);
+  };
+  visit(root);
+  return found;
 }
 
 interface Decoded {

@@ -1,21 +1,12 @@
 import { Container, Graphics } from 'pixi.js';
-import {
-  changes,
-  Dirty,
-  type GraphicsPicture,
-  type Node,
-  type Picture,
-  type SpritePicture,
-  type TextPicture,
-} from '#engine';
+import { changes, Dirty, type GraphicsPicture, type Node, type Picture, type TextPicture } from '#engine';
 import { Glyphs } from './glyphs';
-import type { Images } from './images';
+import { type Images, isSprite } from './images';
 import { Peer, type View } from './peer';
 import { ShapeView } from './shapes';
 import { CutSprite, PlainSprite } from './sprites';
 import { TextView } from './texts';
 
-const isSprite = (picture: Picture): picture is SpritePicture => picture.kind === 'sprite';
 const isText = (picture: Picture): picture is TextPicture => picture.kind === 'text';
 const isGraphics = (picture: Picture): picture is GraphicsPicture => picture.kind === 'graphics';
 

@@ -7,7 +7,7 @@ import {
   MeshPipe,
   WebGLRenderer,
 } from 'pixi.js';
-import { type Size, scenes, view } from '#engine';
+import { type Node, type Size, scenes, view } from '#engine';
 import type { Images } from './images';
 import { Mirror } from './mirror';
 
@@ -19,8 +19,10 @@ export class Renderer {
   private readonly mirror: Mirror;
   private readonly gl = new WebGLRenderer<HTMLCanvasElement>();
   private stale = true;
+  /** The scene that was drawn last. */
+  private scene: Node | null = null;
 
-  private constructor(images: Images) {
+  private constructor(private readonly images: Images) {
     this.mirror = new Mirror(images);
   }
 
@@ -54,6 +56,9 @@ export class Renderer {
     stage.scale.set(scale);
     stage.y = height;
     this.gl.render(stage);
+    if (scenes.current === this.scene) return;
+    this.scene = scenes.current;
+    this.images.tidy(scenes.stage);
   }
 }
 

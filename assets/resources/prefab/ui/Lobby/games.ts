@@ -33,12 +33,15 @@ const still: Timelines = {
   animation_close: { length: 1, tracks: { Picture: { color: { 0: 0x9fb2c4 } } } },
   animation_update: { length: 1, tracks: { Picture: { opacity: { 0: 160 } } } },
 };
-/** Rummy breathes; everything else stands still, so that the eye finds it. */
+/**
+ * Rummy takes a breath now and then; everything else stands still, so that the eye finds it. A lobby that moves all the
+ * time costs a phone half of its battery.
+ */
 const breathing: Timelines = {
   ...still,
   animation_lobby: {
-    length: 4,
-    tracks: { Picture: { scale: { 0: 1, 2: [1.035, 'sineInOut'], 4: [1, 'sineInOut'] } } },
+    length: 20,
+    tracks: { Picture: { scale: { 0: 1, 0.7: [1.035, 'sineInOut'], 1.4: [1, 'sineInOut'] } } },
   },
 };
 
