@@ -15,6 +15,7 @@ import { advance, settled, show, startClient, tap } from '#src/headless/testing'
 import {
   button,
   field,
+  group,
   lang,
   list,
   listRow,
@@ -178,7 +179,7 @@ it.each([
 
 it('darkens the ground once, under the topmost of several windows', () => {
   const windows = ['offer', 'alert'].map((name) => popUp(name, {}, panel('alert')));
-  const root = show(...windows);
+  const root = show(group('Table', {}, popUp('menu', { zIndex: 99 })), ...windows);
   const dark = () => windows.map((window) => !window.find('Veil')?.unseen);
   expect(dark()).toEqual([false, true]);
   const late = popUp('late', {}, panel('alert'));

@@ -1,24 +1,27 @@
-import { Component } from '#engine';
+import { Component, type Node } from '#engine';
 
-/** The veils on the screen, the latest last. */
-let veils: readonly Veil[] = [];
+/** All on the screen. */
+const veils = new Set<Node>();
 
 /** Darkens what lies below a window. Of several windows only the topmost one does, or the lowest would turn black. */
 export class Veil extends Component {
   override onEnable(): void {
-    show([...veils, this]);
+    veils.add(this.node);
+    showTopmost();
   }
   override onDisable(): void {
-    show(veils.filter((veil) => veil !== this));
-  }
-
-  /** Of the window that it belongs to. */
-  get height(): number {
-    return this.node.parent?.zIndex ?? 0;
+    veils.delete(this.node);
+    showTopmost();
   }
 }
 
-function show(now: readonly Veil[]): void {
-  veils = now.toSorted((a, b) => a.height - b.height);
-  for (const { node } of veils) node.unseen = node !== veils.at(-1)?.node;
+function showTopmost(): void {
+  const topmost = [...veils].map(layerOf).sort().at(-1);
+  for (const veil of veils) veil.unseen = layerOf(veil) !== topmost;
+}
+
+/** Sorted by it, nodes stand in the order in which they are drawn. */
+function layerOf(node: Node): string {
+  const { parent } = node;
+  return parent ? layerOf(parent) + String.fromCharCode(parent.children.indexOf(node)) : '';
 }

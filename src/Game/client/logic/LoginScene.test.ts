@@ -12,11 +12,9 @@ import { NetHelper } from '../../fromework/net/NetHelper';
 import { installCallbacks } from '../../platform/installCallbacks';
 import { GlobalValue } from '../../Script/global/GlobalValue';
 import { Waiting } from '../component/pop/Waiting';
-import { LoginType } from '../global/enum/game/Const';
 import { ErrorCode } from '../global/enum/game/Game';
 import { PopHelper } from '../global/PopHelper';
 import { LanguageModel } from '../model/LanguageModel';
-import { newLogin, renewed } from '../model/lastLogin';
 import { PhoneProxy } from '../model/PhoneProxy';
 import { UserModel } from '../model/UserModel';
 import { LoginScene } from './LoginScene';
@@ -115,13 +113,14 @@ test('an account of another platform comes with its profile, or without', async 
   expect(seen).toMatchObject([facebook, google, 'LOGIN_TIP_FAIL', 'LOGIN_TIP_CANCEL']);
 });
 
-test('in a browser a guest has an id, and comes back with it', async () => {
+test('in a browser a guest has an id of its own, each time the same', async () => {
   const { AgreementToggle, GuestButton } = await open('browser');
   AgreementToggle.checked = true;
   tap(GuestButton);
-  const login = newLogin(LoginType.Guest, Object(seen[0]));
-  expect(login.onlyID).toMatch(/^\w{36}$/);
-  expect(renewed(login).onlyID).toBe(login.onlyID);
+  advance(2.1);
+  tap(GuestButton);
+  const [{ onlyID }, again] = seen.map(Object);
+  expect([onlyID, again.onlyID]).toEqual([expect.stringMatching(/^\w{36}$/), onlyID]);
 });
 
 test('in a browser the phone field names a guest, and a name is made for an empty one', async () => {

@@ -37,11 +37,8 @@ export function newLogin(type: LoginType, more: Partial<LoginRecord> = {}): Logi
   return { ...thisDevice(), type, ...more };
 }
 
-/** Devices and versions change, the player stays; also in a browser, where the device has no id. */
-export function renewed(login: LoginRecord): LoginRecord {
-  const device = thisDevice();
-  return { ...login, ...device, onlyID: device.onlyID || login.onlyID };
-}
+/** Devices and versions change, the player stays. */
+export const renewed = (login: LoginRecord): LoginRecord => ({ ...login, ...thisDevice() });
 
 export function getPlatform(): string {
   const { system } = ports().device;
