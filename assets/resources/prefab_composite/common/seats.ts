@@ -56,7 +56,14 @@ function seat(Index: number, place: Point, Chips: Flights): Node {
   pressable(root, handler(player, 'onHeadClicked'));
   // Hindi letters have marks above them
   const Name_Text = text('caption', '', { y: 8, width: 72, lines: 1, color: color.main });
-  const Money_Value = text('caption', '', { y: -10, width: 72, lines: 1, weight: 700, color: color.money });
+  const Money_Value = text('amount', '', {
+    y: -10,
+    width: 72,
+    lines: 1,
+    size: 18,
+    weight: 700,
+    color: color.money,
+  });
   const Plate = picture('seat/plate', { y: -38, width: 78, height: 42 }, Name_Text, Money_Value).node;
   const title = titles[Index];
   const tag = title ? [pill(title[0], lang(title[1]), { y: 54, maxWidth: 78 })] : [];
