@@ -52,6 +52,11 @@ export const loop = {
     for (const phase of PHASES) for (const step of steps.get(phase)!) loop.guard(() => step(dt));
   },
 
+  /** Time has passed without a frame. What came due meanwhile runs with the next one; what is planned now starts now. */
+  sleep(passed: Milliseconds): void {
+    elapsed += passed;
+  },
+
   guard(run: () => void): void {
     try {
       run();

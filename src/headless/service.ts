@@ -37,10 +37,9 @@ export async function startWithService(
         await settled();
         await new Promise((resolve) => setTimeout(resolve, 1));
       }
-      app.emit('shown', undefined);
-      const { unseen } = device;
+      loop.sleep(device.unseen);
       device.unseen = 0;
-      loop.step(unseen);
+      app.emit('shown', undefined);
     },
     hold,
     close: async () => {

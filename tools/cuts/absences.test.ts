@@ -1,10 +1,10 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { blastMoments } from './blast';
-import { type Hands, type Moment, tryAbsence } from './driver';
+import { type Hands, LOBBY, tryAbsence } from './driver';
 import { openHands } from './headless';
 import { rummyMoments } from './rummy';
+import { teenPattiMoments } from './teenPatti';
 
-// One moment for each thing that can go on without the player; `tools/cuts.ts` tries them all.
+// What can go on without the player; `tools/cuts.ts` tries every phase of every game.
 
 let hands: Hands;
 
@@ -14,9 +14,14 @@ beforeEach(async () => {
 });
 afterEach(() => hands.close());
 
-test.each<[number, string, Moment | undefined]>([
-  [70, 'the table has played on for the player', rummyMoments['own turn']],
-  [360, 'the flight has ended, and others have begun', blastMoments.flight],
-])('%i s later %s', async (seconds, _, moment) => {
-  expect(moment && (await tryAbsence(hands, moment, seconds))).toEqual([]);
+test('a table that has played on for the player shows what it shows after a new start', async () => {
+  const moment = teenPattiMoments.deal;
+  expect(moment && (await tryAbsence(hands, moment, 70))).toEqual([]);
+});
+
+test('whoever was put out meanwhile is told so in the lobby', async () => {
+  await rummyMoments['own turn']?.reach(hands);
+  await hands.leave(360);
+  await hands.press('You are not at this table any more.');
+  expect(await hands.look()).toEqual([LOBBY]);
 });

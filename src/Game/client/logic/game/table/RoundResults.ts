@@ -20,6 +20,7 @@ import {
   WON,
 } from '#src/Game/client/global/rounds';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
+import { LobbyModel } from '#src/Game/client/model/LobbyModel';
 import { isTournament } from '#src/Game/client/model/Play';
 import { user } from '#src/Game/client/model/user';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
@@ -153,8 +154,11 @@ export class RoundResults {
     const { room, exits, play } = table;
     const { own } = room;
     table.HeadManager.refresh(room);
-    if (!own || own.state === HAS_LEFT || isKick) table.leaveRoom();
-    else if (isLeave) table.game.sendLeave(false);
+    if (!own || own.state === HAS_LEFT || isKick) {
+      // who was away hasn't seen it coming
+      LobbyModel.Instance.isTableLost = !isLeave && !LobbyModel.Instance.kickRoomType;
+      table.leaveRoom();
+    } else if (isLeave) table.game.sendLeave(false);
     else if (play?.cls === RUMMY_POOL) {
       const isOut = own.res === OUT && own.state === IS_OUT;
       if (isOut || (room.optData.state === OVER && own.res === WON)) this.showTotalResult();
