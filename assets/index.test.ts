@@ -5,19 +5,18 @@ import { packaged } from './index';
 const files = (all: Record<string, unknown>) => Object.keys(all);
 
 it('finds every scene, prefab and bundle of the build by the name under which it is asked for', async () => {
-  const missing: string[] = [];
-  const look = async (name: string, found: Promise<unknown>) => {
-    if (!(await found)) missing.push(name);
-  };
-  for (const file of files(import.meta.glob('./scenes/**/*.scene.ts'))) {
-    const name = file.replace(/^.*\/(.*)\.scene\.ts$/, '$1');
-    await look(name, packaged.scene(name));
-  }
-  for (const file of files(import.meta.glob('./resources/**/*.prefab.ts'))) {
-    const path = file.replace(/^\.\/resources\/(.*)\.prefab\.ts$/, '$1');
-    await look(path, packaged.prefab(path));
-  }
-  for (const name of Object.values(BundleConfig)) await look(name, packaged.bundle(name));
+  const scenes = files(import.meta.glob('./scenes/**/*.scene.ts')).map((file) =>
+    file.replace(/^.*\/(.*)\.scene\.ts$/, '$1'),
+  );
+  const prefabs = files(import.meta.glob('./resources/**/*.prefab.ts')).map((file) =>
+    file.replace(/^\.\/resources\/(.*)\.prefab\.ts$/, '$1'),
+  );
+  const found = await Promise.all([
+    ...scenes.map(async (name) => [name, await packaged.scene(name)]),
+    ...prefabs.map(async (path) => [path, await packaged.prefab(path)]),
+    ...Object.values(BundleConfig).map(async (name) => [name, await packaged.bundle(name)]),
+  ]);
+  const missing = found.filter(([, file]) => !file).map(([name]) => name);
   expect(missing).toEqual([]);
   expect(await packaged.scene('Entry')).toBeTypeOf('function');
 });
