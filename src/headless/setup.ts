@@ -1,6 +1,7 @@
 import { afterAll, afterEach, beforeAll } from 'vitest';
 import { bindings, changes, loop } from '#engine';
 import { endRun } from '../engine/restart';
+import { serveBase } from '../Game/client/global/serveBase';
 import { lobby } from '../Game/client/model/lobby';
 import { user } from '../Game/client/model/user';
 import { walletData } from '../Game/client/model/wallet';
@@ -28,3 +29,4 @@ afterEach(() => {
 afterAll(() => settled());
 
 loop.report = report;
+serveBase();

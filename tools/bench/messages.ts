@@ -1,5 +1,6 @@
 import { packaged } from '#assets/index';
 import { assets } from '#engine';
+import { serveBase } from '#src/Game/client/global/serveBase';
 import { GameModel } from '#src/Game/client/model/GameModel';
 import { updateLobby } from '#src/Game/client/model/lobby';
 import { NetHelper } from '#src/Game/fromework/net/NetHelper';
@@ -14,6 +15,7 @@ export async function messagesPerSecond(): Promise<{ plain: number; wrapped: num
   const { log } = console;
   console.log = () => {};
   const device = useHeadless();
+  serveBase();
   assets.use(packaged);
   GameModel.Instance.Init();
   updateLobby({ roomID: ROOM });

@@ -1,6 +1,6 @@
 import type { Point } from '#engine';
-import { IOSEvent, PlatformEvent } from '../client/global/enum/game/Event';
 import { tell } from '../fromework/global/event/EventHelper';
+import { IOSEvent, PlatformEvent } from '../fromework/names';
 import { announce, passOn } from './events';
 
 let instance: IosCallback | undefined;

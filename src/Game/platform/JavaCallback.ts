@@ -1,7 +1,6 @@
-import { JavaEvent, PlatformEvent, RedDotEvent } from '../client/global/enum/game/Event';
-import { RedDotKey } from '../client/global/enum/game/Game';
-import { PopHelper } from '../client/global/PopHelper';
+import { game } from '../fromework/game';
 import { tell } from '../fromework/global/event/EventHelper';
+import { JavaEvent, PlatformEvent } from '../fromework/names';
 import { announce, passOn } from './events';
 
 let instance: JavaCallback | undefined;
@@ -31,7 +30,7 @@ const callbacks: Readonly<Record<string, (argument: string) => void>> = {
   onFacebookLoginCancel: announce(PlatformEvent.PLATFORM_FACEBOOK_LOGIN_CANCEL),
   onFacebookLoginError: passOn(PlatformEvent.PLATFORM_FACEBOOK_LOGIN_ERROR),
   onFacebookUserInfo: (profile) => {
-    PopHelper.Instance.hideWaiting();
+    game().hideWaiting();
     tell(PlatformEvent.PLATFORM_FACEBOOK_USERINFO, profile);
   },
   onFacebookShare: announce(PlatformEvent.PLATFORM_FACEBOOK_SHARE_SUCCESS),
@@ -43,8 +42,7 @@ const callbacks: Readonly<Record<string, (argument: string) => void>> = {
     tell(JavaEvent.JAVA_GOOGLEPLAY_SIGNIN_RESULT, { accId, disName, headIco, token });
   },
   onGoogleReferrerGetArgs: (utm_medium) => tell(PlatformEvent.PLATFORM_INSTALL_REFERRER, { utm_medium }),
-  onFCGetUnreadCount: (count) =>
-    tell(RedDotEvent.REFRESH_RED_DOT_DATA, { key: RedDotKey.ServiceUnread, value: Number(count) || 0 }),
+  onFCGetUnreadCount: (count) => game().showUnread(Number(count) || 0),
   onAdMobCallback: (code) => tell(PlatformEvent.PLATFORM_ADMOB, { code: Number.parseInt(code, 10) }),
   sclqgmeln: passOn(PlatformEvent.PASTEBOARD_INFORMATION),
   checkResult: passOn(PlatformEvent.PLATFORM_CHECK_RESULT),

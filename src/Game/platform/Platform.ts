@@ -1,9 +1,9 @@
 import { ports } from '#engine';
 import { networkText } from '#src/Game/fromework/net/networkText';
 import { GameConfig } from '#src/GameConfig';
-import type { Orientation } from '../client/global/enum/game/Const';
-import { PopHelper } from '../client/global/PopHelper';
+import { game } from '../fromework/game';
 import { GenerateUUID, randomText } from '../fromework/global/Tools';
+import type { Orientation } from '../fromework/names';
 
 // What the phone's native layer does for the client, or a browser as far as it can.
 
@@ -68,7 +68,7 @@ export const signInByGoogle = (): void => tell('signInByGoogle');
 
 /** The profile follows a login by itself; the player sees that the client waits for it. */
 export function getFbUserInfo(): void {
-  if (isAndroid()) PopHelper.Instance.showWaiting(0, networkText('NETWORK_CONNECTING'));
+  if (isAndroid()) game().showWaiting(0, networkText('NETWORK_CONNECTING'));
 }
 
 export const shareTextToPackage = (text: string, packageName: string): void =>

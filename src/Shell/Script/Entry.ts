@@ -3,6 +3,7 @@ import { PlatformEvent, ServerEvent } from '#src/Game/client/global/enum/game/Ev
 import { S2C } from '#src/Game/client/global/enum/net/S2C';
 import { openAddress } from '#src/Game/client/global/openAddress';
 import { PopHelper } from '#src/Game/client/global/PopHelper';
+import { serveBase } from '#src/Game/client/global/serveBase';
 import * as NewVipModel from '#src/Game/client/logic/ui/NewVip/NewVipModel';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { UpdateModel } from '#src/Game/client/model/UpdateModel';
@@ -42,6 +43,7 @@ export class Entry extends Component {
 
   override onLoad(): void {
     console.log('Native is init!');
+    serveBase();
     installCallbacks();
     UpdateModel.Instance.Init();
     this.loadTexts();

@@ -1,6 +1,6 @@
 import { script } from '#engine';
 import { group, lang, pill, text } from '#kit';
-import { NetworkDelay } from '#src/Game/fromework/component/NetworkDelay';
+import { NetworkDelay } from '#src/Game/client/component/NetworkDelay';
 
 /** From where the component puts itself to the free place under the clock. */
 const CLOCK = 565;

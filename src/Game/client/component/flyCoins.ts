@@ -1,5 +1,5 @@
 import type { Node } from '#engine';
-import { coinAni } from '#src/Game/fromework/global/coinAni';
+import { coinAni } from './coinAni';
 
 /** Lets the window's coin fly from that place to the lobby's wallet. */
 export function flyCoins(place: Node, coin: Node, glow: Node, landed = () => {}): void {

@@ -1,12 +1,12 @@
 import { assets, Prefab, SceneAsset, type Seconds } from '#engine';
 import { EventHelper } from '../../fromework/global/event/EventHelper';
 import { ResLoader } from '../../fromework/helper/ResLoader';
-import { showNetworkAlert } from '../../fromework/net/networkAlert';
 import * as Platform from '../../platform/Platform';
 import { GlobalValue } from '../../Script/global/GlobalValue';
 import { Orientation, Scene, UIPath } from '../global/enum/game/Const';
 import { GameEvent } from '../global/enum/game/Event';
 import { Countdown } from '../global/GameHelper';
+import { showNetworkAlert } from '../global/networkAlert';
 import { PopHelper } from '../global/PopHelper';
 import { LanguageModel } from '../model/LanguageModel';
 

@@ -1,6 +1,6 @@
 import { Component, clone, Label, type Node, type Slider } from '#engine';
-import { GameUIEvent } from '#src/Game/client/global/enum/game/Event';
 import { tell } from '../global/event/EventHelper';
+import { BaseEvent } from '../names';
 
 type Changed = (value: number) => void;
 
@@ -76,7 +76,7 @@ export class CurrencySlider extends Component {
     this.index = index;
     if (this.CashLabel) this.CashLabel.text = value;
     this.onChange(value);
-    tell(GameUIEvent.CREATE_TABLE_SLIDER_UPDATE, value);
+    tell(BaseEvent.CREATE_TABLE_SLIDER_UPDATE, value);
   }
 
   private layOutLabels(): void {

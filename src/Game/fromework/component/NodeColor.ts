@@ -1,5 +1,5 @@
-import { Component } from '#engine';
-import { setFontColor } from '#src/Game/client/global/enum/game/UIUtils';
+import { Component, type Node } from '#engine';
+import { ConfigHelper } from '../helper/ConfigHelper';
 
 /** Gives its node a colour of the colour table. */
 export class NodeColor extends Component {
@@ -9,4 +9,20 @@ export class NodeColor extends Component {
   override start(): void {
     setFontColor(this.node, this.ColorPath);
   }
+}
+
+const COLOR = /^#?([\da-f]{6})([\da-f]{2})?/i;
+
+/** "#rrggbb", or "#rrggbbaa" with the opacity. A text that is no colour changes nothing. */
+export function setNodeColor(node: Node | null | undefined, hexText: string): void {
+  const [, color, opacity = 'ff'] = COLOR.exec(hexText) ?? [];
+  if (!node?.isValid || !color) return;
+  node.opacity = Number.parseInt(opacity, 16);
+  node.color = Number.parseInt(color, 16);
+}
+
+/** By a key of the colour table; without a colour there the node keeps its own. */
+export function setFontColor(node: Node | null | undefined, key: string): void {
+  const color = key && ConfigHelper.Instance.getValue('fontcolor', key, 'color');
+  if (typeof color === 'string') setNodeColor(node, color);
 }

@@ -1,7 +1,6 @@
 import { ports } from '#engine';
 
 export { md5 } from 'js-md5';
-export { coinAni } from './coinAni';
 
 /** So many characters, each drawn by itself. */
 export function randomText(length: number, alphabet: string): string {

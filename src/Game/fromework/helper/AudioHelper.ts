@@ -1,5 +1,5 @@
 import { audio, Button, type Done, onRestart, ports, Sound } from '#engine';
-import { SoundPath } from '#src/Game/client/global/enum/game/Const';
+import { BUTTON_CLICK } from '../names';
 import { ResLoader } from './ResLoader';
 
 export const audioHelper = { PlayType: { BGM: 0, EFFECT: 1 } } as const;
@@ -43,7 +43,7 @@ export class AudioHelper {
     this.music = { id: 0, url: '' };
     this.isOn = ports().store.get(SWITCH) !== 'false';
     this.readVolumes();
-    Button.released = () => this.playEffect(SoundPath.common_button_click);
+    Button.released = () => this.playEffect(BUTTON_CLICK);
   }
 
   /** Whether sound is on. */

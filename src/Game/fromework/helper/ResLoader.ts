@@ -12,11 +12,10 @@ import {
   SpriteFrame,
 } from '#engine';
 import { deployment } from '#src/deployment';
-import { BundleConfig, type Scene } from '#src/Game/client/global/enum/game/Const';
-import { games } from '#src/Game/client/global/games';
-import { say } from '#src/Game/client/global/say';
 import { isAndroid } from '#src/Game/platform/Platform';
 import { GameConfig } from '#src/GameConfig';
+import { game } from '../game';
+import { BundleConfig } from '../names';
 
 type Option = AssetKind | Progress | Done<Asset> | undefined;
 type BundleDone = (bundle: Bundle | null) => void;
@@ -79,10 +78,7 @@ export class ResLoader {
     ? `${deployment.assetStore}/harbor/${GameConfig.Channel}/remote/`
     : '';
 
-  constructor(
-    private bundleName = '',
-    private readonly sceneName = '',
-  ) {}
+  constructor(private bundleName = '') {}
 
   // ---- the bundle "resources"
 
@@ -141,7 +137,7 @@ export class ResLoader {
         return;
       }
       bundle.loadScreens((...[error]) => {
-        say(error ? 'DOWNLOAD_FAILED' : 'DOWNLOAD_DONE');
+        game().say(error ? 'DOWNLOAD_FAILED' : 'DOWNLOAD_DONE');
         done(error ? null : bundle);
       });
     });
@@ -155,14 +151,14 @@ export class ResLoader {
       return;
     }
     assets.openBundle(this.romate + bundleName, (error, bundle) => {
-      if (error) say('DOWNLOAD_FAILED');
+      if (error) game().say('DOWNLOAD_FAILED');
       else ports().store.set(markerOf(bundleName), '1');
       done(bundle);
     });
   }
 
   /** Everything that the scene shows is loaded before it takes the running one's place. */
-  loadBundleScene(name = this.sceneName, onFailed?: () => void): void {
+  loadBundleScene(name = game().sceneOf(this.bundleName), onFailed?: () => void): void {
     if (!name) {
       console.log('loadBundleScene ====================name empty');
       return;
@@ -224,14 +220,9 @@ const RELEASED: ReadonlySet<string> = new Set([
 const markerOf = (bundleName: string) => `${bundleName}_sdhjytdfsd`;
 
 function loaderOf(bundle: BundleConfig | ''): ResLoader {
-  const loader = loaders.get(bundle) ?? new ResLoader(bundle, sceneOf(bundle));
+  const loader = loaders.get(bundle) ?? new ResLoader(bundle);
   loaders.set(bundle, loader);
   return loader;
-}
-
-function sceneOf(bundle: BundleConfig | ''): Scene | undefined {
-  const [scene, ...others] = games.flatMap((game) => (game.bundle === bundle && game.scene) || []);
-  return others.length ? undefined : scene;
 }
 
 interface LoadOptions {

@@ -1,5 +1,5 @@
 import { bindings, type Change, Component, EditBox, Label, type Seconds } from '#engine';
-import { MoneySymbol } from '#src/Game/client/global/enum/game/Const';
+import { MoneySymbol } from '../names';
 
 const STEP: Seconds = 0.1;
 

@@ -1,9 +1,7 @@
 import { after, bindings, cancelTimer, type Milliseconds, onRestart, ports } from '#engine';
-import { GameEvent } from '#src/Game/client/global/enum/game/Event';
-import { C2S } from '#src/Game/client/global/enum/net/C2S';
-import { S2C } from '#src/Game/client/global/enum/net/S2C';
 import { EventHelper, tell } from '../global/event/EventHelper';
-import { NetHelper } from './NetHelper';
+import { BaseEvent, HEARTBEAT } from '../names';
+import { NetWebSocket } from './NetWebSocket';
 
 let instance: HearBeat | undefined;
 onRestart(() => {
@@ -37,13 +35,13 @@ export class HearBeat {
     console.log('----------beginHearBeat');
     this.restart();
     this.isBegun = true;
-    EventHelper.Instance.Net.bind(S2C.HB.HB, this.onAnswer, this);
+    EventHelper.Instance.Net.bind(HEARTBEAT.answer, this.onAnswer, this);
   }
 
   end(): void {
     console.log('----------endHearBeat');
     this.stop();
-    EventHelper.Instance.Net.unbind(S2C.HB.HB, this.onAnswer, this);
+    EventHelper.Instance.Net.unbind(HEARTBEAT.answer, this.onAnswer, this);
   }
 
   private restart(): void {
@@ -60,14 +58,15 @@ export class HearBeat {
 
   private send(): void {
     this.sent = ports().now();
-    NetHelper.Instance.send(NetHelper.Instance.makeMsg(C2S.HB, { u: bindings.get('user.uid') }));
-    this.answer = after(this.interval, () => NetHelper.Instance.closeWS());
+    const [m, f] = HEARTBEAT.request;
+    NetWebSocket.Instance.sendMsg({ m, f, d: { u: bindings.get('user.uid') } });
+    this.answer = after(this.interval, () => NetWebSocket.Instance.close());
   }
 
   private onAnswer(): void {
     this.restart();
     const delay = Math.min(ports().now() - this.sent, this.interval);
     this.sent = 0;
-    tell(GameEvent.HEAR_BEAT_DELAY, delay);
+    tell(BaseEvent.HEAR_BEAT_DELAY, delay);
   }
 }

@@ -1,15 +1,14 @@
 import { after, cancelTimer, onRestart } from '#engine';
-import { C2S } from '#src/Game/client/global/enum/net/C2S';
-import { PopHelper } from '#src/Game/client/global/PopHelper';
 import { networkText } from '#src/Game/fromework/net/networkText';
+import { game } from '../game';
 import { tell } from '../global/event/EventHelper';
+import { HEARTBEAT } from '../names';
 import { deliver } from './deliver';
 import { HearBeat } from './HearBeat';
 import { NetHttp } from './NetHttp';
 import { NetState } from './NetState';
 import * as NetUtils from './NetUtils';
 import { NetWebSocket } from './NetWebSocket';
-import { showNetworkAlert } from './networkAlert';
 
 let instance: NetHelper | undefined;
 onRestart(() => {
@@ -30,14 +29,14 @@ export class NetHelper {
       () => tell(NetState.NET_HTTP_ERROR),
       () => {
         tell(NetState.NET_HTTP_TIMEOUT);
-        showNetworkAlert();
+        game().showNetworkAlert();
       },
       receive,
     );
     NetWebSocket.Instance.bindCallback({
       open: () => {
         cancelTimer(this.reconnect);
-        PopHelper.Instance.hideWaiting();
+        game().hideWaiting();
         HearBeat.Instance.begin();
         tell(NetState.NET_WEBSOCKET_CONNECT_OPEN);
       },
@@ -51,7 +50,7 @@ export class NetHelper {
       drop: () => {
         tell(NetState.NET_WEBSOCKET_CONNECT_DROP);
         HearBeat.Instance.end();
-        showNetworkAlert();
+        game().showNetworkAlert();
       },
       message: receive,
     });
@@ -64,13 +63,13 @@ export class NetHelper {
     NetWebSocket.Instance.webSocketUrl = address;
   }
 
-  makeMsg([m, f]: C2S, d: object): NetUtils.Envelope {
+  makeMsg([m, f]: readonly [string, string], d: object): NetUtils.Envelope {
     return { m, f, d };
   }
 
   /** Over the socket; waits for it while it is not open. */
   send(envelope: NetUtils.Envelope): void {
-    if (envelope.m !== C2S.HB[0]) PopHelper.Instance.showWaiting(2, networkText('NETWORK_CONNECTING'));
+    if (envelope.m !== HEARTBEAT.request[0]) game().showWaiting(2, networkText('NETWORK_CONNECTING'));
     NetWebSocket.Instance.sendMsg(envelope);
   }
 
@@ -81,7 +80,7 @@ export class NetHelper {
 
   connect(): void {
     if (!NetWebSocket.Instance.webSocketUrl) return;
-    PopHelper.Instance.showWaiting(0, networkText('NETWORK_CONNECTING'));
+    game().showWaiting(0, networkText('NETWORK_CONNECTING'));
     tell(NetState.NET_WEBSOCKET_CONNECT_BEGIN);
     NetWebSocket.Instance.connect();
   }
@@ -106,6 +105,6 @@ export class NetHelper {
 
 /** Any message from outside, sound or not. */
 function receive(message: unknown): void {
-  PopHelper.Instance.hideWaiting();
+  game().hideWaiting();
   deliver(message);
 }

@@ -1,6 +1,6 @@
 import { onRestart } from '#engine';
-import { PopHelper } from '#src/Game/client/global/PopHelper';
 import { networkText } from '#src/Game/fromework/net/networkText';
+import { game } from '../game';
 import { HttpClient } from './HttpClient';
 
 let instance: NetHttp | undefined;
@@ -18,10 +18,10 @@ export class NetHttp extends HttpClient {
   }
 
   protected override begun(method: string, address: string): void {
-    PopHelper.Instance.showWaiting(2, networkText('NETWORK_ASKING'));
+    game().showWaiting(2, networkText('NETWORK_ASKING'));
     if (method === 'POST') console.log(`HTTP post :${address}`);
   }
   protected override ended(): void {
-    PopHelper.Instance.hideWaiting();
+    game().hideWaiting();
   }
 }

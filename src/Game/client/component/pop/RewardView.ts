@@ -1,9 +1,9 @@
 import { Component, ease, find, Label, type Node, tween } from '#engine';
+import { coinAni } from '#src/Game/client/component/coinAni';
 import { SoundPath } from '#src/Game/client/global/enum/game/Const';
 import { MoneyType } from '#src/Game/client/global/enum/game/Game';
 import { isNamedBySymbol } from '#src/Game/client/logic/Wallet/texts';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
-import { coinAni } from '#src/Game/fromework/global/coinAni';
 import { AudioHelper } from '#src/Game/fromework/helper/AudioHelper';
 
 /** By money type. */

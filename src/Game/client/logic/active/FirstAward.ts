@@ -1,5 +1,5 @@
 import { Component, find, type Label, type Node } from '#engine';
-import { coinAni } from '#src/Game/fromework/global/coinAni';
+import { coinAni } from '#src/Game/client/component/coinAni';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { LobbyModel } from '../../model/LobbyModel';
 import { user } from '../../model/user';

@@ -1,3 +1,7 @@
+import { BUTTON_CLICK } from '#src/Game/fromework/names';
+
+export { BundleConfig, MoneySymbol, Orientation } from '#src/Game/fromework/names';
+
 // The rummy table: sizes in design pixels, rotations in degrees. The narrow sizes are for tall screens.
 export const MAX_GROUPCOUNT = 6;
 export const GROUP_DEFAULT_WIDTH = 179;
@@ -41,7 +45,6 @@ export const RechargeMiddle = 999;
 export const MinSingleWidthdraw = 100;
 export const MaxSingleWidthdraw = 9999;
 
-export const MoneySymbol = '₹';
 /** Stands before amounts of gold, hence the blank. */
 export const FailMoneySymbol = 'Gold ';
 /** By money type. */
@@ -67,26 +70,6 @@ export const Scene = {
 } as const;
 export type Scene = (typeof Scene)[keyof typeof Scene];
 
-/** Asset bundles; upper and lower case matter. */
-export const BundleConfig = {
-  SlotGame: 'SlotGame',
-  ThreeSlot: 'ThreeSlot',
-  DTGame: 'DTGame',
-  TpwarGame: 'TpwarGame',
-  BlashSpace: 'BlashSpace',
-  AndarBahar: 'AndarBahar',
-  TraditionAndarBahar: 'TraditionAndarBahar',
-  LuckGame: 'LuckGame',
-  RBFast: 'RBFast',
-  DozoZodu: 'DozoZodu',
-  TurnTable: 'turnTable',
-  ReferAndEarn: 'ReferAndEarn',
-  NewVip: 'NewVip',
-  Cashbacklose: 'cashbacklose',
-  SevenDaysTask: 'SevenDaysTask',
-} as const;
-export type BundleConfig = (typeof BundleConfig)[keyof typeof BundleConfig];
-
 export const Layer = {
   Canvas: 'Canvas',
   UILayer: 'UILayer',
@@ -94,12 +77,6 @@ export const Layer = {
   TopLayer: 'TopLayer',
 } as const;
 export type Layer = (typeof Layer)[keyof typeof Layer];
-
-export const Orientation = {
-  Portrait: 'PORTRAIT',
-  Landscape: 'LANDSCAPE',
-} as const;
-export type Orientation = (typeof Orientation)[keyof typeof Orientation];
 
 export const LoginType = {
   Guest: 'guest',
@@ -258,7 +235,7 @@ export const SoundPath = {
   bgm_game_composite: 'sound/bgm/bgm_game_composite',
   bgm_tpwar: 'sound/bgm/bgm_tpwar',
   bgm_slot_200: 'sound/bgm/bgm_game',
-  common_button_click: 'sound/common/common_button_click',
+  common_button_click: BUTTON_CLICK,
   common_chip: 'sound/common/common_chip',
   common_chip_collect: 'sound/common/common_chip_collect',
   common_discard: 'sound/common/common_discard',

@@ -10,10 +10,11 @@ import {
   tween,
 } from '#engine';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
-import { ConfigHelper } from '#src/Game/fromework/helper/ConfigHelper';
 import { ResLoader } from '#src/Game/fromework/helper/ResLoader';
 import { countDown, endCountDown } from '../../../component/countDown';
 import { LobbyEvent } from './Event';
+
+export { setFontColor, setNodeColor } from '#src/Game/fromework/component/NodeColor';
 
 /** What buttons that are counted down say otherwise. */
 const captions = new WeakMap<Button, string>();
@@ -41,22 +42,6 @@ export function restButton(button: Button): void {
 export function wakeButton(button: Button): void {
   endCountDown(button);
   button.interactable = true;
-}
-
-const COLOR = /^#?([\da-f]{6})([\da-f]{2})?/i;
-
-/** "#rrggbb", or "#rrggbbaa" with the opacity. A text that is no colour changes nothing. */
-export function setNodeColor(node: Node | null | undefined, hexText: string): void {
-  const [, color, opacity = 'ff'] = COLOR.exec(hexText) ?? [];
-  if (!node?.isValid || !color) return;
-  node.opacity = Number.parseInt(opacity, 16);
-  node.color = Number.parseInt(color, 16);
-}
-
-/** By a key of the colour table; without a colour there the node keeps its own. */
-export function setFontColor(node: Node | null | undefined, key: string): void {
-  const color = key && ConfigHelper.Instance.getValue('fontcolor', key, 'color');
-  if (typeof color === 'string') setNodeColor(node, color);
 }
 
 /** `recursive`: with everything below the node. */

@@ -1,3 +1,5 @@
+import { HEARTBEAT } from '#src/Game/fromework/names';
+
 /** Requests to the service: controller and action. */
 export const C2S = {
   SERVER_CONFIG: ['Server', 'channel_service'],
@@ -23,7 +25,7 @@ export const C2S = {
   WALLET_BIND_PHONE: ['User', 'bind_phone'],
   WALLET_BIND_EMAIL: ['User', 'bind_email'],
 
-  HB: ['Hb', 'hb'],
+  HB: HEARTBEAT.request,
 
   LOBBY_JOIN: ['Lobby', 'join'],
   LOBBY_GET_ROOMS: ['Lobby', 'get_rooms'],

@@ -1,3 +1,5 @@
+import { HEARTBEAT } from '#src/Game/fromework/names';
+
 /** Messages of the service, as the network bus names them: "S2C_", controller, "_", action. */
 export const S2C = {
   SERVER: {
@@ -27,7 +29,7 @@ export const S2C = {
     NOVICE_GIFT: 'S2C_NoviceGift_send_novice_gift_pay_result',
   },
   HB: {
-    HB: 'S2C_Hb_hb',
+    HB: HEARTBEAT.answer,
   },
   LOBBY: {
     LOBBY_JOIN: 'S2C_Lobby_join',

@@ -1,5 +1,5 @@
 import { Button, Component, clone, ease, handler, Label, type Node, type Seconds, tween } from '#engine';
-import { coinAni } from '#src/Game/fromework/global/coinAni';
+import { coinAni } from '#src/Game/client/component/coinAni';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { countDown, endCountDown } from '../../../component/countDown';

@@ -1,6 +1,6 @@
 import { type Button, Component, ease, type Label, type Node, type Seconds, tween } from '#engine';
+import { coinAni } from '#src/Game/client/component/coinAni';
 import { say } from '#src/Game/client/global/say';
-import { coinAni } from '#src/Game/fromework/global/coinAni';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import { fix2, second2Day } from '#src/Game/fromework/global/TDate';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';

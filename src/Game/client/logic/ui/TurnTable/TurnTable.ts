@@ -10,6 +10,7 @@ import {
   type SpriteFrame,
 } from '#engine';
 import { labelOf } from '#kit';
+import { coinAni } from '#src/Game/client/component/coinAni';
 import { spin } from '#src/Game/client/component/spin';
 import { calling } from '#src/Game/client/global/calling';
 import { BundleConfig, SoundPath, UIPath } from '#src/Game/client/global/enum/game/Const';
@@ -19,7 +20,6 @@ import { say } from '#src/Game/client/global/say';
 import { type Sent, toInteger, toList, toNumber, toRecord } from '#src/Game/client/model/common/record';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { WalletProxy } from '#src/Game/client/model/WalletProxy';
-import { coinAni } from '#src/Game/fromework/global/coinAni';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import { AudioHelper } from '#src/Game/fromework/helper/AudioHelper';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';

@@ -1,8 +1,8 @@
 import { Align, clone, find, Label, Node, type Point, Prefab, ports, type Seconds, tween } from '#engine';
-import { SoundPath } from '#src/Game/client/global/enum/game/Const';
-import { Flights } from '../component/Flights';
-import { AudioHelper } from '../helper/AudioHelper';
-import { VMLabel } from '../mvvm/VMLabel';
+import { Flights } from '../../fromework/component/Flights';
+import { AudioHelper } from '../../fromework/helper/AudioHelper';
+import { VMLabel } from '../../fromework/mvvm/VMLabel';
+import { SoundPath } from '../global/enum/game/Const';
 
 const COINS = 18;
 const INTERVAL: Seconds = 0.05;

@@ -1,7 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { Align, bindings, Label, type Node, node, tweens } from '#engine';
 import { advance, show } from '#src/headless/testing';
-import { VMLabel } from '../mvvm/VMLabel';
+import { VMLabel } from '../../fromework/mvvm/VMLabel';
 import { coinAni } from './coinAni';
 
 let top: Node;

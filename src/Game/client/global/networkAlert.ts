@@ -1,10 +1,10 @@
 import { bindings, type Node, ports, restart, scenes } from '#engine';
-import { Orientation } from '#src/Game/client/global/enum/game/Const';
-import { clearModels } from '#src/Game/client/global/models';
-import { PopHelper } from '#src/Game/client/global/PopHelper';
-import { networkText } from '#src/Game/fromework/net/networkText';
-import * as Platform from '#src/Game/platform/Platform';
-import { EventHelper } from '../global/event/EventHelper';
+import { EventHelper } from '../../fromework/global/event/EventHelper';
+import { networkText } from '../../fromework/net/networkText';
+import * as Platform from '../../platform/Platform';
+import { Orientation } from './enum/game/Const';
+import { clearModels } from './models';
+import { PopHelper } from './PopHelper';
 
 /** An alert ends with its scene, or restarts the client. */
 const shownOver = new WeakSet<Node>();

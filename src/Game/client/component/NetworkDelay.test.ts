@@ -1,8 +1,8 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import networkDelay from '#assets/resources/prefab/component/NetworkDelay.prefab';
-import { GameEvent } from '#src/Game/client/global/enum/game/Event';
 import { advance, show, startClient } from '#src/headless/testing';
-import { EventHelper } from '../global/event/EventHelper';
+import { EventHelper } from '../../fromework/global/event/EventHelper';
+import { GameEvent } from '../global/enum/game/Event';
 
 beforeAll(async () => {
   vi.spyOn(console, 'log').mockImplementation(() => {});

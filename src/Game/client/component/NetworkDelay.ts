@@ -1,7 +1,7 @@
 import { Component, type Label, type Milliseconds, type Node, type Seconds } from '#engine';
-import { GameEvent } from '../../client/global/enum/game/Event';
-import { EventHelper } from '../global/event/EventHelper';
-import type { BusEvent } from '../global/event/EventWorker';
+import { EventHelper } from '../../fromework/global/event/EventHelper';
+import type { BusEvent } from '../../fromework/global/event/EventWorker';
+import { GameEvent } from '../global/enum/game/Event';
 
 const WEAK = { above: 800, color: 0xff3232 };
 const SLOW = { from: 400, color: 0xe0c113 };
