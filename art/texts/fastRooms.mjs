@@ -6,6 +6,13 @@ export default {
   FAST_REPEAT: { en: 'REPEAT', hindi: 'दोहराएँ' },
   FAST_BET_FIRST: { en: 'Place a bet first', hindi: 'पहले एक दाँव लगाएँ' },
 
+  DOZO_HIGH: { en: 'HIGH', hindi: 'हाई' },
+  DOZO_PAIR: { en: 'PAIR', hindi: 'पेयर' },
+  DOZO_COLOR: { en: 'COLOR', hindi: 'कलर' },
+  DOZO_SEQ: { en: 'SEQ', hindi: 'सीक्वेंस' },
+  DOZO_PURE: { en: 'PURE', hindi: 'प्योर' },
+  DOZO_SET: { en: 'SET', hindi: 'ट्रेल' },
+
   FAST_RESULTS: { en: 'Results', hindi: 'नतीजे' },
   FAST_MINE: { en: 'My bets', hindi: 'मेरे दाँव' },
   FAST_WINNERS: { en: 'Big wins', hindi: 'बड़ी जीत' },

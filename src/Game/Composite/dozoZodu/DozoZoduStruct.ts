@@ -8,6 +8,7 @@ import {
   toNumber,
   toRecord,
 } from '#src/Game/client/model/common/record';
+import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { checkCardType, TeenPattiCardType } from '#src/Game/client/teenpatti/model/TeenPattiCheckTools';
 import { numbers, numbersOf, vip, words } from '../Common/Utils/CompositeStruct';
 import { RunHistory } from '../Common/Utils/RoundHistory';
@@ -36,14 +37,15 @@ export class BigWinnerData extends record({
 }) {}
 
 const { HighCard, HighCardA, Pair, Color, Sequence, PureSequence, Trail } = TeenPattiCardType;
+/** Ids of texts. */
 export const HAND_NAMES: Readonly<Record<TeenPattiCardType, string>> = {
-  [HighCard]: 'HIGH',
-  [HighCardA]: 'HIGH',
-  [Pair]: 'PAIR',
-  [Color]: 'COLOR',
-  [Sequence]: 'SEQ',
-  [PureSequence]: 'PURE',
-  [Trail]: 'SET',
+  [HighCard]: 'DOZO_HIGH',
+  [HighCardA]: 'DOZO_HIGH',
+  [Pair]: 'DOZO_PAIR',
+  [Color]: 'DOZO_COLOR',
+  [Sequence]: 'DOZO_SEQ',
+  [PureSequence]: 'DOZO_PURE',
+  [Trail]: 'DOZO_SET',
 };
 
 /** A past round: the hand that was shown. */
@@ -56,7 +58,7 @@ export class HistoryData {
   }
 
   getTypeString(): string {
-    return HAND_NAMES[this.cardType];
+    return LanguageModel.getString(HAND_NAMES[this.cardType]);
   }
 }
 

@@ -36,7 +36,7 @@ export default () =>
       areas: hands.map((hand, index) => {
         const at = { x: index < 3 ? -SIDE : SIDE, y: ROWS[index % 3] ?? 0, width: 226, height: 88 };
         const sign = picture(`dozoZodu/hand-${pictures[index]}`, { x: -68, y: 2, scale: 0.58 });
-        const name = text('label', HAND_NAMES[hand], { x: -27, align: 'left', weight: 700 });
+        const name = text('label', lang(HAND_NAMES[hand]), { x: -27, align: 'left', weight: 700 });
         return fastArea(ui, index, { ...at, tone: toneOf[hand], pill: 150 }, listed(73, sign, name));
       }),
       cards: [

@@ -1,8 +1,9 @@
+import { lang } from '#kit';
 import { HAND_NAMES } from '#src/Game/Composite/dozoZodu/DozoZoduStruct';
 import { dozoZodu, hands, toneOf } from '#src/Game/Composite/dozoZodu/dozoZodu';
 import { recordsWindow } from '../../../../resources/prefab_composite/fast/records';
 
-const counts = hands.map((hand) => ({ ground: `fast/bead-${toneOf[hand]}`, title: HAND_NAMES[hand] }));
+const counts = hands.map((hand) => ({ ground: `fast/bead-${toneOf[hand]}`, title: lang(HAND_NAMES[hand]) }));
 
 export default () =>
   recordsWindow('DozoZoduRecordAlert', dozoZodu, counts, {
