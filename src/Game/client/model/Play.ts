@@ -1,5 +1,5 @@
 import { PlayType } from '#src/Game/client/global/enum/game/Game';
-import { converted, type Field, one, record, type Sent, toReal } from './common/record';
+import { caption, type Field, numeric, one, record, type Sent, toNumber, whole } from './common/record';
 
 const { RUMMY_POINTS, RUMMY_POOL, RUMMY_TENCARD, RUMMY_DEALS, TP_3PATTI, TP_JOKER, GAME_TRADITION_AB } =
   PlayType;
@@ -11,21 +11,21 @@ export const isTournament = (cls: number | undefined): boolean => cls === RUMMY_
 /** A kind of room in the catalogue; money in units of its currency. */
 export class Play extends record({
   /** `PlayType` */
-  cls: integer(),
+  cls: whole(),
   /** `MoneyType` */
-  currency: integer(),
-  name: text(),
+  currency: whole(),
+  name: caption(),
   /** Seats at a table. */
-  max: integer(),
-  rate: integer(),
+  max: whole(),
+  rate: whole(),
   /** Money for a point, the boot or a chip. */
-  base: real(),
+  base: numeric(),
   /** What a player must have to sit down. */
   min_entry: computed(minEntry),
   /** Players in such rooms now. */
-  playing: integer(),
+  playing: whole(),
   /** Names the entry. */
-  rtype: text(),
+  rtype: caption(),
   is_hot: one(),
 
   deals_round: computed(of([RUMMY_DEALS], 'round')),
@@ -65,16 +65,4 @@ function timesBase(factor: FromRow): FromRow {
 
 function computed(read: FromRow): Field<number> {
   return { start: () => 0, read };
-}
-function real(): Field<number> {
-  return converted(0, toNumber);
-}
-function integer(): Field<number> {
-  return converted(0, (sent) => Math.trunc(toNumber(sent)));
-}
-function text(): Field<string> {
-  return converted('', (sent) => String(sent ?? ''));
-}
-function toNumber(sent: unknown): number {
-  return toReal(sent) ?? 0;
 }

@@ -13,7 +13,7 @@ import {
   text,
   toggle,
 } from '#kit';
-import { LEVELS } from '#src/Game/client/logic/ui/NewVip/standing';
+import { LEVELS } from '#src/Game/client/logic/ui/NewVip/records';
 import { VipFrame } from '#src/Game/client/logic/ui/NewVip/VipFrame';
 import { VipFrames } from '#src/Game/client/logic/ui/NewVip/VipFrames';
 

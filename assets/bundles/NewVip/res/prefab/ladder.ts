@@ -1,7 +1,7 @@
 import { handler, script } from '#engine';
 import { color, group, picture, pressable } from '#kit';
 import type { NewVip } from '#src/Game/client/logic/ui/NewVip/NewVip';
-import { LEVELS } from '#src/Game/client/logic/ui/NewVip/standing';
+import { LEVELS } from '#src/Game/client/logic/ui/NewVip/records';
 import { VipLadder } from '#src/Game/client/logic/ui/NewVip/VipLadder';
 
 const PITCH = 76.3;

@@ -69,6 +69,10 @@ export const converted = <T>(start: T, convert: (sent: unknown) => T): Field<T> 
 });
 /** Sent in thousandths, kept in units. */
 export const thousandths = () => converted(0, (sent) => toNumber(sent) / 1000);
+/** Never absent, and also sent as the other: a number, a whole one, a text. */
+export const numeric = () => converted(0, toNumber);
+export const whole = () => converted(0, (sent) => Math.trunc(toNumber(sent)));
+export const caption = () => converted('', (sent) => String(sent ?? ''));
 /** Whatever was sent. */
 export const raw = () => converted<unknown>(undefined, (sent) => sent);
 export const isOne = (sent: unknown): boolean => sent === 1 || sent === '1' || sent === true;

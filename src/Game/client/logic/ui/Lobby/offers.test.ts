@@ -8,6 +8,7 @@ import { advance } from '#src/headless/testing';
 import { ActiveManager } from '../../active/ActiveManager';
 import { GIFT_STATUS, GiftData, state as gifts } from '../NewPlayerGift/NewPlayerGiftModel';
 import { state as vip } from '../NewVip/NewVipModel';
+import { VipInfo } from '../NewVip/records';
 import { state as tasks } from '../scripts/SevenDaysTaskModel';
 import { openLobby } from './testing';
 
@@ -54,7 +55,7 @@ it.each([
 it('marks the VIP page while a prize of one of its fifteen levels waits', async () => {
   const { view } = await openLobby();
   const isMarked = (info: object) => {
-    vip.VipInfo = { ...info };
+    vip.VipInfo = new VipInfo(info);
     view.refreshVipRedDot();
     return view.VIPRedDot.active;
   };

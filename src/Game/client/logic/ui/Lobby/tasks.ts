@@ -2,7 +2,8 @@ import { ports } from '#engine';
 import { toNumber, toRecord } from '../../../model/common/record';
 import * as CashBackLoseModel from '../CashBackLose/CashBackLoseModel';
 import * as NewVipModel from '../NewVip/NewVipModel';
-import { hasPrize, LEVELS } from '../NewVip/standing';
+import { LEVELS } from '../NewVip/records';
+import { hasPrize } from '../NewVip/standing';
 import * as SevenDaysTaskModel from '../scripts/SevenDaysTaskModel';
 import type { LobbyView } from './LobbyView';
 
@@ -43,7 +44,7 @@ export function setWeekTaskRedPotStatus(this: LobbyView): void {
 
 /** A prize of reaching a level, or of a week at it, waits. */
 export function refreshVipRedDot(this: LobbyView): void {
-  this.VIPRedDot.active = !NewVipModel.state.VipInfo?.isInit && LEVELS.some(hasPrize);
+  this.VIPRedDot.active = !NewVipModel.state.VipInfo.isInit && LEVELS.some(hasPrize);
 }
 
 export function refreshLoseBackDot(this: LobbyView): void {

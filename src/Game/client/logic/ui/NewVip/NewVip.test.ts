@@ -9,6 +9,7 @@ import { type EmptyLobby, emptyLobby, shown } from '#src/headless/emptyLobby';
 import { advance, settled, tap } from '#src/headless/testing';
 import { NewVip } from './NewVip';
 import * as NewVipModel from './NewVipModel';
+import { VipLevel } from './records';
 import { VipBroadcast } from './VipBroadcast';
 import { VipGift } from './VipGift';
 import { VipUpgrade } from './VipUpgrade';
@@ -40,7 +41,7 @@ describe('a new level', () => {
     [11, {}, 2, []],
   ])('%i: pays the prizes that it has, and says so once', async (level, prizes, stars, types) => {
     answers = { acceptPrize: { code: 200 } };
-    NewVipModel.state.VipConfig = { [level]: { ...row, ...prizes } };
+    NewVipModel.state.VipConfig = { [level]: new VipLevel({ ...row, ...prizes }) };
     push('vip_upgrade', { uid: 7, level: String(level) });
     await settled();
     const pop = shown(lobby, VipUpgrade);
@@ -56,7 +57,7 @@ describe('a new level', () => {
     [undefined, 'No answer'],
   ])('says that its prize has not come: %o', async (answer, told) => {
     lobby.device.http.answer = () => null;
-    NewVipModel.state.VipConfig = { 9: { ...row, upgrade_prize_status: '1' } };
+    NewVipModel.state.VipConfig = { 9: new VipLevel({ ...row, upgrade_prize_status: '1' }) };
     push('vip_upgrade', { uid: 7, level: '9' });
     await settled();
     shown(lobby, VipUpgrade).onReceiveClick();

@@ -5,11 +5,11 @@ import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { showOwnHead } from '../../../component/ownHead';
 import { BundleConfig } from '../../../global/enum/game/Const';
 import { LobbyEvent, WalletEvent } from '../../../global/enum/game/Event';
-import { toNumber } from '../../../model/common/record';
 import { LanguageModel } from '../../../model/LanguageModel';
 import { user } from '../../../model/user';
 import * as NewVipModel from './NewVipModel';
-import { LEVELS, levelRow, ownLevel } from './standing';
+import { LEVELS } from './records';
+import { levelRow, ownLevel } from './standing';
 import type { VipBenefit } from './VipBenefit';
 import { type VipFrames, wornFrame } from './VipFrames';
 import type { VipLadder } from './VipLadder';
@@ -81,8 +81,7 @@ export class NewVip extends Component {
   }
 
   private showPoints(): void {
-    const { current_wp, upgrade_need_wp } = NewVipModel.state.WpInfo ?? {};
-    const [points, missing] = [toNumber(current_wp), toNumber(upgrade_need_wp)];
+    const { current_wp: points, upgrade_need_wp: missing } = NewVipModel.state.WpInfo;
     const isHighest = ownLevel() === LEVELS.length;
     this.Points.text = isHighest ? points : `${points}/${points + missing}`;
     this.Progress.progress = isHighest ? 1 : points / Math.max(1, points + missing);
@@ -93,7 +92,7 @@ export class NewVip extends Component {
 
   /** Here, and only here, the player sees the frame that was chosen. */
   private showHead(): void {
-    const isOn = NewVipModel.state.VipInfo?.avatar_frame_status !== '0';
+    const isOn = NewVipModel.state.VipInfo.avatar_frame_status;
     NewVipModel.updatePlayerAvatarFrame(this.Head.node, this.HeadBorder, isOn ? wornFrame() : 1);
   }
 

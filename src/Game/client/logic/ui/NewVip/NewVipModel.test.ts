@@ -8,6 +8,7 @@ import { settled, useHeadless } from '#src/headless/testing';
 import { withoutPopUps } from '../../../global/testing';
 import { updateUser } from '../../../model/user';
 import * as NewVipModel from './NewVipModel';
+import { VipInfo } from './records';
 
 let device: HeadlessPorts;
 
@@ -51,7 +52,7 @@ test.each([
   [0, '1', 107, 107],
   [undefined, '14', 121, 117],
 ])('the frame of level %s', async (level, picture, width, height) => {
-  NewVipModel.state.VipInfo = { status: '1', avatar_frame_status: '1', level: '14' };
+  NewVipModel.state.VipInfo = new VipInfo({ status: '1', avatar_frame_status: '1', level: '14' });
   const frame = new Node();
   const sprite = frame.attach(Sprite);
   NewVipModel.updatePlayerAvatarFrame({ width: 100, height: 100 }, frame, level);

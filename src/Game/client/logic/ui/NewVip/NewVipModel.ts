@@ -7,9 +7,10 @@ import { UIPath } from '../../../global/enum/game/Const';
 import { LobbyEvent, VIPEvent } from '../../../global/enum/game/Event';
 import { S2C } from '../../../global/enum/net/S2C';
 import { openInTurn } from '../../../global/openInTurn';
-import { type Sent, toInteger, toList, toRecord } from '../../../model/common/record';
+import { byNumber, toList, toRecord } from '../../../model/common/record';
 import { user } from '../../../model/user';
 import { getAction, moveMoney, postAction, type Reply } from '../../../model/wallet/service';
+import { Gift, Upgrade, VipInfo, VipLevel, WpInfo } from './records';
 
 // The VIP programme: fifteen levels, each with benefits, prizes and a frame around the player's picture.
 
@@ -19,74 +20,30 @@ const NO_VIP = 1028;
 
 interface VipState {
   /** What each level brings; undefined until the lobby has opened once. */
-  VipConfig: Sent | undefined;
-  VipInfo: Sent | undefined;
-  /** The player's points. */
-  WpInfo: Sent | undefined;
-  GiftList: readonly unknown[];
+  VipConfig: Readonly<Record<number, VipLevel>> | undefined;
+  VipInfo: VipInfo;
+  WpInfo: WpInfo;
+  GiftList: readonly Gift[];
   /** An upgrade is shown at once; else the last one is kept for later. */
   isCanShow: boolean;
-  vipUpgradeData: Sent | undefined;
+  vipUpgradeData: Upgrade | undefined;
 }
-const start: VipState = {
+const start = (): VipState => ({
   VipConfig: undefined,
-  VipInfo: undefined,
-  WpInfo: undefined,
+  VipInfo: new VipInfo(),
+  WpInfo: new WpInfo(),
   GiftList: [],
   isCanShow: true,
   vipUpgradeData: undefined,
-};
-/** As the service sends it: mostly texts, "1" for what is granted. */
-export const state: VipState = { ...start };
-onRestart(() => Object.assign(state, start));
-
-const defaultLevel = {
-  level: '1',
-  wp: 0,
-  extra_withdraw_status: '0',
-  extra_withdraw_num: '0',
-  free_withdraw_num_status: '0',
-  free_withdraw_num: '0',
-  upgrade_prize_status: '0',
-  upgrade_prize_type: '4',
-  upgrade_prize_num: 0,
-  weekly_prize_status: '0',
-  weekly_prize_type: '4',
-  weekly_prize_num: 0,
-  avatar_frame_status: '0',
-  join_show_status: '0',
-  charges_fee_discount_status: '0',
-  charges_fee_discount_percent: '0',
-  dedicated_customer_service_status: '0',
-  open_vip_price: 100,
-};
-const defaultInfo = {
-  level: '0',
-  status: '0',
-  avatar_frame_id: '0',
-  avatar_frame_status: '0',
-  join_show_status: '0',
-  extra_withdraw_num_used: '0',
-  free_withdraw_num_used: '0',
-  dedicated_customer_service_status: '0',
-  customer_service: { whatsapp: '0', telegram: '0' },
-  isInit: true,
-  pot_info: {
-    prize_num: 0,
-    can_reward_time: 0,
-    pot_settle_fee_back_status: 1,
-    pot_upgrade_status: 1,
-    pot_weekly_status: 1,
-    status: 0,
-  },
-  timestamp: 1695378630,
-};
+});
+export const state = start();
+onRestart(() => Object.assign(state, start()));
 
 /** Each opening of the lobby begins with these and asks the service anew. */
 export function VipDataInit(): void {
-  state.VipConfig = { 1: defaultLevel };
-  state.VipInfo = defaultInfo;
-  state.WpInfo = { current_level: 1, current_wp: 0, upgrade_need_wp: 0, status: 0 };
+  state.VipConfig = { 1: new VipLevel() };
+  state.VipInfo = new VipInfo();
+  state.WpInfo = new WpInfo();
 }
 
 // ---- the service
@@ -94,7 +51,9 @@ export function VipDataInit(): void {
 export function getVipConfig(done?: () => void): void {
   getAction('getVipConfigList', { uid: user.uid }, (reply) => {
     if (isRefused('getVipConfigList', reply)) return;
-    state.VipConfig = toRecord(reply.data);
+    state.VipConfig = Object.fromEntries(
+      byNumber(reply.data).map(([level, row]) => [level, new VipLevel(row)]),
+    );
     done?.();
   });
 }
@@ -105,7 +64,7 @@ export function getVipInfo(done?: (code?: unknown) => void): void {
       done?.(reply.code);
       return;
     }
-    state.VipInfo = toRecord(reply.data);
+    state.VipInfo = new VipInfo(toRecord(reply.data));
     console.log('VipInfo', state.VipInfo);
     done?.();
   });
@@ -113,9 +72,9 @@ export function getVipInfo(done?: (code?: unknown) => void): void {
 export function getUserWp(done?: () => void): void {
   getAction('getUserWp', { uid: user.uid }, (reply) => {
     if (!isRefused('getUserWp', reply)) {
-      const points = toRecord(reply.data);
-      state.WpInfo = points;
-      changeInfo({ status: String(points.status), level: String(points.current_level) });
+      state.WpInfo = new WpInfo(reply.data);
+      const { status, current_level: level } = state.WpInfo;
+      Object.assign(state.VipInfo, { status, level });
     }
     done?.();
   });
@@ -145,28 +104,28 @@ export function claimPrizes(level: number, ...types: readonly string[]): void {
 /** "1" shows the frame. */
 export function setHeadFrameStatus(status: string, done?: () => void): void {
   send('setUserAvatarFrameStatus', { status }, () => {
-    changeInfo({ avatar_frame_status: status });
+    state.VipInfo.avatar_frame_status = status !== '0';
     tell(LobbyEvent.LOBBY_UPDATE_FRAME);
     done?.();
   });
 }
 export function setHeadFrame(frame: string, done?: () => void): void {
   send('setAvatarFrame', { avatar_frame_id: frame }, () => {
-    changeInfo({ avatar_frame_id: frame });
+    state.VipInfo.avatar_frame_id = Number(frame);
     done?.();
   });
 }
 /** Whether tables announce the player. */
 export function setUserJoinShowStatus(status: string | number, done?: () => void): void {
   send('setUserJoinShowStatus', { status }, () => {
-    changeInfo({ join_show_status: String(status) });
+    state.VipInfo.join_show_status = String(status) === '1';
     done?.();
   });
 }
-export function findGiftList(done?: (gifts: readonly unknown[]) => void): void {
+export function findGiftList(done?: (gifts: readonly Gift[]) => void): void {
   getAction('findGiftList', { uid: user.uid }, (reply) => {
     if (isRefused('findGiftList', reply, false)) return;
-    state.GiftList = toList(reply.data);
+    state.GiftList = toList(reply.data).map((row) => new Gift(row));
     done?.(state.GiftList);
   });
 }
@@ -203,10 +162,6 @@ function isRefused(action: string, { code, msg }: Reply, closes = true): boolean
   return true;
 }
 
-function changeInfo(changes: Sent): void {
-  state.VipInfo = { ...state.VipInfo, ...changes };
-}
-
 // ---- upgrades and banners
 
 /** May be called again. */
@@ -215,13 +170,13 @@ export function addVipUpgradeEvent(): void {
 }
 
 function onUpgrade({ detail }: BusEvent): void {
-  const upgrade = toRecord(detail);
-  if (toInteger(upgrade.uid) !== user.uid) return;
+  const upgrade = new Upgrade(detail);
+  if (upgrade.uid !== user.uid) return;
   if (state.VipConfig) showUpgrade(upgrade);
   else getVipConfig(() => showUpgrade(upgrade));
 }
 
-function showUpgrade(upgrade: Sent): void {
+function showUpgrade(upgrade: Upgrade): void {
   if (state.isCanShow) openInTurn({ path: UIPath.VipUpgrade, onLoaded: calling('init', upgrade) });
   else state.vipUpgradeData = upgrade;
 }
@@ -280,6 +235,6 @@ export function updatePlayerAvatarFrame(head: Size, frame: Node, level?: number 
 
 /** Without the programme, or with the frame switched off, the plain ring. */
 function ownLevel(): number {
-  const { level, status, avatar_frame_status } = toRecord(state.VipInfo);
-  return status === '1' && avatar_frame_status !== '0' ? Number(level) || 1 : 1;
+  const { level, status, avatar_frame_status } = state.VipInfo;
+  return (status && avatar_frame_status && level) || 1;
 }

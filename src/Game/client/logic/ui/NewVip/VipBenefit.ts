@@ -1,6 +1,6 @@
 import { Component, type Label } from '#engine';
-import type { Sent } from '../../../model/common/record';
 import { LanguageModel } from '../../../model/LanguageModel';
+import type { VipLevel } from './records';
 
 /** What a level may bring: whether and how much, by the fields of its row, and how that reads. */
 export const benefits = {
@@ -11,9 +11,9 @@ export const benefits = {
     num: 'charges_fee_discount_percent',
     text: 'VIP_FEE_DISCOUNT',
   },
-  frame: { status: 'avatar_frame_status', num: '', text: 'VIP_FRAME' },
-  entry: { status: 'join_show_status', num: '', text: 'VIP_ROOM_ENTRY' },
-  service: { status: 'dedicated_customer_service_status', num: '', text: 'VIP_SERVICE' },
+  frame: { status: 'avatar_frame_status', num: null, text: 'VIP_FRAME' },
+  entry: { status: 'join_show_status', num: null, text: 'VIP_ROOM_ENTRY' },
+  service: { status: 'dedicated_customer_service_status', num: null, text: 'VIP_SERVICE' },
 } as const;
 export type Benefit = keyof typeof benefits;
 
@@ -22,9 +22,9 @@ export class VipBenefit extends Component {
   Text!: Label;
   kind: Benefit = 'extra';
 
-  show(level: Sent): void {
+  show(level: VipLevel): void {
     const { status, num, text } = benefits[this.kind];
-    this.node.active = level[status] === '1';
-    this.Text.text = LanguageModel.getString(text, { num: level[num] });
+    this.node.active = level[status];
+    this.Text.text = LanguageModel.getString(text, { num: num && level[num] });
   }
 }

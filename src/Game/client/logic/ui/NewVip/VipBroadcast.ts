@@ -2,8 +2,8 @@ import { Component, ease, type Label, type Node, type Sprite, tween, view } from
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { S2C } from '../../../global/enum/net/S2C';
-import { type Sent, toInteger, toRecord } from '../../../model/common/record';
 import { updatePlayerAvatarFrame } from './NewVipModel';
+import { Entrant, LEVELS } from './records';
 
 const Z = 100;
 /** How far its middle hides beyond the edge of the screen. */
@@ -11,7 +11,6 @@ const HIDDEN = 265;
 /** From there to where it rests beside a countdown, and how much further it swings; besides half its width. */
 const REST = 190;
 const SWING = 240;
-const LEVELS = 15;
 
 /** Announces VIPs who come to the table, one after the other. */
 export class VipBroadcast extends Component {
@@ -24,7 +23,7 @@ export class VipBroadcast extends Component {
   /** -1: nobody has said at which table it stands. */
   private curRid = -1;
   /** Who has not been announced yet. */
-  private readonly vipEventList: Sent[] = [];
+  private readonly vipEventList: Entrant[] = [];
   private curHaveBroadcast = false;
 
   set rid(rid: number) {
@@ -38,7 +37,7 @@ export class VipBroadcast extends Component {
 
   private onEnter({ detail }: BusEvent): void {
     if (this.curRid === -1) return;
-    this.vipEventList.push(toRecord(detail));
+    this.vipEventList.push(new Entrant(detail));
     this.announceNext();
   }
 
@@ -47,10 +46,10 @@ export class VipBroadcast extends Component {
     const entrant = this.vipEventList.shift();
     if (!entrant) return;
     this.curHaveBroadcast = true;
-    const level = toInteger(entrant.vip_level_val) ?? 0;
+    const { name, vip_level_val: level } = entrant;
     updatePlayerAvatarFrame(this.Head, this.HeadBorder, level);
-    this.Emblem.path = `vip/vip${Math.min(Math.max(level, 1), LEVELS)}`;
-    this.Name.text = String(entrant.name ?? '');
+    this.Emblem.path = `vip/vip${Math.min(Math.max(level, 1), LEVELS.length)}`;
+    this.Name.text = name;
     this.Banner.active = true;
     this.slide();
   }

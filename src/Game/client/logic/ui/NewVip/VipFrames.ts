@@ -1,13 +1,12 @@
 import { type Button, Component, type ScrollView, type Toggle } from '#engine';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { LobbyEvent } from '../../../global/enum/game/Event';
-import { toInteger } from '../../../model/common/record';
 import { setHeadFrame, setHeadFrameStatus, setUserJoinShowStatus, state } from './NewVipModel';
 import { ownLevel } from './standing';
 import type { VipFrame } from './VipFrame';
 
 /** The frame that the player wears: the one chosen, or else that of the level. */
-export const wornFrame = (): number => toInteger(state.VipInfo?.avatar_frame_id) || ownLevel();
+export const wornFrame = (): number => state.VipInfo.avatar_frame_id || ownLevel();
 
 /** Chooses a frame, and whether others see it and hear of the player's coming. */
 export class VipFrames extends Component {
@@ -24,8 +23,8 @@ export class VipFrames extends Component {
     if (worn !== this.shown) this.List.scrollToRow(Math.max(0, worn - 2), this.shown ? 0.3 : 0);
     this.shown = worn;
     for (const [index, frame] of this.Frames.entries()) frame.show(index < ownLevel(), index + 1 === worn);
-    this.FrameSwitch.checked = state.VipInfo?.avatar_frame_status !== '0';
-    this.EntrySwitch.checked = state.VipInfo?.join_show_status === '1';
+    this.FrameSwitch.checked = state.VipInfo.avatar_frame_status;
+    this.EntrySwitch.checked = state.VipInfo.join_show_status;
   }
 
   onFrameClicked(_: Button, level: string): void {

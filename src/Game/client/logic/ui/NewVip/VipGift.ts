@@ -1,28 +1,15 @@
 import { Component, type Label, type Node, type Sprite } from '#engine';
 import { MoneyType } from '../../../global/enum/game/Game';
 import { PopHelper } from '../../../global/PopHelper';
-import { toInteger, toNumber, toRecord } from '../../../model/common/record';
 import { LanguageModel } from '../../../model/LanguageModel';
 import { WalletHelper } from '../../Wallet/WalletHelper';
+import { Gift } from './records';
 import { ownLevel } from './standing';
 
 const { getString } = LanguageModel;
 const PICTURES = 4;
 
-/** A gift that comes with a deposit, from a level on. Amounts in units. */
-function readGift(sent: unknown) {
-  const { id, name, vip, type, num, price, status } = toRecord(sent);
-  return {
-    id: toNumber(id),
-    name: String(name ?? ''),
-    vip: toNumber(vip),
-    isCash: toInteger(type) === MoneyType.CASH,
-    num: toNumber(num) / 1000,
-    price: toNumber(price),
-    isTaken: status === '1',
-  };
-}
-
+/** A gift that comes with a deposit, from a level on. */
 export class VipGift extends Component {
   Picture!: Sprite;
   Name!: Label;
@@ -30,25 +17,24 @@ export class VipGift extends Component {
   Lock!: Node;
   Taken!: Node;
 
-  private gift = readGift({});
+  private gift = new Gift();
 
-  onItemInitCallFunc(sent: unknown, index: number): void {
-    const gift = readGift(sent);
+  onItemInitCallFunc(gift: Gift, index: number): void {
     const isLocked = gift.vip > ownLevel();
     this.gift = gift;
     this.Picture.path = `vip/gift${Math.min(index + 2, PICTURES)}`;
     this.Name.text = gift.name;
     this.Value.text = isLocked
       ? `VIP ${gift.vip}`
-      : getString(gift.isCash ? 'VIP_GIFT_CASH' : 'VIP_GIFT_BONUS', gift);
+      : getString(gift.type === MoneyType.CASH ? 'VIP_GIFT_CASH' : 'VIP_GIFT_BONUS', gift);
     this.Lock.active = isLocked;
-    this.Taken.active = gift.isTaken;
-    this.node.opacity = isLocked || gift.isTaken ? 150 : 255;
+    this.Taken.active = gift.status;
+    this.node.opacity = isLocked || gift.status ? 150 : 255;
   }
 
   onClicked(): void {
-    const { id, name, num, price, vip, isTaken } = this.gift;
-    if (isTaken || vip > ownLevel()) return;
+    const { id, name, num, price, vip, status } = this.gift;
+    if (status || vip > ownLevel()) return;
     PopHelper.Instance.showAlert({
       title: getString('VIP_GIFTS'),
       content: getString('VIP_GIFT_BUY', { name, num, price }),

@@ -1,5 +1,6 @@
 import { Component, ease, type Node, type Sprite, tween } from '#engine';
-import { hasPrize, LEVELS, ownLevel } from './standing';
+import { LEVELS } from './records';
+import { hasPrize, ownLevel } from './standing';
 
 const OWN = { scale: 0.92, y: 102 };
 const OTHER = { scale: 0.62, y: 94 };

@@ -1,7 +1,6 @@
 import { type Button, Component, type Label, type Node, type Seconds, tween } from '#engine';
 import { say } from '#src/Game/client/global/say';
 import { countDown } from '../../../component/countDown';
-import { toNumber, toRecord } from '../../../model/common/record';
 import { LanguageModel } from '../../../model/LanguageModel';
 import { withSymbol } from '../../Wallet/texts';
 import { getTimeByTimeStamp } from '../NewPlayerGift/NewPlayerGiftModel';
@@ -18,12 +17,11 @@ export class VipPot extends Component {
   Caption!: Label;
 
   refresh(): void {
-    const { VipInfo } = state;
-    const { prize_num, can_reward_time } = toRecord(VipInfo?.pot_info);
-    const amount = toNumber(prize_num) / 1000;
+    const { pot_info, timestamp } = state.VipInfo;
+    const { prize_num: amount, can_reward_time } = pot_info;
     this.Amount.text = withSymbol(amount);
     this.Coins.active = amount > 0;
-    this.openIn(toNumber(can_reward_time) - toNumber(VipInfo?.timestamp), amount);
+    this.openIn(can_reward_time - timestamp, amount);
   }
 
   onCollectClicked(): void {

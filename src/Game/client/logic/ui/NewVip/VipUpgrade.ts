@@ -1,8 +1,8 @@
 import { Component, ease, type Label, type Node, type Sprite, tween } from '#engine';
 import { color } from '#kit';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
-import { type Sent, toInteger, toNumber, toRecord } from '../../../model/common/record';
 import * as NewVipModel from './NewVipModel';
+import type { Upgrade, VipLevel } from './records';
 import type { VipBenefit } from './VipBenefit';
 
 /** Over its siblings. */
@@ -26,15 +26,15 @@ export class VipUpgrade extends Component {
 
   private level = 1;
 
-  init(upgrade: Sent): void {
+  init({ level = 1 }: Upgrade): void {
     this.node.zIndex = Z;
-    const row = toRecord(NewVipModel.state.VipConfig)[String(upgrade.level)];
+    const row = NewVipModel.state.VipConfig?.[level];
     if (!row) {
       console.log('The Current level is not in the Vip Config!');
       return;
     }
-    this.level = toInteger(upgrade.level) ?? 1;
-    this.fill(toRecord(row));
+    this.level = level;
+    this.fill(row);
     this.showLevel();
   }
 
@@ -49,12 +49,12 @@ export class VipUpgrade extends Component {
     UIHelper.Instance.removeMaskLayer(this.node);
   }
 
-  private fill(row: Sent): void {
+  private fill(row: VipLevel): void {
     for (const benefit of this.Benefits) benefit.show(row);
-    this.UpgradePrize.active = row.upgrade_prize_status === '1';
-    this.WeeklyPrize.active = row.weekly_prize_status === '1';
-    this.UpgradeCount.text = toNumber(row.upgrade_prize_num) / 1000;
-    this.WeeklyCount.text = toNumber(row.weekly_prize_num) / 1000;
+    this.UpgradePrize.active = row.upgrade_prize_status;
+    this.WeeklyPrize.active = row.weekly_prize_status;
+    this.UpgradeCount.text = row.upgrade_prize_num;
+    this.WeeklyCount.text = row.weekly_prize_num;
   }
 
   private showLevel(): void {

@@ -1,9 +1,7 @@
-import { type Sent, toInteger, toNumber, toRecord } from '../../../model/common/record';
 import { state } from './NewVipModel';
+import { VipLevel } from './records';
 
-// Where the player stands in the VIP programme, read from what the service sent last.
-
-export const LEVELS = Array.from({ length: 15 }, (_, i) => i + 1);
+// Where the player stands in the VIP programme.
 
 /** By which names the service knows the two prizes of a level. */
 const prizes = {
@@ -12,8 +10,8 @@ const prizes = {
 } as const;
 export type PrizeKind = keyof typeof prizes;
 
-export const ownLevel = (): number => toInteger(state.WpInfo?.current_level) ?? 1;
-export const levelRow = (level: number): Sent => toRecord(state.VipConfig?.[level]);
+export const ownLevel = (): number => state.WpInfo.current_level;
+export const levelRow = (level: number): VipLevel => state.VipConfig?.[level] ?? new VipLevel();
 
 /** Amounts in units. */
 export function prizeOf(level: number, kind: PrizeKind) {
@@ -21,14 +19,12 @@ export function prizeOf(level: number, kind: PrizeKind) {
   const row = levelRow(level);
   return {
     type,
-    exists: row[status] === '1',
-    amount: toNumber(row[num]) / 1000,
-    isWaiting: isWaiting(level, kind),
+    exists: row[status],
+    amount: row[num],
+    isWaiting: state.VipInfo[kind].includes(level),
     isReached: level <= ownLevel(),
   };
 }
 
-export const hasPrize = (level: number): boolean => isWaiting(level, 'upgrade') || isWaiting(level, 'week');
-
-const isWaiting = (level: number, kind: PrizeKind): boolean =>
-  state.VipInfo?.[`level${level}_${kind}_prize_receive_status`] === '0';
+export const hasPrize = (level: number): boolean =>
+  state.VipInfo.upgrade.includes(level) || state.VipInfo.week.includes(level);
