@@ -1,10 +1,25 @@
 /**
  * Which prefabs of "resources" are loaded together, by how their paths begin; the longest beginning decides.
- * A feature apart stays out of what players wait for before they see it.
+ * A feature apart stays out of what players wait for before they see it. A path that begins with none of these isn't
+ * found: a new window names its chunk here, mostly one of its own.
  */
 export const chunks: Readonly<Record<string, readonly string[]>> = {
   start: ['prefab/component/'],
-  lobby: ['prefab/ui/', 'prefab/component/BindAlert', 'prefab/game/Emoji', 'emojiSpine/'],
+  // every player waits for it
+  lobby: [
+    'prefab/ui/Lobby/',
+    'prefab/ui/HeadChange/',
+    'prefab/ui/Mail',
+    'prefab/ui/Service/',
+    'prefab/ui/UserInfo/',
+    'prefab/ui/notice/',
+    'prefab/ui/reward/',
+    'prefab/ui/setting/',
+    'prefab/ui/updateNotice/',
+    'prefab/component/BindAlert',
+    'prefab/game/Emoji',
+    'emojiSpine/',
+  ],
 
   rummy: [
     'prefab/component/Card',
