@@ -46,7 +46,10 @@ export function setKind(made: Button, kind: ButtonKind): void {
   const look = lookOf(kind, `button-${kind}${tall}`, `button-off${tall}`, tall ? 6 : 4);
   if (made.look.frames?.up === look.frames?.up) return;
   const label = labelOf(made);
-  label.node.color = ink[kind].color;
+  const before = label.node.color;
+  // a glyph beside it has the same ink
+  for (const part of label.node.parent?.children ?? [])
+    if (part.color === before) part.color = ink[kind].color;
   label.shadow = inked(ink[kind]).shadow;
   made.look = look;
 }

@@ -59,12 +59,12 @@ export function panel(
   return node;
 }
 
-/** Below the middle of the screen: the title rides on the panel. */
-const PAGE = -10;
+/** The title rides on the panel, so its parts stand a little below it: places count from there. */
+const MIDDLE = 10;
 
-/** The list panel as a page of its own: unlike on other panels, places count from the middle of the screen. */
+/** The list panel as a page of its own. */
 export const pagePanel = (options: PanelOptions, ...parts: readonly Part[]): Node =>
-  panel('list', { y: PAGE, ...options }, group('Page', { y: -PAGE }, ...parts));
+  panel('list', options, group('Page', { y: MIDDLE }, ...parts));
 
 export const closeButton = (taps: Handler, at: At = {}): Button =>
   roundButton('red', 'close', { name: 'Close', width: 52, taps, ...at });

@@ -45,7 +45,7 @@ function bonusRow() {
   const back = listRow(
     'plain',
     ROW,
-    picture('props/bag', { x: -509, y: 3, width: 60, height: 60 }),
+    picture('props/bag', { x: -509, y: 2, width: 80, height: 80 }),
     title,
     issued,
     expiry,

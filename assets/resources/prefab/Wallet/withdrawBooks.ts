@@ -9,7 +9,7 @@ const [BOARD_WIDTH, BOARD_HEIGHT] = [372, 538];
 /** The player's balance, and where what may be withdrawn comes from. */
 export function withdrawBooks(screen: WalletWithdraw): WithdrawBooks {
   const total = line('BA_TB', 237);
-  const remaining = text('money', '', { y: -18, width: 320, lines: 1, size: 50, weight: 800 });
+  const remaining = text('money', '–', { y: -18, width: 320, lines: 1, size: 50, weight: 800 });
   const plate = picture(
     'withdraw/balance',
     { y: 152, width: 348, height: 118 },

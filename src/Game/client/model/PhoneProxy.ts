@@ -1,5 +1,4 @@
 import { type Milliseconds, ports, type Seconds } from '#engine';
-import { say } from '#src/Game/client/global/say';
 import { GameConfig } from '#src/GameConfig';
 import { EventHelper, tell } from '../../fromework/global/event/EventHelper';
 import type { BusEvent } from '../../fromework/global/event/EventWorker';
@@ -10,7 +9,12 @@ import { VerificationType } from '../global/enum/game/Game';
 import { C2S } from '../global/enum/net/C2S';
 import { S2C } from '../global/enum/net/S2C';
 import { clearOnRestart } from '../global/models';
+import { PopHelper } from '../global/PopHelper';
+import { LanguageModel } from './LanguageModel';
 import { user } from './user';
+
+/** The code's window lies in the middle, with its field. */
+const BELOW_THE_CODE = { x: 0, y: -240 };
 
 /** What the service says to a code that was asked for or typed. */
 export interface CodeReply {
@@ -85,7 +89,8 @@ export class PhoneProxy {
 
   private _onGetVerificationCode({ detail }: BusEvent): void {
     const reply = readReply(detail);
-    if (reply.result) say('OTP_SENT');
+    if (reply.result)
+      PopHelper.Instance.showTips(LanguageModel.getString('OTP_SENT'), undefined, BELOW_THE_CODE);
 
     const { SMS_TYPE_BIND_PHONE, SMS_TYPE_PHONE_LOGIN } = VerificationType;
     if (reply.sms_type === SMS_TYPE_BIND_PHONE) tell(WalletEvent.KYC_MOBILE_BIND_CODE, reply.result);

@@ -15,20 +15,20 @@ export function money(ui: ReferAndEarn) {
     picture(
       rowLooks.plain,
       { x: -64, width: 298, height: 84 },
-      ...amount('chip/rupee', -106, 'REFER_TOTAL', Total),
+      ...amount('chip/rupee', 46, -106, 'REFER_TOTAL', Total),
     ),
     picture(
       rowLooks.picked,
       { x: 335, width: 474, height: 84 },
-      ...amount('props/bag', -192, 'REFER_READY', Claimable),
+      ...amount('props/bag', 62, -192, 'REFER_READY', Claimable),
       ClaimButton,
     ),
   );
   return { balances, Total, Claimable, ClaimButton };
 }
 
-const amount = (path: string, x: number, caption: string, value: Label): Part[] => [
-  picture(path, { x, width: 46, height: 46 }),
+const amount = (path: string, width: number, x: number, caption: string, value: Label): Part[] => [
+  picture(path, { x, width, height: width }),
   text('label', lang(caption), {
     x: x + 36,
     y: 17,

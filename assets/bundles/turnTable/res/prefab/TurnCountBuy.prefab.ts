@@ -37,7 +37,7 @@ const balance = (path: string, caption: Text, at: At, room: number, value: Part)
   picture(
     'ui/well',
     { ...at, y: 162, width: 334, height: 72 },
-    picture(path, { x: -128, width: 50, height: 50 }),
+    picture(path, { x: -128, width: 66, height: 66 }),
     text('label', caption, { x: -94, align: 'left', width: room, lines: 1, size: 20, color: color.soft }),
     value,
   );

@@ -25,7 +25,7 @@ export default () => {
   });
   const round = { y: 282, width: 48 };
   const bill = roundButton('blue', 'bill', {
-    x: -548,
+    x: -488,
     active: false,
     taps: handler(shop, 'onWaterBillClicked'),
     ...round,
@@ -34,7 +34,7 @@ export default () => {
     'NodeShop',
     screen,
     bill,
-    roundButton('blue', 'help', { x: -488, taps: handler(shop, 'onHelpClick'), ...round }),
+    roundButton('blue', 'help', { x: -548, taps: handler(shop, 'onHelpClick'), ...round }),
     ...gears,
     waysTitle,
     ...ways,

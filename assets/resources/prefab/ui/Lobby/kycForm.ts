@@ -7,7 +7,7 @@ import { NodeColor } from '#src/Game/fromework/component/NodeColor';
 export function kycForm(ui: LobbyView) {
   const entry = (name: string, title: Text, hint: Text, x: number, y: number, options: FieldOptions = {}) => {
     const box = field(hint, { width: 322, y: -22, ...options });
-    const star = text('label', '*', { x: -161, y: 26, align: 'left' });
+    const star = text('label', '*', { x: -163, y: 22, align: 'left', size: 32 });
     const label = text('label', title, { x: -146, y: 26, width: 300, lines: 1, align: 'left' });
     star.node.attach(NodeColor, { ColorPath: 'KYC_ZHUYI_HONG' });
     label.node.attach(NodeColor, { ColorPath: 'KYC_ZI' });

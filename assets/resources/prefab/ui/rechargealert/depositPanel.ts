@@ -41,7 +41,7 @@ export function depositPanel(alert: DepositAlert, reasons: readonly Part[], line
     'ui/well',
     { y: 26, width: 692, height: 214 },
     picture('white/glow', { x: -200, width: 290, height: 290, color: color.gold, opacity: 60 }),
-    picture('shop/cash5', { x: -200, scale: 1.3 }),
+    picture('shop/cash5', { x: -200, scale: 1.75 }),
     ...sparkles.map(([x, y, width]) => picture('white/sparkle', { x, y, width, height: width })),
     column({ x: 136, gap: 0 }, ...lines),
   );
@@ -75,10 +75,12 @@ export function line(path: string, caption: Text): { row: Part; amount: Label } 
     size: 38,
     weight: 800,
   });
+  // pictures have air round them, coins have none
+  const size = path.startsWith('chip/') ? 40 : 54;
   const made = group(
     'Line',
     LINE,
-    picture(path, { x: 20 - LINE.width / 2, width: 40, height: 40 }),
+    picture(path, { x: 20 - LINE.width / 2, width: size, height: size }),
     text('row', caption, { x: 52 - LINE.width / 2, width: 100, lines: 1, align: 'left', color: color.soft }),
     amount,
   );

@@ -1,5 +1,5 @@
 import { type Button, Component, type Label, tween, tweens } from '#engine';
-import { labelOf } from '#kit';
+import { labelOf, setKind } from '#kit';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import type { Offer } from '#src/Game/client/model/wallet/payment';
 import { forgetOrder, sendPayment } from '#src/Game/client/model/wallet/payment';
@@ -29,6 +29,7 @@ export class ShopSum extends Component {
     this.Cash.text = money(amount);
     this.CashBack.text = `+ ${money(deposit)}`;
     this.Bonus.text = `+ ${money(bonus)}`;
+    setKind(this.OrderButton, amount > 0 ? 'gold' : 'blue');
     this.countTo(addMoney(amount, deposit, bonus));
   }
 
