@@ -123,6 +123,14 @@ describe('a round', () => {
     expect(lying()).toEqual(before);
   });
 
+  it('has coins for as much as an area holds, whatever count is sent', () => {
+    ordered(0);
+    const bets = [{ amount: 1e13, detail: { 10000: 1e9 } }];
+    EventHelper.Instance.Net.emit(S2C.GAME.ROOM_BET_BATCH, { rid: lobby.roomID, bet_batch_data: bets });
+    table.play(2);
+    expect([on(0) > 10, on(0) < 200]).toEqual([true, true]);
+  });
+
   it('shows with the cards who has got which seat', () => {
     const seats = () =>
       all(CompositePlayerHead)
