@@ -6,7 +6,7 @@ import { ErrorCode } from '../client/global/enum/game/Game';
 import { S2C } from '../client/global/enum/net/S2C';
 import { OVER } from '../client/global/rounds';
 import { returnToLobby } from '../client/logic/leaveTable';
-import { openAddCash } from '../client/logic/ui/Lobby/opening';
+import { openAddCash } from '../client/logic/Wallet/opening';
 import { byNumber, type Sent, toInteger, toNumber } from '../client/model/common/record';
 import { isSameRoom, lobby, updateLobby } from '../client/model/lobby';
 import { user } from '../client/model/user';

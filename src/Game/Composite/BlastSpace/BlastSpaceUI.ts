@@ -1,7 +1,8 @@
 import { Component } from '#engine';
 import { UIPath } from '#src/Game/client/global/enum/game/Const';
 import { say } from '#src/Game/client/global/say';
-import { openAddCash, openPanel } from '#src/Game/client/logic/ui/Lobby/opening';
+import { openPanel } from '#src/Game/client/logic/ui/Lobby/opening';
+import { openAddCash } from '#src/Game/client/logic/Wallet/opening';
 import { BlastModel } from './Common/BlastModel';
 import { BlastProxy } from './Common/BlastProxy';
 

@@ -6,7 +6,7 @@ import { ServerEvent } from '../global/enum/game/Event';
 import { S2C } from '../global/enum/net/S2C';
 import { clearOnRestart } from '../global/models';
 import { Common } from './CommonModel';
-import { UserModel } from './UserModel';
+import { setArriagn } from './setArriagn';
 
 /** What the configuration service has said, and how the background update stands. */
 export class UpdateModel {
@@ -58,7 +58,7 @@ export class UpdateModel {
     settings.ServiceUrl = config.kefu_url ?? '';
     settings.isShowReferAndEarn = Number(config.switch?.spread) === 1 && Number(config.spread_h5) !== 0;
     settings.shareChannel = channelOf(config.spread_h5);
-    UserModel.Instance.setArriagn(config.func_state ?? 1);
+    setArriagn(config.func_state ?? 1);
     tell(ServerEvent.SERVER_CONFIG);
   }
 

@@ -14,18 +14,16 @@ import { MoneyType } from '../global/enum/game/Game';
 import { C2S } from '../global/enum/net/C2S';
 import { S2C } from '../global/enum/net/S2C';
 import { toInteger, toNumber, toRecord } from './common/record';
-import { LanguageModel } from './LanguageModel';
 import { getPlatform, keepLogin, type LoginRecord, lastLogin } from './lastLogin';
 import { type LoginWay, loginRequest } from './logins';
 import { send, sendHttp } from './requests';
+import { setArriagn } from './setArriagn';
 import { UpdateModel } from './UpdateModel';
 import { checkSwitch, refreshUser, updateUser, user } from './user';
 import { WalletProxy } from './WalletProxy';
 import { postAction } from './wallet/service';
 
 export { ClientSwitch, user } from './user';
-
-const CASH_MODE = 2;
 
 /** Logs the player in, and asks for what belongs to the account. */
 export class UserModel {
@@ -37,6 +35,7 @@ export class UserModel {
   /** A phone login has expired: the player has come in as a guest. */
   phoneTokenIsTimeOut = false;
   readonly getPlatform = getPlatform;
+  readonly setArriagn = setArriagn;
   /** The last login of each way that waits for its answer. */
   private readonly pending = new Map<LoginWay, LoginRecord>();
 
@@ -48,14 +47,6 @@ export class UserModel {
     Net.bind(S2C.USER.LOGIN_OTHER, this._onOtherLogin, this);
     Net.bind(S2C.USER.UPDATE_REWARD, this._onUpdateReward, this);
     Net.bind(S2C.USER.GET_VIP_INFO, this._onGetVIPInfo, this);
-  }
-
-  /** Takes the function level and the money mode from the service, and the texts that go with them. */
-  setArriagn(state: number): void {
-    const settings = GlobalValue.getInstance();
-    settings.func_level = state;
-    settings.isCashGame = state === CASH_MODE;
-    LanguageModel.Instance.Init();
   }
 
   // ---- logins

@@ -1,6 +1,6 @@
 import type { Label } from '#engine';
 import { UIPath } from '#src/Game/client/global/enum/game/Const';
-import { openAddCash } from '#src/Game/client/logic/ui/Lobby/opening';
+import { openAddCash } from '#src/Game/client/logic/Wallet/opening';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { TablePart } from '../Component/TablePart';
 import { CompositeUIEvent } from '../Utils/CompositeEvent';

@@ -1,6 +1,6 @@
 import { Component, type Node } from '#engine';
 import { WalletEvent } from '#src/Game/client/global/enum/game/Event';
-import { openAddCash } from '#src/Game/client/logic/ui/Lobby/opening';
+import { openAddCash } from '#src/Game/client/logic/Wallet/opening';
 import { WalletProxy } from '#src/Game/client/model/WalletProxy';
 import type { ListView as Rows } from '#src/Game/fromework/component/listView/ListView';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';

@@ -7,7 +7,8 @@ import { WalletEvent } from '../../global/enum/game/Event';
 import { toNumber, toRecord } from '../../model/common/record';
 import { WalletProxy } from '../../model/WalletProxy';
 import type { Reply } from '../../model/wallet/service';
-import { openBill, openScreen } from '../ui/Lobby/opening';
+import { openScreen } from '../ui/Lobby/opening';
+import { openBill } from './opening';
 import { money } from './texts';
 import { WalletHelper } from './WalletHelper';
 

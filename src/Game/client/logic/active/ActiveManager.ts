@@ -46,6 +46,7 @@ export class ActiveManager {
   Init(): void {
     const { Global } = EventHelper.Instance;
     Global.bind(TipsEvent.TIPS_SYSTEM_WITHDRAW_ALERT, this._onCheckWithdrawAlert, this);
+    ActiveProxy.Instance.onBroke = () => this.openBrokeAlert();
   }
   clear(): void {
     const { Global } = EventHelper.Instance;

@@ -6,7 +6,6 @@ import { S2C } from '../../global/enum/net/S2C';
 import { type Sent, toInteger, toRecord } from '../../model/common/record';
 import { player, postAction, type Reply } from '../../model/wallet/service';
 import { BrokeEvent } from './ActiveEvent';
-import { ActiveManager } from './ActiveManager';
 import { ActiveModel } from './ActiveModel';
 
 /** What the game service asks to be shown. */
@@ -25,6 +24,8 @@ export class ActiveProxy {
   systemTipsData: Sent | undefined;
   /** A bankruptcy pop-up waits for the lobby. */
   isOpenBrokeAlert = false;
+  /** The service has called for the bankruptcy offer, which is here now. */
+  onBroke = (): void => {};
 
   Init(): void {
     EventHelper.Instance.Net.bind(S2C.GAME.ROOM_SYSTEM_TIPS, this._onSystemTips, this);
@@ -50,6 +51,6 @@ export class ActiveProxy {
     if (type === WITHDRAW) this.systemTipsData = tips;
     if (type !== BANKRUPTCY || WITHOUT_OFFER.includes(toInteger(tips.cls))) return;
     this.isOpenBrokeAlert = true;
-    this.sendGetBrokeActive(() => ActiveManager.Instance.openBrokeAlert());
+    this.sendGetBrokeActive(() => this.onBroke());
   }
 }

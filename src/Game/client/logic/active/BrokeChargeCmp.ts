@@ -1,7 +1,7 @@
 import { type Button, Component, type Label, type Node, type Seconds } from '#engine';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import { countDown, endCountDown } from '../../component/countDown';
-import { openAddCash } from '../ui/Lobby/opening';
+import { openAddCash } from '../Wallet/opening';
 import { BrokeEvent } from './ActiveEvent';
 import { ActiveManager } from './ActiveManager';
 import { ActiveModel } from './ActiveModel';

@@ -38,7 +38,7 @@ import { RoomModelManager } from '#src/Game/client/model/RoomModelManager';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
-import { openAddCash } from '../ui/Lobby/opening';
+import { openAddCash } from '../Wallet/opening';
 import type { TableOptTips } from './TableOptTips';
 import { HandSorting } from './table/HandSorting';
 

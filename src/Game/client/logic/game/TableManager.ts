@@ -7,7 +7,7 @@ import { lobby, updateLobby } from '#src/Game/client/model/lobby';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { offerFundsOrLeave, returnToLobby } from '../leaveTable';
-import { openAddCash } from '../ui/Lobby/opening';
+import { openAddCash } from '../Wallet/opening';
 import { TableBoard } from './TableBoard';
 
 /** Opens the rummy table at which the player sits, and takes the player back to the lobby. */

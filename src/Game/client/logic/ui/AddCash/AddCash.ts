@@ -15,8 +15,9 @@ import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { ellipsisString } from '#src/Game/fromework/global/TStr';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import type { Activity } from '../../Wallet/activities';
+import { openBill, openBillAfterPayment } from '../../Wallet/opening';
 import { WalletHelper } from '../../Wallet/WalletHelper';
-import { openBill, openBillAfterPayment, openPanel } from '../Lobby/opening';
+import { openPanel } from '../Lobby/opening';
 
 const LONGEST_NAME = 8;
 

@@ -16,8 +16,9 @@ import { LobbyEvent } from '../../../global/enum/game/Event';
 import { openAddress } from '../../../global/openAddress';
 import { type Sent, toInteger, toRecord } from '../../../model/common/record';
 import { WalletProxy } from '../../../model/WalletProxy';
+import { openAddCash } from '../../Wallet/opening';
 import type { LobbyView } from './LobbyView';
-import { openAddCash, openPanel } from './opening';
+import { openPanel } from './opening';
 
 // The pictures that the operator shows in the lobby; they turn by themselves.
 

@@ -8,9 +8,10 @@ import { ClientSwitch, checkSwitch } from '../../../model/user';
 import { ActiveManager } from '../../active/ActiveManager';
 import { ActiveModel } from '../../active/ActiveModel';
 import { ActiveProxy } from '../../active/ActiveProxy';
+import { openAddCash } from '../../Wallet/opening';
 import * as NewPlayerGiftModel from '../NewPlayerGift/NewPlayerGiftModel';
 import type { LobbyView } from './LobbyView';
-import { openAddCash, openScreen } from './opening';
+import { openScreen } from './opening';
 
 // Buttons of deposits that are offered for a time.
 

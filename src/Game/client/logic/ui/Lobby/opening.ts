@@ -1,15 +1,12 @@
-import { assets, type Bundle, type Component, type Node, onRestart, Prefab } from '#engine';
+import { assets, type Bundle, type Node, onRestart, Prefab } from '#engine';
 import { say } from '#src/Game/client/global/say';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
-import * as Platform from '#src/Game/platform/Platform';
-import { UIPath } from '../../../global/enum/game/Const';
+import type { UIPath } from '../../../global/enum/game/Const';
 import { GameUIEvent, LobbyEvent } from '../../../global/enum/game/Event';
 import type { PlayType } from '../../../global/enum/game/Game';
 import { showDownTipBundleName } from '../../../global/enum/game/UIUtils';
 import { LobbyModel } from '../../../model/LobbyModel';
-import { WalletProxy } from '../../../model/WalletProxy';
-import { WalletHelper } from '../../Wallet/WalletHelper';
 
 // What a tap in the lobby opens: once, however often the player taps meanwhile. A screen that this build does not have
 // yet says so.
@@ -35,40 +32,11 @@ export function openScreen(path: UIPath, open: () => void): void {
   ifThere(assets.resources, path, open);
 }
 
-/** `place`: where the player was, for those who count it. */
-export function openAddCash(place?: string): void {
-  openScreen(UIPath.AddCash, () => WalletHelper.Instance.openRecharge());
-  if (place) Platform.sendOpenRechargeViewEvent(place);
-}
-export function openWithdraw(): void {
-  openScreen(UIPath.WalletWithdraw, () => WalletHelper.Instance.openWithdraw());
-}
-
 /** Joins a game's first room. */
 export function joinGame(cls: PlayType): void {
   const [play] = LobbyModel.Instance.getGamePlayByCls(cls);
   if (play) tell(GameUIEvent.LOBBY_CASH_JOIN, play.rtype);
   else console.log(`Can not find play:${cls}`);
-}
-
-/** The player's deposits and withdrawals; once, though a return from a payment may ask for them twice. */
-export function openBill(): void {
-  if (!UIHelper.Instance.isOpenMaskLayer(UIPath.WaterBill)) openPanel(UIPath.WaterBill);
-}
-
-/** `button`: the way to the bill, which shows once there are orders. */
-export function openBillAfterPayment(screen: Component, button: Node): void {
-  if (button.active) {
-    openBill();
-    return;
-  }
-  WalletProxy.Instance.getRechargeAndWithDrawOrderList(button, (orders) => {
-    if (orders && screen.isValid) openBill();
-  });
-}
-
-export function openService(): void {
-  openScreen(UIPath.ServiceView, () => WalletHelper.Instance.openSerciveView());
 }
 
 /**

@@ -3,9 +3,10 @@ import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { calling } from '../../../global/calling';
 import { BundleConfig, UIPath, UIPath2 } from '../../../global/enum/game/Const';
 import { ActiveManager } from '../../active/ActiveManager';
+import { openBill, openService } from '../../Wallet/opening';
 import { WalletHelper } from '../../Wallet/WalletHelper';
 import type { LobbyView } from './LobbyView';
-import { openBill, openPage, openPanel, openScreen, openService, uncover } from './opening';
+import { openPage, openPanel, openScreen, uncover } from './opening';
 
 // What the buttons round the games open.
 

@@ -2,9 +2,10 @@ import { type Seconds, tween } from '#engine';
 import { UIPath } from '../../../global/enum/game/Const';
 import { walletData } from '../../../model/wallet';
 import { askForPhone } from '../../Wallet/askForPhone';
+import { openAddCash, openWithdraw } from '../../Wallet/opening';
 import { WalletHelper } from '../../Wallet/WalletHelper';
 import type { LobbyView } from './LobbyView';
-import { openAddCash, openScreen, openWithdraw } from './opening';
+import { openScreen } from './opening';
 
 // The player's money in the top bar.
 

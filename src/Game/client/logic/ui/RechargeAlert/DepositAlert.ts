@@ -2,8 +2,8 @@ import { Component } from '#engine';
 import type { Common } from '#src/Game/client/model/CommonModel';
 import { WalletProxy } from '#src/Game/client/model/WalletProxy';
 import * as Platform from '#src/Game/platform/Platform';
+import { openAddCash } from '../../Wallet/opening';
 import { WalletHelper } from '../../Wallet/WalletHelper';
-import { openAddCash } from '../Lobby/opening';
 
 /** Offers one deposit to a player who lacks the money for something, and the shop for any other. */
 export abstract class DepositAlert extends Component {

@@ -29,7 +29,8 @@ import * as TStr from '#src/Game/fromework/global/TStr';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import * as Platform from '#src/Game/platform/Platform';
 import { askForOldPhone, tellNotBound } from '../../Wallet/askForCode';
-import { openPanel, openWithdraw } from '../Lobby/opening';
+import { openWithdraw } from '../../Wallet/opening';
+import { openPanel } from '../Lobby/opening';
 import { updatePlayerAvatarFrame } from '../NewVip/NewVipModel';
 
 const { SMS_TYPE_BIND_PHONE, SMS_TYPE_CHANGE_PHONE } = VerificationType;

@@ -1,7 +1,7 @@
 import { Component, type Label } from '#engine';
 import type { ListView } from '#src/Game/fromework/component/listView/ListView';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
-import { openAddCash } from '../Lobby/opening';
+import { openAddCash } from '../../Wallet/opening';
 import { VIPLogic } from './VIPLogic';
 
 /** How far the player is on the way to the next level, above a list, and the way to the shop. */

@@ -7,8 +7,8 @@ import { Common } from '../../../model/CommonModel';
 import { LanguageModel } from '../../../model/LanguageModel';
 import { VIPBuyLock, VIPPayType, VIPProxy } from '../../../model/VIPProxy';
 import { walletData } from '../../../model/wallet';
+import { openAddCash } from '../../Wallet/opening';
 import { withSymbol } from '../../Wallet/texts';
-import { openAddCash } from '../Lobby/opening';
 
 const { LOCKED, BOUGHT, FOR_SALE } = VIPBuyLock;
 const { getString } = LanguageModel;

@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest';
-import { openBill } from '#src/Game/client/logic/ui/Lobby/opening';
+import { openBill } from '#src/Game/client/logic/Wallet/opening';
 import { emptyLobby, shown } from '#src/headless/emptyLobby';
 import { advance, settled } from '#src/headless/testing';
 import { indiaTime, readOrders } from './orders';

@@ -13,7 +13,7 @@ import { SEVEN_DAYS_TASK } from '#src/Game/client/global/enum/game/Event';
 import { type Sent, toNumber } from '#src/Game/client/model/common/record';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
-import { openAddCash } from '../Lobby/opening';
+import { openAddCash } from '../../Wallet/opening';
 import * as Model from './SevenDaysTaskModel';
 import type { TaskItem } from './TaskItem';
 import { TaskPage } from './TaskPage';

@@ -5,7 +5,7 @@ import { LanguageModel, LanguageType } from '#src/Game/client/model/LanguageMode
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { GlobalValue } from '#src/Game/Script/global/GlobalValue';
 import { GameConfig } from '#src/GameConfig';
-import { openService } from '../Lobby/opening';
+import { openService } from '../../Wallet/opening';
 import { SoundSettings } from './SoundSettings';
 
 /** The lobby's settings, in a panel that comes from the right. */

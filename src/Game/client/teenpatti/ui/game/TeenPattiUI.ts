@@ -36,9 +36,6 @@ import { Pot } from './table/Pot';
 import { TableDeposit } from './table/TableDeposit';
 import { TableSeats } from './table/TableSeats';
 
-export const WIN = 'prefab_tp/effect/TP_Eff_Win';
-export const FOLLOW = 'prefab_tp/effect/TP_Eff_Follow';
-export const FULL = 'prefab_tp/effect/TP_Eff_Full';
 const HELP = 'prefab_tp/ui/game/HelpView_new';
 /** Over everything at the table. */
 const MENU_Z = 99;

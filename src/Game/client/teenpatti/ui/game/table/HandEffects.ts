@@ -18,8 +18,12 @@ import type { Card_tp } from '../../../component/Card_tp';
 import { TP_Eff_Win } from '../../../component/TP_Eff_Win';
 import { TP_Effect_Follow } from '../../../component/TP_Effect_Follow';
 import { checkCardType, TeenPattiCardType } from '../../../model/TeenPattiCheckTools';
-import { FOLLOW, FULL, type TeenPattiUI, WIN } from '../TeenPattiUI';
+import type { TeenPattiUI } from '../TeenPattiUI';
 import { handAt, OWN } from './layout';
+
+const WIN = 'prefab_tp/effect/TP_Eff_Win';
+export const FOLLOW = 'prefab_tp/effect/TP_Eff_Follow';
+const FULL = 'prefab_tp/effect/TP_Eff_Full';
 
 const TURN: Seconds = 0.05;
 const SIDEWAYS = 90;

@@ -5,7 +5,8 @@ import { sub } from '#src/Game/fromework/global/TFloat';
 import { randomFloat, randomMinMax } from '#src/Game/fromework/global/TNumber';
 import { TP_Effect_Follow } from '../../../component/TP_Effect_Follow';
 import { BLIND } from '../../../model/states';
-import { FOLLOW, type TeenPattiUI } from '../TeenPattiUI';
+import type { TeenPattiUI } from '../TeenPattiUI';
+import { FOLLOW } from './HandEffects';
 import { OWN } from './layout';
 
 const CHIP = { width: 47, height: 43 };
