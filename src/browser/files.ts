@@ -1,5 +1,5 @@
 import type { FilePort } from '#engine';
-import { MemoryFiles } from '../headless/stores';
+import { MemoryFiles } from '../engine/memoryFiles';
 import { Table } from './database';
 
 type Data = string | Uint8Array;

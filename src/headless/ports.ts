@@ -10,12 +10,13 @@ import {
   type TextPort,
   type UpdatePort,
 } from '#engine';
+import { MemoryFiles } from '../engine/memoryFiles';
 import { diskContent } from './content';
 import { FakeHttp } from './http';
 import { evenLetters, storedMetrics } from './metrics';
 import { FakeSockets } from './sockets';
 import { SilentSounds } from './sound';
-import { MemoryFiles, MemoryStore, MemoryVault } from './stores';
+import { MemoryStore, MemoryVault } from './stores';
 import { FakeWebViews } from './web';
 
 export interface HeadlessOptions {

@@ -1,9 +1,9 @@
 import { scenes } from '#engine';
+import { MemoryFiles } from '#src/engine/memoryFiles';
 import { endRun } from '#src/engine/restart';
 import { restartGame } from '#src/Game/client/global/restartGame';
 import { user } from '#src/Game/client/model/user';
 import { startWithService } from '#src/headless/service';
-import { MemoryFiles } from '#src/headless/stores';
 import { advance, settled, tap, until } from '#src/headless/testing';
 import { Phone } from '#src/phone/phone';
 import { find, gameOf, look, reveal } from '../eyes';

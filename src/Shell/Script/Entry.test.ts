@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { packaged } from '#assets/index';
 import { assets, find, scenes } from '#engine';
+import { MemoryFiles } from '#src/engine/memoryFiles';
 import { endRun } from '#src/engine/restart';
 import { Alert } from '#src/Game/client/component/pop/Alert';
 import { UpdateModel } from '#src/Game/client/model/UpdateModel';
@@ -9,7 +10,6 @@ import { ConfigHelper } from '#src/Game/fromework/helper/ConfigHelper';
 import { readJson, uncodeMsg } from '#src/Game/fromework/net/NetUtils';
 import { GlobalValue } from '#src/Game/Script/global/GlobalValue';
 import type { HeadlessPorts } from '#src/headless/ports';
-import { MemoryFiles } from '#src/headless/stores';
 import { advance, settled, tap, useHeadless } from '#src/headless/testing';
 import { Phone } from '#src/phone/phone';
 import { Entry } from './Entry';

@@ -6,7 +6,7 @@ import { Common } from '#src/Game/client/model/CommonModel';
 import { LobbyModel } from '#src/Game/client/model/LobbyModel';
 import type { RoomModel } from '#src/Game/client/model/RoomModel';
 import { user } from '#src/Game/client/model/user';
-import { rummyTable } from '#src/headless/rummyTable';
+import { rummyTable } from '../rummyTable';
 import { panel, roomOf, type Screens, table } from '../ways';
 
 const { ROOM_USER_RESULT_WIN: WIN, ROOM_USER_RESULT_LOSE: LOSE, ROOM_USER_RESULT_DROP: DROP } = UserResult;

@@ -7,7 +7,7 @@ import { GoldRates } from '../SevenUpDown/Script/GoldRates';
 import { AT_REST, SUDDealer } from '../SevenUpDown/Script/SUDDealer';
 import { SUDModel } from '../SevenUpDown/Script/SUDModel';
 import { ResultItem } from './Component/ResultItem';
-import { all, BETWEEN, lookAway, play, reconnect } from './played';
+import { all, BETWEEN, lookAway, play, reconnect } from './testing';
 import { OddsEvent } from './Utils/CompositeEvent';
 import { Phase } from './Utils/CompositeStruct';
 

@@ -10,7 +10,7 @@ import type { Fields } from '../../../../standin/wire';
 import { TraditionPlayerHead } from '../TraditionAndarBahar/Script/TraditionPlayerHead';
 import { CompositePlayerHead } from './Component/CompositePlayerHead';
 import { ChipManagerGold } from './Manager/ChipManagerGold';
-import { all, BETWEEN, bet, leaveApp, lookAway, play, reconnect } from './played';
+import { all, BETWEEN, bet, leaveApp, lookAway, play, reconnect } from './testing';
 import { PLAYER_INDEX_SELF } from './Utils/CompositeConst';
 import { UserEvent } from './Utils/CompositeEvent';
 import { Phase } from './Utils/CompositeStruct';

@@ -9,7 +9,7 @@ import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { settled, tap } from '#src/headless/testing';
 import { CompositeCard } from '../Common/Component/CompositeCard';
-import { all, BETWEEN, bet, play, reconnect } from '../Common/played';
+import { all, BETWEEN, bet, play, reconnect } from '../Common/testing';
 import { CompositeUI } from '../Common/UI/CompositeUI';
 import { Phase } from '../Common/Utils/CompositeStruct';
 import { ChangeTable } from './Script/ChangeTable';

@@ -14,7 +14,7 @@ import { settled, tap } from '#src/headless/testing';
 import { catalogue } from '../../../../standin/catalogue';
 import { balanceOf, credit } from '../../../../standin/players';
 import { ABModel } from '../AndarBahar/Script/ABModel';
-import { BETWEEN, play } from '../Common/played';
+import { BETWEEN, play } from '../Common/testing';
 import { Phase } from '../Common/Utils/CompositeStruct';
 import { DozoZoduModel } from '../dozoZodu/DozoZoduModel';
 import { DozoZoduProxy } from '../dozoZodu/DozoZoduProxy';

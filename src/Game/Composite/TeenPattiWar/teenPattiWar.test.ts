@@ -7,7 +7,7 @@ import { NetHelper } from '#src/Game/fromework/net/NetHelper';
 import { settled, tap } from '#src/headless/testing';
 import { CompositeCard } from '../Common/Component/CompositeCard';
 import { ResultItem } from '../Common/Component/ResultItem';
-import { all, BETWEEN, play } from '../Common/played';
+import { all, BETWEEN, play } from '../Common/testing';
 import { OddsEvent } from '../Common/Utils/CompositeEvent';
 import { Phase } from '../Common/Utils/CompositeStruct';
 import { getRandomPointInPolygon } from './Script/areas';

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { PlayType } from '#src/Game/client/global/enum/game/Game';
 import { CompositeCard } from '../Common/Component/CompositeCard';
 import { ChipManagerGold } from '../Common/Manager/ChipManagerGold';
-import { all, play, reconnect } from '../Common/played';
+import { all, play, reconnect } from '../Common/testing';
 import { TRADITION_PLAYER_SELF } from '../Common/Utils/CompositeConst';
 import { OddsEvent } from '../Common/Utils/CompositeEvent';
 import { Phase } from '../Common/Utils/CompositeStruct';

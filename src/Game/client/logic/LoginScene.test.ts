@@ -1,9 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { type Device, Label, scenes } from '#engine';
+import { MemoryFiles } from '#src/engine/memoryFiles';
 import { endRun } from '#src/engine/restart';
 import { GameConfig } from '#src/GameConfig';
 import type { HeadlessPorts } from '#src/headless/ports';
-import { MemoryFiles } from '#src/headless/stores';
 import { advance, startClient, tap } from '#src/headless/testing';
 import { Phone } from '#src/phone/phone';
 import * as Base64 from '../../fromework/global/Base64';

@@ -1,9 +1,9 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { app, Component, loop, ports, scenes } from '#engine';
+import { MemoryFiles } from '#src/engine/memoryFiles';
 import { endRun } from '#src/engine/restart';
 import { ResLoader } from '#src/Game/fromework/helper/ResLoader';
 import { type Served, startWithService } from '#src/headless/service';
-import { MemoryFiles } from '#src/headless/stores';
 import { advance, settled, tap, until } from '#src/headless/testing';
 import { Phone } from '#src/phone/phone';
 import type { Player } from '../../../../standin/players';

@@ -6,8 +6,8 @@ import type { CardCode } from '#src/Game/client/global/cards';
 import { PlayType } from '#src/Game/client/global/enum/game/Game';
 import { DECLARE, FINISH, IS_AWAY, OPEN, PLAYS, TURNS, WATCHES } from '#src/Game/client/global/rounds';
 import { shown } from '#src/headless/emptyLobby';
-import { ME } from '#src/headless/rummyTable';
 import { advance, settled, tap } from '#src/headless/testing';
+import { ME } from '#src/screens/rummyTable';
 import { drag, gripOf, HAND, type SeatedTable, sitDown } from './testing';
 
 // Draws, discards, finishes and declarations, and how the table shows what the service says of them.

@@ -28,8 +28,8 @@ import { updateLobby } from '#src/Game/client/model/lobby';
 import { updateWallet } from '#src/Game/client/model/wallet';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import { shown } from '#src/headless/emptyLobby';
-import { ME } from '#src/headless/rummyTable';
 import { advance, settled, tap } from '#src/headless/testing';
+import { ME } from '#src/screens/rummyTable';
 import { TotalResult } from '../ui/TotalResult/TotalResult';
 import { HAND, type SeatedTable, sitDown } from './testing';
 

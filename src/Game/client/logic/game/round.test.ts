@@ -24,8 +24,8 @@ import {
 } from '#src/Game/client/global/rounds';
 import type { Seat } from '#src/Game/client/model/common/seats';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
-import { ME } from '#src/headless/rummyTable';
 import { advance, settled, tap } from '#src/headless/testing';
+import { ME } from '#src/screens/rummyTable';
 import { HAND, type SeatedTable, sitDown } from './testing';
 
 // How the table follows a round, also for a player who comes back in the middle of it.

@@ -5,8 +5,8 @@ import { RoomState, UserResult } from '#src/Game/client/global/enum/game/Game';
 import { GameModel } from '#src/Game/client/model/GameModel';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import { type EmptyLobby, emptyLobby } from '#src/headless/emptyLobby';
-import { ME, rummyTable, type TableOptions } from '#src/headless/rummyTable';
 import { advance, settled } from '#src/headless/testing';
+import { ME, rummyTable, type TableOptions } from '#src/screens/rummyTable';
 import type { TableBoard } from './TableBoard';
 
 export interface SeatedTable extends EmptyLobby {

@@ -3,8 +3,8 @@ import { Label, Toggle } from '#engine';
 import { Card } from '#src/Game/client/component/Card';
 import { PopHelper } from '#src/Game/client/global/PopHelper';
 import { type EmptyLobby, emptyLobby, shown } from '#src/headless/emptyLobby';
-import { rummyTable, type TableOptions } from '#src/headless/rummyTable';
 import { advance, settled, tap } from '#src/headless/testing';
+import { rummyTable, type TableOptions } from '#src/screens/rummyTable';
 import { CardRecorder } from './CardRecorder';
 import { CardRecorderItem } from './CardRecorderItem';
 
