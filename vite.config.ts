@@ -2,6 +2,7 @@ import { loadEnv } from 'vite';
 import { defineConfig } from 'vitest/config';
 import { dataFolders } from './tools/dataFolders.ts';
 import { readDeployment } from './tools/deployment.ts';
+import { LongestFirst } from './tools/longestFirst.ts';
 import { pageLogo } from './tools/pageLogo.ts';
 import { prefabChunks } from './tools/prefabChunks.ts';
 
@@ -22,6 +23,7 @@ export default defineConfig(({ command, mode }) => ({
     // some tests load the whole client, on machines that are busy
     testTimeout: 60_000,
     hookTimeout: 60_000,
+    sequence: { sequencer: LongestFirst },
     reporters: ['default', './tools/closingLine.ts'],
     projects: [
       {

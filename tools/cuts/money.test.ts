@@ -1,15 +1,8 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import type { Hands } from './driver';
-import { openHands } from './headless';
+import { expect, test } from 'vitest';
 import { ANSWERS, money, tryAnswer } from './money';
+import { useHands } from './testing';
 
-let hands: Hands;
-
-beforeEach(async () => {
-  for (const kind of ['log', 'error'] as const) vi.spyOn(console, kind).mockReturnValue();
-  hands = await openHands();
-});
-afterEach(() => hands.close());
+const hands = useHands();
 
 // `tools/cuts.ts` tries each of them with every answer
 const cases = Object.entries(money).map(
@@ -18,6 +11,6 @@ const cases = Object.entries(money).map(
 test.each(cases)(
   '"%s", tapped three times and with its answer %s, is done once and told',
   async (_, answer, purchase) => {
-    expect(await tryAnswer(hands, purchase, answer)).toEqual([]);
+    expect(await tryAnswer(hands(), purchase, answer)).toEqual([]);
   },
 );

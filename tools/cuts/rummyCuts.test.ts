@@ -1,0 +1,19 @@
+import { expect, test } from 'vitest';
+import { type Cut, type Move, tryCut } from './driver';
+import { rummy } from './rummy';
+import { useHands } from './testing';
+
+// One move for each thing that a cut line can do to a table; `tools/cuts.ts` tries them all.
+
+const hands = useHands();
+
+test.each<[Cut, string, Move | undefined]>([
+  ['before', 'what waited is done before the table is asked for', rummy.discard],
+  ['back', 'the echo finds a hand that was laid anew', rummy.finish],
+  ['before', 'a round has ended, and another one runs', rummy['declare after another']],
+  ['after', 'the player goes to another table without a line', rummy.drop],
+  ['unanswered', 'the service has seated the player elsewhere', rummy['switch tables']],
+  ['unanswered', 'the table has ended', rummy['ask for a split']],
+])('with the line cut %s a move, %s', async (cut, _, move) => {
+  expect(move && (await tryCut(hands(), move, cut))).toEqual([]);
+});
