@@ -1,4 +1,4 @@
-import { type Button, Component, type Node, ports, type Toggle } from '#engine';
+import { type Button, type Node, ports, type Toggle } from '#engine';
 import { LobbyEvent } from '#src/Game/client/global/enum/game/Event';
 import { openTable } from '#src/Game/client/global/heldRooms';
 import { toRecord } from '#src/Game/client/model/common/record';
@@ -6,7 +6,7 @@ import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { Play } from '#src/Game/client/model/Play';
 import { UserModel } from '#src/Game/client/model/UserModel';
 import { user } from '#src/Game/client/model/user';
-import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { Listener } from '#src/Game/fromework/component/Listener';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { GlobalValue } from '#src/Game/Script/global/GlobalValue';
@@ -15,7 +15,7 @@ import { allScreens } from './all';
 const MODES: Readonly<Record<string, number>> = { gold: 1, cash: 2 };
 
 /** Opens the screens. What opens over the list hides it; after another scene, loading the page anew leads back. */
-export class ScreensMenu extends Component {
+export class ScreensMenu extends Listener {
   Background!: Node;
   UILayer!: Node;
   TopLayer!: Node;
@@ -26,15 +26,14 @@ export class ScreensMenu extends Component {
     Object.entries(screens).map(([name, { until }]) => ({ feature, name, until })),
   );
 
+  protected override readonly events = {
+    [LobbyEvent.LOBBY_JOIN]: this.onJoined,
+  };
+
   override onLoad(): void {
     UIHelper.Instance.setLayers(this.Background, this.UILayer, this.TopLayer);
   }
-  override onEnable(): void {
-    EventHelper.Instance.Global.bind(LobbyEvent.LOBBY_JOIN, this.onJoined, this);
-  }
-  override onDisable(): void {
-    EventHelper.Instance.Global.unbindByTarget(this);
-  }
+
   override update(): void {
     this.Menu.active = !this.isCovered;
   }

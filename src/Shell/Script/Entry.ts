@@ -1,4 +1,4 @@
-import { assets, Component, type Label, type Node, ports, type Seconds, tween } from '#engine';
+import { assets, type Label, type Node, ports, type Seconds, tween } from '#engine';
 import { PlatformEvent, ServerEvent } from '#src/Game/client/global/enum/game/Event';
 import { S2C } from '#src/Game/client/global/enum/net/S2C';
 import { openAddress } from '#src/Game/client/global/openAddress';
@@ -7,7 +7,7 @@ import { serveBase } from '#src/Game/client/global/serveBase';
 import * as NewVipModel from '#src/Game/client/logic/ui/NewVip/NewVipModel';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { UpdateModel } from '#src/Game/client/model/UpdateModel';
-import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { Listener } from '#src/Game/fromework/component/Listener';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { ConfigHelper } from '#src/Game/fromework/helper/ConfigHelper';
 import { NetHelper } from '#src/Game/fromework/net/NetHelper';
@@ -29,7 +29,7 @@ const FULL_BAR = 1197;
 const INDIA: readonly number[] = [404, 405, 406];
 
 /** The start: fetches the configuration for this device and opens the online client, or the offline games. */
-export class Entry extends Component {
+export class Entry extends Listener {
   UpDataNode!: Node;
   Loading!: Node;
   Bar!: Node;
@@ -41,6 +41,14 @@ export class Entry extends Component {
   /** No configuration came, which the player is told once there are texts. */
   private isUnanswered = false;
 
+  protected override readonly events = {
+    [PlatformEvent.PLATFORM_INSTALL_REFERRER]: this.onReferrer,
+    [ServerEvent.SERVER_CONFIG]: this.onConfig,
+  };
+  protected override readonly messages = {
+    [S2C.ERROR.ERROR_CODE]: this.onNothing,
+  };
+
   override onLoad(): void {
     console.log('Native is init!');
     serveBase();
@@ -51,17 +59,6 @@ export class Entry extends Component {
   }
   override start(): void {
     NewVipModel.addVipUpgradeEvent();
-  }
-  override onEnable(): void {
-    const { Global, Net } = EventHelper.Instance;
-    Global.bind(PlatformEvent.PLATFORM_INSTALL_REFERRER, this.onReferrer, this);
-    Global.bind(ServerEvent.SERVER_CONFIG, this.onConfig, this);
-    Net.bind(S2C.ERROR.ERROR_CODE, this.onNothing, this);
-  }
-  override onDisable(): void {
-    const { Global, Net } = EventHelper.Instance;
-    Global.unbindByTarget(this);
-    Net.unbindByTarget(this);
   }
 
   private readonly loadTexts = (): void => {

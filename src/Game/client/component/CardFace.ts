@@ -1,5 +1,4 @@
 import {
-  Component,
   type Degrees,
   ease,
   type Node,
@@ -10,7 +9,7 @@ import {
   type SpriteFrame,
   tween,
 } from '#engine';
-import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { Listener } from '#src/Game/fromework/component/Listener';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { type CardCode, getFigure, getPattern, isJoker } from '../global/cards';
 import { GameEvent } from '../global/enum/game/Event';
@@ -40,7 +39,7 @@ const JACK = 11;
 const JOKER_Y = -70;
 
 /** A playing card with its two sides: how it is drawn, turned over and moved. Each game adds its own marks. */
-export class CardFace extends Component {
+export class CardFace extends Listener {
   Front!: Node;
   Pattern!: Sprite;
   Figure!: Sprite;
@@ -61,6 +60,10 @@ export class CardFace extends Component {
   private is4Color = false;
   /** The prefab's own: what printed jokers keep. */
   private own: { readonly ink: number; readonly faceY: number } | undefined;
+
+  protected override readonly events = {
+    [GameEvent.CARD_REFRESH_COLOR]: this.onRefreshColor,
+  };
 
   get idx16(): CardCode {
     return this.code;
@@ -137,13 +140,6 @@ export class CardFace extends Component {
     );
     if (rotateBack) move.to(STRAIGHTEN, { angle: 0 });
     move.call(done).start();
-  }
-
-  override onEnable(): void {
-    EventHelper.Instance.Global.bind(GameEvent.CARD_REFRESH_COLOR, this.onRefreshColor, this);
-  }
-  override onDisable(): void {
-    EventHelper.Instance.Global.unbind(GameEvent.CARD_REFRESH_COLOR, this.onRefreshColor, this);
   }
 
   protected get isJoker(): boolean {

@@ -1,5 +1,5 @@
-import { Component, escapeMarkup, type Node, type RichText, tween } from '#engine';
-import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { escapeMarkup, type Node, type RichText, tween } from '#engine';
+import { Listener } from '#src/Game/fromework/component/Listener';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { MarqueeEvent } from '../global/enum/game/Event';
 import type { Common } from '../model/CommonModel';
@@ -7,7 +7,7 @@ import { toNumber, toRecord } from '../model/common/record';
 import { LanguageModel } from '../model/LanguageModel';
 
 /** Runs the news of one class of rooms through a strip, from right to left, one after the other. */
-export class Marquee extends Component {
+export class Marquee extends Listener {
   override bound: readonly string[] = ['Mask', 'Message', 'Ground', 'Speed', 'Cls'];
   Mask!: Node;
   Message!: RichText;
@@ -20,12 +20,9 @@ export class Marquee extends Component {
 
   private readonly queue: Common.MarqueeData[] = [];
 
-  override onEnable(): void {
-    EventHelper.Instance.Global.bind(MarqueeEvent.PUSH_MESSAGE, this.onNews, this);
-  }
-  override onDisable(): void {
-    EventHelper.Instance.Global.unbind(MarqueeEvent.PUSH_MESSAGE, this.onNews, this);
-  }
+  protected override readonly events = {
+    [MarqueeEvent.PUSH_MESSAGE]: this.onNews,
+  };
 
   private onNews({ detail = [] }: BusEvent<readonly Common.MarqueeData[]>): void {
     this.queue.push(...detail.filter(({ rtype }) => Number.parseInt(rtype ?? '', 10) === this.Cls));

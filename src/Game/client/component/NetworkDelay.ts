@@ -1,5 +1,5 @@
-import { Component, type Label, type Milliseconds, type Node, type Seconds } from '#engine';
-import { EventHelper } from '../../fromework/global/event/EventHelper';
+import type { Label, Milliseconds, Node, Seconds } from '#engine';
+import { Listener } from '../../fromework/component/Listener';
 import type { BusEvent } from '../../fromework/global/event/EventWorker';
 import { GameEvent } from '../global/enum/game/Event';
 
@@ -11,7 +11,7 @@ const TIP: Seconds = 3;
 const UNDER_NAME = { x: -153, y: -15 };
 
 /** How long the game service takes to answer, at the top of a table. */
-export class NetworkDelay extends Component {
+export class NetworkDelay extends Listener {
   /** Holds both. */
   Place!: Node;
   DelayText!: Label;
@@ -21,6 +21,10 @@ export class NetworkDelay extends Component {
   private composite = false;
   private isWeak = false;
 
+  protected override readonly events = {
+    [GameEvent.HEAR_BEAT_DELAY]: this.onDelay,
+  };
+
   init(composite = false): void {
     this.composite = composite;
     if (composite) Object.assign(this.Place, UNDER_NAME);
@@ -28,13 +32,6 @@ export class NetworkDelay extends Component {
     this.hideTip();
     this.node.x = -365;
     this.node.y = 350;
-  }
-
-  override onEnable(): void {
-    EventHelper.Instance.Global.bind(GameEvent.HEAR_BEAT_DELAY, this.onDelay, this);
-  }
-  override onDisable(): void {
-    EventHelper.Instance.Global.unbind(GameEvent.HEAR_BEAT_DELAY, this.onDelay, this);
   }
 
   private onDelay({ detail: delay = 0 }: BusEvent<Milliseconds>): void {

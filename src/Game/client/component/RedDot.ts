@@ -1,5 +1,5 @@
 import { Component, type Label } from '#engine';
-import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { hear } from '#src/Game/fromework/global/event/EventHelper';
 import { RedDotEvent } from '../global/enum/game/Event';
 import { RedDotModel } from '../model/RedDotModel';
 
@@ -10,8 +10,6 @@ export class RedDot extends Component {
   override bound: readonly string[] = ['Binds', 'CountLabel'];
   Binds: readonly string[] = [];
   CountLabel: Label | null = null;
-
-  private isListening = false;
 
   /** Before anything else loads: a badge that hides itself here would not hear of it later. */
   override preload(): void {
@@ -33,8 +31,6 @@ export class RedDot extends Component {
   }
 
   private listen(): void {
-    if (this.isListening) return;
-    this.isListening = true;
-    EventHelper.Instance.Global.bind(RedDotEvent.REFRESH_RED_DOT, this.refresh, this);
+    hear(this, { [RedDotEvent.REFRESH_RED_DOT]: this.refresh });
   }
 }

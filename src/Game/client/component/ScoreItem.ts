@@ -1,6 +1,6 @@
 import type { Button, Label, Node, Prefab } from '#engine';
 import { ListView } from '#src/Game/fromework/component/listView/ListView';
-import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { hear } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { num2single, numFixed } from '#src/Game/fromework/global/TNumber';
 import { checkWild, isJoker } from '../global/cards';
@@ -59,7 +59,7 @@ export class ScoreItem extends ResultRow {
 
   onItemInitCallFunc(data: ScoreItemData): void {
     this.shown = data;
-    EventHelper.Instance.Global.bind(GameEvent.SCORE_WINDOW_REFRESH_READY, this.refreshReady, this);
+    hear(this, { [GameEvent.SCORE_WINDOW_REFRESH_READY]: this.refreshReady });
     const { res, isWinner, play } = data;
     this.showOwner(data.isSelf);
     this.UserName.text = data.userName;

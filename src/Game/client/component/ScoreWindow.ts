@@ -81,6 +81,12 @@ export class ScoreWindow extends GameWindow<'ScoreWindow'> {
   private _isKickByOther = false;
   private closing: ScoreWindowClosed | null = null;
 
+  protected override readonly events = {
+    [GameEvent.SCORE_WINDOW_REFRESH_TIME]: this.refreshTime,
+    [GameEvent.S2C_ENTER_ROOM]: this.onEnterRoom,
+    [GameEvent.S2C_READY]: this.refreshReady,
+  };
+
   /** `type`: a `ScoreMode`. */
   show(type: number, model: RoomModel = RoomModelManager.Instance.getModel(), animate = true): void {
     this.reopen();
@@ -112,15 +118,6 @@ export class ScoreWindow extends GameWindow<'ScoreWindow'> {
     this.closing = { type: this._uiType, isLeave, isSwitch, isKick };
     if (this._isShowAction) slideOut(this.node, this.Panel, () => this.end());
     else this.end();
-  }
-
-  override onEnable(): void {
-    const { Global } = EventHelper.Instance;
-    Global.bind(GameEvent.SCORE_WINDOW_REFRESH_TIME, this.refreshTime, this);
-    Global.bind(GameEvent.S2C_ENTER_ROOM, this.onEnterRoom, this);
-  }
-  override onDisable(): void {
-    EventHelper.Instance.Global.unbindByTarget(this);
   }
 
   // ---- buttons
@@ -170,6 +167,8 @@ export class ScoreWindow extends GameWindow<'ScoreWindow'> {
   }
 
   refreshTime({ detail }: BusEvent<{ readonly time: Seconds }>): void {
+    // the time of whoever has to leave is another
+    if (this._uiType === ScoreMode.OVER && this._isKickByOther) return;
     this.countToDeal(detail?.time ?? 0);
     this.refreshReady();
   }
@@ -209,11 +208,7 @@ export class ScoreWindow extends GameWindow<'ScoreWindow'> {
     endCountDown(this.CountDown);
     this.CountDown.text = type === ScoreMode.DECLARED ? LanguageModel.getString('END_WAIT') : '';
     if (type === ScoreMode.DROPPED) this.countToSwitch();
-    if (type !== ScoreMode.OVER) return;
-    EventHelper.Instance.Global.bind(GameEvent.S2C_READY, this.refreshReady, this);
-    this.countToDeal(this._isKickByOther ? UNTIL_LEAVING : model.getCountDown());
-    if (!this._isKickByOther) return;
-    EventHelper.Instance.Global.unbind(GameEvent.SCORE_WINDOW_REFRESH_TIME, this.refreshTime, this);
+    if (type === ScoreMode.OVER) this.countToDeal(this._isKickByOther ? UNTIL_LEAVING : model.getCountDown());
   }
 
   /** Without time left the window stays until it is closed. */

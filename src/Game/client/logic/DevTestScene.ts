@@ -1,5 +1,5 @@
-import { Component, type Label, type Node, ports, type Sprite, SpriteFrame, showRemote } from '#engine';
-import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { type Label, type Node, ports, type Sprite, SpriteFrame, showRemote } from '#engine';
+import { Listener } from '#src/Game/fromework/component/Listener';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { partOf } from '#src/Game/fromework/global/TCreator';
 import { JavaCallback } from '#src/Game/platform/JavaCallback';
@@ -7,7 +7,7 @@ import * as Platform from '#src/Game/platform/Platform';
 import { PlatformEvent } from '../global/enum/game/Event';
 
 /** For developers: tries what the phone offers. */
-export class DevTestScene extends Component {
+export class DevTestScene extends Listener {
   label!: Label;
   Img!: Sprite;
   OK!: Node;
@@ -16,13 +16,13 @@ export class DevTestScene extends Component {
   /** What is to stay of the picture. */
   Mask!: Node;
 
+  protected override readonly events = {
+    [PlatformEvent.PLATFORM_PICK_ALBUM_COMPLETED]: this.onPicture,
+    [PlatformEvent.PLATFORM_TAKE_PHOTO_COMPLETED]: this.onPicture,
+  };
+
   override onLoad(): void {
     ports().native?.callbacks.set('JavaCallback', JavaCallback.getInstance());
-  }
-  override start(): void {
-    const { Global } = EventHelper.Instance;
-    Global.bind(PlatformEvent.PLATFORM_PICK_ALBUM_COMPLETED, this.onPicture, this);
-    Global.bind(PlatformEvent.PLATFORM_TAKE_PHOTO_COMPLETED, this.onPicture, this);
   }
 
   onFacebookClicked(): void {

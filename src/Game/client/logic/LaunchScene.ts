@@ -1,5 +1,5 @@
-import { assets, Component, type Node, Prefab, ports, type Seconds } from '#engine';
-import { EventHelper } from '../../fromework/global/event/EventHelper';
+import { assets, type Node, Prefab, ports, type Seconds } from '#engine';
+import { Listener } from '../../fromework/component/Listener';
 import type { BusEvent } from '../../fromework/global/event/EventWorker';
 import { ResLoader } from '../../fromework/helper/ResLoader';
 import { UIHelper } from '../../fromework/helper/UIHelper';
@@ -28,12 +28,20 @@ const WITH_ALERT: readonly unknown[] = [
 const LONGEST_LOGIN: Seconds = 10;
 
 /** Launches the online client: a known player comes in by the last login, others see the login screen. */
-export class LaunchScene extends Component {
+export class LaunchScene extends Listener {
   Background!: Node;
   UILayer!: Node;
   TopLayer!: Node;
 
   private isLoggingIn = false;
+
+  protected override readonly events = {
+    [NetState.NET_WEBSOCKET_CONNECT_OPEN]: enterGame,
+    [UserEvent.USER_LOGIN_SUCCESS]: this.onLoggedIn,
+  };
+  protected override readonly messages = {
+    [S2C.ERROR.ERROR_CODE]: this.onRefused,
+  };
 
   override onLoad(): void {
     UIHelper.Instance.setLayers(this.Background, this.UILayer, this.TopLayer);
@@ -41,16 +49,6 @@ export class LaunchScene extends Component {
     Platform.sendPhoneParameterEvent();
     connectWhileShown();
     readVibration();
-  }
-  override onEnable(): void {
-    const { Net, Global: application } = EventHelper.Instance;
-    application.bind(NetState.NET_WEBSOCKET_CONNECT_OPEN, enterGame, this);
-    application.bind(UserEvent.USER_LOGIN_SUCCESS, this.onLoggedIn, this);
-    Net.bind(S2C.ERROR.ERROR_CODE, this.onRefused, this);
-  }
-  override onDisable(): void {
-    EventHelper.Instance.Global.unbindByTarget(this);
-    EventHelper.Instance.Net.unbindByTarget(this);
   }
 
   startLaunch(): void {

@@ -1,6 +1,7 @@
-import { assets, Component, Label, later, type Node, Prefab, ports, SceneAsset } from '#engine';
+import { assets, Label, later, type Node, Prefab, ports, SceneAsset } from '#engine';
 import { say } from '#src/Game/client/global/say';
-import { EventHelper, tell } from '#src/Game/fromework/global/event/EventHelper';
+import { Listener } from '#src/Game/fromework/component/Listener';
+import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import * as TStr from '#src/Game/fromework/global/TStr';
 import { AudioHelper } from '#src/Game/fromework/helper/AudioHelper';
@@ -37,13 +38,20 @@ import { ActiveProxy } from './active/ActiveProxy';
 import { WalletHelper } from './Wallet/WalletHelper';
 
 /** Where the player arrives after a login and after every game; a confirmed join leads to the table. */
-export class LobbyScene extends Component {
+export class LobbyScene extends Listener {
   Background!: Node;
   UILayer!: Node;
   TopLayer!: Node;
 
   /** A table is on its way. */
   private isLeaving = false;
+
+  protected override readonly events = {
+    [LobbyEvent.LOBBY_JOIN]: this._onJoinRoom,
+    [LobbyEvent.LOBBY_GET_ROOMS]: this.onRooms,
+    [NetState.NET_WEBSOCKET_CONNECT_OPEN]: this.askRooms,
+    [UserEvent.USER_BIND_INVITE]: this.onBindInvite,
+  };
 
   override onLoad(): void {
     if (lobby.roomID_slot777 !== 0) {
@@ -72,16 +80,6 @@ export class LobbyScene extends Component {
     for (const path of [UIPath.ShopNode, UIPath.VipBroadcast, UIPath.TheCharits])
       later(() => ResLoader.Instance.loadRes(path, Prefab));
     later(() => void ports().text.loadHindi());
-  }
-  override onEnable(): void {
-    const { Global } = EventHelper.Instance;
-    Global.bind(LobbyEvent.LOBBY_JOIN, this._onJoinRoom, this);
-    Global.bind(LobbyEvent.LOBBY_GET_ROOMS, this.onRooms, this);
-    Global.bind(NetState.NET_WEBSOCKET_CONNECT_OPEN, this.askRooms, this);
-    Global.bind(UserEvent.USER_BIND_INVITE, this.onBindInvite, this);
-  }
-  override onDisable(): void {
-    EventHelper.Instance.Global.unbindByTarget(this);
   }
 
   /** A game in a window over the lobby opens by itself. Where nothing opens, the cover's limit takes it off. */

@@ -1,6 +1,5 @@
 import {
   type Button,
-  Component,
   type Label,
   loop,
   type Milliseconds,
@@ -11,8 +10,8 @@ import {
 } from '#engine';
 import { say } from '#src/Game/client/global/say';
 import { GameConfig } from '#src/GameConfig';
-import { EventHelper } from '../../fromework/global/event/EventHelper';
-import type { BusEvent, BusHandler } from '../../fromework/global/event/EventWorker';
+import { Listener } from '../../fromework/component/Listener';
+import type { BusEvent } from '../../fromework/global/event/EventWorker';
 import { GenerateUUID } from '../../fromework/global/Tools';
 import * as TStr from '../../fromework/global/TStr';
 import { UIHelper } from '../../fromework/helper/UIHelper';
@@ -45,7 +44,7 @@ const India = '91';
 const UNCOVERED: Milliseconds = 2000;
 
 /** The ways to log in: a phone and a one-time code, a guest's account, or the account of another platform. */
-export class LoginScene extends Component {
+export class LoginScene extends Listener {
   Background!: Node;
   UILayer!: Node;
   TopLayer!: Node;
@@ -73,7 +72,7 @@ export class LoginScene extends Component {
   /** The service has not said yet whether it has sent one. */
   private isCodeAwaited = false;
 
-  private readonly events: Readonly<Record<string, BusHandler<never>>> = {
+  protected override readonly events = {
     [NetState.NET_WEBSOCKET_CONNECT_OPEN]: this.onConnected,
     [UserEvent.USER_LOGIN_SUCCESS]: this.onLoggedIn,
     [UserEvent.USER_LOGIN_PHONE_OTP]: this.onCodeSent,
@@ -85,6 +84,9 @@ export class LoginScene extends Component {
     [PlatformEvent.PLATFORM_FACEBOOK_USERINFO]: this.onFacebookProfile,
     [PlatformEvent.PLATFORM_FACEBOOK_USERINFO_ERROR]: () => this.sendPlatformLogin('', ''),
     [PlatformEvent.PASTEBOARD_INFORMATION]: ({ detail }: BusEvent<string>) => readReferral(detail),
+  };
+  protected override readonly messages = {
+    [S2C.ERROR.ERROR_CODE]: this.onRefused,
   };
 
   override onLoad(): void {
@@ -103,16 +105,6 @@ export class LoginScene extends Component {
     if (GlobalValue.getInstance().isShowReferAndEarn) readReferral(Platform.getTextFromClipboard());
     this.lab_imei.text = Platform.isNative() ? Platform.getOnlyID() : 'web';
     this.scheduleOnce(prepareLobby, 0.5);
-  }
-  override onEnable(): void {
-    const { Global, Net } = EventHelper.Instance;
-    for (const [event, handler] of Object.entries(this.events)) Global.bind(event, handler, this);
-    Net.bind(S2C.ERROR.ERROR_CODE, this.onRefused, this);
-  }
-  override onDisable(): void {
-    const { Global, Net } = EventHelper.Instance;
-    Global.unbindByTarget(this);
-    Net.unbindByTarget(this);
   }
 
   // ---- phone

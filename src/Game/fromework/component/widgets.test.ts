@@ -2,14 +2,43 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { Button, Component, handler, Label, loop, node, Slider, script, touches } from '#engine';
 import { advance, show, tap, useHeadless } from '#src/headless/testing';
 import { EventHelper } from '../global/event/EventHelper';
+import type { BusEvent } from '../global/event/EventWorker';
 import { ConfigHelper } from '../helper/ConfigHelper';
 import { BundleLoading } from './BundleLoading';
 import { ButtonBlock } from './ButtonBlock';
 import { CurrencySlider } from './CurrencySlider';
+import { Listener } from './Listener';
 import { LongTouchComponent } from './LongTouchComponent';
 import { NodeColor } from './NodeColor';
 
 beforeEach(() => void useHeadless());
+
+it('a listener hears the application and the service for as long as it is on', () => {
+  class Screen extends Listener {
+    readonly heard: unknown[] = [];
+    protected override readonly events = { E: this.note, F: () => this.heard.push('F') };
+    protected override readonly messages = { M: this.note };
+    private note({ name, detail }: BusEvent): void {
+      this.heard.push(name, detail);
+    }
+  }
+  const { Global, Net } = EventHelper.Instance;
+  const screen = node('screen').attach(Screen);
+  const say = () => {
+    for (const name of ['E', 'F', 'M']) Global.emit(name, 'app');
+    for (const name of ['E', 'M']) Net.emit(name, 'service');
+    return screen.heard.splice(0);
+  };
+  show(screen.node);
+  const all = ['E', 'app', 'F', 'M', 'service'];
+  expect(say()).toEqual(all);
+  screen.node.active = false;
+  expect(say()).toEqual([]);
+  screen.node.active = true;
+  expect(say()).toEqual(all);
+  screen.node.destroy();
+  expect(say()).toEqual([]);
+});
 
 it('ButtonBlock lets a button rest after a tap', () => {
   const button = node('button', { width: 100, height: 50 }).attach(Button);

@@ -1,10 +1,10 @@
-import { type Button, Component, type Label, loop, type Node } from '#engine';
+import { type Button, type Label, loop, type Node } from '#engine';
 import { GameUIEvent } from '#src/Game/client/global/enum/game/Event';
 import type { VerificationType } from '#src/Game/client/global/enum/game/Game';
 import { restButton, wakeButton } from '#src/Game/client/global/enum/game/UIUtils';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { PhoneProxy } from '#src/Game/client/model/PhoneProxy';
-import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { Listener } from '#src/Game/fromework/component/Listener';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { countDown } from '../countDown';
 import type { NumericLabel } from '../NumericLabel';
@@ -19,7 +19,7 @@ interface Request {
 }
 
 /** Asks for the one-time code that was sent to the player's phone. */
-export class BindAlert extends Component {
+export class BindAlert extends Listener {
   Title!: Label;
   Content!: Label;
   PhoneLab!: Label;
@@ -31,18 +31,15 @@ export class BindAlert extends Component {
 
   private request: Request | undefined;
 
+  protected override readonly events = {
+    [GameUIEvent.BINDALERT_REFRESH_VIEW]: this.refreshView,
+  };
+
   /** Has a code sent, unless the last one is too fresh. */
   show(phone: string, purpose: VerificationType, onDone?: Done): void {
     this.request = { phone, purpose, onDone };
     this.refreshView();
     slideIn(this.node, this.AlertPanel);
-  }
-
-  override onEnable(): void {
-    EventHelper.Instance.Global.bind(GameUIEvent.BINDALERT_REFRESH_VIEW, this.refreshView, this);
-  }
-  override onDisable(): void {
-    EventHelper.Instance.Global.unbind(GameUIEvent.BINDALERT_REFRESH_VIEW, this.refreshView, this);
   }
 
   refreshView(): void {

@@ -1,6 +1,6 @@
-import { Component } from '#engine';
 import type { CardCode } from '#src/Game/client/global/cards';
 import type { RoomModel } from '#src/Game/client/model/RoomModel';
+import { Listener } from '#src/Game/fromework/component/Listener';
 
 /** What each window of the rummy table shows. */
 export interface GameWindows {
@@ -23,7 +23,7 @@ export interface GameWindows {
 }
 
 /** The pop-up service opens these windows; their classes come with the game. */
-export abstract class GameWindow<Name extends keyof GameWindows> extends Component {
+export abstract class GameWindow<Name extends keyof GameWindows> extends Listener {
   abstract show(...shown: GameWindows[Name]): void;
   abstract close(): void;
 }

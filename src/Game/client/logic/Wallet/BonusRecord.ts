@@ -1,23 +1,20 @@
-import { Component, type Node } from '#engine';
+import type { Node } from '#engine';
 import { WalletEvent } from '#src/Game/client/global/enum/game/Event';
 import { openAddCash } from '#src/Game/client/logic/Wallet/opening';
 import { WalletProxy } from '#src/Game/client/model/WalletProxy';
+import { Listener } from '#src/Game/fromework/component/Listener';
 import type { ListView as Rows } from '#src/Game/fromework/component/listView/ListView';
-import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 
 /** The bonuses that the player was given, and how much of each has come. */
-export class BonusRecord extends Component {
+export class BonusRecord extends Listener {
   ListView!: Rows;
   /** Shown without bonuses. */
   EmptyNode!: Node;
 
-  override onEnable(): void {
-    EventHelper.Instance.Global.bind(WalletEvent.REFRESH_BONUS_RECORD, this.refreshView, this);
-  }
-  override onDisable(): void {
-    EventHelper.Instance.Global.unbindByTarget(this);
-  }
+  protected override readonly events = {
+    [WalletEvent.REFRESH_BONUS_RECORD]: this.refreshView,
+  };
 
   InitView(): void {
     WalletProxy.Instance.sendGetBonusRecord();

@@ -1,13 +1,13 @@
-import { Component, type Node, type Prefab } from '#engine';
+import type { Node, Prefab } from '#engine';
 import { slideIn, slideOut } from '#src/Game/client/component/pop/slide';
 import { WalletEvent } from '#src/Game/client/global/enum/game/Event';
 import { WalletProxy } from '#src/Game/client/model/WalletProxy';
-import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { Listener } from '#src/Game/fromework/component/Listener';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { WalletActItem } from './WalletActItem';
 
 /** All recharge activities; the player joins one. */
-export class WalletActivity extends Component {
+export class WalletActivity extends Listener {
   Panel!: Node;
   /** Holds the cards. */
   Activity!: Node;
@@ -15,12 +15,9 @@ export class WalletActivity extends Component {
   /** Shown without activities. */
   NoActivity!: Node;
 
-  override onEnable(): void {
-    EventHelper.Instance.Global.bind(WalletEvent.ACTIVITY_SELECT, this.onCloseClicked, this);
-  }
-  override onDisable(): void {
-    EventHelper.Instance.Global.unbindByTarget(this);
-  }
+  protected override readonly events = {
+    [WalletEvent.ACTIVITY_SELECT]: this.onCloseClicked,
+  };
 
   InitView(): void {
     const { activityList } = WalletProxy.Instance;

@@ -1,7 +1,7 @@
-import { Component, type Toggle } from '#engine';
+import type { Toggle } from '#engine';
 import { WalletEvent } from '#src/Game/client/global/enum/game/Event';
 import { WalletProxy } from '#src/Game/client/model/WalletProxy';
-import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { Listener } from '#src/Game/fromework/component/Listener';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { WalletHelper } from './WalletHelper';
@@ -9,20 +9,16 @@ import type { WalletKYCDocument } from './WalletKYCDocument';
 import type { WalletKYCMobile } from './WalletKYCMobile';
 
 /** Who the player is: a phone and an e-mail address first, then papers. */
-export class WalletKYC extends Component {
+export class WalletKYC extends Listener {
   Toggle_Mobile!: Toggle;
   Toggle_Document!: Toggle;
   Mobile!: WalletKYCMobile;
   Document!: WalletKYCDocument;
 
-  override onEnable(): void {
-    const { Global } = EventHelper.Instance;
-    Global.bind(WalletEvent.KYC_SELECT_TOGGLE, this.selectToggle, this);
-    Global.bind(WalletEvent.RECENT_CHECK_PHONE_MAIL, this.checkPhoneMail, this);
-  }
-  override onDisable(): void {
-    EventHelper.Instance.Global.unbindByTarget(this);
-  }
+  protected override readonly events = {
+    [WalletEvent.KYC_SELECT_TOGGLE]: this.selectToggle,
+    [WalletEvent.RECENT_CHECK_PHONE_MAIL]: this.checkPhoneMail,
+  };
 
   InitView(): void {
     WalletProxy.Instance.sendPhoneMailState();

@@ -1,4 +1,4 @@
-import { type Button, Component, type EditBox, type Label, type Node } from '#engine';
+import type { Button, EditBox, Label, Node } from '#engine';
 import { color } from '#kit';
 import type { NumericLabel } from '#src/Game/client/component/NumericLabel';
 import { calling } from '#src/Game/client/global/calling';
@@ -13,8 +13,9 @@ import { openPanel } from '#src/Game/client/logic/ui/Lobby/opening';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { Kyc, WalletProxy } from '#src/Game/client/model/WalletProxy';
 import { walletData } from '#src/Game/client/model/wallet';
+import { Listener } from '#src/Game/fromework/component/Listener';
 import type { ListView } from '#src/Game/fromework/component/listView/ListView';
-import { EventHelper, tell } from '#src/Game/fromework/global/event/EventHelper';
+import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { checkType } from '#src/Game/fromework/global/TStr';
 import { Side } from './WalletSelectImg';
@@ -34,7 +35,7 @@ const REFUSALS: Readonly<Record<string, string>> = {
 };
 
 /** The player's Aadhaar card: the form for it, or how its check stands. */
-export class WalletKYCDocument extends Component {
+export class WalletKYCDocument extends Listener {
   UnKYC!: Node;
   Success!: Node;
   Rejected!: Node;
@@ -54,17 +55,13 @@ export class WalletKYCDocument extends Component {
   /** Where the phone has the photos, front and back. */
   private urls: [string, string] = ['', ''];
 
-  override onEnable(): void {
-    const { Global } = EventHelper.Instance;
-    Global.bind(WalletEvent.RECENT_KYC_QUERY, this.onKYCQuery, this);
-    Global.bind(WalletEvent.KYC_APPLY_BACK, this.onKYCApplyBack, this);
-    Global.bind(WalletEvent.STATE_DROP_SELECT, this.onSelectState, this);
-    Global.bind(PlatformEvent.PLATFORM_PICK_ALBUM_COMPLETED, this.selectImgSuccess, this);
-    Global.bind(PlatformEvent.PLATFORM_TAKE_PHOTO_COMPLETED, this.selectImgSuccess, this);
-  }
-  override onDisable(): void {
-    EventHelper.Instance.Global.unbindByTarget(this);
-  }
+  protected override readonly events = {
+    [WalletEvent.RECENT_KYC_QUERY]: this.onKYCQuery,
+    [WalletEvent.KYC_APPLY_BACK]: this.onKYCApplyBack,
+    [WalletEvent.STATE_DROP_SELECT]: this.onSelectState,
+    [PlatformEvent.PLATFORM_PICK_ALBUM_COMPLETED]: this.selectImgSuccess,
+    [PlatformEvent.PLATFORM_TAKE_PHOTO_COMPLETED]: this.selectImgSuccess,
+  };
 
   /** Before the first answer nothing shows. */
   refreshView(): void {

@@ -1,4 +1,4 @@
-import { Component, type EditBox, type Label, type Node } from '#engine';
+import type { EditBox, Label, Node } from '#engine';
 import type { NumericLabel } from '#src/Game/client/component/NumericLabel';
 import { PhoneEvent, WalletEvent } from '#src/Game/client/global/enum/game/Event';
 import { VerificationType } from '#src/Game/client/global/enum/game/Game';
@@ -6,7 +6,7 @@ import { say } from '#src/Game/client/global/say';
 import type { CodeReply } from '#src/Game/client/model/PhoneProxy';
 import { WalletProxy } from '#src/Game/client/model/WalletProxy';
 import { walletData } from '#src/Game/client/model/wallet';
-import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { Listener } from '#src/Game/fromework/component/Listener';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { checkType } from '#src/Game/fromework/global/TStr';
 import { askForCode, askForOldPhone, tellNotBound } from './askForCode';
@@ -24,21 +24,17 @@ export interface Contact {
 }
 
 /** The player's phone and e-mail address, each of which the service confirms. */
-export class WalletKYCMobile extends Component {
+export class WalletKYCMobile extends Listener {
   Phone!: Contact;
   MobileInput!: NumericLabel;
   Email!: Contact;
   EmailInput!: EditBox;
 
-  override onEnable(): void {
-    const { Global } = EventHelper.Instance;
-    Global.bind(WalletEvent.KYC_MOBILE_BIND_PHONE, this.onMobileBindPhone, this);
-    Global.bind(WalletEvent.KYC_MOBILE_BIND_EMAIL, this.onMobileBindEmail, this);
-    Global.bind(PhoneEvent.PHONE_CHECK_CODE, this.onCheckPhoneOTP, this);
-  }
-  override onDisable(): void {
-    EventHelper.Instance.Global.unbindByTarget(this);
-  }
+  protected override readonly events = {
+    [WalletEvent.KYC_MOBILE_BIND_PHONE]: this.onMobileBindPhone,
+    [WalletEvent.KYC_MOBILE_BIND_EMAIL]: this.onMobileBindEmail,
+    [PhoneEvent.PHONE_CHECK_CODE]: this.onCheckPhoneOTP,
+  };
 
   refreshView(): void {
     this.refreshMobile();

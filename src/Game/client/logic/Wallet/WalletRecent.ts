@@ -1,12 +1,12 @@
-import { type Button, Component, Label, type Milliseconds, type Node, ports } from '#engine';
+import { type Button, Label, type Milliseconds, type Node, ports } from '#engine';
 import { UIPath } from '#src/Game/client/global/enum/game/Const';
 import { WalletEvent } from '#src/Game/client/global/enum/game/Event';
 import { setFontColor } from '#src/Game/client/global/enum/game/UIUtils';
 import { say } from '#src/Game/client/global/say';
 import { openPanel } from '#src/Game/client/logic/ui/Lobby/opening';
 import { WalletProxy } from '#src/Game/client/model/WalletProxy';
+import { Listener } from '#src/Game/fromework/component/Listener';
 import type { ListView } from '#src/Game/fromework/component/listView/ListView';
-import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import { format } from '#src/Game/fromework/global/TDate';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { Calender } from '../ui/Calender/Calender';
@@ -16,7 +16,7 @@ const WEEK = 7 * DAY;
 const LONGEST = 30 * DAY;
 
 /** The player's transactions of some days, of one kind or of all. */
-export class WalletRecent extends Component {
+export class WalletRecent extends Listener {
   RecentList!: ListView;
   /** The kinds, each a button that bears the kind's name. */
   Node_TypeFilter!: Node;
@@ -37,12 +37,16 @@ export class WalletRecent extends Component {
   /** What the list shows; the fields may be ahead of it. */
   private searched: readonly [from: Milliseconds, to: Milliseconds, type: number] = [0, 0, 0];
 
+  protected override readonly events = {
+    [WalletEvent.RECENT_LOG_REFRESH]: this.onLogRefresh,
+  };
+
   override onEnable(): void {
-    EventHelper.Instance.Global.bind(WalletEvent.RECENT_LOG_REFRESH, this.onLogRefresh, this);
+    super.onEnable();
     this.RecentList.node.on('scroll-to-bottom', this.loadMorePage, this);
   }
   override onDisable(): void {
-    EventHelper.Instance.Global.unbindByTarget(this);
+    super.onDisable();
     this.RecentList.node.off('scroll-to-bottom', this.loadMorePage, this);
   }
 

@@ -1,4 +1,4 @@
-import { type Button, Component, handler, type Label, type Node, type Prefab } from '#engine';
+import { type Button, handler, type Label, type Node, type Prefab } from '#engine';
 import type { NumericLabel } from '#src/Game/client/component/NumericLabel';
 import { calling } from '#src/Game/client/global/calling';
 import { UIPath } from '#src/Game/client/global/enum/game/Const';
@@ -13,7 +13,7 @@ import { user } from '#src/Game/client/model/user';
 import { VIPProxy } from '#src/Game/client/model/VIPProxy';
 import { WalletProxy } from '#src/Game/client/model/WalletProxy';
 import type { Outcome } from '#src/Game/client/model/wallet/service';
-import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { Listener } from '#src/Game/fromework/component/Listener';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { addMoney } from '#src/Game/fromework/global/TNumber';
 import { checkType } from '#src/Game/fromework/global/TStr';
@@ -31,7 +31,7 @@ interface Wish {
 const FIRST_AMOUNT = 1000;
 
 /** A deposit to choose or to type, and the recharge activity that it counts for. */
-export class WalletRecharge extends Component {
+export class WalletRecharge extends Listener {
   /** What the deposit will bring. */
   Sum!: ShopSum;
   VIPTips!: Label;
@@ -56,17 +56,13 @@ export class WalletRecharge extends Component {
   private _curActivityData: Activity | undefined;
   private rechargeDatas: readonly number[] = [];
 
-  override onEnable(): void {
-    const { Global } = EventHelper.Instance;
-    Global.bind(WalletEvent.ACTIVITY_SELECT, this.onSelectActivity, this);
-    Global.bind(WalletEvent.RECHARGE_GET_USERINFO, this.refreshPhone, this);
-    Global.bind(WalletEvent.RECHARGE_ACT_REFRESH, this.onActRefresh, this);
-    Global.bind(WalletEvent.RECHARGE_CLOSE_WEBVIEW, this.onResetView, this);
-    Global.bind(VIPEvent.VIP_GET_CONGIF, this.onVipTable, this);
-  }
-  override onDisable(): void {
-    EventHelper.Instance.Global.unbindByTarget(this);
-  }
+  protected override readonly events = {
+    [WalletEvent.ACTIVITY_SELECT]: this.onSelectActivity,
+    [WalletEvent.RECHARGE_GET_USERINFO]: this.refreshPhone,
+    [WalletEvent.RECHARGE_ACT_REFRESH]: this.onActRefresh,
+    [WalletEvent.RECHARGE_CLOSE_WEBVIEW]: this.onResetView,
+    [VIPEvent.VIP_GET_CONGIF]: this.onVipTable,
+  };
 
   InitView(wish: Wish = {}): void {
     this._isInit = true;

@@ -1,6 +1,7 @@
-import { type Button, bindings, type Change, Component, type Label, type Node } from '#engine';
+import { type Button, bindings, type Change, type Label, type Node } from '#engine';
 import { say } from '#src/Game/client/global/say';
-import { EventHelper, tell } from '#src/Game/fromework/global/event/EventHelper';
+import { Listener } from '#src/Game/fromework/component/Listener';
+import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { calling } from '../../global/calling';
@@ -48,7 +49,7 @@ const REFUSALS: Readonly<Record<number, string>> = {
 };
 
 /** Moves winnings to the player's bank account. */
-export class WalletWithdraw extends Component {
+export class WalletWithdraw extends Listener {
   Books!: WithdrawBooks;
   Amounts!: WithdrawAmounts;
   Account!: WithdrawBank;
@@ -68,6 +69,13 @@ export class WalletWithdraw extends Component {
   private noticeData: Notice | undefined;
   private gameCall: (() => void) | undefined;
 
+  protected override readonly events = {
+    [WalletEvent.WITHDRAW_APPLY]: this.refreshButton,
+    [WalletEvent.RECENT_KYC_QUERY]: this.onKYCQuery,
+    [VIPEvent.VIP_GET_WITHDRAW_RULE]: () => this.Amounts.onGetVIPRule(),
+    [WalletEvent.REFRESH_WATER_BILL_STATUS]: this.refreshWaterBillButtonStatus,
+  };
+
   InitView(fromeGame = false, gameCall?: () => void): void {
     this.gameCall = gameCall;
     if (fromeGame) this.node.zIndex = ABOVE_THE_TABLE;
@@ -86,15 +94,11 @@ export class WalletWithdraw extends Component {
   }
 
   override onEnable(): void {
-    const { Global } = EventHelper.Instance;
-    Global.bind(WalletEvent.WITHDRAW_APPLY, this.refreshButton, this);
-    Global.bind(WalletEvent.RECENT_KYC_QUERY, this.onKYCQuery, this);
-    Global.bind(VIPEvent.VIP_GET_WITHDRAW_RULE, () => this.Amounts.onGetVIPRule(), this);
-    Global.bind(WalletEvent.REFRESH_WATER_BILL_STATUS, this.refreshWaterBillButtonStatus, this);
+    super.onEnable();
     bindings.watch('wallet.withdraw', this.onWinningsChanged, this);
   }
   override onDisable(): void {
-    EventHelper.Instance.Global.unbindByTarget(this);
+    super.onDisable();
     bindings.unwatch('wallet.withdraw', this.onWinningsChanged, this);
   }
   override onDestroy(): void {

@@ -1,7 +1,7 @@
-import { Component, type EditBox, type Label, type Node } from '#engine';
+import type { EditBox, Label, Node } from '#engine';
 import { say } from '#src/Game/client/global/say';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
-import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { Listener } from '#src/Game/fromework/component/Listener';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { GameConfig } from '#src/GameConfig';
 import type { NumericLabel } from '../../component/NumericLabel';
@@ -26,7 +26,7 @@ const REFUSALS: Readonly<Record<string, string>> = {
 };
 
 /** The account to which money goes, and the form that binds one. */
-export class WithdrawBank extends Component {
+export class WithdrawBank extends Listener {
   AccountAdd!: Node;
   Bank!: Node;
   BankNumber!: Label;
@@ -47,17 +47,13 @@ export class WithdrawBank extends Component {
   /** Of the confirmed entries only the latest count. */
   private confirmed = 0;
 
+  protected override readonly events = {
+    [WalletEvent.WITHDRAW_CHECK_BANK]: this.onCheckBank,
+    [WalletEvent.WITHDRAW_SET_BANK]: this.onSetBank,
+  };
+
   get state(): BankState {
     return this._bankState;
-  }
-
-  override onEnable(): void {
-    const { Global } = EventHelper.Instance;
-    Global.bind(WalletEvent.WITHDRAW_CHECK_BANK, this.onCheckBank, this);
-    Global.bind(WalletEvent.WITHDRAW_SET_BANK, this.onSetBank, this);
-  }
-  override onDisable(): void {
-    EventHelper.Instance.Global.unbindByTarget(this);
   }
 
   private onCheckBank({ detail: code }: BusEvent): void {

@@ -1,5 +1,5 @@
-import { type Button, Component, type Label, type Node, type Seconds } from '#engine';
-import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import type { Button, Label, Node, Seconds } from '#engine';
+import { Listener } from '#src/Game/fromework/component/Listener';
 import { countDown, endCountDown } from '../../component/countDown';
 import { openAddCash } from '../Wallet/opening';
 import { BrokeEvent } from './ActiveEvent';
@@ -9,13 +9,16 @@ import { ActiveProxy } from './ActiveProxy';
 import { plainTime } from './BrokeOffer';
 
 /** At a table, the way to the shop; while a package for a player without money runs, the way to that. */
-export class BrokeChargeCmp extends Component {
+export class BrokeChargeCmp extends Listener {
   ChargeButton!: Node;
   BrokeButton!: Node;
   BrokeTime!: Label;
 
+  protected override readonly events = {
+    [BrokeEvent.BROKE_GET_BROKE_DATA]: this.refreshButton,
+  };
+
   override onLoad(): void {
-    EventHelper.Instance.Global.bind(BrokeEvent.BROKE_GET_BROKE_DATA, this.refreshButton, this);
     this.refreshButton();
   }
 

@@ -1,6 +1,6 @@
 import type { Label, Node } from '#engine';
 import { DoubleLoseManager } from '#src/Game/Composite/Common/Manager/DoubleLoseManager';
-import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { hear } from '#src/Game/fromework/global/event/EventHelper';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { GameEvent } from '../../global/enum/game/Event';
 import { type Sent, toNumber } from '../../model/common/record';
@@ -21,15 +21,11 @@ export abstract class GameGift extends OfferView {
   protected abstract readonly mark: 'isOpenDouble' | 'isOpenLose';
   private price = 0;
 
+  protected override readonly events = { [GameEvent.CLOSE_DOUBEL_FREE]: this.closeFree };
+
   override onEnable(): void {
-    const { Global } = EventHelper.Instance;
-    Global.bind(this.timeout, this.closeFree, this);
-    Global.bind(GameEvent.CLOSE_DOUBEL_FREE, this.closeFree, this);
-  }
-  override onDisable(): void {
-    const { Global } = EventHelper.Instance;
-    Global.unbind(this.timeout, this.closeFree, this);
-    Global.unbind(GameEvent.CLOSE_DOUBEL_FREE, this.closeFree, this);
+    super.onEnable();
+    hear(this, { [this.timeout]: this.closeFree });
   }
 
   onPayButtonClicked(): void {

@@ -1,5 +1,5 @@
-import { Component } from '#engine';
 import { say } from '#src/Game/client/global/say';
+import { Listener } from '#src/Game/fromework/component/Listener';
 import type { Common } from '../../model/CommonModel';
 import { WalletProxy } from '../../model/WalletProxy';
 import { afterNotice, type Notice } from '../../model/wallet/notices';
@@ -7,7 +7,7 @@ import type { Offer } from '../../model/wallet/payment';
 import { WalletHelper } from '../Wallet/WalletHelper';
 
 /** Sells something: what the operator has to say on payments is asked for early, and read before the player pays. */
-export abstract class OfferView extends Component {
+export abstract class OfferView extends Listener {
   private noticeData: Notice | undefined;
 
   override onLoad(): void {

@@ -1,30 +1,26 @@
-import { Component, type Prefab } from '#engine';
+import type { Prefab } from '#engine';
 import { GameEvent } from '#src/Game/client/global/enum/game/Event';
 import { say } from '#src/Game/client/global/say';
 import { toRecord } from '#src/Game/client/model/common/record';
 import { GameModel } from '#src/Game/client/model/GameModel';
 import { lobby, updateLobby } from '#src/Game/client/model/lobby';
-import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { Listener } from '#src/Game/fromework/component/Listener';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { offerFundsOrLeave, returnToLobby } from '../leaveTable';
 import { openAddCash } from '../Wallet/opening';
 import { TableBoard } from './TableBoard';
 
 /** Opens the rummy table at which the player sits, and takes the player back to the lobby. */
-export class TableManager extends Component {
+export class TableManager extends Listener {
   Prefab_Table!: Prefab;
 
   private table: TableBoard | null = null;
 
-  override onEnable(): void {
-    const { Global } = EventHelper.Instance;
-    Global.bind(GameEvent.TABLE_LEAVE_ROOM, this.closeGame, this);
-    Global.bind('ErrorCode13', this.onError13, this);
-    Global.bind('ErrorCode123', this.onError123, this);
-  }
-  override onDisable(): void {
-    EventHelper.Instance.Global.unbindByTarget(this);
-  }
+  protected override readonly events = {
+    [GameEvent.TABLE_LEAVE_ROOM]: this.closeGame,
+    ErrorCode13: this.onError13,
+    ErrorCode123: this.onError123,
+  };
 
   startGame(): void {
     if (lobby.roomID === 0) return;

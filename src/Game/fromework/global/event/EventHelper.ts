@@ -1,9 +1,22 @@
 import { onRestart } from '#engine';
-import { EventWorker } from './EventWorker';
+import { EventWorker, type Handlers } from './EventWorker';
 
 /** Tells the application's listeners. */
 export function tell(event: string, detail?: unknown): void {
   EventHelper.Instance.Global.emit(event, detail);
+}
+
+/** From now on the listener hears these events of the application and messages of the service. */
+export function hear(listener: object, events: Handlers<never>, messages: Handlers = {}): void {
+  const { Global, Net } = EventHelper.Instance;
+  for (const [name, handler] of Object.entries(events)) Global.bind(name, handler, listener);
+  for (const [name, handler] of Object.entries(messages)) Net.bind(name, handler, listener);
+}
+/** Ends all that it hears. */
+export function hearNoMore(listener: object): void {
+  const { Global, Net } = EventHelper.Instance;
+  Global.unbindByTarget(listener);
+  Net.unbindByTarget(listener);
 }
 
 /**

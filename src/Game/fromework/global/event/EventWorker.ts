@@ -6,6 +6,8 @@ export interface BusEvent<T = unknown> {
   readonly detail?: T;
 }
 export type BusHandler<T = unknown> = (event: BusEvent<T>) => void;
+/** By the name of what they hear; methods of the listener may stand here as they are. */
+export type Handlers<T = unknown> = Readonly<Record<string, BusHandler<T>>>;
 
 /** A handler that fails keeps neither the others nor the caller from going on. */
 class Bindings extends EventTable<BusEvent<never>> {

@@ -1,5 +1,4 @@
 import type { Node, Prefab } from '#engine';
-import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { WalletEvent } from '../../../global/enum/game/Event';
@@ -18,16 +17,10 @@ export class DailyRecharge extends OfferView {
 
   private activity = 0;
 
-  override onEnable(): void {
-    const { Global } = EventHelper.Instance;
-    Global.bind(WalletEvent.RECHARGE_GET_GOODS, this.showGoods, this);
-    Global.bind(DailyRechargeEvent.DAILY_RECHARGE_PAY_CLICK, this.onPayButtonClicked, this);
-  }
-  override onDisable(): void {
-    const { Global } = EventHelper.Instance;
-    Global.unbind(WalletEvent.RECHARGE_GET_GOODS, this.showGoods, this);
-    Global.unbind(DailyRechargeEvent.DAILY_RECHARGE_PAY_CLICK, this.onPayButtonClicked, this);
-  }
+  protected override readonly events = {
+    [WalletEvent.RECHARGE_GET_GOODS]: this.showGoods,
+    [DailyRechargeEvent.DAILY_RECHARGE_PAY_CLICK]: this.onPayButtonClicked,
+  };
 
   show({ id = 0 }: Common.ActivityData): void {
     this.activity = id;

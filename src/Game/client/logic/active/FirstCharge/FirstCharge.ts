@@ -1,5 +1,4 @@
 import type { Label } from '#engine';
-import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import { addMoney } from '#src/Game/fromework/global/TNumber';
 import { WalletEvent } from '../../../global/enum/game/Event';
 import { Common } from '../../../model/CommonModel';
@@ -19,12 +18,9 @@ export class FirstCharge extends SlidingOffer {
   /** Once the service has said what the deposit brings. */
   private _cashData: Common.AddCashData | undefined;
 
-  override onEnable(): void {
-    EventHelper.Instance.Global.bind(WalletEvent.RECHARGE_GET_GOODS, this.refresh, this);
-  }
-  override onDisable(): void {
-    EventHelper.Instance.Global.unbind(WalletEvent.RECHARGE_GET_GOODS, this.refresh, this);
-  }
+  protected override readonly events = {
+    [WalletEvent.RECHARGE_GET_GOODS]: this.refresh,
+  };
 
   show({ id = 0 }: Common.ActivityData, amount: number): void {
     this.activity = id;

@@ -1,24 +1,20 @@
-import { Component } from '#engine';
 import { WalletEvent } from '#src/Game/client/global/enum/game/Event';
 import { WalletProxy } from '#src/Game/client/model/WalletProxy';
+import { Listener } from '#src/Game/fromework/component/Listener';
 import type { ListView } from '#src/Game/fromework/component/listView/ListView';
-import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import type { Choice } from './ActivityItem';
 
 /** All recharge activities side by side; the player joins one. */
-export class Activity extends Component {
+export class Activity extends Listener {
   List!: ListView;
   /** From one card to the next, and how many are in sight. */
   pitch = 0;
   room = 0;
 
-  override onEnable(): void {
-    EventHelper.Instance.Global.bind(WalletEvent.ACTIVITY_SELECT, this.onCloseClicked, this);
-  }
-  override onDisable(): void {
-    EventHelper.Instance.Global.unbindByTarget(this);
-  }
+  protected override readonly events = {
+    [WalletEvent.ACTIVITY_SELECT]: this.onCloseClicked,
+  };
 
   InitView(chosen = 0): void {
     const { activityList } = WalletProxy.Instance;

@@ -1,4 +1,4 @@
-import { Component, type Label, type Node } from '#engine';
+import type { Label, Node } from '#engine';
 import { calling } from '#src/Game/client/global/calling';
 import { UIPath } from '#src/Game/client/global/enum/game/Const';
 import { WalletEvent } from '#src/Game/client/global/enum/game/Event';
@@ -9,8 +9,9 @@ import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { user } from '#src/Game/client/model/user';
 import { WalletProxy } from '#src/Game/client/model/WalletProxy';
 import { afterNotice, type Notice } from '#src/Game/client/model/wallet/notices';
+import { Listener } from '#src/Game/fromework/component/Listener';
 import type { ListView } from '#src/Game/fromework/component/listView/ListView';
-import { EventHelper, tell } from '#src/Game/fromework/global/event/EventHelper';
+import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { ellipsisString } from '#src/Game/fromework/global/TStr';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
@@ -22,7 +23,7 @@ import { openPanel } from '../Lobby/opening';
 const LONGEST_NAME = 8;
 
 /** All deposits, with what the chosen recharge activity adds to each; a tap orders one. */
-export class AddCash extends Component {
+export class AddCash extends Listener {
   lab_uid!: Label;
   /** Who pays. */
   Name!: Label;
@@ -40,25 +41,23 @@ export class AddCash extends Component {
   private _curActivityData: Activity | undefined;
   private noticeData: Notice | undefined;
 
+  protected override readonly events = {
+    [WalletEvent.RECHARGE_GET_USERINFO]: this.onUserInfoRefresh,
+    [WalletEvent.RECHARGE_ACT_REFRESH]: this.onActRefresh,
+    [WalletEvent.RECHARGE_GET_GOODS]: this.refreshListView,
+    [WalletEvent.ACTIVITY_SELECT]: this.onSelectActivity,
+    [WalletEvent.ADDCASH_ITEM_CLICKED]: this.onAddCashClicked,
+    [WalletEvent.RECHARGE_CLOSE_WEBVIEW]: this.onResetView,
+    [WalletEvent.RECHARGE_BROWSER_END]: this._onShowApp,
+  };
+
   override onLoad(): void {
     this.lab_uid.text = `uid${user.uid}`;
     WalletProxy.Instance.getNoticeList('AddCash', (notice) => {
       this.noticeData = notice;
     });
   }
-  override onEnable(): void {
-    const { Global } = EventHelper.Instance;
-    Global.bind(WalletEvent.RECHARGE_GET_USERINFO, this.onUserInfoRefresh, this);
-    Global.bind(WalletEvent.RECHARGE_ACT_REFRESH, this.onActRefresh, this);
-    Global.bind(WalletEvent.RECHARGE_GET_GOODS, this.refreshListView, this);
-    Global.bind(WalletEvent.ACTIVITY_SELECT, this.onSelectActivity, this);
-    Global.bind(WalletEvent.ADDCASH_ITEM_CLICKED, this.onAddCashClicked, this);
-    Global.bind(WalletEvent.RECHARGE_CLOSE_WEBVIEW, this.onResetView, this);
-    Global.bind(WalletEvent.RECHARGE_BROWSER_END, this._onShowApp, this);
-  }
-  override onDisable(): void {
-    EventHelper.Instance.Global.unbindByTarget(this);
-  }
+
   override onDestroy(): void {
     tell(WalletEvent.REFRESH_WATER_BILL_STATUS, this.WaterBillButton.active);
   }

@@ -1,4 +1,4 @@
-import { type Button, Component, type Node, ports } from '#engine';
+import { type Button, type Node, ports } from '#engine';
 import type { NumericLabel } from '#src/Game/client/component/NumericLabel';
 import { MonthCardEent, WalletEvent } from '#src/Game/client/global/enum/game/Event';
 import { say } from '#src/Game/client/global/say';
@@ -7,7 +7,8 @@ import { toNumber, toRecord } from '#src/Game/client/model/common/record';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { WalletProxy } from '#src/Game/client/model/WalletProxy';
 import { afterNotice, type Notice } from '#src/Game/client/model/wallet/notices';
-import { EventHelper, tell } from '#src/Game/fromework/global/event/EventHelper';
+import { Listener } from '#src/Game/fromework/component/Listener';
+import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { addMoney } from '#src/Game/fromework/global/TNumber';
 import { openBill, openBillAfterPayment } from '../../Wallet/opening';
 import { WalletHelper } from '../../Wallet/WalletHelper';
@@ -22,7 +23,7 @@ const NONE = -1;
 /** What the player may type. */
 const [LEAST, MOST] = [100, 1000];
 /** The shop: a deposit to choose or to type, the way to pay it, and offers beside it. */
-export class NewShop extends Component {
+export class NewShop extends Listener {
   Gears!: readonly ShopGear[];
   Ways!: readonly ShopWay[];
   /** Shown with ways to pay. */
@@ -36,15 +37,17 @@ export class NewShop extends Component {
   private _curChoosePayType = NONE;
   private noticeData: Notice | undefined;
 
+  protected override readonly events = {
+    [WalletEvent.RECHARGE_GET_GOODS]: this.refreshCashList,
+    [WalletEvent.RECHARGE_ACT_REFRESH]: this.onActRefresh,
+    [WalletEvent.RECHARGE_CLOSE_WEBVIEW]: this.onRefreshView,
+    [WalletEvent.RECHARGE_BROWSER_END]: this.onRefreshView,
+    [MonthCardEent.MONTHCARD_GET_LIST]: this.refreshMonthCard,
+  };
+
   override onLoad(): void {
     this.editbox.PLACEHOLDER_LABEL.text = LanguageModel.getString('SHOP_RANGE');
     this.readPayType();
-    const { Global } = EventHelper.Instance;
-    Global.bind(WalletEvent.RECHARGE_GET_GOODS, this.refreshCashList, this);
-    Global.bind(WalletEvent.RECHARGE_ACT_REFRESH, this.onActRefresh, this);
-    Global.bind(WalletEvent.RECHARGE_CLOSE_WEBVIEW, this.onRefreshView, this);
-    Global.bind(WalletEvent.RECHARGE_BROWSER_END, this.onRefreshView, this);
-    Global.bind(MonthCardEent.MONTHCARD_GET_LIST, this.refreshMonthCard, this);
     this.Offers.pay = (start) => afterNotice(this.noticeData, start);
 
     getPayTypeList((codes) => this.isValid && this.createPayTypeList(codes));
@@ -57,7 +60,6 @@ export class NewShop extends Component {
     WalletProxy.Instance.getRechargeAndWithDrawOrderList(this.WaterBillButton);
   }
   override onDestroy(): void {
-    EventHelper.Instance.Global.unbindByTarget(this);
     tell(WalletEvent.REFRESH_WATER_BILL_STATUS, this.WaterBillButton.active);
   }
 

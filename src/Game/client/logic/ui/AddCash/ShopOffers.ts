@@ -1,11 +1,11 @@
-import { type Button, Component } from '#engine';
+import type { Button } from '#engine';
 import { UIPath } from '#src/Game/client/global/enum/game/Const';
 import { WalletEvent } from '#src/Game/client/global/enum/game/Event';
 import { say } from '#src/Game/client/global/say';
 import type { Common } from '#src/Game/client/model/CommonModel';
 import { CardState, MonthCardProxy } from '#src/Game/client/model/MonthCardProxy';
 import type { Offer as Deal } from '#src/Game/client/model/wallet/payment';
-import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { Listener } from '#src/Game/fromework/component/Listener';
 import { ConfigHelper } from '#src/Game/fromework/helper/ConfigHelper';
 import { ActiveManager } from '../../active/ActiveManager';
 import { ActiveModel } from '../../active/ActiveModel';
@@ -21,7 +21,7 @@ import type { ShopOffer } from './ShopOffer';
 import { NOTHING, type Sum } from './ShopSum';
 
 /** Below the deposits: three month cards, and the one other offer that matters most. */
-export class ShopOffers extends Component {
+export class ShopOffers extends Listener {
   /** The last card of the list comes first. */
   Cards!: readonly ShopCard[];
   Slot!: ShopOffer;
@@ -36,9 +36,9 @@ export class ShopOffers extends Component {
   private _isBuyMonthCard = false;
   private _isBuyBroken = false;
 
-  override onLoad(): void {
-    EventHelper.Instance.Global.bind(WalletEvent.REFRESH_NEW_PLAYER_GIFT_STATUS, this.refreshOffer, this);
-  }
+  protected override readonly events = {
+    [WalletEvent.REFRESH_NEW_PLAYER_GIFT_STATUS]: this.refreshOffer,
+  };
 
   /** What was bought may have changed them. */
   refreshAfterPayment(): void {

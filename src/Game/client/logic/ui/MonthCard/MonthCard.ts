@@ -1,7 +1,7 @@
-import { type Button, Component } from '#engine';
+import type { Button } from '#engine';
 import { backFromBrowser } from '#src/Game/client/logic/Wallet/backFromBrowser';
+import { Listener } from '#src/Game/fromework/component/Listener';
 import type { ListView } from '#src/Game/fromework/component/listView/ListView';
-import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { calling } from '../../../global/calling';
 import { UIPath } from '../../../global/enum/game/Const';
@@ -15,25 +15,20 @@ import { MonthCardItem } from './MonthCardItem';
 const MISSED = 1;
 
 /** The month cards, which players know as coupons. */
-export class MonthCard extends Component {
+export class MonthCard extends Listener {
   List!: ListView;
   CollectAllButton!: Button;
   /** For the card that is being bought. */
   Panel!: CardPanel;
 
+  protected override readonly events = {
+    [WalletEvent.RECHARGE_BROWSER_END]: this._onShowApp,
+    [MonthCardEent.MONTHCARD_GET_LIST]: this.onGetList,
+    [MonthCardEent.MONTHCARD_CLOSE_VIEW]: this.onCloseClicked,
+  };
+
   override onLoad(): void {
-    EventHelper.Instance.Global.bind(WalletEvent.RECHARGE_BROWSER_END, this._onShowApp, this);
     MonthCardProxy.Instance.sendGetMonthCardList();
-  }
-  override onEnable(): void {
-    const { Global } = EventHelper.Instance;
-    Global.bind(MonthCardEent.MONTHCARD_GET_LIST, this.onGetList, this);
-    Global.bind(MonthCardEent.MONTHCARD_CLOSE_VIEW, this.onCloseClicked, this);
-  }
-  override onDisable(): void {
-    const { Global } = EventHelper.Instance;
-    Global.unbind(MonthCardEent.MONTHCARD_GET_LIST, this.onGetList, this);
-    Global.unbind(MonthCardEent.MONTHCARD_CLOSE_VIEW, this.onCloseClicked, this);
   }
 
   onReceivedAllClicked(): void {

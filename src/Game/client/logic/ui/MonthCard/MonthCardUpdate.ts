@@ -1,5 +1,5 @@
-import { Component, type Label, type Node } from '#engine';
-import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import type { Label, Node } from '#engine';
+import { Listener } from '#src/Game/fromework/component/Listener';
 import { addMoney } from '#src/Game/fromework/global/TNumber';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { slideIn, slideOut } from '../../../component/pop/slide';
@@ -9,16 +9,13 @@ import { ActiveManager } from '../../active/ActiveManager';
 import { withSymbol } from '../../Wallet/texts';
 
 /** What cards that have ended still owe the player. */
-export class MonthCardUpdate extends Component {
+export class MonthCardUpdate extends Listener {
   AlertPanel!: Node;
   Amount!: Label;
 
-  override onEnable(): void {
-    EventHelper.Instance.Global.bind(MonthCardEent.MONTHCARD_GET_LIST, this.checkClose, this);
-  }
-  override onDisable(): void {
-    EventHelper.Instance.Global.unbind(MonthCardEent.MONTHCARD_GET_LIST, this.checkClose, this);
-  }
+  protected override readonly events = {
+    [MonthCardEent.MONTHCARD_GET_LIST]: this.checkClose,
+  };
 
   show(): void {
     const { close_not_get_deposit, close_not_get_bonus } = MonthCardProxy.Instance.monthCardAll;

@@ -1,6 +1,7 @@
-import { Component, type Label, type Node, type SkeletonPlayer } from '#engine';
+import type { Label, Node, SkeletonPlayer } from '#engine';
 import { say } from '#src/Game/client/global/say';
-import { EventHelper, tell } from '#src/Game/fromework/global/event/EventHelper';
+import { Listener } from '#src/Game/fromework/component/Listener';
+import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { countDown } from '../../../component/countDown';
@@ -20,7 +21,7 @@ const { GIFT_STATUS, giftTimeLeft, state, sumOf } = NewPlayerGiftModel;
 const RUPEE = '₹';
 
 /** The new player's gift: to be bought at first, then claimed day by day. */
-export class NewPlayerGiftLayer extends Component {
+export class NewPlayerGiftLayer extends Listener {
   /** The open box. */
   Gift!: SkeletonPlayer;
   Total!: Label;
@@ -39,8 +40,11 @@ export class NewPlayerGiftLayer extends Component {
   Value!: Label;
   ValueBar!: Node;
 
+  protected override readonly messages = {
+    [S2C.USER.NOVICE_GIFT]: this.refreshView,
+  };
+
   override onLoad(): void {
-    EventHelper.Instance.Net.bind(S2C.USER.NOVICE_GIFT, this.refreshView, this);
     state.NewPlayerGiftTs = this;
     this.Gift.play('open');
     this.Gift.queue('float', true);
@@ -49,7 +53,6 @@ export class NewPlayerGiftLayer extends Component {
     this.initView();
   }
   override onDestroy(): void {
-    EventHelper.Instance.Net.unbind(S2C.USER.NOVICE_GIFT, this.refreshView, this);
     // whoever needs the gift next asks for it anew
     state.GiftData = null;
     state.NewPlayerGiftTs = null;

@@ -1,6 +1,6 @@
-import { type Button, Component, type Label, type Node, type ProgressBar, type Sprite } from '#engine';
+import type { Button, Label, Node, ProgressBar, Sprite } from '#engine';
+import { Listener } from '#src/Game/fromework/component/Listener';
 import type { ListView } from '#src/Game/fromework/component/listView/ListView';
-import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { showOwnHead } from '../../../component/ownHead';
 import { BundleConfig } from '../../../global/enum/game/Const';
@@ -17,7 +17,7 @@ import type { VipPot } from './VipPot';
 import type { VipPrize } from './VipPrize';
 
 /** The VIP programme: where the player stands, and what the levels bring. */
-export class NewVip extends Component {
+export class NewVip extends Listener {
   Head!: Sprite;
   HeadBorder!: Node;
   PlayerName!: Label;
@@ -35,13 +35,15 @@ export class NewVip extends Component {
   /** The level that is described; until a tap the player's own. */
   private chosen: number | undefined;
 
+  protected override readonly events = {
+    [LobbyEvent.LOBBY_UPDATE_FRAME]: this.refresh,
+    // a gift of the page may have been paid
+    [WalletEvent.RECHARGE_CLOSE_WEBVIEW]: this.ask,
+    [WalletEvent.RECHARGE_BROWSER_END]: this.ask,
+  };
+
   override onLoad(): void {
     NewVipModel.holdUpgrades();
-    const { Global } = EventHelper.Instance;
-    Global.bind(LobbyEvent.LOBBY_UPDATE_FRAME, this.refresh, this);
-    // a gift of the page may have been paid
-    Global.bind(WalletEvent.RECHARGE_CLOSE_WEBVIEW, this.ask, this);
-    Global.bind(WalletEvent.RECHARGE_BROWSER_END, this.ask, this);
     this.PlayerName.text = user.name;
     showOwnHead(this.Head, ({ message }) => console.log('VIP head error:', message));
     this.ask();
@@ -51,7 +53,6 @@ export class NewVip extends Component {
     this.refresh();
   }
   override onDestroy(): void {
-    EventHelper.Instance.Global.unbindByTarget(this);
     NewVipModel.releaseUpgrades();
   }
 

@@ -1,5 +1,5 @@
-import { Component, ease, type Label, type Node, type Sprite, tween, view } from '#engine';
-import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { ease, type Label, type Node, type Sprite, tween, view } from '#engine';
+import { Listener } from '#src/Game/fromework/component/Listener';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { S2C } from '../../../global/enum/net/S2C';
 import { updatePlayerAvatarFrame } from './NewVipModel';
@@ -13,7 +13,7 @@ const REST = 190;
 const SWING = 240;
 
 /** Announces VIPs who come to the table, one after the other. */
-export class VipBroadcast extends Component {
+export class VipBroadcast extends Listener {
   Banner!: Node;
   Head!: Node;
   HeadBorder!: Node;
@@ -26,13 +26,16 @@ export class VipBroadcast extends Component {
   private readonly vipEventList: Entrant[] = [];
   private curHaveBroadcast = false;
 
+  protected override readonly messages = {
+    [S2C.GAME.VIP_ENTER_ROOM_GROUP]: this.onEnter,
+  };
+
   set rid(rid: number) {
     this.curRid = rid;
   }
 
   override onLoad(): void {
     this.node.zIndex = Z;
-    EventHelper.Instance.Net.bind(S2C.GAME.VIP_ENTER_ROOM_GROUP, this.onEnter, this);
   }
 
   private onEnter({ detail }: BusEvent): void {

@@ -1,10 +1,11 @@
-import { Component, type Node, type Toggle } from '#engine';
+import type { Node, Toggle } from '#engine';
 import { LobbyEvent, WalletEvent } from '#src/Game/client/global/enum/game/Event';
 import { say } from '#src/Game/client/global/say';
 import type { Common } from '#src/Game/client/model/CommonModel';
 import { WalletProxy } from '#src/Game/client/model/WalletProxy';
 import type { ImageLoader } from '#src/Game/fromework/component/ImageLoader';
-import { EventHelper, tell } from '#src/Game/fromework/global/event/EventHelper';
+import { Listener } from '#src/Game/fromework/component/Listener';
+import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { ActiveManager } from '../../active/ActiveManager';
 
@@ -15,7 +16,7 @@ const ASKED_FOR = 2;
 const JUMPS: readonly unknown[] = [2, 3, 4, 5, 6];
 
 /** Shows the operator's pictures of one type, one after the other. */
-export class Notice extends Component {
+export class Notice extends Listener {
   /** For the rest of the day; its parent is the whole line. */
   TipsToggle!: Toggle;
   ImageViewImg!: ImageLoader;
@@ -25,11 +26,13 @@ export class Notice extends Component {
   private index = 0;
   private current: Common.NoticeData | undefined;
 
-  override onLoad(): void {
-    const { Global } = EventHelper.Instance;
-    Global.bind(WalletEvent.REFRESH_NOTICE_REFRESH, this.refresh, this);
-    Global.bind(LobbyEvent.LOBBY_CLOSE_NOTICE, this.close, this);
-  }
+  protected override readonly events = {
+    [WalletEvent.REFRESH_NOTICE_REFRESH]: this.refresh,
+    [LobbyEvent.LOBBY_CLOSE_NOTICE]: this.close,
+  };
+
+  /** It hides until the list has come, and hears of that. */
+  override onDisable(): void {}
 
   /** Stays out of sight until the list has come. */
   showImageView(type: number): void {

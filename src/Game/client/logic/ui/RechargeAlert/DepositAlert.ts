@@ -1,12 +1,12 @@
-import { Component } from '#engine';
 import type { Common } from '#src/Game/client/model/CommonModel';
 import { WalletProxy } from '#src/Game/client/model/WalletProxy';
+import { Listener } from '#src/Game/fromework/component/Listener';
 import * as Platform from '#src/Game/platform/Platform';
 import { openAddCash } from '../../Wallet/opening';
 import { WalletHelper } from '../../Wallet/WalletHelper';
 
 /** Offers one deposit to a player who lacks the money for something, and the shop for any other. */
-export abstract class DepositAlert extends Component {
+export abstract class DepositAlert extends Listener {
   /** In units. */
   protected _amount = 0;
   /** The recharge activity that the deposit counts for. */

@@ -7,7 +7,6 @@ import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { WalletProxy } from '#src/Game/client/model/WalletProxy';
 import { walletData } from '#src/Game/client/model/wallet';
 import type { Reply } from '#src/Game/client/model/wallet/service';
-import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import * as TFloat from '#src/Game/fromework/global/TFloat';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { money } from '../../Wallet/texts';
@@ -27,9 +26,9 @@ export class RechargeAlert extends DepositAlert {
   Bonus!: Label;
   PayLabel!: Label;
 
-  override onLoad(): void {
-    EventHelper.Instance.Global.bind(WalletEvent.RECHARGE_BROWSER_END, this._onShowApp, this);
-  }
+  protected override readonly events = {
+    [WalletEvent.RECHARGE_BROWSER_END]: this._onShowApp,
+  };
 
   /**
    * `need` is for now, `frozen` is what a running game holds. `isShort`: the player has less than that; else it takes

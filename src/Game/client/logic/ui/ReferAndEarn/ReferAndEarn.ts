@@ -1,13 +1,4 @@
-import {
-  type Button,
-  Component,
-  type Label,
-  type Node,
-  type Prefab,
-  type ProgressBar,
-  type Seconds,
-  type Toggle,
-} from '#engine';
+import type { Button, Label, Node, Prefab, ProgressBar, Seconds, Toggle } from '#engine';
 import { flyCoins } from '#src/Game/client/component/flyCoins';
 import { BundleConfig } from '#src/Game/client/global/enum/game/Const';
 import { MoneyType } from '#src/Game/client/global/enum/game/Game';
@@ -19,8 +10,8 @@ import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { ReferearnProxy } from '#src/Game/client/model/ReferearnProxy';
 import { updateWallet, walletData } from '#src/Game/client/model/wallet';
 import type { Reply } from '#src/Game/client/model/wallet/service';
+import { Listener } from '#src/Game/fromework/component/Listener';
 import type { ListView } from '#src/Game/fromework/component/listView/ListView';
-import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import * as TFloat from '#src/Game/fromework/global/TFloat';
 import { isRecord } from '#src/Game/fromework/global/TObj';
@@ -40,7 +31,7 @@ const PATIENCE: Seconds = 3;
 const WHATSAPP = 'com.whatsapp';
 
 /** The friends whom the player has brought, what they bring, and ways to bring more. */
-export class ReferAndEarn extends Component {
+export class ReferAndEarn extends Listener {
   TeamTab!: Toggle;
   LevelTab!: Toggle;
   Team!: ListView;
@@ -71,12 +62,9 @@ export class ReferAndEarn extends Component {
   private shareLink = '';
   private explainNode: Node | null = null;
 
-  override onLoad(): void {
-    EventHelper.Instance.Net.bind(S2C.GAME.ROOM_SEND_AVAILABLE_BALANCE, this.onBalance, this);
-  }
-  override onDisable(): void {
-    EventHelper.Instance.Net.unbindByTarget(this);
-  }
+  protected override readonly messages = {
+    [S2C.GAME.ROOM_SEND_AVAILABLE_BALANCE]: this.onBalance,
+  };
 
   InitView(): void {
     ReferearnProxy.Instance.sendGetTeamInfo((reply) => {

@@ -1,30 +1,28 @@
-import { Component, type Node } from '#engine';
+import type { Node } from '#engine';
 import type { NumericLabel } from '#src/Game/client/component/NumericLabel';
 import { slideIn, slideOut } from '#src/Game/client/component/pop/slide';
 import { UserEvent } from '#src/Game/client/global/enum/game/Event';
-import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { Listener } from '#src/Game/fromework/component/Listener';
+import { hearNoMore } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { submitInvite, tellBinding } from './binding';
 
 /** Asks for the code of the friend who invited the player. */
-export class ReferBindAlert extends Component {
+export class ReferBindAlert extends Listener {
   AlertPanel!: Node;
   CodeInput!: NumericLabel;
 
-  override onEnable(): void {
-    EventHelper.Instance.Global.bind(UserEvent.USER_BIND_INVITE, this.onBound, this);
-  }
-  override onDisable(): void {
-    EventHelper.Instance.Global.unbindByTarget(this);
-  }
+  protected override readonly events = {
+    [UserEvent.USER_BIND_INVITE]: this.onBound,
+  };
 
   show(): void {
     slideIn(this.node, this.AlertPanel);
   }
   close(): void {
     // quick taps have sent the code again, which is refused by then
-    EventHelper.Instance.Global.unbindByTarget(this);
+    hearNoMore(this);
     slideOut(this.node, this.AlertPanel, () => UIHelper.Instance.removeMaskLayer(this.node));
   }
 

@@ -1,4 +1,4 @@
-import { type Button, Component, type EditBox, type Label, type Node, type Toggle } from '#engine';
+import type { Button, EditBox, Label, Node, Toggle } from '#engine';
 import { ReferEvent, UserEvent } from '#src/Game/client/global/enum/game/Event';
 import { say } from '#src/Game/client/global/say';
 import { toList, toNumber, toRecord } from '#src/Game/client/model/common/record';
@@ -6,9 +6,9 @@ import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { RedDotProxy } from '#src/Game/client/model/RedDotProxy';
 import { ReferearnProxy } from '#src/Game/client/model/ReferearnProxy';
 import { user } from '#src/Game/client/model/user';
+import { Listener } from '#src/Game/fromework/component/Listener';
 import type { ListView } from '#src/Game/fromework/component/listView/ListView';
-import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
-import type { BusEvent, BusHandler } from '#src/Game/fromework/global/event/EventWorker';
+import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import * as Platform from '#src/Game/platform/Platform';
 import { WalletHelper } from '../../Wallet/WalletHelper';
@@ -21,7 +21,7 @@ const WEEK = 7;
 const CURRENCIES: Readonly<Record<number, string>> = { 1: 'REFER_RULE_DEPOSIT', 2: 'REFER_RULE_WITHDRAWAL' };
 
 /** Refer and earn as it was before: rules, bonuses, friends and a ranking, with a guide through them. */
-export class ReferearnMain extends Component {
+export class ReferearnMain extends Listener {
   CommonView!: Node[];
   CommonToggle!: Toggle[];
   ReferGuide!: ReferGuide;
@@ -56,21 +56,15 @@ export class ReferearnMain extends Component {
   private _ralsPage = 1;
   private readonly _ralsPageNum = 10;
 
-  private readonly events: readonly (readonly [string, BusHandler])[] = [
-    [ReferEvent.REFER_GETRULE_SUCCESS, this.showRules],
-    [ReferEvent.REFER_GETBONUS_SUCCESS, this.showBonus],
-    [ReferEvent.REFER_GETRALS_SUCCESS, this.showReferrals],
-    [ReferEvent.REFER_GETRANK_SUCCESS, this.showRank],
-    [UserEvent.USER_BIND_INVITE, this.onBound],
-    [UserEvent.USER_GET_SHARE_URL, () => this.refreshView(VIEWS.RULES)],
-  ];
+  protected override readonly events = {
+    [ReferEvent.REFER_GETRULE_SUCCESS]: this.showRules,
+    [ReferEvent.REFER_GETBONUS_SUCCESS]: this.showBonus,
+    [ReferEvent.REFER_GETRALS_SUCCESS]: this.showReferrals,
+    [ReferEvent.REFER_GETRANK_SUCCESS]: this.showRank,
+    [UserEvent.USER_BIND_INVITE]: this.onBound,
+    [UserEvent.USER_GET_SHARE_URL]: () => this.refreshView(VIEWS.RULES),
+  };
 
-  override onEnable(): void {
-    for (const [event, handler] of this.events) EventHelper.Instance.Global.bind(event, handler, this);
-  }
-  override onDisable(): void {
-    EventHelper.Instance.Global.unbindByTarget(this);
-  }
   override onLoad(): void {
     this.ReferGuide.setStep3MaskPos(this.RuleStep1.toWorld());
   }

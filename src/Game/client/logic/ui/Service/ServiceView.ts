@@ -1,16 +1,16 @@
-import { type Button, Component, type Label, type Node, type WebView } from '#engine';
+import type { Button, Label, Node, WebView } from '#engine';
 import { PlatformEvent } from '#src/Game/client/global/enum/game/Event';
 import { openAddress } from '#src/Game/client/global/openAddress';
 import { pickedPicture } from '#src/Game/client/global/pickedPicture';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
-import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { Listener } from '#src/Game/fromework/component/Listener';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { hasPhone, isNative } from '#src/Game/platform/Platform';
 import { servicePage } from './servicePage';
 
 /** The customer service: its page, answers to what is asked most, and the way to a person. */
-export class ServiceView extends Component {
+export class ServiceView extends Listener {
   RechargeView!: WebView;
   ProgressNode!: Node;
   CloseButton!: Node;
@@ -19,9 +19,9 @@ export class ServiceView extends Component {
 
   private isClosing = false;
 
-  override onLoad(): void {
-    EventHelper.Instance.Global.bind(PlatformEvent.PLATFORM_PICK_ALBUM_COMPLETED, this.onPicture, this);
-  }
+  protected override readonly events = {
+    [PlatformEvent.PLATFORM_PICK_ALBUM_COMPLETED]: this.onPicture,
+  };
 
   InitView(address: string): void {
     this.RechargeView.url = address;

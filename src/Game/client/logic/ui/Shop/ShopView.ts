@@ -1,9 +1,8 @@
-import { Component } from '#engine';
 import { IOSEvent, PlatformEvent, ShopEvent } from '#src/Game/client/global/enum/game/Event';
 import { say } from '#src/Game/client/global/say';
 import { type Product, ShopProxy } from '#src/Game/client/model/ShopModel';
+import { Listener } from '#src/Game/fromework/component/Listener';
 import type { ListView as Rows } from '#src/Game/fromework/component/listView/ListView';
-import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 
@@ -17,19 +16,15 @@ const refusals: Readonly<Record<string, string | undefined>> = {
 };
 
 /** What the phone's own store sells. The purchases themselves begin and end there. */
-export class ShopView extends Component {
+export class ShopView extends Listener {
   ListView!: Rows;
 
-  override onEnable(): void {
-    const { Global } = EventHelper.Instance;
-    Global.bind(ShopEvent.SHOP_PRODUCT_LIST, this._onProductList, this);
-    Global.bind(IOSEvent.IOS_IAP_SUCCESS, this._onPaymentSuccess, this);
-    Global.bind(IOSEvent.IOS_IAP_FAILED, this._onPaymentFailed, this);
-    Global.bind(PlatformEvent.PLATFORM_GOOGLE_BILLING, this._onGooglePayFinish, this);
-  }
-  override onDisable(): void {
-    EventHelper.Instance.Global.unbindByTarget(this);
-  }
+  protected override readonly events = {
+    [ShopEvent.SHOP_PRODUCT_LIST]: this._onProductList,
+    [IOSEvent.IOS_IAP_SUCCESS]: this._onPaymentSuccess,
+    [IOSEvent.IOS_IAP_FAILED]: this._onPaymentFailed,
+    [PlatformEvent.PLATFORM_GOOGLE_BILLING]: this._onGooglePayFinish,
+  };
 
   InitView(): void {
     ShopProxy.Instance.sendProductList();

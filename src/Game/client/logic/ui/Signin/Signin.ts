@@ -1,7 +1,7 @@
-import { type Button, Component, ease, type Label, type Node, type Seconds, tween } from '#engine';
+import { type Button, ease, type Label, type Node, type Seconds, tween } from '#engine';
 import { coinAni } from '#src/Game/client/component/coinAni';
 import { say } from '#src/Game/client/global/say';
-import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { Listener } from '#src/Game/fromework/component/Listener';
 import { fix2, second2Day } from '#src/Game/fromework/global/TDate';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { countDown } from '../../../component/countDown';
@@ -12,7 +12,7 @@ import { ActiveManager } from '../../active/ActiveManager';
 import type { SigninItem } from './SigninItem';
 
 /** The daily sign-in: seven days with a jar each, of which one may be due. */
-export class Signin extends Component {
+export class Signin extends Listener {
   Panel!: Node;
   /** By day. */
   Items!: readonly SigninItem[];
@@ -24,15 +24,13 @@ export class Signin extends Component {
   jingbi!: Node;
   light!: Node;
 
+  protected override readonly events = {
+    [SignEvent.SIGN_GET_USER_SIGNED]: this.onGetDays,
+  };
+
   override onLoad(): void {
     slideIn(this.node, this.Panel);
     SingModel.Instance.sendGetUserSigned();
-  }
-  override onEnable(): void {
-    EventHelper.Instance.Global.bind(SignEvent.SIGN_GET_USER_SIGNED, this.onGetDays, this);
-  }
-  override onDisable(): void {
-    EventHelper.Instance.Global.unbind(SignEvent.SIGN_GET_USER_SIGNED, this.onGetDays, this);
   }
 
   onSigninClicked(): void {

@@ -1,15 +1,15 @@
-import { type Button, Component, type Label, type Node } from '#engine';
+import type { Button, Label, Node } from '#engine';
 import { GameEvent } from '#src/Game/client/global/enum/game/Event';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
+import { Listener } from '#src/Game/fromework/component/Listener';
 import type { ListView } from '#src/Game/fromework/component/listView/ListView';
-import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { firstDayOf } from './periods';
 import { getHistoryDataNoUpdate, getHistoryTimeList, type HistoryPage, state } from './TheCharitsModel';
 
 /** The final standings of the periods before the last one. */
-export class HistoryRank extends Component implements HistoryPage {
+export class HistoryRank extends Listener implements HistoryPage {
   RankTypeN = 1;
   HistoryTimeList: readonly string[] = [];
   /** The periods have been filled in. */
@@ -26,6 +26,10 @@ export class HistoryRank extends Component implements HistoryPage {
   /** By type. */
   Types!: Node[];
 
+  protected override readonly events = {
+    [GameEvent.CLICK_HISTORY_ITEM]: this.onPeriod,
+  };
+
   override onLoad(): void {
     state.HistoryRank = this;
     this.HistoryTimeList = getHistoryTimeList();
@@ -34,12 +38,7 @@ export class HistoryRank extends Component implements HistoryPage {
     this.setRnakType(this.RankTypeN);
     for (const [i, type] of this.Types.entries()) type.active = state.OpenStates[i] !== 0;
   }
-  override onEnable(): void {
-    EventHelper.Instance.Global.bind(GameEvent.CLICK_HISTORY_ITEM, this.onPeriod, this);
-  }
-  override onDisable(): void {
-    EventHelper.Instance.Global.unbindByTarget(this);
-  }
+
   override onDestroy(): void {
     if (state.HistoryRank === this) state.HistoryRank = null;
     this.pickFirst();

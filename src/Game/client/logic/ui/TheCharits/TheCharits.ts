@@ -1,10 +1,10 @@
-import { Component, type Label, type Node, type Toggle } from '#engine';
+import type { Label, Node, Toggle } from '#engine';
 import { calling } from '#src/Game/client/global/calling';
 import { UIPath } from '#src/Game/client/global/enum/game/Const';
 import { LobbyEvent } from '#src/Game/client/global/enum/game/Event';
 import { type Sent, toInteger, toList, toNumber, toRecord } from '#src/Game/client/model/common/record';
+import { Listener } from '#src/Game/fromework/component/Listener';
 import type { ListView } from '#src/Game/fromework/component/listView/ListView';
-import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { openPanel } from '../Lobby/opening';
@@ -23,7 +23,7 @@ const BLANK = { uid: '', name: '', head_url: '', rank: 0, wp: 0, reward_type: 0,
 const [IN_FRONT, BEHIND] = [5, 0];
 
 /** The ranking contest: one of four lists, as it stands or as it was settled last. */
-export class TheCharits extends Component implements RankingPage {
+export class TheCharits extends Listener implements RankingPage {
   RankTypeN = 1;
   DateType: DateType = DateType.TODAY;
   refreshHallRankCall: (() => void) | null = null;
@@ -39,9 +39,12 @@ export class TheCharits extends Component implements RankingPage {
   List!: ListView;
   SelfRank!: SelfRank;
 
+  protected override readonly events = {
+    [LobbyEvent.LOBBY_NOTICE_THECHARITS]: this.onNotice,
+  };
+
   override onLoad(): void {
     state.TheCharits = this;
-    EventHelper.Instance.Global.bind(LobbyEvent.LOBBY_NOTICE_THECHARITS, this.onNotice, this);
     this.SelfRank.claimed = (type, isPaid) => {
       // without an answer it may have been paid all the same
       if (isPaid) this.showDot(type, false);
@@ -60,7 +63,6 @@ export class TheCharits extends Component implements RankingPage {
     });
   }
   override onDestroy(): void {
-    EventHelper.Instance.Global.unbindByTarget(this);
     if (state.TheCharits === this) state.TheCharits = null;
   }
 

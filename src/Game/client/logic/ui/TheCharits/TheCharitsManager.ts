@@ -1,5 +1,5 @@
-import { Component, later, type Node, Sprite } from '#engine';
-import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { later, type Node, Sprite } from '#engine';
+import { Listener } from '#src/Game/fromework/component/Listener';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { showHead } from '../../../component/headPicture';
 import { UIPath } from '../../../global/enum/game/Const';
@@ -12,10 +12,14 @@ import * as TheCharitsModel from './TheCharitsModel';
 const { state, CONTEST_CLOSED, LIST_INDICES } = TheCharitsModel;
 
 /** The lobby's way to the ranking contest: shows who leads, and hides while no list is open. */
-export class TheCharitsManager extends Component {
+export class TheCharitsManager extends Listener {
   RedDot!: Node;
   /** For the first places: "Mask/HeadImage" is the picture, "Border" the VIP frame. */
   Heads!: Node[];
+
+  protected override readonly events = {
+    [GameEvent.UPDATE_RANK_REDDOC]: this.CheckRankData,
+  };
 
   override onLoad(): void {
     this.node.active = false;
@@ -24,12 +28,6 @@ export class TheCharitsManager extends Component {
       this.CheckSwithc(() => {});
       this.CheckRankData();
     });
-  }
-  override onEnable(): void {
-    EventHelper.Instance.Global.bind(GameEvent.UPDATE_RANK_REDDOC, this.CheckRankData, this);
-  }
-  override onDisable(): void {
-    EventHelper.Instance.Global.unbind(GameEvent.UPDATE_RANK_REDDOC, this.CheckRankData, this);
   }
 
   onClick(): void {

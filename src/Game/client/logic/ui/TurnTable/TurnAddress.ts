@@ -1,9 +1,9 @@
-import { Component, type EditBox, type Node, ports, type Seconds, tween, tweens } from '#engine';
+import { type EditBox, type Node, ports, type Seconds, tween, tweens } from '#engine';
 import { BundleConfig } from '#src/Game/client/global/enum/game/Const';
 import { GameUIEvent } from '#src/Game/client/global/enum/game/Event';
 import { say } from '#src/Game/client/global/say';
 import { toList } from '#src/Game/client/model/common/record';
-import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { Listener } from '#src/Game/fromework/component/Listener';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { readJson } from '#src/Game/fromework/net/NetUtils';
 import { TurnAddressInputStatus } from './TurnAddressInputStatus';
@@ -15,15 +15,15 @@ const PHONE_LENGTH = 10;
 const TIP_TIME: Seconds = 2;
 
 /** Where a prize is to be sent. The address stays on the phone. */
-export class TurnAddress extends Component {
+export class TurnAddress extends Listener {
   /** In the order in which their texts are kept. */
   Fields!: TurnAddressInputStatus[];
   /** Nothing is on its way. */
   noQueryTips!: Node;
 
-  override onLoad(): void {
-    EventHelper.Instance.Global.bind(GameUIEvent.NUMBER_EDITBOX_INPUT_START, this.onNumbericLabelStart, this);
-  }
+  protected override readonly events = {
+    [GameUIEvent.NUMBER_EDITBOX_INPUT_START]: this.onNumbericLabelStart,
+  };
 
   initView(): void {
     const kept = toList(readJson(keptAddress() ?? ''));

@@ -1,6 +1,5 @@
 import {
   after,
-  Component,
   clone,
   type Label,
   type Node,
@@ -20,7 +19,7 @@ import { say } from '#src/Game/client/global/say';
 import { type Sent, toInteger, toList, toNumber, toRecord } from '#src/Game/client/model/common/record';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { WalletProxy } from '#src/Game/client/model/WalletProxy';
-import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { Listener } from '#src/Game/fromework/component/Listener';
 import { AudioHelper } from '#src/Game/fromework/helper/AudioHelper';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { openBundlePanel } from '../Lobby/opening';
@@ -38,7 +37,7 @@ const ICON = 180;
 const PAUSE: Seconds = 1;
 
 /** The daily wheel. Its top prize has a place of its own on the disc; the others come from the service. */
-export class TurnTable extends Component {
+export class TurnTable extends Listener {
   panBg!: Node;
   /** Sectors to be copied: for a smaller and a larger cash prize, and for bonus. */
   prize1!: Node;
@@ -72,9 +71,9 @@ export class TurnTable extends Component {
   /** Of the wheel, at the last click. */
   private currentAngle = 0;
 
-  override onLoad(): void {
-    EventHelper.Instance.Global.bind(WalletEvent.REFRESH_TURNTABLE_DRAW_COUNT, this.refreshCount, this);
-  }
+  protected override readonly events = {
+    [WalletEvent.REFRESH_TURNTABLE_DRAW_COUNT]: this.refreshCount,
+  };
 
   async initView(): Promise<void> {
     const model = TurnTableModel.Instance;

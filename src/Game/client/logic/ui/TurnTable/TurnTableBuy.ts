@@ -1,25 +1,26 @@
-import { type Button, Component, type Label } from '#engine';
+import type { Button, Label } from '#engine';
 import { labelOf } from '#kit';
 import { BundleConfig } from '#src/Game/client/global/enum/game/Const';
 import { WalletEvent } from '#src/Game/client/global/enum/game/Event';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { WalletProxy } from '#src/Game/client/model/WalletProxy';
 import { walletData } from '#src/Game/client/model/wallet';
-import { EventHelper, tell } from '#src/Game/fromework/global/event/EventHelper';
+import { Listener } from '#src/Game/fromework/component/Listener';
+import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { TurnTableModel } from './TurnTableModel';
 
 /** Sells spins of the daily wheel for bonus. */
-export class TurnTableBuy extends Component {
+export class TurnTableBuy extends Listener {
   bonusValue!: Label;
   /** Spins that can still be bought today. */
   canBuycountValue!: Label;
   buyButton1!: Button;
   buyButton10!: Button;
 
-  override onLoad(): void {
-    EventHelper.Instance.Global.bind(WalletEvent.REFRESH_TURNTABLE_BUY_BONUSALUE, this.updateBouns, this);
-  }
+  protected override readonly events = {
+    [WalletEvent.REFRESH_TURNTABLE_BUY_BONUSALUE]: this.updateBouns,
+  };
 
   initView(): void {
     const { one_bonus_amount, ten_bonus_amount } = TurnTableModel.Instance;

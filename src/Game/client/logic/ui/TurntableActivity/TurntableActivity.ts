@@ -1,6 +1,5 @@
 import {
   type Button,
-  Component,
   clone,
   type Label,
   type Node,
@@ -20,8 +19,9 @@ import { toInteger, toList, toNumber, toRecord } from '#src/Game/client/model/co
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { sendPlain } from '#src/Game/client/model/requests';
 import { toAmounts, user } from '#src/Game/client/model/user';
+import { Listener } from '#src/Game/fromework/component/Listener';
 import { EventHelper, tell } from '#src/Game/fromework/global/event/EventHelper';
-import type { BusEvent, BusHandler } from '#src/Game/fromework/global/event/EventWorker';
+import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { isRecord } from '#src/Game/fromework/global/TObj';
 import { ConfigHelper } from '#src/Game/fromework/helper/ConfigHelper';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
@@ -62,7 +62,7 @@ const TASKS = [
 const NONE = -1;
 
 /** The wheel of a season: tasks bring chances, chances bring prizes, and all of them feed the jackpot. */
-export class TurntableActivity extends Component {
+export class TurntableActivity extends Listener {
   Jackpot!: JackpotCounter;
   Winners!: WinnerList;
   Draws!: SeasonDraws;
@@ -90,21 +90,15 @@ export class TurntableActivity extends Component {
 
   // ---- the service
 
-  override onEnable(): void {
-    const { Net, Global } = EventHelper.Instance;
-    for (const [message, handler] of this.messages) Net.bind(message, handler, this);
-    Global.bind(NetState.NET_WEBSOCKET_CONNECT_OPEN, this.askAgain, this);
-  }
-  override onDisable(): void {
-    EventHelper.Instance.Net.unbindByTarget(this);
-    EventHelper.Instance.Global.unbindByTarget(this);
-  }
-  private readonly messages: readonly (readonly [string, BusHandler])[] = [
-    [S2C.USER.PRIZE_POOL, this.receiveServicesDataForPrizePool],
-    [S2C.USER.TASK_INFO, this.receiveServicesDataForTaskInfo],
-    [S2C.USER.RECEIVE_CHANCE, this.receiveServicesDataForLuckyDraw],
-    [S2C.USER.ACTIVITY_DRAW, this.receiveServicesLuckyDrawResult],
-  ];
+  protected override readonly events = {
+    [NetState.NET_WEBSOCKET_CONNECT_OPEN]: this.askAgain,
+  };
+  protected override readonly messages = {
+    [S2C.USER.PRIZE_POOL]: this.receiveServicesDataForPrizePool,
+    [S2C.USER.TASK_INFO]: this.receiveServicesDataForTaskInfo,
+    [S2C.USER.RECEIVE_CHANCE]: this.receiveServicesDataForLuckyDraw,
+    [S2C.USER.ACTIVITY_DRAW]: this.receiveServicesLuckyDrawResult,
+  };
 
   override start(): void {
     this.askForAll();

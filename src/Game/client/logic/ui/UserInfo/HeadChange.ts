@@ -1,9 +1,10 @@
-import { Component, type Node, type Prefab, type ScrollView } from '#engine';
+import type { Node, Prefab, ScrollView } from '#engine';
 import { HeadChangeEvent } from '#src/Game/client/global/enum/game/Event';
 import { Play } from '#src/Game/client/model/Play';
 import { updateUser } from '#src/Game/client/model/user';
 import { WalletProxy } from '#src/Game/client/model/WalletProxy';
-import { EventHelper, tell } from '#src/Game/fromework/global/event/EventHelper';
+import { Listener } from '#src/Game/fromework/component/Listener';
+import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { type CellMode, HeadChangeItem } from './HeadChangeItem';
@@ -13,7 +14,7 @@ const HEADS = 12;
 const BELOW = 8;
 
 /** The player picks one of the built-in pictures. */
-export class HeadChange extends Component {
+export class HeadChange extends Listener {
   HeadScrollView!: ScrollView;
   /** Holds the cells. */
   itemLay!: Node;
@@ -25,9 +26,12 @@ export class HeadChange extends Component {
   /** Counted from 0; the pictures count from 1. */
   headIndex = 0;
 
+  protected override readonly events = {
+    [HeadChangeEvent.CHANGEHEAD_CHOOSE]: this.onChosen,
+  };
+
   override onLoad(): void {
     this.headIndex = Math.max(0, Play.head_index - 1);
-    EventHelper.Instance.Global.bind(HeadChangeEvent.CHANGEHEAD_CHOOSE, this.onChosen, this);
     this.build();
   }
   override start(): void {

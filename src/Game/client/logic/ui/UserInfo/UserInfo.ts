@@ -1,13 +1,4 @@
-import {
-  type Button,
-  bindings,
-  Component,
-  type EditBox,
-  find,
-  type Label,
-  type Node,
-  type Sprite,
-} from '#engine';
+import { type Button, bindings, type EditBox, find, type Label, type Node, type Sprite } from '#engine';
 import { countDown } from '#src/Game/client/component/countDown';
 import type { NumericLabel } from '#src/Game/client/component/NumericLabel';
 import { showOwnHead } from '#src/Game/client/component/ownHead';
@@ -23,7 +14,7 @@ import { type CodeReply, PhoneProxy } from '#src/Game/client/model/PhoneProxy';
 import { updateUser, user } from '#src/Game/client/model/user';
 import { WalletProxy } from '#src/Game/client/model/WalletProxy';
 import { walletData } from '#src/Game/client/model/wallet';
-import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { Listener } from '#src/Game/fromework/component/Listener';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import * as TStr from '#src/Game/fromework/global/TStr';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
@@ -39,7 +30,7 @@ const INDIA = 91;
 const TO_WITHDRAW = 1;
 
 /** The player's profile: name, picture and phone number. */
-export class UserInfo extends Component {
+export class UserInfo extends Listener {
   AlertPanel!: Node;
   /** The choice between camera and album. */
   SelectPanel!: Node;
@@ -65,17 +56,20 @@ export class UserInfo extends Component {
   /** The code went to this number. */
   private _otpPhoneNumber = '';
 
+  protected override readonly events = {
+    [PlatformEvent.PLATFORM_PICK_ALBUM_COMPLETED]: this.selectImgSuccess,
+    [PlatformEvent.PLATFORM_TAKE_PHOTO_COMPLETED]: this.selectImgSuccess,
+    [WalletEvent.KYC_MOBILE_BIND_CODE]: this.refreshOtp,
+    [WalletEvent.KYC_MOBILE_BIND_PHONE]: this.onMobileBindPhone,
+    [PhoneEvent.PHONE_CHECK_CODE]: this.onCheckPhoneOTP,
+  };
+
   override onEnable(): void {
-    const { Global } = EventHelper.Instance;
-    Global.bind(PlatformEvent.PLATFORM_PICK_ALBUM_COMPLETED, this.selectImgSuccess, this);
-    Global.bind(PlatformEvent.PLATFORM_TAKE_PHOTO_COMPLETED, this.selectImgSuccess, this);
-    Global.bind(WalletEvent.KYC_MOBILE_BIND_CODE, this.refreshOtp, this);
-    Global.bind(WalletEvent.KYC_MOBILE_BIND_PHONE, this.onMobileBindPhone, this);
-    Global.bind(PhoneEvent.PHONE_CHECK_CODE, this.onCheckPhoneOTP, this);
+    super.onEnable();
     bindings.watch('user.headUrl', this._refreshHeadImg, this);
   }
   override onDisable(): void {
-    EventHelper.Instance.Global.unbindByTarget(this);
+    super.onDisable();
     bindings.unwatch('user.headUrl', this._refreshHeadImg, this);
   }
 

@@ -1,5 +1,4 @@
 import type { Button } from '#engine';
-import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import { VIPEvent } from '../../../global/enum/game/Event';
 import { PopHelper } from '../../../global/PopHelper';
 import { LanguageModel } from '../../../model/LanguageModel';
@@ -16,14 +15,12 @@ const TIPS: Readonly<Record<string, string>> = {
 
 /** The levels that experience brings, and what each offers. */
 export class VIPDetail extends VIPPage {
+  protected override readonly events = {
+    [VIPEvent.VIP_GET_CONGIF]: this.refresh,
+  };
+
   override onLoad(): void {
     VIPProxy.Instance.sendGetVIPPermissions();
-  }
-  override onEnable(): void {
-    EventHelper.Instance.Global.bind(VIPEvent.VIP_GET_CONGIF, this.refresh, this);
-  }
-  override onDisable(): void {
-    EventHelper.Instance.Global.unbind(VIPEvent.VIP_GET_CONGIF, this.refresh, this);
   }
 
   onTipsClicked(_: Button, column: string): void {

@@ -1,11 +1,12 @@
-import { Component, type Label } from '#engine';
+import type { Label } from '#engine';
+import { Listener } from '#src/Game/fromework/component/Listener';
 import type { ListView } from '#src/Game/fromework/component/listView/ListView';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { openAddCash } from '../../Wallet/opening';
 import { VIPLogic } from './VIPLogic';
 
 /** How far the player is on the way to the next level, above a list, and the way to the shop. */
-export abstract class VIPPage extends Component {
+export abstract class VIPPage extends Listener {
   LevelText!: Label;
   ListView!: ListView;
 

@@ -1,5 +1,4 @@
 import { say } from '#src/Game/client/global/say';
-import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { VIPEvent } from '../../../global/enum/game/Event';
 import { RedDotKey } from '../../../global/enum/game/Game';
@@ -15,18 +14,15 @@ const REFUSALS: readonly (number | undefined)[] = [1015, 1016, 1017, 1018, 1019]
 
 /** Packs that a level unlocks, paid from either balance. */
 export class VIPShop extends VIPPage {
+  protected override readonly events = {
+    [VIPEvent.VIP_GET_GIFT_LIST]: this.refresh,
+    [VIPEvent.VIP_UI_CLOSE_SHOP]: this.onCloseBtnClicked,
+    [VIPEvent.VIP_SHOP_BUY_FAILED]: this.onBuyFailed,
+  };
+
   override onLoad(): void {
     RedDotModel.Instance.setRedDotTime(RedDotKey.VIPShop, ONCE_A_RUN);
     VIPProxy.Instance.sendGetGiftList();
-  }
-  override onEnable(): void {
-    const { Global } = EventHelper.Instance;
-    Global.bind(VIPEvent.VIP_GET_GIFT_LIST, this.refresh, this);
-    Global.bind(VIPEvent.VIP_UI_CLOSE_SHOP, this.onCloseBtnClicked, this);
-    Global.bind(VIPEvent.VIP_SHOP_BUY_FAILED, this.onBuyFailed, this);
-  }
-  override onDisable(): void {
-    EventHelper.Instance.Global.unbindByTarget(this);
   }
 
   private refresh(): void {

@@ -1,24 +1,21 @@
-import { Component, type Node } from '#engine';
+import type { Node } from '#engine';
 import { MailEvent } from '#src/Game/client/global/enum/game/Event';
 import { MailModel } from '#src/Game/client/model/MailModel';
+import { Listener } from '#src/Game/fromework/component/Listener';
 import type { ListView as Rows } from '#src/Game/fromework/component/listView/ListView';
-import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 
 /** The player's mails. */
-export class MailUI extends Component {
+export class MailUI extends Listener {
   ListView!: Rows;
   /** Shown without mails. */
   EnptyNode!: Node;
 
-  override onEnable(): void {
-    const { Global } = EventHelper.Instance;
-    Global.bind(MailEvent.MAIL_GET_LIST, this.refresh, this);
-    Global.bind(MailEvent.MAIL_DETAIL_CLOSE, this.refresh, this);
-  }
-  override onDisable(): void {
-    EventHelper.Instance.Global.unbindByTarget(this);
-  }
+  protected override readonly events = {
+    [MailEvent.MAIL_GET_LIST]: this.refresh,
+    [MailEvent.MAIL_DETAIL_CLOSE]: this.refresh,
+  };
+
   override start(): void {
     MailModel.Instance.sortMailList();
     this.refresh();

@@ -1,10 +1,10 @@
-import { type ClipPlayer, Component, type Label, type Node, type ProgressBar } from '#engine';
+import type { ClipPlayer, Label, Node, ProgressBar } from '#engine';
 import { calling } from '#src/Game/client/global/calling';
 import { UIPath } from '#src/Game/client/global/enum/game/Const';
 import { UserEvent } from '#src/Game/client/global/enum/game/Event';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { ClientSwitch, UserModel, user } from '#src/Game/client/model/UserModel';
-import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { Listener } from '#src/Game/fromework/component/Listener';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { GlobalValue } from '#src/Game/Script/global/GlobalValue';
 import { WalletHelper } from '../../Wallet/WalletHelper';
@@ -14,7 +14,7 @@ import { VIPLogic } from '../VIP/VIPLogic';
 const { CLIENT_FUNC_SWITCH_REFER, CLIENT_FUNC_SWITCH_VIP_STORE } = ClientSwitch;
 
 /** What belongs to the account, in a panel that comes from the left. Each entry lets it slide out first. */
-export class UserSetting extends Component {
+export class UserSetting extends Listener {
   MainPanel!: ClipPlayer;
   VIPNode!: Node;
   KYCNode!: Node;
@@ -24,12 +24,10 @@ export class UserSetting extends Component {
   VIPExpProgress!: ProgressBar;
   VIPExp!: Label;
 
-  override onEnable(): void {
-    EventHelper.Instance.Global.bind(UserEvent.USER_UPDATE_VIP_INFO, this.refreshVIP, this);
-  }
-  override onDisable(): void {
-    EventHelper.Instance.Global.unbindByTarget(this);
-  }
+  protected override readonly events = {
+    [UserEvent.USER_UPDATE_VIP_INFO]: this.refreshVIP,
+  };
+
   override start(): void {
     const { isCashGame } = GlobalValue.getInstance();
     UserModel.Instance.sendGetVIPInfo();

@@ -1,10 +1,10 @@
-import { Component, type Label, type Node, type Prefab, type Seconds } from '#engine';
+import type { Label, Node, Prefab, Seconds } from '#engine';
 import { countDown, endCountDown } from '#src/Game/client/component/countDown';
 import { slideIn, slideOut } from '#src/Game/client/component/pop/slide';
 import { TeenPattiEvent } from '#src/Game/client/global/enum/game/Event';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { user } from '#src/Game/client/model/user';
-import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { Listener } from '#src/Game/fromework/component/Listener';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { PlayerHead_tp, shortName } from '../../component/PlayerHead_tp';
 import type { UserData } from '../../model/TeenPattiStruct';
@@ -12,7 +12,7 @@ import type { UserData } from '../../model/TeenPattiStruct';
 type Answer = (accepts: boolean) => void;
 
 /** Asks the player to a side show. Without an answer in time the service decides. */
-export class CompateAlert extends Component {
+export class CompateAlert extends Listener {
   Panel!: Node;
   Title!: Label;
   Content!: Label;
@@ -22,6 +22,10 @@ export class CompateAlert extends Component {
   RightHeadParent!: Node;
 
   private answer: Answer | undefined;
+
+  protected override readonly events = {
+    [TeenPattiEvent.TP_CLOSE_COMPATE]: this.close,
+  };
 
   InitView(seconds: Seconds, asker: UserData, own: UserData, answer: Answer): void {
     this.answer = answer;
@@ -36,10 +40,6 @@ export class CompateAlert extends Component {
       if (left === 0) this.close();
       else this.showLeft(left);
     });
-  }
-
-  override onLoad(): void {
-    EventHelper.Instance.Global.bind(TeenPattiEvent.TP_CLOSE_COMPATE, this.close, this);
   }
 
   onAcceptClicked(): void {
