@@ -3,6 +3,7 @@ import { WalletProxy } from '#src/Game/client/model/WalletProxy';
 import { advance, settled, tap } from '#src/headless/testing';
 import { ActiveModel } from '../../active/ActiveModel';
 import { MailUI } from '../mail/MailUI';
+import { PeriodTasks } from '../scripts/records';
 import { state } from '../scripts/SevenDaysTaskModel';
 import { LobbySetting } from '../settings/LobbySetting';
 import { openLobby } from './testing';
@@ -66,7 +67,7 @@ it.each([
   ['without a chest', { unit: 35, times_allowed: 0, is_receive: 0, receive_num: 3 }, '0/0', 1, false],
 ])("shows the day's tasks %s", async (_, chest, text, progress, isDue) => {
   const { view } = await openLobby();
-  state.DailyTaskData = { chest, task: [] };
+  state.DailyTaskData = new PeriodTasks({ chest });
   const { WeekNumber, WeekProgress, WeekRedDot, WeekChest } = view;
   const plays = vi.spyOn(WeekChest, 'play');
   view.setWeekTaskRedPotStatus();

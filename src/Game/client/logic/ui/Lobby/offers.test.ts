@@ -9,6 +9,7 @@ import { ActiveManager } from '../../active/ActiveManager';
 import { GIFT_STATUS, GiftData, state as gifts } from '../NewPlayerGift/NewPlayerGiftModel';
 import { state as vip } from '../NewVip/NewVipModel';
 import { VipInfo } from '../NewVip/records';
+import { SevenDays } from '../scripts/records';
 import { state as tasks } from '../scripts/SevenDaysTaskModel';
 import { openLobby } from './testing';
 
@@ -46,7 +47,10 @@ it.each([
   async (late, is_show, is_receive, expected) => {
     const { view } = await openLobby();
     const end_time = Math.floor(ports().now() / 1000) - late;
-    tasks.SevenDaysTaskData = { end_time, task: { 1: [{ is_completed: 1, is_show, is_receive }] } };
+    tasks.SevenDaysTaskData = new SevenDays({
+      end_time,
+      task: { 1: [{ is_completed: 1, is_show, is_receive }] },
+    });
     view.set7DaysTaskRedPotStatus();
     expect([view.SevenDaysTaskButton.active, view.SevenDaysRedDot.active]).toEqual(expected);
   },

@@ -1,9 +1,9 @@
 import { ports } from '#engine';
-import { toNumber, toRecord } from '../../../model/common/record';
 import * as CashBackLoseModel from '../CashBackLose/CashBackLoseModel';
 import * as NewVipModel from '../NewVip/NewVipModel';
 import { LEVELS } from '../NewVip/records';
 import { hasPrize } from '../NewVip/standing';
+import { Chest, isWaiting } from '../scripts/records';
 import * as SevenDaysTaskModel from '../scripts/SevenDaysTaskModel';
 import type { LobbyView } from './LobbyView';
 
@@ -17,19 +17,15 @@ export function setTrunTableRedPotStatus(this: LobbyView, isWaiting: boolean): v
 const SHIFT = 9000;
 
 export function set7DaysTaskRedPotStatus(this: LobbyView): void {
-  const { end_time, task } = toRecord(SevenDaysTaskModel.state.SevenDaysTaskData);
-  const left = toNumber(end_time) - (Math.floor(ports().now() / 1000) - SHIFT);
+  const { end_time = 0, task } = SevenDaysTaskModel.state.SevenDaysTaskData ?? {};
+  const left = end_time - (Math.floor(ports().now() / 1000) - SHIFT);
   this.SevenDaysTaskButton.active = task !== undefined && left > 0;
-  this.SevenDaysRedDot.active = Object.values(toRecord(task)).some(hasClaimable);
+  this.SevenDaysRedDot.active = task?.flat().some(isWaiting) ?? false;
 }
-
-const hasClaimable = (tasks: unknown): boolean =>
-  Array.isArray(tasks) &&
-  tasks.map(toRecord).some((task) => toNumber(task.is_show) === 1 && SevenDaysTaskModel.isClaimable(task));
 
 export function setWeekTaskRedPotStatus(this: LobbyView): void {
   const { DailyTaskData, WeekTaskData } = SevenDaysTaskModel.state;
-  const daily = SevenDaysTaskModel.readChest(DailyTaskData);
+  const daily = DailyTaskData?.chest ?? new Chest();
   const isOver = daily.is_receive >= daily.receive_num;
   const { times_allowed } = daily;
   this.WeekTaskButton.active = true;
@@ -38,7 +34,7 @@ export function setWeekTaskRedPotStatus(this: LobbyView): void {
   this.WeekProgress.progress = times_allowed > 0 ? daily.points / times_allowed : 1;
   this.WeekNumber.node.active = !isOver;
   this.WeekProgress.node.active = !isOver;
-  const isReady = [daily, SevenDaysTaskModel.readChest(WeekTaskData)].some(SevenDaysTaskModel.isReady);
+  const isReady = daily.isReady || WeekTaskData?.chest.isReady;
   this.WeekChest.play(isReady ? 'XiangZi_2' : 'XiangZi_1', true);
 }
 

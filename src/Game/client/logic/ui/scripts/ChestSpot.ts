@@ -7,8 +7,7 @@ import {
   type SkeletonPlayer,
 } from '#engine';
 import { color } from '#kit';
-import { type Sent, toNumber } from '#src/Game/client/model/common/record';
-import { isClaimable } from './SevenDaysTaskModel';
+import type { Task } from './records';
 
 /** A chest over the experience that opens it. */
 export class ChestSpot extends Component {
@@ -20,10 +19,8 @@ export class ChestSpot extends Component {
 
   index = 0;
 
-  show(chest: Sent): void {
-    const isOpened = toNumber(chest.is_receive) === 1;
-    const isReady = isClaimable(chest);
-    this.Threshold.text = toNumber(chest.times_allowed);
+  show({ times_allowed, is_receive: isOpened, isClaimable: isReady }: Task): void {
+    this.Threshold.text = times_allowed;
     this.Threshold.node.color = isOpened || isReady ? color.money : color.mute;
     this.Dot.color = isOpened || isReady ? color.white : color.line;
     this.Chest.play(isOpened ? 'opened' : isReady ? 'ready' : 'closed', isReady);

@@ -10,10 +10,10 @@ import {
 } from '#engine';
 import { flyCoins } from '#src/Game/client/component/flyCoins';
 import { SEVEN_DAYS_TASK } from '#src/Game/client/global/enum/game/Event';
-import { type Sent, toNumber } from '#src/Game/client/model/common/record';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { openAddCash } from '../../Wallet/opening';
+import { Chest, type PeriodTasks, type Task, TaskType } from './records';
 import * as Model from './SevenDaysTaskModel';
 import type { TaskItem } from './TaskItem';
 import { TaskPage } from './TaskPage';
@@ -74,7 +74,7 @@ export class DailyWeekTask extends TaskPage {
   private get period(): TaskPeriod {
     return this.isDaily ? this.Daily : this.Weekly;
   }
-  private get currTaskData(): Sent | null {
+  private get currTaskData(): PeriodTasks | null {
     return Model.getDailyWeekTaskModel(this.currTaskType);
   }
 
@@ -82,8 +82,8 @@ export class DailyWeekTask extends TaskPage {
 
   /** With `isTurning` the other period's chest and tasks slide away. */
   refreshLayer(isTurning = false): void {
-    const { currTaskData: record, isDaily } = this;
-    const chest = Model.readChest(record);
+    const { isDaily } = this;
+    const { chest = new Chest(), task: tasks = [] } = this.currTaskData ?? {};
     this.Daily.RedDot.active = Model.getDailyWeekTaskRed(Daily_task);
     this.Weekly.RedDot.active = Model.getDailyWeekTaskRed(Week_task);
     for (const period of [this.Daily, this.Weekly]) {
@@ -98,12 +98,11 @@ export class DailyWeekTask extends TaskPage {
     this.Openings.active = isDaily;
     if (isDaily) this.showOpenings(chest);
     this.Cost.text = LanguageModel.getString('TASK_CHEST_COST', { num: chest.times_allowed });
-    const tasks = record ? Model.tasksOf(record) : [];
     if (isTurning) this.Rows.change(tasks, isDaily ? 1 : -1);
     else this.Rows.show(tasks);
   }
 
-  private showOpenings({ is_receive, receive_num }: Model.Chest): void {
+  private showOpenings({ is_receive, receive_num }: Chest): void {
     const gaps = Math.max(1, receive_num - 1);
     this.Strip.progress = Math.max(is_receive - 1, 0) / gaps;
     for (const [i, pip] of this.Pips.entries()) {
@@ -131,10 +130,9 @@ export class DailyWeekTask extends TaskPage {
   // ---- tasks
 
   taskItemClick(index: number, item: TaskItem): void {
-    const { currTaskData: record, currTaskType: kind } = this;
-    const task = record && Model.tasksOf(record)[index];
-    if (!task || this.isPlay2 || toNumber(task.is_receive) === 1) return;
-    if (toNumber(task.is_completed) !== 1) {
+    const task = this.currTaskData?.task[index];
+    if (!task || this.isPlay2 || task.is_receive) return;
+    if (!task.is_completed) {
       this.leadTo(task);
       return;
     }
@@ -145,8 +143,8 @@ export class DailyWeekTask extends TaskPage {
     this.isPlay2 = true;
     item.showReceived();
     Model.receiveDailyWeekTaskReward(
-      toNumber(task.task_index),
-      kind,
+      task.task_index,
+      this.currTaskType,
       () => {
         if (!this.hasLeft()) flyCoins(item.Coin, this.jingbi, this.light, finish);
       },
@@ -155,10 +153,10 @@ export class DailyWeekTask extends TaskPage {
   }
 
   /** Where the task can be done. */
-  private leadTo({ type, go_route }: Sent): void {
-    if (type === Model.TaskType.LOGIN) return;
+  private leadTo({ type, go_route }: Task): void {
+    if (type === TaskType.LOGIN) return;
     this.onCloseLayerClick();
-    if (toNumber(go_route) === ADD_CASH) {
+    if (go_route === ADD_CASH) {
       openAddCash('Lobby');
     } else tell(SEVEN_DAYS_TASK.OPEN_GAME, Model.gameOf(go_route));
   }
@@ -167,7 +165,7 @@ export class DailyWeekTask extends TaskPage {
 
   onBoxClick(): void {
     const { currTaskType: kind, period } = this;
-    if (this.isPlay1 || !Model.isReady(Model.readChest(this.currTaskData))) return;
+    if (this.isPlay1 || !this.currTaskData?.chest.isReady) return;
     const finish = () => {
       this.isPlay1 = false;
       this.Reward.active = false;
@@ -184,9 +182,9 @@ export class DailyWeekTask extends TaskPage {
     );
   }
 
-  private showReward(thousandths: number, finish: () => void): void {
+  private showReward(reward: number, finish: () => void): void {
     const { RewardChest } = this;
-    this.RewardAmount.text = Math.trunc(thousandths / 1000);
+    this.RewardAmount.text = Math.trunc(reward);
     this.Reward.active = true;
     RewardChest.scale = 0;
     tween(RewardChest)

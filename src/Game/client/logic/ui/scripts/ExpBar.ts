@@ -8,8 +8,8 @@ import {
   tween,
   tweens,
 } from '#engine';
-import { type Sent, toNumber } from '#src/Game/client/model/common/record';
 import { ChestSpot } from './ChestSpot';
+import type { Task } from './records';
 
 const LENGTH = 733;
 const GROWTH: Seconds = 1;
@@ -29,8 +29,8 @@ export class ExpBar extends Component {
   private spots: readonly ChestSpot[] = [];
 
   /** `share` of the whole bar, from 0 to 1. */
-  show(chests: readonly Sent[], share: number, isGrowing: boolean): void {
-    const last = toNumber(chests.at(-1)?.times_allowed);
+  show(chests: readonly Task[], share: number, isGrowing: boolean): void {
+    const last = chests.at(-1)?.times_allowed ?? 0;
     const settle = () => {
       this.Marker.active = false;
       this.Bar.progress = share;
@@ -54,14 +54,14 @@ export class ExpBar extends Component {
       .start();
   }
 
-  private showChests(chests: readonly Sent[], last: number): void {
+  private showChests(chests: readonly Task[], last: number): void {
     if (this.spots.length !== chests.length) {
       for (const { node } of this.spots) node.destroy();
       this.spots = chests.flatMap((_, i) => this.addSpot(i, i === chests.length - 1));
     }
     for (const [i, spot] of this.spots.entries()) {
-      const chest = chests[i] ?? {};
-      spot.node.x = (LENGTH * toNumber(chest.times_allowed)) / last;
+      const chest = chests[i]!;
+      spot.node.x = (LENGTH * chest.times_allowed) / last;
       spot.show(chest);
     }
   }

@@ -12,14 +12,6 @@ import { flyCoins } from '#src/Game/client/component/flyCoins';
 import { calling } from '#src/Game/client/global/calling';
 import { UIPath } from '#src/Game/client/global/enum/game/Const';
 import { SEVEN_DAYS_TASK } from '#src/Game/client/global/enum/game/Event';
-import {
-  byNumber,
-  type Sent,
-  toInteger,
-  toList,
-  toNumber,
-  toRecord,
-} from '#src/Game/client/model/common/record';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { MonthCardProxy } from '#src/Game/client/model/MonthCardProxy';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
@@ -30,25 +22,23 @@ import { openPanel } from '../Lobby/opening';
 import type { ChestSpot } from './ChestSpot';
 import type { DayButton } from './DayButton';
 import type { ExpBar } from './ExpBar';
+import { isWaiting, type SevenDays, type Task, TaskType } from './records';
 import * as Model from './SevenDaysTaskModel';
 import type { TaskItem } from './TaskItem';
 import { TaskPage } from './TaskPage';
 import type { TaskRows } from './TaskRows';
 
-const { state, TaskType } = Model;
+const { state } = Model;
 
 const DAY: Seconds = 86_400;
 const LAST_DAY = 6;
-/** Under which the chests stand among the days. */
-const CHESTS = 8;
+/** The place of the chests among the days. */
+const CHESTS = 7;
 /** From day button to day button. */
 const PITCH = 130;
 const PAUSE: Seconds = 1;
 /** Rewards of these kinds make up the headline. */
 const MONEY: readonly number[] = [1, 3, 4];
-const BAG = 4;
-/** In the place of an amount. */
-const MONTH_CARD = -1;
 
 /** What a new player can earn in the first seven days. */
 export class SevenDaysTask extends TaskPage implements Model.SevenDaysPage {
@@ -90,8 +80,8 @@ export class SevenDaysTask extends TaskPage implements Model.SevenDaysPage {
     });
   }
 
-  private tasksOf(day: number): readonly Sent[] {
-    return toList(toRecord(state.SevenDaysTaskData?.task)[day + 1]).map(toRecord);
+  private tasksOf(day: number): readonly Task[] {
+    return state.SevenDaysTaskData?.task?.[day] ?? [];
   }
 
   // ---- drawing
@@ -110,28 +100,27 @@ export class SevenDaysTask extends TaskPage implements Model.SevenDaysPage {
   }
 
   private refreshTime(isClaimed: boolean): void {
-    const { end_time, task } = state.SevenDaysTaskData ?? {};
-    const left = Model.getIndiaTimeByTime(toNumber(end_time)) - Model.getTodayIndiaTime();
+    const { end_time = 0, task = [] } = state.SevenDaysTaskData ?? {};
+    const left = Model.getIndiaTimeByTime(end_time) - Model.getTodayIndiaTime();
     this.Remaining.text = LanguageModel.getString('TASK_REMAINING', {
       num: Math.max(0, Math.ceil(left / DAY)),
     });
     if (left <= 0) this.curChooseDay = LAST_DAY;
     else if (!isClaimed) {
-      const locked = byNumber(task).find(([, tasks]) => toInteger(toRecord(toList(tasks)[0]).is_show) === 0);
-      if (locked) this.curChooseDay = this.curDay = locked[0] - 2;
+      const locked = task.findIndex(([first]) => first?.is_show === 0);
+      if (locked >= 0) this.curChooseDay = this.curDay = locked - 1;
     }
     if (this.curChooseDay < 0) this.curChooseDay = this.curDay = LAST_DAY;
   }
 
   private refreshDot(day: number): void {
-    const isWaiting = (task: Sent) => toNumber(task.is_show) === 1 && Model.isClaimable(task);
     const button = this.Days[day];
     if (button) button.RedDot.active = this.tasksOf(day).some(isWaiting);
   }
 
   /** When a task of the chosen day can be begun; '' for one that is open. */
-  private readonly lockedText = ({ is_show }: Sent): string => {
-    if (toInteger(is_show) !== 0) return '';
+  private readonly lockedText = ({ is_show }: Task): string => {
+    if (is_show !== 0) return '';
     const days = this.curChooseDay - this.curDay;
     return days > 1
       ? LanguageModel.getString('TASK_LATER', { num: days - 1 })
@@ -139,9 +128,9 @@ export class SevenDaysTask extends TaskPage implements Model.SevenDaysPage {
   };
 
   private refreshExp(isClaimed: boolean): void {
-    const chests = this.tasksOf(CHESTS - 1);
+    const chests = this.tasksOf(CHESTS);
     if (chests.length > 0)
-      this.Exp.show(chests, toNumber(state.SevenDaysTaskData?.all_reward_exp) / 100, isClaimed);
+      this.Exp.show(chests, (state.SevenDaysTaskData?.all_reward_exp ?? 0) / 100, isClaimed);
     else console.log('No exp task');
   }
 
@@ -162,8 +151,8 @@ export class SevenDaysTask extends TaskPage implements Model.SevenDaysPage {
 
   taskItemClick(index: number, item: TaskItem): void {
     const task = this.tasksOf(this.curChooseDay)[index];
-    if (!task || this.isPlay3 || toNumber(task.is_receive) === 1) return;
-    if (toNumber(task.is_completed) === 1) this.claim(index, item);
+    if (!task || this.isPlay3 || task.is_receive) return;
+    if (task.is_completed) this.claim(index, item);
     else this.leadTo(task);
   }
 
@@ -179,8 +168,8 @@ export class SevenDaysTask extends TaskPage implements Model.SevenDaysPage {
   }
 
   /** Where the task can be done. */
-  private leadTo({ type, play_type }: Sent): void {
-    const way = ROUTES[String(type)];
+  private leadTo({ type, play_type }: Task): void {
+    const way = ROUTES[type];
     if (way) {
       this.onCloseLayerClick();
       way(play_type);
@@ -190,20 +179,20 @@ export class SevenDaysTask extends TaskPage implements Model.SevenDaysPage {
   // ---- chests
 
   onBoxClick(spot: ChestSpot, text: string): void {
-    const chest = this.tasksOf(CHESTS - 1)[Number(text)];
-    if (!chest || this.isPlay1 || toNumber(chest.is_receive) === 1) return;
-    if (toNumber(chest.is_completed) === 1) this.openChest(spot, text, chest);
+    const chest = this.tasksOf(CHESTS)[Number(text)];
+    if (!chest || this.isPlay1 || chest.is_receive) return;
+    if (chest.is_completed) this.openChest(spot, text, chest);
     else this.showBubble(spot, chest);
   }
 
-  private openChest(spot: ChestSpot, index: string, { reward_coins }: Sent): void {
+  private openChest(spot: ChestSpot, index: string, { isMonthCard }: Task): void {
     const finish = () => {
       this.refreshLayer(true);
       this.isPlay1 = false;
     };
     const take = () => {
       if (this.hasLeft()) return;
-      if (toNumber(reward_coins) === MONTH_CARD) {
+      if (isMonthCard) {
         this.showMonthCard(spot, finish);
         return;
       }
@@ -212,7 +201,7 @@ export class SevenDaysTask extends TaskPage implements Model.SevenDaysPage {
       this.scheduleOnce(finish, PAUSE);
     };
     this.isPlay1 = true;
-    Model.receive7DaysTaskReward(String(CHESTS), index, take, () =>
+    Model.receive7DaysTaskReward(String(CHESTS + 1), index, take, () =>
       this.recover(() => (this.isPlay1 = false)),
     );
   }
@@ -231,13 +220,11 @@ export class SevenDaysTask extends TaskPage implements Model.SevenDaysPage {
       .start();
   }
 
-  private showBubble(spot: ChestSpot, { reward_coins, reward_coins_type }: Sent): void {
+  private showBubble(spot: ChestSpot, { reward_coins, isBag, isMonthCard }: Task): void {
     const { Bubble } = this;
-    const isBag = toNumber(reward_coins_type) === BAG;
-    const isCard = toNumber(reward_coins) === MONTH_CARD;
     this.BubbleBag.active = isBag;
     this.BubbleCoin.active = !isBag;
-    this.BubbleAmount.text = isCard ? getMonthCardMoney() : toNumber(reward_coins) / 1000;
+    this.BubbleAmount.text = isMonthCard ? getMonthCardMoney() : reward_coins;
     tweens.stopTarget(Bubble);
     Object.assign(Bubble, { x: this.node.toLocal(spot.node.toWorld()).x + 30, active: true });
     tween(Bubble).delay(PAUSE).set({ active: false }).start();
@@ -247,13 +234,13 @@ export class SevenDaysTask extends TaskPage implements Model.SevenDaysPage {
 /** What the second card of the list brings in all. */
 export function getMonthCardMoney(): number {
   const card = MonthCardProxy.Instance.monthCardAll.all_month_card[1];
-  const { deposit, bonus, day_deposit, day } = card ?? {};
-  return addMoney(toNumber(deposit), toNumber(bonus), toNumber(day_deposit) * toNumber(day));
+  const { deposit = 0, bonus = 0, day_deposit = 0, day = 0 } = card ?? {};
+  return addMoney(deposit, bonus, day_deposit * day);
 }
 
-const play = (cls: unknown): void => tell(SEVEN_DAYS_TASK.OPEN_GAME, Model.gameOf(cls));
+const play = (cls: number): void => tell(SEVEN_DAYS_TASK.OPEN_GAME, Model.gameOf(cls));
 const addCash = (): void => openAddCash('Lobby');
-const ROUTES: Readonly<Record<string, (playType: unknown) => void>> = {
+const ROUTES: Readonly<Record<string, (playType: number) => void>> = {
   [TaskType.BET_AMOUNT]: play,
   [TaskType.BET_NUMBER]: play,
   [TaskType.WIN_AMOUNT]: play,
@@ -265,10 +252,9 @@ const ROUTES: Readonly<Record<string, (playType: unknown) => void>> = {
 };
 
 /** What can be won in all, in round hundreds. */
-function headlineOf(record: Sent | null): number {
-  const all = Object.values(toRecord(record?.task)).flatMap(toList).map(toRecord);
-  const sum = all
-    .filter(({ reward_coins_type }) => MONEY.includes(toNumber(reward_coins_type)))
-    .reduce((total, { reward_coins }) => total + toNumber(reward_coins), 0);
-  return Math.ceil(Math.min(9999, Math.max(1000, sum / 1000)) / 100) * 100;
+function headlineOf(event: SevenDays | null): number {
+  const inMoney =
+    event?.task?.flat().filter(({ reward_coins_type }) => MONEY.includes(reward_coins_type)) ?? [];
+  const sum = addMoney(...inMoney.map(({ reward_coins }) => reward_coins));
+  return Math.ceil(Math.min(9999, Math.max(1000, sum)) / 100) * 100;
 }

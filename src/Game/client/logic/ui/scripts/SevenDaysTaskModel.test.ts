@@ -1,6 +1,7 @@
 import { expect, it, vi } from 'vitest';
 import { emptyLobby } from '#src/headless/emptyLobby';
 import { useHeadless } from '#src/headless/testing';
+import { Task } from './records';
 import * as Model from './SevenDaysTaskModel';
 
 const { state } = Model;
@@ -22,12 +23,13 @@ it('claims what is done, and puts what can be claimed next in front', async () =
   Model.receiveDailyWeekTaskReward(4, Daily_task, done, failed);
   expect(sent()).toMatchObject({ task_type: 'daily_task_key', task_index: '4' });
   device.http.last().reply({ code: 1, data: { task: [claimed, open, ready], chest } });
-  expect([state.DailyTaskData?.task, state.WeekTaskData]).toEqual([[ready, open, claimed], null]);
+  const tasks = [ready, open, claimed].map((task) => new Task(task));
+  expect([state.DailyTaskData?.task, state.WeekTaskData]).toEqual([tasks, null]);
 
   Model.receiveDailyWeekChestReward(Week_task, done, failed);
   expect(sent()).toMatchObject({ task_type: 'week_chest_task_key' });
   device.http.last().reply({ code: 1, data: { task: [], chest } });
-  expect([done.mock.calls, Model.getDailyWeekTaskRed(Week_task)]).toEqual([[[], [5000]], true]);
+  expect([done.mock.calls, Model.getDailyWeekTaskRed(Week_task)]).toEqual([[[], [5]], true]);
 
   Model.receive7DaysTaskReward('8', '2', done, failed);
   expect(sent()).toMatchObject({ day: '8', task_index: '2' });

@@ -1,27 +1,13 @@
 import { onRestart, ports, type Seconds } from '#engine';
 import { GameConfig } from '#src/GameConfig';
 import { PlayType } from '../../../global/enum/game/Game';
-import { type Sent, toNumber, toRecord } from '../../../model/common/record';
+import { type Sent, toRecord } from '../../../model/common/record';
 import { user } from '../../../model/user';
 import type { MoneyAction } from '../../../model/wallet/moves';
 import { moveMoney, postAction } from '../../../model/wallet/service';
+import { PeriodTasks, SevenDays } from './records';
 
 // Two rows of tasks: those of a new player's first seven days, and those that come back daily and weekly.
-
-/** What the player has to do. */
-export const TaskType = {
-  LOGIN: 'login',
-  BET_NUMBER: 'bet_number',
-  BET_AMOUNT: 'bet_amount',
-  WIN_AMOUNT: 'win_amount',
-  RECHARGE_NUMBER: 'recharge_number',
-  RECHARGE_AMOUNT: 'recharge_amount',
-  EXP_NUMBER: 'exp_number',
-  PLAY_GAME_ROUND: 'play_game_round',
-  RECHARGE_AMOUNT_ONE: 'recharge_amount_one',
-  MOBILE: 'mobile',
-} as const;
-export type TaskType = (typeof TaskType)[keyof typeof TaskType];
 
 export const UNIT_TYPE = {
   UNIT_DAY: 'unit_day',
@@ -39,10 +25,9 @@ export interface SevenDaysPage {
 }
 
 interface TaskState {
-  /** As the service sends them. */
-  SevenDaysTaskData: Sent | null;
-  DailyTaskData: Sent | null;
-  WeekTaskData: Sent | null;
+  SevenDaysTaskData: SevenDays | null;
+  DailyTaskData: PeriodTasks | null;
+  WeekTaskData: PeriodTasks | null;
   SevenDaysTask: SevenDaysPage | null;
 }
 const start: TaskState = {
@@ -64,11 +49,12 @@ const SUCCESS = 1;
 
 export function get7DaysTaskData(done?: () => void): void {
   ask('newUserTask/taskList', { channel: GameConfig.Channel, uid: user.uid }, 'Get 7 days task', (data) => {
-    if (data.task === undefined) {
+    const event = new SevenDays(data);
+    if (!event.task) {
       state.SevenDaysTask?.onCloseLayerClick();
       return;
     }
-    state.SevenDaysTaskData = data;
+    state.SevenDaysTaskData = event;
     state.SevenDaysTask?.refreshLayer();
     done?.();
   });
@@ -83,7 +69,7 @@ export function receive7DaysTaskReward(
 ): void {
   const asked = { uid: user.uid, channel: GameConfig.Channel, day, task_index: taskIndex };
   const take = (data: Sent) => {
-    state.SevenDaysTaskData = data;
+    state.SevenDaysTaskData = new SevenDays(data);
     done();
   };
   claim('newUserTask/taskReceive', asked, take, failed);
@@ -120,7 +106,7 @@ export function receiveDailyWeekTaskReward(
   claim('dailyWeekTask/taskReceive', asked, take, failed);
 }
 
-/** `done` gets what was in the chest, in thousandths. */
+/** `done` gets what was in the chest. */
 export function receiveDailyWeekChestReward(
   kind: DailyWeekTaskEnum,
   done = (_reward: number) => {},
@@ -129,29 +115,33 @@ export function receiveDailyWeekChestReward(
   const { Daily_task } = DailyWeekTaskEnum;
   const task_type = kind === Daily_task ? 'daily_chest_task_key' : 'week_chest_task_key';
   const asked = { uid: user.uid, task_type, channel: GameConfig.Channel };
-  const take = (data: Sent) => {
-    store(kind, data);
-    done(toNumber(toRecord(data.chest).reward_coins));
-  };
+  const take = (data: Sent) => done(store(kind, data).chest.reward_coins);
   claim('dailyWeekTask/chestReceive', asked, take, failed);
 }
 
-function store(kind: DailyWeekTaskEnum, sent: unknown): void {
-  if (kind === DailyWeekTaskEnum.Daily_task) state.DailyTaskData = sorted(sent);
-  else state.WeekTaskData = sorted(sent);
+function store(kind: DailyWeekTaskEnum, sent: unknown): PeriodTasks {
+  const tasks = new PeriodTasks(sent);
+  if (kind === DailyWeekTaskEnum.Daily_task) state.DailyTaskData = tasks;
+  else state.WeekTaskData = tasks;
+  return tasks;
 }
 
-export const getDailyWeekTaskModel = (kind: DailyWeekTaskEnum): Sent | null =>
+export const getDailyWeekTaskModel = (kind: DailyWeekTaskEnum): PeriodTasks | null =>
   kind === DailyWeekTaskEnum.Daily_task ? state.DailyTaskData : state.WeekTaskData;
 
 /** A reward waits. */
 export function getDailyWeekTaskRed(kind: DailyWeekTaskEnum | 'all'): boolean {
   const kinds = kind === 'all' ? Object.values(DailyWeekTaskEnum) : [kind];
-  return kinds.some((each) => {
-    const record = getDailyWeekTaskModel(each);
-    return record !== null && (tasksOf(record).some(isClaimable) || isReady(readChest(record)));
-  });
+  return kinds.some((each) => getDailyWeekTaskModel(each)?.hasReward);
 }
+
+/** The game to which the service's number leads; some stand for others. */
+export const gameOf = (route: number): number => GAMES[route] ?? route;
+const GAMES: Readonly<Record<number, PlayType>> = {
+  [-1]: PlayType.TP_3PATTI,
+  [-2]: PlayType.GAME_DRAGON_VS_TIGER,
+  [-3]: PlayType.TP_3PATTI,
+};
 
 // ---- the service's days, which begin so much before those of the phone
 
@@ -162,48 +152,6 @@ export const getTodayIndiaTime = (): Seconds => midnight(ports().now() / 1000) -
 export const getIndiaTimeByTime = (time: Seconds): Seconds => midnight(time + SHIFT) - SHIFT;
 
 const midnight = (time: Seconds): Seconds => Math.floor(new Date(time * 1000).setHours(0, 0, 0, 0) / 1000);
-
-// ---- chests and tasks
-
-/** The chest of a day or a week, which opens again and again. */
-export interface Chest {
-  /** Points that one opening costs. */
-  readonly times_allowed: number;
-  /** Points left after the openings so far. */
-  readonly points: number;
-  readonly is_receive: number;
-  /** Openings in the period. */
-  readonly receive_num: number;
-}
-export function readChest(record: Sent | null): Chest {
-  const { unit, times_allowed, is_receive, receive_num } = toRecord(toRecord(record).chest);
-  const cost = toNumber(times_allowed);
-  const opened = toNumber(is_receive);
-  const points = toNumber(unit) - cost * opened;
-  return { times_allowed: cost, points, is_receive: opened, receive_num: toNumber(receive_num) };
-}
-/** A chest that costs nothing holds nothing. */
-export const isReady = ({ times_allowed, points, is_receive, receive_num }: Chest): boolean =>
-  times_allowed > 0 && points >= times_allowed && is_receive < receive_num;
-
-export const tasksOf = ({ task }: Sent): readonly Sent[] => (Array.isArray(task) ? task.map(toRecord) : []);
-/** The game to which the service's number leads; some stand for others. */
-export const gameOf = (sent: unknown): number => GAMES[toNumber(sent)] ?? toNumber(sent);
-const GAMES: Readonly<Record<number, PlayType>> = {
-  [-1]: PlayType.TP_3PATTI,
-  [-2]: PlayType.GAME_DRAGON_VS_TIGER,
-  [-3]: PlayType.TP_3PATTI,
-};
-
-export const isClaimable = ({ is_completed, is_receive }: Sent): boolean =>
-  toNumber(is_completed) === 1 && toNumber(is_receive) === 0;
-
-/** What can be claimed first, what has been claimed last. */
-function sorted(sent: unknown): Sent {
-  const record = toRecord(sent);
-  const place = (task: Sent) => (toNumber(task.is_receive) === 1 ? 2 : isClaimable(task) ? 0 : 1);
-  return { ...record, task: [...tasksOf(record)].sort((a, b) => place(a) - place(b)) };
-}
 
 type Take = (data: Sent) => void;
 

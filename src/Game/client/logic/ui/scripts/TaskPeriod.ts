@@ -1,6 +1,6 @@
 import { Component, type Label, type Node, type SkeletonPlayer, type Toggle } from '#engine';
 import { setGray } from '#src/Game/client/global/enum/game/UIUtils';
-import { type Chest, isReady } from './SevenDaysTaskModel';
+import type { Chest } from './records';
 
 /** What the page has for the tasks of a day, and again for those of a week. Its node carries the chest. */
 export class TaskPeriod extends Component {
@@ -15,10 +15,9 @@ export class TaskPeriod extends Component {
   /** Where the chest stands while the other one shows. */
   away = 0;
 
-  show(chest: Chest): void {
-    const { points, times_allowed, is_receive, receive_num } = chest;
+  show({ isReady, points, times_allowed, is_receive, receive_num }: Chest): void {
     const isUsedUp = is_receive >= receive_num;
-    this.Chest.play(isReady(chest) ? 'ready' : 'closed', isReady(chest));
+    this.Chest.play(isReady ? 'ready' : 'closed', isReady);
     setGray(this.Chest.node, isUsedUp, true);
     this.Points.active = !isUsedUp;
     this.PointsText.text = `${Math.min(points, times_allowed)}/${times_allowed}`;

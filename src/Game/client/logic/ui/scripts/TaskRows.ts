@@ -1,5 +1,5 @@
 import { Component, ease, type Prefab, type ScrollView, type Seconds, tween, tweens } from '#engine';
-import type { Sent } from '#src/Game/client/model/common/record';
+import type { Task } from './records';
 import { TaskItem } from './TaskItem';
 
 /** How the rows of one list make way for those of another. */
@@ -27,7 +27,7 @@ export class TaskRows extends Component {
   isSliding = false;
 
   /** `lockedOf`: when a task can be begun. */
-  show(tasks: readonly Sent[], lockedOf: (task: Sent) => string = () => ''): void {
+  show(tasks: readonly Task[], lockedOf: (task: Task) => string = () => ''): void {
     this.isSliding = false;
     for (const row of this.rows.slice(tasks.length)) row.node.destroy();
     this.rows = tasks.map((task, i) => {
@@ -40,7 +40,7 @@ export class TaskRows extends Component {
   }
 
   /** `way`: 1 to the right, -1 to the left. */
-  change(tasks: readonly Sent[], way: 1 | -1, lockedOf: (task: Sent) => string = () => ''): void {
+  change(tasks: readonly Task[], way: 1 | -1, lockedOf: (task: Task) => string = () => ''): void {
     const { step, leave, enter, far, fades, isPatient } = this.slide;
     const { view } = this.List;
     for (const [i, row] of this.rows.entries()) {
