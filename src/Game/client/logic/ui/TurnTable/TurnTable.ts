@@ -16,14 +16,13 @@ import { BundleConfig, SoundPath, UIPath } from '#src/Game/client/global/enum/ga
 import { WalletEvent } from '#src/Game/client/global/enum/game/Event';
 import { MoneyType } from '#src/Game/client/global/enum/game/Game';
 import { say } from '#src/Game/client/global/say';
-import { type Sent, toInteger, toList, toNumber, toRecord } from '#src/Game/client/model/common/record';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { WalletProxy } from '#src/Game/client/model/WalletProxy';
 import { Listener } from '#src/Game/fromework/component/Listener';
 import { AudioHelper } from '#src/Game/fromework/helper/AudioHelper';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { openBundlePanel } from '../Lobby/opening';
-import { TurnTableModel } from './TurnTableModel';
+import { TurnTableModel, type WheelPrize } from './TurnTableModel';
 
 const SECTOR = 45;
 const PACE = { gain: 0.7, full: 14, ticks: 100 };
@@ -112,10 +111,9 @@ export class TurnTable extends Listener {
 
   private updatePrize(): void {
     for (const sector of this.allNode) sector.destroy();
-    const prizes = TurnTableModel.Instance.free_prize_config ?? [];
-    this.allNode = prizes.map((prize, i) => {
+    this.allNode = TurnTableModel.Instance.free_prize_config.map((prize, i) => {
       const sector = clone([this.prize1, this.prize2, this.prize3][kindOf(prize)] ?? this.prize1);
-      labelOf(sector).text = toNumber(prize.prize_num);
+      labelOf(sector).text = prize.prize_num;
       Object.assign(sector, { active: true, angle: SECTOR * (i + 1) });
       return this.panBg.add(sector);
     });
@@ -131,7 +129,7 @@ export class TurnTable extends Listener {
       return;
     }
     this.lock(true);
-    const prize = prizeOf(await model.sendDraw());
+    const prize = await model.sendDraw();
     if (!this.isValid) return;
     this.lock(false);
     this.refreshCount();
@@ -142,7 +140,7 @@ export class TurnTable extends Listener {
       if (this.isValid) this.refreshCount();
       return;
     }
-    const index = model.getDrawIndexFromId(toInteger(prize.id) ?? 0);
+    const index = model.getDrawIndexFromId(prize.id);
     await this.rotateToIndex(index + 1);
     AudioHelper.Instance.playEffect(SoundPath.turnTable_award);
     this.lights.play('won', true);
@@ -177,9 +175,9 @@ export class TurnTable extends Listener {
   }
 
   /** Money, whose coins fly to the wallet. */
-  showAwardItem(prize: Sent): void {
-    const isCash = toInteger(prize.prize_type) === MoneyType.CASH;
-    this.showAward(this.showItemFrames[isCash ? kindOf(prize) : 2], toNumber(prize.prize_num));
+  showAwardItem(prize: WheelPrize): void {
+    const isCash = prize.prize_type === MoneyType.CASH;
+    this.showAward(this.showItemFrames[isCash ? kindOf(prize) : 2], prize.prize_num);
     // also when the page has closed by then
     after(1000 * PAUSE, () => {
       WalletProxy.Instance.sendGetUserWallet();
@@ -229,15 +227,9 @@ export class TurnTable extends Listener {
 }
 
 /** The place among the sectors to be copied. */
-function kindOf({ prize_type, prize_num }: Sent): 0 | 1 | 2 {
-  if (toInteger(prize_type) === MoneyType.BONUS) return 2;
-  return toNumber(prize_num) > RICH ? 1 : 0;
-}
-
-/** What was won, unless the answer cannot be read. */
-function prizeOf(reply: Sent | undefined): Sent | undefined {
-  const [first] = toList(reply?.prize_info);
-  return first ? toRecord(toRecord(first).prize_data) : undefined;
+function kindOf({ prize_type, prize_num }: WheelPrize): 0 | 1 | 2 {
+  if (prize_type === MoneyType.BONUS) return 2;
+  return prize_num > RICH ? 1 : 0;
 }
 
 function openPopUp(path: UIPath): void {

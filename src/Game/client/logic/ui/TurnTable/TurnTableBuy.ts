@@ -36,8 +36,7 @@ export class TurnTableBuy extends Listener {
 
   async onBuy(_: Button, count: string): Promise<void> {
     const model = TurnTableModel.Instance;
-    const reply = await model.sendBuyCount(count === '10' ? '10' : '1');
-    if (!reply) {
+    if (!(await model.sendBuyCount(count === '10' ? '10' : '1'))) {
       // they may have been sold all the same
       await model.getDrawData();
       tell(WalletEvent.REFRESH_TURNTABLE_DRAW_COUNT);

@@ -27,9 +27,9 @@ it('takes the wheel from the service, and the counts from every answer', async (
   expect([7, 4, 5].map((id) => model.getDrawIndexFromId(id))).toEqual([1, 0, -1]);
 
   const drawn = model.sendDraw();
-  const prize_info = [{ prize_data: { id: 7 } }];
+  const prize_info = [{ prize_data: { id: '7' } }];
   device.http.last('game').reply({ d: { prize_info, user_info: { ...user_info, free_num: 0 } } });
-  expect(await drawn).toMatchObject({ prize_info });
+  expect(await drawn).toMatchObject({ id: 7 });
   expect([model.drawCount, refreshed.mock.calls.length]).toEqual([2, 2]);
 });
 
@@ -41,6 +41,6 @@ it('spends a draw once, whatever becomes of the answer', async () => {
   device.http.last('game').fail();
   const bought = TurnTableModel.Instance.sendBuyCount('10');
   device.http.last('game').fail();
-  expect([await drawn, await bought]).toEqual([undefined, undefined]);
+  expect([await drawn, await bought]).toEqual([undefined, false]);
   expect(device.http.sent.length - before).toBe(2);
 });

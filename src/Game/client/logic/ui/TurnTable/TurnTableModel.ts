@@ -7,12 +7,29 @@ import * as Platform from '#src/Game/platform/Platform';
 import { GlobalValue } from '#src/Game/Script/global/GlobalValue';
 import { GameConfig } from '#src/GameConfig';
 import { WalletEvent } from '../../../global/enum/game/Event';
-import { type Sent, toInteger, toNumber, toRecord } from '../../../model/common/record';
+import {
+  numeric,
+  record,
+  type Sent,
+  toInteger,
+  toList,
+  toNumber,
+  toRecord,
+  whole,
+} from '../../../model/common/record';
 import { user } from '../../../model/user';
 import { moveMoney } from '../../../model/wallet/service';
 
 const ON = 1;
 const OFF = 2;
+
+export class WheelPrize extends record({
+  id: whole(),
+  /** `MoneyType` */
+  prize_type: whole(),
+  /** Units. */
+  prize_num: numeric(),
+}) {}
 
 /** The daily wheel: its prizes, what a draw costs, and how many the player has. */
 export class TurnTableModel {
@@ -26,7 +43,7 @@ export class TurnTableModel {
   one_bonus_amount = 0;
   ten_bonus_amount = 0;
   /** In the order of the wheel. */
-  free_prize_config: readonly Sent[] | undefined;
+  free_prize_config: readonly WheelPrize[] = [];
   free_num = 0;
   charge_num = 0;
   /** Draws that can still be bought today. */
@@ -43,69 +60,71 @@ export class TurnTableModel {
   getDrawData(): Promise<void> {
     return new Promise((done) => {
       ask((data) => {
-        this.takeWheel(toRecord(data));
+        this.takeWheel(data);
         done();
       });
     });
   }
 
-  /** Spends a draw; the answer names the prize. Without data it has failed. */
-  sendDraw(): Promise<Sent | undefined> {
+  /** Spends a draw and tells the prize; without one it has failed. */
+  sendDraw(): Promise<WheelPrize | undefined> {
     return new Promise((done) => {
-      move('user_draw', '1', (data) => done(this.takeCounts(data)));
+      move('user_draw', '1', (data) => {
+        const [drawn] = this.takeCounts(data) ? toList(data.prize_info) : [];
+        done(drawn ? new WheelPrize(toRecord(drawn).prize_data) : undefined);
+      });
     });
   }
 
-  sendBuyCount(count: '1' | '10'): Promise<Sent | undefined> {
+  /** Tells whether they have been sold. */
+  sendBuyCount(count: '1' | '10'): Promise<boolean> {
     return new Promise((done) => {
-      const take = (data: Sent | undefined) => {
-        const taken = this.takeCounts(data);
-        if (taken) tell(WalletEvent.REFRESH_TURNTABLE_DRAW_COUNT);
-        done(taken);
-      };
-      move('buy_draw', count, take);
+      move('buy_draw', count, (data) => {
+        const isSold = this.takeCounts(data);
+        if (isSold) tell(WalletEvent.REFRESH_TURNTABLE_DRAW_COUNT);
+        done(isSold);
+      });
     });
   }
 
   /** The place of a prize on the wheel, from 0; -1: it is not there. */
   getDrawIndexFromId(id: number): number {
-    return this.free_prize_config?.findIndex((prize) => toInteger(prize.id) === id) ?? -1;
+    return this.free_prize_config.findIndex((prize) => prize.id === id);
   }
 
   private takeWheel(data: Sent): void {
     const { free_prize_config, draw_config, user_info } = data;
     if (!isRecord(draw_config) || !isRecord(user_info)) return;
-    this.free_prize_config = Array.isArray(free_prize_config) ? free_prize_config.map(toRecord) : undefined;
+    this.free_prize_config = toList(free_prize_config).map((prize) => new WheelPrize(prize));
     this.one_bonus_amount = toNumber(draw_config.one_bonus_amount);
     this.ten_bonus_amount = toNumber(draw_config.ten_bonus_amount);
     this.switch = draw_config.switch;
     this.takeCounts(data);
   }
 
-  /** Returns the answer, or nothing if it cannot be read. */
-  private takeCounts(data: Sent | undefined): Sent | undefined {
-    const info = data?.user_info;
-    if (!isRecord(info)) return undefined;
+  /** Tells whether the answer can be read. */
+  private takeCounts(data: Sent): boolean {
+    const info = data.user_info;
+    if (!isRecord(info)) return false;
     this.charge_num = toInteger(info.charge_num) ?? 0;
     this.free_num = toInteger(info.free_num) ?? 0;
     this.day_available_num = toInteger(info.day_available_num) ?? 0;
     tell(WalletEvent.REFRESH_TURNTABLE_RED_STATUS);
-    return data;
+    return true;
   }
 }
 
-type Take = (data: Sent | undefined) => void;
+/** Gets nothing to read when it has failed, or nobody knows. */
+type Take = (data: Sent) => void;
 function ask(take: Take): void {
   const envelope = { m: 'BonusDraw', f: 'bonus_draw', d: asker() };
   NetHttp.Instance.post(GlobalValue.getInstance().HttpServerUrl, envelope, ({ response }) => {
-    const { d } = toRecord(uncodeMsg(readJson(response)));
-    take(isRecord(d) ? d : undefined);
+    take(toRecord(toRecord(uncodeMsg(readJson(response))).d));
   });
 }
-/** Without data it has failed, or nobody knows. */
 function move(action: 'user_draw' | 'buy_draw', draw_num: string, take: Take): void {
   moveMoney(action, { ...asker(), draw_num }, (outcome) =>
-    take(outcome.kind === 'done' ? outcome.reply : undefined),
+    take(outcome.kind === 'done' ? outcome.reply : {}),
   );
 }
 

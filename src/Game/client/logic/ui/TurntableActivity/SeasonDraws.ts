@@ -1,9 +1,8 @@
 import { Component, clone, type Label, type Node, type SkeletonPlayer } from '#engine';
 import { labelOf } from '#kit';
 import { say } from '#src/Game/client/global/say';
-import { toInteger, toRecord } from '#src/Game/client/model/common/record';
 import type { ArrowChoice } from './ArrowChoice';
-import { isPrize, type PrizeKind, prizes } from './prizes';
+import { type PrizeKind, prizes } from './prizes';
 import type { SeasonArrows } from './SeasonArrows';
 
 /** The player's chances, and what they bring: up to three are drawn at once. */
@@ -81,9 +80,8 @@ export class SeasonDraws extends Component {
     this.refresh();
   }
 
-  /** What was drawn, one entry for each arrow. */
-  take(results: readonly unknown[]): void {
-    const drawn = results.map((result) => toInteger(toRecord(result).prize) ?? 0).filter(isPrize);
+  /** What was drawn, one for each arrow. */
+  take(drawn: readonly PrizeKind[]): void {
     if (drawn.length === 0) {
       console.log('Data is empty');
       this.giveUp();

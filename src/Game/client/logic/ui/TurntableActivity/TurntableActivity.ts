@@ -31,9 +31,10 @@ import { GameConfig } from '#src/GameConfig';
 import { openAddCash } from '../../Wallet/opening';
 import { joinGame, openPanel } from '../Lobby/opening';
 import type { JackpotCounter } from './JackpotCounter';
+import { toPrizes } from './prizes';
 import type { SeasonDraws } from './SeasonDraws';
 import { CLAIMED, type SeasonTask } from './SeasonTask';
-import type { WinnerList } from './WinnerList';
+import { Winner, type WinnerList } from './WinnerList';
 
 /** In the list of the server's activities. */
 const ACTIVITY = 'diwali';
@@ -134,7 +135,7 @@ export class TurntableActivity extends Listener {
     if (this.isRefused(detail) || !isRecord(detail)) return;
     this.Jackpot.show(toNumber(detail.pool_money));
     this.scheduleOnce(this.pollPrizePool, POLL);
-    const winners = toList(detail.winner_list).map(toRecord);
+    const winners = toList(detail.winner_list).map((winner) => new Winner(winner));
     if (winners.length > 0 && !this.Draws.isTurning)
       this.Winners.show(winners, winners.length > this.winnerCount);
     this.winnerCount = winners.length;
@@ -241,7 +242,7 @@ export class TurntableActivity extends Listener {
   }
   private receiveServicesLuckyDrawResult({ detail }: BusEvent): void {
     if (this.isRefused(detail)) this.Draws.giveUp();
-    else this.Draws.take(toList(detail));
+    else this.Draws.take(toPrizes(detail));
   }
 
   // ---- explanations

@@ -1,9 +1,12 @@
 import { Component, clone, Label, type Node, NodePool, type ScrollView, type Seconds } from '#engine';
-import { type Sent, toNumber } from '#src/Game/client/model/common/record';
+import { caption, numeric, record } from '#src/Game/client/model/common/record';
 
 const MOST_ROWS = 100;
 const LARGE = 3000;
 const SCROLL: Seconds = 1.5;
+
+/** `win_money` in units. */
+export class Winner extends record({ uid: caption(), win_money: numeric() }) {}
 
 /** Who has won of late. Its rows are used again and again. */
 export class WinnerList extends Component {
@@ -20,17 +23,17 @@ export class WinnerList extends Component {
   }
 
   /** `isGrown`: there are more than the last time. */
-  show(winners: readonly Sent[], isGrown: boolean): void {
+  show(winners: readonly Winner[], isGrown: boolean): void {
     for (const [i, winner] of winners.entries()) {
       const row = this.rows[i] ?? this.addRow();
       const text = JSON.stringify(winner);
       if (row.data.winner === text) continue;
       row.data.winner = text;
-      const isLarge = toNumber(winner.win_money) >= LARGE;
+      const isLarge = winner.win_money >= LARGE;
       row.color = this.Colors[isLarge ? 2 : i % 2 ? 1 : 0];
       const [name, amount] = row.getAll(Label);
-      if (name) name.text = masked(String(winner.uid ?? ''));
-      if (amount) amount.text = toNumber(winner.win_money);
+      if (name) name.text = masked(winner.uid);
+      if (amount) amount.text = winner.win_money;
     }
     if (isGrown) this.List.scrollToEdge('bottom', SCROLL);
     this.scheduleOnce(this.trim, SCROLL);

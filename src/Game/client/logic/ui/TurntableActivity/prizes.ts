@@ -1,4 +1,5 @@
 import { type Degrees, ports } from '#engine';
+import { toList, toNumber, toRecord } from '#src/Game/client/model/common/record';
 import { randomMinMax } from '#src/Game/fromework/global/TNumber';
 
 /** What the server draws, by its number. */
@@ -36,6 +37,11 @@ export const prizes: Readonly<Record<PrizeKind, Prize>> = {
 };
 
 export const isPrize = (drawn: number): drawn is PrizeKind => drawn in prizes;
+/** What the server has drawn, one for each arrow. */
+export const toPrizes = (sent: unknown): PrizeKind[] =>
+  toList(sent)
+    .map((result) => toNumber(toRecord(result).prize))
+    .filter(isPrize);
 
 /** One of the prize's sectors, by its number, and an angle somewhere in it. */
 export function aimAt(kind: PrizeKind): { readonly sector: number; readonly angle: Degrees } {
