@@ -39,6 +39,7 @@ export function record(fields: Fields): RecordClass<Fields> {
 type Guard<T> = (value: unknown) => value is T;
 export const isNumber: Guard<number> = (value) => typeof value === 'number';
 export const isText: Guard<string> = (value) => typeof value === 'string';
+export const isCell: Guard<string | number> = (value) => isText(value) || isNumber(value);
 export const isListOf =
   <T>(isElement: Guard<T>): Guard<T[]> =>
   (value): value is T[] =>
@@ -51,6 +52,8 @@ export const plain = <T>(is: Guard<T>, start: () => T | undefined): Field<T | un
 });
 export const number = (start = 0) => plain(isNumber, () => start);
 export const text = () => plain(isText, () => '');
+/** Shown as it comes. */
+export const cell = () => plain(isCell, () => undefined);
 export const list = <T>(isElement: Guard<T>) => plain(isListOf(isElement), () => []);
 /** The service writes it as true or false, or as 1 or 0. */
 export const flag = (start = false) =>

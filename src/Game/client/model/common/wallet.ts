@@ -3,9 +3,9 @@ import {
   flag,
   from,
   integer,
+  isCell,
   isListOf,
   isNumber,
-  isText,
   list,
   number,
   numberOr,
@@ -49,8 +49,6 @@ export class WalletRecentLog extends record({
   }),
   fail_message: text(),
 }) {}
-
-const isCell = (value: unknown): value is string | number => isText(value) || isNumber(value);
 
 /** A recharge activity. */
 export class ActivityData extends record({

@@ -1,6 +1,6 @@
 import { Component, type Label, type Sprite } from '#engine';
-import { type Sent, toNumber } from '#src/Game/client/model/common/record';
 import { placeLook } from './places';
+import type { RankRow } from './records';
 
 /** A player in the final standing of a period. */
 export class HisItem extends Component {
@@ -9,10 +9,10 @@ export class HisItem extends Component {
   Name!: Label;
   Reward!: Label;
 
-  onItemInitCallFunc({ rank, name, reward_num }: Sent): void {
-    this.Back.path = placeLook(toNumber(rank));
-    if (rank) this.Rank.text = String(rank);
-    if (name) this.Name.text = String(name);
-    if (reward_num) this.Reward.text = String(reward_num);
+  onItemInitCallFunc({ rank, name, reward_num }: RankRow): void {
+    this.Back.path = placeLook(Number(rank));
+    if (rank) this.Rank.text = rank;
+    if (name) this.Name.text = name;
+    if (reward_num) this.Reward.text = reward_num;
   }
 }

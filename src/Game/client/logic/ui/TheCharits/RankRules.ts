@@ -1,7 +1,7 @@
 import { Component, type Label } from '#engine';
-import { type Sent, toList, toRecord } from '#src/Game/client/model/common/record';
 import type { ListView } from '#src/Game/fromework/component/listView/ListView';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
+import type { PrizeBand } from './records';
 import { getHistoryRewardsData, state } from './TheCharitsModel';
 
 const TYPES = [1, 2, 3, 4];
@@ -16,12 +16,12 @@ export class RankRules extends Component {
   Slots!: Label;
   Ludo!: Label;
 
-  private readonly tables = new Map<number, readonly Sent[]>();
+  private readonly tables = new Map<number, readonly PrizeBand[]>();
 
   override onLoad(): void {
     for (const type of TYPES) {
-      getHistoryRewardsData(type, ({ data }) => {
-        if (this.isValid) this.takeTable(type, toList(data).map(toRecord));
+      getHistoryRewardsData(type, (table) => {
+        if (this.isValid) this.takeTable(type, table);
       });
     }
   }
@@ -29,7 +29,7 @@ export class RankRules extends Component {
     UIHelper.Instance.removeMaskLayer(this.node);
   }
 
-  private takeTable(type: number, table: readonly Sent[]): void {
+  private takeTable(type: number, table: readonly PrizeBand[]): void {
     this.tables.set(type, table);
     if (type === 1) this.showPoints();
     if (this.tables.size < TYPES.length) return;
@@ -42,7 +42,7 @@ export class RankRules extends Component {
     const { rummy, tp, baccarat, slots, ludo } = state.SelfPoints ?? {};
     const labels = [this.Rummy, this.TeenPatti, this.Baccarat, this.Slots, this.Ludo];
     for (const [i, points] of [rummy, tp, baccarat, slots, ludo].entries()) {
-      if (points !== undefined) labels[i]!.text = String(points);
+      if (points !== undefined) labels[i]!.text = points;
     }
   }
 }

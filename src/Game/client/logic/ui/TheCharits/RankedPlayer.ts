@@ -1,9 +1,9 @@
 import type { Label, Sprite } from '#engine';
 import { showHead } from '#src/Game/client/component/headPicture';
-import { type Sent, toInteger } from '#src/Game/client/model/common/record';
 import { FadingRow } from '#src/Game/fromework/component/listView/FadingRow';
 import * as TStr from '#src/Game/fromework/global/TStr';
 import type { HeadLevel } from './HeadLevel';
+import type { RankRow } from './records';
 
 const LONGEST_NAME = 12;
 export const HEAD = 47;
@@ -16,12 +16,11 @@ export abstract class RankedPlayer extends FadingRow {
   Points!: Label;
   PointsIcon!: Sprite;
 
-  protected showPlayer({ name, head_url, vip_level, wp }: Sent, type: number): void {
-    if (name) this.Name.text = TStr.ellipsisString(String(name), LONGEST_NAME);
-    const level = toInteger(vip_level);
-    if (level !== undefined) this.Border.show(level);
-    showHead(this.Head, String(head_url ?? ''), HEAD);
-    if (wp !== undefined) this.Points.text = String(wp);
+  protected showPlayer({ name, head_url, vip_level, wp }: RankRow, type: number): void {
+    if (name) this.Name.text = TStr.ellipsisString(name, LONGEST_NAME);
+    if (vip_level !== undefined) this.Border.show(vip_level);
+    showHead(this.Head, head_url, HEAD);
+    if (wp !== undefined) this.Points.text = wp;
     this.PointsIcon.path = pointsIcon(type);
   }
 }

@@ -17,8 +17,8 @@ export class RuleItem extends Component {
       if (!band) continue;
       const { ranking_min: first, ranking_max: last, reward_num } = band;
       column.active = true;
-      this.Bands[i]!.text = first === last ? String(first) : `${first}-${last}`;
-      this.Rewards[i]!.text = String(reward_num ?? '');
+      this.Bands[i]!.text = first === last ? (first ?? '') : `${first}-${last}`;
+      this.Rewards[i]!.text = reward_num ?? '';
     }
   }
 }

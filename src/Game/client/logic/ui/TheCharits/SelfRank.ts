@@ -1,7 +1,6 @@
 import type { Button, Label, Node } from '#engine';
 import { flyCoins } from '#src/Game/client/component/flyCoins';
 import { GameEvent } from '#src/Game/client/global/enum/game/Event';
-import { toInteger } from '#src/Game/client/model/common/record';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { RankedPlayer } from './RankedPlayer';
 import { DateType, GetReward, state } from './TheCharitsModel';
@@ -41,13 +40,13 @@ export class SelfRank extends RankedPlayer {
     }
     this.showPlayer(row, this.RankType);
     this.showRank(row.rank);
-    this.showReward(toInteger(row.reward_status), String(row.reward_num ?? ''));
+    this.showReward(row.reward_status, String(row.reward_num ?? ''));
   }
 
-  private showRank(rank: unknown): void {
+  private showRank(rank: string | number | undefined): void {
     if (!rank) return;
     const isBeyond = !(Number(rank) <= LAST_PLACE);
-    this.Rank.text = Number(rank) > LAST_PLACE ? String(LAST_PLACE) : String(rank);
+    this.Rank.text = Number(rank) > LAST_PLACE ? LAST_PLACE : rank;
     this.Plus.active = isBeyond;
   }
 

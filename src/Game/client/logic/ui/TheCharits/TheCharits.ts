@@ -2,12 +2,13 @@ import type { Label, Node, Toggle } from '#engine';
 import { calling } from '#src/Game/client/global/calling';
 import { UIPath } from '#src/Game/client/global/enum/game/Const';
 import { LobbyEvent } from '#src/Game/client/global/enum/game/Event';
-import { type Sent, toInteger, toList, toNumber, toRecord } from '#src/Game/client/model/common/record';
+import { toNumber, toRecord } from '#src/Game/client/model/common/record';
 import { Listener } from '#src/Game/fromework/component/Listener';
 import type { ListView } from '#src/Game/fromework/component/listView/ListView';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { openPanel } from '../Lobby/opening';
+import { RankRow } from './records';
 import type { SelfRank } from './SelfRank';
 import {
   DateType,
@@ -19,7 +20,7 @@ import {
 } from './TheCharitsModel';
 
 /** Ends each list, so that the last player can be scrolled clear of the own row. */
-const BLANK = { uid: '', name: '', head_url: '', rank: 0, wp: 0, reward_type: 0, reward_num: 0 };
+const BLANK = new RankRow();
 const [IN_FRONT, BEHIND] = [5, 0];
 
 /** The ranking contest: one of four lists, as it stands or as it was settled last. */
@@ -103,13 +104,11 @@ export class TheCharits extends Listener implements RankingPage {
 
   /** The last settled standing of a list: whether a reward waits there, and the rows if they are to be seen. */
   private askYesterday(type: number): void {
-    getHistoryTheCharitsData(type, getYesToDayTime(), ({ data }) => {
+    getHistoryTheCharitsData(type, getYesToDayTime(), () => {
       if (!this.isValid) return;
-      const { rankingList, currentUserRank } = toRecord(data);
-      if (currentUserRank) this.showDot(type, toInteger(toRecord(currentUserRank).reward_status) === 0);
-      if (type === this.RankTypeN && this.DateType === DateType.YESTERDAY) {
-        this.showRows(toList(rankingList).map(toRecord));
-      }
+      const { SelfRankData: own, HistoryRankData: rows } = state;
+      if (own) this.showDot(type, own.reward_status === 0);
+      if (type === this.RankTypeN && this.DateType === DateType.YESTERDAY) this.showRows(rows);
     });
   }
 
@@ -117,7 +116,7 @@ export class TheCharits extends Listener implements RankingPage {
     this.showPeriod();
     this.showRows(state.TheCharitsData);
   }
-  private showRows(rows: readonly Sent[]): void {
+  private showRows(rows: readonly RankRow[]): void {
     this.List.datas = rows.length ? [...rows, BLANK] : [];
     this.List.scrollView.scrollTo({ y: 0 });
   }

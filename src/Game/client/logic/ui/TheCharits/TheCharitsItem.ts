@@ -1,8 +1,8 @@
 import type { Label, Node, Sprite } from '#engine';
 import { color } from '#kit';
-import { type Sent, toNumber } from '#src/Game/client/model/common/record';
 import { placeLook } from './places';
 import { RankedPlayer } from './RankedPlayer';
+import type { RankRow } from './records';
 import { state } from './TheCharitsModel';
 
 const MEDALS = 3;
@@ -17,9 +17,9 @@ export class TheCharitsItem extends RankedPlayer {
   Reward!: Node;
   RewardAmount!: Label;
 
-  onItemInitCallFunc(row: Sent): void {
+  onItemInitCallFunc(row: RankRow): void {
     const { uid, name, reward_num } = row;
-    const rank = toNumber(row.rank);
+    const rank = Number(row.rank);
     if (!uid && !name && !rank) return;
     this.Content.active = true;
     this.showPlayer(row, state.TheCharits?.RankTypeN ?? 1);
@@ -27,9 +27,9 @@ export class TheCharitsItem extends RankedPlayer {
     const hasMedal = rank > 0 && rank <= MEDALS;
     this.Crown.node.active = hasMedal;
     if (hasMedal) this.Crown.path = `contest/rank${rank}`;
-    if (rank) this.Rank.text = String(rank);
+    if (rank) this.Rank.text = rank;
     this.Rank.node.color = hasMedal ? color.onGold : color.soft;
     this.Reward.active = reward_num !== undefined;
-    this.RewardAmount.text = String(reward_num ?? '');
+    this.RewardAmount.text = reward_num ?? '';
   }
 }

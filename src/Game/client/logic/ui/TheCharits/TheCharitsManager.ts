@@ -4,9 +4,9 @@ import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { showHead } from '../../../component/headPicture';
 import { UIPath } from '../../../global/enum/game/Const';
 import { GameEvent } from '../../../global/enum/game/Event';
-import { type Sent, toNumber, toRecord } from '../../../model/common/record';
 import { openPanel } from '../Lobby/opening';
 import { updatePlayerAvatarFrame } from '../NewVip/NewVipModel';
+import type { RankRow } from './records';
 import * as TheCharitsModel from './TheCharitsModel';
 
 const { state, CONTEST_CLOSED, LIST_INDICES } = TheCharitsModel;
@@ -58,9 +58,8 @@ export class TheCharitsManager extends Listener {
   }
 
   CheckRankData(): void {
-    TheCharitsModel.getRewardsStaus(({ data }) => {
-      const { total, baccarat, competition, active } = toRecord(data);
-      if (this.isValid) this.RedDot.active = [total, baccarat, competition, active].some(isWaiting);
+    TheCharitsModel.getRewardsStaus((isWaiting) => {
+      if (this.isValid) this.RedDot.active = isWaiting;
     });
   }
 
@@ -75,11 +74,9 @@ export class TheCharitsManager extends Listener {
   }
 }
 
-const isWaiting = (status: unknown): boolean => status === 0 || status === '0';
-
-function showLeader(head: Node, { head_url, vip_level }: Sent): void {
+function showLeader(head: Node, { head_url, vip_level = 0 }: RankRow): void {
   const frame = head.child('Border');
-  if (frame) updatePlayerAvatarFrame(head, frame, toNumber(vip_level));
+  if (frame) updatePlayerAvatarFrame(head, frame, vip_level);
   const picture = head.find('Mask/HeadImage')?.get(Sprite);
-  if (picture) showHead(picture, String(head_url ?? ''), head.width);
+  if (picture) showHead(picture, head_url, head.width);
 }

@@ -57,5 +57,5 @@ it('shows the standing that was asked for last, whichever comes first', async ()
   Model.getHistoryDataNoUpdate(3, '20250918');
   device.http.last('History').reply({ code: 200, data: { rankingList: [{ uid: 3 }] } });
   slow.reply({ code: 200, data: { rankingList: [{ uid: 1 }] } });
-  expect([refreshHistoryLayer.mock.calls.length, state.HistoryRankData]).toEqual([1, [{ uid: 3 }]]);
+  expect([refreshHistoryLayer.mock.calls.length, state.HistoryRankData]).toMatchObject([1, [{ uid: 3 }]]);
 });

@@ -3,6 +3,7 @@ import { type Sent, toInteger, toList, toRecord } from '../../../model/common/re
 import { user } from '../../../model/user';
 import { getAction, moveMoney, type Reply } from '../../../model/wallet/service';
 import { lastSettled, settledBefore } from './periods';
+import { PointsConfig, PrizeBand, RankRow } from './records';
 
 // The ranking contest: four lists of players by the points of their play.
 
@@ -44,22 +45,22 @@ interface RankingState {
   TheCharits: RankingPage | null;
   HistoryRank: HistoryPage | null;
   /** The rows fetched last. */
-  TheCharitsData: readonly Sent[];
+  TheCharitsData: readonly RankRow[];
   /** The player's own row. */
-  SelfRankData: Sent | null;
-  HistoryRankData: readonly Sent[];
+  SelfRankData: RankRow | null;
+  HistoryRankData: readonly RankRow[];
   /** What period the rows are of. */
   TimeData: string;
   /** The service's time in seconds. */
   ServiceTime: number | '';
-  SelfPoints: Sent | null;
+  SelfPoints: PointsConfig | null;
   /** By list, 1: open. */
   OpenStates: readonly number[];
   /** The period that the player has picked: its label, and its first date. */
   ChoiceDate: string;
   ChoiceTodayDate: string;
   /** By list, what its places win. */
-  RulesData: readonly (readonly Sent[])[];
+  RulesData: readonly (readonly PrizeBand[])[];
 }
 const start: RankingState = {
   TheCharits: null,
@@ -119,12 +120,17 @@ export function getHistoryDataNoUpdate(type: number, date: string, done?: Done):
 }
 
 /** What the places of a list win. */
-export function getHistoryRewardsData(type: number, done?: Done): void {
-  getAction('getRankingListConfig', { uid: user.uid, type }, succeeded('getRankingListConfig', done));
+export function getHistoryRewardsData(type: number, done: (bands: readonly PrizeBand[]) => void): void {
+  const take = ({ data }: Reply) => done(toList(data).map((band) => new PrizeBand(band)));
+  getAction('getRankingListConfig', { uid: user.uid, type }, succeeded('getRankingListConfig', take));
 }
-/** Of each list, whether a reward waits. */
-export function getRewardsStaus(done?: Done): void {
-  getAction('getRewardStatus', { uid: user.uid }, succeeded('getRewardStatus', done));
+/** Whether a reward waits in any list. */
+export function getRewardsStaus(done: (isWaiting: boolean) => void): void {
+  const take = ({ data }: Reply) => {
+    const { total, baccarat, competition, active } = toRecord(data);
+    done([total, baccarat, competition, active].some((status) => toInteger(status) === 0));
+  };
+  getAction('getRewardStatus', { uid: user.uid }, succeeded('getRewardStatus', take));
 }
 /** Claims what the player has won in the last settled period. */
 export function GetReward(type: number, done?: Done, failed = () => {}): void {
@@ -159,16 +165,18 @@ function askHistory(type: number, date: string, done: Done): void {
 }
 
 /** `kept`: what the player's own row keeps of the one before. */
-function takeHistory({ data }: Reply, kept: readonly string[]): Sent {
+function takeHistory({ data }: Reply, kept: readonly ('name' | 'head_url')[]): Sent {
   const history = toRecord(data);
-  const { rankingList, currentUserRank } = history;
-  state.HistoryRankData = toList(rankingList).map(toRecord);
-  const before = Object.entries(state.SelfRankData ?? {}).filter(([field]) => kept.includes(field));
-  state.SelfRankData = currentUserRank
-    ? { ...toRecord(currentUserRank), ...Object.fromEntries(before) }
-    : null;
+  const before = state.SelfRankData;
+  state.HistoryRankData = toRows(history.rankingList);
+  state.SelfRankData = toOwnRow(history.currentUserRank);
+  for (const field of kept)
+    if (before?.[field] && state.SelfRankData) state.SelfRankData[field] = before[field];
   return history;
 }
+
+const toRows = (sent: unknown): RankRow[] => toList(sent).map((row) => new RankRow(row));
+const toOwnRow = (sent: unknown): RankRow | null => (sent ? new RankRow(sent) : null);
 
 function takeList(type: number, data: Sent): boolean {
   const { rankingList, currentUserRank, timestamp, dateMsg, points_config } = data;
@@ -177,10 +185,10 @@ function takeList(type: number, data: Sent): boolean {
     state.TheCharits?.onClose();
     return false;
   }
-  state.TheCharitsData = rankingList.map(toRecord);
-  state.SelfRankData = currentUserRank ? toRecord(currentUserRank) : null;
+  state.TheCharitsData = toRows(rankingList);
+  state.SelfRankData = toOwnRow(currentUserRank);
   state.ServiceTime = toInteger(timestamp) ?? state.ServiceTime;
-  state.SelfPoints = points_config ? toRecord(points_config) : state.SelfPoints;
+  state.SelfPoints = points_config ? new PointsConfig(points_config) : state.SelfPoints;
   const page = state.TheCharits;
   if (page?.RankTypeN === type && page.DateType === DateType.TODAY) {
     page.refreshLayer();

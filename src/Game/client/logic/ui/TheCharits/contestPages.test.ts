@@ -9,6 +9,7 @@ import { HistoryItem } from './HistoryItem';
 import { HistoryRank } from './HistoryRank';
 import { RankRules } from './RankRules';
 import { RuleItem } from './RuleItem';
+import { PointsConfig } from './records';
 import { state } from './TheCharitsModel';
 
 it('looks up the standing of a period', async () => {
@@ -60,7 +61,7 @@ it('looks up the standing of a period', async () => {
 
 it('lists what the places win once all tables are there', async () => {
   const lobby = await emptyLobby();
-  state.SelfPoints = { rummy: 5, tp: 6, baccarat: 7, slots: 8, ludo: 9 };
+  state.SelfPoints = new PointsConfig({ rummy: 5, tp: 6, baccarat: 7, slots: 8, ludo: 9 });
   UIHelper.Instance.addMaskLayer(UIPath.TheCharitsRules);
   await settled();
   const page = shown(lobby, RankRules);
