@@ -4,7 +4,7 @@ import { tell } from '../../fromework/global/event/EventHelper';
 import { SignEvent } from '../global/enum/game/Event';
 import { RedDotKey } from '../global/enum/game/Game';
 import { Common } from './CommonModel';
-import { toList, toNumber, toRecord } from './common/record';
+import { toNumber, toRecord, toRecords } from './common/record';
 import { showRedDot } from './RedDotModel';
 import { account, moveMoney, postAction } from './wallet/service';
 
@@ -41,7 +41,7 @@ export class SingModel {
 
   private takeDays({ current_time, list }: Readonly<Record<string, unknown>>): void {
     this.current_time = toNumber(current_time);
-    this.signDatas = toList(list).map((day) => new Common.SignData(day));
+    this.signDatas = toRecords(list, Common.SignData);
     showRedDot(RedDotKey.SignIn, this.signDatas.filter(isDue).length);
   }
 }

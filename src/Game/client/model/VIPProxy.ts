@@ -4,7 +4,7 @@ import { VIPEvent } from '../global/enum/game/Event';
 import { RedDotKey } from '../global/enum/game/Game';
 import { PopHelper } from '../global/PopHelper';
 import { Common } from './CommonModel';
-import { toList, toRecord } from './common/record';
+import { toRecord, toRecords } from './common/record';
 import { RedDotModel, showRedDot } from './RedDotModel';
 import { ClientSwitch, checkSwitch, toAmounts } from './user';
 import { WalletProxy } from './WalletProxy';
@@ -34,7 +34,7 @@ export class VIPProxy {
   sendGetVIPPermissions(): void {
     postAction('vipPermissions', account(), ({ code, data }) => {
       if (code !== 1) return;
-      this.vipConfig = toList(data).map((row) => new Common.VIPLevelConfig(row));
+      this.vipConfig = toRecords(data, Common.VIPLevelConfig);
       tell(VIPEvent.VIP_GET_CONGIF);
     });
   }
@@ -42,7 +42,7 @@ export class VIPProxy {
   sendGetGiftList(): void {
     postAction('getGiftList', account(), ({ code, data }) => {
       if (code !== 1) return;
-      this.vipShopData = toList(toRecord(data).list).map((row) => new Common.VIPShopGift(row));
+      this.vipShopData = toRecords(toRecord(data).list, Common.VIPShopGift);
       const isDue =
         checkSwitch(ClientSwitch.CLIENT_FUNC_SWITCH_VIP_STORE) &&
         RedDotModel.Instance.checkRedDotTime(RedDotKey.VIPShop, ONCE_A_RUN);

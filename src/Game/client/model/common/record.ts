@@ -102,6 +102,8 @@ export function toInteger(sent: unknown): number | undefined {
 export const toNumber = (sent: unknown): number => toReal(sent) ?? 0;
 export const toRecord = (sent: unknown): Sent => (isRecord(sent) ? sent : {});
 export const toList = (sent: unknown): readonly unknown[] => (Array.isArray(sent) ? sent : []);
+export const toRecords = <T>(sent: unknown, make: new (row: unknown) => T): T[] =>
+  toList(sent).map((row) => new make(row));
 
 /** An object's entries under their keys as whole numbers, in ascending order. */
 export function byNumber(sent: unknown): [key: number, value: unknown][] {
@@ -142,6 +144,13 @@ export const inner = <T extends Refreshing>(make: new () => T): Field<T> => ({
     return held;
   },
 });
+/** A new record each time. */
+export const made = <T>(make: new (sent?: unknown) => T): Field<T> => ({
+  start: () => new make(),
+  read: (sent, name) => new make(sent[name]),
+});
+export const records = <T>(make: new (row: unknown) => T) =>
+  converted<readonly T[]>([], (sent) => toRecords(sent, make));
 /** A list of records that stays the same list when other rows come. */
 export function refilled<T>(make: (row: unknown) => T): Field<T[]> {
   return {

@@ -5,9 +5,9 @@ import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { countDown, endCountDown } from '../../../component/countDown';
 import { BundleConfig } from '../../../global/enum/game/Const';
 import { LobbyEvent } from '../../../global/enum/game/Event';
-import { toNumber, toRecord } from '../../../model/common/record';
 import { LanguageModel } from '../../../model/LanguageModel';
 import { getTimeByTimeStamp } from '../NewPlayerGift/NewPlayerGiftModel';
+import type { CashBackTier } from './CashBackLoseModel';
 import * as CashBackLoseModel from './CashBackLoseModel';
 
 const ROWS = [1, 2, 3, 4, 5, 6];
@@ -88,27 +88,23 @@ export class CashBackLose extends Component {
 
   private draw(): void {
     const { CashBackLoseData: data, ConfigArr: tiers } = CashBackLoseModel.state;
-    const isCounting = toNumber(data.status) === 0;
-    this.startTime(toNumber(data.count_down));
+    const isCounting = data.status === 0;
+    this.startTime(data.count_down);
     for (const row of ROWS) this.showTier(row, tiers[row - 1]);
-    this.write('number', this.amount);
+    this.write('number', data.return_amount);
     this.write('desc1', LanguageModel.getString(isCounting ? 'CASHBACK_TODAY' : 'CASHBACK_YESTERDAY'));
     for (const name of ['desc2', 'genxin', 'btngray']) this.part(name).active = isCounting;
     this.part('btngreen').active = !isCounting;
     for (const [node, y] of this.places) node.y = isCounting ? y : y - DOWN;
   }
 
-  private get amount(): number {
-    return Math.round(toNumber(CashBackLoseModel.state.CashBackLoseData.return_amount)) / 1000;
-  }
-
-  private showTier(row: number, tier: unknown): void {
+  private showTier(row: number, tier: CashBackTier | undefined): void {
     const item = this.part(`item${row}`);
-    const { lose_min, return_rate } = toRecord(tier);
     item.active = tier !== undefined;
+    if (!tier) return;
     const [from, rate] = ['num1', 'num2'].map((name) => item.names().get(name)?.get(Label));
-    if (from) from.text = `${toNumber(lose_min) / 1000}+`;
-    if (rate) rate.text = `${toNumber(return_rate)}%`;
+    if (from) from.text = `${tier.lose_min}+`;
+    if (rate) rate.text = `${tier.return_rate}%`;
   }
 
   /** Until today's part is known; the last second shows 0. */
@@ -123,7 +119,7 @@ export class CashBackLose extends Component {
 
   /** The amount runs down while its coins fly. */
   private empty(): void {
-    const { amount } = this;
+    const { return_amount: amount } = CashBackLoseModel.state.CashBackLoseData;
     tween(this.part('number'))
       .progress(EMPTYING, (share) => this.write('number', Math.ceil(amount * (1 - share))))
       .start();

@@ -1,6 +1,16 @@
 import { onRestart } from '#engine';
 import { GameConfig } from '#src/GameConfig';
-import { type Sent, toInteger, toList, toRecord } from '../../../model/common/record';
+import {
+  caption,
+  converted,
+  numeric,
+  record,
+  thousandths,
+  toNumber,
+  toRecord,
+  toRecords,
+  whole,
+} from '../../../model/common/record';
 import { user } from '../../../model/user';
 import { getAction, moveMoney } from '../../../model/wallet/service';
 
@@ -10,16 +20,26 @@ const SUCCESS = 200;
 /** Yesterday's part waits. */
 const CLAIMABLE = 2;
 
+class CashBack extends record({
+  /** 0: today's losses are still counted. */
+  status: whole(),
+  uid: caption(),
+  source: caption(),
+  /** Units. */
+  return_amount: converted(0, (sent) => Math.round(toNumber(sent)) / 1000),
+  /** Seconds until today's part is known. */
+  count_down: numeric(),
+}) {}
+
+/** From which loss on, in units, how many percent come back. */
+export class CashBackTier extends record({ lose_min: thousandths(), return_rate: numeric() }) {}
+
 interface CashBackState {
-  /** As the service sends it; the amount in thousandths. */
-  CashBackLoseData: Sent;
-  /** What comes back from which loss on, in the order to show. */
-  ConfigArr: readonly unknown[];
+  CashBackLoseData: CashBack;
+  /** In the order to show. */
+  ConfigArr: readonly CashBackTier[];
 }
-const start: CashBackState = {
-  CashBackLoseData: { status: 0, uid: '', source: '', return_amount: 0, count_down: 0 },
-  ConfigArr: [],
-};
+const start: CashBackState = { CashBackLoseData: new CashBack(), ConfigArr: [] };
 export const state: CashBackState = { ...start };
 onRestart(() => Object.assign(state, start));
 
@@ -29,8 +49,8 @@ export function getLoseReturnData(done?: () => void, answered?: () => void): voi
     answered?.();
     if (code !== SUCCESS) return;
     const { user_data, config } = toRecord(data);
-    state.CashBackLoseData = toRecord(user_data);
-    state.ConfigArr = toList(config);
+    state.CashBackLoseData = new CashBack(user_data);
+    state.ConfigArr = toRecords(config, CashBackTier);
     done?.();
   });
 }
@@ -43,6 +63,6 @@ export function receiveReturnLoseAmount(done?: () => void, refused?: () => void)
   });
 }
 
-export const getRed = (): boolean => toInteger(state.CashBackLoseData.status) === CLAIMABLE;
+export const getRed = (): boolean => state.CashBackLoseData.status === CLAIMABLE;
 
 const player = () => ({ uid: user.uid, source: GameConfig.Channel });

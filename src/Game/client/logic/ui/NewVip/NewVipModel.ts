@@ -7,7 +7,7 @@ import { UIPath } from '../../../global/enum/game/Const';
 import { LobbyEvent, VIPEvent } from '../../../global/enum/game/Event';
 import { S2C } from '../../../global/enum/net/S2C';
 import { openInTurn } from '../../../global/openInTurn';
-import { byNumber, toList, toRecord } from '../../../model/common/record';
+import { byNumber, toRecord, toRecords } from '../../../model/common/record';
 import { user } from '../../../model/user';
 import { getAction, moveMoney, postAction, type Reply } from '../../../model/wallet/service';
 import { Gift, Upgrade, VipInfo, VipLevel, WpInfo } from './records';
@@ -125,7 +125,7 @@ export function setUserJoinShowStatus(status: string | number, done?: () => void
 export function findGiftList(done?: (gifts: readonly Gift[]) => void): void {
   getAction('findGiftList', { uid: user.uid }, (reply) => {
     if (isRefused('findGiftList', reply, false)) return;
-    state.GiftList = toList(reply.data).map((row) => new Gift(row));
+    state.GiftList = toRecords(reply.data, Gift);
     done?.(state.GiftList);
   });
 }

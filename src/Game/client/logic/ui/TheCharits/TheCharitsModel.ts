@@ -1,5 +1,5 @@
 import { onRestart } from '#engine';
-import { type Sent, toInteger, toList, toRecord } from '../../../model/common/record';
+import { type Sent, toInteger, toRecord, toRecords } from '../../../model/common/record';
 import { user } from '../../../model/user';
 import { getAction, moveMoney, type Reply } from '../../../model/wallet/service';
 import { lastSettled, settledBefore } from './periods';
@@ -121,7 +121,7 @@ export function getHistoryDataNoUpdate(type: number, date: string, done?: Done):
 
 /** What the places of a list win. */
 export function getHistoryRewardsData(type: number, done: (bands: readonly PrizeBand[]) => void): void {
-  const take = ({ data }: Reply) => done(toList(data).map((band) => new PrizeBand(band)));
+  const take = ({ data }: Reply) => done(toRecords(data, PrizeBand));
   getAction('getRankingListConfig', { uid: user.uid, type }, succeeded('getRankingListConfig', take));
 }
 /** Whether a reward waits in any list. */
@@ -175,7 +175,7 @@ function takeHistory({ data }: Reply, kept: readonly ('name' | 'head_url')[]): S
   return history;
 }
 
-const toRows = (sent: unknown): RankRow[] => toList(sent).map((row) => new RankRow(row));
+const toRows = (sent: unknown): RankRow[] => toRecords(sent, RankRow);
 const toOwnRow = (sent: unknown): RankRow | null => (sent ? new RankRow(sent) : null);
 
 function takeList(type: number, data: Sent): boolean {

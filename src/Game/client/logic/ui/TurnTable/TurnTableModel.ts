@@ -15,6 +15,7 @@ import {
   toList,
   toNumber,
   toRecord,
+  toRecords,
   whole,
 } from '../../../model/common/record';
 import { user } from '../../../model/user';
@@ -95,7 +96,7 @@ export class TurnTableModel {
   private takeWheel(data: Sent): void {
     const { free_prize_config, draw_config, user_info } = data;
     if (!isRecord(draw_config) || !isRecord(user_info)) return;
-    this.free_prize_config = toList(free_prize_config).map((prize) => new WheelPrize(prize));
+    this.free_prize_config = toRecords(free_prize_config, WheelPrize);
     this.one_bonus_amount = toNumber(draw_config.one_bonus_amount);
     this.ten_bonus_amount = toNumber(draw_config.ten_bonus_amount);
     this.switch = draw_config.switch;

@@ -15,7 +15,7 @@ import { WalletEvent } from '#src/Game/client/global/enum/game/Event';
 import { GameType, PlayType } from '#src/Game/client/global/enum/game/Game';
 import { C2S } from '#src/Game/client/global/enum/net/C2S';
 import { S2C } from '#src/Game/client/global/enum/net/S2C';
-import { toInteger, toList, toNumber, toRecord } from '#src/Game/client/model/common/record';
+import { toInteger, toNumber, toRecord, toRecords } from '#src/Game/client/model/common/record';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { sendPlain } from '#src/Game/client/model/requests';
 import { toAmounts, user } from '#src/Game/client/model/user';
@@ -135,7 +135,7 @@ export class TurntableActivity extends Listener {
     if (this.isRefused(detail) || !isRecord(detail)) return;
     this.Jackpot.show(toNumber(detail.pool_money));
     this.scheduleOnce(this.pollPrizePool, POLL);
-    const winners = toList(detail.winner_list).map((winner) => new Winner(winner));
+    const winners = toRecords(detail.winner_list, Winner);
     if (winners.length > 0 && !this.Draws.isTurning)
       this.Winners.show(winners, winners.length > this.winnerCount);
     this.winnerCount = winners.length;

@@ -9,9 +9,9 @@ import {
   record,
   type Sent,
   thousandths,
-  toList,
   toNumber,
   toRecord,
+  toRecords,
 } from '#src/Game/client/model/common/record';
 
 // What the service tells of tasks. Money is held in units.
@@ -75,7 +75,7 @@ export class Task extends record({
 /** A reward of a day that has come can be claimed. */
 export const isWaiting = ({ is_show, isClaimable }: Task): boolean => is_show === 1 && isClaimable;
 
-const toTasks = (sent: unknown): Task[] => toList(sent).map((task) => new Task(task));
+const toTasks = (sent: unknown): Task[] => toRecords(sent, Task);
 
 const LISTS = 8;
 
