@@ -4,14 +4,18 @@ import { single } from '#src/Game/fromework/global/single';
 import { EventHelper, tell } from '../../fromework/global/event/EventHelper';
 import type { BusEvent } from '../../fromework/global/event/EventWorker';
 import { inHundredths } from '../../fromework/global/TNumber';
+import { isRecord } from '../../fromework/global/TObj';
 import { ReferEvent, UserEvent } from '../global/enum/game/Event';
 import { C2S } from '../global/enum/net/C2S';
 import { S2C } from '../global/enum/net/S2C';
 import { Common } from './CommonModel';
-import { toInteger, toList, toNumber, toRecord } from './common/record';
+import { toInteger, toNumber, toRecord } from './common/record';
 import { sendHttp } from './requests';
 import { updateUser, user } from './user';
-import { account, moveMoney, type Outcome, postAction, type Reply } from './wallet/service';
+import { account, moveMoney, postAction, type Reply } from './wallet/service';
+
+/** Unlike the others', the code with which the team comes. */
+const TEAM_SUCCESS = 200;
 
 const start = { total: 0, invite: 0, deposit: 0 };
 /** What the player has earned by inviting, which the screens watch under "referearn". Units. */
@@ -97,21 +101,27 @@ export class ReferearnProxy {
   sendGetRank(): void {
     ask('getRank', {}, 'REFER_NO_RANKING', (reply) => {
       this.referRankData.refresh(reply);
-      const rows = toList(toRecord(reply.data).rankList);
-      const place = rows.findIndex((row) => toInteger(toRecord(row).uid) === user.uid);
+      const place = this.referRankData.data.rankList.findIndex(({ uid }) => uid === user.uid);
       this.selfRank = place < 0 ? -1 : place + 1;
       tell(ReferEvent.REFER_GETRANK_SUCCESS);
     });
   }
 
-  // ---- the player's team; these two are told apart by a code of their own
+  // ---- the player's team
 
-  sendGetTeamInfo(answered: (reply: Reply) => void): void {
-    postAction('getteaminfo', { uid: user.uid }, answered);
+  sendGetTeamInfo(answered: (team: Common.Team) => void): void {
+    postAction('getteaminfo', { uid: user.uid }, ({ code, result }) => {
+      const team = new Common.Team(result);
+      if (toInteger(code) === TEAM_SUCCESS && isRecord(result) && team.status !== 0) answered(team);
+      else console.log(`get user team info failed, code=${code}, status=${team.status}`);
+    });
   }
-  /** In units, as the player sees it. */
-  sendReceiveCommission(amount: number, ended: (outcome: Outcome) => void): void {
-    moveMoney('receiveCommission', { uid: user.uid, receive_commission: amount }, ended);
+  /** In units, as the player sees it. `claimed` gets nothing when the claim has not come through. */
+  sendReceiveCommission(amount: number, claimed: (claim?: Common.Commission) => void): void {
+    moveMoney('receiveCommission', { uid: user.uid, receive_commission: amount }, (outcome) => {
+      if (outcome.kind !== 'done') claimed();
+      else claimed(new Common.Commission({ ...toRecord(outcome.reply.result), msg: outcome.reply.msg }));
+    });
   }
 }
 

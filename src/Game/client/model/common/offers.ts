@@ -6,14 +6,12 @@ import {
   isListOf,
   isNumber,
   number,
-  raw,
   real,
   record,
   refilled,
   text,
   thousandths,
   toReal,
-  unset,
 } from './record';
 
 /** Amounts in units. */
@@ -111,13 +109,6 @@ export class SignData extends record({
   currency: number(),
   amount: text(),
 }) {}
-
-/** A whole reply of the refer-and-earn service. */
-const reply = () => record({ code: unset(number()), msg: unset(text()), data: raw() });
-export class ReferRuleData extends reply() {}
-export class ReferMyBonusData extends reply() {}
-export class ReferralsData extends reply() {}
-export class ReferRankData extends reply() {}
 
 export class LotteryData extends record({
   id: number(),

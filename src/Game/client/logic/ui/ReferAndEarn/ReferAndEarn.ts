@@ -5,23 +5,21 @@ import { MoneyType } from '#src/Game/client/global/enum/game/Game';
 import { S2C } from '#src/Game/client/global/enum/net/S2C';
 import { PopHelper } from '#src/Game/client/global/PopHelper';
 import { say } from '#src/Game/client/global/say';
-import { type Sent, toInteger, toNumber, toReal, toRecord } from '#src/Game/client/model/common/record';
+import type { Common } from '#src/Game/client/model/CommonModel';
+import { type Sent, toReal, toRecord } from '#src/Game/client/model/common/record';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { ReferearnProxy } from '#src/Game/client/model/ReferearnProxy';
 import { updateWallet, walletData } from '#src/Game/client/model/wallet';
-import type { Reply } from '#src/Game/client/model/wallet/service';
 import { Listener } from '#src/Game/fromework/component/Listener';
 import type { ListView } from '#src/Game/fromework/component/listView/ListView';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import * as TFloat from '#src/Game/fromework/global/TFloat';
-import { isRecord } from '#src/Game/fromework/global/TObj';
 import * as TStr from '#src/Game/fromework/global/TStr';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import * as Platform from '#src/Game/platform/Platform';
 import { shareLink } from '../../referral';
 import type { ReferLevel } from './ReferLevel';
 
-const SUCCESS = 200;
 /** How a claim went. */
 const [REFUSED, PAID, MAINTENANCE] = [0, 1, 2];
 /** Games that a friend plays before counting. */
@@ -67,8 +65,8 @@ export class ReferAndEarn extends Listener {
   };
 
   InitView(): void {
-    ReferearnProxy.Instance.sendGetTeamInfo((reply) => {
-      if (this.isValid) this.takeTeam(reply);
+    ReferearnProxy.Instance.sendGetTeamInfo((team) => {
+      if (this.isValid) this.showMembers(team);
     });
     this.shareLink = shareLink();
     this.Link.text = TStr.ellipsisString(this.shareLink, LONGEST_LINK);
@@ -80,26 +78,17 @@ export class ReferAndEarn extends Listener {
 
   // ---- the team
 
-  private takeTeam({ code, result }: Reply): void {
-    const team = toRecord(result);
-    if (toInteger(code) !== SUCCESS || !isRecord(result)) {
-      console.log(`get user team info failed, code=${code}`);
-      return;
-    }
-    if (toInteger(team.status) === 0) {
-      console.log('get user team info failed,status=0');
-      return;
-    }
-    const members = Object.values(Object(team.team_member_list)).map(toRecord);
-    this.Team.datas = members;
+  private showMembers(team: Common.Team): void {
+    const { team_member_list: members } = team;
+    this.Team.datas = [...members];
     this.Empty.active = members.length === 0;
     this.Heads.active = members.length > 0;
-    this.showLevel(team, members.filter(({ charge_status }) => Boolean(charge_status)).length);
+    this.showLevel(team, members.filter(({ charge_status }) => charge_status).length);
   }
-  private showLevel({ current_level, next_level, upgrade_need_user_count }: Sent, deposited: number): void {
-    const needed = toNumber(upgrade_need_user_count);
-    this.Current.show(toNumber(current_level));
-    this.Next.show(toNumber(next_level));
+  private showLevel(team: Common.Team, deposited: number): void {
+    const { current_level, next_level, upgrade_need_user_count: needed } = team;
+    this.Current.show(current_level);
+    this.Next.show(next_level);
     this.Progress.text = `${deposited}/${needed}`;
     this.ProgressBar.progress = needed > 0 ? deposited / needed : 1;
   }
@@ -118,11 +107,11 @@ export class ReferAndEarn extends Listener {
   }
 
   /** Its lower right corner stands beside the button. */
-  onWarningClick({ charge_status, bind_phone, game_count }: Sent, button: Node): void {
+  onWarningClick({ charge_status, bind_phone, game_count }: Common.TeamMember, button: Node): void {
     const { x, y } = this.node.toLocal(button.toWorld());
     this.Deposit.text = charge_status ? '(1/1)' : '(0/1)';
     this.Phone.text = bind_phone ? '(1/1)' : '(0/1)';
-    this.Games.text = `(${toNumber(game_count)}/${GAMES})`;
+    this.Games.text = `(${game_count}/${GAMES})`;
     Object.assign(this.ConditionPanel, { x: x + 10, y: y + 30 });
     this.Condition.active = true;
   }
@@ -155,23 +144,19 @@ export class ReferAndEarn extends Listener {
       return;
     }
     this.ClaimButton.interactable = false;
-    ReferearnProxy.Instance.sendReceiveCommission(amount, (outcome) => {
+    ReferearnProxy.Instance.sendReceiveCommission(amount, (claim) => {
       if (this.isValid) this.ClaimButton.interactable = true;
-      if (outcome.kind === 'done') this.takeClaim(outcome.reply);
+      if (claim) this.takeClaim(claim);
     });
   }
 
-  private takeClaim({ msg, result }: Reply): void {
-    if (!isRecord(result)) return;
-    const { wait_amount_total, amount_total } = result;
-    const status = toInteger(result.status);
-    if (status === REFUSED)
-      PopHelper.Instance.showTips(String(msg || LanguageModel.getString('REFER_MAINTENANCE')));
+  private takeClaim({ status, msg, wait_amount_total, amount_total }: Common.Commission): void {
+    if (status === REFUSED) PopHelper.Instance.showTips(msg || LanguageModel.getString('REFER_MAINTENANCE'));
     if (status === MAINTENANCE && this.isValid) this.tellOfMaintenance();
     if (status !== PAID) return;
     updateWallet({
-      referAndEardCanReceive: toNumber(wait_amount_total),
-      referAndEardReceived: toNumber(amount_total),
+      referAndEardCanReceive: wait_amount_total,
+      referAndEardReceived: amount_total,
     });
     if (!this.isValid) return;
     this.balanceRefresh();

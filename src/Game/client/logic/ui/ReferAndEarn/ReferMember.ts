@@ -1,6 +1,6 @@
 import { Component, callHandlersWith, type Handler, type Label, type Node } from '#engine';
 import { color } from '#kit';
-import { type Sent, toInteger, toNumber } from '#src/Game/client/model/common/record';
+import { Common } from '#src/Game/client/model/CommonModel';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 
 const LONGEST_NAME = 20;
@@ -17,17 +17,17 @@ export class ReferMember extends Component {
   /** Called with the friend and the button. */
   taps: readonly Handler[] = [];
 
-  private member: Sent = {};
+  private member = new Common.TeamMember();
 
-  onItemInitCallFunc(member: Sent): void {
+  onItemInitCallFunc(member: Common.TeamMember): void {
     this.member = member;
     const status = statusOf(member);
-    const name = [...String(member.user_name ?? '')];
+    const name = [...member.user_name];
     this.Name.text = name.length > LONGEST_NAME ? `${name.slice(0, CUT_NAME).join('')}...` : name.join('');
     this.Status.text = LanguageModel.getString(`REFER_STATUS_${status}`);
     this.Status.node.color =
       status === SUCCESS ? color.win : status === NOT_ACTIVATED ? color.money : color.loss;
-    this.TeamCount.text = toNumber(member.team_count);
+    this.TeamCount.text = member.team_count;
     this.Warning.active = status === NOT_ACTIVATED;
   }
 
@@ -36,7 +36,5 @@ export class ReferMember extends Component {
   }
 }
 
-function statusOf({ bind_status }: Sent): number {
-  const status = toInteger(bind_status) ?? FAILED;
-  return status >= SUCCESS && status <= FAILED ? status : FAILED;
-}
+const statusOf = ({ bind_status: status = FAILED }: Common.TeamMember): number =>
+  status >= SUCCESS && status <= FAILED ? status : FAILED;

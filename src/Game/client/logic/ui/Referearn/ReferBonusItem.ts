@@ -1,8 +1,7 @@
 import type { Label } from '#engine';
-import { type Sent, toNumber } from '#src/Game/client/model/common/record';
+import type { Common } from '#src/Game/client/model/CommonModel';
 import { FadingRow } from '#src/Game/fromework/component/listView/FadingRow';
 import * as TDate from '#src/Game/fromework/global/TDate';
-import { inHundredths } from '#src/Game/fromework/global/TNumber';
 
 /** What a day has brought. */
 export class ReferBonusItem extends FadingRow {
@@ -11,10 +10,10 @@ export class ReferBonusItem extends FadingRow {
   Invited!: Label;
   Deposited!: Label;
 
-  onItemInitCallFunc({ date, invited, deposited }: Sent): void {
-    this.Date.text = TDate.format(toNumber(date) * 1000, 'MM/dd/yyyy');
-    this.Sum.text = inHundredths(toNumber(invited) + toNumber(deposited));
-    this.Invited.text = String(invited ?? '');
-    this.Deposited.text = String(deposited ?? '');
+  onItemInitCallFunc({ date, sum, invited, deposited }: Common.ReferDay): void {
+    this.Date.text = TDate.format(date * 1000, 'MM/dd/yyyy');
+    this.Sum.text = sum;
+    this.Invited.text = invited ?? '';
+    this.Deposited.text = deposited ?? '';
   }
 }

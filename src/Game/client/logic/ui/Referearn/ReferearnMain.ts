@@ -1,7 +1,6 @@
 import type { Button, EditBox, Label, Node, Toggle } from '#engine';
 import { ReferEvent, UserEvent } from '#src/Game/client/global/enum/game/Event';
 import { say } from '#src/Game/client/global/say';
-import { toList, toNumber, toRecord } from '#src/Game/client/model/common/record';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { RedDotProxy } from '#src/Game/client/model/RedDotProxy';
 import { ReferearnProxy } from '#src/Game/client/model/ReferearnProxy';
@@ -118,13 +117,10 @@ export class ReferearnMain extends Listener {
   // ---- rules
 
   private showRules(): void {
-    const { kyc_config, pay_config } = toRecord(ReferearnProxy.Instance.referRuleData.data);
-    const { amount, currency } = toRecord(pay_config);
-    const str = LanguageModel.getString(CURRENCIES[toNumber(currency)] ?? '');
-    this.RuleLabel1.text = LanguageModel.getString('REFER_RULE_STEP1', {
-      num: toNumber(toRecord(kyc_config).amount),
-    });
-    this.RuleLabel2.text = LanguageModel.getString('REFER_RULE_STEP2', { num: toNumber(amount), str });
+    const { kyc_config, pay_config } = ReferearnProxy.Instance.referRuleData.data;
+    const str = LanguageModel.getString(CURRENCIES[pay_config.currency] ?? '');
+    this.RuleLabel1.text = LanguageModel.getString('REFER_RULE_STEP1', { num: kyc_config.amount });
+    this.RuleLabel2.text = LanguageModel.getString('REFER_RULE_STEP2', { num: pay_config.amount, str });
   }
 
   onSubmitClicked(): void {
@@ -169,7 +165,7 @@ export class ReferearnMain extends Listener {
     ReferearnProxy.Instance.sendGetMyBonus(this._bonusDays);
   }
   private showBonus(): void {
-    this.BonusListView.datas = [...toList(ReferearnProxy.Instance.referMyBonusData.data)];
+    this.BonusListView.datas = [...ReferearnProxy.Instance.referMyBonusData.data];
   }
 
   // ---- friends
@@ -194,22 +190,20 @@ export class ReferearnMain extends Listener {
     if (this._ralsPage === wanted) this.askReferrals();
   }
   private get pageCount(): number {
-    const { total_count } = toRecord(ReferearnProxy.Instance.referralsData.data);
-    return Math.ceil(toNumber(total_count) / this._ralsPageNum);
+    return Math.ceil(ReferearnProxy.Instance.referralsData.data.total_count / this._ralsPageNum);
   }
   private showReferrals(): void {
-    const { list, page } = toRecord(ReferearnProxy.Instance.referralsData.data);
-    const rows = [...toList(list)];
-    this.RalsListView.datas = rows;
-    this.RalsListNone.active = rows.length === 0;
-    this.RalsPageLabel.text = `${toNumber(page)}/${this.pageCount}`;
+    const { list, page } = ReferearnProxy.Instance.referralsData.data;
+    this.RalsListView.datas = [...list];
+    this.RalsListNone.active = list.length === 0;
+    this.RalsPageLabel.text = `${page}/${this.pageCount}`;
   }
 
   // ---- ranking
 
   private showRank(): void {
-    const { selfList, rankList } = toRecord(ReferearnProxy.Instance.referRankData.data);
-    this.RankListView.datas = [toRecord(selfList), ...toList(rankList)];
+    const { selfList, rankList } = ReferearnProxy.Instance.referRankData.data;
+    this.RankListView.datas = [selfList, ...rankList];
   }
 }
 
