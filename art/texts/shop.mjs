@@ -62,7 +62,11 @@ export default {
   },
   RECHARGE_ALERT_TIP_3: { en: 'You need to recharge to continue.', hindi: 'जारी रखने के लिए रिचार्ज करें।' },
   RECHARGE_ALERT_TIP_4: { en: 'Your account balance is not enough.', hindi: 'आपके अकाउंट में बैलेंस कम है।' },
-  RECHARGE_ALERT_CHIP: { en: 'Add cash to play with this chip.', hindi: 'इस चिप से खेलने के लिए कैश जोड़ें।' },
+  RECHARGE_ALERT_CHIP: {
+    en: 'Add cash to play with this chip.',
+    hindi: 'इस चिप से खेलने के लिए कैश जोड़ें।',
+    gold: { en: 'Add gold to play with this chip.', hindi: 'इस चिप से खेलने के लिए गोल्ड जोड़ें।' },
+  },
   RECHARGE_OTHER: { en: 'Other amount', hindi: 'दूसरी राशि' },
   ORDER_UNDER_WAY: {
     en: 'Your last order is still under way. Please wait.',

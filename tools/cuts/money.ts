@@ -58,8 +58,15 @@ export const ANSWERS = [
 export type Answer = (typeof ANSWERS)[number];
 
 const LATE = 4000;
-/** Longer than the client waits for an answer. */
-const PATIENCE = 32;
+/** For so long the player is watched, in seconds: nobody answers for 30, and a wheel turns for 8. */
+const patience: Readonly<Record<Answer, number>> = {
+  late: 14,
+  lost: 32,
+  empty: 4,
+  error: 4,
+  cut: 4,
+  refused: 4,
+};
 const STEP = 0.5;
 
 /** Taps three times with the answer troubled: it goes out once, the balance is right, and the player is told. */
@@ -79,8 +86,7 @@ export async function tryAnswer(hands: Hands, purchase: Purchase, kind: Answer):
   for (let taps = 0; taps < 3 && at; taps++) tap(at);
 
   const news = new Set<string>();
-  const patience = kind === 'lost' ? PATIENCE : PATIENCE / 2;
-  for (let passed = 0; passed < patience; passed += STEP) {
+  for (let passed = 0; passed < patience[kind]; passed += STEP) {
     await hands.pass(STEP);
     for (const line of look(scenes.stage, ['Waiting'])) if (!before.includes(line)) news.add(line);
   }

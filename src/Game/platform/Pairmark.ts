@@ -67,7 +67,8 @@ function reportPayment(amount: number): void {
     phone_token: md5(md5(testPaymentProof)),
     order_amount: amount,
   };
-  NetHttp.Instance.post(`${testPaymentNotice}/phonePeSysNotify`, notice, () => {}, true);
+  // a second notice would pay a second time
+  NetHttp.Instance.sendOnce('POST', `${testPaymentNotice}/phonePeSysNotify`, notice, () => {}, true);
 }
 
 function fetchToken(): void {

@@ -1,4 +1,4 @@
-import { after, type Device, type Milliseconds, onRestart, ports, scenes } from '#engine';
+import { after, type Device, type Milliseconds, type Node, onRestart, ports, scenes } from '#engine';
 import { say } from '#src/Game/client/global/say';
 import { NetHttp } from '../../../fromework/net/NetHttp';
 import * as Platform from '../../../platform/Platform';
@@ -30,7 +30,7 @@ type Answered = (outcome: Outcome) => void;
 /** How long its page may take to cover the button. */
 const OPENING: Milliseconds = 1000;
 /** The order that is on its way, or its page. */
-let current: { readonly wish: string; answered: Answered } | undefined;
+let current: { readonly wish: string; readonly scene: Node; answered: Answered } | undefined;
 onRestart(() => {
   current = undefined;
 });
@@ -78,13 +78,14 @@ export function forgetOrder(): void {
 
 function send(action: 'payV2' | 'pay', order: object, answered: Answered): boolean {
   const wish = JSON.stringify(order);
-  if (current) {
+  const scene = scenes.current;
+  // in another scene no page of an earlier order opens
+  if (current?.scene === scene) {
     // the same is a second tap
     if (current.wish !== wish) say('ORDER_UNDER_WAY');
     return false;
   }
-  const scene = scenes.current;
-  const own = { wish, answered };
+  const own = { wish, scene, answered };
   const end = () => {
     if (current === own) current = undefined;
   };
