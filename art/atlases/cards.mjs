@@ -1,4 +1,4 @@
 import { cards, melds } from '../draw/cards.mjs';
 import { seats } from '../draw/seats.mjs';
 
-export default { scale: 2, frames: [cards, melds, seats] };
+export default { scale: 2, small: true, frames: [cards, melds, seats] };

@@ -1,3 +1,3 @@
 import { headFrames, heads } from '../draw/seats.mjs';
 
-export default { frames: [heads, headFrames] };
+export default { small: true, frames: [heads, headFrames] };

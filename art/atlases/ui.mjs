@@ -15,6 +15,7 @@ const glyphs = readdirSync(new URL('../svg/glyphs', import.meta.url))
 export default {
   scale: 2,
   shapes: true,
+  small: true,
   // every start waits for it
   webp: { quality: 40 },
   frames: [whites, panels, rows, buttons, tabs, controls, marks, waitingRing, glyphs],

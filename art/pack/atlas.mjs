@@ -6,7 +6,8 @@ import sharp from 'sharp';
 
 const sources = new URL('../atlases/', import.meta.url);
 const pageSize = 2048;
-const gap = 2;
+/** Between pictures; `small`: where they are also drawn at a fifth of their size, and would show their neighbours. */
+const gaps = { usual: 2, small: 8 };
 /** What is as wide as the screen. */
 const screenWidth = 1280;
 const screenScale = 1.2;
@@ -29,27 +30,31 @@ export async function atlasesOf(bundle) {
  * Writes the atlas' pages into `folder` and returns their index entries. Pictures of which no two fit on a page have an
  * image each: mostly one of them is needed at a time.
  */
-export async function buildAtlas({ image, scale = 1.5, shapes = false, frames, ...finer }, draw, folder) {
+export async function buildAtlas(atlas, draw, folder) {
+  const { image, scale = 1.5, shapes = false, small = false, frames, ...finer } = atlas;
+  const gap = small ? gaps.small : gaps.usual;
   const webp = { ...(shapes ? quality.shapes : quality.pictures), ...finer.webp };
   const isScreen = ({ size: [width] }) => width >= screenWidth;
   const isLarge = ({ size }) => Math.min(...size) * scale > pageSize / 2;
   const all = frames.flat(Infinity);
   const shared = all.filter((frame) => !isScreen(frame) && !isLarge(frame));
-  const entries = shared.length ? await writePages({ image, scale, webp, frames: shared }, draw, folder) : [];
+  const entries = shared.length
+    ? await writePages({ image, scale, webp, gap, frames: shared }, draw, folder)
+    : [];
   for (const frame of all.filter((one) => !shared.includes(one))) {
     const look = isScreen(frame) ? { scale: screenScale, webp: quality.shapes } : { scale, webp };
-    entries.push(...(await writePages({ image: frame.name, ...look, frames: [frame] }, draw, folder)));
+    entries.push(...(await writePages({ image: frame.name, ...look, gap, frames: [frame] }, draw, folder)));
   }
   return entries;
 }
 
-async function writePages({ image, scale, webp, frames }, draw, folder) {
+async function writePages({ image, scale, webp, gap, frames }, draw, folder) {
   const pictures = frames.map((frame) => ({ frame, ...draw(frame, scale) }));
   const entries = [];
-  for (const { width, height, rects } of layOut(pictures)) {
+  for (const { width, height, rects } of layOut(pictures, gap)) {
     const page = Buffer.alloc(width * height * 4);
     const places = rects.map(({ x, y, data }) => {
-      copy(data, page, width, x, y);
+      copy(data, page, width, x, y, gap >> 1);
       const { name, slice, margin } = data.frame;
       const edges = margin ? [...(slice ?? [0, 0, 0, 0]), margin] : (slice ?? []);
       return [name, [x, y, data.width, data.height, ...edges]];
@@ -71,7 +76,7 @@ async function writePages({ image, scale, webp, frames }, draw, folder) {
 
 const byName = ([a], [b]) => (a < b ? -1 : 1);
 
-function layOut(pictures) {
+function layOut(pictures, gap) {
   if (pictures.length === 1) {
     const [data] = pictures;
     return [{ width: data.width, height: data.height, rects: [{ x: 0, y: 0, data }] }];
@@ -81,16 +86,21 @@ function layOut(pictures) {
   return packer.bins;
 }
 
-/** With the outermost pixels once more round it, or a stretched picture would fade at its edges. */
-function copy({ pixels, width, height }, page, pageWidth, x, y) {
+/** With the outermost pixels repeated round it, or a picture that is stretched or shrunk would fade at its edges. */
+function copy({ pixels, width, height }, page, pageWidth, x, y, edge) {
   const pageHeight = page.length / 4 / pageWidth;
   const within = (value, end) => Math.max(0, Math.min(end - 1, value));
-  for (let row = -1; row <= height; row++) {
-    if (y + row < 0 || y + row >= pageHeight) continue;
-    const from = within(row, height) * width * 4;
-    const to = ((y + row) * pageWidth + x) * 4;
-    pixels.copy(page, to, from, from + width * 4);
-    if (x > 0) pixels.copy(page, to - 4, from, from + 4);
-    if (x + width < pageWidth) pixels.copy(page, to + width * 4, from + (width - 1) * 4, from + width * 4);
+  const [top, bottom] = [Math.max(-edge, -y), Math.min(height + edge, pageHeight - y)];
+  const [left, right] = [Math.max(-edge, -x), Math.min(width + edge, pageWidth - x)];
+  for (let row = top; row < bottom; row++) {
+    const from = within(row, height) * width;
+    const to = (y + row) * pageWidth + x;
+    pixels.copy(page, to * 4, from * 4, (from + width) * 4);
+    const repeat = (column) => {
+      const pixel = (from + within(column, width)) * 4;
+      pixels.copy(page, (to + column) * 4, pixel, pixel + 4);
+    };
+    for (let column = left; column < 0; column++) repeat(column);
+    for (let column = width; column < right; column++) repeat(column);
   }
 }

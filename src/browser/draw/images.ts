@@ -1,16 +1,30 @@
 import { CanvasSource, ImageSource, Rectangle, Texture } from 'pixi.js';
-import { Dirty, type Node, type Picture, type PicturePort, type Size, type SpritePicture } from '#engine';
+import {
+  Dirty,
+  type Node,
+  type Picture,
+  type PicturePort,
+  type Rect,
+  type Size,
+  type SpritePicture,
+} from '#engine';
 import { fetchFile, readFile } from '../patience';
 import { bake } from './bake';
 
 type Frame = NonNullable<SpritePicture['frame']>;
+type Look = Pick<SpritePicture, 'gray' | 'corners'>;
 
 /** Bytes on the graphics chip for pictures, of which some may be out of sight: they may come back soon. */
 const ROOM = 80 * 1024 ** 2;
 
+/** The atlases of pictures that are also drawn at a fifth of their size, where they would be jagged; packed for it. */
+const ALSO_SMALL = /\/(ui|heads|chips|cards)\.webp/;
+
 interface Image {
   readonly element: HTMLImageElement;
   readonly source: ImageSource;
+  /** Half as large, and from there on ever smaller. */
+  readonly small: ImageSource | null;
   /** The parts that are drawn, by place and look. */
   readonly textures: Map<string, Texture>;
 }
@@ -21,6 +35,8 @@ export class Images implements PicturePort {
   private readonly loaded = new Map<string, Image>();
   /** Nodes that show a picture still on its way. */
   private readonly waiting = new Map<string, Set<Node>>();
+  /** Pixels of the device for each unit of the screens. */
+  scale = 1;
   /** Brings a picture to the graphics chip. */
   upload: (source: ImageSource) => void = () => {};
 
@@ -41,6 +57,7 @@ export class Images implements PicturePort {
     if (!image) return;
     this.loaded.delete(address);
     blank(image.source);
+    if (image.small) blank(image.small);
     for (const texture of image.textures.values()) {
       if (texture.source instanceof CanvasSource) blank(texture.source);
     }
@@ -56,14 +73,19 @@ export class Images implements PicturePort {
       this.loaded.set(address, image);
     }
     let room = ROOM;
-    for (const [address, { source }] of [...this.loaded].reverse()) {
-      room -= source.pixelWidth * source.pixelHeight * 4;
-      if (room < 0 && !shown.has(address)) source.unload();
+    for (const [address, { source, small }] of [...this.loaded].reverse()) {
+      room -= source.pixelWidth * source.pixelHeight * (small ? 4 * (4 / 3) : 4);
+      if (room >= 0 || shown.has(address)) continue;
+      source.unload();
+      small?.unload();
     }
   }
 
-  /** null while the image is on its way; the node is then drawn again. */
-  texture(node: Node, frame: Frame, look: Pick<SpritePicture, 'gray' | 'corners'>): Texture | null {
+  /**
+   * null while the image is on its way; the node is then drawn again. `whole`: it shows the picture as it is, and may
+   * take it from the smaller image.
+   */
+  texture(node: Node, frame: Frame, look: Look, whole = false): Texture | null {
     const image = this.loaded.get(frame.image);
     if (!image) {
       const nodes = this.waiting.get(frame.image) ?? new Set();
@@ -71,15 +93,11 @@ export class Images implements PicturePort {
       return null;
     }
     const { x, y, width, height } = frame.cut;
-    const key = [x, y, width, height, look.gray, ...(look.corners ?? [])].join();
+    // its scale may only be that of the moment
+    const isSmall = whole && image.small !== null && node.width * this.scale < width / 2;
+    const key = [x, y, width, height, isSmall, look.gray, ...(look.corners ?? [])].join();
     let texture = image.textures.get(key);
-    if (!texture) {
-      texture =
-        look.gray || look.corners
-          ? new Texture({ source: new CanvasSource({ resource: bake(image.element, frame.cut, look) }) })
-          : new Texture({ source: image.source, frame: new Rectangle(x, y, width, height) });
-      image.textures.set(key, texture);
-    }
+    if (!texture) image.textures.set(key, (texture = cutOut(image, frame.cut, look, isSmall)));
     return texture;
   }
 
@@ -103,13 +121,28 @@ export class Images implements PicturePort {
     const source = new ImageSource({ resource: pixels });
     this.upload(source);
     source.resource = element;
+    const small = ALSO_SMALL.test(address) ? await halved(pixels) : null;
+    if (small) this.upload(small);
     pixels.close();
-    const image = { element, source, textures: new Map() };
+    const image = { element, source, small, textures: new Map() };
     if (this.loading.has(address)) this.loaded.set(address, image);
     for (const node of this.waiting.get(address) ?? []) if (node.isValid) node.mark(Dirty.Picture);
     this.waiting.delete(address);
     return image;
   }
+}
+
+function cutOut({ element, source, small }: Image, cut: Rect, look: Look, isSmall: boolean): Texture {
+  if (look.gray || look.corners) {
+    const resource = bake(element, cut, look);
+    return new Texture({ source: new CanvasSource({ resource, autoGenerateMipmaps: isSmall }) });
+  }
+  const from = (isSmall && small) || source;
+  const [x, y] = [from.width / source.width, from.height / source.height];
+  return new Texture({
+    source: from,
+    frame: new Rectangle(cut.x * x, cut.y * y, cut.width * x, cut.height * y),
+  });
 }
 
 export const isSprite = (picture: Picture | null): picture is SpritePicture => picture?.kind === 'sprite';
@@ -122,6 +155,15 @@ function imagesBelow(root: Node): Set<string> {
   };
   visit(root);
   return found;
+}
+
+async function halved(pixels: ImageBitmap): Promise<ImageSource> {
+  const resource = await createImageBitmap(pixels, {
+    resizeWidth: pixels.width >> 1,
+    resizeHeight: pixels.height >> 1,
+    resizeQuality: 'high',
+  });
+  return new ImageSource({ resource, autoGenerateMipmaps: true });
 }
 
 interface Decoded {

@@ -49,6 +49,7 @@ export class Renderer {
       this.stale = true;
     }
     const scale = height / view.height;
+    this.images.scale = scale;
     const changed = this.mirror.update(scenes.stage, scale);
     if (!changed && !this.stale) return;
     this.stale = false;

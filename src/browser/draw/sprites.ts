@@ -9,7 +9,7 @@ export class PlainSprite extends Sprite {
   readonly stretch = { x: 1, y: 1 };
 
   show(node: Node, picture: SpritePicture, images: Images): void {
-    const texture = picture.frame && images.texture(node, picture.frame, picture);
+    const texture = picture.frame && images.texture(node, picture.frame, picture, true);
     this.texture = texture ?? Texture.EMPTY;
     if (!texture) return;
     const { x, y, width, height } = drawnBox(node, picture);
