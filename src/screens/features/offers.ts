@@ -1,8 +1,8 @@
 import { assets } from '#engine';
-import { DoubleLoseManager, OfferForm } from '#src/Game/Composite/Common/Manager/DoubleLoseManager';
 import { BundleConfig, UIPath, UIPath2 } from '#src/Game/client/global/enum/game/Const';
 import { MonthCardEent } from '#src/Game/client/global/enum/game/Event';
 import { ActiveManager } from '#src/Game/client/logic/active/ActiveManager';
+import { DoubleLoseManager, OfferForm } from '#src/Game/client/logic/active/DoubleLoseManager';
 import * as JuniorSecretaryModel from '#src/Game/client/logic/ui/JuniorSecretary/JuniorSecretaryModel';
 import { MonthCardItem } from '#src/Game/client/logic/ui/MonthCard/MonthCardItem';
 import { selectNewPlayerGift } from '#src/Game/client/logic/ui/NewPlayerGift/NewPlayerGiftModel';

@@ -1,6 +1,6 @@
 import { ArmatureDisplay, handler, type Node, script, type Timelines } from '#engine';
 import { button, group, lang, panel, picture, popUp, shine, text } from '#kit';
-import { SlotWindow } from '#src/Game/Ludo/SlotWindow';
+import { SlotWindow } from '#src/Game/Composite/ThreeSlot/SlotWindow';
 
 const RIGHT = 218;
 

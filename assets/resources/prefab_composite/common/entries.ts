@@ -11,7 +11,7 @@ import {
 import { type At, frame, group, picture, pressable } from '#kit';
 import { DozoZoduManager } from '#src/Game/Composite/dozoZodu/DozoZoduManager';
 import { RBFastManager } from '#src/Game/Composite/RedAndBlack/RBFastManager';
-import { SlotFastManager } from '#src/Game/Ludo/SlotFastManager';
+import { SlotFastManager } from '#src/Game/Composite/ThreeSlot/SlotFastManager';
 
 // The small round ways from a table into the rooms whose windows lie over it, 92 wide.
 

@@ -12,7 +12,7 @@ import { showHead } from '#src/Game/client/component/headPicture';
 import { SoundPath } from '#src/Game/client/global/enum/game/Const';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
-import * as TDate from '#src/Game/fromework/global/TDate';
+import { getTimeByTimeStamp } from '#src/Game/fromework/global/TDate';
 import { numFixed } from '#src/Game/fromework/global/TNumber';
 import { TablePart } from '../Common/Component/TablePart';
 import { DozoZoduUIEvent } from './DozoZoduEvent';
@@ -95,10 +95,8 @@ export class JackpotBoard extends TablePart {
     this.showTime();
   };
   private showTime(): void {
-    const { hour, minu, sec } = TDate.second2Hour(this.seconds);
-    const time = [hour, minu, sec].map(TDate.fix2).join(':');
     this.LastWon.text = LanguageModel.getString('FAST_LAST_WON', {
-      time,
+      time: getTimeByTimeStamp(this.seconds),
       round: DozoZoduModel.Instance.jackpot_round,
     });
   }

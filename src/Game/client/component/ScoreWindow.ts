@@ -1,5 +1,5 @@
 import { type Button, type Label, type Node, type Seconds, tweens } from '#engine';
-import { DoubleLoseManager, OfferForm } from '#src/Game/Composite/Common/Manager/DoubleLoseManager';
+import { DoubleLoseManager, OfferForm } from '#src/Game/client/logic/active/DoubleLoseManager';
 import { nameRoom } from '#src/Game/client/logic/ui/roomTitle';
 import type { ListView as Rows } from '#src/Game/fromework/component/listView/ListView';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';

@@ -27,6 +27,12 @@ export function second2Hour(seconds: Seconds): { hour: number; minu: number; sec
   return { hour: Math.floor(whole / 3600), minu: Math.floor(whole / 60) % 60, sec: whole % 60 };
 }
 
+/** "01:02:03", the hours beyond a day too. */
+export function getTimeByTimeStamp(seconds: Seconds): string {
+  const { hour, minu, sec } = second2Hour(seconds);
+  return [hour, minu, sec].map(fix2).join(':');
+}
+
 /** In the phone's own time; only the first of each token is replaced. */
 export function format(time: Milliseconds, pattern = 'yyyy-MM-dd hh:mm:ss', monthName = false): string {
   const date = new Date(time);

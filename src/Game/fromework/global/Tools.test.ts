@@ -86,6 +86,11 @@ describe('dates', () => {
     expect(TDate.format(september)).toBe('2024-09-05 07:08:09');
     expect(TDate.format(september, 'dd MM yyyy hh:mm dd', true)).toBe('05 Sept 2024 07:08 dd');
   });
+  it.each([
+    [59, '00:00:59'],
+    [3661, '01:01:01'],
+    [360_000, '100:00:00'],
+  ])('%i seconds are %s', (seconds, text) => expect(TDate.getTimeByTimeStamp(seconds)).toBe(text));
   it('splits durations, and tells days apart', () => {
     expect(TDate.second2Hour(25 * 3600 + 61)).toEqual({ hour: 25, minu: 1, sec: 1 });
     expect(TDate.second2Day(-1)).toEqual({ day: 0, hour: 0, minu: 0, sec: 0 });

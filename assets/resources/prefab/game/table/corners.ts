@@ -17,8 +17,8 @@ import {
   tools,
   wayOut,
 } from '#kit';
-import { DoubleLoseManager } from '#src/Game/Composite/Common/Manager/DoubleLoseManager';
 import { SequenceBulb } from '#src/Game/client/component/SequenceBulb';
+import { DoubleLoseManager } from '#src/Game/client/logic/active/DoubleLoseManager';
 import type { TableBoard } from '#src/Game/client/logic/game/TableBoard';
 import { dozoZoduEntry, slotEntry } from '../../../prefab_composite/common/entries';
 import { brokeCharge } from './brokeCharge';

@@ -13,11 +13,11 @@ import {
 import { color, group, lang, picture, pill, pressable, type Text, text } from '#kit';
 import { DozoZoduManager } from '#src/Game/Composite/dozoZodu/DozoZoduManager';
 import { RBFastManager } from '#src/Game/Composite/RedAndBlack/RBFastManager';
+import { HALL, SlotFastManager } from '#src/Game/Composite/ThreeSlot/SlotFastManager';
 import { PlayType } from '#src/Game/client/global/enum/game/Game';
 import { games as catalogue, type Tile } from '#src/Game/client/global/games';
 import type { LobbyView } from '#src/Game/client/logic/ui/Lobby/LobbyView';
 import { ButtonBlock } from '#src/Game/fromework/component/ButtonBlock';
-import { HALL, SlotFastManager } from '#src/Game/Ludo/SlotFastManager';
 
 // The lit arches of the games, two by two behind the large one of rummy; the finger scrolls them.
 

@@ -25,9 +25,9 @@ import {
   type Text,
   text,
 } from '#kit';
-import { DoubleLoseManager } from '#src/Game/Composite/Common/Manager/DoubleLoseManager';
 import { redDotBadge } from '#src/Game/client/component/redDotBadge';
 import { RedDotKey } from '#src/Game/client/global/enum/game/Game';
+import { DoubleLoseManager } from '#src/Game/client/logic/active/DoubleLoseManager';
 import type { LobbyView } from '#src/Game/client/logic/ui/Lobby/LobbyView';
 import { ARROW, MARGIN, PITCH } from '#src/Game/client/logic/ui/Lobby/shortcuts';
 import { TheCharitsManager } from '#src/Game/client/logic/ui/TheCharits/TheCharitsManager';

@@ -1,9 +1,9 @@
 import type { Label, Node } from '#engine';
-import { DoubleLoseManager } from '#src/Game/Composite/Common/Manager/DoubleLoseManager';
 import { hear } from '#src/Game/fromework/global/event/EventHelper';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { GameEvent } from '../../global/enum/game/Event';
 import { type Sent, toNumber } from '../../model/common/record';
+import { DoubleLoseManager } from './DoubleLoseManager';
 import { OfferView } from './OfferView';
 
 const LATER = [0.8, 1.5, 2.2];

@@ -1,7 +1,6 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { brokeCharge } from '#assets/resources/prefab/game/table/brokeCharge';
 import type { Component, Label } from '#engine';
-import { DoubleLoseManager, OfferForm } from '#src/Game/Composite/Common/Manager/DoubleLoseManager';
 import { calling } from '#src/Game/client/global/calling';
 import { UIPath } from '#src/Game/client/global/enum/game/Const';
 import { PopHelper } from '#src/Game/client/global/PopHelper';
@@ -22,6 +21,7 @@ import { BrokeMonthCard } from './BrokeMonthCard';
 import { BrokeNormal } from './BrokeNormal';
 import { DailyRecharge } from './DailyRecharge/DailyRecharge';
 import { DailyRechargeItem } from './DailyRecharge/DailyRechargeItem';
+import { DoubleLoseManager, OfferForm } from './DoubleLoseManager';
 import { DoubleCharge } from './doubleCharge/DoubleCharge';
 import { FirstCharge } from './FirstCharge/FirstCharge';
 import { FreeLoseCharge } from './FreeLoseCharge/FreeLoseCharge';

@@ -1,6 +1,6 @@
 import type { Node } from '#engine';
-import { DoubleLoseManager, OfferForm } from '#src/Game/Composite/Common/Manager/DoubleLoseManager';
 import { DECLARE, TOSS } from '#src/Game/client/global/rounds';
+import { DoubleLoseManager, OfferForm } from '#src/Game/client/logic/active/DoubleLoseManager';
 import { toInteger, toRecord } from '#src/Game/client/model/common/record';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import type { TableBoard } from '../TableBoard';

@@ -1,12 +1,12 @@
 import { Button, Component, clone, ease, handler, Label, type Node, type Seconds, tween } from '#engine';
 import { coinAni } from '#src/Game/client/component/coinAni';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
+import { getTimeByTimeStamp } from '#src/Game/fromework/global/TDate';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { countDown, endCountDown } from '../../../component/countDown';
 import { BundleConfig } from '../../../global/enum/game/Const';
 import { LobbyEvent } from '../../../global/enum/game/Event';
 import { LanguageModel } from '../../../model/LanguageModel';
-import { getTimeByTimeStamp } from '../NewPlayerGift/NewPlayerGiftModel';
 import type { CashBackTier } from './CashBackLoseModel';
 import * as CashBackLoseModel from './CashBackLoseModel';
 

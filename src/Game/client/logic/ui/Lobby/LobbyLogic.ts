@@ -1,6 +1,6 @@
 import { app, bindings, type Node, type NodeEvent, ports } from '#engine';
-import { DoubleLoseManager } from '#src/Game/Composite/Common/Manager/DoubleLoseManager';
 import { say } from '#src/Game/client/global/say';
+import { DoubleLoseManager } from '#src/Game/client/logic/active/DoubleLoseManager';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent, BusHandler } from '#src/Game/fromework/global/event/EventWorker';
 import { ConfigHelper, type TimedActivity } from '#src/Game/fromework/helper/ConfigHelper';

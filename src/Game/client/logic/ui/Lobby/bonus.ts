@@ -1,11 +1,11 @@
 import { type Milliseconds, ports } from '#engine';
 import { countDown } from '#src/Game/client/component/countDown';
 import { say } from '#src/Game/client/global/say';
+import { getTimeByTimeStamp } from '#src/Game/fromework/global/TDate';
 import { MoneyType } from '../../../global/enum/game/Game';
 import { PopHelper } from '../../../global/PopHelper';
 import { LanguageModel } from '../../../model/LanguageModel';
 import { WalletProxy } from '../../../model/WalletProxy';
-import { getTimeByTimeStamp } from '../NewPlayerGift/NewPlayerGiftModel';
 import type { LobbyView } from './LobbyView';
 
 // The bonus that a player earns by losing, which can be claimed three times a day.

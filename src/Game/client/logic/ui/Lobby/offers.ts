@@ -1,6 +1,7 @@
-import { DoubleLoseManager, OfferForm } from '#src/Game/Composite/Common/Manager/DoubleLoseManager';
 import { countDown, endCountDown } from '#src/Game/client/component/countDown';
+import { DoubleLoseManager, OfferForm } from '#src/Game/client/logic/active/DoubleLoseManager';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
+import { getTimeByTimeStamp } from '#src/Game/fromework/global/TDate';
 import { UIPath } from '../../../global/enum/game/Const';
 import { toInteger, toRecord } from '../../../model/common/record';
 import { SingModel } from '../../../model/SingModel';
@@ -15,7 +16,7 @@ import { openScreen } from './opening';
 
 // Buttons of deposits that are offered for a time.
 
-const { getTimeByTimeStamp, giftTimeLeft, GIFT_STATUS } = NewPlayerGiftModel;
+const { giftTimeLeft, GIFT_STATUS } = NewPlayerGiftModel;
 
 // ---- after a bankruptcy
 

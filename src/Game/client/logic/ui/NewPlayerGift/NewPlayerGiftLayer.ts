@@ -3,6 +3,7 @@ import { say } from '#src/Game/client/global/say';
 import { Listener } from '#src/Game/fromework/component/Listener';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
+import { getTimeByTimeStamp } from '#src/Game/fromework/global/TDate';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { countDown } from '../../../component/countDown';
 import { WalletEvent } from '../../../global/enum/game/Event';
@@ -79,7 +80,7 @@ export class NewPlayerGiftLayer extends Listener {
     }
     // it ends a second after it has shown 0
     countDown(this, Math.max(0, left) + 1, (seconds) => {
-      this.Time.text = NewPlayerGiftModel.getTimeByTimeStamp(Math.max(0, seconds - 1));
+      this.Time.text = getTimeByTimeStamp(Math.max(0, seconds - 1));
       if (seconds === 0 && !gift.can_receive) this.onCloseClick();
     });
   }

@@ -4,7 +4,7 @@ import type { HeadlessPorts } from '#src/headless/ports';
 import { useHeadless } from '#src/headless/testing';
 import { withoutPopUps } from '../../../global/testing';
 import { shop } from '../AddCash/NewShopModel';
-import { CheckoutNewPlayerGift, getTimeByTimeStamp, selectNewPlayerGift, state } from './NewPlayerGiftModel';
+import { CheckoutNewPlayerGift, selectNewPlayerGift, state } from './NewPlayerGiftModel';
 
 let device: HeadlessPorts;
 
@@ -41,12 +41,4 @@ test('the shop forgets a gift that is over, an error changes nothing', () => {
     null,
   ]);
   expect(state.GiftData).not.toBeNull();
-});
-
-test.each([
-  [59, '00:00:59'],
-  [3661, '01:01:01'],
-  [360_000, '100:00:00'],
-])('%i seconds are %s', (seconds, text) => {
-  expect(getTimeByTimeStamp(seconds)).toBe(text);
 });

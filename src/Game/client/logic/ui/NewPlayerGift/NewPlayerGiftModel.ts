@@ -1,5 +1,4 @@
 import { onRestart, ports, type Seconds } from '#engine';
-import { fix2, second2Hour } from '#src/Game/fromework/global/TDate';
 import { addMoney } from '#src/Game/fromework/global/TNumber';
 import { ConfigHelper } from '#src/Game/fromework/helper/ConfigHelper';
 import { GameConfig } from '#src/GameConfig';
@@ -139,10 +138,4 @@ export const sumOf = (days: readonly Instalment[], kind: 'cash' | 'bonus'): numb
 export function giftTimeLeft(): Seconds {
   const deadline = state.GiftData?.can_buy_deadline ?? 0;
   return deadline - Math.floor(ConfigHelper.Instance.serviceTime / 1000);
-}
-
-/** "01:02:03", the hours beyond a day too. */
-export function getTimeByTimeStamp(seconds: Seconds): string {
-  const { hour, minu, sec } = second2Hour(seconds);
-  return [hour, minu, sec].map(fix2).join(':');
 }

@@ -1,9 +1,9 @@
 import { type Button, Component, type Label, type Node, type Seconds, tween } from '#engine';
 import { say } from '#src/Game/client/global/say';
+import { getTimeByTimeStamp } from '#src/Game/fromework/global/TDate';
 import { countDown } from '../../../component/countDown';
 import { LanguageModel } from '../../../model/LanguageModel';
 import { withSymbol } from '../../Wallet/texts';
-import { getTimeByTimeStamp } from '../NewPlayerGift/NewPlayerGiftModel';
 import { getVipInfo, state, withdrawPrize2WalletFromPot } from './NewVipModel';
 
 const HOP = 14;

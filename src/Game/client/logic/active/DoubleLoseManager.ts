@@ -4,12 +4,12 @@ import { calling } from '#src/Game/client/global/calling';
 import { UIPath } from '#src/Game/client/global/enum/game/Const';
 import { GameEvent } from '#src/Game/client/global/enum/game/Event';
 import { openInTurn } from '#src/Game/client/global/openInTurn';
-import { getTimeByTimeStamp } from '#src/Game/client/logic/ui/NewPlayerGift/NewPlayerGiftModel';
 import { toNumber, toRecord } from '#src/Game/client/model/common/record';
 import { user } from '#src/Game/client/model/user';
 import { getQuietly, type Reply } from '#src/Game/client/model/wallet/service';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { single } from '#src/Game/fromework/global/single';
+import { getTimeByTimeStamp } from '#src/Game/fromework/global/TDate';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 
 /** How an offer comes up: as a button with a countdown, or at once as a pop-up. */

@@ -1,8 +1,8 @@
 import { bindings, Component, type Label } from '#engine';
+import { BundleConfig } from '#src/Game/client/global/enum/game/Const';
 import { GameModel } from '#src/Game/client/model/GameModel';
 import { lobby, updateLobby } from '#src/Game/client/model/lobby';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
-import { BundleConfig } from '../client/global/enum/game/Const';
 
 /** The place before the curtain of the 777 slot: the player can only come and go. */
 export class SlotWindow extends Component {

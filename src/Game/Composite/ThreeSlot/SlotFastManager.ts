@@ -1,7 +1,7 @@
 import { type Button, ease, type Node, tween } from '#engine';
 import { PlayType } from '#src/Game/client/global/enum/game/Game';
 import { LobbyModel } from '#src/Game/client/model/LobbyModel';
-import { WindowEntry } from '../Composite/FastRoom/WindowEntry';
+import { WindowEntry } from '../FastRoom/WindowEntry';
 
 /** Of the ways that a button names: to the window of the lobby. */
 export const HALL = 2;
