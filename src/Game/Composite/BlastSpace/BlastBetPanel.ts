@@ -4,8 +4,8 @@ import { GameEvent } from '#src/Game/client/global/enum/game/Event';
 import { Countdown } from '#src/Game/client/global/GameHelper';
 import { WalletHelper } from '#src/Game/client/logic/Wallet/WalletHelper';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
+import { Listener } from '#src/Game/fromework/component/Listener';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
-import { TablePart } from '../Common/Component/TablePart';
 import { tick } from '../Common/Component/tick';
 import type { BlastSpace } from './BlastSpace';
 import { BlastGameEvent, BlastUIEvent } from './Common/BlastEvent';
@@ -22,7 +22,7 @@ const FIRST_DEPOSIT = 100;
 const FULL_RING = 10;
 
 /** Where the player bets, chooses when to leave, and leaves. */
-export class BlastBetPanel extends TablePart {
+export class BlastBetPanel extends Listener {
   /** Knows the present multiple. */
   Rocket!: BlastSpace;
   TotalBanlance!: Label;
@@ -60,7 +60,7 @@ export class BlastBetPanel extends TablePart {
   private _curBetIndex = 0;
   private _countdownID = -1;
 
-  protected readonly events = {
+  protected override readonly events = {
     [BlastGameEvent.GAME_RECONNECT]: this.onReconnect,
     [BlastUIEvent.BLAST_BET_START]: this.onStartBet,
     [BlastUIEvent.BLAST_ROCKET_START]: this.onStartRocket,

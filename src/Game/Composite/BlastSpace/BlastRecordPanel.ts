@@ -1,8 +1,8 @@
 import type { Node, Toggle } from '#engine';
 import { user } from '#src/Game/client/model/user';
+import { Listener } from '#src/Game/fromework/component/Listener';
 import type { TableList } from '#src/Game/fromework/component/TableView/TableList';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
-import { TablePart } from '../Common/Component/TablePart';
 import { BlastGameEvent, BlastUIEvent } from './Common/BlastEvent';
 import { BlastModel } from './Common/BlastModel';
 import { BlastProxy } from './Common/BlastProxy';
@@ -14,7 +14,7 @@ const [THIS_ROUND, HISTORY, MINE] = [0, 1, 2];
 const REFRESH = 1.5;
 
 /** Who bets in this round, how past flights went, and the player's own bets. */
-export class BlastRecordPanel extends TablePart {
+export class BlastRecordPanel extends Listener {
   ThisRoundList!: TableList;
   LotteryRecordList!: TableList;
   MyRecordList!: TableList;
@@ -28,7 +28,7 @@ export class BlastRecordPanel extends TablePart {
   private _lotteryList: readonly HistoryData[] = [];
   private _myList: readonly UserRecord[] = [];
 
-  protected readonly events = {
+  protected override readonly events = {
     [BlastGameEvent.GAME_RECONNECT]: this.onReconnect,
     [BlastGameEvent.S2C_RESET_BLAST]: this.onReset,
     [BlastUIEvent.BLAST_RECORD_ROUND_REFRESH]: this.refreshRoundList,

@@ -1,20 +1,20 @@
 import { type ArmatureDisplay, clone, Label, Layout, type Node } from '#engine';
 import { UIPath } from '#src/Game/client/global/enum/game/Const';
 import { openPanel } from '#src/Game/client/logic/ui/Lobby/opening';
-import { TablePart } from '../Common/Component/TablePart';
+import { Listener } from '#src/Game/fromework/component/Listener';
 import { BlastGameEvent, BlastUIEvent } from './Common/BlastEvent';
 import { BlastModel } from './Common/BlastModel';
 import { colorOf } from './Common/bands';
 
 /** Where the last flights ended, the newest last. */
-export class BlastRecordSmall extends TablePart {
+export class BlastRecordSmall extends Listener {
   TopRecordParent!: Node;
   /** Has a label "Points". */
   TopRecordItem!: Node;
   Light: ArmatureDisplay | null = null;
   MaxCount = 7;
 
-  protected readonly events = {
+  protected override readonly events = {
     [BlastGameEvent.GAME_RECONNECT]: () => this.refreshTopRecord(false),
     [BlastUIEvent.BLAST_ROCKET_STOP]: () => this.refreshTopRecord(true),
   };

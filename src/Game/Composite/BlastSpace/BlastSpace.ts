@@ -12,10 +12,10 @@ import {
   tweens,
   view,
 } from '#engine';
+import { Listener } from '#src/Game/fromework/component/Listener';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { randomFloat } from '#src/Game/fromework/global/TNumber';
 import { AudioHelper } from '#src/Game/fromework/helper/AudioHelper';
-import { TablePart } from '../Common/Component/TablePart';
 import type { BlastRocket } from './BlastRocket';
 import { BlastScale } from './BlastScale';
 import type { BlastSpaceBG } from './BlastSpaceBG';
@@ -33,7 +33,7 @@ const PAD_SPEED = 3;
 const FIRST_FRAME: Seconds = 1 / 60;
 
 /** Flies the rocket by its own clock, shows the multiple, and tells the service of the player's exit and of the end. */
-export class BlastSpace extends TablePart {
+export class BlastSpace extends Listener {
   SpaceBG!: BlastSpaceBG;
   ScaleLineNode!: Node;
   ScaleLine!: Prefab;
@@ -59,7 +59,7 @@ export class BlastSpace extends TablePart {
   private _sendBoom = false;
   private _sendRun = false;
 
-  protected readonly events = {
+  protected override readonly events = {
     [BlastGameEvent.GAME_RECONNECT]: this._onReconnet,
     [BlastGameEvent.S2C_RESET_BLAST]: this._onResetRocket,
     [BlastGameEvent.S2C_REFUSED_BLAST]: this._onRefused,

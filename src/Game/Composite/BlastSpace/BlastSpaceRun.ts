@@ -1,8 +1,8 @@
 import { Label, Node, type Seconds } from '#engine';
 import { byNumber } from '#src/Game/client/model/common/record';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
+import { Listener } from '#src/Game/fromework/component/Listener';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
-import { TablePart } from '../Common/Component/TablePart';
 import { BlastUIEvent } from './Common/BlastEvent';
 import { BlastModel } from './Common/BlastModel';
 import type { UserData } from './Common/BlastStruct';
@@ -19,13 +19,13 @@ const FADING = 2;
 const ROOM = 220;
 
 /** Tells who has left the flight, when this phone's flight has come to where they did. */
-export class BlastSpaceRun extends TablePart {
+export class BlastSpaceRun extends Listener {
   /** The text in each line. */
   runEscapes: readonly (Node | null)[] = Array(LINES).fill(null);
   /** Of the flight, by its multiple. */
   private _time: Seconds = 0;
 
-  protected readonly events = {
+  protected override readonly events = {
     [BlastUIEvent.BLAST_ROCKET_ESCAPE]: this.onEscape,
     [BlastUIEvent.BLAST_ROCKET_ESCAPE_BATCH]: this.onEscapeBatch,
     [BlastUIEvent.BLAST_ROCKET_STOP]: this.onReset,

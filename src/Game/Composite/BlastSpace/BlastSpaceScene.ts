@@ -6,7 +6,7 @@ import { BlastProxy } from './Common/BlastProxy';
 
 /** The scene of the crash game. */
 export class BlastSpaceScene extends RoomScene {
-  protected readonly events = {
+  protected override readonly events = {
     [BlastGameEvent.S2C_SWITCH_ROOM_BLAST]: this.enterOther,
     [BlastGameEvent.S2C_LEAVE_SINGLE_BLAST]: this.leave,
     [BlastGameEvent.S2C_DISMISS_ROOM_BLAST]: this.leave,

@@ -1,13 +1,13 @@
 import type { Node, Seconds } from '#engine';
+import { Listener } from '#src/Game/fromework/component/Listener';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
-import { TablePart } from '../Common/Component/TablePart';
 import { BlastGameEvent, BlastUIEvent } from './Common/BlastEvent';
 
 /** What burns behind the rocket while it flies; it comes with the first second. */
-export class BlastTrail extends TablePart {
+export class BlastTrail extends Listener {
   parts!: readonly Node[];
 
-  protected readonly events = {
+  protected override readonly events = {
     [BlastUIEvent.BLAST_SYNC_TIME_RATE]: this.follow,
     [BlastUIEvent.BLAST_ROCKET_STOP]: this.goOut,
     [BlastGameEvent.GAME_RECONNECT]: this.goOut,

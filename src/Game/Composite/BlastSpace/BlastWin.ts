@@ -1,20 +1,20 @@
 import { type Label, type Node, tween, tweens } from '#engine';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { user } from '#src/Game/client/model/user';
+import { Listener } from '#src/Game/fromework/component/Listener';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { numFixed } from '#src/Game/fromework/global/TNumber';
-import { TablePart } from '../Common/Component/TablePart';
 import { BlastUIEvent } from './Common/BlastEvent';
 import { HAS_BET, HAS_LEFT, type UserData } from './Common/BlastStruct';
 
 const SHOWN = 3;
 
 /** Tells the player what leaving the flight has brought. */
-export class BlastWin extends TablePart {
+export class BlastWin extends Listener {
   WinNode!: Node;
   WinLabel!: Label;
 
-  protected readonly events = { [BlastUIEvent.BLAST_ROCKET_ESCAPE]: this.onEscape };
+  protected override readonly events = { [BlastUIEvent.BLAST_ROCKET_ESCAPE]: this.onEscape };
 
   private onEscape({ detail }: BusEvent<UserData>): void {
     if (detail?.uid !== user.uid || detail.state !== HAS_BET || detail.res !== HAS_LEFT) return;

@@ -15,7 +15,7 @@ export class CompositeScene extends RoomScene {
   /** null: the game has its own. */
   music: SoundPath | null = SoundPath.bgm_game_composite;
 
-  protected readonly events = {
+  protected override readonly events = {
     [GameEvent.S2C_ENTER_ROOM]: this.restoreChip,
     [GameEvent.S2C_SWITCH_ROOM]: this.enterOther,
     [GameEvent.S2C_LEAVE_SINGLE]: this.leave,

@@ -3,11 +3,11 @@ import { PopHelper } from '#src/Game/client/global/PopHelper';
 import { returnToLobby } from '#src/Game/client/logic/leaveTable';
 import { toNumber } from '#src/Game/client/model/common/record';
 import { lobby, updateLobby } from '#src/Game/client/model/lobby';
+import { Listener } from '#src/Game/fromework/component/Listener';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
-import { TablePart } from './Component/TablePart';
 
 /** The scene of a room: it enters the room, and again whenever it may have missed something, and leaves it. */
-export abstract class RoomScene extends TablePart {
+export abstract class RoomScene extends Listener {
   Background!: Node;
   UILayer!: Node;
   TopLayer!: Node;

@@ -38,7 +38,7 @@ const newGame: BettingGame = {
 };
 
 class Turner extends Dealer {
-  protected readonly events = {
+  protected override readonly events = {
     [GameEvent.S2C_AB_DEAL]: () => tell(CompositeUIEvent.UI_PLAY_START_BET),
     [GameEvent.S2C_AB_SHOW]: () => this.showWin(1),
   };

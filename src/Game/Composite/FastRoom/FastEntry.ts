@@ -1,6 +1,6 @@
 import { type ArmatureDisplay, FOREVER } from '#engine';
 import { PopZindex } from '#src/Game/client/global/PopUps';
-import type { BusHandler } from '#src/Game/fromework/global/event/EventWorker';
+import { hear } from '#src/Game/fromework/global/event/EventHelper';
 import { RBFastEvent } from '../RedAndBlack/RBFastEvent';
 import { WindowEntry } from './WindowEntry';
 
@@ -24,13 +24,13 @@ export abstract class FastEntry extends WindowEntry {
   protected abstract readonly animation: string;
   protected abstract readonly proxy: { isOpenWindow: boolean };
 
-  protected override get events(): Readonly<Record<string, BusHandler<never>>> {
-    return { ...super.events, ...Object.fromEntries(NEWS.map((name) => [name, this.refreshEffect])) };
-  }
-
   override onLoad(): void {
     this.refreshEffect();
     super.onLoad();
+  }
+  override onEnable(): void {
+    super.onEnable();
+    for (const name of NEWS) hear(this, { [name]: this.refreshEffect });
   }
 
   protected override sendJoin(rtype: string): void {

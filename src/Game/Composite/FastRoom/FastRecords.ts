@@ -1,16 +1,16 @@
 import type { Label, Node, Toggle } from '#engine';
+import { Listener } from '#src/Game/fromework/component/Listener';
 import { FadingRow } from '#src/Game/fromework/component/listView/FadingRow';
 import type { TableList } from '#src/Game/fromework/component/TableView/TableList';
 import * as TDate from '#src/Game/fromework/global/TDate';
 import { numFixed } from '#src/Game/fromework/global/TNumber';
 import type { ResultItem } from '../Common/Component/ResultItem';
-import { TablePart } from '../Common/Component/TablePart';
 import { DozoZoduEvent } from '../dozoZodu/DozoZoduEvent';
 import type { FastGame } from './FastGame';
 import type { RecordRow } from './recordLists';
 
 /** Turns from the board of results to the lists of records, which grow as the player scrolls down. */
-export class FastRecords extends TablePart {
+export class FastRecords extends Listener {
   game!: FastGame;
   /** The board, then a page for each list. */
   Pages!: readonly Node[];
@@ -21,7 +21,7 @@ export class FastRecords extends TablePart {
   private page = 0;
   private rows: readonly RecordRow[] = [];
 
-  protected readonly events = {
+  protected override readonly events = {
     [DozoZoduEvent.S2C_USER_RECORD_FAST]: this.onRecords,
     [DozoZoduEvent.S2C_WINNER_RECORD_FAST]: this.onRecords,
     [DozoZoduEvent.S2C_JACKPOT_RECORD_FAST]: this.onRecords,

@@ -10,10 +10,11 @@ import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { lobby } from '#src/Game/client/model/lobby';
 import { user } from '#src/Game/client/model/user';
 import type { Flights } from '#src/Game/fromework/component/Flights';
+import { Listener } from '#src/Game/fromework/component/Listener';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { num2single } from '#src/Game/fromework/global/TNumber';
-import { TablePart } from '../Common/Component/TablePart';
+import { AudioHelper } from '#src/Game/fromework/helper/AudioHelper';
 import { GameManager } from '../Common/Manager/GameManager';
 import { COMPOSITE_MIN_RECHARGE } from '../Common/Utils/CompositeConst';
 import { UserEvent } from '../Common/Utils/CompositeEvent';
@@ -34,7 +35,7 @@ const WIN_SHOWN = 2.5;
  * The window of a fast room. It lies over the lobby or a table and enters the room by itself. Put aside, it keeps the
  * player's place, and with it what the room plays by itself.
  */
-export class FastWindow extends TablePart {
+export class FastWindow extends Listener {
   game!: FastGame;
   Areas!: readonly FastArea[];
   Chips!: readonly FastChip[];
@@ -57,7 +58,7 @@ export class FastWindow extends TablePart {
   /** The room has not answered yet. */
   private isRepeating = false;
 
-  protected readonly events = {
+  protected override readonly events = {
     [RBFastGameEvent.GAME_RECONNECT]: this.refresh,
     [RBFastEvent.S2C_DEAL_FAST]: this.onDeal,
     [RBFastUIEvent.UI_EFFECT_START_BET]: this.onStartBet,
@@ -188,7 +189,7 @@ export class FastWindow extends TablePart {
     this.refreshPlayer();
   }
   private onBet({ detail }: BusEvent<{ bet_batch_data: readonly BetRecord[] }>): void {
-    this.playSound(SoundPath.common_chip);
+    AudioHelper.Instance.playEffect(SoundPath.common_chip);
     for (const [area, { detail: placed }] of detail?.bet_batch_data.entries() ?? []) {
       for (const [fee, count] of placed) if (count > 0) this.throwChip(fee, area);
     }
@@ -229,7 +230,7 @@ export class FastWindow extends TablePart {
   }
   private showWin(amount: number): void {
     const { Win, WinLabel } = this;
-    this.playSound(SoundPath.common_win);
+    AudioHelper.Instance.playEffect(SoundPath.common_win);
     WinLabel.text = `+${LanguageModel.getString('MoneySymbol')}${amount}`;
     tweens.stopTarget(Win);
     Object.assign(Win, { active: true, scale: 0 });

@@ -10,17 +10,16 @@ import { toRecord } from '#src/Game/client/model/common/record';
 import { LobbyModel } from '#src/Game/client/model/LobbyModel';
 import { Play } from '#src/Game/client/model/Play';
 import { ButtonBlock } from '#src/Game/fromework/component/ButtonBlock';
-import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
-import type { BusEvent, BusHandler } from '#src/Game/fromework/global/event/EventWorker';
+import { Listener } from '#src/Game/fromework/component/Listener';
+import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { ResLoader } from '#src/Game/fromework/helper/ResLoader';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
-import { TablePart } from '../Common/Component/TablePart';
 
 /** A join that is not answered by then is not coming. */
 const PATIENCE: Seconds = 15;
 
 /** A button that joins a game whose window lies over whatever shows, and opens that window. */
-export abstract class WindowEntry extends TablePart {
+export abstract class WindowEntry extends Listener {
   protected abstract readonly cls: PlayType;
   /** Of the window among what is open. */
   protected readonly zIndex: number | undefined;
@@ -28,21 +27,12 @@ export abstract class WindowEntry extends TablePart {
   /** A join that began here is under way. */
   isOpen = false;
 
-  protected get events(): Readonly<Record<string, BusHandler<never>>> {
-    return { [LobbyEvent.LOBBY_JOIN]: this.onJoin };
-  }
+  protected override readonly events = { [LobbyEvent.LOBBY_JOIN]: this.onJoin };
+  protected override readonly messages = { [S2C.ERROR.ERROR_CODE]: this.onRefused };
 
   override onLoad(): void {
     const button = this.node.child('Button') ?? this.node;
     if (button.get(Button)) (button.get(ButtonBlock) ?? button.attach(ButtonBlock)).BlockTime = 1;
-  }
-  override onEnable(): void {
-    super.onEnable();
-    EventHelper.Instance.Net.bind(S2C.ERROR.ERROR_CODE, this.onRefused, this);
-  }
-  override onDisable(): void {
-    super.onDisable();
-    EventHelper.Instance.Net.unbind(S2C.ERROR.ERROR_CODE, this.onRefused, this);
   }
 
   /** A bundle that was never on the phone is only fetched: the player taps again. */

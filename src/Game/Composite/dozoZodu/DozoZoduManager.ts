@@ -1,6 +1,6 @@
 import type { Button } from '#engine';
 import { PlayType } from '#src/Game/client/global/enum/game/Game';
-import type { BusHandler } from '#src/Game/fromework/global/event/EventWorker';
+import { hear } from '#src/Game/fromework/global/event/EventHelper';
 import { FastEntry } from '../FastRoom/FastEntry';
 import { DozoZoduGameEvent } from './DozoZoduEvent';
 import { DozoZoduProxy } from './DozoZoduProxy';
@@ -10,8 +10,9 @@ export class DozoZoduManager extends FastEntry {
   protected readonly cls = PlayType.GAME_LOTO_FAST;
   protected readonly animation = 'animation_run';
 
-  protected override get events(): Readonly<Record<string, BusHandler<never>>> {
-    return { ...super.events, [DozoZoduGameEvent.GAME_JOIN_MARQUEE]: this.onDozoZoduJoin };
+  override onEnable(): void {
+    super.onEnable();
+    hear(this, { [DozoZoduGameEvent.GAME_JOIN_MARQUEE]: this.onDozoZoduJoin });
   }
 
   protected get proxy(): DozoZoduProxy {

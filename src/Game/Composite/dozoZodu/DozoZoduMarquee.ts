@@ -3,9 +3,9 @@ import { MarqueeEvent } from '#src/Game/client/global/enum/game/Event';
 import type { Common } from '#src/Game/client/model/CommonModel';
 import { toNumber, toRecord } from '#src/Game/client/model/common/record';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
+import { Listener } from '#src/Game/fromework/component/Listener';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
-import { TablePart } from '../Common/Component/TablePart';
 import { DozoZoduGameEvent } from './DozoZoduEvent';
 
 /** From the top of the visible area to where the banner waits. */
@@ -20,7 +20,7 @@ const LABEL_WAY = 50;
 type News = InstanceType<typeof Common.MarqueeData>;
 
 /** Comes down when players have won the jackpot; a tap leads to its room. */
-export class DozoZoduMarquee extends TablePart {
+export class DozoZoduMarquee extends Listener {
   Panel!: Node;
   Back!: ArmatureDisplay;
   Title!: ArmatureDisplay;
@@ -33,7 +33,7 @@ export class DozoZoduMarquee extends TablePart {
 
   private LablePosX = 0;
 
-  protected readonly events = { [MarqueeEvent.PUSH_MESSAGE]: this.onMessage };
+  protected override readonly events = { [MarqueeEvent.PUSH_MESSAGE]: this.onMessage };
 
   override onLoad(): void {
     this.Panel.y = this.hiddenY;

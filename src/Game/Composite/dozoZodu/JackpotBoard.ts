@@ -11,10 +11,11 @@ import {
 import { showHead } from '#src/Game/client/component/headPicture';
 import { SoundPath } from '#src/Game/client/global/enum/game/Const';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
+import { Listener } from '#src/Game/fromework/component/Listener';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { getTimeByTimeStamp } from '#src/Game/fromework/global/TDate';
 import { numFixed } from '#src/Game/fromework/global/TNumber';
-import { TablePart } from '../Common/Component/TablePart';
+import { AudioHelper } from '#src/Game/fromework/helper/AudioHelper';
 import { DozoZoduUIEvent } from './DozoZoduEvent';
 import { DozoZoduModel } from './DozoZoduModel';
 
@@ -23,7 +24,7 @@ const ROLLING = 0.8;
 const FEAST = 3;
 
 /** The pool of the jackpot, how long ago it was won, and who has won most of late. */
-export class JackpotBoard extends TablePart {
+export class JackpotBoard extends Listener {
   Pool!: Label;
   Pot!: ArmatureDisplay;
   LastWon!: Label;
@@ -39,7 +40,7 @@ export class JackpotBoard extends TablePart {
   /** Since the last jackpot. */
   private seconds = 0;
 
-  protected readonly events = {
+  protected override readonly events = {
     [DozoZoduUIEvent.UI_JACKPOT_REFRESH_MONEY]: this.refresh,
     [DozoZoduUIEvent.UI_JACKPOT_REFRESH_TIME]: this.restart,
     [DozoZoduUIEvent.UI_ODDS_SHOW_WIN]: this.onResult,
@@ -82,7 +83,7 @@ export class JackpotBoard extends TablePart {
     Caption.scale = 0;
     tween(Caption).to(0.5, { scale: 1 }, ease.backOut).start();
     Pot.play('animation_jackpot_fall', 1, () => Pot.play('animation_jackpot_streamer', FOREVER));
-    this.playSound(SoundPath.turnTable_award);
+    AudioHelper.Instance.playEffect(SoundPath.turnTable_award);
     this.scheduleOnce(() => (Feast.active = false), FEAST);
   }
 

@@ -12,6 +12,7 @@ import {
 import type { CardCode } from '#src/Game/client/global/cards';
 import { SoundPath } from '#src/Game/client/global/enum/game/Const';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
+import { AudioHelper } from '#src/Game/fromework/helper/AudioHelper';
 import { type CompositeCard, layCard } from '../../Common/Component/CompositeCard';
 import { WIN } from '../../Common/Component/Dealer';
 import { SidesDealer } from '../../Common/Component/SidesDealer';
@@ -48,7 +49,7 @@ export class ABDealer extends SidesDealer {
 
   protected dealOpenCard(code: CardCode): CompositeCard {
     const card = this.lay(code, false, this.dealerPos, ON_TOP);
-    this.playSound(SoundPath.common_discard);
+    AudioHelper.Instance.playEffect(SoundPath.common_discard);
     const flip = () => card.flipCard(FLIP, undefined, false, () => tell(CompositeUIEvent.UI_PLAY_START_BET));
     card.moveCard(MOVE, this.OpenSlot, CARD_SCALE, CARD_SCALE, flip, false);
     return card;
@@ -92,7 +93,7 @@ export class ABDealer extends SidesDealer {
     const { x, y } = side === Side.Andar ? this.AndarSlot : this.BaharSlot;
     this.Count.text = index + 1;
     this.showLayers(index + 1);
-    this.playSound(SoundPath.common_discard);
+    AudioHelper.Instance.playEffect(SoundPath.common_discard);
     Object.assign(card.node, { active: true, ...this.dealerPos });
     const way = tween(card.node)
       .to(0.05, { x, y }, ease.circOut)
@@ -135,7 +136,7 @@ export class ABDealer extends SidesDealer {
   protected onReset(): void {
     const { openCard, winCard, OpenSlot } = this;
     this.CountBack.active = false;
-    if (winCard) this.playSound(SoundPath.common_draw);
+    if (winCard) AudioHelper.Instance.playEffect(SoundPath.common_draw);
     for (const { node } of this.cards) {
       tweens.stopTarget(node);
       tween(node)
@@ -152,7 +153,7 @@ export class ABDealer extends SidesDealer {
   private takeBack(card: CompositeCard): void {
     card.showLightBorder(false);
     card.flipCard(FLIP, { turn: 0 }, true, () => {
-      this.playSound(SoundPath.common_draw);
+      AudioHelper.Instance.playEffect(SoundPath.common_draw);
       card.moveCard(MOVE, this.dealerPos, CARD_SCALE, CARD_SCALE, () => this.shuffle(), false);
     });
   }
@@ -162,7 +163,7 @@ export class ABDealer extends SidesDealer {
     const { Dealer, DragonBonus } = this;
     Dealer.active = false;
     DragonBonus.node.active = true;
-    this.playSound(SoundPath.common_shuffle_cards);
+    AudioHelper.Instance.playEffect(SoundPath.common_shuffle_cards);
     DragonBonus.play('card', 1, () => {
       Dealer.active = true;
       DragonBonus.node.active = false;

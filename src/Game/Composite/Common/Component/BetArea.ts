@@ -1,14 +1,14 @@
 import { type Label, type Node, type Seconds, tween, tweens } from '#engine';
 import { GameEvent } from '#src/Game/client/global/enum/game/Event';
+import { Listener } from '#src/Game/fromework/component/Listener';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { type ChangedBet, OddsEvent } from '../Utils/CompositeEvent';
-import { TablePart } from './TablePart';
 
 const FLASH: Seconds = 0.04;
 
 /** An area on which one bets, and what lies on it. */
-export abstract class BetArea extends TablePart {
+export abstract class BetArea extends Listener {
   /** The player's own stake, and the line between it and everybody's. */
   SelfBet!: Label;
   Slash!: Label;

@@ -1,9 +1,9 @@
 import { type Node, type Seconds, tween, tweens } from '#engine';
+import { Listener } from '#src/Game/fromework/component/Listener';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { BetChipEvent } from '../Utils/CompositeEvent';
 import { saveChip } from '../Utils/chosenChip';
-import { TablePart } from './TablePart';
 
 const RISE: Seconds = 0.05;
 const HEIGHT = 20;
@@ -28,14 +28,14 @@ export function showChosen({ Light, Chap_Icon, Lift }: ChipLook, isChosen: boole
 }
 
 /** A chip of the bar: what the next tap on an area stakes. */
-export class ChooseBetChip extends TablePart {
+export class ChooseBetChip extends Listener {
   Light!: Node;
   Chap_Icon!: Node;
   Lift!: Node;
   /** Units. */
   ChipValue = 0;
 
-  protected readonly events = { [BetChipEvent.BET_CHIP_CLICK]: this.onBetChip };
+  protected override readonly events = { [BetChipEvent.BET_CHIP_CLICK]: this.onBetChip };
 
   override onLoad(): void {
     showChosen(this, false);

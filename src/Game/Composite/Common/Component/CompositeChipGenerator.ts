@@ -1,5 +1,6 @@
 import { app, type Milliseconds, type Node, type Point, ports, type Seconds, tween, tweens } from '#engine';
 import type { Flights } from '#src/Game/fromework/component/Flights';
+import { Listener } from '#src/Game/fromework/component/Listener';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import {
@@ -11,7 +12,6 @@ import {
 } from '../Utils/CompositeEvent';
 import { CompositeUtil } from '../Utils/CompositeUtil';
 import { throwCoin } from './coinFlights';
-import { TablePart } from './TablePart';
 
 /** By seat, towards the middle of the table. */
 export const GeneratorVector: readonly Point[] = [
@@ -27,7 +27,7 @@ export const GeneratorVector: readonly Point[] = [
 const SHAKE: Seconds = 0.05;
 
 /** Throws the coins of a seat, in each frame as many as there is time for. */
-export class CompositeChipGenerator extends TablePart {
+export class CompositeChipGenerator extends Listener {
   /** Where they lie. */
   Chips!: Flights;
   /** What gives a start as the seat throws; it rests at its parent's middle. */
@@ -37,7 +37,7 @@ export class CompositeChipGenerator extends TablePart {
 
   private waiting: ChipDataStruct[] = [];
 
-  protected readonly events = {
+  protected override readonly events = {
     [ChipGeneratorEvent.GENERATOR_BET]: this.onBet,
     [CompositeGameEvent.GAME_RECONNECT]: this.drop,
   };

@@ -14,7 +14,7 @@ export class CompositeOdds extends BetArea {
   Star2!: Node;
   WinLight!: Node;
 
-  protected readonly events = {
+  protected override readonly events = {
     ...this.stakes,
     [CompositeGameEvent.GAME_RECONNECT]: this.onReconnect,
     [OddsEvent.ODDS_SHOW_STAR1]: this.onStar1,

@@ -1,14 +1,14 @@
 import type { Label, Node, Sprite } from '#engine';
 import { UIPath } from '#src/Game/client/global/enum/game/Const';
 import { openPanel } from '#src/Game/client/logic/ui/Lobby/opening';
+import { Listener } from '#src/Game/fromework/component/Listener';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { numFixed } from '#src/Game/fromework/global/TNumber';
 import { type HeadRecord, UserEvent, type WinRecord } from '../Utils/CompositeEvent';
 import { showMember, showNobody } from './memberParts';
-import { TablePart } from './TablePart';
 
 /** A seat at a betting table. Whoever sat there stays until somebody else comes. */
-export class CompositePlayerHead extends TablePart {
+export class CompositePlayerHead extends Listener {
   Icon_Empty!: Node;
   Icon_Image!: Sprite;
   Icon_Frame!: Node;
@@ -19,7 +19,7 @@ export class CompositePlayerHead extends TablePart {
   Plate!: Node;
   Index = 0;
 
-  protected readonly events = {
+  protected override readonly events = {
     [UserEvent.USER_REFRESH_DATA]: this.onRefresh,
     [UserEvent.USER_WIN_MONEY]: this.onWin,
   };

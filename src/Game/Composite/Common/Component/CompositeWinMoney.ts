@@ -1,22 +1,22 @@
 import { type Label, type Seconds, tween, tweens } from '#engine';
 import { TipsEvent } from '#src/Game/client/global/enum/game/Event';
+import { Listener } from '#src/Game/fromework/component/Listener';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { num2single, numFixed } from '#src/Game/fromework/global/TNumber';
 import { PLAYER_INDEX_OTHERS } from '../Utils/CompositeConst';
 import { UserEvent, type WinRecord } from '../Utils/CompositeEvent';
-import { TablePart } from './TablePart';
 
 const RISING: Seconds = 0.5;
 const SEEN: Seconds = 1.5;
 
 /** What a seat has won rises over it; a VIP's bonus follows below. */
-export class CompositeWinMoney extends TablePart {
+export class CompositeWinMoney extends Listener {
   Win_Money!: Label;
   Bonus!: Label;
   Index = 0;
 
-  protected readonly events = { [UserEvent.USER_WIN_MONEY]: this.onWin };
+  protected override readonly events = { [UserEvent.USER_WIN_MONEY]: this.onWin };
 
   override onLoad(): void {
     this.Win_Money.node.active = this.Bonus.node.active = false;

@@ -1,13 +1,13 @@
 import { type Seconds, tween } from '#engine';
+import { Listener } from '#src/Game/fromework/component/Listener';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { OddsEvent } from '../Utils/CompositeEvent';
-import { TablePart } from './TablePart';
 
 /** How long the winners are seen. */
 export const WIN: Seconds = 2.5;
 
 /** Shows on the table what the service decides. */
-export abstract class Dealer extends TablePart {
+export abstract class Dealer extends Listener {
   /** Shows who has won, and then lets the coins change hands. Ends with the tweens of the node. */
   protected showWin(lasts = WIN, before: Seconds = 0): void {
     tween(this.node)

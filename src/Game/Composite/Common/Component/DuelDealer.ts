@@ -32,7 +32,7 @@ export abstract class DuelDealer extends Dealer {
   /** One for each slot; none between rounds. */
   protected cards: readonly CompositeCard[] = [];
 
-  protected readonly events = {
+  protected override readonly events = {
     [CompositeGameEvent.GAME_RECONNECT]: this.onReconnect,
     [GameEvent.S2C_AB_DEAL]: this.onDealerCard,
     [CompositeGameEvent.UI_EFFECT_START_BET]: () => this.fadeVS(0),

@@ -1,8 +1,8 @@
 import type { ArmatureDisplay, Node } from '#engine';
-import { TablePart } from './TablePart';
+import { Listener } from '#src/Game/fromework/component/Listener';
 
 /** What plays over a table on which two sides meet. */
-export abstract class DuelScene extends TablePart {
+export abstract class DuelScene extends Listener {
   Eff_Dragon_Win!: ArmatureDisplay;
   Eff_Tiger_Win!: ArmatureDisplay;
   Eff_Tie_Win!: ArmatureDisplay;

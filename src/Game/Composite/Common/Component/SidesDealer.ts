@@ -18,7 +18,7 @@ export abstract class SidesDealer extends Dealer {
 
   protected openCard: CompositeCard | null = null;
 
-  protected readonly events = {
+  protected override readonly events = {
     [CompositeGameEvent.GAME_RECONNECT]: this.onEnterRoom,
     [GameEvent.S2C_AB_DEAL]: this.onOpenCard,
     [GameEvent.S2C_AB_SHOW]: this.onDealer,

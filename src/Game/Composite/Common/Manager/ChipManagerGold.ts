@@ -2,11 +2,12 @@ import { app, type Node, type Point, type Seconds } from '#engine';
 import { SoundPath } from '#src/Game/client/global/enum/game/Const';
 import { GameEvent } from '#src/Game/client/global/enum/game/Event';
 import type { Flights } from '#src/Game/fromework/component/Flights';
+import { Listener } from '#src/Game/fromework/component/Listener';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { num2single, randomFloat } from '#src/Game/fromework/global/TNumber';
+import { AudioHelper } from '#src/Game/fromework/helper/AudioHelper';
 import { sendBack, throwCoin } from '../Component/coinFlights';
-import { TablePart } from '../Component/TablePart';
 import type { BettingGame } from '../Utils/BettingGame';
 import { PLAYER_INDEX_OTHERS, PLAYER_INDEX_SELF } from '../Utils/CompositeConst';
 import {
@@ -35,7 +36,7 @@ const ABOVE = 99;
  * The coins on the areas. When a round is over, the lost ones go to the banker, he pays those who have won, and all take
  * their coins; then the seats show what they have won.
  */
-export class ChipManagerGold extends TablePart {
+export class ChipManagerGold extends Listener {
   Chips!: Flights;
   /** Where the banker's coins come from and go to. */
   Banker!: Node;
@@ -46,7 +47,7 @@ export class ChipManagerGold extends TablePart {
   /** The one at hand. */
   private round: number | null = null;
 
-  protected readonly events = {
+  protected override readonly events = {
     [CompositeGameEvent.GAME_RECONNECT]: this.refreshChips,
     [ChipGeneratorEvent.GENERATOR_ADDCHIP]: this.onAddChip,
     [OddsEvent.ODDS_RECYCLING]: this.onRecycling,
@@ -147,7 +148,8 @@ export class ChipManagerGold extends TablePart {
       }
       this.areas.delete(area);
     }
-    if (lost.some(([, chips]) => chips.length > 0)) this.playSound(SoundPath.tp_chip_collect);
+    if (lost.some(([, chips]) => chips.length > 0))
+      AudioHelper.Instance.playEffect(SoundPath.tp_chip_collect);
   }
 
   private readonly payOut = (): void => {
@@ -164,13 +166,14 @@ export class ChipManagerGold extends TablePart {
         count++;
       }
     }
-    if (count > 0) this.playSound(SoundPath.tp_chip_collect);
+    if (count > 0) AudioHelper.Instance.playEffect(SoundPath.tp_chip_collect);
     this.scheduleOnce(this.harvest, TO_AREAS);
   };
 
   private readonly harvest = (): void => {
     const { model, game, areas } = this;
-    if ([...areas.values()].some((chips) => chips.length > 0)) this.playSound(SoundPath.tp_chip_collect);
+    if ([...areas.values()].some((chips) => chips.length > 0))
+      AudioHelper.Instance.playEffect(SoundPath.tp_chip_collect);
     for (const { uid } of model.allUserData) {
       const head = game.headOf(CompositeUtil.getGeneratorIndex(uid));
       for (const [area, amount] of model.getWinFee(uid)) {
@@ -206,7 +209,8 @@ export class ChipManagerGold extends TablePart {
       // something may have been paid in since
       const total = model.getUserData(uid)?.total_fee ?? total_fee;
       tellWin({ index, money: win_fee, total, vip_discount_amount });
-      if (index === PLAYER_INDEX_SELF) this.playSound(this.game.fanfare ?? SoundPath.common_win);
+      if (index === PLAYER_INDEX_SELF)
+        AudioHelper.Instance.playEffect(this.game.fanfare ?? SoundPath.common_win);
     }
     if (other.win_fee) tellWin({ index: PLAYER_INDEX_OTHERS, money: other.win_fee, total: 0 });
   };

@@ -1,10 +1,11 @@
 import { app, type Seconds } from '#engine';
 import { SoundPath } from '#src/Game/client/global/enum/game/Const';
 import { GameEvent } from '#src/Game/client/global/enum/game/Event';
+import { Listener } from '#src/Game/fromework/component/Listener';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { num2single, randomFloat } from '#src/Game/fromework/global/TNumber';
-import { TablePart } from '../Component/TablePart';
+import { AudioHelper } from '#src/Game/fromework/helper/AudioHelper';
 import { PLAYER_INDEX_OTHERS, PLAYER_INDEX_SELF } from '../Utils/CompositeConst';
 import { type BetOrder, ChipGeneratorEvent, CompositeGameEvent } from '../Utils/CompositeEvent';
 import type { BetRecord } from '../Utils/CompositeStruct';
@@ -16,8 +17,8 @@ const APART: Seconds = 0.2;
 const SPREAD: Seconds = 1;
 
 /** Turns bets into coins that the seats throw. */
-export class GeneratorManager extends TablePart {
-  protected readonly events = {
+export class GeneratorManager extends Listener {
+  protected override readonly events = {
     [GameEvent.S2C_AB_BET]: this.onBet,
     [GameEvent.S2C_AB_BET_BATCH]: this.onBetBatch,
     // all coins lie there
@@ -50,7 +51,7 @@ export class GeneratorManager extends TablePart {
       .map((value) => ({ value, dest: landingOn(area), index: area }));
     const order: BetOrder = { index, betData };
     const leave = () => {
-      this.playSound(SoundPath.common_chip);
+      AudioHelper.Instance.playEffect(SoundPath.common_chip);
       tell(ChipGeneratorEvent.GENERATOR_BET, order);
     };
     if (delay > 0) this.scheduleOnce(leave, delay);

@@ -4,9 +4,9 @@ import { ErrorCode } from '#src/Game/client/global/enum/game/Game';
 import { say } from '#src/Game/client/global/say';
 import { WalletHelper } from '#src/Game/client/logic/Wallet/WalletHelper';
 import { user } from '#src/Game/client/model/user';
+import { Listener } from '#src/Game/fromework/component/Listener';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { AudioHelper } from '#src/Game/fromework/helper/AudioHelper';
-import { TablePart } from '../Component/TablePart';
 import { DepositReason } from '../Utils/CompositeConst';
 import { BetChipEvent, CompositeGameEvent, OddsEvent } from '../Utils/CompositeEvent';
 import { Phase } from '../Utils/CompositeStruct';
@@ -19,13 +19,13 @@ const FIRST_DEPOSIT = 100;
 const SILENT: readonly number[] = [ErrorCode.ROOM_USER_PLAY_ERROR, ErrorCode.DATA_INVALID];
 
 /** Turns taps on the areas into bets, or says why not. */
-export class OddsManager extends TablePart {
+export class OddsManager extends Listener {
   /** Units; 0: none is chosen yet. */
   private chip = 0;
   /** Bets that the room has not answered yet. */
   private asked = 0;
 
-  protected readonly events = {
+  protected override readonly events = {
     [OddsEvent.ODDS_CLICK]: this.onOddsClick,
     [BetChipEvent.BET_CHIP_CLICK]: this.onSelectedChip,
     [GameEvent.S2C_AB_BET]: this.onBet,

@@ -1,7 +1,7 @@
 import { GameEvent } from '#src/Game/client/global/enum/game/Event';
 import { user } from '#src/Game/client/model/user';
-import { tell } from '#src/Game/fromework/global/event/EventHelper';
-import { TablePart } from '../Component/TablePart';
+import { Listener } from '#src/Game/fromework/component/Listener';
+import { hear, tell } from '#src/Game/fromework/global/event/EventHelper';
 import { PLAYER_INDEX_SELF } from '../Utils/CompositeConst';
 import { CompositeGameEvent, type HeadRecord, UserEvent } from '../Utils/CompositeEvent';
 import type { UserData } from '../Utils/CompositeStruct';
@@ -18,7 +18,7 @@ const CHANGES = [
 ];
 
 /** Tells the seats who sits there, whenever that or their balances may have changed. */
-export class PlayerHeadManager extends TablePart {
+export class PlayerHeadManager extends Listener {
   /** Beside the player's own. */
   seats = 7;
   /** What a game's seats show beyond the usual. */
@@ -27,8 +27,11 @@ export class PlayerHeadManager extends TablePart {
   /** Events of the game's own that change the seats. */
   also: readonly string[] = [];
 
-  protected get events() {
-    return Object.fromEntries([...CHANGES, ...this.also].map((name) => [name, this.refresh]));
+  protected override readonly events = Object.fromEntries(CHANGES.map((name) => [name, this.refresh]));
+
+  override onEnable(): void {
+    super.onEnable();
+    for (const name of this.also) hear(this, { [name]: this.refresh });
   }
 
   private refresh(): void {

@@ -12,7 +12,8 @@ import {
 import { countDown, endCountDown } from '#src/Game/client/component/countDown';
 import { SoundPath } from '#src/Game/client/global/enum/game/Const';
 import { GameEvent } from '#src/Game/client/global/enum/game/Event';
-import { TablePart } from '../Component/TablePart';
+import { Listener } from '#src/Game/fromework/component/Listener';
+import { AudioHelper } from '#src/Game/fromework/helper/AudioHelper';
 import { tick } from '../Component/tick';
 import { CompositeGameEvent, CompositeUIEvent, OddsEvent } from '../Utils/CompositeEvent';
 import { Phase } from '../Utils/CompositeStruct';
@@ -24,7 +25,7 @@ export interface WinPlace extends Point {
 }
 
 /** What plays over the table in a round: bets open and close, the time runs, areas win. */
-export class CompositeEffect extends TablePart {
+export class CompositeEffect extends Listener {
   /** null: the game has an opening of its own. */
   Start: ArmatureDisplay | null = null;
   Stop!: ArmatureDisplay;
@@ -42,7 +43,7 @@ export class CompositeEffect extends TablePart {
 
   private wins: Node[] = [];
 
-  protected readonly events = {
+  protected override readonly events = {
     [CompositeUIEvent.UI_PLAY_START_BET]: this.playStart,
     [CompositeGameEvent.GAME_RECONNECT]: this.onReconnect,
     [CompositeGameEvent.UI_EFFECT_START_BET]: this.onStartBet,
@@ -60,7 +61,7 @@ export class CompositeEffect extends TablePart {
   // ---- bets
 
   private playStart(): void {
-    this.playSound(SoundPath.composite_start_betting);
+    AudioHelper.Instance.playEffect(SoundPath.composite_start_betting);
     if (!this.Start) return;
     this.Start.node.active = true;
     this.Start.play('animation', 1);
@@ -71,7 +72,7 @@ export class CompositeEffect extends TablePart {
   }
   private onStopBet(): void {
     const { Stop } = this;
-    this.playSound(SoundPath.composite_stop_betting);
+    AudioHelper.Instance.playEffect(SoundPath.composite_stop_betting);
     Stop.node.active = true;
     Stop.play('animation', 1, () => {
       Stop.node.active = false;

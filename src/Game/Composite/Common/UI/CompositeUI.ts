@@ -1,17 +1,17 @@
 import type { Label } from '#engine';
 import { UIPath } from '#src/Game/client/global/enum/game/Const';
 import { openAddCash } from '#src/Game/client/logic/Wallet/opening';
+import { Listener } from '#src/Game/fromework/component/Listener';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
-import { TablePart } from '../Component/TablePart';
 import { CompositeUIEvent } from '../Utils/CompositeEvent';
 import { CompositeUtil } from '../Utils/CompositeUtil';
 import { openWindow } from '../Utils/GameWindow';
 
 /** The buttons round a betting table. */
-export class CompositeUI extends TablePart {
+export class CompositeUI extends Listener {
   MemberCount!: Label;
 
-  protected readonly events = { [CompositeUIEvent.UI_MEMBER_COUNT_CHANGE]: this.onMemberCount };
+  protected override readonly events = { [CompositeUIEvent.UI_MEMBER_COUNT_CHANGE]: this.onMemberCount };
 
   override start(): void {
     this.MemberCount.text = CompositeUtil.Game.Model.total_user;

@@ -1,15 +1,15 @@
 import type { Button, Label } from '#engine';
 import { GameEvent } from '#src/Game/client/global/enum/game/Event';
+import { Listener } from '#src/Game/fromework/component/Listener';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import type { CompositeRankHead } from '../Component/CompositeRankHead';
-import { TablePart } from '../Component/TablePart';
 import { OTHER_MEMBER_PAGE_NUM } from '../Utils/CompositeConst';
 import type { RankData, RankUserData } from '../Utils/CompositeStruct';
 import { CompositeUtil } from '../Utils/CompositeUtil';
 
 /** Who is in the room: page by page, under the two who lead it. */
-export class OtherMember extends TablePart {
+export class OtherMember extends Listener {
   MillionaireHead!: CompositeRankHead;
   MillionaireWinRound!: Label;
   LuckyHead!: CompositeRankHead;
@@ -23,7 +23,7 @@ export class OtherMember extends TablePart {
 
   private page = 1;
 
-  protected readonly events = { [GameEvent.S2C_AB_RANK]: this.onGetRank };
+  protected override readonly events = { [GameEvent.S2C_AB_RANK]: this.onGetRank };
 
   override onLoad(): void {
     this.showPage([]);

@@ -1,17 +1,17 @@
 import type { Node, Prefab } from '#engine';
 import { GameEvent } from '#src/Game/client/global/enum/game/Event';
+import { Listener } from '#src/Game/fromework/component/Listener';
 import { lightUp, type ResultLook, resultItem } from '../Component/ResultItem';
-import { TablePart } from '../Component/TablePart';
 import type { RoundHistory } from '../Utils/RoundHistory';
 
 /** The latest results on a table, the newest last. Each shows as the next round begins. */
-export abstract class RecordStrip<Round> extends TablePart {
+export abstract class RecordStrip<Round> extends Listener {
   TopRecordParent!: Node;
   TopRecordItem!: Prefab;
   Light!: Prefab;
   MaxCount = 18;
 
-  protected readonly events: Readonly<Record<string, () => void>> = {
+  protected override readonly events: Readonly<Record<string, () => void>> = {
     [GameEvent.S2C_ENTER_ROOM]: () => this.refreshTopRecord(),
     [GameEvent.S2C_RESET]: () => this.refreshTopRecord(true),
   };

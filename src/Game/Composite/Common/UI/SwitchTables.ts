@@ -1,4 +1,4 @@
-import { Component, type Node, ports, type Seconds } from '#engine';
+import { type Node, ports, type Seconds } from '#engine';
 import { GameEvent } from '#src/Game/client/global/enum/game/Event';
 import type { PlayType } from '#src/Game/client/global/enum/game/Game';
 import { S2C } from '#src/Game/client/global/enum/net/S2C';
@@ -6,7 +6,8 @@ import { gameOf } from '#src/Game/client/global/games';
 import { say } from '#src/Game/client/global/say';
 import { type Sent, toNumber, toRecord } from '#src/Game/client/model/common/record';
 import { lobby, updateLobby } from '#src/Game/client/model/lobby';
-import { EventHelper, tell } from '#src/Game/fromework/global/event/EventHelper';
+import { Listener } from '#src/Game/fromework/component/Listener';
+import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { ResLoader } from '#src/Game/fromework/helper/ResLoader';
 import type { SwitchingProxy } from '../Utils/SwitchingProxy';
@@ -17,7 +18,7 @@ const HELD: Seconds = 5;
 const ANSWER: Seconds = 5;
 
 /** Lists other rooms of a betting game, and takes the player to the one that is tapped. */
-export abstract class SwitchTables extends Component {
+export abstract class SwitchTables extends Listener {
   /** The button for a new list, and how it looks while that is held back. */
   refreshNormal: Node | null = null;
   refreshGray: Node | null = null;
@@ -33,18 +34,15 @@ export abstract class SwitchTables extends Component {
   private lastClickTime = 0;
   private isMoving = false;
 
+  protected override readonly messages = {
+    [S2C.GAME.GET_SWITCH_TABLE_INFO]: this.onTables,
+    [S2C.GAME.SWITCH_HUNDRED_TABLE]: this.sewitchTable,
+    [S2C.ERROR.ERROR_CODE]: this.stay,
+  };
+
   override onLoad(): void {
     this.showHeld(false);
     this.proxy.getSwitchTable();
-  }
-  override onEnable(): void {
-    const { Net } = EventHelper.Instance;
-    Net.bind(S2C.GAME.GET_SWITCH_TABLE_INFO, this.onTables, this);
-    Net.bind(S2C.GAME.SWITCH_HUNDRED_TABLE, this.sewitchTable, this);
-    Net.bind(S2C.ERROR.ERROR_CODE, this.stay, this);
-  }
-  override onDisable(): void {
-    EventHelper.Instance.Net.unbindByTarget(this);
   }
 
   UpdateTable(): void {

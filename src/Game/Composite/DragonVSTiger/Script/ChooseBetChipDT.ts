@@ -1,10 +1,10 @@
 import { type Button, Component, type Node, ports, type Sprite, type SpriteFrame } from '#engine';
 import { WalletHelper } from '#src/Game/client/logic/Wallet/WalletHelper';
 import { toInteger } from '#src/Game/client/model/common/record';
+import { Listener } from '#src/Game/fromework/component/Listener';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { num2single } from '#src/Game/fromework/global/TNumber';
 import { showChosen } from '../../Common/Component/ChooseBetChip';
-import { TablePart } from '../../Common/Component/TablePart';
 import { DepositReason } from '../../Common/Utils/CompositeConst';
 import { BetChipEvent } from '../../Common/Utils/CompositeEvent';
 import { chipKey, savedPlace } from '../../Common/Utils/chosenChip';
@@ -24,7 +24,7 @@ export class BarChip extends Component {
 export const FACES = [1, 2, 3, 10, 50, 100, 200, 1000, 5000];
 
 /** A bar of chips whose values the room tells, and some of which it may refuse. */
-export class ChooseBetChipDT extends TablePart {
+export class ChooseBetChipDT extends Listener {
   /** By `FACES`. */
   TextureArr!: readonly SpriteFrame[];
   ChipNodeArr!: readonly BarChip[];
@@ -34,7 +34,7 @@ export class ChooseBetChipDT extends TablePart {
   /** What the areas were told, in units. */
   private told = 0;
 
-  protected readonly events = { [BetChipEvent.BET_CHIP_ENTER_ROOM]: this.updateChip };
+  protected override readonly events = { [BetChipEvent.BET_CHIP_ENTER_ROOM]: this.updateChip };
 
   override onLoad(): void {
     for (const chip of this.ChipNodeArr) chip.show(false);

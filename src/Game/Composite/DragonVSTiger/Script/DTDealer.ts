@@ -10,6 +10,7 @@ import {
 import type { CardCode } from '#src/Game/client/global/cards';
 import { SoundPath } from '#src/Game/client/global/enum/game/Const';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
+import { AudioHelper } from '#src/Game/fromework/helper/AudioHelper';
 import { DuelDealer, FLIP, laidAt, placeOf } from '../../Common/Component/DuelDealer';
 import { CompositeUIEvent } from '../../Common/Utils/CompositeEvent';
 import { Phase } from '../../Common/Utils/CompositeStruct';
@@ -58,7 +59,7 @@ export class DTDealer extends DuelDealer {
     this.createCard();
     DTModel.Instance.discardCount++;
     this.takeFromShoe();
-    this.playSound(SoundPath.common_draw);
+    AudioHelper.Instance.playEffect(SoundPath.common_draw);
     const burnt = CardParent.add(Object.assign(Template_Card.instantiate(), laidAt(DealerPos)));
     const { x, y, angle } = DiscardPos;
     tween(burnt)
@@ -75,7 +76,7 @@ export class DTDealer extends DuelDealer {
     if (!this.cards[side]?.isValid) return;
     this.takeFromShoe();
     this.deal(side, MOVE, () => {
-      this.playSound(SoundPath.common_draw);
+      AudioHelper.Instance.playEffect(SoundPath.common_draw);
       if (side === 0) return;
       this.CardFire.active = true;
       this.scheduleOnce(() => tell(CompositeUIEvent.UI_PLAY_START_BET), MOVE);
@@ -98,7 +99,7 @@ export class DTDealer extends DuelDealer {
   }
   private open(side: number, code: CardCode, then: () => void): void {
     const card = this.lay(side, code, false);
-    this.playSound(SoundPath.common_discard);
+    AudioHelper.Instance.playEffect(SoundPath.common_discard);
     card?.flipCard(FLIP, undefined, false, then);
   }
 
@@ -106,13 +107,13 @@ export class DTDealer extends DuelDealer {
 
   protected onDiscarded(side: number): void {
     this.refreshDiscard();
-    this.playSound(SoundPath.common_draw);
+    AudioHelper.Instance.playEffect(SoundPath.common_draw);
     if (side === 0 && DTModel.Instance.discardCount === 0) this.shuffle();
   }
   private shuffle(): void {
     const { DragonBonus, DiscardPos, DealerPos } = this;
     Object.assign(DragonBonus.node, { ...placeOf(DiscardPos), active: true });
-    this.playSound(SoundPath.common_shuffle_cards);
+    AudioHelper.Instance.playEffect(SoundPath.common_shuffle_cards);
     DragonBonus.play('card', 1, () =>
       tween(DragonBonus.node)
         .to(SHUFFLED, placeOf(DealerPos))

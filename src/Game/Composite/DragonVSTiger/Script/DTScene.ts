@@ -2,6 +2,7 @@ import { type ArmatureDisplay, app } from '#engine';
 import { SoundPath } from '#src/Game/client/global/enum/game/Const';
 import { ErrorCodeEvent, WalletEvent } from '#src/Game/client/global/enum/game/Event';
 import { WalletHelper } from '#src/Game/client/logic/Wallet/WalletHelper';
+import { AudioHelper } from '#src/Game/fromework/helper/AudioHelper';
 import { DuelScene } from '../../Common/Component/DuelScene';
 import { DepositReason } from '../../Common/Utils/CompositeConst';
 import { CompositeGameEvent, CompositeUIEvent, OddsEvent } from '../../Common/Utils/CompositeEvent';
@@ -16,7 +17,7 @@ export class DTScene extends DuelScene {
   Paw!: ArmatureDisplay;
   Eff_VS!: ArmatureDisplay;
 
-  protected readonly events = {
+  protected override readonly events = {
     [CompositeUIEvent.UI_PLAY_START_BET]: this.playOut,
     [OddsEvent.ODDS_SHOW_WIN]: this.showWin,
     [ErrorCodeEvent.ERROR_EVENT_52]: this.onRechargeAlert,
@@ -53,17 +54,17 @@ export class DTScene extends DuelScene {
     const back = () => this.playDefault();
     switch (DTModel.Instance.win_options[0]) {
       case Winner.Dragon:
-        this.playSound(SoundPath.dt_dragon_win);
+        AudioHelper.Instance.playEffect(SoundPath.dt_dragon_win);
         this.move('animation_dragon_attack', back);
         this.playEffect(this.Eff_Dragon_Win, 'animation_dragon_win');
         break;
       case Winner.Tiger:
-        this.playSound(SoundPath.dt_tiger_win);
+        AudioHelper.Instance.playEffect(SoundPath.dt_tiger_win);
         this.move('animation_tiger_attack', back);
         this.playEffect(this.Eff_Tiger_Win, 'animation_tiger_win');
         break;
       case Winner.Tie:
-        this.playSound(SoundPath.dt_tie_win);
+        AudioHelper.Instance.playEffect(SoundPath.dt_tie_win);
         this.playEffect(this.Eff_Tie_Win, 'animation_tie', back);
     }
   }

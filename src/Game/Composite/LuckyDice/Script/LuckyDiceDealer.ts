@@ -14,6 +14,7 @@ import { SoundPath } from '#src/Game/client/global/enum/game/Const';
 import { GameEvent } from '#src/Game/client/global/enum/game/Event';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { randomFloat, randomNumber } from '#src/Game/fromework/global/TNumber';
+import { AudioHelper } from '#src/Game/fromework/helper/AudioHelper';
 import { Dealer } from '../../Common/Component/Dealer';
 import { OddsPosition, PlayMethod } from '../../Common/Utils/CompositeConst';
 import { CompositeGameEvent, CompositeUIEvent, OddsEvent } from '../../Common/Utils/CompositeEvent';
@@ -40,7 +41,7 @@ export class LuckyDiceDealer extends Dealer {
 
   private dice: readonly Node[] = [];
 
-  protected readonly events = {
+  protected override readonly events = {
     [CompositeGameEvent.GAME_RECONNECT]: this.onReconnect,
     [GameEvent.S2C_AB_DEAL]: () => tell(CompositeUIEvent.UI_PLAY_START_BET),
     [GameEvent.S2C_AB_SHOW]: this.onShowCard,
@@ -54,7 +55,7 @@ export class LuckyDiceDealer extends Dealer {
   private onShowCard(): void {
     const { DiceCup } = this;
     this.createDice();
-    this.playSound(SoundPath.composite_dice_shake);
+    AudioHelper.Instance.playEffect(SoundPath.composite_dice_shake);
     DiceCup.play('dice_roller', 1, () => {
       DiceCup.play('dice_open', 1, () => DiceCup.play('dice_close', 1));
       this.throwDice();
@@ -78,7 +79,7 @@ export class LuckyDiceDealer extends Dealer {
       const [face = 0, place] = [faces[n], places[n]];
       if (!target || !place) continue;
       Object.assign(die, { active: true, scale: 0.1 });
-      this.playSound(SoundPath.composite_dice_drop);
+      AudioHelper.Instance.playEffect(SoundPath.composite_dice_drop);
       const jump = tween(die).jumpTo(
         FLIGHT,
         this.getRandomTarget(target),

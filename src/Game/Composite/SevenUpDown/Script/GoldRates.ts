@@ -1,17 +1,17 @@
 import type { Node, Prefab } from '#engine';
 import { Label } from '#engine';
+import { Listener } from '#src/Game/fromework/component/Listener';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
-import { TablePart } from '../../Common/Component/TablePart';
 import { OddsPosition, PlayMethod } from '../../Common/Utils/CompositeConst';
 import { CompositeUIEvent } from '../../Common/Utils/CompositeEvent';
 
 const BELOW = 90;
 
 /** What every area pays in a gold round, on each of them. */
-export class GoldRates extends TablePart {
+export class GoldRates extends Listener {
   Eff_GoldDice!: Prefab;
 
-  protected readonly events = {
+  protected override readonly events = {
     [CompositeUIEvent.UI_PLAY_GOLD_DICE_EFF]: this.show,
     [CompositeUIEvent.UI_HIDE_GOLD_DICE_EFF]: this.hide,
   };

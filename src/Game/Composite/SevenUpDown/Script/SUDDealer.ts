@@ -12,6 +12,7 @@ import { SoundPath } from '#src/Game/client/global/enum/game/Const';
 import { GameEvent } from '#src/Game/client/global/enum/game/Event';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { randomNumber } from '#src/Game/fromework/global/TNumber';
+import { AudioHelper } from '#src/Game/fromework/helper/AudioHelper';
 import { Dealer } from '../../Common/Component/Dealer';
 import { CompositeGameEvent, CompositeUIEvent, OddsEvent } from '../../Common/Utils/CompositeEvent';
 import { Phase } from '../../Common/Utils/CompositeStruct';
@@ -44,7 +45,7 @@ export class SUDDealer extends Dealer {
 
   private way = 1;
 
-  protected readonly events = {
+  protected override readonly events = {
     [CompositeGameEvent.GAME_RECONNECT]: this.onReconnect,
     [GameEvent.S2C_AB_DEAL]: () => tell(CompositeUIEvent.UI_PLAY_START_BET),
     [GameEvent.S2C_AB_SHOW]: this.onShowCard,
@@ -90,10 +91,10 @@ export class SUDDealer extends Dealer {
   private roll(): void {
     const { DragonBonus, isGold } = this;
     this.destroyOldSlot();
-    this.playSound(SoundPath.composite_dice_shake);
+    AudioHelper.Instance.playEffect(SoundPath.composite_dice_shake);
     DragonBonus.play(`animation_${isGold ? 'gold_' : ''}dice_${randomNumber(0, rolls.length - 1)}`, 1);
     DragonBonus.onceEvent(() => {
-      this.playSound(SoundPath.sud_dice_drop);
+      AudioHelper.Instance.playEffect(SoundPath.sud_dice_drop);
       this.way = randomNumber(1, WAYS);
       this.showDice(SUDModel.Instance.show_card, this.isGold);
     });

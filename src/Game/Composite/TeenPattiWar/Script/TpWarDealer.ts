@@ -1,6 +1,7 @@
 import type { Node, Seconds } from '#engine';
 import { SoundPath } from '#src/Game/client/global/enum/game/Const';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
+import { AudioHelper } from '#src/Game/fromework/helper/AudioHelper';
 import { DuelDealer, FLIP } from '../../Common/Component/DuelDealer';
 import { CompositeUIEvent } from '../../Common/Utils/CompositeEvent';
 import { TpWarModel } from './TpWarModel';
@@ -34,10 +35,10 @@ export class TpWarDealer extends DuelDealer {
 
   protected onDealerCard(): void {
     this.createCard();
-    for (const _ of [Area.King, Area.Queen]) this.playSound(SoundPath.common_draw);
+    for (const _ of [Area.King, Area.Queen]) AudioHelper.Instance.playEffect(SoundPath.common_draw);
     for (const [n, duration] of MOVES.entries()) {
       this.deal(n, duration, () => {
-        if (n < LAST) this.playSound(SoundPath.common_draw);
+        if (n < LAST) AudioHelper.Instance.playEffect(SoundPath.common_draw);
       });
       this.deal(MOVES.length + n, duration, () => {
         if (n === LAST) this.scheduleOnce(() => tell(CompositeUIEvent.UI_PLAY_START_BET), BEFORE_BETS);
@@ -48,10 +49,10 @@ export class TpWarDealer extends DuelDealer {
   protected onShowCard(): void {
     if (this.cards.length === 0) this.createCard();
     for (const slot of this.slots.keys()) this.lay(slot, this.shown[slot] ?? 0, false);
-    for (const _ of [Area.King, Area.Queen]) this.playSound(SoundPath.common_discard);
+    for (const _ of [Area.King, Area.Queen]) AudioHelper.Instance.playEffect(SoundPath.common_discard);
     this.turn((n) => n < LAST);
     this.scheduleOnce(() => {
-      this.playSound(SoundPath.common_discard);
+      AudioHelper.Instance.playEffect(SoundPath.common_discard);
       this.turn((n) => n === LAST);
     }, SUSPENSE);
     this.scheduleOnce(() => this.playWinEffect(), SUSPENSE + FLIP);
@@ -64,6 +65,6 @@ export class TpWarDealer extends DuelDealer {
   }
 
   protected onDiscarded(slot: number): void {
-    if (slot === 0) this.playSound(SoundPath.common_draw);
+    if (slot === 0) AudioHelper.Instance.playEffect(SoundPath.common_draw);
   }
 }

@@ -13,7 +13,7 @@ export class TpWarOdds extends BetArea {
   /** One; the special area has one for each hand that it pays. */
   OddsValueLabel!: readonly Label[];
 
-  protected readonly events = {
+  protected override readonly events = {
     ...this.stakes,
     [OddsEvent.ODDS_SPECIAL]: this.UpdateSpecialX,
   };

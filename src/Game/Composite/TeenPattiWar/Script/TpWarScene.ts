@@ -1,5 +1,6 @@
 import { app, type SkeletonPlayer } from '#engine';
 import { SoundPath } from '#src/Game/client/global/enum/game/Const';
+import { AudioHelper } from '#src/Game/fromework/helper/AudioHelper';
 import { DuelScene } from '../../Common/Component/DuelScene';
 import { CompositeGameEvent, CompositeUIEvent, OddsEvent } from '../../Common/Utils/CompositeEvent';
 import { openWindow } from '../../Common/Utils/GameWindow';
@@ -13,7 +14,7 @@ const TIES = [[Area.King, Area.Queen], [Area.Special]].map(String);
 export class TpWarScene extends DuelScene {
   Eff_VS!: SkeletonPlayer;
 
-  protected readonly events = {
+  protected override readonly events = {
     [CompositeUIEvent.UI_PLAY_START_BET]: this.playStartBetting,
     [OddsEvent.ODDS_SHOW_WIN]: this.showWin,
     [CompositeGameEvent.GAME_RECONNECT]: this.hideEffects,
@@ -36,7 +37,7 @@ export class TpWarScene extends DuelScene {
 
   private playStartBetting(): void {
     this.Node_VS.active = true;
-    this.playSound(SoundPath.tp_war_dh);
+    AudioHelper.Instance.playEffect(SoundPath.tp_war_dh);
     this.Eff_VS.play('final', false, () => {
       this.Node_VS.active = false;
     });
@@ -48,11 +49,11 @@ export class TpWarScene extends DuelScene {
     this.playEffect(this.Eff_Tie_Win, 'animation_tie', () => this.hideEffects());
   }
   playDragonWin(): void {
-    this.playSound(SoundPath.tp_war_win);
+    AudioHelper.Instance.playEffect(SoundPath.tp_war_win);
     this.playEffect(this.Eff_Dragon_Win, 'animation_dragon_win');
   }
   playTigerWin(): void {
-    this.playSound(SoundPath.tp_war_win);
+    AudioHelper.Instance.playEffect(SoundPath.tp_war_win);
     this.playEffect(this.Eff_Tiger_Win, 'animation_tiger_win');
   }
 }

@@ -2,6 +2,7 @@ import { type ArmatureDisplay, type Node, type Seconds, tween, tweens } from '#e
 import type { CardCode } from '#src/Game/client/global/cards';
 import { SoundPath } from '#src/Game/client/global/enum/game/Const';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
+import { AudioHelper } from '#src/Game/fromework/helper/AudioHelper';
 import { type CompositeCard, layCard } from '../../Common/Component/CompositeCard';
 import { SidesDealer } from '../../Common/Component/SidesDealer';
 import { CompositeUIEvent, OddsEvent } from '../../Common/Utils/CompositeEvent';
@@ -107,7 +108,7 @@ export class TraditionABDealer extends SidesDealer {
   private deal(card: CompositeCard, slot: Node, done?: () => void): void {
     if (!card.isValid) return;
     card.node.active = true;
-    this.playSound(SoundPath.common_discard);
+    AudioHelper.Instance.playEffect(SoundPath.common_discard);
     this.Host.play(slot.x < 0 ? 'dealLeft' : 'dealRight', 1);
     card.moveCard(MOVE, slot, LAID, LAID, done);
   }

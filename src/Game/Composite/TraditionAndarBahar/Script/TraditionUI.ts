@@ -1,10 +1,10 @@
 import { app, type Label, type Node, type Prefab, type Seconds, tween, tweens } from '#engine';
 import { GameEvent } from '#src/Game/client/global/enum/game/Event';
 import { user } from '#src/Game/client/model/user';
+import { Listener } from '#src/Game/fromework/component/Listener';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { num2single } from '#src/Game/fromework/global/TNumber';
-import { TablePart } from '../../Common/Component/TablePart';
 import { TRADITION_PLAYER_SELF } from '../../Common/Utils/CompositeConst';
 import {
   BetChipEvent,
@@ -23,7 +23,7 @@ const SLIDE: Seconds = 0.15;
 const BELOW = -110;
 
 /** The chips of the room, and the buttons of Andar and Bahar: there while the player may bet. */
-export class TraditionUI extends TablePart {
+export class TraditionUI extends Listener {
   BetChipPrefab!: Prefab;
   ChipsNode!: Node;
   /** What the next tap stakes. */
@@ -35,7 +35,7 @@ export class TraditionUI extends TablePart {
   /** Of the chips in the bar. */
   private values = '';
 
-  protected readonly events = {
+  protected override readonly events = {
     [GameEvent.S2C_ENTER_ROOM]: this.init,
     [BetChipEvent.BET_CHIP_CLICK]: this.onSelectChipChange,
     [UserEvent.USER_REFRESH_DATA]: this.onPlayerBet,
