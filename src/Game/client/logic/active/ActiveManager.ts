@@ -8,7 +8,6 @@ import { TipsEvent } from '../../global/enum/game/Event';
 import { openInTurn, takeBack } from '../../global/openInTurn';
 import { PopZindex } from '../../global/PopHelper';
 import { isMarkedToday, markToday } from '../../global/today';
-import { toInteger } from '../../model/common/record';
 import { lobby } from '../../model/lobby';
 import { MonthCardProxy } from '../../model/MonthCardProxy';
 import { SingModel } from '../../model/SingModel';
@@ -135,7 +134,7 @@ export class ActiveManager {
   _onCheckWithdrawAlert(): void {
     const { Instance } = ActiveProxy;
     if (Instance.systemTipsData && walletData.withdraw >= SMALLEST_WITHDRAWAL) {
-      const kind = toInteger(Instance.systemTipsData.sub_type) ?? 0;
+      const kind = Instance.systemTipsData.sub_type;
       Instance.systemTipsData = undefined;
       this.openWithdrawAlert(kind);
     }

@@ -1,5 +1,14 @@
 import { single } from '#src/Game/fromework/global/single';
-import { numberOr, record, thousandths, toNumber, toRecord } from '../../model/common/record';
+import {
+  integer,
+  numberOr,
+  numeric,
+  record,
+  thousandths,
+  toNumber,
+  toRecord,
+  whole,
+} from '../../model/common/record';
 
 /** A deposit offered to a player who has run out of money. Amounts in units, whatever the names say. */
 class BankruptcyInfo extends record({
@@ -16,6 +25,22 @@ class MonthlyCardInfo extends record({
   bonus: thousandths(),
   cnt: thousandths(),
 }) {}
+
+/** A deposit offered after a game: it doubles a win, or makes up for a loss. Amounts in units. */
+export class GameOffer extends record({
+  win_amount: thousandths(),
+  lose_amount: thousandths(),
+  /** The price, which is lower than it was. */
+  pay_amount: thousandths(),
+  pay_amount_before_discount: thousandths(),
+  /** What the player gets. */
+  deposit_amount: thousandths(),
+  /** Its end, in seconds. */
+  expire_time: numeric(),
+}) {}
+
+/** What the game service asks to be shown. */
+export class SystemTips extends record({ type: integer(), sub_type: whole(), cls: integer() }) {}
 
 /** The bankruptcy offer; without a package the client recommends a deposit. */
 export class BrokeActiveData {

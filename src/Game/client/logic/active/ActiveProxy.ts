@@ -3,10 +3,9 @@ import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { single } from '#src/Game/fromework/global/single';
 import { PlayType } from '../../global/enum/game/Game';
 import { S2C } from '../../global/enum/net/S2C';
-import { type Sent, toInteger, toRecord } from '../../model/common/record';
 import { player, postAction, type Reply } from '../../model/wallet/service';
 import { BrokeEvent } from './ActiveEvent';
-import { ActiveModel } from './ActiveModel';
+import { ActiveModel, SystemTips } from './ActiveModel';
 
 /** What the game service asks to be shown. */
 const WITHDRAW = 1;
@@ -21,7 +20,7 @@ export class ActiveProxy {
   }
 
   /** The withdraw prompt that waits for the lobby. */
-  systemTipsData: Sent | undefined;
+  systemTipsData: SystemTips | undefined;
   /** A bankruptcy pop-up waits for the lobby. */
   isOpenBrokeAlert = false;
   /** The service has called for the bankruptcy offer, which is here now. */
@@ -46,10 +45,9 @@ export class ActiveProxy {
   }
 
   private _onSystemTips({ detail }: BusEvent): void {
-    const tips = toRecord(detail);
-    const type = toInteger(tips.type);
-    if (type === WITHDRAW) this.systemTipsData = tips;
-    if (type !== BANKRUPTCY || WITHOUT_OFFER.includes(toInteger(tips.cls))) return;
+    const tips = new SystemTips(detail);
+    if (tips.type === WITHDRAW) this.systemTipsData = tips;
+    if (tips.type !== BANKRUPTCY || WITHOUT_OFFER.includes(tips.cls)) return;
     this.isOpenBrokeAlert = true;
     this.sendGetBrokeActive(() => this.onBroke());
   }

@@ -4,13 +4,13 @@ import { calling } from '#src/Game/client/global/calling';
 import { UIPath } from '#src/Game/client/global/enum/game/Const';
 import { GameEvent } from '#src/Game/client/global/enum/game/Event';
 import { openInTurn } from '#src/Game/client/global/openInTurn';
-import { toNumber, toRecord } from '#src/Game/client/model/common/record';
 import { user } from '#src/Game/client/model/user';
-import { getQuietly, type Reply } from '#src/Game/client/model/wallet/service';
+import { getQuietly } from '#src/Game/client/model/wallet/service';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { single } from '#src/Game/fromework/global/single';
 import { getTimeByTimeStamp } from '#src/Game/fromework/global/TDate';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
+import { GameOffer } from './ActiveModel';
 
 /** How an offer comes up: as a button with a countdown, or at once as a pop-up. */
 export const OfferForm = { BUTTON: 1, POP_UP: 2 } as const;
@@ -37,53 +37,51 @@ export class DoubleLoseManager extends Component {
   isOpenDouble = false;
   isOpenLose = false;
 
-  private _doubleLoseData: Reply = {};
-  private _LoseData: Reply = {};
+  private _doubleLoseData = new GameOffer();
+  private _LoseData = new GameOffer();
 
   /** `refused`: there is no offer. */
   sendDoubleCharge(form: OfferForm, refused?: () => void): void {
-    ask('getDoubleGiftOrderInfo', refused, (reply) => {
-      if (form === OfferForm.BUTTON) this.showDoubleChargeButton(reply);
-      else openInTurn({ path: UIPath.DoubleCharge, onLoaded: calling('show', reply.data), z: Z });
+    ask('getDoubleGiftOrderInfo', refused, (offer) => {
+      if (form === OfferForm.BUTTON) this.showDoubleChargeButton(offer);
+      else openInTurn({ path: UIPath.DoubleCharge, onLoaded: calling('show', offer), z: Z });
     });
   }
   sendFreeLoseCharge(form: OfferForm, refused?: () => void): void {
-    ask('getLostGiftOrderInfo', refused, (reply) => {
-      if (form === OfferForm.BUTTON) this.showFreeLoseChargeButton(reply);
-      else openInTurn({ path: UIPath.FreeLoseCharge, onLoaded: calling('show', reply), z: Z });
+    ask('getLostGiftOrderInfo', refused, (offer) => {
+      if (form === OfferForm.BUTTON) this.showFreeLoseChargeButton(offer);
+      else openInTurn({ path: UIPath.FreeLoseCharge, onLoaded: calling('show', offer), z: Z });
     });
   }
 
-  showDoubleChargeButton(reply: Reply): void {
-    this._doubleLoseData = reply;
-    showButton(this.DoubleChargeButton, this.DoubleChargeTime, reply, GameEvent.TIMEOUT_DOUBLE);
+  showDoubleChargeButton(offer: GameOffer): void {
+    this._doubleLoseData = offer;
+    showButton(this.DoubleChargeButton, this.DoubleChargeTime, offer, GameEvent.TIMEOUT_DOUBLE);
   }
-  showFreeLoseChargeButton(reply: Reply): void {
-    this._LoseData = reply;
-    showButton(this.FreeLoseChargeButton, this.FreeLoseChargeTime, reply, GameEvent.TIMEOUT_FREE);
+  showFreeLoseChargeButton(offer: GameOffer): void {
+    this._LoseData = offer;
+    showButton(this.FreeLoseChargeButton, this.FreeLoseChargeTime, offer, GameEvent.TIMEOUT_FREE);
   }
 
   onClickDoubleCharge(): void {
-    const { data } = this._doubleLoseData;
-    if (toRecord(data).win_amount) openPopUp(UIPath.DoubleCharge, data);
+    if (this._doubleLoseData.win_amount) openPopUp(UIPath.DoubleCharge, this._doubleLoseData);
   }
   onClickFreeLoseCharge(): void {
-    const { data } = this._LoseData;
-    if (toRecord(data).lose_amount) openPopUp(UIPath.FreeLoseCharge, this._LoseData);
+    if (this._LoseData.lose_amount) openPopUp(UIPath.FreeLoseCharge, this._LoseData);
   }
 }
 
-function ask(action: string, refused: (() => void) | undefined, take: (reply: Reply) => void): void {
+function ask(action: string, refused: (() => void) | undefined, take: (offer: GameOffer) => void): void {
   getQuietly(action, { player_index: user.uid }, (reply) => {
-    if (reply.code === SUCCESS) take(reply);
+    if (reply.code === SUCCESS) take(new GameOffer(reply.data));
     else refused?.();
   });
 }
 
 /** An offer that is over changes nothing. */
-function showButton(button: Node | null, time: Label | null, reply: Reply, ended: GameEvent): void {
+function showButton(button: Node | null, time: Label | null, offer: GameOffer, ended: GameEvent): void {
   if (!button?.isValid || !time) return;
-  const left = toNumber(toRecord(reply.data).expire_time) - Math.floor(ports().now() / 1000);
+  const left = offer.expire_time - Math.floor(ports().now() / 1000);
   if (left <= 0) return;
   button.active = true;
   countDown(time, left, (seconds) => {
@@ -94,6 +92,6 @@ function showButton(button: Node | null, time: Label | null, reply: Reply, ended
   });
 }
 
-function openPopUp(path: UIPath, offer: unknown): void {
+function openPopUp(path: UIPath, offer: GameOffer): void {
   UIHelper.Instance.addMaskLayer(path, calling('show', offer));
 }

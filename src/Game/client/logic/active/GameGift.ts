@@ -2,7 +2,6 @@ import type { Label, Node } from '#engine';
 import { hear } from '#src/Game/fromework/global/event/EventHelper';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { GameEvent } from '../../global/enum/game/Event';
-import { type Sent, toNumber } from '../../model/common/record';
 import { DoubleLoseManager } from './DoubleLoseManager';
 import { OfferView } from './OfferView';
 
@@ -52,9 +51,3 @@ export abstract class GameGift extends OfferView {
       }, LATER[n]);
   }
 }
-
-/** The sums of an offer in units. */
-export const unitsOf =
-  (offer: Sent) =>
-  (name: string): number =>
-    toNumber(offer[name]) / 1000;

@@ -1,9 +1,8 @@
 import type { Label } from '#engine';
 import { GameEvent } from '../../../global/enum/game/Event';
-import { toRecord } from '../../../model/common/record';
-import type { Reply } from '../../../model/wallet/service';
 import { withSymbol } from '../../Wallet/texts';
-import { GameGift, unitsOf } from '../GameGift';
+import type { GameOffer } from '../ActiveModel';
+import { GameGift } from '../GameGift';
 
 /** A deposit that makes up for a loss. */
 export class FreeLoseCharge extends GameGift {
@@ -17,12 +16,11 @@ export class FreeLoseCharge extends GameGift {
   protected readonly timeout = GameEvent.TIMEOUT_FREE;
   protected readonly mark = 'isOpenLose';
 
-  show({ data }: Reply): void {
-    const units = unitsOf(toRecord(data));
-    const [price, total] = [units('pay_amount'), units('deposit_amount')];
+  show(offer: GameOffer): void {
+    const { pay_amount: price, deposit_amount: total } = offer;
     this.open(price, [
-      [this.Lose, units('lose_amount')],
-      [this.ExtraGift, units('pay_amount_before_discount')],
+      [this.Lose, offer.lose_amount],
+      [this.ExtraGift, offer.pay_amount_before_discount],
       [this.Total, total],
       [this.OldMoney, withSymbol(total)],
       [this.NowMoney, withSymbol(price)],

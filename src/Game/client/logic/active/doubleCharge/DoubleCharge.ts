@@ -1,9 +1,9 @@
 import type { Label } from '#engine';
 import { addMoney } from '#src/Game/fromework/global/TNumber';
 import { GameEvent } from '../../../global/enum/game/Event';
-import type { Sent } from '../../../model/common/record';
 import { withSymbol } from '../../Wallet/texts';
-import { GameGift, unitsOf } from '../GameGift';
+import type { GameOffer } from '../ActiveModel';
+import { GameGift } from '../GameGift';
 
 /** A deposit that doubles a win. */
 export class DoubleCharge extends GameGift {
@@ -20,12 +20,10 @@ export class DoubleCharge extends GameGift {
   protected readonly timeout = GameEvent.TIMEOUT_DOUBLE;
   protected readonly mark = 'isOpenDouble';
 
-  show(offer: Sent): void {
-    const units = unitsOf(offer);
-    const [price, total] = [units('pay_amount'), units('deposit_amount')];
-    const full = units('pay_amount_before_discount');
+  show(offer: GameOffer): void {
+    const { pay_amount: price, pay_amount_before_discount: full, deposit_amount: total } = offer;
     this.open(price, [
-      [this.Winnings, units('win_amount')],
+      [this.Winnings, offer.win_amount],
       [this.Deposit, full],
       [this.DepositSmall, full],
       [this.WinningsSmall, addMoney(total, -full)],
