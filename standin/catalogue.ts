@@ -1,4 +1,6 @@
 import { MoneyType, PlayType } from '#src/Game/client/global/enum/game/Game';
+import { gameOf } from '#src/Game/client/global/games';
+import { games as betting } from './betting/games';
 
 /** A kind of room that players can join; money in rupees or coins. */
 export interface RoomType {
@@ -57,11 +59,9 @@ export const catalogue: readonly RoomType[] = [
     room({ cls: PlayType.LUDO_GAME, name: 'Ludo', max: 4, base, rate: 10 }),
     room({ cls: PlayType.LUDO_GAME_FAST, name: 'Fast Ludo', max: 4, base, rate: 10 }),
   ]),
-  room({ cls: PlayType.GAME_ANDARBAHAR, name: 'Andar Bahar', max: 100 }),
-  room({ cls: PlayType.GAME_LUCKYDICE, name: 'Lucky Dice', max: 100 }),
-  room({ cls: PlayType.GAME_DRAGON_VS_TIGER, name: 'Dragon vs Tiger', max: 100 }),
-  room({ cls: PlayType.GAME_7UP7DOWN, name: '7 Up Down', max: 100 }),
-  room({ cls: PlayType.GAME_TEEN_PATTI_WAR, name: 'Teen Patti War', max: 100 }),
+  ...[...betting.keys()]
+    .filter((cls) => cls !== PlayType.GAME_TRADITION_AB)
+    .map((cls) => room({ cls, name: gameOf(cls)?.scene ?? '', max: 100 })),
   room({ cls: PlayType.GAME_RB_FAST, name: 'Red & Black', max: 100 }),
   room({ cls: PlayType.GAME_LOTO_FAST, name: 'DozoZodu', max: 100 }),
   room({ cls: PlayType.GAME_BLAST_SPACE, name: 'Blast', max: 100 }),

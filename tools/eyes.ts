@@ -36,11 +36,14 @@ export function reveal(stage: Node, name: string): boolean {
   const node = stage.names().get(name);
   for (let row = node; row?.parent; row = row.parent) {
     const content = row.parent;
-    const before = Math.max(0, content.children.indexOf(row) - 3);
+    const before = content.children.indexOf(row) - 3;
     const isList = (component: object): component is ScrollView =>
       'scrollToRow' in component && 'content' in component && component.content === content;
-    for (let view: Node | null = content; view; view = view.parent)
-      view.components.find(isList)?.scrollToRow(before);
+    for (let view: Node | null = content; view; view = view.parent) {
+      const list = view.components.find(isList);
+      if (before > 0) list?.scrollToRow(before);
+      else list?.scrollTo({ x: 0, y: 0 });
+    }
   }
   return node !== undefined;
 }

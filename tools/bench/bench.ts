@@ -1,18 +1,12 @@
 import { build } from 'vite';
+import { gameOf } from '#src/Game/client/global/games';
+import { games } from '../../standin/betting/games';
 import { type Client, openClient } from '../client';
 import { callIn, openPages } from '../pages';
 import { leftovers } from './leak';
 import { messagesPerSecond } from './messages';
 import { lobbyRest, memoryAfterGames, secondStart } from './phone';
-import {
-  bettingFrame,
-  bettingTables,
-  flightFrame,
-  lobbyReturn,
-  pattiFrame,
-  startLoad,
-  tableFrame,
-} from './play';
+import { bettingFrame, flightFrame, lobbyReturn, pattiFrame, startLoad, tableFrame } from './play';
 import { sortTime } from './sortHand';
 
 const { plain, wrapped } = await messagesPerSecond();
@@ -37,8 +31,9 @@ await withClient('dist', async (client) => {
 await withClient(null, async (client) => {
   report('table-frame', await tableFrame(client), 'ms');
   report('patti-frame', await pattiFrame(client), 'ms');
-  for (const tile of Object.keys(bettingTables) as (keyof typeof bettingTables)[]) {
-    report(`betting-frame-${tile}`, await bettingFrame(client, tile), 'ms');
+  for (const [cls, { options }] of games) {
+    const tile = gameOf(cls)?.tile?.name ?? '';
+    report(`betting-frame-${tile}`, await bettingFrame(client, tile, options.length), 'ms');
   }
   report('flight-frame', await flightFrame(client), 'ms');
   report('memory', await memoryAfterGames(client), 'MB');

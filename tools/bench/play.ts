@@ -55,17 +55,8 @@ export async function pattiFrame(client: Client): Promise<Milliseconds> {
   return time;
 }
 
-/** The betting tables: the games' tiles, and how many areas they have. */
-export const bettingTables = {
-  AndarBahar: 10,
-  LuckyDice: 6,
-  '7Up7Down': 3,
-  DragonTiger: 3,
-  TpWar: 3,
-  TraditionAndarBahar: 2,
-};
 /** The same at a betting table on which two hundred members bet at once, every second. */
-export async function bettingFrame(client: Client, tile: keyof typeof bettingTables): Promise<Milliseconds> {
+export async function bettingFrame(client: Client, tile: string, areas: number): Promise<Milliseconds> {
   const player = await client.start();
   await toBundle(player, tile);
   if (tile === 'TraditionAndarBahar') await player.press('PLAY');
@@ -73,7 +64,7 @@ export async function bettingFrame(client: Client, tile: keyof typeof bettingTab
   const { world } = client.service;
   const room = roomsOf(client).at(-1);
   const betting = setInterval(() => {
-    for (let n = 0; n < MEMBERS; n++) world.push('Room', 'bet', betOf(n, room?.id, bettingTables[tile]));
+    for (let n = 0; n < MEMBERS; n++) world.push('Room', 'bet', betOf(n, room?.id, areas));
   }, 1000);
   const time = await frameOf(player);
   clearInterval(betting);

@@ -1,5 +1,8 @@
 import { Phase } from '#src/Game/Composite/Common/Utils/CompositeStruct';
+import { PlayType } from '#src/Game/client/global/enum/game/Game';
+import { gameOf } from '#src/Game/client/global/games';
 import { BettingRoom } from '../../standin/betting/BettingRoom';
+import { games } from '../../standin/betting/games';
 import { inTurn, type Moment, type Move, press, type Step, sit } from './driver';
 
 const pass =
@@ -21,20 +24,18 @@ interface Table {
   readonly exit: readonly string[];
 }
 
-const tables: Readonly<Record<string, Partial<Table>>> = {
-  AndarBahar: {},
-  LuckyDice: {},
-  '7Up7Down': {},
-  DragonTiger: { exit: ['glyph/back', 'Exit'] },
-  TpWar: {},
-  TraditionAndarBahar: { enter: ['TraditionAndarBahar', 'PLAY'], bet: 'AB_ANDAR' },
+/** What is other than at most tables. */
+const tables: Readonly<Partial<Record<PlayType, Partial<Table>>>> = {
+  [PlayType.GAME_DRAGON_VS_TIGER]: { exit: ['glyph/back', 'Exit'] },
+  [PlayType.GAME_TRADITION_AB]: { enter: ['TraditionAndarBahar', 'PLAY'], bet: 'AB_ANDAR' },
 };
 const atAll = <T>(make: (tile: string, table: Table) => Readonly<Record<string, T>>): Record<string, T> =>
   Object.assign(
     {},
-    ...Object.entries(tables).map(([tile, own]) =>
-      make(tile, { enter: [tile], bet: 'Area0', exit: ['glyph/back'], ...own }),
-    ),
+    ...[...games.keys()].map((cls) => {
+      const tile = gameOf(cls)?.tile?.name ?? '';
+      return make(tile, { enter: [tile], bet: 'Area0', exit: ['glyph/back'], ...tables[cls] });
+    }),
   );
 
 /** A whole time for bets. */

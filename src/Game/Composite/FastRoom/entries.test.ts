@@ -1,9 +1,9 @@
 import { describe, expect, it, vi } from 'vitest';
-import { type Node, ScrollView, scenes } from '#engine';
+import { type Node, scenes } from '#engine';
 import { BundleConfig } from '#src/Game/client/global/enum/game/Const';
 import { PlayType } from '#src/Game/client/global/enum/game/Game';
 import { gameOf } from '#src/Game/client/global/games';
-import { listRooms, type OpenLobby, openLobby } from '#src/Game/client/logic/ui/Lobby/testing';
+import { listRooms, type OpenLobby, openLobby, tapTile } from '#src/Game/client/logic/ui/Lobby/testing';
 import { LobbyModel } from '#src/Game/client/model/LobbyModel';
 import { lobby } from '#src/Game/client/model/lobby';
 import { MarqueeModel } from '#src/Game/client/model/MarqueeModel';
@@ -27,11 +27,7 @@ async function open(classes: readonly PlayType[], isFetched = true): Promise<Ope
 }
 const named = (name: string): Node | undefined => scenes.current.names().get(name);
 const press = async (name: string) => {
-  const tile = named(name);
-  if (!tile) throw new Error(`no "${name}"`);
-  const games = named('Games')?.get(ScrollView);
-  games?.scrollToRow(games.content.children.indexOf(tile.parent ?? tile));
-  tap(tile);
+  tapTile(name);
   await settled();
   advance(1.1);
 };

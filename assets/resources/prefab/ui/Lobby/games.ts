@@ -52,12 +52,11 @@ const playing: Timelines = {
 };
 
 export function games(ui: LobbyView) {
-  const buttons = new Map(
-    catalogue.flatMap(({ cls, tile }) => (tile ? [[tile.name, arched(ui, cls, tile)]] : [])),
-  );
   const rummy = featured(ui);
-  const tiles = [...buttons.values()];
-  const columns = tiles.flatMap((upper, i) => (i % 2 ? [] : [pair(upper, tiles[i + 1])]));
+  const Tiles = new Map<PlayType, Node>([[PlayType.RUMMY_POINTS, rummy]]);
+  for (const { cls, tile } of catalogue) if (tile) Tiles.set(cls, arched(ui, cls, tile));
+  const [, ...others] = Tiles.values();
+  const columns = others.flatMap((upper, i) => (i % 2 ? [] : [pair(upper, others[i + 1])]));
   const content = group('Content', { height: FEATURED.height }, rummy, ...columns);
   content.attach(Layout, { direction: 'horizontal', spacingX: GAP, padding: { left: LEFT, right: 24 } });
   const root = group(
@@ -66,22 +65,23 @@ export function games(ui: LobbyView) {
     content,
   );
   root.attach(ScrollView, { content, horizontal: true, vertical: false });
-  const of = (name: string): Node => {
-    const button = buttons.get(name);
-    if (!button) throw new Error(`no game "${name}"`);
-    return button;
+  const of = (cls: PlayType): Node => {
+    const tile = Tiles.get(cls);
+    if (!tile) throw new Error(`no tile for game ${cls}`);
+    return tile;
   };
   return {
     root,
+    Tiles,
     PlayRummy: rummy,
-    Play3Patti: of('3Patti'),
-    PlayRedBlack: of('RedBlackFast'),
-    PlayTraditionAB: of('TraditionAndarBahar'),
-    PlayAndarBahar: of('AndarBahar'),
-    PlayLuckyDice: of('LuckyDice'),
-    PlayDragonTiger: of('DragonTiger'),
-    Play7Up7Down: of('7Up7Down'),
-    PlayJoker: of('Joker'),
+    Play3Patti: of(PlayType.TP_3PATTI),
+    PlayRedBlack: of(PlayType.GAME_RB_FAST),
+    PlayTraditionAB: of(PlayType.GAME_TRADITION_AB),
+    PlayAndarBahar: of(PlayType.GAME_ANDARBAHAR),
+    PlayLuckyDice: of(PlayType.GAME_LUCKYDICE),
+    PlayDragonTiger: of(PlayType.GAME_DRAGON_VS_TIGER),
+    Play7Up7Down: of(PlayType.GAME_7UP7DOWN),
+    PlayJoker: of(PlayType.TP_JOKER),
   };
 }
 

@@ -71,6 +71,8 @@ export class LobbyView extends Component {
   CardDropPanel!: Node;
 
   // ---- the games
+  /** All of them; some have names as well. */
+  Tiles: ReadonlyMap<PlayType, Node> = new Map();
   PlayRummy!: Node;
   Play3Patti!: Node;
   PlayRedBlack!: Node;

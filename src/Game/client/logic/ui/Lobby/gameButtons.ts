@@ -2,7 +2,7 @@ import { ArmatureDisplay, type Button, FOREVER, type Node, type Seconds } from '
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { ResLoader } from '#src/Game/fromework/helper/ResLoader';
 import { GameUIEvent, LobbyEvent } from '../../../global/enum/game/Event';
-import { type GameType, PlayType } from '../../../global/enum/game/Game';
+import type { GameType, PlayType } from '../../../global/enum/game/Game';
 import { showDownTip } from '../../../global/enum/game/UIUtils';
 import { gameOf, RUMMY } from '../../../global/games';
 import { LobbyModel, lobby } from '../../../model/LobbyModel';
@@ -17,18 +17,7 @@ const LONGEST_WAIT: Seconds = 1;
 
 /** Whether the service offers rooms shows on the buttons. */
 export function refreshPlayButton(this: LobbyView): void {
-  const buttons: readonly (readonly [Node, PlayType])[] = [
-    [this.PlayRummy, PlayType.RUMMY_POINTS],
-    [this.Play3Patti, PlayType.TP_3PATTI],
-    [this.PlayRedBlack, PlayType.GAME_RB_FAST],
-    [this.PlayTraditionAB, PlayType.GAME_TRADITION_AB],
-    [this.PlayAndarBahar, PlayType.GAME_ANDARBAHAR],
-    [this.PlayLuckyDice, PlayType.GAME_LUCKYDICE],
-    [this.PlayDragonTiger, PlayType.GAME_DRAGON_VS_TIGER],
-    [this.Play7Up7Down, PlayType.GAME_7UP7DOWN],
-    [this.PlayJoker, PlayType.TP_JOKER],
-  ];
-  for (const [button, cls] of buttons) {
+  for (const [cls, button] of this.Tiles) {
     const figure = button.active && button.child('Background')?.get(ArmatureDisplay);
     if (!figure) continue;
     figure.armature = 'Armature';

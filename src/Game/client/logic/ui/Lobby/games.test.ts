@@ -1,14 +1,15 @@
 import { expect, it } from 'vitest';
-import { type Node, ScrollView } from '#engine';
+import type { Node } from '#engine';
 import { GameUIEvent, LobbyEvent } from '#src/Game/client/global/enum/game/Event';
 import { GameType, PlayType } from '#src/Game/client/global/enum/game/Game';
+import { games } from '#src/Game/client/global/games';
 import { LobbyModel } from '#src/Game/client/model/LobbyModel';
 import { ClientSwitch, updateUser, user } from '#src/Game/client/model/user';
 import { updateWallet } from '#src/Game/client/model/wallet';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import { advance, settled, tap } from '#src/headless/testing';
 import { LobbyRoomItem } from './LobbyRoomItem';
-import { listRooms, type OpenLobby, openLobby } from './testing';
+import { listRooms, type OpenLobby, openLobby, tapTile } from './testing';
 
 const {
   RUMMY_POINTS,
@@ -20,6 +21,7 @@ const {
   TP_3PATTI,
   LUDO_GAME_FAST,
 } = PlayType;
+const WHITE = 0xffffff;
 const range = (lower: number, upper: number) => ({
   cls: TP_3PATTI,
   rtype: `5_${lower}`,
@@ -34,11 +36,8 @@ const button = ({ view }: OpenLobby, name: string): Node => {
   if (!found) throw new Error(`no button "${name}"`);
   return found;
 };
-const tapGame = async (lobby: OpenLobby, name: string) => {
-  const tile = button(lobby, name);
-  const games = button(lobby, 'Games').get(ScrollView);
-  games?.scrollToRow(games.content.children.indexOf(tile.parent ?? tile));
-  for (let taps = 0; taps < 2; taps++) tap(tile);
+const tapGame = async (name: string) => {
+  for (let taps = 0; taps < 2; taps++) tapTile(name);
   await settled();
   advance(0.6);
 };
@@ -58,32 +57,43 @@ it('fetches the bundle of a game with the first tap, and joins with the second',
   const joins: unknown[] = [];
   Global.bind(GameUIEvent.LOBBY_CASH_JOIN, ({ detail }) => joins.push(detail));
 
-  await tapGame(lobby, 'AndarBahar');
+  await tapGame('AndarBahar');
   expect([joins, lobby.tips]).toEqual([[], ['Download completed']]);
-  await tapGame(lobby, 'AndarBahar');
+  await tapGame('AndarBahar');
   expect([joins, requests(lobby)]).toEqual([['8_1'], ['Lobby.join']]);
   const { loadingSub } = lobby.view;
   expect(loadingSub.active).toBe(true);
   EventHelper.Instance.Net.emit('S2C_System_err', { c: 507 });
   expect(loadingSub.active).toBe(false);
 
-  await tapGame(lobby, 'TraditionAndarBahar');
-  await tapGame(lobby, 'TraditionAndarBahar');
+  await tapGame('TraditionAndarBahar');
+  await tapGame('TraditionAndarBahar');
   expect([joins.length, requests(lobby)]).toEqual([1, ['Lobby.get_game_list']]);
 
   lobby.tips.length = 0;
-  await tapGame(lobby, 'LuckyDice');
+  await tapGame('LuckyDice');
   lobby.view.onPlayClicked(null, `${GAME_SLOT}`);
   expect(lobby.tips).toEqual(['Coming soon!', 'Coming soon!']);
+});
+
+it('keeps each game in the shade of which the service has no rooms', async () => {
+  const lobby = await openLobby();
+  const tiles = games.flatMap(({ cls, tile }) => (tile ? [{ cls, name: tile.name }] : []));
+  const lit = () =>
+    tiles.filter(({ name }) => button(lobby, name).names().get('Picture')?.color === WHITE).length;
+  expect(lit()).toBe(0);
+  listRooms(tiles);
+  advance(0.1);
+  expect(lit()).toBe(tiles.length);
 });
 
 it('covers the lobby while a table is opened, and gives up in the end', async () => {
   const lobby = await openLobby({ rooms: [{ cls: GAME_RB_FAST }] });
   const { loadingSub } = lobby.view;
-  await tapGame(lobby, 'RedBlackFast');
+  await tapGame('RedBlackFast');
   expect(loadingSub.active).toBe(false);
   advance(0.5);
-  await tapGame(lobby, 'RedBlackFast');
+  await tapGame('RedBlackFast');
   expect(loadingSub.active).toBe(true);
   EventHelper.Instance.Global.emit(LobbyEvent.WAITING_SUB, { show: false });
   advance(16);
@@ -110,7 +120,7 @@ it('opens the list of rummy rooms when its catalogue has come, and only then', a
   const { PlayList } = lobby.view;
   listRooms(rooms);
   expect(PlayList.node.active).toBe(false);
-  await tapGame(lobby, 'Rummy');
+  await tapGame('Rummy');
   expect([PlayList.node.active, requests(lobby)]).toEqual([false, ['Lobby.get_game_list']]);
   listRooms(rooms);
   advance(0.1);
@@ -184,7 +194,7 @@ it.each([
 it('opens a game that was tapped before there was a list of games, once that comes', async () => {
   const lobby = await openLobby();
   const { PlayList, loadingSub } = lobby.view;
-  await tapGame(lobby, 'Rummy');
+  await tapGame('Rummy');
   expect([loadingSub.active, requests(lobby), lobby.tips]).toEqual([true, ['Lobby.get_game_list'], []]);
   listRooms([{ cls: RUMMY_POINTS }]);
   expect([loadingSub.active, PlayList.node.active]).toEqual([false, true]);
@@ -193,7 +203,7 @@ it('opens a game that was tapped before there was a list of games, once that com
 it('shows again what was opened unseen and never answered', async () => {
   const lobby = await openLobby({ rooms: [range(0, 500), { cls: LUDO_GAME_FAST }] });
   EventHelper.Instance.Global.emit(LobbyEvent.LOBBY_OPEN_TP);
-  await tapGame(lobby, 'Ludo');
+  await tapGame('Ludo');
   expect(lobby.view.PlayList.node.opacity).toBe(255);
 });
 
@@ -201,7 +211,7 @@ it('opens a list with the rooms that are known when the service is slow, and bri
   const rooms = [1, 2].map((base) => ({ cls: RUMMY_POINTS, rtype: `1_${base}`, name: 'Points', base }));
   const lobby = await openLobby({ rooms });
   const { PlayList } = lobby.view;
-  await tapGame(lobby, 'Rummy');
+  await tapGame('Rummy');
   expect(PlayList.node.active).toBe(false);
   advance(0.5);
   expect([PlayList.node.active, rows(lobby).length]).toEqual([true, 2]);

@@ -1,10 +1,11 @@
 import { packaged } from '#assets/index';
-import { assets, type HttpRequest, node } from '#engine';
+import { assets, type HttpRequest, node, scenes } from '#engine';
 import { UIPath } from '#src/Game/client/global/enum/game/Const';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { type EmptyLobby, emptyLobby, shown } from '#src/headless/emptyLobby';
-import { advance, settled } from '#src/headless/testing';
+import { advance, settled, tap } from '#src/headless/testing';
+import { reveal } from '#tools/eyes';
 import { LobbyModel } from '../../../model/LobbyModel';
 import { updateWallet } from '../../../model/wallet';
 import { LobbyView } from './LobbyView';
@@ -54,4 +55,12 @@ export function listRooms(rooms: readonly Row[]): void {
   const g: Record<number, Row[]> = {};
   for (const room of rooms) (g[room.cls] ??= []).push({ rtype: `${room.cls}_1`, currency: 1, ...room });
   EventHelper.Instance.Net.emit('S2C_Lobby_get_game_list', { g });
+}
+
+/** As a finger does: scrolls the games until the tile of this name is in sight. */
+export function tapTile(name: string): void {
+  reveal(scenes.stage, name);
+  const tile = scenes.stage.names().get(name);
+  if (!tile) throw new Error(`no tile "${name}"`);
+  tap(tile);
 }
