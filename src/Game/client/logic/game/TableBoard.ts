@@ -1,7 +1,6 @@
 import {
   app,
   type Button,
-  Component,
   type Label,
   type Node,
   type Prefab,
@@ -14,7 +13,9 @@ import type { Dealer } from '#src/Game/client/component/Dealer';
 import type { CloseDeck } from '#src/Game/client/component/deck/CloseDeck';
 import type { FinishDeck } from '#src/Game/client/component/deck/FinishDeck';
 import type { OpenDeck } from '#src/Game/client/component/deck/OpenDeck';
+import type { Group } from '#src/Game/client/component/Group';
 import type { HeadManager } from '#src/Game/client/component/HeadManager';
+import type { ScoreWindowClosed } from '#src/Game/client/component/ScoreWindow';
 import type { SequenceBulb } from '#src/Game/client/component/SequenceBulb';
 import type { CardCode } from '#src/Game/client/global/cards';
 import {
@@ -35,6 +36,7 @@ import { lobby } from '#src/Game/client/model/lobby';
 import type { Play } from '#src/Game/client/model/Play';
 import type { RoomModel } from '#src/Game/client/model/RoomModel';
 import { RoomModelManager } from '#src/Game/client/model/RoomModelManager';
+import { Listener } from '#src/Game/fromework/component/Listener';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
@@ -55,58 +57,6 @@ import { TableOffers } from './table/TableOffers';
 import { TableRound } from './table/TableRound';
 import { TableTouch } from './table/TableTouch';
 
-type Handler = (table: TableBoard, event: BusEvent<never>) => void;
-
-/** Who takes what the service, the hand's bars and the windows tell. */
-const HANDLERS: Readonly<Record<string, Handler>> = {
-  [GameEvent.S2C_ENTER_ROOM]: (table, event) => table.entry._onEnterRoom(event),
-  [GameEvent.S2C_SWITCH_ROOM]: ({ exits }) => exits._onSwitchRoom(),
-  [GameEvent.TABLE_REFRESH_TABLE]: (table) => table._onRefreshTable(),
-  [GameEvent.S2C_SEND_AVAILABLE_BALANCE]: (table) => table.refreshLabel(),
-  [LobbyEvent.LOBBY_GET_GAMES]: (table) => {
-    table.refreshLabel();
-    table.refreshBottomBtns();
-  },
-
-  [GameEvent.S2C_ORDER_SHOW]: ({ round }) => round._onOrderShow(),
-  [GameEvent.TABLE_HEAD_SORT]: ({ round }) => round._onTableHeadSort(),
-  [GameEvent.S2C_CARD_SHOW]: ({ round }) => round._onCardShow(),
-  [GameEvent.S2C_START_ROOM]: ({ round }) => round._onStartRoom(),
-  [GameEvent.S2C_AUTOPLAY]: ({ round }, event) => round._onAutoPlay(event),
-  [GameEvent.SELF_HEAD_COUNTDOWN]: ({ round }, event) => round._onSelfHeadCountdown(event),
-  [TipsEvent.TIPS_READY_BUTTON_CLICKED]: ({ round }) => round.onReadyBtnClicked(),
-  [GameEvent.S2C_LEAVE]: ({ round }) => round._refreshRoomOpt(),
-  [GameEvent.S2C_READY]: ({ round }) => round._refreshRoomOpt(),
-
-  [GameEvent.S2C_DRAW]: ({ echoes }) => echoes._onDraw(),
-  [GameEvent.S2C_DISCARD]: ({ echoes }) => echoes._onDiscard(),
-  [GameEvent.S2C_FINISH]: ({ echoes }) => echoes._onFinish(),
-  [GameEvent.S2C_DECLEAR_SUCCESS]: ({ echoes }) => echoes._onDeclearSuccess(),
-
-  [GameEvent.S2C_DECLEAR_FAIL]: ({ results }) => results._onDeclearFail(),
-  [GameEvent.S2C_DROP]: ({ results }) => results._onDrop(),
-  [GameEvent.S2C_RESET]: ({ results }) => results._onReset(),
-  [GameEvent.SCORE_WINDOW_CLOSE]: ({ results }, event) => results._onScoreWindowClose(event),
-  [GameEvent.S2C_DISMISS_ROOM]: ({ results }) => results._onDismiss(),
-  [GameEvent.S2C_SPLIT_RESULT]: ({ results }) => results._onSplitResult(),
-  [GameEvent.S2C_REJOIN]: ({ results }) => results._onRejoin(),
-  [GameEvent.S2C_LEAVE_SINGLE]: (table) => table.leaveRoom(),
-
-  [GameEvent.S2C_SCORE_WINDOW]: ({ room }) => PopHelper.Instance.showScoreBoard(room),
-  [GameEvent.S2C_INITIATE_SPLIT]: ({ room }) => PopHelper.Instance.showSplitPrize(room),
-  [GameEvent.S2C_SPLIT]: ({ room }) => PopHelper.Instance.showSplitPrize(room),
-
-  [GameEvent.S2C_AUTOSORT]: ({ hand }) => hand._onAutoSort(),
-  [GameEvent.GAME_GROUP_ADD_HERE]: ({ hand }, event) => hand._onAddHere(event),
-  [GameEvent.GAME_GROUP_LEFT]: ({ hand }, event) => hand._onMoveLeft(event),
-  [GameEvent.GAME_GROUP_RIGHT]: ({ hand }, event) => hand._onMoveRight(event),
-  [GameEvent.S2C_EXPRESSION]: ({ emoji }, event) => emoji._onExpression(event),
-};
-const SERVICE_HANDLERS: Readonly<Record<string, Handler>> = {
-  [S2C.GAME.ROOM_DOUBLE_LOSE]: ({ offers }, event) => offers.showDoubleCharge(event),
-  [S2C.GAME.ROOM_FREE_LOSE_RECHARGE_SUCCESS]: ({ offers }, event) => offers._onFinishRecharge(event),
-};
-
 /** Between two taps on "refresh". */
 const PAUSE: Seconds = 3;
 const TIPS_Y = 30;
@@ -115,7 +65,7 @@ const TIPS_Y = 30;
  * The rummy table: the pieces of its prefab, and the parts that play with them. Each part takes care of one thing and
  * reads the state of the room when it acts; none keeps a copy.
  */
-export class TableBoard extends Component {
+export class TableBoard extends Listener {
   /** Everything that lies on the table. */
   Table!: Node;
   /** Takes the touches on cards and piles. */
@@ -195,8 +145,56 @@ export class TableBoard extends Component {
   _isOpenRecharge = false;
   readonly _countDownKey = 123654789;
 
-  private readonly handlers = bindTo(this, HANDLERS);
-  private readonly serviceHandlers = bindTo(this, SERVICE_HANDLERS);
+  /** What the room's model, the hand's bars and the windows tell. */
+  protected override readonly events = {
+    [GameEvent.S2C_ENTER_ROOM]: (event: BusEvent) => this.entry._onEnterRoom(event),
+    [GameEvent.S2C_SWITCH_ROOM]: () => this.exits._onSwitchRoom(),
+    [GameEvent.TABLE_REFRESH_TABLE]: this._onRefreshTable,
+    [GameEvent.S2C_SEND_AVAILABLE_BALANCE]: this.refreshLabel,
+    [LobbyEvent.LOBBY_GET_GAMES]: () => {
+      this.refreshLabel();
+      this.refreshBottomBtns();
+    },
+
+    [GameEvent.S2C_ORDER_SHOW]: () => this.round._onOrderShow(),
+    [GameEvent.TABLE_HEAD_SORT]: () => this.round._onTableHeadSort(),
+    [GameEvent.S2C_CARD_SHOW]: () => this.round._onCardShow(),
+    [GameEvent.S2C_START_ROOM]: () => this.round._onStartRoom(),
+    [GameEvent.S2C_AUTOPLAY]: (event: BusEvent) => this.round._onAutoPlay(event),
+    [GameEvent.SELF_HEAD_COUNTDOWN]: (event: BusEvent) => this.round._onSelfHeadCountdown(event),
+    [TipsEvent.TIPS_READY_BUTTON_CLICKED]: () => this.round.onReadyBtnClicked(),
+    [GameEvent.S2C_LEAVE]: () => this.round._refreshRoomOpt(),
+    [GameEvent.S2C_READY]: () => this.round._refreshRoomOpt(),
+
+    [GameEvent.S2C_DRAW]: () => this.echoes._onDraw(),
+    [GameEvent.S2C_DISCARD]: () => this.echoes._onDiscard(),
+    [GameEvent.S2C_FINISH]: () => this.echoes._onFinish(),
+    [GameEvent.S2C_DECLEAR_SUCCESS]: () => this.echoes._onDeclearSuccess(),
+
+    [GameEvent.S2C_DECLEAR_FAIL]: () => this.results._onDeclearFail(),
+    [GameEvent.S2C_DROP]: () => this.results._onDrop(),
+    [GameEvent.S2C_RESET]: () => this.results._onReset(),
+    [GameEvent.SCORE_WINDOW_CLOSE]: (event: BusEvent<ScoreWindowClosed>) =>
+      this.results._onScoreWindowClose(event),
+    [GameEvent.S2C_DISMISS_ROOM]: () => this.results._onDismiss(),
+    [GameEvent.S2C_SPLIT_RESULT]: () => this.results._onSplitResult(),
+    [GameEvent.S2C_REJOIN]: () => this.results._onRejoin(),
+    [GameEvent.S2C_LEAVE_SINGLE]: this.leaveRoom,
+
+    [GameEvent.S2C_SCORE_WINDOW]: () => PopHelper.Instance.showScoreBoard(this.room),
+    [GameEvent.S2C_INITIATE_SPLIT]: () => PopHelper.Instance.showSplitPrize(this.room),
+    [GameEvent.S2C_SPLIT]: () => PopHelper.Instance.showSplitPrize(this.room),
+
+    [GameEvent.S2C_AUTOSORT]: () => this.hand._onAutoSort(),
+    [GameEvent.GAME_GROUP_ADD_HERE]: (event: BusEvent<Group>) => this.hand._onAddHere(event),
+    [GameEvent.GAME_GROUP_LEFT]: (event: BusEvent<Group>) => this.hand._onMoveLeft(event),
+    [GameEvent.GAME_GROUP_RIGHT]: (event: BusEvent<Group>) => this.hand._onMoveRight(event),
+    [GameEvent.S2C_EXPRESSION]: (event: BusEvent) => this.emoji._onExpression(event),
+  };
+  protected override readonly messages = {
+    [S2C.GAME.ROOM_DOUBLE_LOSE]: (event: BusEvent) => this.offers.showDoubleCharge(event),
+    [S2C.GAME.ROOM_FREE_LOSE_RECHARGE_SUCCESS]: (event: BusEvent) => this.offers._onFinishRecharge(event),
+  };
 
   get room(): RoomModel {
     return RoomModelManager.Instance.getModel();
@@ -222,9 +220,7 @@ export class TableBoard extends Component {
     this.offers.refreshDoubleLoseButton();
   }
   override onEnable(): void {
-    const { Global, Net } = EventHelper.Instance;
-    for (const [name, handler] of this.handlers) Global.bind(name, handler, this);
-    for (const [name, handler] of this.serviceHandlers) Net.bind(name, handler, this);
+    super.onEnable();
     app.add('shown', this._onRefreshTable, this);
     view.events.add('resize', this.onResize, this);
   }
@@ -374,8 +370,3 @@ export class TableBoard extends Component {
     this._onRefreshTable();
   }
 }
-
-const bindTo = (table: TableBoard, handlers: Readonly<Record<string, Handler>>) =>
-  Object.entries(handlers).map(
-    ([name, handle]) => [name, (event: BusEvent<never>) => handle(table, event)] as const,
-  );

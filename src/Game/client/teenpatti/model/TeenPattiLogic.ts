@@ -9,7 +9,7 @@ import { offerFundsOrLeave } from '#src/Game/client/logic/leaveTable';
 import { toNumber, toRecord } from '#src/Game/client/model/common/record';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { user } from '#src/Game/client/model/user';
-import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { EventHelper, hear, hearNoMore } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import type { TeenPattiUI } from '../ui/game/TeenPattiUI';
 import { Duels } from './Duels';
@@ -19,41 +19,6 @@ import { checkCardType } from './TeenPattiCheckTools';
 import { TeenPattiModel } from './TeenPattiModel';
 import { TeenPattiProxy } from './TeenPattiProxy';
 import type { UserData } from './TeenPattiStruct';
-
-type Handler = (logic: TeenPattiLogic, event: BusEvent<never>) => void;
-
-/** Who takes what the service tells of the room, what other screens ask of it, and what it refused. */
-const HANDLERS: Readonly<Record<string, Handler>> = {
-  [GameEvent.S2C_ENTER_ROOM]: (logic, event) => logic._onEnterRoom(event),
-  [GameEvent.S2C_SWITCH_ROOM]: (logic) => logic._onSwitchRoom(),
-  [GameEvent.S2C_CARD_SHOW]: (logic) => logic._onCardShow(),
-  [GameEvent.S2C_CARD_CONFIRM]: (logic) => logic._refreshRoomOpt(),
-  [GameEvent.S2C_START_ROOM]: (logic) => logic._onStartRoom(),
-  [GameEvent.S2C_SEE_CARD]: (logic, event) => logic._onSeeCard(event),
-  [GameEvent.S2C_WAGER]: (logic, event) => logic._onWager(event),
-  [GameEvent.S2C_INITIATE_COMPARE]: ({ duels }, event) => duels._onInitiateCompare(event),
-  [GameEvent.S2C_CONFIRM_COMPARE]: ({ duels }, event) => duels._onConfirmCompare(event),
-  [GameEvent.S2C_DROP]: (logic) => logic._onDrop(),
-  [GameEvent.S2C_LEAVE]: (logic) => logic._onLeave(),
-  [GameEvent.S2C_RESET]: (logic) => logic._onReset(),
-
-  [GameEvent.S2C_INITIATE_RECHARGE]: (logic) => logic._refreshRoomOpt(),
-  [GameEvent.S2C_FINISH_RECHARGE]: (logic) => logic._refreshRoomOpt(),
-  [GameEvent.S2C_RECHARGE_AMOUNT]: ({ view }, { detail }) =>
-    view.deposit.offer(toNumber(toRecord(detail).recharge_amount)),
-  [GameEvent.HIDLE_ADD_CASH]: ({ view }) => view.deposit.hidleAddcash(),
-  [GameEvent.S2C_SEND_AVAILABLE_BALANCE]: ({ view }) => view.refreshWallet(),
-
-  [GameEvent.UPDATE_JOKER_CARD]: ({ view }, { detail }) => view.seats.setJokerCard(detail),
-  [GameEvent.S2C_EXPRESSION]: (logic, event) => logic._onExpression(event),
-  [GameEvent.TABLE_REFRESH_TABLE]: (logic) => logic._onRefreshTable(),
-
-  [GameEvent.S2C_LEAVE_SINGLE]: ({ exits }, event) => exits._onLeaveSingle(event),
-  [GameEvent.S2C_DISMISS_ROOM]: ({ exits }, event) => exits._onDismiss(event),
-  ErrorCode13: offerFundsOrLeave,
-  [GameEvent.TABLE_LEAVE_ROOM]: ({ exits }, { detail }) =>
-    exits.leaveRoom(Boolean(toRecord(detail).isRecharge)),
-};
 
 /** The end of a deal is seen before its result. */
 const RESULT_DELAY: Seconds = 0.8;
@@ -86,22 +51,51 @@ export class TeenPattiLogic {
   private _room = 0;
   /** The service has said who sits here, since the player came. */
   private _isEntered = false;
-  private readonly handlers = Object.entries(HANDLERS).map(
-    ([name, handle]) => [name, (event: BusEvent<never>) => handle(this, event)] as const,
-  );
+
+  /** What the service tells of the room, what other screens ask of it, and what was refused. */
+  private readonly events = {
+    [GameEvent.S2C_ENTER_ROOM]: this._onEnterRoom,
+    [GameEvent.S2C_SWITCH_ROOM]: this._onSwitchRoom,
+    [GameEvent.S2C_CARD_SHOW]: this._onCardShow,
+    [GameEvent.S2C_CARD_CONFIRM]: this._refreshRoomOpt,
+    [GameEvent.S2C_START_ROOM]: this._onStartRoom,
+    [GameEvent.S2C_SEE_CARD]: this._onSeeCard,
+    [GameEvent.S2C_WAGER]: this._onWager,
+    [GameEvent.S2C_INITIATE_COMPARE]: (event: BusEvent) => this.duels._onInitiateCompare(event),
+    [GameEvent.S2C_CONFIRM_COMPARE]: (event: BusEvent) => this.duels._onConfirmCompare(event),
+    [GameEvent.S2C_DROP]: this._onDrop,
+    [GameEvent.S2C_LEAVE]: this._onLeave,
+    [GameEvent.S2C_RESET]: this._onReset,
+
+    [GameEvent.S2C_INITIATE_RECHARGE]: this._refreshRoomOpt,
+    [GameEvent.S2C_FINISH_RECHARGE]: this._refreshRoomOpt,
+    [GameEvent.S2C_RECHARGE_AMOUNT]: ({ detail }: BusEvent) =>
+      this.view.deposit.offer(toNumber(toRecord(detail).recharge_amount)),
+    [GameEvent.HIDLE_ADD_CASH]: () => this.view.deposit.hidleAddcash(),
+    [GameEvent.S2C_SEND_AVAILABLE_BALANCE]: () => this.view.refreshWallet(),
+
+    [GameEvent.UPDATE_JOKER_CARD]: ({ detail }: BusEvent) => this.view.seats.setJokerCard(detail),
+    [GameEvent.S2C_EXPRESSION]: this._onExpression,
+    [GameEvent.TABLE_REFRESH_TABLE]: this._onRefreshTable,
+
+    [GameEvent.S2C_LEAVE_SINGLE]: (event: BusEvent) => this.exits._onLeaveSingle(event),
+    [GameEvent.S2C_DISMISS_ROOM]: (event: BusEvent) => this.exits._onDismiss(event),
+    ErrorCode13: offerFundsOrLeave,
+    [GameEvent.TABLE_LEAVE_ROOM]: ({ detail }: BusEvent) =>
+      this.exits.leaveRoom(Boolean(toRecord(detail).isRecharge)),
+  };
 
   constructor(readonly view: TeenPattiUI) {
     this.bindEvent();
   }
 
   bindEvent(): void {
-    const { Global } = EventHelper.Instance;
-    for (const [name, handler] of this.handlers) Global.bind(name, handler, this);
+    hear(this, this.events);
     app.add('shown', this._onRefreshTable, this);
     this.bindRoom();
   }
   unbindEvent(): void {
-    EventHelper.Instance.Global.unbindByTarget(this);
+    hearNoMore(this);
     app.removeTarget(this);
   }
   private bindRoom(): void {
