@@ -24,6 +24,7 @@ const games: Readonly<Record<string, Game>> = {
 
 // npm run cuts -- [--headless] [part of a name ...]
 // Makes every move with the line cut in every way, and leaves the app in every phase: in Chromium, or without a browser.
+// There it also taps whatever moves money, with each trouble that the answer can meet.
 const { values: flags, positionals: wanted } = parseArgs({
   args: process.argv.slice(3),
   allowPositionals: true,

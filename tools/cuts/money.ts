@@ -41,6 +41,12 @@ export const money: Readonly<Record<string, Purchase>> = {
   'claim a daily task': { screen: 'tasks-daily', button: 'Claim', request: 'dailyWeekTask/taskReceive' },
   'claim a commission': { screen: 'refer', button: 'Claim', request: 'receiveCommission' },
   'claim the bonus': { screen: 'lobby', button: 'BonusButton', request: 'bonusreceive' },
+  "claim a contest's reward": {
+    screen: 'contest',
+    choice: 'Yesterday',
+    button: 'Claim',
+    request: 'acceptReward',
+  },
   'claim an instalment': { screen: 'new-player-gift-bought', button: 'Claim', request: 'getDailyNoviceGift' },
   'claim a VIP prize': { screen: 'vip', button: 'Claim', request: 'acceptPrize' },
   'empty the VIP pot': { screen: 'vip', button: 'Collect', request: 'withdrawPrize2WalletFromPot' },
@@ -68,13 +74,17 @@ const patience: Readonly<Record<Answer, number>> = {
   refused: 4,
 };
 const STEP = 0.5;
+const LONGEST_WAY = 15;
 
 /** Taps three times with the answer troubled: it goes out once, the balance is right, and the player is told. */
 export async function tryAnswer(hands: Hands, purchase: Purchase, kind: Answer): Promise<string[]> {
   const { screen, choice, button, request } = purchase;
   await open(hands, screen);
-  if (choice) await hands.press(choice);
-  await hands.until(() => find(scenes.stage, button) !== null);
+  if (choice) {
+    await see(hands, choice);
+    await hands.press(choice);
+  }
+  await see(hands, button);
   await hands.pass(1);
   let sent = 0;
   hands.onRequest = (name) => {
@@ -99,6 +109,12 @@ export async function tryAnswer(hands: Hands, purchase: Purchase, kind: Answer):
     'tells the player nothing': news.size === 0,
   };
   return Object.entries(faults).flatMap(([fault, isSo]) => (isSo ? [fault] : []));
+}
+
+/** Some screens open by way of another. */
+async function see(hands: Hands, what: string): Promise<void> {
+  for (let passed = 0; passed < LONGEST_WAY && !find(scenes.stage, what); passed += STEP)
+    await hands.pass(STEP);
 }
 
 async function open(hands: Hands, screen: string): Promise<void> {
