@@ -16,6 +16,7 @@ beforeAll(() => {
   changes.clear();
   reported();
   useHeadless();
+  serveBase();
   for (const [tag, record] of Object.entries({ lobby, user, wallet: walletData })) bindings.add(tag, record);
   bindings.remove('Language');
 });
@@ -29,4 +30,3 @@ afterEach(() => {
 afterAll(() => settled());
 
 loop.report = report;
-serveBase();

@@ -1,9 +1,9 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { bindings } from '#engine';
 import { deployment } from '#src/deployment';
 import { endRun } from '#src/engine/restart';
 import type { HeadlessPorts } from '#src/headless/ports';
 import { advance, useHeadless } from '#src/headless/testing';
-import { updateUser } from '../client/model/user';
 import { md5 } from '../fromework/global/Tools';
 import { MultipartForm } from './MultipartForm';
 import * as Pairmark from './Pairmark';
@@ -140,7 +140,7 @@ describe('a test payment', () => {
   });
 
   function switchOn(): void {
-    updateUser({ uid: 7, token: 't' });
+    bindings.add('user', { uid: 7, token: 't' });
     vi.spyOn(deployment, 'testPaymentGateway', 'get').mockReturnValue('https://gateway');
     vi.spyOn(deployment, 'testPaymentNotice', 'get').mockReturnValue('https://console');
     vi.spyOn(deployment, 'testPaymentProof', 'get').mockReturnValue('proof');

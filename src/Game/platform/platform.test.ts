@@ -4,7 +4,7 @@ import { endRun } from '#src/engine/restart';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import { GameConfig } from '#src/GameConfig';
 import { startClient, useHeadless } from '#src/headless/testing';
-import { PopHelper } from '../client/global/PopHelper';
+import { game } from '../fromework/game';
 import { installCallbacks } from './installCallbacks';
 import * as Platform from './Platform';
 
@@ -92,7 +92,7 @@ describe('the native layer calls back', () => {
   it('on Android by the agreed names only, and lowers the waiting indicator for a profile', async () => {
     await startClient({ system: 'android', native });
     installCallbacks();
-    const hide = vi.spyOn(PopHelper.prototype, 'hideWaiting');
+    const hide = vi.spyOn(game(), 'hideWaiting');
     for (const name of ['', 'constructor', 'toString', '__proto__', 'OnJavaBack$$$onPickAlbum']) {
       call(GameConfig.JavaCallbackKey, 'OnJavaBack', name);
     }

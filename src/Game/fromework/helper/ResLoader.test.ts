@@ -1,8 +1,8 @@
 import { beforeEach, expect, it, vi } from 'vitest';
-import { Asset, assets, bindings, node, Prefab, scenes } from '#engine';
-import { PopHelper } from '#src/Game/client/global/PopHelper';
+import { Asset, assets, node, Prefab, scenes } from '#engine';
 import type { HeadlessPorts } from '#src/headless/ports';
 import { settled, useHeadless } from '#src/headless/testing';
+import { game } from '../game';
 import { ResLoader } from './ResLoader';
 
 let device: HeadlessPorts;
@@ -16,7 +16,7 @@ beforeEach(() => {
   tips = [];
   opened.length = 0;
   vi.spyOn(console, 'error').mockImplementation(() => {});
-  vi.spyOn(PopHelper.Instance, 'showTips').mockImplementation((text) => void tips.push(text));
+  vi.spyOn(game(), 'say').mockImplementation((id) => void tips.push(id));
   device.content.read = async (bundle, _, base) => {
     opened.push(base + bundle);
     return '{}';
@@ -62,7 +62,6 @@ it('passes a failure on', async () => {
 });
 
 it('tells of the first download of a bundle only', async () => {
-  bindings.add('Language', { DOWNLOAD_DONE: 'completed', DOWNLOAD_FAILED: 'failed' });
   const done = vi.fn();
   const fetch = async () => {
     ResLoader.DTGame.loadBundle(done);
@@ -71,9 +70,9 @@ it('tells of the first download of a bundle only', async () => {
   };
   const { read } = device.content;
   device.content.read = async () => Promise.reject(new Error('no line'));
-  expect(await fetch()).toEqual([['failed'], null, undefined]);
+  expect(await fetch()).toEqual([['DOWNLOAD_FAILED'], null, undefined]);
   device.content.read = read;
-  expect(await fetch()).toEqual([['completed'], '1', 'DTGame']);
+  expect(await fetch()).toEqual([['DOWNLOAD_DONE'], '1', 'DTGame']);
   expect(await fetch()).toEqual([[], '1', 'DTGame']);
   assets.forget();
   expect(await fetch()).toEqual([[], '1', 'DTGame']);

@@ -1,11 +1,11 @@
 import { beforeEach, expect, it, vi } from 'vitest';
+import { bindings } from '#engine';
 import { endRun } from '#src/engine/restart';
-import { GameEvent } from '#src/Game/client/global/enum/game/Event';
-import { updateUser } from '#src/Game/client/model/user';
 import { GameConfig } from '#src/GameConfig';
 import type { HeadlessPorts } from '#src/headless/ports';
 import { advance, startClient } from '#src/headless/testing';
 import { EventHelper } from '../global/event/EventHelper';
+import { BaseEvent } from '../names';
 import { HearBeat } from './HearBeat';
 import { NetHelper } from './NetHelper';
 
@@ -17,9 +17,9 @@ beforeEach(async () => {
   endRun();
   ports = await startClient();
   vi.spyOn(GameConfig, 'isEncryption', 'get').mockReturnValue(false);
-  updateUser({ uid: 7 });
+  bindings.set('user.uid', 7);
   delays = [];
-  EventHelper.Instance.Global.bind(GameEvent.HEAR_BEAT_DELAY, ({ detail }) => delays.push(detail));
+  EventHelper.Instance.Global.bind(BaseEvent.HEAR_BEAT_DELAY, ({ detail }) => delays.push(detail));
   HearBeat.Instance.intervalTime = 15_000;
   NetHelper.Instance.WebSocketUrl = 'ws://game';
   NetHelper.Instance.connect();

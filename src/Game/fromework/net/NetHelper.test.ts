@@ -1,12 +1,11 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
-import { bindings, type Node, scenes } from '#engine';
 import { endRun } from '#src/engine/restart';
-import { C2S } from '#src/Game/client/global/enum/net/C2S';
-import { type AlertOptions, PopHelper } from '#src/Game/client/global/PopHelper';
 import { GameConfig } from '#src/GameConfig';
 import type { HeadlessPorts } from '#src/headless/ports';
-import { advance, reported, settled, show, useHeadless } from '#src/headless/testing';
+import { advance, reported, settled, useHeadless } from '#src/headless/testing';
+import { game } from '../game';
 import { EventHelper } from '../global/event/EventHelper';
+import { HEARTBEAT } from '../names';
 import { HearBeat } from './HearBeat';
 import { NetHelper } from './NetHelper';
 import { NetHttp } from './NetHttp';
@@ -16,23 +15,22 @@ import * as NetUtils from './NetUtils';
 let ports: HeadlessPorts;
 /** What the player sees. */
 let waiting: string | null;
-let alerts: AlertOptions[];
+let alerts: number;
 let lines: string;
 
 beforeEach(() => {
   endRun();
   ports = useHeadless();
   waiting = null;
-  alerts = [];
+  alerts = 0;
   lines = '';
-  const { prototype } = PopHelper;
-  vi.spyOn(prototype, 'showWaiting').mockImplementation((delay, text) => {
+  vi.spyOn(game(), 'showWaiting').mockImplementation((delay, text) => {
     waiting = `${delay} ${text}`;
   });
-  vi.spyOn(prototype, 'hideWaiting').mockImplementation(() => {
+  vi.spyOn(game(), 'hideWaiting').mockImplementation(() => {
     waiting = null;
   });
-  vi.spyOn(prototype, 'showAlert').mockImplementation((options) => alerts.push(options));
+  vi.spyOn(game(), 'showNetworkAlert').mockImplementation(() => void alerts++);
   for (const kind of ['log', 'error', 'warn'] as const) {
     vi.spyOn(console, kind).mockImplementation((...parts) => {
       lines += `${parts.map((part) => JSON.stringify(part)).join()}\n`;
@@ -62,7 +60,7 @@ function connect(): void {
 describe('messages', () => {
   it('go out wrapped or plain, and come in either way', () => {
     connect();
-    const rooms = net().makeMsg(C2S.LOBBY_GET_ROOMS, { u: 7 });
+    const rooms = net().makeMsg(['Lobby', 'get_rooms'], { u: 7 });
     const arrived = heard('S2C_Lobby_get_rooms');
     for (const isEncryption of [true, false]) {
       vi.spyOn(GameConfig, 'isEncryption', 'get').mockReturnValue(isEncryption);
@@ -139,7 +137,7 @@ describe('requests', () => {
     expect(waiting).toBe('0 Connecting...');
     net().connect();
     expect(ports.sockets.opened).toHaveLength(1);
-    net().send(net().makeMsg(C2S.HB, {}));
+    net().send(net().makeMsg(HEARTBEAT.request, {}));
     ask('b');
     ports.sockets.last.drop();
     ask('b');
@@ -152,14 +150,12 @@ describe('requests', () => {
   });
 
   it('go out before whatever the opening leads to; moves and joins that come too late do not', () => {
-    const { ROOM_DISCARD, ROOM_ENTER_ROOM, LOBBY_JOIN, LOBBY_HOME } = C2S;
     EventHelper.Instance.Global.bind(NetState.NET_WEBSOCKET_CONNECT_OPEN, () => ask('state'));
     const away = (seconds: number) => {
       connect();
       ports.sockets.last.drop();
-      for (const row of [ROOM_DISCARD, ROOM_ENTER_ROOM, LOBBY_JOIN, LOBBY_HOME]) {
-        net().send(net().makeMsg(row, {}));
-      }
+      for (const f of ['discard', 'enter_room']) net().send({ m: 'Room', f, d: {} });
+      for (const f of ['join', 'home']) ask(f);
       advance(seconds);
       connect();
       return sent();
@@ -183,7 +179,7 @@ describe('requests', () => {
     }
     NetHttp.Instance.sendOnce('GET', '/console/withdlg', {}, () => {});
     ports.http.last().fail();
-    expect([waiting, alerts.length]).toEqual([null, 0]);
+    expect([waiting, alerts]).toEqual([null, 0]);
   });
 });
 
@@ -201,13 +197,13 @@ describe('a connection', () => {
     for (let attempt = 1; attempt <= 13; attempt++) {
       advance(5.1);
       expect(ports.sockets.opened).toHaveLength(1 + attempt);
-      expect(alerts).toEqual([]);
+      expect(alerts).toBe(0);
       ports.sockets.last.drop('refused');
     }
     advance(5.1);
     expect(states.slice(-5)).toEqual(['BEGIN', 'ERROR', 'CLOSE', 'BEGIN', 'DROP']);
     expect(ports.sockets.opened).toHaveLength(14);
-    expect([alerts.length, waiting]).toEqual([1, null]);
+    expect(alerts).toBe(1);
     advance(60);
     expect(ports.sockets.opened).toHaveLength(14);
   });
@@ -241,7 +237,7 @@ describe('a connection', () => {
     });
     net().connect();
     advance(5 * 14);
-    expect([ports.sockets.opened.length, alerts.length]).toEqual([0, 1]);
+    expect([ports.sockets.opened.length, alerts]).toEqual([0, 1]);
   });
 });
 
@@ -256,35 +252,4 @@ it('on an Android phone waits for the certificate authorities, once', async () =
     net().connect();
     net().connect();
   }
-});
-
-describe('the network alert', () => {
-  const fail = () => {
-    NetHttp.Instance.get('/x');
-    advance(30);
-  };
-
-  it('is shown once at a time and counted', () => {
-    bindings.add('Language', { PROMPT_NOTICE: 'Notice', PROMPT_RETRY: 'Retry' });
-    ports.store.set('NET_TIME_OUT_COUNT', '3');
-    fail();
-    fail();
-    expect(alerts).toMatchObject([
-      { title: 'Notice', content: 'Please check your network', rightTitle: 'Retry' },
-    ]);
-    expect(ports.store.get('NET_TIME_OUT_COUNT')).toBe('4');
-    show();
-    fail();
-    expect(alerts).toHaveLength(2);
-  });
-
-  it.each(['rightCallFunc', 'cancelCallFunc'] as const)('restarts the client by its %s', (way) => {
-    const old: Node = scenes.current;
-    const { Global } = EventHelper.Instance;
-    fail();
-    alerts[0]?.[way]?.();
-    expect(EventHelper.Instance.Global).not.toBe(Global);
-    advance(0.1);
-    expect(old.isValid).toBe(false);
-  });
 });

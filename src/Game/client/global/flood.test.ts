@@ -8,8 +8,8 @@ import { updateLobby } from '#src/Game/client/model/lobby';
 import { emptyLobby } from '#src/headless/emptyLobby';
 import { seeded } from '#src/headless/ports';
 import { advance, settled } from '#src/headless/testing';
-import { HearBeat } from './HearBeat';
-import { NetHelper } from './NetHelper';
+import { HearBeat } from '../../fromework/net/HearBeat';
+import { NetHelper } from '../../fromework/net/NetHelper';
 
 const random = seeded(1);
 const below = (n: number) => Math.floor(random() * n);

@@ -9,10 +9,10 @@ import { refreshUser } from '#src/Game/client/model/user';
 import { GameConfig } from '#src/GameConfig';
 import { advance, startClient, tap, until } from '#src/headless/testing';
 import { createService } from '../../../../standin/service';
-import { EventHelper } from '../global/event/EventHelper';
-import { HearBeat } from './HearBeat';
-import { NetHelper } from './NetHelper';
-import { NetHttp } from './NetHttp';
+import { EventHelper } from '../../fromework/global/event/EventHelper';
+import { HearBeat } from '../../fromework/net/HearBeat';
+import { NetHelper } from '../../fromework/net/NetHelper';
+import { NetHttp } from '../../fromework/net/NetHttp';
 
 // The client's end and the service's, over real HTTP and a real socket.
 
