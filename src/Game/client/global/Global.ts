@@ -14,6 +14,7 @@ import { MonthCardClaim, MonthCardProxy } from '../model/MonthCardProxy';
 import { PhoneProxy } from '../model/PhoneProxy';
 import { RedDotModel } from '../model/RedDotModel';
 import { ReferearnProxy } from '../model/ReferearnProxy';
+import { ShopProxy } from '../model/ShopModel';
 import { UserModel } from '../model/UserModel';
 import { WalletProxy } from '../model/WalletProxy';
 import { PlayType } from './enum/game/Game';
@@ -59,6 +60,7 @@ export class Global {
     wallet.sendGetRechargeUserInfo();
     wallet.sendPhoneMailState();
     wallet.sendGetActivityList();
+    ShopProxy.Instance.sendKeptReceipts();
     ActiveProxy.Instance.sendGetBrokeActive();
     MonthCardProxy.Instance.sendGetMonthCardList(MonthCardClaim.CLOSED);
     LobbyModel.Instance.sendGetRooms();

@@ -1,12 +1,14 @@
-import { after, type Milliseconds } from '#engine';
+import { after, type Milliseconds, ports } from '#engine';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { single } from '#src/Game/fromework/global/single';
+import type { HttpReply } from '#src/Game/fromework/net/HttpClient';
 import { NetHttp, quietHttp } from '#src/Game/fromework/net/NetHttp';
 import { readJson } from '#src/Game/fromework/net/NetUtils';
 import { ShopEvent } from '../global/enum/game/Event';
 import { PopHelper } from '../global/PopHelper';
 import { type Sent, toList, toRecord } from './common/record';
 import { LanguageModel } from './LanguageModel';
+import { user } from './user';
 import { WalletProxy } from './WalletProxy';
 import { mobileType } from './wallet/payment';
 import { player, readReply, urlOf } from './wallet/service';
@@ -44,18 +46,37 @@ export class ShopProxy {
     });
   }
 
-  /** The service credits what the store's receipt proves, once. It is paid already, so it goes out until it is answered. */
+  /**
+   * The service credits what the store's receipt proves, once. It is paid already, so it goes out until it is answered,
+   * also in the next run.
+   */
   sendReceipt(receipt: string, product_id: string): void {
+    keep({ ...kept(), [receipt]: product_id });
     const order = { gift_id: '', amount: '', user_name: '', mobile_type: mobileType() };
     const payer = { tel_phone: '', email: '', upi: '' };
     const data = { ...player(), ...order, ...payer, receipt, product_id };
-    quietHttp.sendOnce('POST', urlOf('pay'), data, (answer) => {
+    const send = () => quietHttp.sendOnce('POST', urlOf('pay'), data, take);
+    const take = (answer: HttpReply | undefined) => {
       const { code, data } = answer ? readReply(answer) : {};
-      if (code === undefined) after(PAUSE, () => this.sendReceipt(receipt, product_id));
+      if (code === undefined) {
+        after(PAUSE, send);
+        return;
+      }
+      keep({ ...kept(), [receipt]: undefined });
       if (code === 1) showOutcome(String(toRecord(data).status));
-    });
+    };
+    send();
+  }
+  /** Those that the last run has left. */
+  sendKeptReceipts(): void {
+    for (const [receipt, product] of Object.entries(kept())) this.sendReceipt(receipt, String(product));
   }
 }
+
+/** Products by the receipts that nobody has answered, of this player. */
+const kept = (): Sent => toRecord(readJson(ports().vault.get(placeOfReceipts()) ?? ''));
+const keep = (receipts: Sent): void => ports().vault.set(placeOfReceipts(), JSON.stringify(receipts));
+const placeOfReceipts = (): string => `Unanswered_receipts${user.uid}`;
 
 function showOutcome(status: string): void {
   const refresh = () => WalletProxy.Instance.sendGetUserWallet();

@@ -2,6 +2,7 @@ import { expect, it, vi } from 'vitest';
 import { IOSEvent, PlatformEvent } from '#src/Game/client/global/enum/game/Event';
 import { type AlertOptions, PopHelper } from '#src/Game/client/global/PopHelper';
 import { WalletHelper } from '#src/Game/client/logic/Wallet/WalletHelper';
+import { ShopProxy } from '#src/Game/client/model/ShopModel';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { emptyLobby, shown } from '#src/headless/emptyLobby';
 import { advance, settled } from '#src/headless/testing';
@@ -68,8 +69,9 @@ it('sends a receipt until it is answered: it is paid already', async () => {
     advance(5);
   }
   http.last('https://wallet/pay').fail();
-  advance(5);
+  // the app is closed, and opened again
+  ShopProxy.Instance.sendKeptReceipts();
   http.last('https://wallet/pay').reply({ code: 6003 });
-  advance(60);
+  ShopProxy.Instance.sendKeptReceipts();
   expect(receipts()).toBe(4);
 });
