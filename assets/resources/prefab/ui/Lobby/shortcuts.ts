@@ -29,7 +29,7 @@ import { redDotBadge } from '#src/Game/client/component/redDotBadge';
 import { RedDotKey } from '#src/Game/client/global/enum/game/Game';
 import { DoubleLoseManager } from '#src/Game/client/logic/active/DoubleLoseManager';
 import type { LobbyView } from '#src/Game/client/logic/ui/Lobby/LobbyView';
-import { ARROW, MARGIN, PITCH } from '#src/Game/client/logic/ui/Lobby/shortcuts';
+import { ARROW, MARGIN, PITCH } from '#src/Game/client/logic/ui/Lobby/ShortcutBar';
 import { TheCharitsManager } from '#src/Game/client/logic/ui/TheCharits/TheCharitsManager';
 
 // The bar across the foot of the lobby: offers, rewards and records. The first place is that of the VIP page.

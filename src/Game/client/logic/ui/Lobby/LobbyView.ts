@@ -1,4 +1,5 @@
 import {
+  type Button,
   bindings,
   Component,
   type EditBox,
@@ -14,49 +15,46 @@ import {
 } from '#engine';
 import type { Pill } from '#kit';
 import { say } from '#src/Game/client/global/say';
-import { EventHelper, tell } from '#src/Game/fromework/global/event/EventHelper';
+import { hear } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import * as TStr from '#src/Game/fromework/global/TStr';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
-import * as Platform from '#src/Game/platform/Platform';
+import * as Pairmark from '#src/Game/platform/Pairmark';
 import { GlobalValue } from '#src/Game/Script/global/GlobalValue';
 import { SilentConfig } from '#src/Game/Silent/SilentConfig';
-import { GameConfig } from '#src/GameConfig';
 import { showOwnHead } from '../../../component/ownHead';
 import { calling } from '../../../global/calling';
-import { UIPath } from '../../../global/enum/game/Const';
-import { HeadChangeEvent, LobbyEvent, TipsEvent } from '../../../global/enum/game/Event';
+import { BundleConfig, UIPath, UIPath2 } from '../../../global/enum/game/Const';
+import { HeadChangeEvent, LobbyEvent } from '../../../global/enum/game/Event';
 import type { GameType, PlayType } from '../../../global/enum/game/Game';
-import { C2S } from '../../../global/enum/net/C2S';
-import { PopHelper } from '../../../global/PopHelper';
-import type { Common } from '../../../model/CommonModel';
-import { toRecord } from '../../../model/common/record';
-import { sendPlain } from '../../../model/requests';
-import { SingModel } from '../../../model/SingModel';
-import { UserModel } from '../../../model/UserModel';
+import { type Sent, toRecord } from '../../../model/common/record';
 import { user } from '../../../model/user';
-import { WalletProxy } from '../../../model/WalletProxy';
+import { walletData } from '../../../model/wallet';
 import { ActiveManager } from '../../active/ActiveManager';
+import { askForPhone } from '../../Wallet/askForPhone';
+import { openAddCash, openBill, openService, openWithdraw } from '../../Wallet/opening';
+import { WalletHelper } from '../../Wallet/WalletHelper';
 import * as JuniorSecretaryModel from '../JuniorSecretary/JuniorSecretaryModel';
 import * as NewVipModel from '../NewVip/NewVipModel';
-import * as SevenDaysTaskModel from '../scripts/SevenDaysTaskModel';
-import { TurnTableModel } from '../TurnTable/TurnTableModel';
-import * as banner from './banner';
-import * as bonus from './bonus';
-import * as games from './gameButtons';
-import * as kyc from './kyc';
+import { BalancePanel } from './BalancePanel';
+import { BonusButton } from './BonusButton';
+import { DepositOffers } from './DepositOffers';
+import { GameTiles } from './GameTiles';
+import { isOver18, KycForm } from './KycForm';
+import { LobbyBanner } from './LobbyBanner';
 import { LobbyLogic } from './LobbyLogic';
+import { LobbyNews } from './LobbyNews';
 import type { LobbyRoomList } from './LobbyRoomList';
-import * as offers from './offers';
-import * as shortcuts from './shortcuts';
-import * as tasks from './tasks';
-import * as wallet from './walletButtons';
+import { openPage, openPanel, openScreen, uncover } from './opening';
+import { RoomLists } from './RoomLists';
+import { ShortcutBar } from './ShortcutBar';
+import { TaskMarks } from './TaskMarks';
 
 /** How long the cover waits for a table. */
 const LONGEST_JOIN = 15;
 const LONGEST_NAME = 12;
 
-/** The lobby's screen. Each of its concerns is in a file of its own; here is what they share, and its start. */
+/** The lobby's screen: the pieces of its prefab, and the parts that play with them. Each part takes care of one thing. */
 export class LobbyView extends Component {
   /** The manifest among the build's data files. */
   project = 'project.manifest';
@@ -132,19 +130,18 @@ export class LobbyView extends Component {
   /** The cover while a table is being opened. */
   loadingSub!: Node;
 
-  /** The room list that has been asked for and is not shown yet. */
-  _curOpenGameType: GameType | null = null;
-  _curOpenGameCls: PlayType | null = null;
-  /** The game that was tapped before there was a list of games. */
-  awaitedGame: (() => void) | null = null;
-  _bannerList: readonly Common.NoticeData[] = [];
-  _bannerIndex = 0;
-  _bannerTimeID: number | undefined;
-  bonusCDISRun = false;
-  /** Counts the attempts to have the papers confirmed. */
-  kycTry = 0;
-  private isChainDue = false;
-  private _logic!: LobbyLogic;
+  readonly games = new GameTiles(this);
+  readonly rooms = new RoomLists(this);
+  readonly balance = new BalancePanel(this);
+  readonly banner = new LobbyBanner(this);
+  readonly bar = new ShortcutBar(this);
+  readonly bonus = new BonusButton(this);
+  readonly offers = new DepositOffers(this);
+  readonly marks = new TaskMarks(this);
+  readonly news = new LobbyNews(this);
+  readonly papers = new KycForm(this);
+
+  _logic!: LobbyLogic;
 
   // ---- life
 
@@ -154,16 +151,18 @@ export class LobbyView extends Component {
     this._logic.onLoad();
     this.PlayList.init(this, this._logic);
     this.initLobby();
-    const { Global } = EventHelper.Instance;
-    Global.bind(HeadChangeEvent.HEAD_CHANGE, this.refreshHeadImage, this);
-    Global.bind(LobbyEvent.WAITING_SUB, this.onWaiting, this);
+    hear(this, {
+      [HeadChangeEvent.HEAD_CHANGE]: this.refreshHeadImage,
+      [LobbyEvent.WAITING_SUB]: this.onWaiting,
+    });
     bindings.watch('user.name', this.refreshName, this);
+    bindings.watch('user.headUrl', this.refreshHeadImage, this);
     for (const size of [this.LayoutBR.node, this.ScrollBR.view]) {
       size.on('size-changed', this.onWidthChange, this);
     }
     GlobalValue.getInstance().firstLogin++;
     later(() => {
-      if (this.isValid) this.askForNews();
+      if (this.isValid) this.news.ask();
     });
   }
   override onEnable(): void {
@@ -173,9 +172,8 @@ export class LobbyView extends Component {
     this._logic.unbindEvent();
   }
   override onDestroy(): void {
-    this._logic.unbindEvent();
     this._logic.onDestroy();
-    banner.stop(this);
+    this.banner.stop();
   }
 
   /** Everything as the models have it now; what comes later arrives by events. */
@@ -189,7 +187,7 @@ export class LobbyView extends Component {
 
     this.refreshBrokeButton();
     this.refreshHeadImage();
-    this._bindTouchFunc();
+    this.banner._bindTouchFunc();
     this.refreshBanner();
     this.refreshPlayButton();
     this.refreshBonusButton();
@@ -199,48 +197,6 @@ export class LobbyView extends Component {
     this.lab_uid.text = `uid${user.uid}`;
     JuniorSecretaryModel.state.enterGameNum++;
     NewVipModel.VipDataInit();
-  }
-
-  /** What is known already shows until the answers come. */
-  private askForNews(): void {
-    const { Instance } = WalletProxy;
-    Instance.getAcivityList();
-    Instance.sendGetNotice();
-    Instance.getRechargeAndWithDrawOrderList(this.WaterBillButton);
-    Instance.getNoticeList('Lobby');
-    this.refreshDoubleLoseButton();
-
-    NewVipModel.updateUserLastLoginTime();
-    NewVipModel.getVipInfo(() => {
-      if (this.isValid) this._logic.updateHeadFrame();
-    });
-    NewVipModel.getVipConfig();
-    NewVipModel.getUserWp();
-
-    SilentConfig.getInstance().HotUpdateFinish();
-    PopHelper.Instance.addDozoZoduMarquee();
-    JuniorSecretaryModel.RegistJuniorSecretaryEvent();
-    this.requestNewPlayerInfo(true);
-    this.isChainDue = true;
-    this.openLoginChain();
-    sendTaskInfo();
-    this.scheduleOnce(() => tell(TipsEvent.TIPS_SYSTEM_WITHDRAW_ALERT));
-    this._logic.refreshTurnTableButtonStatus();
-    void TurnTableModel.Instance.getDrawData();
-    const ifHere = (refresh: () => void) => () => {
-      if (this.isValid) refresh();
-    };
-    SevenDaysTaskModel.get7DaysTaskData(ifHere(() => this.set7DaysTaskRedPotStatus()));
-    SevenDaysTaskModel.receiveWeekTaskList(ifHere(() => this.setWeekTaskRedPotStatus()));
-    this.refreshLoseBackDot();
-    if (!GameConfig.isImagePackage) UserModel.Instance.postAntiLose(offerNewVersion);
-  }
-
-  /** Only once it is known whether there is a reward to sign in for. */
-  openLoginChain(): void {
-    if (!this.isChainDue || !SingModel.Instance.isAnswered) return;
-    this.isChainDue = false;
-    ActiveManager.Instance.openLoginFuncAlert();
   }
 
   // ---- the cover
@@ -268,82 +224,98 @@ export class LobbyView extends Component {
     showOwnHead(this.UserHeadImage, ({ message }) => console.log('Lobby load head error:', message));
   }
 
-  // ---- the rest, by concern
+  // ---- what the parts do
 
-  readonly refreshPlayButton = games.refreshPlayButton;
-  readonly onPlayClicked = games.onPlayClicked;
-  readonly onGames = games.onGames;
-  readonly openGame = games.openGame;
-  readonly playLoad = games.playLoad;
-  readonly openPlayList = games.openPlayList;
-  readonly closePlayList = games.closePlayList;
+  readonly refreshPlayButton = (): void => this.games.refreshPlayButton();
+  readonly onPlayClicked = (tile: Button | null, cls: string): void => this.games.onPlayClicked(tile, cls);
+  readonly playLoad = (cls: PlayType, rtype: string, tile: Node): void =>
+    this.games.playLoad(cls, rtype, tile);
+  readonly openPlayList = (family: GameType, cls?: PlayType, hidden?: boolean): void =>
+    this.rooms.openPlayList(family, cls, hidden);
+  readonly closePlayList = (): void => void (this.PlayList.node.active = false);
 
-  readonly onAddCashClicked = wallet.onAddCashClicked;
-  readonly onWalletClicked = wallet.onWalletClicked;
-  readonly onBonusClicked = wallet.onBonusClicked;
-  readonly onRecentClicked = wallet.onRecentClicked;
-  readonly onCashClicked = wallet.onCashClicked;
-  readonly onCashDropCloseClicked = wallet.onCashDropCloseClicked;
+  readonly refreshBanner = (): void => this.banner.refreshBanner();
+  readonly onBannerTurning = (): void => this.banner.onBannerTurning();
+  readonly onBannerClicked = (notice: Sent): void => this.banner.onBannerClicked(notice);
 
-  readonly refreshBanner = banner.refreshBanner;
-  readonly refreshBannerAutoPlay = banner.refreshBannerAutoPlay;
-  readonly onBannerTurning = banner.onBannerTurning;
-  readonly onBannerClicked = banner.onBannerClicked;
-  readonly _bindTouchFunc = banner._bindTouchFunc;
+  readonly refreshBonusButton = (): void => this.bonus.refreshBonusButton();
+  readonly onBonusRewardClicked = (): void => this.bonus.onBonusRewardClicked();
 
-  readonly refreshBonusButton = bonus.refreshBonusButton;
-  readonly bonusCountDown = bonus.bonusCountDown;
-  readonly onBonusRewardClicked = bonus.onBonusRewardClicked;
+  readonly refreshBrokeButton = (): void => this.offers.refreshBrokeButton();
+  readonly refreshDoubleLoseButton = (): void => this.offers.refreshDoubleLoseButton();
+  readonly _onFinishRecharge = (event: BusEvent): void => this.offers._onFinishRecharge(event);
+  readonly requestNewPlayerInfo = (openChain: boolean, done?: () => void): void =>
+    this.offers.requestNewPlayerInfo(openChain, done);
+  readonly switchNewPlayerGiftBtnStatus = (): void => this.offers.switchNewPlayerGiftBtnStatus();
+  readonly switchNewPlayerGiftRedDotStatus = (): void => this.offers.switchNewPlayerGiftRedDotStatus();
+  readonly newPlayerCountDown = (): void => this.offers.newPlayerCountDown();
+  readonly refreshSigninButton = (): void => this.offers.refreshSigninButton();
 
-  readonly refreshBrokeButton = offers.refreshBrokeButton;
-  readonly onBrokeClicked = offers.onBrokeClicked;
-  readonly refreshDoubleLoseButton = offers.refreshDoubleLoseButton;
-  readonly _onFinishRecharge = offers._onFinishRecharge;
-  readonly requestNewPlayerInfo = offers.requestNewPlayerInfo;
-  readonly switchNewPlayerGiftBtnStatus = offers.switchNewPlayerGiftBtnStatus;
-  readonly switchNewPlayerGiftRedDotStatus = offers.switchNewPlayerGiftRedDotStatus;
-  readonly newPlayerCountDown = offers.newPlayerCountDown;
-  readonly onNewPlayerGiftClick = offers.onNewPlayerGiftClick;
-  readonly refreshSigninButton = offers.refreshSigninButton;
+  readonly setTrunTableRedPotStatus = (isWaiting: boolean): void =>
+    this.marks.setTrunTableRedPotStatus(isWaiting);
+  readonly set7DaysTaskRedPotStatus = (): void => this.marks.set7DaysTaskRedPotStatus();
+  readonly setWeekTaskRedPotStatus = (): void => this.marks.setWeekTaskRedPotStatus();
+  readonly refreshVipRedDot = (): void => this.marks.refreshVipRedDot();
+  readonly refreshLoseBackDot = (): void => this.marks.refreshLoseBackDot();
 
-  readonly setTrunTableRedPotStatus = tasks.setTrunTableRedPotStatus;
-  readonly set7DaysTaskRedPotStatus = tasks.set7DaysTaskRedPotStatus;
-  readonly setWeekTaskRedPotStatus = tasks.setWeekTaskRedPotStatus;
-  readonly refreshVipRedDot = tasks.refreshVipRedDot;
-  readonly refreshLoseBackDot = tasks.refreshLoseBackDot;
+  readonly onWidthChange = (): void => this.bar.onWidthChange();
+  readonly onBtnBottomRightMove = (): void => this.bar.onBtnBottomRightMove();
+  readonly onCashClicked = (): void => this.balance.onCashClicked();
+  readonly onCashDropCloseClicked = (): void => this.balance.onCashDropCloseClicked();
 
-  readonly onReferClicked = shortcuts.onReferClicked;
-  readonly onTurnTableClicked = shortcuts.onTurnTableClicked;
-  readonly onNewVipClicked = shortcuts.onNewVipClicked;
-  readonly on7DaysTaskClick = shortcuts.on7DaysTaskClick;
-  readonly onWeekTaskClick = shortcuts.onWeekTaskClick;
-  readonly onLoseBackClick = shortcuts.onLoseBackClick;
-  readonly onUserHeadClicked = shortcuts.onUserHeadClicked;
-  readonly onMonthCardClicked = shortcuts.onMonthCardClicked;
-  readonly onSignInClicked = shortcuts.onSignInClicked;
-  readonly onWaterBillClicked = shortcuts.onWaterBillClicked;
-  readonly onSettingClicked = shortcuts.onSettingClicked;
-  readonly onMailClicked = shortcuts.onMailClicked;
-  readonly onServiceClicked = shortcuts.onServiceClicked;
-  readonly onActivityClicked = shortcuts.onActivityClicked;
-  readonly onBottomActiveClicked = shortcuts.onBottomActiveClicked;
-  readonly onWidthChange = shortcuts.onWidthChange;
-  readonly onBtnBottomRightMove = shortcuts.onBtnBottomRightMove;
+  readonly kycClick = (): void => this.papers.kycClick();
+  readonly closeKycClick = (): void => this.papers.closeKycClick();
+  readonly checkCardID = (): void => this.papers.checkCardID();
+  readonly confirm = (): void => this.papers.confirm();
+  readonly isOver18 = isOver18;
 
-  readonly kycClick = kyc.kycClick;
-  readonly closeKycClick = kyc.closeKycClick;
-  readonly checkCardID = kyc.checkCardID;
-  readonly confirm = kyc.confirm;
-  readonly isOver18 = kyc.isOver18;
-  readonly onAddCashClick = kyc.onAddCashClick;
-}
+  // ---- what the buttons open
 
-function sendTaskInfo(): void {
-  sendPlain(C2S.TASK_INFO, { imei: Platform.getImei(), source: GameConfig.Channel, uid: user.uid });
-}
+  readonly onAddCashClicked = (): void => openAddCash('Lobby');
+  readonly onWalletClicked = (): void => (walletData.userPhone ? openWithdraw() : askForPhone());
+  readonly onRecentClicked = (): void =>
+    openScreen(UIPath.WalletRecent, () => WalletHelper.Instance.openRecent());
+  readonly onBonusClicked = this.onRecentClicked;
+  readonly onWaterBillClicked = openBill;
+  readonly onUserHeadClicked = (): void => openPanel(UIPath.UserInfo, calling('InitView', 0));
+  readonly onMailClicked = (): void =>
+    openScreen(UIPath.MailUI, () => UIHelper.Instance.addLayer(UIPath.MailUI));
+  readonly onServiceClicked = openService;
+  readonly onSettingClicked = (): void => openPanel(UIPath.LobbySetting);
+  readonly onSignInClicked = (): void => openPanel(UIPath.Signin);
+  readonly onMonthCardClicked = (): void => openPanel(UIPath.MonthCard);
+  readonly onActivityClicked = (): void => openPanel(UIPath.Notice, calling('showImageView', 2));
+  readonly onBottomActiveClicked = (): void => {
+    if (ActiveManager.Instance.checkFirstCharge()) ActiveManager.Instance.openFirstCharge();
+  };
+  readonly onBrokeClicked = (): void =>
+    openScreen(UIPath.BrokeActive, () => ActiveManager.Instance.openBrokeAlertAndRefreshData());
+  /** The shop sells it. */
+  readonly onNewPlayerGiftClick = (): void => openAddCash();
+  /** The gateway's test page. */
+  readonly onAddCashClick = (): void => Pairmark.open(1000);
 
-/** Above everything, and not before the player comes back to the lobby. */
-function offerNewVersion(reward: number): void {
-  if (GlobalValue.getInstance().firstLogin !== 2) return;
-  UIHelper.Instance.addMaskLayer(UIPath.AntiLose, calling('refreshUi', false, reward), 9999);
+  // ---- pages of asset bundles
+
+  readonly onReferClicked = (): void =>
+    openPage(BundleConfig.ReferAndEarn, UIPath.ReferAndEarn, this.ReferButton, () =>
+      WalletHelper.Instance.openReferearn(),
+    );
+  readonly onTurnTableClicked = (): void =>
+    openPage(BundleConfig.TurnTable, UIPath.TurnTable, this.TurnTableButton.node, () =>
+      WalletHelper.Instance.openTurnTable(),
+    );
+  readonly onNewVipClicked = (): void => {
+    if (!this.VIPButton.child('downtip_122')) openPage(BundleConfig.NewVip, UIPath.NewVip, this.VIPButton);
+  };
+  readonly on7DaysTaskClick = (): void =>
+    openPage(BundleConfig.SevenDaysTask, UIPath.SevenDaysTask, this.SevenDaysTaskButton);
+  readonly onWeekTaskClick = (): void =>
+    openPage(BundleConfig.SevenDaysTask, UIPath.WeekDaysTask, this.WeekTaskButton);
+  readonly onLoseBackClick = (): void => {
+    const { Cashbacklose } = BundleConfig;
+    const { CashBackLose } = UIPath2;
+    const open = () => UIHelper.Instance.addMaskLayerBundle2(Cashbacklose, CashBackLose, uncover);
+    openPage(Cashbacklose, CashBackLose.prefab, this.LoseBackButton, open);
+  };
 }

@@ -43,7 +43,12 @@ export function joinGame(cls: PlayType): void {
  * A page of an asset bundle; the first tap of all only fetches the bundle. The lobby is covered until the page is
  * there, or `open` has opened it.
  */
-export function openPage(bundleName: string, path: string, button: Node, open: () => void): void {
+export function openPage(
+  bundleName: string,
+  path: string,
+  button: Node,
+  open = () => UIHelper.Instance.addMaskLayerBundle(bundleName, path, uncover),
+): void {
   showDownTipBundleName(bundleName, button, (bundle) => {
     if (bundle) ifThere(bundle, path, open, uncover);
     else uncover();

@@ -1,0 +1,64 @@
+import { type Milliseconds, ports } from '#engine';
+import { countDown } from '#src/Game/client/component/countDown';
+import { say } from '#src/Game/client/global/say';
+import { getTimeByTimeStamp } from '#src/Game/fromework/global/TDate';
+import { MoneyType } from '../../../global/enum/game/Game';
+import { PopHelper } from '../../../global/PopHelper';
+import { LanguageModel } from '../../../model/LanguageModel';
+import { WalletProxy } from '../../../model/WalletProxy';
+import type { LobbyView } from './LobbyView';
+
+const KEY = 'BONUS_LAST_RECEIVE_TIME';
+const PAUSE: Milliseconds = 8 * 3600 * 1000;
+
+/** The bonus that a player earns by losing, which can be claimed three times a day. */
+export class BonusButton {
+  private isCounting = false;
+
+  constructor(private readonly view: LobbyView) {}
+
+  refreshBonusButton(): void {
+    const { BonusTitle, BonusTime } = this.view;
+    const { unclaimedBonus } = WalletProxy.Instance;
+    BonusTitle.node.active = unclaimedBonus > 0;
+    BonusTitle.label.text = `${LanguageModel.getString('MoneySymbol')}${unclaimedBonus}`;
+    const left = waitLeft();
+    if (left > 0 && !this.isCounting) this.bonusCountDown(left);
+    BonusTime.node.active = left > 0;
+  }
+
+  private bonusCountDown(time: Milliseconds): void {
+    const { node, label } = this.view.BonusTime;
+    countDown(label, Math.ceil(time / 1000), (left) => {
+      label.text = getTimeByTimeStamp(left);
+      node.active = this.isCounting = left > 0;
+    });
+  }
+
+  onBonusRewardClicked(): void {
+    const { Instance } = WalletProxy;
+    if (waitLeft() > 0) {
+      say('LOBBY_BONUS_LATER', { time: this.view.BonusTime.label.text });
+      return;
+    }
+    if (Instance.unclaimedBonus <= 0) {
+      PopHelper.Instance.showAlert({
+        title: LanguageModel.getString('PROMPT_NOTICE'),
+        content: LanguageModel.getString('LOBBY_BONUS_NON'),
+        leftTitle: LanguageModel.getString('TABLE_BTN_YES'),
+      });
+      return;
+    }
+    Instance.sendRewardBonus((amount) => {
+      PopHelper.Instance.showReward({ [MoneyType.CASH]: amount });
+      ports().store.set(KEY, String(ports().now()));
+      Instance.sendGetBonusUnaccalimed();
+    });
+  }
+}
+
+/** Until the next claim. */
+function waitLeft(): Milliseconds {
+  const claimed = Number(ports().store.get(KEY)) || 0;
+  return Math.max(0, PAUSE - (ports().now() - claimed));
+}

@@ -1,0 +1,103 @@
+import { countDown, endCountDown } from '#src/Game/client/component/countDown';
+import { DoubleLoseManager, OfferForm } from '#src/Game/client/logic/active/DoubleLoseManager';
+import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
+import { getTimeByTimeStamp } from '#src/Game/fromework/global/TDate';
+import { toInteger, toRecord } from '../../../model/common/record';
+import { SingModel } from '../../../model/SingModel';
+import { ClientSwitch, checkSwitch } from '../../../model/user';
+import { ActiveManager } from '../../active/ActiveManager';
+import { ActiveModel } from '../../active/ActiveModel';
+import { ActiveProxy } from '../../active/ActiveProxy';
+import * as NewPlayerGiftModel from '../NewPlayerGift/NewPlayerGiftModel';
+import type { LobbyView } from './LobbyView';
+
+const { giftTimeLeft, GIFT_STATUS } = NewPlayerGiftModel;
+
+/** Buttons of what is offered for a time. */
+export class DepositOffers {
+  constructor(private readonly view: LobbyView) {}
+
+  // ---- after a bankruptcy
+
+  /** At its end the service says whether there is another. */
+  refreshBrokeButton(): void {
+    const { BrokeButton, BrokeTime } = this.view;
+    const { brokeActiveData } = ActiveModel.Instance;
+    endCountDown(BrokeTime);
+    BrokeButton.active = brokeActiveData.isRunning;
+    if (!brokeActiveData.isRunning) return;
+    countDown(BrokeTime, brokeActiveData.bankruptcyInfo?.expire_time ?? 0, (seconds) => {
+      BrokeTime.text = getTimeByTimeStamp(seconds);
+      if (seconds === 0) ActiveProxy.Instance.sendGetBrokeActive();
+    });
+  }
+
+  // ---- after a win or a loss
+
+  refreshDoubleLoseButton(): void {
+    const { DoubleCharge, FreeLoseCharge } = this.view;
+    DoubleCharge.get(DoubleLoseManager)?.sendDoubleCharge(OfferForm.BUTTON);
+    FreeLoseCharge.get(DoubleLoseManager)?.sendFreeLoseCharge(OfferForm.BUTTON);
+  }
+  /** It is paid. */
+  _onFinishRecharge({ detail }: BusEvent): void {
+    const { DoubleCharge, FreeLoseCharge } = this.view;
+    const isDouble = toInteger(toRecord(detail).giftType) === 1;
+    (isDouble ? DoubleCharge : FreeLoseCharge).active = false;
+  }
+  /** The money of one that was ordered has come. */
+  hideOrdered(): void {
+    const { isOpenDouble, isOpenLose } = DoubleLoseManager.Instance;
+    if (isOpenDouble) this.view.DoubleCharge.active = false;
+    if (isOpenLose) this.view.FreeLoseCharge.active = false;
+  }
+
+  // ---- for a new player
+
+  /** The first answer may bring the pop-ups that follow a login. */
+  requestNewPlayerInfo(openChain: boolean, done?: () => void): void {
+    const refresh = () => {
+      this.switchNewPlayerGiftBtnStatus();
+      this.switchNewPlayerGiftRedDotStatus();
+      done?.();
+      this.newPlayerCountDown();
+    };
+    if (NewPlayerGiftModel.state.GiftData) {
+      refresh();
+      return;
+    }
+    NewPlayerGiftModel.selectNewPlayerGift((isOpen) => {
+      if (!this.view.isValid) return;
+      if (isOpen && openChain) ActiveManager.Instance.openLoginFuncAlert();
+      refresh();
+    });
+  }
+
+  switchNewPlayerGiftBtnStatus(): void {
+    const { GiftData: gift } = NewPlayerGiftModel.state;
+    const isOver = gift?.can_buy === true && giftTimeLeft() <= 0;
+    this.view.NewPlayerGiftButton.active = gift?.status === 'open' && !isOver;
+  }
+  switchNewPlayerGiftRedDotStatus(): void {
+    const days = NewPlayerGiftModel.state.GiftData?.gift_info.details ?? [];
+    this.view.GiftRedDot.active = days.some((day) => day.receive_status === GIFT_STATUS.CAN_RECEIVE);
+  }
+  /** The gift's page takes the record with it as it closes; the countdown then goes on. */
+  newPlayerCountDown(): void {
+    const { node, label } = this.view.GiftTime;
+    const { GiftData: gift } = NewPlayerGiftModel.state;
+    if (!gift) return;
+    const left = gift.can_buy ? giftTimeLeft() : 0;
+    node.active = left > 0;
+    countDown(label, left, (seconds) => {
+      label.text = getTimeByTimeStamp(seconds);
+    });
+  }
+
+  // ---- every day
+
+  refreshSigninButton(): void {
+    const hasDays = SingModel.Instance.signDatas.length > 0;
+    this.view.SigninButton.active = hasDays && checkSwitch(ClientSwitch.CLIENT_FUNC_SWITCH_SIGN);
+  }
+}

@@ -1,0 +1,80 @@
+import { tell } from '#src/Game/fromework/global/event/EventHelper';
+import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
+import * as Platform from '#src/Game/platform/Platform';
+import { GlobalValue } from '#src/Game/Script/global/GlobalValue';
+import { SilentConfig } from '#src/Game/Silent/SilentConfig';
+import { GameConfig } from '#src/GameConfig';
+import { calling } from '../../../global/calling';
+import { UIPath } from '../../../global/enum/game/Const';
+import { TipsEvent } from '../../../global/enum/game/Event';
+import { C2S } from '../../../global/enum/net/C2S';
+import { PopHelper } from '../../../global/PopHelper';
+import { sendPlain } from '../../../model/requests';
+import { SingModel } from '../../../model/SingModel';
+import { UserModel } from '../../../model/UserModel';
+import { user } from '../../../model/user';
+import { WalletProxy } from '../../../model/WalletProxy';
+import { ActiveManager } from '../../active/ActiveManager';
+import * as JuniorSecretaryModel from '../JuniorSecretary/JuniorSecretaryModel';
+import * as NewVipModel from '../NewVip/NewVipModel';
+import * as SevenDaysTaskModel from '../scripts/SevenDaysTaskModel';
+import { TurnTableModel } from '../TurnTable/TurnTableModel';
+import type { LobbyView } from './LobbyView';
+
+/** What the lobby asks for once it shows, and the windows that may open by themselves then. */
+export class LobbyNews {
+  private isChainDue = false;
+
+  constructor(private readonly view: LobbyView) {}
+
+  /** What is known already shows until the answers come. */
+  ask(): void {
+    const { view } = this;
+    const ifHere = (refresh: () => void) => () => {
+      if (view.isValid) refresh();
+    };
+    const { Instance } = WalletProxy;
+    Instance.getAcivityList();
+    Instance.sendGetNotice();
+    Instance.getRechargeAndWithDrawOrderList(view.WaterBillButton);
+    Instance.getNoticeList('Lobby');
+    view.refreshDoubleLoseButton();
+
+    NewVipModel.updateUserLastLoginTime();
+    NewVipModel.getVipInfo(ifHere(() => view._logic.updateHeadFrame()));
+    NewVipModel.getVipConfig();
+    NewVipModel.getUserWp();
+
+    SilentConfig.getInstance().HotUpdateFinish();
+    PopHelper.Instance.addDozoZoduMarquee();
+    JuniorSecretaryModel.RegistJuniorSecretaryEvent();
+    view.requestNewPlayerInfo(true);
+    this.isChainDue = true;
+    this.openLoginChain();
+    sendTaskInfo();
+    view.scheduleOnce(() => tell(TipsEvent.TIPS_SYSTEM_WITHDRAW_ALERT));
+    view._logic.refreshTurnTableButtonStatus();
+    void TurnTableModel.Instance.getDrawData();
+    SevenDaysTaskModel.get7DaysTaskData(ifHere(() => view.set7DaysTaskRedPotStatus()));
+    SevenDaysTaskModel.receiveWeekTaskList(ifHere(() => view.setWeekTaskRedPotStatus()));
+    view.refreshLoseBackDot();
+    if (!GameConfig.isImagePackage) UserModel.Instance.postAntiLose(offerNewVersion);
+  }
+
+  /** Only once it is known whether there is a reward to sign in for. */
+  openLoginChain(): void {
+    if (!this.isChainDue || !SingModel.Instance.isAnswered) return;
+    this.isChainDue = false;
+    ActiveManager.Instance.openLoginFuncAlert();
+  }
+}
+
+function sendTaskInfo(): void {
+  sendPlain(C2S.TASK_INFO, { imei: Platform.getImei(), source: GameConfig.Channel, uid: user.uid });
+}
+
+/** Above everything, and not before the player comes back to the lobby. */
+function offerNewVersion(reward: number): void {
+  if (GlobalValue.getInstance().firstLogin !== 2) return;
+  UIHelper.Instance.addMaskLayer(UIPath.AntiLose, calling('refreshUi', false, reward), 9999);
+}

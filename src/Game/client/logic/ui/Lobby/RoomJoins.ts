@@ -1,0 +1,67 @@
+import { MoneyType, PlayType } from '../../../global/enum/game/Game';
+import { tellOfTooLittle } from '../../../global/tellOfTooLittle';
+import { LobbyModel } from '../../../model/LobbyModel';
+import type { Play } from '../../../model/Play';
+import { walletData } from '../../../model/wallet';
+import { WalletHelper } from '../../Wallet/WalletHelper';
+import type { LobbyView } from './LobbyView';
+
+/** Turns a chosen room into a request for a seat there. */
+export class RoomJoins {
+  /** The service has not said yet whether the player gets one. */
+  private joining: Play | null = null;
+
+  constructor(private readonly view: LobbyView) {}
+
+  /** Only a player who can pay the room's entry is seated. */
+  onCashJoin(rtype: unknown): void {
+    const play = findPlay(rtype);
+    if (!play) return;
+    const entry = entryOf(play);
+    if (play.currency === MoneyType.GOLD && entry > walletData.gold) {
+      tellOfTooLittle();
+      return;
+    }
+    const stake = play.cls === PlayType.LUDO_GAME ? play.base * play.rate : 0;
+    const missing = [entry, stake].find((need) => need > walletData.total);
+    if (play.currency === MoneyType.CASH && missing !== undefined)
+      WalletHelper.Instance.openRechargeAlert(missing);
+    else this.join(play);
+  }
+  onPracticeJoin(rtype: unknown): void {
+    const play = findPlay(rtype);
+    if (play) this.join(play);
+  }
+
+  /** The lobby is covered until the table opens; by its end the request no longer waits for a connection. */
+  private join(play: Play): void {
+    this.joining = play;
+    this.view.showWaiting(true);
+    LobbyModel.Instance.sendJoinRoom(play.rtype);
+  }
+
+  onJoined(): void {
+    this.joining = null;
+  }
+  onRefused(): void {
+    if (this.joining) this.view.showWaiting(false);
+    this.joining = null;
+  }
+  /** Only the service checks what fast Ludo takes. */
+  onTooLittle(): void {
+    const { joining } = this;
+    if (joining?.cls === PlayType.LUDO_GAME_FAST)
+      WalletHelper.Instance.openRechargeAlert(joining.base * joining.rate);
+    else tellOfTooLittle();
+  }
+}
+
+function findPlay(rtype: unknown): Play | undefined {
+  const play = LobbyModel.Instance.getGamePlay(String(rtype));
+  if (!play) console.log('Can not find room');
+  return play;
+}
+
+/** Teen Patti rooms admit by balance. The two Ludo classes have the same first digit, and ask nothing. */
+const entryOf = ({ rtype, access_limit_lower, min_entry }: Play): number =>
+  /^[57]/.test(rtype) ? access_limit_lower : min_entry;
