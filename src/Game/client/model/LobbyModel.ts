@@ -14,7 +14,7 @@ import { S2C } from '../global/enum/net/S2C';
 import { gameOf, type RoomField, RUMMY } from '../global/games';
 import { clearOnRestart } from '../global/models';
 import { getPlayByBenchmark } from './benchmark';
-import { byNumber, type Sent, toInteger, toList, toRecord } from './common/record';
+import { byNumber, type Sent, toInteger, toRecord, toRecords } from './common/record';
 import { getGamePlay, type Lobby, lobby, updateLobby } from './lobby';
 import { Play } from './Play';
 import { send } from './requests';
@@ -151,7 +151,7 @@ export class LobbyModel {
     const { g, total } = toRecord(detail);
     const plays = new Map(lobby.plays);
     for (const [cls, rows] of byNumber(g)) {
-      const listed = toList(rows).map((row) => new Play(row));
+      const listed = toRecords(rows, Play);
       plays.set(cls, listed);
     }
     updateLobby({ plays, total });

@@ -12,11 +12,11 @@ import { S2C } from '../global/enum/net/S2C';
 import { Countdown } from '../global/GameHelper';
 import { clearOnRestart } from '../global/models';
 import { Common } from './CommonModel';
-import { type Sent, toInteger, toList, toNumber, toReal, toRecord } from './common/record';
+import { type Sent, toInteger, toList, toNumber, toReal, toRecord, toRecords } from './common/record';
 import { RedDotModel } from './RedDotModel';
 import { send } from './requests';
 import { user } from './user';
-import { type RechargeGoods, readGoods, showRedDots } from './wallet/activities';
+import { showRedDots } from './wallet/activities';
 import { takeBalances, takeRoomBalances } from './wallet/balances';
 import {
   bindContacts,
@@ -70,7 +70,7 @@ export class WalletProxy {
   /** The deposits that the shop offers. */
   rechargeGear: readonly number[] = RechargeGear;
   /** By activity. */
-  readonly rechargeGoods = new Map<number, readonly RechargeGoods[]>();
+  readonly rechargeGoods = new Map<number, readonly Common.RechargeGoods[]>();
   readonly rechargeUserInfo = new Common.RechargeUserInfo();
   bankData: Common.BankData | undefined;
   noticeList: Common.NoticeData[] = [];
@@ -176,7 +176,7 @@ export class WalletProxy {
     this.recentTotal = toNumber(total);
     // the first page asked for twice comes twice
     if (this.curPage === 1) this.walletRecentLog = [];
-    this.walletRecentLog.push(...toList(data).map((row) => new Common.WalletRecentLog(row)));
+    this.walletRecentLog.push(...toRecords(data, Common.WalletRecentLog));
     tell(WalletEvent.RECENT_LOG_REFRESH);
   }
 
@@ -203,7 +203,7 @@ export class WalletProxy {
   /** The activities on top of deposits. */
   sendGetActivityList(): void {
     postAction('gift', player(), ({ data, amount }) => {
-      this.activityList = toList(data).map((row) => new Common.ActivityData(row));
+      this.activityList = toRecords(data, Common.ActivityData);
       if (data) showRedDots(this.activityList);
       if (isRecord(amount)) {
         this.minRecharge = toReal(amount.min) ?? this.minRecharge;
@@ -221,27 +221,28 @@ export class WalletProxy {
     const wanted = { ...player(), gift_id: activity, amount_list: amounts };
     getAction('goodsCnt', wanted, ({ code, gift_id, data }) => {
       if (code !== 1) return;
-      const goods = toList(data).map(readGoods);
+      const goods = toRecords(data, Common.RechargeGoods);
       const id = toInteger(gift_id) ?? 0;
       if (id) this.rechargeGoods.set(id, goods);
       else this.rechargeGear = goods.map(({ amount }) => Math.trunc(amount));
       tell(id ? WalletEvent.RECHARGE_GET_GOODS : WalletEvent.RECHARGE_ACT_REFRESH);
     });
   }
-  getRechargeGoods(activity: number): readonly RechargeGoods[] | undefined {
+  getRechargeGoods(activity: number): readonly Common.RechargeGoods[] | undefined {
     return this.rechargeGoods.get(activity);
   }
   /** What comes on top of this deposit. */
   getRechargeAmountRate(activity: number, amount: number | string) {
-    const isWanted = (goods: RechargeGoods) => String(goods.amount) === String(amount);
+    const isWanted = (goods: Common.RechargeGoods) => String(goods.amount) === String(amount);
     const found = this.getRechargeGoods(activity)?.findLast(isWanted);
     return { deposit: found?.deposit ?? 0, bonus: found?.bonus ?? 0, rate: found?.gift_rate ?? 0 };
   }
-  /** Without a callback the answer comes as an event. */
-  sendGiftCalculator(activity: number, amount: number, answered?: (reply: Reply) => void): void {
-    const deposit = { ...player(), gift_id: activity, amount };
-    const announce = (reply: Reply) => tell(WalletEvent.RECHARGE_GET_CALCULATOR, reply);
-    getAction('giftCalculator', deposit, answered ?? announce);
+  /** The callback gets nothing for a refusal. Without a callback the answer comes as an event. */
+  sendGiftCalculator(activity: number, amount: number, answered?: (gift?: Common.DepositGift) => void): void {
+    getAction('giftCalculator', { ...player(), gift_id: activity, amount }, (reply) => {
+      if (answered) answered(reply.code === 1 ? new Common.DepositGift(reply.data) : undefined);
+      else tell(WalletEvent.RECHARGE_GET_CALCULATOR, reply);
+    });
   }
 
   /** Asks for a new deposit once the time is over: by then the bank has answered. */
@@ -316,7 +317,7 @@ export class WalletProxy {
 
   sendGetBonusRecord(): void {
     getAction('bonusList', player(), ({ code, data }) => {
-      if (code === 1) this.bonusRecordList = toList(data).map((row) => new Common.BonusRecordData(row));
+      if (code === 1) this.bonusRecordList = toRecords(data, Common.BonusRecordData);
       tell(WalletEvent.REFRESH_BONUS_RECORD);
     });
   }
@@ -339,7 +340,7 @@ export class WalletProxy {
   sendGetNotice(): void {
     getAction('active/active.json', player(), (reply) => {
       if (Array.isArray(reply)) {
-        const notices = toList(reply).map((row) => new Common.NoticeData(row));
+        const notices = toRecords(reply, Common.NoticeData);
         RedDotModel.Instance.refreshNotice(notices);
         this.noticeList = notices.sort((a, b) => toNumber(b.active_order) - toNumber(a.active_order));
       }

@@ -1,7 +1,7 @@
 import { PlayType } from '#src/Game/client/global/enum/game/Game';
 import { C2S } from '#src/Game/client/global/enum/net/C2S';
 import { S2C } from '#src/Game/client/global/enum/net/S2C';
-import { type Sent, toList, toNumber } from '#src/Game/client/model/common/record';
+import { type Sent, toNumber, toRecords } from '#src/Game/client/model/common/record';
 import { ErrorModel } from '#src/Game/client/model/ErrorModel';
 import { type Messages, RoomLine, tells, time } from '#src/Game/client/model/RoomLine';
 import { single } from '#src/Game/fromework/global/single';
@@ -70,7 +70,7 @@ export class BlastProxy extends RoomLine<BlastModel> {
   private takePage(records: UserRecord[], { total, page_data }: Sent): void {
     this.pages.total = Math.max(toNumber(total), Pages.SIZE);
     const known = new Set(records.map(({ p }) => p));
-    const rows = toList(page_data).map((row) => new UserRecord(row));
+    const rows = toRecords(page_data, UserRecord);
     records.push(...rows.filter(({ p }) => !known.has(p)));
   }
 }

@@ -7,7 +7,7 @@ import { say } from '#src/Game/client/global/say';
 import type { ShopSum } from '#src/Game/client/logic/ui/AddCash/ShopSum';
 import { openPanel } from '#src/Game/client/logic/ui/Lobby/opening';
 import { VIPLogic } from '#src/Game/client/logic/ui/VIP/VIPLogic';
-import { toNumber, toRecord } from '#src/Game/client/model/common/record';
+import { toRecord } from '#src/Game/client/model/common/record';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { user } from '#src/Game/client/model/user';
 import { VIPProxy } from '#src/Game/client/model/VIPProxy';
@@ -162,12 +162,11 @@ export class WalletRecharge extends Listener {
     this.Sum.show({ amount, deposit: 0, bonus });
     const activity = this._curActivityData;
     if (!activity?.id || !amount) return;
-    WalletProxy.Instance.sendGiftCalculator(activity.id, amount, ({ code, data }) => {
+    WalletProxy.Instance.sendGiftCalculator(activity.id, amount, (gift) => {
       const isCurrent = this._inputCash === amount && this._curActivityData === activity;
-      if (code !== 1 || !isCurrent || !this.isValid) return;
-      const extras = toRecord(data);
-      const deposit = addMoney(toNumber(extras.deposit_amount), -amount);
-      this.Sum.show({ amount, deposit, bonus: addMoney(toNumber(extras.bonus), bonus) });
+      if (!gift || !isCurrent || !this.isValid) return;
+      const deposit = addMoney(gift.deposit_amount, -amount);
+      this.Sum.show({ amount, deposit, bonus: addMoney(gift.bonus, bonus) });
     });
   }
 

@@ -9,6 +9,7 @@ import {
   list,
   number,
   numberOr,
+  numeric,
   one,
   real,
   record,
@@ -134,3 +135,14 @@ export class RechargeUserInfo extends record({
 
 /** A deposit to choose; `deposit` and `bonus` come on top of it. */
 export class AddCashData extends record({ amount: number(), deposit: number(), bonus: number() }) {}
+
+/** A deposit of an activity, and what comes on top of it. */
+export class RechargeGoods extends record({
+  amount: numeric(),
+  deposit: numeric(),
+  bonus: numeric(),
+  gift_rate: numeric(),
+}) {}
+
+/** What a deposit brings: all that is credited, and the bonus. */
+export class DepositGift extends record({ deposit_amount: numeric(), bonus: numeric() }) {}

@@ -3,7 +3,6 @@ import type { NumericLabel } from '#src/Game/client/component/NumericLabel';
 import { MonthCardEent, WalletEvent } from '#src/Game/client/global/enum/game/Event';
 import { say } from '#src/Game/client/global/say';
 import { Common } from '#src/Game/client/model/CommonModel';
-import { toNumber, toRecord } from '#src/Game/client/model/common/record';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { WalletProxy } from '#src/Game/client/model/WalletProxy';
 import { afterNotice, type Notice } from '#src/Game/client/model/wallet/notices';
@@ -139,15 +138,11 @@ export class NewShop extends Listener {
     this.Sum.show(typed ? { ...NOTHING, amount: typed } : NOTHING);
     const activity = typed ? this.activityFor(typed) : 0;
     if (!typed || !activity) return;
-    WalletProxy.Instance.sendGiftCalculator(activity, typed, ({ code, data }) => {
+    WalletProxy.Instance.sendGiftCalculator(activity, typed, (gift) => {
       const isCurrent = this.isValid && !this.gear && this.typed === typed;
-      if (code !== 1 || !isCurrent || this.activityFor(typed) !== activity) return;
-      const { deposit_amount, bonus } = toRecord(data);
-      this.Sum.show({
-        amount: typed,
-        deposit: addMoney(toNumber(deposit_amount), -typed),
-        bonus: toNumber(bonus),
-      });
+      if (!gift || !isCurrent || this.activityFor(typed) !== activity) return;
+      const { deposit_amount, bonus } = gift;
+      this.Sum.show({ amount: typed, deposit: addMoney(deposit_amount, -typed), bonus });
     });
   }
 

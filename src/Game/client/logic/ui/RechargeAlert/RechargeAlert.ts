@@ -2,11 +2,10 @@ import { type Label, type Node, nodeOf } from '#engine';
 import { slideIn, slideOut } from '#src/Game/client/component/pop/slide';
 import { WalletEvent } from '#src/Game/client/global/enum/game/Event';
 import { backFromBrowser } from '#src/Game/client/logic/Wallet/backFromBrowser';
-import { toNumber, toRecord } from '#src/Game/client/model/common/record';
+import type { Common } from '#src/Game/client/model/CommonModel';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { WalletProxy } from '#src/Game/client/model/WalletProxy';
 import { walletData } from '#src/Game/client/model/wallet';
-import type { Reply } from '#src/Game/client/model/wallet/service';
 import * as TFloat from '#src/Game/fromework/global/TFloat';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { money } from '../../Wallet/texts';
@@ -50,7 +49,7 @@ export class RechargeAlert extends DepositAlert {
     this.PayLabel.text =
       LanguageModel.getString('COMMON_ADD_SPACE') + LanguageModel.getString('MoneySymbol') + amount;
     this.takeActivity();
-    WalletProxy.Instance.sendGiftCalculator(this.activityId, amount, (reply) => this.offer(reply));
+    WalletProxy.Instance.sendGiftCalculator(this.activityId, amount, (gift) => this.offer(gift));
     onShown?.(this);
   }
 
@@ -61,14 +60,13 @@ export class RechargeAlert extends DepositAlert {
   }
 
   /** The panel comes into sight once it is known what the deposit brings. */
-  private offer({ code, data }: Reply): void {
+  private offer(gift?: Common.DepositGift): void {
     if (!this.isValid) return;
-    const { deposit_amount, bonus } =
-      code === 1 ? toRecord(data) : { deposit_amount: this._amount, bonus: 0 };
-    this.Cash.text = money(toNumber(deposit_amount));
-    this.Bonus.text = money(toNumber(bonus));
+    const { deposit_amount, bonus } = gift ?? { deposit_amount: this._amount, bonus: 0 };
+    this.Cash.text = money(deposit_amount);
+    this.Bonus.text = money(bonus);
     const row = nodeOf(this.Bonus).parent;
-    if (row) row.active = toNumber(bonus) > 0;
+    if (row) row.active = bonus > 0;
     if (this.AlertPanel.active) return;
     this.AlertPanel.active = true;
     slideIn(this.node, this.AlertPanel, this.AlertPanel.y);
