@@ -15,7 +15,6 @@ import { UIPath } from '../../../global/enum/game/Const';
 import { LobbyEvent } from '../../../global/enum/game/Event';
 import { openAddress } from '../../../global/openAddress';
 import type { Common } from '../../../model/CommonModel';
-import { type Sent, toInteger, toRecord } from '../../../model/common/record';
 import { WalletProxy } from '../../../model/WalletProxy';
 import { openAddCash } from '../../Wallet/opening';
 import type { LobbyView } from './LobbyView';
@@ -90,7 +89,8 @@ export class LobbyBanner {
       if (Math.hypot(at.x - start.x, at.y - start.y) > STILL) isSwipe = true;
     };
     const onEnd = ({ name }: NodeEvent<Touch>) => {
-      if (name === 'touch-end' && !isSwipe) this.onBannerClicked(toRecord(this.notices[this.index]));
+      const notice = this.notices[this.index];
+      if (notice && name === 'touch-end' && !isSwipe) this.onBannerClicked(notice);
       isSwipe = false;
       this.refreshBannerAutoPlay();
     };
@@ -100,14 +100,14 @@ export class LobbyBanner {
     node.on('touch-cancel', onEnd, this, true);
   }
 
-  onBannerClicked(notice: Sent): void {
-    JUMPS[toInteger(notice.pic_jump_type) ?? 0]?.(this.view, notice);
+  onBannerClicked(notice: Common.NoticeData): void {
+    JUMPS[notice.pic_jump_type ?? 0]?.(this.view, notice);
   }
 }
 
 /** By the notice's jump type. */
-const JUMPS: Readonly<Record<number, (view: LobbyView, notice: Sent) => void>> = {
-  2: (_, notice) => openAddress(String(notice.pic_jump_http_url ?? '')),
+const JUMPS: Readonly<Record<number, (view: LobbyView, notice: Common.NoticeData) => void>> = {
+  2: (_, notice) => openAddress(notice.pic_jump_http_url ?? ''),
   3: () => openAddCash(),
   4: (view) => view.kycClick(),
   5: (view) => view.onReferClicked(),

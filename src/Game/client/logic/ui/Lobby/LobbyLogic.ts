@@ -15,6 +15,7 @@ import {
 } from '../../../global/enum/game/Event';
 import { GameType, PlayType } from '../../../global/enum/game/Game';
 import { S2C } from '../../../global/enum/net/S2C';
+import { Common } from '../../../model/CommonModel';
 import { toInteger, toNumber, toRecord } from '../../../model/common/record';
 import { LobbyModel } from '../../../model/LobbyModel';
 import { ClientSwitch, checkSwitch } from '../../../model/user';
@@ -76,7 +77,7 @@ export class LobbyLogic {
     [LobbyEvent.LOBBY_OPEN_TP]: () => this.view.openPlayList(GameType.TeenPatti, PlayType.TP_3PATTI, true),
     [SEVEN_DAYS_TASK.OPEN_GAME]: ({ detail }) => this.view.onPlayClicked(null, String(detail)),
 
-    [LobbyEvent.LOBBY_OPEN_NOTICE]: ({ detail }) => this.view.onBannerClicked(toRecord(detail)),
+    [LobbyEvent.LOBBY_OPEN_NOTICE]: ({ detail }) => this.view.onBannerClicked(new Common.NoticeData(detail)),
     [WalletEvent.REFRESH_NOTICE_REFRESH]: () => this.view.refreshBanner(),
     [WalletEvent.BONUS_GET_UNREWARD]: () => this.view.refreshBonusButton(),
     [BrokeEvent.BROKE_GET_BROKE_DATA]: () => this.view.refreshBrokeButton(),

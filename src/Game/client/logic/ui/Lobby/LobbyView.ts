@@ -27,7 +27,8 @@ import { calling } from '../../../global/calling';
 import { BundleConfig, UIPath, UIPath2 } from '../../../global/enum/game/Const';
 import { HeadChangeEvent, LobbyEvent } from '../../../global/enum/game/Event';
 import type { GameType, PlayType } from '../../../global/enum/game/Game';
-import { type Sent, toRecord } from '../../../model/common/record';
+import type { Common } from '../../../model/CommonModel';
+import { toRecord } from '../../../model/common/record';
 import { user } from '../../../model/user';
 import { walletData } from '../../../model/wallet';
 import { ActiveManager } from '../../active/ActiveManager';
@@ -236,7 +237,7 @@ export class LobbyView extends Component {
 
   readonly refreshBanner = (): void => this.banner.refreshBanner();
   readonly onBannerTurning = (): void => this.banner.onBannerTurning();
-  readonly onBannerClicked = (notice: Sent): void => this.banner.onBannerClicked(notice);
+  readonly onBannerClicked = (notice: Common.NoticeData): void => this.banner.onBannerClicked(notice);
 
   readonly refreshBonusButton = (): void => this.bonus.refreshBonusButton();
   readonly onBonusRewardClicked = (): void => this.bonus.onBonusRewardClicked();
