@@ -44,7 +44,7 @@ export const bettingShapes = [
   areas,
   ownPlates,
   frame('betting/area-lit', [100, 100], drawLight, { margin: 14, slice: 40 }),
-  frame('betting/pill', [54, 50], (box) => rect(box, 25, { fill: '#071A2C', opacity: 0.74 }), {
+  frame('betting/pill', [54, 50], (box) => rect(box, 25, { fill: '#071A2C', opacity: 0.92 }), {
     slice: [26, 24, 26, 24],
   }),
   frame('betting/coin', [25, 25], drawCoin, { margin: 1 }),

@@ -61,8 +61,8 @@ function figures() {
     group(
       name,
       { x, y: 238 },
-      group(`${name}Body`, { y: -72 }, picture(`dragonTiger/${name}-body`, { y: height / 2, anchorY: 0.5 })),
-      group(`${name}Head`, { y: 14 }, picture(`dragonTiger/${name}-head`, { scale: 1.08 })),
+      group(`${name}Body`, { y: -90 }, picture(`dragonTiger/${name}-body`, { y: height / 2, anchorY: 0.5 })),
+      group(`${name}Head`, { y: -4 }, picture(`dragonTiger/${name}-head`, { scale: 1.08 })),
     );
   const paws = (name: string, x: number) => {
     const paw = (side: number) =>

@@ -157,6 +157,8 @@ function prices(ui: CompositeUI) {
 
 export default () => {
   const { edge, above } = dealer();
+  // in front of the dice
+  const layer = group('Wins');
   return bettingTable({
     game: luckyDice,
     title: lang('GAME_DICE'),
@@ -165,12 +167,13 @@ export default () => {
     clock: clock({ y: 255, scale: 0.78 }, { y: 183 }),
     areas: areas.map(area),
     results: (ui) => group('Results', {}, ...areas.map(counts), prices(ui)),
-    above: [above],
+    above: [above, layer],
     banker: { x: 0, y: 255 },
     foot: footBar(2, chipBar([10, 50, 200, 1000, 5000])),
     win: {
       sign: winSign(1, [...payouts.values()]),
       places: winPlaces(areas),
+      layer,
       animation: (face) => {
         const rate = payouts.get(LuckyDiceModel.Instance.show_card.filter((die) => die === face).length);
         return rate ? `win_${rate}` : 'win';

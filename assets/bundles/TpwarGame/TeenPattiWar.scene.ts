@@ -10,7 +10,7 @@ import {
   script,
   type Timeline,
 } from '#engine';
-import { clash, color, group, lang, picture, pressable, roundButton, row, shine, text, versus } from '#kit';
+import { clash, color, group, lang, picture, pressable, roundButton, row, text, versus } from '#kit';
 import type { CompositeUI } from '#src/Game/Composite/Common/UI/CompositeUI';
 import { outlines } from '#src/Game/Composite/TeenPattiWar/Script/areas';
 import { General } from '#src/Game/Composite/TeenPattiWar/Script/General';
@@ -21,7 +21,7 @@ import { TpWarScene } from '#src/Game/Composite/TeenPattiWar/Script/TpWarScene';
 import { Area } from '#src/Game/Composite/TeenPattiWar/Script/TpWarStruct';
 import { teenPattiWar } from '#src/Game/Composite/TeenPattiWar/Script/teenPattiWar';
 import { SoundPath } from '#src/Game/client/global/enum/game/Const';
-import { type AreaParts, areaTitle } from '../../resources/prefab_composite/common/areas';
+import { type AreaParts, areaTitle, veilOver } from '../../resources/prefab_composite/common/areas';
 import { chipBar, footBar } from '../../resources/prefab_composite/common/bars';
 import card from '../../resources/prefab_composite/common/CompositeCard.prefab';
 import { called, clock } from '../../resources/prefab_composite/common/effects';
@@ -79,15 +79,14 @@ function area(Index: number, rates: readonly Rate[], ...signs: readonly Node[]):
   const points = (outlines[Index] ?? []).map(({ x, y }) => ({ x: x - at.x, y: y - at.y }));
   ground.node.attach(PolygonArea, { points });
 
-  const amount = (options: object) => text('number', '', { size: 23, ...options });
-  const SelfBet = amount({ gradient: shine.gold, color: color.money });
+  const SelfBet = text('money', '', { size: 23 });
   const Slash = text('number', '/', { size: 23 });
-  const AllBet = amount({});
+  const AllBet = text('amount', '', { size: 23, weight: 700 });
   const pill = picture('betting/pill', { ...stakes, height: 38 }, row({ gap: 5 }, SelfBet, Slash, AllBet));
   const texts = group(`${name}Texts`, {}, ...signs, ...rates.map(({ node }) => node), pill);
   const OddsValueLabel = rates.map(({ label }) => label);
   script(ground, odds, { SelfBet, Slash, AllBet, ClickLight, Index, OddsValueLabel });
-  return { ground: ground.node, texts };
+  return { ground: ground.node, veil: veilOver(ground), texts };
 }
 
 type Rate = ReturnType<typeof rate>;

@@ -28,10 +28,10 @@ import { TraditionUI } from '#src/Game/Composite/TraditionAndarBahar/Script/Trad
 import { traditionAB } from '#src/Game/Composite/TraditionAndarBahar/Script/traditionAB';
 import { GameEvent } from '#src/Game/client/global/enum/game/Event';
 import type { Flights } from '#src/Game/fromework/component/Flights';
-import { type AreaParts, amounts, areaTitle } from '../../resources/prefab_composite/common/areas';
+import { type AreaParts, amounts, areaTitle, veilOver } from '../../resources/prefab_composite/common/areas';
 import { type Foot, memberButton } from '../../resources/prefab_composite/common/bars';
 import card from '../../resources/prefab_composite/common/CompositeCard.prefab';
-import { clock } from '../../resources/prefab_composite/common/effects';
+import { clock, winSign } from '../../resources/prefab_composite/common/effects';
 import { bead, historyBar, resultRow } from '../../resources/prefab_composite/common/results';
 import { paying } from '../../resources/prefab_composite/common/seats';
 import { bettingTable } from '../../resources/prefab_composite/common/table';
@@ -52,7 +52,7 @@ const area =
     const ground = picture(grounds[side] ?? '', { name: title, ...AREA, x: way * AREA.x }, spot);
     pressable(ground, handler(ui, taps[side] ?? 'onAndarClick'), {}).isNotPlaySound = true;
     const texts = group(title, { x: way * 308, y: 50 }, areaTitle(lang(title), 30));
-    return { ground: ground.node, texts };
+    return { ground: ground.node, veil: veilOver(ground), texts };
   };
 
 // ---- the host and his cards
@@ -118,7 +118,7 @@ const PICTURE = 100;
 
 /** What a player has staked on a side. */
 function stake(side: 0 | 1): { root: Node; label: Label } {
-  const label = text('number', '', { size: 20 });
+  const label = text('amount', '', { size: 20, weight: 700 });
   const root = amounts({ height: 26 }, label);
   root.add(picture(sides[side], { width: 26, height: 26 }).node, -1);
   return { root, label };
@@ -141,7 +141,7 @@ const seat =
     const width = Index === TRADITION_PLAYER_SELF ? 132 : 112;
     const line = { width: width - 10, lines: 1 } as const;
     const Name_Text = text('caption', '', { ...line, y: 8, color: color.main });
-    const Money_Value = text('caption', '', { ...line, y: -10, weight: 700, color: color.money });
+    const Money_Value = text('amount', '', { ...line, y: -10, size: 18, weight: 700, color: color.money });
     const Plate = picture('seat/plate', { y: -41, width, height: 42 }, Name_Text, Money_Value).node;
     const [andar, bahar] = [stake(0), stake(1)];
     const stakes = group('Stakes', { y: 66 }, andar.root, bahar.root);
@@ -179,7 +179,7 @@ const seat =
       Label_Countdown_Value: seconds,
       Node_Countdown_Mask: turn,
     });
-    return paying(made, Index, Chips, Target, { y: 10 });
+    return paying(made, Index, Chips, Target, { y: Index === TRADITION_PLAYER_SELF ? 84 : 10 });
   };
 const seats = (coins: Flights): Part[] => TraditionHeadPosition.slice(0, 5).map(seat(coins));
 
@@ -189,11 +189,11 @@ const chip = new Prefab('Chip', () => {
   const choice = new TraditionChooseBetChip();
   const Light = picture('betting/chip-light', { active: false }).node;
   const Value = text('number', '', { y: 4, size: 17, maxWidth: 40 });
-  const Icon = picture('', { width: 74, height: 82 }, Value);
-  const Lift = group('Lift', {}, Light, Icon);
+  const Chap_Icon = picture('', { width: 74, height: 82 }, Value);
+  const Lift = group('Lift', {}, Light, Chap_Icon);
   const root = group('Chip', { width: 74, height: 82 }, Lift);
   pressable(root, handler(choice, 'onClick'));
-  return script(root, choice, { Light, Chap_Icon: Icon.node, Icon, Value, Lift }).node;
+  return script(root, choice, { Light, Chap_Icon, Value, Lift }).node;
 });
 
 /** Of the bar, which phones show at several widths. */
@@ -253,6 +253,7 @@ export default () => {
     results,
     above: [above],
     banker: { x: 0, y: 135 },
+    win: { sign: winSign(0.7), places: [-310, 310].map((x) => ({ x, y: -34 })) },
     tools: (ui) => [roundButton('gold', 'plus', { taps: handler(ui, 'onBuyClick') })],
     foot: foot(own),
     seats,

@@ -1,4 +1,4 @@
-import { handler, type Label, Layout, type Node, type Part, script } from '#engine';
+import { handler, type Label, Layout, type Node, type Part, type Sprite, script } from '#engine';
 import { type At, color, group, picture, pressable, shine, type Text, type TextOptions, text } from '#kit';
 import { CompositeOdds } from '#src/Game/Composite/Common/Component/CompositeOdds';
 import {
@@ -26,6 +26,8 @@ interface AreaLook {
 /** The coins lie on the ground and under the texts. */
 export interface AreaParts {
   readonly ground: Node;
+  /** Over the coins, while another area wins. */
+  readonly veil: Node;
   readonly texts: Node;
 }
 
@@ -53,10 +55,9 @@ export function bettingArea(method: PlayMethod, Index: number, look: AreaLook): 
   pressable(ground, handler(odds, 'onClick'), {}).isNotPlaySound = true;
 
   const { size, ...at } = look.stakes;
-  const gold = { size, gradient: shine.gold };
-  const SelfBet = text('number', '', { ...gold, color: color.money });
+  const SelfBet = text('money', '', { size });
   const Slash = text('number', '/', { size });
-  const AllBet = text('number', '', { size });
+  const AllBet = text('amount', '', { size, weight: 700 });
   const stakes = amounts({ height: size * 1.5, ...at }, SelfBet, Slash, AllBet);
   const Star1 = picture('betting/star-winner', { name: 'Star1' }).node;
   const Star2 = picture('betting/star-lucky', { name: 'Star2' }).node;
@@ -66,8 +67,12 @@ export function bettingArea(method: PlayMethod, Index: number, look: AreaLook): 
   const texts = group(`Texts${Index}`, place, look.title, ...printed, stakes, stars);
 
   script(ground, odds, { SelfBet, Slash, AllBet, Star1, Star2, WinLight, ClickLight, Index });
-  return { ground: ground.node, texts };
+  return { ground: ground.node, veil: veilOver(ground), texts };
 }
+
+/** The night in the shape of an area's ground. */
+export const veilOver = ({ path, node: { x, y, width, height } }: Sprite): Node =>
+  picture(path, { name: 'Veil', x, y, width, height, color: color.night, opacity: 115, active: false }).node;
 
 /** Labels side by side on a pill that is always just as wide as they need. */
 export function amounts(at: At & { readonly height: number }, ...labels: readonly Label[]): Node {
@@ -81,10 +86,10 @@ function oddsPill(value: number, { size, ...at }: At & { readonly size: number }
   return amounts({ height: size * 1.25, ...at }, label);
 }
 
-/** An area's name in large letters. */
+/** An area's name in large letters, which coins behind it leave readable. */
 export const areaTitle = (title: Text, size: number, options: TextOptions = {}): Label => {
-  const shadow = { color: color.night, x: 0, y: -1.5 };
-  const label = text('heading', title, { size, shadow, color: color.main, ...options });
+  const outline = { color: color.night, width: size / 9 };
+  const label = text('heading', title, { size, outline, color: color.main, ...options });
   label.letterSpacing = size / 18;
   label.gradient = shine.ivory;
   return label;

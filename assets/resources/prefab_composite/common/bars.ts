@@ -96,7 +96,7 @@ function ownSeat(Chips: Flights, plate: number, x: number): Node {
     Plate: texts,
     Index: PLAYER_INDEX_SELF,
   });
-  return paying(back.node, PLAYER_INDEX_SELF, Chips, Target, { x: -96 });
+  return paying(back.node, PLAYER_INDEX_SELF, Chips, Target, { y: 96 });
 }
 
 /** In units, from the left. */
@@ -110,7 +110,7 @@ export const chipBar = (values: readonly number[], at: At = {}): Node =>
 function chip(ChipValue: number, x: number): Node {
   const choice = new ChooseBetChip();
   const Light = picture('betting/chip-light', { active: false }).node;
-  const Chap_Icon = picture(`chip/${ChipValue}`).node;
+  const Chap_Icon = picture(`chip/${ChipValue}`);
   const Lift = group('Lift', {}, Light, Chap_Icon);
   const root = group(`Chip${ChipValue}`, { x, width: 84, height: 84 }, Lift);
   pressable(root, handler(choice, 'onClick'));

@@ -7,6 +7,8 @@ import { areaTitle } from './areas';
 const WIN_Y = -15;
 /** The crown stands above the effect's point. */
 const ABOVE = 30;
+/** The disc on which it stands out from the coins. */
+const DARK = 200;
 
 export const winPlaces = (areas: readonly Area[], below = WIN_Y) =>
   areas.map(({ x, y }) => ({ x, y: y + below }));
@@ -27,6 +29,7 @@ export const winSign = (scale: number, rates: readonly number[] = []): Prefab =>
       group(
         'Sign',
         { y: ABOVE },
+        picture('white/glow', { name: 'dark', width: DARK, height: DARK, color: color.night, opacity: 180 }),
         picture('betting/win-burst', { name: 'burst' }),
         branch('left', 1),
         branch('right', -1),

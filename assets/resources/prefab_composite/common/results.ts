@@ -56,7 +56,7 @@ export function resultStrip(ui: CompositeUI, box: Rect) {
 interface RowLook {
   readonly gap: number;
   readonly item: Prefab;
-  /** Comes up round the newest one. */
+  /** Round the newest one. */
   readonly ring: () => Part;
 }
 
@@ -193,10 +193,10 @@ const usual: RowLook = {
 };
 const lights: Timelines = {
   light: {
-    length: 3,
+    length: 1.8,
     tracks: {
       ring: {
-        opacity: { 0: 0, 0.2: 255, 0.6: 120, 1: 255, 1.4: 120, 1.8: 255, 2.6: 255, 3: 0 },
+        opacity: { 0: 0, 0.2: 255, 0.6: 120, 1: 255, 1.4: 120, 1.8: 255 },
         scale: { 0: 1.5, 0.25: [1, 'backOut'] },
       },
     },

@@ -3,7 +3,9 @@ import { type At, color, group, lang, type PillKind, picture, pill, pressable, s
 import { CompositeChipGenerator } from '#src/Game/Composite/Common/Component/CompositeChipGenerator';
 import { CompositePlayerHead } from '#src/Game/Composite/Common/Component/CompositePlayerHead';
 import { CompositeWinMoney } from '#src/Game/Composite/Common/Component/CompositeWinMoney';
+import { OwnWin } from '#src/Game/Composite/Common/Component/OwnWin';
 import type { BettingGame } from '#src/Game/Composite/Common/Utils/BettingGame';
+import { PLAYER_INDEX_SELF } from '#src/Game/Composite/Common/Utils/CompositeConst';
 import type { Flights } from '#src/Game/fromework/component/Flights';
 
 /** Uploaded pictures are as large. */
@@ -31,21 +33,32 @@ export function headOf(size: number, at: At) {
   };
 }
 
-/** Throws a seat's coins, and shows what it has won. */
+/** Throws a seat's coins, and shows what it has won: the player's own above all. */
 export function paying(root: Node, Index: number, Chips: Flights, Target: Node, at: At = {}): Node {
   script(root, CompositeChipGenerator, { Chips, Target, Index });
+  root.add(Index === PLAYER_INDEX_SELF ? ownWin(at) : seatWin(Index, at));
+  return root;
+}
+
+const outline = { color: color.night, width: 5 };
+
+function seatWin(Index: number, at: At): Node {
   const amount = (): Label =>
-    text('number', '', {
-      size: 27,
-      weight: 800,
-      color: color.money,
-      maxWidth: 74,
-      outline: { color: color.night, width: 5 },
-    });
+    text('amount', '', { size: 27, weight: 800, color: color.money, maxWidth: 74, outline });
   const [Win_Money, Bonus] = [amount(), amount()];
   const wins = group('Win', at, Win_Money, Bonus);
   script(wins, CompositeWinMoney, { Win_Money, Bonus, Index });
-  root.add(wins);
+  return wins;
+}
+
+function ownWin(at: At): Node {
+  const Win_Money = text('money', '', { size: 58, weight: 800, outline: { ...outline, width: 9 } });
+  const Bonus = text('money', '', { y: -42, size: 29, weight: 800, outline });
+  const light = picture('white/glow', { y: 24, width: 340, height: 170, color: color.night, opacity: 230 });
+  const burst = picture('betting/win-burst', { scale: 1.5 });
+  const Sign = group('OwnWin', { active: false }, light, burst, Win_Money, Bonus);
+  const root = group('Win', at, Sign);
+  script(root, OwnWin, { Sign, Win_Money, Bonus });
   return root;
 }
 

@@ -46,7 +46,7 @@ interface Table {
   readonly win?: {
     readonly sign: Prefab;
     readonly places: readonly WinPlace[];
-    /** Where it lies under something. */
+    /** In place of the one under the areas' texts. */
     readonly layer?: Node;
     readonly animation?: (area: number) => string;
   };
@@ -75,12 +75,15 @@ export function bettingTable(table: Table): Node {
   const { parts: foot, MemberCount } = table.foot(ui, Chips);
   const Start = table.opensItself ? null : banner(lang('BET_START'), CALLS);
   const Stop = banner(lang('BET_STOP'), CALLS);
+  const Veils = areas.map(({ veil }) => veil);
+  const Result = group('Result', {}, ...Veils);
   const effects = script(group('Effects'), CompositeEffect, {
     ...clock,
     Start,
     Stop,
     Eff_Win: win?.sign ?? null,
-    WinLayer: win?.layer ?? null,
+    WinLayer: win?.layer ?? Result,
+    Veils,
     winPlaces: win?.places ?? [],
     ...(win?.animation && { winAnimation: win.animation }),
   });
@@ -93,6 +96,7 @@ export function bettingTable(table: Table): Node {
     ...areas.map(({ ground }) => ground),
     table.results(ui),
     Chips,
+    Result,
     ...areas.map(({ texts }) => texts),
     ...table.above,
     effects,

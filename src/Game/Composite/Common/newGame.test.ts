@@ -68,6 +68,7 @@ it('needs a record and a dealer, and the table plays', async () => {
       foot: footBar(0, chipBar([10])),
     }),
   );
+  advance(0.1);
   const say = (action: string, data: object) =>
     EventHelper.Instance.Net.emit(`S2C_Room_${action}`, { rid: room, ...data });
   const user = { uid: me, total_fee: 100_000, seat: 6 };
@@ -88,7 +89,7 @@ it('needs a record and a dealer, and the table plays', async () => {
     win_options: [0],
     declear_data: { user_data: { [me]: { bet_record: [staked], win_fee: 20_000, total_fee: 110_000 } } },
   });
-  advance(1 + ChipTime + 0.1);
+  advance(1 + ChipTime + 1);
   const own = scenes.current.getAll(CompositePlayerHead).find(({ Index }) => Index === PLAYER_INDEX_SELF);
   expect([table?.Chips.count, own?.Money_Value.text]).toEqual([0, '110']);
 });

@@ -106,6 +106,8 @@ it.each(games)('%s counts a win once it floats up, and what was paid in meanwhil
   table.play(0.1);
   expect([balance(), told.mock.calls]).toEqual([`${open + 100}`, []]);
   table.playUntil(() => told.mock.calls.some(([{ index }]) => index === PLAYER_INDEX_SELF));
+  // it is counted up
+  table.play(0.7);
   expect(balance()).toBe(`${open + 100 + 10 * Model.getOddsRate(0)}`);
 });
 

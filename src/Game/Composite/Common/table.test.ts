@@ -69,6 +69,7 @@ describe('a round', () => {
     table.playUntil(() => on(0) !== won);
     expect(on(0)).toBe(won + Math.ceil(won * Math.sqrt(0.9)));
     table.playUntil(() => coins().Chips.count === 0);
+    table.play(0.7);
     expect(balance()).toBe(`${open + 2 * 10 * 1.9}`);
   });
 

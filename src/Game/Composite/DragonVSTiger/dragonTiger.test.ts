@@ -44,6 +44,7 @@ test('cards go from the shoe over the table to the pile, which becomes the new s
 test('the bar shows the chips of the room; a free room refuses some and offers a deposit', async () => {
   const { table, until, ordered } = await open();
   const bar = table.part(ChooseBetChipDT);
+  /** The last chip is beyond the balance. */
   const look = () => bar.ChipNodeArr.map(({ Background, Lift }) => [Background.gray, Lift.y > 0]);
   const press = (index: number) => {
     tap(bar.ChipNodeArr[index]!.node);
@@ -75,7 +76,7 @@ test('the bar shows the chips of the room; a free room refuses some and offers a
   world.deposits.set('1', { ...deposit, time: clock.now(), paid: clock.now() });
   EventHelper.Instance.Global.emit(WalletEvent.RECHARGE_CLOSE_WEBVIEW);
   table.play(0.1);
-  expect([look().some(([isGrey]) => isGrey), bar.ChipIndex]).toEqual([false, 2]);
+  expect([look().map(([isGrey]) => isGrey), bar.ChipIndex]).toEqual([[false, false, false, false, true], 2]);
   until(Phase.RESULT);
   const chips = { room_id: lobby.roomID, bet_fee_currency: [1000, 2000, 3000, 10_000, 50_000] };
   EventHelper.Instance.Net.emit(S2C.GAME.ROOM_HUNDRED_AMOUNT_BET, chips);

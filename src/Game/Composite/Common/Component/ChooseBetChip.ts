@@ -1,41 +1,59 @@
-import { type Node, type Seconds, tween, tweens } from '#engine';
+import { type Node, type Seconds, type Sprite, tween, tweens } from '#engine';
+import { user } from '#src/Game/client/model/user';
 import { Listener } from '#src/Game/fromework/component/Listener';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
-import { BetChipEvent } from '../Utils/CompositeEvent';
+import { PLAYER_INDEX_SELF } from '../Utils/CompositeConst';
+import { BetChipEvent, UserEvent } from '../Utils/CompositeEvent';
+import { CompositeUtil } from '../Utils/CompositeUtil';
 import { saveChip } from '../Utils/chosenChip';
 
 const RISE: Seconds = 0.05;
 const HEIGHT = 20;
-const WHITE = 0xffffff;
-const GREY = 0xcccccc;
 
 interface ChipLook {
   /** Seen while the chip is chosen. */
   readonly Light: Node;
-  readonly Chap_Icon: Node;
   /** What rises. */
   readonly Lift: Node;
 }
 
-export function showChosen({ Light, Chap_Icon, Lift }: ChipLook, isChosen: boolean): void {
+export function showChosen({ Light, Lift }: ChipLook, isChosen: boolean): void {
   Light.active = isChosen;
-  Chap_Icon.color = isChosen ? WHITE : GREY;
   tweens.stopTarget(Lift);
   tween(Lift)
     .to(RISE, { y: isChosen ? HEIGHT : 0 })
     .start();
 }
 
+/** Whether the balance that the player sees is enough. */
+export function canPay(units: number): boolean {
+  const { Model } = CompositeUtil.Game;
+  return Model.shownOf(user.uid, Model.total_fee) >= units;
+}
+/** Calls back whenever that may have changed. */
+export function onBalance(changed: () => void) {
+  const onSeat = ({ detail }: BusEvent<{ index: number }>): void => {
+    if (detail?.index === PLAYER_INDEX_SELF) changed();
+  };
+  return { [UserEvent.USER_REFRESH_DATA]: onSeat, [UserEvent.USER_WIN_MONEY]: onSeat };
+}
+
 /** A chip of the bar: what the next tap on an area stakes. */
 export class ChooseBetChip extends Listener {
   Light!: Node;
-  Chap_Icon!: Node;
+  /** Grey while it is beyond the balance. */
+  Chap_Icon!: Sprite;
   Lift!: Node;
   /** Units. */
   ChipValue = 0;
 
-  protected override readonly events = { [BetChipEvent.BET_CHIP_CLICK]: this.onBetChip };
+  protected override readonly events = {
+    [BetChipEvent.BET_CHIP_CLICK]: this.onBetChip,
+    ...onBalance(() => {
+      this.Chap_Icon.gray = !canPay(this.ChipValue);
+    }),
+  };
 
   override onLoad(): void {
     showChosen(this, false);

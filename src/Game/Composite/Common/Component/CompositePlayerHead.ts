@@ -1,11 +1,15 @@
-import type { Label, Node, Sprite } from '#engine';
+import { type Label, type Node, type Seconds, type Sprite, tween, tweens } from '#engine';
 import { UIPath } from '#src/Game/client/global/enum/game/Const';
 import { openPanel } from '#src/Game/client/logic/ui/Lobby/opening';
 import { Listener } from '#src/Game/fromework/component/Listener';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { numFixed } from '#src/Game/fromework/global/TNumber';
+import { PLAYER_INDEX_SELF } from '../Utils/CompositeConst';
 import { type HeadRecord, UserEvent, type WinRecord } from '../Utils/CompositeEvent';
 import { showMember, showNobody } from './memberParts';
+
+/** The player's own balance grows for so long. */
+const COUNTING: Seconds = 0.6;
 
 /** A seat at a betting table. Whoever sat there stays until somebody else comes. */
 export class CompositePlayerHead extends Listener {
@@ -32,6 +36,7 @@ export class CompositePlayerHead extends Listener {
   protected onRefresh({ detail }: BusEvent<HeadRecord>): void {
     if (detail?.index !== this.Index) return;
     const { head } = detail;
+    tweens.stopTarget(this.Money_Value);
     this.Plate.active = head !== null;
     if (!head) {
       showNobody(this);
@@ -41,7 +46,15 @@ export class CompositePlayerHead extends Listener {
     showMember(this, { head_url: icon_url, ...looks }, name, inTenths(money));
   }
   protected onWin({ detail }: BusEvent<WinRecord>): void {
-    if (detail?.index === this.Index && detail.money !== 0) this.Money_Value.text = inTenths(detail.total);
+    if (detail?.index !== this.Index || detail.money === 0) return;
+    const { Money_Value: label, Index } = this;
+    const { total } = detail;
+    const before = Index === PLAYER_INDEX_SELF ? Number(label.text) : total;
+    tween(label)
+      .progress(COUNTING, (share) => {
+        label.text = inTenths(before + share * (total - before));
+      })
+      .start();
   }
 }
 

@@ -1,4 +1,4 @@
-import { ArmatureDisplay, Component, type Label, type Node, type Prefab, type Sprite } from '#engine';
+import { Component, type Label, type Node, type Prefab, type Sprite } from '#engine';
 
 /** How the result of a round is written. */
 export interface ResultLook {
@@ -36,10 +36,4 @@ export function resultItem(prefab: Prefab, look: ResultLook): Node {
   const node = prefab.instantiate();
   node.get(ResultItem)?.show(look);
   return node;
-}
-
-/** Lets a light play once on something new. */
-export function lightUp(item: Node, prefab: Prefab): void {
-  const light = item.add(prefab.instantiate());
-  light.get(ArmatureDisplay)?.play('light', 1, () => light.destroy());
 }

@@ -35,8 +35,10 @@ export class CompositeEffect extends Listener {
   Ring!: Sprite;
   /** Over an area that has won; null: the game shows its winners otherwise. */
   Eff_Win: Prefab | null = null;
-  /** What it is put on; null: it stands over everything. */
-  WinLayer: Node | null = null;
+  /** What it is put on. */
+  WinLayer!: Node;
+  /** By area: seen where nothing is won. */
+  Veils!: readonly Node[];
   /** By area. */
   winPlaces: readonly WinPlace[] = [];
   winAnimation: (area: number) => string = () => 'win';
@@ -109,19 +111,23 @@ export class CompositeEffect extends Listener {
 
   private showWins(): void {
     this.hideWins();
-    const { win_options: options } = CompositeUtil.Game.Model;
+    const { Model } = CompositeUtil.Game;
+    const { win_options: options } = Model;
+    const winners = options.map((option) => Model.areaOf(option));
+    for (const [area, veil] of this.Veils.entries()) veil.active = !winners.includes(area);
     const isTie = options.length === 2 && options[0] === 0 && options[1] === 1;
-    if (!isTie) for (const option of options) this.showWin(CompositeUtil.Game.Model.areaOf(option));
+    if (!isTie) for (const area of winners) this.showWin(area);
   }
   private showWin(area: number): void {
     const win = this.Eff_Win?.instantiate();
     if (!win) return;
-    (this.WinLayer ?? this.node).add(Object.assign(win, this.winPlaces[area]));
+    this.WinLayer.add(Object.assign(win, this.winPlaces[area]));
     win.get(ArmatureDisplay)?.play(this.winAnimation(area), 1);
     this.wins.push(win);
   }
   private hideWins(): void {
     for (const win of this.wins.splice(0)) win.destroy();
+    for (const veil of this.Veils) veil.active = false;
   }
 
   private hideAll(): void {

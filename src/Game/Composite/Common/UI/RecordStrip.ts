@@ -1,13 +1,14 @@
-import type { Node, Prefab } from '#engine';
+import { ArmatureDisplay, type Node, type Prefab } from '#engine';
 import { GameEvent } from '#src/Game/client/global/enum/game/Event';
 import { Listener } from '#src/Game/fromework/component/Listener';
-import { lightUp, type ResultLook, resultItem } from '../Component/ResultItem';
+import { type ResultLook, resultItem } from '../Component/ResultItem';
 import type { RoundHistory } from '../Utils/RoundHistory';
 
 /** The latest results on a table, the newest last. Each shows as the next round begins. */
 export abstract class RecordStrip<Round> extends Listener {
   TopRecordParent!: Node;
   TopRecordItem!: Prefab;
+  /** Stays round the newest one. */
   Light!: Prefab;
   MaxCount = 18;
 
@@ -28,7 +29,7 @@ export abstract class RecordStrip<Round> extends Listener {
     for (const round of this.history.getSimpleHistory(this.MaxCount)) {
       parent.add(resultItem(this.TopRecordItem, this.look(round)));
     }
-    const newest = parent.children.at(-1);
-    if (isNew && newest) lightUp(newest, this.Light);
+    const light = parent.children.at(-1)?.add(this.Light.instantiate());
+    if (isNew) light?.get(ArmatureDisplay)?.play('light', 1);
   }
 }

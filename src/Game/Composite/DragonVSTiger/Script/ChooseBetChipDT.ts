@@ -4,7 +4,7 @@ import { toInteger } from '#src/Game/client/model/common/record';
 import { Listener } from '#src/Game/fromework/component/Listener';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { num2single } from '#src/Game/fromework/global/TNumber';
-import { showChosen } from '../../Common/Component/ChooseBetChip';
+import { canPay, onBalance, showChosen } from '../../Common/Component/ChooseBetChip';
 import { DepositReason } from '../../Common/Utils/CompositeConst';
 import { BetChipEvent } from '../../Common/Utils/CompositeEvent';
 import { chipKey, savedPlace } from '../../Common/Utils/chosenChip';
@@ -17,7 +17,7 @@ export class BarChip extends Component {
   Background!: Sprite;
 
   show(isChosen: boolean): void {
-    showChosen({ ...this, Chap_Icon: this.Background.node }, isChosen);
+    showChosen(this, isChosen);
   }
 }
 /** Chips of which there is a picture, in units. */
@@ -34,7 +34,10 @@ export class ChooseBetChipDT extends Listener {
   /** What the areas were told, in units. */
   private told = 0;
 
-  protected override readonly events = { [BetChipEvent.BET_CHIP_ENTER_ROOM]: this.updateChip };
+  protected override readonly events = {
+    [BetChipEvent.BET_CHIP_ENTER_ROOM]: this.updateChip,
+    ...onBalance(() => this.shadeChips()),
+  };
 
   override onLoad(): void {
     for (const chip of this.ChipNodeArr) chip.show(false);
@@ -69,13 +72,19 @@ export class ChooseBetChipDT extends Listener {
   private updateChip(): void {
     const { bet_fee_currency: chips } = DTModel.Instance;
     for (const [n, { Background }] of this.ChipNodeArr.entries()) {
-      const value = chips[n] ?? 0;
-      Background.frame = this.getTexture(num2single(value));
-      Background.gray = isRefused(value);
+      Background.frame = this.getTexture(num2single(chips[n] ?? 0));
     }
+    this.shadeChips();
     const place = savedPlace();
     const value = chips[place];
     if (value !== undefined) this.choose(place, value);
+  }
+  private shadeChips(): void {
+    const { bet_fee_currency: chips } = DTModel.Instance;
+    for (const [n, { Background }] of this.ChipNodeArr.entries()) {
+      const value = chips[n] ?? 0;
+      Background.gray = isRefused(value) || !canPay(num2single(value));
+    }
   }
 }
 

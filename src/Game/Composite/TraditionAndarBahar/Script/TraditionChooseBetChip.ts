@@ -1,17 +1,16 @@
-import type { Label, Sprite } from '#engine';
+import type { Label } from '#engine';
 import { ChooseBetChip } from '../../Common/Component/ChooseBetChip';
 import { CHIPS } from './traditionAB';
 
 /** A chip of the bar, which shows whatever value it is given. */
 export class TraditionChooseBetChip extends ChooseBetChip {
-  Icon!: Sprite;
   /** The value of which there is no picture. */
   Value!: Label;
 
   setValue(units: number): void {
     this.ChipValue = units;
     const isDrawn = CHIPS.includes(units);
-    this.Icon.path = `traditionAb/chip${isDrawn ? units : ''}`;
+    this.Chap_Icon.path = `traditionAb/chip${isDrawn ? units : ''}`;
     this.Value.text = isDrawn ? '' : units;
   }
 }

@@ -1,0 +1,36 @@
+import { ease, type Label, type Node, type Seconds, tween, tweens } from '#engine';
+import { Listener } from '#src/Game/fromework/component/Listener';
+import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
+import { num2single, numFixed } from '#src/Game/fromework/global/TNumber';
+import { PLAYER_INDEX_SELF } from '../Utils/CompositeConst';
+import { UserEvent, type WinRecord } from '../Utils/CompositeEvent';
+
+const GROWING: Seconds = 0.4;
+const SEEN: Seconds = 2;
+const FADING: Seconds = 0.3;
+
+/** What the player has won, larger than anybody else's win. */
+export class OwnWin extends Listener {
+  Sign!: Node;
+  Win_Money!: Label;
+  /** Of a VIP. */
+  Bonus!: Label;
+
+  protected override readonly events = { [UserEvent.USER_WIN_MONEY]: this.onWin };
+
+  private onWin({ detail }: BusEvent<WinRecord>): void {
+    if (detail?.index !== PLAYER_INDEX_SELF || detail.money === 0) return;
+    const { money, vip_discount_amount: bonus = 0 } = detail;
+    const { Sign } = this;
+    this.Win_Money.text = `+${numFixed(money, 1)}`;
+    this.Bonus.text = bonus > 0 ? `+${num2single(bonus)}` : '';
+    tweens.stopTarget(Sign);
+    Object.assign(Sign, { active: true, scale: 0, opacity: 255 });
+    tween(Sign)
+      .to(GROWING, { scale: 1 }, ease.backOut)
+      .delay(SEEN)
+      .to(FADING, { opacity: 0 })
+      .set({ active: false })
+      .start();
+  }
+}
