@@ -80,7 +80,7 @@ export class Glyphs {
     if (!box) return null;
     const { page: target, x, y } = this.place(box.width, box.height);
     paint(target.context, text, font, ink, scale, x - box.x + shift, y - box.y);
-    target.source.grow(y, y + box.height);
+    target.source.grow({ x, y, width: box.width, height: box.height });
     return {
       texture: target.texture,
       from: { x: x / PAGE, y: y / PAGE, width: box.width / PAGE, height: box.height / PAGE },

@@ -1,34 +1,40 @@
 import { CanvasSource, ExtensionType, extensions, type GLTextureUploader } from 'pixi.js';
+import type { Rect } from '#engine';
 
 const ID = 'growing-canvas';
 
-/** Is drawn on bit by bit: only the rows that changed go to the graphics chip. */
+/** Is drawn on bit by bit: only the part that changed goes to the graphics chip. */
 export class GrowingCanvas extends CanvasSource {
   override uploadMethodId = ID;
-  private top = Number.POSITIVE_INFINITY;
-  private bottom = 0;
+  private changed: Rect | null = null;
 
   constructor(readonly canvas: HTMLCanvasElement) {
     super({ resource: canvas });
   }
 
-  /** Tells of something drawn between these rows. */
-  grow(top: number, bottom: number): void {
-    this.top = Math.min(this.top, top);
-    this.bottom = Math.max(this.bottom, bottom);
+  /** Tells of something drawn here. */
+  grow(drawn: Rect): void {
+    this.changed = this.changed ? around(this.changed, drawn) : drawn;
   }
 
   send(): void {
-    if (this.bottom) this.update();
+    if (this.changed) this.update();
   }
 
   /** What has changed since the last time. */
-  takeRows(): { top: number; height: number } {
-    const { top, bottom } = this;
-    this.top = Number.POSITIVE_INFINITY;
-    this.bottom = 0;
-    return { top, height: bottom - top };
+  takeChanged(): Rect | null {
+    const { changed } = this;
+    this.changed = null;
+    return changed;
   }
+}
+
+function around(a: Rect, b: Rect): Rect {
+  const x = Math.min(a.x, b.x);
+  const y = Math.min(a.y, b.y);
+  const right = Math.max(a.x + a.width, b.x + b.width);
+  const bottom = Math.max(a.y + a.height, b.y + b.height);
+  return { x, y, width: right - x, height: bottom - y };
 }
 
 const uploader: GLTextureUploader = {
@@ -36,7 +42,7 @@ const uploader: GLTextureUploader = {
   upload(source, copy, gl, version) {
     if (!(source instanceof GrowingCanvas)) return;
     const { pixelWidth, pixelHeight, canvas } = source;
-    const { top, height } = source.takeRows();
+    const changed = source.takeChanged();
     const { target, internalFormat, format, type } = copy;
     if (version === 1 || copy.width !== pixelWidth) {
       gl.texImage2D(target, 0, internalFormat, format, type, canvas);
@@ -44,8 +50,12 @@ const uploader: GLTextureUploader = {
       copy.height = pixelHeight;
       return;
     }
-    gl.pixelStorei(gl.UNPACK_SKIP_ROWS, top);
-    gl.texSubImage2D(target, 0, 0, top, pixelWidth, height, format, type, canvas);
+    if (!changed) return;
+    const { x, y, width, height } = changed;
+    gl.pixelStorei(gl.UNPACK_SKIP_PIXELS, x);
+    gl.pixelStorei(gl.UNPACK_SKIP_ROWS, y);
+    gl.texSubImage2D(target, 0, x, y, width, height, format, type, canvas);
+    gl.pixelStorei(gl.UNPACK_SKIP_PIXELS, 0);
     gl.pixelStorei(gl.UNPACK_SKIP_ROWS, 0);
   },
 };

@@ -13,8 +13,10 @@ interface Layer {
   readonly quads: Quad[];
 }
 
-/** How often the glyphs are drawn between two whole pixels: where pixels are large, uneven gaps show. */
+/** How often small glyphs are drawn between two whole pixels: beside them uneven gaps show. */
 const SHIFTS = 4;
+/** In pixels of the device. */
+const LARGE = 48;
 const PLAIN: Ink = { outline: 0, gradient: null };
 
 export class TextView extends Container<Triangulated> {
@@ -50,9 +52,10 @@ class Layers {
 
   add(run: TextRun, ink: Ink, color: number, dx = 0, dy = 0): void {
     const { scale } = this;
+    const shifts = run.font.size * scale < LARGE ? SHIFTS : 1;
     const baseline = Math.round((dy - run.y) * scale) / scale;
     for (const piece of layLine(run.text, run.font).pieces) {
-      const pen = Math.round((run.x + dx + piece.x) * scale * SHIFTS) / SHIFTS;
+      const pen = Math.round((run.x + dx + piece.x) * scale * shifts) / shifts;
       const shift = pen - Math.floor(pen);
       const glyph = this.glyphs.get(piece.text, run.font, ink, shift);
       if (!glyph) continue;
