@@ -86,6 +86,25 @@ it('refreshes lists and records of its own in place', () => {
   expect(new Common.ScoreBoardData().body).not.toBe(new Common.ScoreBoardData().body);
 });
 
+it('reads numbers that come as texts, and does without what is missing', () => {
+  const team = new Common.Team({
+    current_level: '3',
+    team_member_list: { 7: { team_count: '12 friends' }, 9: null },
+  });
+  expect(team).toMatchObject({ current_level: 3, next_level: 0, status: undefined });
+  expect(team.team_member_list).toMatchObject([
+    { user_name: '', team_count: 12, charge_status: false },
+    { user_name: '', team_count: 0 },
+  ]);
+
+  const ranking = new Common.ReferRankData({ data: { rankList: [{ uid: '7', total_amounts: '5.50' }] } });
+  expect(ranking.data.rankList).toMatchObject([
+    { uid: 7, total_amounts: '5.50', total_referrals: undefined },
+  ]);
+  ranking.refresh({ data: 'none' });
+  expect(ranking.data).toMatchObject({ rankList: [], selfList: { uid: 0 } });
+});
+
 it('keeps the players at the table in the order in which they came', () => {
   const seats = new Common.AllUserData({ 40: { uid: 40, state: 3, res: 2 }, 12: { uid: 12 } });
   seats.refresh({ 7: { uid: 7 }, 40: { uid: 40, more: 'kept' }, 12: { uid: 12, name: 5 } });

@@ -52,7 +52,7 @@ export const plain = <T>(is: Guard<T>, start: () => T | undefined): Field<T | un
 });
 export const number = (start = 0) => plain(isNumber, () => start);
 export const text = () => plain(isText, () => '');
-/** Shown as it comes. */
+/** A number or a text, shown as it comes. */
 export const cell = () => plain(isCell, () => undefined);
 export const list = <T>(isElement: Guard<T>) => plain(isListOf(isElement), () => []);
 /** The service writes it as true or false, or as 1 or 0. */
@@ -72,7 +72,7 @@ export const converted = <T>(start: T, convert: (sent: unknown) => T): Field<T> 
 });
 /** Sent in thousandths, kept in units. */
 export const thousandths = () => converted(0, (sent) => toNumber(sent) / 1000);
-/** Never absent, and also sent as the other: a number, a whole one, a text. */
+/** Never absent: 0 or '' without one. Numbers also come as texts, and texts as numbers. */
 export const numeric = () => converted(0, toNumber);
 export const whole = () => converted(0, (sent) => Math.trunc(toNumber(sent)));
 export const caption = () => converted('', (sent) => String(sent ?? ''));

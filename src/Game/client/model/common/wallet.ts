@@ -15,9 +15,9 @@ import {
   record,
   type Sent,
   text,
-  toInteger,
   toReal,
   unset,
+  whole,
   within,
 } from './record';
 
@@ -126,10 +126,7 @@ export class RechargeUserInfo extends record({
   tel_phone: text(),
   email: text(),
   /** The amount chosen beforehand, 0: none. */
-  preferred: from(
-    'preinstall_amount',
-    converted(0, (sent) => toInteger(sent) ?? 0),
-  ),
+  preferred: from('preinstall_amount', whole()),
   info_switch: flag(true),
 }) {}
 
