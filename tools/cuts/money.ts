@@ -85,7 +85,8 @@ export async function tryAnswer(hands: Hands, purchase: Purchase, kind: Answer):
     await hands.press(choice);
   }
   await see(hands, button);
-  await hands.pass(1);
+  // what the button does may still be on its way
+  await hands.pass(4);
   let sent = 0;
   hands.onRequest = (name) => {
     if (name === request) sent++;

@@ -8,7 +8,7 @@ import { LanguageModel } from './LanguageModel';
 import { showRedDot } from './RedDotModel';
 import { toAmounts, user } from './user';
 import { WalletProxy } from './WalletProxy';
-import { account, moveMoney, postAction } from './wallet/service';
+import { account, ask, moveMoney, type Reply } from './wallet/service';
 
 /** What can be claimed: yesterday's reward, one card's or all cards' of today, or what closed cards still owe. */
 export const MonthCardClaim = { YESTERDAY: 0, CARD: 1, ALL: 2, CLOSED: 4 } as const;
@@ -40,13 +40,13 @@ export class MonthCardProxy {
 
   sendGetMonthCardList(type?: MonthCardClaim): void {
     const asked = { ...account(), ...(type === undefined ? {} : { type }) };
-    postAction('monthlycardlist', asked, ({ code, data }) => {
-      if (code === 1) {
-        this.monthCardAll.refresh(data);
-        showRedDots(this.monthCardAll.all_month_card);
-      }
-      tell(MonthCardEent.MONTHCARD_GET_LIST);
-    });
+    const announce = () => tell(MonthCardEent.MONTHCARD_GET_LIST);
+    const take = ({ data }: Reply) => {
+      this.monthCardAll.refresh(data);
+      showRedDots(this.monthCardAll.all_month_card);
+      announce();
+    };
+    ask('monthlycardlist', asked, take, announce);
   }
 
   /** One claim at a time. */

@@ -1,7 +1,7 @@
 import { single } from '#src/Game/fromework/global/single';
 import { toRecord } from './common/record';
 import { showRedDot } from './RedDotModel';
-import { account, postAction, type Reply } from './wallet/service';
+import { account, ask, type Reply } from './wallet/service';
 
 /** The counts that the wallet service keeps for the player. */
 export class RedDotProxy {
@@ -10,16 +10,15 @@ export class RedDotProxy {
   }
 
   sendGetRedDotStatus(): void {
-    postAction('checkRedDot', account(), takeCounts);
+    ask('checkRedDot', account(), takeCounts);
   }
   /** The player has seen what is behind the dot. */
   sendReadRedDot(field: string): void {
-    postAction('readRedDot', { ...account(), field }, takeCounts);
+    ask('readRedDot', { ...account(), field }, takeCounts);
   }
 }
 
-function takeCounts({ code, data }: Reply): void {
-  if (code !== 1) return;
+function takeCounts({ data }: Reply): void {
   for (const [key, value] of Object.entries(toRecord(data))) {
     if (value !== null) showRedDot(key, value);
   }

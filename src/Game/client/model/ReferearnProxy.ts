@@ -12,10 +12,10 @@ import { Common } from './CommonModel';
 import { toInteger, toNumber, toRecord } from './common/record';
 import { sendHttp } from './requests';
 import { updateUser, user } from './user';
-import { account, moveMoney, postAction, type Reply } from './wallet/service';
+import type { QuestionAction } from './wallet/questions';
+import { account, ask, moveMoney, type Reply } from './wallet/service';
 
 /** Unlike the others', the code with which the team comes. */
-const TEAM_SUCCESS = 200;
 
 const start = { total: 0, invite: 0, deposit: 0 };
 /** What the player has earned by inviting, which the screens watch under "referearn". Units. */
@@ -73,13 +73,13 @@ export class ReferearnProxy {
   // ---- the wallet service
 
   sendGetRules(): void {
-    ask('getRules', {}, 'REFER_NO_RULES', (reply) => {
+    askRefer('getRules', {}, 'REFER_NO_RULES', (reply) => {
       this.referRuleData.refresh(reply);
       tell(ReferEvent.REFER_GETRULE_SUCCESS);
     });
   }
   sendGetTotalAmount(): void {
-    ask('getTotalAmount', {}, 'REFER_NO_AMOUNT', ({ data }) => {
+    askRefer('getTotalAmount', {}, 'REFER_NO_AMOUNT', ({ data }) => {
       const { total_invite_bonus, total_deposit_bonus } = toRecord(data);
       const [invite, deposit] = [toNumber(total_invite_bonus), toNumber(total_deposit_bonus)];
       updateEarnings({ total: inHundredths(invite + deposit), invite, deposit });
@@ -87,19 +87,19 @@ export class ReferearnProxy {
     });
   }
   sendGetMyBonus(days: number): void {
-    ask('getMyBonus', { days }, 'REFER_NO_BONUS', (reply) => {
+    askRefer('getMyBonus', { days }, 'REFER_NO_BONUS', (reply) => {
       this.referMyBonusData.refresh(reply);
       tell(ReferEvent.REFER_GETBONUS_SUCCESS);
     });
   }
   sendGetReferrals(page: number, orders: unknown, pageSize = 10): void {
-    ask('getReferrals', { page, orders, pageSize }, 'REFER_NO_FRIENDS', (reply) => {
+    askRefer('getReferrals', { page, orders, pageSize }, 'REFER_NO_FRIENDS', (reply) => {
       this.referralsData.refresh(reply);
       tell(ReferEvent.REFER_GETRALS_SUCCESS);
     });
   }
   sendGetRank(): void {
-    ask('getRank', {}, 'REFER_NO_RANKING', (reply) => {
+    askRefer('getRank', {}, 'REFER_NO_RANKING', (reply) => {
       this.referRankData.refresh(reply);
       const place = this.referRankData.data.rankList.findIndex(({ uid }) => uid === user.uid);
       this.selfRank = place < 0 ? -1 : place + 1;
@@ -110,10 +110,10 @@ export class ReferearnProxy {
   // ---- the player's team
 
   sendGetTeamInfo(answered: (team: Common.Team) => void): void {
-    postAction('getteaminfo', { uid: user.uid }, ({ code, result }) => {
+    ask('getteaminfo', { uid: user.uid }, ({ result }) => {
       const team = new Common.Team(result);
-      if (toInteger(code) === TEAM_SUCCESS && isRecord(result) && team.status !== 0) answered(team);
-      else console.log(`get user team info failed, code=${code}, status=${team.status}`);
+      if (isRecord(result) && team.status !== 0) answered(team);
+      else console.log(`no team, status=${team.status}`);
     });
   }
   /** In units, as the player sees it. `claimed` gets nothing when the claim has not come through. */
@@ -126,9 +126,8 @@ export class ReferearnProxy {
 }
 
 /** A reply that cannot be read passes in silence. */
-function ask(action: string, data: object, refused: string, take: (reply: Reply) => void): void {
-  postAction(action, { ...account(), ...data }, (reply) => {
-    if (reply.code === 1) take(reply);
-    else if (reply.code !== undefined) say(refused);
+function askRefer(action: QuestionAction, data: object, refused: string, take: (reply: Reply) => void): void {
+  ask(action, { ...account(), ...data }, take, (code) => {
+    if (code !== undefined) say(refused);
   });
 }

@@ -6,7 +6,7 @@ import { RedDotKey } from '../global/enum/game/Game';
 import { Common } from './CommonModel';
 import { toNumber, toRecord, toRecords } from './common/record';
 import { showRedDot } from './RedDotModel';
-import { account, moveMoney, postAction } from './wallet/service';
+import { account, ask, moveMoney, type Reply } from './wallet/service';
 
 const DUE = 1;
 
@@ -28,11 +28,15 @@ export class SingModel {
   }
 
   sendGetUserSigned(): void {
-    postAction('getUserSigned', account(), ({ code, data }) => {
-      if (code === 1) this.takeDays(toRecord(data));
+    const announce = (code?: number) => {
       this.isAnswered = true;
       tell(SignEvent.SIGN_GET_USER_SIGNED, code);
-    });
+    };
+    const take = ({ data }: Reply) => {
+      this.takeDays(toRecord(data));
+      announce(1);
+    };
+    ask('getUserSigned', account(), take, announce);
   }
   /** Collects the reward that is due. */
   sendUserSigned(answered: (done: boolean) => void): void {

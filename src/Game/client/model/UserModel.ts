@@ -21,7 +21,7 @@ import { setArriagn } from './setArriagn';
 import { UpdateModel } from './UpdateModel';
 import { checkSwitch, refreshUser, updateUser, user } from './user';
 import { WalletProxy } from './WalletProxy';
-import { postAction } from './wallet/service';
+import { ask } from './wallet/service';
 
 export { ClientSwitch, user } from './user';
 
@@ -127,8 +127,7 @@ export class UserModel {
   /** Whether a newer app waits outside the store; one that the player may put off is left to the caller, with its award. */
   postAntiLose(offer: (award: number) => void): void {
     if (GameConfig.isImagePackage) return;
-    postAction('alertInfo', { app_name: GameConfig.apkName, uid: user.uid }, ({ code, data }) => {
-      if (code !== 1) return;
+    ask('alertInfo', { app_name: GameConfig.apkName, uid: user.uid }, ({ data }) => {
       const { download_url, is_force_alert_open, is_soft_alert_open, award_value } = toRecord(data);
       GlobalValue.getInstance().ApkUrl = String(download_url ?? '');
       if (is_force_alert_open) {

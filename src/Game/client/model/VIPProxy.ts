@@ -8,7 +8,7 @@ import { toRecord, toRecords } from './common/record';
 import { RedDotModel, showRedDot } from './RedDotModel';
 import { ClientSwitch, checkSwitch, toAmounts } from './user';
 import { WalletProxy } from './WalletProxy';
-import { account, moveMoney, player, postAction } from './wallet/service';
+import { account, ask, moveMoney, player } from './wallet/service';
 
 /** What a gift is paid from. */
 export const VIPPayType = { DEPOSIT: 1, WITHDRAW: 2 } as const;
@@ -32,16 +32,14 @@ export class VIPProxy {
   readonly vipWithdrawRule = new Common.VIPWithdrawRule();
 
   sendGetVIPPermissions(): void {
-    postAction('vipPermissions', account(), ({ code, data }) => {
-      if (code !== 1) return;
+    ask('vipPermissions', account(), ({ data }) => {
       this.vipConfig = toRecords(data, Common.VIPLevelConfig);
       tell(VIPEvent.VIP_GET_CONGIF);
     });
   }
 
   sendGetGiftList(): void {
-    postAction('getGiftList', account(), ({ code, data }) => {
-      if (code !== 1) return;
+    ask('getGiftList', account(), ({ data }) => {
       this.vipShopData = toRecords(toRecord(data).list, Common.VIPShopGift);
       const isDue =
         checkSwitch(ClientSwitch.CLIENT_FUNC_SWITCH_VIP_STORE) &&
@@ -63,8 +61,7 @@ export class VIPProxy {
   }
 
   sendGetWithdrawGear(): void {
-    postAction('getwithviprule', player(), ({ code, data }) => {
-      if (code !== 1) return;
+    ask('getwithviprule', player(), ({ data }) => {
       this.vipWithdrawRule.refresh(data);
       tell(VIPEvent.VIP_GET_WITHDRAW_RULE);
     });

@@ -28,7 +28,7 @@ import {
 import { askNotices, getAcivityList, type Notice, showSystemNotice } from './wallet/notices';
 import * as payment from './wallet/payment';
 import { sendUserApply } from './wallet/profile';
-import { account, getAction, moveMoney, player, postAction, type Reply } from './wallet/service';
+import { account, ask, moveMoney, player, type Reply } from './wallet/service';
 import * as withdrawals from './wallet/withdrawals';
 
 export { walletData } from './wallet';
@@ -186,23 +186,28 @@ export class WalletProxy {
       element.active = true;
       return;
     }
-    postAction('walletList', { player_index: user.uid }, ({ code, data }) => {
+    const take = (data?: unknown) => {
       const orders = toRecord(data);
       const hasOrders = [orders.pay_order_list, orders.withdraw_order_list].some(
         (list) => toList(list).length,
       );
-      const isFound = code === 1 && hasOrders;
-      if (isFound) this.haveWaterBill = true;
-      if (element?.isValid) element.active = isFound;
-      answered?.(isFound ? orders : undefined);
-    });
+      if (hasOrders) this.haveWaterBill = true;
+      if (element?.isValid) element.active = hasOrders;
+      answered?.(hasOrders ? orders : undefined);
+    };
+    ask(
+      'walletList',
+      { player_index: user.uid },
+      ({ data }) => take(data),
+      () => take(),
+    );
   }
 
   // ---- deposits
 
   /** The activities on top of deposits. */
   sendGetActivityList(): void {
-    postAction('gift', player(), ({ data, amount }) => {
+    ask('gift', player(), ({ data, amount }) => {
       this.activityList = toRecords(data, Common.ActivityData);
       if (data) showRedDots(this.activityList);
       if (isRecord(amount)) {
@@ -219,8 +224,7 @@ export class WalletProxy {
   /** Activity 0 stands for the shop itself. */
   sendGetRechargeGoods(activity: number, amounts: readonly number[] = []): void {
     const wanted = { ...player(), gift_id: activity, amount_list: amounts };
-    getAction('goodsCnt', wanted, ({ code, gift_id, data }) => {
-      if (code !== 1) return;
+    ask('goodsCnt', wanted, ({ gift_id, data }) => {
       const goods = toRecords(data, Common.RechargeGoods);
       const id = toInteger(gift_id) ?? 0;
       if (id) this.rechargeGoods.set(id, goods);
@@ -239,10 +243,13 @@ export class WalletProxy {
   }
   /** The callback gets nothing for a refusal. Without a callback the answer comes as an event. */
   sendGiftCalculator(activity: number, amount: number, answered?: (gift?: Common.DepositGift) => void): void {
-    getAction('giftCalculator', { ...player(), gift_id: activity, amount }, (reply) => {
-      if (answered) answered(reply.code === 1 ? new Common.DepositGift(reply.data) : undefined);
-      else tell(WalletEvent.RECHARGE_GET_CALCULATOR, reply);
-    });
+    const announce = (reply: Reply) => tell(WalletEvent.RECHARGE_GET_CALCULATOR, reply);
+    ask(
+      'giftCalculator',
+      { ...player(), gift_id: activity, amount },
+      (reply) => (answered ? answered(new Common.DepositGift(reply.data)) : announce(reply)),
+      (_, reply) => (answered ? answered() : announce(reply)),
+    );
   }
 
   /** Asks for a new deposit once the time is over: by then the bank has answered. */
@@ -250,7 +257,7 @@ export class WalletProxy {
     Countdown.creat(seconds, () => this.UserRechargeInfo());
   }
   UserRechargeInfo(): void {
-    getAction('getUserRechargeInfo', player(), payment.noteRecharge);
+    ask('getUserRechargeInfo', player(), payment.noteRecharge);
   }
   private onGetUserRechargeInfoWS({ detail }: BusEvent): void {
     payment.noteRecharge(toRecord(detail));
@@ -258,18 +265,17 @@ export class WalletProxy {
 
   /** Who pays: name, phone and e-mail address. */
   sendGetRechargeUserInfo(): void {
-    getAction('getRechargeUserInfo', player(), ({ code, data }) => {
-      if (code === 1) {
-        this.rechargeUserInfo.refresh(data);
-        rememberPhone(toRecord(data).tel_phone);
-      }
-      tell(WalletEvent.RECHARGE_GET_USERINFO);
-    });
+    const announce = () => tell(WalletEvent.RECHARGE_GET_USERINFO);
+    const take = ({ data }: Reply) => {
+      this.rechargeUserInfo.refresh(data);
+      rememberPhone(toRecord(data).tel_phone);
+      announce();
+    };
+    ask('getRechargeUserInfo', player(), take, announce);
   }
   sendSetRechargeUserInfo(name = '', phone = '', email = '', amount = 0): void {
     const sent = { ...player(), name, phone, email, preinstall_amount: amount };
-    postAction('setRechargeUserInfo', sent, ({ code }) => {
-      if (code !== 1) return;
+    ask('setRechargeUserInfo', sent, () => {
       const info = this.rechargeUserInfo;
       info.user_name = name || info.user_name;
       info.tel_phone = phone || info.tel_phone;
@@ -282,28 +288,26 @@ export class WalletProxy {
   // ---- identity and bank account
 
   sendGetKycResult(answered?: () => void): void {
-    getAction('kycRes', player(), ({ code }) => {
+    ask('kycRes', player(), ({ code }) => {
       this.KYCState = toInteger(code) ?? this.KYCState;
       if (answered) answered();
       else tell(WalletEvent.RECENT_KYC_QUERY);
     });
   }
   sendKycApply(papers: Papers): void {
-    postAction('kyc', { ...papers, ...player() }, ({ code }) => {
+    ask('kyc', { ...papers, ...player() }, ({ code }) => {
       if (code === 1) this.KYCState = Kyc.IN_REVIEW;
       tell(WalletEvent.KYC_APPLY_BACK, code);
     });
   }
 
   sendCheckBankAccount(): void {
-    getAction('bankAccount', player(), (reply) =>
-      this.takeBankAccount(reply, WalletEvent.WITHDRAW_CHECK_BANK),
-    );
+    ask('bankAccount', player(), (reply) => this.takeBankAccount(reply, WalletEvent.WITHDRAW_CHECK_BANK));
   }
   /** Needs the one-time code that was sent to the player's phone. */
   sendSetBankAccount(holder: string, number: string, ifsc: string, code: string): void {
     const bank = { ...player(), true_name: holder, bank_account: number, ifsc, opt: code };
-    getAction('setBankAccount', bank, (reply) => this.takeBankAccount(reply, WalletEvent.WITHDRAW_SET_BANK));
+    ask('setBankAccount', bank, (reply) => this.takeBankAccount(reply, WalletEvent.WITHDRAW_SET_BANK));
   }
   private takeBankAccount({ code, data }: Reply, event: WalletEvent): void {
     if (code === 1) {
@@ -316,15 +320,15 @@ export class WalletProxy {
   // ---- bonuses
 
   sendGetBonusRecord(): void {
-    getAction('bonusList', player(), ({ code, data }) => {
-      if (code === 1) this.bonusRecordList = toRecords(data, Common.BonusRecordData);
-      tell(WalletEvent.REFRESH_BONUS_RECORD);
-    });
+    const announce = () => tell(WalletEvent.REFRESH_BONUS_RECORD);
+    const take = ({ data }: Reply) => {
+      this.bonusRecordList = toRecords(data, Common.BonusRecordData);
+      announce();
+    };
+    ask('bonusList', player(), take, announce);
   }
   sendGetBonusUnaccalimed(): void {
-    postAction('getbonusunaccalimed', account(), ({ code, data }) => {
-      if (code === 1) this.takeUnclaimedBonus(toNumber(data));
-    });
+    ask('getbonusunaccalimed', account(), ({ data }) => this.takeUnclaimedBonus(toNumber(data)));
   }
   /** Claims the bonus; the callback gets it, in units. */
   sendRewardBonus(answered?: (amount: number) => void): void {
@@ -338,7 +342,7 @@ export class WalletProxy {
   // ---- news
 
   sendGetNotice(): void {
-    getAction('active/active.json', player(), (reply) => {
+    ask('active/active.json', player(), (reply) => {
       if (Array.isArray(reply)) {
         const notices = toRecords(reply, Common.NoticeData);
         RedDotModel.Instance.refreshNotice(notices);

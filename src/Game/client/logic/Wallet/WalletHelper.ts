@@ -20,7 +20,7 @@ import { isLoggedIn } from '../../model/user';
 import { WalletProxy } from '../../model/WalletProxy';
 import { walletData } from '../../model/wallet';
 import type { Offer } from '../../model/wallet/payment';
-import { account, type Outcome, postAction } from '../../model/wallet/service';
+import { account, ask, type Outcome } from '../../model/wallet/service';
 import { openPanel } from '../ui/Lobby/opening';
 import { servicePage } from '../ui/Service/servicePage';
 
@@ -84,9 +84,9 @@ export class WalletHelper {
   }
   getServiceUnreadCount(): void {
     if (!GlobalValue.getInstance().ServiceUrl) return;
-    postAction('userUnprocessedNum', { ...account(), source: GameConfig.Channel }, ({ code, num }) => {
-      if (code === 1) showRedDot(RedDotKey.ServiceUnread, toInteger(num) ?? 0);
-    });
+    ask('userUnprocessedNum', { ...account(), source: GameConfig.Channel }, ({ num }) =>
+      showRedDot(RedDotKey.ServiceUnread, toInteger(num) ?? 0),
+    );
   }
 
   // ---- deposits

@@ -3,7 +3,7 @@ import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { single } from '#src/Game/fromework/global/single';
 import { PlayType } from '../../global/enum/game/Game';
 import { S2C } from '../../global/enum/net/S2C';
-import { player, postAction, type Reply } from '../../model/wallet/service';
+import { ask, player, type Reply } from '../../model/wallet/service';
 import { BrokeEvent } from './ActiveEvent';
 import { ActiveModel, SystemTips } from './ActiveModel';
 
@@ -35,11 +35,14 @@ export class ActiveProxy {
 
   /** `refreshed` runs only when the offer has been taken over, `answered` in any case. */
   sendGetBrokeActive(refreshed?: () => void, answered?: (reply: Reply) => void): void {
-    postAction('bankruptcy', player(), (reply) => {
-      const isGood = reply.code === 1;
-      if (isGood) ActiveModel.Instance.brokeActiveData.refresh(reply.data);
+    const take = (reply: Reply) => {
+      ActiveModel.Instance.brokeActiveData.refresh(reply.data);
       tell(BrokeEvent.BROKE_GET_BROKE_DATA);
-      if (isGood) refreshed?.();
+      refreshed?.();
+      answered?.(reply);
+    };
+    ask('bankruptcy', player(), take, (_, reply) => {
+      tell(BrokeEvent.BROKE_GET_BROKE_DATA);
       answered?.(reply);
     });
   }

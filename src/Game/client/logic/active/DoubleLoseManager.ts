@@ -5,18 +5,18 @@ import { UIPath } from '#src/Game/client/global/enum/game/Const';
 import { GameEvent } from '#src/Game/client/global/enum/game/Event';
 import { openInTurn } from '#src/Game/client/global/openInTurn';
 import { user } from '#src/Game/client/model/user';
-import { getQuietly } from '#src/Game/client/model/wallet/service';
+import { ask } from '#src/Game/client/model/wallet/service';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { single } from '#src/Game/fromework/global/single';
 import { getTimeByTimeStamp } from '#src/Game/fromework/global/TDate';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
+import type { QuestionAction } from '../../model/wallet/questions';
 import { GameOffer } from './ActiveModel';
 
 /** How an offer comes up: as a button with a countdown, or at once as a pop-up. */
 export const OfferForm = { BUTTON: 1, POP_UP: 2 } as const;
 export type OfferForm = (typeof OfferForm)[keyof typeof OfferForm];
 
-const SUCCESS = 200;
 /** Over the windows of a table. */
 const Z = 41;
 
@@ -42,13 +42,13 @@ export class DoubleLoseManager extends Component {
 
   /** `refused`: there is no offer. */
   sendDoubleCharge(form: OfferForm, refused?: () => void): void {
-    ask('getDoubleGiftOrderInfo', refused, (offer) => {
+    askFor('getDoubleGiftOrderInfo', refused, (offer) => {
       if (form === OfferForm.BUTTON) this.showDoubleChargeButton(offer);
       else openInTurn({ path: UIPath.DoubleCharge, onLoaded: calling('show', offer), z: Z });
     });
   }
   sendFreeLoseCharge(form: OfferForm, refused?: () => void): void {
-    ask('getLostGiftOrderInfo', refused, (offer) => {
+    askFor('getLostGiftOrderInfo', refused, (offer) => {
       if (form === OfferForm.BUTTON) this.showFreeLoseChargeButton(offer);
       else openInTurn({ path: UIPath.FreeLoseCharge, onLoaded: calling('show', offer), z: Z });
     });
@@ -71,11 +71,12 @@ export class DoubleLoseManager extends Component {
   }
 }
 
-function ask(action: string, refused: (() => void) | undefined, take: (offer: GameOffer) => void): void {
-  getQuietly(action, { player_index: user.uid }, (reply) => {
-    if (reply.code === SUCCESS) take(new GameOffer(reply.data));
-    else refused?.();
-  });
+function askFor(
+  action: QuestionAction,
+  refused: (() => void) | undefined,
+  take: (offer: GameOffer) => void,
+): void {
+  ask(action, { player_index: user.uid }, ({ data }) => take(new GameOffer(data)), refused);
 }
 
 /** An offer that is over changes nothing. */

@@ -1,14 +1,14 @@
 import { say } from '#src/Game/client/global/say';
 import { toInteger, toRecord } from '../common/record';
 import { updateUser } from '../user';
-import { player, postAction } from './service';
+import { ask, player } from './service';
 
 /** Of these the player hears; others pass in silence. */
 const REFUSALS: readonly (number | undefined)[] = [1001, 1002, 1003, 1004];
 
 /** Changes the player's name or picture, which is a built-in one's number or the data of a new one. */
 export function sendUserApply(name = '', picture: string | number = ''): void {
-  postAction('apply', { ...player(), name, head_pic: picture }, ({ code, data }) => {
+  ask('apply', { ...player(), name, head_pic: picture }, ({ code, data }) => {
     if (code === 1) say('PROFILE_CHANGED');
     if (REFUSALS.includes(toInteger(code))) say('SUBMIT_FAIL');
     const { header_url } = toRecord(data);

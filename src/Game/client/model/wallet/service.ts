@@ -10,6 +10,7 @@ import { type Sent, toInteger, toRecord } from '../common/record';
 import { send } from '../requests';
 import { user } from '../user';
 import { type MoneyAction, type Move, moves } from './moves';
+import { type Question, type QuestionAction, questions } from './questions';
 
 /** What an action answers: mostly a `code`, which says how it went, and `data`; empty when it cannot be read. */
 export type Reply = Sent;
@@ -18,18 +19,30 @@ type Answered = (reply: Reply, text: string) => void;
 /** The address of an action of the wallet and console service. */
 export const urlOf = (action: string): string => GlobalValue.getInstance().WalletUrl + action;
 
-/** These three may go out again by themselves, so what moves money is none of theirs: it has `moveMoney`. */
-type Harmless<Action extends string> = Exclude<Action, MoneyAction>;
-
-export function getAction<A extends string>(action: Harmless<A>, data: object, answered: Answered): void {
-  NetHttp.Instance.get(urlOf(action), data, reading(answered), true);
-}
-/** For what the player doesn't wait for. */
-export function getQuietly<A extends string>(action: Harmless<A>, data: object, answered: Answered): void {
-  quietHttp.get(urlOf(action), data, reading(answered), true);
-}
-export function postAction<A extends string>(action: Harmless<A>, data: object, answered: Answered): void {
-  NetHttp.Instance.post(urlOf(action), data, reading(answered), true);
+/**
+ * Asks for what may be asked twice, by itself if need be; what moves money is none of it. `done` hears of a success,
+ * `failed` of every other answer, without a code if it can't be read.
+ */
+export function ask(
+  action: QuestionAction,
+  data: object,
+  done: Answered = () => {},
+  failed: (code: number | undefined, reply: Reply) => void = () => {},
+): void {
+  const question: Question = questions[action];
+  const http = question.quiet ? quietHttp : NetHttp.Instance;
+  const take = (answer: HttpReply) => {
+    const reply = readReply(answer);
+    const code = toInteger(reply.code);
+    if (question.done === null || code === question.done) {
+      done(reply, answer.response);
+      return;
+    }
+    console.log(`${action} failed, code:${reply.code}`);
+    failed(code, reply);
+  };
+  if (question.method === 'GET') http.get(urlOf(action), data, take, true);
+  else http.post(urlOf(action), data, take, true);
 }
 
 /** How a request ended that moves money; `lost`: nobody knows whether it has moved. */
@@ -87,5 +100,3 @@ export const player = () => ({ player_index: user.uid, token: user.token });
 export const account = () => ({ uid: user.uid, token: user.token });
 
 export const readReply = ({ response }: HttpReply): Reply => toRecord(readJson(response));
-
-const reading = (answered: Answered) => (reply: HttpReply) => answered(readReply(reply), reply.response);

@@ -7,10 +7,7 @@ import { type Sent, toInteger, toNumber, toRecord } from '../common/record';
 import { send } from '../requests';
 import { user } from '../user';
 import { updateWallet, walletData } from '../wallet';
-import { moveMoney, type Outcome, player, postAction } from './service';
-
-/** Most withdrawal actions answer 200, not 1, when all is well. */
-const DONE = 200;
+import { ask, moveMoney, type Outcome, player, type Reply } from './service';
 
 /** What the callbacks get: the answer's `data`, or 0 without one. */
 type Answered = (data: Sent | 0) => void;
@@ -42,12 +39,12 @@ export function cancelWithdrawal(orderId: string, ended: (isCancelled: boolean) 
 
 /** How often the player has withdrawn today. */
 export function sendGetWithdrawCount(answered: (count: number) => void): void {
-  postAction('getWithNum', player(), (_reply, text) => answered(toInteger(text) ?? 0));
+  ask('getWithNum', player(), (_reply, text) => answered(toInteger(text) ?? 0));
 }
 
 /** 0: no bank has this code; NaN: the service could not say. */
 export function sendCheckIFSC(ifsc: string, answered: (found: number) => void): void {
-  postAction('verifyifscapi', { ifsc, ...player() }, (_reply, text) => answered(Number.parseInt(text, 10)));
+  ask('verifyifscapi', { ifsc, ...player() }, (_reply, text) => answered(Number.parseInt(text, 10)));
 }
 
 /** Lets the service remind the player of a withdrawal. */
@@ -61,12 +58,8 @@ export function getServiceCharge(answered: Answered, onlyForNew = false): void {
     answered(0);
     return;
   }
-  postAction('withdraw/rule', { player_index: user.uid }, (reply) => {
-    if (reply.code !== DONE) {
-      answered(0);
-      return;
-    }
-    const data = toRecord(reply.data);
+  const take = ({ data: sent }: Reply) => {
+    const data = toRecord(sent);
     updateWallet({
       critical_amount: toNumber(data.critical_amount),
       lt_single_fee: toNumber(data.lt_single_fee),
@@ -74,17 +67,14 @@ export function getServiceCharge(answered: Answered, onlyForNew = false): void {
       is_recharged: toNumber(data.is_recharged),
     });
     answered(data);
-  });
+  };
+  ask('withdraw/rule', { player_index: user.uid }, take, () => answered(0));
 }
 
 /** What the player may withdraw, and how that comes about. */
 export function getWithdrawalDetails(answered: Answered): void {
-  postAction('withdraw/detail', { player_index: user.uid }, (reply) => {
-    if (reply.code !== DONE) {
-      answered(0);
-      return;
-    }
-    const data = toRecord(reply.data);
+  const take = ({ data: sent }: Reply) => {
+    const data = toRecord(sent);
     const details = toRecord(data.withdraw_amount_detail);
     const amount = (index: number) => toNumber(toRecord(details[index]).amount);
     updateWallet({
@@ -95,5 +85,6 @@ export function getWithdrawalDetails(answered: Answered): void {
       remainingwithdraw: amount(5),
     });
     answered(data);
-  });
+  };
+  ask('withdraw/detail', { player_index: user.uid }, take, () => answered(0));
 }

@@ -1,7 +1,7 @@
 import { onRestart } from '#engine';
 import { toList, toNumber, toRecord } from '../../../model/common/record';
 import { user } from '../../../model/user';
-import { getAction } from '../../../model/wallet/service';
+import { ask } from '../../../model/wallet/service';
 import type { GiftData } from '../NewPlayerGift/NewPlayerGiftModel';
 
 interface Shop {
@@ -16,12 +16,15 @@ onRestart(() => {
 
 /** The service's codes of the ways to pay, in order. */
 export function getPayTypeList(answered: (codes: readonly number[]) => void): void {
-  getAction('getPaymentList', { player_index: user.uid }, ({ data }) => answered(toList(data).map(toNumber)));
+  ask('getPaymentList', { player_index: user.uid }, ({ data }) => answered(toList(data).map(toNumber)));
 }
 
 /** The deposit, in units, with which a month card comes as a gift; undefined: it is not to be had that way. */
 export function getMonthCardGiftInfo(card: number, answered: (deposit: number | undefined) => void): void {
-  getAction('getMonthlyCardGiveRechargeInfo', { uid: user.uid, month_card_id: card }, ({ code, data }) =>
-    answered(code === 200 ? toNumber(toRecord(data).give_need_recharge_amount) : undefined),
+  ask(
+    'getMonthlyCardGiveRechargeInfo',
+    { uid: user.uid, month_card_id: card },
+    ({ data }) => answered(toNumber(toRecord(data).give_need_recharge_amount)),
+    () => answered(undefined),
   );
 }

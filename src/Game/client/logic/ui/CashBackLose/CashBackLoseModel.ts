@@ -12,11 +12,10 @@ import {
   whole,
 } from '../../../model/common/record';
 import { user } from '../../../model/user';
-import { getAction, moveMoney } from '../../../model/wallet/service';
+import { ask, moveMoney, type Reply } from '../../../model/wallet/service';
 
 // A part of what a player has lost on one day comes back on the next.
 
-const SUCCESS = 200;
 /** Yesterday's part waits. */
 const CLAIMABLE = 2;
 
@@ -45,14 +44,14 @@ onRestart(() => Object.assign(state, start));
 
 /** Calls back when there is something to show; `answered` hears of every answer, and before. */
 export function getLoseReturnData(done?: () => void, answered?: () => void): void {
-  getAction('getLoseReturnData', player(), ({ code, data }) => {
+  const take = ({ data }: Reply) => {
     answered?.();
-    if (code !== SUCCESS) return;
     const { user_data, config } = toRecord(data);
     state.CashBackLoseData = new CashBack(user_data);
     state.ConfigArr = toRecords(config, CashBackTier);
     done?.();
-  });
+  };
+  ask('getLoseReturnData', player(), take, answered);
 }
 
 /** Claims yesterday's part. */

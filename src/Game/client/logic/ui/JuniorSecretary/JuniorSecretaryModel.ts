@@ -10,7 +10,7 @@ import { PopHelper } from '../../../global/PopHelper';
 import { toInteger, toNumber, toRecord } from '../../../model/common/record';
 import { LanguageModel } from '../../../model/LanguageModel';
 import { user } from '../../../model/user';
-import { postAction } from '../../../model/wallet/service';
+import { ask } from '../../../model/wallet/service';
 
 // The assistant: a figure that looks in from the edge of the screen and says what the player should know.
 
@@ -26,7 +26,6 @@ export const SecretaryType = {
 export type SecretaryType = (typeof SecretaryType)[keyof typeof SecretaryType];
 
 const PREFAB = 'prefab/ui/JuniorSecretary/JuniorSecretary';
-const SUCCESS = 200;
 /** Of the pushes: a deposit or a withdrawal has gone through. */
 const CONFIRMED: Readonly<Record<number, SecretaryType>> = {
   1: SecretaryType.RECHARGE,
@@ -68,11 +67,10 @@ function onPush({ detail }: BusEvent): void {
 /** The operator's news, while they hold. */
 export function getSecretaryGlobal(): void {
   if (state.isShowConfig) return;
-  postAction('secretaryglobal', { source: GameConfig.Channel }, ({ code, data }) => {
+  ask('secretaryglobal', { source: GameConfig.Channel }, ({ data }) => {
     const { status, start_time, end_time, content } = toRecord(data);
     const now: Seconds = ConfigHelper.Instance.serviceTime / 1000;
-    const isNews = code === SUCCESS && status === 1;
-    if (!isNews || now < toNumber(start_time) || now > toNumber(end_time)) return;
+    if (status !== 1 || now < toNumber(start_time) || now > toNumber(end_time)) return;
     state.isShowConfig = true;
     addSecretaryLayer(SecretaryType.CONFIG, '', String(content ?? ''));
   });
@@ -80,11 +78,7 @@ export function getSecretaryGlobal(): void {
 
 /** Rewards of today that the player has not collected. */
 export function getIsSignIn(): void {
-  postAction('getuserwhethersign', { user_id: user.uid }, ({ code, data }) => {
-    if (code !== SUCCESS) {
-      console.log('get signin data failed!');
-      return;
-    }
+  ask('getuserwhethersign', { user_id: user.uid }, ({ data }) => {
     const signs = toRecord(data).sign_status === 0;
     getIsReceiveMonthReward(({ receive_status }) => remind(signs, receive_status === 1));
   });
@@ -95,11 +89,13 @@ export function getIsReceiveMonthReward(
 ): void {
   const today = new Date(ports().now());
   const date = [today.getFullYear(), today.getMonth() + 1, today.getDate()].join('-');
-  postAction('monthlycard/getreceivestatus', { user_id: user.uid, date }, ({ code, data }) => {
-    if (code !== SUCCESS) console.log('get receive month reward data failed!');
-    const sent = code === SUCCESS ? toInteger(toRecord(data).receive_status) : undefined;
-    answered({ receive_status: sent ?? 2 });
-  });
+  const take = (status?: unknown) => answered({ receive_status: toInteger(status) ?? 2 });
+  ask(
+    'monthlycard/getreceivestatus',
+    { user_id: user.uid, date },
+    ({ data }) => take(toRecord(data).receive_status),
+    () => take(),
+  );
 }
 
 function remind(signs: boolean, month: boolean): void {

@@ -14,7 +14,7 @@ import {
 } from '../../../model/common/record';
 import { WalletProxy } from '../../../model/WalletProxy';
 import { afterNotice } from '../../../model/wallet/notices';
-import { account, getAction, moveMoney } from '../../../model/wallet/service';
+import { account, ask, moveMoney } from '../../../model/wallet/service';
 import { WalletHelper } from '../../Wallet/WalletHelper';
 import { shop } from '../AddCash/NewShopModel';
 import type { NewPlayerGiftLayer } from './NewPlayerGiftLayer';
@@ -78,7 +78,7 @@ export function CheckoutNewPlayerGift(): boolean {
 
 /** Asks how the gift stands; the callback hears whether it is on offer. */
 export function selectNewPlayerGift(answered?: (isOpen: boolean) => void): void {
-  getAction('noviceGift', { source: GameConfig.Channel, ...account() }, ({ code, data }) => {
+  ask('noviceGift', { source: GameConfig.Channel, ...account() }, ({ code, data }) => {
     if (!SUCCESS.includes(code)) {
       console.error(`Select new player gift info is failed,error code:${code}`);
       answered?.(false);

@@ -9,12 +9,12 @@ import { S2C } from '../../../global/enum/net/S2C';
 import { openInTurn } from '../../../global/openInTurn';
 import { byNumber, toRecord, toRecords } from '../../../model/common/record';
 import { user } from '../../../model/user';
-import { getAction, moveMoney, postAction, type Reply } from '../../../model/wallet/service';
+import type { QuestionAction } from '../../../model/wallet/questions';
+import { ask, moveMoney, type Reply } from '../../../model/wallet/service';
 import { Gift, Upgrade, VipInfo, VipLevel, WpInfo } from './records';
 
 // The VIP programme: fifteen levels, each with benefits, prizes and a frame around the player's picture.
 
-const SUCCESS = 200;
 /** The programme is closed for this player. */
 const NO_VIP = 1028;
 
@@ -49,33 +49,33 @@ export function VipDataInit(): void {
 // ---- the service
 
 export function getVipConfig(done?: () => void): void {
-  getAction('getVipConfigList', { uid: user.uid }, (reply) => {
-    if (isRefused('getVipConfigList', reply)) return;
-    state.VipConfig = Object.fromEntries(
-      byNumber(reply.data).map(([level, row]) => [level, new VipLevel(row)]),
-    );
+  const take = ({ data }: Reply) => {
+    state.VipConfig = Object.fromEntries(byNumber(data).map(([level, row]) => [level, new VipLevel(row)]));
     done?.();
-  });
+  };
+  ask('getVipConfigList', { uid: user.uid }, take, noteRefusal);
 }
 /** The callback gets the code of a refusal. */
 export function getVipInfo(done?: (code?: unknown) => void): void {
-  getAction('getUserVipInfo', { uid: user.uid }, (reply) => {
-    if (isRefused('getUserVipInfo', reply)) {
-      done?.(reply.code);
-      return;
-    }
-    state.VipInfo = new VipInfo(toRecord(reply.data));
+  const take = ({ data }: Reply) => {
+    state.VipInfo = new VipInfo(toRecord(data));
     console.log('VipInfo', state.VipInfo);
     done?.();
+  };
+  ask('getUserVipInfo', { uid: user.uid }, take, (code) => {
+    noteRefusal(code);
+    done?.(code);
   });
 }
 export function getUserWp(done?: () => void): void {
-  getAction('getUserWp', { uid: user.uid }, (reply) => {
-    if (!isRefused('getUserWp', reply)) {
-      state.WpInfo = new WpInfo(reply.data);
-      const { status, current_level: level } = state.WpInfo;
-      Object.assign(state.VipInfo, { status, level });
-    }
+  const take = ({ data }: Reply) => {
+    state.WpInfo = new WpInfo(data);
+    const { status, current_level: level } = state.WpInfo;
+    Object.assign(state.VipInfo, { status, level });
+    done?.();
+  };
+  ask('getUserWp', { uid: user.uid }, take, (code) => {
+    noteRefusal(code);
     done?.();
   });
 }
@@ -123,9 +123,8 @@ export function setUserJoinShowStatus(status: string | number, done?: () => void
   });
 }
 export function findGiftList(done?: (gifts: readonly Gift[]) => void): void {
-  getAction('findGiftList', { uid: user.uid }, (reply) => {
-    if (isRefused('findGiftList', reply, false)) return;
-    state.GiftList = toRecords(reply.data, Gift);
+  ask('findGiftList', { uid: user.uid }, ({ data }) => {
+    state.GiftList = toRecords(data, Gift);
     done?.(state.GiftList);
   });
 }
@@ -133,10 +132,8 @@ export function withdrawPrize2WalletFromPot(done?: () => void, refused?: () => v
   claim('withdrawPrize2WalletFromPot', {}, done, refused);
 }
 
-function send(action: string, data: object = {}, done?: () => void): void {
-  postAction(action, { uid: user.uid, ...data }, (reply) => {
-    if (!isRefused(action, reply)) done?.();
-  });
+function send(action: QuestionAction, data: object = {}, done?: () => void): void {
+  ask(action, { uid: user.uid, ...data }, done, noteRefusal);
 }
 
 /** `refused` also when no answer comes. */
@@ -153,13 +150,8 @@ function claim(
 }
 
 /** `closes`: the refusal may say that the lobby has no VIP button. */
-function isRefused(action: string, { code, msg }: Reply, closes = true): boolean {
-  if (code === SUCCESS) return false;
-  console.log(`${action} failed, code:${code}`, msg);
-  if (closes && code === NO_VIP) {
-    tell(LobbyEvent.LOBBY_UPDATE_VIP_BTN_STATUS);
-  }
-  return true;
+function noteRefusal(code?: number): void {
+  if (code === NO_VIP) tell(LobbyEvent.LOBBY_UPDATE_VIP_BTN_STATUS);
 }
 
 // ---- upgrades and banners

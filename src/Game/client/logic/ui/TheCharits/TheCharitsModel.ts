@@ -1,13 +1,12 @@
 import { onRestart } from '#engine';
 import { type Sent, toInteger, toRecord, toRecords } from '../../../model/common/record';
 import { user } from '../../../model/user';
-import { getAction, moveMoney, type Reply } from '../../../model/wallet/service';
+import { ask, moveMoney, type Reply } from '../../../model/wallet/service';
 import { lastSettled, settledBefore } from './periods';
 import { PointsConfig, PrizeBand, RankRow } from './records';
 
 // The ranking contest: four lists of players by the points of their play.
 
-const SUCCESS = 200;
 /** The lists, and the code with which the service says that one is closed. */
 const LISTS = [
   { action: 'getOverallRankingList', closed: 1030 },
@@ -83,13 +82,10 @@ onRestart(() => Object.assign(state, start));
 export function getTheCharitsData(index: number, done?: (reply: Reply | number) => void): void {
   const list = LISTS[index];
   if (!list) return;
-  getAction(list.action, { uid: user.uid }, (reply) => {
-    const code = toInteger(reply.code);
-    if (code === SUCCESS) {
-      if (takeList(index + 1, toRecord(reply.data))) done?.(reply);
-      return;
-    }
-    console.log(`${list.action} failed, code:${code}`);
+  const take = (reply: Reply) => {
+    if (takeList(index + 1, toRecord(reply.data))) done?.(reply);
+  };
+  ask(list.action, { uid: user.uid }, take, (code) => {
     if (code !== undefined) done?.(code);
   });
 }
@@ -122,7 +118,7 @@ export function getHistoryDataNoUpdate(type: number, date: string, done?: Done):
 /** What the places of a list win. */
 export function getHistoryRewardsData(type: number, done: (bands: readonly PrizeBand[]) => void): void {
   const take = ({ data }: Reply) => done(toRecords(data, PrizeBand));
-  getAction('getRankingListConfig', { uid: user.uid, type }, succeeded('getRankingListConfig', take));
+  ask('getRankingListConfig', { uid: user.uid, type }, take);
 }
 /** Whether a reward waits in any list. */
 export function getRewardsStaus(done: (isWaiting: boolean) => void): void {
@@ -130,7 +126,7 @@ export function getRewardsStaus(done: (isWaiting: boolean) => void): void {
     const { total, baccarat, competition, active } = toRecord(data);
     done([total, baccarat, competition, active].some((status) => toInteger(status) === 0));
   };
-  getAction('getRewardStatus', { uid: user.uid }, succeeded('getRewardStatus', take));
+  ask('getRewardStatus', { uid: user.uid }, take);
 }
 /** Claims what the player has won in the last settled period. */
 export function GetReward(type: number, done?: Done, failed = () => {}): void {
@@ -149,19 +145,9 @@ export function clear(): void {
   state.TheCharitsData = [];
 }
 
-const succeeded =
-  (action: string, done?: Done): Done =>
-  (reply) => {
-    if (toInteger(reply.code) === SUCCESS) {
-      done?.(reply);
-      return;
-    }
-    console.log(`${action} failed, code:${reply.code}`);
-  };
-
 function askHistory(type: number, date: string, done: Done): void {
   const asked = { uid: user.uid, type: String(type), date };
-  getAction('getRankingListHistory', asked, succeeded('getRankingListHistory', done));
+  ask('getRankingListHistory', asked, done);
 }
 
 /** `kept`: what the player's own row keeps of the one before. */

@@ -4,7 +4,7 @@ import { PlayType } from '../../../global/enum/game/Game';
 import { type Sent, toRecord } from '../../../model/common/record';
 import { user } from '../../../model/user';
 import type { MoneyAction } from '../../../model/wallet/moves';
-import { moveMoney, postAction } from '../../../model/wallet/service';
+import { ask, moveMoney, type Reply } from '../../../model/wallet/service';
 import { PeriodTasks, SevenDays } from './records';
 
 // Two rows of tasks: those of a new player's first seven days, and those that come back daily and weekly.
@@ -43,12 +43,10 @@ export function clear(): void {
   Object.assign(state, start);
 }
 
-const SUCCESS = 1;
-
 // ---- the seven days
 
 export function get7DaysTaskData(done?: () => void): void {
-  ask('newUserTask/taskList', { channel: GameConfig.Channel, uid: user.uid }, 'Get 7 days task', (data) => {
+  ask('newUserTask/taskList', { channel: GameConfig.Channel, uid: user.uid }, ({ data }) => {
     const event = new SevenDays(data);
     if (!event.task) {
       state.SevenDaysTask?.onCloseLayerClick();
@@ -79,12 +77,15 @@ export function receive7DaysTaskReward(
 
 export function receiveWeekTaskList(done?: () => void, failed?: () => void): void {
   const asker = { uid: user.uid, channel: GameConfig.Channel };
-  const take = ({ daily_task, week_task }: Sent) => {
+  const take = ({ data }: Reply) => {
+    const { daily_task, week_task } = toRecord(data);
     store(DailyWeekTaskEnum.Daily_task, daily_task);
     store(DailyWeekTaskEnum.Week_task, week_task);
     done?.();
   };
-  ask('dailyWeekTask/taskList', asker, 'Receive dailyWeekTask reward', take, failed);
+  ask('dailyWeekTask/taskList', asker, take, (code) => {
+    if (code !== undefined) failed?.();
+  });
 }
 
 export function receiveDailyWeekTaskReward(
@@ -155,17 +156,6 @@ const midnight = (time: Seconds): Seconds => Math.floor(new Date(time * 1000).se
 
 type Take = (data: Sent) => void;
 
-function ask(action: string, data: object, what: string, take: Take, refused?: () => void): void {
-  postAction(action, data, (reply) => {
-    if (reply.code === SUCCESS) {
-      take(toRecord(reply.data));
-      return;
-    }
-    if (reply.code === undefined) return;
-    console.log(`${what} failed,${JSON.stringify(reply)}`);
-    refused?.();
-  });
-}
 /** Whoever claims always hears of the end. */
 function claim(action: MoneyAction, data: object, take: Take, failed: () => void): void {
   moveMoney(action, data, (outcome) => {
