@@ -3,7 +3,6 @@ import { GameConfig } from '#src/GameConfig';
 import { EventHelper, tell } from '../../fromework/global/event/EventHelper';
 import type { BusEvent } from '../../fromework/global/event/EventWorker';
 import { isRecord } from '../../fromework/global/TObj';
-import { NetHelper } from '../../fromework/net/NetHelper';
 import { GameUIEvent, PhoneEvent, UserEvent, WalletEvent } from '../global/enum/game/Event';
 import { VerificationType } from '../global/enum/game/Game';
 import { C2S } from '../global/enum/net/C2S';
@@ -11,6 +10,7 @@ import { S2C } from '../global/enum/net/S2C';
 import { clearOnRestart } from '../global/models';
 import { PopHelper } from '../global/PopHelper';
 import { LanguageModel } from './LanguageModel';
+import { sendUnnamed } from './requests';
 import { user } from './user';
 
 /** The code's window lies in the middle, with its field. */
@@ -106,7 +106,7 @@ export class PhoneProxy {
 /** Whoever is about to log in has no id and token yet. */
 function send(request: C2S, purpose: VerificationType, data: object): void {
   const sender = purpose === VerificationType.SMS_TYPE_PHONE_LOGIN ? {} : { u: user.uid, t: user.token };
-  NetHelper.Instance.sendHttp(NetHelper.Instance.makeMsg(request, { ...data, ...sender }));
+  sendUnnamed(request, { ...data, ...sender });
 }
 
 function readReply(detail: unknown): CodeReply {

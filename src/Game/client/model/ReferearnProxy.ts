@@ -10,7 +10,7 @@ import { C2S } from '../global/enum/net/C2S';
 import { S2C } from '../global/enum/net/S2C';
 import { Common } from './CommonModel';
 import { toInteger, toNumber, toRecord } from './common/record';
-import { sendHttp } from './requests';
+import { send } from './requests';
 import { updateUser, user } from './user';
 import type { QuestionAction } from './wallet/questions';
 import { account, ask, moveMoney, type Reply } from './wallet/service';
@@ -51,7 +51,7 @@ export class ReferearnProxy {
   // ---- the game service
 
   sendBindInvite(inviter: string): void {
-    sendHttp(C2S.USER_BIND_INVITE, { invite_uid: inviter });
+    send(C2S.USER_BIND_INVITE, { invite_uid: inviter });
   }
   /** A failure goes out without a payload. */
   private _onBindInvite({ detail }: BusEvent): void {
@@ -61,7 +61,7 @@ export class ReferearnProxy {
   }
 
   sendGetShareUrl(): void {
-    sendHttp(C2S.USER_GET_SHARE_URL);
+    send(C2S.USER_GET_SHARE_URL);
   }
   private _onGetShareUrl({ detail }: BusEvent): void {
     const { share_url, share_content } = toRecord(detail);

@@ -16,7 +16,7 @@ import { S2C } from '../global/enum/net/S2C';
 import { toInteger, toNumber, toRecord } from './common/record';
 import { getPlatform, keepLogin, type LoginRecord, lastLogin } from './lastLogin';
 import { type LoginWay, loginRequest } from './logins';
-import { send, sendHttp } from './requests';
+import { send, sendUnnamed } from './requests';
 import { setArriagn } from './setArriagn';
 import { UpdateModel } from './UpdateModel';
 import { checkSwitch, refreshUser, updateUser, user } from './user';
@@ -68,7 +68,7 @@ export class UserModel {
   private logIn(way: LoginWay, login: LoginRecord): void {
     this.pending.set(way, login);
     const { row, data } = loginRequest(way, login);
-    NetHelper.Instance.sendHttp(NetHelper.Instance.makeMsg(row, data));
+    sendUnnamed(row, data);
   }
 
   private readonly _onPhoneLogin = ({ detail }: BusEvent) => this.takeLogin('phone', detail);
@@ -116,7 +116,7 @@ export class UserModel {
   }
 
   sendGetVIPInfo(): void {
-    sendHttp(C2S.USER_GET_VIP_INFO);
+    send(C2S.USER_GET_VIP_INFO);
   }
   private _onGetVIPInfo({ detail }: BusEvent): void {
     const { vip_level, vip_exp } = toRecord(detail);

@@ -3,23 +3,23 @@ import { SocketState } from '../../fromework/net/NetWebSocket';
 import type { C2S } from '../global/enum/net/C2S';
 import { user } from './user';
 
-// Requests of the logged-in player. The answers come as messages.
+// The answers come as messages.
 
-/** To the game service, over the socket. */
+/** A request of the logged-in player. */
 export function send(row: C2S, data: object = {}): void {
-  sendPlain(row, { ...sender(), ...data });
+  sendUnnamed(row, { ...sender(), ...data });
 }
 /** The few that go without the player's token, since the connection knows the player; a new one doesn't yet. */
 export function sendPlain(row: C2S, data: object): void {
-  const { Instance } = NetHelper;
-  const isKnown = Instance.getConnectState() === SocketState.OPEN;
-  Instance.send(Instance.makeMsg(row, isKnown ? data : { ...sender(), ...data }));
+  const isKnown = NetHelper.Instance.getConnectState() === SocketState.OPEN;
+  sendUnnamed(row, isKnown ? data : { ...sender(), ...data });
 }
-
-/** To the login service. */
-export function sendHttp(row: C2S, data: object = {}): void {
+/** Says nothing of who asks. */
+export function sendUnnamed(row: C2S, data: object): void {
   const { Instance } = NetHelper;
-  Instance.sendHttp(Instance.makeMsg(row, { ...sender(), ...data }));
+  const message = Instance.makeMsg(row, data);
+  if (row[2] === 'http') Instance.sendHttp(message);
+  else Instance.send(message);
 }
 
 const sender = () => ({ u: user.uid, t: user.token });

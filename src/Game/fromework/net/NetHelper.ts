@@ -63,7 +63,7 @@ export class NetHelper {
     NetWebSocket.Instance.webSocketUrl = address;
   }
 
-  makeMsg([m, f]: readonly [string, string], d: object): NetUtils.Envelope {
+  makeMsg([m, f]: readonly [string, string, 'http'?], d: object): NetUtils.Envelope {
     return { m, f, d };
   }
 

@@ -1,6 +1,6 @@
 import { HEARTBEAT } from '#src/Game/fromework/names';
 
-/** Requests to the service: controller and action. */
+/** Requests to the service: controller and action. Those marked go to the login service, all others over the socket. */
 export const C2S = {
   SERVER_CONFIG: ['Server', 'channel_service'],
   SERVER_HOT_UPDATE: ['Server', 'hot_update'],
@@ -9,17 +9,17 @@ export const C2S = {
 
   USER_REGISTER: ['User', 'reg'],
   USER_LOGIN_CODE: ['User', 'login_code'],
-  USER_LOGIN_PHONE: ['User', 'phone_login'],
-  USER_LOGIN_PHONE_TOKEN: ['User', 'phone_token_login'],
-  USER_LOGIN_GUEST: ['User', 'guest_login'],
-  USER_LOGIN_OTHER: ['User', 'open_platform_login'],
-  USER_BIND_INVITE: ['User', 'bind_invite'],
-  USER_GET_SHARE_URL: ['User', 'get_share_url'],
-  USER_GET_VERIFICATION_CODE: ['User', 'get_verification_code'],
-  USER_CHECK_VERIFICATION_CODE: ['User', 'check_verification_code'],
+  USER_LOGIN_PHONE: ['User', 'phone_login', 'http'],
+  USER_LOGIN_PHONE_TOKEN: ['User', 'phone_token_login', 'http'],
+  USER_LOGIN_GUEST: ['User', 'guest_login', 'http'],
+  USER_LOGIN_OTHER: ['User', 'open_platform_login', 'http'],
+  USER_BIND_INVITE: ['User', 'bind_invite', 'http'],
+  USER_GET_SHARE_URL: ['User', 'get_share_url', 'http'],
+  USER_GET_VERIFICATION_CODE: ['User', 'get_verification_code', 'http'],
+  USER_CHECK_VERIFICATION_CODE: ['User', 'check_verification_code', 'http'],
   USER_UPDATE_REWARD: ['User', 'update_reward'],
   USER_BIND_OPENPLATFORM: ['User', 'bind_open_platform'],
-  USER_GET_VIP_INFO: ['User', 'get_vip_info'],
+  USER_GET_VIP_INFO: ['User', 'get_vip_info', 'http'],
   WALLET_CHECK_PHONE: ['User', 'check_exist'],
   WALLET_BIND_CODE: ['User', 'bind_code'],
   WALLET_BIND_PHONE: ['User', 'bind_phone'],
