@@ -1,7 +1,7 @@
 import { type Button, type Label, type Node, type Sprite, type Toggle, tween, tweens } from '#engine';
 import type { NumericLabel } from '#src/Game/client/component/NumericLabel';
+import * as Countdown from '#src/Game/client/global/Countdown';
 import { GameEvent } from '#src/Game/client/global/enum/game/Event';
-import { Countdown } from '#src/Game/client/global/GameHelper';
 import { WalletHelper } from '#src/Game/client/logic/Wallet/WalletHelper';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { Listener } from '#src/Game/fromework/component/Listener';

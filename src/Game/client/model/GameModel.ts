@@ -1,7 +1,7 @@
+import * as Countdown from '#src/Game/client/global/Countdown';
 import { GameEvent } from '#src/Game/client/global/enum/game/Event';
 import { C2S } from '#src/Game/client/global/enum/net/C2S';
 import { S2C } from '#src/Game/client/global/enum/net/S2C';
-import { Countdown } from '#src/Game/client/global/GameHelper';
 import { clearOnRestart } from '#src/Game/client/global/models';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import type { CardCode } from '../global/cards';

@@ -1,6 +1,6 @@
 import { Component, type Label, type Node, type Seconds } from '#engine';
+import * as Countdown from '#src/Game/client/global/Countdown';
 import { TipsEvent } from '#src/Game/client/global/enum/game/Event';
-import { Countdown } from '#src/Game/client/global/GameHelper';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { replaceAll } from '#src/Game/fromework/global/TStr';
 

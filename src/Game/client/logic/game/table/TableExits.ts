@@ -1,8 +1,8 @@
 import type { Node, Seconds } from '#engine';
 import { labelOf } from '#kit';
+import * as Countdown from '#src/Game/client/global/Countdown';
 import { PlayType } from '#src/Game/client/global/enum/game/Game';
 import { disableButton } from '#src/Game/client/global/enum/game/UIUtils';
-import { Countdown } from '#src/Game/client/global/GameHelper';
 import { PopHelper } from '#src/Game/client/global/PopHelper';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import type { Play } from '#src/Game/client/model/Play';
