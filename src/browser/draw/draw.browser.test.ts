@@ -107,6 +107,11 @@ it.each<[string, Sketch, string]>([
     'red nothing blue nothing',
   ],
   [
+    'a clip within another',
+    { x: -20, width: 40, height: 80, clip: 'box', children: [above(sprite({ y: -20 }))] },
+    'red nothing nothing nothing',
+  ],
+  [
     'what a picture covers',
     { x: -10, width: 20, height: 40, clip: sprite().picture!, children: [sprite({ x: 10 })] },
     'red nothing blue nothing',
@@ -115,6 +120,10 @@ it.each<[string, Sketch, string]>([
   await run('show', [sketch]);
   expect((await run<string[]>('colours', AROUND)).join(' ')).toContain(expected);
 });
+
+function above(sketch: Sketch): Sketch {
+  return { x: 20, y: 20, width: 80, height: 40, clip: 'box', children: [sketch] };
+}
 
 function fill(start: number, range: number): SpritePicture['fill'] {
   return { upright: false, start, range, center: { x: 0.5, y: 0.5 } };

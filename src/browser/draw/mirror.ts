@@ -133,12 +133,13 @@ export class Mirror {
 
   private cut(peer: Peer): void {
     const { node } = peer;
-    if (!node.clip && !peer.stencil) return;
+    peer.clip(node.clip === 'box');
+    const shape = node.clip === 'box' ? null : node.clip;
+    if (!shape && !peer.stencil) return;
     const group = peer.makeGroup();
     group.mask = null;
     peer.stencil?.destroy();
-    peer.stencil =
-      typeof node.clip === 'object' ? node.clip && this.draw(node, node.clip, null) : outline(node);
+    peer.stencil = shape === 'ellipse' ? ellipse(node) : shape && this.draw(node, shape, null);
     if (!peer.stencil) return;
     group.addChildAt(peer.stencil, peer.view ? 1 : 0);
     group.setMask({ mask: peer.stencil, channel: 'alpha' });
@@ -147,12 +148,8 @@ export class Mirror {
 
 const isSeen = (node: Node): boolean => node.active && !node.unseen;
 
-function outline(node: Node): Graphics {
-  const { width, height } = node;
-  const x = -node.anchorX * width;
-  const y = (node.anchorY - 1) * height;
-  const shape = new Graphics();
-  if (node.clip === 'ellipse') shape.ellipse(x + width / 2, y + height / 2, width / 2, height / 2);
-  else shape.rect(x, y, width, height);
-  return shape.fill(0xffffff);
+function ellipse({ width, height, anchorX, anchorY }: Node): Graphics {
+  const x = (0.5 - anchorX) * width;
+  const y = (anchorY - 0.5) * height;
+  return new Graphics().ellipse(x, y, width / 2, height / 2).fill(0xffffff);
 }

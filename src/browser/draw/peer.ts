@@ -1,5 +1,6 @@
 import { Container, type Graphics, type PointData } from 'pixi.js';
 import type { Node } from '#engine';
+import { BoxClip } from './boxClip';
 import type { ShapeView } from './shapes';
 import type { CutSprite, PlainSprite } from './sprites';
 import type { TextView } from './texts';
@@ -20,6 +21,7 @@ export class Peer {
   /** The node's colour, as the view was painted. */
   color = 0;
   private stretch = NATURAL;
+  private boxClip: BoxClip | null = null;
 
   constructor(readonly node: Node) {}
 
@@ -68,6 +70,16 @@ export class Peer {
   fit(stretch = NATURAL): void {
     this.stretch = stretch;
     if (this.group) this.view?.scale.copyFrom(stretch);
+  }
+
+  /** Whether the group shows nothing beyond the node's box. */
+  clip(isClipped: boolean): void {
+    const { boxClip } = this;
+    if (isClipped === (boxClip !== null)) return;
+    const group = this.makeGroup();
+    this.boxClip = isClipped ? new BoxClip(this.node) : null;
+    if (this.boxClip) group.addEffect(this.boxClip);
+    if (boxClip) group.removeEffect(boxClip);
   }
 
   place(): void {
