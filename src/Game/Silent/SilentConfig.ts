@@ -1,13 +1,6 @@
 import { md5 } from 'js-md5';
-import {
-  loop,
-  onRestart,
-  ports,
-  scenes,
-  type UpdateEvent,
-  type UpdateManager,
-  type UpdatePort,
-} from '#engine';
+import { loop, ports, scenes, type UpdateEvent, type UpdateManager, type UpdatePort } from '#engine';
+import { single } from '#src/Game/fromework/global/single';
 import { Scene, UIPath } from '../client/global/enum/game/Const';
 import { PopHelper } from '../client/global/PopHelper';
 import { LanguageModel } from '../client/model/LanguageModel';
@@ -27,12 +20,8 @@ type Handler = (event: UpdateEvent) => void;
 
 /** Loads newer data files while the player plays; a restart puts them to use. Only on a phone, once in a run. */
 export class SilentConfig {
-  private static instance: SilentConfig | undefined;
-  static {
-    onRestart(() => (SilentConfig.instance = undefined));
-  }
   static getInstance(): SilentConfig {
-    return (SilentConfig.instance ??= new SilentConfig());
+    return single(SilentConfig);
   }
 
   private isFirst = true;

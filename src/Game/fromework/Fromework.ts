@@ -1,4 +1,5 @@
 import { app, audio, Component } from '#engine';
+import { single } from '#src/Game/fromework/global/single';
 import { EventHelper } from './global/event/EventHelper';
 import { AudioHelper } from './helper/AudioHelper';
 import { ConfigHelper } from './helper/ConfigHelper';
@@ -10,11 +11,10 @@ export type GroundState = (typeof GroundState)[keyof typeof GroundState];
 
 /** Whether the player sees the app. */
 export class Global {
-  private static instance: Global | undefined;
   private state: GroundState = GroundState.MAIN;
 
   static get Instance(): Global {
-    return (Global.instance ??= new Global());
+    return single(Global);
   }
 
   get GroundState(): GroundState {

@@ -1,14 +1,13 @@
 import type { Point } from '#engine';
+import { single } from '#src/Game/fromework/global/single';
 import { tell } from '../fromework/global/event/EventHelper';
 import { IOSEvent, PlatformEvent } from '../fromework/names';
 import { announce, passOn } from './events';
 
-let instance: IosCallback | undefined;
-
 /** What the native layer of an iPhone calls, method by method. */
 export class IosCallback {
   static getInstance(): IosCallback {
-    return (instance ??= new IosCallback());
+    return single(IosCallback);
   }
 
   /** Two numbers joined by a comma. */

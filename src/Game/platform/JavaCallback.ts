@@ -1,14 +1,13 @@
+import { single } from '#src/Game/fromework/global/single';
 import { game } from '../fromework/game';
 import { tell } from '../fromework/global/event/EventHelper';
 import { JavaEvent, PlatformEvent } from '../fromework/names';
 import { announce, passOn } from './events';
 
-let instance: JavaCallback | undefined;
-
 /** What the native layer of an Android phone calls. */
 export class JavaCallback {
   static getInstance(): JavaCallback {
-    return (instance ??= new JavaCallback());
+    return single(JavaCallback);
   }
 
   /** The name of a callback below and its argument, joined by "$$$"; other names are ignored. */

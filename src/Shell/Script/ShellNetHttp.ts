@@ -1,21 +1,17 @@
-import { onRestart } from '#engine';
+import { single } from '#src/Game/fromework/global/single';
 import { deliver } from '#src/Game/fromework/net/deliver';
 import { HttpClient } from '#src/Game/fromework/net/HttpClient';
 
 /** Requests before the launch: the player does not see that the client waits. */
 export class ShellNetHttp extends HttpClient {
-  private static instance: ShellNetHttp | undefined;
-  static {
-    onRestart(() => (ShellNetHttp.instance = undefined));
-  }
   static get Instance(): ShellNetHttp {
-    return (ShellNetHttp.instance ??= new ShellNetHttp());
+    return single(ShellNetHttp);
   }
 
   /** Called when a request has brought no message. */
   onNothing = (): void => {};
 
-  private constructor() {
+  constructor() {
     super();
     const nothing = () => {};
     this.bindCallback(nothing, nothing, (message) => {

@@ -24,7 +24,7 @@ const entry = {
 const names = (heard: unknown[][]) => heard.map(([name]) => name);
 
 test('Lucky Dice pays by the number of equal dice', () => {
-  const { say } = listen(LuckyDiceProxy.Instance);
+  const { say } = listen(LuckyDiceProxy);
   say('enter_room', { ...entry, bet_options: Array(6).fill([0, 0.5, 2, 3, 5]) });
   say('show', { room_data: { show_card: [2, 2, 5, 0, 2, 3] } });
   const model = LuckyDiceModel.Instance;
@@ -33,7 +33,7 @@ test('Lucky Dice pays by the number of equal dice', () => {
 });
 
 test('7 Up Down pays the gold rate on every area of a gold round', () => {
-  const { say } = listen(SUDProxy.Instance);
+  const { say } = listen(SUDProxy);
   say('enter_room', { ...entry, declear_history: [{ d: [0, 3], w: [0], g: 1 }] });
   const model = SUDModel.Instance;
   expect([model.getOddsRate(1), model.declearHistory.getNearDice(1)]).toEqual([9, [0, 0]]);
@@ -69,7 +69,7 @@ it.each([
 });
 
 test('Dragon vs Tiger counts its cards and, in the free room, its chips', () => {
-  const { say, sent } = listen(DTProxy.Instance);
+  const { say, sent } = listen(DTProxy);
   const model = DTModel.Instance;
   const shoe = { ready_card_num: 40, void_card_num: 12 };
   const heard = names(say('enter_room', { ...entry, ...shoe, room_data: { state: 2, rutype: 4 } }));
@@ -100,7 +100,7 @@ test('Dragon vs Tiger counts its cards and, in the free room, its chips', () => 
 });
 
 test('Teen Patti War pays all special results on one area', () => {
-  const { say } = listen(TpWarProxy.Instance);
+  const { say } = listen(TpWarProxy);
   const model = TpWarModel.Instance;
   const special_option = [{ x: 5 }];
   const heard = say('enter_room', { ...entry, special_option, bet_data: [{}, {}, { amount: 10_000 }] });
@@ -119,7 +119,7 @@ test('Teen Patti War pays all special results on one area', () => {
 });
 
 test('traditional Andar Bahar keeps what members do, and a result only once there is one', () => {
-  const { say } = listen(TraditionABProxy.Instance);
+  const { say } = listen(TraditionABProxy);
   const model = TraditionABModel.Instance;
   say('enter_room', entry);
   expect([model.total_fee, model.declearData]).toEqual([12.3, null]);
@@ -149,7 +149,7 @@ test('traditional Andar Bahar keeps what members do, and a result only once ther
 });
 
 test('Red & Black keeps the card that was shown', () => {
-  const { say } = listen(RBProxy.Instance);
+  const { say } = listen(RBProxy);
   say('show', { room_data: { show_card: [34, 5] } });
   expect(RBModel.Instance.declearHistory.getWinCount()).toMatchObject({ total: 1, heart: 1, num_a_6: 1 });
 });

@@ -27,7 +27,7 @@ const areas = areasOf(method);
 /** Red, joker or black. */
 const newGame: BettingGame = {
   method,
-  proxy: RBProxy.Instance,
+  proxy: RBProxy,
   coinage: usualCoins,
   ...onAreas(areas),
   headOf,

@@ -1,3 +1,4 @@
+import { single } from '#src/Game/fromework/global/single';
 import { DozoZoduProxy } from '../../Composite/dozoZodu/DozoZoduProxy';
 import { RBFastProxy } from '../../Composite/RedAndBlack/RBFastProxy';
 import { ActiveManager } from '../logic/active/ActiveManager';
@@ -28,7 +29,9 @@ const FAST_ROOMS: readonly number[] = [PlayType.GAME_RB_FAST, PlayType.GAME_LOTO
 
 /** The steps from a launched client to its first screen. */
 export class Global {
-  static readonly Instance = new Global();
+  static get Instance(): Global {
+    return single(Global);
+  }
 
   /** From now on the models hear the service. */
   initModel(): void {

@@ -12,7 +12,6 @@ import { Tips } from '../component/pop/Tips';
 import { Waiting } from '../component/pop/Waiting';
 import { Layer, UIPath } from './enum/game/Const';
 import { GameUIEvent } from './enum/game/Event';
-import { clearOnRestart } from './models';
 import { layerFor, PopZindex, topLayer } from './PopUps';
 import { RummyWindows } from './RummyWindows';
 
@@ -44,7 +43,6 @@ export class PopHelper extends RummyWindows {
 
   constructor() {
     super();
-    clearOnRestart('PopHelper', () => this.clear());
     this.initTipsPool();
   }
 

@@ -1,9 +1,9 @@
 import { bindings, type Node, ports, restart, scenes } from '#engine';
+import { clearSingles } from '#src/Game/fromework/global/single';
 import { EventHelper } from '../../fromework/global/event/EventHelper';
 import { networkText } from '../../fromework/net/networkText';
 import * as Platform from '../../platform/Platform';
 import { Orientation } from './enum/game/Const';
-import { clearModels } from './models';
 import { PopHelper } from './PopHelper';
 
 /** An alert ends with its scene, or restarts the client. */
@@ -34,7 +34,7 @@ function countAlert(): void {
 
 function restartClient(): void {
   EventHelper.Instance.stop();
-  clearModels();
+  clearSingles();
   Platform.setOrientation(Orientation.Landscape);
   restart();
 }

@@ -13,8 +13,8 @@ import { updateWallet, walletData } from './wallet';
 
 const ME = 7;
 const ROOM = 501;
-const game = GameModel.Instance;
 
+let game: GameModel;
 let sent: unknown[];
 /** What the views heard. */
 let heard: [event: string, detail: unknown][];
@@ -22,6 +22,7 @@ const room = (): RoomModel => RoomModelManager.Instance.getModel();
 
 beforeEach(() => {
   EventHelper.Instance.stop();
+  game = GameModel.Instance;
   game.clear();
   RoomModelManager.Instance.clearModel();
   updateUser({ uid: ME, token: 'secret' });

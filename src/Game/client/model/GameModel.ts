@@ -2,8 +2,8 @@ import * as Countdown from '#src/Game/client/global/Countdown';
 import { GameEvent } from '#src/Game/client/global/enum/game/Event';
 import { C2S } from '#src/Game/client/global/enum/net/C2S';
 import { S2C } from '#src/Game/client/global/enum/net/S2C';
-import { clearOnRestart } from '#src/Game/client/global/models';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
+import { single } from '#src/Game/fromework/global/single';
 import type { CardCode } from '../global/cards';
 import { LUDO } from '../global/games';
 import { type Sent, toInteger, toReal, toRecord } from './common/record';
@@ -25,9 +25,8 @@ type Groups = readonly (readonly CardCode[])[];
 
 /** The rummy table's line to the game service. */
 export class GameModel extends RoomLine<RoomModel> {
-  private static instance: GameModel | undefined;
   static get Instance(): GameModel {
-    return (GameModel.instance ??= new GameModel());
+    return single(GameModel);
   }
 
   /** The pending answer to the toss. */
@@ -45,11 +44,6 @@ export class GameModel extends RoomLine<RoomModel> {
   };
   protected get model(): RoomModel {
     return RoomModelManager.Instance.getModel();
-  }
-
-  private constructor() {
-    super();
-    clearOnRestart('GameModel', () => this.clear());
   }
 
   clear(): void {

@@ -1,4 +1,5 @@
 import { assets, bindings, ports, scenes } from '#engine';
+import { single } from '#src/Game/fromework/global/single';
 import { replaceAll, replaceString } from '../../fromework/global/TStr';
 import { ConfigHelper, type ConfigTable } from '../../fromework/helper/ConfigHelper';
 import { GlobalValue } from '../../Script/global/GlobalValue';
@@ -12,9 +13,8 @@ const storeKey = 'LanguageType';
 
 /** Puts the texts of the money mode and the player's language under "Language", where labels watch them. */
 export class LanguageModel {
-  private static instance: LanguageModel | undefined;
   static get Instance(): LanguageModel {
-    return (LanguageModel.instance ??= new LanguageModel());
+    return single(LanguageModel);
   }
 
   private language: LanguageType = LanguageType.en;

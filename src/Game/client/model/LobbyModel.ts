@@ -12,7 +12,6 @@ import { MoneyType, type PlayType } from '../global/enum/game/Game';
 import { C2S } from '../global/enum/net/C2S';
 import { S2C } from '../global/enum/net/S2C';
 import { gameOf, type RoomField, RUMMY } from '../global/games';
-import { clearOnRestart } from '../global/models';
 import { getPlayByBenchmark } from './benchmark';
 import { byNumber, type Sent, toInteger, toRecord, toRecords } from './common/record';
 import { getGamePlay, type Lobby, lobby, updateLobby } from './lobby';
@@ -43,10 +42,6 @@ export class LobbyModel {
   advertReward: Sent | undefined;
 
   private waiting: number | undefined;
-
-  constructor() {
-    clearOnRestart('LobbyModel', () => this.clear());
-  }
 
   Init(): void {
     const { Net, Global } = EventHelper.Instance;

@@ -8,7 +8,6 @@ import { MailEvent } from '../global/enum/game/Event';
 import { RedDotKey } from '../global/enum/game/Game';
 import { C2S } from '../global/enum/net/C2S';
 import { S2C } from '../global/enum/net/S2C';
-import { clearOnRestart } from '../global/models';
 import { toList, toNumber, toRecord } from './common/record';
 import { showRedDot } from './RedDotModel';
 import { send } from './requests';
@@ -35,10 +34,6 @@ export class MailModel {
 
   private serverTime: Milliseconds = 0;
   private mails: Mail[] = [];
-
-  constructor() {
-    clearOnRestart('MailModel', () => this.clear());
-  }
 
   Init(): void {
     const { Net } = EventHelper.Instance;

@@ -1,4 +1,5 @@
 import { type Milliseconds, ports, type Seconds } from '#engine';
+import { single } from '#src/Game/fromework/global/single';
 import { GameConfig } from '#src/GameConfig';
 import { EventHelper, tell } from '../../fromework/global/event/EventHelper';
 import type { BusEvent } from '../../fromework/global/event/EventWorker';
@@ -7,7 +8,6 @@ import { GameUIEvent, PhoneEvent, UserEvent, WalletEvent } from '../global/enum/
 import { VerificationType } from '../global/enum/game/Game';
 import { C2S } from '../global/enum/net/C2S';
 import { S2C } from '../global/enum/net/S2C';
-import { clearOnRestart } from '../global/models';
 import { PopHelper } from '../global/PopHelper';
 import { LanguageModel } from './LanguageModel';
 import { sendUnnamed } from './requests';
@@ -26,18 +26,13 @@ const india = 91;
 
 /** One-time codes by SMS, each for one purpose. */
 export class PhoneProxy {
-  private static instance: PhoneProxy | undefined;
   static get Instance(): PhoneProxy {
-    return (PhoneProxy.instance ??= new PhoneProxy());
+    return single(PhoneProxy);
   }
 
   /** The player's number, as far as it is known. */
   defaultPhone = '';
   private readonly resendFrom = new Map<VerificationType, Milliseconds>();
-
-  private constructor() {
-    clearOnRestart('PhoneProxy', () => this.clear());
-  }
 
   Init(): void {
     const { Net } = EventHelper.Instance;

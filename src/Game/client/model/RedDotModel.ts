@@ -3,7 +3,6 @@ import { EventHelper, tell } from '../../fromework/global/event/EventHelper';
 import type { BusEvent } from '../../fromework/global/event/EventWorker';
 import { RedDotEvent } from '../global/enum/game/Event';
 import { RedDotKey } from '../global/enum/game/Game';
-import { clearOnRestart } from '../global/models';
 import { isMarkedToday, markToday } from '../global/today';
 import type { Common } from './CommonModel';
 import { toNumber, toRecord } from './common/record';
@@ -31,10 +30,6 @@ export class RedDotModel {
   readonly noticeRedDot = new Map<string, number>();
   readonly rechargeRedDot = new Map<string, number>();
   private readonly seen = new Set<string>();
-
-  constructor() {
-    clearOnRestart('RedDotModel', () => this.clear());
-  }
 
   Init(): void {
     EventHelper.Instance.Global.bind(RedDotEvent.REFRESH_RED_DOT_DATA, this.refreshRedDot, this);

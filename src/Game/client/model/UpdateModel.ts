@@ -4,7 +4,6 @@ import type { BusEvent } from '../../fromework/global/event/EventWorker';
 import { GlobalValue } from '../../Script/global/GlobalValue';
 import { ServerEvent } from '../global/enum/game/Event';
 import { S2C } from '../global/enum/net/S2C';
-import { clearOnRestart } from '../global/models';
 import { Common } from './CommonModel';
 import { setArriagn } from './setArriagn';
 
@@ -22,10 +21,6 @@ export class UpdateModel {
   isJumpHotUpdate = false;
   private config: Common.ServerConfig | undefined;
   private notice: Common.HotUpdateNotoceData | undefined;
-
-  constructor() {
-    clearOnRestart('UpdateModel', () => this.clear());
-  }
 
   get serverConfig(): Common.ServerConfig | undefined {
     return this.config;

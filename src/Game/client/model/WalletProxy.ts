@@ -10,7 +10,6 @@ import { GameEvent, WalletEvent } from '../global/enum/game/Event';
 import { MoneyType } from '../global/enum/game/Game';
 import { C2S } from '../global/enum/net/C2S';
 import { S2C } from '../global/enum/net/S2C';
-import { clearOnRestart } from '../global/models';
 import { Common } from './CommonModel';
 import { type Sent, toInteger, toList, toNumber, toReal, toRecord, toRecords } from './common/record';
 import { RedDotModel } from './RedDotModel';
@@ -79,10 +78,6 @@ export class WalletProxy {
   haveWaterBill = false;
   isHaveRechargeNotice = false;
   private unclaimed = 0;
-
-  constructor() {
-    clearOnRestart('WalletProxy', () => this.clear());
-  }
 
   Init(): void {
     bindContacts();

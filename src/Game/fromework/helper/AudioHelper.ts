@@ -1,4 +1,5 @@
 import { audio, Button, type Done, onRestart, ports, Sound } from '#engine';
+import { single } from '#src/Game/fromework/global/single';
 import { BUTTON_CLICK } from '../names';
 import { ResLoader } from './ResLoader';
 
@@ -17,13 +18,11 @@ interface Effect {
 
 /** Music, effects and the clicks of the buttons, with the player's switch and volumes. */
 export class AudioHelper {
-  private static instance: AudioHelper | undefined;
   static get Instance(): AudioHelper {
-    return (AudioHelper.instance ??= new AudioHelper());
+    return single(AudioHelper);
   }
   static {
     onRestart(() => {
-      AudioHelper.instance = undefined;
       Button.released = () => {};
     });
   }

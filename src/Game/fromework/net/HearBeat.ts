@@ -1,12 +1,8 @@
-import { after, bindings, cancelTimer, type Milliseconds, onRestart, ports } from '#engine';
+import { after, bindings, cancelTimer, type Milliseconds, ports } from '#engine';
+import { single } from '#src/Game/fromework/global/single';
 import { EventHelper, tell } from '../global/event/EventHelper';
 import { BaseEvent, HEARTBEAT } from '../names';
 import { NetWebSocket } from './NetWebSocket';
-
-let instance: HearBeat | undefined;
-onRestart(() => {
-  instance = undefined;
-});
 
 /** Proves that the connection lives: a request after each answer, and a new connection when none comes. */
 export class HearBeat {
@@ -18,7 +14,7 @@ export class HearBeat {
   private sent: Milliseconds = 0;
 
   static get Instance(): HearBeat {
-    return (instance ??= new HearBeat());
+    return single(HearBeat);
   }
 
   /** Between an answer and the next beat, and the longest that an answer may take. */

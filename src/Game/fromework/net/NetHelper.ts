@@ -1,4 +1,5 @@
-import { after, cancelTimer, onRestart } from '#engine';
+import { after, cancelTimer } from '#engine';
+import { single } from '#src/Game/fromework/global/single';
 import { networkText } from '#src/Game/fromework/net/networkText';
 import { game } from '../game';
 import { tell } from '../global/event/EventHelper';
@@ -10,21 +11,16 @@ import { NetState } from './NetState';
 import * as NetUtils from './NetUtils';
 import { NetWebSocket } from './NetWebSocket';
 
-let instance: NetHelper | undefined;
-onRestart(() => {
-  instance = undefined;
-});
-
 /** How the client talks to the game service: requests go out here, answers arrive on the `Net` bus. */
 export class NetHelper {
   private httpUrl = '';
   private reconnect: number | undefined;
 
   static get Instance(): NetHelper {
-    return (instance ??= new NetHelper());
+    return single(NetHelper);
   }
 
-  private constructor() {
+  constructor() {
     NetHttp.Instance.bindCallback(
       () => tell(NetState.NET_HTTP_ERROR),
       () => {

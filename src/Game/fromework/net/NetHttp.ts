@@ -1,12 +1,7 @@
-import { onRestart } from '#engine';
+import { single } from '#src/Game/fromework/global/single';
 import { networkText } from '#src/Game/fromework/net/networkText';
 import { game } from '../game';
 import { HttpClient } from './HttpClient';
-
-let instance: NetHttp | undefined;
-onRestart(() => {
-  instance = undefined;
-});
 
 /** For what the player doesn't wait for: nothing covers the screen meanwhile, and no answer is no trouble. */
 export const quietHttp = new HttpClient();
@@ -14,7 +9,7 @@ export const quietHttp = new HttpClient();
 /** The client's requests, during which the player sees that it is waiting. */
 export class NetHttp extends HttpClient {
   static get Instance(): NetHttp {
-    return (instance ??= new NetHttp());
+    return single(NetHttp);
   }
 
   protected override begun(method: string, address: string): void {

@@ -1,4 +1,5 @@
-import { assets, loop, onRestart, PlainFile, ports, type Socket } from '#engine';
+import { assets, loop, PlainFile, ports, type Socket } from '#engine';
+import { single } from '#src/Game/fromework/global/single';
 import * as Platform from '#src/Game/platform/Platform';
 import * as NetUtils from './NetUtils';
 import { RequestQueue } from './RequestQueue';
@@ -14,11 +15,6 @@ interface SocketCallbacks {
   message(message: unknown): void;
 }
 
-let instance: NetWebSocket | undefined;
-onRestart(() => {
-  instance = undefined;
-});
-
 /** The one socket to the game service, and the requests that wait for it to open. */
 export class NetWebSocket {
   webSocketUrl = '';
@@ -32,7 +28,7 @@ export class NetWebSocket {
   private callbacks: SocketCallbacks | undefined;
 
   static get Instance(): NetWebSocket {
-    return (instance ??= new NetWebSocket());
+    return single(NetWebSocket);
   }
 
   get readyState(): number {

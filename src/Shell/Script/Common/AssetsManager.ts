@@ -1,10 +1,10 @@
 import { type Asset, type AssetKind, assets, type Bundle, type Done } from '#engine';
+import { single } from '#src/Game/fromework/global/single';
 
 /** Loads what the shell's tables need while they run. */
 export class AssetsManager {
-  private static readonly instance = new AssetsManager();
   static getInstance(): AssetsManager {
-    return AssetsManager.instance;
+    return single(AssetsManager);
   }
 
   loadBundle(name: string, callback: Done<Bundle>): void {

@@ -1,4 +1,5 @@
-import { bindings, onRestart, ports } from '#engine';
+import { bindings, ports } from '#engine';
+import { single } from '#src/Game/fromework/global/single';
 import { randomMinMax, randomNumber } from '#src/Game/fromework/global/TNumber';
 import { isRecord } from '#src/Game/fromework/global/TObj';
 import { GenerateID } from '#src/Game/fromework/global/Tools';
@@ -39,18 +40,14 @@ export class SingleUserData {
 
 /** The profile lives on this phone only. */
 export class SingleUserModel {
-  private static instance: SingleUserModel | undefined;
-  static {
-    onRestart(() => (SingleUserModel.instance = undefined));
-  }
   static get Instance(): SingleUserModel {
-    return (SingleUserModel.instance ??= new SingleUserModel());
+    return single(SingleUserModel);
   }
 
   private readonly data = new SingleUserData();
   private key = '';
 
-  private constructor() {
+  constructor() {
     bindings.add('SingleUser', this.data);
   }
 

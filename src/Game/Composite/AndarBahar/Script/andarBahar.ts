@@ -9,7 +9,7 @@ const bundle = BundleConfig.AndarBahar;
 
 export const andarBahar: BettingGame = {
   method,
-  proxy: ABProxy.Instance,
+  proxy: ABProxy,
   coinage: usualCoins,
   ...onAreas(areasOf(method)),
   headOf,

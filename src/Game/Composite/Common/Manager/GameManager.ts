@@ -12,10 +12,10 @@ export class GameManager extends Component {
     return this.game.method;
   }
   get Proxy(): BettingProxy {
-    return this.game.proxy;
+    return this.game.proxy.Instance;
   }
   get Model(): CompositeModel<unknown> {
-    return this.game.proxy.model;
+    return this.Proxy.model;
   }
 
   override onLoad(): void {

@@ -49,7 +49,7 @@ export class OddsManager extends Listener {
     const mayBet = isFree ? mayBetFreely(chip) : mayBetHere(chip);
     if (!mayBet) return;
     this.asked++;
-    game.proxy.sendBet(chip, detail.index);
+    game.proxy.Instance.sendBet(chip, detail.index);
   }
 
   private onBet({ detail }: BusEvent<{ uid: unknown }>): void {

@@ -21,9 +21,9 @@ export class CompositeUI extends Listener {
   }
 
   onBackClick(): void {
-    const { back, proxy } = CompositeUtil.Game.game;
-    if (back) back();
-    else proxy.sendLeave();
+    const { game, Proxy: line } = CompositeUtil.Game;
+    if (game.back) game.back();
+    else line.sendLeave();
   }
   onHelpClick(): void {
     openWindow(CompositeUtil.Game.game.rules);

@@ -9,7 +9,7 @@ import type { GameWindow } from './GameWindow';
 export interface BettingGame {
   readonly method: PlayMethod;
   /** The line to its room, with the model. */
-  readonly proxy: BettingProxy;
+  readonly proxy: { readonly Instance: BettingProxy };
   readonly coinage: Coinage;
   /** Where a coin lands that is staked on the area. */
   landingOn(area: number): Point;

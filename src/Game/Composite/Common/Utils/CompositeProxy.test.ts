@@ -6,11 +6,10 @@ import { ABModel } from '../../AndarBahar/Script/ABModel';
 import { ABProxy } from '../../AndarBahar/Script/ABProxy';
 import { listen, ME, ROOM } from './testing';
 
-const proxy = ABProxy.Instance;
 const model = () => ABModel.Instance;
 let room: ReturnType<typeof listen>;
 beforeEach(() => {
-  room = listen(proxy);
+  room = listen(ABProxy);
 });
 
 /** Two areas, two chips, the player with a stake of 10 on the first area. */
@@ -194,7 +193,7 @@ test('a result is paid by the stakes of its members, and is gone with the next d
 
 test('a bet changes the balances of the player and of the member', () => {
   room.say('enter_room', entry);
-  proxy.sendBet(50, 1);
+  ABProxy.Instance.sendBet(50, 1);
   expect([room.sent.at(-1), ErrorModel.Instance.CompositeBetNum]).toEqual([
     ['bet', { u: ME, t: 'secret', r: ROOM, fee: 50_000, option: 1 }],
     50,

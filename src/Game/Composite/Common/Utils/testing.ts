@@ -23,7 +23,7 @@ export const ROOM = 501;
 const groups = [GameEvent, UserEvent, BetChipEvent, ChipGeneratorEvent, OddsEvent, CompositeUIEvent];
 
 /** A betting room without a screen: what the service says to it, what the views then hear, what it asks for. */
-export function listen(proxy: BettingProxy) {
+export function listen(line: { readonly Instance: BettingProxy }) {
   endRun();
   useHeadless();
   updateUser({ uid: ME, token: 'secret' });
@@ -37,7 +37,7 @@ export function listen(proxy: BettingProxy) {
       heard.push(detail === undefined ? [event] : [event, detail]);
     EventHelper.Instance.Global.bind(event, note);
   }
-  proxy.Init();
+  line.Instance.Init();
   /** Gives back what the views heard of it, in order. */
   const say = (action: string, data: object = {}) => {
     EventHelper.Instance.Net.emit(`S2C_Room_${action}`, { rid: ROOM, ...data });

@@ -4,12 +4,15 @@ import { S2C } from '#src/Game/client/global/enum/net/S2C';
 import { toNumber } from '#src/Game/client/model/common/record';
 import type { Messages } from '#src/Game/client/model/RoomLine';
 import { walletData } from '#src/Game/client/model/wallet';
+import { single } from '#src/Game/fromework/global/single';
 import { SwitchingProxy, switchingMessages } from '../../Common/Utils/SwitchingProxy';
 import { DTModel } from './DTModel';
 
 /** The line to the Dragon vs Tiger room, which may be a free one. */
 export class DTProxy extends SwitchingProxy<DTModel> {
-  static readonly Instance = new DTProxy(PlayType.GAME_DRAGON_VS_TIGER, DTModel);
+  static get Instance(): DTProxy {
+    return single(DTProxy, PlayType.GAME_DRAGON_VS_TIGER, DTModel);
+  }
 
   protected override readonly messages: Messages<DTModel> = {
     ...switchingMessages,

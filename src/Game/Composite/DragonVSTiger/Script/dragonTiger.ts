@@ -11,7 +11,7 @@ const bundle = BundleConfig.DTGame;
 
 export const dragonTiger: BettingGame = {
   method,
-  proxy: DTProxy.Instance,
+  proxy: DTProxy,
   // the free room has small chips
   coinage: coinsFor({ 1: 1, 2: 1, 3: 1, 10: 2, 50: 5, 100: 6, 200: 7, 1000: 9, 5000: 12 }),
   ...onAreas(areasOf(method)),

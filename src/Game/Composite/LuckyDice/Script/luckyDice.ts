@@ -8,7 +8,7 @@ const method = PlayMethod.LuckyDice;
 
 export const luckyDice: BettingGame = {
   method,
-  proxy: LuckyDiceProxy.Instance,
+  proxy: LuckyDiceProxy,
   coinage: usualCoins,
   ...onAreas(areasOf(method), ODDS_LUCKYDICE_OFFSET),
   headOf,

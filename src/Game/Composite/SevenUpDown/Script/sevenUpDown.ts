@@ -8,7 +8,7 @@ const method = PlayMethod.SevenUpDown;
 
 export const sevenUpDown: BettingGame = {
   method,
-  proxy: SUDProxy.Instance,
+  proxy: SUDProxy,
   coinage: usualCoins,
   ...onAreas(areasOf(method)),
   headOf,

@@ -1,5 +1,6 @@
 import { S2C } from '#src/Game/client/global/enum/net/S2C';
 import { type Messages, tells } from '#src/Game/client/model/RoomLine';
+import { single } from '#src/Game/fromework/global/single';
 import { OddsEvent } from '../../Common/Utils/CompositeEvent';
 import { entry, ownFields } from '../../Common/Utils/compositeMessages';
 import { SwitchingProxy, switchingMessages } from '../../Common/Utils/SwitchingProxy';
@@ -7,7 +8,9 @@ import { TpWarModel } from './TpWarModel';
 
 /** The line to the Teen Patti War room. */
 export class TpWarProxy extends SwitchingProxy<TpWarModel> {
-  static readonly Instance = new TpWarProxy(undefined, TpWarModel);
+  static get Instance(): TpWarProxy {
+    return single(TpWarProxy, undefined, TpWarModel);
+  }
 
   protected override readonly messages: Messages<TpWarModel> = {
     ...switchingMessages,

@@ -9,7 +9,7 @@ const bundle = BundleConfig.TpwarGame;
 
 export const teenPattiWar: BettingGame = {
   method: PlayMethod.TeenPattiWar,
-  proxy: TpWarProxy.Instance,
+  proxy: TpWarProxy,
   coinage: usualCoins,
   ...onZones,
   headOf: (seat) => TpWarHeadPositions[seat] ?? { x: 0, y: 0 },

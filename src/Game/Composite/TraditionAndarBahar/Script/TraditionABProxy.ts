@@ -3,6 +3,7 @@ import { PlayType } from '#src/Game/client/global/enum/game/Game';
 import { S2C } from '#src/Game/client/global/enum/net/S2C';
 import { toRecord } from '#src/Game/client/model/common/record';
 import { type Messages, tells, time } from '#src/Game/client/model/RoomLine';
+import { single } from '#src/Game/fromework/global/single';
 import { more, room, stakes } from '../../Common/Utils/BettingModel';
 import { CompositeProxy } from '../../Common/Utils/CompositeProxy';
 import {
@@ -16,7 +17,9 @@ import { TraditionABModel } from './TraditionABModel';
 
 /** The line to the traditional Andar Bahar room. */
 export class TraditionABProxy extends CompositeProxy<TraditionABModel> {
-  static readonly Instance = new TraditionABProxy(PlayType.GAME_TRADITION_AB, TraditionABModel);
+  static get Instance(): TraditionABProxy {
+    return single(TraditionABProxy, PlayType.GAME_TRADITION_AB, TraditionABModel);
+  }
 
   protected override readonly messages: Messages<TraditionABModel> = {
     ...compositeMessages,

@@ -28,7 +28,7 @@ const coinAreas: readonly Area[] = [
 
 export const traditionAB: BettingGame = {
   method: PlayMethod.TraditionAndarBahar,
-  proxy: TraditionABProxy.Instance,
+  proxy: TraditionABProxy,
   coinage: gold(
     (chip) => Math.log2(chip) + 1,
     () => TraditionABModel.Instance.bet_fee_currency.map(num2single),

@@ -46,6 +46,9 @@ export class WalletHelper {
   destory(): void {
     app.remove('shown', this._onShowApp, this);
   }
+  clear(): void {
+    this.destory();
+  }
 
   // ---- screens
 

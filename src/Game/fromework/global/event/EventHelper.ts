@@ -1,4 +1,4 @@
-import { onRestart } from '#engine';
+import { forget, single } from '../single';
 import { EventWorker, type Handlers } from './EventWorker';
 
 /** Tells the application's listeners. */
@@ -24,18 +24,13 @@ export function hearNoMore(listener: object): void {
  * application's events. Reach them through `Instance` at the moment of use: a restart makes new ones.
  */
 export class EventHelper {
-  private static instance: EventHelper | null = null;
-  static {
-    onRestart(() => EventHelper.instance?.stop());
-  }
-
   readonly Net = EventWorker.create('NetEvent');
   readonly Global = EventWorker.create('GlobalEvent');
   private readonly workers = new Map<number, EventWorker>();
   private lastId = 0;
 
   static get Instance(): EventHelper {
-    return (EventHelper.instance ??= new EventHelper());
+    return single(EventHelper);
   }
 
   start(): void {
@@ -60,6 +55,6 @@ export class EventHelper {
     this.Global.stop(true);
     for (const worker of this.workers.values()) worker.stop(true);
     this.workers.clear();
-    if (EventHelper.instance === this) EventHelper.instance = null;
+    forget(this);
   }
 }

@@ -1,12 +1,12 @@
 import type { CardCode } from '#src/Game/client/global/cards';
+import { single } from '#src/Game/fromework/global/single';
 import type { Groups } from './CheckTools';
 import { type HandRules, sortHand } from './sortHand';
 
 /** Groups hands by the rules of the player's table. */
 export class AutoSort {
-  private static instance: AutoSort | undefined;
   static get Instance(): AutoSort {
-    return (AutoSort.instance ??= new AutoSort());
+    return single(AutoSort);
   }
 
   private rules: HandRules = { maxScore: 0, handSize: 0 };

@@ -1,3 +1,4 @@
+import { single } from '#src/Game/fromework/global/single';
 import * as TFloat from '#src/Game/fromework/global/TFloat';
 import { numFixed } from '#src/Game/fromework/global/TNumber';
 import type { Common } from '../../../model/CommonModel';
@@ -9,7 +10,9 @@ const { LOCKED, FOR_SALE } = VIPBuyLock;
 
 /** Where the player stands in the table of VIP levels. */
 export class VIPLogic {
-  static readonly Instance = new VIPLogic();
+  static get Instance(): VIPLogic {
+    return single(VIPLogic);
+  }
 
   /** Never without a table. */
   isMaxLevel(): boolean {
