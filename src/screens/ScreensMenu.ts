@@ -5,12 +5,11 @@ import { toRecord } from '#src/Game/client/model/common/record';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { Play } from '#src/Game/client/model/Play';
 import { UserModel } from '#src/Game/client/model/UserModel';
-import { user } from '#src/Game/client/model/user';
 import { Listener } from '#src/Game/fromework/component/Listener';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
-import { GlobalValue } from '#src/Game/Script/global/GlobalValue';
 import { allScreens } from './all';
+import { order } from './ways';
 
 const MODES: Readonly<Record<string, number>> = { gold: 1, cash: 2 };
 
@@ -52,7 +51,7 @@ export class ScreensMenu extends Listener {
   }
   onScreen(_: Button | null, name: string): void {
     const screen = Object.values(allScreens).find((screens) => name in screens)?.[name];
-    if (screen?.account) bring(screen.account, screen.open);
+    if (screen?.account) order('bring', { state: screen.account }, screen.open);
     else screen?.open();
   }
 
@@ -64,9 +63,3 @@ export class ScreensMenu extends Listener {
 
 /** What comes and goes over the list. */
 const PASSING = ['Tips', 'Waiting'];
-
-function bring(state: string, done: () => void): void {
-  const { origin } = new URL(GlobalValue.getInstance().HttpServerUrl);
-  const body = JSON.stringify({ to: user.uid, state });
-  ports().http.send({ method: 'POST', url: `${origin}/standin/bring`, headers: {}, body }, done);
-}

@@ -1,9 +1,10 @@
-import { after, assets, type Node, scenes } from '#engine';
+import { after, assets, type Node, ports, scenes } from '#engine';
 import { calling } from '#src/Game/client/global/calling';
 import { type BundleConfig, Scene, type UIPath } from '#src/Game/client/global/enum/game/Const';
 import { MoneyType, type PlayType } from '#src/Game/client/global/enum/game/Game';
 import { LobbyModel } from '#src/Game/client/model/LobbyModel';
 import type { Play } from '#src/Game/client/model/Play';
+import { user } from '#src/Game/client/model/user';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { GlobalValue } from '#src/Game/Script/global/GlobalValue';
 
@@ -85,4 +86,11 @@ export function followed(first: Screen, then: (node: Node) => void): Screen {
       after(100, goOn);
     },
   };
+}
+
+/** Has the stand-in service do something for this player; `standin/commands.ts` lists what. */
+export function order(command: string, more: object = {}, done: () => void = () => {}): void {
+  const { origin } = new URL(GlobalValue.getInstance().HttpServerUrl);
+  const body = JSON.stringify({ to: user.uid, ...more });
+  ports().http.send({ method: 'POST', url: `${origin}/standin/${command}`, headers: {}, body }, done);
 }

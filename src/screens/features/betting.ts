@@ -1,8 +1,11 @@
+import { after } from '#engine';
 import { CompositeUI } from '#src/Game/Composite/Common/UI/CompositeUI';
+import { BetChipEvent, OddsEvent } from '#src/Game/Composite/Common/Utils/CompositeEvent';
 import { CompositeUtil } from '#src/Game/Composite/Common/Utils/CompositeUtil';
 import { TpWarScene } from '#src/Game/Composite/TeenPattiWar/Script/TpWarScene';
 import { PlayType } from '#src/Game/client/global/enum/game/Game';
-import { followed, type Screens, table } from '../ways';
+import { tell } from '#src/Game/fromework/global/event/EventHelper';
+import { followed, order, type Screens, table } from '../ways';
 
 /** While bets are open: the player's own entry has brought everything then. */
 const betting = (cls: PlayType) => table(cls, 'CountDown');
@@ -19,8 +22,16 @@ function game(name: string, cls: PlayType): Screens {
   };
 }
 
+/** One of the two sides wins. */
+function betOnBothSides(): void {
+  tell(BetChipEvent.BET_CHIP_CLICK, 200);
+  for (const index of [0, 1]) tell(OddsEvent.ODDS_CLICK, { index });
+  after(1000, () => order('hurry'));
+}
+
 export default {
   ...game('andar-bahar', PlayType.GAME_ANDARBAHAR),
+  'andar-bahar-win': { ...followed(andarBahar, betOnBothSides), until: 'OwnWin' },
   ...game('lucky-dice', PlayType.GAME_LUCKYDICE),
   ...game('seven-up-down', PlayType.GAME_7UP7DOWN),
   ...game('dragon-tiger', PlayType.GAME_DRAGON_VS_TIGER),
