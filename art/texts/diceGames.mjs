@@ -11,7 +11,7 @@ export default {
     en: 'Below the table stands what your bet is multiplied by for two to six equal dice.',
     hindi: 'मेज़ के नीचे लिखा है कि दो से छह समान पासों पर आपका दाँव कितने गुना होता है।',
   },
-  SUD_COUNTED: { en: 'Nearly %{num} rounds:', hindi: 'पिछले लगभग %{num} राउंड:' },
+  SUD_COUNTED: { en: 'Last %{num} rounds:', hindi: 'पिछले %{num} राउंड:' },
   SUD_DOUBLE_RED: { en: 'Double red', hindi: 'दोनों लाल' },
   SUD_MIN_MAX: { en: '2 and 12', hindi: '2 और 12' },
   SUD_RULE_1: {

@@ -7,7 +7,7 @@ import { RANGES } from '#src/Game/Composite/AndarBahar/Script/ranges';
 import type { CompositeUI } from '#src/Game/Composite/Common/UI/CompositeUI';
 import { PlayMethod } from '#src/Game/Composite/Common/Utils/CompositeConst';
 import { areasOf } from '#src/Game/Composite/Common/Utils/layout';
-import { type AreaParts, areaTitle, bettingArea } from '../../resources/prefab_composite/common/areas';
+import { type AreaParts, areaName, bettingArea } from '../../resources/prefab_composite/common/areas';
 import { chipBar, footBar } from '../../resources/prefab_composite/common/bars';
 import card from '../../resources/prefab_composite/common/CompositeCard.prefab';
 import { clock, shuffling, winPlaces, winSign } from '../../resources/prefab_composite/common/effects';
@@ -23,7 +23,7 @@ const sides = [
 
 const side = ({ title, sign }: (typeof sides)[number], index: number): AreaParts =>
   bettingArea(method, index, {
-    title: areaTitle(lang(title), 35, { y: 52 }),
+    title: areaName(lang(title), 35, { y: 52 }),
     odds: { x: 157, y: 44, size: 40 },
     stakes: { y: -49, size: 24 },
     stars: { x: -206, y: -49 },
@@ -32,7 +32,7 @@ const side = ({ title, sign }: (typeof sides)[number], index: number): AreaParts
 
 const range = ([min, max]: (typeof RANGES)[number], index: number): AreaParts =>
   bettingArea(method, sides.length + index, {
-    title: areaTitle(`${min}-${max}`, 30, { x: -106, y: 31, align: 'left' }),
+    title: areaName(`${min}-${max}`, 30, { x: -106, y: 31, align: 'left' }),
     odds: { x: 82, y: 31, size: 20 },
     stakes: { y: -34, size: 20 },
     stars: { x: -113, y: -33 },

@@ -18,7 +18,7 @@ import { DTRecordSmall } from '#src/Game/Composite/DragonVSTiger/Script/DTRecord
 import { DTScene } from '#src/Game/Composite/DragonVSTiger/Script/DTScene';
 import { dragonTiger } from '#src/Game/Composite/DragonVSTiger/Script/dragonTiger';
 import { beads } from '#src/Game/Composite/DragonVSTiger/Script/resultLook';
-import { areaTitle, bettingArea } from '../../resources/prefab_composite/common/areas';
+import { areaName, bettingArea } from '../../resources/prefab_composite/common/areas';
 import { footBar } from '../../resources/prefab_composite/common/bars';
 import card from '../../resources/prefab_composite/common/CompositeCard.prefab';
 import {
@@ -42,7 +42,7 @@ const looks = [
 const area = ({ title, name, sign, scale }: (typeof looks)[number], index: number) =>
   bettingArea(method, index, {
     // above the coins
-    title: areaTitle(lang(title), 35, { y: 134 }),
+    title: areaName(lang(title), 35, { y: 134 }),
     odds: { y: 95, size: 28 },
     stakes: { y: -127, size: 25 },
     stars: { x: 40 - (areas[index]?.width ?? 0) / 2, y: 95 },

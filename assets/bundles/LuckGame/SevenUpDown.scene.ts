@@ -5,7 +5,7 @@ import { areasOf } from '#src/Game/Composite/Common/Utils/layout';
 import { GoldRates } from '#src/Game/Composite/SevenUpDown/Script/GoldRates';
 import { AT_REST, diePath, footOf, rolls, SUDDealer } from '#src/Game/Composite/SevenUpDown/Script/SUDDealer';
 import { sevenUpDown } from '#src/Game/Composite/SevenUpDown/Script/sevenUpDown';
-import { areaTitle, bettingArea } from '../../resources/prefab_composite/common/areas';
+import { areaName, bettingArea } from '../../resources/prefab_composite/common/areas';
 import { chipBar, footBar } from '../../resources/prefab_composite/common/bars';
 import { clock, winPlaces, winSign } from '../../resources/prefab_composite/common/effects';
 import { historyBar } from '../../resources/prefab_composite/common/results';
@@ -26,7 +26,7 @@ const sums = [
 ];
 const area = ({ title, mark, sign }: (typeof sums)[number], index: number) => {
   const side = (areas[index]?.width ?? 0) / 2 - 41;
-  const name = areaTitle(title, 50, { y: 118 });
+  const name = areaName(title, 50, { y: 118 });
   return bettingArea(method, index, {
     title: mark ? group('Title', {}, name, picture(mark, { x: -side, y: 119 })) : name,
     odds: { x: side - 5, y: 119, size: 30 },

@@ -21,7 +21,7 @@ import { TpWarScene } from '#src/Game/Composite/TeenPattiWar/Script/TpWarScene';
 import { Area } from '#src/Game/Composite/TeenPattiWar/Script/TpWarStruct';
 import { teenPattiWar } from '#src/Game/Composite/TeenPattiWar/Script/teenPattiWar';
 import { SoundPath } from '#src/Game/client/global/enum/game/Const';
-import { type AreaParts, areaTitle, veilOver } from '../../resources/prefab_composite/common/areas';
+import { type AreaParts, areaName, veilOver } from '../../resources/prefab_composite/common/areas';
 import { chipBar, footBar } from '../../resources/prefab_composite/common/bars';
 import card from '../../resources/prefab_composite/common/CompositeCard.prefab';
 import { called, clock } from '../../resources/prefab_composite/common/effects';
@@ -100,7 +100,7 @@ const army = (Index: number, title: string, x: number): AreaParts =>
   area(
     Index,
     [rate({ x, y: 68 }, 27)],
-    areaTitle(lang(title), 40, { x, y: 112 }).node,
+    areaName(lang(title), 40, { x, y: 112 }).node,
     picture('betting/pill', { x, y: 68, width: 84, height: 36 }).node,
   );
 

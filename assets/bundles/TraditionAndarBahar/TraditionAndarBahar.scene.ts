@@ -28,7 +28,13 @@ import { TraditionUI } from '#src/Game/Composite/TraditionAndarBahar/Script/Trad
 import { traditionAB } from '#src/Game/Composite/TraditionAndarBahar/Script/traditionAB';
 import { GameEvent } from '#src/Game/client/global/enum/game/Event';
 import type { Flights } from '#src/Game/fromework/component/Flights';
-import { type AreaParts, amounts, areaTitle, veilOver } from '../../resources/prefab_composite/common/areas';
+import {
+  type AreaParts,
+  amounts,
+  areaName,
+  areaTitle,
+  veilOver,
+} from '../../resources/prefab_composite/common/areas';
 import { type Foot, memberButton } from '../../resources/prefab_composite/common/bars';
 import card from '../../resources/prefab_composite/common/CompositeCard.prefab';
 import { clock, winSign } from '../../resources/prefab_composite/common/effects';
@@ -51,7 +57,7 @@ const area =
     const spot = picture('ui/rim', { x: way * (SPOT - AREA.x), width: 98, height: 134, opacity: 150 });
     const ground = picture(grounds[side] ?? '', { name: title, ...AREA, x: way * AREA.x }, spot);
     pressable(ground, handler(ui, taps[side] ?? 'onAndarClick'), {}).isNotPlaySound = true;
-    const texts = group(title, { x: way * 308, y: 50 }, areaTitle(lang(title), 30));
+    const texts = group(title, { x: way * 308, y: 50 }, areaName(lang(title), 30));
     return { ground: ground.node, veil: veilOver(ground), texts };
   };
 

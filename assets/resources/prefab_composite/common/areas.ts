@@ -86,10 +86,14 @@ function oddsPill(value: number, { size, ...at }: At & { readonly size: number }
   return amounts({ height: size * 1.25, ...at }, label);
 }
 
-/** An area's name in large letters, which coins behind it leave readable. */
+/** The name of an area; it stays readable before coins. */
+export const areaName = (name: Text, size: number, options: TextOptions = {}): Label =>
+  areaTitle(name, size, { outline: { color: color.night, width: size / 9 }, ...options });
+
+/** Large letters, as an area's name has them. */
 export const areaTitle = (title: Text, size: number, options: TextOptions = {}): Label => {
-  const outline = { color: color.night, width: size / 9 };
-  const label = text('heading', title, { size, outline, color: color.main, ...options });
+  const shadow = { color: color.night, x: 0, y: -1.5 };
+  const label = text('heading', title, { size, shadow, color: color.main, ...options });
   label.letterSpacing = size / 18;
   label.gradient = shine.ivory;
   return label;

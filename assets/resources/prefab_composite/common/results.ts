@@ -153,7 +153,7 @@ export const resultCount = (ground: string, title: Text, value: Label, width = 2
   picture(
     ground,
     { name: 'Count', width, height: 46 },
-    text('label', title, { x: 17 - width / 2, align: 'left', maxWidth: width - 100 }),
+    text('label', title, { x: 17 - width / 2, align: 'left', maxWidth: width - 76 }),
     Object.assign(value.node, { x: width / 2 - 17, anchorX: 1 }),
   ).node;
 
@@ -180,10 +180,9 @@ const short = new Prefab('Result', () => {
   return script(Background, ResultItem, { Background, Points }).node;
 });
 const long = new Prefab('Result', () => {
-  const Points = text('number', '', { y: 8, size: 23 });
-  const Second = text('caption', '', { y: -12, size: 14, maxWidth: 46, color: color.main });
-  const Background = picture('betting/cell-blue', { width: 50, height: 50 }, Points, Second);
-  return script(Background, ResultItem, { Background, Points, Second }).node;
+  const Points = text('number', '', { size: 27 });
+  const Background = picture('betting/cell-blue', { width: 50, height: 50 }, Points);
+  return script(Background, ResultItem, { Background, Points }).node;
 });
 
 const usual: RowLook = {

@@ -16,10 +16,16 @@ export function rulesWindow(
   steps: readonly Text[],
 ) {
   const help = new CompositeHelp();
-  const rows = list({ y: -26, width: WIDTH, height: 440, gap: space.rows * 2 }, example, ...steps.map(step));
+  const rows = list({ y: -316, width: WIDTH, height: 440, gap: space.rows * 2 }, example, ...steps.map(step));
   const box = panel(
     'own',
-    { width: 900, height: 580, title: lang('BET_RULES'), close: handler(help, 'onCloseClicked') },
+    {
+      width: 900,
+      height: 580,
+      title: lang('BET_RULES'),
+      close: handler(help, 'onCloseClicked'),
+      fits: rows,
+    },
     rows,
   );
   return script(popUp(name, {}, box), help, { game });

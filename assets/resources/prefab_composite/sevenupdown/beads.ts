@@ -1,11 +1,18 @@
 import { Prefab, script } from '#engine';
+import { picture } from '#kit';
 import { beads } from '#src/Game/Composite/SevenUpDown/Script/beadLook';
 import { SUDRecordSmall } from '#src/Game/Composite/SevenUpDown/Script/SUDRecordSmall';
 import { bead, beadRow, resultRow } from '../common/results';
 
-/** The sum of a round on the colour of its area; golden rays mark a gold round. */
+/** The sum of a round on the colour of its area; golden rays mark a gold round, a die one with red pips alone. */
 export const sumBead = (size: number): Prefab =>
-  new Prefab('Sum', () => bead(size, beads[0], 'diceGames/gold-bead'));
+  new Prefab('Sum', () => {
+    const sum = bead(size, beads[0], 'diceGames/gold-bead');
+    const corner = size * 0.42;
+    sum.Suit = picture('', { x: corner, y: corner, width: corner, height: corner });
+    sum.node.add(sum.Suit.node);
+    return sum;
+  });
 
 /** The latest results, from x to the right. */
 export function latestSums(x: number) {

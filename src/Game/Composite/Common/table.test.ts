@@ -281,7 +281,7 @@ describe('the windows', () => {
     const board = table.part(ABRecord);
     const last = board.BottomRecordParent.children.at(-1)?.get(ResultItem);
     const { count } = model().declearHistory.historyArray.at(-1) ?? {};
-    expect([last?.Points.text, last?.Second?.text]).toEqual([`${count}`, '41-49']);
+    expect(last?.Points.text).toBe(`${count}`);
     board.onCloseClicked();
     expect(scenes.current.getBelow(ABRecord)).toBeNull();
   });

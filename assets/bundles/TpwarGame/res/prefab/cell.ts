@@ -5,7 +5,7 @@ import { cells } from '#src/Game/Composite/TeenPattiWar/Script/resultLook';
 
 /** Who has won, and with what. */
 export const cell = new Prefab('Result', () => {
-  const Points = text('number', '', { y: -11, size: 16, maxWidth: 44 });
+  const Points = text('number', '', { y: 1, size: 20, maxWidth: 43 });
   const Background = picture(cells[0], { width: 50, height: 46 }, Points);
   return script(Background, ResultItem, { Background, Points }).node;
 });

@@ -5,7 +5,7 @@ import type { BettingGame } from '../../Common/Utils/BettingGame';
 import { ABModel } from './ABModel';
 import type { HistoryData } from './ABStruct';
 import { andarBahar } from './andarBahar';
-import { groundOf, rangeOf } from './result';
+import { groundOf } from './result';
 
 /** How often Andar and Bahar have won, and their runs. */
 export class ABRecord extends RunBoard<HistoryData> {
@@ -18,7 +18,7 @@ export class ABRecord extends RunBoard<HistoryData> {
     return ABModel.Instance.declearHistory;
   }
   protected look(round: HistoryData): ResultLook {
-    return { ground: groundOf(round), points: round.count, second: rangeOf(round) };
+    return { ground: groundOf(round), points: round.count };
   }
 
   override onLoad(): void {

@@ -5,10 +5,8 @@ export interface ResultLook {
   /** The picture behind. */
   readonly ground: string;
   readonly points: string | number;
-  /** Below the points, where there is room. */
-  readonly second?: string;
   readonly color?: number;
-  /** The picture of a suit. */
+  /** The picture of a suit, or another sign. */
   readonly suit?: string;
   /** With a golden border. */
   readonly isGold?: boolean;
@@ -18,15 +16,13 @@ export interface ResultLook {
 export class ResultItem extends Component {
   Background!: Sprite;
   Points!: Label;
-  Second: Label | null = null;
   Suit: Sprite | null = null;
   GoldBorder: Node | null = null;
 
-  show({ ground, points, second = '', color, suit = '', isGold = false }: ResultLook): void {
+  show({ ground, points, color, suit = '', isGold = false }: ResultLook): void {
     this.Background.path = ground;
     this.Points.text = points;
     if (color !== undefined) this.Points.node.color = color;
-    if (this.Second) this.Second.text = second;
     if (this.Suit) this.Suit.path = suit;
     if (this.GoldBorder) this.GoldBorder.active = isGold;
   }

@@ -1,4 +1,3 @@
-import { color } from '#kit';
 import type { ResultLook } from '../../Common/Component/ResultItem';
 import type { HistoryData } from './SUDStruct';
 
@@ -8,6 +7,6 @@ export const beads = ['diceGames/bead-blue', 'diceGames/bead-green', 'diceGames/
 export const beadLook = (round: HistoryData): ResultLook => ({
   ground: beads[round.getType()] ?? beads[0],
   points: round.getNumber(),
-  color: round.isRed() ? color.loss : color.main,
+  suit: round.isRed() ? 'diceGames/pip' : '',
   isGold: round.goldRate > 1,
 });

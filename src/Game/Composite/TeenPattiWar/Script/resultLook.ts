@@ -1,3 +1,4 @@
+import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import type { ResultLook } from '../../Common/Component/ResultItem';
 import { Area, type HistoryData } from './TpWarStruct';
 
@@ -18,7 +19,7 @@ export const tableLook = (round: HistoryData): ResultLook => {
   return lookOf(round, first && Math.min(first, Area.Special));
 };
 
-const lookOf = (round: HistoryData, kind = -1): ResultLook => ({
-  ground: cells[kind] ?? '',
-  points: round.getTypeString(),
-});
+function lookOf(round: HistoryData, kind = -1): ResultLook {
+  const hand = round.getTypeString();
+  return { ground: cells[kind] ?? '', points: LanguageModel.getString(`DOZO_${hand}`) || hand };
+}
