@@ -4,7 +4,7 @@ import { SoundPath } from '../global/enum/game/Const';
 import { lobby } from '../model/lobby';
 import { TeenPattiProxy } from '../teenpatti/model/TeenPattiProxy';
 import { TeenPattiUI } from '../teenpatti/ui/game/TeenPattiUI';
-import { prepareTable } from './tableScene';
+import { prepareTable, TABLE_Z } from './tableScene';
 
 const TABLE = 'prefab_tp/ui/game/TeenPattiGame';
 
@@ -35,11 +35,12 @@ export class TeenPattiScene extends Component {
       this.enter();
       return;
     }
-    UIHelper.Instance.addLayer(TABLE, (node) => {
+    const start = (node: Node) => {
       this.table = node.get(TeenPattiUI);
       this.table?.startGame();
       this.enter();
-    });
+    };
+    UIHelper.Instance.addLayer(TABLE, start, TABLE_Z);
   }
 
   private enter(): void {

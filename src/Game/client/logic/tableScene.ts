@@ -23,8 +23,9 @@ interface TableOptions {
   readonly delay?: 'always' | 'slow';
 }
 
-/** Over the table, and below its windows. */
-const BELOW_WINDOWS = -1;
+/** In the layer of the screens, which open over both. */
+export const TABLE_Z = 0;
+const DELAY_Z = 1;
 
 /** What the scene of every table does when it loads. */
 export function prepareTable(
@@ -41,6 +42,5 @@ export function prepareTable(
   HearBeat.Instance.intervalTime = 5000;
   UIHelper.Instance.setLayers(Background, UILayer, TopLayer);
   if (jackpot) PopHelper.Instance.addDozoZoduMarquee(TopLayer);
-  if (delay)
-    UIHelper.Instance.addMaskLayer(UIPath.NetworkDelay, calling('init', delay === 'slow'), BELOW_WINDOWS);
+  if (delay) UIHelper.Instance.addLayer(UIPath.NetworkDelay, calling('init', delay === 'slow'), DELAY_Z);
 }

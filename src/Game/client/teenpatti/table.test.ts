@@ -80,12 +80,13 @@ describe('the way out', () => {
     expect(lobby.roomID).toBe(0);
   });
 
-  it('leads to the lobby once, which says what a turn that was missed has cost', async () => {
+  it('leads to the lobby once, which says that the player was put out for missing turns, and what it cost', async () => {
     tell('leave', gone());
     tell('leave_single', { time_out: true, lose_fee: 3 });
     await settled();
     table.play(1);
     expect([lobbies, TeenPattiProxy.Instance.lose_fee]).toEqual([['Lobby'], 3]);
+    expect(LobbyModel.Instance.isTableLost).toBe(true);
   });
 
   it('lets the lobby offer a deposit for this kind of room', () => {

@@ -44,7 +44,10 @@ export class Exits {
 
   _onLeaveSingle({ detail }: BusEvent): void {
     const { time_out, lose_fee } = toRecord(detail);
-    if (time_out === true) TeenPattiProxy.Instance.lose_fee = toNumber(lose_fee);
+    if (time_out === true) {
+      TeenPattiProxy.Instance.lose_fee = toNumber(lose_fee);
+      LobbyModel.Instance.isTableLost = true;
+    }
     if (!this.isLeaving && !this.followKick()) this.leaveRoom();
   }
   _onDismiss({ detail }: BusEvent): void {
