@@ -56,6 +56,15 @@ it('tells a player who had too little gold for the next deal', async () => {
   expect(alerts.mock.lastCall?.[0]).toMatchObject({ content: LanguageModel.getString('COMMON_TIPS_CASH') });
 });
 
+it('says in gold mode that the gold has run out', async () => {
+  const { tips } = await emptyLobby({ isCash: false });
+  LobbyModel.Instance.Init();
+  LobbyModel.Instance.kickRoomType = '1_1';
+  await openScene();
+  await openScene();
+  expect(tips).toEqual(['Not enough gold!']);
+});
+
 it('keeps the lobby covered, and open, when a table has no scene', async () => {
   await emptyLobby();
   await openScene();

@@ -64,7 +64,7 @@ export class LobbyScene extends Listener {
     UIHelper.Instance.addLayer(UIPath.LobbyView, () => this.onShown());
     if (!LobbyModel.Instance.isFresh) askForMoney();
     LobbyModel.Instance.isFresh = false;
-    if (GlobalValue.getInstance().isCashGame) this.scheduleOnce(tellOfRemoval);
+    this.scheduleOnce(GlobalValue.getInstance().isCashGame ? tellOfRemoval : sayOfTooLittle);
     if (UserModel.Instance.phoneTokenIsTimeOut) tellOfPhoneLogin();
     if (LobbyModel.Instance.isTableLost) this.askRooms();
   }
@@ -168,6 +168,12 @@ function tellOfRemoval(): void {
     rightTitle: LanguageModel.getString('TABLE_BTN_YES'),
   });
   TeenPattiProxy.Instance.lose_fee = 0;
+}
+
+/** Gold mode has a line in place of the alerts. */
+function sayOfTooLittle(): void {
+  if (LobbyModel.Instance.kickRoomType) say('COMMON_TIPS_CASH');
+  LobbyModel.Instance.kickRoomType = '';
 }
 
 function sayWhy(alert: unknown): void {
