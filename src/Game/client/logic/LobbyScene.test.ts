@@ -1,5 +1,6 @@
 import { expect, it, vi } from 'vitest';
 import { assets, type Component, Prefab, scenes } from '#engine';
+import { endRun } from '#src/engine/restart';
 import { FastWindow } from '#src/Game/Composite/FastRoom/FastWindow';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import { ResLoader } from '#src/Game/fromework/helper/ResLoader';
@@ -105,6 +106,8 @@ it('lets the player type an invitation that was refused', async () => {
 });
 
 it('leads a new player to a rummy table', async () => {
+  // the last lobby's requests would go out now
+  endRun();
   vi.spyOn(console, 'log').mockReturnValue();
   const served = await startWithService({ system: 'browser' });
   const open = async <T extends Component>(type: abstract new () => T): Promise<T> => {

@@ -72,7 +72,7 @@ export class LobbyLogic {
     [LobbyEvent.LOBBY_JOIN]: () => this.joins.onJoined(),
     ErrorCode13: () => this.joins.onTooLittle(),
     [LobbyEvent.LOBBY_GET_GAMES]: () => this.view.games.onGames(),
-    [LobbyEvent.LOBBY_OPEN_ROOM_LIST]: () => this.view.rooms.openRoomList(),
+    [LobbyEvent.LOBBY_OPEN_ROOM_LIST]: () => this.view.PlayList.onRooms(),
     /** The list joins the room that suits the player best, unseen. */
     [LobbyEvent.LOBBY_OPEN_TP]: () => this.view.openPlayList(GameType.TeenPatti, PlayType.TP_3PATTI, true),
     [SEVEN_DAYS_TASK.OPEN_GAME]: ({ detail }) => this.view.onPlayClicked(null, String(detail)),

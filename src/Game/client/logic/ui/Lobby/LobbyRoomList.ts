@@ -1,4 +1,4 @@
-import { bindings, Component, clone, type Label, type Node, Toggle } from '#engine';
+import { bindings, Component, clone, type Label, type Node, type Seconds, Toggle } from '#engine';
 import { labelOf } from '#kit';
 import type { ListView } from '#src/Game/fromework/component/listView/ListView';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
@@ -16,6 +16,8 @@ import { takeRechargeMark } from './rechargeMark';
 import { FAMILIES, type Family } from './roomFamilies';
 import { bestMatch, sortRooms } from './rooms';
 
+/** When the service takes longer, a list opens with the rooms that are known. */
+const LONGEST_WAIT: Seconds = 1;
 /** The height of the switches, of which some families have none. */
 const SWITCHES = 64;
 
@@ -45,6 +47,8 @@ export class LobbyRoomList extends Component {
 
   private view!: LobbyView;
   private logic!: LobbyLogic;
+  /** Asked for, and not shown yet. */
+  private awaited: { readonly family: GameType; readonly cls: PlayType } | null = null;
   private _gameType: GameType = GameType.Rummy;
   private _cls: number | null = null;
   private _currency: MoneyType = MoneyType.CASH;
@@ -59,6 +63,34 @@ export class LobbyRoomList extends Component {
   }
   override onDisable(): void {
     bindings.unwatch('wallet.total', this.onBalance, this);
+  }
+
+  // ---- opening
+
+  /** With a class, its rooms are asked for first. A hidden list joins by itself. */
+  open(family: GameType, cls?: PlayType, hidden = false): void {
+    this.node.opacity = hidden ? 0 : 255;
+    this.awaited = cls === undefined ? null : { family, cls };
+    if (cls === undefined) {
+      this.show(family);
+      return;
+    }
+    LobbyModel.Instance.sendGetGames(cls);
+    this.view.unschedule(this.onRooms);
+    this.view.scheduleOnce(this.onRooms, LONGEST_WAIT);
+  }
+
+  /** They are here, or come late into a list that is open. */
+  readonly onRooms = (): void => {
+    const { awaited } = this;
+    this.awaited = null;
+    if (awaited) this.show(awaited.family, awaited.cls);
+    else if (this.node.active) this.refreshRooms();
+  };
+
+  private show(family: GameType, cls?: PlayType): void {
+    this.node.active = true;
+    this.refreshData(family, cls);
   }
 
   private get family(): Family | undefined {
@@ -100,7 +132,7 @@ export class LobbyRoomList extends Component {
   onGameTypeClicked(_: Toggle, family: string): void {
     const type = Object.values(GameType).find((known) => String(known) === family) ?? GameType.Rummy;
     this._cls = null;
-    this.view.openPlayList(type, FAMILIES[type]?.first);
+    this.open(type, FAMILIES[type]?.first);
   }
 
   /** "1" or "2" */
@@ -158,7 +190,7 @@ export class LobbyRoomList extends Component {
   }
 
   /** As the service has them now; the player may have scrolled. */
-  refreshRooms(): void {
+  private refreshRooms(): void {
     const { scrollView } = this.list;
     const { offset } = scrollView;
     this.refreshListView();

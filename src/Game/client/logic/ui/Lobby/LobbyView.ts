@@ -47,7 +47,6 @@ import { LobbyLogic } from './LobbyLogic';
 import { LobbyNews } from './LobbyNews';
 import type { LobbyRoomList } from './LobbyRoomList';
 import { openPage, openPanel, openScreen, uncover } from './opening';
-import { RoomLists } from './RoomLists';
 import { ShortcutBar } from './ShortcutBar';
 import { TaskMarks } from './TaskMarks';
 
@@ -132,7 +131,6 @@ export class LobbyView extends Component {
   loadingSub!: Node;
 
   readonly games = new GameTiles(this);
-  readonly rooms = new RoomLists(this);
   readonly balance = new BalancePanel(this);
   readonly banner = new LobbyBanner(this);
   readonly bar = new ShortcutBar(this);
@@ -232,7 +230,7 @@ export class LobbyView extends Component {
   readonly playLoad = (cls: PlayType, rtype: string, tile: Node): void =>
     this.games.playLoad(cls, rtype, tile);
   readonly openPlayList = (family: GameType, cls?: PlayType, hidden?: boolean): void =>
-    this.rooms.openPlayList(family, cls, hidden);
+    this.PlayList.open(family, cls, hidden);
   readonly closePlayList = (): void => void (this.PlayList.node.active = false);
 
   readonly refreshBanner = (): void => this.banner.refreshBanner();
