@@ -32,7 +32,7 @@ export default {
   },
   LUDO_SURRENDER: { en: 'Surrender', hindi: 'हार मानें' },
   LUDO_MENU: { en: 'Menu', hindi: 'मेनू' },
-  LUDO_SETTING: { en: 'Setting', hindi: 'सेटिंग' },
+  LUDO_SETTING: { en: 'Settings', hindi: 'सेटिंग्स' },
   LUDO_SETTINGS: { en: 'SETTINGS', hindi: 'सेटिंग्स' },
   LUDO_RULES: { en: 'How to Play', hindi: 'कैसे खेलें' },
   LUDO_RULE_1: {

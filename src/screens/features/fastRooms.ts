@@ -23,7 +23,7 @@ export default {
         .get(DozoZoduMarquee)
         ?.PlayMarquee(new Common.MarqueeData({ d: { cash: 48_250_500, player: 3 } })),
     ),
-    until: 'Title',
+    until: 'fast/pot-front',
   },
   'slot-777': window(PlayType.GAME_SLOT_777, 'PanelNode'),
   'fast-red-black': redBlack,

@@ -24,7 +24,6 @@ const CELL = 76;
 export function topRow(): { node: Node; TotalBanlance: Label } {
   const ui = new BlastSpaceUI();
   const money = purse({ right: 148, y: Y, width: 176, height: 48 });
-  const shadow = { color: color.night, x: 0, y: -2 };
   const name = {
     left: 90,
     y: Y,
@@ -33,7 +32,7 @@ export function topRow(): { node: Node; TotalBanlance: Label } {
     align: 'left',
     size: 26,
     weight: 700,
-    shadow,
+    outline: { color: color.night, width: 6 },
   } as const;
   const node = group(
     'Top',
