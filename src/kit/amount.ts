@@ -1,6 +1,15 @@
 import { Label } from '#engine';
 
-/** Draws an amount so that it can be read at a glance, 1,00,000; its text stays the plain number. */
+// Amounts are drawn so that they can be read at a glance, 1,00,000; their text stays the plain number.
+
+/** A text in which prices may stand. */
+export class Priced extends Label {
+  protected override read(text: string): string {
+    return text.replace(/₹\d{5,}/g, grouped);
+  }
+}
+
+/** A number by itself. */
 export class Amount extends Label {
   protected override read(text: string): string {
     return text.replace(/\d+(\.\d+)?/g, (number) => {

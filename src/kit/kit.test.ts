@@ -39,11 +39,12 @@ beforeAll(async () => {
 });
 
 it.each([
-  ['₹1250', '₹1250'],
-  ['+12345.5', '+12,345.5'],
-  ['₹10000000', '₹1,00,00,000'],
-])('draws %s as %s, and keeps its text', (written, drawn) => {
-  const amount = text('money', written);
+  ['money', '₹1250', '₹1250'],
+  ['money', '+12345.5', '+12,345.5'],
+  ['money', '₹10000000', '₹1,00,00,000'],
+  ['body', '₹100000 for 100001', '₹1,00,000 for 100001'],
+] as const)('draws in the style "%s" %s as %s, and keeps its text', (style, written, drawn) => {
+  const amount = text(style, written);
   expect([amount.text, amount.runs.map((run) => run.text)]).toEqual([written, [drawn]]);
 });
 

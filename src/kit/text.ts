@@ -1,5 +1,5 @@
-import { type ComponentClass, Label, RichText, type Settable } from '#engine';
-import { Amount } from './amount';
+import { type ComponentClass, type Label, RichText, type Settable } from '#engine';
+import { Amount, Priced } from './amount';
 import { LanguageText } from './languageText';
 import { type At, group } from './place';
 import { TitleText } from './titleText';
@@ -24,6 +24,7 @@ const styles = {
   },
   heading: { size: 44, family: 'display' },
   big: { size: 56, weight: 800 },
+  /** For ids and phone numbers take `row`. */
   number: { size: 28, weight: 700 },
   money: { size: 28, weight: 700, gradient: shine.gold },
   button: { size: 27, weight: 700 },
@@ -35,9 +36,10 @@ const styles = {
   caption: { size: 18, weight: 600, color: color.mute },
 } satisfies Record<string, Style>;
 export type TextStyle = keyof typeof styles;
-/** Drawn otherwise than written. */
+/** Drawn otherwise than the usual text. */
 const types: Partial<Record<TextStyle, ComponentClass<Label>>> = {
   title: TitleText,
+  number: Amount,
   money: Amount,
   amount: Amount,
 };
@@ -55,7 +57,7 @@ const ANCHORS = { left: 0, center: 0.5, right: 1 };
 const LINE_HEIGHT = 1.45;
 
 export function text(style: TextStyle, content: Text, options: TextOptions = {}): Label {
-  return write(types[style] ?? Label, style, content, options);
+  return write(types[style] ?? Priced, style, content, options);
 }
 /** For texts with `<color=#…>` and `<u>`. */
 export function richText(style: TextStyle, content: Text, options: TextOptions = {}): RichText {

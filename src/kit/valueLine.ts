@@ -13,14 +13,14 @@ interface ValueLineOptions extends At {
   readonly ink?: number;
 }
 
-/** A caption at the left, and what it stands for at the right. */
+/** A caption at the left, and its amount at the right. */
 export function valueLine(
   caption: Text,
   { width, room, size = 22, ink = color.main, ...at }: ValueLineOptions,
 ): { readonly row: Node; readonly value: Label } {
   const end = { x: width / 2, width: room, align: 'right' } as const;
   const start = { x: -width / 2, width: width - room - 8, align: 'left' } as const;
-  const value = text('label', '', { ...end, lines: 1, weight: 700, color: ink });
+  const value = text('amount', '', { ...end, lines: 1, size: 22, weight: 700, color: ink });
   const name = text('label', caption, { ...start, lines: 1, size, color: color.soft });
   return { row: group('Line', at, name, value), value };
 }

@@ -80,7 +80,7 @@ function caption(style: 'row' | 'caption', id: string, y: number, align: 'left' 
 }
 function figure(y: number, align: 'left' | 'right'): Label {
   const x = align === 'left' ? LEFT : -LEFT;
-  return text('row', '', { x, y, width: 132, lines: 1, align, weight: 700, color: color.money });
+  return text('amount', '', { x, y, width: 132, lines: 1, align, weight: 700, color: color.money });
 }
 
 /** The multiple at which the player leaves without a tap. */

@@ -63,7 +63,8 @@ function shape(left: number, more: readonly Node[] = []) {
     align: 'left',
     color: color.main,
   });
-  const Money = text('caption', '', {
+  const Money = text('amount', '', {
+    size: 18,
     x: left,
     y: -12,
     width: 100,
@@ -76,7 +77,8 @@ function shape(left: number, more: readonly Node[] = []) {
   const pill = { x: RIGHT - 36, y: 13, width: 76, height: 26 };
   const back = picture('white/pill', { ...pill, color: color.night, opacity: 235 });
   const result = group('Result', pill, RocketIcon, Rate);
-  const WinMoney = text('caption', '', {
+  const WinMoney = text('amount', '', {
+    size: 18,
     x: RIGHT,
     y: -13,
     width: 130,

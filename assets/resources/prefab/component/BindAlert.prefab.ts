@@ -7,7 +7,7 @@ export default () => {
   const alert = new BindAlert();
   const title = titleBar('');
   const content = text('body', '', { name: 'Content', y: 103, width: 480, lines: 2 });
-  const phone = text('number', '', { name: 'PhoneLab', y: 40 });
+  const phone = text('row', '', { name: 'PhoneLab', y: 40, size: 28, weight: 700 });
   const code = numericField(lang('SIGN_ENTER'), {
     name: 'CodeInput',
     x: -78,

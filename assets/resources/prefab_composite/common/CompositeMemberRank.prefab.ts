@@ -56,7 +56,14 @@ export default () => {
 function member(): CompositeRankHead {
   const { root, parts } = headOf(70, { y: 22 });
   const Name_Text = text('caption', '', { y: -30, width: 132, lines: 1, color: color.main });
-  const Money_Value = text('caption', '', { y: -52, width: 132, lines: 1, weight: 700, color: color.money });
+  const Money_Value = text('amount', '', {
+    y: -52,
+    width: 132,
+    lines: 1,
+    size: 18,
+    weight: 700,
+    color: color.money,
+  });
   const cell = group('Member', { width: CELL, height: 140 }, root, Name_Text, Money_Value);
   return script(cell, CompositeRankHead, { ...parts, Name_Text, Money_Value });
 }

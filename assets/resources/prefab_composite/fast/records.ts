@@ -116,7 +116,7 @@ function record(game: FastGame, shown: readonly Column[], look: BeadLook): Node 
   const Time = text('label', '', { ...at('time'), color: color.mute });
   const Win = text('money', '', { ...at('win'), size: 24 });
   const Who = shown.includes('who') ? text('label', '', at('who')) : null;
-  const Bet = shown.includes('bet') ? text('label', '', at('bet')) : null;
+  const Bet = shown.includes('bet') ? text('amount', '', { ...at('bet'), size: 22 }) : null;
   const result = shown.includes('result') ? bead(look).instantiate() : null;
   if (result) Object.assign(result, { x: at('result').x, scale: 0.84 });
   const parts = [Time, Win, Who, Bet, result].filter((part) => part !== null);

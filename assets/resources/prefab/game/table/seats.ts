@@ -40,7 +40,7 @@ function ownSeat() {
   const head = seat({ left: -7, bottom: -20 }, true);
   const score = scorePlate(head.userName);
   const gold = { lines: 1, weight: 700, color: color.money } as const;
-  const points = text('caption', '', { ...gold, width: 100, size: 17 });
+  const points = text('amount', '', { ...gold, width: 100, size: 17 });
   head.dSeat.x += 8;
   head.hasUser.add(
     picture('ui/pill', { name: 'OwnPoints', x: 108, y: 48, width: 112, height: 24 }, points).node,

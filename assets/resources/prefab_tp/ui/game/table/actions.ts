@@ -69,7 +69,7 @@ function stakeButton(name: string, kind: 'gold' | 'teal', x: number, taps: Handl
   const letters = { lines: 1, width: 146, ...inked(ink[kind]) };
   const caption = (id: string) => text('button', lang(id), { ...letters, y: 16, size: 21 });
   const [blind, chaal] = [caption('TP_BLIND'), caption('TP_CHAAL')];
-  const money = text('button', '', { ...letters, y: -12, size: 29, weight: 800 });
+  const money = text('amount', '', { ...letters, y: -12, size: 29, weight: 800 });
   for (const part of [blind, chaal, money]) made.node.add(part.node);
   return { button: made, blind: blind.node, chaal: chaal.node, money };
 }
