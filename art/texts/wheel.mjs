@@ -6,11 +6,11 @@ export default {
   WHEEL_TOP: { en: 'Top prize', hindi: 'सबसे बड़ा इनाम' },
   WHEEL_PHONE: { en: 'Smartphone', hindi: 'स्मार्टफ़ोन' },
   WHEEL_RULES: {
-    en: 'Log in to the game every day and get %{num} spins. You can also use bonus to buy spins. Good luck!',
+    en: 'Free spins when you log in each day: %{num}. You can also use bonus to buy spins. Good luck!',
     hindi: 'हर दिन गेम में लॉगिन करें और %{num} स्पिन पाएँ। बोनस से भी स्पिन ले सकते हैं। शुभकामनाएँ!',
   },
   WHEEL_SPINS_FROM: {
-    en: 'Log in to the game every day to get %{num} spins. You can also use bonus to buy spins.',
+    en: 'Free spins when you log in each day: %{num}. You can also use bonus to buy spins.',
     hindi: 'हर दिन गेम में लॉगिन करके %{num} स्पिन पाएँ। बोनस से भी स्पिन खरीद सकते हैं।',
   },
   WHEEL_OVER: { en: 'The event is over.', hindi: 'यह इवेंट खत्म हो गया है।' },

@@ -1,12 +1,11 @@
-import { calling } from '#src/Game/client/global/calling';
 import { UIPath } from '#src/Game/client/global/enum/game/Const';
-import { followed, panel, type Screens } from '../ways';
+import { followed, panel, type Screens, shortly } from '../ways';
 
 const settings = { ...panel(UIPath.LobbySetting), until: 'LobbySetting' };
 
 export default {
   settings,
-  language: followed(settings, calling('onClickLanguage')),
+  language: { ...followed(settings, shortly('onClickLanguage')), until: 'glyph/globe' },
   'user-settings': panel(UIPath.UserSetting),
   'table-settings': panel(UIPath.GameSetting),
   'card-settings': panel(UIPath.GameSetView, 'InitView'),
