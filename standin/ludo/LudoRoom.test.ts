@@ -1,12 +1,11 @@
 import { expect, it, test } from 'vitest';
 import { ErrorCode, MoneyType } from '#src/Game/client/global/enum/game/Game';
-import { type Board, isHome, play } from '#src/Game/Ludo/moves';
+import { type Board, inYard, isHome, play, underWay } from '#src/Game/Ludo/moves';
 import { seeded } from '#src/headless/testing';
 import { balanceOf, credit } from '../players';
 import { Guest, House } from '../testing';
 import { type Fields, fields } from '../wire';
 import { choose } from './computer';
-import { inYard, underWay } from './table';
 
 test.each([
   ['classic', inYard],

@@ -1,7 +1,7 @@
 import * as v from 'valibot';
 import { PlayType } from '#src/Game/client/global/enum/game/Game';
 import { HAS_DROPPED, HAS_LEFT, MATCH, OVER, PLAYS, TURNS, WAIT } from '#src/Game/client/global/rounds';
-import { GOAL, pieces, type Tokens, YARD } from '#src/Game/Ludo/moves';
+import { GOAL, inYard, pieces, type Tokens, underWay, YARD } from '#src/Game/Ludo/moves';
 import type { RoomType } from '../catalogue';
 import type { Person } from '../company';
 import { GameRoom, type Requests } from '../GameRoom';
@@ -10,7 +10,7 @@ import type { Commands, Game } from '../rooms';
 import { type Fields, number } from '../wire';
 import type { World } from '../world';
 import { Play } from './Play';
-import { contenders, inYard, places, type Seat, Step, type Table, underWay } from './table';
+import { contenders, places, type Seat, Step, type Table } from './table';
 import { snapshotOf } from './views';
 
 /** In seconds. */

@@ -1,5 +1,5 @@
 import { HAS_DROPPED, HAS_LEFT } from '#src/Game/client/global/rounds';
-import { type Board, START, type Tokens, YARD } from '#src/Game/Ludo/moves';
+import type { Board, Tokens } from '#src/Game/Ludo/moves';
 import type { Seat as DeskSeat, Table as DeskTable } from '../Desk';
 import type { Thousandths } from '../players';
 
@@ -24,10 +24,6 @@ export interface Table extends DeskTable<Seat> {
 /** What the game waits for; clients know the first two. */
 export const Step = { ROLL: 0, CHOOSE: 1, OPENING: 5, WALK: 6 } as const;
 export type Step = (typeof Step)[keyof typeof Step];
-
-export const inYard: Tokens = { A: YARD, B: YARD, C: YARD, D: YARD };
-/** The fast game begins with two tokens on their way. */
-export const underWay: Tokens = { ...inYard, A: START, B: START };
 
 export const contenders = ({ seats }: Table): Seat[] =>
   seats.filter(({ state }) => state !== HAS_DROPPED && state !== HAS_LEFT);

@@ -1,10 +1,10 @@
 import { type Button, Component, type Label, type Node, type Seconds } from '#engine';
 import { color } from '#kit';
 import { S2C } from '../client/global/enum/net/S2C';
-import { type Sent, toInteger, toList, toNumber, toRecord } from '../client/model/common/record';
 import { LanguageModel } from '../client/model/LanguageModel';
+import { Listener } from '../fromework/component/Listener';
 import { LudoLine } from './LudoLine';
-import { LudoPart } from './LudoPart';
+import type { LudoRank } from './records';
 import { offerMoney } from './remind';
 
 const WON = 1;
@@ -21,10 +21,9 @@ export class GameOverItem extends Component {
   /** The look of a winner's row. */
   WinnerIcon!: Node;
 
-  show({ name, res, tscore, vip_discount_amount }: Sent): void {
-    const hasWon = toInteger(res) === WON;
-    const discount = toNumber(vip_discount_amount) / 1000;
-    this.User_Name.text = String(name ?? '');
+  show({ name, res, tscore, vip_discount_amount: discount }: LudoRank): void {
+    const hasWon = res === WON;
+    this.User_Name.text = name;
     this.User_Source.text = `${hasWon ? '+' : '-'}${tscore ?? ''}`;
     this.User_Source.node.color = hasWon ? color.win : color.loss;
     this.WinnerIcon.active = hasWon;
@@ -40,7 +39,7 @@ export class GameOverItem extends Component {
 }
 
 /** The ranking of a game, and the way to the next one: without an answer it comes by itself. */
-export class LuDoGameOver extends LudoPart {
+export class LuDoGameOver extends Listener {
   /** From the first place. */
   items!: readonly GameOverItem[];
   BTN_CONTINUE!: Button;
@@ -53,12 +52,12 @@ export class LuDoGameOver extends LudoPart {
   private closeGame = (_openRecharge: boolean): void => {};
 
   protected override readonly messages = {
-    [S2C.GAME.ROOM_NEED_RECHARGE]: () => this.onNeedRecharge(),
+    [S2C.GAME.ROOM_NEED_RECHARGE]: this.onNeedRecharge,
   };
 
-  InitData({ rank_info }: Sent, closeGame: (openRecharge: boolean) => void): void {
+  InitData(ranking: readonly LudoRank[], closeGame: (openRecharge: boolean) => void): void {
     this.closeGame = closeGame;
-    for (const [place, entry] of toList(rank_info).entries()) this.items[place]?.show(toRecord(entry));
+    for (const [place, entry] of ranking.entries()) this.items[place]?.show(entry);
   }
 
   override update(dt: Seconds): void {

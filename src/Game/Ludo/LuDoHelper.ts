@@ -1,16 +1,31 @@
+import type { Seconds } from '#engine';
 import { single } from '#src/Game/fromework/global/single';
+import { TURNS } from '../client/global/rounds';
 import { byNumber, type Sent, toInteger, toRecord } from '../client/model/common/record';
 import { updateLobby } from '../client/model/lobby';
 import { user } from '../client/model/user';
-import { LudoPlayer, LudoRoom } from './records';
+import type { Piece } from './moves';
+import { COLOURS, LudoMove, LudoPlayer, type LudoRank, LudoRoom } from './records';
 
 const NOBODY = -1;
 
-/** Who sits where: the own player in seat 0 at the lower left, the others clockwise in the order of joining. */
+/**
+ * The Ludo table, as the room's messages have left it. The own player sits in seat 0 at the lower left, the others
+ * clockwise in the order of joining.
+ */
 export class LuDoHelper {
   static get Instance(): LuDoHelper {
     return single(LuDoHelper);
   }
+
+  /** The service's time of the last message that told of a turn. */
+  sTime: Seconds = 0;
+  readonly room = new LudoRoom();
+  /** What each player has rolled for the first turn. */
+  firstHand: readonly (readonly [uid: number, point: number])[] = [];
+  /** The last one. */
+  move = new LudoMove();
+  ranking: readonly LudoRank[] = [];
 
   /** Seats by user id; a free place stands under its own seat number. */
   private readonly tableUids = new Map<number, number>();
@@ -18,18 +33,24 @@ export class LuDoHelper {
   private readonly playerInfos = new Map<number, LudoPlayer>();
   /** The type of the room. */
   rtype = '';
+  /** The own one in the order of joining. */
+  private place = 0;
 
   /** From a snapshot of the room. */
-  initData(snapshot: Sent): void {
-    updateLobby({ roomID_ludo: toInteger(snapshot.rid) ?? 0 });
-    const { rtype = '', join_order } = new LudoRoom(snapshot.room_data);
+  initData({ rid, room_data, user_data, user_card_data }: Sent): void {
+    updateLobby({ roomID_ludo: toInteger(rid) ?? 0 });
+    this.room.refresh(room_data);
+    const { rtype = '', join_order } = this.room;
     this.rtype = rtype;
-    const own = Math.max(0, join_order.indexOf(user.uid));
+    this.place = Math.max(0, join_order.indexOf(user.uid));
     this.tableUids.clear();
-    for (const [seat, uid] of [...join_order.slice(own), ...join_order.slice(0, own)].entries())
+    for (const [place, uid] of join_order.entries()) {
+      const seat = (place - this.place + join_order.length) % join_order.length;
       this.tableUids.set(uid > 0 ? uid : seat, seat);
-    for (const [uid, player] of byNumber(snapshot.user_data))
-      this.playerInfos.set(uid, new LudoPlayer(toRecord(player)));
+    }
+    const tokens = toRecord(user_card_data);
+    for (const [uid, sent] of byNumber(user_data))
+      this.playerInfos.set(uid, new LudoPlayer({ ...toRecord(sent), ...toRecord(tokens[uid]) }));
   }
 
   getTableUids(): ReadonlyMap<number, number> {
@@ -44,5 +65,30 @@ export class LuDoHelper {
   }
   getPlayerInfos(): ReadonlyMap<number, LudoPlayer> {
     return this.playerInfos;
+  }
+  put(uid: number, piece: Piece, index: number): void {
+    const player = this.playerInfos.get(uid);
+    if (player) player[piece] = index;
+  }
+
+  /** None: the place is free. */
+  playerAt(seat: number): LudoPlayer | undefined {
+    return this.playerInfos.get(this.getTableUidByIndex(seat));
+  }
+  colourOf(seat: number): string | undefined {
+    return COLOURS[(this.place + seat) % COLOURS.length];
+  }
+
+  /** For more players. */
+  get isWaiting(): boolean {
+    return this.room.join_order.includes(0);
+  }
+  get isOn(): boolean {
+    return this.room.state === TURNS;
+  }
+  /** What the player to act has, once everything that was said has been shown. */
+  get timeLeft(): Seconds {
+    const { dl = 0, act_time = 0 } = this.room;
+    return dl - this.sTime - act_time;
   }
 }

@@ -1,8 +1,8 @@
 import type { Node, Point } from '#engine';
 import { EmojiRelay } from '../client/global/EmojiRelay';
-import { type Sent, toNumber } from '../client/model/common/record';
+import { toNumber, toRecord } from '../client/model/common/record';
 import { GameModel } from '../client/model/GameModel';
-import { isSameRoom, lobby } from '../client/model/lobby';
+import type { BusEvent } from '../fromework/global/event/EventWorker';
 import { LuDoHelper } from './LuDoHelper';
 
 const OWN = 0;
@@ -41,8 +41,8 @@ export class LudoEmojis extends EmojiRelay {
     GameModel.Instance.sendLodoEmoji(LuDoHelper.Instance.getTableUidByIndex(seat), prop);
   }
 
-  _onExpression({ r, send_uid, receive_uid, expression_index }: Sent): void {
-    if (!isSameRoom(r, lobby.roomID_ludo)) return;
+  _onExpression({ detail }: BusEvent): void {
+    const { send_uid, receive_uid, expression_index } = toRecord(detail);
     const { Instance } = LuDoHelper;
     const receiver = Instance.getTableIndexByUid(receive_uid);
     const [from, to] = [headPos[Instance.getTableIndexByUid(send_uid)], headPos[receiver]];

@@ -2,22 +2,18 @@ import { single } from '#src/Game/fromework/global/single';
 import { C2S } from '../client/global/enum/net/C2S';
 import { S2C } from '../client/global/enum/net/S2C';
 import { LUDO } from '../client/global/games';
-import { type Sent, toInteger } from '../client/model/common/record';
-import { isSameRoom, lobby } from '../client/model/lobby';
+import { say } from '../client/global/say';
+import { type Sent, toNumber } from '../client/model/common/record';
 import { type Messages, RoomLine } from '../client/model/RoomLine';
 import { sendPlain } from '../client/model/requests';
 import { user } from '../client/model/user';
 import { NetHelper } from '../fromework/net/NetHelper';
 import { SocketState } from '../fromework/net/NetWebSocket';
 import { LuDoHelper } from './LuDoHelper';
+import { ludoMessages } from './ludoMessages';
 import type { Piece } from './moves';
 
-export const isLudo = ({ cls }: Sent): boolean => LUDO.includes(toInteger(cls) ?? 0);
-
-/** The message is about the player's table. */
-export const isOwnTable = ({ rid }: Sent): boolean => isSameRoom(rid, lobby.roomID_ludo);
-
-/** The line to the Ludo table's room. What the room says is heard by the parts of the table. */
+/** The line to the Ludo table's room. */
 export class LudoLine extends RoomLine<LuDoHelper> {
   static get Instance(): LudoLine {
     return single(LudoLine);
@@ -25,18 +21,26 @@ export class LudoLine extends RoomLine<LuDoHelper> {
 
   protected override readonly field = 'roomID_ludo';
   protected readonly messages: Messages<LuDoHelper> = {
-    // the line itself then moves to the new room
+    ...ludoMessages,
     [S2C.GAME.ROOM_SWITCH_ROOM]: {
-      steps: [],
-      counts: (data) => isLudo(data) && data.switch_room_res === true,
+      steps: [(_, data) => this.onSwitchRoom(data)],
+      counts: ({ cls }) => cls === undefined || LUDO.includes(toNumber(cls)),
     },
   };
   protected get model(): LuDoHelper {
     return LuDoHelper.Instance;
   }
 
+  protected override move(data: Sent): void {
+    if (data.switch_room_res === true) super.move(data);
+  }
+  private onSwitchRoom({ switch_room_res }: Sent): void {
+    if (switch_room_res === true) this.sendEnterRoom();
+    else say('LUDO_NO_SWITCH');
+  }
+
   /** `is_open`: the scene opens. Later the answer tells what has happened meanwhile. */
-  override sendEnterRoom(rid: number, is_open = false): void {
+  override sendEnterRoom(rid = this.roomID, is_open = false): void {
     if (is_open) super.sendEnterRoom(rid);
     else this.ask(C2S.ROOM_ENTER_ROOM, { r: rid });
   }

@@ -1,10 +1,8 @@
 import type { SpriteFrame } from '#engine';
 import { showHead, showVipFrame } from '../client/component/headPicture';
-import { S2C } from '../client/global/enum/net/S2C';
-import { type Sent, toNumber } from '../client/model/common/record';
+import { Listener } from '../fromework/component/Listener';
 import { ellipsisString } from '../fromework/global/TStr';
 import { LuDoHelper } from './LuDoHelper';
-import { LudoPart } from './LudoPart';
 import type { LudoSeat } from './LudoSeat';
 import type { LudoPlayer } from './records';
 
@@ -13,22 +11,17 @@ const NAME_LENGTH = 12;
 const HEAD = 72;
 
 /** Who sits beside the board, and what they have. */
-export class PlayerInfo extends LudoPart {
+export class PlayerInfo extends Listener {
   /** By seat. */
   seats!: readonly LudoSeat[];
   /** For a male player, and for a female one. */
   Frame_CurHead!: readonly SpriteFrame[];
 
-  protected override readonly messages = {
-    [S2C.GAME.ROOM_PLAYER_BALANCE]: (data: Sent) => this.onPlayerBalance(data),
-  };
-  protected override readonly events = { playerData: () => this.playerData() };
+  protected override readonly events = { playerData: this.playerData };
 
   playerData(): void {
-    const { Instance } = LuDoHelper;
-    const players = Instance.getPlayerInfos();
     for (const [seat, area] of this.seats.entries()) {
-      const player = players.get(Instance.getTableUidByIndex(seat));
+      const player = LuDoHelper.Instance.playerAt(seat);
       area.setFree(!player);
       if (player) this.updateUser(area, player);
     }
@@ -40,11 +33,6 @@ export class PlayerInfo extends LudoPart {
     const fallback = this.Frame_CurHead[(player.sex ?? 0) > 1 ? 1 : 0];
     showHead(seat.img, player.head_url, HEAD, fallback);
     showVipFrame(seat.frame, seat.img, player);
-  }
-
-  private onPlayerBalance({ total_fee }: Sent): void {
-    const [own] = this.seats;
-    if (own) own.goldScore.text = getMoney(Math.trunc(toNumber(total_fee)) / 1000);
   }
 }
 

@@ -1,19 +1,17 @@
 import type { ArmatureDisplay, Node, Seconds, Sprite } from '#engine';
-import { LuDoUIEvent } from '../client/global/enum/game/Event';
-import { S2C } from '../client/global/enum/net/S2C';
-import { HAS_DROPPED, IS_AWAY, TURNS } from '../client/global/rounds';
-import { byNumber, type Sent, toInteger, toNumber, toReal, toRecord } from '../client/model/common/record';
-import { user } from '../client/model/user';
+import { GameEvent, LuDoUIEvent } from '../client/global/enum/game/Event';
+import { HAS_DROPPED, IS_AWAY, OVER } from '../client/global/rounds';
+import { Listener } from '../fromework/component/Listener';
 import { tell } from '../fromework/global/event/EventHelper';
+import type { BusEvent } from '../fromework/global/event/EventWorker';
 import { LuDoHelper } from './LuDoHelper';
 import { LudoLine } from './LudoLine';
-import { LudoPart, own, strictly } from './LudoPart';
 import type { LudoSeat } from './LudoSeat';
+import { beginner } from './moves';
 import { playOnce } from './playOnce';
-import { COLOURS, Demand, LudoPlayer, LudoRoom } from './records';
+import { Demand } from './records';
 import { drawFace } from './shaking';
 
-const SEATS = [0, 1, 2, 3];
 const SIX = 6;
 /** The ring of a turn is full with so many seconds at least. */
 const LEAST_TIME: Seconds = 10;
@@ -21,7 +19,7 @@ const LEAST_TIME: Seconds = 10;
 const PAUSE: Seconds = 1;
 
 /** Shows whose turn it is and what was rolled, and lets the player roll. */
-export class WaitDice extends LudoPart {
+export class WaitDice extends Listener {
   /** By seat. */
   seats!: readonly LudoSeat[];
   /** The board in the player's own view. */
@@ -39,23 +37,20 @@ export class WaitDice extends LudoPart {
   /** What follows once everything that was said has been shown. A newer turn takes its place. */
   private following = (): void => {};
 
-  protected override readonly messages = {
-    [S2C.GAME.ROOM_FIRST_HAND]: own((data) => this.firstThrowDice(data)),
-    [S2C.GAME.BROADCAST_TURN_THROW]: own((data) => this.turnThrow(data)),
-    [S2C.GAME.ROOM_DRAW]: own((data) => this.roomThrowDice(data)),
-    [S2C.GAME.LUDO_FINISH]: (data: Sent) => this.finishJump(data),
-    [S2C.GAME.ROOM_DROP]: strictly((data) => this.onDropRoom(data)),
-    [S2C.GAME.ROOM_AUTOPLAY]: strictly((data) => this.onAutoPlay(data)),
-    [S2C.GAME.ROOM_RANK]: own(() => this.onRank()),
-  };
   protected override readonly events = {
-    [LuDoUIEvent.c_GAME_STATE]: (snapshot: Sent) => this.updateRoomState(snapshot),
+    [LuDoUIEvent.c_GAME_STATE]: this.updateRoomState,
+    [LuDoUIEvent.c_GAME_TURN]: this.turnThrow,
+    [LuDoUIEvent.c_GAME_RANK]: this.onRank,
+    [GameEvent.S2C_ORDER_SHOW]: this.firstThrowDice,
+    [GameEvent.S2C_DRAW]: this.roomThrowDice,
+    [GameEvent.S2C_DROP]: this.showPlayers,
+    [GameEvent.S2C_AUTOPLAY]: this.showPlayers,
   };
 
   private seatOf(uid: unknown): LudoSeat | undefined {
     return this.seats[LuDoHelper.Instance.getTableIndexByUid(uid)];
   }
-  private follow(delay: Seconds, next: () => void): void {
+  follow(delay: Seconds, next: () => void): void {
     this.unschedule(this.following);
     this.following = next;
     this.scheduleOnce(next, delay);
@@ -79,7 +74,7 @@ export class WaitDice extends LudoPart {
   }
   closeAllPlayerActive(): void {
     this.unschedule(this.following);
-    for (const seat of SEATS) this.closePlayerActive(seat);
+    for (const seat of this.seats.keys()) this.closePlayerActive(seat);
   }
 
   private startTime(seconds: Seconds): void {
@@ -104,56 +99,37 @@ export class WaitDice extends LudoPart {
 
   // ---- rolls
 
-  /** The highest one begins; of equal ones that of the lowest id. */
-  private firstThrowDice({ first_hand_info }: Sent): void {
-    let best = 0;
-    let first: number | undefined;
-    for (const [uid, sent] of byNumber(first_hand_info)) {
-      const point = toNumber(toRecord(sent).point);
-      this.showDicePoint(uid, point, false);
-      if (point <= best) continue;
-      best = point;
-      first = uid;
-    }
-    if (first !== undefined) this.follow(PAUSE, () => this.seatOf(first)?.flash());
-    this.surrender.active = true;
+  private firstThrowDice(): void {
+    const { firstHand } = LuDoHelper.Instance;
+    for (const [uid, point] of firstHand) this.showDicePoint(uid, point, false);
+    this.follow(PAUSE, () => this.seatOf(beginner(firstHand))?.flash());
   }
 
-  private turnThrow({ uid, dl, stime }: Sent): void {
+  private turnThrow(): void {
+    const { room, timeLeft } = LuDoHelper.Instance;
     this.closeAllPlayerActive();
-    this.openPlayerActive(uid, toNumber(dl) - toNumber(stime));
+    this.openPlayerActive(room.player, timeLeft);
   }
 
-  private roomThrowDice({ uid, point, act_time, stime, room_data, user_data }: Sent): void {
+  private roomThrowDice({ detail: uid }: BusEvent): void {
+    const { point = 0, act_time = 0 } = LuDoHelper.Instance.room;
     this.closeAllPlayerActive();
-    this.showDicePoint(uid, toNumber(point), true);
+    this.showDicePoint(uid, point, true);
     this.openPlayerActive(uid, 0, true, false);
-    const room = new LudoRoom(room_data);
-    const wait = toNumber(act_time);
-    this.follow(wait, () => {
-      Object.assign(room, { uid: toInteger(uid), stime: toNumber(stime) + wait });
-      this.nextPlayerOper(room);
-    });
-    this.showAutoPlay(user_data);
+    this.follow(act_time, () => this.nextPlayerOper());
+    this.showPlayers();
   }
 
   /** The same player chooses a token or rolls again, or it is the next one's turn. */
-  nextPlayerOper(room: LudoRoom): void {
-    if (room.state !== TURNS) return;
-    const left = toNumber(room.dl) - toNumber(room.stime);
-    const isSame = room.player === room.uid;
-    if (isSame && room.can_move_piece.length > 0) {
-      this.openPlayerDJS(room.player, left);
-      tell(LuDoUIEvent.CHESS_SELECT, room);
+  nextPlayerOper(): void {
+    const { isOn, room, timeLeft } = LuDoHelper.Instance;
+    if (!isOn) return;
+    if (room.can_move_piece.length === 0) {
+      this.turnThrow();
       return;
     }
-    if (!isSame) this.closeAllPlayerActive();
-    this.openPlayerActive(room.player, left);
-  }
-
-  private finishJump({ uid, stime, room_data }: Sent): void {
-    this.closeAllPlayerActive();
-    this.openPlayerActive(uid, toNumber(toReal(toRecord(room_data).dl)) - toNumber(stime));
+    this.openPlayerDJS(room.player, timeLeft);
+    tell(LuDoUIEvent.CHESS_SELECT);
   }
 
   showDicePoint(uid: unknown, point: number, celebrates: boolean): void {
@@ -190,70 +166,45 @@ export class WaitDice extends LudoPart {
 
   // ---- players who are away or have given up
 
-  /** `players`: their records, as the room sends them. */
-  showAutoPlay(players: unknown): void {
-    for (const [uid, sent] of byNumber(players))
-      this.markAutoPlay(uid, new LudoPlayer(sent).state === IS_AWAY);
-  }
-  private markAutoPlay(uid: unknown, isAway: boolean): void {
-    const seat = this.seatOf(uid);
-    if (seat) seat.ai_icon.active = isAway;
-    if (toInteger(uid) === user.uid) this.AI_UI.active = isAway;
-  }
-  private onAutoPlay({ uid, auto }: Sent): void {
-    this.markAutoPlay(uid, Boolean(auto));
+  /** They stay marked until the next game. */
+  showPlayers(): void {
+    const { Instance } = LuDoHelper;
+    const { isOn, isWaiting, room } = Instance;
+    const stateAt = (seat: number) => Instance.playerAt(seat)?.state;
+    for (const [seat, area] of this.seats.entries()) {
+      const state = isOn || room.state === OVER ? stateAt(seat) : undefined;
+      area.dabaiqi.path = `ludo/flag-${Instance.colourOf(seat)}`;
+      area.dabaiqi.node.active = state === HAS_DROPPED;
+      area.ai_icon.active = state === IS_AWAY;
+      if (state === HAS_DROPPED) area.close();
+    }
+    this.AI_UI.active = isOn && stateAt(0) === IS_AWAY;
+    this.surrender.active = isOn && !isWaiting && stateAt(0) !== HAS_DROPPED;
   }
 
   private onRank(): void {
     this.closeAllPlayerActive();
-    this.surrender.active = this.AI_UI.active = false;
-  }
-
-  private onDropRoom({ uid }: Sent): void {
-    const seat = this.seatOf(uid);
-    seat?.close();
-    if (seat) seat.dabaiqi.node.active = true;
-    if (toInteger(uid) === user.uid) this.surrender.active = false;
+    this.showPlayers();
   }
 
   // ---- as it stands now
 
-  updateRoomState(snapshot: Sent): void {
-    const room = new LudoRoom(snapshot.room_data);
+  updateRoomState(): void {
+    const { Instance } = LuDoHelper;
     this.closeAllPlayerActive();
-    const isWaiting = room.join_order.includes(0);
-    this.toast.active = isWaiting;
-    this.showColours(room.join_order.indexOf(user.uid));
-    const isOn = room.state === TURNS;
-    const players = new Map(byNumber(snapshot.user_data).map(([uid, sent]) => [uid, new LudoPlayer(sent)]));
-    this.AI_UI.active = false;
-    for (const [seat, area] of this.seats.entries()) {
-      const state = isOn && players.get(LuDoHelper.Instance.getTableUidByIndex(seat))?.state;
-      area.dabaiqi.node.active = state === HAS_DROPPED;
-      area.ai_icon.active = state === IS_AWAY;
-      if (seat === 0) this.AI_UI.active = state === IS_AWAY;
-    }
-    this.surrender.active = isOn && !isWaiting && !this.seats[0]?.dabaiqi.node.active;
-    if (isOn) this.resumeTurn(room, toNumber(snapshot.stime));
+    this.toast.active = Instance.isWaiting;
+    this.boards.path = `ludo/board-${Instance.colourOf(0)}`;
+    this.showPlayers();
+    if (Instance.isOn) this.resumeTurn(Instance);
     else for (const { dice } of this.seats) dice.show(0);
   }
 
-  /** `place`: the own one in the order of joining. */
-  private showColours(place: number): void {
-    if (place < 0) return;
-    this.boards.path = `ludo/board-${COLOURS[place]}`;
-    for (const [seat, { dabaiqi }] of this.seats.entries())
-      dabaiqi.path = `ludo/flag-${COLOURS[(place + seat) % COLOURS.length]}`;
-  }
-
-  private resumeTurn(room: LudoRoom, now: Seconds): void {
-    const { player, cstate } = room;
-    const left = toNumber(room.dl) - now - toNumber(room.act_time);
-    this.seatOf(player)?.dice.show(room.point ?? 0);
-    if (cstate === Demand.ROLL) this.openPlayerActive(player, left);
+  private resumeTurn({ room, timeLeft }: LuDoHelper): void {
+    const { player, cstate, point = 0 } = room;
+    this.seatOf(player)?.dice.show(point);
+    if (cstate === Demand.ROLL) this.openPlayerActive(player, timeLeft);
     if (cstate !== Demand.CHOOSE) return;
-    this.openPlayerActive(player, left, false, false);
-    room.uid = player;
-    this.follow(PAUSE, () => tell(LuDoUIEvent.CHESS_SELECT, room));
+    this.openPlayerActive(player, timeLeft, false, false);
+    this.follow(PAUSE, () => tell(LuDoUIEvent.CHESS_SELECT));
   }
 }

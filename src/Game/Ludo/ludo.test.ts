@@ -9,6 +9,7 @@ import type { Fields } from '../../../standin/wire';
 import { Alert } from '../client/component/pop/Alert';
 import { Scene } from '../client/global/enum/game/Const';
 import { MATCH, TURNS } from '../client/global/rounds';
+import { ErrorModel } from '../client/model/ErrorModel';
 import { lobby } from '../client/model/lobby';
 import { updateUser, user } from '../client/model/user';
 import { EventHelper } from '../fromework/global/event/EventHelper';
@@ -69,6 +70,7 @@ async function sitDown(rtype = '50_1_4_1000', before = () => {}): Promise<void> 
     if (f === 'switch_room') guest.roomId = Number(Object(answer).r);
     if (typeof answer === 'object') hear(`${m}_${f}`, Object(answer));
   });
+  ErrorModel.Instance.Init();
   before();
   guest.join(rtype);
   assets.openScene(Scene.Ludo);
@@ -124,6 +126,8 @@ const inRoom = () => {
     return pieces.map((piece) => tokens?.[piece] ?? 0);
   });
 };
+const inModel = () =>
+  part(Player).chessAll.map(({ seat, piece }) => LuDoHelper.Instance.playerAt(seat)?.[piece]);
 
 describe('a game', () => {
   beforeEach(() => sitDown());
@@ -221,11 +225,11 @@ describe('a game', () => {
       if (table.state !== TURNS) break;
       rolled.add(table.deadline);
       play(1.2);
-      if (table.step === Step.ROLL) expect(onBoard()).toEqual(inRoom());
+      if (table.step === Step.ROLL) expect([onBoard(), inModel()]).toEqual([inRoom(), inRoom()]);
     }
     expect(rolled.size).toBeGreaterThan(10);
     play(5);
-    expect(onBoard()).toEqual(inRoom());
+    expect([onBoard(), inModel()]).toEqual([inRoom(), inRoom()]);
   });
 
   test.each<[string, () => void]>([

@@ -16,9 +16,17 @@ const SIX = 6;
 
 export const pieces = ['A', 'B', 'C', 'D'] as const;
 export type Piece = (typeof pieces)[number];
+export const isPiece = (value: unknown): value is Piece => pieces.some((piece) => piece === value);
 export type Tokens = Readonly<Record<Piece, number>>;
+export const inYard: Tokens = { A: YARD, B: YARD, C: YARD, D: YARD };
+/** The fast game begins with two tokens on their way. */
+export const underWay: Tokens = { ...inYard, A: START, B: START };
 /** By colour, in the order in which the players joined; none for a free place. */
 export type Board = readonly (Tokens | undefined)[];
+
+/** The highest roll begins; of equal ones the first. */
+export const beginner = (rolls: readonly (readonly [player: number, point: number])[]): number | undefined =>
+  rolls.toSorted(([, a], [, b]) => b - a)[0]?.[0];
 
 /** The cells that a token comes to one after another; at the goal it turns back. */
 export function walk(from: number, steps: number, goal = GOAL): number[] {

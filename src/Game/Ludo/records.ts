@@ -1,16 +1,33 @@
 import {
   always,
+  byNumber,
+  caption,
+  cell,
+  converted,
+  type Field,
   integer,
   isListOf,
   isNumber,
-  isText,
+  plain,
   real,
   record,
   text,
+  thousandths,
+  toInteger,
+  toList,
+  toNumber,
+  toRecord,
+  whole,
+  within,
 } from '../client/model/common/record';
+import { GOAL, isPiece, type Piece, START, walk, YARD } from './moves';
 
-const numbers = () => always(isListOf(isNumber), () => []);
-const texts = () => always(isListOf(isText), () => []);
+/** `curr` counts in `order`. */
+const playerToAct: Field<number> = {
+  start: () => 0,
+  read: ({ order, curr }) => toNumber(toList(order)[toNumber(curr)]),
+};
+const toPieces = (sent: unknown): readonly Piece[] => toList(sent).filter(isPiece);
 
 /** By the order of joining. */
 export const COLOURS = ['blue', 'red', 'green', 'yellow'] as const;
@@ -21,33 +38,27 @@ export class LudoRoom extends record({
   state: integer(),
   /** What the player to act has to do: see `Demand`. */
   cstate: integer(),
-  order: numbers(),
-  /** Whose turn it is: an index into `order`. */
-  curr: integer(),
-  dl: real(),
-  stime: real(),
-  act_time: real(),
-  point: integer(),
-  can_move_piece: texts(),
-  /** 0: a free place. */
-  join_order: numbers(),
-  /** Who has acted last; the table fills it in. */
-  uid: integer(),
-}) {
   /** Whose turn it is. */
-  get player(): number | undefined {
-    return this.order[this.curr ?? 0];
-  }
-}
+  player: playerToAct,
+  dl: real(),
+  /** Until what was said last has been shown. */
+  act_time: real(),
+  /** Rolled last. */
+  point: integer(),
+  can_move_piece: converted([], toPieces),
+  /** 0: a free place. */
+  join_order: always(isListOf(isNumber), () => []),
+}) {}
 
 export const Demand = { ROLL: 0, CHOOSE: 1 } as const;
 
-export class MoveInfo extends record({
-  piece: text(),
-  point: integer(),
-  current_relative_index: integer(),
-  destination_relative_index: integer(),
-}) {}
+/** The service has a finished token at no place. */
+const FINISHED = -1;
+const place = () =>
+  converted<number>(YARD, (sent) => {
+    const index = toInteger(toRecord(sent).relative_index) ?? YARD;
+    return index === FINISHED ? GOAL : index;
+  });
 
 /** A player as the room's messages carry them. */
 export class LudoPlayer extends record({
@@ -61,4 +72,33 @@ export class LudoPlayer extends record({
   vip_status: integer(),
   vip_avatar_frame_status: integer(),
   vip_level_val: integer(),
+  // how far each token has come
+  ...{ A: place(), B: place(), C: place(), D: place() },
+}) {}
+
+type Hit = readonly [uid: number, piece: Piece];
+const moved = <T>(field: Field<T>) => within('move_info', field);
+/** Whose token went which way, and whose were sent home. */
+export class LudoMove extends record({
+  uid: whole(),
+  piece: moved(plain(isPiece, () => undefined)),
+  point: moved(whole()),
+  current_relative_index: moved(whole()),
+  destination_relative_index: moved(whole()),
+  back_to_home: converted<readonly Hit[]>([], (sent) =>
+    byNumber(sent).flatMap(([uid, hit]) => toPieces(hit).map((piece): Hit => [uid, piece])),
+  ),
+}) {
+  /** Cell by cell. */
+  get way(): readonly number[] {
+    return walk(this.current_relative_index, this.destination_relative_index === START ? 1 : this.point);
+  }
+}
+
+/** A player's place in the ranking. */
+export class LudoRank extends record({
+  name: caption(),
+  res: integer(),
+  tscore: cell(),
+  vip_discount_amount: thousandths(),
 }) {}

@@ -1,7 +1,9 @@
 import { scenes } from '#engine';
 import { UIPath } from '#src/Game/client/global/enum/game/Const';
 import { PlayType } from '#src/Game/client/global/enum/game/Game';
+import { toRecords } from '#src/Game/client/model/common/record';
 import { MenuLayer } from '#src/Game/Ludo/MenuLayer';
+import { LudoRank } from '#src/Game/Ludo/records';
 import { followed, panel, type Screens, table } from '../ways';
 
 const ludo = table(PlayType.LUDO_GAME, 'userChess');
@@ -21,5 +23,5 @@ export default {
   'ludo-rules': followed(ludo, () => menu()?.onInfoClicked()),
   'ludo-settings': panel(UIPath.Seting),
   'ludo-countdown': panel(UIPath.LudoCDown, 'PlayerAnimation', 5),
-  'ludo-result': panel(UIPath.LudoOver, 'InitData', { rank_info: ranking }, () => {}),
+  'ludo-result': panel(UIPath.LudoOver, 'InitData', toRecords(ranking, LudoRank), () => {}),
 } satisfies Screens;

@@ -272,6 +272,9 @@ export const LuDoUIEvent = {
   c_DOWNTIME: 'c_DOWNTIME',
   c_GAME_SEAT: 'c_GAME_SEAT',
   c_GAME_STATE: 'c_GAME_STATE',
+  c_GAME_TURN: 'c_GAME_TURN',
+  c_GAME_RANK: 'c_GAME_RANK',
+  c_NO_MONEY: 'c_NO_MONEY',
 } as const;
 export type LuDoUIEvent = (typeof LuDoUIEvent)[keyof typeof LuDoUIEvent];
 
