@@ -1,10 +1,11 @@
 import { beforeEach, expect, it } from 'vitest';
 import { Button, Sprite } from '#engine';
 import { UIPath } from '#src/Game/client/global/enum/game/Const';
+import { UserEvent } from '#src/Game/client/global/enum/game/Event';
 import { S2C } from '#src/Game/client/global/enum/net/S2C';
 import { ReferearnProxy } from '#src/Game/client/model/ReferearnProxy';
 import { updateUser } from '#src/Game/client/model/user';
-import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { EventHelper, tell } from '#src/Game/fromework/global/event/EventHelper';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { type EmptyLobby, emptyLobby, shown } from '#src/headless/emptyLobby';
 import { advance, settled, tap } from '#src/headless/testing';
@@ -69,6 +70,13 @@ const answer = (action: string, data: unknown) => {
 };
 
 const pictures = () => page.node.getAll(Sprite);
+
+it('stays where the player has gone when the link to share comes late', async () => {
+  await open();
+  tap(page.CommonToggle[1]!.node);
+  tell(UserEvent.USER_GET_SHARE_URL);
+  expect(page.CommonView.map(({ active }) => active)).toEqual([false, true, false, false]);
+});
 
 it('turns the pages of the friends and sorts them', async () => {
   await open();

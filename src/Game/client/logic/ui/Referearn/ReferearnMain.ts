@@ -61,7 +61,7 @@ export class ReferearnMain extends Listener {
     [ReferEvent.REFER_GETRALS_SUCCESS]: this.showReferrals,
     [ReferEvent.REFER_GETRANK_SUCCESS]: this.showRank,
     [UserEvent.USER_BIND_INVITE]: this.onBound,
-    [UserEvent.USER_GET_SHARE_URL]: () => this.refreshView(VIEWS.RULES),
+    [UserEvent.USER_GET_SHARE_URL]: () => this.refreshView(this.CommonToggle.findIndex((tab) => tab.checked)),
   };
 
   override onLoad(): void {
