@@ -1,12 +1,12 @@
-import { single } from '#src/Game/fromework/global/single';
 import { RoomModel } from './RoomModel';
 
-/** Holds the one table. It outlives scenes; another table's messages write over it. */
+/** Holds the one table. It outlives scenes and restarts; another table's messages write over it. */
 export class RoomModelManager {
+  private static instance: RoomModelManager | undefined;
   private model: RoomModel | undefined;
 
   static get Instance(): RoomModelManager {
-    return single(RoomModelManager);
+    return (RoomModelManager.instance ??= new RoomModelManager());
   }
 
   getModel(): RoomModel {
