@@ -18,7 +18,7 @@ export default (): Node => {
 
 function card() {
   const icon = picture('shop/cash1', { y: 70, scale: 1.45 });
-  const coins = text('row', '', { y: -70, width: CARD.width - 28, lines: 2, weight: 700 });
+  const coins = text('amount', '', { y: -70, width: CARD.width - 28, lines: 2, weight: 700 });
   const buy = button('gold', '', { y: -158, width: CARD.width - 34, height: 62 });
   return asRow(
     script(listRow('plain', CARD, icon, coins, buy), ShopViewItem, {

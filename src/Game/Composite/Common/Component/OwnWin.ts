@@ -6,7 +6,7 @@ import { PLAYER_INDEX_SELF } from '../Utils/CompositeConst';
 import { UserEvent, type WinRecord } from '../Utils/CompositeEvent';
 
 const GROWING: Seconds = 0.4;
-const SEEN: Seconds = 2;
+const SEEN: Seconds = 2.5;
 const FADING: Seconds = 0.3;
 
 /** What the player has won, larger than anybody else's win. */
