@@ -6,12 +6,12 @@ export default {
   WHEEL_TOP: { en: 'Top prize', hindi: 'सबसे बड़ा इनाम' },
   WHEEL_PHONE: { en: 'Smartphone', hindi: 'स्मार्टफ़ोन' },
   WHEEL_RULES: {
-    en: 'Free spins when you log in each day: %{num}. You can also use bonus to buy spins. Good luck!',
-    hindi: 'हर दिन गेम में लॉगिन करें और %{num} स्पिन पाएँ। बोनस से भी स्पिन ले सकते हैं। शुभकामनाएँ!',
+    en: 'Log in to the game every day for free spins. You can also use bonus to buy spins. Good luck!',
+    hindi: 'हर दिन गेम में लॉगिन करें और मुफ़्त स्पिन पाएँ। बोनस से भी स्पिन ले सकते हैं। शुभकामनाएँ!',
   },
   WHEEL_SPINS_FROM: {
-    en: 'Free spins when you log in each day: %{num}. You can also use bonus to buy spins.',
-    hindi: 'हर दिन गेम में लॉगिन करके %{num} स्पिन पाएँ। बोनस से भी स्पिन खरीद सकते हैं।',
+    en: 'Log in to the game every day for free spins. You can also use bonus to buy spins.',
+    hindi: 'हर दिन गेम में लॉगिन करके मुफ़्त स्पिन पाएँ। बोनस से भी स्पिन खरीद सकते हैं।',
   },
   WHEEL_OVER: { en: 'The event is over.', hindi: 'यह इवेंट खत्म हो गया है।' },
   WHEEL_NO_SPINS: {

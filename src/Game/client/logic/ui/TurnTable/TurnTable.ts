@@ -90,7 +90,7 @@ export class TurnTable extends Listener {
   }
   private showAll(): void {
     this.refreshCount();
-    this.tips_txt.text = LanguageModel.getString('WHEEL_RULES', { num: TurnTableModel.Instance.free_num });
+    this.tips_txt.text = LanguageModel.getString('WHEEL_RULES');
   }
 
   onClose(): void {
@@ -201,9 +201,7 @@ export class TurnTable extends Listener {
   // ---- explanations
 
   onCountMsg(): void {
-    this.tipsMsgBg_txt.text = LanguageModel.getString('WHEEL_SPINS_FROM', {
-      num: TurnTableModel.Instance.free_num,
-    });
+    this.tipsMsgBg_txt.text = LanguageModel.getString('WHEEL_SPINS_FROM');
     this.tipsMsg.active = true;
   }
   onHideCountMsg(): void {
