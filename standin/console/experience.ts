@@ -13,25 +13,33 @@ const BOUGHT = 1017;
 const TOO_POOR = 1018;
 const [LOCKED, DONE, OPEN] = [1, 2, 3];
 
-/** Experience, bonus on top of deposits and of losses in percent, withdrawals a day and the least of one. */
+/** The client sends nothing below, whatever the level. */
+const LEAST_WITHDRAWN = 100;
+/** Experience, bonus on top of deposits and of losses in percent, and withdrawals a day. */
 const table = [
-  [0, 0, 10, 1, 100],
-  [100, 1, 11, 2, 100],
-  [500, 2, 12, 3, 90],
-  [2000, 3, 13, 3, 80],
-  [5000, 4, 14, 4, 70],
-  [10_000, 5, 15, 5, 60],
-  [25_000, 6, 16, 6, 50],
-  [60_000, 7, 17, 7, 40],
-  [150_000, 8, 18, 8, 30],
-  [400_000, 9, 19, 9, 20],
-  [1_000_000, 10, 20, 10, 10],
-].map(([exp, recharge_rate, discount_rate, withdraw_number, min_amount], level) => ({
+  [0, 0, 10, 1],
+  [100, 1, 11, 2],
+  [500, 2, 12, 3],
+  [2000, 3, 13, 3],
+  [5000, 4, 14, 4],
+  [10_000, 5, 15, 5],
+  [25_000, 6, 16, 6],
+  [60_000, 7, 17, 7],
+  [150_000, 8, 18, 8],
+  [400_000, 9, 19, 9],
+  [1_000_000, 10, 20, 10],
+].map(([exp, recharge_rate, discount_rate, withdraw_number], level) => ({
   level,
   exp: exp ?? 0,
   recharge_rate,
   discount_rate,
-  withdraw_conf: { withdraw_number, min_amount, extra_amount: 0, extra_charge: 0, refresh_time: 0 },
+  withdraw_conf: {
+    withdraw_number,
+    min_amount: LEAST_WITHDRAWN,
+    extra_amount: 0,
+    extra_charge: 0,
+    refresh_time: 0,
+  },
 }));
 
 /** In units: what a pack gives, and its price in either balance. */
