@@ -1,11 +1,16 @@
-import { Label } from '#engine';
+import { Label, RichText } from '#engine';
 
 // Amounts are drawn so that they can be read at a glance, 1,00,000; their text stays the plain number.
 
 /** A text in which prices may stand. */
 export class Priced extends Label {
   protected override read(text: string): string {
-    return text.replace(/₹\d{5,}/g, grouped);
+    return withPrices(text);
+  }
+}
+export class PricedRichText extends RichText {
+  protected override read(markup: string): string {
+    return super.read(withPrices(markup));
   }
 }
 
@@ -19,6 +24,7 @@ export class Amount extends Label {
   }
 }
 
+const withPrices = (text: string): string => text.replace(/₹\d{5,}/g, grouped);
 /** So many digits are grouped. */
 const SHORTEST = 5;
 /** The last three digits, and pairs before them. */
