@@ -33,6 +33,10 @@ const phase = (state: number): Step => until(({ table }) => table.state === stat
 const sit = (kind = 'Points'): Step =>
   inTurn(press('Rummy', 'PRACTICE', kind, 'PLAY'), (hands) => hands.until(() => hands.player.rooms.size > 0));
 
+/** Before a toss the heads stand as people came, and who comes in anew doesn't know in which order. */
+const seated: Step = (hands) =>
+  hands.until(() => hands.player.rooms.size === 0 || isPlaying(roomOf(hands).table));
+
 /** A round whose cards are known. */
 const round = ({ kind, own = GOOD, others = BAD }: Start = {}): Step =>
   inTurn(
@@ -102,9 +106,9 @@ export const rummy: Readonly<Record<string, Move>> = {
   'draw from the closed pile': { reach: turn(), make: press('CloseDeck') },
   'draw from the open pile': { reach: turn(), make: press('OpenDeck') },
   'sort before the draw': { reach: turn(), make: press('SORT') },
-  drop: { reach: turn(), make: press('DROP', 'Yes') },
+  drop: { reach: turn(), make: press('DROP', 'Yes'), rest: seated },
   'leave a round': { reach: turn(), make: press('glyph/back', 'Leave Table', 'Yes') },
-  'switch tables': { reach: turn(), make: press('glyph/back', 'Switch Table', 'Yes') },
+  'switch tables': { reach: turn(), make: press('glyph/back', 'Switch Table', 'Yes'), rest: seated },
   'take over again': { reach: inTurn(turn(), hurry), make: press("I'm back") },
 
   discard: { reach: drawn(), make: press('DISCARD') },
@@ -119,6 +123,7 @@ export const rummy: Readonly<Record<string, Move>> = {
   'declare wrongly': {
     reach: inTurn(drawn({ own: BAD }), wrongFinish, phase(FINISH)),
     make: press('Declare', 'Yes'),
+    rest: seated,
   },
   'declare after another': {
     reach: inTurn(round({ others: AS_GOOD }), otherFinish),
@@ -137,7 +142,7 @@ export const rummy: Readonly<Record<string, Move>> = {
 
 /** Every phase of a round, at its turns as the one who plays. */
 export const rummyMoments: Readonly<Record<string, Moment>> = {
-  'before the first round': { reach: sit() },
+  'before the first round': { reach: sit(), rest: seated },
   toss: { reach: inTurn(round(), phase(TOSS)) },
   deal: { reach: inTurn(round(), phase(DEAL)) },
   'own turn': { reach: turn() },
