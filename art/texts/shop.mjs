@@ -2,7 +2,7 @@ export default {
   ADD_CASH: { en: 'Cash', hindi: 'कैश', gold: { en: 'Gold', hindi: 'गोल्ड' } },
   ADD_AM: { en: 'ADD MONEY', hindi: 'पैसे जोड़ें' },
   ADD_TG: { en: 'Total Get', hindi: 'कुल मिलेगा' },
-  ADD_BON: { en: 'Bonus', hindi: 'बोनस', gold: { en: 'Gold', hindi: 'गोल्ड' } },
+  ADD_BON: { en: 'Bonus', hindi: 'बोनस', gold: { en: 'Extra Gold', hindi: 'अतिरिक्त गोल्ड' } },
   ADD_AC: { en: 'Add Cash', hindi: 'कैश जोड़ें', gold: { en: 'Add Gold', hindi: 'गोल्ड जोड़ें' } },
   WALLET_CASHBACK: { en: 'Cash Back', hindi: 'कैश बैक', gold: { en: 'Gold Back', hindi: 'गोल्ड बैक' } },
   WALLET_BTN_SELECT: { en: 'Select', hindi: 'चुनें' },

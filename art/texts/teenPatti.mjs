@@ -61,9 +61,9 @@ export default {
     hindi: 'आपका भुगतान प्रोसेस हो रहा है। पैसे आते ही खेल जारी रखें।',
   },
   TP_DEPOSIT_OKAY: { en: 'Okay', hindi: 'ठीक है' },
-  TP_DEPOSIT_OTHER: { en: 'is recharging, please wait for him', hindi: 'रिचार्ज कर रहे हैं, कृपया इंतज़ार करें' },
+  TP_DEPOSIT_OTHER: { en: 'is recharging, please wait', hindi: 'रिचार्ज कर रहे हैं, कृपया इंतज़ार करें' },
   TP_DEPOSIT_DONE: {
-    en: 'IF YOUR DEPOSIT WAS SUCCESSFUL, PLEASE TAP THE BUTTON BELOW.',
+    en: 'If your deposit was successful, please tap the button below.',
     hindi: 'अगर आपका पैसा जमा हो गया है, तो नीचे का बटन दबाएँ।',
   },
   TP_DEPOSIT_UPDATE: { en: 'Update status', hindi: 'स्थिति देखें' },

@@ -33,6 +33,7 @@ export class LobbyNews {
     const ifHere = (refresh: () => void) => () => {
       if (view.isValid) refresh();
     };
+    view.marks.showKnown();
     const { Instance } = WalletProxy;
     Instance.getAcivityList();
     Instance.sendGetNotice();

@@ -14,6 +14,13 @@ const SHIFT = 9000;
 export class TaskMarks {
   constructor(private readonly view: LobbyView) {}
 
+  /** What the last visit has told has its place at once: buttons that come later move the others under the finger. */
+  showKnown(): void {
+    this.set7DaysTaskRedPotStatus();
+    if (SevenDaysTaskModel.state.DailyTaskData) this.setWeekTaskRedPotStatus();
+    if (CashBackLoseModel.state.ConfigArr.length) this.showLoseBack();
+  }
+
   setTrunTableRedPotStatus(isWaiting: boolean): void {
     const { TurnTableButton, WheelRedDot } = this.view;
     if (TurnTableButton.node.active) WheelRedDot.active = isWaiting;
@@ -49,11 +56,12 @@ export class TaskMarks {
   }
 
   refreshLoseBackDot(): void {
-    const { view } = this;
     CashBackLoseModel.getLoseReturnData(() => {
-      if (!view.isValid) return;
-      view.LoseBackButton.active = true;
-      view.LoseBackRedDot.active = CashBackLoseModel.getRed();
+      if (this.view.isValid) this.showLoseBack();
     });
+  }
+  private showLoseBack(): void {
+    this.view.LoseBackButton.active = true;
+    this.view.LoseBackRedDot.active = CashBackLoseModel.getRed();
   }
 }

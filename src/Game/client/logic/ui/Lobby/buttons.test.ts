@@ -2,6 +2,7 @@ import { expect, it, vi } from 'vitest';
 import { WalletProxy } from '#src/Game/client/model/WalletProxy';
 import { advance, settled, tap } from '#src/headless/testing';
 import { ActiveModel } from '../../active/ActiveModel';
+import { CashBackTier, state as cashBack } from '../CashBackLose/CashBackLoseModel';
 import { MailUI } from '../mail/MailUI';
 import { PeriodTasks } from '../scripts/records';
 import { state } from '../scripts/SevenDaysTaskModel';
@@ -73,4 +74,14 @@ it.each([
   view.setWeekTaskRedPotStatus();
   expect([WeekNumber.node.active ? WeekNumber.text : null, WeekProgress.progress]).toEqual([text, progress]);
   expect([WeekRedDot.active, plays.mock.lastCall?.[0]]).toEqual([isDue, isDue ? 'XiangZi_2' : 'XiangZi_1']);
+});
+
+it('has a place at once for what the last visit has told', async () => {
+  const { view } = await openLobby();
+  const buttons = () => [view.WeekTaskButton.active, view.LoseBackButton.active];
+  expect(buttons()).toEqual([false, false]);
+  state.DailyTaskData = new PeriodTasks();
+  cashBack.ConfigArr = [new CashBackTier()];
+  view.news.ask();
+  expect(buttons()).toEqual([true, true]);
 });

@@ -21,8 +21,10 @@ export class TheCharitsManager extends Listener {
     [GameEvent.UPDATE_RANK_REDDOC]: this.CheckRankData,
   };
 
+  /** Known from the last visit, it has its place in the bar at once. */
   override onLoad(): void {
-    this.node.active = false;
+    this.node.active = state.OpenStates.includes(1);
+    this.refreshHallRank();
     later(() => {
       if (!this.isValid) return;
       this.CheckSwithc(() => {});
