@@ -1,5 +1,5 @@
-import { type ComponentClass, type Label, RichText, type Settable } from '#engine';
-import { Amount, Priced } from './amount';
+import type { ComponentClass, Label, RichText, Settable } from '#engine';
+import { Amount, Priced, PricedRichText } from './amount';
 import { LanguageText } from './languageText';
 import { type At, group } from './place';
 import { TitleText } from './titleText';
@@ -61,7 +61,7 @@ export function text(style: TextStyle, content: Text, options: TextOptions = {})
 }
 /** For texts with `<color=#…>` and `<u>`. */
 export function richText(style: TextStyle, content: Text, options: TextOptions = {}): RichText {
-  return write(RichText, style, content, options);
+  return write(PricedRichText, style, content, options);
 }
 
 function write<T extends Label>(
