@@ -31,7 +31,7 @@ export default {
   REFER_SHARE_FACEBOOK: { en: 'Facebook', hindi: 'Facebook' },
   REFER_SHARE_WHATSAPP: { en: 'WhatsApp', hindi: 'WhatsApp' },
   REFER_SHARE_SHARE: { en: 'Share', hindi: 'शेयर करें' },
-  REFER_BONUS_ITEM_TODAY: { en: 'Today', hindi: 'आज' },
+  REFER_BONUS_ITEM_TODAY: { en: 'Total', hindi: 'कुल' },
   REFER_BONUS_ITEM_INVITED: { en: 'Invited', hindi: 'न्योता' },
   REFER_BONUS_ITEM_DEPOSITED: { en: 'Deposited', hindi: 'जमा' },
   REFER_RALS_ID: { en: 'ID', hindi: 'ID' },

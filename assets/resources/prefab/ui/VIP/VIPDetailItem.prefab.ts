@@ -4,7 +4,7 @@ import { VIPDetailItem } from '#src/Game/client/logic/ui/VIP/VIPDetailItem';
 import { asRow } from '#src/Game/fromework/component/listView/ListViewItem';
 import { type Column, columns } from './columns';
 
-const cell = (column: Column): Label => text('row', '', { ...columns[column], lines: 1 });
+const cell = (column: Column): Label => text('amount', '', { ...columns[column], lines: 1 });
 
 export default () => {
   const star = { x: columns.Level.x - 30, width: 42, height: 44 };

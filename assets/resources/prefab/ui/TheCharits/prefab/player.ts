@@ -9,7 +9,7 @@ export function player(at: number, name: number, points: number) {
   const Border = frame.node.attach(HeadLevel);
   const Name = text('row', '', { x: name, width: 214, lines: 1, align: 'left', weight: 700 });
   const PointsIcon = picture('contest/points', { x: points, width: 32, height: 35 });
-  const Points = text('row', '', { x: points + 24, width: 130, lines: 1, align: 'left', weight: 700 });
+  const Points = text('amount', '', { x: points + 24, width: 130, lines: 1, align: 'left', weight: 700 });
   const parts = [Head, frame, Name, PointsIcon, Points];
   return { parts, bindings: { Head, Border, Name, PointsIcon, Points } };
 }
