@@ -3,7 +3,7 @@ import { HAS_LEFT } from '#src/Game/client/global/rounds';
 import type { RoomType } from './catalogue';
 import { computerPlayer, type Person } from './company';
 import { levels } from './console/vipLevels';
-import { balanceNews, type Player, settleGame, type Thousandths } from './players';
+import { balanceNews, type Player, type Round, settleGame, type Thousandths } from './players';
 import type { Fields } from './wire';
 import type { World } from './world';
 
@@ -36,6 +36,7 @@ type News<S> = Fields | ((viewer: S) => Fields);
 export class Desk<S extends Seat, T extends Table<S> = Table<S>> {
   private pending: (() => void)[] = [];
   private expire = () => {};
+  private round: Round | undefined;
 
   constructor(
     readonly table: T,
@@ -107,11 +108,16 @@ export class Desk<S extends Seat, T extends Table<S> = Table<S>> {
     }
   }
 
+  /** What is paid from now on belongs to a new round. */
+  beginRound() {
+    this.round = { cls: this.table.type.cls };
+  }
+
   pay(payments: Payments) {
     const { id, type } = this.table;
     for (const [{ player }, amount] of payments) {
       if (!player || amount === 0) continue;
-      settleGame(player, type.currency, amount, this.world.clock.now());
+      settleGame(player, type.currency, amount, this.world.clock.now(), this.round);
       this.world.push('Room', 'send_available_balance', balanceNews(player, id), player);
     }
   }

@@ -28,6 +28,7 @@ class CoinRoom extends GameRoom<Better> {
   }
 
   private begin() {
+    this.desk.beginRound();
     this.desk.phase(BETTING, 10, () => this.show());
     this.desk.every(3, () => this.desk.tell('bet_batch', {}));
   }

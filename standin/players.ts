@@ -55,6 +55,12 @@ export interface Transaction {
   readonly time: Milliseconds;
   /** What it is a part of. */
   readonly withdrawal?: Withdrawal;
+  readonly round?: Round | undefined;
+}
+
+/** A round of a game: all that is staked and won in it names the same one. */
+export interface Round {
+  readonly cls: PlayType;
 }
 
 /** How a withdrawal stands, as the client knows it. */
@@ -179,7 +185,13 @@ export function balanceOf({ wallet }: Player, kind: MoneyType): Thousandths {
 }
 
 /** Books what a game brought or cost. Cash that was won can be withdrawn, and is staked last. */
-export function settleGame(player: Player, kind: MoneyType, amount: Thousandths, time: Milliseconds) {
+export function settleGame(
+  player: Player,
+  kind: MoneyType,
+  amount: Thousandths,
+  time: Milliseconds,
+  round?: Round,
+) {
   if (amount === 0) return;
   const { CASH, WITHDRAW } = MoneyType;
   const deposited = player.wallet.get(CASH) ?? 0;
@@ -188,7 +200,7 @@ export function settleGame(player: Player, kind: MoneyType, amount: Thousandths,
   if (amount !== direct) credit(player, WITHDRAW, amount - direct);
   const [type, subject] =
     amount > 0 ? ([Booking.WON, 'Game won'] as const) : ([Booking.LOST, 'Game lost'] as const);
-  player.transactions.push({ type, subject, kind, amount: Math.abs(amount), time });
+  player.transactions.push({ type, subject, kind, amount: Math.abs(amount), time, round });
 }
 
 export function balancesInUnits(player: Player) {

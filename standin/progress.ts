@@ -1,35 +1,54 @@
-import { MoneyType } from '#src/Game/client/global/enum/game/Game';
+import { MoneyType, PlayType } from '#src/Game/client/global/enum/game/Game';
 import type { States } from './console/states';
-import { Booking, type Player, type Thousandths, type Transaction } from './players';
+import { Booking, type Player, type Round, type Thousandths, type Transaction } from './players';
 
 const { WON, LOST, DEPOSIT, SIGN_IN } = Booking;
 
+interface Span {
+  readonly since: number;
+  readonly until?: number;
+  /** None: all. */
+  readonly games?: readonly number[] | undefined;
+}
+
 /** What the player has done between two moments, as tasks count it. Amounts in thousandths. */
-export function progressOf({ transactions }: Player, since: number, until = Number.POSITIVE_INFINITY) {
+export function progressOf(
+  { transactions }: Player,
+  { since, until = Number.POSITIVE_INFINITY, games }: Span,
+) {
   const recent = transactions.filter(({ time }) => time >= since && time < until);
-  const of = (...types: readonly number[]) => recent.filter(({ type }) => types.includes(type));
+  const of = (type: Booking) => recent.filter((entry) => entry.type === type);
+  const played = (type: Booking) =>
+    of(type).filter(({ round }) => !games || (round && games.includes(round.cls)));
+  // what is staked leaves the wallet at once; a win comes back on its own
+  const [won, staked] = [played(WON), played(LOST)];
   return {
-    rounds: of(WON, LOST).length,
-    wins: of(WON).length,
-    won: sum(of(WON)),
-    // what is staked leaves the wallet at once; a win comes back on its own
-    bet: sum(of(LOST)),
+    rounds: roundsOf([...won, ...staked]),
+    wins: roundsOf(won),
+    won: sum(won),
+    bet: sum(staked),
     deposits: of(DEPOSIT).length,
     deposited: sum(of(DEPOSIT)),
     signedIn: Math.min(1, of(SIGN_IN).length),
   };
 }
 
+const roundsOf = (list: readonly Transaction[]): number =>
+  new Set(list.flatMap(({ round }) => round ?? [])).size;
 const sum = (list: readonly Transaction[]): Thousandths => list.reduce((all, { amount }) => all + amount, 0);
 
 export const progressStates: States = {
   /** The player has signed in, added cash and played a lot. */
   busy({ transactions }, { clock }) {
-    const add = (type: Booking, subject: string, amount: Thousandths) =>
-      transactions.push({ type, subject, kind: MoneyType.CASH, amount, time: clock.now() });
+    const add = (type: Booking, subject: string, amount: Thousandths, round?: Round) =>
+      transactions.push({ type, subject, kind: MoneyType.CASH, amount, time: clock.now(), round });
+    const { RUMMY_POINTS, TP_3PATTI, GAME_DRAGON_VS_TIGER } = PlayType;
     add(SIGN_IN, 'Daily sign-in', 5_000);
     add(DEPOSIT, 'Deposit', 250_000);
-    for (let round = 0; round < 20; round++) add(WON, 'Game won', 300_000);
-    for (let round = 0; round < 10; round++) add(LOST, 'Game lost', 500_000);
+    for (let n = 0; n < 20; n++) {
+      add(WON, 'Game won', 300_000, { cls: RUMMY_POINTS });
+      add(WON, 'Game won', 300_000, { cls: TP_3PATTI });
+    }
+    for (let n = 0; n < 10; n++) add(LOST, 'Game lost', 500_000, { cls: GAME_DRAGON_VS_TIGER });
   },
 };

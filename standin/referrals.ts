@@ -35,7 +35,7 @@ export function shareDeposit(world: World, player: Player, amount: Thousandths):
 
 /** A friend counts once all is done. */
 export function memberOf(friend: Player) {
-  const { deposits, rounds } = progressOf(friend, 0);
+  const { deposits, rounds } = progressOf(friend, { since: 0 });
   const isDone = deposits > 0 && friend.phone !== '' && rounds >= GAMES;
   return {
     user_name: friend.name,

@@ -49,12 +49,14 @@ it.each<[PlayType, BettingProxy]>([
 ])('class %i: the client counts what the room pays, round after round', (cls, proxy) => {
   const { guest, money, until, phase, result, model } = sitDown(cls, proxy);
   const [chip = 0] = model.bet_fee_currency;
-  const staked = chip * model.bet_options.length;
+  const all = [...model.bet_options.keys()];
+  const areas = games.get(cls)?.betsOnce ? [0] : all;
+  const staked = chip * areas.length;
   let wins = 0;
   for (let round = 0; round < 30; round++) {
     phase(Phase.BETTING);
     const before = money();
-    for (const area of model.bet_options.keys()) guest.ask('Room.bet', { fee: chip, option: area });
+    for (const area of areas) guest.ask('Room.bet', { fee: chip, option: area });
     expect([before - money(), model.getBetAmount() * 1000]).toEqual([staked, staked]);
     until(() => result() !== undefined);
     const paid = money() - before + staked;
@@ -86,6 +88,21 @@ test('refuses bets out of time, beyond the limit, of other chips and without mon
   credit(guest.player, MoneyType.CASH, 9_000_000);
   expect([bet(10_000), bet(5_000_000)]).toEqual([undefined, ErrorCode.DATA_INVALID]);
   expect(money()).toBe(before + 9_000_000 - 10_000);
+});
+
+test('takes one bet in each betting time of traditional Andar Bahar', () => {
+  const { house, guest, phase, money } = sitDown(PlayType.GAME_TRADITION_AB, TraditionABProxy.Instance);
+  house.world.rooms.find(guest.roomId)?.commands.result?.({ shows: 2 });
+  phase(0);
+  const before = money();
+  const refused = ErrorCode.ROOM_USER_PLAY_ERROR;
+  const bet = (option: number) => guest.ask('Room.bet', { fee: 10_000, option });
+  for (const _ of ['before the first cards', 'before the others']) {
+    phase(Phase.BETTING);
+    expect([bet(0), bet(0), bet(1)]).toEqual([undefined, refused, refused]);
+    phase(Phase.RESULT);
+  }
+  expect(money()).toBe(before - 20_000);
 });
 
 test('names those as winner and lucky who have these seats', () => {

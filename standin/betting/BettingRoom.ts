@@ -106,6 +106,7 @@ export class BettingRoom extends GameRoom<Better> {
     this.round = this.next ?? game.play(desk.world.random);
     this.next = undefined;
     this.rounds++;
+    desk.beginRound();
     this.shown = 0;
     this.askAnew();
     this.seatLeaders();
@@ -212,10 +213,15 @@ export class BettingRoom extends GameRoom<Better> {
     this.desk.tell('bet', { bet_data, bet_options_label, bet_user });
   }
 
+  private hasHadTurn({ status }: Better): boolean {
+    return this.game.betsOnce === true && status === BetStatus.BETTED;
+  }
+
   private computersBet() {
     const { random } = this.desk.world;
     for (const seat of this.table.seats) {
       if (seat.player || seat.place >= WITHOUT_PLACE || random() > 0.12) continue;
+      if (this.hasHadTurn(seat)) continue;
       const chip = someChip(this.chips, random);
       if (chip <= seat.purse) this.bet(seat, someArea(this.game.options, random), chip);
     }
@@ -234,7 +240,8 @@ export class BettingRoom extends GameRoom<Better> {
 
   private readonly placeBet = (seat: Better, { fee, option }: Fields) => {
     const [chip, area] = [number(fee), number(option)];
-    if (this.table.state !== Phase.BETTING) throw new Refusal(ErrorCode.ROOM_USER_PLAY_ERROR);
+    if (this.table.state !== Phase.BETTING || this.hasHadTurn(seat))
+      throw new Refusal(ErrorCode.ROOM_USER_PLAY_ERROR);
     const isOffered = this.chips.includes(chip) && this.game.options[area] !== undefined;
     if (this.refusedTo(seat).includes(chip)) throw new Refusal(ErrorCode.RECHARGE_ALERT_HUNDREDS);
     if (!isOffered || seat.stakes.sum() + chip > this.limit) throw new Refusal(ErrorCode.DATA_INVALID);

@@ -40,6 +40,7 @@ export const traditionalAndarBahar: BettingGame = {
   options: sides,
   chips: [1, 2, 4, 8, 16, 32],
   seats: 4,
+  betsOnce: true,
   dealing: 1.6,
   clearing: 1,
   play(random) {

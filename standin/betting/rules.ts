@@ -15,6 +15,8 @@ export interface BettingGame {
   readonly about?: Fields;
   /** Cards that a round takes, where the shoe is not shuffled for each. */
   readonly takes?: number;
+  /** Each player bets one chip in each betting time. */
+  readonly betsOnce?: boolean;
   readonly dealing: Seconds;
   readonly clearing: Seconds;
   play(random: Random): Round;

@@ -65,6 +65,7 @@ export class BlastRoom extends GameRoom<Flyer> {
 
   private deal() {
     this.round++;
+    this.desk.beginRound();
     for (const seat of this.table.seats) Object.assign(seat, { bet: 0, multiple: 0, hasLeft: false, win: 0 });
     this.desk.phase(BEFORE_BETS, TIMES.dealing, () => this.openBets());
     this.desk.tell('deal', (viewer) => ({ room_data: this.room, user_data: this.playerOf(viewer) }));

@@ -80,7 +80,7 @@ function standing({ namedPlayer, world }: Call, type: number, day: string) {
 /** Points are what has been staked, in units. */
 function ownRow(world: World, player: Player, type: number, day: string) {
   const begin = noonOf(day);
-  const wp = Math.round(progressOf(player, begin, begin + DAY).bet / 1000);
+  const wp = Math.round(progressOf(player, { since: begin, until: begin + DAY }).bet / 1000);
   const rank = 1 + rivals(world, type, day).filter((rival) => rival.wp > wp).length;
   const reward_num = rewardOf(type, rank);
   const isSettled = day === lastSettled(world.clock.now() / 1000);

@@ -1,4 +1,5 @@
-import { MoneyType } from '#src/Game/client/global/enum/game/Game';
+import { MoneyType, PlayType } from '#src/Game/client/global/enum/game/Game';
+import { LUDO, RUMMY, TEEN_PATTI } from '#src/Game/client/global/games';
 import type { Player } from '../players';
 import { progressOf } from '../progress';
 import type { Call } from '../world';
@@ -20,6 +21,8 @@ export interface Task {
   /** Amounts in thousandths. */
   readonly target: number;
   readonly desc: string;
+  /** That count; none: all. */
+  readonly games?: readonly number[];
   /** A game, or another way that the client knows. */
   readonly route: number;
   readonly kind: MoneyType;
@@ -31,17 +34,25 @@ export const login = (pays: number): Task => ({
   ...{ type: 'login', target: 1, desc: 'Log in to the game' },
   ...{ route: 1, kind: CASH, pays },
 });
-export const play = (rounds: number, game: string, route: number, pays: number): Task => ({
+const classes = { Rummy: RUMMY, 'Teen Patti': TEEN_PATTI, Ludo: LUDO };
+export const play = (rounds: number, game: keyof typeof classes, route: number, pays: number): Task => ({
   ...{ type: 'play_game_round', target: rounds, desc: `Play ${rounds} rounds of ${game}` },
-  ...{ route, kind: CASH, pays },
+  ...{ games: classes[game], route, kind: CASH, pays },
 });
+const BETS = [PlayType.GAME_DRAGON_VS_TIGER, PlayType.GAME_ANDARBAHAR, PlayType.GAME_7UP7DOWN];
 export const bet = (units: number, pays: number): Task => ({
   ...{ type: 'bet_amount', target: units * 1000 },
-  ...{ desc: `Bet ${units} in Dragon vs Tiger, Andar Bahar or 7 Up Down`, route: -2, kind: BONUS, pays },
+  ...{
+    desc: `Bet ${units} in Dragon vs Tiger, Andar Bahar or 7 Up Down`,
+    games: BETS,
+    route: -2,
+    kind: BONUS,
+    pays,
+  },
 });
 export const win = (units: number, pays: number): Task => ({
   ...{ type: 'win_amount', target: units * 1000, desc: `Win ${units} in Teen Patti` },
-  ...{ route: -1, kind: BONUS, pays },
+  ...{ games: TEEN_PATTI, route: -1, kind: BONUS, pays },
 });
 export const deposit = (units: number, pays: number): Task => ({
   ...{ type: 'recharge_amount', target: units * 1000, desc: `Add cash of ${units} in all` },
@@ -49,8 +60,8 @@ export const deposit = (units: number, pays: number): Task => ({
 });
 
 /** How far the player has come with it since a moment. */
-export function stateOf({ type, target, desc, kind, pays }: Task, player: Player, since: number) {
-  const unit = counters[type]?.(progressOf(player, since)) ?? 0;
+export function stateOf({ type, target, desc, games, kind, pays }: Task, player: Player, since: number) {
+  const unit = counters[type]?.(progressOf(player, { since, games })) ?? 0;
   return {
     type,
     unit,

@@ -1,4 +1,5 @@
 import { MoneyType } from '#src/Game/client/global/enum/game/Game';
+import { games, LUDO, RUMMY, TEEN_PATTI } from '#src/Game/client/global/games';
 import { isPrize, PrizeKind, prizes } from '#src/Game/client/logic/ui/TurntableActivity/prizes';
 import { DAY, today } from '../clock';
 import { book } from '../console/rewards';
@@ -28,6 +29,9 @@ const tasks = [
   { field: 'tp_rummy_win_round', target: 20 },
   { field: 'hundred_bet', target: 100 },
 ] as const;
+
+const CARDS = [...RUMMY, ...TEEN_PATTI];
+const BETS = games.map(({ cls }) => cls).filter((cls) => ![...CARDS, ...LUDO].includes(cls));
 
 const seasonOf = perPlayer(() => ({
   chances: 3,
@@ -94,14 +98,14 @@ function taskInfo(call: Call) {
   const { clock } = call.world;
   const player = speakerOf(call);
   const { chances, spent, claims } = seasonOf(player);
-  const done = progressOf(player, today(clock) * DAY);
+  const since = today(clock) * DAY;
   const unlessClaimed = (type: number, value: number) =>
     claims.get(type) === today(clock) ? CLAIMED : value;
   const today_task = {
-    cash_amount: progressOf(player, 0).deposited / 1000 - spent,
-    sign_in: unlessClaimed(2, done.signedIn),
-    tp_rummy_win_round: unlessClaimed(3, done.wins),
-    hundred_bet: unlessClaimed(4, Math.floor(done.bet / 1000)),
+    cash_amount: progressOf(player, { since: 0 }).deposited / 1000 - spent,
+    sign_in: unlessClaimed(2, progressOf(player, { since }).signedIn),
+    tp_rummy_win_round: unlessClaimed(3, progressOf(player, { since, games: CARDS }).wins),
+    hundred_bet: unlessClaimed(4, Math.floor(progressOf(player, { since, games: BETS }).bet / 1000)),
   };
   return { today_task, draw_chance: chances };
 }

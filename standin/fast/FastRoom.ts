@@ -67,6 +67,7 @@ export class FastRoom extends GameRoom<Better> {
     const { desk, game } = this;
     this.cards = this.wanted ?? draw(game, desk.world.random);
     this.wanted = undefined;
+    desk.beginRound();
     desk.phase(Phase.DEALT, TIMES.dealing, () => this.openBets());
     desk.tell('deal', (viewer) => ({ room_data: this.room, user_data: this.seatRecord(viewer) }));
   }

@@ -50,6 +50,7 @@ export class LudoRoom extends GameRoom<Seat, Table> {
     const { table, desk } = this;
     for (const seat of table.seats) seat.tokens = this.start;
     desk.phase(MATCH, TIMES.countdown, () => {
+      desk.beginRound();
       desk.pay(table.seats.map((seat) => [seat, -this.stake]));
       this.play.begin();
     });

@@ -135,6 +135,8 @@ export class Breaks {
   private startRound() {
     const { table, desk } = this;
     if (remaining(table).length < 2) return this.wait();
+    // a tournament is one, with all its deals
+    if (this.isOpen) desk.beginRound();
     desk.pay(this.rules.begin(table));
     this.play.begin();
   }

@@ -108,6 +108,7 @@ export class TeenPattiRoom extends GameRoom<Seat, Table> {
       return;
     }
     for (const seat of table.seats) clear(seat);
+    this.desk.beginRound();
     const players = [...table.seats].sort((a, b) => a.chair - b.chair);
     const dealer = table.order.at(-1)?.chair ?? -1;
     const next = players.findIndex(({ chair }) => chair > dealer) + 1;
