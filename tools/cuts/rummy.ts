@@ -149,7 +149,7 @@ export const rummyMoments: Readonly<Record<string, Moment>> = {
   'card drawn': { reach: drawn() },
   'own finish': { reach: inTurn(drawn(), press('FINISH'), phase(FINISH)) },
   'declaring after another': { reach: inTurn(round({ others: AS_GOOD }), otherFinish) },
-  'round lost': { reach: inTurn(turn(), press('DROP', 'Yes')) },
+  'round lost': { reach: inTurn(turn(), press('DROP', 'Yes')), rest: seated },
   'between two rounds': { reach: poolBreak(10), ends: 'Prize' },
   'vote on a split': { reach: inTurn(poolBreak(10), askForSplit), ends: 'Prize' },
 };
