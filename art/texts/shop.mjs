@@ -21,7 +21,11 @@ export default {
     hindi: 'कैश बैक %{money}%{num}',
     gold: { en: 'Back %{money}%{num}', hindi: 'वापस %{money}%{num}' },
   },
-  SHOP_CASH: { en: 'Cash %{money}%{num}', hindi: 'कैश %{money}%{num}', gold: { en: '%{money}%{num}' } },
+  SHOP_CASH: {
+    en: 'Cash %{money}%{num}',
+    hindi: 'कैश %{money}%{num}',
+    gold: { en: '%{money}%{num}', hindi: '%{money}%{num}' },
+  },
   SHOP_BONUS: {
     en: 'Bonus %{money}%{num}',
     hindi: 'बोनस %{money}%{num}',

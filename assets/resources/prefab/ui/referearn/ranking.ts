@@ -25,7 +25,7 @@ function place() {
   const Rank = text('number', '', { x: RANK, width: 80, lines: 1 });
   const Head = head(52, { x: HEAD });
   const Name = text('row', '', { x: NAME, width: 340, lines: 1, align: 'left' });
-  const Prize = text('row', '', { x: PRIZE, width: 240, lines: 1 });
+  const Prize = text('amount', '', { x: PRIZE, width: 240, lines: 1 });
   const Referrals = text('row', '', { x: REFERRALS, width: 240, lines: 1 });
   const Back = listRow('plain', { width: WIDTH, height: 70 }, Medal, Rank, Head, Name, Prize, Referrals);
   return asRow(script(Back, ReferRankItem, { Back, Medal, Rank, Head, Name, Prize, Referrals }));

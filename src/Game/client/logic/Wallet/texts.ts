@@ -8,4 +8,5 @@ export const withSymbol = (amount: number): string => LanguageModel.getString('M
 
 /** In gold mode the symbol is the money's name, which need not be said twice. */
 export const isNamedBySymbol = (name: string): boolean =>
-  LanguageModel.getString('MoneySymbol').trim() === name;
+  name !== '' &&
+  [LanguageModel.getString('MoneySymbol').trim(), LanguageModel.getString('REWARD_GOLD')].includes(name);
