@@ -130,7 +130,18 @@ it('tells the lobby of a claim that ends after the player has left', async () =>
   page.onCloseLayerClick();
   EventHelper.Instance.Global.bind(LobbyEvent.REFRESH_ROT, ({ detail }) => heard(detail));
   lobby.device.http.last('taskReceive').reply({ code: 1, data: eventOf({}) });
-  expect([heard.mock.calls, state.SevenDaysTaskData !== null]).toEqual([[[{ taskType: 2 }]], true]);
+  const shownOfThirdDay = state.SevenDaysTaskData?.task?.[2]?.[0]?.is_show;
+  expect([heard.mock.calls, shownOfThirdDay]).toEqual([[[{ taskType: 2 }]], 1]);
+});
+
+it('leaves the lobby what it knows when it is closed before its answer', async () => {
+  await open();
+  page.onCloseLayerClick();
+  const known = state.SevenDaysTaskData;
+  page = await openPage(lobby, BundleConfig.SevenDaysTask, UIPath.SevenDaysTask, SevenDaysTask);
+  EventHelper.Instance.Global.bind(LobbyEvent.REFRESH_ROT, () => heard(state.SevenDaysTaskData));
+  page.onCloseLayerClick();
+  expect([known === null, heard.mock.calls]).toEqual([false, [[known]]]);
 });
 
 it.each([

@@ -37,11 +37,7 @@ const start: TaskState = {
   SevenDaysTask: null,
 };
 export const state: TaskState = { ...start };
-onRestart(clear);
-
-export function clear(): void {
-  Object.assign(state, start);
-}
+onRestart(() => Object.assign(state, start));
 
 // ---- the seven days
 
@@ -49,6 +45,7 @@ export function get7DaysTaskData(done?: () => void): void {
   ask('newUserTask/taskList', { channel: GameConfig.Channel, uid: user.uid }, ({ data }) => {
     const event = new SevenDays(data);
     if (!event.task) {
+      state.SevenDaysTaskData = null;
       state.SevenDaysTask?.onCloseLayerClick();
       return;
     }

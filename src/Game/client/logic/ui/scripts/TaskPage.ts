@@ -3,7 +3,7 @@ import { BundleConfig } from '#src/Game/client/global/enum/game/Const';
 import { LobbyEvent } from '#src/Game/client/global/enum/game/Event';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
-import { clear } from './SevenDaysTaskModel';
+import { state } from './SevenDaysTaskModel';
 
 /** A page of tasks, whose red dot in the lobby goes with what is claimed here. */
 export abstract class TaskPage extends Component {
@@ -17,7 +17,7 @@ export abstract class TaskPage extends Component {
   onCloseLayerClick(): void {
     UIHelper.Instance.removeMaskLayerBundlle(BundleConfig.SevenDaysTask, this.node);
     this.refreshLobby();
-    clear();
+    state.SevenDaysTask = null;
   }
 
   /** A claim that ends after the player has left shows in the lobby. */
