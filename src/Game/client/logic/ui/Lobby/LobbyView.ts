@@ -1,7 +1,7 @@
 import {
   type Button,
   bindings,
-  Component,
+  type Component,
   type EditBox,
   type Label,
   type Layout,
@@ -15,7 +15,7 @@ import {
 } from '#engine';
 import type { Pill } from '#kit';
 import { say } from '#src/Game/client/global/say';
-import { hear } from '#src/Game/fromework/global/event/EventHelper';
+import { Listener } from '#src/Game/fromework/component/Listener';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import * as TStr from '#src/Game/fromework/global/TStr';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
@@ -55,7 +55,7 @@ const LONGEST_JOIN = 15;
 const LONGEST_NAME = 12;
 
 /** The lobby's screen: the pieces of its prefab, and the parts that play with them. Each part takes care of one thing. */
-export class LobbyView extends Component {
+export class LobbyView extends Listener {
   /** The manifest among the build's data files. */
   project = 'project.manifest';
   PlayList!: LobbyRoomList;
@@ -142,6 +142,11 @@ export class LobbyView extends Component {
 
   _logic!: LobbyLogic;
 
+  protected override readonly events = {
+    [HeadChangeEvent.HEAD_CHANGE]: this.refreshHeadImage,
+    [LobbyEvent.WAITING_SUB]: this.onWaiting,
+  };
+
   // ---- life
 
   override onLoad(): void {
@@ -150,10 +155,6 @@ export class LobbyView extends Component {
     this._logic.onLoad();
     this.PlayList.init(this, this._logic);
     this.initLobby();
-    hear(this, {
-      [HeadChangeEvent.HEAD_CHANGE]: this.refreshHeadImage,
-      [LobbyEvent.WAITING_SUB]: this.onWaiting,
-    });
     bindings.watch('user.name', this.refreshName, this);
     bindings.watch('user.headUrl', this.refreshHeadImage, this);
     for (const size of [this.LayoutBR.node, this.ScrollBR.view]) {
@@ -165,9 +166,11 @@ export class LobbyView extends Component {
     });
   }
   override onEnable(): void {
+    super.onEnable();
     this._logic.bindEvent();
   }
   override onDisable(): void {
+    super.onDisable();
     this._logic.unbindEvent();
   }
   override onDestroy(): void {
