@@ -6,7 +6,8 @@ export const money = (amount: number | string): string => LanguageModel.getStrin
 /** With the symbol of the money mode in Hindi too: offers and prizes. */
 export const withSymbol = (amount: number): string => LanguageModel.getString('MoneySymbol') + amount;
 
-/** In gold mode the symbol is the money's name, which need not be said twice. */
+/** In gold mode the symbol is the money's name, which need not be said twice: "Extra Gold 25". */
 export const isNamedBySymbol = (name: string): boolean =>
-  name !== '' &&
-  [LanguageModel.getString('MoneySymbol').trim(), LanguageModel.getString('REWARD_GOLD')].includes(name);
+  [LanguageModel.getString('MoneySymbol').trim(), LanguageModel.getString('REWARD_GOLD')].some(
+    (money) => money !== '' && name.includes(money),
+  );
