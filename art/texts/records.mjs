@@ -23,7 +23,7 @@ export default {
   WALLET_TRANSACTION_MAXDAY: { en: 'No more than 30 days', hindi: '30 दिन से ज़्यादा नहीं' },
   BA_DEP: { en: 'Deposited', hindi: 'जमा' },
   BA_WIT: { en: 'Withdraw', hindi: 'निकासी' },
-  TDA_BONUS: { en: 'Bonus', hindi: 'बोनस', gold: { en: 'Gold', hindi: 'गोल्ड' } },
+  TDA_BONUS: { en: 'Bonus', hindi: 'बोनस', gold: { en: 'Extra Gold', hindi: 'अतिरिक्त गोल्ड' } },
   TDA_AMOUNT: { en: 'Amount', hindi: 'राशि' },
   RECORDS_UNTIL: { en: 'To', hindi: 'तक' },
   TDA_TO: { en: 'To', hindi: 'को' },

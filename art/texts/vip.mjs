@@ -76,7 +76,7 @@ export default {
   VIP_GIFT_BONUS: {
     en: 'Bonus %{money}%{num}',
     hindi: 'बोनस %{money}%{num}',
-    gold: { en: '%{money}%{num}', hindi: '%{money}%{num}' },
+    gold: { en: 'Extra %{money}%{num}', hindi: 'अतिरिक्त %{money}%{num}' },
   },
   VIP_GIFT_BUY: {
     en: '%{name}: add %{money}%{price} and get %{money}%{num} on top.',

@@ -85,7 +85,7 @@ function spent(of: Transaction): Story {
   const caption = {
     [MoneyType.CASH]: 'REFER_RULE_DEPOSIT',
     [MoneyType.WITHDRAW]: 'REFER_RULE_WITHDRAWAL',
-    [MoneyType.BONUS]: 'DE_BONUS',
+    [MoneyType.BONUS]: 'TDA_BONUS',
   }[of.currency ?? 0];
   const facts: Fact[] = [[caption ?? 'TS_AMOUNT', `-${sum(of)}`]];
   return { reason: of.subject ?? '', balance: ['TDW_FROM', getString('TDA_DCB')], facts };

@@ -228,10 +228,10 @@ test.each([
 });
 
 test.each([
-  ['pool', PlayType.RUMMY_POOL, { round: 2 }, 'Rummy-2', '77-2'],
-  ['deals', PlayType.RUMMY_DEALS, { round: 1 }, 'Rummy-1/2', '77-1'],
+  ['pool', PlayType.RUMMY_POOL, { round: 2 }, 'Pool-2', '77-2'],
+  ['deals', PlayType.RUMMY_DEALS, { round: 1 }, 'Deals 2-1/2', '77-1'],
   ['deals, tied', PlayType.RUMMY_DEALS, { round: 3 }, 'TieBreaker Deal 1', '77-3'],
-  ['points', PlayType.RUMMY_POINTS, { round: 0 }, 'Rummy', '77'],
+  ['points', PlayType.RUMMY_POINTS, { round: 0 }, 'Points', '77'],
 ])('names the room: %s', async (_, cls, room, name, id) => {
   table = await sitDown({ cls, room, play: { round: 2 } });
   const { Room_Name_Lab, Room_Id_Lab, Room_Base_Lab, DropBtn } = table.board;

@@ -1,6 +1,7 @@
 import type { Label } from '#engine';
 import { DEAL, DECLARE, FINISH, TOSS, TURNS } from '#src/Game/client/global/rounds';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
+import { playName } from '#src/Game/client/model/playName';
 import type { RoomModel } from '#src/Game/client/model/RoomModel';
 
 /** "Split Prize|GameID:88231|101 Pool#:3" */
@@ -19,6 +20,7 @@ export function nameRoom({ PlayName, Facts }: Record<'PlayName' | 'Facts', Label
     rid && LanguageModel.getString('GAME_NUMBER', { num: rid }),
     deal && LanguageModel.getString('DEAL_NUMBER', { num: deal }),
   ];
-  PlayName.text = model.getPlay()?.name;
+  const play = model.getPlay();
+  PlayName.text = play && playName(play);
   Facts.text = facts.filter(Boolean).join(' · ');
 }

@@ -47,7 +47,7 @@ describe('the score board', () => {
         ['-1', 12, 3],
       ],
     );
-    expect(board.Title.text).toBe('|GameID:77|Rummy#:3');
+    expect([board.Title.text, board.PlayName.text]).toEqual(['|GameID:77|Rummy#:3', 'Pool']);
     expect(board.UserNames.slice(0, 4).map(({ text, node }) => node.active && text)).toEqual([
       'Me',
       'B',

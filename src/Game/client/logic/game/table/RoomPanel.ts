@@ -5,6 +5,7 @@ import { GroupHelper } from '#src/Game/client/global/GameHelper';
 import { OVER } from '#src/Game/client/global/rounds';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { isTournament, type Play } from '#src/Game/client/model/Play';
+import { playName } from '#src/Game/client/model/playName';
 import { balanceIn } from '#src/Game/client/model/wallet';
 import { numFixed } from '#src/Game/fromework/global/TNumber';
 import type { TableBoard } from '../TableBoard';
@@ -100,7 +101,9 @@ export const fill = (id: string, values: object): string => LanguageModel.getStr
 
 const withRound = (text: string, round: number): string => (round ? `${text}-${round}` : text);
 
-function nameOf({ cls, name, deals_round }: Play, round: number): string {
+function nameOf(play: Play, round: number): string {
+  const { cls, deals_round } = play;
+  const name = playName(play);
   if (cls === PlayType.RUMMY_POOL) return withRound(name, round);
   if (cls !== PlayType.RUMMY_DEALS) return name;
   if (round > deals_round) return LanguageModel.getString('ROOM_NAME_TIEBREAKER');

@@ -61,7 +61,7 @@ export class VIPShopItem extends FadingRow {
   private showRewards(): void {
     const { give_bonus = 0, give_deposit = 0, give_withdraw = 0 } = this.pack;
     const lines = [
-      ['DE_BONUS', give_bonus],
+      ['ADD_BON', give_bonus],
       ['REFER_RULE_DEPOSIT', give_deposit],
       ['DT_WITH', give_withdraw],
     ] as const;
