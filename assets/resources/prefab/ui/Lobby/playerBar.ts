@@ -20,6 +20,7 @@ import { redDotBadge } from '#src/Game/client/component/redDotBadge';
 import { RedDotKey } from '#src/Game/client/global/enum/game/Game';
 import type { LobbyView } from '#src/Game/client/logic/ui/Lobby/LobbyView';
 import { VMLabel } from '#src/Game/fromework/mvvm/VMLabel';
+import { GlobalValue } from '#src/Game/Script/global/GlobalValue';
 
 // The player, the money and the tools across the top of the lobby.
 
@@ -57,7 +58,9 @@ export function playerBar(ui: LobbyView) {
     taps: handler(ui, 'onAddCashClicked'),
   });
   const sign = picture('lobby/logo', { width: 128, height: 35 });
-  const gap = group('Logo', { left: 862, right: 262, top: 6, width: 156, height: 76 }, sign);
+  // gold mode has no support button
+  const right = GlobalValue.getInstance().isCashGame ? 262 : 200;
+  const gap = group('Logo', { left: 862, right, top: 6, width: 156, height: 76 }, sign);
   gap.attach(Filling, { content: sign.node, most: 1.4 });
   const bar = topBar(
     addCash,
