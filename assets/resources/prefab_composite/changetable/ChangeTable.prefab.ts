@@ -1,5 +1,5 @@
 import { handler, script } from '#engine';
-import { button, color, everywhere, glyph, group, lang, picture, pressable, roundButton, text } from '#kit';
+import { button, color, glyph, lang, picture, popUp, pressable, roundButton, text } from '#kit';
 import { ChangeTable } from '#src/Game/Composite/DragonVSTiger/Script/ChangeTable';
 import { beads } from '#src/Game/Composite/DragonVSTiger/Script/resultLook';
 import { Table } from '#src/Game/Composite/DragonVSTiger/Script/Table';
@@ -11,8 +11,6 @@ const MARKS = 4;
 
 export default () => {
   const ui = new ChangeTable();
-  const shade = picture('white/dot', { ...everywhere(), color: color.night, opacity: 120 });
-  pressable(shade, handler(ui, 'onClose'), {}).isNotPlaySound = true;
   const refresh = { x: 176, y: 298, width: 54 };
   const refreshNormal = roundButton('blue', 'refresh', { ...refresh, taps: handler(ui, 'UpdateTable') }).node;
   const refreshGray = roundButton('blue', 'refresh', { ...refresh, taps: handler(ui, 'UpdateTable') }).node;
@@ -28,7 +26,7 @@ export default () => {
     button('blue', lang('BET_RULES'), { x: -96, y: -290, width: 176, taps: handler(ui, 'onHowToPlayClick') }),
     button('red', lang('SWITCH_LEAVE'), { x: 96, y: -290, width: 176, taps: handler(ui, 'onBackClick') }),
   ).node;
-  return script(group('ChangeTable', everywhere(), shade, Box), ui, {
+  return script(popUp('ChangeTable', { outside: handler(ui, 'onClose') }, Box), ui, {
     Box,
     TableLayout: tables,
     refreshNormal,
