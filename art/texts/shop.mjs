@@ -85,7 +85,7 @@ export default {
     hindi: 'पेमेंट सेवा ऑर्डर नहीं बना सकी',
   },
   WALLET_CASH_TYPE: { en: 'Wrong system type', hindi: 'सिस्टम का प्रकार गलत है' },
-  WAL_PU: { en: 'PURCHASE', hindi: 'ख़रीदारी' },
+  WAL_PU: { en: 'Purchase', hindi: 'ख़रीदारी' },
   STORE_TITLE: { en: 'Store', hindi: 'स्टोर' },
   SHOP_TIPS_FAILED: { en: 'Purchase failed', hindi: 'ख़रीदारी विफल' },
   SHOP_TIPS_NO_ITEM: { en: 'Item is not found', hindi: 'आइटम नहीं मिला' },

@@ -1,5 +1,7 @@
 import { describe, expect, it } from 'vitest';
+import { WalletEvent } from '#src/Game/client/global/enum/game/Event';
 import { openBill } from '#src/Game/client/logic/Wallet/opening';
+import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { emptyLobby, shown } from '#src/headless/emptyLobby';
 import { advance, settled } from '#src/headless/testing';
 import { indiaTime, readOrders } from './orders';
@@ -78,4 +80,21 @@ it('opens once, brings its rows one after the other, and marks what is cancelled
   expect(JSON.parse(asked.request.body ?? '')).toMatchObject({ order_id: 'W2' });
   asked.reply({ code: 200, data: {} });
   expect(cancelled()).toEqual(['Cancelled', false]);
+});
+
+it('is read anew when the payment page above it closes', async () => {
+  const lobby = await emptyLobby();
+  openBill();
+  await settled();
+  const bill = shown(lobby, WaterBill);
+  const answer = (status: string) => {
+    const row = { status, sub_status: status, order_num: 'D1' };
+    lobby.device.http.last('walletList').reply({ code: 1, data: { pay_order_list: [row] } });
+    advance(0.5);
+    return bill.List.content.children.map((node) => node.get(WaterBillItem)?.Status.text);
+  };
+  advance(0.1);
+  const before = answer('pay_pending');
+  tell(WalletEvent.RECHARGE_CLOSE_WEBVIEW);
+  expect([before, answer('Success')]).toEqual([['Waiting for payment'], ['Success']]);
 });

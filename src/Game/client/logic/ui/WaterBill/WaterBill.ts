@@ -1,5 +1,7 @@
-import { Component, type Node, type Prefab, type ScrollView, type Seconds, tween } from '#engine';
+import { type Node, type Prefab, type ScrollView, type Seconds, tween } from '#engine';
+import { WalletEvent } from '#src/Game/client/global/enum/game/Event';
 import { WalletProxy } from '#src/Game/client/model/WalletProxy';
+import { Listener } from '#src/Game/fromework/component/Listener';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { type Order, readOrders } from './orders';
 import { WaterBillItem } from './WaterBillItem';
@@ -10,7 +12,7 @@ const STEP: Seconds = 0.1;
 const PAGE = 550;
 
 /** The player's deposits and withdrawals. */
-export class WaterBill extends Component {
+export class WaterBill extends Listener {
   List!: ScrollView;
   Row!: Prefab;
   /** Until the orders have come. */
@@ -22,15 +24,27 @@ export class WaterBill extends Component {
 
   private coming: Order[] = [];
 
+  /** The bill lies below the page on which its newest order is paid. */
+  protected override readonly events = {
+    [WalletEvent.RECHARGE_CLOSE_WEBVIEW]: this.ask,
+    [WalletEvent.RECHARGE_BROWSER_END]: this.ask,
+  };
+
   override onLoad(): void {
     this.List.node.on('scrolling', this.showNext, this);
     this.List.content.on('size-changed', this.showNext, this);
   }
 
   override start(): void {
+    this.ask();
+  }
+
+  private ask(): void {
     WalletProxy.Instance.getRechargeAndWithDrawOrderList(undefined, (orders) => {
       if (!this.isValid) return;
       this.coming = orders ? readOrders(orders) : [];
+      this.unschedule(this.addRow);
+      this.List.content.destroyChildren();
       this.Waiting.active = false;
       this.Empty.active = this.coming.length === 0;
       this.schedule(this.addRow, STEP, this.coming.length, 0);
