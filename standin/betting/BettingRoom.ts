@@ -185,7 +185,8 @@ export class BettingRoom extends GameRoom<Better> {
 
   private pay(seat: Better): Fields {
     const win = seat.stakes.worth(this.round.rateOf);
-    const bonus = seat.level ? Math.round(win * VIP_BONUS) : 0;
+    // in whole paise
+    const bonus = seat.level ? 10 * Math.floor((win * VIP_BONUS) / 10) : 0;
     this.move(seat, win + bonus);
     if (win > 0) {
       seat.won += win;

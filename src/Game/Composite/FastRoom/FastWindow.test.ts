@@ -155,8 +155,11 @@ it('offers a deposit for a stake beyond the balance, and tells of the largest st
   tap(window.Chips[3]!.node);
   for (let taps = 0; taps < 4; taps++) tap(area!.node);
   expect(offered.mock.calls).toEqual([[1000], [1000]]);
+  const grey = () => window.Chips.map(({ Icon }) => Icon.gray);
+  expect(grey()).toEqual([false, false, false, true]);
   credit(table.guest.player, MoneyType.CASH, 100_000_000);
   reconnect();
+  expect(grey()).not.toContain(true);
   for (let taps = 0; taps < 12; taps++) tap(area!.node);
   expect([area!.SelfBet.text, table.client.tips.at(-1)]).toEqual(['10000', 'Max ₹10000']);
 });

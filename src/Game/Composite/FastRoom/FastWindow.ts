@@ -269,7 +269,9 @@ export class FastWindow extends Listener {
   /** It tells nothing of a result that the table below has yet to show. */
   private showBalance(units: number): void {
     const table = scenes.current.getBelow(GameManager)?.Model;
-    this.Balance.text = table?.shownOf(user.uid, units) ?? units;
+    const balance = table?.shownOf(user.uid, units) ?? units;
+    this.Balance.text = balance;
+    for (const chip of this.Chips) chip.showPayable(balance);
   }
   private refreshStakes(): void {
     const { playerBetRecord, roomBetRecord } = this.game.model;
