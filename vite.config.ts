@@ -1,4 +1,4 @@
-import { loadEnv } from 'vite';
+import { loadEnv, type Plugin } from 'vite';
 import { defineConfig } from 'vitest/config';
 import { dataFolders } from './tools/dataFolders.ts';
 import { readDeployment } from './tools/deployment.ts';
@@ -9,10 +9,16 @@ import { prefabChunks } from './tools/prefabChunks.ts';
 /** With all that they need: one file, where dozens would each cost a trip over a slow line. */
 const START = /assets\/scenes\/(Entry|Login)\.scene\.ts$|^virtual:prefabs\/start$/;
 
+/** PixiJS brings its own format of atlases along, used or not. */
+const noSpritesheets: Plugin = {
+  name: 'no-spritesheets',
+  transform: { filter: { id: /pixi\.js\/lib\/spritesheet\/init/ }, handler: () => '' },
+};
+
 export default defineConfig(({ command, mode }) => ({
   // tests and the client from its sources play with the stand-in
   define: command === 'build' ? packagedFor(loadEnv(mode, process.cwd(), 'MORVELLE_')) : {},
-  plugins: [prefabChunks(), dataFolders(), pageLogo()],
+  plugins: [prefabChunks(), dataFolders(), pageLogo(), noSpritesheets],
   build: {
     target: 'es2022',
     chunkSizeWarningLimit: 1000,
