@@ -47,7 +47,7 @@ export default {
   ROOMS_PRACTICE: { en: 'PRACTICE', hindi: 'अभ्यास' },
   ROOMS_LUDO_FAST: { en: 'Fast', hindi: 'फ़ास्ट' },
   ROOMS_FAST: { en: 'FAST', hindi: 'फ़ास्ट' },
-  ROOMS_CLASSIC: { en: 'CLASSIC', hindi: 'क्लासिक' },
+  ROOMS_CLASSIC: { en: 'Classic', hindi: 'क्लासिक' },
   ROOMS_PLAY: { en: 'PLAY', hindi: 'खेलें' },
   ROOMS_FREE: { en: 'Free', hindi: 'मुफ़्त' },
   ROOMS_BEST: { en: 'Best for you', hindi: 'आपके लिए सबसे अच्छा' },

@@ -160,6 +160,11 @@ it('sells as many spins as the player can pay and the day allows', async () => {
 
   void shop.onBuy(buyButton10, '10');
   await reply(answerWith({ charge_num: 10, day_available_num: 2 }));
+  // the burst goes on after the answer
+  const asked = lobby.device.http.sent.length;
+  void shop.onBuy(buyButton1, '1');
+  expect(lobby.device.http.sent.length).toBe(asked);
+  advance(0.6);
   updateWallet({ bonus: 5.5 });
   tell(WalletEvent.REFRESH_TURNTABLE_BUY_BONUSALUE);
   expect([...look(), page.countsValue.text]).toEqual(['5.5', '2', true, false, '11']);

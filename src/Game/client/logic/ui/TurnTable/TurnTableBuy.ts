@@ -1,4 +1,4 @@
-import type { Button, Label } from '#engine';
+import type { Button, Label, Seconds } from '#engine';
 import { labelOf } from '#kit';
 import { BundleConfig } from '#src/Game/client/global/enum/game/Const';
 import { WalletEvent } from '#src/Game/client/global/enum/game/Event';
@@ -10,6 +10,9 @@ import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { TurnTableModel } from './TurnTableModel';
 
+/** After a purchase: the answer can be there before a burst of taps is over. */
+const REST: Seconds = 0.5;
+
 /** Sells spins of the daily wheel for bonus. */
 export class TurnTableBuy extends Listener {
   bonusValue!: Label;
@@ -17,6 +20,8 @@ export class TurnTableBuy extends Listener {
   canBuycountValue!: Label;
   buyButton1!: Button;
   buyButton10!: Button;
+
+  private isBusy = false;
 
   protected override readonly events = {
     [WalletEvent.REFRESH_TURNTABLE_BUY_BONUSALUE]: this.updateBouns,
@@ -35,6 +40,8 @@ export class TurnTableBuy extends Listener {
   }
 
   async onBuy(_: Button, count: string): Promise<void> {
+    if (this.isBusy) return;
+    this.isBusy = true;
     const model = TurnTableModel.Instance;
     if (!(await model.sendBuyCount(count === '10' ? '10' : '1'))) {
       // they may have been sold all the same
@@ -42,7 +49,11 @@ export class TurnTableBuy extends Listener {
       tell(WalletEvent.REFRESH_TURNTABLE_DRAW_COUNT);
     }
     WalletProxy.Instance.sendGetUserWallet();
-    if (this.isValid) this.refreshLeft();
+    if (!this.isValid) return;
+    this.refreshLeft();
+    this.scheduleOnce(() => {
+      this.isBusy = false;
+    }, REST);
   }
 
   private refreshLeft(): void {
