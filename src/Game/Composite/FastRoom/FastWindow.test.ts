@@ -1,6 +1,7 @@
 import { describe, expect, it, vi } from 'vitest';
 import { app, ScrollView } from '#engine';
 import { BundleConfig, UIPath } from '#src/Game/client/global/enum/game/Const';
+import { GameEvent } from '#src/Game/client/global/enum/game/Event';
 import { MoneyType, PlayType } from '#src/Game/client/global/enum/game/Game';
 import { WalletHelper } from '#src/Game/client/logic/Wallet/WalletHelper';
 import { lobby } from '#src/Game/client/model/lobby';
@@ -59,6 +60,8 @@ describe.each([
     until(Phase.RESULT);
     table.play(2.5);
     expect(window.Thrown.count).toBe(0);
+    // of a table below
+    EventHelper.Instance.Global.emit(GameEvent.S2C_AB_SHOW);
     const lit = Areas.flatMap(({ WinLight, Shade }, area) =>
       WinLight.active && !Shade.active ? [area] : [],
     );

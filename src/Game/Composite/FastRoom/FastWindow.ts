@@ -220,13 +220,13 @@ export class FastWindow extends Listener {
   }
   /** The last card lies. */
   private showResult(): void {
-    const { declearData } = this.game.model;
+    const { model } = this.game;
+    const { win_fee, total_fee } = model.declearData;
+    if (win_fee > 0) model.total_fee = total_fee;
     tell(DozoZoduUIEvent.UI_ODDS_SHOW_WIN);
     this.showWinners(true);
     this.refreshPlayer();
-    if (declearData.win_fee === 0) return;
-    this.showBalance(declearData.total_fee);
-    this.showWin(declearData.win_fee);
+    if (win_fee > 0) this.showWin(win_fee);
   }
   private showWin(amount: number): void {
     const { Win, WinLabel } = this;
