@@ -16,6 +16,7 @@ export { emptyList, Turning, waitingEye } from './eye';
 export { chooser, Field, type FieldOptions, field, fieldShape } from './field';
 export { Filling } from './filling';
 export { flyingCoin } from './flyingCoin';
+export { ground } from './ground';
 export { defaultHeads, head, headFrame } from './head';
 export { type ListOptions, list, listHead, listRow, type RowLook, rowLooks } from './list';
 export { closeButton, type PanelOptions, pagePanel, panel, popUp, titleBar } from './panel';

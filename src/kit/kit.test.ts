@@ -15,6 +15,7 @@ import { advance, settled, show, startClient, tap } from '#src/headless/testing'
 import {
   button,
   field,
+  ground,
   group,
   lang,
   list,
@@ -189,4 +190,26 @@ it('darkens the ground once, under the topmost of several windows', () => {
   expect([...dark(), !late.find('Veil')?.unseen]).toEqual([false, true, false]);
   windows[1]!.destroy();
   expect([dark()[0], !late.find('Veil')?.unseen]).toEqual([false, true]);
+});
+
+it('leaves out what lies below a page, as long as one of them fills the screen', () => {
+  const [lobby, windows] = [group('UILayer'), group('TopLayer')];
+  show(lobby, windows);
+  const pages = ['wheel', 'season'].map((name) => popUp(name, { clear: true }, ground('season/ground')));
+  for (const page of pages) windows.add(page);
+  const isDrawn = () => {
+    advance(0.1);
+    return !lobby.unseen;
+  };
+  const drawn = [isDrawn()];
+  view.fit({ width: 2400, height: 720 });
+  drawn.push(isDrawn());
+  view.fit({ width: 1280, height: 720 });
+  drawn.push(isDrawn());
+  for (const page of pages) {
+    page.destroy();
+    drawn.push(isDrawn());
+  }
+  expect(drawn).toEqual([false, true, false, false, true]);
+  expect(windows.unseen).toBe(false);
 });

@@ -1,5 +1,5 @@
 import { InputBlocker, type Part, script } from '#engine';
-import { color, everywhere, flyingCoin, group, picture, popUp, text, waitingEye } from '#kit';
+import { color, everywhere, flyingCoin, ground, group, picture, popUp, text, waitingEye } from '#kit';
 import { TurnTable } from '#src/Game/client/logic/ui/TurnTable/TurnTable';
 import { AWARD, awardLayer } from './award';
 import { wheel } from './disc';
@@ -20,7 +20,7 @@ export default () => {
   const page = popUp(
     'TurnTable',
     { clear: true },
-    picture('wheel/ground'),
+    ground('wheel/ground'),
     ...garlands(),
     whole,
     strip(tips_txt),

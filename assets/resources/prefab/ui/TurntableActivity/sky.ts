@@ -1,10 +1,10 @@
 import { FOREVER, type Part, SkeletonPlayer, type Timelines } from '#engine';
-import { group, picture } from '#kit';
+import { ground, group, picture } from '#kit';
 
 // The night of the festival.
 
 export const sky = (): Part[] => [
-  picture('season/ground'),
+  ground('season/ground'),
   ...fireworks.map(firework),
   ...[-755, -535, -315, 315, 535, 755].map((x) => picture('login/garland', { x, top: -14, scale: 0.65 })),
   picture('season/rangoli', { y: -324 }),
