@@ -1,5 +1,6 @@
 import { afterEach, expect, it, test } from 'vitest';
 import { deepCopy } from '#src/Game/fromework/global/TObj';
+import { advance } from '#src/headless/testing';
 import { updateLobby } from './lobby';
 import { Play } from './Play';
 import { RoomModel } from './RoomModel';
@@ -62,10 +63,12 @@ test.each([
   expect([room.checkSelfState(), room.checkIsDeclear()]).toEqual([holdsCards, hasResult]);
 });
 
-it('counts down by the time of the last message', () => {
+it('counts down by the time of the last message, and what has passed since', () => {
   const room = table({ dl: 1000.2 });
   room.sTime = 990;
   expect(room.getCountDown()).toBe(11);
+  advance(3);
+  expect(room.getCountDown()).toBe(8);
   room.sTime = 1003;
   expect(room.getCountDown()).toBe(-2);
 });

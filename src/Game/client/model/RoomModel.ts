@@ -1,4 +1,4 @@
-import type { Seconds } from '#engine';
+import { ports, type Seconds } from '#engine';
 import { type CardCode, checkWild } from '#src/Game/client/global/cards';
 import { HAS_DROPPED, IS_AWAY, PLAYS, TURNS } from '#src/Game/client/global/rounds';
 import { Common } from './CommonModel';
@@ -15,8 +15,8 @@ const HOLDS_CARDS: readonly (number | undefined)[] = [PLAYS, HAS_DROPPED, IS_AWA
 
 /** The rummy table at which the player sits, as the room's messages have left it. */
 export class RoomModel {
-  /** The server's time of the last message. */
-  sTime: Seconds = 0;
+  /** The server's time of the last message, and the phone's. */
+  private heard = { time: 0, at: 0 };
   optData = new Common.OptData();
   drawData = new Common.DrawData();
   discardData = new Common.DiscardData();
@@ -91,6 +91,13 @@ export class RoomModel {
     return Boolean(this.own?.res && this.own.state);
   }
 
+  /** The server's time, which goes on between its messages. */
+  get sTime(): Seconds {
+    return this.heard.time + (ports().now() - this.heard.at) / 1000;
+  }
+  set sTime(time: Seconds) {
+    this.heard = { time, at: ports().now() };
+  }
   /** What is left of the running turn or phase; below 0 once it has passed. */
   getCountDown(): Seconds {
     return Math.ceil((this.optData.dl ?? 0) - this.sTime);

@@ -227,7 +227,7 @@ it('leaves nothing behind, however many rounds are played', async () => {
   await sit({ state: MATCH, hand: [] });
   const order = [ME, OTHER];
   const turn = (state: number, curr: number, cstate: number, last: number[]) => ({
-    opt_data: { state, curr, cstate, last, order, circle: 1, dl: 1030 },
+    opt_data: { state, curr, cstate, last, order, circle: 1, dl: 2000 },
   });
   const round = async () => {
     const { say } = table;
