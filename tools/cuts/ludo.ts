@@ -58,10 +58,10 @@ export const ludo: Readonly<Record<string, Move>> = {
     make: press('CONTINUE'),
   },
 
-  surrender: { reach: turn([3]), make: press('Surrender', 'CONFIRM') },
+  surrender: { reach: turn([3]), make: press('Surrender', 'Confirm') },
   'take over again': { reach: inTurn(turn([3]), hurry, rest), make: press('AI_UI') },
-  leave: { reach: turn([3]), make: press('Menu_Menu_Icon', 'LeaveNode', 'CONFIRM') },
-  'switch tables': { reach: turn([3]), make: press('Menu_Menu_Icon', 'SwitchNode', 'CONFIRM') },
+  leave: { reach: turn([3]), make: press('Menu_Menu_Icon', 'LeaveNode', 'Confirm') },
+  'switch tables': { reach: turn([3]), make: press('Menu_Menu_Icon', 'SwitchNode', 'Confirm') },
 };
 
 /** Every phase of a game. */
