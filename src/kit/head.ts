@@ -3,13 +3,12 @@ import { frame } from './card';
 import { picture } from './picture';
 import type { At } from './place';
 
-/** A player's picture, cut round; 1 to 12 are built in, any other is set on the sprite later. */
+/** A player's picture; 1 to 12 are built in, and round. Any other is set on the sprite later. */
 export const head = (size: number, at: At = {}, built = 1): Sprite =>
   picture(`Texture/Head/head_portrait${built}`, {
     name: 'Head',
     width: size,
     height: size,
-    clip: 'ellipse',
     ...at,
   });
 

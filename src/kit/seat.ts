@@ -17,8 +17,7 @@ const DRAWN = 76;
 export function seatHead(size: number, at: At = {}) {
   const scale = size / DRAWN;
   const light = pulsing(glow('Light', color.turn, scale));
-  // the built-in pictures are round
-  const picked = head(size, { clip: null });
+  const picked = head(size);
   const frame = headFrame(size, { name: 'VipFrame', scale: 1, active: false }).node;
   const turn = picture('seat/ring', {
     name: 'Turn',

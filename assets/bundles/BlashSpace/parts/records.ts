@@ -100,7 +100,7 @@ function shape(left: number, more: readonly Node[] = []) {
 
 function thisRound(): Node {
   const at: At = { x: -107 };
-  const Head = head(102, { clip: null });
+  const Head = head(102);
   // the row sizes the picture for a box of 102
   const small = group('Head', { ...at, scale: 0.43 }, Head);
   const { Back, first: Name, ...parts } = shape(-75, [small, headFrame(44, at).node]);

@@ -6,6 +6,7 @@ import {
   Filling,
   glyph,
   group,
+  head,
   lang,
   panel,
   picture,
@@ -81,16 +82,12 @@ const shoulder = (key: string): Node => redDotBadge([key], { x: 18, y: 20 }).nod
 
 /** Coins fly to what is in here, and a copy of it lies over whatever is open meanwhile. */
 export function userView(ui: LobbyView, vip: Node) {
-  const UserHeadImage = picture('Texture/Head/head_portrait1', {
-    name: 'HeadImage',
-    width: HEAD,
-    height: HEAD,
-  });
+  const UserHeadImage = head(HEAD, { name: 'HeadImage' });
   const HeadBorder = picture('seat/frame-0', { name: 'Border', width: HEAD + 7, height: HEAD + 7 });
   const userHead = group(
     'UserHead',
     { left: 20, top: 11, width: HEAD, height: HEAD },
-    group('Mask', { width: HEAD, height: HEAD, clip: 'ellipse' }, UserHeadImage),
+    UserHeadImage,
     HeadBorder,
   );
   pressable(userHead, handler(ui, 'onUserHeadClicked'));

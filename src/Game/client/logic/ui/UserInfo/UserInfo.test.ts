@@ -52,15 +52,16 @@ describe('name and picture', () => {
   });
 
   it.each([
-    ['', 'head_portrait1', 0],
-    ['12', 'head_portrait12', 12],
-    ['http://a.in', 'head_portrait1', 0],
-    ['http://a.in/', 'http://a.in/', 3],
-  ])('shows the picture "%s"', async (headUrl, path, index) => {
+    ['', 'head_portrait1', 0, null],
+    ['12', 'head_portrait12', 12, null],
+    ['http://a.in', 'head_portrait1', 0, null],
+    ['http://a.in/', 'http://a.in/', 3, 'ellipse'],
+  ])('shows the picture "%s"', async (headUrl, path, index, clip) => {
     await open();
     updateUser({ headUrl });
     await settled();
     expect([info.UserHeadImage.path.replace(/.*Head\//, ''), Play.head_index]).toEqual([path, index]);
+    expect(info.UserHeadImage.node.clip).toBe(clip);
   });
 
   it('sends a picture from the phone, once there is one', async () => {
