@@ -1,7 +1,7 @@
 import { LanguageModel } from '../model/LanguageModel';
 import { PopHelper } from './PopHelper';
 
-/** What is missing is not for sale. */
+/** The balance doesn't reach, and no deposit is offered: gold isn't for sale. */
 export function tellOfTooLittle(): void {
   PopHelper.Instance.showAlert({
     content: LanguageModel.getString('COMMON_TIPS_CASH'),

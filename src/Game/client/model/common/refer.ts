@@ -40,7 +40,7 @@ export class ReferDay extends record({
   }
 }
 
-/** A friend, and what that has earned. */
+/** An invited friend, and what the player has earned by that. */
 export class Referral extends record({
   uid: cell(),
   user_name: caption(),
