@@ -3,18 +3,20 @@ import { PlayType } from '#src/Game/client/global/enum/game/Game';
 import { gameOf } from '#src/Game/client/global/games';
 import { BettingRoom } from '../../standin/betting/BettingRoom';
 import { games } from '../../standin/betting/games';
+import { FastRoom } from '../../standin/fast/FastRoom';
 import { inTurn, type Moment, type Move, press, type Step, sit } from './driver';
 
 const pass =
   (seconds: number): Step =>
   (hands) =>
     hands.pass(seconds);
-const until =
+/** In the round of a table, or of a fast room's window. */
+export const until =
   (state: number): Step =>
   (hands) =>
     hands.until(() => {
       const [room] = hands.service.world.rooms.all(hands.player);
-      return room instanceof BettingRoom && room.table.state === state;
+      return (room instanceof BettingRoom || room instanceof FastRoom) && room.table.state === state;
     });
 
 interface Table {

@@ -1,14 +1,6 @@
 import { Phase } from '#src/Game/Composite/Common/Utils/CompositeStruct';
-import { FastRoom } from '../../standin/fast/FastRoom';
+import { until } from './betting';
 import { inTurn, type Moment, type Move, press, type Step, sit } from './driver';
-
-const until =
-  (state: number): Step =>
-  (hands) =>
-    hands.until(() => {
-      const [room] = hands.service.world.rooms.all(hands.player);
-      return room instanceof FastRoom && room.table.state === state;
-    });
 
 /** By their tiles in the lobby. */
 const rooms = ['RedBlackFast', 'VevedUvodFast'];
