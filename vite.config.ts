@@ -1,7 +1,7 @@
 import { loadEnv, type Plugin } from 'vite';
 import { defineConfig } from 'vitest/config';
 import { dataFolders } from './tools/dataFolders.ts';
-import { readDeployment } from './tools/deployment.ts';
+import { readDeployment, TRIAL } from './tools/deployment.ts';
 import { LongestFirst } from './tools/longestFirst.ts';
 import { pageLogo } from './tools/pageLogo.ts';
 import { prefabChunks } from './tools/prefabChunks.ts';
@@ -15,12 +15,13 @@ const noSpritesheets: Plugin = {
   transform: { filter: { id: /pixi\.js\/lib\/spritesheet\/init/ }, handler: () => '' },
 };
 
-export default defineConfig(({ command, mode }) => ({
-  // tests and the client from its sources play with the stand-in
-  define: command === 'build' ? packagedFor(loadEnv(mode, process.cwd(), 'MORVELLE_')) : {},
+export default defineConfig(({ mode }) => ({
+  // tests, tools and the client from its sources play with the stand-in
+  define: mode === 'production' ? packagedFor(loadEnv(mode, process.cwd(), 'MORVELLE_')) : {},
   plugins: [prefabChunks(), dataFolders(), pageLogo(), noSpritesheets],
   build: {
     target: 'es2022',
+    outDir: mode === 'production' ? 'dist' : TRIAL,
     chunkSizeWarningLimit: 1000,
     rolldownOptions: { output: { codeSplitting: { groups: [{ name: 'start', test: START }] } } },
   },

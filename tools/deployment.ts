@@ -1,3 +1,6 @@
+/** Where the package lies that tools play: never in the place of one for players. */
+export const TRIAL = '.cache/client';
+
 /** What a setting has to be; null: it may be anything. An empty text switches a service off. */
 const address = /^(https?:\/\/[^\s/]|\/(?!\/))\S*$/;
 const settings: Readonly<Record<string, { readonly form: RegExp; readonly mayLack?: true }>> = {

@@ -1,6 +1,7 @@
 import { mkdirSync } from 'node:fs';
 import { parseArgs } from 'node:util';
 import { openClient, type Player } from './client';
+import { TRIAL } from './deployment';
 
 // npm run shots -- [--gold | --cash] [--hindi] [--wide] [screen or feature ...]
 const { values: flags, positionals: wanted } = parseArgs({
@@ -28,7 +29,7 @@ const WIDE = { viewport: { width: 1680, height: 720 } };
 const MENU = `scenes.current.child('Canvas')?.components.find((c) => 'screens' in c)`;
 
 mkdirSync(FOLDER, { recursive: true });
-const client = await openClient();
+const client = await openClient(TRIAL);
 const modes = (['gold', 'cash'] as const).filter((mode) => flags[mode] || !(flags.gold || flags.cash));
 const work = (await listScreens())
   .filter(({ feature, name }) => !wanted.length || wanted.includes(name) || wanted.includes(feature))

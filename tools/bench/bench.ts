@@ -2,6 +2,7 @@ import { build } from 'vite';
 import { gameOf } from '#src/Game/client/global/games';
 import { games } from '../../standin/betting/games';
 import { type Client, openClient } from '../client';
+import { TRIAL } from '../deployment';
 import { callIn, openPages } from '../pages';
 import { leftovers } from './leak';
 import { messagesPerSecond } from './messages';
@@ -19,8 +20,8 @@ const page = await pages.blank();
 report('frame-ratio', await callIn<number>(page, '/tools/bench/frame.page.ts', 'frameRatio'), 'x');
 await pages.close();
 
-await build({ logLevel: 'warn' });
-await withClient('dist', async (client) => {
+await build({ mode: 'development', logLevel: 'warn' });
+await withClient(TRIAL, async (client) => {
   const { all, script } = await startLoad(client);
   report('start-bytes', all, 'KB');
   report('start-script', script, 'KB');

@@ -1,5 +1,6 @@
 import { HandClock } from '../../standin/clock';
 import { openClient, type Player } from '../client';
+import { TRIAL } from '../deployment';
 import { gameOf, look } from '../eyes';
 import { type Hands, LOBBY, PLACES, UNLIKE, WINDOWS } from './driver';
 
@@ -24,7 +25,7 @@ export async function openHands(): Promise<BrowserHands> {
   let uid: unknown;
   // the page has asked for files before there is anybody to play it
   let hearer: Hands | undefined;
-  const client = await openClient('dist', {
+  const client = await openClient(TRIAL, {
     clock,
     onRequest: (name, { u }) => {
       // later requests may name somebody else
