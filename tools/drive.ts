@@ -36,6 +36,8 @@ async function playAndarBahar(player: Player): Promise<void> {
   await player.reveal('AndarBahar');
   await player.press('AndarBahar');
   await player.see('Download completed');
+  // a tile rests after a tap
+  await player.page.waitForTimeout(1000);
   await player.press('AndarBahar');
   await player.see('Area0');
   console.log('a betting table opens');
