@@ -30,7 +30,12 @@ export async function secondStart({ start, service }: Client): Promise<number> {
 const LONG: Milliseconds = 32_000;
 
 /** Of all frames of an untouched lobby, how many are drawn, in per cent. */
-export async function lobbyRest({ start }: Client): Promise<number> {
+export async function lobbyRest({ start, service: { world } }: Client): Promise<number> {
+  const { push } = world;
+  // no news of winners
+  world.push = (controller, ...message) => {
+    if (controller !== 'System') push.call(world, controller, ...message);
+  };
   const player = await start();
   await enter(player);
   await player.page.waitForTimeout(SETTLING);
@@ -54,6 +59,7 @@ export async function lobbyRest({ start }: Client): Promise<number> {
     requestAnimationFrame(count);
   })`);
   await player.page.close();
+  world.push = push;
   return share * 100;
 }
 
