@@ -1,9 +1,8 @@
 import { type Button, type Node, ports, type Toggle } from '#engine';
 import { LobbyEvent } from '#src/Game/client/global/enum/game/Event';
 import { openTable } from '#src/Game/client/global/heldRooms';
-import { toRecord } from '#src/Game/client/model/common/record';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
-import { Play } from '#src/Game/client/model/Play';
+import type { Joined } from '#src/Game/client/model/LobbyModel';
 import { UserModel } from '#src/Game/client/model/UserModel';
 import { Listener } from '#src/Game/fromework/component/Listener';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
@@ -55,9 +54,8 @@ export class ScreensMenu extends Listener {
     else screen?.open();
   }
 
-  private onJoined({ detail }: BusEvent): void {
-    const { play } = toRecord(detail);
-    if (play instanceof Play) openTable(play.cls);
+  private onJoined({ detail }: BusEvent<Joined>): void {
+    if (detail?.play) openTable(detail.play.cls);
   }
 }
 

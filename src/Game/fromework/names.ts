@@ -1,3 +1,5 @@
+import type { Milliseconds, Point } from '#engine';
+
 // Names that the base uses itself. The client's tables of names, in `client/global/enum`, take them from here.
 
 /** The request that proves that the connection lives, and its answer. */
@@ -81,3 +83,27 @@ export const IOSEvent = {
   IOS_IAP_FAILED: 'IOS_IAP_FAILED',
 } as const;
 export type IOSEvent = (typeof IOSEvent)[keyof typeof IOSEvent];
+
+export type GoogleAccount = Readonly<Record<'accId' | 'disName' | 'headIco' | 'token', string | undefined>>;
+
+/**
+ * What the application's events carry. Each table of events adds its own; an event that isn't listed carries nothing.
+ */
+export interface Details {
+  [BaseEvent.HEAR_BEAT_DELAY]: Milliseconds;
+  [BaseEvent.CREATE_TABLE_SLIDER_UPDATE]: number;
+  [PlatformEvent.PLATFORM_FACEBOOK_LOGIN_SUCCESS]: string;
+  [PlatformEvent.PLATFORM_FACEBOOK_LOGIN_ERROR]: string;
+  [PlatformEvent.PLATFORM_FACEBOOK_USERINFO]: string;
+  [PlatformEvent.PLATFORM_FACEBOOK_USERINFO_ERROR]: string;
+  [PlatformEvent.PASTEBOARD_INFORMATION]: string;
+  [PlatformEvent.PLATFORM_INSTALL_REFERRER]: { readonly utm_medium: string };
+  [PlatformEvent.PLATFORM_ADMOB]: { readonly code: number };
+  [PlatformEvent.PLATFORM_GOOGLE_BILLING]: string;
+  [PlatformEvent.PLATFORM_PICK_ALBUM_COMPLETED]: string;
+  [PlatformEvent.PLATFORM_TAKE_PHOTO_COMPLETED]: string;
+  [PlatformEvent.PLATFORM_GET_LOCATION]: Point;
+  [JavaEvent.JAVA_GOOGLEPLAY_SIGNIN_RESULT]: GoogleAccount;
+  [IOSEvent.IOS_GAMECENTER_SIGNIN_RESULT]: string;
+  [IOSEvent.IOS_IAP_SUCCESS]: { readonly recipt: string; readonly productID: string };
+}

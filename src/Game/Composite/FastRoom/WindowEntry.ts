@@ -6,9 +6,7 @@ import { S2C } from '#src/Game/client/global/enum/net/S2C';
 import { gameOf } from '#src/Game/client/global/games';
 import { hideTips } from '#src/Game/client/global/PopHelper';
 import { cover, openBundlePanel, sayComingSoon, uncover } from '#src/Game/client/logic/ui/Lobby/opening';
-import { toRecord } from '#src/Game/client/model/common/record';
-import { LobbyModel } from '#src/Game/client/model/LobbyModel';
-import { Play } from '#src/Game/client/model/Play';
+import { type Joined, LobbyModel } from '#src/Game/client/model/LobbyModel';
 import { ButtonBlock } from '#src/Game/fromework/component/ButtonBlock';
 import { Listener } from '#src/Game/fromework/component/Listener';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
@@ -80,9 +78,8 @@ export abstract class WindowEntry extends Listener {
   }
 
   /** Whoever asked for it. */
-  private onJoin({ detail }: BusEvent): void {
-    const { play } = toRecord(detail);
-    if (!(play instanceof Play) || play.cls !== this.cls) return;
+  private onJoin({ detail }: BusEvent<Joined>): void {
+    if (detail?.play?.cls !== this.cls) return;
     cover();
     this.loader.loadBundle((bundle) => {
       this.forget();

@@ -23,3 +23,10 @@ export type DozoZoduGameEvent = (typeof DozoZoduGameEvent)[keyof typeof DozoZodu
 
 export const DozoZoduOddsEvent = RBFastOddsEvent;
 export type DozoZoduOddsEvent = RBFastOddsEvent;
+
+declare module '#src/Game/fromework/names' {
+  interface Details {
+    [DozoZoduUIEvent.UI_JACKPOT_REFRESH_MONEY]: { readonly money: number };
+    [DozoZoduUIEvent.UI_JACKPOT_REFRESH_TIME]: { readonly startTime: number };
+  }
+}

@@ -174,8 +174,8 @@ export class CardFace extends Listener {
   }
 
   /** A false that is sent arrives as nothing. */
-  private onRefreshColor({ detail }: BusEvent): void {
-    this.is4Color = Boolean(detail);
+  private onRefreshColor({ detail = false }: BusEvent<boolean>): void {
+    this.is4Color = detail;
     this.paint();
   }
 }

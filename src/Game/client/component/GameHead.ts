@@ -1,5 +1,5 @@
 import { Component, type Label, type Node, type Seconds, type Sprite, type SpriteFrame } from '#engine';
-import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { ellipsisString } from '#src/Game/fromework/global/TStr';
 import { AudioHelper } from '#src/Game/fromework/helper/AudioHelper';
 import { SoundPath } from '../global/enum/game/Const';
@@ -13,6 +13,13 @@ import { RoomModelManager } from '../model/RoomModelManager';
 import { showHead, showVipFrame } from './headPicture';
 import { swapLooks } from './swapLooks';
 import { TurnTimer } from './TurnTimer';
+
+/** What the player's own seat tells each second of its turn. */
+export interface OwnCountdown {
+  /** The extra time is running. */
+  readonly isFaultTime: boolean;
+  readonly countDown: Seconds;
+}
 
 /** What a seat asks of its table. */
 export interface SeatHost {
@@ -157,10 +164,7 @@ export class GameHead extends Component {
     this.showLeft(left, isExtra);
     if (!this.isSelfHead) return;
     if (isExtra && left === WARNING) warn();
-    EventHelper.Instance.Global.emit(GameEvent.SELF_HEAD_COUNTDOWN, {
-      isFaultTime: isExtra,
-      countDown: left,
-    });
+    tell(GameEvent.SELF_HEAD_COUNTDOWN, { isFaultTime: isExtra, countDown: left });
   }
 
   private showLeft(left: Seconds, isExtra: boolean): void {

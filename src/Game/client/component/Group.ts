@@ -1,5 +1,5 @@
 import type { Button, Node, Sprite, SpriteFrame } from '#engine';
-import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { GameEvent } from '../global/enum/game/Event';
 import type { GroupType } from '../global/enum/game/Game';
 import { GroupBar, titleOf } from './GroupBar';
@@ -38,10 +38,10 @@ export class Group extends GroupBar {
   }
 
   onAddBtnClicked(): void {
-    EventHelper.Instance.Global.emit(GameEvent.GAME_GROUP_ADD_HERE, this);
+    tell(GameEvent.GAME_GROUP_ADD_HERE, this);
   }
   onMoveBtnClicked(_: Button, by: string): void {
     const event = MOVES[Number.parseInt(by, 10)];
-    if (event) EventHelper.Instance.Global.emit(event, this);
+    if (event) tell(event, this);
   }
 }

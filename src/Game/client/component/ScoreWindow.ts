@@ -2,7 +2,7 @@ import { type Button, type Label, type Node, type Seconds, tweens } from '#engin
 import { DoubleLoseManager, OfferForm } from '#src/Game/client/logic/active/DoubleLoseManager';
 import { nameRoom } from '#src/Game/client/logic/ui/roomTitle';
 import type { ListView as Rows } from '#src/Game/fromework/component/listView/ListView';
-import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { deepCopy } from '#src/Game/fromework/global/TObj';
 import { GameEvent } from '../global/enum/game/Event';
@@ -178,7 +178,7 @@ export class ScoreWindow extends GameWindow<'ScoreWindow'> {
     if (!model || _uiType !== ScoreMode.OVER) return;
     this.ReadyButton.active = scoreButtons(_uiType, model, this._isKickByOther).ready;
     for (const seat of model.allUserData.userMap.values()) {
-      EventHelper.Instance.Global.emit(GameEvent.SCORE_WINDOW_REFRESH_READY, seat);
+      tell(GameEvent.SCORE_WINDOW_REFRESH_READY, seat);
     }
   }
 
@@ -256,13 +256,13 @@ export class ScoreWindow extends GameWindow<'ScoreWindow'> {
     this.closing = null;
     tweens.stopTarget(this.Panel);
     this.Panel.y = HOME;
-    EventHelper.Instance.Global.emit(GameEvent.SCORE_WINDOW_CLOSE, closing);
+    tell(GameEvent.SCORE_WINDOW_CLOSE, closing);
   }
 
   private end(): void {
     PopHelper.Instance.hideBestDeclare();
     this._model = null;
     this.node.destroy();
-    EventHelper.Instance.Global.emit(GameEvent.SCORE_WINDOW_CLOSE, this.closing);
+    tell(GameEvent.SCORE_WINDOW_CLOSE, this.closing);
   }
 }

@@ -1,5 +1,5 @@
 import { frameSource, type Node, NodePool, type Point, type Seconds, type Sprite, scenes } from '#engine';
-import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { hear, hearNoMore } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { single } from '#src/Game/fromework/global/single';
 import type { NumericLabel } from '../component/NumericLabel';
@@ -47,14 +47,14 @@ export class PopHelper extends RummyWindows {
   }
 
   Init(): void {
-    EventHelper.Instance.Global.bind(GameUIEvent.SHOW_NUMBER_EDITBOX, this.showNumberEditBox, this);
+    hear(this, { [GameUIEvent.SHOW_NUMBER_EDITBOX]: this.showNumberEditBox });
   }
 
   clear(): void {
     for (const countdown of [...this.countdowns.values()]) countdown.close();
     this.countdowns.clear();
     this.tips.clear();
-    EventHelper.Instance.Global.unbind(GameUIEvent.SHOW_NUMBER_EDITBOX, this.showNumberEditBox, this);
+    hearNoMore(this);
   }
 
   // ---- tips

@@ -1,7 +1,6 @@
 import { after, cancelTimer, type Milliseconds } from '#engine';
 import { networkText } from '#src/Game/fromework/net/networkText';
-import { EventHelper } from '../../fromework/global/event/EventHelper';
-import type { BusEvent } from '../../fromework/global/event/EventWorker';
+import { hear, hearNoMore } from '../../fromework/global/event/EventHelper';
 import { NetHelper } from '../../fromework/net/NetHelper';
 import { NetState } from '../../fromework/net/NetState';
 import { SocketState } from '../../fromework/net/NetWebSocket';
@@ -35,7 +34,6 @@ let notice: number | undefined;
 export type Answered = (held: readonly string[], isComplete: boolean) => void;
 
 export function awaitLoginAnswers(done: Answered): void {
-  const { Global } = EventHelper.Instance;
   let missing = ALL;
   let held: readonly string[] = [];
   const finish = () => {
@@ -48,18 +46,18 @@ export function awaitLoginAnswers(done: Answered): void {
   };
 
   stopWaiting();
-  for (const answer of PLAIN) Global.bind(answer, count, listener);
-  const takeActivities = () => {
-    askForGoods();
-    count();
-  };
-  Global.bind(WalletEvent.RECHARGE_ACT_REFRESH, takeActivities, listener);
-  const takeRooms = ({ detail }: BusEvent) => {
-    held = Object.keys(toRecord(detail));
-    count();
-  };
-  Global.bind(LobbyEvent.LOBBY_GET_ROOMS, takeRooms, listener);
-  Global.bind(NetState.NET_WEBSOCKET_CONNECT_CLOSE, showWaiting, listener);
+  for (const answer of PLAIN) hear(listener, { [answer]: count });
+  hear(listener, {
+    [WalletEvent.RECHARGE_ACT_REFRESH]: () => {
+      askForGoods();
+      count();
+    },
+    [LobbyEvent.LOBBY_GET_ROOMS]: ({ detail }) => {
+      held = Object.keys(toRecord(detail));
+      count();
+    },
+    [NetState.NET_WEBSOCKET_CONNECT_CLOSE]: showWaiting,
+  });
   notice = after(UNNOTICED_WAIT, showWaiting);
   limit = after(LONGEST_WAIT, () => {
     // without a connection the requests go out again once there is one
@@ -68,7 +66,7 @@ export function awaitLoginAnswers(done: Answered): void {
 }
 
 function stopWaiting(): void {
-  EventHelper.Instance.Global.unbindByTarget(listener);
+  hearNoMore(listener);
   cancelTimer(limit);
   cancelTimer(notice);
 }

@@ -21,11 +21,10 @@ import { tellOfTooLittle } from '../global/tellOfTooLittle';
 import { toRecord } from '../model/common/record';
 import { GameModel } from '../model/GameModel';
 import { LanguageModel } from '../model/LanguageModel';
-import { LobbyModel } from '../model/LobbyModel';
+import { type Joined, LobbyModel } from '../model/LobbyModel';
 import { lobby, updateLobby } from '../model/lobby';
 import { MailModel } from '../model/MailModel';
 import { MonthCardProxy } from '../model/MonthCardProxy';
-import { Play } from '../model/Play';
 import { RedDotProxy } from '../model/RedDotProxy';
 import { ReferearnProxy } from '../model/ReferearnProxy';
 import { SingModel } from '../model/SingModel';
@@ -83,9 +82,8 @@ export class LobbyScene extends Listener {
   }
 
   /** A game in a window over the lobby opens by itself. Where nothing opens, the cover's limit takes it off. */
-  private _onJoinRoom({ detail }: BusEvent): void {
-    const { play } = toRecord(detail);
-    const cls = play instanceof Play ? play.cls : undefined;
+  private _onJoinRoom({ detail }: BusEvent<Joined>): void {
+    const cls = detail?.play?.cls;
     if (!gameOf(cls)?.window) this.openTable(cls);
   }
 

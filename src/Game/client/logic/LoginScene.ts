@@ -15,6 +15,7 @@ import type { BusEvent } from '../../fromework/global/event/EventWorker';
 import { GenerateUUID } from '../../fromework/global/Tools';
 import * as TStr from '../../fromework/global/TStr';
 import { UIHelper } from '../../fromework/helper/UIHelper';
+import type { GoogleAccount } from '../../fromework/names';
 import { NetState } from '../../fromework/net/NetState';
 import { readJson } from '../../fromework/net/NetUtils';
 import { getDeepvueToken } from '../../platform/Pairmark';
@@ -168,8 +169,8 @@ export class LoginScene extends Listener {
   onClickGoogle(): void {
     if (this.isAgreed() && Platform.isAndroid()) Platform.signInByGoogle();
   }
-  private onGoogle({ detail }: BusEvent): void {
-    const { accId, headIco, disName } = toRecord(detail);
+  private onGoogle({ detail }: BusEvent<GoogleAccount>): void {
+    const { accId, headIco, disName } = detail ?? {};
     this.begin(LoginType.Google, accId);
     this.sendPlatformLogin(headIco, disName);
   }
@@ -178,7 +179,7 @@ export class LoginScene extends Listener {
   onClickGameCenter(): void {
     this.isAgreed();
   }
-  private onGameCenter({ detail }: BusEvent): void {
+  private onGameCenter({ detail }: BusEvent<string>): void {
     this.begin(LoginType.GameCenter, detail);
     this.sendPlatformLogin('', '');
   }

@@ -1,5 +1,5 @@
 import { Component, clone, type Node } from '#engine';
-import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { randomFloat, randomMinMax } from '#src/Game/fromework/global/TNumber';
 import { GameEvent } from '../global/enum/game/Event';
 
@@ -27,9 +27,9 @@ export class TestScene extends Component {
   }
 
   onShowClicked(): void {
-    EventHelper.Instance.Global.emit(GameEvent.S2C_AB_SHOW);
+    tell(GameEvent.S2C_AB_SHOW);
   }
   onResetClicked(): void {
-    EventHelper.Instance.Global.emit(GameEvent.S2C_RESET);
+    tell(GameEvent.S2C_RESET);
   }
 }

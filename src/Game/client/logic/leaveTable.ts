@@ -1,5 +1,5 @@
 import { assets, Prefab, SceneAsset, type Seconds } from '#engine';
-import { EventHelper } from '../../fromework/global/event/EventHelper';
+import { tell } from '../../fromework/global/event/EventHelper';
 import { ResLoader } from '../../fromework/helper/ResLoader';
 import * as Platform from '../../platform/Platform';
 import { GlobalValue } from '../../Script/global/GlobalValue';
@@ -27,8 +27,7 @@ export function returnToLobby(next?: () => void): void {
 
 /** For a player who has too little money for the table. */
 export function offerFundsOrLeave(): void {
-  const leave = (isRecharge: boolean) => () =>
-    EventHelper.Instance.Global.emit(GameEvent.TABLE_LEAVE_ROOM, { isRecharge });
+  const leave = (isRecharge: boolean) => () => tell(GameEvent.TABLE_LEAVE_ROOM, { isRecharge });
   const toShop = {
     rightTitle: LanguageModel.getString('COMMON_TIPS_BTN_ADDFUNDS'),
     rightCallFunc: leave(true),

@@ -26,6 +26,12 @@ export { lobby, Play };
 /** For the catalogue, until it is asked for again. */
 const PATIENCE: Milliseconds = 5000;
 
+/** The player has a seat; `play` is missing when the catalogue doesn't know the room. */
+export interface Joined {
+  readonly play: Play | undefined;
+  readonly rid: number;
+}
+
 /** The catalogue of rooms: what can be played, what suits the player, and how one joins. */
 export class LobbyModel {
   static get Instance(): LobbyModel {

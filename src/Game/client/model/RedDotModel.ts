@@ -1,11 +1,11 @@
 import { single } from '#src/Game/fromework/global/single';
-import { EventHelper, tell } from '../../fromework/global/event/EventHelper';
+import { hear, tell } from '../../fromework/global/event/EventHelper';
 import type { BusEvent } from '../../fromework/global/event/EventWorker';
 import { RedDotEvent } from '../global/enum/game/Event';
 import { RedDotKey } from '../global/enum/game/Game';
 import { isMarkedToday, markToday } from '../global/today';
 import type { Common } from './CommonModel';
-import { toNumber, toRecord } from './common/record';
+import { toNumber } from './common/record';
 
 /** When a dot that the player has seen comes back. All other types have no dot. */
 const NEXT_RUN = 1;
@@ -32,7 +32,7 @@ export class RedDotModel {
   private readonly seen = new Set<string>();
 
   Init(): void {
-    EventHelper.Instance.Global.bind(RedDotEvent.REFRESH_RED_DOT_DATA, this.refreshRedDot, this);
+    hear(this, { [RedDotEvent.REFRESH_RED_DOT_DATA]: this.refreshRedDot });
   }
 
   clear(): void {
@@ -44,9 +44,8 @@ export class RedDotModel {
   }
 
   /** Takes a count that any module has sent out. */
-  refreshRedDot({ detail }: BusEvent): void {
-    const { key, value } = toRecord(detail);
-    this.counts.set(String(key), toNumber(value));
+  refreshRedDot({ detail }: BusEvent<{ key: string; value: unknown }>): void {
+    if (detail) this.counts.set(detail.key, toNumber(detail.value));
     tell(RedDotEvent.REFRESH_RED_DOT);
   }
 

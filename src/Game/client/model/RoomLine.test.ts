@@ -11,6 +11,9 @@ import { updateUser } from './user';
 
 const { GAME } = S2C;
 
+/** An event that only these rooms tell. */
+const own = (name: string): string => name;
+
 // A card room: a pot that grows.
 
 class CardRoom {
@@ -23,9 +26,9 @@ const pot: Step<CardRoom> = (room, { fee }) => {
 class CardLine extends RoomLine<CardRoom> {
   model = new CardRoom();
   readonly messages: Messages<CardRoom> = {
-    [GAME.ROOM_WAGER]: [time, pot, tells('WAGER', (_, room) => room.pot), tells('POT')],
-    [GAME.ROOM_EXPRESSION]: { room: 'r', steps: [tells('EXPRESSION', whole)] },
-    [GAME.ROOM_SWITCH_ROOM]: [tells('SWITCH', ({ r }) => r)],
+    [GAME.ROOM_WAGER]: [time, pot, tells(own('WAGER'), (_, room) => room.pot), tells('POT')],
+    [GAME.ROOM_EXPRESSION]: { room: 'r', steps: [tells(own('EXPRESSION'), whole)] },
+    [GAME.ROOM_SWITCH_ROOM]: [tells(own('SWITCH'), ({ r }) => r)],
     [GAME.ROOM_LEAVE_SINGLE]: [tells('LEAVE')],
     [GAME.ROOM_SEND_AVAILABLE_BALANCE]: [tells('BALANCE')],
   };
@@ -39,8 +42,8 @@ class BettingLine extends RoomLine<{ sTime: number }> {
   override readonly isOverTables = true;
   readonly model = { sTime: 0 };
   readonly messages: Messages<{ sTime: number }> = {
-    [GAME.ROOM_START_BET]: [time, tells('START_BET', (_, room) => room.sTime)],
-    [GAME.ROOM_SWITCH_ROOM]: [tells('SWITCH_FAST', ({ r }) => r)],
+    [GAME.ROOM_START_BET]: [time, tells(own('START_BET'), (_, room) => room.sTime)],
+    [GAME.ROOM_SWITCH_ROOM]: [tells(own('SWITCH_FAST'), ({ r }) => r)],
     [GAME.ROOM_SEND_AVAILABLE_BALANCE]: { room: 'rid', steps: [tells('BALANCE_FAST')] },
     [GAME.ROOM_ENTER_ROOM]: { counts: ({ cls }) => cls === 14, steps: [tells('ENTER_FAST')] },
   };

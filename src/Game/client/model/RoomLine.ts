@@ -4,7 +4,7 @@ import { C2S } from '#src/Game/client/global/enum/net/C2S';
 import { S2C } from '#src/Game/client/global/enum/net/S2C';
 import type { RoomField } from '#src/Game/client/global/games';
 import { MoveGate } from '#src/Game/client/global/MoveGate';
-import { EventHelper, tell } from '#src/Game/fromework/global/event/EventHelper';
+import { type Detail, EventHelper, tell } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusHandler } from '#src/Game/fromework/global/event/EventWorker';
 import { NetState } from '#src/Game/fromework/net/NetState';
 import { type Sent, toInteger, toReal, toRecord } from './common/record';
@@ -31,7 +31,10 @@ interface TestedSteps<Model> {
 
 /** Tells the views. */
 export const tells =
-  <Model>(event: string, detail?: (data: Sent, model: Model) => unknown): Step<Model> =>
+  <Name extends string, Model>(
+    event: Name,
+    detail?: (data: Sent, model: Model) => Detail<Name>,
+  ): Step<Model> =>
   (model, data) =>
     tell(event, detail?.(data, model));
 /** For events that carry the message. */

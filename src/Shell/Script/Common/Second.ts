@@ -6,7 +6,7 @@ import { CARD_ZINDEX, DECK_ZINDEX, DESK_CARD_SCALE } from '#src/Game/client/glob
 import { LogEvent } from '#src/Game/client/global/enum/game/Event';
 import { AutoSort } from '#src/Game/client/logic/game/sort/AutoSort';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
-import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { SingleLoseMoney, SingleUserModel } from '../User/SingleUserModel';
 import { Card_Alpha } from './Card_Alpha';
 import { ComputerTurns } from './ComputerTurns';
@@ -239,5 +239,4 @@ export class Second extends ShellTable {
   }
 }
 
-const log = (step: Readonly<Record<string, string>>): void =>
-  EventHelper.Instance.Global.emit(LogEvent.LOGEVENT_CLIENT, step);
+const log = (step: Readonly<Record<string, string>>): void => tell(LogEvent.LOGEVENT_CLIENT, step);

@@ -20,7 +20,7 @@ type Change = Step<BlastModel>;
 
 const room: Change = (model, { room_data }) => model.roomData.refresh(room_data);
 const players: Change = (model, { user_data }) => model.refreshUserData(user_data);
-const tellsRound = tells<BlastModel>(BlastUIEvent.BLAST_RECORD_ROUND_REFRESH);
+const tellsRound = tells(BlastUIEvent.BLAST_RECORD_ROUND_REFRESH);
 
 /** What the messages of the crash game's room do; the line itself takes the records. */
 export const blastMessages: Messages<BlastModel> = {

@@ -38,7 +38,7 @@ export abstract class SidesDealer extends Dealer {
   /** At once. */
   protected abstract clear(): void;
 
-  private onOpenCard({ detail }: BusEvent<{ wildCard: CardCode }>): void {
+  private onOpenCard({ detail }: BusEvent<{ wildCard: CardCode | undefined }>): void {
     this.openCard?.node.destroy();
     this.openCard = this.dealOpenCard(detail?.wildCard ?? 0);
   }

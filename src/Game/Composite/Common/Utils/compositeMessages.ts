@@ -37,7 +37,9 @@ export const historyRow: Change = (model, data) => {
   const row = model.resultOf(data);
   if (row) model.declearHistory.addHistory(model.declearHistory.read(row));
 };
-const tellsMemberCount = tells(CompositeUIEvent.UI_MEMBER_COUNT_CHANGE, ({ total_user }) => total_user);
+const tellsMemberCount = tells(CompositeUIEvent.UI_MEMBER_COUNT_CHANGE, ({ total_user }) =>
+  toNumber(total_user),
+);
 
 /** What the player's own entry tells of the game comes first: stakes are read by it. */
 export const ownFields: Change = (model, data) => {

@@ -206,8 +206,8 @@ export class WalletWithdraw extends Listener {
   onWaterBillClicked(): void {
     openBill();
   }
-  private refreshWaterBillButtonStatus({ detail }: BusEvent): void {
-    this.WaterBillButton.active = Boolean(detail);
+  private refreshWaterBillButtonStatus({ detail = false }: BusEvent<boolean>): void {
+    this.WaterBillButton.active = detail;
   }
 
   onClickAddCash(): void {

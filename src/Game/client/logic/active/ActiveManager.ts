@@ -1,5 +1,5 @@
 import { say } from '#src/Game/client/global/say';
-import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { hear, hearNoMore } from '#src/Game/fromework/global/event/EventHelper';
 import { single } from '#src/Game/fromework/global/single';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { calling } from '../../global/calling';
@@ -43,13 +43,11 @@ export class ActiveManager {
   private _loginActiveBool = false;
 
   Init(): void {
-    const { Global } = EventHelper.Instance;
-    Global.bind(TipsEvent.TIPS_SYSTEM_WITHDRAW_ALERT, this._onCheckWithdrawAlert, this);
+    hear(this, { [TipsEvent.TIPS_SYSTEM_WITHDRAW_ALERT]: this._onCheckWithdrawAlert });
     ActiveProxy.Instance.onBroke = () => this.openBrokeAlert();
   }
   clear(): void {
-    const { Global } = EventHelper.Instance;
-    Global.unbind(TipsEvent.TIPS_SYSTEM_WITHDRAW_ALERT, this._onCheckWithdrawAlert, this);
+    hearNoMore(this);
     this._loginFuncBool = false;
     this._loginActiveBool = false;
   }

@@ -13,6 +13,7 @@ import type { Dealer } from '#src/Game/client/component/Dealer';
 import type { CloseDeck } from '#src/Game/client/component/deck/CloseDeck';
 import type { FinishDeck } from '#src/Game/client/component/deck/FinishDeck';
 import type { OpenDeck } from '#src/Game/client/component/deck/OpenDeck';
+import type { OwnCountdown } from '#src/Game/client/component/GameHead';
 import type { Group } from '#src/Game/client/component/Group';
 import type { HeadManager } from '#src/Game/client/component/HeadManager';
 import type { ScoreWindowClosed } from '#src/Game/client/component/ScoreWindow';
@@ -37,7 +38,7 @@ import type { Play } from '#src/Game/client/model/Play';
 import type { RoomModel } from '#src/Game/client/model/RoomModel';
 import { RoomModelManager } from '#src/Game/client/model/RoomModelManager';
 import { Listener } from '#src/Game/fromework/component/Listener';
-import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { openAddCash } from '../Wallet/opening';
@@ -161,7 +162,8 @@ export class TableBoard extends Listener {
     [GameEvent.S2C_CARD_SHOW]: () => this.round._onCardShow(),
     [GameEvent.S2C_START_ROOM]: () => this.round._onStartRoom(),
     [GameEvent.S2C_AUTOPLAY]: (event: BusEvent) => this.round._onAutoPlay(event),
-    [GameEvent.SELF_HEAD_COUNTDOWN]: (event: BusEvent) => this.round._onSelfHeadCountdown(event),
+    [GameEvent.SELF_HEAD_COUNTDOWN]: (event: BusEvent<OwnCountdown>) =>
+      this.round._onSelfHeadCountdown(event),
     [TipsEvent.TIPS_READY_BUTTON_CLICKED]: () => this.round.onReadyBtnClicked(),
     [GameEvent.S2C_LEAVE]: () => this.round._refreshRoomOpt(),
     [GameEvent.S2C_READY]: () => this.round._refreshRoomOpt(),
@@ -273,7 +275,7 @@ export class TableBoard extends Listener {
   /** To the lobby. Where the service has to know, a request has gone before. */
   leaveRoom(): void {
     this.closeCountdown();
-    EventHelper.Instance.Global.emit(GameEvent.TABLE_LEAVE_ROOM, { isRecharge: this._isOpenRecharge });
+    tell(GameEvent.TABLE_LEAVE_ROOM, { isRecharge: this._isOpenRecharge });
     this.HeadManager.reset();
     this.entry.reset();
   }

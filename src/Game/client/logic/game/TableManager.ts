@@ -1,7 +1,6 @@
 import type { Prefab } from '#engine';
 import { GameEvent } from '#src/Game/client/global/enum/game/Event';
 import { say } from '#src/Game/client/global/say';
-import { toRecord } from '#src/Game/client/model/common/record';
 import { GameModel } from '#src/Game/client/model/GameModel';
 import { lobby, updateLobby } from '#src/Game/client/model/lobby';
 import { Listener } from '#src/Game/fromework/component/Listener';
@@ -38,11 +37,11 @@ export class TableManager extends Listener {
   }
 
   /** Back to the lobby, once. */
-  closeGame({ detail }: BusEvent): void {
+  closeGame({ detail }: BusEvent<{ isRecharge: boolean }>): void {
     if (!this.table) return;
     updateLobby({ roomID: 0 });
     this.removeTable();
-    returnToLobby(toRecord(detail).isRecharge ? openAddCash : undefined);
+    returnToLobby(detail?.isRecharge ? openAddCash : undefined);
   }
 
   onError13(): void {

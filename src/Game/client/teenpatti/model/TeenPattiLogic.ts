@@ -81,8 +81,8 @@ export class TeenPattiLogic {
     [GameEvent.S2C_LEAVE_SINGLE]: (event: BusEvent) => this.exits._onLeaveSingle(event),
     [GameEvent.S2C_DISMISS_ROOM]: (event: BusEvent) => this.exits._onDismiss(event),
     ErrorCode13: offerFundsOrLeave,
-    [GameEvent.TABLE_LEAVE_ROOM]: ({ detail }: BusEvent) =>
-      this.exits.leaveRoom(Boolean(toRecord(detail).isRecharge)),
+    [GameEvent.TABLE_LEAVE_ROOM]: ({ detail }: BusEvent<{ isRecharge: boolean }>) =>
+      this.exits.leaveRoom(detail?.isRecharge),
   };
 
   constructor(readonly view: TeenPattiUI) {

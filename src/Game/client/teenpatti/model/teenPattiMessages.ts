@@ -33,8 +33,8 @@ const ownDeposit: Change = (model, { is_recharging }) => {
 };
 
 /** The wild cards are read as they were sent: a hand that is missing says something else than an empty one. */
-const jokers = tells<TeenPattiModel>(GameEvent.UPDATE_JOKER_CARD, ({ user_data }) => user_data);
-export const endOfDeposit = tells<TeenPattiModel>(GameEvent.HIDLE_ADD_CASH);
+const jokers = tells(GameEvent.UPDATE_JOKER_CARD, ({ user_data }) => user_data);
+export const endOfDeposit = tells(GameEvent.HIDLE_ADD_CASH);
 
 /** What the messages of a Teen Patti room do. */
 export const teenPattiMessages: Messages<TeenPattiModel> = {

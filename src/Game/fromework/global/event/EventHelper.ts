@@ -1,13 +1,23 @@
+import type { Details } from '../../names';
 import { forget, single } from '../single';
-import { EventWorker, type Handlers } from './EventWorker';
+import { type BusHandler, EventWorker, type Handlers } from './EventWorker';
+
+/** What an event carries; one whose name is made up while running may carry anything. */
+export type Detail<Name extends string> = Name extends keyof Details
+  ? Details[Name]
+  : string extends Name
+    ? unknown
+    : undefined;
+/** Handlers of the application's events: each takes what its event carries. */
+export type Events = Handlers<never> & { readonly [Name in keyof Details]?: BusHandler<Details[Name]> };
 
 /** Tells the application's listeners. */
-export function tell(event: string, detail?: unknown): void {
+export function tell<Name extends string>(event: Name, detail?: Detail<Name> | null): void {
   EventHelper.Instance.Global.emit(event, detail);
 }
 
 /** From now on the listener hears these events of the application and messages of the service. */
-export function hear(listener: object, events: Handlers<never>, messages: Handlers = {}): void {
+export function hear(listener: object, events: Events, messages: Handlers = {}): void {
   const { Global, Net } = EventHelper.Instance;
   for (const [name, handler] of Object.entries(events)) Global.bind(name, handler, listener);
   for (const [name, handler] of Object.entries(messages)) Net.bind(name, handler, listener);

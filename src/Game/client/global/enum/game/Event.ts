@@ -1,4 +1,15 @@
+import type { Seconds } from '#engine';
 import { BaseEvent } from '#src/Game/fromework/names';
+import type { OwnCountdown } from '../../../component/GameHead';
+import type { Group } from '../../../component/Group';
+import type { NumericLabel } from '../../../component/NumericLabel';
+import type { NumericEditorBox } from '../../../component/pop/NumericEditorBox';
+import type { ScoreWindowClosed } from '../../../component/ScoreWindow';
+import type { Common } from '../../../model/CommonModel';
+import type { Sent } from '../../../model/common/record';
+import type { Joined } from '../../../model/LobbyModel';
+import type { CodeReply } from '../../../model/PhoneProxy';
+import type { Product } from '../../../model/ShopModel';
 
 export { IOSEvent, JavaEvent, PlatformEvent } from '#src/Game/fromework/names';
 
@@ -288,3 +299,84 @@ export const HeadChangeEvent = {
   HEAD_CHANGE: 'HEAD_CHANGE',
 } as const;
 export type HeadChangeEvent = (typeof HeadChangeEvent)[keyof typeof HeadChangeEvent];
+
+declare module '#src/Game/fromework/names' {
+  interface Details {
+    // a room's messages, as the service sent them
+    [GameEvent.S2C_ENTER_ROOM]: unknown;
+    [GameEvent.S2C_SWITCH_ROOM]: unknown;
+    [GameEvent.S2C_SWITCH_TABLE]: unknown;
+    [GameEvent.S2C_DRAW]: unknown;
+    [GameEvent.S2C_AUTOPLAY]: unknown;
+    [GameEvent.S2C_SEE_CARD]: unknown;
+    [GameEvent.S2C_WAGER]: unknown;
+    [GameEvent.S2C_INITIATE_COMPARE]: unknown;
+    [GameEvent.S2C_CONFIRM_COMPARE]: unknown;
+    [GameEvent.S2C_INITIATE_RECHARGE]: unknown;
+    [GameEvent.S2C_RECHARGE_AMOUNT]: unknown;
+    [GameEvent.S2C_EXPRESSION]: unknown;
+    [GameEvent.S2C_INTERACT]: unknown;
+    [GameEvent.S2C_LEAVE_SINGLE]: unknown;
+    [GameEvent.S2C_DISMISS_ROOM]: unknown;
+    [GameEvent.UPDATE_JOKER_CARD]: unknown;
+
+    [GameEvent.TABLE_LEAVE_ROOM]: { readonly isRecharge: boolean };
+    [GameEvent.GAME_GROUP_ADD_HERE]: Group;
+    [GameEvent.GAME_GROUP_LEFT]: Group;
+    [GameEvent.GAME_GROUP_RIGHT]: Group;
+    [GameEvent.SCORE_WINDOW_REFRESH_TIME]: { readonly time: Seconds };
+    [GameEvent.SCORE_WINDOW_REFRESH_READY]: Common.Seat;
+    [GameEvent.SCORE_WINDOW_CLOSE]: ScoreWindowClosed;
+    [GameEvent.SELF_HEAD_COUNTDOWN]: OwnCountdown;
+    [GameEvent.CARD_REFRESH_COLOR]: boolean;
+    [GameEvent.CLICK_HISTORY_ITEM]: string;
+
+    [UserEvent.USER_LOGIN_PHONE_OTP]: CodeReply;
+    [UserEvent.USER_BIND_INVITE]: unknown;
+    [UserEvent.USER_UPDATE_REWARD]: unknown;
+
+    [LobbyEvent.LOBBY_JOIN]: Joined;
+    [LobbyEvent.LOBBY_GET_ROOMS]: unknown;
+    [LobbyEvent.LOBBY_ADVERT_GET]: Sent;
+    [LobbyEvent.LOBBY_ADVERT_REWARD]: { readonly currency: unknown; readonly reward: unknown };
+    [LobbyEvent.LOBBY_OPEN_NOTICE]: Common.NoticeData;
+    [LobbyEvent.LOBBY_NOTICE_THECHARITS]: { readonly data: number };
+    [LobbyEvent.REFRESH_ROT]: { readonly taskType: number };
+    [LobbyEvent.WAITING_SUB]: { readonly show: boolean };
+
+    [VIPEvent.VIP_SHOP_BUY_FAILED]: number;
+    [RedDotEvent.REFRESH_RED_DOT_DATA]: { readonly key: string; readonly value: unknown };
+
+    [WalletEvent.KYC_MOBILE_BIND_CODE]: unknown;
+    [WalletEvent.KYC_MOBILE_BIND_PHONE]: unknown;
+    [WalletEvent.KYC_MOBILE_BIND_EMAIL]: unknown;
+    [WalletEvent.KYC_APPLY_BACK]: unknown;
+    [WalletEvent.KYC_SELECT_TOGGLE]: number;
+    [WalletEvent.RECHARGE_GET_CALCULATOR]: Sent;
+    [WalletEvent.WITHDRAW_CHECK_BANK]: unknown;
+    [WalletEvent.WITHDRAW_SET_BANK]: unknown;
+    [WalletEvent.BONUS_GET_UNREWARD]: number;
+    [WalletEvent.ACTIVITY_SELECT]: Common.ActivityData;
+    [WalletEvent.STATE_DROP_SELECT]: string;
+    [WalletEvent.ADDCASH_ITEM_CLICKED]: Common.AddCashData;
+    [WalletEvent.REFRESH_WATER_BILL_STATUS]: boolean;
+    [WalletEvent.REFRESH_NEW_PLAYER_GIFT_STATUS]: 0 | 1;
+
+    [SignEvent.SIGN_GET_USER_SIGNED]: number;
+    [PhoneEvent.PHONE_CHECK_CODE]: CodeReply;
+    [ShopEvent.SHOP_PRODUCT_LIST]: readonly Product[];
+
+    [GameUIEvent.SHOW_NUMBER_EDITBOX]: NumericLabel;
+    [GameUIEvent.NUMBER_EDITBOX_INPUT_START]: NumericEditorBox;
+    [GameUIEvent.NUMBER_EDITBOX_INPUT_CHANGE]: NumericEditorBox;
+    [GameUIEvent.BINDALERT_REFRESH_VIEW]: CodeReply;
+    [GameUIEvent.LOBBY_CASH_JOIN]: string;
+    [GameUIEvent.LOBBY_PRACTICE_JOIN]: string;
+
+    [ErrorCodeEvent.ERROR_EVENT_52]: unknown;
+    [MarqueeEvent.PUSH_MESSAGE]: readonly Common.MarqueeData[];
+    [LogEvent.LOGEVENT_CLIENT]: Readonly<Record<string, string>>;
+    [SEVEN_DAYS_TASK.OPEN_GAME]: number;
+    [HeadChangeEvent.CHANGEHEAD_CHOOSE]: { readonly index: number };
+  }
+}

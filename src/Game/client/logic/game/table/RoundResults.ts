@@ -23,7 +23,7 @@ import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { LobbyModel } from '#src/Game/client/model/LobbyModel';
 import { isTournament } from '#src/Game/client/model/Play';
 import { user } from '#src/Game/client/model/user';
-import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { AudioHelper } from '#src/Game/fromework/helper/AudioHelper';
 import { offerFundsOrLeave } from '../../leaveTable';
@@ -119,7 +119,7 @@ export class RoundResults {
 
   _onScoreWindowClose({ detail: closed }: BusEvent<ScoreWindowClosed>): void {
     if (closed) this.afterWindow[closed.type]?.(closed);
-    EventHelper.Instance.Global.emit(GameEvent.CLOSE_DOUBEL_FREE);
+    tell(GameEvent.CLOSE_DOUBEL_FREE);
   }
 
   /** Where the player may move on, a lack of money leads to the shop or keeps them here. */

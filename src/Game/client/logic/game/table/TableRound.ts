@@ -1,4 +1,5 @@
 import type { Card } from '#src/Game/client/component/Card';
+import type { OwnCountdown } from '#src/Game/client/component/GameHead';
 import {
   CARD_HAND_POS_Y,
   CARD_ZINDEX,
@@ -33,7 +34,7 @@ import { toNumber, toRecord } from '#src/Game/client/model/common/record';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import type { RoomModel } from '#src/Game/client/model/RoomModel';
 import { user } from '#src/Game/client/model/user';
-import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { AudioHelper } from '#src/Game/fromework/helper/AudioHelper';
 import { group } from '../sort/CheckTools';
@@ -114,7 +115,7 @@ export class TableRound {
   private countDown(text: string, showReady = false): void {
     const time = Math.max(0, this.table.room.getCountDown());
     this.count(text, time, showReady);
-    EventHelper.Instance.Global.emit(GameEvent.SCORE_WINDOW_REFRESH_TIME, { time });
+    tell(GameEvent.SCORE_WINDOW_REFRESH_TIME, { time });
   }
   private count(text: string, seconds: number, showReady = false): void {
     const { _countDownKey, PopLayer } = this.table;
@@ -255,12 +256,10 @@ export class TableRound {
     this._refreshRoomOpt();
   }
 
-  _onSelfHeadCountdown({ detail }: BusEvent): void {
+  _onSelfHeadCountdown({ detail }: BusEvent<OwnCountdown>): void {
     const { room, OperationTips } = this.table;
-    const { isFaultTime, countDown } = toRecord(detail);
-    const { cstate } = room.optData;
-    if (isAsked(room) && isFaultTime && toNumber(countDown) <= HINT_FROM)
-      OperationTips.showOperationTips(cstate ?? 0);
+    if (isAsked(room) && detail?.isFaultTime && detail.countDown <= HINT_FROM)
+      OperationTips.showOperationTips(room.optData.cstate ?? 0);
   }
 
   /** The service has thrown the player's cards in. */

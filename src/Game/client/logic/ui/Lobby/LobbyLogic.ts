@@ -1,5 +1,5 @@
 import { app, type Node, type NodeEvent } from '#engine';
-import { hear, hearNoMore } from '#src/Game/fromework/global/event/EventHelper';
+import { type Events, hear, hearNoMore } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent, Handlers } from '#src/Game/fromework/global/event/EventWorker';
 import { ConfigHelper, type TimedActivity } from '#src/Game/fromework/helper/ConfigHelper';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
@@ -15,8 +15,7 @@ import {
 } from '../../../global/enum/game/Event';
 import { GameType, PlayType } from '../../../global/enum/game/Game';
 import { S2C } from '../../../global/enum/net/S2C';
-import { Common } from '../../../model/CommonModel';
-import { toInteger, toNumber, toRecord } from '../../../model/common/record';
+import { toNumber, toRecord } from '../../../model/common/record';
 import { LobbyModel } from '../../../model/LobbyModel';
 import { ClientSwitch, checkSwitch } from '../../../model/user';
 import { WalletProxy } from '../../../model/WalletProxy';
@@ -66,7 +65,7 @@ export class LobbyLogic {
     this.layer = null;
   }
 
-  private readonly events: Handlers = {
+  private readonly events: Events = {
     [GameUIEvent.LOBBY_CASH_JOIN]: ({ detail }) => this.joins.onCashJoin(detail),
     [GameUIEvent.LOBBY_PRACTICE_JOIN]: ({ detail }) => this.joins.onPracticeJoin(detail),
     [LobbyEvent.LOBBY_JOIN]: () => this.joins.onJoined(),
@@ -77,7 +76,7 @@ export class LobbyLogic {
     [LobbyEvent.LOBBY_OPEN_TP]: () => this.view.openPlayList(GameType.TeenPatti, PlayType.TP_3PATTI, true),
     [SEVEN_DAYS_TASK.OPEN_GAME]: ({ detail }) => this.view.onPlayClicked(null, String(detail)),
 
-    [LobbyEvent.LOBBY_OPEN_NOTICE]: ({ detail }) => this.view.onBannerClicked(new Common.NoticeData(detail)),
+    [LobbyEvent.LOBBY_OPEN_NOTICE]: ({ detail: notice }) => notice && this.view.onBannerClicked(notice),
     [WalletEvent.REFRESH_NOTICE_REFRESH]: () => this.view.refreshBanner(),
     [WalletEvent.BONUS_GET_UNREWARD]: () => this.view.refreshBonusButton(),
     [BrokeEvent.BROKE_GET_BROKE_DATA]: () => this.view.refreshBrokeButton(),
@@ -88,8 +87,8 @@ export class LobbyLogic {
       this.view.newPlayerCountDown();
     },
     [GameEvent.S2C_SEND_AVAILABLE_BALANCE]: () => this.view.offers.hideOrdered(),
-    [WalletEvent.REFRESH_WATER_BILL_STATUS]: ({ detail }) => {
-      this.view.WaterBillButton.active = Boolean(detail);
+    [WalletEvent.REFRESH_WATER_BILL_STATUS]: ({ detail = false }) => {
+      this.view.WaterBillButton.active = detail;
     },
     [SignEvent.SIGN_GET_USER_SIGNED]: () => {
       this.view.refreshSigninButton();
@@ -155,8 +154,8 @@ export class LobbyLogic {
     this.view.setTrunTableRedPotStatus(drawCount > 0);
   }
 
-  private refreshTask({ detail }: BusEvent): void {
-    const type = toInteger(toRecord(detail).taskType);
+  private refreshTask({ detail }: BusEvent<{ taskType: number }>): void {
+    const type = detail?.taskType;
     if (type === 1) this.view.setWeekTaskRedPotStatus();
     if (type === 2) this.view.set7DaysTaskRedPotStatus();
     if (type === 3) this.view.refreshLoseBackDot();

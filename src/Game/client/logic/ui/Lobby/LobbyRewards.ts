@@ -1,7 +1,7 @@
 import { ports } from '#engine';
 import { say } from '#src/Game/client/global/say';
-import { hear, hearNoMore } from '#src/Game/fromework/global/event/EventHelper';
-import type { BusEvent, Handlers } from '#src/Game/fromework/global/event/EventWorker';
+import { type Events, hear, hearNoMore } from '#src/Game/fromework/global/event/EventHelper';
+import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import * as Platform from '#src/Game/platform/Platform';
 import { GlobalValue } from '#src/Game/Script/global/GlobalValue';
 import { GameConfig } from '#src/GameConfig';
@@ -9,7 +9,7 @@ import { LobbyEvent, PlatformEvent } from '../../../global/enum/game/Event';
 import { MoneyType } from '../../../global/enum/game/Game';
 import { PopHelper } from '../../../global/PopHelper';
 import { restartGame } from '../../../global/restartGame';
-import { toInteger, toNumber, toRecord } from '../../../model/common/record';
+import { toNumber, toRecord } from '../../../model/common/record';
 import { LanguageModel } from '../../../model/LanguageModel';
 import { LobbyModel } from '../../../model/LobbyModel';
 import { UpdateModel } from '../../../model/UpdateModel';
@@ -18,7 +18,7 @@ import { toAmounts, updateUser, user } from '../../../model/user';
 
 /** What a player gets for a watched advert, an update or a day's login. */
 export class LobbyRewards {
-  private readonly events: Handlers = {
+  private readonly events: Events = {
     [PlatformEvent.PLATFORM_ADMOB]: this.onAdvertPlayed,
     [LobbyEvent.LOBBY_ADVERT_REWARD]: this.onAdvertReward,
   };
@@ -32,9 +32,9 @@ export class LobbyRewards {
   }
 
   /** 0: watched; 2: there was none. */
-  private onAdvertPlayed({ detail }: BusEvent): void {
+  private onAdvertPlayed({ detail }: BusEvent<{ code: number }>): void {
     if (!GameConfig.ShowAdMob) return;
-    const code = toInteger(toRecord(detail).code);
+    const code = detail?.code;
     if (code === 0) LobbyModel.Instance.sendAdvertReward();
     if (code === 2) say('ADCERTISE_FAILED_TIPS');
   }

@@ -28,7 +28,6 @@ import { BundleConfig, UIPath, UIPath2 } from '../../../global/enum/game/Const';
 import { HeadChangeEvent, LobbyEvent } from '../../../global/enum/game/Event';
 import type { GameType, PlayType } from '../../../global/enum/game/Game';
 import type { Common } from '../../../model/CommonModel';
-import { toRecord } from '../../../model/common/record';
 import { user } from '../../../model/user';
 import { walletData } from '../../../model/wallet';
 import { ActiveManager } from '../../active/ActiveManager';
@@ -203,8 +202,8 @@ export class LobbyView extends Listener {
 
   // ---- the cover
 
-  private onWaiting({ detail }: BusEvent): void {
-    this.showWaiting(Boolean(toRecord(detail).show));
+  private onWaiting({ detail }: BusEvent<{ show: boolean }>): void {
+    this.showWaiting(detail?.show ?? false);
   }
   showWaiting(isWaiting: boolean): void {
     this.loadingSub.active = isWaiting;

@@ -14,7 +14,7 @@ export class RoomJoins {
   constructor(private readonly view: LobbyView) {}
 
   /** Only a player who can pay the room's entry is seated. */
-  onCashJoin(rtype: unknown): void {
+  onCashJoin(rtype = ''): void {
     const play = findPlay(rtype);
     if (!play) return;
     const entry = entryOf(play);
@@ -28,7 +28,7 @@ export class RoomJoins {
       WalletHelper.Instance.openRechargeAlert(missing);
     else this.join(play);
   }
-  onPracticeJoin(rtype: unknown): void {
+  onPracticeJoin(rtype = ''): void {
     const play = findPlay(rtype);
     if (play) this.join(play);
   }
@@ -56,8 +56,8 @@ export class RoomJoins {
   }
 }
 
-function findPlay(rtype: unknown): Play | undefined {
-  const play = LobbyModel.Instance.getGamePlay(String(rtype));
+function findPlay(rtype: string): Play | undefined {
+  const play = LobbyModel.Instance.getGamePlay(rtype);
   if (!play) console.log('Can not find room');
   return play;
 }

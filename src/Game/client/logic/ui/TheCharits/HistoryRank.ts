@@ -59,9 +59,9 @@ export class HistoryRank extends Listener implements HistoryPage {
     this.isOpen = true;
     this.Periods.datas = [...this.HistoryTimeList];
   }
-  private onPeriod({ detail }: BusEvent): void {
+  private onPeriod({ detail = '' }: BusEvent<string>): void {
     this.PeriodChooser.active = false;
-    this.Period.text = String(detail);
+    this.Period.text = detail;
   }
 
   onChoiceType(): void {

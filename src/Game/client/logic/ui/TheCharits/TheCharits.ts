@@ -2,7 +2,6 @@ import type { Label, Node, Toggle } from '#engine';
 import { calling } from '#src/Game/client/global/calling';
 import { UIPath } from '#src/Game/client/global/enum/game/Const';
 import { LobbyEvent } from '#src/Game/client/global/enum/game/Event';
-import { toNumber, toRecord } from '#src/Game/client/model/common/record';
 import { Listener } from '#src/Game/fromework/component/Listener';
 import type { ListView } from '#src/Game/fromework/component/listView/ListView';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
@@ -72,8 +71,8 @@ export class TheCharits extends Listener implements RankingPage {
   ChoiceRankType(_: Toggle, type: string): void {
     this.showType(Number(type));
   }
-  private onNotice({ detail }: BusEvent): void {
-    const type = toNumber(toRecord(detail).data);
+  private onNotice({ detail }: BusEvent<{ data: number }>): void {
+    const type = detail?.data ?? 0;
     const tab = this.TypeTabs[type - 1];
     // a list that is closed has no tab; then one that runs stays open
     if (!tab?.node.active) return;

@@ -2,7 +2,6 @@ import { say } from '#src/Game/client/global/say';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { VIPEvent } from '../../../global/enum/game/Event';
 import { RedDotKey } from '../../../global/enum/game/Game';
-import { toInteger } from '../../../model/common/record';
 import { RedDotModel } from '../../../model/RedDotModel';
 import { VIPProxy } from '../../../model/VIPProxy';
 import { VIPLogic } from './VIPLogic';
@@ -28,8 +27,7 @@ export class VIPShop extends VIPPage {
   private refresh(): void {
     this.list(VIPProxy.Instance.vipShopData, VIPLogic.Instance.getVIPShopIndex());
   }
-  private onBuyFailed({ detail }: BusEvent): void {
-    const code = toInteger(detail);
+  private onBuyFailed({ detail: code }: BusEvent<number>): void {
     say(REFUSALS.includes(code) ? `VIP_SHOP_BUY_FAILES_${code}` : 'MONEY_REFUSED');
   }
 }
