@@ -135,6 +135,23 @@ describe('the way out', () => {
   });
 });
 
+it('lays chips where they are seen, beside heads and hands', () => {
+  until(TURNS);
+  model().roomData.wager_history = { [me().uid]: Array.from({ length: 150 }, () => 1) };
+  ui().pot.reconnectChip();
+  const taken = [0, 1, 2, 3, 4].flatMap((seat) => {
+    const cards = ui().seats.getCardsByIndex(seat);
+    return [ui().seats.head(seat)!.node, ...cards.map(({ node }) => node)].filter(({ running }) => running);
+  });
+  const isUnder = (chip: Node) =>
+    taken.some(({ worldBox: a }) => {
+      const b = chip.worldBox;
+      return a.x < b.x + b.width && b.x < a.x + a.width && a.y < b.y + b.height && b.y < a.y + a.height;
+    });
+  const chips = ui().ChipLayer.pieces;
+  expect([chips.length, taken.length, chips.filter(isUnder)]).toEqual([150, 14, []]);
+});
+
 describe('a side show', () => {
   /** Binu asks the player. */
   async function asked(meanwhile = (): void => {}): Promise<void> {

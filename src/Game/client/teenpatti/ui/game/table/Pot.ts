@@ -7,18 +7,24 @@ import { TP_Effect_Follow } from '../../../component/TP_Effect_Follow';
 import { BLIND } from '../../../model/states';
 import type { TeenPattiUI } from '../TeenPattiUI';
 import { FOLLOW } from './HandEffects';
-import { OWN } from './layout';
+import { OWN, TAKEN } from './layout';
 
 const CHIP = { width: 47, height: 43 };
 /** The ellipse over which chips spread. */
 const SPREAD = { y: -20, reach: 500, x: 0.5, up: 0.41 };
+const TRIES = 30;
 
 /** The chips on the table, and where they fly. */
 export class Pot {
   constructor(private readonly ui: TeenPattiUI) {}
 
-  /** Somewhere on the felt, beside the amount. */
+  /** Somewhere on the felt where it is seen: beside the amount, the hands and the heads. */
   getChipPosition(): Point {
+    let at = this.toss();
+    for (let tries = 0; tries < TRIES && TAKEN.some((area) => isOver(area, at)); tries++) at = this.toss();
+    return at;
+  }
+  private toss(): Point {
     const angle = randomFloat(0, 2 * Math.PI);
     const far = randomMinMax(0, SPREAD.reach ** 2);
     const at = { x: Math.cos(angle) * far ** SPREAD.x, y: SPREAD.y + Math.sin(angle) * far ** SPREAD.up };
@@ -95,10 +101,13 @@ export class Pot {
 }
 
 /** A chip that would cover the box lies below it, on the nearer side. */
-function beside({ x, y, width, height }: Rect, at: Point): Point {
-  const isOver =
-    Math.abs(at.x - x) < (width + CHIP.width) / 2 && Math.abs(at.y - y) < (height + CHIP.height) / 2;
-  if (!isOver) return at;
+function beside(box: Rect, at: Point): Point {
+  if (!isOver(box, at)) return at;
+  const { x, y, width, height } = box;
   const side = at.x > x ? 1 : -1;
   return { x: x + side * (width / 2 + CHIP.width), y: y - (height / 2 + CHIP.height) };
 }
+
+/** Whether a chip there would touch the box, whose place is its middle. */
+const isOver = ({ x, y, width, height }: Rect, at: Point): boolean =>
+  Math.abs(at.x - x) < (width + CHIP.width) / 2 && Math.abs(at.y - y) < (height + CHIP.height) / 2;

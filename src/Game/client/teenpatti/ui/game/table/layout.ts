@@ -1,4 +1,4 @@
-import type { Degrees, Point } from '#engine';
+import type { Degrees, Point, Rect } from '#engine';
 
 /** The player's own seat first, then round the table. */
 export const SEATS: readonly Point[] = [
@@ -9,6 +9,11 @@ export const SEATS: readonly Point[] = [
   { x: -540, y: 65 },
 ];
 export const OWN = 0;
+
+/** Where heads and hands lie, by their middles. */
+export const TAKEN: readonly Rect[] = SEATS.map(({ x, y }, seat) =>
+  seat === OWN ? { x: 0, y: -170, width: 280, height: 212 } : { x, y: y - 38, width: 150, height: 212 },
+);
 
 /** Where a card of a hand lies in its holder. */
 export interface Place extends Point {
