@@ -32,12 +32,18 @@ async function gain(act: () => unknown) {
   await act();
   return [1, 4].map((kind, i) => ((player.wallet.get(kind) ?? 0) - ([cash, bonus][i] ?? 0)) / 1000);
 }
+/** The same by the player's records. */
+const recorded = () =>
+  [MoneyType.CASH, MoneyType.BONUS].map((money) =>
+    player.transactions
+      .filter(({ kind }) => kind === money)
+      .reduce((sum, { type, amount }) => sum + (type === Booking.SPENT ? -amount : amount) / 1000, 0),
+  );
+const visit = (method: string, order: string) =>
+  payment({ world, method, address: '', path: `/${order}`, query: {}, headers: {}, body: '', origin: '' });
 async function buy(amount: number, named: Fields): Promise<unknown> {
   const { code } = ask('payV2', { amount, ...named });
-  if (code !== 1) return code;
-  const path = `/${world.deposits.size}`;
-  const visit = { world, method: 'POST', address: '', path, query: {}, headers: {}, body: '', origin: '' };
-  return payment(visit);
+  return code === 1 ? visit('POST', String(world.deposits.size)) : code;
 }
 
 test.each([
@@ -71,7 +77,16 @@ test.each([
 ])('%s: a deposit of %i for %o', async (state, amount, named, amounts) => {
   bring(state);
   expect(await gain(() => buy(amount, named))).toEqual(amounts);
+  expect(recorded()).toEqual(amounts);
   if (Object.keys(named).length) expect(await buy(amount + 1, named)).toBeOneOf([6001, 6003]);
+});
+
+test('a cancelled order takes no other one with it', async () => {
+  ask('payV2', { amount: 100 });
+  await buy(200, {});
+  await visit('DELETE', '1');
+  ask('payV2', { amount: 300 });
+  expect([...world.deposits.values()].map(({ amount }) => amount)).toEqual([200_000, 300_000]);
 });
 
 test('every movement of money is a record of its kind, and the bill begins with the newest order', async () => {

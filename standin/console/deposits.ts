@@ -100,7 +100,8 @@ export const deposits: Controller = {
 function order({ data, player, world, origin }: Call, goods: (amount: number) => Goods) {
   const amount = number(data.amount);
   if (amount < limits.min || amount > limits.max) throw new Refusal(WRONG_AMOUNT);
-  const id = String(world.deposits.size + 1);
+  // a cancelled order leaves a gap
+  const id = String(Math.max(0, ...[...world.deposits.keys()].map(Number)) + 1);
   const time = world.clock.now();
   world.deposits.set(id, { player, amount: amount * 1000, ...goods(amount), time, paid: undefined });
   return {

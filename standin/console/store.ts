@@ -1,7 +1,8 @@
 import { MoneyType } from '#src/Game/client/global/enum/game/Game';
-import { credit, perPlayer } from '../players';
+import { perPlayer } from '../players';
 import { text } from '../wire';
 import type { Call, Controller } from '../world';
+import { book } from './rewards';
 
 /** Coins by the id of the product, which is its price. */
 const products = new Map(
@@ -18,11 +19,11 @@ export const store: Controller = {
     [...products].map(([price, coins]) => ({ GameCurrency: `${coins} coins`, amount: Number(price) })),
 };
 
-export function redeem({ data, player }: Call) {
+export function redeem({ data, player, world }: Call) {
   const coins = products.get(text(data.product_id));
   if (!coins) return { code: 1, data: { status: FAILED } };
   const receipts = redeemedBy(player);
-  if (!receipts.has(text(data.receipt))) credit(player, MoneyType.GOLD, coins * 1000);
+  if (!receipts.has(text(data.receipt))) book(world, player, 'Coins', [[MoneyType.GOLD, coins * 1000]]);
   receipts.add(text(data.receipt));
   return { code: 1, data: { status: SUCCESS } };
 }

@@ -1,3 +1,4 @@
+import { indiaTime } from '#src/Game/client/logic/ui/WaterBill/orders';
 import { type Player, perPlayer } from '../players';
 import { type Fields, text } from '../wire';
 import type { Controller, World } from '../world';
@@ -57,13 +58,13 @@ const greetings = ({ name }: Player, opened: number): readonly Letter[] => [
 const deposits = (player: Player, { deposits }: World): Letter[] =>
   [...deposits].flatMap(([order, deposit]) => {
     if (deposit.player !== player || deposit.paid === undefined) return [];
-    const { amount, bonus, paid } = deposit;
+    const { amount, cash, bonus, paid } = deposit;
     const body = {
       transaction_id: `D${order}`,
       deposited_amount: rupees(amount),
       joined_activity: bonus ? 'First deposit' : 'None',
-      total_get: rupees(amount + bonus),
-      cash: rupees(amount),
+      total_get: rupees(cash + bonus),
+      cash: rupees(cash),
       bonus_cash: rupees(bonus),
       deposit_time: dateOf(paid),
       other_content: 'Thank you. Good luck at the tables!',
@@ -73,8 +74,8 @@ const deposits = (player: Player, { deposits }: World): Letter[] =>
     ];
   });
 
-const withdrawals = ({ name, bank, withdrawals }: Player): Letter[] =>
-  withdrawals.map(({ order, amount, time, status }) => {
+const withdrawals = ({ name, withdrawals }: Player): Letter[] =>
+  withdrawals.map(({ order, amount, time, status, bank }) => {
     const body = {
       nickname: name,
       transaction_id: order,
@@ -112,4 +113,4 @@ const withdrawals = ({ name, bank, withdrawals }: Player): Letter[] =>
 
 const seconds = (time: number) => Math.floor(time / 1000);
 const rupees = (thousandths: number) => `₹${thousandths / 1000}`;
-const dateOf = (time: number) => new Date(time).toISOString().slice(0, 16).replace('T', ' ');
+const dateOf = (time: number) => indiaTime(time / 1000);

@@ -57,6 +57,7 @@ function pay(world: World, order: string, deposit: Deposit) {
   };
   book(Booking.DEPOSIT, 'Deposit', MoneyType.CASH, amount);
   book(Booking.BONUS, 'Cash back', MoneyType.CASH, cash - amount);
+  book(Booking.SPENT, 'Offer', MoneyType.CASH, amount - cash);
   book(Booking.BONUS, 'Deposit bonus', MoneyType.BONUS, bonus);
   credit(player, MoneyType.CASH, cash);
   credit(player, MoneyType.TOTAL_CASH, amount);

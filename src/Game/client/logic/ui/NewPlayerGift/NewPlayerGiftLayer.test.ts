@@ -55,6 +55,12 @@ it.each([
   expect(buttons(await open(gift(states, more)))).toBe(button);
 });
 
+it('opens as of today', async () => {
+  const page = await open(gift([RECEIVED, WAITING]));
+  last('noviceGift').reply({ code: 200, data: gift([RECEIVED, CAN_RECEIVE]) });
+  expect(buttons(page)).toBe(1);
+});
+
 it('is ordered at its price, and can be claimed once the deposit has come', async () => {
   const page = await open(gift([NO_BUY, NO_BUY], { can_buy: true }));
   expect([page.Total.text, page.Price.text, page.Time.text]).toEqual(['₹501.5', '₹499  BUY NOW', '00:01:05']);

@@ -50,8 +50,10 @@ export class NewPlayerGiftLayer extends Listener {
     this.Gift.play('open');
     this.Gift.queue('float', true);
   }
+  /** What is known may be of yesterday. */
   override start(): void {
     this.initView();
+    this.askAgain();
   }
   override onDestroy(): void {
     // whoever needs the gift next asks for it anew
