@@ -231,6 +231,17 @@ it('offers to ask again when the books cannot be had', async () => {
   expect(walletData.remainingwithdraw).toBe(1_234_900);
 });
 
+it('takes no fault of the service for a missing account', async () => {
+  WalletHelper.Instance.openWithdraw();
+  await settled();
+  const { Account } = shown(lobby, WalletWithdraw);
+  asked('bankAccount').reply('', 500);
+  expect(Account.WithdrawNotBind.active).toBe(false);
+  advance(6);
+  asked('bankAccount').reply({ code: 1, data: bank });
+  expect(Account.Bank.active).toBe(true);
+});
+
 it('binds the account that was confirmed, whatever is typed while the service looks at it', async () => {
   PhoneProxy.Instance.Init();
   await open({ isBound: false });

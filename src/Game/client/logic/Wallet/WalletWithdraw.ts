@@ -85,7 +85,7 @@ export class WalletWithdraw extends Listener {
     wallet.sendCheckBankAccount();
     VIPProxy.Instance.sendGetWithdrawGear();
     RedDotProxy.Instance.sendReadRedDot('withdrawal_status');
-    wallet.sendGetWithdrawCount((count) => this.isValid && this.refreshWithdrawCount(count));
+    this.askCount();
     wallet.getRechargeAndWithDrawOrderList(this.WaterBillButton);
     wallet.getNoticeList('WithDraw', (notice) => {
       this.noticeData = notice;
@@ -135,11 +135,16 @@ export class WalletWithdraw extends Listener {
       else this.Books.fail();
     });
   }
-  /** By a withdrawal that was cancelled, for one. */
+  /** By a withdrawal that was cancelled, or whose answer got lost. */
   private onWinningsChanged({ value, old }: Change): void {
-    if (value !== old) this.ReTry();
+    if (value === old) return;
+    this.ReTry();
+    this.askCount();
   }
 
+  private askCount(): void {
+    WalletProxy.Instance.sendGetWithdrawCount((count) => this.isValid && this.refreshWithdrawCount(count));
+  }
   private refreshWithdrawCount(count: number): void {
     this.CountLimitTitle.text = LanguageModel.getString('WITHDRAW_COUNT_TITLE', { count });
     this.CountLimitButton.text = LanguageModel.getString('WITHDRAW_COUNT_BUTTON', { count });

@@ -1,4 +1,4 @@
-import type { EditBox, Label, Node } from '#engine';
+import type { EditBox, Label, Node, Seconds } from '#engine';
 import { say } from '#src/Game/client/global/say';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { Listener } from '#src/Game/fromework/component/Listener';
@@ -24,6 +24,9 @@ const REFUSALS: Readonly<Record<string, string>> = {
   1025: 'WITHDRAW_FAIL_TIP4',
   4008: 'WITHDRAW_FAIL_TIP13',
 };
+
+/** Before an answer that could not be read is asked for again. */
+const PAUSE: Seconds = 5;
 
 /** The account to which money goes, and the form that binds one. */
 export class WithdrawBank extends Listener {
@@ -57,9 +60,16 @@ export class WithdrawBank extends Listener {
   }
 
   private onCheckBank({ detail: code }: BusEvent): void {
+    if (code === undefined) {
+      this.scheduleOnce(this.askAgain, PAUSE);
+      return;
+    }
     this.isBound = code === 1;
     this.go(this.isBound ? BankState.BOUND : BankState.NONE);
   }
+  /** Nobody could say whether there is one. */
+  private readonly askAgain = (): void => WalletProxy.Instance.sendCheckBankAccount();
+
   private onSetBank({ detail: code }: BusEvent): void {
     if (code !== 1) {
       say(REFUSALS[String(code)] ?? 'WITHDRAW_FAIL_TIP7');
