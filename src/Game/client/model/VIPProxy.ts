@@ -30,6 +30,8 @@ export class VIPProxy {
   vipConfig: readonly Common.VIPLevelConfig[] = [];
   vipShopData: readonly Common.VIPShopGift[] = [];
   readonly vipWithdrawRule = new Common.VIPWithdrawRule();
+  /** Gifts that are being bought. */
+  private readonly underWay = new Set<number>();
 
   sendGetVIPPermissions(): void {
     ask('vipPermissions', account(), ({ data }) => {
@@ -50,8 +52,12 @@ export class VIPProxy {
     });
   }
 
+  /** Once, though there are two balances to pay from. */
   sendVIPGiftBuy(gift: number, payType: VIPPayType): void {
+    if (this.underWay.has(gift)) return;
+    this.underWay.add(gift);
     moveMoney('vipGiftBuy', { ...account(), vipGiftId: gift, payType }, (outcome) => {
+      this.underWay.delete(gift);
       this.sendGetGiftList();
       if (outcome.kind === 'refused') tell(VIPEvent.VIP_SHOP_BUY_FAILED, outcome.code);
       if (outcome.kind !== 'done') return;

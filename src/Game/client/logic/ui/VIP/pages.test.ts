@@ -56,7 +56,7 @@ describe('the store', () => {
       .map(({ request }) => JSON.parse(request.body ?? ''));
 
   it.each([
-    ['free for deposits', { buy_lock: FOR_SALE, deposit: 0, withdraw: 50 }, [true, true, true], [2, 1]],
+    ['tapped on both prices', { buy_lock: FOR_SALE, deposit: 0, withdraw: 50 }, [true, true, true], [2]],
     ['too dear for withdrawals', { buy_lock: FOR_SALE, deposit: 100, withdraw: 51 }, [true, true, true], [1]],
     ['locked', { buy_lock: LOCKED, deposit: 20, withdraw: 10 }, [false, true, false], []],
     ['bought', { buy_lock: BOUGHT, deposit: 20, withdraw: 10 }, [false, false, false], []],
