@@ -73,7 +73,7 @@ function dealer() {
 
 const results = (ui: CompositeUI) => {
   const { root, parts } = resultStrip(ui, { x: 0, y: -243, width: 976, height: 30 });
-  return script(root, ABRecordSmall, { ...parts, MaxCount: 16 });
+  return script(root, ABRecordSmall, parts);
 };
 
 const areas = areasOf(method);

@@ -34,6 +34,8 @@ import { CELL, type DuelBoard, LENGTH, type RecordBoard } from '#src/Game/Compos
 const END = 15;
 /** Room for the sign at the right. */
 const SIGN = 52;
+/** The width of a result in the strip. */
+const SHORT = 54;
 
 /** The strip below the areas, with a sign that opens the whole history. */
 export function historyBar(ui: CompositeUI, box: Rect, ...content: readonly Part[]): Sprite {
@@ -49,7 +51,8 @@ export function historyBar(ui: CompositeUI, box: Rect, ...content: readonly Part
 /** The latest results in a row. */
 export function resultStrip(ui: CompositeUI, box: Rect) {
   const { root, parts } = resultRow(END - box.width / 2);
-  return { root: historyBar(ui, box, root), parts };
+  const MaxCount = Math.trunc((box.width - END - SIGN) / SHORT);
+  return { root: historyBar(ui, box, root), parts: { ...parts, MaxCount } };
 }
 
 /** How the results of a game are written in a row. */
@@ -176,7 +179,7 @@ export const beadRow = (item: Prefab): RowLook => ({
 
 const short = new Prefab('Result', () => {
   const Points = text('number', '', { size: 17, maxWidth: 50 });
-  const Background = picture('betting/cell-blue', { width: 54, height: 22 }, Points);
+  const Background = picture('betting/cell-blue', { width: SHORT, height: 22 }, Points);
   return script(Background, ResultItem, { Background, Points }).node;
 });
 const long = new Prefab('Result', () => {
@@ -188,7 +191,7 @@ const long = new Prefab('Result', () => {
 const usual: RowLook = {
   gap: 3.3,
   item: short,
-  ring: () => picture('betting/cell-new', { width: 54, height: 22 }),
+  ring: () => picture('betting/cell-new', { width: SHORT, height: 22 }),
 };
 const lights: Timelines = {
   light: {
