@@ -7,8 +7,7 @@ import { returnToLobby } from '../client/logic/leaveTable';
 import { openAddCash } from '../client/logic/Wallet/opening';
 import { updateLobby } from '../client/model/lobby';
 import { Listener } from '../fromework/component/Listener';
-import { tell } from '../fromework/global/event/EventHelper';
-import type { BusEvent } from '../fromework/global/event/EventWorker';
+import { type Events, tell } from '../fromework/global/event/EventHelper';
 import { AudioHelper } from '../fromework/helper/AudioHelper';
 import { ResLoader } from '../fromework/helper/ResLoader';
 import { CDown } from './CDown';
@@ -34,11 +33,11 @@ export class gameLayer extends Listener {
   /** What a new game or another table closes: the countdown, the result. */
   private passing: Node[] = [];
 
-  protected override readonly events = {
+  protected override readonly events: Events = {
     [GameEvent.S2C_ENTER_ROOM]: this.InitData,
     [GameEvent.S2C_LEAVE_SINGLE]: () => this.closeGame(false),
     [GameEvent.S2C_DISMISS_ROOM]: this.onDisMissRoom,
-    [GameEvent.S2C_EXPRESSION]: (event: BusEvent) => this.emojis._onExpression(event),
+    [GameEvent.S2C_EXPRESSION]: (event) => this.emojis._onExpression(event),
     [GameEvent.TABLE_REFRESH_TABLE]: () => LudoLine.Instance.sendEnterRoom(),
     [LuDoUIEvent.c_DOWNTIME]: this.onStartTips,
     [LuDoUIEvent.c_GAME_RANK]: this.onRankRoom,

@@ -13,10 +13,7 @@ import type { Dealer } from '#src/Game/client/component/Dealer';
 import type { CloseDeck } from '#src/Game/client/component/deck/CloseDeck';
 import type { FinishDeck } from '#src/Game/client/component/deck/FinishDeck';
 import type { OpenDeck } from '#src/Game/client/component/deck/OpenDeck';
-import type { OwnCountdown } from '#src/Game/client/component/GameHead';
-import type { Group } from '#src/Game/client/component/Group';
 import type { HeadManager } from '#src/Game/client/component/HeadManager';
-import type { ScoreWindowClosed } from '#src/Game/client/component/ScoreWindow';
 import type { SequenceBulb } from '#src/Game/client/component/SequenceBulb';
 import type { CardCode } from '#src/Game/client/global/cards';
 import {
@@ -38,13 +35,12 @@ import type { Play } from '#src/Game/client/model/Play';
 import type { RoomModel } from '#src/Game/client/model/RoomModel';
 import { RoomModelManager } from '#src/Game/client/model/RoomModelManager';
 import { Listener } from '#src/Game/fromework/component/Listener';
-import { tell } from '#src/Game/fromework/global/event/EventHelper';
-import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
+import { type Events, tell } from '#src/Game/fromework/global/event/EventHelper';
+import type { Handlers } from '#src/Game/fromework/global/event/EventWorker';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { openAddCash } from '../Wallet/opening';
 import type { TableOptTips } from './TableOptTips';
 import { HandSorting } from './table/HandSorting';
-
 import { OpenPile } from './table/OpenPile';
 import { fill, RoomPanel } from './table/RoomPanel';
 import { RoundResults } from './table/RoundResults';
@@ -147,8 +143,8 @@ export class TableBoard extends Listener {
   readonly _countDownKey = 123654789;
 
   /** What the room's model, the hand's bars and the windows tell. */
-  protected override readonly events = {
-    [GameEvent.S2C_ENTER_ROOM]: (event: BusEvent) => this.entry._onEnterRoom(event),
+  protected override readonly events: Events = {
+    [GameEvent.S2C_ENTER_ROOM]: (event) => this.entry._onEnterRoom(event),
     [GameEvent.S2C_SWITCH_ROOM]: () => this.exits._onSwitchRoom(),
     [GameEvent.TABLE_REFRESH_TABLE]: this._onRefreshTable,
     [GameEvent.S2C_SEND_AVAILABLE_BALANCE]: this.refreshLabel,
@@ -161,9 +157,8 @@ export class TableBoard extends Listener {
     [GameEvent.TABLE_HEAD_SORT]: () => this.round._onTableHeadSort(),
     [GameEvent.S2C_CARD_SHOW]: () => this.round._onCardShow(),
     [GameEvent.S2C_START_ROOM]: () => this.round._onStartRoom(),
-    [GameEvent.S2C_AUTOPLAY]: (event: BusEvent) => this.round._onAutoPlay(event),
-    [GameEvent.SELF_HEAD_COUNTDOWN]: (event: BusEvent<OwnCountdown>) =>
-      this.round._onSelfHeadCountdown(event),
+    [GameEvent.S2C_AUTOPLAY]: (event) => this.round._onAutoPlay(event),
+    [GameEvent.SELF_HEAD_COUNTDOWN]: (event) => this.round._onSelfHeadCountdown(event),
     [TipsEvent.TIPS_READY_BUTTON_CLICKED]: () => this.round.onReadyBtnClicked(),
     [GameEvent.S2C_LEAVE]: () => this.round._refreshRoomOpt(),
     [GameEvent.S2C_READY]: () => this.round._refreshRoomOpt(),
@@ -176,8 +171,7 @@ export class TableBoard extends Listener {
     [GameEvent.S2C_DECLEAR_FAIL]: () => this.results._onDeclearFail(),
     [GameEvent.S2C_DROP]: () => this.results._onDrop(),
     [GameEvent.S2C_RESET]: () => this.results._onReset(),
-    [GameEvent.SCORE_WINDOW_CLOSE]: (event: BusEvent<ScoreWindowClosed>) =>
-      this.results._onScoreWindowClose(event),
+    [GameEvent.SCORE_WINDOW_CLOSE]: (event) => this.results._onScoreWindowClose(event),
     [GameEvent.S2C_DISMISS_ROOM]: () => this.results._onDismiss(),
     [GameEvent.S2C_SPLIT_RESULT]: () => this.results._onSplitResult(),
     [GameEvent.S2C_REJOIN]: () => this.results._onRejoin(),
@@ -188,14 +182,14 @@ export class TableBoard extends Listener {
     [GameEvent.S2C_SPLIT]: () => PopHelper.Instance.showSplitPrize(this.room),
 
     [GameEvent.S2C_AUTOSORT]: () => this.hand._onAutoSort(),
-    [GameEvent.GAME_GROUP_ADD_HERE]: (event: BusEvent<Group>) => this.hand._onAddHere(event),
-    [GameEvent.GAME_GROUP_LEFT]: (event: BusEvent<Group>) => this.hand._onMoveLeft(event),
-    [GameEvent.GAME_GROUP_RIGHT]: (event: BusEvent<Group>) => this.hand._onMoveRight(event),
-    [GameEvent.S2C_EXPRESSION]: (event: BusEvent) => this.emoji._onExpression(event),
+    [GameEvent.GAME_GROUP_ADD_HERE]: (event) => this.hand._onAddHere(event),
+    [GameEvent.GAME_GROUP_LEFT]: (event) => this.hand._onMoveLeft(event),
+    [GameEvent.GAME_GROUP_RIGHT]: (event) => this.hand._onMoveRight(event),
+    [GameEvent.S2C_EXPRESSION]: (event) => this.emoji._onExpression(event),
   };
-  protected override readonly messages = {
-    [S2C.GAME.ROOM_DOUBLE_LOSE]: (event: BusEvent) => this.offers.showDoubleCharge(event),
-    [S2C.GAME.ROOM_FREE_LOSE_RECHARGE_SUCCESS]: (event: BusEvent) => this.offers._onFinishRecharge(event),
+  protected override readonly messages: Handlers = {
+    [S2C.GAME.ROOM_DOUBLE_LOSE]: (event) => this.offers.showDoubleCharge(event),
+    [S2C.GAME.ROOM_FREE_LOSE_RECHARGE_SUCCESS]: (event) => this.offers._onFinishRecharge(event),
   };
 
   get room(): RoomModel {

@@ -9,7 +9,7 @@ import { offerFundsOrLeave } from '#src/Game/client/logic/leaveTable';
 import { toNumber, toRecord } from '#src/Game/client/model/common/record';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { user } from '#src/Game/client/model/user';
-import { EventHelper, hear, hearNoMore } from '#src/Game/fromework/global/event/EventHelper';
+import { EventHelper, type Events, hear, hearNoMore } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import type { TeenPattiUI } from '../ui/game/TeenPattiUI';
 import { Duels } from './Duels';
@@ -53,7 +53,7 @@ export class TeenPattiLogic {
   private _isEntered = false;
 
   /** What the service tells of the room, what other screens ask of it, and what was refused. */
-  private readonly events = {
+  private readonly events: Events = {
     [GameEvent.S2C_ENTER_ROOM]: this._onEnterRoom,
     [GameEvent.S2C_SWITCH_ROOM]: this._onSwitchRoom,
     [GameEvent.S2C_CARD_SHOW]: this._onCardShow,
@@ -61,28 +61,27 @@ export class TeenPattiLogic {
     [GameEvent.S2C_START_ROOM]: this._onStartRoom,
     [GameEvent.S2C_SEE_CARD]: this._onSeeCard,
     [GameEvent.S2C_WAGER]: this._onWager,
-    [GameEvent.S2C_INITIATE_COMPARE]: (event: BusEvent) => this.duels._onInitiateCompare(event),
-    [GameEvent.S2C_CONFIRM_COMPARE]: (event: BusEvent) => this.duels._onConfirmCompare(event),
+    [GameEvent.S2C_INITIATE_COMPARE]: (event) => this.duels._onInitiateCompare(event),
+    [GameEvent.S2C_CONFIRM_COMPARE]: (event) => this.duels._onConfirmCompare(event),
     [GameEvent.S2C_DROP]: this._onDrop,
     [GameEvent.S2C_LEAVE]: this._onLeave,
     [GameEvent.S2C_RESET]: this._onReset,
 
     [GameEvent.S2C_INITIATE_RECHARGE]: this._refreshRoomOpt,
     [GameEvent.S2C_FINISH_RECHARGE]: this._refreshRoomOpt,
-    [GameEvent.S2C_RECHARGE_AMOUNT]: ({ detail }: BusEvent) =>
+    [GameEvent.S2C_RECHARGE_AMOUNT]: ({ detail }) =>
       this.view.deposit.offer(toNumber(toRecord(detail).recharge_amount)),
     [GameEvent.HIDLE_ADD_CASH]: () => this.view.deposit.hidleAddcash(),
     [GameEvent.S2C_SEND_AVAILABLE_BALANCE]: () => this.view.refreshWallet(),
 
-    [GameEvent.UPDATE_JOKER_CARD]: ({ detail }: BusEvent) => this.view.seats.setJokerCard(detail),
+    [GameEvent.UPDATE_JOKER_CARD]: ({ detail }) => this.view.seats.setJokerCard(detail),
     [GameEvent.S2C_EXPRESSION]: this._onExpression,
     [GameEvent.TABLE_REFRESH_TABLE]: this._onRefreshTable,
 
-    [GameEvent.S2C_LEAVE_SINGLE]: (event: BusEvent) => this.exits._onLeaveSingle(event),
-    [GameEvent.S2C_DISMISS_ROOM]: (event: BusEvent) => this.exits._onDismiss(event),
+    [GameEvent.S2C_LEAVE_SINGLE]: (event) => this.exits._onLeaveSingle(event),
+    [GameEvent.S2C_DISMISS_ROOM]: (event) => this.exits._onDismiss(event),
     ErrorCode13: offerFundsOrLeave,
-    [GameEvent.TABLE_LEAVE_ROOM]: ({ detail }: BusEvent<{ isRecharge: boolean }>) =>
-      this.exits.leaveRoom(detail?.isRecharge),
+    [GameEvent.TABLE_LEAVE_ROOM]: ({ detail }) => this.exits.leaveRoom(detail?.isRecharge),
   };
 
   constructor(readonly view: TeenPattiUI) {
