@@ -3,6 +3,7 @@ import { mkdirSync, readdirSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { MaxRectsPacker } from 'maxrects-packer/dist/maxrects-packer.mjs';
 import sharp from 'sharp';
+import { inBothMoneys } from '../draw/moneys.mjs';
 
 const sources = new URL('../atlases/', import.meta.url);
 const pageSize = 2048;
@@ -36,7 +37,7 @@ export async function buildAtlas(atlas, draw, folder) {
   const webp = { ...(shapes ? quality.shapes : quality.pictures), ...finer.webp };
   const isScreen = ({ size: [width] }) => width >= screenWidth;
   const isLarge = ({ size }) => Math.min(...size) * scale > pageSize / 2;
-  const all = frames.flat(Infinity);
+  const all = frames.flat(Infinity).flatMap(inBothMoneys);
   const shared = all.filter((frame) => !isScreen(frame) && !isLarge(frame));
   const entries = shared.length
     ? await writePages({ image, scale, webp, gap, frames: shared }, draw, folder)

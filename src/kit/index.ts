@@ -19,7 +19,6 @@ export { flyingCoin } from './flyingCoin';
 export { ground } from './ground';
 export { defaultHeads, head, headFrame } from './head';
 export { type ListOptions, list, listHead, listRow, type RowLook, rowLooks } from './list';
-export { moneyCoin } from './moneyCoin';
 export { closeButton, type PanelOptions, pagePanel, panel, popUp, titleBar } from './panel';
 export { divider, type Glyph, glyph, type PictureOptions, picture } from './picture';
 export { Pill, type PillKind, pill, redDot } from './pill';

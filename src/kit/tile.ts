@@ -1,6 +1,5 @@
 import type { Button, Handler, Part, Sprite } from '#engine';
 import { pressable } from './button';
-import { moneyCoin } from './moneyCoin';
 import { picture } from './picture';
 import type { At } from './place';
 import { type Text, text } from './text';
@@ -52,7 +51,7 @@ export function shortcut(
 /** What the player has: a coin and an amount in gold, 212 x 50 unless its size is given. */
 export function purse(options: At = {}, ...parts: readonly Part[]): Sprite {
   const { width = 212, height = 50 } = options;
-  const coin = picture(moneyCoin(), { x: (height - width) / 2, scale: height / 46 });
+  const coin = picture('chip/rupee', { x: (height - width) / 2, scale: height / 46 });
   const room = { x: height * 1.2 - width / 2, width: width - height * 1.6, lines: 1, align: 'left' } as const;
   const amount = text('money', '', { name: 'Amount', ...room });
   return picture('ui/purse', { name: 'Purse', width, height, ...options }, coin, amount, ...parts);

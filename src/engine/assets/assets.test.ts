@@ -5,6 +5,7 @@ import {
   assets,
   type Chunk,
   Component,
+  frameAt,
   JsonTable,
   later,
   node,
@@ -22,7 +23,7 @@ import { advance, settled, useHeadless } from '../../headless/testing';
 const main = {
   atlases: [
     { image: 'ui.webp', scale: 2, frames: { 'ui/panel': [2, 4, 68, 48, 5, 6, 7, 8, 2] } },
-    { image: 'cards.webp', scale: 1, frames: { 'card/1': [0, 0, 50, 70] } },
+    { image: 'cards.webp', scale: 1, frames: { 'card/1': [0, 0, 50, 70], 'gold/card/1': [50, 0, 50, 70] } },
   ],
   sounds: { 'sound/common/click': ['click.mp3', 0.2] },
   tables: { 'config/language': 'language.json', 'config/fontcolor': 'colors.json' },
@@ -122,6 +123,12 @@ it('hands over what is loaded within the call', async () => {
     again = prefab;
   });
   expect(again).toBe(asset);
+});
+
+it('shows the pictures that an edition has of its own in place of the others', async () => {
+  await load('ui/panel', SpriteFrame);
+  assets.edition = 'gold';
+  expect([frameAt('card/1')?.path, frameAt('ui/panel')?.path]).toEqual(['gold/card/1', 'ui/panel']);
 });
 
 it('loads every kind from the index of the bundle', async () => {

@@ -6,7 +6,7 @@ import { Bundle } from './bundle';
 import { type CodeSource, useCode } from './code';
 import { mainBundle } from './contents';
 import { forgetImages, useFrame } from './images';
-import { SceneAsset } from './kinds';
+import { SceneAsset, type SpriteFrame } from './kinds';
 import { dropWaiting } from './later';
 import { type Done, deliver, dropDeliveries } from './pending';
 import { forgetRemotes } from './remote';
@@ -20,6 +20,9 @@ let shown = 0;
 
 /** Everything that the client loads by path. */
 export const assets = {
+  /** A folder whose pictures take the place of those with the same path outside it: 'gold' has its own 'chip/rupee'. */
+  edition: '',
+
   /** Comes first: where the packaged build keeps its prefabs and scenes. */
   use(source: CodeSource): void {
     useCode(source);
@@ -65,6 +68,7 @@ export const assets = {
 
   /** @internal nothing is loaded, held or on its way any more */
   forget(): void {
+    assets.edition = '';
     dropDeliveries();
     dropWaiting();
     bundles.clear();
@@ -85,7 +89,9 @@ function remember(bundle: Bundle): Bundle {
   return known ?? bundle;
 }
 
-frameSource.get = (path) => {
+frameSource.get = (path) => (assets.edition && find(`${assets.edition}/${path}`)) || find(path);
+
+function find(path: string): SpriteFrame | null {
   for (const bundle of bundles.values()) {
     const frame = bundle.frame(path);
     if (!frame) continue;
@@ -93,4 +99,4 @@ frameSource.get = (path) => {
     return frame;
   }
   return null;
-};
+}

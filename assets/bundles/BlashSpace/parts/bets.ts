@@ -17,7 +17,6 @@ import {
   glyph,
   labelOf,
   lang,
-  moneyCoin,
   picture,
   roundButton,
   row,
@@ -111,7 +110,7 @@ function amountRow(panel: BlastBetPanel) {
   const BetInput = field('200', { x: 33, y: 26, width: 202, height: 56 }, 5, handler(panel, 'onBetInputEnd'));
   BetInput.TEXT_LABEL.size = 28;
   Object.assign(BetInput.TEXT_LABEL.node, { x: -48, width: 136 });
-  BetInput.node.add(picture(moneyCoin(), { x: -74, scale: 0.7 }).node);
+  BetInput.node.add(picture('chip/rupee', { x: -74, scale: 0.7 }).node);
   const places: readonly Point[] = [-43, -105].flatMap((y) => [-69, 69].map((x) => ({ x, y })));
   const BetAmountGear = places.map((place, index) =>
     tab('', { ...place, width: 130, height: 54, taps: handler(panel, 'onBetGearClicked', String(index)) }),

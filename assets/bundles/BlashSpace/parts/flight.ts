@@ -1,5 +1,5 @@
 import { type Node, type Part, Prefab, script } from '#engine';
-import { color, group, moneyCoin, picture, text } from '#kit';
+import { color, group, picture, text } from '#kit';
 import { BlastRocket } from '#src/Game/Composite/BlastSpace/BlastRocket';
 import { BlastScaleLine } from '#src/Game/Composite/BlastSpace/BlastScaleLine';
 import { BlastSpace } from '#src/Game/Composite/BlastSpace/BlastSpace';
@@ -93,7 +93,7 @@ function mark(): Node {
 
 function winToast(): Node {
   const WinLabel = text('money', '', { x: 34, size: 46, weight: 800, width: 260, lines: 1 });
-  const coin = picture(moneyCoin(), { x: -136, scale: 1.15 });
+  const coin = picture('chip/rupee', { x: -136, scale: 1.15 });
   const WinNode = picture(
     'blast/win',
     { name: 'Win', width: 364, height: 84, active: false },

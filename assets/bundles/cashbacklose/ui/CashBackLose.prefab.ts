@@ -7,7 +7,6 @@ import {
   group,
   labelOf,
   lang,
-  moneyCoin,
   picture,
   popUp,
   roundButton,
@@ -57,7 +56,7 @@ function sum(): Node {
   const number = text('money', '', { name: 'number', size: 48, weight: 800 });
   return row(
     { name: 'Layout', gap: 12, height: 70 },
-    picture(moneyCoin(), { width: 46, height: 46 }),
+    picture('chip/rupee', { width: 46, height: 46 }),
     number,
   );
 }

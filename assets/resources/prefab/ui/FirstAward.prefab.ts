@@ -1,5 +1,5 @@
 import { handler, script } from '#engine';
-import { button, color, flyingCoin, group, lang, moneyCoin, picture, popUp, row, text } from '#kit';
+import { button, color, flyingCoin, group, lang, picture, popUp, row, text } from '#kit';
 import { FirstAward } from '#src/Game/client/logic/active/FirstAward';
 import { deal } from '../active/deal';
 
@@ -20,7 +20,7 @@ export default () => {
     picture('offers/sum', { y: -30, width: 330, height: 96 }, Numberone),
     row(
       { y: -116, gap: 10, height: 40 },
-      picture(moneyCoin(), { width: 32, height: 32 }),
+      picture('chip/rupee', { width: 32, height: 32 }),
       Numbertwo,
       text('label', lang('FIRST_AWARD_TIPS')),
     ),

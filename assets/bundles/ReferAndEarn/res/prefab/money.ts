@@ -1,5 +1,5 @@
 import { handler, type Label, type Part } from '#engine';
-import { button, color, group, lang, moneyCoin, picture, row, rowLooks, text } from '#kit';
+import { button, color, group, lang, picture, row, rowLooks, text } from '#kit';
 import type { ReferAndEarn } from '#src/Game/client/logic/ui/ReferAndEarn/ReferAndEarn';
 
 /** What has been earned, and what can be claimed of it. */
@@ -15,7 +15,7 @@ export function money(ui: ReferAndEarn) {
     picture(
       rowLooks.plain,
       { x: -64, width: 298, height: 84 },
-      ...amount(moneyCoin(), 46, -106, 'REFER_TOTAL', Total),
+      ...amount('chip/rupee', 46, -106, 'REFER_TOTAL', Total),
     ),
     picture(
       rowLooks.picked,

@@ -5,7 +5,6 @@ import {
   group,
   lang,
   list,
-  moneyCoin,
   pagePanel,
   picture,
   popUp,
@@ -163,7 +162,7 @@ function chestSpot(ui: SevenDaysTask, kind: 'teal' | 'ruby', scale: number): Par
 
 /** Says what a closed chest holds. */
 function bubble() {
-  const BubbleCoin = picture(moneyCoin(), { x: -44, width: 36, height: 36 }).node;
+  const BubbleCoin = picture('chip/rupee', { x: -44, width: 36, height: 36 }).node;
   const BubbleBag = picture('props/bag', { x: -44, width: 54, height: 54 }).node;
   const BubbleAmount = text('money', '', { x: -16, align: 'left', size: 25, maxWidth: 84 });
   const Bubble = picture(

@@ -1,5 +1,5 @@
 import { type Component, type Handler, handler, Prefab, script } from '#engine';
-import { button, color, lang, listRow, moneyCoin, picture, text } from '#kit';
+import { button, color, lang, listRow, picture, text } from '#kit';
 import { TaskItem } from '#src/Game/client/logic/ui/scripts/TaskItem';
 
 interface RowOptions {
@@ -21,7 +21,7 @@ function build({ width, height, progress, reward, side, exp, taps }: RowOptions)
   const left = 24 - width / 2;
   const Desc = text('label', '', { x: left, width: progress - 68 - left, lines: 2, align: 'left' });
   const Progress = text('label', '', { x: progress, size: 21, maxWidth: 118, color: color.teal });
-  const Coin = picture(moneyCoin(), { x: reward, width: 36, height: 36 }).node;
+  const Coin = picture('chip/rupee', { x: reward, width: 36, height: 36 }).node;
   const Bag = picture('props/bag', { x: reward, width: 58, height: 58, active: false }).node;
   const Amount = text('money', '', { x: reward + 26, align: 'left', size: 25, maxWidth: 80 });
   const Exp = exp === undefined ? null : text('label', '', { x: exp + 22, align: 'left', maxWidth: 44 });

@@ -1,12 +1,12 @@
 import { handler, script } from '#engine';
-import { lang, moneyCoin, picture, popUp, row } from '#kit';
+import { lang, picture, popUp, row } from '#kit';
 import { BrokeActive } from '#src/Game/client/logic/active/BrokeActive';
 import { deal, figure, payButton } from '../deal';
 import { timeLeft } from './timed';
 
 export default () => {
   const ui = new BrokeActive();
-  const deposit = figure(moneyCoin(), lang('ADD_CASH'), { width: 290 });
+  const deposit = figure('chip/rupee', lang('ADD_CASH'), { width: 290 });
   const bonus = figure('props/bag', lang('ADD_BON'), { width: 290 });
   const left = timeLeft();
   const pay = payButton(handler(ui, 'onPayButtonClicked'));

@@ -1,12 +1,12 @@
 import { handler, script } from '#engine';
-import { lang, moneyCoin, picture, popUp, row, text } from '#kit';
+import { lang, picture, popUp, row, text } from '#kit';
 import { BrokeMonthCard } from '#src/Game/client/logic/active/BrokeMonthCard';
 import { deal, figure, payButton } from '../deal';
 import { timeLeft } from './timed';
 
 export default () => {
   const ui = new BrokeMonthCard();
-  const deposit = figure(moneyCoin(), lang('ADD_CASH'));
+  const deposit = figure('chip/rupee', lang('ADD_CASH'));
   const bonus = figure('props/bag', lang('ADD_BON'));
   const card = figure('monthCards/coupon3', lang('MONTHCARD_BTN_NAME'));
   const left = timeLeft(text('label', lang('RESCUE_CARD'), { size: 24 }));

@@ -1,11 +1,11 @@
 import { handler, script } from '#engine';
-import { lang, moneyCoin, picture, popUp } from '#kit';
+import { lang, picture, popUp } from '#kit';
 import { BrokeNormal } from '#src/Game/client/logic/active/BrokeNormal';
 import { deal, figure, payButton } from '../deal';
 
 export default () => {
   const ui = new BrokeNormal();
-  const deposit = figure(moneyCoin(), lang('ADD_CASH'), { width: 290, y: -56 });
+  const deposit = figure('chip/rupee', lang('ADD_CASH'), { width: 290, y: -56 });
   const pay = payButton(handler(ui, 'onPayButtonClicked'));
   const AlertPanel = deal(
     'teal',

@@ -1,11 +1,11 @@
 import { handler, type Label, type Node, script } from '#engine';
-import { button, group, labelOf, lang, moneyCoin, picture, row, type Text, text } from '#kit';
+import { button, group, labelOf, lang, picture, row, type Text, text } from '#kit';
 import { DailyRechargeItem } from '#src/Game/client/logic/active/DailyRecharge/DailyRechargeItem';
 
 /** A deposit and what it brings. */
 export function item() {
   const ui = new DailyRechargeItem();
-  const deposit = line(moneyCoin(), 36, lang('ADD_CASH'), 84);
+  const deposit = line('chip/rupee', 36, lang('ADD_CASH'), 84);
   const bonus = line('props/bag', 60, lang('ADD_BON'), 0);
   const pay = button('gold', '', { y: -96, width: 190, height: 62, taps: handler(ui, 'onPayClicked') });
   const cell = picture(

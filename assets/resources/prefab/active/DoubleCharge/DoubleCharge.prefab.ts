@@ -1,5 +1,5 @@
 import { handler, type Label, type Part, script } from '#engine';
-import { color, lang, moneyCoin, picture, popUp, row, type Text, text } from '#kit';
+import { color, lang, picture, popUp, row, type Text, text } from '#kit';
 import { DoubleCharge } from '#src/Game/client/logic/active/doubleCharge/DoubleCharge';
 import { deal, figure } from '../deal';
 import { discount } from '../discount';
@@ -8,7 +8,7 @@ import { lights } from '../lights';
 export default () => {
   const ui = new DoubleCharge();
   const winnings = figure('props/bag', lang('DOUBLE_WINNINGS'), { width: 250 });
-  const deposit = figure(moneyCoin(), lang('REFER_RULE_DEPOSIT'), { width: 250 });
+  const deposit = figure('chip/rupee', lang('REFER_RULE_DEPOSIT'), { width: 250 });
   const plus = text('number', '+', { size: 64, weight: 800, color: color.gold });
   const [DepositSmall, WinningsSmall, TotalGet, ExtraWin] = [sum(), sum(), sum(), sum()];
   const pay = discount(handler(ui, 'onPayButtonClicked'));

@@ -1,11 +1,11 @@
 import { handler, script } from '#engine';
-import { lang, moneyCoin, picture, popUp, row } from '#kit';
+import { lang, picture, popUp, row } from '#kit';
 import { FirstCharge } from '#src/Game/client/logic/active/FirstCharge/FirstCharge';
 import { deal, figure, payButton } from '../deal';
 
 export default () => {
   const ui = new FirstCharge();
-  const deposit = figure(moneyCoin(), lang('ADD_CASH'), { width: 290 });
+  const deposit = figure('chip/rupee', lang('ADD_CASH'), { width: 290 });
   const bonus = figure('props/bag', lang('ADD_BON'), { width: 290 });
   const pay = payButton(handler(ui, 'onPayButtonClicked'));
   const AlertPanel = deal(

@@ -8,7 +8,6 @@ import {
   group,
   head,
   lang,
-  moneyCoin,
   panel,
   picture,
   popUp,
@@ -128,7 +127,7 @@ function cash(ui: LobbyView): Node {
   const back = picture(
     'ui/purse',
     { name: 'Button', x: width / 2, width, height: 50 },
-    picture(moneyCoin(), { x: 25 - width / 2, scale: 1.08 }),
+    picture('chip/rupee', { x: 25 - width / 2, scale: 1.08 }),
     glyph('down', 22, { x: width / 2 - 24, color: color.gold }),
   );
   pressable(back, handler(ui, 'onCashClicked'));

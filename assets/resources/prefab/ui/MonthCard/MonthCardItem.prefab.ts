@@ -7,19 +7,7 @@ import {
   script,
   type Timelines,
 } from '#engine';
-import {
-  button,
-  color,
-  group,
-  labelOf,
-  lang,
-  moneyCoin,
-  picture,
-  pill,
-  richText,
-  type Text,
-  text,
-} from '#kit';
+import { button, color, group, labelOf, lang, picture, pill, richText, type Text, text } from '#kit';
 import { redDotBadge } from '#src/Game/client/component/redDotBadge';
 import { MonthCardItem } from '#src/Game/client/logic/ui/MonthCard/MonthCardItem';
 import { asRow } from '#src/Game/fromework/component/listView/ListViewItem';
@@ -86,13 +74,13 @@ function fact(path: string, caption: Text, x: number): { node: Node; name: Node;
     weight: 800,
   });
   const name = text('label', caption, { x: -56, y: 30, width: 180, lines: 1, align: 'left', size: 20 });
-  const size = path === moneyCoin() ? 34 : 54;
+  const size = path === 'chip/rupee' ? 34 : 54;
   const sign = picture(path, { x: -40, y: -16, width: size, height: size });
   return { node: group('Fact', { x }, sign, name, amount), name: name.node, amount };
 }
 
 function saleSide(ui: MonthCardItem) {
-  const cash = fact(moneyCoin(), lang('ADD_CASH'), -330);
+  const cash = fact('chip/rupee', lang('ADD_CASH'), -330);
   const bonus = fact('props/bag', lang('ADD_BON'), -140);
   const daily = fact('props/calendar', lang('MONTHCARD_DAILY'), 50);
   const buy = button('gold', '', { x: END, width: 230, height: 76, taps: handler(ui, 'onBuyClicked') });

@@ -1,19 +1,5 @@
 import { handler, type Label, type Node, script } from '#engine';
-import {
-  button,
-  color,
-  group,
-  ink,
-  inked,
-  lang,
-  moneyCoin,
-  picture,
-  popUp,
-  row,
-  type Text,
-  text,
-  titleBar,
-} from '#kit';
+import { button, color, group, ink, inked, lang, picture, popUp, row, type Text, text, titleBar } from '#kit';
 import { NewPlayerGiftLayer } from '#src/Game/client/logic/ui/NewPlayerGift/NewPlayerGiftLayer';
 import { offerPanel } from '../../active/offerPanel';
 import { sparkles } from '../../active/sparkles';
@@ -59,7 +45,7 @@ export default () => {
     ),
     titleBar(lang('GIFT_TITLE'), { y: 18, maxWidth: 620 }),
     group('Days', {}, ...Days),
-    legend(moneyCoin(), lang('ADD_CASH'), -252),
+    legend('chip/rupee', lang('ADD_CASH'), -252),
     legend('props/bag', lang('ADD_BON'), -286),
     text('label', lang('GIFT_PAID_OUT'), {
       x: 366,

@@ -1,5 +1,5 @@
 import { FOREVER, handler, SkeletonPlayer, script, type Timelines } from '#engine';
-import { group, moneyCoin, picture, pressable, text } from '#kit';
+import { group, picture, pressable, text } from '#kit';
 import { GiftDay } from '#src/Game/client/logic/ui/NewPlayerGift/GiftDay';
 import type { NewPlayerGiftLayer } from '#src/Game/client/logic/ui/NewPlayerGift/NewPlayerGiftLayer';
 
@@ -23,7 +23,7 @@ const tapping: Timelines = {
 
 /** `number` from 1. */
 export function day(page: NewPlayerGiftLayer, number: number): GiftDay {
-  const [cash, bonus] = [amount(moneyCoin(), 24, -29), amount('props/bag', 40, -59)];
+  const [cash, bonus] = [amount('chip/rupee', 24, -29), amount('props/bag', 40, -59)];
   const Lit = picture('offers/cell-lit', { ...SIZE, active: false }).node;
   const Highlight = picture('white/glow', {
     y: 18,

@@ -6,7 +6,6 @@ import {
   everywhere,
   group,
   lang,
-  moneyCoin,
   panel,
   picture,
   popUp,
@@ -79,18 +78,18 @@ function results(draws: SeasonDraws) {
     node_result,
     ResultPanel: node_result.attach(SkeletonPlayer, { animations: opening }),
     ResultCards,
-    Templates: group('templates', { active: false }, ...cards().map(card)),
+    Templates: group('templates', { active: false }, ...cards.map(card)),
   };
 }
 
-const cards = () => [
+const cards = [
   { name: '100', path: 'prizes/notes', width: 182 },
   { name: '10', path: 'prizes/coins', width: 126 },
-  { name: '2', path: moneyCoin(), width: 100 },
+  { name: '2', path: 'chip/rupee', width: 100 },
   { name: 'bonus', path: 'props/bag', width: 112 },
-];
+] as const;
 
-function card({ name, path, width }: ReturnType<typeof cards>[number]): Part {
+function card({ name, path, width }: (typeof cards)[number]): Part {
   const show = picture(path, { y: 18 });
   show.node.scale = width / show.node.width;
   const amount = text('big', '', { y: -101, size: 48, maxWidth: 190 });

@@ -1,17 +1,5 @@
 import { handler, type Part, script } from '#engine';
-import {
-  button,
-  color,
-  lang,
-  list,
-  moneyCoin,
-  picture,
-  progressBar,
-  roundButton,
-  row,
-  type Text,
-  text,
-} from '#kit';
+import { button, color, lang, list, picture, progressBar, roundButton, row, type Text, text } from '#kit';
 import { SeasonTask } from '#src/Game/client/logic/ui/TurntableActivity/SeasonTask';
 import type { TurntableActivity } from '#src/Game/client/logic/ui/TurntableActivity/TurntableActivity';
 import { WinnerList } from '#src/Game/client/logic/ui/TurntableActivity/WinnerList';
@@ -32,9 +20,9 @@ interface Look {
   readonly isEndless?: boolean;
   readonly help?: 'onShowDepositTips' | 'onShowBetTIps';
 }
-const looks = (): readonly Look[] => [
+const looks: readonly Look[] = [
   {
-    icon: moneyCoin(),
+    icon: 'chip/rupee',
     title: lang('SEASON_DEPOSIT'),
     name: 'de',
     target: 100,
@@ -49,7 +37,7 @@ const looks = (): readonly Look[] => [
 export function taskBoard(ui: TurntableActivity) {
   const lab_all = text('number', '', { size: 32, weight: 800, color: color.money });
   const haveNum = picture('white/pill', { x: 88, y: 236, width: 76, height: 48, color: 0x160830 }, lab_all);
-  const Tasks = looks().map((look, i) => task(ui, look, 145 - 116 * i));
+  const Tasks = looks.map((look, i) => task(ui, look, 145 - 116 * i));
   const title = text('row', lang('SEASON_CHANCES'), { x: -124, y: 236, align: 'left', maxWidth: 160 });
   return { tasks: board(-X, title, haveNum, ...Tasks), lab_all, haveNum: haveNum.node, Tasks };
 }

@@ -1,5 +1,5 @@
 import { type Degrees, FOREVER, type Part, SkeletonPlayer, script, type Timelines } from '#engine';
-import { group, moneyCoin, picture, text } from '#kit';
+import { group, picture, text } from '#kit';
 import { PrizeKind, prizes } from '#src/Game/client/logic/ui/TurntableActivity/prizes';
 import { SeasonArrows } from '#src/Game/client/logic/ui/TurntableActivity/SeasonArrows';
 
@@ -76,6 +76,6 @@ const contents: Readonly<Record<PrizeKind, (angle: Degrees) => Part[]>> = {
   [CASH_3000]: small(CASH_3000, 'prizes/notes', 0.48),
   [CASH_100]: small(CASH_100, 'prizes/notes', 0.42),
   [CASH_20]: small(CASH_20, 'prizes/coins', 0.45),
-  [CASH_2]: () => small(CASH_2, moneyCoin(), 0.6)(),
+  [CASH_2]: small(CASH_2, 'chip/rupee', 0.6),
   [BONUS]: small(BONUS, 'props/bag', 0.36),
 };

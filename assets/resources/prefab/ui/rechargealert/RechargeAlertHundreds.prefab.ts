@@ -1,5 +1,5 @@
 import { script } from '#engine';
-import { lang, moneyCoin, popUp } from '#kit';
+import { lang, popUp } from '#kit';
 import { RechargeAlertHundreds } from '#src/Game/client/logic/ui/RechargeAlert/RechargeAlertHundreds';
 import { depositPanel, line, reason } from './depositPanel';
 
@@ -7,7 +7,7 @@ export default () => {
   const alert = new RechargeAlertHundreds();
   const play = reason(lang('RECHARGE_ALERT_TIP_3'), 'Tips_1');
   const chip = reason(lang('RECHARGE_ALERT_CHIP'), 'Tips_2');
-  const cash = line(moneyCoin(), lang('ADD_CASH'));
+  const cash = line('chip/rupee', lang('ADD_CASH'));
   const { box } = depositPanel(alert, [play, chip], [cash.row]);
   return script(popUp('RechargeAlertHundreds', {}, box), alert, {
     AlertPanel: box,

@@ -1,5 +1,5 @@
 import { handler, type Node, script } from '#engine';
-import { button, color, flyingCoin, group, lang, moneyCoin, picture, popUp, pulsing, row, text } from '#kit';
+import { button, color, flyingCoin, group, lang, picture, popUp, pulsing, row, text } from '#kit';
 import { RewardView } from '#src/Game/client/component/pop/RewardView';
 import { deal } from '../../active/deal';
 
@@ -23,7 +23,7 @@ export default () => {
   const close = handler(view, 'onCloseClicked');
   const heading = text('body', '', { name: 'Tips', y: 38, width: 640, lines: 1 });
   // pictures have air round them, coins have none
-  const cash = reward('Cash', moneyCoin(), 92, 'ADD_CASH');
+  const cash = reward('Cash', 'chip/rupee', 92, 'ADD_CASH');
   const bonus = reward('Bonus', 'props/bag', 132, 'ADD_BON');
   const gold = reward('Gold', 'props/chest', 132, 'REWARD_GOLD');
   const lights = [

@@ -1,4 +1,4 @@
-import { head, headFrame, moneyCoin, picture, text } from '#kit';
+import { head, headFrame, picture, text } from '#kit';
 import { HeadLevel } from '#src/Game/client/logic/ui/TheCharits/HeadLevel';
 import { HEAD } from '#src/Game/client/logic/ui/TheCharits/RankedPlayer';
 
@@ -24,5 +24,5 @@ export function reward(x: number, width: number, coin = 38) {
     lines: 1,
     align: 'left',
   });
-  return { Amount, parts: [picture(moneyCoin(), { scale: coin / 46 }), Amount], at: { x } };
+  return { Amount, parts: [picture('chip/rupee', { scale: coin / 46 }), Amount], at: { x } };
 }
