@@ -2,7 +2,7 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { Align, bindings, Label, type Node, node, tweens } from '#engine';
 import { advance, show } from '#src/headless/testing';
 import { VMLabel } from '../../fromework/mvvm/VMLabel';
-import { coinAni } from './coinAni';
+import { bonusAni, coinAni } from './coinAni';
 
 let top: Node;
 let window: Node;
@@ -51,6 +51,12 @@ it('flies 18 coins to the wallet while their window is hidden, and leaves nothin
   expect(done).not.toHaveBeenCalled();
   advance(0.8);
   expect([done.mock.calls.length, top.children, tweens.count]).toEqual([1, [window], 0]);
+});
+
+it('flies bonus to the purse that holds it', () => {
+  bonusAni(coin, glow, top, done);
+  advance(0.68);
+  expect(Math.hypot(flying()[0]!.x - (-36 - 300), flying()[0]!.y - 200)).toBeLessThan(30);
 });
 
 it('ends with the window that it came from', () => {

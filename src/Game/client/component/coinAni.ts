@@ -10,11 +10,12 @@ const FLIGHT: Seconds = 0.7;
 /** Over every pop-up. */
 const Z = 100;
 
-/** In the lobby; coins land so far to its right. */
-const WALLET = 'Canvas/UILayer/LobbyView/UserView/UserCash';
-const WALLET_OFFSET = 150;
-/** What flies along of what stands beside it. */
-const PURSE: readonly string[] = ['UserCash', 'UseBonus', 'light'];
+const WALLET = 'Canvas/UILayer/LobbyView/UserView';
+/** Its purses, and how far to their right coins land. */
+const purses = { UserCash: 150, UseBonus: -36 } as const;
+type Purse = keyof typeof purses;
+/** What flies along of the wallet. */
+const SHOWN: readonly string[] = [...Object.keys(purses), 'light'];
 
 /**
  * Lets copies of the coin fly to the lobby's wallet, which counts up meanwhile, or to `target`: in `parent`, else
@@ -29,23 +30,24 @@ export function coinAni(
   largest = 0.6,
   smallest = 0.3,
   randomAngle = true,
-  target?: Node,
+  target: Node | Purse = 'UserCash',
 ): void {
   const window = coin.parent;
   const sky = parent ?? window;
-  const goal = target ?? find(WALLET);
+  const purse = typeof target === 'string' ? target : null;
+  const goal = typeof target === 'string' ? find(`${WALLET}/${target}`) : target;
   if (!window || !sky || !goal) {
     done();
     return;
   }
   const from = sky.toLocal(coin.toWorld());
   const to = sky.toLocal(goal.toWorld());
-  const way = target ? 0 : wayOfTitle(window, goal.parent);
-  if (!target) to.x += WALLET_OFFSET - way;
+  const way = purse ? wayOfTitle(window, goal.parent) : 0;
+  if (purse) to.x += purses[purse] - way;
 
   const flight = new Node('CoinFlight');
   sky.add(flight, Z);
-  const wallet = target ? null : addWallet(flight, goal, way);
+  const wallet = purse && addWallet(flight, goal, way);
   addGlow(flight, glow, from);
   const coins = flight.attach(Flights, { piece: new Prefab('Coin', () => clone(coin)) });
 
@@ -75,6 +77,10 @@ export function coinAni(
   launches.start();
   AudioHelper.Instance.playEffect(SoundPath.turnTable_flyGold);
 }
+
+/** Bonus has a purse of its own. */
+export const bonusAni: typeof coinAni = (coin, glow, parent, done) =>
+  coinAni(coin, glow, parent, done, undefined, undefined, undefined, 'UseBonus');
 
 /** An S from one point to the other. */
 function bends(from: Point, to: Point): [Point, Point] {
@@ -109,13 +115,13 @@ function wayOfTitle(window: Node, wallet: Node | null): number {
  * Lays a copy over the lobby's wallet, which may be covered or count by itself, and has it count up from there.
  * `way`: so far to the left.
  */
-function addWallet(flight: Node, cash: Node, way: number): Node | null {
-  const wallet = cash.parent;
+function addWallet(flight: Node, purse: Node, way: number): Node | null {
+  const wallet = purse.parent;
   if (!wallet) return null;
   const copy = Object.assign(clone(wallet), flight.toLocal(wallet.toWorld()));
   copy.get(Align)?.destroy();
   copy.x -= way;
-  for (const part of copy.children) part.active &&= PURSE.includes(part.name);
+  for (const part of copy.children) part.active &&= SHOWN.includes(part.name);
   flight.add(copy);
   for (const path of ['UserCash/Cash', 'UseBonus/Bonus']) {
     const shown = wallet.find(path)?.get(Label)?.text ?? '';

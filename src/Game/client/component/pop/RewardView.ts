@@ -1,5 +1,5 @@
 import { Component, ease, find, Label, type Node, tween } from '#engine';
-import { coinAni } from '#src/Game/client/component/coinAni';
+import { bonusAni, coinAni } from '#src/Game/client/component/coinAni';
 import { SoundPath } from '#src/Game/client/global/enum/game/Const';
 import { MoneyType } from '#src/Game/client/global/enum/game/Game';
 import { isNamedBySymbol } from '#src/Game/client/logic/Wallet/texts';
@@ -38,7 +38,8 @@ export class RewardView extends Component {
 
   onCloseClicked(): void {
     this.node.active = false;
-    coinAni(this.jingbi, this.light, find('Canvas/TopLayer'), () => this.close());
+    const isBonus = this.Bonus.active && !this.Cash.active && !this.Gold.active;
+    (isBonus ? bonusAni : coinAni)(this.jingbi, this.light, find('Canvas/TopLayer'), () => this.close());
   }
 
   close(): void {

@@ -1,5 +1,5 @@
 import { type Button, ease, type Label, type Node, type Seconds, tween } from '#engine';
-import { coinAni } from '#src/Game/client/component/coinAni';
+import { bonusAni, coinAni } from '#src/Game/client/component/coinAni';
 import { say } from '#src/Game/client/global/say';
 import { Listener } from '#src/Game/fromework/component/Listener';
 import { fix2, second2Day } from '#src/Game/fromework/global/TDate';
@@ -7,6 +7,7 @@ import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { countDown } from '../../../component/countDown';
 import { slideIn, slideOut } from '../../../component/pop/slide';
 import { SignEvent } from '../../../global/enum/game/Event';
+import { MoneyType } from '../../../global/enum/game/Game';
 import { SingModel } from '../../../model/SingModel';
 import { ActiveManager } from '../../active/ActiveManager';
 import type { SigninItem } from './SigninItem';
@@ -48,7 +49,7 @@ export class Signin extends Listener {
       }
       item.signin(day, index);
       this.mark(item.node);
-      coinAni(this.jingbi, this.light);
+      (day.currency === MoneyType.BONUS ? bonusAni : coinAni)(this.jingbi, this.light);
     });
   }
   onHelpClicked(): void {

@@ -9,7 +9,7 @@ import {
   type SpriteFrame,
 } from '#engine';
 import { labelOf } from '#kit';
-import { coinAni } from '#src/Game/client/component/coinAni';
+import { bonusAni, coinAni } from '#src/Game/client/component/coinAni';
 import { spin } from '#src/Game/client/component/spin';
 import { calling } from '#src/Game/client/global/calling';
 import { BundleConfig, SoundPath, UIPath } from '#src/Game/client/global/enum/game/Const';
@@ -181,7 +181,7 @@ export class TurnTable extends Listener {
     // also when the page has closed by then
     after(1000 * PAUSE, () => {
       WalletProxy.Instance.sendGetUserWallet();
-      if (this.isValid) coinAni(this.jingbi, this.light, this.node);
+      if (this.isValid) (isCash ? coinAni : bonusAni)(this.jingbi, this.light, this.node);
     });
   }
   /** Until the player taps it. */

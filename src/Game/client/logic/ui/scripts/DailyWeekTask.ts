@@ -146,7 +146,7 @@ export class DailyWeekTask extends TaskPage {
       task.task_index,
       this.currTaskType,
       () => {
-        if (!this.hasLeft()) flyCoins(item.Coin, this.jingbi, this.light, finish);
+        if (!this.hasLeft()) flyCoins(item.Coin, this.jingbi, this.light, finish, task.isBag);
       },
       () => this.recover(finish),
     );

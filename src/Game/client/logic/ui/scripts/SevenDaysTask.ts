@@ -152,15 +152,15 @@ export class SevenDaysTask extends TaskPage implements Model.SevenDaysPage {
   taskItemClick(index: number, item: TaskItem): void {
     const task = this.tasksOf(this.curChooseDay)[index];
     if (!task || this.isPlay3 || task.is_receive) return;
-    if (task.is_completed) this.claim(index, item);
+    if (task.is_completed) this.claim(index, item, task);
     else this.leadTo(task);
   }
 
-  private claim(index: number, item: TaskItem): void {
+  private claim(index: number, item: TaskItem, { isBag }: Task): void {
     const unlock = () => void (this.isPlay3 = false);
     const take = () => {
       if (this.hasLeft()) return;
-      flyCoins(item.Coin, this.jingbi, this.light, unlock);
+      flyCoins(item.Coin, this.jingbi, this.light, unlock, isBag);
       this.refreshLayer(true);
     };
     this.isPlay3 = true;
@@ -185,7 +185,7 @@ export class SevenDaysTask extends TaskPage implements Model.SevenDaysPage {
     else this.showBubble(spot, chest);
   }
 
-  private openChest(spot: ChestSpot, index: string, { isMonthCard }: Task): void {
+  private openChest(spot: ChestSpot, index: string, { isMonthCard, isBag }: Task): void {
     const finish = () => {
       this.refreshLayer(true);
       this.isPlay1 = false;
@@ -196,7 +196,7 @@ export class SevenDaysTask extends TaskPage implements Model.SevenDaysPage {
         this.showMonthCard(spot, finish);
         return;
       }
-      flyCoins(spot.node, this.jingbi, this.light);
+      flyCoins(spot.node, this.jingbi, this.light, undefined, isBag);
       spot.Chest.play('open');
       this.scheduleOnce(finish, PAUSE);
     };
