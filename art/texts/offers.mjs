@@ -18,7 +18,11 @@ export default {
   FIRST_CHARGE_TITLE: { en: 'First deposit', hindi: 'पहला जमा' },
   DAILY_CHARGE_TITLE: { en: 'Daily deposit', hindi: 'रोज़ का जमा' },
   FIRST_AWARD_TITLE: { en: 'Congrats', hindi: 'बधाई' },
-  FIRST_AWARD_PLAY: { en: 'Win Cash Now', hindi: 'अभी कैश जीतें' },
+  FIRST_AWARD_PLAY: {
+    en: 'Win Cash Now',
+    hindi: 'अभी कैश जीतें',
+    gold: { en: 'Win Gold Now', hindi: 'अभी गोल्ड जीतें' },
+  },
   CASHBACK_TITLE: { en: 'Cashback', hindi: 'कैशबैक' },
   CASHBACK_TODAY: { en: 'Estimated compensation today:', hindi: 'आज की अनुमानित भरपाई:' },
   CASHBACK_YESTERDAY: { en: "Yesterday's compensation:", hindi: 'बीते कल की भरपाई:' },

@@ -48,8 +48,6 @@ export default {
     hindi: 'VIP की ख़रीदारी सफल, कैश नहीं जुड़ सका।',
   },
   VIP_NEED: { en: 'Need VIP%{level}', hindi: 'VIP%{level} ज़रूरी' },
-  VIP_PRICE_WITHDRAWAL: { en: '%{num} Withdrawal', hindi: '%{num} निकासी से' },
-  VIP_PRICE_DEPOSIT: { en: '%{num} Deposit', hindi: '%{num} जमा से' },
   VIP_OR: { en: 'or', hindi: 'या' },
   VIP_ONCE: { en: 'Once', hindi: 'एक बार' },
   VIP_BOUGHT: { en: 'Bought', hindi: 'ख़रीदा' },

@@ -8,10 +8,18 @@ export default {
   WHEEL_RULES: {
     en: 'Log in to the game every day for free spins. You can also use bonus to buy spins. Good luck!',
     hindi: 'हर दिन गेम में लॉगिन करें और मुफ़्त स्पिन पाएँ। बोनस से भी स्पिन ले सकते हैं। शुभकामनाएँ!',
+    gold: {
+      en: 'Log in to the game every day for free spins. You can also use extra gold to buy spins. Good luck!',
+      hindi: 'हर दिन गेम में लॉगिन करें और मुफ़्त स्पिन पाएँ। अतिरिक्त गोल्ड से भी स्पिन ले सकते हैं। शुभकामनाएँ!',
+    },
   },
   WHEEL_SPINS_FROM: {
     en: 'Log in to the game every day for free spins. You can also use bonus to buy spins.',
     hindi: 'हर दिन गेम में लॉगिन करके मुफ़्त स्पिन पाएँ। बोनस से भी स्पिन खरीद सकते हैं।',
+    gold: {
+      en: 'Log in to the game every day for free spins. You can also use extra gold to buy spins.',
+      hindi: 'हर दिन गेम में लॉगिन करके मुफ़्त स्पिन पाएँ। अतिरिक्त गोल्ड से भी स्पिन खरीद सकते हैं।',
+    },
   },
   WHEEL_OVER: { en: 'The event is over.', hindi: 'यह इवेंट खत्म हो गया है।' },
   WHEEL_NO_SPINS: {
@@ -19,11 +27,19 @@ export default {
     hindi: 'आज के सारे स्पिन खत्म हो गए हैं, कृपया कल फिर आएँ।',
   },
 
-  WHEEL_BONUS: { en: 'Your bonus', hindi: 'आपका बोनस' },
+  WHEEL_BONUS: {
+    en: 'Your bonus',
+    hindi: 'आपका बोनस',
+    gold: { en: 'Your extra gold', hindi: 'आपका अतिरिक्त गोल्ड' },
+  },
   WHEEL_LEFT_TODAY: { en: 'Left to buy today', hindi: 'आज और खरीद सकते हैं' },
   WHEEL_ONE: { en: '1 spin', hindi: '1 स्पिन' },
   WHEEL_TEN: { en: '10 spins', hindi: '10 स्पिन' },
-  WHEEL_PRICE: { en: '%{num} Bonus', hindi: '%{num} बोनस' },
+  WHEEL_PRICE: {
+    en: '%{num} Bonus',
+    hindi: '%{num} बोनस',
+    gold: { en: '%{num} Extra Gold', hindi: '%{num} अतिरिक्त गोल्ड' },
+  },
 
   WHEEL_ADDRESS: { en: 'Delivery address', hindi: 'डिलीवरी का पता' },
   WHEEL_NAME: { en: 'Full name', hindi: 'पूरा नाम' },

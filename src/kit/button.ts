@@ -17,13 +17,15 @@ export interface ButtonOptions extends At {
   readonly glyph?: Glyph | Part | undefined;
   /** Of the caption; goes with the height unless given. */
   readonly size?: number;
+  /** A small line below the caption, for the taller buttons. */
+  readonly below?: Text | undefined;
   readonly disabled?: boolean;
 }
 
 /** 188 x 62 unless its size is given; heights are 76, 62, 54 and 46. */
 export function button(kind: ButtonKind, caption: Text, options: ButtonOptions = {}): Button {
-  const { taps, glyph: sign, disabled, width = 188, height = 62, ...at } = options;
-  const size = options.size ?? Math.round(height * 0.42);
+  const { taps, glyph: sign, below, disabled, width = 188, height = 62, ...at } = options;
+  const size = options.size ?? Math.round(height * (below ? 0.36 : 0.42));
   const tall = height < 58 ? '' : '-tall';
   const room = width - 28;
   const letters = { size, ...inked(ink[kind]) };
@@ -32,6 +34,11 @@ export function button(kind: ButtonKind, caption: Text, options: ButtonOptions =
     ? row({ gap: 6 }, mark, text('button', caption, { ...letters, maxWidth: room - nodeOf(mark).width - 6 }))
     : text('button', caption, { ...letters, width: room, lines: 1 });
   const back = picture(`ui/button-${kind}${tall}`, { name: 'Button', width, height, ...at }, label);
+  if (below) {
+    nodeOf(label).y = height * 0.12;
+    const line = { y: height * -0.24, width: room, lines: 1, size: Math.round(height * 0.23) };
+    back.node.add(text('caption', below, { ...line, ...inked(ink[kind]) }).node);
+  }
   return press(
     back,
     taps,

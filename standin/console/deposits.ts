@@ -26,7 +26,7 @@ const activity = {
   info: {
     title: 'First deposit',
     subtitle: '5% cash back, 10% bonus',
-    des: 'Deposit 100 or more and get 5% on top as cash\nand another 10% as bonus.',
+    des: 'Deposit 100 or more.\nGet 5% on top as cash and another 10% as bonus.',
     provision: 'Once for each player.',
   },
   rules_show: [

@@ -21,11 +21,19 @@ export default (): Node => {
     { x: MIDDLE, y: 64, width: WIDTH },
     { drop: handler(page, 'onActDeselected'), select: handler(page, 'onActSelectClicked') },
   );
-  const card = activityCard();
-  const details = list({ x: MIDDLE, y: -100, width: 620, height: 252 }, card);
-  const phone = numericField('', { width: 260, height: 52, ended: handler(page, 'onPhoneInputReturn') });
-  const phoneNode = group('Phone', { x: MIDDLE - WIDTH / 2 + 130, y: -264 }, phone);
-  const hint = text('label', '', { x: 90, y: -264, width: 500, lines: 2, size: 20, color: color.money });
+  const card = activityCard(WIDTH);
+  const details = list({ x: MIDDLE, y: -103, width: WIDTH, height: 274 }, card);
+  const phone = numericField('', { width: 260, height: 48, ended: handler(page, 'onPhoneInputReturn') });
+  const phoneNode = group('Phone', { x: MIDDLE - WIDTH / 2 + 130, y: -267 }, phone);
+  const hint = text('label', '', {
+    x: MIDDLE + WIDTH / 2,
+    y: -267,
+    width: 500,
+    lines: 1,
+    align: 'right',
+    size: 20,
+    color: color.money,
+  });
   const close = handler(page, 'onCloseClicked');
   const box = pagePanel(
     { title: lang('ADD_AM'), close },

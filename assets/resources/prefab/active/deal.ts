@@ -11,6 +11,7 @@ import {
   text,
   titleBar,
 } from '#kit';
+import { goldRate } from '../goldRate';
 import { offerPanel } from './offerPanel';
 
 const WIDTH = 760;
@@ -64,6 +65,13 @@ export function payButton(
   taps: Handler,
   options: ButtonOptions = {},
 ): { readonly node: Node; readonly price: Label } {
-  const made = button('gold', '', { y: -224, width: 330, height: 80, taps, ...options });
+  const made = button('gold', '', {
+    y: -224,
+    width: 330,
+    height: 80,
+    below: goldRate(),
+    taps,
+    ...options,
+  });
   return { node: made.node, price: labelOf(made) };
 }

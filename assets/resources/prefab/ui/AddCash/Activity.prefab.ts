@@ -1,5 +1,5 @@
 import { handler, type Node, Prefab, script } from '#engine';
-import { button, color, column, group, lang, list, listRow, pagePanel, popUp, text } from '#kit';
+import { button, closeButton, color, column, group, lang, list, listRow, pagePanel, popUp, text } from '#kit';
 import { redDotBadge } from '#src/Game/client/component/redDotBadge';
 import { Activity } from '#src/Game/client/logic/ui/AddCash/Activity';
 import { ActivityItem } from '#src/Game/client/logic/ui/AddCash/ActivityItem';
@@ -15,9 +15,10 @@ export default (): Node => {
   const chooser = new Activity();
   const width = ROOM * (CARD.width + GAP) - GAP;
   const cards = list({ y: -12, width, height: CARD.height, horizontal: true, gap: GAP });
-  const close = handler(chooser, 'onCloseClicked');
+  const close = closeButton(handler(chooser, 'onCloseClicked'), { right: -14, top: -10 });
   const box = pagePanel({ title: lang('DT_ACTIVITY'), close }, cards);
   return script(popUp('Activity', {}, box), chooser, {
+    Panel: box,
     List: cards.node.attach(ListView, { DefaultItem: new Prefab('Activity', card) }),
     pitch: CARD.width + GAP,
     room: ROOM,

@@ -20,6 +20,7 @@ import { AddCashItem } from '#src/Game/client/logic/ui/AddCash/AddCashItem';
 import { cashPictures } from '#src/Game/client/logic/ui/AddCash/cashPictures';
 import { ListView } from '#src/Game/fromework/component/listView/ListView';
 import { asRow } from '#src/Game/fromework/component/listView/ListViewItem';
+import { goldRate } from '../../goldRate';
 import { activityBar } from '../../Wallet/activityBar';
 
 /** The part beside the player, and the player's. */
@@ -35,11 +36,11 @@ export default (): Node => {
   );
   const gears = list({ x: MIDDLE, y: -56, ...ROW, height: 470 });
   const payer = { width: SIDE_WIDTH - 40, lines: 1 } as const;
-  const name = text('row', '', { y: 92, ...payer, weight: 700 });
-  const phone = text('label', '', { y: 54, ...payer, color: color.soft });
-  const uid = text('caption', '', { y: 22, ...payer });
+  const name = text('row', '', { y: 52, ...payer, weight: 700 });
+  const phone = text('label', '', { y: 14, ...payer, color: color.soft });
+  const uid = text('caption', '', { y: -18, ...payer });
   const bill = roundButton('blue', 'bill', {
-    y: -190,
+    y: -170,
     width: 56,
     active: false,
     taps: handler(screen, 'onWaterBillClicked'),
@@ -47,18 +48,19 @@ export default (): Node => {
   const side = picture(
     'ui/well',
     { name: 'Payer', x: SIDE, y: -21, width: SIDE_WIDTH, height: 538 },
-    picture('ui/round-blue', { y: 176, width: 96, height: 96 }, glyph('user', 54)),
+    picture('ui/round-blue', { y: 136, width: 96, height: 96 }, glyph('user', 54)),
     name,
     phone,
     uid,
     button('blue', lang('ADDCASH_EDIT'), {
       glyph: 'edit',
-      y: -46,
+      y: -86,
       width: 200,
       height: 54,
       taps: handler(screen, 'onEditClicked'),
     }),
     bill,
+    text('caption', goldRate() ?? '', { y: -238 }),
   );
   const box = pagePanel(
     { title: lang('ADD_AC'), close: handler(screen, 'onCloseClicked') },

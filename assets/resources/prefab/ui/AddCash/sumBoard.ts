@@ -2,6 +2,7 @@ import { type Handler, script } from '#engine';
 import { button, color, divider, lang, picture, type Text, text, valueLine } from '#kit';
 import { numericField } from '#src/Game/client/component/numericField';
 import { ShopSum } from '#src/Game/client/logic/ui/AddCash/ShopSum';
+import { goldRate } from '../../goldRate';
 
 const WIDTH = 292;
 
@@ -54,6 +55,7 @@ export function sumBoard(hint: Text, { order, ...typing }: Reactions) {
     picture('shop/dashes', { y: -15 }),
     text('label', lang('ADD_TG'), { y: -49, width: WIDTH, lines: 1 }),
     total,
+    text('caption', goldRate() ?? '', { y: -151 }),
     orderButton,
   );
   const sum = script(board, ShopSum, {

@@ -11,6 +11,7 @@ import { button, color, group, labelOf, lang, picture, pill, richText, type Text
 import { redDotBadge } from '#src/Game/client/component/redDotBadge';
 import { MonthCardItem } from '#src/Game/client/logic/ui/MonthCard/MonthCardItem';
 import { asRow } from '#src/Game/fromework/component/listView/ListViewItem';
+import { goldRate } from '../../goldRate';
 
 const SIZE = { width: 1140, height: 146 };
 /** Where the buttons stand. */
@@ -83,7 +84,13 @@ function saleSide(ui: MonthCardItem) {
   const cash = fact('chip/rupee', lang('ADD_CASH'), -330);
   const bonus = fact('props/bag', lang('ADD_BON'), -140);
   const daily = fact('props/calendar', lang('MONTHCARD_DAILY'), 50);
-  const buy = button('gold', '', { x: END, width: 230, height: 76, taps: handler(ui, 'onBuyClicked') });
+  const buy = button('gold', '', {
+    x: END,
+    width: 230,
+    height: 76,
+    below: goldRate(),
+    taps: handler(ui, 'onBuyClicked'),
+  });
   return {
     node: group('Sale', {}, cash.node, bonus.node, daily.node, buy),
     captions: [cash.name, bonus.name, daily.name],

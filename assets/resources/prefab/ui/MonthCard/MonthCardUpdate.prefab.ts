@@ -16,9 +16,9 @@ export default () => {
       rays: { x: 0, y: 100 },
     },
     picture('white/glow', { y: 100, width: 320, height: 220, color: color.gold, opacity: 130 }),
-    picture('monthCards/coupon3', { y: 108, scale: 1.5 }),
-    text('body', lang('MONTHCARD_ENDED'), { y: 24, width: 540, lines: 2 }),
-    picture('offers/sum', { y: -62, width: 260, height: 78 }, Amount),
+    picture('monthCards/coupon3', { y: 120, scale: 1.5 }),
+    text('body', lang('MONTHCARD_ENDED'), { y: 22, width: 540, lines: 2 }),
+    picture('offers/sum', { y: -70, width: 260, height: 78 }, Amount),
     button('gold', lang('REWARD_COLLECT'), {
       y: -164,
       width: 260,

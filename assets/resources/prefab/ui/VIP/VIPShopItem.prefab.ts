@@ -4,7 +4,7 @@ import { VIPShopItem } from '#src/Game/client/logic/ui/VIP/VIPShopItem';
 import { asRow } from '#src/Game/fromework/component/listView/ListViewItem';
 
 const END = 536;
-const BUTTON = { width: 210, height: 62 };
+const BUTTON = { width: 220, height: 76 };
 
 export default () => {
   const ui = new VIPShopItem();
@@ -12,8 +12,16 @@ export default () => {
   const Level = text('number', '', { color: color.money });
   const level = row({ x: -484, y: -50, gap: 6, height: 40 }, text('label', 'VIP'), Level);
   const Rewards = [reward(), reward(), reward()] as const;
-  const withdraw = button('teal', '', { ...BUTTON, taps: handler(ui, 'onWithdrawClicked') });
-  const deposit = button('gold', '', { ...BUTTON, taps: handler(ui, 'onDepositClicked') });
+  const withdraw = button('teal', '', {
+    ...BUTTON,
+    below: lang('WB_WIN'),
+    taps: handler(ui, 'onWithdrawClicked'),
+  });
+  const deposit = button('gold', '', {
+    ...BUTTON,
+    below: lang('WALLET_DEPOSIT'),
+    taps: handler(ui, 'onDepositClicked'),
+  });
   const Or = text('label', lang('VIP_OR'), { color: color.soft }).node;
   const LockText = text('label', '', { maxWidth: 200 });
   const Lock = row({ gap: 8, height: 62 }, glyph('lock', 26, { color: color.gold }), LockText);

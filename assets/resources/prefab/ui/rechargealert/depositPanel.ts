@@ -14,6 +14,7 @@ import {
   text,
 } from '#kit';
 import type { DepositAlert } from '#src/Game/client/logic/ui/RechargeAlert/DepositAlert';
+import { goldRate } from '../../goldRate';
 
 /** Of a line in the well. */
 const LINE = { width: 364, height: 82 };
@@ -34,7 +35,7 @@ export function depositPanel(alert: DepositAlert, reasons: readonly Part[], line
   const add = button('gold', lang('ADD_AC'), {
     width: 336,
     height: 76,
-    size: 32,
+    below: goldRate(),
     taps: handler(alert, 'onAddCashClicked'),
   });
   const well = picture(

@@ -19,7 +19,6 @@ export class WalletActItem extends FadingRow {
   DetailArrow!: Node;
   /** What the details button shows and hides. */
   Detail!: Node;
-  DetailDiscount!: Label;
   /** Its upper left corner is its origin. */
   TableParent!: Node;
   BonusDetail!: Label;
@@ -32,7 +31,6 @@ export class WalletActItem extends FadingRow {
     this.RedDot.setBindKeys([RedDotKey.RechargeActivity + activity.id]);
     this.ActName.text = activity.title;
     this.Discount.text = activity.subtitle;
-    this.DetailDiscount.text = activity.subtitle;
     this.Time.text = expiresIn(activity);
     this.BonusDetail.text = activity.des;
     this.Explain.text = activity.provision;

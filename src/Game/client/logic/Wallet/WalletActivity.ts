@@ -22,9 +22,10 @@ export class WalletActivity extends Listener {
   InitView(): void {
     const { activityList } = WalletProxy.Instance;
     for (const activity of activityList) {
-      const card = this.ActivityItem.instantiate();
-      card.get(WalletActItem)?.onItemInitCallFunc(activity);
-      this.Activity.add(card);
+      const card = this.Activity.add(this.ActivityItem.instantiate()).get(WalletActItem);
+      card?.onItemInitCallFunc(activity);
+      // there is room for the details of a single one
+      card?.setDetailActive(activityList.length === 1);
     }
     this.NoActivity.active = activityList.length === 0;
     slideIn(this.node, this.Panel);

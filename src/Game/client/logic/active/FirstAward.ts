@@ -4,6 +4,7 @@ import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { LobbyModel } from '../../model/LobbyModel';
 import { user } from '../../model/user';
 import { walletData } from '../../model/wallet';
+import { withSymbol } from '../Wallet/texts';
 import { ActiveManager } from './ActiveManager';
 
 /** What a new player has received, with a way to the guide's table. */
@@ -11,13 +12,12 @@ export class FirstAward extends Component {
   AlertPanel!: Node;
   PlayButton!: Node;
   Numberone!: Label;
-  Numbertwo!: Label;
   jingbi!: Node;
   light!: Node;
 
   override onLoad(): void {
     this.PlayButton.active = user.guide_rtype !== '';
-    this.Numberone.text = this.Numbertwo.text = String(walletData.total);
+    this.Numberone.text = withSymbol(walletData.total);
   }
 
   onCloseClicked(): void {

@@ -245,9 +245,9 @@ describe('a deposit that brings more', () => {
     const pop = shown(lobby, DailyRecharge);
     const items = pop.ItemParent.children.flatMap((row) => row.get(DailyRechargeItem) ?? []);
     expect(items.map(({ Deposit, Bonus, PayNum }) => texts(Deposit, Bonus, PayNum))).toEqual([
-      ['550', '100', '500'],
-      ['330', '60', '300'],
-      ['220', '40', '200'],
+      ['550', '100', '₹500'],
+      ['330', '60', '₹300'],
+      ['220', '40', '₹200'],
     ]);
     items[1]?.onPayClicked();
     expect(order()).toEqual({ amount: '300', gift_id: '4', cashback: '30', bonus: '60' });

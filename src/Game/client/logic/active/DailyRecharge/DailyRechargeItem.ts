@@ -2,6 +2,7 @@ import { Component, type Label } from '#engine';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { addMoney } from '#src/Game/fromework/global/TNumber';
 import type { Common } from '../../../model/CommonModel';
+import { withSymbol } from '../../Wallet/texts';
 import { DailyRechargeEvent } from '../ActiveEvent';
 
 /** One of the deposits. */
@@ -17,7 +18,7 @@ export class DailyRechargeItem extends Component {
     this.pack = pack;
     this.Deposit.text = addMoney(amount, deposit);
     this.Bonus.text = bonus;
-    this.PayNum.text = amount;
+    this.PayNum.text = withSymbol(amount);
   }
 
   onPayClicked(): void {

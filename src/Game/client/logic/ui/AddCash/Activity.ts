@@ -1,3 +1,4 @@
+import type { Node } from '#engine';
 import { WalletEvent } from '#src/Game/client/global/enum/game/Event';
 import { WalletProxy } from '#src/Game/client/model/WalletProxy';
 import { Listener } from '#src/Game/fromework/component/Listener';
@@ -7,6 +8,7 @@ import type { Choice } from './ActivityItem';
 
 /** All recharge activities side by side; the player joins one. */
 export class Activity extends Listener {
+  Panel!: Node;
   List!: ListView;
   /** From one card to the next, and how many are in sight. */
   pitch = 0;
@@ -18,8 +20,9 @@ export class Activity extends Listener {
 
   InitView(chosen = 0): void {
     const { activityList } = WalletProxy.Instance;
-    // few cards stand in the middle
+    // few cards stand in the middle of a smaller panel
     const missing = Math.max(0, this.room - activityList.length);
+    this.Panel.width -= Math.min(missing, this.room - 1) * this.pitch;
     this.List.node.x += (missing * this.pitch) / 2;
     this.List.datas = activityList.map(
       (activity): Choice => ({ activity, isSelect: activity.id === chosen }),

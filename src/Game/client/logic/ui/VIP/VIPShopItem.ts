@@ -8,7 +8,7 @@ import { LanguageModel } from '../../../model/LanguageModel';
 import { VIPBuyLock, VIPPayType, VIPProxy } from '../../../model/VIPProxy';
 import { walletData } from '../../../model/wallet';
 import { openAddCash } from '../../Wallet/opening';
-import { withSymbol } from '../../Wallet/texts';
+import { isNamedBySymbol, withSymbol } from '../../Wallet/texts';
 
 const { LOCKED, BOUGHT, FOR_SALE } = VIPBuyLock;
 const { getString } = LanguageModel;
@@ -62,14 +62,15 @@ export class VIPShopItem extends FadingRow {
     const { give_bonus = 0, give_deposit = 0, give_withdraw = 0 } = this.pack;
     const lines = [
       ['ADD_BON', give_bonus],
-      ['REFER_RULE_DEPOSIT', give_deposit],
-      ['DT_WITH', give_withdraw],
+      ['WALLET_DEPOSIT', give_deposit],
+      ['WB_WIN', give_withdraw],
     ] as const;
     for (const [line, [kind, amount]] of lines.entries()) {
       const label = this.Rewards[line];
       if (!label) continue;
       label.node.active = amount > 0;
-      label.text = `${getString(kind)} ${withSymbol(amount)}`;
+      const name = getString(kind);
+      label.text = `${name} ${isNamedBySymbol(name) ? amount : withSymbol(amount)}`;
     }
   }
 
@@ -79,10 +80,10 @@ export class VIPShopItem extends FadingRow {
     const byDeposit = (deposit > 0 && buy_lock === LOCKED) || buy_lock === FOR_SALE;
     this.WithdrawButton.node.active = byWithdraw;
     this.WithdrawButton.interactable = walletData.withdraw >= withdraw;
-    this.WithdrawPrice.text = getString('VIP_PRICE_WITHDRAWAL', { num: withdraw });
+    this.WithdrawPrice.text = withSymbol(withdraw);
     this.DepositButton.node.active = byDeposit;
     this.DepositButton.interactable = buy_lock === FOR_SALE;
-    this.DepositPrice.text = getString('VIP_PRICE_DEPOSIT', { num: deposit });
+    this.DepositPrice.text = withSymbol(deposit);
     this.Or.active = byWithdraw && byDeposit;
   }
 }
