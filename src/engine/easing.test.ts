@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { type Ease, ease, powerInOut, powerOut } from '#engine';
+import { type Ease, ease, powerIn } from '#engine';
 
 it('begins at 0 and arrives at 1, whatever the way', () => {
   for (const [name, f] of Object.entries<Ease>(ease)) {
@@ -15,6 +15,5 @@ it.each<[string, Ease, number, number]>([
   ['sineOutIn', ease.sineOutIn, 0.25, Math.SQRT1_2 / 2],
   ['elasticOut', ease.elasticOut, 0.15, 1 + 2 ** -1.5],
   ['backIn', ease.backIn, 0.5, -0.0876975],
-  ['powerOut', powerOut(3), 0.5, 0.875],
-  ['powerInOut', powerInOut(3), 0.75, 0.9375],
+  ['powerIn', powerIn(3), 0.5, 0.125],
 ])('%s', (_name, f, t, share) => expect(f(t)).toBeCloseTo(share, 9));

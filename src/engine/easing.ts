@@ -30,11 +30,10 @@ export const ease = {
 export type EaseName = keyof typeof ease;
 
 /** The higher the rate, the slower the start; 2 is `quadIn`. */
-export const powerIn = (rate: number): Ease => {
-  return (t) => t ** rate;
-};
-export const powerOut = (rate: number): Ease => out(powerIn(rate));
-export const powerInOut = (rate: number): Ease => inOut(powerIn(rate));
+export const powerIn =
+  (rate: number): Ease =>
+  (t) =>
+    t ** rate;
 
 function quad(t: number): number {
   return t * t;

@@ -86,9 +86,7 @@ export type IOSEvent = (typeof IOSEvent)[keyof typeof IOSEvent];
 
 export type GoogleAccount = Readonly<Record<'accId' | 'disName' | 'headIco' | 'token', string | undefined>>;
 
-/**
- * What the application's events carry. Each table of events adds its own; an event that isn't listed carries nothing.
- */
+/** What the application's events carry; the game adds its own. An event that isn't listed carries nothing. */
 export interface Details {
   [BaseEvent.HEAR_BEAT_DELAY]: Milliseconds;
   [BaseEvent.CREATE_TABLE_SLIDER_UPDATE]: number;

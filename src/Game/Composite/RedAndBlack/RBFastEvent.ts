@@ -1,6 +1,3 @@
-import type { CardCode } from '#src/Game/client/global/cards';
-import type { BetRecord } from '../Common/Utils/CompositeStruct';
-
 /** What the fast rooms tell their windows. Both rooms use the same names. */
 export const RBFastEvent = {
   S2C_ENTER_ROOM_FAST: 'S2C_ENTER_ROOM_FAST',
@@ -42,20 +39,3 @@ export const RBFastOddsEvent = {
   ODDS_BET_BUTTON_CLICK: 'ODDS_BET_BUTTON_CLICK_FAST',
 } as const;
 export type RBFastOddsEvent = (typeof RBFastOddsEvent)[keyof typeof RBFastOddsEvent];
-
-declare module '#src/Game/fromework/names' {
-  interface Details {
-    // as the service sent them
-    [RBFastGameEvent.GAME_RECONNECT]: unknown;
-    [RBFastEvent.S2C_ENTER_ROOM_FAST]: unknown;
-    [RBFastEvent.S2C_SWITCH_ROOM_FAST]: unknown;
-    [RBFastEvent.S2C_LEAVE_SINGLE_FAST]: unknown;
-    [RBFastEvent.S2C_DISMISS_ROOM_FAST]: unknown;
-    [RBFastEvent.S2C_INTERACT_FAST]: unknown;
-
-    [RBFastEvent.S2C_DEAL_FAST]: { readonly wildCard: CardCode | undefined };
-    [RBFastEvent.S2C_BET_FAST]: { readonly bet_batch_data: readonly BetRecord[]; readonly uid: unknown };
-    [RBFastEvent.S2C_BET_BATCH_FAST]: readonly BetRecord[];
-    [RBFastEvent.TABLE_REPEAT_BET_ERROR]: { readonly bet_total: number };
-  }
-}

@@ -23,10 +23,3 @@ export type DozoZoduGameEvent = (typeof DozoZoduGameEvent)[keyof typeof DozoZodu
 
 export const DozoZoduOddsEvent = RBFastOddsEvent;
 export type DozoZoduOddsEvent = RBFastOddsEvent;
-
-declare module '#src/Game/fromework/names' {
-  interface Details {
-    [DozoZoduUIEvent.UI_JACKPOT_REFRESH_MONEY]: { readonly money: number };
-    [DozoZoduUIEvent.UI_JACKPOT_REFRESH_TIME]: { readonly startTime: number };
-  }
-}

@@ -1,5 +1,3 @@
-import type { Seconds } from '#engine';
-import type { UserData } from './BlastStruct';
 /** What the messages of the room become. */
 export const BlastGameEvent = {
   S2C_ENTER_ROOM_BLAST: 'S2C_ENTER_ROOM_BLAST',
@@ -38,16 +36,3 @@ export const BlastUIEvent = {
   BLAST_SYNC_TIME_RATE: 'BLAST_SYNC_TIME_RATE',
 } as const;
 export type BlastUIEvent = (typeof BlastUIEvent)[keyof typeof BlastUIEvent];
-
-declare module '#src/Game/fromework/names' {
-  interface Details {
-    [BlastGameEvent.S2C_ENTER_ROOM_BLAST]: unknown;
-    [BlastGameEvent.GAME_RECONNECT]: unknown;
-    [BlastGameEvent.S2C_SWITCH_ROOM_BLAST]: unknown;
-    [BlastGameEvent.S2C_LEAVE_SINGLE_BLAST]: unknown;
-    [BlastGameEvent.S2C_DISMISS_ROOM_BLAST]: unknown;
-    [BlastUIEvent.BLAST_ROCKET_ESCAPE]: UserData;
-    [BlastUIEvent.BLAST_ROCKET_ESCAPE_BATCH]: unknown;
-    [BlastUIEvent.BLAST_SYNC_TIME_RATE]: { readonly time: Seconds; readonly rate: number };
-  }
-}

@@ -1,7 +1,4 @@
 import type { Node, Point } from '#engine';
-import type { CardCode } from '#src/Game/client/global/cards';
-import type { GameEvent } from '#src/Game/client/global/enum/game/Event';
-import type { BetRecord, RankData } from './CompositeStruct';
 
 // What the parts of a betting room tell each other.
 
@@ -117,29 +114,4 @@ export interface ChangedBet {
   readonly index: number;
   readonly self: number | null;
   readonly all: number | null;
-}
-
-declare module '#src/Game/fromework/names' {
-  interface Details {
-    [GameEvent.S2C_AB_DEAL]: { readonly wildCard: CardCode | undefined };
-    [GameEvent.S2C_AB_BET]: { readonly bet_batch_data: readonly BetRecord[]; readonly uid: unknown };
-    [GameEvent.S2C_AB_BET_BATCH]: readonly BetRecord[];
-    [GameEvent.S2C_AB_RANK]: RankData;
-    [CompositeGameEvent.GAME_RECONNECT]: unknown;
-    [UserEvent.USER_REFRESH_DATA]: HeadRecord;
-    [UserEvent.USER_WIN_MONEY]: WinRecord;
-    [BetChipEvent.BET_CHIP_CLICK]: number;
-    [ChipGeneratorEvent.GENERATOR_BET]: BetOrder;
-    [ChipGeneratorEvent.GENERATOR_ADDCHIP]: AddedChip;
-    [OddsEvent.ODDS_ONLOAD]: { readonly index: number; readonly node: Node };
-    [OddsEvent.ODDS_CLICK]: { readonly index: number };
-    [OddsEvent.ODDS_REFUSED]: number;
-    [OddsEvent.ODDS_BET_CHANGED_ALL]: ChangedBet;
-    [OddsEvent.ODDS_BET_CHANGED_SELF]: ChangedBet;
-    [OddsEvent.ODDS_SHOW_STAR1]: { readonly index: number };
-    [OddsEvent.ODDS_SHOW_STAR2]: { readonly index: number };
-    [OddsEvent.ODDS_SPECIAL]: unknown;
-    [CompositeUIEvent.UI_MEMBER_COUNT_CHANGE]: number;
-    [CompositeUIEvent.UI_PLAY_GOLD_DICE_EFF]: number;
-  }
 }

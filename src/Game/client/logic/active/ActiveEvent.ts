@@ -1,5 +1,3 @@
-import type { Common } from '../../model/CommonModel';
-
 export const BrokeEvent = {
   BROKE_GET_BROKE_DATA: 'BROKE_GET_BROKE_DATA',
 } as const;
@@ -9,9 +7,3 @@ export const DailyRechargeEvent = {
   DAILY_RECHARGE_PAY_CLICK: 'DAILY_RECHARGE_PAY_CLICK',
 } as const;
 export type DailyRechargeEvent = (typeof DailyRechargeEvent)[keyof typeof DailyRechargeEvent];
-
-declare module '#src/Game/fromework/names' {
-  interface Details {
-    [DailyRechargeEvent.DAILY_RECHARGE_PAY_CLICK]: Common.AddCashData;
-  }
-}
