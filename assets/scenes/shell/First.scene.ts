@@ -41,7 +41,7 @@ function profile() {
   name.node.attach(VMLabel, { watchPath: 'SingleUser.name' });
   const coins = coinPurse({ x: 72, width: 176, height: 50 });
   labelOf(coins).node.attach(VMLabel, { watchPath: 'SingleUser.money' });
-  const plate = picture('ui/pill', { width: 330, height: 62 });
+  const plate = picture('ui/tips', { width: 330, height: 62 });
   return group(
     'Profile',
     { left: 22, top: 18, width: 330, height: 62 },

@@ -55,6 +55,7 @@ export function betTable(
     const sprPacked = shape.state.node.parent ?? root;
     const packed = { width: 72, lines: 2, weight: 700, color: color.white } as const;
     sprPacked.add(text('caption', lang('TP_PACKED'), packed).node);
+    shape.win.add(picture('teenPatti/crown', { x: 47, y: 34, width: 44, height: 44, angle: -34 }).node);
     const plate = shape.points.node.parent;
     if (plate) plate.active = true;
     const common = {

@@ -21,10 +21,10 @@ export function finishPanel(ui: ShellTable) {
     FinishFeast,
     panel(
       'own',
-      { y: 145, width: 470, height: 210 },
-      column({ y: 40, gap: -10 }, FinishText, row({ gap: 8, height: 40, active: false }, coin, FinishCoins)),
+      { y: 153, width: 470, height: 194 },
+      column({ y: 36, gap: -10 }, FinishText, row({ gap: 8, height: 40, active: false }, coin, FinishCoins)),
       row(
-        { y: -52, gap: 30 },
+        { y: -48, gap: 30 },
         button('blue', lang('SHELL_EXIT'), { taps: taps('clickExit') }),
         button('gold', lang('SHELL_CONTINUE'), { taps: taps('clickContinue') }),
       ),

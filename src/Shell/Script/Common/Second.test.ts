@@ -89,10 +89,10 @@ it('ends every round, won or lost, with all cards still there', async () => {
   for (let round = games(25); round > 0; round--) {
     const before = coins();
     play();
-    ends.add(`${table.FinishText.text} ${coins() - before}`);
+    ends.add(`${table.FinishText.text} ${table.FinishCoins.text} ${coins() - before}`);
     await sitDown();
   }
-  expect([...ends].sort()).toEqual(['You Lose -50', 'You Win 50']);
+  expect([...ends].sort()).toEqual(['You Lose -50 -50', 'You Win +50 50']);
 }, 600_000);
 
 const lay = (hand: readonly (readonly number[])[]) => {

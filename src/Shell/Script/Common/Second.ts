@@ -225,9 +225,9 @@ export class Second extends ShellTable {
     this.isOver = true;
     this.others.stop();
     this.Declare.active = false;
-    this.showResult(hasWon, hasWon ? 'SHELL_WON' : 'SHELL_LOST', hasWon ? SingleLoseMoney : 0);
-    if (hasWon) SingleUserModel.Instance.addMoney(SingleLoseMoney);
-    else SingleUserModel.Instance.subMoney(SingleLoseMoney);
+    const coins = hasWon ? SingleLoseMoney : -SingleLoseMoney;
+    SingleUserModel.Instance.addMoney(coins);
+    this.showResult(hasWon, hasWon ? 'SHELL_WON' : 'SHELL_LOST', coins);
   }
   override clickContinue(): void {
     log({ click: 'Second Continue' });

@@ -97,7 +97,8 @@ export class ShellSolitaire extends ShellTable {
     const dealt = this.game.deal();
     this.thinPiles();
     for (const [n, card] of dealt.entries()) {
-      card.node.zIndex = LIFTED + n;
+      // not in the pile, whose shadows would add up
+      Object.assign(card.node, { zIndex: LIFTED + n, unseen: true });
       this.MovingToPosition(0.05 * n, card, this.homeOf(card));
     }
     this.scheduleOnce(
@@ -211,7 +212,10 @@ export class ShellSolitaire extends ShellTable {
   MovingToPosition(delay: Seconds, card: Card_Alpha, target: Point): void {
     tween(card.node)
       .delay(delay)
-      .call(() => this.MovePosition(card, target))
+      .call(() => {
+        card.node.unseen = false;
+        this.MovePosition(card, target);
+      })
       .start();
   }
 

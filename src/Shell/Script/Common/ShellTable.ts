@@ -12,7 +12,7 @@ export abstract class ShellTable extends Component {
   FinishText!: Label;
   /** What only a winner sees. */
   FinishFeast!: Node;
-  /** The coins won, beside their sign. */
+  /** The coins won or lost, beside their sign. */
   FinishCoins!: Label;
   protected abstract readonly scene: string;
   private hasLeft = false;
@@ -22,9 +22,9 @@ export abstract class ShellTable extends Component {
     this.FinishText.text = LanguageModel.getString(text);
     this.FinishText.gradient = hasWon ? shine.gold : null;
     this.FinishFeast.active = hasWon;
-    this.FinishCoins.text = `+${coins}`;
+    this.FinishCoins.text = coins > 0 ? `+${coins}` : coins;
     const { parent: row } = this.FinishCoins.node;
-    if (row) row.active = coins > 0;
+    if (row) row.active = coins !== 0;
     this.FinishNode.active = true;
   }
 
