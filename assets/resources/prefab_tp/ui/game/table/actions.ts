@@ -68,7 +68,7 @@ function stakeButton(name: string, kind: 'gold' | 'teal', x: number, taps: Handl
   const made: Button = button(kind, '', { name, x, y: Y + 1, width: 166, height: 76, taps });
   const letters = { lines: 1, width: 146, ...inked(ink[kind]) };
   const caption = (id: string) => text('button', lang(id), { ...letters, y: 16, size: 21 });
-  const [blind, chaal] = [caption('TP_BLIND'), caption('TP_CHAAL')];
+  const [blind, chaal] = [caption('TP_BTN_BLIND'), caption('TP_BTN_CHAAL')];
   const money = text('amount', '', { ...letters, y: -12, size: 29, weight: 800 });
   for (const part of [blind, chaal, money]) made.node.add(part.node);
   return { button: made, blind: blind.node, chaal: chaal.node, money };
