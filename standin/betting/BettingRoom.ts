@@ -1,4 +1,3 @@
-import { isDeepStrictEqual } from 'node:util';
 import * as v from 'valibot';
 import { FREE_ROOM, Phase } from '#src/Game/Composite/Common/Utils/CompositeStruct';
 import { BetStatus } from '#src/Game/Composite/TraditionAndarBahar/Script/TraditionABStruct';
@@ -16,6 +15,7 @@ import { games } from './games';
 import { pageOf, watchers } from './ranking';
 import type { BettingGame, Round } from './rules';
 import { Stakes } from './Stakes';
+import { wantedRound } from './wanted';
 
 interface Better extends Seat {
   /** Where the client shows them; those without a place of their own share the last one. */
@@ -50,18 +50,6 @@ const [WINNER, LUCKY] = [0, 1];
 const OTHER_TABLES = 3;
 /** What a free room offers to deposit. */
 const FREE_DEPOSIT: Thousandths = 100_000;
-/** Rounds that are tried out to find one that was ordered. */
-const TRIES = 1_000_000;
-
-const Wanted = v.object({
-  win: v.optional(v.array(v.number()), []),
-  /** Parts in which the result comes. */
-  shows: v.optional(v.number()),
-  /** What lies on the table in the end. */
-  cards: v.optional(v.unknown()),
-  /** What else the service says of the result. */
-  more: v.optional(v.record(v.string(), v.unknown()), {}),
-});
 
 /** A room in which everybody bets on the same rounds, one after the other. */
 export class BettingRoom extends GameRoom<Better> {
@@ -382,20 +370,9 @@ export class BettingRoom extends GameRoom<Better> {
     shuffle: () => {
       this.used = SHOE;
     },
-    /** What the next round brings: `win` names areas. */
+    /** What the next round brings. */
     result: (order) => {
-      const { win, shows, cards, more } = v.parse(Wanted, order);
-      const isWanted = (round: Round) =>
-        win.every((area) => round.win.includes(area)) &&
-        (shows === undefined || shows === round.shows.length) &&
-        (cards === undefined || isDeepStrictEqual(cards, round.shows.at(-1)?.cards)) &&
-        Object.entries(more).every(([name, value]) => round.more?.[name] === value);
-      this.next = undefined;
-      for (let n = 0; n < TRIES && !this.next; n++) {
-        const round = this.game.play(this.desk.world.random);
-        if (isWanted(round)) this.next = round;
-      }
-      if (!this.next) throw new Error('No round brings this');
+      this.next = wantedRound(this.game, this.desk.world.random, order);
     },
   };
 
