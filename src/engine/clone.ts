@@ -16,6 +16,7 @@ const PLAIN = [
   'turn',
   'opacity',
   'color',
+  'solid',
   'active',
   'hitArea',
 ] as const;

@@ -28,6 +28,7 @@ export abstract class Placed {
   private _color = 0xffffff;
   private _picture: Picture | null = null;
   private _clip: Clip | null = null;
+  private _solid: number | null = null;
 
   /** Puts the node on the renderer's list. */
   abstract mark(bits: number): void;
@@ -156,6 +157,16 @@ export abstract class Placed {
   set clip(v: Clip | null) {
     if (v === this._clip) return;
     this._clip = v;
+    this.mark(Dirty.Picture);
+  }
+
+  /** The picture is opaque this far within its edges: what lies below is not drawn there. null: it isn't. */
+  get solid(): number | null {
+    return this._solid;
+  }
+  set solid(v: number | null) {
+    if (v === this._solid) return;
+    this._solid = v;
     this.mark(Dirty.Picture);
   }
 

@@ -22,6 +22,7 @@ export type Place = Partial<
     | 'zIndex'
     | 'active'
     | 'clip'
+    | 'solid'
   >
 >;
 /** A component stands for its node. */

@@ -34,6 +34,9 @@ export interface PanelOptions extends At {
   readonly fits?: ScrollView;
 }
 
+/** So far from its edges a panel's corners end. */
+const ROUNDED = 12;
+
 /** A framed panel in one of the three usual sizes, or in its own: `width` and `height`. Its origin is the middle. */
 export function panel(
   size: keyof typeof panelSize | 'own',
@@ -44,7 +47,8 @@ export function panel(
   const { width, height } = { ...panelSize[size === 'own' ? 'alert' : size], ...at };
   const path = look ?? (plain ? 'ui/panel-plain' : 'ui/panel');
   const hanging = fits && { anchorY: 1, y: height / 2 };
-  const { node } = picture(path, { name: 'Panel', ...hanging, ...at, width, height }, ...parts);
+  const own = { name: 'Panel', solid: ROUNDED, ...hanging, ...at, width, height };
+  const { node } = picture(path, own, ...parts);
   if (fits) node.attach(FittedPanel, { list: fits });
   const { x: side, y: foot } = node.box;
   const ride = (part: Part, x: number, down: number): void => {

@@ -150,6 +150,22 @@ it('follows the changes of a running scene', async () => {
   expect(await seen()).toBe('nothing');
 });
 
+it('leaves out what lies below a solid node, but for its edge', async () => {
+  const seen = () =>
+    run<string[]>('colours', [
+      [-10, 10],
+      [-18, 18],
+    ]);
+  await run('show', [sprite(), { name: 'window', width: 40, height: 40, solid: 5 }]);
+  expect(await seen()).toEqual(['nothing', 'red']);
+  await run('change', 'window', { opacity: 254 });
+  expect(await seen()).toEqual(['red', 'red']);
+  await run('change', 'window', { opacity: 255, scale: 0.5 });
+  expect(await seen()).toEqual(['red', 'red']);
+  await run('show', [sprite(), ...[30, 40].map((width) => ({ width, height: 40, solid: 5 })), sprite()]);
+  expect(await seen()).toEqual(['red', 'red']);
+});
+
 const LINE = Array.from({ length: 100 }, (_, x) => [x - 100, 5]);
 
 it.each(['Ipsum', 'हिन्दी', '₹500'])('writes "%s"', async (words) => {

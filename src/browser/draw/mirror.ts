@@ -1,5 +1,7 @@
 import { Container, Graphics } from 'pixi.js';
 import { changes, Dirty, type GraphicsPicture, type Node, type Picture, type TextPicture } from '#engine';
+import { BoxClip } from './boxClip';
+import { Cover } from './covers';
 import { Glyphs } from './glyphs';
 import { type Images, isSprite } from './images';
 import { Peer, type View } from './peer';
@@ -26,7 +28,11 @@ export class Mirror {
   update(root: Node, scale: number): boolean {
     const isNew = scale !== this.scale || this.glyphs.isFull;
     if (isNew) this.renewGlyphs(scale);
-    if (!root.handle) this.stage.addChild(this.build(root).box);
+    if (!root.handle) {
+      const { box } = this.build(root);
+      box.addEffect(new Cover(null));
+      this.stage.addChild(box);
+    }
     if (changes.nodes.length + changes.removed.length === 0) return false;
     for (const node of changes.nodes) this.follow(node);
     for (const node of changes.removed) this.drop(node);
@@ -133,7 +139,8 @@ export class Mirror {
 
   private cut(peer: Peer): void {
     const { node } = peer;
-    peer.clip(node.clip === 'box');
+    peer.affect(BoxClip, node.clip === 'box');
+    peer.affect(Cover, node.solid !== null);
     const shape = node.clip === 'box' ? null : node.clip;
     if (!shape && !peer.stencil) return;
     const group = peer.makeGroup();

@@ -1,6 +1,5 @@
-import { Container, type Graphics, type PointData } from 'pixi.js';
+import { Container, type Effect, type Graphics, type PointData } from 'pixi.js';
 import type { Node } from '#engine';
-import { BoxClip } from './boxClip';
 import type { ShapeView } from './shapes';
 import type { CutSprite, PlainSprite } from './sprites';
 import type { TextView } from './texts';
@@ -8,6 +7,7 @@ import type { TextView } from './texts';
 export type View = PlainSprite | CutSprite | TextView | ShapeView;
 
 const NATURAL: PointData = { x: 1, y: 1 };
+const NONE: readonly Effect[] = [];
 
 /**
  * Stands for one node. Most nodes have a picture or children: then one object of the renderer is enough.
@@ -21,7 +21,7 @@ export class Peer {
   /** The node's colour, as the view was painted. */
   color = 0;
   private stretch = NATURAL;
-  private boxClip: BoxClip | null = null;
+  private effects: readonly Effect[] = NONE;
 
   constructor(readonly node: Node) {}
 
@@ -72,14 +72,16 @@ export class Peer {
     if (this.group) this.view?.scale.copyFrom(stretch);
   }
 
-  /** Whether the group shows nothing beyond the node's box. */
-  clip(isClipped: boolean): void {
-    const { boxClip } = this;
-    if (isClipped === (boxClip !== null)) return;
+  /** Whether the group has an effect of this kind. */
+  affect(kind: new (node: Node) => Effect, isOn: boolean): void {
+    const old = this.effects.find((effect) => effect instanceof kind);
+    if (isOn === (old !== undefined)) return;
     const group = this.makeGroup();
-    this.boxClip = isClipped ? new BoxClip(this.node) : null;
-    if (this.boxClip) group.addEffect(this.boxClip);
-    if (boxClip) group.removeEffect(boxClip);
+    if (old) group.removeEffect(old);
+    const others = this.effects.filter((effect) => effect !== old);
+    const made = isOn ? [new kind(this.node)] : NONE;
+    for (const effect of made) group.addEffect(effect);
+    this.effects = [...others, ...made];
   }
 
   place(): void {
