@@ -50,7 +50,7 @@ class CoverPipe {
     const scale = gl.drawingBufferHeight / view.height;
     gl.enable(gl.SCISSOR_TEST);
     this.nodes.forEach((node, i) => {
-      if (!isOpaque(node)) return;
+      if (!isWhole(node)) return;
       const { x, y, width, height } = solidBox(node);
       const left = Math.ceil(x * scale);
       const bottom = Math.ceil(y * scale);
@@ -78,7 +78,10 @@ function solidBox({ worldMatrix, box: { x, y, width, height }, solid }: Node): R
   });
 }
 
-function isOpaque(node: Node): boolean {
-  for (let at: Node | null = node; at; at = at.parent) if (at.opacity < 255) return false;
+/** Upright, opaque, and not cut off by anything around it. */
+function isWhole(node: Node): boolean {
+  const { b, c } = node.worldMatrix;
+  if (b !== 0 || c !== 0 || node.opacity < 255) return false;
+  for (let at = node.parent; at; at = at.parent) if (at.opacity < 255 || at.clip) return false;
   return true;
 }

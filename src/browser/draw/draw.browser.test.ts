@@ -162,6 +162,10 @@ it('leaves out what lies below a solid node, but for its edge', async () => {
   expect(await seen()).toEqual(['red', 'red']);
   await run('change', 'window', { opacity: 255, scale: 0.5 });
   expect(await seen()).toEqual(['red', 'red']);
+  const turned = { width: 40, height: 40, solid: 5, angle: 45 };
+  const cutOff = { width: 1, height: 1, clip: 'box', children: [{ ...turned, angle: 0 }] } as const;
+  await run('show', [sprite(), turned, cutOff]);
+  expect(await seen()).toEqual(['red', 'red']);
   await run('show', [sprite(), ...[30, 40].map((width) => ({ width, height: 40, solid: 5 })), sprite()]);
   expect(await seen()).toEqual(['red', 'red']);
 });
