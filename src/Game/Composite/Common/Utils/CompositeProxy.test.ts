@@ -191,6 +191,21 @@ test('a result is paid by the stakes of its members, and is gone with the next d
   expect(model().declearData?.user_data.size).toBe(0);
 });
 
+test("a win shows in the balance once it is paid out, with a VIP's bonus", () => {
+  room.say('enter_room', entry);
+  const result = { win_fee: 19_000, total_fee: 144_456, vip_discount_amount: 2000 };
+  room.say('show', { room_data: { state: 3 }, declear_data: { user_data: { [ME]: result } } });
+  expect([model().total_fee, model().shownOf(ME, 144.456)]).toEqual([144.456, 123.456]);
+  model().isSettled = true;
+  expect(model().shownOf(ME, 144.456)).toBe(144.456);
+});
+
+test('who wins nothing keeps the balance, which the result need not tell', () => {
+  room.say('enter_room', entry);
+  room.say('show', { room_data: { state: 3 }, declear_data: { user_data: { [ME]: { win_fee: 0 } } } });
+  expect(model().total_fee).toBe(123.456);
+});
+
 test('a bet changes the balances of the player and of the member', () => {
   room.say('enter_room', entry);
   ABProxy.Instance.sendBet(50, 1);

@@ -93,6 +93,16 @@ describe('a payment order', () => {
     expect(requests()).toEqual(['payV2', 'payV2']);
   });
 
+  it('opens no page over the next scene, where another order may go out', async () => {
+    helper().openRechargeView(undefined, 100);
+    const order = device.http.last('payV2');
+    show();
+    helper().openRechargeView(undefined, 500);
+    order.reply({ code: 1, data: { payLinks: 'https://pay/1', isOpenURL: true } });
+    await settled();
+    expect([requests(), device.openedUrls]).toEqual([['payV2', 'payV2'], []]);
+  });
+
   it.each([
     [6003, 'wrong'],
     [6002, 'Error code:6002'],
