@@ -153,10 +153,13 @@ it('suggests no other card once one lies on the finish slot', async () => {
   expect([codes(), board.hand._selectCards]).toEqual(['52 53 54 55 | 40 41 42 | 61 29 13 | 2 3 4', []]);
 });
 
-it('does not finish when the turn has passed before the answer', async () => {
+it.each([
+  ['that the service has thrown', 4],
+  ['that is still there', 3],
+])('does not finish with a card %s when the turn has passed before the answer', async (_, group) => {
   table = await sitDown({ hand: LOOSE });
   draw(17);
-  tap(gripOf(table.board.hand._cards[4]![0]!.node));
+  tap(gripOf(table.board.hand._cards[group]![0]!.node));
   tap(table.board.FinishBtn.node);
   const away = seat(IS_AWAY);
   table.say('discard', {
