@@ -1,5 +1,5 @@
 import { after, assets, type Node, ports, scenes } from '#engine';
-import { calling } from '#src/Game/client/global/calling';
+import { callingNamed } from '#src/Game/client/global/calling';
 import { type BundleConfig, Scene, type UIPath } from '#src/Game/client/global/enum/game/Const';
 import { MoneyType, type PlayType } from '#src/Game/client/global/enum/game/Game';
 import { LobbyModel } from '#src/Game/client/model/LobbyModel';
@@ -21,19 +21,19 @@ export type Screens = Readonly<Record<string, Screen>>;
 
 /** A panel over everything; `start` is a method of its component. */
 export const panel = (path: string, start?: string, ...args: readonly unknown[]): Screen => ({
-  open: () => UIHelper.Instance.addMaskLayer(path, start ? calling(start, ...args) : undefined),
+  open: () => UIHelper.Instance.addMaskLayer(path, start ? callingNamed(start, ...args) : undefined),
 });
 
 /** A screen among the others, below the panels. */
 export const layer = (path: UIPath, start: string, ...args: readonly unknown[]): Screen => ({
-  open: () => UIHelper.Instance.addLayer(path, calling(start, ...args)),
+  open: () => UIHelper.Instance.addLayer(path, callingNamed(start, ...args)),
 });
 
 /** A page of an asset bundle. */
 export const page = (bundle: BundleConfig, path: string, start?: string): Screen => ({
   open: () =>
     assets.openBundle(bundle, () =>
-      UIHelper.Instance.addMaskLayerBundle(bundle, path, start ? calling(start) : undefined),
+      UIHelper.Instance.addMaskLayerBundle(bundle, path, start ? callingNamed(start) : undefined),
     ),
 });
 
@@ -44,7 +44,7 @@ export const scene = (name: string, until = 'Canvas'): Screen => ({
 
 /** What a method of the lobby's view opens. */
 export const inLobby = (method: string, ...args: readonly unknown[]): Screen =>
-  followed(scene(Scene.Lobby, 'LobbyView'), calling(method, ...args));
+  followed(scene(Scene.Lobby, 'LobbyView'), callingNamed(method, ...args));
 
 /** The first room of this kind that the money mode offers. */
 export function roomOf(cls: PlayType): Play | undefined {
@@ -68,7 +68,7 @@ export const table = (cls: PlayType, until: string): Screen => ({
 export const shortly =
   (method: string, ...args: readonly unknown[]) =>
   (node: Node): void => {
-    after(1500, () => calling(method, ...args)(node));
+    after(1500, () => callingNamed(method, ...args)(node));
   };
 
 /** Goes on from a screen once its `until` is there. */

@@ -1,6 +1,7 @@
 import { after } from '#engine';
 import { calling } from '#src/Game/client/global/calling';
 import { BundleConfig, UIPath } from '#src/Game/client/global/enum/game/Const';
+import type { TurnTable } from '#src/Game/client/logic/ui/TurnTable/TurnTable';
 import { TurnTableModel } from '#src/Game/client/logic/ui/TurnTable/TurnTableModel';
 import { followed, page, panel, type Screen, type Screens, shortly } from '../ways';
 
@@ -19,8 +20,8 @@ const chances = followed(season, shortly('onReceiveClick', undefined, 'be'));
 
 export default {
   wheel,
-  'wheel-buy': { ...followed(wheel, calling('onBuy')), until: 'TurnTableBuy' },
-  'wheel-address': { ...followed(wheel, calling('onAddress')), until: 'TurnAddress' },
+  'wheel-buy': { ...followed(wheel, calling<TurnTable>('onBuy')), until: 'TurnTableBuy' },
+  'wheel-address': { ...followed(wheel, calling<TurnTable>('onAddress')), until: 'TurnAddress' },
   'wheel-award': { ...followed(wheel, shortly('onSpin')), until: 'plate' },
   'season-wheel': { ...panel(UIPath.TurntableActivity), account: 'busy' },
   'season-result': {

@@ -1,5 +1,6 @@
 import { assets, Label, later, type Node, Prefab, ports, SceneAsset } from '#engine';
 import { say } from '#src/Game/client/global/say';
+import type { ReferBindAlert } from '#src/Game/client/logic/ui/Referearn/ReferBindAlert';
 import { Listener } from '#src/Game/fromework/component/Listener';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
@@ -147,7 +148,7 @@ function refreshRedDot(): void {
 /** A refusal finds the one open that sent the code. */
 function openInvitation(): void {
   if (!UIHelper.Instance.isOpenMaskLayer(UIPath.ReferBindAlert))
-    UIHelper.Instance.addMaskLayer(UIPath.ReferBindAlert, calling('show'));
+    UIHelper.Instance.addMaskLayer(UIPath.ReferBindAlert, calling<ReferBindAlert>('show'));
 }
 
 /** Why the last table put the player out. */

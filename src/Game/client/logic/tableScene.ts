@@ -1,4 +1,5 @@
 import type { Node } from '#engine';
+import type { NetworkDelay } from '#src/Game/client/component/NetworkDelay';
 import { AudioHelper } from '#src/Game/fromework/helper/AudioHelper';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { HearBeat } from '#src/Game/fromework/net/HearBeat';
@@ -42,5 +43,6 @@ export function prepareTable(
   HearBeat.Instance.intervalTime = 5000;
   UIHelper.Instance.setLayers(Background, UILayer, TopLayer);
   if (jackpot) PopHelper.Instance.addDozoZoduMarquee(TopLayer);
-  if (delay) UIHelper.Instance.addLayer(UIPath.NetworkDelay, calling('init', delay === 'slow'), DELAY_Z);
+  if (delay)
+    UIHelper.Instance.addLayer(UIPath.NetworkDelay, calling<NetworkDelay>('init', delay === 'slow'), DELAY_Z);
 }

@@ -1,4 +1,5 @@
 import { ports } from '#engine';
+import type { AntiLose } from '#src/Game/client/logic/ui/AntiLose/AntiLose';
 import { single } from '#src/Game/fromework/global/single';
 import { GameConfig } from '../../../GameConfig';
 import { EventHelper, tell } from '../../fromework/global/event/EventHelper';
@@ -130,9 +131,10 @@ export class UserModel {
     ask('alertInfo', { app_name: GameConfig.apkName, uid: user.uid }, ({ data }) => {
       const { download_url, is_force_alert_open, is_soft_alert_open, award_value } = toRecord(data);
       GlobalValue.getInstance().ApkUrl = String(download_url ?? '');
+      const award = toNumber(award_value);
       if (is_force_alert_open) {
-        UIHelper.Instance.addMaskLayer(UIPath.AntiLose, calling('refreshUi', true, award_value));
-      } else if (is_soft_alert_open) offer(toNumber(award_value));
+        UIHelper.Instance.addMaskLayer(UIPath.AntiLose, calling<AntiLose>('refreshUi', true, award));
+      } else if (is_soft_alert_open) offer(award);
     });
   }
 }

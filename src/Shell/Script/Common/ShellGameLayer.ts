@@ -1,5 +1,5 @@
 import { after, assets, Component, type Node, Prefab } from '#engine';
-import { calling } from '#src/Game/client/global/calling';
+import { callingNamed } from '#src/Game/client/global/calling';
 import { GOAL } from '#src/Game/Ludo/moves';
 import { AssetsManager } from './AssetsManager';
 import { ShellData } from './ShellData';
@@ -62,7 +62,7 @@ export class ShellGameLayer extends Component {
     const node = prefab.instantiate();
     if (!force && parent.child(node.name)) return undefined;
     parent.add(node);
-    if (data !== undefined) calling('InitData', data)(node);
+    if (data !== undefined) callingNamed('InitData', data)(node);
     return node;
   }
 

@@ -1,5 +1,11 @@
-import { after, app } from '#engine';
+import { after, app, type Node } from '#engine';
 import { say } from '#src/Game/client/global/say';
+import type { RechargeAlert } from '#src/Game/client/logic/ui/RechargeAlert/RechargeAlert';
+import type { RechargeAlertHundreds } from '#src/Game/client/logic/ui/RechargeAlert/RechargeAlertHundreds';
+import type { ReferAndEarn } from '#src/Game/client/logic/ui/ReferAndEarn/ReferAndEarn';
+import type { ServiceView } from '#src/Game/client/logic/ui/Service/ServiceView';
+import type { ShopView } from '#src/Game/client/logic/ui/Shop/ShopView';
+import type { TurnTable } from '#src/Game/client/logic/ui/TurnTable/TurnTable';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { single } from '#src/Game/fromework/global/single';
 import * as TFloat from '#src/Game/fromework/global/TFloat';
@@ -23,6 +29,10 @@ import type { Offer } from '../../model/wallet/payment';
 import { account, ask, type Outcome } from '../../model/wallet/service';
 import { openPanel } from '../ui/Lobby/opening';
 import { servicePage } from '../ui/Service/servicePage';
+import type { BonusRecord } from './BonusRecord';
+import type { RechargeView } from './RechargeView';
+import type { WalletRecent } from './WalletRecent';
+import type { WalletWithdraw } from './WalletWithdraw';
 
 /** Why the service refused an order. */
 const REFUSALS: Readonly<Record<number, string>> = {
@@ -53,26 +63,29 @@ export class WalletHelper {
   // ---- screens
 
   openWithdraw(isFromGame = false, gameCallback?: () => void): void {
-    UIHelper.Instance.addLayer(UIPath.WalletWithdraw, calling('InitView', isFromGame, gameCallback));
+    UIHelper.Instance.addLayer(
+      UIPath.WalletWithdraw,
+      calling<WalletWithdraw>('InitView', isFromGame, gameCallback),
+    );
   }
   openRecent(): void {
-    UIHelper.Instance.addLayer(UIPath.WalletRecent, calling('InitView'));
+    UIHelper.Instance.addLayer(UIPath.WalletRecent, calling<WalletRecent>('InitView'));
   }
   openBonusRecord(): void {
-    UIHelper.Instance.addLayer(UIPath.BonusRecord, calling('InitView'));
+    UIHelper.Instance.addLayer(UIPath.BonusRecord, calling<BonusRecord>('InitView'));
   }
   openShop(): void {
-    UIHelper.Instance.addMaskLayer(UIPath.ShopView, calling('InitView'));
+    UIHelper.Instance.addMaskLayer(UIPath.ShopView, calling<ShopView>('InitView'));
   }
   /** Identity is verified where it is needed, so there is no screen of its own. */
   openKYC(): void {}
 
   /** These two open from bundles that the caller has loaded. */
   openReferearn(): void {
-    openFromBundle(BundleConfig.ReferAndEarn, UIPath.ReferAndEarn, 'InitView');
+    openFromBundle(BundleConfig.ReferAndEarn, UIPath.ReferAndEarn, calling<ReferAndEarn>('InitView'));
   }
   openTurnTable(): void {
-    openFromBundle(BundleConfig.TurnTable, UIPath.TurnTable, 'initView');
+    openFromBundle(BundleConfig.TurnTable, UIPath.TurnTable, calling<TurnTable>('initView'));
   }
 
   /** The questions and answers, or the chat, which a message may begin. */
@@ -81,7 +94,7 @@ export class WalletHelper {
       const page = servicePage(isFAQ ? 'fqa' : 'chat');
       const app = isFAQ && Platform.isNative() ? '&source_type=app' : '';
       const text = message && `&msg=${encodeURIComponent(message)}`;
-      UIHelper.Instance.addMaskLayer(UIPath.ServiceView, calling('InitView', page + app + text));
+      UIHelper.Instance.addMaskLayer(UIPath.ServiceView, calling<ServiceView>('InitView', page + app + text));
     }
     showRedDot(RedDotKey.ServiceUnread, 0);
   }
@@ -130,7 +143,7 @@ export class WalletHelper {
     Platform.setOrientation(Orientation.Portrait);
     UIHelper.Instance.addMaskLayer(
       UIPath.RechargeView,
-      calling('InitView', address),
+      calling<RechargeView>('InitView', address),
       PopZindex.NumberEditBox,
     );
   }
@@ -141,7 +154,7 @@ export class WalletHelper {
       say('RECHARGE_ALERT_FROZEN', { amount: TFloat.sub(walletData.total, frozen) });
       return;
     }
-    const show = calling('show', need, frozen, isInTable, onShown);
+    const show = calling<RechargeAlert>('show', need, frozen, isInTable, onShown);
     const open = UIHelper.Instance.getMaskLayer(UIPath.RechargeAlert);
     if (open) show(open);
     else openPanel(UIPath.RechargeAlert, show);
@@ -153,7 +166,8 @@ export class WalletHelper {
   }
   /** `amount` in thousandths */
   openFreeRechargeAmount(amount: number, kind: number): void {
-    if (!this.isOpen) openPanel(UIPath.RechargeAlertHundreds, calling('show', amount, kind));
+    if (!this.isOpen)
+      openPanel(UIPath.RechargeAlertHundreds, calling<RechargeAlertHundreds>('show', amount, kind));
   }
 
   /** The player may have paid outside the app; or has fetched a code there to log in with. */
@@ -168,8 +182,7 @@ export class WalletHelper {
 }
 
 /** The lobby covers itself until the page is there. */
-function openFromBundle(bundle: string, path: string, method: string): void {
-  const start = calling(method);
+function openFromBundle(bundle: string, path: string, start: (page: Node) => void): void {
   UIHelper.Instance.addMaskLayerBundle(bundle, path, (page) => {
     start(page);
     tell(LobbyEvent.WAITING_SUB, { show: false });

@@ -18,6 +18,7 @@ import type { ListView } from '#src/Game/fromework/component/listView/ListView';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { checkType } from '#src/Game/fromework/global/TStr';
+import type { WalletSelectImg } from './WalletSelectImg';
 import { Side } from './WalletSelectImg';
 
 const AADHAAR = 1;
@@ -112,7 +113,7 @@ export class WalletKYCDocument extends Listener {
   private askForPhoto(side: Side): void {
     openPanel(UIPath.WalletSelectImg, (panel) => {
       this._curSide = side;
-      calling('InitView', side)(panel);
+      calling<WalletSelectImg>('InitView', side)(panel);
     });
   }
   private selectImgSuccess({ detail: path = '' }: BusEvent<string>): void {

@@ -146,7 +146,7 @@ it.each([
   [{ type: 50 }, ''],
 ])('tells how %j went', async (of, result, ...facts) => {
   const log = new Common.WalletRecentLog({ amount: 5, ...of });
-  UIHelper.Instance.addLayer(UIPath.WalletRecentDetail, calling('init', log));
+  UIHelper.Instance.addLayer(UIPath.WalletRecentDetail, calling<WalletRecentDetail>('init', log));
   await settled();
   const page = shown(lobby, WalletRecentDetail);
   const lines = [

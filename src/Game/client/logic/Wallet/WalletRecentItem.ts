@@ -6,6 +6,7 @@ import { openScreen } from '#src/Game/client/logic/ui/Lobby/opening';
 import { FadingRow } from '#src/Game/fromework/component/listView/FadingRow';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { amountOf, type Transaction, timeOf } from './transactions';
+import type { WalletRecentDetailAlert } from './WalletRecentDetailAlert';
 
 /** A transaction. */
 export class WalletRecentItem extends FadingRow {
@@ -34,9 +35,13 @@ export class WalletRecentItem extends FadingRow {
   }
 
   onCellClicked(): void {
-    const { WalletRecentDetailAlert } = UIPath;
-    openScreen(WalletRecentDetailAlert, () =>
-      UIHelper.Instance.addLayer(WalletRecentDetailAlert, calling('init', this.log)),
+    const { log } = this;
+    if (!log) return;
+    openScreen(UIPath.WalletRecentDetailAlert, () =>
+      UIHelper.Instance.addLayer(
+        UIPath.WalletRecentDetailAlert,
+        calling<WalletRecentDetailAlert>('init', log),
+      ),
     );
   }
 }

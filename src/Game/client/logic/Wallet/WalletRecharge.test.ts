@@ -33,7 +33,7 @@ const type = (amount: string) => {
 
 beforeEach(async () => {
   lobby = await emptyLobby();
-  UIHelper.Instance.addLayer(UIPath.WalletRecharge, calling('InitView', { activityId: 2 }));
+  UIHelper.Instance.addLayer(UIPath.WalletRecharge, calling<WalletRecharge>('InitView', { activityId: 2 }));
   await settled();
   page = shown(lobby, WalletRecharge);
   answer('goodsCnt', [{ amount: 5000 }, { amount: 500 }]);

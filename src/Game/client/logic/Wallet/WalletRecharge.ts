@@ -20,7 +20,9 @@ import { checkType } from '#src/Game/fromework/global/TStr';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import type { Activity } from './activities';
 import type { WalletActItem } from './WalletActItem';
+import type { WalletActivity } from './WalletActivity';
 import { WalletHelper } from './WalletHelper';
+import type { WalletInfoAlert } from './WalletInfoAlert';
 import { chooseGear, showGears } from './WithdrawGear';
 
 /** What the opener wishes for. */
@@ -79,7 +81,7 @@ export class WalletRecharge extends Listener {
   // ---- the activity
 
   onActSelectClicked(): void {
-    openPanel(UIPath.WalletActivity, calling('InitView'));
+    openPanel(UIPath.WalletActivity, calling<WalletActivity>('InitView'));
   }
   onActDeselected(): void {
     this.choose(undefined);
@@ -191,7 +193,7 @@ export class WalletRecharge extends Listener {
     const gift_id = this._curActivityData?.id ?? 0;
     const order = () => this.Sum.order(amount, { gift_id }, (outcome) => this.onPayment(outcome));
     if (WalletProxy.Instance.rechargeUserInfo.info_switch) {
-      openPanel(UIPath.WalletInfoAlert, calling('InitView', order));
+      openPanel(UIPath.WalletInfoAlert, calling<WalletInfoAlert>('InitView', order));
     } else order();
   }
   private onPayment(outcome: Outcome): void {

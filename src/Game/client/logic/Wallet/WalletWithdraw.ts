@@ -21,6 +21,7 @@ import { ActiveManager } from '../active/ActiveManager';
 import { joinGame } from '../ui/Lobby/opening';
 import { openAddCash, openBill } from './opening';
 import { WalletHelper } from './WalletHelper';
+import type { WalletWithdrawPending } from './WalletWithdrawPending';
 import type { WithdrawAmounts } from './WithdrawAmounts';
 import { BankState, type WithdrawBank } from './WithdrawBank';
 import type { WithdrawBooks } from './WithdrawBooks';
@@ -188,7 +189,7 @@ export class WalletWithdraw extends Listener {
     }
     UIHelper.Instance.addLayer(UIPath.WalletWithdrawPending, (page) => {
       if (this.isValid) UIHelper.Instance.removeLayer(this.node);
-      calling('InitView', outcome.reply)(page);
+      calling<WalletWithdrawPending>('InitView', outcome.reply)(page);
     });
   }
 

@@ -1,3 +1,4 @@
+import type { BindAlert } from '#src/Game/client/component/pop/BindAlert';
 import { PopHelper } from '#src/Game/client/global/PopHelper';
 import { say } from '#src/Game/client/global/say';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
@@ -16,7 +17,7 @@ export function askForCode(
   tip = 'KYC_OPT_FAILED',
 ): void {
   const done = (code?: string) => (code ? goOn(code) : say(tip));
-  openPanel(UIPath.BindAlert, calling('show', phone, purpose, done));
+  openPanel(UIPath.BindAlert, calling<BindAlert>('show', phone, purpose, done));
 }
 
 const { SMS_TYPE_CHANGE_PHONE } = VerificationType;

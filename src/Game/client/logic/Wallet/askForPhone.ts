@@ -1,3 +1,4 @@
+import type { UserInfo } from '#src/Game/client/logic/ui/UserInfo/UserInfo';
 import { calling } from '../../global/calling';
 import { UIPath } from '../../global/enum/game/Const';
 import { PopHelper } from '../../global/PopHelper';
@@ -14,7 +15,7 @@ export function askForPhone(): void {
     content: LanguageModel.getString('WITHDRAW_PHONE_TIPS'),
     leftTitle: LanguageModel.getString('WALLET_SEL_IMG_TITLE3'),
     rightTitle: LanguageModel.getString('LOBBY_BIND'),
-    rightCallFunc: () => openPanel(UIPath.UserInfo, calling('InitView', TO_WITHDRAW)),
+    rightCallFunc: () => openPanel(UIPath.UserInfo, calling<UserInfo>('InitView', TO_WITHDRAW)),
     isBanCancel: true,
   });
 }

@@ -1,4 +1,9 @@
+import type { Node } from '#engine';
+import type { WithdrawAlert } from '#src/Game/client/component/WithdrawAlert';
 import { say } from '#src/Game/client/global/say';
+import type { FirstCharge } from '#src/Game/client/logic/active/FirstCharge/FirstCharge';
+import type { MonthCardUpdate } from '#src/Game/client/logic/ui/MonthCard/MonthCardUpdate';
+import type { Notice } from '#src/Game/client/logic/ui/Notice/Notice';
 import { hear, hearNoMore } from '#src/Game/fromework/global/event/EventHelper';
 import { single } from '#src/Game/fromework/global/single';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
@@ -19,6 +24,7 @@ import { openScreen } from '../ui/Lobby/opening';
 import * as NewPlayerGiftModel from '../ui/NewPlayerGift/NewPlayerGiftModel';
 import { ActiveModel } from './ActiveModel';
 import { ActiveProxy } from './ActiveProxy';
+import type { BrokeOffer } from './BrokeOffer';
 
 /** The recharge activities that have a pop-up. */
 const FIRST_CHARGE = 1;
@@ -108,13 +114,13 @@ export class ActiveManager {
   }
 
   openNoticeImage(): void {
-    UIHelper.Instance.addMaskLayer(UIPath.Notice, calling('showImageView', LOGIN_PICTURES));
+    UIHelper.Instance.addMaskLayer(UIPath.Notice, calling<Notice>('showImageView', LOGIN_PICTURES));
   }
   openSignin(): void {
     UIHelper.Instance.addMaskLayer(UIPath.Signin);
   }
   openMonthCardUpdate(): void {
-    UIHelper.Instance.addMaskLayer(UIPath.MonthCardUpdate, calling('show'));
+    UIHelper.Instance.addMaskLayer(UIPath.MonthCardUpdate, calling<MonthCardUpdate>('show'));
   }
 
   /** With the smallest deposit that brings something. */
@@ -124,7 +130,7 @@ export class ActiveManager {
     const goods = activity && Instance.getRechargeGoods(activity.id ?? 0);
     if (!goods) return;
     const amount = Math.min(DEAREST, ...goods.map((row) => Math.trunc(row.amount)));
-    UIHelper.Instance.addMaskLayer(UIPath.FirstCharge, calling('show', activity, amount));
+    UIHelper.Instance.addMaskLayer(UIPath.FirstCharge, calling<FirstCharge>('show', activity, amount));
   }
 
   // ---- on the service's call
@@ -144,8 +150,8 @@ export class ActiveManager {
   /** `kind`: 1 after a win, 2 after a loss. `closed` gets false when the player goes back. */
   openWithdrawAlert(kind: number, closed?: (accepted: boolean) => void): void {
     const open = UIHelper.Instance.getMaskLayer(UIPath.WithdrawAlert);
-    if (open) calling('refreshAlert', kind, closed)(open);
-    else openAlert(UIPath.WithdrawAlert, 'showAlert', kind, closed);
+    if (open) calling<WithdrawAlert>('refreshAlert', kind, closed)(open);
+    else openAlert(UIPath.WithdrawAlert, calling<WithdrawAlert>('showAlert', kind, closed));
   }
 
   /** Mode 1 shows the timed package whatever else is on offer, also inside the slot. */
@@ -192,10 +198,10 @@ function remind(): void {
 function openRescue(path: UIPath): void {
   for (const other of [UIPath.BrokeActive, UIPath.BrokeMonthCard, UIPath.BrokeNormal])
     if (other !== path) takeBack(other);
-  openAlert(path, 'show');
+  openAlert(path, calling<BrokeOffer>('show'));
 }
 
 /** Once, also when the service was asked several times. */
-function openAlert(path: UIPath, method: string, ...args: readonly unknown[]): void {
-  openScreen(path, () => openInTurn({ path, onLoaded: calling(method, ...args), z: PopZindex.Alert }));
+function openAlert(path: UIPath, onLoaded: (alert: Node) => void): void {
+  openScreen(path, () => openInTurn({ path, onLoaded, z: PopZindex.Alert }));
 }

@@ -4,6 +4,8 @@ import { calling } from '#src/Game/client/global/calling';
 import { UIPath } from '#src/Game/client/global/enum/game/Const';
 import { GameEvent } from '#src/Game/client/global/enum/game/Event';
 import { openInTurn } from '#src/Game/client/global/openInTurn';
+import type { DoubleCharge } from '#src/Game/client/logic/active/doubleCharge/DoubleCharge';
+import type { FreeLoseCharge } from '#src/Game/client/logic/active/FreeLoseCharge/FreeLoseCharge';
 import { user } from '#src/Game/client/model/user';
 import { ask } from '#src/Game/client/model/wallet/service';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
@@ -44,13 +46,14 @@ export class DoubleLoseManager extends Component {
   sendDoubleCharge(form: OfferForm, refused?: () => void): void {
     askFor('getDoubleGiftOrderInfo', refused, (offer) => {
       if (form === OfferForm.BUTTON) this.showDoubleChargeButton(offer);
-      else openInTurn({ path: UIPath.DoubleCharge, onLoaded: calling('show', offer), z: Z });
+      else openInTurn({ path: UIPath.DoubleCharge, onLoaded: calling<DoubleCharge>('show', offer), z: Z });
     });
   }
   sendFreeLoseCharge(form: OfferForm, refused?: () => void): void {
     askFor('getLostGiftOrderInfo', refused, (offer) => {
       if (form === OfferForm.BUTTON) this.showFreeLoseChargeButton(offer);
-      else openInTurn({ path: UIPath.FreeLoseCharge, onLoaded: calling('show', offer), z: Z });
+      else
+        openInTurn({ path: UIPath.FreeLoseCharge, onLoaded: calling<FreeLoseCharge>('show', offer), z: Z });
     });
   }
 
@@ -94,5 +97,5 @@ function showButton(button: Node | null, time: Label | null, offer: GameOffer, e
 }
 
 function openPopUp(path: UIPath, offer: GameOffer): void {
-  UIHelper.Instance.addMaskLayer(path, calling('show', offer));
+  UIHelper.Instance.addMaskLayer(path, calling<DoubleCharge | FreeLoseCharge>('show', offer));
 }

@@ -258,7 +258,7 @@ describe('a deposit that brings more', () => {
 it('a new version of the app can be put off unless it is forced', async () => {
   GlobalValue.getInstance().ApkUrl = 'https://get/app.apk';
   const open = async (isForced: boolean) => {
-    UIHelper.Instance.addMaskLayer(UIPath.AntiLose, calling('refreshUi', isForced, 25_000));
+    UIHelper.Instance.addMaskLayer(UIPath.AntiLose, calling<AntiLose>('refreshUi', isForced, 25_000));
     await settled();
     return shown(lobby, AntiLose);
   };

@@ -14,7 +14,10 @@ import { AddCashItem } from './AddCashItem';
 it('orders with the extras of the activity, and begins with the wished one again after a payment', async () => {
   const lobby = await emptyLobby();
   const { http } = lobby.device;
-  UIHelper.Instance.addMaskLayer('prefab/ui/AddCash/AddCash', calling('InitView', { activityId: 2 }));
+  UIHelper.Instance.addMaskLayer(
+    'prefab/ui/AddCash/AddCash',
+    calling<AddCash>('InitView', { activityId: 2 }),
+  );
   await settled();
   const screen = shown(lobby, AddCash);
   const answer = (action: string, data: object) => {
@@ -45,7 +48,7 @@ it('orders with the extras of the activity, and begins with the wished one again
 it('says who pays, in short', async () => {
   const lobby = await emptyLobby();
   Object.assign(WalletProxy.Instance.rechargeUserInfo, { user_name: 'Venkataram', tel_phone: '' });
-  UIHelper.Instance.addMaskLayer('prefab/ui/AddCash/AddCash', calling('InitView'));
+  UIHelper.Instance.addMaskLayer('prefab/ui/AddCash/AddCash', calling<AddCash>('InitView'));
   await settled();
   const { Name, Phone } = shown(lobby, AddCash);
   expect([Name.text, Phone.text]).toEqual(['Venkatar...', 'Enter phone']);

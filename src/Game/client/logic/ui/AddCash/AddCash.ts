@@ -4,6 +4,7 @@ import { UIPath } from '#src/Game/client/global/enum/game/Const';
 import { WalletEvent } from '#src/Game/client/global/enum/game/Event';
 import { say } from '#src/Game/client/global/say';
 import { backFromBrowser } from '#src/Game/client/logic/Wallet/backFromBrowser';
+import type { WalletInfoAlert } from '#src/Game/client/logic/Wallet/WalletInfoAlert';
 import { Common } from '#src/Game/client/model/CommonModel';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { user } from '#src/Game/client/model/user';
@@ -19,6 +20,7 @@ import type { Activity } from '../../Wallet/activities';
 import { openBill, openBillAfterPayment } from '../../Wallet/opening';
 import { WalletHelper } from '../../Wallet/WalletHelper';
 import { openPanel } from '../Lobby/opening';
+import type { Activity as ActivityPage } from './Activity';
 
 const LONGEST_NAME = 8;
 
@@ -96,7 +98,7 @@ export class AddCash extends Listener {
   // ---- who pays
 
   onEditClicked(): void {
-    openPanel(UIPath.WalletInfoAlert, calling('InitView'));
+    openPanel(UIPath.WalletInfoAlert, calling<WalletInfoAlert>('InitView'));
   }
   private onUserInfoRefresh(): void {
     const { user_name, tel_phone } = WalletProxy.Instance.rechargeUserInfo;
@@ -110,7 +112,7 @@ export class AddCash extends Listener {
 
   onActSelectClicked(): void {
     if (WalletProxy.Instance.activityList.length === 0) say('ACTIVITY_NONE');
-    else openPanel(UIPath.Activity, calling('InitView', this._curActivityData?.id));
+    else openPanel(UIPath.Activity, calling<ActivityPage>('InitView', this._curActivityData?.id));
   }
   onActDeselected(): void {
     this._curActivityData = undefined;

@@ -11,6 +11,7 @@ import { toInteger, toNumber, toRecord } from '../../../model/common/record';
 import { LanguageModel } from '../../../model/LanguageModel';
 import { user } from '../../../model/user';
 import { ask } from '../../../model/wallet/service';
+import type { JuniorSecretary } from './JuniorSecretary';
 
 // The assistant: a figure that looks in from the edge of the screen and says what the player should know.
 
@@ -128,7 +129,7 @@ export function addSecretaryLayer(type: SecretaryType, order = '', content = '')
     PopHelper.Instance.showTips(LanguageModel.getString(short), undefined, FREE);
     return;
   }
-  const say = calling('refreshUI', type, order, content);
+  const say = calling<JuniorSecretary>('refreshUI', type, order, content);
   const { SecretaryLayer } = state;
   if (SecretaryLayer?.isValid && SecretaryLayer.parent) {
     say(SecretaryLayer);

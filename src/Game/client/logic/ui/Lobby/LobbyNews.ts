@@ -1,3 +1,4 @@
+import type { AntiLose } from '#src/Game/client/logic/ui/AntiLose/AntiLose';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import * as Platform from '#src/Game/platform/Platform';
@@ -77,5 +78,5 @@ function sendTaskInfo(): void {
 /** Above everything, and not before the player comes back to the lobby. */
 function offerNewVersion(reward: number): void {
   if (GlobalValue.getInstance().firstLogin !== 2) return;
-  UIHelper.Instance.addMaskLayer(UIPath.AntiLose, calling('refreshUi', false, reward), 9999);
+  UIHelper.Instance.addMaskLayer(UIPath.AntiLose, calling<AntiLose>('refreshUi', false, reward), 9999);
 }

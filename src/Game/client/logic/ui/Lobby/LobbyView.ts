@@ -15,6 +15,8 @@ import {
 } from '#engine';
 import type { Pill } from '#kit';
 import { say } from '#src/Game/client/global/say';
+import type { Notice } from '#src/Game/client/logic/ui/Notice/Notice';
+import type { UserInfo } from '#src/Game/client/logic/ui/UserInfo/UserInfo';
 import { Listener } from '#src/Game/fromework/component/Listener';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import * as TStr from '#src/Game/fromework/global/TStr';
@@ -278,14 +280,14 @@ export class LobbyView extends Listener {
     openScreen(UIPath.WalletRecent, () => WalletHelper.Instance.openRecent());
   readonly onBonusClicked = this.onRecentClicked;
   readonly onWaterBillClicked = openBill;
-  readonly onUserHeadClicked = (): void => openPanel(UIPath.UserInfo, calling('InitView', 0));
+  readonly onUserHeadClicked = (): void => openPanel(UIPath.UserInfo, calling<UserInfo>('InitView', 0));
   readonly onMailClicked = (): void =>
     openScreen(UIPath.MailUI, () => UIHelper.Instance.addLayer(UIPath.MailUI));
   readonly onServiceClicked = openService;
   readonly onSettingClicked = (): void => openPanel(UIPath.LobbySetting);
   readonly onSignInClicked = (): void => openPanel(UIPath.Signin);
   readonly onMonthCardClicked = (): void => openPanel(UIPath.MonthCard);
-  readonly onActivityClicked = (): void => openPanel(UIPath.Notice, calling('showImageView', 2));
+  readonly onActivityClicked = (): void => openPanel(UIPath.Notice, calling<Notice>('showImageView', 2));
   readonly onBottomActiveClicked = (): void => {
     if (ActiveManager.Instance.checkFirstCharge()) ActiveManager.Instance.openFirstCharge();
   };

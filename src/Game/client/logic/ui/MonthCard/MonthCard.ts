@@ -1,4 +1,5 @@
 import type { Button } from '#engine';
+import type { Alert } from '#src/Game/client/component/pop/Alert';
 import { backFromBrowser } from '#src/Game/client/logic/Wallet/backFromBrowser';
 import { Listener } from '#src/Game/fromework/component/Listener';
 import type { ListView } from '#src/Game/fromework/component/listView/ListView';
@@ -42,7 +43,7 @@ export class MonthCard extends Listener {
       content: getString('MONTHCARD_TIPS'),
       rightTitle: getString('GENGXIN_QUEDING'),
     };
-    UIHelper.Instance.addMaskLayer(UIPath.Alert, calling('show', help), PopZindex.Alert);
+    UIHelper.Instance.addMaskLayer(UIPath.Alert, calling<Alert>('show', help), PopZindex.Alert);
   }
   onCloseClicked(): void {
     UIHelper.Instance.removeMaskLayer(this.node);

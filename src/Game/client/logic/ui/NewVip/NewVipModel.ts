@@ -12,6 +12,7 @@ import { user } from '../../../model/user';
 import type { QuestionAction } from '../../../model/wallet/questions';
 import { ask, moveMoney, type Reply } from '../../../model/wallet/service';
 import { Gift, Upgrade, VipInfo, VipLevel, WpInfo } from './records';
+import type { VipUpgrade } from './VipUpgrade';
 
 // The VIP programme: fifteen levels, each with benefits, prizes and a frame around the player's picture.
 
@@ -169,7 +170,8 @@ function onUpgrade({ detail }: BusEvent): void {
 }
 
 function showUpgrade(upgrade: Upgrade): void {
-  if (state.isCanShow) openInTurn({ path: UIPath.VipUpgrade, onLoaded: calling('init', upgrade) });
+  if (state.isCanShow)
+    openInTurn({ path: UIPath.VipUpgrade, onLoaded: calling<VipUpgrade>('init', upgrade) });
   else state.vipUpgradeData = upgrade;
 }
 

@@ -77,7 +77,7 @@ it('leads where the same picture in the lobby would, and nowhere without a way',
   const [NOWHERE, PAPERS] = [1, 4];
   const list = [picture('a', { pic_jump_type: NOWHERE }), picture('b', { pic_jump_type: PAPERS })];
   const opened = await openLobby({ answers: { 'active/active.json': list } });
-  UIHelper.Instance.addMaskLayer(UIPath.Notice, calling('showImageView', LOGIN));
+  UIHelper.Instance.addMaskLayer(UIPath.Notice, calling<Notice>('showImageView', LOGIN));
   await settled();
   const notice = shown(opened, Notice);
   tap(notice.ImageViewImg.node);

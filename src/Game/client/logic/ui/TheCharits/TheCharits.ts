@@ -7,6 +7,7 @@ import type { ListView } from '#src/Game/fromework/component/listView/ListView';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { openPanel } from '../Lobby/opening';
+import type { HistoryRank } from './HistoryRank';
 import { RankRow } from './records';
 import type { SelfRank } from './SelfRank';
 import {
@@ -145,7 +146,7 @@ export class TheCharits extends Listener implements RankingPage {
   // ---- buttons
 
   ClickHistory(): void {
-    openPanel(UIPath.TheCharitsHistory, calling('setRnakType', this.RankTypeN));
+    openPanel(UIPath.TheCharitsHistory, calling<HistoryRank>('setRnakType', this.RankTypeN));
   }
   onClickRule(): void {
     openPanel(UIPath.TheCharitsRules);

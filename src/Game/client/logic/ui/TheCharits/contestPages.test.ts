@@ -17,7 +17,7 @@ it('looks up the standing of a period', async () => {
   Object.assign(state, { ServiceTime: new Date(2025, 8, 20, 14).getTime() / 1000, OpenStates: [1, 0, 1, 1] });
   const { http } = lobby.device;
   const open = async () => {
-    UIHelper.Instance.addMaskLayer(UIPath.TheCharitsHistory, calling('setRnakType', 3));
+    UIHelper.Instance.addMaskLayer(UIPath.TheCharitsHistory, calling<HistoryRank>('setRnakType', 3));
     await settled();
     return shown(lobby, HistoryRank);
   };

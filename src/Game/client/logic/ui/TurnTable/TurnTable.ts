@@ -22,6 +22,8 @@ import { Listener } from '#src/Game/fromework/component/Listener';
 import { AudioHelper } from '#src/Game/fromework/helper/AudioHelper';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { openBundlePanel } from '../Lobby/opening';
+import type { TurnAddress } from './TurnAddress';
+import type { TurnTableBuy } from './TurnTableBuy';
 import { TurnTableModel, type WheelPrize } from './TurnTableModel';
 
 const SECTOR = 45;
@@ -231,5 +233,5 @@ function kindOf({ prize_type, prize_num }: WheelPrize): 0 | 1 | 2 {
 }
 
 function openPopUp(path: UIPath): void {
-  openBundlePanel(BundleConfig.TurnTable, path, calling('initView'));
+  openBundlePanel(BundleConfig.TurnTable, path, calling<TurnTableBuy | TurnAddress>('initView'));
 }

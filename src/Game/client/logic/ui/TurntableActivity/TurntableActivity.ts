@@ -15,6 +15,7 @@ import { WalletEvent } from '#src/Game/client/global/enum/game/Event';
 import { GameType, PlayType } from '#src/Game/client/global/enum/game/Game';
 import { C2S } from '#src/Game/client/global/enum/net/C2S';
 import { S2C } from '#src/Game/client/global/enum/net/S2C';
+import type { LobbyView } from '#src/Game/client/logic/ui/Lobby/LobbyView';
 import { toInteger, toNumber, toRecord, toRecords } from '#src/Game/client/model/common/record';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { sendPlain } from '#src/Game/client/model/requests';
@@ -189,7 +190,7 @@ export class TurntableActivity extends Listener {
     },
     wi: () => {
       const lobby = UIHelper.Instance.uiLayer?.child('LobbyView');
-      if (lobby) calling('openPlayList', GameType.TeenPatti, PlayType.TP_3PATTI)(lobby);
+      if (lobby) calling<LobbyView>('openPlayList', GameType.TeenPatti, PlayType.TP_3PATTI)(lobby);
       this.onCloseClick();
     },
     be: () => joinGame(PlayType.GAME_DRAGON_VS_TIGER),

@@ -5,6 +5,7 @@ import { toRecord } from '#src/Game/client/model/common/record';
 import { type Mail, MailModel } from '#src/Game/client/model/MailModel';
 import { FadingRow } from '#src/Game/fromework/component/listView/FadingRow';
 import { openPanel } from '../Lobby/opening';
+import type { MailDetail } from './MailDetail';
 import { dateOf, textOf } from './mailTexts';
 
 /** Where a body has the line that sums it up, by the type of mail; the body of type 0 is a text. */
@@ -55,7 +56,7 @@ export class MailItem extends FadingRow {
     const { mail } = this;
     if (!mail) return;
     if (mail.is_read === 0) MailModel.Instance.sendChangeStatus(mail._id);
-    openPanel(UIPath.MailDetail, calling('init', mail));
+    openPanel(UIPath.MailDetail, calling<MailDetail>('init', mail));
   }
 }
 

@@ -12,6 +12,7 @@ import { flyCoins } from '#src/Game/client/component/flyCoins';
 import { calling } from '#src/Game/client/global/calling';
 import { UIPath } from '#src/Game/client/global/enum/game/Const';
 import { SEVEN_DAYS_TASK } from '#src/Game/client/global/enum/game/Event';
+import type { UserInfo } from '#src/Game/client/logic/ui/UserInfo/UserInfo';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { MonthCardProxy } from '#src/Game/client/model/MonthCardProxy';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
@@ -248,7 +249,7 @@ const ROUTES: Readonly<Record<string, (playType: number) => void>> = {
   [TaskType.RECHARGE_AMOUNT]: addCash,
   [TaskType.RECHARGE_NUMBER]: addCash,
   [TaskType.RECHARGE_AMOUNT_ONE]: addCash,
-  [TaskType.MOBILE]: () => openPanel(UIPath.UserInfo, calling('InitView', 0)),
+  [TaskType.MOBILE]: () => openPanel(UIPath.UserInfo, calling<UserInfo>('InitView', 0)),
 };
 
 /** What can be won in all, in round hundreds. */

@@ -6,10 +6,13 @@ import { GameEvent } from '#src/Game/client/global/enum/game/Event';
 import { GameType } from '#src/Game/client/global/enum/game/Game';
 import { PopHelper } from '#src/Game/client/global/PopHelper';
 import { say } from '#src/Game/client/global/say';
+import type { GameInfo } from '#src/Game/client/logic/game/GameInfo';
 import { RoomModelManager } from '#src/Game/client/model/RoomModelManager';
 import { ScoreRecord } from '#src/Game/client/model/ScoreRecord';
+import type { TeenPattiInfo } from '#src/Game/client/teenpatti/ui/game/TeenPattiInfo';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
+import type { GameSetView } from './GameSetView';
 import { SoundSettings } from './SoundSettings';
 
 /** What the menu opens, by the game at whose table it stands. */
@@ -45,7 +48,7 @@ export class GameSetting extends SoundSettings {
   }
 
   onGameSetClicked(): void {
-    this.replaceBy(UIPath.GameSetView);
+    this.replaceBy(UIPath.GameSetView, calling<GameSetView>('InitView'));
   }
   onClickSound(): void {
     this.slide('GameSettingOut', () => {
@@ -55,7 +58,7 @@ export class GameSetting extends SoundSettings {
   }
   onGameInfoClicked(): void {
     const info = PAGES[this._gameType]?.info;
-    if (info) this.replaceBy(info, this._roomId);
+    if (info) this.replaceBy(info, calling<GameInfo | TeenPattiInfo>('InitView', this._roomId));
   }
   onLastDealClicked(): void {
     const cls = RoomModelManager.Instance.getModel().getPlay()?.cls;
@@ -77,10 +80,10 @@ export class GameSetting extends SoundSettings {
     else this.remove();
   }
 
-  /** Another panel, once it is here; both games' information is given the room. */
-  private replaceBy(path: string, ...room: readonly number[]): void {
+  /** Another panel, once it is here. */
+  private replaceBy(path: string, start: (panel: Node) => void): void {
     UIHelper.Instance.addMaskLayer(path, (panel) => {
-      calling('InitView', ...room)(panel);
+      start(panel);
       this.remove();
     });
   }

@@ -2,6 +2,7 @@ import type { ClipPlayer, Label, Node, ProgressBar } from '#engine';
 import { calling } from '#src/Game/client/global/calling';
 import { UIPath } from '#src/Game/client/global/enum/game/Const';
 import { UserEvent } from '#src/Game/client/global/enum/game/Event';
+import type { UserInfo } from '#src/Game/client/logic/ui/UserInfo/UserInfo';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { ClientSwitch, UserModel, user } from '#src/Game/client/model/UserModel';
 import { Listener } from '#src/Game/fromework/component/Listener';
@@ -61,7 +62,7 @@ export class UserSetting extends Listener {
     this.leave(() => openPanel(UIPath.VIPShop));
   }
   onChangeUserClicked(): void {
-    this.leave(() => openPanel(UIPath.UserInfo, calling('InitView', 0)));
+    this.leave(() => openPanel(UIPath.UserInfo, calling<UserInfo>('InitView', 0)));
   }
   onKYCClicked(): void {
     this.leave(() => WalletHelper.Instance.openKYC());

@@ -89,7 +89,7 @@ describe('the menu at a table', () => {
 });
 
 describe('the game options', () => {
-  const openOptions = () => open(UIPath.GameSetView, GameSetView, calling('InitView'));
+  const openOptions = () => open(UIPath.GameSetView, GameSetView, calling<GameSetView>('InitView'));
   const toggle = (row: Node, name: 'ToggleOn' | 'ToggleOff') => row.names().get(name)!.get(Toggle)!;
 
   it('show what is stored, and store what changes', async () => {

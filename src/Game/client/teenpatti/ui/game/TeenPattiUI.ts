@@ -17,6 +17,7 @@ import { GameType, MoneyType } from '#src/Game/client/global/enum/game/Game';
 import { disableButton } from '#src/Game/client/global/enum/game/UIUtils';
 import { PopHelper } from '#src/Game/client/global/PopHelper';
 import { OPEN, PLAYS } from '#src/Game/client/global/rounds';
+import type { GameSetting } from '#src/Game/client/logic/ui/settings/GameSetting';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { getGamePlay } from '#src/Game/client/model/lobby';
 import type { Flights } from '#src/Game/fromework/component/Flights';
@@ -299,7 +300,11 @@ export class TeenPattiUI extends Component {
   }
   onSettingClicked(): void {
     const { rid } = this.logic.model.roomData;
-    UIHelper.Instance.addMaskLayer(UIPath.GameSetting, calling('setRoomId', rid, GameType.TeenPatti), MENU_Z);
+    UIHelper.Instance.addMaskLayer(
+      UIPath.GameSetting,
+      calling<GameSetting>('setRoomId', rid ?? 0, GameType.TeenPatti),
+      MENU_Z,
+    );
   }
   onMoneyTipsClicked(): void {
     if (!this.MoneyTips.active) return;

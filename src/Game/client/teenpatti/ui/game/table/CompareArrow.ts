@@ -1,6 +1,7 @@
 import { Prefab } from '#engine';
 import { calling } from '#src/Game/client/global/calling';
 import { SoundPath } from '#src/Game/client/global/enum/game/Const';
+import type { CompateAlert } from '#src/Game/client/teenpatti/ui/game/CompateAlert';
 import { ResLoader } from '#src/Game/fromework/helper/ResLoader';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { VSArrow } from '../../../component/VSArrow';
@@ -64,6 +65,10 @@ export class CompareArrow {
   /** Asks the player whether to take part in a side show. */
   showCompareAlert(seconds: number, asker: UserData, own: UserData): void {
     const answer = (accepts: boolean) => TeenPattiProxy.Instance.sendConfirmCompare(accepts);
-    UIHelper.Instance.addMaskLayer(REQUEST, calling('InitView', seconds, asker, own, answer), OVER_WINDOWS);
+    UIHelper.Instance.addMaskLayer(
+      REQUEST,
+      calling<CompateAlert>('InitView', seconds, asker, own, answer),
+      OVER_WINDOWS,
+    );
   }
 }
