@@ -53,6 +53,19 @@ it.each([
   expect(screen.calls).toEqual(expected);
 });
 
+it('comes up again, untapped, when a list takes the finger from it', () => {
+  const { root, screen } = made({ look: { scale: 0.9 } });
+  const list = node('list', { width: 400, height: 400 }, root);
+  show(list);
+  touches.begin(MIDDLE);
+  advance(0.1);
+  expect(root.scale).toBe(0.9);
+  touches.steal(list);
+  touches.end(MIDDLE);
+  advance(0.2);
+  expect([root.scale, screen.calls]).toEqual([1, []]);
+});
+
 it('is not tapped through what opened over it while the finger was down', () => {
   const { root, screen } = made();
   const canvas = show(root);

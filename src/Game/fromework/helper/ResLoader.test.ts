@@ -78,6 +78,26 @@ it('tells of the first download of a bundle only', async () => {
   expect(await fetch()).toEqual([[], '1', 'DTGame']);
 });
 
+it('says so when a screen of the bundle cannot be had', async () => {
+  const prefabs = new Map([
+    [
+      'res/prefab/Help',
+      () => {
+        throw new Error('no picture');
+      },
+    ],
+  ]);
+  assets.use({
+    prefab: async () => undefined,
+    scene: async () => undefined,
+    bundle: async () => ({ prefabs, scenes: new Map() }),
+  });
+  const done = vi.fn();
+  ResLoader.DTGame.loadBundle(done);
+  await settled();
+  expect([tips, done.mock.calls]).toEqual([['DOWNLOAD_FAILED'], [[null]]]);
+});
+
 it('fetches bundles from the store in the Android app only', async () => {
   const native = { call: () => '', callbacks: new Map() };
   for (const options of [{ system: 'android', native }, { system: 'ios', native }, {}] as const) {

@@ -24,6 +24,7 @@ import {
   WON,
 } from '#src/Game/client/global/rounds';
 import type { Seat } from '#src/Game/client/model/common/seats';
+import { LobbyModel } from '#src/Game/client/model/LobbyModel';
 import { updateLobby } from '#src/Game/client/model/lobby';
 import { updateWallet } from '#src/Game/client/model/wallet';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
@@ -110,6 +111,20 @@ test.each<[string, number, object, object, string[]]>([
   close(type, flags);
   expect([...asked(), ...left.map(() => 'lobby')]).toEqual(expected);
 });
+
+test.each([
+  ['closes by itself', {}, '', true],
+  ['is closed by the player', { isLeave: true }, '', false],
+  ['says why', {}, '1_1_6_500', false],
+])(
+  'the lobby tells of a table that put the player out unless the window %s',
+  async (_, flags, kicked, told) => {
+    await sit({ hand: HAND });
+    LobbyModel.Instance.kickRoomType = kicked;
+    close(ScoreMode.OVER, { isKick: true, ...flags });
+    expect(LobbyModel.Instance.isTableLost).toBe(told);
+  },
+);
 
 test.each<[string, number, { state: RoomState }, Seat, object, string]>([
   [
