@@ -18,7 +18,7 @@ export default {
   SHELL_DID_CALL: { en: 'call', hindi: 'कॉल' },
   SHELL_DID_RAISE: { en: 'raise', hindi: 'रेज़' },
   SHELL_DID_FOLD: { en: 'fold', hindi: 'फ़ोल्ड' },
-  SHELL_TEENPATTI: { en: '3 Patti', hindi: '3 पत्ती' },
+  SHELL_TEENPATTI: { en: '3 Patti', hindi: 'तीन पत्ती' },
   SHELL_GROUP_CARDS: {
     en: 'Group your cards and declare',
     hindi: 'अपने पत्तों के ग्रुप बनाएँ और डिक्लेयर करें',

@@ -14,6 +14,8 @@ export default {
   TP_BTN_PACK: { en: 'PACK', hindi: 'पैक' },
   TP_BTN_SHOW_LAST: { en: 'SHOW', hindi: 'शो' },
   TP_BTN_SIDE_SHOW: { en: 'SIDE SHOW', hindi: 'साइड शो' },
+  TP_BTN_BLIND: { en: 'BLIND', hindi: 'ब्लाइंड' },
+  TP_BTN_CHAAL: { en: 'CHAAL', hindi: 'चाल' },
   TP_BTN_SEE: { en: 'SEE', hindi: 'देखें' },
 
   // what the players did last

@@ -29,7 +29,7 @@ export const money: Readonly<Record<string, Purchase>> = {
     button: 'Cancel',
     request: 'withdraw/retract',
   },
-  'buy a VIP pack': { screen: 'vip-store', button: '64 Withdrawal', request: 'vipGiftBuy' },
+  'buy a VIP pack': { screen: 'vip-store', button: '₹64', request: 'vipGiftBuy' },
   'buy spins': { screen: 'wheel-buy', button: 'ui/button-teal-tall', request: 'BonusDraw.buy_draw' },
   'spin the wheel': { screen: 'wheel', button: 'SPIN', request: 'BonusDraw.user_draw' },
   'sign in': { screen: 'sign-in', button: 'Collect', request: 'userSigned' },
