@@ -55,6 +55,7 @@ export default () => {
     width: 492,
     height: 76,
     taps: handler(login, 'onClickPhone'),
+    key: 'Enter',
   });
 
   const google = platform('G', [0xffffff, 0x1b2b40], 'DL_GOOGLE', 134, handler(login, 'onClickGoogle'));

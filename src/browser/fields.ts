@@ -50,7 +50,9 @@ export const fieldsOver = (screen: Screen): FieldPort => ({
     field.addEventListener('input', () => options.changed(field.value));
     field.addEventListener('blur', () => end(false));
     field.addEventListener('keydown', (event) => {
-      if (event instanceof KeyboardEvent && event.key === 'Enter' && !options.multiline) end(true);
+      if (!(event instanceof KeyboardEvent)) return;
+      if (event.key === 'Enter' && !options.multiline) end(true);
+      if (event.key === 'Escape') end(false);
     });
     // inside the touch that asked for it, or phones show no keyboard
     field.focus();

@@ -1,12 +1,21 @@
-import { scrollAt, touches } from '#engine';
+import { pressKey, scrollAt, touches } from '#engine';
 import { Echoes } from './echoes';
 import type { Screen } from './screen';
 
 /** What a turn of the wheel counts in browsers that tell it in lines. */
 const LINE = 40;
 
-/** Finger, pen and mouse alike become touches of the engine. */
+/** In the browser's history: the game is being played. */
+const PLAYING = 'playing';
+
 export function takeInput(screen: Screen): void {
+  takeTouches(screen);
+  takeKeys();
+  takeWayBack(screen);
+}
+
+/** Finger, pen and mouse alike become touches of the engine. */
+function takeTouches(screen: Screen): void {
   const { canvas } = screen;
   const echoes = new Echoes();
   canvas.addEventListener('pointerdown', (e) => {
@@ -33,4 +42,26 @@ export function takeInput(screen: Screen): void {
     },
     passive,
   );
+}
+
+/** A field or a page that lies over the canvas has its keys to itself. */
+function takeKeys(): void {
+  addEventListener('keydown', (e) => {
+    const isShortcut = e.ctrlKey || e.metaKey || e.altKey;
+    if (e.target === document.body && !e.repeat && !isShortcut) pressKey(e.key);
+  });
+}
+
+/** A phone's way back closes what is open on top. Only where nothing is, it leaves the page. */
+function takeWayBack({ canvas }: Screen): void {
+  const stay = () => {
+    if (history.state !== PLAYING) history.pushState(PLAYING, '');
+  };
+  // browsers pass over what a page adds before it has been touched
+  canvas.addEventListener('click', stay);
+  addEventListener('popstate', () => {
+    if (history.state === PLAYING) return;
+    if (pressKey('Escape')) stay();
+    else history.back();
+  });
 }

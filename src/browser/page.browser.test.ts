@@ -74,6 +74,16 @@ it.each(['javascript:alert(1)', 'data:text/html,x', 'file:///etc/passwd'])('open
   expect(await run('listen')).toEqual(['error']);
 });
 
+it('takes keys and the way back for taps on the buttons that name them', async () => {
+  await run('showButtons', 'Enter', 'Escape');
+  await page.keyboard.press('Enter');
+  await page.keyboard.press('Escape');
+  await page.mouse.click(500, 200);
+  await page.goBack();
+  await page.goBack();
+  expect(await run('listen')).toEqual(['Escape', 'Escape', 'Escape', 'Escape']);
+});
+
 it('keeps credentials over a restart, and nobody can read them', async () => {
   expect(await run('hide', 'login', 'my secret')).not.toContain('secret');
   expect(await run('reveal', 'login')).toBe('my secret');

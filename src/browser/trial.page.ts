@@ -1,4 +1,15 @@
-import { Node, node, type Rect, scenes, type Touch, usePorts, type WebPage } from '#engine';
+import {
+  Button,
+  Component,
+  handler,
+  Node,
+  node,
+  type Rect,
+  scenes,
+  type Touch,
+  usePorts,
+  type WebPage,
+} from '#engine';
 import { takeInput } from './input';
 import { openPorts } from './ports';
 import { Screen } from './screen';
@@ -25,6 +36,23 @@ export function showNode(box: Rect): void {
     });
   }
   root.add(target);
+  scenes.run('Trial', () => root);
+}
+
+class Hearer extends Component {
+  hear(_: Button, what: string): void {
+    heard.push(what);
+  }
+}
+/** Buttons over the whole screen, first the lowest. */
+export function showButtons(...keys: readonly string[]): void {
+  const root = new Node('Canvas');
+  const hearer = root.attach(Hearer);
+  for (const key of keys) {
+    const made = node(key, { width: 1280, height: 720 });
+    made.attach(Button, { key, clicks: [handler(hearer, 'hear', key)] });
+    root.add(made);
+  }
   scenes.run('Trial', () => root);
 }
 

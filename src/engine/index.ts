@@ -28,6 +28,7 @@ export { Button } from './ui/button';
 export { EditBox } from './ui/editBox';
 export { Graphics } from './ui/graphics';
 export { InputBlocker } from './ui/inputBlocker';
+export { pressKey } from './ui/keys';
 export { Label } from './ui/label';
 export { Layout } from './ui/layout';
 export { Mask } from './ui/mask';

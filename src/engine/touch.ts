@@ -24,6 +24,8 @@ interface Finger {
   way: readonly Node[];
 }
 let current: Finger | null = null;
+/** The id of touches that the client makes itself. */
+const NO_FINGER = -1;
 
 /** Fed by the browser, or by tests; a second finger is ignored. */
 export const touches = {
@@ -45,6 +47,13 @@ export const touches = {
     if (current?.id === id) finish('touch-cancel', current.touch.at);
   },
 
+  /** A short touch on the node's middle. */
+  tap(node: Node): void {
+    const at = middleOf(node);
+    touches.begin(at, NO_FINGER);
+    touches.end(at, NO_FINGER);
+  },
+
   /** Takes the finger over, as a scroll view does once it is dragged; the nodes that lose it get a cancel. */
   steal(by: Node): void {
     if (!current) return;
@@ -54,6 +63,11 @@ export const touches = {
     for (const node of way) if (!current.way.includes(node)) node.emit('touch-cancel', touch);
   },
 };
+
+function middleOf(node: Node): Point {
+  const { x, y, width, height } = node.worldBox;
+  return { x: x + width / 2, y: y + height / 2 };
+}
 
 function wayUp(from: Node): Node[] {
   const way: Node[] = [];
@@ -92,7 +106,7 @@ function deliver(name: (typeof TOUCHES)[number], finger: Finger): void {
 export const nodeAt = (at: Point): Node | null => search(scenes.stage, at);
 
 /** Whether a finger that came down there now would reach the node. */
-export function isOpenAt(node: Node, at: Point): boolean {
+export function isOpenAt(node: Node, at = middleOf(node)): boolean {
   const top = nodeAt(at);
   return top !== null && wayUp(top).includes(node);
 }

@@ -20,11 +20,13 @@ export interface ButtonOptions extends At {
   /** A small line below the caption, for the taller buttons. */
   readonly below?: Text | undefined;
   readonly disabled?: boolean;
+  /** What does the same on a computer's keyboard: 'Enter', 'Escape'. */
+  readonly key?: string;
 }
 
 /** 188 x 62 unless its size is given; heights are 76, 62, 54 and 46. */
 export function button(kind: ButtonKind, caption: Text, options: ButtonOptions = {}): Button {
-  const { taps, glyph: sign, below, disabled, width = 188, height = 62, ...at } = options;
+  const { taps, glyph: sign, below, disabled = false, key = '', width = 188, height = 62, ...at } = options;
   const size = options.size ?? Math.round(height * (below ? 0.36 : 0.42));
   const tall = height < 58 ? '' : '-tall';
   const room = width - 28;
@@ -39,12 +41,8 @@ export function button(kind: ButtonKind, caption: Text, options: ButtonOptions =
     const line = { y: height * -0.24, width: room, lines: 1, size: Math.round(height * 0.23) };
     back.node.add(text('caption', below, { ...line, ...inked(ink[kind]) }).node);
   }
-  return press(
-    back,
-    taps,
-    lookOf(kind, `button-${kind}${tall}`, `button-off${tall}`, tall ? 6 : 4),
-    disabled,
-  );
+  const look = lookOf(kind, `button-${kind}${tall}`, `button-off${tall}`, tall ? 6 : 4);
+  return press(back, look, { taps, disabled, key });
 }
 
 /** Lets another button of the screen lead from now on. */
@@ -67,18 +65,20 @@ export function roundButton(
   sign: Glyph,
   options: Omit<ButtonOptions, 'glyph'> = {},
 ): Button {
-  const { taps, disabled, width = 50, size = width * 0.56, ...at } = options;
+  const { taps, disabled = false, key = '', width = 50, size = width * 0.56, ...at } = options;
   const mark = glyph(sign, size, { color: ink[kind].color });
   const back = picture(`ui/round-${kind}`, { name: 'Button', width, height: width, ...at }, mark);
-  return press(back, taps, lookOf(kind, `round-${kind}`, 'round-off', 2.5), disabled);
+  return press(back, lookOf(kind, `round-${kind}`, 'round-off', 2.5), { taps, disabled, key });
 }
 
 /** Makes a button of anything; it gives way under the finger. */
 export const pressable = (part: Part, taps?: Handler, look: ButtonLook = { scale: 0.95 }): Button =>
-  press(part, taps, look);
+  press(part, look, { taps });
 
-function press(part: Part, taps: Handler | undefined, look: ButtonLook, disabled = false): Button {
-  return nodeOf(part).attach(Button, { look, clicks: taps ? [taps] : [], interactable: !disabled });
+type Doing = Pick<ButtonOptions, 'taps' | 'disabled' | 'key'>;
+
+function press(part: Part, look: ButtonLook, { taps, disabled = false, key = '' }: Doing): Button {
+  return nodeOf(part).attach(Button, { look, clicks: taps ? [taps] : [], interactable: !disabled, key });
 }
 
 const lookOf = (kind: ButtonKind, path: string, off: string, sink: number): ButtonLook => ({

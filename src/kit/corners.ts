@@ -10,7 +10,7 @@ import { purse } from './tile';
 
 /** Top left. */
 export const wayOut = (taps: Handler): Button =>
-  roundButton('blue', 'back', { name: 'Back', left: 15, top: 15, width: 54, taps });
+  roundButton('blue', 'back', { name: 'Back', left: 15, top: 15, width: 54, taps, key: 'Escape' });
 
 /** Beside the way out: the room's name, and below it what else is to be known. */
 export function roomSign(...details: readonly Part[]): { readonly name: Label; readonly details: Node } {

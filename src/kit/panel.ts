@@ -71,7 +71,7 @@ export const pagePanel = (options: PanelOptions, ...parts: readonly Part[]): Nod
   panel('list', options, group('Page', { y: MIDDLE }, ...parts));
 
 export const closeButton = (taps: Handler, at: At = {}): Button =>
-  roundButton('red', 'close', { name: 'Close', width: 52, taps, ...at });
+  roundButton('red', 'close', { name: 'Close', width: 52, taps, key: 'Escape', ...at });
 
 interface PopUpOptions extends At {
   /** What a tap beside the panel calls. */
@@ -91,7 +91,7 @@ export function popUp(name: string, options: PopUpOptions, ...parts: readonly Pa
   });
   if (!clear) veil.node.attach(Veil);
   if (outside) {
-    veil.node.attach(Button, { clicks: [outside], isNotPlaySound: true });
+    veil.node.attach(Button, { clicks: [outside], isNotPlaySound: true, key: 'Escape' });
     veil.node.hitArea = (at, node) => {
       const world = node.toWorld(at);
       return !parts.some((part) => isDrawnAt(nodeOf(part), world));

@@ -1,4 +1,4 @@
-import { after, assets, type Node, ports, scenes } from '#engine';
+import { after, assets, type Node, ports, scenes, touches } from '#engine';
 import { callingNamed } from '#src/Game/client/global/calling';
 import { type BundleConfig, Scene, type UIPath } from '#src/Game/client/global/enum/game/Const';
 import { MoneyType, type PlayType } from '#src/Game/client/global/enum/game/Game';
@@ -69,6 +69,16 @@ export const shortly =
   (method: string, ...args: readonly unknown[]) =>
   (node: Node): void => {
     after(1500, () => callingNamed(method, ...args)(node));
+  };
+
+/** Taps what bears this name on the screen, as soon as it has come to rest. */
+export const tapping =
+  (name: string) =>
+  (node: Node): void => {
+    after(1500, () => {
+      const target = node.names().get(name);
+      if (target) touches.tap(target);
+    });
   };
 
 /** Goes on from a screen once its `until` is there. */

@@ -6,7 +6,7 @@ import { type ButtonLook, type ButtonState, PressLook } from './pressLook';
 import { fingerSized } from './touchArea';
 
 /** @internal */
-export const BUTTON_FIELDS = ['clicks', 'look', 'isNotPlaySound', 'interactable'];
+export const BUTTON_FIELDS = ['clicks', 'look', 'isNotPlaySound', 'interactable', 'key'];
 
 /** Calls its handlers when tapped, then sends "click" with itself on its node. */
 export class Button extends Component {
@@ -16,6 +16,8 @@ export class Button extends Component {
   override bound: readonly string[] = BUTTON_FIELDS;
   clicks: readonly Handler[] = [];
   isNotPlaySound = false;
+  /** On a computer's keyboard it does what a tap does: 'Enter', '7'. */
+  key = '';
 
   private _look: ButtonLook = {};
   private _interactable = true;

@@ -7,7 +7,12 @@ export default () => {
   const page = group('Page', { ...everywhere(), top: 88 }).attach(WebView, {
     loads: [handler(view, 'rechargeViewEvent')],
   });
-  const back = roundButton('blue', 'back', { left: 24, width: 56, taps: handler(view, 'onCloseClicked') });
+  const back = roundButton('blue', 'back', {
+    left: 24,
+    width: 56,
+    taps: handler(view, 'onCloseClicked'),
+    key: 'Escape',
+  });
   // in the bar: the page lies over everything else
   const waiting = waitingEye({ right: 24, width: 64, height: 64, scale: 0.7 });
   const bar = topBar(back, text('heading', lang('WAL_PU')), waiting);

@@ -81,6 +81,7 @@ function bankForm(bank: WithdrawBank) {
     y: 222,
     active: false,
     taps: handler(bank, 'onBackClicked'),
+    key: 'Escape',
   });
   const board = picture(
     'ui/well',

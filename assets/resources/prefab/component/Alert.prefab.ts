@@ -8,7 +8,11 @@ export default () => {
   const sign = glyph('info', 36);
   title.node.add(sign.node);
   const left = button('blue', '', { name: 'LeftButton', taps: handler(alert, 'onLeftClicked') });
-  const right = button('gold', '', { name: 'RightButton', taps: handler(alert, 'onRightClicked') });
+  const right = button('gold', '', {
+    name: 'RightButton',
+    taps: handler(alert, 'onRightClicked'),
+    key: 'Enter',
+  });
   const content = text('body', '', { name: 'Content', width: 402 });
   const { node: back } = closeButton(handler(alert, 'onBackClicked'), {
     name: 'BackButton',

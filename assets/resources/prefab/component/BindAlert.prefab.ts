@@ -36,6 +36,7 @@ export default () => {
       name: 'SubmitButton',
       y: -132,
       taps: handler(alert, 'onSubmitClicked'),
+      key: 'Enter',
     }),
   );
   return script(popUp('BindAlert', {}, box), alert, {

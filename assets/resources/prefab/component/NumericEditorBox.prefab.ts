@@ -11,6 +11,8 @@ const ROWS = [
   ['Delete', '0', 'OK'],
 ];
 const KINDS: Record<string, ButtonKind> = { Delete: 'red', OK: 'gold' };
+/** On a computer's keyboard, where it has another name. */
+const NAMES: Record<string, string> = { Delete: 'Backspace', OK: 'Enter' };
 const GLYPHS: Record<string, Glyph> = { Delete: 'backspace', OK: 'check' };
 
 export default () => {
@@ -26,6 +28,7 @@ export default () => {
         width: KEY.width,
         height: KEY.height,
         taps: taps(key),
+        key: NAMES[key] ?? key,
         ...(sign && { glyph: sign }),
       });
     }),

@@ -31,6 +31,7 @@ export default () => {
     y: 308,
     width: 52,
     taps: handler(view, 'onCloseClicked'),
+    key: 'Escape',
   });
   const answer = text('body', '', { width: SIDE.width - 48 });
   const tips = picture(

@@ -81,7 +81,7 @@ export default () => {
       row(
         { y: 236, gap: 12 },
         tab(lang('MORE_SOUND'), { checked: true, width: 254, taps: handler(ui, 'onClickSound') }),
-        tab(lang('MOR_LAN'), { width: 254, taps: handler(ui, 'onClickLanguage') }),
+        tab(lang('MOR_LAN'), { name: 'LanguageTab', width: 254, taps: handler(ui, 'onClickLanguage') }),
       ),
     ),
     SoundPanel,

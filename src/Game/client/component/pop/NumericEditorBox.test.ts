@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { packaged } from '#assets/index';
-import { assets, Component, handler, type Node, node, Prefab } from '#engine';
+import { assets, Component, handler, type Node, node, Prefab, pressKey } from '#engine';
 import { UIPath } from '#src/Game/client/global/enum/game/Const';
 import { GameUIEvent } from '#src/Game/client/global/enum/game/Event';
 import { PopHelper } from '#src/Game/client/global/PopHelper';
@@ -85,6 +85,16 @@ it('closes with a tap beside it, and opens anew while it still slides out', () =
   field.showEditor();
   advance(0.5);
   expect(look()).toEqual(['7', false, true]);
+});
+
+it('takes the keys of a computer', () => {
+  open('500');
+  for (const key of ['1', '2', 'x', 'Backspace', '4', 'Enter']) pressKey(key);
+  advance(0.3);
+  expect([look(), form.entries]).toEqual([['14', false, false], ['14']]);
+  open('14');
+  for (const key of ['7', 'Escape', '8']) pressKey(key);
+  expect(form.entries).toEqual(['14', '7']);
 });
 
 it('opens once, also for a second tap while it is being loaded', async () => {
