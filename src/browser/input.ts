@@ -52,7 +52,7 @@ function takeKeys(): void {
   });
 }
 
-/** A phone's way back closes what is open on top. Only where nothing is, it leaves the page. */
+/** A phone's way back closes what is open on top. Where nothing can be closed, a second one leaves the page. */
 function takeWayBack({ canvas }: Screen): void {
   const stay = () => {
     if (history.state !== PLAYING) history.pushState(PLAYING, '');
@@ -60,8 +60,6 @@ function takeWayBack({ canvas }: Screen): void {
   // browsers pass over what a page adds before it has been touched
   canvas.addEventListener('click', stay);
   addEventListener('popstate', () => {
-    if (history.state === PLAYING) return;
-    if (pressKey('Escape')) stay();
-    else history.back();
+    if (history.state !== PLAYING && pressKey('Escape')) stay();
   });
 }

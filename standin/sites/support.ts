@@ -4,24 +4,24 @@ import { lookUp } from '../world';
 import { page, type Site } from './site';
 
 /** The service never learns the player's language, so each speaks both. */
-const questions: readonly (readonly [string, string, string])[] = [
+const questions: readonly (readonly [question: readonly string[], ...answer: string[]])[] = [
   [
-    'How long does a withdrawal take?',
+    ['How long does a withdrawal take?', 'निकासी में कितना समय लगता है?'],
     'Mostly a few hours, at the latest three working days.',
     'निकासी में ज़्यादातर कुछ घंटे लगते हैं, ज़्यादा से ज़्यादा तीन कामकाजी दिन।',
   ],
   [
-    'Why was my deposit not credited?',
+    ['Why was my deposit not credited?', 'मेरी जमा राशि क्यों नहीं आई?'],
     'Your bank may still have to confirm it. Open your wallet: it shows each order.',
     'जमा की पुष्टि शायद आपके बैंक को अभी करनी है। अपना वॉलेट खोलें: वहाँ हर ऑर्डर दिखता है।',
   ],
   [
-    'How do I change my phone number?',
+    ['How do I change my phone number?', 'मैं अपना फ़ोन नंबर कैसे बदलूँ?'],
     'Tap your picture in the lobby, then “Edit Phone”.',
     'फ़ोन नंबर बदलने के लिए लॉबी में अपनी तस्वीर पर टैप करें, फिर “Edit Phone” पर।',
   ],
   [
-    'Can I play without money?',
+    ['Can I play without money?', 'क्या मैं बिना पैसे खेल सकता हूँ?'],
     'Yes. Each game has practice tables.',
     'हाँ, बिना पैसे भी खेल सकते हैं। हर गेम में प्रैक्टिस टेबल हैं।',
   ],
@@ -46,7 +46,7 @@ const contents: Readonly<Record<string, (message: string) => [title: string, con
     questions
       .map(([question, ...answers]) => {
         const answer = answers.map((line) => `<p>${line}</p>`).join('');
-        return `<details><summary>${question}</summary>${answer}</details>`;
+        return `<details><summary>${question.join('<br>')}</summary>${answer}</details>`;
       })
       .join(''),
   ],

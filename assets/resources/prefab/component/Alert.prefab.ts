@@ -7,7 +7,12 @@ export default () => {
   const title = pill('title', '', { name: 'Title', top: -29, maxWidth: 560 });
   const sign = glyph('info', 36);
   title.node.add(sign.node);
-  const left = button('blue', '', { name: 'LeftButton', taps: handler(alert, 'onLeftClicked') });
+  const left = button('blue', '', {
+    name: 'LeftButton',
+    taps: handler(alert, 'onLeftClicked'),
+    // where it is alone
+    key: 'Enter',
+  });
   const right = button('gold', '', {
     name: 'RightButton',
     taps: handler(alert, 'onRightClicked'),
