@@ -42,7 +42,13 @@ export default () => {
     PutCard,
     ...PlayerCards,
     Arrow,
-    roundButton('red', 'close', { name: 'Exit', left: 24, top: 20, taps: handler(ui, 'onExitClick') }),
+    roundButton('red', 'close', {
+      name: 'Exit',
+      left: 24,
+      top: 20,
+      taps: handler(ui, 'onExitClick'),
+      key: 'Escape',
+    }),
     pill('dark', lang('SHELL_CALL_BREAK'), { left: 88, top: 29 }),
   );
   return script(canvas, ui, {

@@ -8,7 +8,7 @@ export default () => {
   const title = titleBar('');
   const content = text('body', '', { name: 'Content', y: 103, width: 480, lines: 2 });
   const phone = text('row', '', { name: 'PhoneLab', y: 40, size: 28, weight: 700 });
-  const code = numericField(lang('SIGN_ENTER'), {
+  const code = numericField(lang('LOGIN_HINT_OTP'), {
     name: 'CodeInput',
     x: -78,
     y: -28,

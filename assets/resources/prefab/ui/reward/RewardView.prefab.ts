@@ -42,7 +42,7 @@ export default () => {
     ...lights.map(([x, y, size]) => pulsing(picture('white/sparkle', { x, y, width: size, height: size }))),
     heading,
     row({ name: 'Rewards', gap: 22, height: 200, y: -78 }, cash, bonus, gold),
-    button('gold', lang('REWARD_COLLECT'), { y: -232, width: 330, height: 76, taps: close }),
+    button('gold', lang('REWARD_COLLECT'), { y: -229, width: 330, taps: close }),
   );
   const coin = flyingCoin();
   return script(popUp('RewardView', {}, coin.light, coin.jingbi, box), view, {

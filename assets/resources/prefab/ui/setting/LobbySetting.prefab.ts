@@ -86,9 +86,9 @@ export default () => {
     ),
     SoundPanel,
     LanguagePanel,
-    row({ y: -160, gap: 8 }, ...Object.values(entries)),
+    row({ y: -168, gap: 8 }, ...Object.values(entries)),
     button('red', lang('SET_LOGOUT'), {
-      y: -264,
+      y: -256,
       width: 260,
       glyph: 'exit',
       taps: handler(ui, 'onClickLogOut'),
