@@ -115,6 +115,7 @@ function menuOf() {
     left: 10,
     top: 10,
     taps: handler(ui, 'onMenuClicked'),
+    key: 'Escape',
   });
   const root: Node = group(
     'MenuNode',

@@ -25,8 +25,8 @@ export function finishPanel(ui: ShellTable) {
       column({ y: 36, gap: -10 }, FinishText, row({ gap: 8, height: 40, active: false }, coin, FinishCoins)),
       row(
         { y: -48, gap: 30 },
-        button('blue', lang('SHELL_EXIT'), { taps: taps('clickExit') }),
-        button('gold', lang('SHELL_CONTINUE'), { taps: taps('clickContinue') }),
+        button('blue', lang('SHELL_EXIT'), { taps: taps('clickExit'), key: 'Escape' }),
+        button('gold', lang('SHELL_CONTINUE'), { taps: taps('clickContinue'), key: 'Enter' }),
       ),
     ),
   );

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, describe, expect, it, test } from 'vitest';
-import { Label, type Node, type Seconds, scenes } from '#engine';
+import { Label, type Node, pressKey, type Seconds, scenes } from '#engine';
 import { endRun } from '#src/engine/restart';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { AudioHelper } from '#src/Game/fromework/helper/AudioHelper';
@@ -154,6 +154,24 @@ describe('the result', () => {
     await settled();
     expect(scenes.current.name).toBe('First');
   });
+});
+
+it("takes a phone's way back for a tap on the menu, or beside what is open", async () => {
+  await sitDown();
+  const { Menu_Bg, setNode } = table.menu;
+  const open = () => [Menu_Bg.active, setNode.active];
+  const seen = [open()];
+  for (const step of [null, null, null, 'SetingNode', null]) {
+    if (step) tap(named(step));
+    else pressKey('Escape');
+    seen.push(open());
+  }
+  const [none, menu, settings] = [
+    [false, false],
+    [true, false],
+    [false, true],
+  ];
+  expect(seen).toEqual([none, menu, none, menu, settings, none]);
 });
 
 it('has a menu for leaving and for the sound', async () => {

@@ -31,7 +31,13 @@ export function menu(surrender: Node): Node {
     menuEntry('SetingNode', 'gear', lang('LUDO_SETTING'), handler(ui, 'onSettingClicked')),
     menuEntry('SwitchNode', 'swap', lang('MENU_ST'), handler(ui, 'onSwitchClicked')),
   );
-  const icon = roundButton('blue', 'menu', { name: 'Menu_Menu_Icon', left: 37, top: 23, taps: toggle });
+  const icon = roundButton('blue', 'menu', {
+    name: 'Menu_Menu_Icon',
+    left: 37,
+    top: 23,
+    taps: toggle,
+    key: 'Escape',
+  });
   const name = text('body', lang('GAME_LUDO'), { left: 100, top: 31, align: 'left', weight: 700 });
   const info = roundButton('blue', 'help', {
     name: 'MenuInfo',
@@ -46,8 +52,11 @@ export function menu(surrender: Node): Node {
 }
 
 /** Behind an open menu, over everything else. */
-export const catcher = (taps: Handler): Node =>
-  pressable(picture('', { name: 'menuLayout', ...everywhere(), active: false }), taps, {}).node;
+export function catcher(taps: Handler): Node {
+  const back = pressable(picture('', { name: 'menuLayout', ...everywhere(), active: false }), taps, {});
+  back.key = 'Escape';
+  return back.node;
+}
 
 const WIDTH = 272;
 const ROW = 58;

@@ -14,12 +14,14 @@ export function resultPanel(name: string, rows: readonly Part[], toLobby?: Handl
     name: 'BTN_TO_LOBBY',
     width: 230,
     height: 66,
+    key: 'Escape',
     ...(toLobby && { taps: toLobby }),
   });
   const BTN_CONTINUE = button('gold', lang('LUDO_CONTINUE'), {
     name: 'BTN_CONTINUE',
     width: 290,
     height: 66,
+    key: 'Enter',
     ...(goOn && { taps: goOn }),
   });
   const BTN_TIME = secondsOn(BTN_CONTINUE);

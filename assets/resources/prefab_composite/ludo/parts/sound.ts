@@ -17,7 +17,7 @@ export function soundPanel(isLit: boolean, taps: Handler, close: Handler) {
     'alert',
     { name: 'setBg', title: lang('LUDO_SETTINGS') },
     pressable(Off_State_bg, taps),
-    button('gold', lang('GENGXIN_QUEDING'), { name: 'soundButton', y: -93, taps: close }),
+    button('gold', lang('GENGXIN_QUEDING'), { name: 'soundButton', y: -93, taps: close, key: 'Escape' }),
   );
   return { root, parts };
 }
