@@ -11,6 +11,7 @@ import { withoutPopUps } from '../global/testing';
 import { WalletHelper } from '../logic/Wallet/WalletHelper';
 import { ErrorModel } from './ErrorModel';
 import { LanguageModel } from './LanguageModel';
+import { LobbyModel } from './LobbyModel';
 import { lobby, updateLobby } from './lobby';
 import { UserModel } from './UserModel';
 
@@ -106,16 +107,16 @@ test.each(Object.entries(ErrorCode))('%s (%i) has its reaction', (_, code) => {
 });
 
 test.each([
-  ['the table', '7', ['TABLE_REFRESH_TABLE', 'S2C_LEAVE_SINGLE']],
-  ['the fast room', 16, ['TABLE_REFRESH_TABLE_FAST', 'S2C_LEAVE_SINGLE_FAST']],
-  ['the table of Ludo', 30, ['TABLE_REFRESH_TABLE', 'S2C_LEAVE_SINGLE']],
-  ['a room given up for another one', 8, []],
-  ['no room', 0, []],
-])('a refusal reaches only what it names: %s', (_, r, events) => {
+  ['the table', '7', ['TABLE_REFRESH_TABLE', 'S2C_LEAVE_SINGLE'], true],
+  ['the fast room', 16, ['TABLE_REFRESH_TABLE_FAST', 'S2C_LEAVE_SINGLE_FAST'], false],
+  ['the table of Ludo', 30, ['TABLE_REFRESH_TABLE', 'S2C_LEAVE_SINGLE'], true],
+  ['a room given up for another one', 8, [], false],
+  ['no room', 0, [], false],
+])('a refusal reaches only what it names: %s', (_, r, events, isToldInLobby) => {
   updateLobby({ roomID_ludo: 30 });
   refuse({ c: 111, r });
   refuse({ c: 104, r });
-  expect(seen).toEqual(events);
+  expect([seen, LobbyModel.Instance.isTableLost]).toEqual([events, isToldInLobby]);
 });
 
 test('the end of a slot room ends nothing else', () => {
