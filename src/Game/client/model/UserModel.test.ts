@@ -4,6 +4,7 @@ import type { HeadlessPorts } from '#src/headless/ports';
 import { useHeadless } from '#src/headless/testing';
 import { EventHelper } from '../../fromework/global/event/EventHelper';
 import { isRecord } from '../../fromework/global/TObj';
+import { NetHelper } from '../../fromework/net/NetHelper';
 import { readJson, uncodeMsg } from '../../fromework/net/NetUtils';
 import { GlobalValue } from '../../Script/global/GlobalValue';
 import { LoginType } from '../global/enum/game/Const';
@@ -70,6 +71,17 @@ test('of two logins under way each keeps its own record', () => {
   expect(lastLogin()).toMatchObject({ type: 'google', openID: 'g-1' });
   answer('guest_login', account);
   expect(lastLogin()?.type).toBe('google');
+});
+
+test('what waited for the connection before a login never goes out', () => {
+  const net = NetHelper.Instance;
+  net.WebSocketUrl = 'ws://game';
+  net.send({ m: 'Lobby', f: 'get_rooms', d: { u: 99 } });
+  model().sendLoginGuest(newLogin(LoginType.Guest));
+  answer('guest_login', account);
+  net.connect();
+  device.sockets.last.accept();
+  expect(device.sockets.last.sent).toEqual([]);
 });
 
 test('carries who has invited the player', () => {
