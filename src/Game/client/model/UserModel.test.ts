@@ -30,7 +30,7 @@ const sent = () => {
 const answer = (action: string, data: object) => EventHelper.Instance.Net.emit(`S2C_User_${action}`, data);
 const account = { uid: 100_001, token: 't', name: 'Asha' };
 
-test('a phone login is replayed by its token, which is not stored in the clear', () => {
+test('a phone login is replayed by its token, which is not stored in the clear and goes with the login', () => {
   const typed = { phoneNumber: '9876543210', ac: '91', cd: '123456', pairmark: 2 };
   model().sendLoginPhone(newLogin(LoginType.Phone, typed));
   expect(sent()).toMatchObject({
@@ -46,6 +46,10 @@ test('a phone login is replayed by its token, which is not stored in the clear',
     action: 'phone_token_login',
     data: { phone: '9876543210', area_code: '', code: '', login_token: 'secret' },
   });
+
+  model().sendLoginGuest(newLogin(LoginType.Guest));
+  answer('guest_login', account);
+  expect(lastLogin()).not.toHaveProperty('login_token');
 });
 
 test('a token found in the clear still works, and is protected from the next login on', () => {
