@@ -29,7 +29,7 @@ export const listed = (rightAt: number, ...title: readonly Part[]) => {
   return { line, Odds };
 };
 
-/** `taps` calls the window with the number of the area. */
+/** A tap calls the window with the number of the area. */
 export function fastArea(
   ui: Component & { onAreaClicked: (...args: never[]) => void },
   index: number,

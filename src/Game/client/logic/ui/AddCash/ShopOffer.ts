@@ -45,7 +45,7 @@ export class ShopOffer extends Component {
   /** On the button. */
   Price!: Label;
 
-  /** `sum`: its price, and what it brings. */
+  /** With its price, and what it brings. */
   show(offer: Offer, { amount, deposit, bonus }: Sum): void {
     const { ground, picture, name, button } = looks[offer];
     this.Back.path = ground;

@@ -150,7 +150,7 @@ function claim(
   });
 }
 
-/** `closes`: the refusal may say that the lobby has no VIP button. */
+/** Where the programme is closed, the lobby has no button for it. */
 function noteRefusal(code?: number): void {
   if (code === NO_VIP) tell(LobbyEvent.LOBBY_UPDATE_VIP_BTN_STATUS);
 }
