@@ -1,12 +1,10 @@
 import { Component, type Node } from '#engine';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
-import { SoundPath } from '../global/enum/game/Const';
+import { SoundPath, UIPath } from '../global/enum/game/Const';
 import { lobby } from '../model/lobby';
 import { TeenPattiProxy } from '../teenpatti/model/TeenPattiProxy';
 import { TeenPattiUI } from '../teenpatti/ui/game/TeenPattiUI';
 import { prepareTable, TABLE_Z } from './tableScene';
-
-const TABLE = 'prefab_tp/ui/game/TeenPattiGame';
 
 /** The scene of the Teen Patti table. */
 export class TeenPattiScene extends Component {
@@ -40,7 +38,7 @@ export class TeenPattiScene extends Component {
       this.table?.startGame();
       this.enter();
     };
-    UIHelper.Instance.addLayer(TABLE, start, TABLE_Z);
+    UIHelper.Instance.addLayer(UIPath.TeenPattiGame, start, TABLE_Z);
   }
 
   private enter(): void {

@@ -37,7 +37,7 @@ import { RoomModelManager } from '#src/Game/client/model/RoomModelManager';
 import { Listener } from '#src/Game/fromework/component/Listener';
 import { type Events, tell } from '#src/Game/fromework/global/event/EventHelper';
 import type { Handlers } from '#src/Game/fromework/global/event/EventWorker';
-import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
+import { openPanel } from '../ui/Lobby/opening';
 import { openAddCash } from '../Wallet/opening';
 import type { TableOptTips } from './TableOptTips';
 import { HandSorting } from './table/HandSorting';
@@ -353,10 +353,10 @@ export class TableBoard extends Listener {
     PopHelper.Instance.showCardRecorder(this.room, this.PopLayer);
   }
   onHelpClicked(): void {
-    UIHelper.Instance.addMaskLayer(UIPath.HelpView);
+    openPanel(UIPath.HelpView);
   }
   onSettingClicked(): void {
-    UIHelper.Instance.addMaskLayer(UIPath.GameSetting);
+    openPanel(UIPath.GameSetting);
   }
   onRechargeClicked(): void {
     openAddCash('RummyTabel');

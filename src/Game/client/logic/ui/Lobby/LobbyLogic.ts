@@ -2,7 +2,6 @@ import { app, type Node, type NodeEvent } from '#engine';
 import { type Events, hear, hearNoMore } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent, Handlers } from '#src/Game/fromework/global/event/EventWorker';
 import { ConfigHelper, type TimedActivity } from '#src/Game/fromework/helper/ConfigHelper';
-import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { UIPath } from '../../../global/enum/game/Const';
 import {
   GameEvent,
@@ -27,6 +26,7 @@ import { updatePlayerAvatarFrame } from '../NewVip/NewVipModel';
 import { TurnTableModel } from '../TurnTable/TurnTableModel';
 import { LobbyRewards } from './LobbyRewards';
 import type { LobbyView } from './LobbyView';
+import { openPanel } from './opening';
 import { RoomJoins } from './RoomJoins';
 import { FAMILIES } from './roomFamilies';
 
@@ -107,7 +107,7 @@ export class LobbyLogic {
     LobbyButtonClicked_UpdateReceive: () => this.rewards.onUpdateClicked(),
     LobbyButtonClicked_Advert: () => this.rewards.onAdvertClicked(),
     LobbyButtonClicked_Shop: () => WalletHelper.Instance.openShop(),
-    LobbyButtonClicked_Help: () => UIHelper.Instance.addMaskLayer(UIPath.HelpView),
+    LobbyButtonClicked_Help: () => openPanel(UIPath.HelpView),
   };
   private readonly messages: Handlers = {
     [S2C.GAME.ROOM_FREE_LOSE_RECHARGE_SUCCESS]: (event) => this.view._onFinishRecharge(event),

@@ -1,4 +1,4 @@
-import { assets, type Bundle, type Node, onRestart, Prefab } from '#engine';
+import { assets, type Bundle, type Node, onRestart, Prefab, scenes } from '#engine';
 import { say } from '#src/Game/client/global/say';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
@@ -8,11 +8,10 @@ import type { PlayType } from '../../../global/enum/game/Game';
 import { showDownTipBundleName } from '../../../global/enum/game/UIUtils';
 import { LobbyModel } from '../../../model/LobbyModel';
 
-// What a tap in the lobby opens: once, however often the player taps meanwhile. A screen that this build does not have
-// yet says so.
+// What a tap opens: once, however often the player taps meanwhile. A screen that this build does not have yet says so.
 
-export function openPanel(path: UIPath, onLoaded?: (panel: Node) => void): void {
-  ifThere(assets.resources, path, () => UIHelper.Instance.addMaskLayer(path, onLoaded));
+export function openPanel(path: UIPath, onLoaded?: (panel: Node) => void, z?: number): void {
+  ifThere(assets.resources, path, () => UIHelper.Instance.addMaskLayer(path, onLoaded, z));
 }
 
 /** From an asset bundle that is loaded; once, also while it is open. */
@@ -71,11 +70,14 @@ export function sayComingSoon(): void {
 const coming = new Set<string>();
 onRestart(() => coming.clear());
 
+/** What comes when the player is in another scene is no longer wanted. */
 function ifThere(bundle: Bundle, path: string, open: () => void, missing = () => {}): void {
   if (coming.has(path)) return;
+  const scene = scenes.current;
   coming.add(path);
   bundle.load(path, Prefab, (error, _) => {
     coming.delete(path);
+    if (scenes.current !== scene) return;
     if (!error) {
       open();
       return;

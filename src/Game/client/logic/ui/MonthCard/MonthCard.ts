@@ -10,6 +10,7 @@ import { MonthCardEent, WalletEvent } from '../../../global/enum/game/Event';
 import { PopZindex } from '../../../global/PopHelper';
 import { LanguageModel } from '../../../model/LanguageModel';
 import { MonthCardClaim, MonthCardProxy } from '../../../model/MonthCardProxy';
+import { openPanel } from '../Lobby/opening';
 import type { CardPanel } from './CardPanel';
 import { MonthCardItem } from './MonthCardItem';
 
@@ -43,7 +44,7 @@ export class MonthCard extends Listener {
       content: getString('MONTHCARD_TIPS'),
       rightTitle: getString('GENGXIN_QUEDING'),
     };
-    UIHelper.Instance.addMaskLayer(UIPath.Alert, calling<Alert>('show', help), PopZindex.Alert);
+    openPanel(UIPath.Alert, calling<Alert>('show', help), PopZindex.Alert);
   }
   onCloseClicked(): void {
     UIHelper.Instance.removeMaskLayer(this.node);

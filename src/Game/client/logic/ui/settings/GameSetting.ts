@@ -12,16 +12,14 @@ import { ScoreRecord } from '#src/Game/client/model/ScoreRecord';
 import type { TeenPattiInfo } from '#src/Game/client/teenpatti/ui/game/TeenPattiInfo';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
+import { openPanel } from '../Lobby/opening';
 import type { GameSetView } from './GameSetView';
 import { SoundSettings } from './SoundSettings';
 
 /** What the menu opens, by the game at whose table it stands. */
-const PAGES: Readonly<Record<number, { readonly info: string; readonly help: string }>> = {
+const PAGES: Readonly<Record<number, { readonly info: UIPath; readonly help: UIPath }>> = {
   [GameType.Rummy]: { info: UIPath.GameInfo, help: UIPath.HelpView },
-  [GameType.TeenPatti]: {
-    info: 'prefab_tp/ui/game/TeenPattiInfo',
-    help: 'prefab_tp/ui/game/HelpView_tp',
-  },
+  [GameType.TeenPatti]: { info: UIPath.TeenPattiInfo, help: UIPath.HelpView_tp },
 };
 
 /** The menu over a card table. */
@@ -72,7 +70,7 @@ export class GameSetting extends SoundSettings {
   }
   onHelpClicked(): void {
     const help = PAGES[this._gameType]?.help;
-    if (help) UIHelper.Instance.addMaskLayer(help);
+    if (help) openPanel(help);
     this.remove();
   }
   onCloseClicked(): void {
@@ -81,8 +79,8 @@ export class GameSetting extends SoundSettings {
   }
 
   /** Another panel, once it is here. */
-  private replaceBy(path: string, start: (panel: Node) => void): void {
-    UIHelper.Instance.addMaskLayer(path, (panel) => {
+  private replaceBy(path: UIPath, start: (panel: Node) => void): void {
+    openPanel(path, (panel) => {
       start(panel);
       this.remove();
     });

@@ -17,6 +17,7 @@ import { GameType, MoneyType } from '#src/Game/client/global/enum/game/Game';
 import { disableButton } from '#src/Game/client/global/enum/game/UIUtils';
 import { PopHelper } from '#src/Game/client/global/PopHelper';
 import { OPEN, PLAYS } from '#src/Game/client/global/rounds';
+import { openPanel } from '#src/Game/client/logic/ui/Lobby/opening';
 import type { GameSetting } from '#src/Game/client/logic/ui/settings/GameSetting';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { getGamePlay } from '#src/Game/client/model/lobby';
@@ -24,7 +25,6 @@ import type { Flights } from '#src/Game/fromework/component/Flights';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { numFixed } from '#src/Game/fromework/global/TNumber';
 import { AudioHelper } from '#src/Game/fromework/helper/AudioHelper';
-import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { GlobalValue } from '#src/Game/Script/global/GlobalValue';
 import { TeenPattiLogic } from '../../model/TeenPattiLogic';
 import { TeenPattiProxy } from '../../model/TeenPattiProxy';
@@ -37,7 +37,6 @@ import { Pot } from './table/Pot';
 import { TableDeposit } from './table/TableDeposit';
 import { TableSeats } from './table/TableSeats';
 
-const HELP = 'prefab_tp/ui/game/HelpView_new';
 /** Over everything at the table. */
 const MENU_Z = 99;
 
@@ -296,15 +295,11 @@ export class TeenPattiUI extends Component {
     tell(GameEvent.TABLE_REFRESH_TABLE);
   }
   onHelpClicked(): void {
-    UIHelper.Instance.addMaskLayer(HELP, undefined, MENU_Z);
+    openPanel(UIPath.HelpView_new, undefined, MENU_Z);
   }
   onSettingClicked(): void {
     const { rid } = this.logic.model.roomData;
-    UIHelper.Instance.addMaskLayer(
-      UIPath.GameSetting,
-      calling<GameSetting>('setRoomId', rid ?? 0, GameType.TeenPatti),
-      MENU_Z,
-    );
+    openPanel(UIPath.GameSetting, calling<GameSetting>('setRoomId', rid ?? 0, GameType.TeenPatti), MENU_Z);
   }
   onMoneyTipsClicked(): void {
     if (!this.MoneyTips.active) return;

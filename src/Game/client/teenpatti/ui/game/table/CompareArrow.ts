@@ -1,6 +1,6 @@
 import { Prefab } from '#engine';
 import { calling } from '#src/Game/client/global/calling';
-import { SoundPath } from '#src/Game/client/global/enum/game/Const';
+import { SoundPath, UIPath } from '#src/Game/client/global/enum/game/Const';
 import type { CompateAlert } from '#src/Game/client/teenpatti/ui/game/CompateAlert';
 import { ResLoader } from '#src/Game/fromework/helper/ResLoader';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
@@ -11,7 +11,6 @@ import type { TeenPattiUI } from '../TeenPattiUI';
 import { SEATS } from './layout';
 
 const COMPARE = 'prefab_tp/component/Compare';
-const REQUEST = 'prefab_tp/ui/game/CompareAlert';
 const BELOW_HEADS = -99;
 /** The question waits for ten seconds only: nothing that the player reads meanwhile may cover it. */
 const OVER_WINDOWS = 100;
@@ -66,7 +65,7 @@ export class CompareArrow {
   showCompareAlert(seconds: number, asker: UserData, own: UserData): void {
     const answer = (accepts: boolean) => TeenPattiProxy.Instance.sendConfirmCompare(accepts);
     UIHelper.Instance.addMaskLayer(
-      REQUEST,
+      UIPath.CompareAlert,
       calling<CompateAlert>('InitView', seconds, asker, own, answer),
       OVER_WINDOWS,
     );
