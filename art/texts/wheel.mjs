@@ -30,7 +30,7 @@ export default {
   WHEEL_BONUS: {
     en: 'Your bonus',
     hindi: 'आपका बोनस',
-    gold: { en: 'Your extra gold', hindi: 'आपका अतिरिक्त गोल्ड' },
+    gold: { en: 'Extra gold', hindi: 'अतिरिक्त गोल्ड' },
   },
   WHEEL_LEFT_TODAY: { en: 'Left to buy today', hindi: 'आज और खरीद सकते हैं' },
   WHEEL_ONE: { en: '1 spin', hindi: '1 स्पिन' },

@@ -55,7 +55,7 @@ export const win = (units: number, pays: number): Task => ({
   ...{ games: TEEN_PATTI, route: -1, kind: BONUS, pays },
 });
 export const deposit = (units: number, pays: number): Task => ({
-  ...{ type: 'recharge_amount', target: units * 1000, desc: `Add cash of ${units} in all` },
+  ...{ type: 'recharge_amount', target: units * 1000, desc: `Deposit ${units} in all` },
   ...{ route: -4, kind: BONUS, pays },
 });
 

@@ -2,6 +2,7 @@ import { handler, script } from '#engine';
 import { button, divider, lang, picture, text, valueLine } from '#kit';
 import type { WalletWithdraw } from '#src/Game/client/logic/Wallet/WalletWithdraw';
 import { WithdrawBooks } from '#src/Game/client/logic/Wallet/WithdrawBooks';
+import { goldRate } from '../goldRate';
 
 const WIDTH = 324;
 const [BOARD_WIDTH, BOARD_HEIGHT] = [372, 538];
@@ -38,6 +39,7 @@ export function withdrawBooks(screen: WalletWithdraw): WithdrawBooks {
       align: 'left',
       size: 20,
     }),
+    text('caption', goldRate() ?? '', { x: -WIDTH / 2, y: -242, align: 'left' }),
     retry,
   );
   return script(board, WithdrawBooks, {

@@ -53,8 +53,9 @@ export function coinAni(
 
   const land = (flying: Node, n: number) => {
     coins.free(flying);
+    // it shines behind the cash
     const light = wallet?.child('light');
-    if (light) light.active = true;
+    if (light) light.active = purse === 'UserCash';
     if (n < COINS - 1) return;
     flight.destroy();
     done();

@@ -14,8 +14,8 @@ export const gifts = (): ListView =>
 function gift() {
   const ui = new VipGift();
   const Picture = picture('vip/gift2', { x: -134, width: 54, height: 54 });
-  const Name = text('label', '', { x: -97, width: 140, lines: 1, align: 'left' });
-  const Value = text('label', '', { size: 20, maxWidth: 140, weight: 700, color: color.money });
+  const Name = text('label', '', { x: -97, width: 122, lines: 1, align: 'left' });
+  const Value = text('label', '', { size: 20, maxWidth: 124, weight: 700, color: color.money });
   const Lock = glyph('lock', 24, { color: color.soft }).node;
   const Taken = picture('ui/check-on', { width: 28, height: 28 }).node;
   const end = row({ x: 157, anchorX: 1, gap: 8, height: 30 }, Lock, Taken, Value);

@@ -70,7 +70,7 @@ export const reason = (content: Text, name: string): Label =>
 export function line(path: string, caption: Text): { row: Part; amount: Label } {
   const amount = text('money', '', {
     x: LINE.width / 2,
-    width: 210,
+    width: 184,
     lines: 1,
     align: 'right',
     size: 38,
@@ -82,7 +82,7 @@ export function line(path: string, caption: Text): { row: Part; amount: Label } 
     'Line',
     LINE,
     picture(path, { x: 20 - LINE.width / 2, width: size, height: size }),
-    text('row', caption, { x: 52 - LINE.width / 2, width: 100, lines: 1, align: 'left', color: color.soft }),
+    text('row', caption, { x: 52 - LINE.width / 2, width: 124, lines: 1, align: 'left', color: color.soft }),
     amount,
   );
   return { row: made, amount };

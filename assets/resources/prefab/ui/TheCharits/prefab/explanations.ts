@@ -12,9 +12,9 @@ export function explanations() {
   const [Slots, slots] = game('slots', 'GAME_SLOTS', 1);
   const [Ludo, ludo] = game('ludo', 'GAME_LUDO', 2);
   const parts = [
-    list(4, { y: 85, height: 248, lines: 2 }, rummy, patti, baccarat, slots, ludo),
-    list(2, { y: -130, height: 154, lines: 4 }),
-    list(3, { y: -265, height: 88, lines: 1 }),
+    list(4, { y: 85, height: 248 }, rummy, patti, baccarat, slots, ludo),
+    list(2, { y: -130, height: 154 }),
+    list(3, { y: -265, height: 88 }),
   ];
   return { parts, labels: { Rummy, TeenPatti, Baccarat, Slots, Ludo } };
 }
@@ -25,12 +25,11 @@ const LINE = 26;
 interface Block {
   readonly y: number;
   readonly height: number;
-  readonly lines: number;
 }
-function list(type: number, { y, height, lines }: Block, ...parts: readonly Part[]): Part {
+function list(type: number, { y, height }: Block, ...parts: readonly Part[]): Part {
   const top = height / 2;
   const explanation = text('label', lang(`CONTEST_RULES_${TEXTS[type]}`), {
-    ...{ x: -198, y: top - 45 - (lines * LINE) / 2, width: 462, lines },
+    ...{ x: -198, y: top - 45, anchorY: 1, width: 462 },
     ...{ align: 'left', size: 19, weight: 500, color: color.soft },
   });
   explanation.lineHeight = LINE;

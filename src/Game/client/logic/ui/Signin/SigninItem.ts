@@ -5,7 +5,6 @@ import type { Common } from '../../../model/CommonModel';
 import { LanguageModel } from '../../../model/LanguageModel';
 import { SingModel } from '../../../model/SingModel';
 import { WalletProxy } from '../../../model/WalletProxy';
-import { isNamedBySymbol } from '../../Wallet/texts';
 
 const [DUE, COLLECTED] = [1, 2];
 const [SMALL, BIG] = [1, 2];
@@ -43,8 +42,7 @@ export class SigninItem extends Component {
     this.Tick.active = is_signed === COLLECTED;
     this.Day.text = `${LanguageModel.getString('SIGNIN_DAY_NUMBER')}${index + 1}`;
     this.Money.text = `${LanguageModel.getString('COMMON_RUPEE')}${amount}`;
-    const kind = currency === MoneyType.BONUS ? LanguageModel.getString('DE_BONUS') : '';
-    this.Kind.text = isNamedBySymbol(kind) ? '' : kind;
+    this.Kind.text = currency === MoneyType.BONUS ? LanguageModel.getString('SIGNIN_BONUS') : '';
     this.Money.gradient = isLit ? shine.gold : null;
     this.Money.node.color = isLit ? color.white : color.soft;
     this.SmallJar.node.scale = this.Money.node.scale = isDue ? LARGER : 1;
