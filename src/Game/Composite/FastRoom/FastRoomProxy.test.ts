@@ -97,11 +97,15 @@ test('a refused bet changes nothing, an accepted one the stakes and the balance'
   expect([total_fee, userData?.auto, roomBetRecord[0]?.amount]).toEqual([85, true, 13]);
 });
 
-test('a message without its parts keeps what was there', () => {
-  receive('enter_room', entered);
-  receive('reset_room', { rid: 16_000_001, kick_data: { 5: 2 } });
-  const { total_fee, deal_card, userData } = RBFastModel.Instance;
-  expect([total_fee, deal_card, userData?.auto, names().at(-1)]).toEqual([90, [20], false, 'S2C_RESET_FAST']);
+test('a message without its parts keeps what was there, and who has to go plays by itself no more', () => {
+  receive('enter_room', { ...entered, user_data: { ...entered.user_data, auto: 1 } });
+  const reset = (kick_data: object) => {
+    receive('reset_room', { rid: 16_000_001, kick_data });
+    const { total_fee, deal_card, userData } = RBFastModel.Instance;
+    return [total_fee, deal_card, userData?.auto, names().at(-1)];
+  };
+  expect(reset({ 6: 2 })).toEqual([90, [20], true, 'S2C_RESET_FAST']);
+  expect(reset({ 5: 2 })).toEqual([90, [20], false, 'S2C_RESET_FAST']);
 });
 
 test('balances of other rooms reach the wallet, a left room its window', () => {
@@ -128,7 +132,7 @@ test('comes back to the room with each connection', () => {
   );
 });
 
-test('asks for each page of records once', () => {
+test('asks for each page of records once, and keeps rows that have moved to the next one once', () => {
   const proxy = RBFastProxy.Instance;
   const ask = () => {
     sent = [];
@@ -136,9 +140,12 @@ test('asks for each page of records once', () => {
     return sent.map(({ d }) => d).map((data) => Object(data).page);
   };
   expect(ask()).toEqual([1]);
-  receive('user_record', { rid: 16_000_001, total: 25, page_data: [{ b: [{ 1000: 2, 5000: 1 }], w: 9500 }] });
+  const first = { b: [{ 1000: 2, 5000: 1 }], w: 9500 };
+  receive('user_record', { rid: 16_000_001, total: 25, page_data: [first] });
   expect(ask()).toEqual([2, 3]);
-  const [record] = RBFastModel.Instance.user_record;
+  receive('user_record', { rid: 16_000_001, total: 25, page_data: [first, { b: [], w: 0 }] });
+  const [record, ...others] = RBFastModel.Instance.user_record;
+  expect(others).toHaveLength(1);
   expect([record?.getBetAmount(0), record?.getBetAmount(1), record?.win_fee]).toEqual([7, 0, 9.5]);
 });
 

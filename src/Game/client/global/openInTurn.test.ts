@@ -5,7 +5,7 @@ import { advance, settled } from '#src/headless/testing';
 import { UIPath } from './enum/game/Const';
 import { openInTurn, takeBack } from './openInTurn';
 
-it('opens what comes by itself one after the other, and forgets with the scene what still waits', async () => {
+it('opens what comes by itself once, one after the other, and forgets with the scene what still waits', async () => {
   const shown: Node[] = [];
   const offer = (path: string) => openInTurn({ path, onLoaded: (panel) => void shown.push(panel) });
   await emptyLobby();
@@ -17,11 +17,11 @@ it('opens what comes by itself one after the other, and forgets with the scene w
     return shown.map(({ name }) => name);
   };
   await settled();
-  expect(shown).toHaveLength(1);
-  expect(await next()).toHaveLength(2);
+  expect(shown.map(({ name }) => name)).toEqual(['Notice']);
+  expect(await next()).toEqual(['Notice', 'Signin']);
 
   await emptyLobby();
-  expect(await next()).toHaveLength(2);
+  expect(await next()).toEqual(['Notice', 'Signin']);
   offer(UIPath.Signin);
   await settled();
   expect(shown).toHaveLength(3);

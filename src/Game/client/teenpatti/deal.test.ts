@@ -1,7 +1,8 @@
-import { beforeEach, expect, it } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { MATCH, TURNS } from '#src/Game/client/global/rounds';
 import { settled, tap } from '#src/headless/testing';
 import { TeenPattiModel } from './model/TeenPattiModel';
+import { TeenPattiProxy } from './model/TeenPattiProxy';
 import { tableForThree } from './testing';
 import { TeenPattiUI } from './ui/game/TeenPattiUI';
 
@@ -105,6 +106,16 @@ it('shows the player at the foot of the table and the others round it, and whose
   ui().logic._refreshRoomOpt();
   expect(seats.filter((seat) => ui().seats.head(seat)?.RealHead.active)).toEqual([0, 1, 3]);
   expect(seats.filter((seat) => ui().seats.head(seat)?.TimeProgress.node.active)).toEqual([3]);
+});
+
+it('shows the bar of actions also when the service does not say what deposit to offer', () => {
+  vi.spyOn(TeenPattiProxy.prototype, 'send_rechargeAmount').mockReturnValue();
+  until(TURNS);
+  for (const guest of [game.binu, game.chand]) guest.ask('Room.wager', { fee: 0.1 });
+  game.table.play(2);
+  expect(ui().Bottom.active).toBe(false);
+  game.table.play(2);
+  expect([ui().Bottom.active, ui().CallorBlind.interactable]).toEqual([true, true]);
 });
 
 it.each<[string, () => void]>([
