@@ -37,3 +37,14 @@ it('says what matters most, leaves after a while, and comes back for a new messa
   say(CONFIG, 'more');
   expect(shown(lobby, JuniorSecretary).Message.text).toBe('more');
 });
+
+it('comes once for two messages that arrive together', async () => {
+  const { ui } = await emptyLobby();
+  addSecretaryLayer(CONFIG, '', 'news');
+  addSecretaryLayer(CASh, 'W1');
+  await settled();
+  advance(1);
+  expect(ui.getAll(JuniorSecretary).map(({ Message }) => Message.text.replace(/\n.*/, ''))).toEqual([
+    'Order number: W1',
+  ]);
+});

@@ -130,17 +130,21 @@ export function addSecretaryLayer(type: SecretaryType, order = '', content = '')
     return;
   }
   const say = calling<JuniorSecretary>('refreshUI', type, order, content);
-  const { SecretaryLayer } = state;
-  if (SecretaryLayer?.isValid && SecretaryLayer.parent) {
-    say(SecretaryLayer);
+  const here = assistant();
+  if (here) {
+    say(here);
     return;
   }
   assets.resources.load(PREFAB, Prefab, (_, prefab) => {
     const parent = find('Canvas/UILayer') ?? find('Canvas');
     if (!prefab || !parent) return;
-    const layer = prefab.instantiate();
-    state.SecretaryLayer = layer;
-    parent.add(layer, 1000);
-    say(layer);
+    // Another message may have brought it meanwhile.
+    state.SecretaryLayer = assistant() ?? parent.add(prefab.instantiate(), 1000);
+    say(state.SecretaryLayer);
   });
+}
+
+function assistant(): Node | null {
+  const { SecretaryLayer } = state;
+  return SecretaryLayer?.isValid && SecretaryLayer.parent ? SecretaryLayer : null;
 }
