@@ -76,6 +76,25 @@ it('keeps the lobby covered, and open, when a table has no scene', async () => {
   expect([scenes.current.name, view?.loadingSub.active]).toEqual(['Lobby', true]);
 });
 
+it('opens a table once, however often it is told, and tries again after a failure', async () => {
+  await emptyLobby();
+  await openScene();
+  const opened = vi.spyOn(assets, 'openScene');
+  const load = vi.spyOn(assets.resources, 'load');
+  const join = async () => {
+    const { Global } = EventHelper.Instance;
+    Global.emit(LobbyEvent.LOBBY_JOIN, { play: new Play({ cls: PlayType.RUMMY_POINTS }) });
+    Global.emit(LobbyEvent.LOBBY_GET_ROOMS, { [PlayType.RUMMY_POINTS]: 7 });
+    await settled();
+  };
+  load.mockImplementationOnce((_path, _kind, done) => done(new Error('lost'), null));
+  load.mockImplementationOnce((_path, _kind, done) => done(new Error('lost'), null));
+  await join();
+  expect(opened).not.toHaveBeenCalled();
+  await join();
+  expect(opened.mock.calls.map(([name]) => name)).toEqual(['Game']);
+});
+
 it('is free again as soon as a game has opened in a window over it, each time', async () => {
   await emptyLobby();
   LobbyModel.Instance.Init();

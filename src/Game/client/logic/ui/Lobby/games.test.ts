@@ -198,6 +198,20 @@ it('opens a game that was tapped before there was a list of games, once that com
   expect([loadingSub.active, requests(lobby), lobby.tips]).toEqual([true, ['Lobby.get_game_list'], []]);
   listRooms([{ cls: RUMMY_POINTS }]);
   expect([loadingSub.active, PlayList.node.active]).toEqual([false, true]);
+  PlayList.onCloseClicked();
+  listRooms([{ cls: RUMMY_POINTS }]);
+  expect(PlayList.node.active).toBe(false);
+});
+
+it('leaves an open list where the player has scrolled when news come', async () => {
+  const rooms = Array.from({ length: 20 }, (_, n) => ({ cls: RUMMY_POINTS, rtype: `1_${n}`, base: n + 1 }));
+  const { view } = await openLobby({ rooms });
+  view.openPlayList(GameType.Rummy);
+  const { scrollView } = view.PlayList.RoomList;
+  scrollView.scrollTo({ y: 300 });
+  listRooms(rooms);
+  advance(0.1);
+  expect(scrollView.offset.y).toBe(300);
 });
 
 it('shows again what was opened unseen and never answered', async () => {
