@@ -272,6 +272,24 @@ describe('closing', () => {
   });
 });
 
+it.each<[string, number, RoomState, number, boolean]>([
+  ['a result before the next deal', OVER, RoomState.ROOM_BASE_STATE_MATCH, 77, true],
+  ['a result once the next deal has begun', OVER, RoomState.ROOM_BASE_STATE_START, 77, false],
+  ['the result of another table', OVER, RoomState.ROOM_BASE_STATE_MATCH, 78, false],
+  ['the hands while the others declare', DECLARED, RoomState.ROOM_BASE_STATE_DECLEAR, 77, true],
+  ['the last deal that the player looks at', LAST_DEAL, RoomState.ROOM_BASE_STATE_START, 77, true],
+])('shows %s only as long as it holds when the player comes back', async (_, type, state, rid, stays) => {
+  const { node } = await open(type);
+  const { roomData, optData } = RoomModelManager.Instance.getModel();
+  roomData.refresh({ rid });
+  optData.refresh({ state });
+  const enter = (uid: number) => EventHelper.Instance.Global.emit(GameEvent.S2C_ENTER_ROOM, uid);
+  enter(2);
+  expect(node.isValid).toBe(true);
+  enter(ME);
+  expect(node.isValid).toBe(stays);
+});
+
 it('keeps the deal for a look back, while the table goes on', async () => {
   await open(OVER, { seats: { 2: { name: 'Asha' } }, declared: { 2: [[52, 53, 54]] } });
   const model = RoomModelManager.Instance.getModel();
