@@ -94,6 +94,10 @@ describe('the amount', () => {
     choose(300);
     choose(5000);
     expect([state()[1], lobby.tips]).toEqual(['₹300', ['Each withdrawal can be from ₹100 to ₹4000.']]);
+    updateWallet({ withdraw: 1999 });
+    choose(2000);
+    expect([state()[0], lobby.tips[1]]).toEqual(['300', expect.stringContaining('amount is insufficient')]);
+    updateWallet({ withdraw: 3500 });
     choose(2000);
     expect([state()[0], state()[1], screen.WithdrawTipNode.active]).toEqual(['300', '₹300', true]);
   });
