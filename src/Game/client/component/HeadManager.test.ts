@@ -54,6 +54,8 @@ it('seats newcomers where it is free, and everybody in the order of their turns 
   expect(seated()).toEqual([4, 2, 5, 0, 0]);
   heads.refresh(room);
   expect(heads.getSeatByUid(6)?.index).toBe(3);
+  heads.userSort({ order: [5, ME] }, room.allUserData);
+  expect(seated()).toEqual([4, 2, 5, 6, 0]);
 });
 
 it('puts the two of a small table face to face', () => {

@@ -85,7 +85,7 @@ export class HeadManager extends Component {
     }
   }
 
-  /** Seats the others in the order of their turns, after the player; two simply face each other. */
+  /** Seats the others in the order of their turns, after the player; a single other one stays where it is. */
   userSort({ order = [] }: { readonly order?: readonly number[] | undefined }, users: Users): void {
     if (order.length <= 2) return;
     const own = order.findIndex((uid) => this.isSelf(uid));
