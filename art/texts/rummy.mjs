@@ -111,6 +111,10 @@ export default {
     en: '%{name} made an invalid declaration.',
     hindi: '%{name} का डिक्लेरेशन गलत था।',
   },
+  TIPS_OTHER_DROPPED: {
+    en: '%{name} has dropped with %{num} points.',
+    hindi: '%{name} ने %{num} पॉइंट पर ड्रॉप किया।',
+  },
   TIPS_TIEBREAKER: {
     en: "It's a tie! The tie-break starts in %{num} second(s). Please don't leave!",
     hindi: 'बराबरी! टाईब्रेकर %{num} सेकंड में शुरू होगा। कृपया टेबल न छोड़ें!',

@@ -30,6 +30,7 @@ import { S2C } from '#src/Game/client/global/enum/net/S2C';
 import { GroupHelper } from '#src/Game/client/global/GameHelper';
 import { PopHelper, PopZindex } from '#src/Game/client/global/PopHelper';
 import { GameModel } from '#src/Game/client/model/GameModel';
+import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { lobby } from '#src/Game/client/model/lobby';
 import type { Play } from '#src/Game/client/model/Play';
 import type { RoomModel } from '#src/Game/client/model/RoomModel';
@@ -42,7 +43,7 @@ import { openAddCash } from '../Wallet/opening';
 import type { TableOptTips } from './TableOptTips';
 import { HandSorting } from './table/HandSorting';
 import { OpenPile } from './table/OpenPile';
-import { fill, RoomPanel } from './table/RoomPanel';
+import { RoomPanel } from './table/RoomPanel';
 import { RoundResults } from './table/RoundResults';
 import { RummyEmojis } from './table/RummyEmojis';
 import { TableActions } from './table/TableActions';
@@ -297,7 +298,7 @@ export class TableBoard extends Listener {
 
   /** A text of the tables, filled with values. */
   showTips(id: string, values: object = {}): void {
-    this.showText(fill(id, values));
+    this.showText(LanguageModel.getString(id, values));
   }
   showText(text: string, y = TIPS_Y): void {
     const { PopLayer } = this;

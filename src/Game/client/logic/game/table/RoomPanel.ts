@@ -49,7 +49,7 @@ export class RoomPanel {
   /** Of the player, at a pool or deals table. */
   refreshPoints(): void {
     const { room, Room_Wallet_Node } = this.table;
-    Room_Wallet_Node[2].text = fill('TABLE_PTS', { num: room.own?.tscore ?? 0 });
+    Room_Wallet_Node[2].text = LanguageModel.getString('TABLE_PTS', { num: room.own?.tscore ?? 0 });
   }
 
   refreshScore({ groups, hasPureSequence }: HandPlaces): void {
@@ -60,7 +60,7 @@ export class RoomPanel {
     this.showScore(Math.min(total, table.maxScore));
   }
   showScore(score: number): void {
-    this.table.Room_Score_Lab.text = fill('TABLE_SCORE', { num: score });
+    this.table.Room_Score_Lab.text = LanguageModel.getString('TABLE_SCORE', { num: score });
   }
 
   refreshBottomBtns(): void {
@@ -95,9 +95,6 @@ export class RoomPanel {
     FinishBtn.node.active = !visible;
   }
 }
-
-/** A text with values in place of "%{name}". */
-export const fill = (id: string, values: object): string => LanguageModel.getString(id, values);
 
 const withRound = (text: string, round: number): string => (round ? `${text}-${round}` : text);
 

@@ -28,7 +28,6 @@ import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { AudioHelper } from '#src/Game/fromework/helper/AudioHelper';
 import { offerFundsOrLeave } from '../../leaveTable';
 import type { TableBoard } from '../TableBoard';
-import { fill } from './RoomPanel';
 
 const { RUMMY_POOL, RUMMY_DEALS } = PlayType;
 const REFUSED = 3;
@@ -56,7 +55,7 @@ export class RoundResults {
       this.updateDeclareFail(true);
     } else if (state !== WATCHES) {
       const { name = '' } = table.room.allUserData.getUserData(uid) ?? {};
-      table.showOutcome(fill('TIPS_OTHER_INVALID_DECLARE', { name }));
+      table.showOutcome(LanguageModel.getString('TIPS_OTHER_INVALID_DECLARE', { name }));
     }
     this.returnFinishCard();
   }
@@ -78,7 +77,7 @@ export class RoundResults {
     table.round._refreshRoomOpt();
     if (uid !== user.uid) {
       if (state !== undefined && state !== IS_AWAY)
-        table.showText(`${name} has dropped with ${score} points.`);
+        table.showTips('TIPS_OTHER_DROPPED', { name, num: score });
     } else if (isHere) this.updateDeclareFail(true);
     else PopHelper.Instance.showScoreWindow(ScoreMode.LEFT);
   }

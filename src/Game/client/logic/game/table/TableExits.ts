@@ -10,7 +10,6 @@ import { RoomModelManager } from '#src/Game/client/model/RoomModelManager';
 import { balanceIn } from '#src/Game/client/model/wallet';
 import type { TableBoard } from '../TableBoard';
 import { isForMoney, isFreeToSwitch, levelRoomScore, warningOf } from './exitRules';
-import { fill } from './RoomPanel';
 
 /** Told how a question about money ended: true, the player goes to add some; false, closed; nothing, not now. */
 type Answer = (addsFunds?: boolean) => unknown;
@@ -96,7 +95,7 @@ export class TableExits {
 
   private priceOfLeaving(play: Play): string {
     const { optData, own } = this.table.room;
-    return fill('TIPS_LEAVE_TABLE', { num: levelRoomScore(play, optData.state, own) });
+    return LanguageModel.getString('TIPS_LEAVE_TABLE', { num: levelRoomScore(play, optData.state, own) });
   }
 
   private ask(content: string, yes: () => void, parent?: Node, no = () => {}): void {

@@ -39,7 +39,6 @@ import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { AudioHelper } from '#src/Game/fromework/helper/AudioHelper';
 import { group } from '../sort/CheckTools';
 import type { TableBoard } from '../TableBoard';
-import { fill } from './RoomPanel';
 
 const ENDLESS = -99;
 /** A player who has so many seconds left, and hesitates, is told what to do. */
@@ -107,7 +106,9 @@ export class TableRound {
     else if (state === SPLIT) this.countDown(LanguageModel.getString('END_WAIT1'));
     else if (state === MATCH) {
       const { round = 0, ready_switch } = room.roomData;
-      const text = isDeals ? fill('TIPS_STARTROOM_DEALS', { round }) : LanguageModel.getString('END_WAIT1');
+      const text = isDeals
+        ? LanguageModel.getString('TIPS_STARTROOM_DEALS', { round })
+        : LanguageModel.getString('END_WAIT1');
       this.countDown(text, mayConfirm && ready_switch);
     }
   }
@@ -164,7 +165,7 @@ export class TableRound {
     const name = HeadManager.isSelf(winner)
       ? LanguageModel.getString('SHELL_YOU')
       : (room.allUserData.getUserData(winner)?.name ?? '');
-    table.showText(fill('TIPS_TLOSS', { name }), BELOW_TOSS);
+    table.showText(LanguageModel.getString('TIPS_TLOSS', { name }), BELOW_TOSS);
   }
 
   _onTableHeadSort(): void {
