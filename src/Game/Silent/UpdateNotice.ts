@@ -5,7 +5,6 @@ import { type Sent, toNumber } from '../client/model/common/record';
 import { LanguageModel } from '../client/model/LanguageModel';
 import { UpdateModel } from '../client/model/UpdateModel';
 import * as TNumber from '../fromework/global/TNumber';
-import { replaceString } from '../fromework/global/TStr';
 import { UIHelper } from '../fromework/helper/UIHelper';
 
 const MAY_WAIT = 1;
@@ -36,7 +35,7 @@ export class UpdateNotice extends Component {
     this.CloseButton.node.active = !withButtons;
     this.LblLeft.text = LanguageModel.getString('GENG_XIN_SHAOHOU');
     this.LblRight.text = LanguageModel.getString('GENG_XIN_QUEDING');
-    this.Content.text = replaceString(LanguageModel.getString('GENG_XIN_NEIRONG'), {
+    this.Content.text = LanguageModel.getString('GENG_XIN_NEIRONG', {
       updateSize: TNumber.changeBytes(hotUpdateSize),
       reward: rewardText(notice?.reward ?? {}),
     });
@@ -81,7 +80,7 @@ function rewardText(reward: Sent): string {
   );
   if (!parts.length) return LanguageModel.getString('GENGXIN_ONE');
   const updatemoney = parts.join(' & ');
-  return replaceString(LanguageModel.getString('GENG_XIN_NEIRONG_REWARD'), { updatemoney });
+  return LanguageModel.getString('GENG_XIN_NEIRONG_REWARD', { updatemoney });
 }
 
 const REWARDS = [

@@ -176,7 +176,7 @@ export class BlastBetPanel extends Listener {
       node.active = node === shown;
     }
     this.BetReady.active = isBetting;
-    const amount = String(own?.bet_record.amount ?? 0);
+    const amount = own?.bet_record.amount ?? 0;
     if (shown === this.BetEnd) this.BetEndLabel.text = written('BLAST_BET_OF', 'BLAST_BET_PLACED', amount);
     if (shown === this.RunButton) this.RunButtonLabel.text = written('BLAST_RUN_WITH', 'BLAST_RUN', amount);
   }
@@ -241,7 +241,5 @@ export class BlastBetPanel extends Listener {
 }
 
 /** Where the money mode has no text with the amount, another stands in its place. */
-function written(id: string, otherwise: string, amount: string): string {
-  const text = LanguageModel.getString(id) || LanguageModel.getString(otherwise);
-  return text.replaceAll('%{amount}', amount);
-}
+const written = (id: string, otherwise: string, amount: number): string =>
+  LanguageModel.getString(id, { amount }) || LanguageModel.getString(otherwise);
