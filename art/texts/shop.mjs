@@ -32,7 +32,7 @@ export default {
     gold: { en: 'Extra %{money}%{num}', hindi: 'अतिरिक्त %{money}%{num}' },
   },
   SHOP_TOTAL: { en: 'Total %{money}%{num}', hindi: 'कुल %{money}%{num}' },
-  GOLD_RATE: { en: '%{money}1 = ₹1', hindi: '%{money}1 = ₹1' },
+  GOLD_RATE: { en: 'Gold 1 = ₹1', hindi: 'Gold 1 = ₹1' },
   SHOP_PAY_WITH: { en: 'Pay with', hindi: 'भुगतान का तरीका' },
   SHOP_PAY_UPI: { en: 'UPI', hindi: 'UPI' },
   SHOP_PAY_CARD: { en: 'Card', hindi: 'कार्ड' },
