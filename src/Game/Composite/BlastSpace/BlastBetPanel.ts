@@ -1,6 +1,6 @@
 import { type Button, type Label, type Node, type Sprite, type Toggle, tween, tweens } from '#engine';
+import { countDown, endCountDown } from '#src/Game/client/component/countDown';
 import type { NumericLabel } from '#src/Game/client/component/NumericLabel';
-import * as Countdown from '#src/Game/client/global/Countdown';
 import { GameEvent } from '#src/Game/client/global/enum/game/Event';
 import { WalletHelper } from '#src/Game/client/logic/Wallet/WalletHelper';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
@@ -58,7 +58,6 @@ export class BlastBetPanel extends Listener {
   private _maxBet = 2000;
   /** -1: none of the offered amounts. */
   private _curBetIndex = 0;
-  private _countdownID = -1;
 
   protected override readonly events = {
     [BlastGameEvent.GAME_RECONNECT]: this.onReconnect,
@@ -76,9 +75,6 @@ export class BlastBetPanel extends Listener {
     BlastModel.Instance.autoRate = this._rate;
     this.refreshAutoLeaveLabel();
     this.refreshBetButton();
-  }
-  override onDestroy(): void {
-    this._stopCountDown();
   }
 
   // ---- when to leave
@@ -218,25 +214,20 @@ export class BlastBetPanel extends Listener {
 
   private _startCountDown(): void {
     this._stopCountDown();
-    const left = BlastModel.Instance.getCountDown() - 1;
-    this.Time.text = left;
-    this._countdownID = Countdown.creat(left, this.onCountDownEnd, this.onCountDown, this);
-    this.Ring.fillRange = -Math.min(1, left / FULL_RING);
-    tween(this.Ring).to(Math.max(0, left), { fillRange: 0 }).start();
+    const { Time, Ring } = this;
+    const length = Math.max(0, BlastModel.Instance.getCountDown() - 1);
+    countDown(Time, length, (left) => {
+      Time.text = left;
+      if (left < length) tick(left);
+      if (left === 1) tell(BlastUIEvent.BLAST_PLAY_RATE_BORDER);
+    });
+    Ring.fillRange = -Math.min(1, length / FULL_RING);
+    tween(Ring).to(length, { fillRange: 0 }).start();
   }
   private _stopCountDown(): void {
-    Countdown.deleta(this._countdownID);
+    endCountDown(this.Time);
     tweens.stopTarget(this.Ring);
-    this._countdownID = -1;
-  }
-  private onCountDownEnd(): void {
-    if (this.Time.isValid) this.Time.text = 0;
-  }
-  private onCountDown(left: number): void {
-    if (left < 0 || !this.Time.isValid) return;
-    tick(left);
-    if (left === 1) tell(BlastUIEvent.BLAST_PLAY_RATE_BORDER);
-    this.Time.text = left;
+    this.Time.text = 0;
   }
 }
 

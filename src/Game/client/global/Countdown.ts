@@ -16,7 +16,10 @@ let lastTag = 0;
 
 onRestart(() => entries.clear());
 
-/** Counts down once a second and returns the tag that ends it. The callbacks run with `target` as their `this`. */
+/**
+ * Counts down once a second and returns the tag that ends it. The callbacks run with `target` as their `this`. This is
+ * for what ends with the table, on the way to another one or to the lobby; seconds on a screen count with `countDown`.
+ */
 export function creat(
   seconds: Seconds,
   complete: (done: boolean) => void = () => {},
