@@ -158,6 +158,7 @@ describe('the result', () => {
 
 it("takes a phone's way back for a tap on the menu, or beside what is open", async () => {
   await sitDown();
+  await settled();
   const { Menu_Bg, setNode } = table.menu;
   const open = () => [Menu_Bg.active, setNode.active];
   const seen = [open()];
