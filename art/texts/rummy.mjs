@@ -82,6 +82,7 @@ export default {
   TABLE_BTN_SORT: { en: 'SORT', hindi: 'सॉर्ट' },
   TABLE_BTN_GROUP: { en: 'GROUP', hindi: 'ग्रुप' },
   TABLE_BTN_DISCARD: { en: 'DISCARD', hindi: 'डिस्कार्ड' },
+  TABLE_BTN_DECLARE: { en: 'DECLARE', hindi: 'डिक्लेयर' },
   TABLE_BTN_BACK: { en: "I'm back", hindi: 'वापस खेलें' },
   TABLE_BULB_SECOND: { en: 'Second Sequence', hindi: 'दूसरा सीक्वेंस' },
   TABLE_BULB_SCORE: { en: 'No points left', hindi: 'कोई पॉइंट बाकी नहीं' },

@@ -35,7 +35,7 @@ export function bottomButtons(board: TableBoard) {
     active: false,
   }).node;
   FinishBtn.node.add(pulsing(FinishLight));
-  const DeclareBtn = button('gold', lang('TABLE_DECLARE'), {
+  const DeclareBtn = button('gold', lang('TABLE_BTN_DECLARE'), {
     name: 'Declare',
     x: (place(3).x + place(4).x) / 2,
     y: Y,
