@@ -18,6 +18,7 @@ const BUZZ = 200;
 export class PageDevice implements NativePort {
   readonly callbacks: NativePort['callbacks'] = new Map();
   private isAwake = false;
+  private pictures = 0;
 
   constructor(readonly hardware: Hardware) {
     document.addEventListener('visibilitychange', () => this.keepAwake(this.isAwake));
@@ -44,7 +45,8 @@ export class PageDevice implements NativePort {
   async pick(source: 'TakePhoto' | 'PickAlbum'): Promise<void> {
     const picture = await pickFile(source === 'TakePhoto');
     const bytes = picture && (await smaller(picture).catch(() => null));
-    const path = `${this.hardware.files.folder}picked.jpg`;
+    // the last one may still be needed: a card has two sides
+    const path = `${this.hardware.files.folder}picked${++this.pictures}.jpg`;
     if (bytes && this.hardware.files.write(path, bytes)) this.tell(`on${source}Completed`, path);
     else this.tell(`on${source}Canceled`);
   }
