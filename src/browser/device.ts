@@ -36,10 +36,10 @@ export class PageDevice implements NativePort {
     if (on && !document.hidden) navigator.wakeLock?.request('screen').catch(() => {});
   }
 
-  /** With a sheet to choose from; where there is none, by the app that all have. */
-  share(text: string, title = ''): void {
+  /** With a sheet to choose from; where there is none, on a page, which is that of an app that all have. */
+  share(text: string, title = '', page = 'https://wa.me/?text='): void {
     if (navigator.share) navigator.share({ text, title }).catch(() => {});
-    else this.hardware.openUrl(`https://wa.me/?text=${encodeURIComponent(text)}`);
+    else this.hardware.openUrl(page + encodeURIComponent(text));
   }
 
   async pick(source: 'TakePhoto' | 'PickAlbum'): Promise<void> {
@@ -66,7 +66,8 @@ const methods: Readonly<Record<string, Method>> = {
   pickImageFromAlbum: (device) => void device.pick('PickAlbum'),
   shareToPhoneText: (device, text = '', title) => device.share(text, title),
   shareTextToPackage: (device, text = '') => device.share(text),
-  shareFb: (device, share = '{}') => device.share(String(JSON.parse(share).shareUrl)),
+  shareFb: (device, share = '{}') =>
+    device.share(String(JSON.parse(share).shareUrl), '', 'https://www.facebook.com/sharer/sharer.php?u='),
 };
 
 function pickFile(isNew: boolean): Promise<File | null> {
