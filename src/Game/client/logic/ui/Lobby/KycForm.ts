@@ -1,4 +1,4 @@
-import { type EditBox, ports } from '#engine';
+import { after, type EditBox, type Milliseconds, ports } from '#engine';
 import { say } from '#src/Game/client/global/say';
 import * as Pairmark from '#src/Game/platform/Pairmark';
 import { isOfAge } from '../../../global/isOfAge';
@@ -31,12 +31,14 @@ const FAULTS: readonly (readonly [string, (papers: Papers) => boolean])[] = [
   ['KYC_WRONG_BIRTHDAY', ({ birthday }) => !BIRTHDAY.test(birthday)],
 ];
 
+/** After that the player hears that nobody answers. */
+const PATIENCE: Milliseconds = 15_000;
 /** Of the first tip. */
 const BELOW = { x: 0, y: -80 };
 
 /** The player's papers, which an outside service confirms. They stay on the phone. */
 export class KycForm {
-  /** Counts the attempts to have them confirmed. */
+  /** Counts the attempts to have them confirmed, and their ends. */
   private attempt = 0;
 
   constructor(private readonly view: LobbyView) {}
@@ -76,21 +78,29 @@ export class KycForm {
       return;
     }
     const isLatest = () => this.view.isValid && this.attempt === current;
+    after(PATIENCE, () => {
+      if (isLatest() && this.view.kycLayer.active) say('NETWORK_CHECK');
+    });
     Pairmark.verifyAadhaar(aadhaar, (isKnown) => {
       if (!isLatest()) return;
       if (!isKnown) {
-        say('KYC_UNKNOWN_AADHAAR');
+        this.refuse('KYC_UNKNOWN_AADHAAR');
         return;
       }
       Pairmark.verifyPan(pan, name, (isOwner) => {
         if (!isLatest()) return;
         if (isOwner) this.keep(texts, birthday);
-        else say('KYC_UNKNOWN_PAN');
+        else this.refuse('KYC_UNKNOWN_PAN');
       });
     });
   }
 
+  private refuse(reason: string): void {
+    this.attempt++;
+    say(reason);
+  }
   private keep(texts: readonly string[], birthday: string): void {
+    this.attempt++;
     for (const [i, text] of texts.entries()) ports().vault.set(`kyc${i + 1}`, text);
     say('KYC_SUBMITTED');
     this.closeKycClick();

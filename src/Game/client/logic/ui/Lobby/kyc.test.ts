@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { advance } from '#src/headless/testing';
 import { type OpenLobby, openLobby } from './testing';
 
 const GOOD = ['123456789012', 'ABCDE1234F', 'Asha', '01-16-2008', 'Goa'];
@@ -47,6 +48,15 @@ it('keeps the papers as they were at the tap, and warns who is younger than 18',
   view.kycClick();
   expect(view.editbox1.text).toBe('123456789012');
   expect(['01-15-2008', '01-16-2008', '12-01-2007'].map(view.isOver18)).toEqual([true, false, true]);
+});
+
+it('says so when nobody answers, and only then', async () => {
+  const lobby = await openForm();
+  submit(lobby, GOOD);
+  lobby.device.http.last('aadhaar').reply({});
+  submit(lobby, GOOD);
+  advance(16);
+  expect(lobby.tips).toEqual(['Please enter a valid Aadhaar ID!', 'Please check your network']);
 });
 
 it('forgets an attempt when the player tries again', async () => {
