@@ -29,9 +29,14 @@ function openScene(scene: Scene, failed: () => void): void {
   assets.resources.load(scene, SceneAsset, (error, _) => {
     if (error) failed();
     else
-      assets.openScene(scene, () => NewVipModel.addVipBroadcast(find('Canvas/TopLayer'), lobby.roomID_ludo));
+      assets.openScene(scene, () =>
+        NewVipModel.addVipBroadcast(find('Canvas/TopLayer'), lobby.roomID_ludo, freeEdgeOf(scene)),
+      );
   });
 }
+
+/** Where at the right edge nothing lies that an announcement would cover. */
+const freeEdgeOf = (scene: Scene) => ({ x: 0, y: scene === Scene.Ludo ? -320 : 248 });
 
 function openFromBundle(scene: Scene, loader: ResLoader, failed: () => void): void {
   loader.loadBundle((bundle) => {

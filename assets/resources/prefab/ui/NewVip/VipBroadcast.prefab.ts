@@ -2,20 +2,21 @@ import { script } from '#engine';
 import { color, group, headFrame, lang, picture, text } from '#kit';
 import { VipBroadcast } from '#src/Game/client/logic/ui/NewVip/VipBroadcast';
 
-const WIDTH = 520;
-const HEAD = { x: 62 - WIDTH / 2, width: 66, height: 66 };
+/** It fits into the corner between the buttons and the seats of a table. */
+const WIDTH = 232;
+const HEAD = { x: 44 - WIDTH / 2, width: 48, height: 48 };
 
 export default () => {
   // longer than the banner: it swings in too far
-  const ground = picture('vip/banner', { x: -WIDTH / 2, y: -4, anchorX: 0 });
-  const Head = picture('vip/nobody', HEAD);
+  const ground = picture('vip/banner', { x: -WIDTH / 2, y: -3, anchorX: 0, scale: 0.74 });
+  const Head = picture('white/circle', { ...HEAD, color: 0x27135e });
   const HeadBorder = headFrame(HEAD.width, { x: HEAD.x, scale: 1 });
-  const beside = { x: HEAD.x + 54, width: 230, lines: 1, align: 'left' } as const;
-  const Name = text('row', '', { ...beside, y: 14, weight: 700 });
-  const joins = text('label', lang('VIP_JOINS'), { ...beside, y: -16, size: 20, color: color.money });
-  const Emblem = picture('vip/vip1', { x: 136, scale: 0.6 });
-  const place = { width: WIDTH, height: 84, active: false };
-  const Banner = group('Banner', place, ground, Head, HeadBorder, Name, joins, Emblem);
+  const Emblem = picture('vip/vip1', { x: HEAD.x, scale: 0.5 });
+  const beside = { x: HEAD.x + 34, width: 138, lines: 1, align: 'left' } as const;
+  const Name = text('row', '', { ...beside, y: 11, size: 20, weight: 700 });
+  const joins = text('label', lang('VIP_JOINS'), { ...beside, y: -12, size: 17, color: color.money });
+  const place = { width: WIDTH, height: 62, active: false };
+  const Banner = group('Banner', place, ground, Head, HeadBorder, Emblem, Name, joins);
   return script(group('VipBroadcast', {}, Banner), VipBroadcast, {
     Banner,
     Head: Head.node,

@@ -5,12 +5,13 @@ import { S2C } from '../../../global/enum/net/S2C';
 import { updatePlayerAvatarFrame } from './NewVipModel';
 import { Entrant, LEVELS } from './records';
 
-const Z = 100;
+/** Above the table, below all windows. */
+const Z = 1;
 /** How far its middle hides beyond the edge of the screen. */
 const HIDDEN = 265;
-/** From there to where it rests beside a countdown, and how much further it swings; besides half its width. */
-const REST = 190;
-const SWING = 240;
+/** From there to where it rests, and how much further it swings; besides half its width. */
+const REST = 250;
+const SWING = 300;
 
 /** Announces VIPs who come to the table, one after the other. */
 export class VipBroadcast extends Listener {
