@@ -113,12 +113,16 @@ export class Desk<S extends Seat, T extends Table<S> = Table<S>> {
     this.round = { cls: this.table.type.cls };
   }
 
-  pay(payments: Payments) {
+  /** `seconds`: until the players' other rooms and the lobby hear of it. */
+  pay(payments: Payments, seconds = 0) {
     const { id, type } = this.table;
+    const { world } = this;
     for (const [{ player }, amount] of payments) {
       if (!player || amount === 0) continue;
-      settleGame(player, type.currency, amount, this.world.clock.now(), this.round);
-      this.world.push('Room', 'send_available_balance', balanceNews(player, id), player);
+      settleGame(player, type.currency, amount, world.clock.now(), this.round);
+      const announce = () => world.push('Room', 'send_available_balance', balanceNews(player, id), player);
+      if (seconds) world.clock.after(seconds * 1000, announce);
+      else announce();
     }
   }
 

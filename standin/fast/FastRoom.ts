@@ -26,6 +26,8 @@ interface Better extends Seat {
 
 /** How long the steps of a round last, in seconds. */
 const TIMES = { dealing: 1, betting: 12, closing: 1, result: 4, clearing: 0.5 };
+/** The window turns the cards first: balances elsewhere would give the result away. */
+const TURNING = 1;
 const BETWEEN = 0;
 const REFUSED = 1;
 
@@ -92,7 +94,7 @@ export class FastRoom extends GameRoom<Better> {
     if (history.length > LONGEST_HISTORY) history.shift();
     desk.phase(Phase.RESULT, TIMES.result, () => this.clear());
     const share = this.shareOfJackpot();
-    for (const seat of table.seats) this.payOut(seat, share);
+    for (const seat of table.seats) this.payOut(seat, share, TURNING);
     this.winners.unshift(this.someWinner(0));
     const news = {
       room_data: { ...this.room, show_card: cards },
@@ -124,13 +126,13 @@ export class FastRoom extends GameRoom<Better> {
     return amount / Math.max(1, all.sum(area));
   }
 
-  private payOut(seat: Better, share: number) {
+  private payOut(seat: Better, share: number, seconds = 0) {
     const { cards, game, desk } = this;
     const { stakes, player } = seat;
     if (stakes.sum() === 0) return;
     const { rateOf, win } = roundOf(game, cards);
     const amount = stakes.worth(rateOf) + Math.floor(stakes.sum(game.options.length - 1) * share);
-    desk.pay([[seat, amount]]);
+    desk.pay([[seat, amount]], seconds);
     seat.last = stakes;
     const paid = game.options.map((_, area) => ({ amount: Math.round(stakes.sum(area) * rateOf(area)) }));
     seat.result = {

@@ -203,24 +203,42 @@ it('three equal cards empty the pool and start its clock anew', async () => {
   expect(board.Pool.text).toBe(`₹${DozoZoduModel.Instance.jackpot_total_pool.toFixed(2)}`);
 });
 
-it('tells nothing of a result that the table below has yet to show', async () => {
-  const { table, until, ordered } = await play(PlayType.GAME_ANDARBAHAR);
-  const { guest } = table;
+/** A betting table with Red & Black over it. */
+async function overTable() {
+  const below = await play(PlayType.GAME_ANDARBAHAR);
+  const { guest } = below.table;
   RBFastProxy.Instance.Init();
   const { roomId } = guest;
   guest.join(catalogue.find(({ cls }) => cls === GAME_RB_FAST)?.rtype ?? '');
+  const fastId = guest.roomId;
   guest.roomId = roomId;
   const open = () => UIHelper.Instance.addMaskLayerBundle(BundleConfig.RBFast, UIPath.RBFast);
   ResLoader.of(BundleConfig.RBFast).loadBundle(open);
   await settled();
+  return { ...below, window: below.table.part(FastWindow), fastId };
+}
+
+it('tells nothing of a result that the table below has yet to show', async () => {
+  const { table, until, ordered, window } = await overTable();
   ordered({ win: [0] });
-  guest.ask('Room.bet', { fee: 10_000, option: 0 });
+  table.guest.ask('Room.bet', { fee: 10_000, option: 0 });
   table.play(0.1);
-  const { Balance } = table.part(FastWindow);
+  const { Balance } = window;
   const before = Number(Balance.text);
   until(Phase.RESULT);
   table.playUntil(() => ABModel.Instance.show_card.length > 0);
   expect([Balance.text, ABModel.Instance.total_fee]).toEqual([`${before}`, before + 19]);
   until(BETWEEN);
   expect(Balance.text).toBe(`${before + 19}`);
+});
+
+it('turns its card before the table below shows what that brought', async () => {
+  const { table, window, fastId } = await overTable();
+  const { roomData } = window.game.model;
+  table.playUntil(() => roomData.state === Phase.BETTING);
+  for (const option of [0, 2]) table.guest.ask('Room.bet', { r: fastId, fee: 10_000, option });
+  table.play(0.1);
+  const before = ABModel.Instance.total_fee;
+  table.playUntil(() => ABModel.Instance.total_fee !== before);
+  expect(window.Win.active).toBe(true);
 });
