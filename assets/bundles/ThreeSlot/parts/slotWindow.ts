@@ -10,7 +10,7 @@ export function slotWindow(name: string, stageX: number) {
   const taps = handler(ui, 'onLeaveClicked');
   const title = text('heading', lang('GAME_777'), { x: RIGHT, y: 144, size: 60, maxWidth: 340 });
   title.gradient = shine.gold;
-  const Room = text('number', '', { y: -12, size: 40, weight: 800 });
+  const Room = text('row', '', { y: -12, size: 40, weight: 800 });
   const caption = text('caption', lang('SLOT_ROOM'), { y: 26 });
   const box = panel(
     'own',
