@@ -16,6 +16,6 @@ export default {
   },
   AB_RULE_4: {
     en: 'Each area pays your bet times the number written on it.',
-    hindi: 'हर जगह आपके दाँव को उस पर लिखी संख्या से गुणा करके भुगतान करती है।',
+    hindi: 'हर खाना दाँव का उतने गुना देता है जितना उस पर लिखा है।',
   },
 };

@@ -9,7 +9,7 @@ export default {
   },
   LD_RULE_3: {
     en: 'Below the table stands what your bet is multiplied by for two to six equal dice.',
-    hindi: 'मेज़ के नीचे लिखा है कि दो से छह समान पासों पर आपका दाँव कितने गुना होता है।',
+    hindi: 'टेबल के नीचे लिखा है कि दो से छह समान पासे दाँव का कितने गुना देते हैं।',
   },
   SUD_COUNTED: { en: 'Last %{num} rounds:', hindi: 'पिछले %{num} राउंड:' },
   SUD_DOUBLE_RED: { en: 'Double red', hindi: 'दोनों लाल' },
@@ -24,6 +24,6 @@ export default {
   },
   SUD_RULE_3: {
     en: 'Sometimes the dice turn to gold. In a gold round the area that wins pays the gold number instead.',
-    hindi: 'कभी-कभी पासे सुनहरे हो जाते हैं। सुनहरे राउंड में जीतने वाली जगह सुनहरी संख्या के हिसाब से भुगतान करती है।',
+    hindi: 'कभी-कभी पासे सुनहरे हो जाते हैं। सुनहरे राउंड में जीतने वाला खाना सुनहरी संख्या जितने गुना देता है।',
   },
 };

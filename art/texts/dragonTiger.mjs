@@ -20,6 +20,6 @@ export default {
   SWITCH_HELD: { en: 'Please do not refresh frequently', hindi: 'कृपया बार-बार रिफ़्रेश न करें' },
   SWITCH_LATER: {
     en: 'Please wait until the round is over to switch tables.',
-    hindi: 'मेज़ बदलने के लिए कृपया राउंड ख़त्म होने का इंतज़ार करें।',
+    hindi: 'टेबल बदलने के लिए कृपया राउंड ख़त्म होने का इंतज़ार करें।',
   },
 };

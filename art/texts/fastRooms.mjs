@@ -53,7 +53,7 @@ export default {
   },
   FAST_DOZO_RULE_3: {
     en: 'Three equal cards also win the jackpot: everybody with a bet on SET shares it.',
-    hindi: 'तीन एक जैसे पत्ते जैकपॉट भी जिताते हैं: SET पर दाँव लगाने वाले सब उसे बाँटते हैं।',
+    hindi: 'तीन एक जैसे पत्ते जैकपॉट भी जिताते हैं: ट्रेल पर दाँव लगाने वाले सब उसे बाँटते हैं।',
   },
   FAST_RULE_REPEAT: {
     en: 'Repeat places your last bets again, Auto does so in every round, also while the window is put aside.',

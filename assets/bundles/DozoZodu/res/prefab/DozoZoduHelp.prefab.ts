@@ -6,7 +6,7 @@ import { exampleOf } from '../../../../resources/prefab_composite/fast/example';
 const ACES = [49, 33, 17];
 
 export default () => {
-  const title = text('number', 'SET', { size: 26, weight: 800 });
+  const title = text('number', lang('DOZO_SET'), { size: 26, weight: 800 });
   return rulesWindow(
     'DozoZoduHelp',
     dozoZodu,
