@@ -11,7 +11,7 @@ import { luckyDice } from '#src/Game/Composite/LuckyDice/Script/luckyDice';
 import { payouts } from '#src/Game/Composite/LuckyDice/Script/payouts';
 import { bettingArea } from '../../resources/prefab_composite/common/areas';
 import { chipBar, footBar } from '../../resources/prefab_composite/common/bars';
-import { clock, winPlaces, winSign } from '../../resources/prefab_composite/common/effects';
+import { clock, winSign } from '../../resources/prefab_composite/common/effects';
 import { historyBar, resultRow } from '../../resources/prefab_composite/common/results';
 import { bettingTable } from '../../resources/prefab_composite/common/table';
 
@@ -171,8 +171,9 @@ export default () => {
     banker: { x: 0, y: 255 },
     foot: footBar(2, chipBar([10, 50, 200, 1000, 5000])),
     win: {
-      sign: winSign(1, [...payouts.values()]),
-      places: winPlaces(areas),
+      sign: winSign(0.78, [...payouts.values()]),
+      // beside the first two dice, below the stakes
+      places: areas.map(({ x, y }) => ({ x: x + 95, y: y - 27 })),
       layer,
       animation: (face) => {
         const rate = payouts.get(LuckyDiceModel.Instance.show_card.filter((die) => die === face).length);

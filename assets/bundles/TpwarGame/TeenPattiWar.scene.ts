@@ -79,7 +79,7 @@ function area(Index: number, rates: readonly Rate[], ...signs: readonly Node[]):
   const points = (outlines[Index] ?? []).map(({ x, y }) => ({ x: x - at.x, y: y - at.y }));
   ground.node.attach(PolygonArea, { points });
 
-  const SelfBet = text('money', '', { size: 23 });
+  const SelfBet = text('number', '', { size: 23, color: color.money });
   const Slash = text('number', '/', { size: 23 });
   const AllBet = text('amount', '', { size: 23, weight: 700 });
   const pill = picture('betting/pill', { ...stakes, height: 38 }, row({ gap: 5 }, SelfBet, Slash, AllBet));

@@ -55,7 +55,7 @@ export function bettingArea(method: PlayMethod, Index: number, look: AreaLook): 
   pressable(ground, handler(odds, 'onClick'), {}).isNotPlaySound = true;
 
   const { size, ...at } = look.stakes;
-  const SelfBet = text('money', '', { size });
+  const SelfBet = text('number', '', { size, color: color.money });
   const Slash = text('number', '/', { size });
   const AllBet = text('amount', '', { size, weight: 700 });
   const stakes = amounts({ height: size * 1.5, ...at }, SelfBet, Slash, AllBet);
