@@ -85,6 +85,8 @@ function shape(left: number, more: readonly Node[] = []) {
     lines: 1,
     align: 'right',
     color: color.win,
+    // a loss is red, also on the player's own row
+    outline: { color: color.night, width: 4 },
   });
   const ResultInfoNode = group('ResultInfo', {}, back, result, WinMoney);
   const Back = listRow(
