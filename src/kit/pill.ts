@@ -14,6 +14,8 @@ interface Look extends Pick<TextOptions, 'size' | 'weight' | 'color'> {
 const looks = {
   /** the plaque on a panel's top edge */
   title: { path: 'ui/title', height: 62, pad: 75, style: 'title' },
+  /** an amount that has been won */
+  win: { path: 'ui/title', height: 62, pad: 75, style: 'money', size: 34, weight: 800 },
   tip: { path: 'ui/tips', height: 56, pad: 36, style: 'body', weight: 600 },
   badge: { path: 'ui/badge', height: 26, pad: 7, style: 'caption', weight: 700, color: color.white },
   /** a countdown or a state over a picture's foot */

@@ -15,7 +15,6 @@ import {
   pressable,
   purse,
   roundButton,
-  shine,
   type Text,
 } from '#kit';
 import type { FastArea } from '#src/Game/Composite/FastRoom/FastArea';
@@ -70,8 +69,7 @@ export function fastWindow(
   const { y, height } = look;
   const { face, Ring, Time } = clockFace({ scale: 0.65 });
   const CountDown = group('CountDown', look.clock, face);
-  const Win = pill('title', '', { name: 'Win', maxWidth: 330, ...look.win });
-  Object.assign(Win.label, { family: 'ui', weight: 800, gradient: shine.gold });
+  const Win = pill('win', '', { name: 'Win', maxWidth: 330, ...look.win });
   const Thrown = group('Thrown').attach(Flights, {
     piece: new Prefab('Chip', () => picture('', chipSize).node),
   });

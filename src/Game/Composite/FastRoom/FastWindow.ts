@@ -6,14 +6,13 @@ import { GameEvent } from '#src/Game/client/global/enum/game/Event';
 import { say } from '#src/Game/client/global/say';
 import { WalletHelper } from '#src/Game/client/logic/Wallet/WalletHelper';
 import { toNumber, toRecord } from '#src/Game/client/model/common/record';
-import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { lobby } from '#src/Game/client/model/lobby';
 import { user } from '#src/Game/client/model/user';
 import type { Flights } from '#src/Game/fromework/component/Flights';
 import { Listener } from '#src/Game/fromework/component/Listener';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
-import { num2single } from '#src/Game/fromework/global/TNumber';
+import { num2single, numFixed } from '#src/Game/fromework/global/TNumber';
 import { AudioHelper } from '#src/Game/fromework/helper/AudioHelper';
 import { GameManager } from '../Common/Manager/GameManager';
 import { COMPOSITE_MIN_RECHARGE } from '../Common/Utils/CompositeConst';
@@ -231,7 +230,7 @@ export class FastWindow extends Listener {
   private showWin(amount: number): void {
     const { Win, WinLabel } = this;
     AudioHelper.Instance.playEffect(SoundPath.common_win);
-    WinLabel.text = `+${LanguageModel.getString('MoneySymbol')}${amount}`;
+    WinLabel.text = `+${numFixed(amount, 2)}`;
     tweens.stopTarget(Win);
     Object.assign(Win, { active: true, scale: 0 });
     tween(Win).to(0.2, { scaleX: 1, scaleY: 1 }).delay(WIN_SHOWN).set({ active: false }).start();
@@ -270,7 +269,7 @@ export class FastWindow extends Listener {
   private showBalance(units: number): void {
     const table = scenes.current.getBelow(GameManager)?.Model;
     const balance = table?.shownOf(user.uid, units) ?? units;
-    this.Balance.text = balance;
+    this.Balance.text = numFixed(balance, 2);
     for (const chip of this.Chips) chip.showPayable(balance);
   }
   private refreshStakes(): void {

@@ -49,7 +49,7 @@ export default () =>
   );
 
 function jackpot(): Node {
-  const Pool = text('money', '', { size: 52, weight: 800, x: 28, y: -13 });
+  const Pool = text('money', '', { size: 52, weight: 800, x: 28, y: -13, maxWidth: 370 });
   const title = text('heading', lang('FAST_JACKPOT'), { size: 27, x: 28, y: 29, color: color.main });
   title.gradient = shine.ivory;
   const banner = picture('fast/banner', { x: -8, y: 246, width: 556, height: 104 }, title, Pool);
