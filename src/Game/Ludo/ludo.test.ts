@@ -228,6 +228,9 @@ describe('a game', () => {
       if (table.step === Step.ROLL) expect([onBoard(), inModel()]).toEqual([inRoom(), inRoom()]);
     }
     expect(rolled.size).toBeGreaterThan(10);
+    const shownMoves = sent('chess_jump_finish').map((data) => Object(data));
+    expect(new Set(shownMoves.map(({ u }) => u)).size).toBeGreaterThan(1);
+    for (const { u, is_ai } of shownMoves) expect(is_ai).toBe(u === user.uid ? 0 : 1);
     play(5);
     expect([onBoard(), inModel()]).toEqual([inRoom(), inRoom()]);
   });

@@ -38,6 +38,7 @@ import { RoomModelManager } from '#src/Game/client/model/RoomModelManager';
 import { Listener } from '#src/Game/fromework/component/Listener';
 import { type Events, tell } from '#src/Game/fromework/global/event/EventHelper';
 import type { Handlers } from '#src/Game/fromework/global/event/EventWorker';
+import { hidePaid } from '../active/resultOffers';
 import { openPanel } from '../ui/Lobby/opening';
 import { openAddCash } from '../Wallet/opening';
 import type { TableOptTips } from './TableOptTips';
@@ -190,7 +191,7 @@ export class TableBoard extends Listener {
   };
   protected override readonly messages: Handlers = {
     [S2C.GAME.ROOM_DOUBLE_LOSE]: (event) => this.offers.showDoubleCharge(event),
-    [S2C.GAME.ROOM_FREE_LOSE_RECHARGE_SUCCESS]: (event) => this.offers._onFinishRecharge(event),
+    [S2C.GAME.ROOM_FREE_LOSE_RECHARGE_SUCCESS]: ({ detail }) => hidePaid(this, detail),
   };
 
   get room(): RoomModel {

@@ -1,5 +1,5 @@
 import { expect, it, test } from 'vitest';
-import type { Point } from '#engine';
+import { type Point, touches } from '#engine';
 import type { Card } from '#src/Game/client/component/Card';
 import type { CardCode } from '#src/Game/client/global/cards';
 import { advance, tap } from '#src/headless/testing';
@@ -122,5 +122,14 @@ test.each<[string, [number, number], number, string]>([
   const from = gripOf(card(group, index).node);
   drag(from, by(way, 10, from));
   expect([codes(), synced()]).toEqual([result, 1]);
+  expectInOrder();
+});
+
+it('puts a card back whose finger the system has taken away', async () => {
+  table = await sitDown({ hand: HAND });
+  const from = gripOf(card(0, 0).node);
+  drag(from, by(640, 10, from), false);
+  touches.cancel();
+  expect([codes(), synced()]).toEqual([HAND.map((group) => group.join(' ')).join(' | '), 0]);
   expectInOrder();
 });

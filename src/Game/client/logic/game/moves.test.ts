@@ -101,6 +101,16 @@ test.each<[string, (card: Card) => void]>([
   expect([codes(), piled()]).toEqual(['52 53 54 55 | 40 41 42 | 61 29 13 | 2 3 4', [7, 20, 17]]);
 });
 
+it('shows a thrown card once, though the service has it before it lands', async () => {
+  table = await sitDown({ hand: HAND });
+  draw(17);
+  drag(gripOf(table.board.hand._cards[4]![0]!.node), table.board.OpenDeck.node.toWorld());
+  table.say('discard', { uid: ME, card: 17, ...turn(1, 0, [20, 17]), ...seat() });
+  expect(piled().filter((code) => code === 17)).toHaveLength(1);
+  advance(0.5);
+  expect(piled()).toEqual([7, 20, 17]);
+});
+
 it('does not let a card go while others play, and explains taps on the piles', async () => {
   table = await sitDown({ hand: HAND });
   table.board.room.optData.curr = 1;

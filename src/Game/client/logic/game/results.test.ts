@@ -31,6 +31,7 @@ import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import { shown } from '#src/headless/emptyLobby';
 import { advance, settled, tap } from '#src/headless/testing';
 import { ME } from '#src/screens/rummyTable';
+import { SplitPrize } from '../ui/SplitPrize/SplitPrize';
 import { TotalResult } from '../ui/TotalResult/TotalResult';
 import { HAND, type SeatedTable, sitDown } from './testing';
 
@@ -155,9 +156,13 @@ it.each([
   [1, OVER],
 ])('goes on after a vote on the prize that ends with %i', async (accepted, state) => {
   await sit({ cls: RUMMY_POOL, state: SPLIT, left: 15 });
+  await settled();
+  const isAsked = () => table.top.getBelow(SplitPrize) !== null;
+  expect(isAsked()).toBe(true);
   const split_data = { [ME]: { uid: ME, accepted: 1 }, [OTHER]: { uid: OTHER, accepted } };
   table.say('split_result', { split_data, opt_data: { state, order: [ME, OTHER], curr: 0, dl: 1006 } });
   await settled();
+  expect(isAsked()).toBe(false);
   const result = table.top.getBelow(TotalResult);
   expect(table.board.node.getBelow(CountDown)?.Text.text).toBe(
     state === MATCH ? 'The game will start in 6 second(s)' : undefined,
@@ -224,6 +229,10 @@ it('asks nobody for money who plays for practice', async () => {
   await sit({ hand: HAND, play: { base: 1, currency: MoneyType.PRACTICE } });
   table.board.exits.switchTableConfirm(() => {});
   expect([await answer('Yes'), asked()]).toEqual(['Are you sure you want to switch table?', ['switch_room']]);
+  // the old table is over for the player
+  tap(table.board.DropBtn.node);
+  await settled();
+  expect(table.top.getBelow(Alert)).toBeNull();
 });
 
 test.each([

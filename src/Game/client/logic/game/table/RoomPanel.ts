@@ -8,6 +8,7 @@ import { isTournament, type Play } from '#src/Game/client/model/Play';
 import { playName } from '#src/Game/client/model/playName';
 import { balanceIn } from '#src/Game/client/model/wallet';
 import { numFixed } from '#src/Game/fromework/global/TNumber';
+import { hideOrdered } from '../../active/resultOffers';
 import type { TableBoard } from '../TableBoard';
 
 const SEQUENCES: readonly GroupType[] = [GroupType.Sequence, GroupType.PureSequence];
@@ -43,7 +44,7 @@ export class RoomPanel {
     table.BonusNode.active = hasPrize;
     table.Bonus.text = bonus || '';
     table.ScoreBoardButton.node.active = hasPrize;
-    table.offers.hideOrdered();
+    hideOrdered(table);
   }
 
   /** Of the player, at a pool or deals table. */

@@ -1,8 +1,8 @@
-import type { Node } from '#engine';
 import { DECLARE, TOSS } from '#src/Game/client/global/rounds';
 import { DoubleLoseManager, OfferForm } from '#src/Game/client/logic/active/DoubleLoseManager';
 import { toInteger, toRecord } from '#src/Game/client/model/common/record';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
+import { refreshOffers } from '../../active/resultOffers';
 import type { TableBoard } from '../TableBoard';
 
 const [DOUBLE, LOST] = [1, 2];
@@ -16,11 +16,7 @@ export class TableOffers {
     const { state = 0 } = this.table.room.optData;
     if (state < TOSS || state > DECLARE) this.table.scheduleOnce(this.query);
   }
-  private readonly query = (): void => {
-    const { DoubleCharge, FreeLoseCharge } = this.table;
-    managerOf(DoubleCharge)?.sendDoubleCharge(OfferForm.BUTTON);
-    managerOf(FreeLoseCharge)?.sendFreeLoseCharge(OfferForm.BUTTON);
-  };
+  private readonly query = (): void => refreshOffers(this.table);
 
   /** The service has made an offer. One that is not there yet is asked for once more. */
   showDoubleCharge({ detail }: BusEvent): void {
@@ -32,19 +28,4 @@ export class TableOffers {
     };
     ask(() => this.table.scheduleOnce(() => ask(), 1));
   }
-
-  _onFinishRecharge({ detail }: BusEvent): void {
-    const { DoubleCharge, FreeLoseCharge } = this.table;
-    const isDouble = toInteger(toRecord(detail).giftType) === DOUBLE;
-    (isDouble ? DoubleCharge : FreeLoseCharge).active = false;
-  }
-
-  /** One that is being paid for is not offered any more. */
-  hideOrdered(): void {
-    const { isOpenDouble, isOpenLose } = DoubleLoseManager.Instance;
-    if (isOpenDouble) this.table.DoubleCharge.active = false;
-    if (isOpenLose) this.table.FreeLoseCharge.active = false;
-  }
 }
-
-const managerOf = (button: Node): DoubleLoseManager | null => button.get(DoubleLoseManager);

@@ -1,8 +1,5 @@
 import { countDown, endCountDown } from '#src/Game/client/component/countDown';
-import { DoubleLoseManager, OfferForm } from '#src/Game/client/logic/active/DoubleLoseManager';
-import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { getTimeByTimeStamp } from '#src/Game/fromework/global/TDate';
-import { toInteger, toRecord } from '../../../model/common/record';
 import { SingModel } from '../../../model/SingModel';
 import { ClientSwitch, checkSwitch } from '../../../model/user';
 import { ActiveManager } from '../../active/ActiveManager';
@@ -30,26 +27,6 @@ export class DepositOffers {
       BrokeTime.text = getTimeByTimeStamp(seconds);
       if (seconds === 0) ActiveProxy.Instance.sendGetBrokeActive();
     });
-  }
-
-  // ---- after a win or a loss
-
-  refreshDoubleLoseButton(): void {
-    const { DoubleCharge, FreeLoseCharge } = this.view;
-    DoubleCharge.get(DoubleLoseManager)?.sendDoubleCharge(OfferForm.BUTTON);
-    FreeLoseCharge.get(DoubleLoseManager)?.sendFreeLoseCharge(OfferForm.BUTTON);
-  }
-  /** It is paid. */
-  _onFinishRecharge({ detail }: BusEvent): void {
-    const { DoubleCharge, FreeLoseCharge } = this.view;
-    const isDouble = toInteger(toRecord(detail).giftType) === 1;
-    (isDouble ? DoubleCharge : FreeLoseCharge).active = false;
-  }
-  /** The money of one that was ordered has come. */
-  hideOrdered(): void {
-    const { isOpenDouble, isOpenLose } = DoubleLoseManager.Instance;
-    if (isOpenDouble) this.view.DoubleCharge.active = false;
-    if (isOpenLose) this.view.FreeLoseCharge.active = false;
   }
 
   // ---- for a new player

@@ -20,6 +20,7 @@ import { ClientSwitch, checkSwitch } from '../../../model/user';
 import { WalletProxy } from '../../../model/WalletProxy';
 import { BrokeEvent } from '../../active/ActiveEvent';
 import { ActiveProxy } from '../../active/ActiveProxy';
+import { hideOrdered } from '../../active/resultOffers';
 import { WalletHelper } from '../../Wallet/WalletHelper';
 import { state as giftState } from '../NewPlayerGift/NewPlayerGiftModel';
 import { updatePlayerAvatarFrame } from '../NewVip/NewVipModel';
@@ -86,7 +87,7 @@ export class LobbyLogic {
       if (detail) this.view.switchNewPlayerGiftRedDotStatus();
       this.view.newPlayerCountDown();
     },
-    [GameEvent.S2C_SEND_AVAILABLE_BALANCE]: () => this.view.offers.hideOrdered(),
+    [GameEvent.S2C_SEND_AVAILABLE_BALANCE]: () => hideOrdered(this.view),
     [WalletEvent.REFRESH_WATER_BILL_STATUS]: ({ detail = false }) => {
       this.view.WaterBillButton.active = detail;
     },

@@ -33,6 +33,7 @@ import type { Common } from '../../../model/CommonModel';
 import { user } from '../../../model/user';
 import { walletData } from '../../../model/wallet';
 import { ActiveManager } from '../../active/ActiveManager';
+import { hidePaid, refreshOffers } from '../../active/resultOffers';
 import { askForPhone } from '../../Wallet/askForPhone';
 import { openAddCash, openBill, openService, openWithdraw } from '../../Wallet/opening';
 import { WalletHelper } from '../../Wallet/WalletHelper';
@@ -245,8 +246,8 @@ export class LobbyView extends Listener {
   readonly onBonusRewardClicked = (): void => this.bonus.onBonusRewardClicked();
 
   readonly refreshBrokeButton = (): void => this.offers.refreshBrokeButton();
-  readonly refreshDoubleLoseButton = (): void => this.offers.refreshDoubleLoseButton();
-  readonly _onFinishRecharge = (event: BusEvent): void => this.offers._onFinishRecharge(event);
+  readonly refreshDoubleLoseButton = (): void => refreshOffers(this);
+  readonly _onFinishRecharge = ({ detail }: BusEvent): void => hidePaid(this, detail);
   readonly requestNewPlayerInfo = (openChain: boolean, done?: () => void): void =>
     this.offers.requestNewPlayerInfo(openChain, done);
   readonly switchNewPlayerGiftBtnStatus = (): void => this.offers.switchNewPlayerGiftBtnStatus();

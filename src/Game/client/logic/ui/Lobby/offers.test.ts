@@ -1,11 +1,13 @@
 import { expect, it, vi } from 'vitest';
 import { ports } from '#engine';
+import { GameEvent } from '#src/Game/client/global/enum/game/Event';
 import { S2C } from '#src/Game/client/global/enum/net/S2C';
 import { SingModel } from '#src/Game/client/model/SingModel';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import { ConfigHelper } from '#src/Game/fromework/helper/ConfigHelper';
 import { advance } from '#src/headless/testing';
 import { ActiveManager } from '../../active/ActiveManager';
+import { DoubleLoseManager } from '../../active/DoubleLoseManager';
 import { GIFT_STATUS, GiftData, state as gifts } from '../NewPlayerGift/NewPlayerGiftModel';
 import { state as vip } from '../NewVip/NewVipModel';
 import { VipInfo } from '../NewVip/records';
@@ -74,6 +76,21 @@ it('takes away the offer that was paid', async () => {
   const left = [1, 2].map((giftType) => {
     for (const offer of offers) offer.active = true;
     EventHelper.Instance.Net.emit(S2C.GAME.ROOM_FREE_LOSE_RECHARGE_SUCCESS, { giftType });
+    return offers.map(({ active }) => active);
+  });
+  expect(left).toEqual([
+    [false, true],
+    [true, false],
+  ]);
+});
+
+it('takes away the offer that was ordered once the money has changed', async () => {
+  const { view } = await openLobby();
+  const offers = [view.DoubleCharge, view.FreeLoseCharge];
+  const left = [true, false].map((isDouble) => {
+    for (const offer of offers) offer.active = true;
+    Object.assign(DoubleLoseManager.Instance, { isOpenDouble: isDouble, isOpenLose: !isDouble });
+    EventHelper.Instance.Global.emit(GameEvent.S2C_SEND_AVAILABLE_BALANCE);
     return offers.map(({ active }) => active);
   });
   expect(left).toEqual([

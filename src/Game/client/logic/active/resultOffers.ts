@@ -1,0 +1,32 @@
+import type { Node } from '#engine';
+import { toInteger, toRecord } from '../../model/common/record';
+import { DoubleLoseManager, OfferForm } from './DoubleLoseManager';
+
+/** The deposits that are offered after a game: two buttons in the lobby, and two at the rummy table. */
+interface OfferButtons {
+  /** Doubles a win. */
+  readonly DoubleCharge: Node;
+  /** Makes up for a loss. */
+  readonly FreeLoseCharge: Node;
+}
+
+const DOUBLE = 1;
+
+/** Asks the service what it offers now. */
+export function refreshOffers({ DoubleCharge, FreeLoseCharge }: OfferButtons): void {
+  DoubleCharge.get(DoubleLoseManager)?.sendDoubleCharge(OfferForm.BUTTON);
+  FreeLoseCharge.get(DoubleLoseManager)?.sendFreeLoseCharge(OfferForm.BUTTON);
+}
+
+/** The service has told that one is paid. */
+export function hidePaid({ DoubleCharge, FreeLoseCharge }: OfferButtons, told: unknown): void {
+  const isDouble = toInteger(toRecord(told).giftType) === DOUBLE;
+  (isDouble ? DoubleCharge : FreeLoseCharge).active = false;
+}
+
+/** The money has changed: what was ordered before is not offered any more. */
+export function hideOrdered({ DoubleCharge, FreeLoseCharge }: OfferButtons): void {
+  const { isOpenDouble, isOpenLose } = DoubleLoseManager.Instance;
+  if (isOpenDouble) DoubleCharge.active = false;
+  if (isOpenLose) FreeLoseCharge.active = false;
+}
