@@ -21,6 +21,11 @@ const asked = (action: string) => lobby.device.http.last(`https://wallet/${actio
 const orders = () => lobby.device.http.sent.filter(({ url }) => url.includes('withdlg'));
 const bank = { true_name: 'Asha', bank_account: '501004821948' };
 
+function tellFee(): void {
+  const rule = { critical_amount: 500_000, lt_single_fee: 10_000, get_fee_percentage: 3 };
+  asked('withdraw/rule').reply({ code: 200, data: rule });
+}
+
 async function open({ isBound = true, remaining = 3000 } = {}): Promise<void> {
   WalletHelper.Instance.openWithdraw();
   await settled();
@@ -28,8 +33,7 @@ async function open({ isBound = true, remaining = 3000 } = {}): Promise<void> {
   asked('bankAccount').reply(isBound ? { code: 1, data: bank } : { code: 4003 });
   const gears = [100, 300, 500, 2000, 5000].map((amt) => ({ amt }));
   asked('getwithviprule').reply({ code: 1, data: { with_min: 100, max_amt: 4000, with_amt: gears } });
-  const rule = { critical_amount: 500_000, lt_single_fee: 10_000, get_fee_percentage: 3 };
-  asked('withdraw/rule').reply({ code: 200, data: rule });
+  tellFee();
   const detail = [0, 1, 2, 3, 4, remaining].map((units) => ({ amount: units * 1000 }));
   asked('withdraw/detail').reply({ code: 200, data: { withdraw_amount_detail: detail } });
   advance(0.1);
@@ -76,6 +80,15 @@ describe('the amount', () => {
     type('300');
     expect(state()).toEqual(['300', '₹300', 'Commission: ₹10']);
     expect(lobby.tips).toEqual([]);
+  });
+
+  it('has the right commission also when the service tells it after the choice', async () => {
+    await open();
+    updateWallet({ lt_single_fee: 0 });
+    choose(300);
+    screen.ReTry();
+    tellFee();
+    expect(state()[2]).toBe('Commission: ₹10');
   });
 
   it.each([

@@ -130,6 +130,7 @@ export class WalletWithdraw extends Listener {
       num3: critical_amount / 1000,
       num4: get_fee_percentage,
     });
+    this.Amounts.showCommission();
     WalletProxy.Instance.getWithdrawalDetails((details) => {
       if (!this.isValid) return;
       if (details) this.Books.show();

@@ -108,7 +108,12 @@ export class WithdrawAmounts extends Component {
     this._inputCash = amount;
     this.write(amount);
     this.BtnCommission.active = true;
-    this.CountLimitTitleLabel.text = LanguageModel.getString('WITHDRAW_FEE', { num: commissionOn(amount) });
+    this.showCommission();
+  }
+  /** Of the last amount, also once the service has said what is charged. */
+  showCommission(): void {
+    const num = commissionOn(this._inputCash);
+    this.CountLimitTitleLabel.text = LanguageModel.getString('WITHDRAW_FEE', { num });
   }
 
   private write(amount: number): void {
