@@ -160,6 +160,20 @@ it('counts schedules by frames, and holds them while the node is inactive', () =
   expect(calls).toBe(103);
 });
 
+it('goes on after a pause of the app as if it had been a short one', () => {
+  const passed: Seconds[] = [];
+  class Clock extends Component {
+    override update(dt: Seconds) {
+      passed.push(dt);
+    }
+  }
+  const a = node('a');
+  a.attach(Clock);
+  run(a);
+  for (const pause of [100, 10_000]) loop.step(pause);
+  expect(passed).toEqual([0.1, 0.25]);
+});
+
 it('draws siblings by z-order, then by the order of adding', () => {
   const parent = node('p', {}, node('a'), node('b'), node('c'));
   parent.child('a')!.zIndex = 2;

@@ -89,6 +89,14 @@ describe('the way out', () => {
     expect(LobbyModel.Instance.isTableLost).toBe(true);
   });
 
+  it('leads there once, whoever else asks for it', async () => {
+    for (let n = 0; n < 2; n++) EventHelper.Instance.Global.emit(GameEvent.TABLE_LEAVE_ROOM, {});
+    await settled();
+    table.play(1);
+    await settled();
+    expect(lobbies).toEqual(['Lobby']);
+  });
+
   it('lets the lobby offer a deposit for this kind of room', () => {
     const { rtype } = model().roomData;
     tell('dismiss_room', { state: 4 });
