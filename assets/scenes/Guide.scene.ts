@@ -17,7 +17,7 @@ export default () => {
     FinishDeck: slot('FinishDeck', 170),
   };
   const heads = {
-    SelfHead: seatShape({ x: -580, y: -290 }).root,
+    SelfHead: seatShape({ x: -556, y: -290 }).root,
     OtherHead: seatShape({ y: 286 }).root,
   };
   const tool = (caption: string) => button('blue', lang(caption), { width: 170, height: 62 }).node;

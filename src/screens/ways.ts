@@ -37,7 +37,7 @@ export const page = (bundle: BundleConfig, path: string, start?: string): Screen
     ),
 });
 
-export const scene = (name: string, until = 'Canvas'): Screen => ({
+export const scene = (name: string, until = name): Screen => ({
   open: () => assets.openScene(name),
   until,
 });

@@ -24,7 +24,7 @@ const LEFT = -214;
 const RIGHT = 248;
 
 export default () => {
-  const close = roundButton('red', 'close', { name: 'CloseButton', width: 52 });
+  const close = roundButton('red', 'close', { name: 'CloseButton', width: 52, key: 'Escape' });
   const panel = offerPanel(
     'green',
     {

@@ -27,6 +27,9 @@ import { GlobalValue } from '#src/Game/Script/global/GlobalValue';
 
 const HEAD = 66;
 const PURSE = { left: 222, width: 218 };
+const BONUS = 444;
+/** Gold mode has no support button, but longer amounts. */
+const bonusWidth = () => (GlobalValue.getInstance().isCashGame ? 112 : 140);
 
 /** An amount of the wallet with the symbol of its money. */
 export function amount(label: Label, path: string): Label {
@@ -35,6 +38,7 @@ export function amount(label: Label, path: string): Label {
 }
 
 export function playerBar(ui: LobbyView) {
+  const start = BONUS + bonusWidth();
   const SupportButton = roundButton('blue', 'head', {
     name: 'SupportButton',
     taps: handler(ui, 'onServiceClicked'),
@@ -44,7 +48,7 @@ export function playerBar(ui: LobbyView) {
   mail.node.add(shoulder(RedDotKey.Mail));
   const withdraw = button('teal', lang('DT_WITH'), {
     name: 'Withdraw',
-    left: 726,
+    left: start + 170,
     width: 130,
     height: 54,
     taps: handler(ui, 'onWalletClicked'),
@@ -52,16 +56,15 @@ export function playerBar(ui: LobbyView) {
   withdraw.node.add(redDotBadge(['withdrawal_status'], { x: 60, y: 24 }).node);
   const addCash = button('gold', lang('DT_AC'), {
     name: 'AddCash',
-    left: 562,
+    left: start + 6,
     width: 156,
     height: 54,
     glyph: 'plus',
     taps: handler(ui, 'onAddCashClicked'),
   });
   const sign = picture('lobby/logo', { width: 128, height: 35 });
-  // gold mode has no support button
   const right = GlobalValue.getInstance().isCashGame ? 262 : 200;
-  const gap = group('Logo', { left: 862, right, top: 6, width: 156, height: 76 }, sign);
+  const gap = group('Logo', { left: start + 306, right, top: 6, width: 156, height: 76 }, sign);
   gap.attach(Filling, { content: sign.node, most: 1.4 });
   const bar = topBar(
     addCash,
@@ -144,21 +147,18 @@ function cash(ui: LobbyView): Node {
 }
 
 function bonus(ui: LobbyView): Node {
+  const width = bonusWidth();
   const label = text('label', '', {
     name: 'Bonus',
-    x: -16,
-    width: 72,
+    x: 40 - width / 2,
+    width: width - 40,
     lines: 1,
     align: 'left',
     color: color.money,
   });
-  const bag = picture('props/bag', { x: -36, width: 40, height: 40 });
-  const made = group(
-    'UseBonus',
-    { left: 444, top: 19, width: 112, height: 50 },
-    bag,
-    amount(label, 'wallet.bonus'),
-  );
+  const bag = picture('props/bag', { x: 20 - width / 2, width: 40, height: 40 });
+  const at = { left: BONUS, top: 19, width, height: 50 };
+  const made = group('UseBonus', at, bag, amount(label, 'wallet.bonus'));
   pressable(made, handler(ui, 'onBonusClicked'));
   return made;
 }
