@@ -1,6 +1,6 @@
 import { MoneyType } from '#src/Game/client/global/enum/game/Game';
-import { untilTomorrow } from '../clock';
-import { perPlayer, type Thousandths } from '../players';
+import { DAY, today, untilTomorrow } from '../clock';
+import { Booking, type Player, perPlayer, type Thousandths } from '../players';
 import { type Controller, Refusal } from '../world';
 import { reward } from './rewards';
 import type { States } from './states';
@@ -18,31 +18,55 @@ const config = [
   { lose_min: 50_000_000, return_rate: 10 },
 ];
 
-/** What of yesterday's losses waits, and what today's would bring. */
-const lossesOf = perPlayer((): { waiting: Thousandths; today: Thousandths } => ({
-  waiting: 0,
-  today: 2_500,
-}));
+/** The day of the last claim. */
+const claimOf = perPlayer(() => ({ day: 0 }));
+
+/** What comes back of the losses of a day. */
+function partOf({ transactions }: Player, day: number): Thousandths {
+  const played = transactions.filter(
+    ({ kind, time }) => kind === MoneyType.CASH && Math.floor(time / DAY) === day,
+  );
+  const sumOf = (wanted: Booking) =>
+    played.reduce((sum, { type, amount }) => sum + (type === wanted ? amount : 0), 0);
+  const lost = sumOf(Booking.LOST) - sumOf(Booking.WON);
+  const { return_rate = 0 } = config.findLast(({ lose_min }) => lose_min <= lost) ?? {};
+  return Math.round((lost * return_rate) / 100);
+}
+/** Of yesterday's. */
+const waiting = (player: Player, day: number): Thousandths =>
+  claimOf(player).day === day ? 0 : partOf(player, day - 1);
 
 /** A part of a day's losses comes back on the next. */
 export const cashBack: Controller = {
-  getLoseReturnData({ namedPlayer, world }) {
-    const { waiting, today } = lossesOf(namedPlayer);
-    const user_data = waiting
-      ? { status: CLAIMABLE, return_amount: waiting, count_down: 0 }
-      : { status: COUNTING, return_amount: today, count_down: untilTomorrow(world.clock) };
+  getLoseReturnData({ namedPlayer, world: { clock } }) {
+    const amount = waiting(namedPlayer, today(clock));
+    const user_data = amount
+      ? { status: CLAIMABLE, return_amount: amount, count_down: 0 }
+      : {
+          status: COUNTING,
+          return_amount: partOf(namedPlayer, today(clock)),
+          count_down: untilTomorrow(clock),
+        };
     return { code: 200, data: { user_data, config } };
   },
 
   receiveReturnLoseAmount({ namedPlayer, world }) {
-    const losses = lossesOf(namedPlayer);
-    if (!losses.waiting) throw new Refusal(NOTHING_TO_CLAIM);
-    reward(world, namedPlayer, 'Cash back', [[MoneyType.CASH, losses.waiting]]);
-    losses.waiting = 0;
+    const day = today(world.clock);
+    const amount = waiting(namedPlayer, day);
+    if (!amount) throw new Refusal(NOTHING_TO_CLAIM);
+    claimOf(namedPlayer).day = day;
+    reward(world, namedPlayer, 'Cash back', [[MoneyType.CASH, amount]]);
     return { code: 200 };
   },
 };
 
+/** The balance stays. */
+const lose = ({ transactions }: Player, amount: Thousandths, time: number) =>
+  transactions.push({ type: Booking.LOST, subject: 'Game lost', kind: MoneyType.CASH, amount, time });
+
 export const cashBackStates: States = {
-  cashBack: (player) => Object.assign(lossesOf(player), { waiting: 37_250 }),
+  /** A part of yesterday's losses waits. */
+  cashBack: (player, { clock }) => lose(player, 931_250, clock.now() - DAY),
+  /** Today's are counted. */
+  lossToday: (player, { clock }) => lose(player, 150_000, clock.now()),
 };

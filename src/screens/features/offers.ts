@@ -75,7 +75,7 @@ export default {
     account: 'lost',
     open: () => DoubleLoseManager.Instance.sendFreeLoseCharge(OfferForm.POP_UP),
   },
-  'cash-back': cashBack,
+  'cash-back': { ...cashBack, account: 'lossToday' },
   'cash-back-due': { ...cashBack, account: 'cashBack' },
   'first-deposit': { open: () => ActiveManager.Instance.openFirstCharge() },
   'daily-deposit': panel(UIPath.DailyRecharge, 'show', { id: 1 }),
