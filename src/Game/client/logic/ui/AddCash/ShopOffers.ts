@@ -1,6 +1,7 @@
 import type { Button } from '#engine';
 import { UIPath } from '#src/Game/client/global/enum/game/Const';
 import { WalletEvent } from '#src/Game/client/global/enum/game/Event';
+import { S2C } from '#src/Game/client/global/enum/net/S2C';
 import { say } from '#src/Game/client/global/say';
 import type { Common } from '#src/Game/client/model/CommonModel';
 import { CardState, MonthCardProxy } from '#src/Game/client/model/MonthCardProxy';
@@ -39,13 +40,22 @@ export class ShopOffers extends Listener {
   protected override readonly events = {
     [WalletEvent.REFRESH_NEW_PLAYER_GIFT_STATUS]: this.refreshOffer,
   };
+  /** The money may come when the payment page has long been closed. */
+  protected override readonly messages = { [S2C.RECHARGE.RECHARGE_READY]: this.askAgain };
 
+  private askAgain(): void {
+    MonthCardProxy.Instance.sendGetMonthCardList();
+    this.askRescue();
+  }
+  private askRescue(): void {
+    ActiveProxy.Instance.sendGetBrokeActive(() => this.isValid && this.refreshOffer());
+  }
   /** What was bought may have changed them. */
   refreshAfterPayment(): void {
     if (this.Panel.hasGift || this._isBuyMonthCard) this.Panel.close();
     if (this._isBuyMonthCard) MonthCardProxy.Instance.sendGetMonthCardList();
     else this.refreshMonthCard();
-    if (this._isBuyBroken) ActiveProxy.Instance.sendGetBrokeActive(() => this.isValid && this.refreshOffer());
+    if (this._isBuyBroken) this.askRescue();
     else this.refreshOffer();
     this._isBuyMonthCard = this._isBuyBroken = false;
   }

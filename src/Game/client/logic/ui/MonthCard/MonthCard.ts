@@ -1,5 +1,6 @@
 import type { Button } from '#engine';
 import type { Alert } from '#src/Game/client/component/pop/Alert';
+import { S2C } from '#src/Game/client/global/enum/net/S2C';
 import { backFromBrowser } from '#src/Game/client/logic/Wallet/backFromBrowser';
 import { Listener } from '#src/Game/fromework/component/Listener';
 import type { ListView } from '#src/Game/fromework/component/listView/ListView';
@@ -28,8 +29,12 @@ export class MonthCard extends Listener {
     [MonthCardEent.MONTHCARD_GET_LIST]: this.onGetList,
     [MonthCardEent.MONTHCARD_CLOSE_VIEW]: this.onCloseClicked,
   };
+  protected override readonly messages = { [S2C.RECHARGE.RECHARGE_READY]: this.ask };
 
   override onLoad(): void {
+    this.ask();
+  }
+  private ask(): void {
     MonthCardProxy.Instance.sendGetMonthCardList();
   }
 

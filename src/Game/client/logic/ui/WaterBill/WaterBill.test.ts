@@ -1,7 +1,7 @@
 import { describe, expect, it } from 'vitest';
 import { WalletEvent } from '#src/Game/client/global/enum/game/Event';
 import { openBill } from '#src/Game/client/logic/Wallet/opening';
-import { tell } from '#src/Game/fromework/global/event/EventHelper';
+import { EventHelper, tell } from '#src/Game/fromework/global/event/EventHelper';
 import { emptyLobby, shown } from '#src/headless/emptyLobby';
 import { advance, settled } from '#src/headless/testing';
 import { indiaTime, readOrders } from './orders';
@@ -82,7 +82,7 @@ it('opens once, brings its rows one after the other, and marks what is cancelled
   expect(cancelled()).toEqual(['Cancelled', false]);
 });
 
-it('is read anew when the payment page above it closes', async () => {
+it('is read anew when the payment page above it closes, and when the money comes', async () => {
   const lobby = await emptyLobby();
   openBill();
   await settled();
@@ -94,7 +94,9 @@ it('is read anew when the payment page above it closes', async () => {
     return bill.List.content.children.map((node) => node.get(WaterBillItem)?.Status.text);
   };
   advance(0.1);
-  const before = answer('pay_pending');
+  const first = answer('pay_pending');
   tell(WalletEvent.RECHARGE_CLOSE_WEBVIEW);
-  expect([before, answer('Success')]).toEqual([['Waiting for payment'], ['Success']]);
+  const second = answer('Failed');
+  EventHelper.Instance.Net.emit('S2C_recharge_ready_recharge_ready', { recharge_amt: 100 });
+  expect([first, second, answer('Success')]).toEqual([['Waiting for payment'], ['Failed'], ['Success']]);
 });

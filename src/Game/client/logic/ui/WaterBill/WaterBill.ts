@@ -1,5 +1,6 @@
 import { type Node, type Prefab, type ScrollView, type Seconds, tween } from '#engine';
 import { WalletEvent } from '#src/Game/client/global/enum/game/Event';
+import { S2C } from '#src/Game/client/global/enum/net/S2C';
 import { WalletProxy } from '#src/Game/client/model/WalletProxy';
 import { Listener } from '#src/Game/fromework/component/Listener';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
@@ -29,6 +30,8 @@ export class WaterBill extends Listener {
     [WalletEvent.RECHARGE_CLOSE_WEBVIEW]: this.ask,
     [WalletEvent.RECHARGE_BROWSER_END]: this.ask,
   };
+  /** Some banks take their time: the money comes when the page has long been closed. */
+  protected override readonly messages = { [S2C.RECHARGE.RECHARGE_READY]: this.ask };
 
   override onLoad(): void {
     this.List.node.on('scrolling', this.showNext, this);
