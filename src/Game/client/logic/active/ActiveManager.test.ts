@@ -115,3 +115,15 @@ test('amounts come in thousandths, and a failed answer keeps the offer but is an
     recommend_gear_amount: 100,
   });
 });
+
+test('a package that was paid is over as soon as the money has come', () => {
+  const { brokeActiveData } = ActiveModel.Instance;
+  answers = { bankruptcy: { code: 1, data: { bankruptcy_info: timed } } };
+  ActiveProxy.Instance.sendGetBrokeActive();
+  advance(0.1);
+  expect(brokeActiveData.isRunning).toBe(true);
+  answers = { bankruptcy: { code: 1, data: {} } };
+  EventHelper.Instance.Net.emit('S2C_recharge_ready_recharge_ready', {});
+  advance(0.1);
+  expect(brokeActiveData.isRunning).toBe(false);
+});

@@ -27,10 +27,14 @@ export class ActiveProxy {
   onBroke = (): void => {};
 
   Init(): void {
-    EventHelper.Instance.Net.bind(S2C.GAME.ROOM_SYSTEM_TIPS, this._onSystemTips, this);
+    const { Net } = EventHelper.Instance;
+    Net.bind(S2C.GAME.ROOM_SYSTEM_TIPS, this._onSystemTips, this);
+    Net.bind(S2C.RECHARGE.RECHARGE_READY, this.onDeposit, this);
   }
   clear(): void {
-    EventHelper.Instance.Net.unbind(S2C.GAME.ROOM_SYSTEM_TIPS, this._onSystemTips, this);
+    const { Net } = EventHelper.Instance;
+    Net.unbind(S2C.GAME.ROOM_SYSTEM_TIPS, this._onSystemTips, this);
+    Net.unbind(S2C.RECHARGE.RECHARGE_READY, this.onDeposit, this);
   }
 
   /** `refreshed` runs only when the offer has been taken over, `answered` in any case. */
@@ -45,6 +49,11 @@ export class ActiveProxy {
       tell(BrokeEvent.BROKE_GET_BROKE_DATA);
       answered?.(reply);
     });
+  }
+
+  /** The package may be what was paid. */
+  private onDeposit(): void {
+    if (ActiveModel.Instance.brokeActiveData.isRunning) this.sendGetBrokeActive();
   }
 
   private _onSystemTips({ detail }: BusEvent): void {

@@ -8,6 +8,7 @@ import { CardState, MonthCardProxy } from '#src/Game/client/model/MonthCardProxy
 import type { Offer as Deal } from '#src/Game/client/model/wallet/payment';
 import { Listener } from '#src/Game/fromework/component/Listener';
 import { ConfigHelper } from '#src/Game/fromework/helper/ConfigHelper';
+import { BrokeEvent } from '../../active/ActiveEvent';
 import { ActiveManager } from '../../active/ActiveManager';
 import { ActiveModel } from '../../active/ActiveModel';
 import { ActiveProxy } from '../../active/ActiveProxy';
@@ -39,23 +40,19 @@ export class ShopOffers extends Listener {
 
   protected override readonly events = {
     [WalletEvent.REFRESH_NEW_PLAYER_GIFT_STATUS]: this.refreshOffer,
+    [BrokeEvent.BROKE_GET_BROKE_DATA]: this.refreshOffer,
   };
   /** The money may come when the payment page has long been closed. */
-  protected override readonly messages = { [S2C.RECHARGE.RECHARGE_READY]: this.askAgain };
+  protected override readonly messages = {
+    [S2C.RECHARGE.RECHARGE_READY]: () => MonthCardProxy.Instance.sendGetMonthCardList(),
+  };
 
-  private askAgain(): void {
-    MonthCardProxy.Instance.sendGetMonthCardList();
-    this.askRescue();
-  }
-  private askRescue(): void {
-    ActiveProxy.Instance.sendGetBrokeActive(() => this.isValid && this.refreshOffer());
-  }
   /** What was bought may have changed them. */
   refreshAfterPayment(): void {
     if (this.Panel.hasGift || this._isBuyMonthCard) this.Panel.close();
     if (this._isBuyMonthCard) MonthCardProxy.Instance.sendGetMonthCardList();
     else this.refreshMonthCard();
-    if (this._isBuyBroken) this.askRescue();
+    if (this._isBuyBroken) ActiveProxy.Instance.sendGetBrokeActive();
     else this.refreshOffer();
     this._isBuyMonthCard = this._isBuyBroken = false;
   }
