@@ -279,9 +279,14 @@ describe('the windows', () => {
     table.part(CompositeUI).onHistoryClick();
     await settled();
     const board = table.part(ABRecord);
-    const last = board.BottomRecordParent.children.at(-1)?.get(ResultItem);
-    const { count } = model().declearHistory.historyArray.at(-1) ?? {};
-    expect(last?.Points.text).toBe(`${count}`);
+    const isUpToDate = () => {
+      const last = board.BottomRecordParent.children.at(-1)?.get(ResultItem);
+      return last?.Points.text === `${model().declearHistory.historyArray.at(-1)?.count}`;
+    };
+    expect(isUpToDate()).toBe(true);
+    ordered(0, 2);
+    until(BETWEEN);
+    expect(isUpToDate()).toBe(true);
     board.onCloseClicked();
     expect(scenes.current.getBelow(ABRecord)).toBeNull();
   });

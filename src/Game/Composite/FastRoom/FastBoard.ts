@@ -1,5 +1,6 @@
 import type { Label } from '#engine';
 import { RunBoard } from '../Common/UI/RecordBoard';
+import { RBFastEvent, RBFastGameEvent } from '../RedAndBlack/RBFastEvent';
 import type { FastGame } from './FastGame';
 
 /** The results of a fast room, and how often each came. */
@@ -8,6 +9,11 @@ export class FastBoard extends RunBoard<unknown> {
   /** In the order of the game's counts. */
   Counts!: readonly Label[];
 
+  protected override readonly events = {
+    [RBFastGameEvent.GAME_RECONNECT]: this.refresh,
+    [RBFastEvent.S2C_RESET_FAST]: this.refresh,
+  };
+
   protected get history() {
     return this.game.model.declearHistory;
   }
@@ -15,8 +21,8 @@ export class FastBoard extends RunBoard<unknown> {
     return this.game.lookOf(round);
   }
 
-  override onLoad(): void {
-    super.onLoad();
+  protected override refresh(): void {
+    super.refresh();
     for (const [index, count] of this.game.counts().entries()) {
       const label = this.Counts[index];
       if (label) label.text = count;

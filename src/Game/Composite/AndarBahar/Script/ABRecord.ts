@@ -21,8 +21,8 @@ export class ABRecord extends RunBoard<HistoryData> {
     return { ground: groundOf(round), points: round.count };
   }
 
-  override onLoad(): void {
-    super.onLoad();
+  protected override refresh(): void {
+    super.refresh();
     const { andar, bahar } = this.history.getWinRate();
     this.AndarWin.text = percent(andar);
     this.BaharWin.text = percent(bahar);

@@ -1,4 +1,6 @@
-import { Component, type Label, type Node, type Prefab } from '#engine';
+import type { Label, Node, Prefab } from '#engine';
+import { GameEvent } from '#src/Game/client/global/enum/game/Event';
+import { Listener } from '#src/Game/fromework/component/Listener';
 import { type ResultLook, resultItem } from '../Component/ResultItem';
 import type { BettingGame } from '../Utils/BettingGame';
 import { closeWindow } from '../Utils/GameWindow';
@@ -10,24 +12,32 @@ export const CELL = 54;
 export const LENGTH = 18;
 
 /** The history of a game in cells, the newest at the right. */
-export abstract class RecordBoard extends Component {
+export abstract class RecordBoard extends Listener {
   /** As high as the longest column. */
   BottomContent!: Node;
   /** Its point is the upper left corner. */
   BottomRecordParent!: Node;
   BottomRecordItem!: Prefab;
 
+  /** It may be open before the room has told of its past. */
+  protected override readonly events: Readonly<Record<string, () => void>> = {
+    [GameEvent.S2C_ENTER_ROOM]: this.refresh,
+    [GameEvent.S2C_RESET]: this.refresh,
+  };
   protected abstract readonly game: Pick<BettingGame, 'history'>;
   /** From the left, each from the top; null leaves a cell free. */
   protected abstract columns(): readonly (readonly (ResultLook | null)[])[];
 
   override onLoad(): void {
-    this.refreshBottomRecord();
+    this.refresh();
   }
   onCloseClicked(): void {
     closeWindow(this.game.history, this.node);
   }
 
+  protected refresh(): void {
+    this.refreshBottomRecord();
+  }
   refreshBottomRecord(): void {
     const { BottomRecordParent: parent } = this;
     const columns = this.columns();
@@ -62,8 +72,8 @@ export abstract class DuelBoard<Round> extends RunBoard<Round> {
     getWinRate(): { readonly dragon: number; readonly tiger: number };
   };
 
-  override onLoad(): void {
-    super.onLoad();
+  protected override refresh(): void {
+    super.refresh();
     const { dragon, tiger } = this.history.getWinRate();
     this.DragonWin.text = percent(dragon);
     this.TigerWin.text = percent(tiger);

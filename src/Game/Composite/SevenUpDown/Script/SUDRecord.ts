@@ -21,8 +21,8 @@ export class SUDRecord extends RunBoard<HistoryData> {
     return SUDModel.Instance.declearHistory;
   }
 
-  override onLoad(): void {
-    super.onLoad();
+  protected override refresh(): void {
+    super.refresh();
     const { total, num_2_6, num_7, num_8_12, doubleRed, minMax } = this.history.getWinCount();
     this.Title.text = LanguageModel.getString('SUD_COUNTED', { num: total });
     this.Num_2_6.text = num_2_6;
