@@ -45,7 +45,7 @@ const area = ({ title, name, sign, scale }: (typeof looks)[number], index: numbe
     title: areaName(lang(title), 35, { y: 134 }),
     odds: { y: 95, size: 28 },
     stakes: { y: -127, size: 25 },
-    stars: { x: 40 - (areas[index]?.width ?? 0) / 2, y: 95 },
+    stars: { x: 26 - (areas[index]?.width ?? 0) / 2, y: 95 },
     ground: `dragonTiger/area-${name}`,
     sign: picture(sign, { y: -20, scale, opacity: 26 }),
   });
