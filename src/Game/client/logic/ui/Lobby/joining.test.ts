@@ -2,6 +2,7 @@ import { expect, it, vi } from 'vitest';
 import { GameUIEvent } from '#src/Game/client/global/enum/game/Event';
 import { MoneyType, PlayType } from '#src/Game/client/global/enum/game/Game';
 import { PopHelper } from '#src/Game/client/global/PopHelper';
+import { updateWallet } from '#src/Game/client/model/wallet';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import { WalletHelper } from '../../Wallet/WalletHelper';
 import { openLobby } from './testing';
@@ -19,6 +20,8 @@ it.each([
   ['fast Ludo without a check', { cls: LUDO_GAME_FAST, rate: 10, base: 101 }, 'joins'],
 ])('%s', async (_, room, outcome) => {
   const lobby = await openLobby({ rooms: [room], total: 1000 });
+  // cash pays for no gold room
+  if ('currency' in room && room.currency === GOLD) updateWallet({ total: 5000 });
   const outcomes: unknown[] = [];
   vi.spyOn(PopHelper.prototype, 'showAlert').mockImplementation(() => void outcomes.push('alert'));
   vi.spyOn(WalletHelper.prototype, 'openRechargeAlert').mockImplementation(

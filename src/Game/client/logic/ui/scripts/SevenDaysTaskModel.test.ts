@@ -20,16 +20,16 @@ it('claims what is done, and puts what can be claimed next in front', async () =
   const [done, failed] = [vi.fn(), vi.fn()];
   const sent = () => JSON.parse(device.http.last().request.body ?? '');
 
-  Model.receiveDailyWeekTaskReward(4, Daily_task, done, failed);
-  expect(sent()).toMatchObject({ task_type: 'daily_task_key', task_index: '4' });
+  Model.receiveDailyWeekTaskReward(4, Week_task, done, failed);
+  expect(sent()).toMatchObject({ task_type: 'week_task_key', task_index: '4' });
   device.http.last().reply({ code: 1, data: { task: [claimed, open, ready], chest } });
   const tasks = [ready, open, claimed].map((task) => new Task(task));
-  expect([state.DailyTaskData?.task, state.WeekTaskData]).toEqual([tasks, null]);
+  expect([state.WeekTaskData?.task, state.DailyTaskData]).toEqual([tasks, null]);
 
-  Model.receiveDailyWeekChestReward(Week_task, done, failed);
-  expect(sent()).toMatchObject({ task_type: 'week_chest_task_key' });
+  Model.receiveDailyWeekChestReward(Daily_task, done, failed);
+  expect(sent()).toMatchObject({ task_type: 'daily_chest_task_key' });
   device.http.last().reply({ code: 1, data: { task: [], chest } });
-  expect([done.mock.calls, Model.getDailyWeekTaskRed(Week_task)]).toEqual([[[], [5]], true]);
+  expect([done.mock.calls, Model.getDailyWeekTaskRed(Daily_task)]).toEqual([[[], [5]], true]);
 
   Model.receive7DaysTaskReward('8', '2', done, failed);
   expect(sent()).toMatchObject({ day: '8', task_index: '2' });
