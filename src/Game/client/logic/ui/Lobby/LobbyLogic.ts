@@ -48,10 +48,12 @@ export class LobbyLogic {
   onLoad(): void {
     this.rewards.onLoad();
     app.add('shown', this.onRechargeBack, this);
+    app.add('shown', this.view.news.askAgain, this.view.news);
   }
   onDestroy(): void {
     this.rewards.onDestroy();
     app.remove('shown', this.onRechargeBack, this);
+    app.remove('shown', this.view.news.askAgain, this.view.news);
   }
 
   /** While the view is on. */

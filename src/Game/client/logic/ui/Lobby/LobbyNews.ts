@@ -1,3 +1,4 @@
+import { type Milliseconds, ports } from '#engine';
 import type { AntiLose } from '#src/Game/client/logic/ui/AntiLose/AntiLose';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
@@ -10,6 +11,7 @@ import { UIPath } from '../../../global/enum/game/Const';
 import { TipsEvent } from '../../../global/enum/game/Event';
 import { C2S } from '../../../global/enum/net/C2S';
 import { PopHelper } from '../../../global/PopHelper';
+import { MonthCardProxy } from '../../../model/MonthCardProxy';
 import { sendPlain } from '../../../model/requests';
 import { SingModel } from '../../../model/SingModel';
 import { UserModel } from '../../../model/UserModel';
@@ -17,23 +19,26 @@ import { user } from '../../../model/user';
 import { WalletProxy } from '../../../model/WalletProxy';
 import { ActiveManager } from '../../active/ActiveManager';
 import * as JuniorSecretaryModel from '../JuniorSecretary/JuniorSecretaryModel';
+import * as NewPlayerGiftModel from '../NewPlayerGift/NewPlayerGiftModel';
 import * as NewVipModel from '../NewVip/NewVipModel';
 import * as SevenDaysTaskModel from '../scripts/SevenDaysTaskModel';
 import { TurnTableModel } from '../TurnTable/TurnTableModel';
 import type { LobbyView } from './LobbyView';
 
+/** So old may be what the lobby shows when the player comes back to the app: a new day brings new rewards. */
+const LONGEST: Milliseconds = 3_600_000;
+
 /** What the lobby asks for once it shows, and the windows that may open by themselves then. */
 export class LobbyNews {
   private isChainDue = false;
+  /** When the rewards that wait were asked for. */
+  private asked: Milliseconds = 0;
 
   constructor(private readonly view: LobbyView) {}
 
   /** What is known already shows until the answers come. */
   ask(): void {
     const { view } = this;
-    const ifHere = (refresh: () => void) => () => {
-      if (view.isValid) refresh();
-    };
     view.marks.showKnown();
     const { Instance } = WalletProxy;
     Instance.getAcivityList();
@@ -43,7 +48,6 @@ export class LobbyNews {
     view.refreshDoubleLoseButton();
 
     NewVipModel.updateUserLastLoginTime();
-    NewVipModel.getVipInfo(ifHere(() => view._logic.updateHeadFrame()));
     NewVipModel.getVipConfig();
     NewVipModel.getUserWp();
 
@@ -56,12 +60,32 @@ export class LobbyNews {
     sendTaskInfo();
     view.scheduleOnce(() => tell(TipsEvent.TIPS_SYSTEM_WITHDRAW_ALERT));
     view._logic.refreshTurnTableButtonStatus();
+    this.askRewards();
+    if (!GameConfig.isImagePackage) UserModel.Instance.postAntiLose(offerNewVersion);
+  }
+
+  /** The player is back from elsewhere, perhaps after a night. */
+  askAgain(): void {
+    if (ports().now() - this.asked < LONGEST) return;
+    SingModel.Instance.sendGetUserSigned();
+    MonthCardProxy.Instance.sendGetMonthCardList();
+    NewPlayerGiftModel.selectNewPlayerGift(this.ifHere(() => this.view.requestNewPlayerInfo(false)));
+    this.askRewards();
+  }
+
+  private askRewards(): void {
+    const { view, ifHere } = this;
+    this.asked = ports().now();
+    NewVipModel.getVipInfo(ifHere(() => view._logic.updateHeadFrame()));
     void TurnTableModel.Instance.getDrawData();
     SevenDaysTaskModel.get7DaysTaskData(ifHere(() => view.set7DaysTaskRedPotStatus()));
     SevenDaysTaskModel.receiveWeekTaskList(ifHere(() => view.setWeekTaskRedPotStatus()));
     view.refreshLoseBackDot();
-    if (!GameConfig.isImagePackage) UserModel.Instance.postAntiLose(offerNewVersion);
   }
+
+  private readonly ifHere = (refresh: () => void) => () => {
+    if (this.view.isValid) refresh();
+  };
 
   /** Only once it is known whether there is a reward to sign in for. */
   openLoginChain(): void {

@@ -1,5 +1,5 @@
 import { expect, it, vi } from 'vitest';
-import { ports } from '#engine';
+import { app, loop, ports } from '#engine';
 import { GameEvent } from '#src/Game/client/global/enum/game/Event';
 import { S2C } from '#src/Game/client/global/enum/net/S2C';
 import { SingModel } from '#src/Game/client/model/SingModel';
@@ -97,6 +97,17 @@ it('takes away the offer that was ordered once the money has changed', async () 
     [false, true],
     [true, false],
   ]);
+});
+
+it('asks after a long absence what waits by now', async () => {
+  const { device } = await openLobby();
+  const asked = [1, 60].map((minutes) => {
+    device.http.sent.length = 0;
+    loop.sleep(60_000 * minutes);
+    app.emit('shown', undefined);
+    return device.http.sent.some(({ url }) => url.includes('getUserSigned'));
+  });
+  expect(asked).toEqual([false, true]);
 });
 
 it('waits with what comes after a login until the sign-in days are told', async () => {
