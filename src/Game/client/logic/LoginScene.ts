@@ -27,6 +27,7 @@ import { IOSEvent, JavaEvent, PlatformEvent, UserEvent } from '../global/enum/ga
 import { ErrorCode, VerificationType } from '../global/enum/game/Game';
 import { disableButton, restButton, wakeButton } from '../global/enum/game/UIUtils';
 import { S2C } from '../global/enum/net/S2C';
+import { PopHelper } from '../global/PopHelper';
 import { toInteger, toRecord } from '../model/common/record';
 import { LanguageModel } from '../model/LanguageModel';
 import { newLogin } from '../model/lastLogin';
@@ -43,6 +44,9 @@ const pairmark = 2;
 const India = '91';
 /** From then on the waiting indicator covers the buttons for as long as the login takes. */
 const UNCOVERED: Milliseconds = 2000;
+
+/** On the panel's lower edge, clear of its buttons. */
+const FREE = { x: 330, y: -248 };
 
 /** The ways to log in: a phone and a one-time code, a guest's account, or the account of another platform. */
 export class LoginScene extends Listener {
@@ -127,7 +131,7 @@ export class LoginScene extends Listener {
     if (!this.isAgreed() || (Platform.hasPhone() && !this.hasNumber())) return;
     const code = this.otpInput.string;
     const phoneNumber = Platform.hasPhone() ? this.Input.string : '';
-    if (!code) say('KYC_INPUT_TIP_2');
+    if (!code) advise('KYC_INPUT_TIP_2');
     if (!code || !this.isFree()) return;
     const login = newLogin(LoginType.Phone, { phoneNumber, pairmark, ac: India, cd: code });
     UserModel.Instance.sendLoginPhone(login);
@@ -136,7 +140,7 @@ export class LoginScene extends Listener {
   private onCodeSent({ detail }: BusEvent<CodeReply>): void {
     this.endWaitForCode();
     if (detail?.result) disableButton(60, this.otpButton, this.otpButtonTitle);
-    else say('KYC_OPT_FAILED');
+    else advise('KYC_OPT_FAILED');
   }
   private endWaitForCode(): void {
     if (this.isCodeAwaited) wakeButton(this.otpButton);
@@ -145,7 +149,7 @@ export class LoginScene extends Listener {
 
   private hasNumber(): boolean {
     const isNumber = TStr.checkType(this.Input.string, 'indiaPhone');
-    if (!isNumber) say('KYC_INPUT_TIP_1');
+    if (!isNumber) advise('KYC_INPUT_TIP_1');
     return isNumber;
   }
 
@@ -239,7 +243,7 @@ export class LoginScene extends Listener {
 
   private isAgreed(): boolean {
     const { checked } = this.AgreementToggle;
-    if (!checked) say('LOGIN_TIP_AGREEMENT');
+    if (!checked) advise('LOGIN_TIP_AGREEMENT');
     return checked;
   }
 
@@ -280,3 +284,7 @@ export class LoginScene extends Listener {
 function readReferral(copied: string | undefined): void {
   if (copied) takeReferral(copied);
 }
+
+/** Tells what is still missing. */
+const advise = (id: string): void =>
+  PopHelper.Instance.showTips(LanguageModel.getString(id), undefined, FREE);
