@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { ErrorCode, PlayType, UserState } from '#src/Game/client/global/enum/game/Game';
+import { ErrorCode, MoneyType, PlayType, UserState } from '#src/Game/client/global/enum/game/Game';
 import type { RoomType } from './catalogue';
 import type { Person } from './company';
 import { states } from './console';
@@ -93,6 +93,25 @@ test('a desk runs phases, pays, and stops when the last player has gone', () => 
   const heard = guest.heard.length;
   house.clock.advance(60_000);
   expect(guest.heard).toHaveLength(heard);
+});
+
+test('what was won is staked last, and what is won can be withdrawn', () => {
+  const { house, guest } = open();
+  const { CASH, WITHDRAW } = MoneyType;
+  const money = () => [CASH, WITHDRAW].map((kind) => guest.player.wallet.get(kind));
+  guest.join(TABLE);
+  expect(money()).toEqual([1_000_000, 250_000]);
+  guest.ask('Room.bet', { fee: 1_100_000 });
+  expect(money()).toEqual([0, 150_000]);
+  house.clock.advance(10_000);
+  expect(money()).toEqual([0, 2_350_000]);
+});
+
+test('whoever cannot pay the entry gets no place', () => {
+  const house = new House(1, [{ ...coins, entryOf: () => 1_250_001 }]);
+  const guest = house.invite('Asha', Guest);
+  expect(guest.ask('Lobby.join', { rtype: TABLE })).toBe(ErrorCode.USER_CURRENCY_ERROR);
+  expect(guest.player.rooms.size).toBe(0);
 });
 
 test('those at a table hear of a VIP who comes', () => {

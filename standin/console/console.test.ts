@@ -81,6 +81,23 @@ test.each([
   if (Object.keys(named).length) expect(await buy(amount + 1, named)).toBeOneOf([6001, 6003]);
 });
 
+test('the bonus of the games is paid once, however often it is claimed', async () => {
+  const claim = () => ask('bonusreceive').data;
+  expect(await gain(() => expect([claim(), claim()]).toEqual([12_500, 0]))).toEqual([12.5, 0]);
+});
+
+test('a card that is bought again runs on for as long again', async () => {
+  const left = () => {
+    const cards: Fields[] = Object(ask('monthlycardlist').data).all_month_card;
+    return cards.find(({ id }) => id === 8)?.remaining_days;
+  };
+  await buy(500, { monthly_card_id: 8 });
+  const days = Number(left());
+  clock.advance(3 * DAY);
+  await buy(500, { monthly_card_id: 8 });
+  expect([days, left()]).toEqual([30, 57]);
+});
+
 test('a cancelled order takes no other one with it', async () => {
   ask('payV2', { amount: 100 });
   await buy(200, {});

@@ -332,10 +332,14 @@ describe('a deposit at the table', () => {
   it('holds the turn until it is paid', async () => {
     answer(1, { payLinks: 'https://pay/1' });
     poor(1);
+    model().roomData.serialize_id = 'known';
+    ui().deposit.refresh();
     for (let taps = 0; taps < 3; taps++) tap(ui().AddGold.find('Button') ?? ui().AddGold);
     table.play(0.2);
     expect([model().optData.state, ui().RechargeLeft.text]).toEqual([DEPOSIT, '120']);
     expect(table.client.device.openedUrls).toEqual(['https://pay/1']);
+    const order = table.client.device.http.sent.find(({ url }) => url.includes('/pay?'));
+    expect(order?.url).toContain(`&room_id=${table.guest.roomId}&serialize_id=known`);
     tap(ui().CallorBlind.node);
     expect([table.sent('wager').length, ui().RechargeTips.active]).toEqual([0, true]);
     me().wallet.set(room()?.type.currency ?? 0, 100_000);
