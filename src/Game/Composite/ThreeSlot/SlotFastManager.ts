@@ -5,7 +5,7 @@ import { WindowEntry } from '../FastRoom/WindowEntry';
 
 /** Of the ways that a button names: to the window of the lobby. */
 export const HALL = 2;
-const [HALL_WINDOW, PANEL_WINDOW] = ['res/prefab/Hall_Slot_777', 'res/prefab/Slot_777'];
+const TABLE_WINDOW = 'res/prefab/Slot_777';
 
 /** The way to the 777 slot, in the lobby and at the rummy table. */
 export class SlotFastManager extends WindowEntry {
@@ -21,7 +21,7 @@ export class SlotFastManager extends WindowEntry {
   }
 
   protected override get window(): string {
-    return this.Joinpath === HALL ? HALL_WINDOW : PANEL_WINDOW;
+    return this.Joinpath === HALL ? super.window : TABLE_WINDOW;
   }
   protected override sendJoin(rtype: string): void {
     LobbyModel.Instance.sendJoin777Room(rtype);

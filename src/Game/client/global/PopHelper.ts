@@ -12,6 +12,7 @@ import { Tips } from '../component/pop/Tips';
 import { Waiting } from '../component/pop/Waiting';
 import { Layer, UIPath } from './enum/game/Const';
 import { GameUIEvent } from './enum/game/Event';
+import { games } from './games';
 import { layerFor, PopZindex, topLayer } from './PopUps';
 import { RummyWindows } from './RummyWindows';
 
@@ -22,8 +23,8 @@ const WAITING_Z = 999;
 const TIPS = 5;
 const TIP_HEIGHT = 56;
 
-/** In the top layer: while one of these is open over the lobby, it needs the indicator. */
-const FAST_ROOMS = ['Hall_Slot_777', 'DozoZodu', 'RBFast'];
+/** In the top layer: while one of these windows is open over the lobby, it needs the indicator. */
+const WINDOWS = games.flatMap(({ window }) => window?.split('/').at(-1) ?? []);
 
 /**
  * The pop-ups over the running scene: in its top layer, unless a parent is given. From its second use on a pop-up
@@ -230,5 +231,5 @@ export function hideTips(isMeant: (tip: Node) => boolean = () => true): void {
 function isLobbyAlone(): boolean {
   const scene = scenes.current;
   if (!scene.find(`${Layer.Canvas}/${Layer.UILayer}/LobbyView`)) return false;
-  return !FAST_ROOMS.some((name) => scene.find(`${Layer.Canvas}/${Layer.TopLayer}/${name}`));
+  return !WINDOWS.some((name) => scene.find(`${Layer.Canvas}/${Layer.TopLayer}/${name}`));
 }
