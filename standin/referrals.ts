@@ -29,7 +29,7 @@ export function bindInviter(player: Player, inviter: Player | undefined): boolea
 export function shareDeposit(world: World, player: Player, amount: Thousandths): void {
   const { inviter } = referralOf(player);
   if (!inviter) return;
-  credit(inviter, REFERANDEARN_CAN_RECEIVE, amount * COMMISSION);
+  credit(inviter, REFERANDEARN_CAN_RECEIVE, Math.round(amount * COMMISSION));
   tellBalance(world, inviter);
 }
 

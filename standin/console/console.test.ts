@@ -98,6 +98,10 @@ test('a card that is bought again runs on for as long again', async () => {
   expect([days, left()]).toEqual([30, 57]);
 });
 
+test('what comes on top of a deposit is booked to the paisa', async () => {
+  expect(await gain(() => buy(161, { gift_id: 1 }))).toEqual([169.05, 16.1]);
+});
+
 test('a cancelled order takes no other one with it', async () => {
   ask('payV2', { amount: 100 });
   await buy(200, {});

@@ -27,7 +27,7 @@ const activity = {
     title: 'First deposit',
     subtitle: '5% cash back, 10% bonus',
     des: 'Deposit 100 or more.\nGet 5% on top as cash and another 10% as bonus.',
-    provision: 'Once for each player.',
+    provision: 'For each deposit.',
   },
   rules_show: [
     ['Deposit', 'Cash back', 'Bonus'],
@@ -129,7 +129,7 @@ function goodsOf(call: Call, amount: number): Goods {
   const [named] = Object.entries(shelf).filter(([field]) => number(data[field]));
   if (named) return named[1](call, number(data[named[0]]));
   const { deposit, bonus } = extras(number(data.gift_id), amount);
-  return { cash: (amount + deposit) * 1000, bonus: bonus * 1000 };
+  return { cash: Math.round((amount + deposit) * 1000), bonus: Math.round(bonus * 1000) };
 }
 
 /** What comes on top of a deposit: cash back and bonus. */
