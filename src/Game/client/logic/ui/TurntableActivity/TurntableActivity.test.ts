@@ -83,14 +83,19 @@ describe('a draw', () => {
   it('starts once, also when the answer is refused or the line is cut', () => {
     takeTasks(3);
     const off = 'false false false 3';
-    for (const end of [() => answer('draw', { c: 203 }), () => tell(NetState.NET_WEBSOCKET_CONNECT_OPEN)]) {
+    const ends = [
+      () => answer('draw', { c: 203 }),
+      () => EventHelper.Instance.Net.emit('S2C_System_err', { c: 2 }),
+      () => tell(NetState.NET_WEBSOCKET_CONNECT_OPEN),
+    ];
+    for (const end of ends) {
       page.onStartTurnClick();
       page.onStartTurnClick();
       expect(controls()).toBe(off);
       end();
       expect(controls()).toBe('true false true 3');
     }
-    expect([sent('draw', 'times'), sent('task_info', 'uid').length]).toEqual([[1, 1], 2]);
+    expect([sent('draw', 'times'), sent('task_info', 'uid').length]).toEqual([[1, 1, 1], 2]);
   });
 
   it('leaves nothing to draw with after the last chance', () => {

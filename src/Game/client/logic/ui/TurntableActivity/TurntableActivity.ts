@@ -29,6 +29,7 @@ import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { NetState } from '#src/Game/fromework/net/NetState';
 import * as Platform from '#src/Game/platform/Platform';
 import { GameConfig } from '#src/GameConfig';
+import { WalletProxy } from '../../../model/WalletProxy';
 import { openAddCash } from '../../Wallet/opening';
 import { joinGame, openPanel } from '../Lobby/opening';
 import type { JackpotCounter } from './JackpotCounter';
@@ -100,6 +101,7 @@ export class TurntableActivity extends Listener {
     [S2C.USER.TASK_INFO]: this.receiveServicesDataForTaskInfo,
     [S2C.USER.RECEIVE_CHANCE]: this.receiveServicesDataForLuckyDraw,
     [S2C.USER.ACTIVITY_DRAW]: this.receiveServicesLuckyDrawResult,
+    [S2C.ERROR.ERROR_CODE]: this.giveUp,
   };
 
   override start(): void {
@@ -113,9 +115,12 @@ export class TurntableActivity extends Listener {
   }
   /** What was under way on the line before is lost. */
   private askAgain(): void {
+    this.giveUp();
+    this.askForAll();
+  }
+  private giveUp(): void {
     this.curReceiveType = NONE;
     this.Draws.giveUp();
-    this.askForAll();
   }
 
   private readonly getPrizePoolData = (): void => ask(C2S.PRIZE_POOL);
@@ -267,6 +272,8 @@ export class TurntableActivity extends Listener {
     const { taskInfoData: today_task } = this;
     const { draw_chance } = this.Draws;
     UIHelper.Instance.removeMaskLayer(this.node);
+    // what the wheel has brought shows now
+    WalletProxy.Instance.sendGetUserWallet();
     tell(WalletEvent.REFRESH_DIWALI_StATUS);
     if (today_task) EventHelper.Instance.Net.emit(S2C.USER.TASK_INFO, { today_task, draw_chance });
   }
