@@ -60,3 +60,25 @@ it('shows its page where the node is, and passes on what the page reports until 
   ]);
   expect(screen.calls.length).toBe(2);
 });
+
+it('makes way for what opens over its page, but not for a moment', () => {
+  const { webViews } = useHeadless();
+  const root = node('web', { width: 400, height: 300 });
+  root.attach(WebView).url = 'https://a.test/';
+  const alert = node('alert', { width: 800, height: 600, active: false });
+  alert.on('touch-start', () => {});
+  show(root, alert);
+  const isVisibleAfter = (seconds: number, isCovered: boolean) => {
+    alert.active = isCovered;
+    advance(seconds);
+    return webViews.pages[0]?.visible;
+  };
+  const seen = [isVisibleAfter(0.3, true), isVisibleAfter(0.1, false), isVisibleAfter(0.3, true)];
+  expect([...seen, isVisibleAfter(0.3, true), isVisibleAfter(0.1, false)]).toEqual([
+    true,
+    true,
+    true,
+    false,
+    true,
+  ]);
+});

@@ -1,9 +1,13 @@
 import { Component } from '../component';
-import type { Rect } from '../geometry';
+import type { Rect, Seconds } from '../geometry';
 import { ports, type WebPage } from '../ports';
 import { callHandlers, type Handler } from '../prefab';
+import { isOpenAt } from '../touch';
 
-/** A page of the web in the node's place, above all that is drawn. */
+/** What lies over a page for a moment only, such as the wait for an answer, doesn't make it flash. */
+const PATIENCE: Seconds = 0.5;
+
+/** A page of the web in the node's place, above all that is drawn; it makes way for whatever opens over it. */
 export class WebView extends Component {
   override bound: readonly string[] = ['loads', 'url'];
   /** Called with the view at each change of `state`. */
@@ -13,6 +17,8 @@ export class WebView extends Component {
   private _url = '';
   private page: WebPage | null = null;
   private box: Rect | null = null;
+  /** For how long something has been over it. */
+  private covered: Seconds = 0;
   private readonly callbacks = new Map<string, (url: string) => void>();
   private told: ((message: string) => void) | undefined;
 
@@ -46,13 +52,23 @@ export class WebView extends Component {
     this.page?.post(message);
   }
 
+  override onLoad(): void {
+    // touches are the page's
+    this.node.on('touch-start', () => {});
+  }
   override onEnable(): void {
+    this.covered = 0;
     if (this.page) this.page.setVisible(true);
     else this.open();
   }
-  override update(): void {
+  override update(dt: Seconds): void {
     const { worldBox } = this.node;
-    if (!this.page || (this.box && isSame(worldBox, this.box))) return;
+    if (!this.page) return;
+    const wasVisible = this.covered < PATIENCE;
+    this.covered = isOpenAt(this.node) ? 0 : this.covered + dt;
+    const isVisible = this.covered < PATIENCE;
+    if (isVisible !== wasVisible) this.page.setVisible(isVisible);
+    if (this.box && isSame(worldBox, this.box)) return;
     this.box = worldBox;
     this.page.setBox(worldBox);
   }
