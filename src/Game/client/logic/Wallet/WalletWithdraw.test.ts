@@ -7,6 +7,7 @@ import { BindAlert } from '../../component/pop/BindAlert';
 import { UIPath } from '../../global/enum/game/Const';
 import { type AlertOptions, PopHelper } from '../../global/PopHelper';
 import { PhoneProxy } from '../../model/PhoneProxy';
+import { WalletProxy } from '../../model/WalletProxy';
 import { updateWallet, walletData } from '../../model/wallet';
 import { WalletHelper } from './WalletHelper';
 import { WalletWithdraw } from './WalletWithdraw';
@@ -284,4 +285,9 @@ it('binds the account that was confirmed, whatever is typed while the service lo
     "Please check the account holder's name.",
     true,
   ]);
+  // an answer that can't be read: the service tells which account is bound
+  WalletProxy.Instance.sendSetBankAccount('Asha', '501004821948', 'ABCD0123456', '012345');
+  asked('setBankAccount').reply('', 502);
+  asked('bankAccount').reply({ code: 1, data: bank });
+  expect([lobby.tips.at(-1), Account.Bank.active]).toEqual(['Please check your network', true]);
 });

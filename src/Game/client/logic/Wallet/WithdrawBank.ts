@@ -71,6 +71,12 @@ export class WithdrawBank extends Listener {
   private readonly askAgain = (): void => WalletProxy.Instance.sendCheckBankAccount();
 
   private onSetBank({ detail: code }: BusEvent): void {
+    if (code === undefined) {
+      // it may be bound all the same
+      say('NETWORK_CHECK');
+      this.askAgain();
+      return;
+    }
     if (code !== 1) {
       say(REFUSALS[String(code)] ?? 'WITHDRAW_FAIL_TIP7');
       return;
