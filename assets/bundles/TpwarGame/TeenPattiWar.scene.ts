@@ -83,9 +83,10 @@ function area(Index: number, rates: readonly Rate[], ...signs: readonly Node[]):
   const Slash = text('number', '/', { size: 23 });
   const AllBet = text('amount', '', { size: 23, weight: 700 });
   const pill = picture('betting/pill', { ...stakes, height: 38 }, row({ gap: 5 }, SelfBet, Slash, AllBet));
-  const texts = group(`${name}Texts`, {}, ...signs, ...rates.map(({ node }) => node), pill);
+  const Rates = rates.map(({ node }) => node);
+  const texts = group(`${name}Texts`, {}, ...signs, ...Rates, pill);
   const OddsValueLabel = rates.map(({ label }) => label);
-  script(ground, odds, { SelfBet, Slash, AllBet, ClickLight, Index, OddsValueLabel });
+  script(ground, odds, { SelfBet, Slash, AllBet, ClickLight, Index, OddsValueLabel, Rates });
   return { ground: ground.node, veil: veilOver(ground), texts };
 }
 
@@ -106,12 +107,12 @@ const army = (Index: number, title: string, x: number): AreaParts =>
 
 const hands = ['pair', 'color', 'sequence', 'pure', 'trail'];
 const gate = (): AreaParts => {
-  const columns = hands.map((hand, i) => ({ hand, x: 95 * (i - (hands.length - 1) / 2) }));
-  return area(
-    Area.Special,
-    columns.map(({ x }) => rate({ x, y: -114 }, 24)),
-    ...columns.map(({ hand, x }) => picture(`hands/${hand}`, { x, y: -71, scale: 0.74 }).node),
-  );
+  const columns = hands.map((hand, i) => {
+    const { label, node } = rate({ x: 0, y: -114 }, 24);
+    const cards = picture(`hands/${hand}`, { y: -71, scale: 0.74 });
+    return { label, node: group('Hand', { x: 95 * (i - (hands.length - 1) / 2) }, cards, node) };
+  });
+  return area(Area.Special, columns);
 };
 
 /** Shines from below an area that has won. */

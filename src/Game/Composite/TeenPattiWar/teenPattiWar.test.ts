@@ -14,7 +14,9 @@ import { getRandomPointInPolygon } from './Script/areas';
 import { TpWarChangeTable } from './Script/TpWarChangeTable';
 import { TpWarDealer } from './Script/TpWarDealer';
 import { TpWarModel } from './Script/TpWarModel';
+import { TpWarOdds } from './Script/TpWarOdds';
 import { TpWarScene } from './Script/TpWarScene';
+import { Area } from './Script/TpWarStruct';
 import { TpWarTable } from './Script/TpWarTable';
 
 const open = () => play(PlayType.GAME_TEEN_PATTI_WAR);
@@ -47,7 +49,7 @@ test('a coin finds its place also where there is hardly any', () => {
   expect(getRandomPointInPolygon(line)).toEqual(line[0]);
 });
 
-test('the last card of each hand is turned after a while, then the winner is marked', async () => {
+test('the last card of each hand is turned after a while, then the winner is marked, and the hand that pays', async () => {
   const { table, until, ordered, heard } = await open();
   ordered({ win: [1, 3] });
   until(Phase.RESULT);
@@ -61,8 +63,12 @@ test('the last card of each hand is turned after a while, then the winner is mar
   table.play(0.3);
   const { KingWin, QueenWin } = table.part(TpWarDealer);
   expect([KingWin.active, QueenWin.active, heard]).toEqual([false, true, [OddsEvent.ODDS_SHOW_WIN]]);
+  const gate = all(TpWarOdds).find(({ Index }) => Index === Area.Special);
+  const brightHands = () => gate?.Rates.flatMap(({ opacity }, hand) => (opacity === 255 ? [hand] : []));
+  expect(brightHands()).toEqual([0]);
   table.play(2.5);
   expect([QueenWin.active, heard.at(-1)]).toEqual([false, OddsEvent.ODDS_RECYCLING]);
+  expect(brightHands()).toEqual([0, 1, 2, 3, 4]);
 });
 
 test('without a deposit every touch offers one, also between the bets', async () => {

@@ -1,4 +1,4 @@
-import type { Label } from '#engine';
+import type { Label, Node } from '#engine';
 import { isNumber, toRecord } from '#src/Game/client/model/common/record';
 import { BetArea } from '../../Common/Component/BetArea';
 import { OddsEvent } from '../../Common/Utils/CompositeEvent';
@@ -7,15 +7,21 @@ import { Area } from './TpWarStruct';
 
 /** Before this the service lists what no area shows. */
 const FIRST_SPECIAL = 3;
+/** Of hands beside the one that has won. */
+const FAINT = 90;
 
 /** An area that shows what the room pays on it. */
 export class TpWarOdds extends BetArea {
   /** One; the special area has one for each hand that it pays. */
   OddsValueLabel!: readonly Label[];
+  /** The rates, on the special area each with its hand. */
+  Rates!: readonly Node[];
 
   protected override readonly events = {
     ...this.stakes,
     [OddsEvent.ODDS_SPECIAL]: this.UpdateSpecialX,
+    [OddsEvent.ODDS_SHOW_WIN]: this.showHand,
+    [OddsEvent.ODDS_HIDE_WIN]: this.showAll,
   };
 
   UpdateSpecialX(): void {
@@ -26,5 +32,20 @@ export class TpWarOdds extends BetArea {
       const { x } = toRecord(rates?.[index]);
       if (isNumber(x)) label.text = x;
     }
+  }
+
+  protected override reset(): void {
+    super.reset();
+    this.showAll();
+  }
+  private showHand(): void {
+    const hand = TpWarModel.Instance.win_options.find((option) => option >= FIRST_SPECIAL);
+    if (this.Index !== Area.Special || hand === undefined) return;
+    for (const [index, rate] of this.Rates.entries()) {
+      if (index !== hand - FIRST_SPECIAL) rate.opacity = FAINT;
+    }
+  }
+  private showAll(): void {
+    for (const rate of this.Rates) rate.opacity = 255;
   }
 }
