@@ -44,8 +44,9 @@ export function records(): Node {
   );
   const tabs = oneOf(row({ y: 262, gap: 3 }, ...Toggles));
   const place = { name: 'Records', left: 24, y: -32, width: 300, height: 592 };
-  return script(picture('blast/panel', place, tabs, ...Object.values(lists)), panel, { ...lists, Toggles })
-    .node;
+  const Empty = text('label', lang('FAST_NONE'), { width: 240, color: color.mute, active: false }).node;
+  const root = picture('blast/panel', place, tabs, ...Object.values(lists), Empty);
+  return script(root, panel, { ...lists, Toggles, Empty }).node;
 }
 
 function rows(build: () => Node, render: ReturnType<typeof handler>): TableList {

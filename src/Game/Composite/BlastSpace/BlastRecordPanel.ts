@@ -19,6 +19,8 @@ export class BlastRecordPanel extends Listener {
   LotteryRecordList!: TableList;
   MyRecordList!: TableList;
   Toggles!: readonly Toggle[];
+  /** Seen by a player without a bet. */
+  Empty!: Node;
 
   private _curIndex = THIS_ROUND;
   private _isInit = false;
@@ -55,6 +57,7 @@ export class BlastRecordPanel extends Listener {
 
   private setListActive(index: number): void {
     this._curIndex = index;
+    this.Empty.active = false;
     for (const [tab, list] of this.lists.entries()) list.node.active = tab === index;
     if (index === THIS_ROUND) this.refreshRoundList();
     else if (index === HISTORY) this.refreshLotteryList();
@@ -130,6 +133,7 @@ export class BlastRecordPanel extends Listener {
     if (!this.MyRecordList.node.active) return;
     this._myList = [...BlastModel.Instance.user_record];
     this.MyRecordList.numItems = this._myList.length;
+    this.Empty.active = this._myList.length === 0;
   }
   onMyRender(row: Node, index: number): void {
     const record = this._myList[index];
