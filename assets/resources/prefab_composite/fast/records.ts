@@ -117,8 +117,12 @@ function record(game: FastGame, shown: readonly Column[], look: BeadLook): Node 
   const Win = text('money', '', { ...at('win'), size: 24 });
   const Who = shown.includes('who') ? text('label', '', at('who')) : null;
   const Bet = shown.includes('bet') ? text('amount', '', { ...at('bet'), size: 22 }) : null;
-  const result = shown.includes('result') ? bead(look).instantiate() : null;
-  if (result) Object.assign(result, { x: at('result').x, scale: 0.84 });
+  // wider than on the board: nobody has to guess a word
+  const points = { ...look.points, size: 20, maxWidth: 84 };
+  const result = shown.includes('result')
+    ? bead({ ...look, width: 96, height: 38, points }).instantiate()
+    : null;
+  if (result) result.x = at('result').x;
   const parts = [Time, Win, Who, Bet, result].filter((part) => part !== null);
   const back = listRow('plain', { width: WIDTH, height: 52 }, ...parts);
   return asRow(
