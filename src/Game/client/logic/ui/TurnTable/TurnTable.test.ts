@@ -127,9 +127,22 @@ it.each([
   ['offers spins for bonus', 3, true, []],
   ['says that the day is over', 0, false, [expect.stringMatching('come back tomorrow')]],
 ])('without spins %s', async (_, day_available_num, isOffered, tips) => {
-  await (await open(answerWith({ free_num: 0, day_available_num }))).onSpin();
+  const spent = answerWith({ free_num: 0, day_available_num });
+  const tapped = (await open(spent)).onSpin();
+  await reply(spent);
+  await tapped;
   await settled();
   expect([lobby.top.getBelow(TurnTableBuy) !== null, lobby.tips]).toEqual([isOffered, tips]);
+});
+
+it('spins for free when a new day has begun meanwhile', async () => {
+  const page = await open(answerWith({ free_num: 0 }));
+  void page.onSpin();
+  await reply(answerWith({}));
+  await reply(answerWith({ free_num: 0 }, { prize_info: [{ prize_data: free_prize_config[1] }] }));
+  advance(10);
+  await settled();
+  expect(page.showItemValue.text).toBe('501');
 });
 
 it('closes when the event is over, and says nothing to a player who has left', async () => {

@@ -126,6 +126,13 @@ export class TurnTable extends Listener {
   async onSpin(): Promise<void> {
     const model = TurnTableModel.Instance;
     if (model.drawCount === 0) {
+      // a new day brings a free spin
+      this.lock(true);
+      await this.askCount();
+      if (!this.isValid) return;
+      this.lock(false);
+    }
+    if (model.drawCount === 0) {
       if (model.day_available_num > 0) this.onBuy();
       else say('WHEEL_NO_SPINS');
       return;
@@ -138,8 +145,7 @@ export class TurnTable extends Listener {
     if (!prize) {
       // it may have been drawn all the same
       WalletProxy.Instance.sendGetUserWallet();
-      await model.getDrawData();
-      if (this.isValid) this.refreshCount();
+      await this.askCount();
       return;
     }
     const index = model.getDrawIndexFromId(prize.id);
@@ -149,6 +155,11 @@ export class TurnTable extends Listener {
     this.hasWonPhone = index < 0;
     if (this.hasWonPhone) this.showAward(this.phone, LanguageModel.getString('WHEEL_PHONE'));
     else this.showAwardItem(prize);
+  }
+
+  private async askCount(): Promise<void> {
+    await TurnTableModel.Instance.getDrawData();
+    if (this.isValid) this.refreshCount();
   }
 
   private lock(isLocked: boolean): void {
