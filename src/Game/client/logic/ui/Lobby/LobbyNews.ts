@@ -69,7 +69,11 @@ export class LobbyNews {
     if (ports().now() - this.asked < LONGEST) return;
     SingModel.Instance.sendGetUserSigned();
     MonthCardProxy.Instance.sendGetMonthCardList();
-    NewPlayerGiftModel.selectNewPlayerGift(this.ifHere(() => this.view.requestNewPlayerInfo(false)));
+    const showGift = () => {
+      this.view.requestNewPlayerInfo(false);
+      NewPlayerGiftModel.state.NewPlayerGiftTs?.initView();
+    };
+    NewPlayerGiftModel.selectNewPlayerGift(this.ifHere(showGift));
     this.askRewards();
   }
 
