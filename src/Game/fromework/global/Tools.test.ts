@@ -124,7 +124,7 @@ describe('numbers', () => {
   it('calculates in decimals', () => {
     expect(TFloat.sub(0.3, 0.1)).toBe(0.2);
     expect(TFloat.add(2, 0.1)).toBe(2.1);
-    expect(TFloat.mul(0.57, 100)).toBe(57);
+    expect([TFloat.mul(0.57, 100), TFloat.mul(1.1, 0.7)]).toEqual([57, 0.77]);
     expect(TFloat.add(-0.5, 1e21)).toBe(1e21);
     expect(TFloat.sub(1e-7, 3e-7)).toBe(-2e-7);
     expect(TFloat.add(Number.NaN, 1)).toBeNaN();

@@ -24,6 +24,7 @@ test.each([
   ['opens a group on the left', moveBeside(groups('ab c'), 'b', 'left'), 'b a c'],
   ['opens a group on the right', moveBeside(groups('a bc'), 'a', 'right'), 'bc a'],
   ['lays out what has changed since', arrange([...'cabax'], groups('ab d ca')), 'ab ca x'],
+  ['opens no seventh group for what is new', arrange([...'abcdefx'], groups('a b c d e f')), 'a b c d e fx'],
 ])('%s', (_, hand, expected) => expect(written(hand)).toBe(expected));
 
 it('joins the last two invalid groups where the picked cards would make a seventh', () => {
