@@ -25,6 +25,7 @@ import {
   type Text,
   text,
 } from '#kit';
+import { deployment } from '#src/deployment';
 import { redDotBadge } from '#src/Game/client/component/redDotBadge';
 import { RedDotKey } from '#src/Game/client/global/enum/game/Game';
 import { DoubleLoseManager } from '#src/Game/client/logic/active/DoubleLoseManager';
@@ -137,6 +138,7 @@ export function shortcuts(ui: LobbyView) {
     free.button,
   ];
   for (const { node } of hidden) node.active = false;
+  kyc.node.active = deployment.kycService !== '';
 
   const ranking = rankingEntry();
   const shown = group(
