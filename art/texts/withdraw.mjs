@@ -21,7 +21,7 @@ export default {
   WITHDRAW_FEE_RULE: {
     en: 'When a single withdrawal is less than %{num1}, a commission of Rs.%{num2} is charged. When it is %{num3} or more, the commission is %{num4}% of the withdrawal amount.',
     hindi:
-      'एक बार में %{num1} से कम निकालने पर RS.%{num2} का कमीशन लगेगा। %{num3} या उससे ज़्यादा निकालने पर निकासी राशि का %{num4}% कमीशन लगेगा।',
+      'एक बार में %{num1} से कम निकालने पर Rs.%{num2} का कमीशन लगेगा। %{num3} या उससे ज़्यादा निकालने पर निकासी राशि का %{num4}% कमीशन लगेगा।',
   },
   WITHDRAW_TIME: {
     en: 'Suggested withdrawal time: 8 a.m. to 6 p.m.',
