@@ -18,9 +18,12 @@ interface Step {
   readonly rank: number;
 }
 
+/** Everything is drawn at the depth of its rank, the higher the nearer. Steps are far enough apart for any chip. */
+const depthOf = (rank: number): number => 1 - (rank + 1) / 256;
+
 /**
- * Before anything is drawn, the stencil of each solid node's inner part is filled with the node's rank. The graphics
- * chip then leaves out what has a lower one, before it looks at a single colour.
+ * Before anything is drawn, the inner part of each solid node is there already, as far as the graphics chip can tell:
+ * what lies behind it is left out before a single colour is looked at.
  */
 class CoverPipe {
   static extension = { type: ExtensionType.WebGLPipes, name: ID };
@@ -38,17 +41,17 @@ class CoverPipe {
   pop(): void {}
 
   execute({ rank }: Step): void {
-    const { nodes } = this;
     const { gl } = this.renderer;
     if (rank === 0) this.fill();
-    if (rank === nodes.length) gl.disable(gl.STENCIL_TEST);
-    else gl.stencilFunc(gl.GEQUAL, rank, 0xff);
+    gl.depthRange(depthOf(rank), depthOf(rank));
+    if (rank === this.nodes.length) gl.disable(gl.DEPTH_TEST);
   }
 
   private fill(): void {
     const { gl } = this.renderer;
     const scale = gl.drawingBufferHeight / view.height;
     gl.enable(gl.SCISSOR_TEST);
+    gl.depthMask(true);
     this.nodes.forEach((node, i) => {
       if (!isWhole(node)) return;
       const { x, y, width, height } = solidBox(node);
@@ -57,12 +60,14 @@ class CoverPipe {
       const right = Math.floor((x + width) * scale);
       const top = Math.floor((y + height) * scale);
       gl.scissor(left, bottom, Math.max(0, right - left), Math.max(0, top - bottom));
-      gl.clearStencil(i + 1);
-      gl.clear(gl.STENCIL_BUFFER_BIT);
+      gl.clearDepth(depthOf(i + 0.5));
+      gl.clear(gl.DEPTH_BUFFER_BIT);
     });
-    gl.clearStencil(0);
+    gl.clearDepth(1);
+    gl.depthMask(false);
     gl.disable(gl.SCISSOR_TEST);
-    gl.enable(gl.STENCIL_TEST);
+    gl.enable(gl.DEPTH_TEST);
+    gl.depthFunc(gl.LEQUAL);
   }
   destroy(): void {}
 }

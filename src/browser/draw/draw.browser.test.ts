@@ -168,6 +168,14 @@ it('leaves out what lies below a solid node, but for its edge', async () => {
   expect(await seen()).toEqual(['red', 'red']);
   await run('show', [sprite(), ...[30, 40].map((width) => ({ width, height: 40, solid: 5 })), sprite()]);
   expect(await seen()).toEqual(['red', 'red']);
+  const shape = {
+    path: [['box', -15, -15, 30, 30, 0]],
+    fill: { color: 0xffffff, alpha: 1 },
+    line: null,
+  } as const;
+  const clip: GraphicsPicture = { kind: 'graphics', shapes: [shape] };
+  await run('show', [{ width: 40, height: 40, solid: 5, children: [{ clip, children: [sprite()] }] }]);
+  expect(await seen()).toEqual(['red', 'nothing']);
 });
 
 const LINE = Array.from({ length: 100 }, (_, x) => [x - 100, 5]);
