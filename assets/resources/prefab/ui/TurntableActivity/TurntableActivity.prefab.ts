@@ -62,7 +62,7 @@ const opening: Timelines = {
 function results(draws: SeasonDraws) {
   const ResultCards = row({ y: 43, gap: 16, height: 294 });
   const box = offerPanel(
-    'violet',
+    'blue',
     { width: 760, height: 520, y: -6, title: lang('SEASON_WON'), rays: { x: 0, y: 43 } },
     picture('white/glow', { y: 43, width: 660, height: 420, color: color.gold, opacity: 120 }),
     ResultCards,
@@ -84,9 +84,9 @@ function results(draws: SeasonDraws) {
 
 const cards = [
   { name: '100', path: 'prizes/notes', width: 182 },
-  { name: '10', path: 'prizes/coins', width: 126 },
-  { name: '2', path: 'chip/rupee', width: 100 },
-  { name: 'bonus', path: 'props/bag', width: 112 },
+  { name: '10', path: 'prizes/coins', width: 150 },
+  { name: '2', path: 'chip/rupee', width: 112 },
+  { name: 'bonus', path: 'props/bag', width: 166 },
 ] as const;
 
 function card({ name, path, width }: (typeof cards)[number]): Part {
