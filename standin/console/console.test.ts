@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { MoneyType } from '#src/Game/client/global/enum/game/Game';
-import { DAY, HandClock } from '../clock';
+import { DAY, HandClock, HOUR } from '../clock';
 import { Booking, type Player, settleGame } from '../players';
 import { bindInviter } from '../referrals';
 import { createService } from '../service';
@@ -108,6 +108,19 @@ test('a cancelled order takes no other one with it', async () => {
   await visit('DELETE', '1');
   ask('payV2', { amount: 300 });
   expect([...world.deposits.values()].map(({ amount }) => amount)).toEqual([200_000, 300_000]);
+});
+
+test('a withdrawal can be taken back until it is paid, within the hour', () => {
+  bring('winner');
+  const order = (amount: number) => Object(ask('withdlg', { amount }).data).order_id;
+  const [early, late] = [order(200), order(300)];
+  const takeBack = (order_id: string) => good(ask('withdraw/retract', { order_id }));
+  clock.advance(HOUR / 2);
+  const taken = takeBack(early);
+  clock.advance(HOUR);
+  expect([taken, takeBack(early), takeBack(late)]).toEqual([true, false, false]);
+  const bill = Object(ask('walletList').data).withdraw_order_list;
+  expect(bill.map(({ status }: Fields) => status)).toEqual(['Cancel', 'Success']);
 });
 
 test('every movement of money is a record of its kind, and the bill begins with the newest order', async () => {

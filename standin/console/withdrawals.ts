@@ -27,6 +27,12 @@ const limits = { min: 100, max: 5000 };
 /** Browsers send a request again by themselves when its connection is cut: within this time it is the same wish. */
 const REPEATED = 1000;
 
+/** How far a withdrawal has come after a time, unless the player has taken it back. */
+const steps = [
+  [HOUR / 6, 'withdraw_pending_wait_pay'],
+  [HOUR, 'withdraw_success'],
+] as const;
+
 export const withdrawals: Controller = {
   bankAccount: ({ player }) => (player.bank ? { code: 1, data: player.bank } : { code: NO_BANK }),
 
@@ -69,6 +75,11 @@ export const withdrawals: Controller = {
     book(player, withdrawal);
     pay(player, -amount * 1000);
     tellBalance(world, player);
+    for (const [delay, status] of steps) {
+      world.clock.after(delay, () => {
+        if (withdrawal.status.includes('pending')) withdrawal.status = status;
+      });
+    }
     return accepted(bank, withdrawal);
   },
 
