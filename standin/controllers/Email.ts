@@ -1,12 +1,13 @@
 import { indiaTime } from '#src/Game/client/logic/ui/WaterBill/orders';
 import { type Player, perPlayer } from '../players';
 import { type Fields, text } from '../wire';
-import type { Controller, World } from '../world';
+import { type Controller, lookUp, type World } from '../world';
 
 const MESSAGE = 0;
 const GREETING = 1;
 const DEPOSIT = 3;
 const APPLICATION = 4;
+const PAID = 5;
 const REFUND = 6;
 
 interface Letter {
@@ -74,6 +75,14 @@ const deposits = (player: Player, { deposits }: World): Letter[] =>
     ];
   });
 
+const BACK = 'The money is back in your wallet.';
+/** How a withdrawal can end: the type of its letter, its outcome, why, and what that means for the money. */
+const ends: Readonly<Record<string, readonly [type: number, outcome: string, why: string, money: string]>> = {
+  withdraw_success: [PAID, 'Successful', 'Your bank has confirmed it.', 'The money is in your bank account.'],
+  withdraw_fail: [REFUND, 'Failed', 'Your bank has refused the money.', BACK],
+  cancel_withdrawal: [REFUND, 'Cancelled', 'You have cancelled the withdrawal.', BACK],
+};
+
 const withdrawals = ({ name, withdrawals }: Player): Letter[] =>
   withdrawals.map(({ order, amount, time, status, bank }) => {
     const body = {
@@ -82,30 +91,27 @@ const withdrawals = ({ name, withdrawals }: Player): Letter[] =>
       withdrawal_amount: rupees(amount),
       withdrawal_to: bank?.bank_account ?? '',
     };
-    if (status !== 'cancel_withdrawal') {
+    const end = lookUp(ends, status);
+    if (end) {
+      const [email_type, withdrawal_status, reason, fixed_content] = end;
+      const told = { withdrawal_status, reason, fixed_content, refund_time: dateOf(time) };
       return {
-        _id: `withdrawal ${order}`,
-        email_type: APPLICATION,
-        subject: 'Withdrawal application',
-        body: {
-          ...body,
-          withdrawal_status: 'In review',
-          approved_time: dateOf(time),
-          other_content: 'We look at your application within 24 hours.',
-        },
+        _id: `${status} ${order}`,
+        email_type,
+        subject: `Withdrawal ${withdrawal_status.toLowerCase()}`,
+        body: { ...body, ...told },
         time,
       };
     }
     return {
-      _id: `refund ${order}`,
-      email_type: REFUND,
-      subject: 'Withdrawal failed',
+      _id: `withdrawal ${order}`,
+      email_type: APPLICATION,
+      subject: 'Withdrawal application',
       body: {
         ...body,
-        withdrawal_status: 'Failed',
-        reason: 'You have cancelled the withdrawal.',
-        refund_time: dateOf(time),
-        fixed_content: 'The money is back in your wallet.',
+        withdrawal_status: 'In review',
+        approved_time: dateOf(time),
+        other_content: 'We look at your application within 24 hours.',
       },
       time,
     };
