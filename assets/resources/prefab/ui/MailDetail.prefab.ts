@@ -95,7 +95,10 @@ function result(): MailCashResult {
 }
 
 const headline = (content: Text, tint: number = color.main): Label =>
-  text('number', content, { x: -WIDTH / 2, y: 190, width: 540, lines: 1, align: 'left', color: tint });
+  text('row', content, {
+    ...{ x: -WIDTH / 2, y: 190, width: 540, lines: 1 },
+    ...{ size: 28, weight: 700, align: 'left', color: tint },
+  });
 
 /** Where the values of a line begin. */
 const line = (n: number) => ({ x: CAPTIONS - WIDTH / 2, y: 180 - LINE * n });

@@ -19,6 +19,8 @@ export class MailUI extends Listener {
   override start(): void {
     MailModel.Instance.sortMailList();
     this.refresh();
+    // a receipt may have come since the lobby began
+    MailModel.Instance.sendEmailList();
   }
 
   onCloseClicked(): void {

@@ -56,6 +56,7 @@ it('shows unread mails first, tells the service what the player reads, and keeps
   lobby.device.vault.set(`Mail_Read_list${user.uid}`, JSON.stringify(old));
   await open();
   expect(shown(lobby, MailUI).EnptyNode.active).toBe(true);
+  expect(lobby.sent.splice(0).map(([name]) => name)).toEqual(['Email.list']);
 
   receive('list', { stime: NOW, data: [mail(2, 200), mail(1, 100), mail(3, 50, { is_read: 1 })] });
   advance(0.1);
