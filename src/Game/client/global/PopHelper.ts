@@ -2,6 +2,7 @@ import { frameSource, type Node, NodePool, type Point, type Seconds, type Sprite
 import { hear, hearNoMore } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { single } from '#src/Game/fromework/global/single';
+import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import type { NumericLabel } from '../component/NumericLabel';
 import { Alert, type AlertOptions } from '../component/pop/Alert';
 import { CountDown } from '../component/pop/CountDown';
@@ -123,7 +124,7 @@ export class PopHelper extends RummyWindows {
 
   /** `mode`: a text, true for the search of players, or a place in the world for the ring. */
   showWaiting(delay: Seconds, mode: string | boolean | Point = '', scale = 1): void {
-    if (isLobbyAlone()) return;
+    if (isLobbyAlone() || isPageOpen()) return;
     const show = (waiting: Waiting) => {
       if (mode === true) waiting.showMatching();
       else if (typeof mode === 'object') waiting.showCardWaiting(delay, mode, scale);
@@ -226,6 +227,10 @@ export class PopHelper extends RummyWindows {
 export function hideTips(isMeant: (tip: Node) => boolean = () => true): void {
   for (const { node } of scenes.stage.getAll(Tips)) if (isMeant(node)) node.unseen = true;
 }
+
+/** A page of the web, which is not to vanish under the player's fingers: what is open over it hides it. */
+const isPageOpen = (): boolean =>
+  [UIPath.RechargeView, UIPath.ServiceView].some((path) => UIHelper.Instance.isOpenMaskLayer(path));
 
 /** The lobby has a waiting cover of its own. */
 function isLobbyAlone(): boolean {
