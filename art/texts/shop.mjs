@@ -39,7 +39,7 @@ export default {
   SHOP_PAY_BANK: { en: 'Net banking', hindi: 'नेट बैंकिंग' },
   SHOP_PAY_WALLET: { en: 'Wallet', hindi: 'वॉलेट' },
   SHOP_OFFERS: { en: 'Coupons and offers', hindi: 'कूपन और ऑफ़र' },
-  SHOP_DAYS_LEFT: { en: '%{day} days left', hindi: '%{day} दिन बचे' },
+  SHOP_DAYS_LEFT: { en: 'Days left: %{day}', hindi: '%{day} दिन बचे' },
   SHOP_COLLECT: { en: 'Collect', hindi: 'लें' },
   SHOP_OPEN: { en: 'Open', hindi: 'खोलें' },
   SHOP_GIFT: { en: "New player's gift", hindi: 'नए खिलाड़ी का तोहफ़ा' },

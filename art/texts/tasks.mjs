@@ -1,7 +1,7 @@
 export default {
   TASK_TITLE: { en: '7-Day Rewards', hindi: '7 दिन के इनाम' },
   TASK_WIN_UP_TO: { en: 'Win up to', hindi: 'अधिकतम जीत' },
-  TASK_REMAINING: { en: 'Remaining: %{num} days', hindi: 'बचे दिन: %{num}' },
+  TASK_REMAINING: { en: 'Days remaining: %{num}', hindi: 'बचे दिन: %{num}' },
   TASK_MONTH_CARD: { en: 'Month card', hindi: 'मंथली कार्ड' },
   TASK_GO: { en: 'GO', hindi: 'जाएँ' },
   TASK_RECEIVED: { en: 'Received', hindi: 'मिल गया' },

@@ -55,10 +55,10 @@ const claims = () =>
     .map(({ request }) => JSON.parse(request.body ?? ''));
 
 it.each([
-  [{}, 3, 'Remaining: 4 days'],
-  [{ open: 7 }, 7, 'Remaining: 4 days'],
-  [{ open: 0 }, 7, 'Remaining: 4 days'],
-  [{ daysLeft: -1 }, 7, 'Remaining: 0 days'],
+  [{}, 3, 'Days remaining: 4'],
+  [{ open: 7 }, 7, 'Days remaining: 4'],
+  [{ open: 0 }, 7, 'Days remaining: 4'],
+  [{ daysLeft: -1 }, 7, 'Days remaining: 0'],
 ])('opens with %o on day %i', async (event, day, remaining) => {
   await open(event);
   expect([chosenDay(), page.Remaining.text]).toEqual([day, remaining]);
