@@ -41,6 +41,7 @@ class CoverPipe {
   pop(): void {}
 
   execute({ rank }: Step): void {
+    if (this.nodes.length === 0) return;
     const { gl } = this.renderer;
     if (rank === 0) this.fill();
     gl.depthRange(depthOf(rank), depthOf(rank));
