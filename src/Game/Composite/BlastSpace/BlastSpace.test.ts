@@ -17,6 +17,7 @@ import { BlastRecordPanel, sortThisRound } from './BlastRecordPanel';
 import { BlastSpace } from './BlastSpace';
 import { BlastSpaceRun } from './BlastSpaceRun';
 import { BlastSpaceUI } from './BlastSpaceUI';
+import { BlastGameEvent } from './Common/BlastEvent';
 import { BlastModel } from './Common/BlastModel';
 import { RoundState, UserData } from './Common/BlastStruct';
 import { rateAt, timeOf } from './Common/curve';
@@ -335,6 +336,11 @@ describe('the scene', () => {
     records.MyRecordList.node.emit('scroll-to-bottom');
     records.MyRecordList.node.emit('scroll-to-bottom');
     expect(records.MyRecordList.numItems).toBe(12);
+    // an answer that comes late says nothing of another list
+    records.onToggleClicked(records.Toggles[0]!, '0');
+    BlastModel.Instance.user_record.length = 0;
+    EventHelper.Instance.Global.emit(BlastGameEvent.S2C_USER_RECORD_BLAST);
+    expect(records.Empty.active).toBe(false);
   });
 });
 

@@ -100,6 +100,15 @@ test.each([
   expect([popUps(), ActiveProxy.Instance.isOpenBrokeAlert]).toEqual([[], false]);
 });
 
+test('the offer waits while the player is in the slot', async () => {
+  answers = offer({ bankruptcy_info: timed });
+  updateLobby({ roomID_slot777: 18 });
+  tips({ type: 2, cls: 6 });
+  advance(0.1);
+  await settled();
+  expect(popUps()).toEqual([]);
+});
+
 test('amounts come in thousandths, and a failed answer keeps the offer but is announced', () => {
   const heard = vi.fn();
   EventHelper.Instance.Global.bind('BROKE_GET_BROKE_DATA', heard);
