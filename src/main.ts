@@ -46,8 +46,15 @@ async function start(): Promise<void> {
     scene: (name) => patiently(() => packaged.scene(name)),
     bundle: (name) => patiently(() => packaged.bundle(name)),
   });
-  assets.openScene(flags.get('scene') ?? 'Entry', () => document.querySelector('.logo')?.remove());
+  assets.openScene(flags.get('scene') ?? 'Entry', () =>
+    afterPaint(() => document.querySelector('.logo')?.remove()),
+  );
   runFrames();
+}
+
+/** Once the next frame is on the screen. */
+function afterPaint(act: () => void): void {
+  requestAnimationFrame(() => requestAnimationFrame(act));
 }
 
 start().catch((error: unknown) => {

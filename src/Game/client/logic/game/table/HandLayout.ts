@@ -113,8 +113,10 @@ export abstract class HandLayout<Bar extends Component = Component> {
     return placed.map(({ cards }) => cards.map(({ x }) => ({ x: x - width / 2, y: this.figures.cardY })));
   }
 
+  /** The others stay where they are. */
   _removeCard(card: Card): void {
     this._cards = this._cards.map((group) => group.filter((other) => other !== card));
+    for (const [i, { node }] of this._groups.entries()) node.unseen = this._cards[i]?.length === 0;
     this._cards2hand();
   }
 

@@ -49,8 +49,11 @@ export class TableActions {
 
   private draw(from: number, pile: Pile): void {
     if (!this.mayMove()) return;
-    this.table.OperationTips.hideOperationTips();
-    this.table.game.sendDraw(from);
+    const { OperationTips, CloseDeck, OpenDeck, game } = this.table;
+    OperationTips.hideOperationTips();
+    // answers the finger; the card comes with the service's news
+    for (const choice of [CloseDeck, OpenDeck]) choice.setLightBorderActive(false);
+    game.sendDraw(from);
     PopHelper.Instance.showWaiting(WAITING, pile.node.toWorld());
   }
 

@@ -36,10 +36,8 @@ export class LobbyNews {
 
   constructor(private readonly view: LobbyView) {}
 
-  /** What is known already shows until the answers come. */
   ask(): void {
     const { view } = this;
-    view.marks.showKnown();
     const { Instance } = WalletProxy;
     Instance.getAcivityList();
     Instance.sendGetNotice();
@@ -59,7 +57,6 @@ export class LobbyNews {
     this.openLoginChain();
     sendTaskInfo();
     view.scheduleOnce(() => tell(TipsEvent.TIPS_SYSTEM_WITHDRAW_ALERT));
-    view._logic.refreshTurnTableButtonStatus();
     this.askRewards();
     if (!GameConfig.isImagePackage) UserModel.Instance.postAntiLose(offerNewVersion);
   }

@@ -195,6 +195,9 @@ export class LobbyView extends Listener {
     this.refreshBanner();
     this.refreshPlayButton();
     this.refreshBonusButton();
+    this.marks.showKnown();
+    this._logic.refreshTurnTableButtonStatus();
+    this.switchNewPlayerGiftBtnStatus();
     this.onWidthChange();
 
     this.refreshName();

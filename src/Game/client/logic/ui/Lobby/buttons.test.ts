@@ -82,6 +82,6 @@ it('has a place at once for what the last visit has told', async () => {
   expect(buttons()).toEqual([false, false]);
   state.DailyTaskData = new PeriodTasks();
   cashBack.ConfigArr = [new CashBackTier()];
-  view.news.ask();
+  view.initLobby();
   expect(buttons()).toEqual([true, true]);
 });
