@@ -1,4 +1,6 @@
 import { finished } from '../draw/finished.mjs';
+import { frame } from '../draw/frame.mjs';
+import { drawGarland } from '../draw/scenery.mjs';
 
 const row = { margin: 2, slice: 20 };
 const card = { margin: 10 };
@@ -15,5 +17,6 @@ export default {
       'prize-bonus': card,
     }),
     finished('prizes'),
+    frame('season/garland', [220, 48], (box) => drawGarland(box, 30), { margin: 9 }),
   ],
 };

@@ -165,18 +165,27 @@ function promises(): Node {
   ];
   const lines = reasons.flatMap(([sign, id], i) => [
     glyph(sign, 22, { x: -282, y: 27 - 27 * i, color: color.gold }),
-    text('caption', lang(id), { x: -260, y: 27 - 27 * i, width: 310, lines: 1, align: 'left', size: 20 }),
+    text('caption', lang(id), {
+      x: -260,
+      y: 27 - 27 * i,
+      width: 310,
+      lines: 1,
+      align: 'left',
+      size: 20,
+      color: color.main,
+    }),
   ]);
   const seals = [
-    picture('login/shield', { x: 124, y: 13, width: 46, height: 46 }),
-    text('caption', lang('LOGIN_LEFT_SECURED'), { x: 124, y: -28, width: 118, lines: 1, color: color.win }),
-    picture('login/scales', { x: 246, y: 13, width: 46, height: 46 }),
-    text('caption', lang('LOGIN_LEFT_LEGAL'), { x: 246, y: -28, width: 118, lines: 1, color: color.soft }),
+    picture('login/shield', { x: 124, y: 13, width: 62, height: 62 }),
+    text('caption', lang('LOGIN_LEFT_SECURED'), { x: 124, y: -28, width: 118, lines: 1, color: color.main }),
+    picture('login/scales', { x: 246, y: 13, width: 62, height: 62 }),
+    text('caption', lang('LOGIN_LEFT_LEGAL'), { x: 246, y: -28, width: 118, lines: 1, color: color.main }),
   ];
   const divider = picture('white/dot', { x: 62, width: 1.4, height: 64, color: color.gold, opacity: 102 });
   const size = { width: 620, height: 96 };
   const ground = picture('white/round', { ...size, color: color.night, opacity: 204 });
-  return group('Promises', { x: -302, y: -248, ...size }, ground, ...lines, divider, ...seals);
+  const rim = picture('white/line', { ...size, color: color.gold, opacity: 110 });
+  return group('Promises', { x: -302, y: -248, ...size }, ground, rim, ...lines, divider, ...seals);
 }
 
 /** What a new player gets. */

@@ -28,6 +28,6 @@ export { type Backdrop, bottomBar, sceneRoot, topBar } from './scene';
 export { scorePlate, seatHead, seatShape } from './seat';
 export { lang, richText, type Text, type TextOptions, type TextStyle, text } from './text';
 export { type Gem, gameTile, purse, shortcut } from './tile';
-export { color, ink, panelSize, shine, space } from './tokens';
+export { type AreaTone, areaFoot, color, ink, panelSize, shine, space } from './tokens';
 export { valueLine } from './valueLine';
 export { clash, versus } from './versus';

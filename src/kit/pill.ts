@@ -28,6 +28,8 @@ const looks = {
   ribbon: { path: 'ui/ribbon', height: 26, pad: 18, style: 'caption', weight: 700, color: color.white },
   /** keeps a label readable on felt and on pictures */
   dark: { path: 'ui/pill', height: 30, pad: 12, style: 'caption', weight: 700, color: color.money },
+  /** a game's name on a bright ground */
+  name: { path: 'ui/pill', height: 38, pad: 16, style: 'row', weight: 700 },
 } satisfies Record<string, Look>;
 export type PillKind = keyof typeof looks;
 

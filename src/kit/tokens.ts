@@ -1,4 +1,4 @@
-import { button, input, color as palette } from '../../art/tokens.json';
+import { betArea, button, input, color as palette } from '../../art/tokens.json';
 
 /** What the client colours by code; the pictures have their colours already. */
 export const color = {
@@ -37,6 +37,10 @@ export const shine = {
 } as const;
 
 const inkOf = ({ text, drop }: { text: string; drop: string }) => ({ color: hex(text), shadow: hex(drop) });
+
+export type AreaTone = keyof typeof betArea.fill;
+/** How dark a betting area of this colour is at its foot. */
+export const areaFoot = (tone: AreaTone): number => hex(betArea.fill[tone][2] ?? '');
 
 /** Of the captions and glyphs on buttons. */
 export const ink = {

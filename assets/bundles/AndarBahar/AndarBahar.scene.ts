@@ -17,13 +17,13 @@ import { bettingTable } from '../../resources/prefab_composite/common/table';
 const method = PlayMethod.AndarBahar;
 
 const sides = [
-  { title: 'AB_ANDAR', sign: 'andarBahar/sign-inside' },
-  { title: 'AB_BAHAR', sign: 'andarBahar/sign-outside' },
-];
+  { title: 'AB_ANDAR', tone: 'blue', sign: 'andarBahar/sign-inside' },
+  { title: 'AB_BAHAR', tone: 'red', sign: 'andarBahar/sign-outside' },
+] as const;
 
-const side = ({ title, sign }: (typeof sides)[number], index: number): AreaParts =>
+const side = ({ title, tone, sign }: (typeof sides)[number], index: number): AreaParts =>
   bettingArea(method, index, {
-    title: areaName(lang(title), 35, { y: 52 }),
+    title: areaName(lang(title), 35, tone, { y: 52 }),
     odds: { x: 157, y: 44, size: 40 },
     stakes: { y: -49, size: 24 },
     stars: { x: -206, y: -49 },
@@ -32,7 +32,7 @@ const side = ({ title, sign }: (typeof sides)[number], index: number): AreaParts
 
 const range = ([min, max]: (typeof RANGES)[number], index: number): AreaParts =>
   bettingArea(method, sides.length + index, {
-    title: areaName(`${min}-${max}`, 30, { x: -106, y: 31, align: 'left' }),
+    title: areaName(`${min}-${max}`, 30, 'green', { x: -106, y: 31, align: 'left' }),
     odds: { x: 82, y: 31, size: 20 },
     stakes: { y: -34, size: 20 },
     stars: { x: -113, y: -33 },

@@ -35,14 +35,14 @@ const method = PlayMethod.DragonVSTiger;
 const areas = areasOf(method);
 
 const looks = [
-  { title: 'DT_DRAGON', name: 'dragon', sign: 'dragonTiger/dragon-head', scale: 1.5 },
-  { title: 'DT_TIE', name: 'tie', sign: 'ui/eye', scale: 1.7 },
-  { title: 'DT_TIGER', name: 'tiger', sign: 'dragonTiger/tiger-head', scale: 1.7 },
-];
-const area = ({ title, name, sign, scale }: (typeof looks)[number], index: number) =>
+  { title: 'DT_DRAGON', tone: 'teal', name: 'dragon', sign: 'dragonTiger/dragon-head', scale: 1.5 },
+  { title: 'DT_TIE', tone: 'violet', name: 'tie', sign: 'ui/eye', scale: 1.7 },
+  { title: 'DT_TIGER', tone: 'orange', name: 'tiger', sign: 'dragonTiger/tiger-head', scale: 1.7 },
+] as const;
+const area = ({ title, tone, name, sign, scale }: (typeof looks)[number], index: number) =>
   bettingArea(method, index, {
     // above the coins
-    title: areaName(lang(title), 35, { y: 134 }),
+    title: areaName(lang(title), 35, tone, { y: 134 }),
     odds: { y: 95, size: 28 },
     stakes: { y: -127, size: 25 },
     stars: { x: 26 - (areas[index]?.width ?? 0) / 2, y: 95 },

@@ -1,4 +1,4 @@
-import { ArmatureDisplay, Prefab, script, type Timeline, type Timelines } from '#engine';
+import { ArmatureDisplay, type Part, Prefab, script, type Timeline, type Timelines } from '#engine';
 import { color, group, lang, picture, row, text } from '#kit';
 import { ResultItem } from '#src/Game/Composite/Common/Component/ResultItem';
 import type { CompositeUI } from '#src/Game/Composite/Common/UI/CompositeUI';
@@ -23,7 +23,28 @@ const area = (_: Area, index: number) =>
     title: picture(`diceGames/face${index + 1}`, { x: -125, y: 59, width: 48, height: 51 }),
     stakes: { x: 147, y: 65, anchorX: 1, size: 23 },
     stars: { x: -97, y: 65 },
+    sign: woven(index + 1),
   });
+
+/** The spots of a die, large and faint. */
+function woven(face: number): Part {
+  const [X, Y] = [46, 39];
+  const corners = [
+    [X, Y],
+    [-X, -Y],
+    [-X, Y],
+    [X, -Y],
+    [-X, 0],
+    [X, 0],
+  ];
+  const spots = [...corners.slice(0, face - (face % 2)), ...(face % 2 ? [[0, 0]] : [])];
+  const width = face === 1 ? 52 : 34;
+  return group(
+    'Spots',
+    { y: 14, opacity: 20 },
+    ...spots.map(([x = 0, y = 0]) => picture('white/circle', { x, y, width, height: width })),
+  );
+}
 
 // ---- the urn and its dice
 

@@ -16,17 +16,23 @@ const method = PlayMethod.SevenUpDown;
 const areas = areasOf(method);
 
 const sums = [
-  { title: '2-6', mark: 'diceGames/down', sign: picture.bind(null, 'diceGames/sign', { opacity: 20 }) },
-  { title: '7', sign: picture.bind(null, 'ui/eye', { opacity: 24, scale: 2.4 }) },
+  {
+    title: '2-6',
+    tone: 'blue',
+    mark: 'diceGames/down',
+    sign: picture.bind(null, 'diceGames/sign', { opacity: 20 }),
+  },
+  { title: '7', tone: 'green', mark: '', sign: picture.bind(null, 'ui/eye', { opacity: 24, scale: 2.4 }) },
   {
     title: '8-12',
+    tone: 'red',
     mark: 'diceGames/up',
     sign: picture.bind(null, 'diceGames/sign', { opacity: 20, angle: 180 }),
   },
-];
-const area = ({ title, mark, sign }: (typeof sums)[number], index: number) => {
+] as const;
+const area = ({ title, tone, mark, sign }: (typeof sums)[number], index: number) => {
   const side = (areas[index]?.width ?? 0) / 2 - 41;
-  const name = areaName(title, 50, { y: 118 });
+  const name = areaName(title, 50, tone, { y: 118 });
   return bettingArea(method, index, {
     title: mark ? group('Title', {}, name, picture(mark, { x: -side, y: 119 })) : name,
     odds: { x: side - 5, y: 119, size: 30 },

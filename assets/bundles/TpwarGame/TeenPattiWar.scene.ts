@@ -10,7 +10,19 @@ import {
   script,
   type Timeline,
 } from '#engine';
-import { clash, color, group, lang, picture, pressable, roundButton, row, text, versus } from '#kit';
+import {
+  type AreaTone,
+  clash,
+  color,
+  group,
+  lang,
+  picture,
+  pressable,
+  roundButton,
+  row,
+  text,
+  versus,
+} from '#kit';
 import type { CompositeUI } from '#src/Game/Composite/Common/UI/CompositeUI';
 import { outlines } from '#src/Game/Composite/TeenPattiWar/Script/areas';
 import { General } from '#src/Game/Composite/TeenPattiWar/Script/General';
@@ -97,11 +109,11 @@ function rate(at: Point, size: number) {
   return { label, node: row({ ...at, gap: 0 }, text('number', '×', look), label) };
 }
 
-const army = (Index: number, title: string, x: number): AreaParts =>
+const army = (Index: number, title: string, tone: AreaTone, x: number): AreaParts =>
   area(
     Index,
     [rate({ x, y: 68 }, 27)],
-    areaName(lang(title), 40, { x, y: 112 }).node,
+    areaName(lang(title), 40, tone, { x, y: 112 }).node,
     picture('betting/pill', { x, y: 68, width: 84, height: 36 }).node,
   );
 
@@ -242,7 +254,7 @@ export default () => {
     tools: () => [roundButton('blue', 'swap', { taps: handler(scene, 'onSwitchTable') })],
     edge: [...generals(), ...edge, WinLights],
     clock: clock(MIDDLE, { y: 186 }),
-    areas: [army(Area.King, 'WAR_KING', -350), army(Area.Queen, 'WAR_QUEEN', 350), gate()],
+    areas: [army(Area.King, 'WAR_KING', 'blue', -350), army(Area.Queen, 'WAR_QUEEN', 'red', 350), gate()],
     results,
     above: [table, effects(scene)],
     banker: MIDDLE,

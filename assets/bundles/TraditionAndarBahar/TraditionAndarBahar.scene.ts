@@ -57,7 +57,11 @@ const area =
     const spot = picture('ui/rim', { x: way * (SPOT - AREA.x), width: 98, height: 134, opacity: 150 });
     const ground = picture(grounds[side] ?? '', { name: title, ...AREA, x: way * AREA.x }, spot);
     pressable(ground, handler(ui, taps[side] ?? 'onAndarClick'), {}).isNotPlaySound = true;
-    const texts = group(title, { x: way * 308, y: 50 }, areaName(lang(title), 30));
+    const texts = group(
+      title,
+      { x: way * 308, y: 50 },
+      areaName(lang(title), 30, side === 0 ? 'blue' : 'red'),
+    );
     return { ground: ground.node, veil: veilOver(ground), texts };
   };
 
@@ -210,11 +214,11 @@ function foot(own: TraditionUI) {
   return (ui: CompositeUI, coins: Flights): Foot => {
     const members = memberButton(ui, coins, { x: -600, y: -196 });
     const side = (title: string, index: 0 | 1) => {
-      const value = text('number', '', { size: 24, color: color.money });
+      const value = text('number', '', { size: 28, color: color.money });
       const back = picture(
         index ? 'traditionAb/bahar' : 'traditionAb/andar',
         { name: title, x: (index ? 1 : -1) * 480, y: FOOT },
-        areaTitle(lang(title), 27, { x: -48, maxWidth: 130 }),
+        areaTitle(lang(title), 32, { x: -46, maxWidth: 138 }),
         picture('betting/pill', { x: 74, width: 76, height: 42 }, value),
       );
       pressable(back, handler(own, taps[index]));

@@ -49,7 +49,7 @@ export default () => {
       taps: handler(ui, 'onExitClick'),
       key: 'Escape',
     }),
-    pill('dark', lang('SHELL_CALL_BREAK'), { left: 88, top: 29 }),
+    pill('name', lang('SHELL_CALL_BREAK'), { left: 88, top: 25 }),
   );
   return script(canvas, ui, {
     Prefab_Card: cardPrefab(),

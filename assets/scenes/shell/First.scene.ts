@@ -1,4 +1,4 @@
-import { handler, script } from '#engine';
+import { FOREVER, handler, type Node, SkeletonPlayer, script, type Timelines } from '#engine';
 import { button, group, head, labelOf, lang, picture, sceneRoot, text } from '#kit';
 import { VMLabel } from '#src/Game/fromework/mvvm/VMLabel';
 import { First } from '#src/Shell/Script/Common/First';
@@ -28,6 +28,7 @@ export default () => {
   );
   const { canvas } = sceneRoot(
     picture('shell/menu-ground'),
+    ...kites.map(kite),
     ...WINDOWS.map((x) => picture('shell/window-shut', { x, y: -64 })),
     great,
     picture('login/logo', { y: 316, scale: 0.4 }),
@@ -35,6 +36,27 @@ export default () => {
   );
   return script(canvas, ui, {});
 };
+
+const kites = [
+  { path: 'red', x: 407, y: 318, scale: 0.62, angle: -18 },
+  { path: 'yellow', x: 528, y: 294, scale: 0.44, angle: 12 },
+  { path: 'teal', x: 330, y: 269, scale: 0.33, angle: -12 },
+] as const;
+
+const swaying: Timelines = {
+  sway: {
+    length: 3,
+    times: FOREVER,
+    tracks: { kite: { angle: { 0: -6, 1.5: [6, 'sineInOut'], 3: [-6, 'sineInOut'] } } },
+  },
+};
+
+function kite({ path, ...at }: (typeof kites)[number], i: number): Node {
+  const picked = picture(`shell/kite-${path}`, { name: 'kite', anchorX: 32 / 70, anchorY: 1 - 38 / 196 });
+  const whole = group('Kite', at, picked);
+  return whole.attach(SkeletonPlayer, { animations: swaying, autoplay: 'sway', timeScale: 1 - 0.12 * i })
+    .node;
+}
 
 function profile() {
   const name = text('row', '', { x: -96, width: 84, lines: 1, align: 'left' });

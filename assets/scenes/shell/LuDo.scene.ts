@@ -121,7 +121,7 @@ function menuOf() {
     'MenuNode',
     everywhere(),
     icon,
-    pill('dark', lang('GAME_LUDO'), { left: 72, top: 16 }),
+    pill('name', lang('GAME_LUDO'), { left: 72, top: 12 }),
     menuLayout,
     Menu_Bg,
     quitNode,

@@ -38,7 +38,7 @@ export default () => {
     spinButton,
     wins(),
     wayOut(handler(ui, 'onBackClick')),
-    pill('dark', lang('SHELL_SLOTS'), { left: 80, top: 28 }),
+    pill('name', lang('SHELL_SLOTS'), { left: 80, top: 24 }),
   );
   return script(canvas, ui, {
     bars,

@@ -11,6 +11,14 @@ const COLUMNS = [-384, -256, -128, 0, 128, 256, 384];
 /** Cards lie so close that the suit has to stand beside the rank. */
 const SUIT = { x: -4, y: 70 };
 
+/** Stands below the cards at the left. */
+const tea = [
+  { path: 'tea', x: -556, y: -234 },
+  { path: 'marigold-pale', x: -610, y: -294, scale: 0.66 },
+  { path: 'marigold', x: -494, y: -290, scale: 0.8 },
+  { path: 'marigold-pale', x: -522, y: -308, scale: 0.54 },
+];
+
 export default () => {
   const ui = new ShellSolitaire();
   const place = (name: string, x: number, y: number, ...parts: readonly Part[]) =>
@@ -24,6 +32,7 @@ export default () => {
   const xCard = group('xCard', everywhere());
   const { canvas } = sceneRoot(
     picture('shell/table-green'),
+    ...tea.map(({ path, ...at }) => picture(`shell/${path}`, at)),
     ...SuccessCardList,
     ...ShowCardList,
     StackShow,

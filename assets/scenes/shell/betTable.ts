@@ -89,7 +89,7 @@ export function betTable(
     pourScore,
     BottomNode,
     wayOut(handler(ui, 'clickExit')),
-    pill('dark', title, { left: 80, top: 28 }),
+    pill('name', title, { left: 80, top: 24 }),
   );
   canvas.add(finish.FinishNode);
   const bound = {

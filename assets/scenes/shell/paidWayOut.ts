@@ -5,5 +5,5 @@ import { lang, picture, pill, wayOut } from '#kit';
 export function paidWayOut(title: string, taps: Handler): readonly Part[] {
   const price = pill('dark', '-50', { left: 38, top: 86 });
   price.node.add(picture('chip/coin', { left: -26, width: 34, height: 34 }).node);
-  return [wayOut(taps), price, pill('dark', lang(title), { left: 80, top: 28 })];
+  return [wayOut(taps), price, pill('name', lang(title), { left: 80, top: 24 })];
 }

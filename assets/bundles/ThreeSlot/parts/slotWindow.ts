@@ -1,8 +1,10 @@
 import { ArmatureDisplay, handler, type Node, script, type Timelines } from '#engine';
-import { button, group, lang, panel, picture, popUp, shine, text } from '#kit';
+import { button, color, group, lang, panel, picture, popUp, shine, text } from '#kit';
 import { SlotWindow } from '#src/Game/Composite/ThreeSlot/SlotWindow';
+import { raysFrom } from '../../../resources/prefab/active/offerPanel';
 
 const RIGHT = 218;
+const ROOM = { width: 300, height: 96 };
 
 /** The stage ends at (-188, 42); the entry at a table slides it there. */
 export function slotWindow(name: string, stageX: number) {
@@ -10,14 +12,21 @@ export function slotWindow(name: string, stageX: number) {
   const taps = handler(ui, 'onLeaveClicked');
   const title = text('heading', lang('GAME_777'), { x: RIGHT, y: 144, size: 60, maxWidth: 340 });
   title.gradient = shine.gold;
-  const Room = text('row', '', { y: -12, size: 40, weight: 800 });
+  const Room = text('row', '', { y: -12, size: 40, weight: 800, color: color.money });
   const caption = text('caption', lang('SLOT_ROOM'), { y: 26 });
   const box = panel(
     'own',
     { y: -21, width: 860, height: 470, close: taps },
+    raysFrom({ x: -188, y: 60 }, 836, 446),
     picture('white/glow', { x: -188, y: 60, width: 620, height: 470, opacity: 60 }),
     title,
-    picture('ui/well', { x: RIGHT, y: 47, width: 300, height: 96 }, caption, Room),
+    picture(
+      'ui/well',
+      { x: RIGHT, y: 47, ...ROOM },
+      picture('white/line', { ...ROOM, color: color.gold, opacity: 150 }),
+      caption,
+      Room,
+    ),
     text('body', lang('SLOT_CLOSED'), { x: RIGHT, y: -58, width: 400, weight: 600 }),
     button('red', lang('SLOT_LEAVE'), { x: RIGHT, y: -157, width: 268, height: 76, glyph: 'exit', taps }),
   );

@@ -19,10 +19,13 @@ export function offerPanel(
   { rays = { x: 0, y: 0 }, ...options }: OfferPanelOptions,
   ...parts: readonly Part[]
 ): Node {
-  const width = options.width - 2 * EDGE;
-  const height = options.height - 2 * EDGE;
-  const size = 2 * Math.hypot(width / 2 + Math.abs(rays.x), height / 2 + Math.abs(rays.y));
-  const light = picture('offers/rays', { ...rays, width: size, height: size, opacity: FAINT });
-  const ground = group('Rays', { width, height, clip: 'box' }, light);
+  const ground = raysFrom(rays, options.width - 2 * EDGE, options.height - 2 * EDGE);
   return panel('own', { look: `offers/panel-${tone}`, ...options }, ground, ...parts);
+}
+
+/** They fill a box of this size. */
+export function raysFrom({ x, y }: Point, width: number, height: number): Node {
+  const size = 2 * Math.hypot(width / 2 + Math.abs(x), height / 2 + Math.abs(y));
+  const light = picture('offers/rays', { x, y, width: size, height: size, opacity: FAINT });
+  return group('Rays', { width, height, clip: 'box' }, light);
 }

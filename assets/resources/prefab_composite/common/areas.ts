@@ -1,5 +1,17 @@
 import { handler, type Label, Layout, type Node, type Part, type Sprite, script } from '#engine';
-import { type At, color, group, picture, pressable, shine, type Text, type TextOptions, text } from '#kit';
+import {
+  type AreaTone,
+  type At,
+  areaFoot,
+  color,
+  group,
+  picture,
+  pressable,
+  shine,
+  type Text,
+  type TextOptions,
+  text,
+} from '#kit';
 import { CompositeOdds } from '#src/Game/Composite/Common/Component/CompositeOdds';
 import {
   ODDS_TEXTURE_PATH,
@@ -86,9 +98,9 @@ function oddsPill(value: number, { size, ...at }: At & { readonly size: number }
   return amounts({ height: size * 1.25, ...at }, label);
 }
 
-/** The name of an area; it stays readable before coins. */
-export const areaName = (name: Text, size: number, options: TextOptions = {}): Label =>
-  areaTitle(name, size, { outline: { color: color.night, width: size / 9 }, ...options });
+/** The name of an area in this colour; it stays readable before coins. */
+export const areaName = (name: Text, size: number, tone: AreaTone, options: TextOptions = {}): Label =>
+  areaTitle(name, size, { outline: { color: areaFoot(tone), width: size / 12 }, ...options });
 
 /** Large letters, as an area's name has them. */
 export const areaTitle = (title: Text, size: number, options: TextOptions = {}): Label => {

@@ -8,7 +8,7 @@ const X = -408;
 export function invitation(ui: ReferAndEarn) {
   const promise = text('label', lang('REFER_PROMISE'), {
     y: -154,
-    width: 324,
+    width: 304,
     lines: 1,
     size: 19,
     weight: 700,

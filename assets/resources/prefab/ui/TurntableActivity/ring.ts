@@ -1,5 +1,5 @@
 import { type Degrees, FOREVER, type Part, SkeletonPlayer, script, type Timelines } from '#engine';
-import { group, picture, text } from '#kit';
+import { color, group, picture, text } from '#kit';
 import { PrizeKind, prizes } from '#src/Game/client/logic/ui/TurntableActivity/prizes';
 import { SeasonArrows } from '#src/Game/client/logic/ui/TurntableActivity/SeasonArrows';
 
@@ -20,10 +20,11 @@ export function ring() {
     return group(`liangkuan${i}`, { angle: -120 * i }, frame).attach(SkeletonPlayer, { animations: beads });
   });
   const Ring = group('ring', {}, picture('season/ring'), ...sectors, ...lightFrames, ...lights());
+  const halo = picture('white/glow', { width: 760, height: 760, color: color.gold, opacity: 200 });
   const Arrows = [0, 1, 2].map(
     (i) => picture(`season/arrow${i}`, { name: `arrow${i}`, anchorY: ARROW, active: i === 0 }).node,
   );
-  const wheel = script(group('wheel', { y: -30 }, Ring, ...Arrows), SeasonArrows, { Ring, Arrows });
+  const wheel = script(group('wheel', { y: -30 }, halo, Ring, ...Arrows), SeasonArrows, { Ring, Arrows });
   return { wheel, lightFrames };
 }
 
@@ -76,6 +77,6 @@ const contents: Readonly<Record<PrizeKind, (angle: Degrees) => Part[]>> = {
   [CASH_3000]: small(CASH_3000, 'prizes/notes', 0.48),
   [CASH_100]: small(CASH_100, 'prizes/notes', 0.42),
   [CASH_20]: small(CASH_20, 'prizes/coins', 0.45),
-  [CASH_2]: small(CASH_2, 'chip/rupee', 0.6),
-  [BONUS]: small(BONUS, 'props/bag', 0.36),
+  [CASH_2]: small(CASH_2, 'chip/rupee', 0.72),
+  [BONUS]: small(BONUS, 'props/bag', 0.46),
 };

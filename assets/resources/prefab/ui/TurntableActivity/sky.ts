@@ -6,7 +6,7 @@ import { ground, group, picture } from '#kit';
 export const sky = (): Part[] => [
   ground('season/ground'),
   ...fireworks.map(firework),
-  ...[-755, -535, -315, 315, 535, 755].map((x) => picture('login/garland', { x, top: -14, scale: 0.65 })),
+  ...[-755, -535, -315, 315, 535, 755].map((x) => picture('season/garland', { x, top: -8 })),
   picture('season/rangoli', { y: -324 }),
   ...lamps.map(lamp),
 ];

@@ -123,13 +123,13 @@ function rolled(dice: number): Part[] {
   ];
 }
 
-const BAND = { width: 11, color: 0x2a2420, opacity: 150 };
+const BAND = { width: 8, color: 0x2a2420, opacity: 150 };
 /** A dotted arc from one place to another; the way back runs below. */
 function hop(from: Point, to: Point): Node {
   const isBack = to.x < from.x;
   const far = Math.hypot(to.x - from.x, to.y - from.y);
   const rise = (8 + far / 2) * (isBack ? -1 : 1);
-  const count = Math.round(3 + far / 20);
+  const count = Math.round(2 + far / 10);
   const at = (share: number): Point => ({
     x: from.x + (to.x - from.x) * share,
     y: from.y + (to.y - from.y) * share + 4 * share * (1 - share) * rise,
@@ -139,7 +139,7 @@ function hop(from: Point, to: Point): Node {
   for (let step = 1; step <= 16; step++) band.lineTo(at(step / 16).x, at(step / 16).y);
   band.stroke(BAND.color, BAND.width);
   const dots = Array.from({ length: count }, (_, i) =>
-    picture('white/circle', { ...at((i + 0.5) / count), width: 6, height: 6, color: color.money }),
+    picture('white/circle', { ...at((i + 0.5) / count), width: 5, height: 5, color: color.money }),
   );
   return group('Hop', {}, band, ...dots);
 }
