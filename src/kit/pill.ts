@@ -6,6 +6,8 @@ import { color, ink } from './tokens';
 
 interface Look extends Pick<TextOptions, 'size' | 'weight' | 'color'> {
   readonly path: string;
+  /** colours a white path */
+  readonly ground?: number;
   readonly height: number;
   /** beside the text */
   readonly pad: number;
@@ -29,7 +31,7 @@ const looks = {
   /** keeps a label readable on felt and on pictures */
   dark: { path: 'ui/pill', height: 30, pad: 12, style: 'caption', weight: 700, color: color.money },
   /** a game's name on a bright ground */
-  name: { path: 'ui/pill', height: 38, pad: 16, style: 'row', weight: 700 },
+  name: { path: 'white/pill', ground: 0x0f2c46, height: 38, pad: 16, style: 'row', weight: 700 },
 } satisfies Record<string, Look>;
 export type PillKind = keyof typeof looks;
 
@@ -66,9 +68,9 @@ export interface PillOptions extends At {
 }
 
 export function pill(kind: PillKind, content: Text, { maxWidth, ...at }: PillOptions = {}): Pill {
-  const { path, height, pad, style, ...letters }: Look = looks[kind];
+  const { path, ground = color.white, height, pad, style, ...letters }: Look = looks[kind];
   const label = text(style, content, { ...letters, ...(maxWidth && { maxWidth: maxWidth - 2 * pad }) });
-  const back = picture(path, { name: 'Pill', width: height, height, ...at }, label);
+  const back = picture(path, { name: 'Pill', width: height, height, color: ground, ...at }, label);
   const made = back.node.attach(Pill, { label, padX: pad, padY: (height - label.size * 1.45) / 2 });
   made.fit();
   return made;

@@ -40,7 +40,7 @@ export function shortcut(
   ...parts: readonly Part[]
 ): Button {
   const { taps, ...at } = options;
-  const show = picture(path, { y: 14, width: 58, height: 58 });
+  const show = picture(path, { y: 15, width: 70, height: 70 });
   const caption = text('caption', name, { y: -32, width: 98, lines: 1, color: color.main });
   return pressable(
     picture('', { name: 'Shortcut', width: 90, height: 90, ...at }, show, caption, ...parts),
@@ -51,7 +51,7 @@ export function shortcut(
 /** What the player has: a coin and an amount in gold, 212 x 50 unless its size is given. */
 export function purse(options: At = {}, ...parts: readonly Part[]): Sprite {
   const { width = 212, height = 50 } = options;
-  const coin = picture('chip/rupee', { x: (height - width) / 2, scale: height / 46 });
+  const coin = picture('chip/rupee', { x: (height - width) / 2, scale: height / 41 });
   const room = { x: height * 1.2 - width / 2, width: width - height * 1.6, lines: 1, align: 'left' } as const;
   const amount = text('money', '', { name: 'Amount', ...room });
   return picture('ui/purse', { name: 'Purse', width, height, ...options }, coin, amount, ...parts);

@@ -1,9 +1,9 @@
 import type { Handler, Part } from '#engine';
-import { lang, picture, pill, wayOut } from '#kit';
+import { lang, picture, pill, text, wayOut } from '#kit';
 
 /** Beside the game's name: who leaves before the end pays. */
 export function paidWayOut(title: string, taps: Handler): readonly Part[] {
   const price = pill('dark', '-50', { left: 38, top: 86 });
   price.node.add(picture('chip/coin', { left: -26, width: 34, height: 34 }).node);
-  return [wayOut(taps), price, pill('name', lang(title), { left: 80, top: 24 })];
+  return [wayOut(taps), price, text('label', lang(title), { left: 80, top: 27, maxWidth: 116 })];
 }

@@ -32,7 +32,7 @@ export function topRow(): { node: Node; TotalBanlance: Label } {
     align: 'left',
     size: 26,
     weight: 700,
-    outline: { color: color.night, width: 6 },
+    outline: { color: color.night, width: 3 },
   } as const;
   const node = group(
     'Top',

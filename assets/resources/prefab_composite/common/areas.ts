@@ -100,7 +100,7 @@ function oddsPill(value: number, { size, ...at }: At & { readonly size: number }
 
 /** The name of an area in this colour; it stays readable before coins. */
 export const areaName = (name: Text, size: number, tone: AreaTone, options: TextOptions = {}): Label =>
-  areaTitle(name, size, { outline: { color: areaFoot(tone), width: size / 12 }, ...options });
+  areaTitle(name, size, { outline: { color: areaFoot(tone), width: 2.5 }, ...options });
 
 /** Large letters, as an area's name has them. */
 export const areaTitle = (title: Text, size: number, options: TextOptions = {}): Label => {

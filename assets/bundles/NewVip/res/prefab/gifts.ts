@@ -13,7 +13,7 @@ export const gifts = (): ListView =>
 
 function gift() {
   const ui = new VipGift();
-  const Picture = picture('vip/gift2', { x: -134, width: 54, height: 54 });
+  const Picture = picture('vip/gift2', { x: -134, width: 66, height: 66 });
   const Name = text('label', '', { x: -97, width: 122, lines: 1, align: 'left' });
   const Value = text('label', '', { size: 20, maxWidth: 124, weight: 700, color: color.money });
   const Lock = glyph('lock', 24, { color: color.soft }).node;

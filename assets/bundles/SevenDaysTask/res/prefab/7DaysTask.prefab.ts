@@ -96,7 +96,7 @@ function monthCard() {
   const corner = picture(
     'ui/well',
     { x: LEFT, y: -269, width: 226, height: 74 },
-    picture('props/month', { x: -70, width: 56, height: 56 }),
+    picture('props/month', { x: -70, width: 74, height: 74 }),
     text('label', lang('TASK_MONTH_CARD'), { x: -28, y: 15, align: 'left', size: 19, maxWidth: 128 }),
     small,
   );

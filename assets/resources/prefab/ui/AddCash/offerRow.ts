@@ -34,7 +34,7 @@ function cardSlot(x: number, y: number, path: string, taps: Handler): ShopCard {
   const back = picture(
     'shop/card',
     { name: 'Card', x, y, width: WIDTH, height: HEIGHT },
-    picture(path, { y: 49, scale: 0.62 }),
+    picture(path, { y: 49, scale: 0.78 }),
     mark,
     cash,
     bonus,

@@ -37,6 +37,9 @@ export function roomList(): LobbyRoomList {
       const made = tab('', { name: toggle, width: 150, height: 100, taps });
       made.node.add(picture(`games/${path}`, { y: 13, width: 74, height: path === 'rummy' ? 63 : 74 }).node);
       made.node.add(text('label', lang(title), { y: -33, width: 138, lines: 1, weight: 700 }).node);
+      const pointer = picture('ui/pointer', { x: 86, active: false }).node;
+      made.node.add(pointer);
+      made.mark = pointer;
       return [made];
     }),
   );

@@ -202,7 +202,7 @@ const badge = (key: string): Part => redDotBadge([key], { x: 26, y: 34 });
 const clock = (name: string) => pill('clock', '', { name, y: -8 });
 
 function weekTasks(ui: LobbyView, WeekRedDot: Node) {
-  const figure = picture('props/chest', { name: 'sp', y: 16, width: 58, height: 58 });
+  const figure = picture('props/chest', { name: 'sp', y: 18, width: 70, height: 70 });
   const box = group('Chest', {}, figure);
   const WeekChest = box.attach(SkeletonPlayer, { animations: chest });
   const WeekProgress = progressBar(0, { name: 'progress', y: -9, width: 84, height: 24 });

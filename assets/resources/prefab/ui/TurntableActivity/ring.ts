@@ -1,5 +1,5 @@
 import { type Degrees, FOREVER, type Part, SkeletonPlayer, script, type Timelines } from '#engine';
-import { color, group, picture, text } from '#kit';
+import { group, picture, text } from '#kit';
 import { PrizeKind, prizes } from '#src/Game/client/logic/ui/TurntableActivity/prizes';
 import { SeasonArrows } from '#src/Game/client/logic/ui/TurntableActivity/SeasonArrows';
 
@@ -20,7 +20,7 @@ export function ring() {
     return group(`liangkuan${i}`, { angle: -120 * i }, frame).attach(SkeletonPlayer, { animations: beads });
   });
   const Ring = group('ring', {}, picture('season/ring'), ...sectors, ...lightFrames, ...lights());
-  const halo = picture('white/glow', { width: 760, height: 760, color: color.gold, opacity: 200 });
+  const halo = picture('season/halo', { width: 660, height: 660 });
   const Arrows = [0, 1, 2].map(
     (i) => picture(`season/arrow${i}`, { name: `arrow${i}`, anchorY: ARROW, active: i === 0 }).node,
   );
