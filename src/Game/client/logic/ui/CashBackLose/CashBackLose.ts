@@ -41,6 +41,7 @@ export class CashBackLose extends Component {
     tween(panel).to(0.6, { scale: 1 }, ease.elasticOut).start();
   }
   override start(): void {
+    this.draw();
     this.onRefreshClick();
   }
 
@@ -50,7 +51,9 @@ export class CashBackLose extends Component {
     this.isRefresh = true;
     CashBackLoseModel.getLoseReturnData(
       () => {
-        if (this.isValid) this.draw();
+        if (!this.isValid) return;
+        this.draw();
+        this.startTime(CashBackLoseModel.state.CashBackLoseData.count_down);
       },
       () => {
         this.isRefresh = false;
@@ -89,7 +92,6 @@ export class CashBackLose extends Component {
   private draw(): void {
     const { CashBackLoseData: data, ConfigArr: tiers } = CashBackLoseModel.state;
     const isCounting = data.status === 0;
-    this.startTime(data.count_down);
     for (const row of ROWS) this.showTier(row, tiers[row - 1]);
     this.write('number', data.return_amount);
     this.write('desc1', LanguageModel.getString(isCounting ? 'CASHBACK_TODAY' : 'CASHBACK_YESTERDAY'));

@@ -32,6 +32,7 @@ export class MonthCard extends Listener {
   protected override readonly messages = { [S2C.RECHARGE.RECHARGE_READY]: this.ask };
 
   override onLoad(): void {
+    this.showList();
     this.ask();
   }
   private ask(): void {
@@ -58,8 +59,13 @@ export class MonthCard extends Listener {
   /** A reward that was forgotten yesterday comes by itself. */
   private onGetList(): void {
     const { Instance } = MonthCardProxy;
-    const { yester_status, all_month_card: cards } = Instance.monthCardAll;
-    if (yester_status === MISSED) Instance.sendMonthCardReward(MonthCardClaim.YESTERDAY);
+    if (Instance.monthCardAll.yester_status === MISSED)
+      Instance.sendMonthCardReward(MonthCardClaim.YESTERDAY);
+    this.showList();
+  }
+  private showList(): void {
+    const { Instance } = MonthCardProxy;
+    const { all_month_card: cards } = Instance.monthCardAll;
     this.CollectAllButton.node.active = Instance.checkOneKeyReward();
     if (cards.length === this.List.datas.length) {
       for (const [index, card] of cards.entries()) this.List.changeItem(card, index, true);

@@ -46,6 +46,15 @@ it('collects the day that is due, and asks for the days again when the next one 
   expect(lobby.device.http.sent.length).toBe(asked + 1);
 });
 
+it('offers nothing for the moment that was collected before', async () => {
+  days([2, 0]);
+  UIHelper.Instance.removeMaskLayer(page.node);
+  UIHelper.Instance.addMaskLayer(UIPath.Signin);
+  await settled();
+  page = shown(lobby, Signin);
+  expect([ticks(), page.SigninBtn.node.active]).toEqual([1, false]);
+});
+
 it('shows a reward that was paid though its answer got lost', () => {
   days([1, 0]);
   page.onSigninClicked();

@@ -31,6 +31,7 @@ export class Signin extends Listener {
 
   override onLoad(): void {
     slideIn(this.node, this.Panel);
+    this.showDays();
     SingModel.Instance.sendGetUserSigned();
   }
 
@@ -71,10 +72,13 @@ export class Signin extends Listener {
   }
 
   private onGetDays(): void {
+    this.showDays();
+    if (SingModel.Instance.current_time > 0) this.refreshTime();
+  }
+  private showDays(): void {
     const { Instance } = SingModel;
     this.SigninBtn.node.active = Instance.getSigninDay() !== -1;
     for (const [index, day] of Instance.signDatas.entries()) this.Items[index]?.refresh(day, index);
-    if (Instance.current_time > 0) this.refreshTime();
   }
 
   private mark({ x }: Node): void {

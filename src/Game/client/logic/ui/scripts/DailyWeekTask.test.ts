@@ -47,6 +47,14 @@ it('shows what can be claimed first, and how often the chest was opened', () => 
   ]);
 });
 
+it('shows at once what the last answer has told', async () => {
+  const before = texts();
+  page.onCloseLayerClick();
+  page = await openPage(lobby, BundleConfig.SevenDaysTask, UIPath.WeekDaysTask, DailyWeekTask);
+  advance(0.1);
+  expect([texts(), page.Weekly.Caption.active]).toEqual([before, false]);
+});
+
 it('claims a task once, and shows it as before when that is refused', () => {
   const [item] = items();
   item?.onClick();

@@ -54,6 +54,7 @@ export class DailyWeekTask extends TaskPage {
     this.updataBtn(Daily_task);
   }
   override start(): void {
+    this.refreshLayer();
     this.ask();
   }
   private ask(): void {

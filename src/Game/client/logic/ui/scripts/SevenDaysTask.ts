@@ -66,6 +66,7 @@ export class SevenDaysTask extends TaskPage implements Model.SevenDaysPage {
 
   override onLoad(): void {
     state.SevenDaysTask = this;
+    if (state.SevenDaysTaskData) this.refreshLayer();
     Model.get7DaysTaskData();
   }
 
@@ -109,7 +110,7 @@ export class SevenDaysTask extends TaskPage implements Model.SevenDaysPage {
     if (left <= 0) this.curChooseDay = LAST_DAY;
     else if (!isClaimed) {
       const locked = task.findIndex(([first]) => first?.is_show === 0);
-      if (locked >= 0) this.curChooseDay = this.curDay = locked - 1;
+      if (locked >= 0 && locked - 1 !== this.curDay) this.curChooseDay = this.curDay = locked - 1;
     }
     if (this.curChooseDay < 0) this.curChooseDay = this.curDay = LAST_DAY;
   }
