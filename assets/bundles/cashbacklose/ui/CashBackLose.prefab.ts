@@ -69,6 +69,7 @@ function claims(): readonly Node[] {
     y: -190,
     width: 300,
     height: 76,
+    active: false,
   });
   const wait = button('blue', '', {
     name: 'btngray',

@@ -59,6 +59,19 @@ describe('the alert', () => {
     expect([open(), textOf('Content')]).toEqual([['Alert'], 'second']);
   });
 
+  it('that ends the run is closed by the player alone', () => {
+    const restart = vi.fn();
+    pop().showAlert({ content: 'last', rightTitle: 'Yes', cancelCallFunc: restart, isLast: true });
+    advance(0.2);
+    pop().showAlert({ content: 'another' });
+    pop().closeAlert();
+    advance(0.5);
+    expect([open(), textOf('Content'), restart.mock.calls.length]).toEqual([['Alert'], 'last', 0]);
+    tap(part('BackButton'));
+    advance(0.5);
+    expect(restart).toHaveBeenCalledOnce();
+  });
+
   it.each<[Partial<AlertOptions>, string]>([
     [{}, 'sign back'],
     [{ title: '' }, 'title sign back'],

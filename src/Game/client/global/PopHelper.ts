@@ -98,14 +98,18 @@ export class PopHelper extends RummyWindows {
 
   /** Closes the one that is open. */
   showAlert(options: AlertOptions, parent?: Node): void {
-    const z = options.isLast ? WAITING_Z + 1 : PopZindex.Alert;
+    const z = options.isLast || options.isUrgent ? WAITING_Z + 1 : PopZindex.Alert;
     this.load(UIPath.Alert, (prefab) => {
+      if (this.isLastOpen) return;
       this.closeAlert();
       this.add(prefab, Alert, z, parent, (alert) => alert.show(options));
     });
   }
   closeAlert(): void {
-    this.take(UIPath.Alert, Alert)?.close();
+    if (!this.isLastOpen) this.take(UIPath.Alert, Alert)?.close();
+  }
+  private get isLastOpen(): boolean {
+    return this.current(UIPath.Alert, Alert)?.isLast ?? false;
   }
 
   showReward(amounts: Amounts, onClose?: () => void, heading?: string, parent?: Node): void {

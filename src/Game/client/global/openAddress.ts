@@ -29,7 +29,7 @@ export function openAddress(address: string, opened = (): void => {}): boolean {
     content: LanguageModel.getString('PAGE_READY'),
     rightTitle: LanguageModel.getString('PAGE_OPEN'),
     rightCallFunc: () => void openAddress(address, opened),
-    isLast: true,
+    isUrgent: true,
   });
   return true;
 }

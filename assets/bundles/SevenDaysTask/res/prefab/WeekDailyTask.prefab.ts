@@ -69,24 +69,25 @@ const looks = {
 
 function period(ui: DailyWeekTask, code: keyof typeof looks) {
   const { x, title, caption, sign, kind, away } = looks[code];
+  const isFirst = code === 1;
   const RedDot = redDot({ x: x + 102, y: 20 });
   const taps = handler(ui, 'onSelectTask', String(code));
   const Tab = tab(lang(title), { x, width: 222, height: 54, taps });
   const Caption = group(
     'caption',
-    {},
+    { active: isFirst },
     picture(`tasks/${sign}`, { y: 193 }),
     text('title', lang(caption), { y: 113, maxWidth: 340 }),
   );
   const PointsText = text('number', '', { size: 27, color: color.money });
   const Points = group(
     'points',
-    { y: -116 },
+    { y: -116, active: false },
     picture('white/pill', { width: 148, height: 44, color: color.night, opacity: 150 }),
     PointsText,
   );
   const Chest = chest(kind, { y: 40, scale: 2.05 });
-  const panel = group('panel', { width: WINDOW, height: 300 }, Chest, Points);
+  const panel = group('panel', { x: isFirst ? 0 : away, width: WINDOW, height: 300 }, Chest, Points);
   pressable(panel, handler(ui, 'onBoxClick'), {});
   return {
     Tab,
@@ -109,7 +110,7 @@ function strip() {
         picture('white/circle', { width: 18, height: 18, color: color.gold }),
       ).node,
   );
-  return { Strip, Pips, Openings: group('openings', { y: -225 }, Strip, ...Pips) };
+  return { Strip, Pips, Openings: group('openings', { y: -225, active: false }, Strip, ...Pips) };
 }
 
 /** What was in a chest. */

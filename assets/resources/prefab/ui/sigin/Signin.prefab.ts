@@ -34,6 +34,7 @@ export default () => {
     width: 332,
     height: 90,
     taps: handler(ui, 'onSigninClicked'),
+    active: false,
   });
   const Time = text('money', '', { x: -84, y: -17, width: 220, lines: 1, align: 'left', size: 32 });
   const help = roundButton('blue', 'help', {

@@ -20,7 +20,9 @@ export interface AlertOptions {
   readonly rightNotHideAlert?: boolean;
   /** The back button does nothing. */
   readonly isBanCancel?: boolean;
-  /** Both ways out end the run: nothing that is waited for matters any more, or covers the alert. */
+  /** Nothing that is waited for covers it. */
+  readonly isUrgent?: boolean;
+  /** Both ways out end the run: it is urgent, and only the player closes it. */
   readonly isLast?: boolean;
 }
 
@@ -44,6 +46,10 @@ export class Alert extends Component {
   room = 0;
 
   private options: AlertOptions | undefined;
+
+  get isLast(): boolean {
+    return this.options?.isLast ?? false;
+  }
 
   show(options: AlertOptions): void {
     const { title, content, leftTitle, rightTitle } = options;
