@@ -143,7 +143,7 @@ describe('the way out', () => {
   });
 });
 
-it('lays chips where they are seen, beside heads and hands', () => {
+it('lays chips where they are seen, beside heads and hands, and each in a place of its own', () => {
   until(TURNS);
   model().roomData.wager_history = { [me().uid]: Array.from({ length: 150 }, () => 1) };
   ui().pot.reconnectChip();
@@ -158,6 +158,7 @@ it('lays chips where they are seen, beside heads and hands', () => {
     });
   const chips = ui().ChipLayer.pieces;
   expect([chips.length, taken.length, chips.filter(isUnder)]).toEqual([150, 14, []]);
+  expect(new Set(chips.map(({ x, y }) => `${x} ${y}`)).size).toBe(150);
 });
 
 describe('a side show', () => {

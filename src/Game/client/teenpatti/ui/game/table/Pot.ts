@@ -20,15 +20,11 @@ export class Pot {
 
   /** Somewhere on the felt where it is seen: beside the amount, the hands and the heads. */
   getChipPosition(): Point {
-    let at = this.toss();
-    for (let tries = 0; tries < TRIES && TAKEN.some((area) => isOver(area, at)); tries++) at = this.toss();
-    return at;
-  }
-  private toss(): Point {
-    const angle = randomFloat(0, 2 * Math.PI);
-    const far = randomMinMax(0, SPREAD.reach ** 2);
-    const at = { x: Math.cos(angle) * far ** SPREAD.x, y: SPREAD.y + Math.sin(angle) * far ** SPREAD.up };
-    return beside(this.ui.Bonus, at);
+    const { Bonus } = this.ui;
+    const taken = [...TAKEN, Bonus];
+    let at = toss();
+    for (let tries = 0; tries < TRIES && taken.some((area) => isOver(area, at)); tries++) at = toss();
+    return beside(Bonus, at);
   }
 
   /** A stake leaves its seat. */
@@ -98,6 +94,12 @@ export class Pot {
     chip?.init(value);
     return chip;
   }
+}
+
+function toss(): Point {
+  const angle = randomFloat(0, 2 * Math.PI);
+  const far = randomMinMax(0, SPREAD.reach ** 2);
+  return { x: Math.cos(angle) * far ** SPREAD.x, y: SPREAD.y + Math.sin(angle) * far ** SPREAD.up };
 }
 
 /** A chip that would cover the box lies below it, on the nearer side. */
