@@ -81,10 +81,16 @@ function drawCoin() {
   const ring = (r, fill) => circle(12.5, 12.5, r, { fill });
   return [
     circle(12.5, 12.5, 13.4, { fill: ink, opacity: 0.35 }),
-    ring(12.5, '#7A3E08'),
-    ring(11.7, '#FFE9A8'),
-    ring(10.3, '#E08A1C'),
-    ring(9.5, '#FFC24E'),
+    ring(12.5, '#6A3406'),
+    ring(11.6, '#FFE08A'),
+    ring(10, '#C9750F'),
+    ring(
+      9.3,
+      radial([
+        [0, '#FFD468'],
+        [1, '#F3A022'],
+      ]),
+    ),
     group({ x: 12.5 - (eye.width * scale) / 2, y: 12.3 - (eye.height * scale) / 2, scale }, eye.body),
   ];
 }

@@ -124,7 +124,7 @@ const gate = (): AreaParts => {
     const cards = picture(`hands/${hand}`, { y: -71, scale: 0.74 });
     return { label, node: group('Hand', { x: 95 * (i - (hands.length - 1) / 2) }, cards, node) };
   });
-  return area(Area.Special, columns);
+  return area(Area.Special, columns, picture('ui/eye', { y: -18, scale: 0.34 }).node);
 };
 
 /** Shines from below an area that has won. */

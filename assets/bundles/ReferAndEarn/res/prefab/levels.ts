@@ -32,7 +32,7 @@ function level(title: Text, x: number, scale: number, light: number, ink: number
     'level',
     { x },
     picture('white/glow', { y: 58, width: 300 * scale, height: 300 * scale, color: light, opacity: 130 }),
-    text('label', title, { y: 177, maxWidth: 260, color: ink }),
+    text('label', title, { y: 182, maxWidth: 260, color: ink }),
     Icon,
     Name,
   );

@@ -65,7 +65,7 @@ export function playerBar(ui: LobbyView) {
   const sign = picture('lobby/logo', { width: 128, height: 35 });
   const right = GlobalValue.getInstance().isCashGame ? 262 : 200;
   const gap = group('Logo', { left: start + 306, right, top: 6, width: 156, height: 76 }, sign);
-  gap.attach(Filling, { content: sign.node, most: 1.4 });
+  gap.attach(Filling, { content: sign.node, most: 1.55 });
   const bar = topBar(
     addCash,
     withdraw,

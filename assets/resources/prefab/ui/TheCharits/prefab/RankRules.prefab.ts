@@ -40,7 +40,7 @@ export default () => {
 
 function band() {
   const made = COLUMNS.map((x) => {
-    const band = text('row', '', { x: -22, width: 72, lines: 1, size: 22, align: 'right', weight: 700 });
+    const band = text('row', '', { x: -19, width: 72, lines: 1, size: 21, align: 'right', weight: 700 });
     const { Amount, parts, at } = reward(x, 66, 28);
     return { band, Amount, column: group('column', { ...at, active: false }, band, ...parts) };
   });
