@@ -1,5 +1,5 @@
 import { type Button, ease, type Label, type Node, type Seconds, tween } from '#engine';
-import { bonusAni, coinAni } from '#src/Game/client/component/coinAni';
+import { flyCoins } from '#src/Game/client/component/flyCoins';
 import { say } from '#src/Game/client/global/say';
 import { Listener } from '#src/Game/fromework/component/Listener';
 import { fix2, second2Day } from '#src/Game/fromework/global/TDate';
@@ -50,7 +50,7 @@ export class Signin extends Listener {
       }
       item.signin(day, index);
       this.mark(item.node);
-      (day.currency === MoneyType.BONUS ? bonusAni : coinAni)(this.jingbi, this.light);
+      flyCoins(item.node, this.jingbi, this.light, undefined, day.currency === MoneyType.BONUS);
     });
   }
   onHelpClicked(): void {
