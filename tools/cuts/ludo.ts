@@ -54,7 +54,7 @@ export const ludo: Readonly<Record<string, Move>> = {
   // the service plays on its own then, and may have won when it is stopped, but not told the result
   win: { reach: rolled([4], last), make: choose, ends: 'CONTINUE', without: 'unheard' },
   'play again': {
-    reach: inTurn(rolled([4], last), choose, (hands) => hands.pass(4)),
+    reach: inTurn(rolled([4], last), choose, (hands) => hands.pass(2)),
     make: press('CONTINUE'),
   },
 
