@@ -98,3 +98,17 @@ it('waits for the network before the page loads anew', async () => {
   // it looks once a second
   await expect.poll(hasHint, { timeout: 10_000 }).toBe(0);
 });
+
+it('asks for code that never arrives again, with more patience each time', async () => {
+  const stuck = await pages.blank();
+  await stuck.clock.install();
+  let starts = 0;
+  await stuck.route('**/src/main.ts*', () => void starts++);
+  const again = () => stuck.waitForRequest('**/src/main.ts*');
+  await Promise.all([again(), stuck.goto(pages.address, { waitUntil: 'commit' })]);
+  await Promise.all([again(), stuck.clock.fastForward(30_000)]);
+  await stuck.clock.fastForward(59_000);
+  expect(starts).toBe(2);
+  await Promise.all([again(), stuck.clock.fastForward(1000)]);
+  await stuck.close();
+});
