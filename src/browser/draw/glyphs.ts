@@ -38,19 +38,12 @@ export class Glyphs {
   private pages: Page[] = [];
   private limit = 4;
   private readonly known = new Map<string, Glyph | null>();
-  /** The same for every shift. */
-  private readonly boxes = new Map<string, Rect | null>();
 
   /** The pen stands `shift` of a pixel right of a whole one. */
   get(text: string, font: FontStyle, ink: Ink, shift: number): Glyph | null {
-    const look = `${font.family}${font.weight}/${font.size}/${ink.outline}/${text}`;
-    const key = `${ink.gradient ?? ''}/${shift}/${look}`;
+    const key = `${font.family}${font.weight}/${font.size}/${ink.outline}/${ink.gradient ?? ''}/${shift}/${text}`;
     let glyph = this.known.get(key);
-    if (glyph !== undefined) return glyph;
-    let box = this.boxes.get(look);
-    if (box === undefined) this.boxes.set(look, (box = this.measure(text, font, ink, this.scale)));
-    glyph = box && this.draw(box, text, font, ink, shift);
-    this.known.set(key, glyph);
+    if (glyph === undefined) this.known.set(key, (glyph = this.draw(text, font, ink, shift)));
     return glyph;
   }
 
@@ -63,7 +56,6 @@ export class Glyphs {
   clear(scale: number): void {
     this.scale = scale;
     this.known.clear();
-    this.boxes.clear();
     for (const page of this.pages) page.texture.destroy(true);
     this.pages = [];
   }
@@ -78,10 +70,13 @@ export class Glyphs {
     this.limit = Math.max(this.limit, this.pages.length + 2);
   }
 
-  private draw(measured: Rect, text: string, font: FontStyle, ink: Ink, shift: number): Glyph | null {
+  private draw(text: string, font: FontStyle, ink: Ink, shift: number): Glyph | null {
+    const page = this.pages.at(-1) ?? this.addPage();
+    const measured = this.measure(page, text, font, ink, this.scale);
+    if (!measured) return null;
     const shrink = Math.min(1, (PAGE - 2 * GAP) / Math.max(measured.width, measured.height));
     const scale = this.scale * shrink;
-    const box = shrink < 1 ? this.measure(text, font, ink, scale) : measured;
+    const box = shrink < 1 ? this.measure(page, text, font, ink, scale) : measured;
     if (!box) return null;
     const { page: target, x, y } = this.place(box.width, box.height);
     paint(target.context, text, font, ink, scale, x - box.x + shift, y - box.y);
@@ -94,10 +89,9 @@ export class Glyphs {
   }
 
   /** In whole pixels, from the pen's place; null: nothing to see. */
-  private measure(text: string, font: FontStyle, ink: Ink, scale: number): Rect | null {
-    const { context } = this.pages.at(-1) ?? this.addPage();
-    context.font = cssFont(font, font.size * scale);
-    const m = context.measureText(text);
+  private measure(page: Page, text: string, font: FontStyle, ink: Ink, scale: number): Rect | null {
+    page.context.font = cssFont(font, font.size * scale);
+    const m = page.context.measureText(text);
     if (m.actualBoundingBoxLeft + m.actualBoundingBoxRight <= 0) return null;
     const edge = ink.outline * scale + 1;
     const x = Math.floor(-m.actualBoundingBoxLeft - edge);

@@ -77,11 +77,14 @@ export class Peer {
     const old = this.effects.find((effect) => effect instanceof kind);
     if (isOn === (old !== undefined)) return;
     const group = this.makeGroup();
-    if (old) group.removeEffect(old);
-    const others = this.effects.filter((effect) => effect !== old);
-    const made = isOn ? [new kind(this.node)] : NONE;
-    for (const effect of made) group.addEffect(effect);
-    this.effects = [...others, ...made];
+    if (old) {
+      group.removeEffect(old);
+      this.effects = this.effects.filter((effect) => effect !== old);
+    } else {
+      const made = new kind(this.node);
+      group.addEffect(made);
+      this.effects = [...this.effects, made];
+    }
   }
 
   place(): void {

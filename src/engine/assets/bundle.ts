@@ -5,9 +5,6 @@ import { type Done, deliver } from './pending';
 
 export type Progress = (done: number, total: number, latest: Asset) => void;
 
-/** Whatever else waits has its turn. */
-const breath = () => new Promise<void>((goOn) => setTimeout(goOn));
-
 /** A named set of assets: builders from the packaged build, data from the build or from an address. */
 export class Bundle {
   private contents: Contents | null = null;
@@ -52,22 +49,13 @@ export class Bundle {
     );
   }
 
-  /**
-   * Every scene and prefab with its pictures: from then on each opens at once. One is built after the other, so
-   * that a slow phone can draw in between.
-   */
+  /** Every scene and prefab with its pictures: from then on each opens at once. */
   loadScreens(done: Done<readonly Asset[]>): void {
-    let turn = Promise.resolve();
-    const inTurn = async ([path, kind]: readonly [string, AssetKind]) => {
-      const own = turn;
-      turn = own.then(breath);
-      await own;
-      return this.fetch(path, kind);
+    const load = async () => {
+      const { screens } = await this.open();
+      return Promise.all(screens.map(([path, kind]) => this.fetch(path, kind)));
     };
-    deliver(
-      this.open().then(({ screens }) => Promise.all(screens.map(inTurn))),
-      done,
-    );
+    deliver(load(), done);
   }
 
   /** The loaded asset or null; nothing is loaded. */

@@ -80,8 +80,9 @@ export function coinAni(
 }
 
 /** Bonus has a purse of its own. */
-export const bonusAni: typeof coinAni = (coin, glow, parent, done) =>
+export function bonusAni(coin: Node, glow: Node, parent?: Node | null, done?: () => void): void {
   coinAni(coin, glow, parent, done, undefined, undefined, undefined, 'UseBonus');
+}
 
 /** An S from one point to the other. */
 function bends(from: Point, to: Point): [Point, Point] {

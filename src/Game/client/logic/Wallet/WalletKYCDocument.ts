@@ -18,8 +18,7 @@ import type { ListView } from '#src/Game/fromework/component/listView/ListView';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { checkType } from '#src/Game/fromework/global/TStr';
-import type { WalletSelectImg } from './WalletSelectImg';
-import { Side } from './WalletSelectImg';
+import { Side, type WalletSelectImg } from './WalletSelectImg';
 
 const AADHAAR = 1;
 const STATES = Array.from({ length: 36 }, (_, i) => `SEL_STA${i + 1}`);

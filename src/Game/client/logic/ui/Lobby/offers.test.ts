@@ -70,27 +70,25 @@ it('marks the VIP page while a prize of one of its fifteen levels waits', async 
   expect(seen.map(isMarked)).toEqual([true, false, false, false]);
 });
 
-it('takes away the offer that was paid', async () => {
-  const { view } = await openLobby();
-  const offers = [view.DoubleCharge, view.FreeLoseCharge];
-  const left = [1, 2].map((giftType) => {
-    for (const offer of offers) offer.active = true;
-    EventHelper.Instance.Net.emit(S2C.GAME.ROOM_FREE_LOSE_RECHARGE_SUCCESS, { giftType });
-    return offers.map(({ active }) => active);
-  });
-  expect(left).toEqual([
-    [false, true],
-    [true, false],
-  ]);
-});
-
-it('takes away the offer that was ordered once the money has changed', async () => {
+it.each<[string, (isDouble: boolean) => void]>([
+  [
+    'was paid',
+    (isDouble) =>
+      EventHelper.Instance.Net.emit(S2C.GAME.ROOM_FREE_LOSE_RECHARGE_SUCCESS, { giftType: isDouble ? 1 : 2 }),
+  ],
+  [
+    'was ordered, once the money has changed',
+    (isDouble) => {
+      Object.assign(DoubleLoseManager.Instance, { isOpenDouble: isDouble, isOpenLose: !isDouble });
+      EventHelper.Instance.Global.emit(GameEvent.S2C_SEND_AVAILABLE_BALANCE);
+    },
+  ],
+])('takes away the offer that %s', async (_, end) => {
   const { view } = await openLobby();
   const offers = [view.DoubleCharge, view.FreeLoseCharge];
   const left = [true, false].map((isDouble) => {
     for (const offer of offers) offer.active = true;
-    Object.assign(DoubleLoseManager.Instance, { isOpenDouble: isDouble, isOpenLose: !isDouble });
-    EventHelper.Instance.Global.emit(GameEvent.S2C_SEND_AVAILABLE_BALANCE);
+    end(isDouble);
     return offers.map(({ active }) => active);
   });
   expect(left).toEqual([
