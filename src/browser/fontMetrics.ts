@@ -21,25 +21,46 @@ export interface Placed {
   readonly x: number;
 }
 
-/** Widths are measured once at this size: they grow with it evenly. */
-const MEASURED = 100;
+/** Where a text has ink, from the pen's place on the baseline, and how far the pen goes on. */
+interface Extent {
+  readonly width: number;
+  readonly left: number;
+  readonly right: number;
+  readonly up: number;
+  readonly down: number;
+}
+
+/** Texts are measured once at this size: all grows with it evenly. */
+export const MEASURED = 100;
 let context: CanvasRenderingContext2D | undefined;
-const widths = new Map<string, Map<string, number>>();
+const extents = new Map<string, Map<string, Extent>>();
 
 /** After new letters have come: until then others stood in for them. */
-export const forgetWidths = (): void => widths.clear();
+export const forgetExtents = (): void => extents.clear();
 
-function widthOf(text: string, css: string): number {
-  let known = widths.get(css);
-  if (!known) widths.set(css, (known = new Map()));
-  let width = known.get(text);
-  if (width === undefined) {
+/** For letters of size 1. */
+export const extentOf = (text: string, font: FontStyle): Extent => measure(text, cssFont(font, MEASURED));
+
+function measure(text: string, css: string): Extent {
+  let known = extents.get(css);
+  if (!known) extents.set(css, (known = new Map()));
+  let extent = known.get(text);
+  if (!extent) {
     context ??= sheet(1, 1).context;
     context.font = css;
-    known.set(text, (width = context.measureText(text).width / MEASURED));
+    const found = context.measureText(text);
+    extent = {
+      width: found.width / MEASURED,
+      left: found.actualBoundingBoxLeft / MEASURED,
+      right: found.actualBoundingBoxRight / MEASURED,
+      up: found.actualBoundingBoxAscent / MEASURED,
+      down: found.actualBoundingBoxDescent / MEASURED,
+    };
+    known.set(text, extent);
   }
-  return width;
+  return extent;
 }
+const widthOf = (text: string, css: string): number => measure(text, css).width;
 
 /** The pieces of a line at their places, and where the line ends. */
 export function layLine(text: string, font: FontStyle): { pieces: Placed[]; width: number } {

@@ -1,4 +1,4 @@
-import { forgetWidths } from './fontMetrics';
+import { forgetExtents } from './fontMetrics';
 import { readFile } from './patience';
 
 const files = {
@@ -30,7 +30,7 @@ export async function loadFonts(): Promise<void> {
 
 let hindi: Promise<void> | undefined;
 /** Larger than all else that the fonts have. */
-export const loadHindi = (): Promise<void> => (hindi ??= load('devanagari').then(forgetWidths));
+export const loadHindi = (): Promise<void> => (hindi ??= load('devanagari').then(forgetExtents));
 
 async function load(letters: Letters): Promise<void> {
   const found = Object.entries(files).filter(([path]) => path.includes(`-${letters}`));

@@ -41,6 +41,7 @@ export async function openPorts(
     device: { system, language: navigator.language.slice(0, 2), country },
     now: () => Date.now(),
     random: () => Math.random(),
+    pause: () => new Promise((done) => setTimeout(done)),
     content: webContent,
     pictures,
     text: { width: (text, font) => layLine(text, font).width, loadHindi },

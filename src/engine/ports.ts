@@ -10,6 +10,8 @@ export interface Ports {
   now(): Milliseconds;
   /** 0 up to, not including, 1. */
   random(): number;
+  /** Until the device has seen to whatever else is due. */
+  pause(): Promise<void>;
   readonly content: ContentPort;
   readonly pictures: PicturePort;
   readonly text: TextPort;

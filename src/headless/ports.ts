@@ -85,6 +85,7 @@ export class HeadlessPorts implements Ports {
   unseen = 0;
   readonly now: () => number;
   readonly random: () => number;
+  readonly pause = async (): Promise<void> => {};
 
   constructor(options: HeadlessOptions = {}) {
     const { system = 'browser', language = 'en', country = 405, letterWidth } = options;

@@ -215,3 +215,14 @@ it('draws everything again when the graphics chip has lost it', async () => {
   await run('loseContext');
   expect(await run('colours', AROUND)).toEqual(before);
 });
+
+it('draws nothing new on a slow phone until all of it is there', async () => {
+  const nest = (depth: number): Sketch => (depth ? { children: [nest(depth - 1), sprite()] } : sprite());
+  const seen: string[] = [];
+  await run('show', [sprite()]);
+  await run('slowDown');
+  await run('show', [sprite({ scaleX: -1 }), { y: 100, children: [nest(20)] }]);
+  for (let frame = 0; frame < 12; frame++) seen.push((await run<string[]>('colours', [[-10, 10]]))[0]!);
+  // a page is given a canvas that nothing was drawn on as a black one; the screen keeps the last picture
+  expect(seen.join(' ')).toMatch(/^(black ){5,}green/);
+});

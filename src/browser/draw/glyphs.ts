@@ -1,6 +1,6 @@
 import { Texture } from 'pixi.js';
 import type { FontStyle, Rect } from '#engine';
-import { cssFont } from '../fontMetrics';
+import { cssFont, extentOf, MEASURED } from '../fontMetrics';
 import { css, sheet } from './bake';
 import { GrowingCanvas } from './growingCanvas';
 
@@ -71,13 +71,11 @@ export class Glyphs {
   }
 
   private draw(text: string, font: FontStyle, ink: Ink, shift: number): Glyph | null {
-    const page = this.pages.at(-1) ?? this.addPage();
-    const measured = this.measure(page, text, font, ink, this.scale);
-    if (!measured) return null;
-    const shrink = Math.min(1, (PAGE - 2 * GAP) / Math.max(measured.width, measured.height));
+    const wanted = inkBox(text, font, ink, this.scale);
+    if (!wanted) return null;
+    const shrink = Math.min(1, (PAGE - 2 * GAP) / Math.max(wanted.width, wanted.height));
     const scale = this.scale * shrink;
-    const box = shrink < 1 ? this.measure(page, text, font, ink, scale) : measured;
-    if (!box) return null;
+    const box = (shrink < 1 && inkBox(text, font, ink, scale)) || wanted;
     const { page: target, x, y } = this.place(box.width, box.height);
     paint(target.context, text, font, ink, scale, x - box.x + shift, y - box.y);
     target.source.grow({ x, y, width: box.width, height: box.height });
@@ -85,22 +83,6 @@ export class Glyphs {
       texture: target.texture,
       from: { x: x / PAGE, y: y / PAGE, width: box.width / PAGE, height: box.height / PAGE },
       to: { x: box.x / scale, y: box.y / scale, width: box.width / scale, height: box.height / scale },
-    };
-  }
-
-  /** In whole pixels, from the pen's place; null: nothing to see. */
-  private measure(page: Page, text: string, font: FontStyle, ink: Ink, scale: number): Rect | null {
-    page.context.font = cssFont(font, font.size * scale);
-    const m = page.context.measureText(text);
-    if (m.actualBoundingBoxLeft + m.actualBoundingBoxRight <= 0) return null;
-    const edge = ink.outline * scale + 1;
-    const x = Math.floor(-m.actualBoundingBoxLeft - edge);
-    const y = Math.floor(-m.actualBoundingBoxAscent - edge);
-    return {
-      x,
-      y,
-      width: Math.ceil(m.actualBoundingBoxRight + edge + 1) - x,
-      height: Math.ceil(m.actualBoundingBoxDescent + edge) - y,
     };
   }
 
@@ -128,6 +110,22 @@ export class Glyphs {
   }
 }
 
+/** In whole pixels, from the pen's place; null: nothing to see. */
+function inkBox(text: string, font: FontStyle, ink: Ink, scale: number): Rect | null {
+  const { left, right, up, down } = extentOf(text, font);
+  if (left + right <= 0) return null;
+  const size = font.size * scale;
+  const edge = ink.outline * scale + 1;
+  const x = Math.floor(-left * size - edge);
+  const y = Math.floor(-up * size - edge);
+  return {
+    x,
+    y,
+    width: Math.ceil(right * size + edge + 1) - x,
+    height: Math.ceil(down * size + edge) - y,
+  };
+}
+
 /** White, so that it takes any colour; an outline is drawn with its inside. */
 function paint(
   context: CanvasRenderingContext2D,
@@ -138,18 +136,20 @@ function paint(
   x: number,
   y: number,
 ): void {
-  context.font = cssFont(font, font.size * scale);
+  const size = (font.size * scale) / MEASURED;
+  context.setTransform(size, 0, 0, size, x, y);
+  context.font = cssFont(font, MEASURED);
   context.fillStyle = '#fff';
   if (ink.gradient) {
-    const gradient = context.createLinearGradient(0, y - 0.7 * font.size * scale, 0, y);
+    const gradient = context.createLinearGradient(0, -0.7 * MEASURED, 0, 0);
     gradient.addColorStop(0, css(ink.gradient[0]));
     gradient.addColorStop(1, css(ink.gradient[1]));
     context.fillStyle = gradient;
   }
-  context.fillText(text, x, y);
+  context.fillText(text, 0, 0);
   if (!ink.outline) return;
   context.strokeStyle = '#fff';
   context.lineJoin = 'round';
-  context.lineWidth = 2 * ink.outline * scale;
-  context.strokeText(text, x, y);
+  context.lineWidth = (2 * ink.outline * scale) / size;
+  context.strokeText(text, 0, 0);
 }

@@ -1,5 +1,13 @@
 import { Container, Graphics } from 'pixi.js';
-import { changes, Dirty, type GraphicsPicture, type Node, type Picture, type TextPicture } from '#engine';
+import {
+  changes,
+  Dirty,
+  type GraphicsPicture,
+  type Milliseconds,
+  type Node,
+  type Picture,
+  type TextPicture,
+} from '#engine';
 import { BoxClip } from './boxClip';
 import { Cover } from './covers';
 import { Glyphs } from './glyphs';
@@ -12,14 +20,24 @@ import { TextView } from './texts';
 const isText = (picture: Picture): picture is TextPicture => picture.kind === 'text';
 const isGraphics = (picture: Picture): picture is GraphicsPicture => picture.kind === 'graphics';
 
+/** Of a frame, for what is shown for the first time. */
+const BUILDING: Milliseconds = 20;
+/** In so many frames all must be there, however long the last one takes. */
+const FRAMES = 10;
+
 /**
  * Repeats the node tree for the renderer. Only nodes that changed are looked at, and a node gets its
- * peer when it is first shown.
+ * peer when it is first shown. A slow phone needs several frames for a whole window or table: until all is there,
+ * nothing new may be drawn.
  */
 export class Mirror {
   readonly stage = new Container();
   private readonly glyphs = new Glyphs();
   private readonly texts = new Set<Node>();
+  /** Those whose children are still to be looked at. */
+  private readonly unfinished: Peer[] = [];
+  /** How many frames these have waited for. */
+  private frames = 0;
   private scale = 0;
 
   constructor(private readonly images: Images) {}
@@ -33,13 +51,18 @@ export class Mirror {
       box.addEffect(new Cover(null));
       this.stage.addChild(box);
     }
-    if (changes.nodes.length + changes.removed.length === 0) return false;
+    if (changes.nodes.length + changes.removed.length === 0 && this.isWhole) return false;
     for (const node of changes.nodes) this.follow(node);
     for (const node of changes.removed) this.drop(node);
     changes.clear();
+    this.finish();
     if (isNew) this.glyphs.makeRoom();
     this.glyphs.upload();
     return true;
+  }
+
+  get isWhole(): boolean {
+    return this.unfinished.length === 0;
   }
 
   /** After a font has come: until then another stood in for it. */
@@ -73,12 +96,26 @@ export class Mirror {
     if (bits & Dirty.Children) this.arrange(peer);
   }
 
+  private finish(): void {
+    const end = ++this.frames < FRAMES ? performance.now() + BUILDING : Number.POSITIVE_INFINITY;
+    while (performance.now() < end) {
+      const peer = this.unfinished.pop();
+      if (!peer) break;
+      if (Peer.of(peer.node) === peer) this.arrange(peer);
+    }
+    if (this.isWhole) this.frames = 0;
+  }
+
+  /** Its children come later. */
   private build(node: Node): Peer {
     const peer = new Peer(node);
     node.handle = peer;
     this.paint(peer);
     this.cut(peer);
-    this.arrange(peer);
+    if (node.children.some(isSeen)) {
+      peer.makeGroup();
+      this.unfinished.push(peer);
+    }
     peer.place();
     peer.look();
     return peer;

@@ -50,8 +50,8 @@ export class Renderer {
     }
     const scale = height / view.height;
     this.images.scale = scale;
-    const changed = this.mirror.update(scenes.stage, scale);
-    if (!changed && !this.stale) return;
+    if (this.mirror.update(scenes.stage, scale)) this.stale = true;
+    if (!this.stale || !this.mirror.isWhole) return;
     this.stale = false;
     const { stage } = this.mirror;
     stage.scale.set(scale);

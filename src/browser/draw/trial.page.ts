@@ -39,6 +39,12 @@ export function colours(points: readonly (readonly [x: number, y: number])[]): s
   });
 }
 
+/** A phone on which each look at the clock takes longer than a frame may. */
+export function slowDown(): void {
+  let time = 0;
+  performance.now = () => (time += 1000);
+}
+
 /** Changes a node of the running scene. */
 export function change(path: string, place: Place): void {
   Object.assign(scenes.current.find(`Canvas/${path}`)!, place);

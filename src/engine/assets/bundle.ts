@@ -1,4 +1,5 @@
 import { loop } from '../loop';
+import { ports } from '../ports';
 import { Contents } from './contents';
 import type { Asset, AssetKind, SpriteFrame } from './kinds';
 import { type Done, deliver } from './pending';
@@ -49,11 +50,17 @@ export class Bundle {
     );
   }
 
-  /** Every scene and prefab with its pictures: from then on each opens at once. */
+  /** Every scene and prefab with its pictures: from then on each opens at once. Whoever plays meanwhile notices nothing. */
   loadScreens(done: Done<readonly Asset[]>): void {
     const load = async () => {
       const { screens } = await this.open();
-      return Promise.all(screens.map(([path, kind]) => this.fetch(path, kind)));
+      let free = Promise.resolve();
+      const fetchNext = ([path, kind]: (typeof screens)[number]) => {
+        const asset = free.then(() => this.fetch(path, kind));
+        free = free.then(() => ports().pause());
+        return asset;
+      };
+      return Promise.all(screens.map(fetchNext));
     };
     deliver(load(), done);
   }
