@@ -1,6 +1,5 @@
 import { packaged } from '#assets/index';
 import { assets, loop, scenes, usePorts } from '#engine';
-import { Images } from './browser/draw/images';
 import { Renderer } from './browser/draw/renderer';
 import { loadFonts } from './browser/fonts';
 import { runFrames, watchVisibility } from './browser/frames';
@@ -20,16 +19,16 @@ const PHONES: Readonly<Record<string, PageOptions['phone']>> = { ios: 'ios', non
 async function start(): Promise<void> {
   const fonts = loadFonts();
   const screen = new Screen();
-  const images = new Images();
-  const [ports, renderer] = await Promise.all([
-    openPorts(screen, images, {
+  const renderer = new Renderer();
+  const [ports] = await Promise.all([
+    openPorts(screen, renderer.images, {
       phone: PHONES[flags.get('phone') ?? ''] ?? (isDevelopment ? 'android' : 'page'),
       referrer: flags.get('referrer') === 'none' ? null : 'organic',
       // the share page hands it on
       copied: parameters.get('spread_encrypt') ?? undefined,
       country: flags.has('country') ? Number(flags.get('country')) : undefined,
     }),
-    Renderer.on(screen.canvas, images),
+    renderer.start(screen.canvas),
     fonts,
   ]);
   usePorts(ports);

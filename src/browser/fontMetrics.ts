@@ -1,5 +1,5 @@
 import type { FontStyle } from '#engine';
-import { sheet } from './draw/bake';
+import { sheet } from './draw/sheet';
 
 /** Letters that look the same whatever stands beside them; all others are drawn a word at a time. */
 const PIECES =

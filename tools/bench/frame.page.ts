@@ -1,6 +1,5 @@
 import { BitmapText, Container, Sprite as PixiSprite, Rectangle, Texture, WebGLRenderer } from 'pixi.js';
 import { loop, type Milliseconds, Node, node, scenes, usePorts } from '#engine';
-import { Images } from '../../src/browser/draw/images';
 import { Renderer } from '../../src/browser/draw/renderer';
 import { loadFonts } from '../../src/browser/fonts';
 import { openPorts } from '../../src/browser/ports';
@@ -57,9 +56,9 @@ const across = (i: number) => ((i * 37) % 1200) - 600;
 const up = (i: number) => ((i * 53) % 640) - 320;
 
 async function engineScene(image: string) {
-  const images = new Images();
-  const renderer = await Renderer.on(addCanvas(), images);
-  await images.load(image);
+  const renderer = new Renderer();
+  await renderer.start(addCanvas());
+  await renderer.images.load(image);
   const frame = {
     path: 'chip',
     image,

@@ -102,6 +102,11 @@ it.each<[string, Sketch, string]>([
   ['a clockwise one', sprite({}, { mode: 'radial', fill: fill(0, -0.25) }), 'nothing nothing nothing white'],
   ['no colours', sprite({}, { gray: true }), 'gray'],
   [
+    'colours that fade from the corners on the left',
+    sprite({}, { corners: [0x0000ff, 0, 0, 0xff0000] }),
+    'dim red black dim blue',
+  ],
+  [
     'a clip',
     { x: -20, width: 40, height: 80, clip: 'box', children: [sprite({ x: 20 })] },
     'red nothing blue nothing',
@@ -210,7 +215,7 @@ it('shows a picture that arrives late, and survives one that is taken away', asy
 });
 
 it('draws everything again when the graphics chip has lost it', async () => {
-  await run('show', [sprite(), text('Ipsum')]);
+  await run('show', [sprite({}, { corners: [0, 0xff, 0, 0xff0000] }), text('Ipsum')]);
   const before = await run('colours', AROUND);
   await run('loseContext');
   expect(await run('colours', AROUND)).toEqual(before);

@@ -1,4 +1,4 @@
-import { CanvasSource, ImageSource, Rectangle, Texture } from 'pixi.js';
+import { ImageSource, Rectangle, Texture, type WebGLRenderer } from 'pixi.js';
 import {
   Dirty,
   type Node,
@@ -9,10 +9,9 @@ import {
   type SpritePicture,
 } from '#engine';
 import { fetchFile, readFile } from '../patience';
-import { bake } from './bake';
+import { type Look, Repainted } from './repaint';
 
 type Frame = NonNullable<SpritePicture['frame']>;
-type Look = Pick<SpritePicture, 'gray' | 'corners'>;
 
 /** Bytes on the graphics chip for pictures, of which some may be out of sight: they may come back soon. */
 const ROOM = 80 * 1024 ** 2;
@@ -37,8 +36,8 @@ export class Images implements PicturePort {
   private readonly waiting = new Map<string, Set<Node>>();
   /** Pixels of the device for each unit of the screens. */
   scale = 1;
-  /** Brings a picture to the graphics chip. */
-  upload: (source: ImageSource) => void = () => {};
+
+  constructor(private readonly gl: WebGLRenderer) {}
 
   async load(address: string): Promise<Size> {
     let image = this.loading.get(address);
@@ -58,9 +57,12 @@ export class Images implements PicturePort {
     this.loaded.delete(address);
     blank(image.source);
     if (image.small) blank(image.small);
-    for (const texture of image.textures.values()) {
-      if (texture.source instanceof CanvasSource) blank(texture.source);
-    }
+    for (const { source } of repainted(image)) source.resize(1, 1);
+  }
+
+  /** After the graphics chip has lost everything: pictures come back by themselves, what it made of them does not. */
+  repaint(): void {
+    for (const image of this.loaded.values()) for (const texture of repainted(image)) texture.draw();
   }
 
   /** With a new scene: what it does not show gives its room back, the longest unseen first. The next look brings it back. */
@@ -97,12 +99,23 @@ export class Images implements PicturePort {
     const isSmall = whole && image.small !== null && node.width * this.scale < width / 2;
     const key = [x, y, width, height, isSmall, look.gray, ...(look.corners ?? [])].join();
     let texture = image.textures.get(key);
-    if (!texture) image.textures.set(key, (texture = cutOut(image, frame.cut, look, isSmall)));
+    if (!texture) image.textures.set(key, (texture = this.cut(image, frame.cut, look, isSmall)));
     return texture;
   }
 
   get count(): number {
     return this.loaded.size;
+  }
+
+  private cut({ source, small }: Image, cut: Rect, look: Look, isSmall: boolean): Texture {
+    const isPlain = !look.gray && !look.corners;
+    const from = (isPlain && isSmall && small) || source;
+    const [x, y] = [from.width / source.width, from.height / source.height];
+    const texture = new Texture({
+      source: from,
+      frame: new Rectangle(cut.x * x, cut.y * y, cut.width * x, cut.height * y),
+    });
+    return isPlain ? texture : new Repainted(this.gl, texture, look, isSmall);
   }
 
   private async fetch(address: string): Promise<Image> {
@@ -119,10 +132,10 @@ export class Images implements PicturePort {
     }
     const { element, pixels } = decoded;
     const source = new ImageSource({ resource: pixels });
-    this.upload(source);
+    this.gl.texture.initSource(source);
     source.resource = element;
     const small = ALSO_SMALL.test(address) ? await halved(pixels) : null;
-    if (small) this.upload(small);
+    if (small) this.gl.texture.initSource(small);
     pixels.close();
     const image = { element, source, small, textures: new Map() };
     if (this.loading.has(address)) this.loaded.set(address, image);
@@ -132,18 +145,8 @@ export class Images implements PicturePort {
   }
 }
 
-function cutOut({ element, source, small }: Image, cut: Rect, look: Look, isSmall: boolean): Texture {
-  if (look.gray || look.corners) {
-    const resource = bake(element, cut, look);
-    return new Texture({ source: new CanvasSource({ resource, autoGenerateMipmaps: isSmall }) });
-  }
-  const from = (isSmall && small) || source;
-  const [x, y] = [from.width / source.width, from.height / source.height];
-  return new Texture({
-    source: from,
-    frame: new Rectangle(cut.x * x, cut.y * y, cut.width * x, cut.height * y),
-  });
-}
+const repainted = ({ textures }: Image) =>
+  [...textures.values()].filter((texture) => texture instanceof Repainted);
 
 export const isSprite = (picture: Picture | null): picture is SpritePicture => picture?.kind === 'sprite';
 
@@ -167,7 +170,7 @@ async function halved(pixels: ImageBitmap): Promise<ImageSource> {
 }
 
 interface Decoded {
-  /** For what is still to be drawn of it by hand, and for a graphics chip that has lost it. */
+  /** For a graphics chip that has lost it. */
   readonly element: HTMLImageElement;
   readonly pixels: ImageBitmap;
 }
@@ -197,7 +200,7 @@ const nothing = document.createElement('canvas');
 nothing.width = nothing.height = 1;
 
 /** Gives the memory back; sprites that still hold the texture find an empty one. */
-function blank(source: ImageSource | CanvasSource): void {
+function blank(source: ImageSource): void {
   source.unload();
   source.resource = nothing;
   source.resize(1, 1);

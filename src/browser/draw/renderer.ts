@@ -8,7 +8,7 @@ import {
   WebGLRenderer,
 } from 'pixi.js';
 import { type Node, type Size, scenes, view } from '#engine';
-import type { Images } from './images';
+import { Images } from './images';
 import { Mirror } from './mirror';
 
 // filters only for clips by a picture
@@ -16,30 +16,25 @@ extensions.add(GraphicsPipe, GraphicsContextSystem, MeshPipe, FilterSystem, Filt
 
 /** Shows the running scene on a canvas. */
 export class Renderer {
-  private readonly mirror: Mirror;
   private readonly gl = new WebGLRenderer<HTMLCanvasElement>();
+  readonly images = new Images(this.gl);
+  private readonly mirror = new Mirror(this.images);
   private stale = true;
   /** The scene that was drawn last. */
   private scene: Node | null = null;
 
-  private constructor(private readonly images: Images) {
-    this.mirror = new Mirror(images);
-  }
-
-  static async on(canvas: HTMLCanvasElement, images: Images): Promise<Renderer> {
-    const made = new Renderer(images);
-    const { gl } = made;
+  async start(canvas: HTMLCanvasElement): Promise<void> {
+    const { gl, images, mirror } = this;
     // no antialiasing: pixels on a picture's edge would show its neighbour in the atlas
     await gl.init({ canvas, backgroundColor: 0x04101d, skipExtensionImports: true });
-    images.upload = (source) => gl.texture.initSource(source);
     if (drawsBySoftware(gl.gl)) gl.limits.maxBatchableTextures = 4;
     // black until then
-    gl.render(made.mirror.stage);
+    gl.render(mirror.stage);
     canvas.addEventListener('webglcontextrestored', () => {
-      made.stale = true;
+      images.repaint();
+      this.stale = true;
     });
-    document.fonts.addEventListener('loadingdone', () => made.mirror.forgetLetters());
-    return made;
+    document.fonts.addEventListener('loadingdone', () => mirror.forgetLetters());
   }
 
   /** Once a frame, on a canvas of this size in the device's pixels; a frame without a change costs nothing. */

@@ -1,6 +1,5 @@
 import { Node, node, type Picture, type Place, type Size, scenes } from '#engine';
 import { loadFonts } from '../fonts';
-import { Images } from './images';
 import { Renderer } from './renderer';
 
 /** A node as plain data, so that a test outside the page can describe it. */
@@ -12,8 +11,9 @@ export interface Sketch extends Place {
 
 const SIZE = { width: 1280, height: 720 };
 const canvas = document.body.appendChild(document.createElement('canvas'));
-const images = new Images();
-const renderer = await Renderer.on(canvas, images);
+const renderer = new Renderer();
+const { images } = renderer;
+await renderer.start(canvas);
 await loadFonts();
 
 export const load = (address: string): Promise<Size> => images.load(address);
@@ -78,6 +78,8 @@ const PALETTE: Readonly<Record<string, readonly [number, number, number]>> = {
   gray: [76, 76, 76],
   black: [0, 0, 0],
   'half red': [130, 8, 14],
+  'dim red': [143, 0, 0],
+  'dim blue': [0, 0, 143],
 };
 
 /** By its name, give or take a little. */

@@ -1,0 +1,11 @@
+/** Something to draw on by hand. */
+export function sheet(width: number, height: number) {
+  const canvas = document.createElement('canvas');
+  canvas.width = width;
+  canvas.height = height;
+  const context = canvas.getContext('2d');
+  if (!context) throw new Error('no drawing surface');
+  return { canvas, context };
+}
+
+export const css = (color: number): string => `#${color.toString(16).padStart(6, '0')}`;
