@@ -112,3 +112,12 @@ it('asks for code that never arrives again, with more patience each time', async
   await Promise.all([again(), stuck.clock.fastForward(1000)]);
   await stuck.close();
 });
+
+it('asks soon again for code that has failed', async () => {
+  const stuck = await pages.blank();
+  await stuck.clock.install();
+  await stuck.route('**/src/main.ts*', (route) => route.abort());
+  await stuck.goto(pages.address);
+  await Promise.all([stuck.waitForRequest('**/src/main.ts*'), stuck.clock.fastForward(1000)]);
+  await stuck.close();
+});
