@@ -1,5 +1,5 @@
 import type { Field, FieldOptions, FieldPort, Rect } from '#engine';
-import { css } from './draw/sheet';
+import { css } from './draw/colours';
 import type { Screen } from './screen';
 
 /** In page pixels: iPhones zoom into a field with smaller letters, and stay so. */

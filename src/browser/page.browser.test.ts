@@ -113,11 +113,21 @@ it('asks for code that never arrives again, with more patience each time', async
   await stuck.close();
 });
 
-it('asks soon again for code that has failed', async () => {
+it('asks soon again for code that has failed, once there is a network, and then forgets it', async () => {
   const stuck = await pages.blank();
   await stuck.clock.install();
   await stuck.route('**/src/main.ts*', (route) => route.abort());
   await stuck.goto(pages.address);
-  await Promise.all([stuck.waitForRequest('**/src/main.ts*'), stuck.clock.fastForward(1000)]);
+  await stuck.context().setOffline(true);
+  await stuck.clock.fastForward(1000);
+  expect(await stuck.locator('body.offline').count()).toBe(1);
+  await stuck.context().setOffline(false);
+  const body = "document.body.append(document.createElement('canvas'))";
+  await stuck.route('**/src/main.ts*', (route) => route.fulfill({ contentType: 'text/javascript', body }));
+  await Promise.all([stuck.waitForEvent('load'), stuck.clock.fastForward(1000)]);
+  const tries = () => stuck.evaluate("sessionStorage.getItem('tries')");
+  expect(await tries()).toBe('1');
+  await stuck.clock.fastForward(60_000);
+  expect(await tries()).toBeNull();
   await stuck.close();
 });

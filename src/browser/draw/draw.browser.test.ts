@@ -225,9 +225,10 @@ it('draws nothing new on a slow phone until all of it is there', async () => {
   const nest = (depth: number): Sketch => (depth ? { children: [nest(depth - 1), sprite()] } : sprite());
   const seen: string[] = [];
   await run('show', [sprite()]);
-  await run('slowDown');
+  await run('slowDown', true);
   await run('show', [sprite({ scaleX: -1 }), { y: 100, children: [nest(20)] }]);
   for (let frame = 0; frame < 12; frame++) seen.push((await run<string[]>('colours', [[-10, 10]]))[0]!);
+  await run('slowDown', false);
   // a page is given a canvas that nothing was drawn on as a black one; the screen keeps the last picture
   expect(seen.join(' ')).toMatch(/^(black ){5,}green/);
 });

@@ -1,8 +1,9 @@
 import { Texture } from 'pixi.js';
 import type { FontStyle, Rect } from '#engine';
 import { cssFont, extentOf, MEASURED } from '../fontMetrics';
+import { css } from './colours';
 import { GrowingCanvas } from './growingCanvas';
-import { css, sheet } from './sheet';
+import { sheet } from './sheet';
 
 const PAGE = 1024;
 /** Clear pixels between neighbours. */

@@ -8,17 +8,9 @@ import {
   type WebGLRenderer,
 } from 'pixi.js';
 import type { SpritePicture } from '#engine';
+import { LIGHTNESS, partsOf } from './colours';
 
 export type Look = Pick<SpritePicture, 'gray' | 'corners'>;
-
-/** How much of a colour's lightness is that of its red, green and blue. */
-const LIGHTNESS = [0.299, 0.587, 0.114] as const;
-
-/** A colour as the grey of the same lightness. */
-export const grayOf = (color: number): number =>
-  Math.round(shares(color).reduce((sum, share, i) => sum + share * LIGHTNESS[i]!, 0) * 255) * 0x010101;
-
-const shares = (color: number) => [color >> 16, (color >> 8) & 255, color & 255].map((part) => part / 255);
 
 const vertex = `
 in vec2 aPosition;
@@ -66,7 +58,7 @@ export class Repainted extends Texture<TextureSource> {
       uCut: { value: [uvs.x0, uvs.y0, uvs.x2 - uvs.x0, uvs.y2 - uvs.y0], type: 'vec4<f32>' },
       uGray: { value: gray ? 1 : 0, type: 'f32' },
       uCorners: {
-        value: new Float32Array((corners ?? WHITE).flatMap((color) => [...shares(color), 1])),
+        value: new Float32Array((corners ?? WHITE).flatMap((color) => [...partsOf(color), 1])),
         type: 'mat4x4<f32>',
       },
     });

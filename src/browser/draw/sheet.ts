@@ -7,5 +7,3 @@ export function sheet(width: number, height: number) {
   if (!context) throw new Error('no drawing surface');
   return { canvas, context };
 }
-
-export const css = (color: number): string => `#${color.toString(16).padStart(6, '0')}`;

@@ -1,10 +1,10 @@
 import { Container, Texture } from 'pixi.js';
 import type { Node, TextPicture, TextRun } from '#engine';
 import { layLine } from '../fontMetrics';
+import { grayOf } from './colours';
 import type { Glyphs, Ink } from './glyphs';
 import { Triangulated } from './meshes';
 import { joinQuads, type Quad } from './quads';
-import { grayOf } from './repaint';
 
 /** Everything of one colour on one page of glyphs. */
 interface Layer {

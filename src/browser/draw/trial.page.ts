@@ -39,10 +39,11 @@ export function colours(points: readonly (readonly [x: number, y: number])[]): s
   });
 }
 
-/** A phone on which each look at the clock takes longer than a frame may. */
-export function slowDown(): void {
+const { now } = performance;
+/** A slow phone: each look at the clock takes longer than a frame may. */
+export function slowDown(isSlow: boolean): void {
   let time = 0;
-  performance.now = () => (time += 1000);
+  performance.now = isSlow ? () => (time += 1000) : now;
 }
 
 /** Changes a node of the running scene. */
