@@ -1,4 +1,4 @@
-import { type Milliseconds, ports } from '#engine';
+import { later, type Milliseconds, ports } from '#engine';
 import type { AntiLose } from '#src/Game/client/logic/ui/AntiLose/AntiLose';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
@@ -50,7 +50,8 @@ export class LobbyNews {
     NewVipModel.getUserWp();
 
     SilentConfig.getInstance().HotUpdateFinish();
-    PopHelper.Instance.addDozoZoduMarquee();
+    // not before the table that most players open next
+    later(() => PopHelper.Instance.addDozoZoduMarquee());
     JuniorSecretaryModel.RegistJuniorSecretaryEvent();
     view.requestNewPlayerInfo(true);
     this.isChainDue = true;

@@ -43,8 +43,11 @@ export async function openLobby(options: LobbyOptions = {}): Promise<OpenLobby> 
   prepare?.(lobby);
   UIHelper.Instance.addLayer(UIPath.LobbyView);
   await settled();
-  advance(0.1);
-  await settled();
+  // what waits for the lobby, and what waits for that
+  for (let turn = 0; turn < 2; turn++) {
+    advance(0.1);
+    await settled();
+  }
   lobby.sent.length = 0;
   lobby.tips.length = 0;
   return { ...lobby, view: shown(lobby, LobbyView) };
