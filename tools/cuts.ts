@@ -1,7 +1,16 @@
 import { parseArgs } from 'node:util';
 import { betting, bettingMoments } from './cuts/betting';
 import { blast, blastMoments } from './cuts/blast';
-import { ABSENCES, CUTS, type Hands, type Moment, type Move, tryAbsence, tryCut } from './cuts/driver';
+import {
+  ABSENCES,
+  CUTS,
+  type Hands,
+  type Moment,
+  type Move,
+  tryAbsence,
+  tryCut,
+  tryReturn,
+} from './cuts/driver';
 import { fast, fastMoments } from './cuts/fast';
 import { ludo, ludoMoments } from './cuts/ludo';
 import { ANSWERS, money, tryAnswer } from './cuts/money';
@@ -52,6 +61,11 @@ const attempts = Object.entries(games).flatMap(([game, { moves, moments }]): Att
       ],
     ),
   ),
+  ...Object.entries(moments).flatMap(([name, moment]): Attempt[] => {
+    const { isOwnTurn } = moment;
+    if (!isOwnTurn) return [];
+    return [[`${game}: ${name}, away until the own turn`, (hands) => tryReturn(hands, moment, isOwnTurn)]];
+  }),
 ]);
 // the balances that the client shows are only to be had without a browser
 if (flags.headless) {

@@ -7,8 +7,8 @@ import { type StartOptions, settled, startClient } from './testing';
 export interface Served {
   readonly device: HeadlessPorts;
   readonly service: Service;
-  /** The player leaves the app for so long: the service goes on and its messages arrive, but no frame is drawn. */
-  leave(seconds: Seconds): Promise<void>;
+  /** The player leaves the app for so long, or until then: the service goes on and its messages arrive, but no frame is drawn. */
+  leave(seconds: Seconds, until?: () => boolean): Promise<void>;
   /** The service's time stands still from now on. */
   hold(): void;
   /** For `afterAll` or `afterEach`. */
@@ -29,9 +29,9 @@ export async function startWithService(
   return {
     device,
     service,
-    async leave(seconds) {
+    async leave(seconds, until = () => false) {
       app.emit('hidden', undefined);
-      for (let passed = 0; passed < seconds; passed += 0.5) {
+      for (let passed = 0; passed < seconds && !until(); passed += 0.5) {
         device.unseen += 500;
         keepUp();
         await settled();

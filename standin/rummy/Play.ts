@@ -78,7 +78,8 @@ export class Play {
 
   /** The player has seen the cards arrive, or will never see it. */
   confirm(seat: Seat) {
-    if (!this.unconfirmed.includes(seat)) return;
+    const { state } = this.table;
+    if ((state !== TOSS && state !== DEAL) || !this.unconfirmed.includes(seat)) return;
     this.unconfirmed = this.unconfirmed.filter((other) => other !== seat);
     if (this.unconfirmed.length === 0) this.desk.hurry();
   }

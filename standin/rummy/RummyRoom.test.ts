@@ -229,6 +229,18 @@ test('the service plays for a player who is away, and puts out who stays away', 
   expect(guest.player.rooms.size).toBe(0);
 });
 
+test("who has missed the deal and comes back later ends nobody's turn", () => {
+  const house = openHouse();
+  const [asha, binu] = [house.invite('Asha'), house.invite('Binu')];
+  for (const guest of [asha, binu]) guest.join(POINTS);
+  const { table } = asha.room;
+  playUntil(house, [asha, binu], () => table.state === DEAL);
+  playUntil(house, [binu], () => table.state === TURNS);
+  const { deadline } = table;
+  asha.reload();
+  expect([table.deadline, asha.seat?.state, binu.seat?.state]).toEqual([deadline, PLAYS, PLAYS]);
+});
+
 test('who comes during a round watches it, and plays the next one', () => {
   const { house, guest, until } = opened(POINTS_OF_SIX);
   until(() => guest.model.optData.state === TURNS);

@@ -60,9 +60,9 @@ export async function openHands(): Promise<BrowserHands> {
     async until(holds) {
       while (!holds()) await pass(TICK / 1000);
     },
-    async leave(seconds) {
+    async leave(seconds, until = () => false) {
       await guest.page.evaluate('showPage(false)');
-      for (let passed = 0; passed < seconds; passed += PART) {
+      for (let passed = 0; passed < seconds && !until(); passed += PART) {
         clock.advance(PART * 1000);
         await guest.page.evaluate(`passOver(${PART * 1000})`);
       }

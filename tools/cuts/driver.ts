@@ -17,8 +17,8 @@ export interface Hands {
   /** Lets client and service run. */
   pass(seconds: number): Promise<void>;
   until(holds: () => boolean): Promise<void>;
-  /** Out of the app for so long: service and line go on, the client draws nothing. */
-  leave(seconds: number): Promise<void>;
+  /** Out of the app for so long, or until then: service and line go on, the client draws nothing. */
+  leave(seconds: number, until?: () => boolean): Promise<void>;
   /** From now on only the client runs. */
   hold(): void;
   /** As if the app had been closed: the player comes back to the table, or to the lobby. */
@@ -59,6 +59,8 @@ export interface Moment {
   readonly open?: Step;
   /** The game may end meanwhile: this text then tells of it, which nobody sees who comes in anew. */
   readonly ends?: string;
+  /** Whether it is the player's turn, where that comes by itself from here on. */
+  readonly isOwnTurn?: (hands: Hands) => boolean;
 }
 
 /** A move of the player's own. */
@@ -78,6 +80,8 @@ export type Cut = (typeof CUTS)[number];
 /** Out of the app: a glance at something else, a call, a meal. In seconds. */
 export const ABSENCES = [5, 70, 360] as const;
 
+/** By then the player's turn has come. */
+const LONGEST_WAIT = 120;
 /** Until the client has a new connection. */
 const RETURN = 8;
 /** Nothing has moved for so long, longer than winnings are on their way; and how long it may take to get there. */
@@ -143,6 +147,18 @@ export const tryCut = (hands: Hands, { make, ...moment }: Move, cut: Cut): Promi
 /** Leaves the app in that moment and comes back; tells what is then shown wrongly. */
 export const tryAbsence = (hands: Hands, moment: Moment, seconds: number): Promise<string[]> =>
   compareAfter(hands, moment, () => hands.leave(seconds));
+
+/** Leaves the app in that moment and comes back in the player's own turn, which has to go on. */
+export const tryReturn = (
+  hands: Hands,
+  moment: Moment,
+  isOwnTurn: (hands: Hands) => boolean,
+): Promise<string[]> =>
+  compareAfter(hands, moment, async () => {
+    await hands.leave(LONGEST_WAIT, () => isOwnTurn(hands));
+    await hands.pass(2);
+    if (!isOwnTurn(hands)) throw new Error('the turn was over with the return');
+  });
 
 /** Compares what the table shows after it with what somebody sees who has just come in: the result is what differs. */
 async function compareAfter(

@@ -1,4 +1,4 @@
-import { TURNS } from '#src/Game/client/global/rounds';
+import { PLAYS, TURNS } from '#src/Game/client/global/rounds';
 import { GOAL, type Tokens, YARD } from '#src/Game/Ludo/moves';
 import { LudoRoom } from '../../standin/ludo/LudoRoom';
 import { Step, type Table } from '../../standin/ludo/table';
@@ -22,11 +22,16 @@ const game: Doing = inTurn(
   until(({ state }) => state === TURNS),
 );
 
+const isOwnTurn = (hands: Hands): boolean => {
+  const { current, step } = roomOf(hands).table;
+  return current?.player === hands.player && current.state === PLAYS && step === Step.ROLL;
+};
+
 /** The player may roll, and will roll this; the own tokens and those of the others stand like this. */
 const turn = (points: readonly number[], own: Partial<Tokens> = {}, others: Partial<Tokens> = {}): Doing =>
   inTurn(
     game,
-    until(({ current, step }, { player }) => current?.player === player && step === Step.ROLL),
+    (hands) => hands.until(() => isOwnTurn(hands)),
     async (hands) => {
       const { commands, table } = roomOf(hands);
       for (const { uid, player } of table.seats) commands.place?.({ uid, tokens: player ? own : others });
@@ -66,8 +71,8 @@ export const ludo: Readonly<Record<string, Move>> = {
 
 /** Every phase of a game. */
 export const ludoMoments: Readonly<Record<string, Moment>> = {
-  'before the game': { reach: sit },
-  'first rolls': { reach: game },
+  'before the game': { reach: sit, isOwnTurn },
+  'first rolls': { reach: game, isOwnTurn },
   'own roll': { reach: turn([3]) },
   'own choice': { reach: rolled([4], { A: 10, B: 20 }) },
   'own walk': { reach: inTurn(rolled([4], { A: 10, B: 20 }), choose) },

@@ -49,14 +49,15 @@ const round = ({ kind, own = GOOD, others = BAD }: Start = {}): Step =>
     },
   );
 
-const isOwnTurn = ({ player }: Hands, { table }: RummyRoom): boolean =>
-  table.state === TURNS && currentOf(table)?.player === player;
+const isOwnTurn = (hands: Hands): boolean => {
+  const { table } = roomOf(hands);
+  const { player, state } = currentOf(table) ?? {};
+  return table.state === TURNS && player === hands.player && state === PLAYS;
+};
 const ownTurn =
   (hasDrawn: boolean): Step =>
-  (hands) => {
-    const room = roomOf(hands);
-    return hands.until(() => isOwnTurn(hands, room) && room.table.mustDiscard === hasDrawn);
-  };
+  (hands) =>
+    hands.until(() => isOwnTurn(hands) && roomOf(hands).table.mustDiscard === hasDrawn);
 /** Whoever had the first turn has drawn from the known cards. */
 const stackPile: Step = async (hands) => {
   roomOf(hands).table.closed.push(...CLOSED.toReversed());
@@ -69,7 +70,7 @@ const drawn = (start?: Start): Step => inTurn(turn(start), rest, press('CloseDec
 const otherFinish: Step = async (hands) => {
   const room = roomOf(hands);
   const playOn = inTurn(rest, press('CloseDeck'), ownTurn(true), rest, press('DISCARD'));
-  await hands.until(() => isOwnTurn(hands, room) || room.table.state === DECLARE);
+  await hands.until(() => isOwnTurn(hands) || room.table.state === DECLARE);
   if (room.table.state !== DECLARE) await playOn(hands);
   await phase(DECLARE)(hands);
 };
@@ -142,9 +143,9 @@ export const rummy: Readonly<Record<string, Move>> = {
 
 /** Every phase of a round, at its turns as the one who plays. */
 export const rummyMoments: Readonly<Record<string, Moment>> = {
-  'before the first round': { reach: sit(), rest: seated },
-  toss: { reach: inTurn(round(), phase(TOSS)) },
-  deal: { reach: inTurn(round(), phase(DEAL)) },
+  'before the first round': { reach: sit(), rest: seated, isOwnTurn },
+  toss: { reach: inTurn(round(), phase(TOSS)), isOwnTurn },
+  deal: { reach: inTurn(round(), phase(DEAL)), isOwnTurn },
   'own turn': { reach: turn() },
   'card drawn': { reach: drawn() },
   'own finish': { reach: inTurn(drawn(), press('FINISH'), phase(FINISH)) },

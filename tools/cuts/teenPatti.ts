@@ -16,6 +16,10 @@ const until =
 const phase = (state: number): Step => until((table) => table.state === state);
 
 const sit: Step = inTurn(press('3Patti', 'PLAY'), (hands) => hands.until(() => hands.player.rooms.size > 0));
+const isOwnTurn = (hands: Hands): boolean => {
+  const { table } = roomOf(hands);
+  return table.state === TURNS && currentOf(table)?.player === hands.player;
+};
 /** A table of so many. */
 const deal = (count: number): Step =>
   inTurn(
@@ -89,11 +93,11 @@ export const teenPatti: Readonly<Record<string, Move>> = {
 
 /** Every phase of a deal. */
 export const teenPattiMoments: Readonly<Record<string, Moment>> = {
-  'before the first deal': { reach: sit },
-  deal: { reach: deal(3) },
+  'before the first deal': { reach: sit, isOwnTurn },
+  deal: { reach: deal(3), isOwnTurn },
   'own turn': { reach: turn() },
   'own turn with a seen hand': { reach: seen },
-  "another's turn": { reach: staked },
+  "another's turn": { reach: staked, isOwnTurn },
   'asked for a side show': { reach: asked },
   'own deposit': { reach: inTurn(poor, press('Deposit')) },
   result: { reach: inTurn(turn(2), press('SHOW'), phase(MATCH)) },
