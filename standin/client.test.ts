@@ -6,6 +6,8 @@ import { packagedClient } from './client';
 import { createService, type Service } from './service';
 
 const SCRIPT = 'tell();'.repeat(100);
+/** The sources have none of this name. */
+const PICTURE = 'data/resources/ui-00000000.webp';
 
 let folder: string;
 let service: Service;
@@ -14,10 +16,11 @@ let address: string;
 beforeAll(async () => {
   folder = await mkdtemp(join(tmpdir(), 'dist-'));
   await mkdir(join(folder, 'assets'));
-  for (const name of ['index.html', 'assets/start-a1B2_c-4.js', 'assets/ui.webp']) {
+  await mkdir(join(folder, 'data/resources'), { recursive: true });
+  for (const name of ['index.html', 'assets/start-a1B2_c-4.js', 'assets/ui.webp', PICTURE]) {
     await writeFile(join(folder, name), SCRIPT);
   }
-  service = createService({ client: packagedClient(folder), log: () => {} });
+  service = createService({ ...packagedClient(folder), log: () => {} });
   address = await service.listen();
 });
 afterAll(async () => {
@@ -29,11 +32,16 @@ test.each([
   ['/', 'gzip', 'no-cache'],
   ['/assets/start-a1B2_c-4.js', 'gzip', 'public, max-age=31536000, immutable'],
   ['/assets/ui.webp', null, 'no-cache'],
+  [`/${PICTURE}`, null, 'public, max-age=31536000, immutable'],
 ])('brings %s packed as "%s", to be kept: %s', async (path, packing, keeping) => {
   const response = await fetch(address + path);
   const { headers } = response;
   expect([headers.get('content-encoding'), headers.get('cache-control')]).toEqual([packing, keeping]);
   expect(await response.text()).toBe(SCRIPT);
+});
+
+test('names a folder without a client', () => {
+  expect(() => packagedClient(join(folder, 'assets'))).toThrow(`no packaged client in "${folder}/assets"`);
 });
 
 test('lets browsers ask again for a file that is missing', async () => {

@@ -1,8 +1,9 @@
+import { existsSync } from 'node:fs';
 import type { Server } from 'node:http';
-import { relative } from 'node:path';
+import { join, relative } from 'node:path';
 import { createServer } from 'vite';
 import { decode, deliver, LASTING } from './http';
-import type { ClientFiles } from './service';
+import type { ClientFiles, ServiceOptions } from './service';
 import { file } from './sites/files';
 import { json } from './sites/site';
 
@@ -25,11 +26,16 @@ export async function clientFromSources(
 const HASHED = /^\/assets\/.+-[\w-]{8}\.\w+$/;
 
 /** The packaged client from the folder that the build wrote. */
-export function packagedClient(folder: string): ClientFiles {
-  return async (request, response) => {
-    const [path = ''] = (request.url ?? '').split('?');
-    const found = await file(folder, path === '/' ? 'index.html' : decode(path));
-    const keeping = HASHED.test(path) ? LASTING : 'no-cache';
-    deliver(response, found ?? json({}, 404), { 'Cache-Control': found ? keeping : 'no-store' });
+export function packagedClient(folder: string): Pick<ServiceOptions, 'client' | 'data'> {
+  if (!existsSync(join(folder, 'index.html')))
+    throw new Error(`There is no packaged client in "${folder}": npm run build makes one`);
+  return {
+    async client(request, response) {
+      const [path = ''] = (request.url ?? '').split('?');
+      const found = await file(folder, path === '/' ? 'index.html' : decode(path));
+      const keeping = HASHED.test(path) ? LASTING : 'no-cache';
+      deliver(response, found ?? json({}, 404), { 'Cache-Control': found ? keeping : 'no-store' });
+    },
+    data: (path) => file(join(folder, 'data'), path),
   };
 }

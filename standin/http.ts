@@ -4,7 +4,7 @@ import { gzipSync } from 'node:zlib';
 import { consoleActions } from './console';
 import { readEnvelope } from './envelope';
 import { paths } from './paths';
-import { bundleData, file } from './sites/files';
+import { bundleData, type DataReader, file } from './sites/files';
 import { kyc } from './sites/kyc';
 import { pages } from './sites/pages';
 import { payment } from './sites/payment';
@@ -26,8 +26,8 @@ const openHeaders = { 'Access-Control-Allow-Origin': '*', 'Cache-Control': 'no-s
 export const LASTING = 'public, max-age=31536000, immutable';
 
 /** Reads what the service answers itself; undefined is left to the client's own files. */
-export function httpReader(world: World, assets: string) {
-  const parts = partsOfService(assets);
+export function httpReader(world: World, root: string, readData: DataReader) {
+  const parts = partsOfService(root, readData);
   return async (request: IncomingMessage) => {
     const origin = `http://${request.headers.host ?? 'localhost'}`;
     const [path = '', query = ''] = (request.url ?? '').split(/\?(.*)/s);
@@ -82,8 +82,8 @@ export function answerPreflight(request: IncomingMessage, response: ServerRespon
   response.writeHead(204, headers).end();
 }
 
-function partsOfService(assets: string) {
-  const data = site(bundleData(assets));
+function partsOfService(root: string, readData: DataReader) {
+  const data = site(bundleData(readData));
   const parts: readonly [string, Reader][] = [
     [paths.config, envelopes],
     [paths.login, envelopes],
@@ -94,9 +94,9 @@ function partsOfService(assets: string) {
     [paths.support, site(support)],
     [paths.store, data],
     [paths.data, data],
-    [paths.update, site(appUpdate(assets))],
-    [paths.pictures, site(({ path }) => file(join(assets, '../standin/pictures'), path))],
-    [paths.fonts, site(({ path }) => file(join(assets, '../node_modules/@fontsource-variable'), path))],
+    [paths.update, site(appUpdate(readData))],
+    [paths.pictures, site(({ path }) => file(join(root, 'standin/pictures'), path))],
+    [paths.fonts, site(({ path }) => file(join(root, 'node_modules/@fontsource-variable'), path))],
   ];
   return parts.filter(([start]) => start !== '');
 }

@@ -20,17 +20,20 @@ const options = {
 export async function start(args: string[]) {
   try {
     const { port, host, dist } = parseArgs({ args, options }).values;
-    const client: ClientFiles = (request, response) => files(request, response);
-    const service = createService({ client });
-    const files = dist
-      ? packagedClient(dist)
-      : await clientFromSources(service.server, renewer(service, client));
+    const service = dist ? createService(packagedClient(dist)) : await serviceForSources();
     const address = await listen(service, port, host);
     console.log(`Open ${address}\nThe code of every text message is ${oneTimeCode}.`);
   } catch (error) {
     console.error(`${error instanceof Error ? error.message : error}\n${usage}`);
     process.exit(1);
   }
+}
+
+async function serviceForSources(): Promise<Service> {
+  const client: ClientFiles = (request, response) => files(request, response);
+  const service = createService({ client });
+  const files = await clientFromSources(service.server, renewer(service, client));
+  return service;
 }
 
 /** Puts a new service in the place of the running one when its sources change. */

@@ -236,16 +236,20 @@ describe('bad input', () => {
     expect(await action('unheard/of', login)).toMatchObject({ code: 502 });
   });
 
-  test('browsers keep a file for as long as its content stays', async () => {
+  test('the name of a file changes with its content, so that browsers may keep it', async () => {
     await mkdir(join(root, 'assets/bundles/RBFast/data'), { recursive: true });
     await writeFile(join(root, 'assets/bundles/RBFast/data/a.json'), '{}');
     await writeFile(join(root, 'assets/bundles/RBFast/data/index.json'), '{"tables":{"a":"a.json"}}');
     const read = async (file: string) => fetch(`${address}/data/RBFast/${file}`);
-    const [stamped = ''] = /a\.json\?\w{8}/.exec(await (await read('index.json')).text()) ?? [];
-    const kept = [stamped, 'a.json', 'index.json'].map(async (file) =>
-      /immutable/.test((await read(file)).headers.get('cache-control') ?? ''),
-    );
-    expect(await Promise.all(kept)).toEqual([true, false, false]);
+    const index = await read('index.json');
+    const { a = '' } = Object(await index.json()).tables;
+    const stamped = await read(a);
+    expect(
+      [index, stamped].map(({ headers }) => /immutable/.test(headers.get('cache-control') ?? '')),
+    ).toEqual([false, true]);
+    expect(await stamped.text()).toBe('{}');
+    await writeFile(join(root, 'assets/bundles/RBFast/data/a.json'), '[]');
+    expect((await read(a)).status).toBe(404);
   });
 
   test('only the data folders of bundles can be read', async () => {

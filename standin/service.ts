@@ -9,6 +9,7 @@ import { readEnvelope } from './envelope';
 import { answerPreflight, httpLine, httpReader } from './http';
 import { newWorld } from './newWorld';
 import { paths } from './paths';
+import { type DataReader, dataIn } from './sites/files';
 import { type Link, Sockets, socketLine } from './sockets';
 import { Troubles } from './troubles';
 import { type Fields, parse } from './wire';
@@ -22,6 +23,8 @@ export interface ServiceOptions {
   /** From 0 up to, but not including, 1. */
   random?: () => number;
   client?: ClientFiles;
+  /** The client's data; without it that of the sources. */
+  data?: DataReader;
   /** The project's folder. */
   root?: string;
   /** Told of every request before it is handled. */
@@ -36,7 +39,7 @@ export type Service = ReturnType<typeof createService>;
 /** A small game service that speaks the client's protocol, for development and tests. */
 export function createService(options: ServiceOptions = {}) {
   const { clock = systemClock, random = Math.random, log = console.log, root = process.cwd() } = options;
-  const { client = notFound, onRequest = () => {}, former } = options;
+  const { client = notFound, data = dataIn(join(root, 'assets')), onRequest = () => {}, former } = options;
   let plugged = true;
 
   const push: World['push'] = (controller, action, data, player) =>
@@ -55,7 +58,7 @@ export function createService(options: ServiceOptions = {}) {
     await troubles.exchange(request, socketLine(link));
   }
 
-  const readHttp = httpReader(world, join(root, 'assets'));
+  const readHttp = httpReader(world, root, data);
   const server = former?.server ?? createServer();
   const listeners = {
     request(request: IncomingMessage, response: ServerResponse) {

@@ -44,8 +44,8 @@ export async function openClient(
   { allFrames, ...options }: ClientOptions = {},
 ): Promise<Client> {
   const sources = dist === null ? await serveSources({ middlewareMode: true }) : null;
-  const client = sources?.middlewares ?? packagedClient(dist ?? '');
-  const service = createService({ client, log: () => {}, ...options });
+  const client = sources ? { client: sources.middlewares } : packagedClient(dist ?? '');
+  const service = createService({ ...client, log: () => {}, ...options });
   const address = await service.listen(0);
   const browser = await launchChromium();
   return {

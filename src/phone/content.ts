@@ -3,9 +3,7 @@ import type { ContentPort, FilePort, UpdatePort } from '#engine';
 /** The bundles' files, those of a finished update before the ones that came with the app. */
 export function updatedContent(packaged: ContentPort, files: FilePort, updates: UpdatePort): ContentPort {
   const newer = (bundle: string, file: string, base: string): string | undefined => {
-    // a stamp may follow the name
-    const [name] = file.split('?');
-    const places = base ? [] : updates.searchPaths.map((path) => `${path}data/${bundle}/${name}`);
+    const places = base ? [] : updates.searchPaths.map((path) => `${path}data/${bundle}/${file}`);
     return places.find((place) => files.exists(place));
   };
   return {

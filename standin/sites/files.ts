@@ -1,6 +1,6 @@
 import { readFile } from 'node:fs/promises';
 import { extname, join, normalize } from 'node:path';
-import { folderOf, INDEX, MANIFEST, manifest, stampedIndex } from '../../tools/dataFolders';
+import { dataFile, isStamped, MANIFEST, manifest } from '../../tools/dataFolders';
 import { type Answer, json, type Site } from './site';
 
 const types: Readonly<Record<string, string>> = {
@@ -22,20 +22,36 @@ export async function file(folder: string, path: string): Promise<Answer | undef
   const inside = normalize(`/${path}`);
   try {
     const body = await readFile(join(folder, inside));
-    return { status: 200, type: types[extname(inside)] ?? 'application/octet-stream', body };
+    return answerOf(inside, body);
   } catch {
     return undefined;
   }
 }
 
+const answerOf = (name: string, body: Uint8Array): Answer => ({
+  status: 200,
+  type: types[extname(name)] ?? 'application/octet-stream',
+  body,
+});
+
+/** Reads the client's data: '/resources/index.json'. */
+export type DataReader = (path: string) => Answer | undefined | Promise<Answer | undefined>;
+
+/** From the sources, under the names that the package gives them. */
+export function dataIn(assets: string): DataReader {
+  return (path) => {
+    const [, bundle, name] = /^\/(\w+)\/(.+)$/.exec(path) ?? [];
+    if (!bundle || !name) return undefined;
+    if (bundle === 'resources' && name === MANIFEST) return json(manifest(assets));
+    const found = dataFile(assets, bundle, name);
+    return found && answerOf(name, found);
+  };
+}
+
 /** The data folders of the asset bundles, under "/harbor/<channel>/remote/<bundle>/" or just "/<bundle>/". */
-export function bundleData(assets: string): Site {
-  return async ({ path, query }) => {
-    const [, bundle, rest] = /^(?:\/harbor\/[^/]+\/remote)?\/(\w+)\/(.+)$/.exec(path) ?? [];
-    if (!bundle || !rest) return undefined;
-    if (bundle === 'resources' && rest === MANIFEST) return json(manifest(assets));
-    if (rest === INDEX) return { status: 200, type: 'application/json', body: stampedIndex(assets, bundle) };
-    const found = await file(folderOf(assets, bundle), rest);
-    return found && { ...found, isLasting: Object.keys(query).some(Boolean) };
+export function bundleData(read: DataReader): Site {
+  return async ({ path }) => {
+    const found = await read(path.replace(/^\/harbor\/[^/]+\/remote(?=\/)/, ''));
+    return found && { ...found, isLasting: isStamped(path) };
   };
 }

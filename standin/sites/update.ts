@@ -1,20 +1,20 @@
 import { createHash } from 'node:crypto';
-import { MANIFEST, manifest } from '../../tools/dataFolders';
-import { bundleData } from './files';
+import { MANIFEST } from '../../tools/dataFolders';
+import { bundleData, type DataReader } from './files';
 import { type Answer, json, type Site } from './site';
 
 /** Only an update has it, so that there is always something to load. */
 const NOTES = 'data/resources/notes.txt';
 
 /** "/<version>/" is the address of an update to the client's data as it is now. */
-export function appUpdate(assets: string): Site {
-  const data = bundleData(assets);
-  return (visit) => {
+export function appUpdate(read: DataReader): Site {
+  const data = bundleData(read);
+  return async (visit) => {
     const [, version = '', file = ''] = /^\/([\d.]+)\/(.+)$/.exec(visit.path) ?? [];
     const notes: Answer = { status: 200, type: 'text/plain', body: `Version ${version}` };
     if (file === 'version.manifest') return json({ version });
     if (file === MANIFEST) {
-      const { files, ...rest } = manifest(assets);
+      const { files, ...rest } = JSON.parse(String((await read(`/resources/${MANIFEST}`))?.body));
       return json({ ...rest, version, files: { ...files, [NOTES]: entryOf(notes.body) } });
     }
     return file === NOTES ? notes : data({ ...visit, path: file.replace('data', '') });
