@@ -138,3 +138,70 @@ it('orders a deposit for a show that the money does not last for', () => {
     0, 1,
   ]);
 });
+
+/** What a seat tells of its player. */
+function told({ player: { uid } }: { readonly player: { readonly uid: number } }): string {
+  const head = ui().seats.head(ui().logic.getSeatIndexByUid(uid));
+  if (!head) return 'gone';
+  const { CompareNode, State, StateLabel, Packed, PackedLabel, SeenNode, TimeProgress, WinNode } = head;
+  const marks = { compares: CompareNode, seen: SeenNode, turn: TimeProgress.node, wins: WinNode };
+  return [
+    ...Object.entries(marks).flatMap(([mark, node]) => (node.active ? [mark] : [])),
+    ...(State.active ? [StateLabel.text] : []),
+    ...(Packed.active ? [PackedLabel.text] : []),
+  ].join(' ');
+}
+
+it('shows a side show and a deposit of others, and a full pot that the player shares', async () => {
+  const { table, binu, chand } = game;
+  const { guest } = table;
+  const seats = () => [guest, binu, chand].map(told);
+  for (const [{ player }, hand] of [
+    [guest, [1, 17, 33]],
+    [binu, [5, 21, 40]],
+    [chand, [49, 17, 33]],
+  ] as const)
+    table.order('deal', { to: player.uid, hand });
+  until(TURNS);
+  for (const other of [binu, chand]) other.ask('Room.see_card');
+  binu.ask('Room.wager', { fee: 0.2 });
+  chand.ask('Room.initiate_compare');
+  await settled();
+  table.play(1);
+  expect(seats()).toEqual(['', 'seen turn Chaal(₹0.2)', 'compares seen Show(₹0.2)']);
+  expect([ui().HeadLayer.find('Compare')?.active, ui().Bottom.active, shown()]).toEqual([
+    true,
+    false,
+    '0.1 0.2 0.7 ₹1249.9',
+  ]);
+  binu.ask('Room.confirm_compare', { result: true });
+  table.play(5);
+  expect(seats()).toEqual(['turn', 'Lost', 'seen Chaal(₹0.2)']);
+  expect([ui().HeadLayer.find('Compare')?.active, ui().Bottom.active]).toEqual([undefined, true]);
+
+  tap(ui().CallorBlind.node);
+  table.play(0.5);
+  chand.ask('Room.initiate_recharge');
+  table.play(1.5);
+  const { RechargeCoutdown, RechargeOwn, RechargeOther, RechargeLeft } = ui();
+  expect([RechargeOwn.active, RechargeOther.active, RechargeLeft.text, told(chand)]).toEqual([
+    false,
+    true,
+    '119',
+    'seen Recharge(₹0.2)',
+  ]);
+  chand.ask('Room.finish_recharge');
+  table.play(0.5);
+  expect([RechargeCoutdown.active, told(chand)]).toEqual([false, 'seen turn Seen(₹0.2)']);
+
+  for (let fee = 0.4; model().optData.state === TURNS; fee = Math.min(2 * fee, 12.8)) {
+    chand.ask('Room.wager', { fee });
+    table.playUntil(() => ui().Bottom.active || model().optData.state !== TURNS, 10);
+    tap(ui().CallorBlindTwo.node);
+    table.play(0.2);
+  }
+  until(MATCH);
+  table.play(1);
+  await settled();
+  expect([seats(), ui().GetMoney.text, shown()]).toEqual([['wins', 'Lost', 'wins'], '+₹56', '0 0 0 ₹1245.4']);
+});
