@@ -156,6 +156,36 @@ describe('a game', () => {
     expect([shown, table.current?.uid]).toEqual([uids[first], uids[first]]);
   });
 
+  it('marks whose turn it is and what is to be done, with a ring that runs out', () => {
+    /** What shows beside the board, by seat. */
+    const marks = () =>
+      part(WaitDice).seats.map(({ kuang, jiantou, homeFg, TurnLight, daojishi, timeLabel }) => {
+        const shown = { frame: kuang, arrow: jiantou, yard: homeFg, light: TurnLight };
+        const names = Object.entries(shown).flatMap(([name, node]) => (node.active ? [name] : []));
+        const ring = daojishi.node.active ? [(-daojishi.fillRange).toFixed(2), timeLabel.text] : [];
+        return [...names, ...ring].join(' ');
+      });
+    const others = ['', '', ''];
+    turn();
+    play(1);
+    expect(marks()).toEqual(['frame arrow yard light 0.90 9', ...others]);
+    play(3);
+    expect(marks()).toEqual(['frame arrow yard light 0.60 6', ...others]);
+    room().play.wanted = [3, 3];
+    put(user.uid, { A: 5 });
+    tap(part(WaitDice).seats[0]!.kuang);
+    play(0.1);
+    expect(marks()).toEqual(['yard', ...others]);
+    play(1.2);
+    expect(marks()).toEqual(['yard light 0.97 10', ...others]);
+    tap(own('A').chess_down);
+    play(0.1);
+    expect(marks()).toEqual(['', ...others]);
+    until(() => room().table.step === Step.ROLL);
+    play(0.1);
+    expect(marks()).toEqual(['', 'frame arrow yard light 0.99 10', '', '']);
+  });
+
   it('walks a token cell by cell, and asks for the next roll after a six', () => {
     turn();
     move(6, 'B');

@@ -22,9 +22,9 @@ import { ChipManagerGold } from './Manager/ChipManagerGold';
 import { CompositeEffect } from './UI/CompositeEffect';
 import { CompositeUI } from './UI/CompositeUI';
 import { OtherMember } from './UI/OtherMember';
-import { PLAYER_INDEX_SELF } from './Utils/CompositeConst';
+import { DepositReason, PLAYER_INDEX_SELF } from './Utils/CompositeConst';
 import { OddsEvent, UserEvent } from './Utils/CompositeEvent';
-import { Phase } from './Utils/CompositeStruct';
+import { FREE_ROOM, Phase } from './Utils/CompositeStruct';
 
 const BETWEEN = 0;
 
@@ -181,6 +181,31 @@ describe('a tap on an area', () => {
     bet(3);
     expect([...table.client.tips, ...alert.mock.calls]).toEqual([reason]);
     expect(table.sent('bet')).toEqual([]);
+  });
+
+  it.each([
+    ['with enough money bets, without a first deposit too', { total_fee: 10 }, [], 1],
+    ['with too little is offered a deposit', { total_fee: 9 }, [['alert', 100, 0, false]], 0],
+    [
+      'with too little for chips that need one is offered the room’s',
+      { total_fee: 9, bet_disable_fee_currency: [10_000], freeAccountRechargeNum: 300_000 },
+      [['offer', 300_000, DepositReason.TOO_LITTLE]],
+      0,
+    ],
+  ])('in a free room, %s', (_, room, offers, bets) => {
+    const offered: unknown[] = [];
+    vi.spyOn(WalletHelper.prototype, 'openRechargeAlert').mockImplementation((...alert) => {
+      offered.push(['alert', ...alert]);
+    });
+    vi.spyOn(WalletHelper.prototype, 'openFreeRechargeAmount').mockImplementation((...offer) => {
+      offered.push(['offer', ...offer]);
+    });
+    until(Phase.BETTING);
+    Object.assign(walletData, { totalRecharge: 0 });
+    Object.assign(model(), room);
+    Object.assign(model().roomData, { rutype: FREE_ROOM });
+    bet(3);
+    expect([offered, table.sent('bet').length]).toEqual([offers, bets]);
   });
 
   it('counts what is staked already against the limit', () => {
