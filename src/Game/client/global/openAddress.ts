@@ -28,7 +28,13 @@ export function openAddress(address: string, opened = (): void => {}): boolean {
     title: LanguageModel.getString('PROMPT_NOTICE'),
     content: LanguageModel.getString('PAGE_READY'),
     rightTitle: LanguageModel.getString('PAGE_OPEN'),
-    rightCallFunc: () => void openAddress(address, opened),
+    // within the tap itself: WebKit keeps back what opens once the alert has gone
+    rightNotHideAlert: true,
+    rightCallFunc: () => {
+      if (!ports().openUrl(address)) return;
+      PopHelper.Instance.closeAlert();
+      opened();
+    },
     isUrgent: true,
   });
   return true;

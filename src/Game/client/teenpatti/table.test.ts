@@ -284,7 +284,7 @@ describe('a deposit at the table', () => {
     expect(table.sent('wager')).toHaveLength(1);
   });
 
-  it('blocks only once its page has opened', async () => {
+  it('blocks only once its page has opened, which browsers allow within the tap alone', async () => {
     answer(1, { payLinks: 'https://pay/1' });
     table.client.device.blocksPages = true;
     poor(1);
@@ -296,7 +296,9 @@ describe('a deposit at the table', () => {
     table.play(0.2);
     table.client.device.blocksPages = false;
     tap(find(scenes.stage, 'Open') ?? { x: 0, y: 0 });
+    table.client.device.blocksPages = true;
     table.play(0.2);
+    expect(find(scenes.stage, 'Open')).toBeNull();
     expect([table.client.device.openedUrls, ui().deposit.isBusy()]).toEqual([['https://pay/1'], true]);
   });
 
