@@ -72,6 +72,7 @@ export class Global {
   /** Opens the table at which the player sits, or else the lobby. */
   choiceScene(held: readonly (string | number)[], isComplete = false): void {
     const types = held.map(Number);
+    WalletProxy.Instance.keepUpToDate();
     LobbyModel.Instance.isFresh = isComplete && heldTable(types) === undefined;
     NewPlayerGiftModel.selectNewPlayerGift();
     if (lobby.roomID_slot777 !== 0) {

@@ -6,14 +6,16 @@ import { ResLoader } from '#src/Game/fromework/helper/ResLoader';
 import { type Served, startWithService } from '#src/headless/service';
 import { advance, tap, until } from '#src/headless/testing';
 import { Phone } from '#src/phone/phone';
-import type { Player } from '../../../../standin/players';
+import { tellBalance } from '../../../../standin/news';
+import { credit, type Player } from '../../../../standin/players';
 import { Waiting } from '../component/pop/Waiting';
-import { PlayType } from '../global/enum/game/Game';
+import { MoneyType, PlayType } from '../global/enum/game/Game';
 import { Global } from '../global/Global';
 import { PopHelper } from '../global/PopHelper';
 import { lobby } from '../model/lobby';
 import { UserModel } from '../model/UserModel';
 import { user } from '../model/user';
+import { walletData } from '../model/wallet';
 import { LoginScene } from './LoginScene';
 
 let served: Served;
@@ -169,6 +171,18 @@ test('a login that brings no answer brings back the login screen', async () => {
   await until(isAt('Lobby'));
   served.service.troubles.order({ request: 'User.guest_login', kind: 'empty', times: 1 });
   await restart('Login');
+});
+
+test('a deposit that comes while the line is down shows as soon as it is back', async () => {
+  await start();
+  tap((await openLogin()).GuestButton);
+  await until(isAt('Lobby'));
+  const { sockets, world } = served.service;
+  const { total } = walletData;
+  sockets.cut();
+  credit(player(), MoneyType.CASH, 530_000);
+  tellBalance(world, player());
+  await until(() => walletData.total === total + 530);
 });
 
 test('restarts leave nothing behind', async () => {

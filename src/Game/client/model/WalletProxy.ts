@@ -4,6 +4,7 @@ import { EventHelper, tell } from '../../fromework/global/event/EventHelper';
 import type { BusEvent } from '../../fromework/global/event/EventWorker';
 import { inHundredths } from '../../fromework/global/TNumber';
 import { isRecord } from '../../fromework/global/TObj';
+import { NetState } from '../../fromework/net/NetState';
 import * as Countdown from '../global/Countdown';
 import { MaxSingleRecharge, MinSingleRecharge, RechargeGear } from '../global/enum/game/Const';
 import { GameEvent, WalletEvent } from '../global/enum/game/Event';
@@ -125,6 +126,11 @@ export class WalletProxy {
 
   sendGetUserWallet(): void {
     send(C2S.WALLET_GET_USER_WALLET);
+  }
+
+  /** Once the login, which asks by itself, is over: what was told while the line was down has been lost. */
+  keepUpToDate(): void {
+    EventHelper.Instance.Global.bind(NetState.NET_WEBSOCKET_CONNECT_OPEN, this.sendGetUserWallet, this);
   }
 
   /** Takes over the balances that a room's message carries. */

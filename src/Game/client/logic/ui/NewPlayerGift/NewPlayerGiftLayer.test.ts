@@ -79,6 +79,16 @@ it('is ordered at its price, and can be claimed once the deposit has come', asyn
   expect([buttons(page), page.Days[0]?.Hand.active]).toEqual([1, true]);
 });
 
+it.each([WalletEvent.RECHARGE_CLOSE_WEBVIEW, WalletEvent.RECHARGE_BROWSER_END])(
+  'is asked for again on %s: the news of its payment may have been lost',
+  async (event) => {
+    const page = await open(gift([NO_BUY, NO_BUY], { can_buy: true }));
+    EventHelper.Instance.Global.emit(event);
+    last('noviceGift').reply({ code: 200, data: gift([CAN_RECEIVE, WAITING]) });
+    expect(buttons(page)).toBe(1);
+  },
+);
+
 describe('a claim', () => {
   it('tells what it has brought, whatever was tapped meanwhile', async () => {
     const page = await open(gift([CAN_RECEIVE, WAITING, CAN_RECEIVE, OVERDUE]));

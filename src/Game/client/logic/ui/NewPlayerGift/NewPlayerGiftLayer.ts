@@ -41,6 +41,10 @@ export class NewPlayerGiftLayer extends Listener {
   Value!: Label;
   ValueBar!: Node;
 
+  protected override readonly events = {
+    [WalletEvent.RECHARGE_CLOSE_WEBVIEW]: this.askAgain,
+    [WalletEvent.RECHARGE_BROWSER_END]: this.askAgain,
+  };
   protected override readonly messages = {
     [S2C.USER.NOVICE_GIFT]: this.refreshView,
   };
@@ -115,9 +119,9 @@ export class NewPlayerGiftLayer extends Listener {
   private refreshView({ detail }: BusEvent): void {
     if (toRecord(detail).result === 'success') this.askAgain();
   }
-  private readonly askAgain = (): void => {
+  private askAgain(): void {
     if (this.isValid) NewPlayerGiftModel.selectNewPlayerGift(() => this.initView());
-  };
+  }
 
   private claim(days: readonly Instalment[]): void {
     NewPlayerGiftModel.receiveNewPlayerGift(
@@ -131,7 +135,7 @@ export class NewPlayerGiftLayer extends Listener {
         });
       },
       // an answer may have been lost that paid them
-      this.askAgain,
+      () => this.askAgain(),
     );
   }
 
