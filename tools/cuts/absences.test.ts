@@ -1,5 +1,9 @@
 import { expect, test } from 'vitest';
-import { LOBBY, tryAbsence } from './driver';
+import { bettingMoments } from './betting';
+import { blastMoments } from './blast';
+import { LOBBY, type Moment, tryAbsence } from './driver';
+import { fastMoments } from './fast';
+import { ludoMoments } from './ludo';
 import { rummyMoments } from './rummy';
 import { teenPattiMoments } from './teenPatti';
 import { useHands } from './testing';
@@ -16,6 +20,21 @@ test('a table that has played on for the player shows what it shows after a new 
 test('whoever was put out meanwhile is told so in the lobby', async () => {
   await rummyMoments['own turn']?.reach(hands());
   await hands().leave(360);
+  await hands().press('You are not at this table any more.');
+  expect(await hands().look()).toEqual([LOBBY]);
+});
+
+test.each<[string, Moment | undefined]>([
+  ['rummy', rummyMoments.deal],
+  ['Teen Patti', teenPattiMoments.deal],
+  ['Ludo', ludoMoments['first rolls']],
+  ['a betting game', bettingMoments['bets at AndarBahar']],
+  ['Blast', blastMoments.flight],
+  ['a fast room', fastMoments['bets in RedBlackFast']],
+])('a table of %s that the service has lost leads to the lobby', async (_, moment) => {
+  await moment?.reach(hands());
+  const { service, player } = hands();
+  for (const room of service.world.rooms.all(player)) room.close();
   await hands().press('You are not at this table any more.');
   expect(await hands().look()).toEqual([LOBBY]);
 });

@@ -2,6 +2,7 @@ import { single } from '#src/Game/fromework/global/single';
 import { C2S } from '../client/global/enum/net/C2S';
 import { S2C } from '../client/global/enum/net/S2C';
 import { LUDO } from '../client/global/games';
+import { OVER } from '../client/global/rounds';
 import { say } from '../client/global/say';
 import { type Sent, toNumber } from '../client/model/common/record';
 import { type Messages, RoomLine } from '../client/model/RoomLine';
@@ -29,6 +30,9 @@ export class LudoLine extends RoomLine<LuDoHelper> {
   };
   protected get model(): LuDoHelper {
     return LuDoHelper.Instance;
+  }
+  protected override get isOver(): boolean {
+    return this.model.room.state === OVER;
   }
 
   protected override move(data: Sent): void {

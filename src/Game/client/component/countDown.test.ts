@@ -1,5 +1,5 @@
-import { expect, it } from 'vitest';
-import { Label, loop, node } from '#engine';
+import { expect, it, vi } from 'vitest';
+import { Label, loop, node, ports } from '#engine';
 import { advance, useHeadless } from '#src/headless/testing';
 import { countDown } from './countDown';
 
@@ -24,4 +24,14 @@ it('counts by the clock down to 0 and no further, also when the phone has slept,
   label.node.destroy();
   advance(3);
   expect([seen, loop.timerCount]).toEqual([[0, 0, 60], 0]);
+});
+
+it("goes on when the phone's clock is set back", () => {
+  const seen: number[] = [];
+  countDown(node('time').attach(Label), 20, (left) => seen.push(left));
+  advance(2);
+  const { now } = ports();
+  vi.spyOn(ports(), 'now').mockImplementation(() => now() - 600_000);
+  advance(3);
+  expect(seen).toEqual([20, 19, 18, 18, 17, 16]);
 });

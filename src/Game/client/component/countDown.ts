@@ -9,9 +9,12 @@ const running = new WeakMap<Component, number>();
  */
 export function countDown(owner: Component, seconds: Seconds, show: (left: Seconds) => void): void {
   endCountDown(owner);
-  const end = ports().now() + seconds * 1000;
+  let end = ports().now() + seconds * 1000;
+  let left = seconds;
   const tick = () => {
-    const left = Math.max(0, Math.round((end - ports().now()) / 1000));
+    // a clock that is set back brings no time back
+    end = Math.min(end, ports().now() + left * 1000);
+    left = Math.max(0, Math.round((end - ports().now()) / 1000));
     if (left === 0 || !owner.isValid) endCountDown(owner);
     if (owner.isValid) show(left);
   };

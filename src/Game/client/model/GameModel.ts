@@ -6,6 +6,7 @@ import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { single } from '#src/Game/fromework/global/single';
 import type { CardCode } from '../global/cards';
 import { LUDO } from '../global/games';
+import { OVER } from '../global/rounds';
 import { type Sent, toInteger, toReal, toRecord } from './common/record';
 import { isSameRoom, lobby } from './lobby';
 import { type Messages, RoomLine, tells, wallet } from './RoomLine';
@@ -44,6 +45,9 @@ export class GameModel extends RoomLine<RoomModel> {
   };
   protected get model(): RoomModel {
     return RoomModelManager.Instance.getModel();
+  }
+  protected override get isOver(): boolean {
+    return this.model.optData.state === OVER;
   }
 
   clear(): void {

@@ -3,6 +3,7 @@ import { S2C } from '#src/Game/client/global/enum/net/S2C';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import { NetHelper } from '#src/Game/fromework/net/NetHelper';
 import { NetState } from '#src/Game/fromework/net/NetState';
+import { SocketState } from '#src/Game/fromework/net/NetWebSocket';
 import { advance } from '#src/headless/testing';
 import { toNumber } from './common/record';
 import { lobby, updateLobby } from './lobby';
@@ -125,6 +126,23 @@ it('moves to the room that the service gives, which a line for one game tests fo
   expect(lobby).toMatchObject({ roomID: 502, roomIDFast: 161 });
   say('switch_room', { room_type: '5_1' });
   expect(lobby.roomID).toBe(502);
+});
+
+it('enters its room again when a phase is over and nothing comes, once a phase', () => {
+  vi.spyOn(NetHelper.Instance, 'getConnectState').mockReturnValue(SocketState.OPEN);
+  const entries = (seconds: number) => {
+    advance(seconds);
+    return sent.splice(0);
+  };
+  const entry = ['enter_room', 501];
+  say('wager', { rid: 501, stime: 100, opt_data: { dl: 120 } });
+  expect([entries(24), entries(2)]).toEqual([[], [entry]]);
+  say('wager', { rid: 501, stime: 126, opt_data: { dl: 120 } });
+  expect(entries(60)).toEqual([]);
+  say('wager', { rid: 501, stime: 200, opt_data: { dl: 210 } });
+  expect(entries(12)).toEqual([]);
+  say('wager', { rid: 501, stime: 212 });
+  expect([entries(4), entries(2)]).toEqual([[], [entry]]);
 });
 
 it('writes into the model that is there when the message comes', () => {

@@ -1,4 +1,4 @@
-import type { Milliseconds, Seconds } from '#engine';
+import { app, type Milliseconds, type Seconds } from '#engine';
 import type { PlayType } from '#src/Game/client/global/enum/game/Game';
 import { C2S } from '#src/Game/client/global/enum/net/C2S';
 import { S2C } from '#src/Game/client/global/enum/net/S2C';
@@ -6,9 +6,12 @@ import type { RoomField } from '#src/Game/client/global/games';
 import { MoveGate } from '#src/Game/client/global/MoveGate';
 import { type Detail, EventHelper, tell } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusHandler } from '#src/Game/fromework/global/event/EventWorker';
+import { NetHelper } from '#src/Game/fromework/net/NetHelper';
 import { NetState } from '#src/Game/fromework/net/NetState';
+import { SocketState } from '#src/Game/fromework/net/NetWebSocket';
 import { type Sent, toInteger, toReal, toRecord } from './common/record';
 import { isSameRoom, type Lobby, lobby, updateLobby } from './lobby';
+import { PhaseWatch } from './PhaseWatch';
 import { send } from './requests';
 import { WalletProxy } from './WalletProxy';
 
@@ -75,7 +78,13 @@ export abstract class RoomLine<Model> {
   protected readonly isOverTables: boolean = false;
 
   private readonly exit = new MoveGate(PATIENCE);
+  private readonly watch = new PhaseWatch(() => this.askAgain());
   private handlers: readonly (readonly [name: string, handler: BusHandler])[] | undefined;
+
+  /** The results are shown, and nothing more has to come. */
+  protected get isOver(): boolean {
+    return false;
+  }
 
   /** Closes the line of the table before. May be called again while open. */
   Init(): void {
@@ -88,11 +97,14 @@ export abstract class RoomLine<Model> {
     const { Net, Global } = EventHelper.Instance;
     for (const [name, handler] of this.handlers) Net.bind(name, handler, this);
     Global.bind(NetState.NET_WEBSOCKET_CONNECT_OPEN, this._onWsContented, this);
+    app.add('shown', this.watch.wait, this.watch);
   }
 
   destory(): void {
     EventHelper.Instance.Net.unbindByTarget(this);
     EventHelper.Instance.Global.unbindByTarget(this);
+    app.remove('shown', this.watch.wait, this.watch);
+    this.watch.stop();
     if (open === this) open = undefined;
   }
 
@@ -136,6 +148,7 @@ export abstract class RoomLine<Model> {
     return ({ detail }) => {
       const data = toRecord(detail);
       if (!counts(data)) return;
+      this.watch.hear(data);
       if (name === ROOM_SWITCH_ROOM) this.move(data);
       perform(row, this.model, data);
     };
@@ -157,6 +170,13 @@ export abstract class RoomLine<Model> {
 
   /** What happened meanwhile is in the answer. */
   private _onWsContented(): void {
+    this.watch.wait();
     if (this.roomID !== 0) this.sendEnterRoom(this.roomID);
+  }
+  /** A room that the service has lost is refused then. */
+  private askAgain(): void {
+    const isConnected = NetHelper.Instance.getConnectState() === SocketState.OPEN;
+    if (!isConnected || this.roomID === 0 || this.isOver) return;
+    this.sendEnterRoom(this.roomID);
   }
 }

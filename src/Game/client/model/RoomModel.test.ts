@@ -1,4 +1,5 @@
-import { afterEach, expect, it, test } from 'vitest';
+import { afterEach, expect, it, test, vi } from 'vitest';
+import { ports } from '#engine';
 import { deepCopy } from '#src/Game/fromework/global/TObj';
 import { advance } from '#src/headless/testing';
 import { updateLobby } from './lobby';
@@ -69,6 +70,9 @@ it('counts down by the time of the last message, and what has passed since', () 
   expect(room.getCountDown()).toBe(11);
   advance(3);
   expect(room.getCountDown()).toBe(8);
+  const { now } = ports();
+  vi.spyOn(ports(), 'now').mockImplementation(() => now() - 600_000);
+  expect(room.getCountDown()).toBe(11);
   room.sTime = 1003;
   expect(room.getCountDown()).toBe(-2);
 });

@@ -91,9 +91,9 @@ export class RoomModel {
     return Boolean(this.own?.res && this.own.state);
   }
 
-  /** The server's time, which goes on between its messages. */
+  /** The server's time, which goes on between its messages. A phone's clock that is set back brings no time back. */
   get sTime(): Seconds {
-    return this.heard.time + (ports().now() - this.heard.at) / 1000;
+    return this.heard.time + Math.max(0, ports().now() - this.heard.at) / 1000;
   }
   set sTime(time: Seconds) {
     this.heard = { time, at: ports().now() };

@@ -47,9 +47,9 @@ export class TeenPattiModel {
     this.heard = ports().now();
   }
 
-  /** What is left of the turn. */
+  /** What is left of the turn. A phone's clock that is set back brings no time back. */
   getCountDown(): Seconds {
-    const since = (ports().now() - this.heard) / 1000;
+    const since = Math.max(0, ports().now() - this.heard) / 1000;
     return Math.max(0, Math.ceil((this.optData.dl ?? 0) - this.told - since));
   }
 }
