@@ -16,6 +16,7 @@ import { GenerateUUID } from '../../fromework/global/Tools';
 import * as TStr from '../../fromework/global/TStr';
 import { UIHelper } from '../../fromework/helper/UIHelper';
 import type { GoogleAccount } from '../../fromework/names';
+import { NetHelper } from '../../fromework/net/NetHelper';
 import { NetState } from '../../fromework/net/NetState';
 import { readJson } from '../../fromework/net/NetUtils';
 import { getDeepvueToken } from '../../platform/Pairmark';
@@ -33,6 +34,7 @@ import { LanguageModel } from '../model/LanguageModel';
 import { newLogin } from '../model/lastLogin';
 import { type CodeReply, PhoneProxy } from '../model/PhoneProxy';
 import { UserModel } from '../model/UserModel';
+import { isLoggedIn } from '../model/user';
 import { WalletProxy } from '../model/WalletProxy';
 import { connectAfterLogin, enterGame, prepareLobby } from './enterGame';
 import { takeReferral } from './referral';
@@ -73,7 +75,7 @@ export class LoginScene extends Listener {
   private platformLogin: { readonly type: LoginType; readonly openID: string } | undefined;
 
   /** Until then a tap does nothing: another login would end the one under way, whose requests are then refused. */
-  private busyUntil: Milliseconds = 0;
+  private busyUntil: Milliseconds = isLoggedIn() ? Number.POSITIVE_INFINITY : 0;
   /** The service has not said yet whether it has sent one. */
   private isCodeAwaited = false;
 
@@ -171,7 +173,7 @@ export class LoginScene extends Listener {
   }
 
   onClickGoogle(): void {
-    if (this.isAgreed() && Platform.isAndroid()) Platform.signInByGoogle();
+    if (this.isAgreed() && Platform.isAndroid() && this.isLeftToPlatform()) Platform.signInByGoogle();
   }
   private onGoogle({ detail }: BusEvent<GoogleAccount>): void {
     const { accId, headIco, disName } = detail ?? {};
@@ -189,7 +191,7 @@ export class LoginScene extends Listener {
   }
 
   onClickFacebook(): void {
-    if (this.isAgreed() && Platform.isNative()) Platform.loginFb();
+    if (this.isAgreed() && Platform.isNative() && this.isLeftToPlatform()) Platform.loginFb();
   }
   private onFacebook({ detail }: BusEvent<string>): void {
     this.begin(LoginType.FaceBook, readJson(detail ?? ''));
@@ -203,6 +205,12 @@ export class LoginScene extends Listener {
     say('LOGIN_TIP_ERROR', { error: readJson(detail ?? '') ?? detail ?? '' });
   }
 
+  /** Meanwhile no earlier login brings the player in with another account. */
+  private isLeftToPlatform(): boolean {
+    if (this.isBusy) return false;
+    NetHelper.Instance.forgetRequests();
+    return true;
+  }
   private begin(type: LoginType, account: unknown): void {
     this.platformLogin = account ? { type, openID: String(account) } : undefined;
     if (!account) say('LOGIN_TIP_FAIL');
@@ -218,8 +226,11 @@ export class LoginScene extends Listener {
 
   // ---- one login at a time
 
+  private get isBusy(): boolean {
+    return loop.time < this.busyUntil;
+  }
   private isFree(): boolean {
-    if (loop.time < this.busyUntil) return false;
+    if (this.isBusy) return false;
     this.busyUntil = loop.time + UNCOVERED;
     return true;
   }

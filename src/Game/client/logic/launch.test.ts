@@ -12,6 +12,7 @@ import { Waiting } from '../component/pop/Waiting';
 import { MoneyType, PlayType } from '../global/enum/game/Game';
 import { Global } from '../global/Global';
 import { PopHelper } from '../global/PopHelper';
+import { lastLogin } from '../model/lastLogin';
 import { lobby } from '../model/lobby';
 import { UserModel } from '../model/UserModel';
 import { user } from '../model/user';
@@ -163,6 +164,41 @@ test('an expired phone login becomes a guest, a refused one brings back the logi
 
   served.service.troubles.order({ request: 'User.guest_login', kind: 'refused', times: 1 });
   await restart('Login');
+});
+
+test('an answer to a login that the player gave up changes nothing', async () => {
+  await start();
+  await ways[3]?.[2](await openLogin());
+  await until(isAt('Lobby'));
+  const { uid } = user;
+  for (const [kind, request, wait] of [
+    ['late', 'User.phone_token_login', 15_000],
+    ['lost', 'User.guest_login', 30_000],
+  ] as const) {
+    served.service.troubles.order({ request, kind, delay: wait, times: 1 });
+    Global.Instance.restartGame();
+    await until(isAt('Entry'));
+    const { time } = loop;
+    await until(isAt('Login'));
+    tap((await openLogin()).GuestButton);
+    await until(isAt('Lobby'));
+    const guest = user.uid;
+    const alerts = vi.spyOn(PopHelper.prototype, 'showAlert');
+    await until(() => loop.time > time + wait + 4000);
+    expect([guest === uid, user.uid, alerts.mock.calls.length]).toEqual([false, guest, 0]);
+  }
+});
+
+test('while another platform asks for its account, no earlier login comes in', async () => {
+  await start();
+  await ways[3]?.[2](await openLogin());
+  await until(isAt('Lobby'));
+  const { uid } = user;
+  served.service.troubles.order({ request: 'User.phone_token_login', kind: 'late', delay: 10_200, times: 1 });
+  await restart('Login');
+  tap((await openLogin()).GoogleButton);
+  await until(isAt('Lobby'));
+  expect([user.uid === uid, lastLogin()?.type]).toEqual([false, 'google']);
 });
 
 test('a login that brings no answer brings back the login screen', async () => {

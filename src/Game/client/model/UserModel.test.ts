@@ -62,19 +62,18 @@ test('a token found in the clear still works, and is protected from the next log
   expect(device.store.get('LastLoginParam')).not.toContain('secret');
 });
 
-test('of two logins under way each keeps its own record', () => {
+test('of two logins under way only the last counts, whatever comes of the first', () => {
   model().sendLoginGuest(newLogin(LoginType.Guest));
+  const first = device.http.last();
   model().sendLoginOther(newLogin(LoginType.Google, { openID: 'g-1' }));
   expect(sent()).toMatchObject({
     action: 'open_platform_login',
     data: { channel: 'google', open_id: 'g-1', name: '', head_url: '' },
   });
-  answer('guest_login', account);
-  expect(lastLogin()?.type).toBe('guest');
-  answer('open_platform_login', account);
-  expect(lastLogin()).toMatchObject({ type: 'google', openID: 'g-1' });
-  answer('guest_login', account);
-  expect(lastLogin()?.type).toBe('google');
+  const reply = (f: string, uid: number) => ({ m: 'User', f, d: { ...account, uid } });
+  device.http.last().reply(reply('open_platform_login', 2));
+  first.reply(reply('guest_login', 1));
+  expect([user.uid, lastLogin()]).toMatchObject([2, { type: 'google', openID: 'g-1' }]);
 });
 
 test('what waited for the connection before a login never goes out', () => {

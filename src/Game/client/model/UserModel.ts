@@ -37,15 +37,14 @@ export class UserModel {
   phoneTokenIsTimeOut = false;
   readonly getPlatform = getPlatform;
   readonly setArriagn = setArriagn;
-  /** The last login of each way that waits for its answer. */
-  private readonly pending = new Map<LoginWay, LoginRecord>();
+  /** The login that waits for its answer. */
+  private pending: LoginRecord | undefined;
 
   Init(): void {
     const { Net } = EventHelper.Instance;
-    Net.bind(S2C.USER.LOGIN_PHONE, this._onPhoneLogin, this);
-    Net.bind(S2C.USER.LOGIN_PHONE_TOKEN, this._onPhoneTokenLogin, this);
-    Net.bind(S2C.USER.LOGIN_GUEST, this._onGuestLogin, this);
-    Net.bind(S2C.USER.LOGIN_OTHER, this._onOtherLogin, this);
+    const { LOGIN_PHONE, LOGIN_PHONE_TOKEN, LOGIN_GUEST, LOGIN_OTHER } = S2C.USER;
+    for (const reply of [LOGIN_PHONE, LOGIN_PHONE_TOKEN, LOGIN_GUEST, LOGIN_OTHER])
+      Net.bind(reply, this.takeLogin, this);
     Net.bind(S2C.USER.UPDATE_REWARD, this._onUpdateReward, this);
     Net.bind(S2C.USER.GET_VIP_INFO, this._onGetVIPInfo, this);
   }
@@ -66,22 +65,19 @@ export class UserModel {
     this.logIn('other', login);
   }
 
+  /** Only the last one counts: an answer to an earlier one would change the account of whoever is playing by then. */
   private logIn(way: LoginWay, login: LoginRecord): void {
-    this.pending.set(way, login);
+    NetHelper.Instance.forgetRequests();
+    this.pending = login;
     const { row, data } = loginRequest(way, login);
     sendUnnamed(row, data);
   }
 
-  private readonly _onPhoneLogin = ({ detail }: BusEvent) => this.takeLogin('phone', detail);
-  private readonly _onPhoneTokenLogin = ({ detail }: BusEvent) => this.takeLogin('phoneToken', detail);
-  private readonly _onGuestLogin = ({ detail }: BusEvent) => this.takeLogin('guest', detail);
-  private readonly _onOtherLogin = ({ detail }: BusEvent) => this.takeLogin('other', detail);
-
-  private takeLogin(way: LoginWay, reply: unknown): void {
-    const login = this.pending.get(way);
-    this.pending.delete(way);
-    if (login) keepLogin(login.type === LoginType.Phone ? withToken(login, reply) : login);
-    this.loginCallFunc(reply);
+  private takeLogin({ detail }: BusEvent): void {
+    const login = this.pending;
+    this.pending = undefined;
+    if (login) keepLogin(login.type === LoginType.Phone ? withToken(login, detail) : login);
+    this.loginCallFunc(detail);
   }
 
   loginCallFunc(reply: unknown): void {

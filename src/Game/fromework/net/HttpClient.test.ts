@@ -100,6 +100,18 @@ it('sends nothing a second time after a time-out, or when it moves money', () =>
   expect(ports.http.sent).toHaveLength(3);
 });
 
+it('hears no more of messages that it has forgotten, while callbacks still get their replies', () => {
+  client.get('/message');
+  client.get('/reply', undefined, ({ response }) => heard.push(response));
+  const [message, reply] = ports.http.sent;
+  client.forget();
+  message?.fail();
+  reply?.reply('late');
+  advance(31);
+  expect(heard).toEqual(['GET', 'GET', 'ended', 'ended', 'late']);
+  expect(ports.http.sent).toHaveLength(2);
+});
+
 it('survives a callback that fails and data that cannot be sent', () => {
   client.get('/x', undefined, () => {
     throw new Error('broken');

@@ -30,6 +30,8 @@ const HEADERS = {
 export class HttpClient {
   /** Of all requests, since one of them was answered. */
   private failures = 0;
+  /** What ends each request whose answer would come as a message. */
+  private readonly open = new Map<Call, () => void>();
   private onError = (): void => {};
   private onTimeout = (): void => {};
   private onResult = (_message: unknown): void => {};
@@ -59,6 +61,16 @@ export class HttpClient {
     this.send({ method, address, data, callback, raw, lost: () => callback(undefined) });
   }
 
+  /** No message and no failure comes any more of what has been asked so far. Callbacks still get their replies. */
+  forget(): void {
+    const all = [...this.open.values()];
+    this.open.clear();
+    for (const end of all) {
+      end();
+      this.ended();
+    }
+  }
+
   /** A request goes out, for the first time or again. */
   protected begun(_method: Call['method'], _address: string): void {}
   /** A request has ended, whichever way. */
@@ -67,7 +79,9 @@ export class HttpClient {
   private send(call: Call): void {
     this.begun(call.method, call.address);
     try {
-      ports().http.send(requestOf(call), (result) => loop.guard(() => this.finish(call, result)));
+      const finish = (result: HttpResult) => loop.guard(() => this.finish(call, result));
+      const end = ports().http.send(requestOf(call), finish);
+      if (!call.callback) this.open.set(call, end);
     } catch (error) {
       console.error(`${call.address} could not be sent: ${error}`);
       this.ended();
@@ -77,6 +91,7 @@ export class HttpClient {
   }
 
   private finish(call: Call, result: HttpResult): void {
+    this.open.delete(call);
     if (result.kind !== 'loaded' && call.lost) {
       this.ended();
       call.lost();

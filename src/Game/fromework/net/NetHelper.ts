@@ -85,8 +85,9 @@ export class NetHelper {
     return NetWebSocket.Instance.readyState;
   }
 
-  /** What waits for the connection was another player's, or nobody's. */
+  /** What waits for the connection or an answer was another player's, or nobody's. */
   forgetRequests(): void {
+    NetHttp.Instance.forget();
     NetWebSocket.Instance.forgetRequests();
   }
 
