@@ -58,7 +58,7 @@ test.each([
     const strangers = turns
       .flatMap(({ user_data }) => Object.values(fields(user_data)).map(fields))
       .filter(({ uid }) => uid !== guest.player.uid);
-    expect(strangers.filter(({ hand }) => hand)).toEqual([]);
+    expect(strangers.filter(({ hand, joker_card }) => hand || number(joker_card) > 1)).toEqual([]);
   }
 });
 
@@ -73,10 +73,11 @@ const ROWS = [
 ];
 
 /** Only players, who hold these hands; the first has the turn. */
-function dealt(...hands: readonly (readonly number[])[]) {
+const dealt = (...hands: readonly (readonly number[])[]) => dealtAt(CLASSIC, hands);
+function dealtAt(rtype: string, hands: readonly (readonly number[])[]) {
   const house = new House();
   const arrivals = hands.map((_, at) => house.invite(`Player ${at}`, TeenPattiGuest));
-  for (const guest of arrivals) guest.join(CLASSIC);
+  for (const guest of arrivals) guest.join(rtype);
   // the first who came deals
   const [dealer, ...others] = arrivals;
   const [first] = others;
@@ -97,6 +98,32 @@ function dealt(...hands: readonly (readonly number[])[]) {
   const results = () => guests.map(({ seat }) => seat.result);
   return { guests, first, room, table: room.table, results, pass, nextDeal };
 }
+
+test.each([CLASSIC, JOKER])(
+  'what a table of %s sends is the same, whatever the hands that stay hidden',
+  (rtype) => {
+    /** All that the first player hears of a deal that nobody shows, up to its end and with it. */
+    const heard = (...hands: readonly (readonly number[])[]) => {
+      const { first, guests, pass, results } = dealtAt(rtype, hands);
+      const [, second, third] = guests;
+      first.ask('Room.wager', { fee: 1 });
+      for (const guest of [second, third]) guest?.ask('Room.see_card');
+      second?.ask('Room.wager', { fee: 2 });
+      third?.ask('Room.initiate_compare');
+      second?.ask('Room.confirm_compare', { result: false });
+      first.ask('Room.enter_room');
+      first.ask('Room.wager', { fee: 1 });
+      for (const guest of [second, third]) guest?.ask('Room.drop');
+      const running = [...first.heard];
+      pass(2);
+      expect(results()).toEqual([WON, DROPPED, DROPPED]);
+      return { running, whole: first.heard };
+    };
+    const once = heard(PAIR, TRAIL, HIGH);
+    expect(heard(PAIR, HIGH, SAME_PAIR).whole).toEqual(once.whole);
+    expect(heard(HIGH, SAME_PAIR, TRAIL).running).toEqual(once.running);
+  },
+);
 
 describe('a side show', () => {
   /** The second player asks the first. */

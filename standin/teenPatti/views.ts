@@ -43,6 +43,9 @@ export function roomOf(table: Table): Fields {
   };
 }
 
+/** Stands for the joker of a hand that is not known yet. */
+const SOME_CARD = 1;
+
 /** Of the others' cards nothing is said before they are shown. */
 export function seatsOf(table: Table, viewer: Seat): Fields {
   return Object.fromEntries(table.seats.map((seat) => [seat.uid, seatOf(table, seat, viewer)]));
@@ -52,6 +55,7 @@ function seatOf(table: Table, seat: Seat, viewer: Seat): Fields {
   const { hand, stakes, hasSeen, isShown } = seat;
   const [low, high] = contenders(table).includes(seat) ? stakesFor(table, seat) : [0, 0];
   const isKnown = isShown || (seat === viewer && (hasSeen || table.state === MATCH));
+  const joker = isKnown ? hand.at(-1) : SOME_CARD;
   return {
     uid: seat.uid,
     name: seat.name,
@@ -66,7 +70,7 @@ function seatOf(table: Table, seat: Seat, viewer: Seat): Fields {
     max_fee: units(high),
     ...(isKnown && { hand }),
     wager_fee: units(stakes.reduce((sum, stake) => sum + stake, 0)),
-    joker_card: table.type.cls === PlayType.TP_JOKER && hand.length > 0 ? hand.at(-1) : 0,
+    joker_card: table.type.cls === PlayType.TP_JOKER && hand.length > 0 ? joker : 0,
     is_recharging: table.deposit?.seat === seat,
     ...vipLooks(seat.vip),
     vip_discount_amount: 0,
