@@ -27,11 +27,11 @@ const entries: readonly [MoneyType, readonly number[]][] = [
   [GOLD, [25, 250]],
   [PRACTICE, [100]],
 ];
-/** Lowest and highest balance that a Teen Patti room admits. */
+/** Balances for which a Teen Patti room is meant, from its entry on. */
 const bands = [
-  [0, 500],
+  [5, 500],
   [500, 5_000],
-  [5_000, 990_000],
+  [5_000, Number.MAX_SAFE_INTEGER],
 ] as const;
 
 export const catalogue: readonly RoomType[] = [

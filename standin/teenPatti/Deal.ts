@@ -113,10 +113,15 @@ export class Deal {
     if (seat && !seat.player) desk.after(after, () => desk.think(() => desk.think(() => this.playFor(seat))));
   }
 
-  /** To the next one who can still win. */
+  /** To the next one who can still win, unless the pot is full. */
   private passTurn(after = 0) {
-    const { order, turn } = this.table;
-    const open = contenders(this.table);
+    const { table, desk } = this;
+    const { order, turn } = table;
+    const open = contenders(table);
+    if (table.pot >= fullPot(table)) {
+      desk.phase(COMPARE, Math.max(after, TIMES.applause), () => this.show(contenders(table), POT_FULL));
+      return;
+    }
     const next = order.map((_, by) => (turn + 1 + by) % order.length).find((at) => open.includes(order[at]!));
     this.beginTurn(next ?? turn, after);
   }
@@ -156,7 +161,7 @@ export class Deal {
   }
 
   wager(seat: Seat, fee: Thousandths) {
-    const { table, desk } = this;
+    const { table } = this;
     this.demandTurn(seat);
     const stakes = stakesFor(table, seat);
     const [min_fee] = stakes;
@@ -166,9 +171,7 @@ export class Deal {
     table.stake = seat.hasSeen ? fee / 2 : fee;
     seat.betting = seat.hasSeen ? CHAAL : BLIND;
     if (!seat.hasSeen) seat.blinds++;
-    const isFull = table.pot >= fullPot(table);
-    if (isFull) desk.phase(COMPARE, TIMES.applause, () => this.show(contenders(table), POT_FULL));
-    else this.passTurn();
+    this.passTurn();
     this.tell('wager', { uid: seat.uid, min_fee: min_fee / 1000 });
   }
 
@@ -202,7 +205,7 @@ export class Deal {
     this.asker = asker;
     desk.phase(COMPARE, TIMES.answer, () => this.answer(target, false));
     if (target.player) return;
-    desk.think(() => desk.think(() => this.answer(target, strengthOf(target) > 0.45)));
+    desk.think(() => desk.think(() => this.answer(target, strengthOf(this.table, target) > 0.45)));
   }
 
   /** Of two that are equal, the one who asked loses. */

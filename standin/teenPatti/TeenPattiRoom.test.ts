@@ -1,5 +1,5 @@
 import { describe, expect, test } from 'vitest';
-import { ErrorCode } from '#src/Game/client/global/enum/game/Game';
+import { ErrorCode, MoneyType, PlayType } from '#src/Game/client/global/enum/game/Game';
 import {
   DEAL,
   DROPPED,
@@ -11,6 +11,9 @@ import {
   TURNS,
   WON,
 } from '#src/Game/client/global/rounds';
+import { bestMatch } from '#src/Game/client/logic/ui/Lobby/rooms';
+import { toList } from '#src/Game/client/model/common/record';
+import { Play } from '#src/Game/client/model/Play';
 import { COMPARE, DEPOSIT } from '#src/Game/client/teenpatti/model/states';
 import { seeded } from '#src/headless/testing';
 import { balanceOf } from '../players';
@@ -28,39 +31,47 @@ test.each([
   [CLASSIC, 1],
   [CLASSIC, 2],
   [JOKER, 3],
-])('a table of %s runs (%i): the pot is paid out, and everybody sees just what is theirs', (rtype, seed) => {
-  const house = new House(seed);
-  const random = seeded(seed);
-  const guests = ['Asha', 'Binu'].map((name) => house.invite(name, TeenPattiGuest));
-  for (const guest of guests) guest.join(rtype);
-  const [first] = guests;
-  if (!first) throw new Error('Nobody came');
-  const { table } = first.room;
+])(
+  'a table of %s runs (%i): the pot is paid out, computers pack weak hands, and everybody sees just what is theirs',
+  (rtype, seed) => {
+    const house = new House(seed);
+    const random = seeded(seed);
+    const guests = ['Asha', 'Binu'].map((name) => house.invite(name, TeenPattiGuest));
+    for (const guest of guests) guest.join(rtype);
+    const [first] = guests;
+    if (!first) throw new Error('Nobody came');
+    const { table } = first.room;
 
-  for (let step = 0; first.news('reset_room').length < 50; step++) {
-    expect(step).toBeLessThan(40_000);
-    house.clock.advance(500);
-    for (const guest of guests) {
-      if (random() < 0.4) guest.act(random);
-      const { state, curr, bonus, join_order } = guest.model.optData;
-      expect([state, curr, bonus]).toEqual([table.state, table.turn, table.pot / 1000]);
-      expect(join_order).toHaveLength(5);
+    for (let step = 0; first.news('reset_room').length < 50; step++) {
+      expect(step).toBeLessThan(40_000);
+      house.clock.advance(500);
+      for (const guest of guests) {
+        if (random() < 0.4) guest.act(random);
+        const { state, curr, bonus, join_order } = guest.model.optData;
+        expect([state, curr, bonus]).toEqual([table.state, table.turn, table.pot / 1000]);
+        expect(join_order).toHaveLength(5);
+      }
+      expect(house.clock.now()).toBeLessThanOrEqual(table.deadline);
+      if (table.state > MATCH) expect(sum(table.order.flatMap(({ stakes }) => stakes))).toBe(table.pot);
     }
-    expect(house.clock.now()).toBeLessThanOrEqual(table.deadline);
-    if (table.state > MATCH) expect(sum(table.order.flatMap(({ stakes }) => stakes))).toBe(table.pot);
-  }
-  for (const { bonus, opt_data } of first.news('reset_room'))
-    expect(sum(Object.values(fields(bonus)))).toBeCloseTo(number(fields(opt_data).bonus), 2);
-  for (const guest of guests) {
-    const turns = ['card_show', 'start_room', 'wager', 'see_card', 'drop'].flatMap((name) =>
-      guest.news(name),
-    );
-    const strangers = turns
-      .flatMap(({ user_data }) => Object.values(fields(user_data)).map(fields))
-      .filter(({ uid }) => uid !== guest.player.uid);
-    expect(strangers.filter(({ hand, joker_card }) => hand || number(joker_card) > 1)).toEqual([]);
-  }
-});
+    const results = first.news('reset_room');
+    for (const { bonus, opt_data } of results)
+      expect(sum(Object.values(fields(bonus)))).toBeCloseTo(number(fields(opt_data).bonus), 2);
+    const hands = results.flatMap(({ user_data }) => Object.values(fields(user_data)).map(fields));
+    const played = hands.filter(({ uid }) => guests.every(({ player }) => player.uid !== uid));
+    const packed = played.filter(({ res }) => res === DROPPED);
+    expect(packed.length).toBeGreaterThan(played.length / 10);
+    for (const guest of guests) {
+      const turns = ['card_show', 'start_room', 'wager', 'see_card', 'drop'].flatMap((name) =>
+        guest.news(name),
+      );
+      const strangers = turns
+        .flatMap(({ user_data }) => Object.values(fields(user_data)).map(fields))
+        .filter(({ uid }) => uid !== guest.player.uid);
+      expect(strangers.filter(({ hand, joker_card }) => hand || number(joker_card) > 1)).toEqual([]);
+    }
+  },
+);
 
 const PAIR = [5, 21, 40];
 const SAME_PAIR = [37, 53, 24];
@@ -199,6 +210,40 @@ test.each([
   expect([news?.reset_type, results()]).toEqual([1, expected]);
   const shares = Object.values(fields(news?.bonus)).map((share) => 100 * number(share));
   expect(shares.map(Math.round)).toEqual(shares);
+});
+
+test.each([
+  ['refused', false],
+  ['accepted', true],
+])('a pot that a side show has filled ends the deal, also when that is %s', (_, result) => {
+  const { guests, table, results, pass } = dealt(TRAIL, PAIR, HIGH);
+  const current = () => guests.find(({ isAsked }) => isAsked);
+  for (const guest of guests) guest.ask('Room.see_card');
+  const isNearlyFull = () => table.pot + 128_000 >= 1000 * number(table.type.max_rate);
+  while (!isNearlyFull()) current()?.ask('Room.wager', { fee: current()?.own?.max_fee });
+  current()?.ask('Room.initiate_compare');
+  current()?.ask('Room.confirm_compare', { result });
+  pass(4);
+  expect(guests[0]?.news('reset_room')).toMatchObject([{ reset_type: 1 }]);
+  expect(results()).toEqual([WON, LOST, LOST]);
+});
+
+test.each([
+  [4.99, undefined],
+  [5, '5_1_5_100'],
+  [500, '5_1_5_1000'],
+  [990_000, '5_1_5_10000'],
+  [50_000_000, '5_1_5_10000'],
+])('who has %d is recommended a room that lets them in', (money, rtype) => {
+  const guest = new House().invite('Asha', TeenPattiGuest);
+  guest.player.wallet.clear();
+  guest.player.wallet.set(MoneyType.CASH, money * 1000);
+  const { g } = fields(guest.ask('Lobby.get_game_list', { cls_type: PlayType.TP_3PATTI }));
+  const rooms = Object.values(fields(g)).flatMap((rows) => toList(rows).map((row) => new Play(fields(row))));
+  const best = bestMatch(rooms, money);
+  expect(best?.rtype).toBe(rtype);
+  if (best) guest.join(best.rtype);
+  expect(guest.player.rooms.size).toBe(best ? 1 : 0);
 });
 
 test('takes only the stakes of whoever has the turn', () => {

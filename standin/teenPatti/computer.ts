@@ -1,25 +1,50 @@
 import { getFigure } from '#src/Game/client/global/cards';
+import { PlayType } from '#src/Game/client/global/enum/game/Game';
 import { checkCardType, TeenPattiCardType } from '#src/Game/client/teenpatti/model/TeenPattiCheckTools';
 import { bootOf, contenders, mayCompare, purseOf, type Seat, stakesFor, type Table } from './table';
 
 export type Move = 'see' | 'drop' | 'low' | 'high' | 'compare';
 
-const strengths: Readonly<Record<TeenPattiCardType, number>> = {
-  [TeenPattiCardType.HighCard]: 0.1,
-  [TeenPattiCardType.HighCardA]: 0.42,
-  [TeenPattiCardType.Pair]: 0.7,
-  [TeenPattiCardType.Color]: 0.86,
-  [TeenPattiCardType.Sequence]: 0.91,
-  [TeenPattiCardType.PureSequence]: 0.97,
-  [TeenPattiCardType.Trail]: 1,
+/** What hands are worth at a table, from 0 to 1. */
+interface Scale {
+  readonly worth: Readonly<Record<TeenPattiCardType, number>>;
+  /** Of this type are so many that the highest card counts. */
+  readonly usual: TeenPattiCardType;
+}
+const { HighCard, HighCardA, Pair, Color, Sequence, PureSequence, Trail } = TeenPattiCardType;
+const classic: Scale = {
+  worth: {
+    [HighCard]: 0.1,
+    [HighCardA]: 0.42,
+    [Pair]: 0.7,
+    [Color]: 0.86,
+    [Sequence]: 0.91,
+    [PureSequence]: 0.97,
+    [Trail]: 1,
+  },
+  usual: HighCard,
 };
-const KING = 13;
+/** With a joker in each hand everybody has a pair at least. */
+const withJokers: Scale = {
+  worth: {
+    [HighCard]: 0,
+    [HighCardA]: 0,
+    [Pair]: 0.1,
+    [Color]: 0.45,
+    [Sequence]: 0.6,
+    [PureSequence]: 0.83,
+    [Trail]: 0.95,
+  },
+  usual: Pair,
+};
+const [ACE, KING, HIGH_ACE] = [1, 13, 14];
 
-/** From 0 to 1, nearly as often as a hand beats another. */
-export function strengthOf({ hand }: Seat): number {
-  const type = checkCardType(hand);
-  const high = type === TeenPattiCardType.HighCard ? (0.3 * Math.max(...hand.map(getFigure))) / KING : 0;
-  return strengths[type] + high;
+/** Nearly as often as a hand beats another. */
+export function strengthOf({ type }: Table, { hand }: Seat): number {
+  const { worth, usual } = type.cls === PlayType.TP_JOKER ? withJokers : classic;
+  const kind = checkCardType(hand);
+  const figures = hand.map(getFigure).map((figure) => (figure === ACE ? HIGH_ACE : figure));
+  return worth[kind] + (kind === usual ? (0.3 * Math.max(...figures)) / KING : 0);
 }
 
 /** Looks at the cards after a round or two, and goes on while they are worth it. */
@@ -30,7 +55,7 @@ export function choose(table: Table, seat: Seat, random: () => number): Move {
   if (!hasSeen && random() < 0.25 + 0.25 * blinds) return 'see';
   if (!hasSeen) return canRaise && random() < 0.15 ? 'high' : 'low';
 
-  const strength = strengthOf(seat);
+  const strength = strengthOf(table, seat);
   const isDuel = contenders(table).length === 2;
   // the dearer it gets, the better the cards have to be
   const courage = strength - 0.04 * Math.log2(1 + low / bootOf(table)) - 0.02 * table.circle;

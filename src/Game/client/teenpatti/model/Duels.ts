@@ -64,8 +64,9 @@ export class Duels {
 
   /** One of the two may have left: then nobody answers any more. */
   _onLeave(): void {
-    const { asked } = this;
-    if (asked.length === 0 || this.logic.model.optData.state === COMPARE) return;
+    const { asked, logic } = this;
+    const isHere = (seat: number) => logic.getUserDataBySeatIndex(seat)?.isPlaying === true;
+    if (asked.length === 0 || (logic.model.optData.state === COMPARE && asked.every(isHere))) return;
     this.asked = [];
     tell(TeenPattiEvent.TP_CLOSE_COMPATE);
     this.end(asked);
