@@ -52,20 +52,21 @@ export const money: Readonly<Record<string, Purchase>> = {
   'empty the VIP pot': { screen: 'vip', button: 'Collect', request: 'withdrawPrize2WalletFromPot' },
 };
 
-/** What becomes of the answer. */
-export const ANSWERS = [
-  'late',
-  'lost',
-  'empty',
-  'error',
-  'cut',
-  'refused',
-] as const satisfies Trouble['kind'][];
+/** What becomes of the answer; `slow`: each one takes a moment, and the taps fall between them. */
+export const ANSWERS = ['slow', 'late', 'lost', 'empty', 'error', 'cut', 'refused'] as const satisfies (
+  | Trouble['kind']
+  | 'slow'
+)[];
 export type Answer = (typeof ANSWERS)[number];
 
 const LATE = 4000;
+/** How long a slow line takes, in milliseconds; and between two taps on it, in seconds. */
+const MOMENT = 300;
+const APART = 0.15;
+const TAPS = 4;
 /** For so long the player is watched, in seconds: nobody answers for 30, and a wheel turns for 8. */
 const patience: Readonly<Record<Answer, number>> = {
+  slow: 14,
   late: 14,
   lost: 32,
   empty: 4,
@@ -76,7 +77,7 @@ const patience: Readonly<Record<Answer, number>> = {
 const STEP = 0.5;
 const LONGEST_WAY = 15;
 
-/** Taps three times with the answer troubled: it goes out once, the balance is right, and the player is told. */
+/** Taps again and again with the answer troubled: it goes out once, the balance is right, and the player is told. */
 export async function tryAnswer(hands: Hands, purchase: Purchase, kind: Answer): Promise<string[]> {
   const { screen, choice, button, request } = purchase;
   await open(hands, screen);
@@ -91,10 +92,16 @@ export async function tryAnswer(hands: Hands, purchase: Purchase, kind: Answer):
   hands.onRequest = (name) => {
     if (name === request) sent++;
   };
-  hands.service.troubles.order({ request, kind, delay: LATE, times: 1 });
+  const isSlow = kind === 'slow';
+  hands.service.troubles.order(
+    isSlow ? { request: '*', kind: 'late', delay: MOMENT } : { request, kind, delay: LATE, times: 1 },
+  );
   const before = look(scenes.stage, []);
   const at = find(scenes.stage, button);
-  for (let taps = 0; taps < 3 && at; taps++) tap(at);
+  for (let taps = 0; taps < TAPS && at; taps++) {
+    tap(at);
+    if (isSlow) await hands.pass(APART);
+  }
 
   const news = new Set<string>();
   for (let passed = 0; passed < patience[kind]; passed += STEP) {

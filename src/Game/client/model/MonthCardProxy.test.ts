@@ -46,9 +46,10 @@ test('cards that wait to be collected wear a dot, and every answer is announced'
   ]);
 });
 
-test('one claim at a time, until its answer, also when none comes', () => {
+const claims = () => device.http.sent.filter(({ url }) => url.includes('monthlycardrewards'));
+
+test('one claim at a time, until the list knows of it, also when no answer comes', () => {
   const shown = vi.spyOn(PopHelper.prototype, 'showReward').mockReturnValue();
-  const claims = () => device.http.sent.filter(({ url }) => url.includes('monthlycardrewards'));
   const proxy = MonthCardProxy.Instance;
   proxy.sendMonthCardReward(MonthCardClaim.CARD, 1);
   proxy.sendMonthCardReward(MonthCardClaim.ALL);
@@ -56,8 +57,23 @@ test('one claim at a time, until its answer, also when none comes', () => {
   claims()[0]?.reply({ code: 1, data: { 1: '50' } });
   expect(shown).toHaveBeenCalledWith({ 1: 50 }, undefined, 'MONTHCARD_REWARD_TODAY');
 
+  proxy.sendMonthCardReward(MonthCardClaim.ALL);
+  expect(claims()).toHaveLength(1);
+  device.http.last('monthlycardlist').reply({ code: 1, data: {} });
+
   proxy.sendMonthCardReward(MonthCardClaim.CLOSED);
   claims()[1]?.fail();
+  device.http.last('monthlycardlist').reply({ code: 1, data: {} });
   proxy.sendMonthCardReward(MonthCardClaim.CLOSED);
   expect(claims()).toHaveLength(3);
+});
+
+test.each([
+  [MonthCardClaim.YESTERDAY, 0],
+  [MonthCardClaim.ALL, 1],
+])('a refusal of claim %i is told %i times: yesterday’s goes out by itself', (type, times) => {
+  const tips = vi.spyOn(PopHelper.prototype, 'showTips');
+  MonthCardProxy.Instance.sendMonthCardReward(type);
+  claims()[0]?.reply({ code: 0 });
+  expect(tips).toHaveBeenCalledTimes(times);
 });

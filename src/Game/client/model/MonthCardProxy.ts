@@ -3,6 +3,7 @@ import { tell } from '../../fromework/global/event/EventHelper';
 import { MonthCardEent } from '../global/enum/game/Event';
 import { RedDotKey } from '../global/enum/game/Game';
 import { PopHelper } from '../global/PopHelper';
+import { say } from '../global/say';
 import { Common } from './CommonModel';
 import { LanguageModel } from './LanguageModel';
 import { showRedDot } from './RedDotModel';
@@ -38,9 +39,12 @@ export class MonthCardProxy {
     return this.monthCardAll.all_month_card.some(isCollectable);
   }
 
-  sendGetMonthCardList(type?: MonthCardClaim): void {
+  sendGetMonthCardList(type?: MonthCardClaim, answered = (): void => {}): void {
     const asked = { ...account(), ...(type === undefined ? {} : { type }) };
-    const announce = () => tell(MonthCardEent.MONTHCARD_GET_LIST);
+    const announce = () => {
+      answered();
+      tell(MonthCardEent.MONTHCARD_GET_LIST);
+    };
     const take = ({ data }: Reply) => {
       this.monthCardAll.refresh(data);
       showRedDots(this.monthCardAll.all_month_card);
@@ -49,15 +53,20 @@ export class MonthCardProxy {
     ask('monthlycardlist', asked, take, announce);
   }
 
-  /** One claim at a time. */
+  /** One claim at a time, until the list knows of it. */
   sendMonthCardReward(type: MonthCardClaim, card?: number): void {
     if (this.isClaiming) return;
     this.isClaiming = true;
     const asked = { uid: user.uid, type, ...(card ? { monthly_card_id: card } : {}), token: user.token };
-    moveMoney('monthlycardrewards', asked, (outcome) => {
+    const end = () => {
       this.isClaiming = false;
-      // yesterday's reward is claimed with each list
-      if (outcome.kind === 'done' || type !== MonthCardClaim.YESTERDAY) this.sendGetMonthCardList();
+    };
+    moveMoney('monthlycardrewards', asked, (outcome) => {
+      // yesterday's reward is claimed with each list, and nobody has asked for it
+      const isOwnWish = type !== MonthCardClaim.YESTERDAY;
+      if (outcome.kind === 'refused' && isOwnWish) say('MONEY_REFUSED');
+      if (outcome.kind === 'done' || isOwnWish) this.sendGetMonthCardList(undefined, end);
+      else end();
       if (outcome.kind !== 'done') return;
       const title = TITLES[type];
       const amounts = toAmounts(outcome.reply.data);

@@ -8,7 +8,7 @@ import { toNumber, toRecord, toRecords } from './common/record';
 import { showRedDot } from './RedDotModel';
 import { account, ask, moveMoney, type Reply } from './wallet/service';
 
-const DUE = 1;
+const [DUE, COLLECTED] = [1, 2];
 
 /** The daily sign-in: a row of days, each with a reward. */
 export class SingModel {
@@ -40,7 +40,12 @@ export class SingModel {
   }
   /** Collects the reward that is due. */
   sendUserSigned(answered: (done: boolean) => void): void {
-    moveMoney('userSigned', account(), ({ kind }) => answered(kind === 'done'));
+    const day = this.signDatas[this.getSigninDay()];
+    moveMoney('userSigned', account(), ({ kind }) => {
+      const isDone = kind === 'done';
+      if (isDone && day) day.is_signed = COLLECTED;
+      answered(isDone);
+    });
   }
 
   private takeDays({ current_time, list }: Readonly<Record<string, unknown>>): void {

@@ -29,7 +29,7 @@ export const moves = {
 
   userSigned: post,
   bonusreceive: post,
-  monthlycardrewards: post,
+  monthlycardrewards: { ...post, explains: true },
   'newUserTask/taskReceive': post,
   'dailyWeekTask/taskReceive': post,
   'dailyWeekTask/chestReceive': post,

@@ -18,7 +18,7 @@ const DOWN = 18;
 /** Tells what of the player's losses comes back, and pays out yesterday's part. The bundle's page knows no script. */
 export class CashBackLose extends Component {
   private isRefresh = false;
-  /** From the tap until the coins have landed. */
+  /** From the tap until the page shows what is left. */
   private isClaiming = false;
   private parts!: ReadonlyMap<string, Node>;
   /** Where the amount and its heading stand at first. */
@@ -49,24 +49,26 @@ export class CashBackLose extends Component {
   onRefreshClick(): void {
     if (this.isRefresh) return;
     this.isRefresh = true;
-    CashBackLoseModel.getLoseReturnData(
-      () => {
-        if (!this.isValid) return;
-        this.draw();
-        this.startTime(CashBackLoseModel.state.CashBackLoseData.count_down);
-      },
-      () => {
-        this.isRefresh = false;
-      },
-    );
+    this.ask(() => {
+      this.isRefresh = false;
+    });
+  }
+  private ask(answered: () => void): void {
+    CashBackLoseModel.getLoseReturnData(() => {
+      if (!this.isValid) return;
+      this.draw();
+      this.startTime(CashBackLoseModel.state.CashBackLoseData.count_down);
+    }, answered);
   }
 
   onGetReward(): void {
     if (this.isClaiming) return;
     this.isClaiming = true;
     const finish = () => {
-      this.isClaiming = false;
-      if (this.isValid) this.onRefreshClick();
+      if (!this.isValid) return;
+      this.ask(() => {
+        this.isClaiming = false;
+      });
     };
     CashBackLoseModel.receiveReturnLoseAmount(() => {
       if (!this.isValid) return;

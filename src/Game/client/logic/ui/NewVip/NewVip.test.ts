@@ -91,7 +91,8 @@ describe('the page', () => {
     const [prize] = page.Prizes;
     expect([page.Points.text, prize?.Amount.text, prize?.Claimed.active]).toEqual(['140/250', '₹10', false]);
 
-    answers.getUserVipInfo = { code: 200, data: { ...info, level2_upgrade_prize_receive_status: '1' } };
+    // a second tap falls before the news of it
+    answers.getUserVipInfo = { code: 500 };
     prize?.onClaimClicked();
     advance(0.1);
     expect([prize?.Claimed.active, page.Ladder.Dots[1]?.active]).toEqual([true, false]);

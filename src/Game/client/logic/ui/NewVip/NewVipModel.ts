@@ -86,6 +86,8 @@ export function updateUserLastLoginTime(): void {
 /** `type`: "1" for the prize of reaching the level, "2" for the weekly one. */
 export function receiveReward(level: string, type: string, done?: () => void, refused?: () => void): void {
   const received = () => {
+    const kind = type === '1' ? 'upgrade' : 'week';
+    state.VipInfo[kind] = state.VipInfo[kind].filter((waiting) => String(waiting) !== level);
     done?.();
     tell(VIPEvent.VIP_UPGRADE_GET_REWARDS);
   };
@@ -98,6 +100,7 @@ export function claimPrizes(level: number, ...types: readonly string[]): void {
   const received = () => {
     if (!isTold) say('VIP_REWARDS_RECEIVED');
     isTold = true;
+    tell(LobbyEvent.LOBBY_UPDATE_FRAME);
     refresh();
   };
   for (const type of types) receiveReward(String(level), type, received, refresh);
@@ -130,7 +133,11 @@ export function findGiftList(done?: (gifts: readonly Gift[]) => void): void {
   });
 }
 export function withdrawPrize2WalletFromPot(done?: () => void, refused?: () => void): void {
-  claim('withdrawPrize2WalletFromPot', {}, done, refused);
+  const received = () => {
+    state.VipInfo.pot_info.prize_num = 0;
+    done?.();
+  };
+  claim('withdrawPrize2WalletFromPot', {}, received, refused);
 }
 
 function send(action: QuestionAction, data: object = {}, done?: () => void): void {

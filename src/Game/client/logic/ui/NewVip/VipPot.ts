@@ -27,7 +27,10 @@ export class VipPot extends Component {
   onCollectClicked(): void {
     const received = () => {
       say('VIP_REWARDS_RECEIVED');
-      if (this.isValid) tween(this.Coins).jumpBy(0.4, { x: 0, y: 0 }, HOP).start();
+      if (this.isValid) {
+        this.refresh();
+        tween(this.Coins).jumpBy(0.4, { x: 0, y: 0 }, HOP).start();
+      }
       this.askAgain();
     };
     withdrawPrize2WalletFromPot(received, this.askAgain);

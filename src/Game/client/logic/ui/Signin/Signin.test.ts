@@ -38,6 +38,7 @@ it('collects the day that is due, and asks for the days again when the next one 
   expect(ticks()).toBe(1);
   page.onSigninClicked();
   last('userSigned').reply({ code: 1 });
+  expect([ticks(), page.SigninBtn.node.active]).toEqual([2, false]);
   days([2, 2, 0], 3);
   expect([ticks(), page.SigninBtn.node.active]).toEqual([2, false]);
 

@@ -49,6 +49,7 @@ export class Signin extends Listener {
         return;
       }
       item.signin(day, index);
+      this.showDays();
       this.mark(item.node);
       flyCoins(item.node, this.jingbi, this.light, undefined, day.currency === MoneyType.BONUS);
     });
