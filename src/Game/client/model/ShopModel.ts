@@ -10,6 +10,7 @@ import { type Sent, toList, toRecord } from './common/record';
 import { LanguageModel } from './LanguageModel';
 import { user } from './user';
 import { WalletProxy } from './WalletProxy';
+import { loginWatch } from './wallet/loginOver';
 import { mobileType } from './wallet/payment';
 import { player, readReply, urlOf } from './wallet/service';
 
@@ -55,6 +56,7 @@ export class ShopProxy {
     const order = { gift_id: '', amount: '', user_name: '', mobile_type: mobileType() };
     const payer = { tel_phone: '', email: '', upi: '' };
     const data = { ...player(), ...order, ...payer, receipt, product_id };
+    const isLoginOver = loginWatch();
     const send = () => quietHttp.sendOnce('POST', urlOf('pay'), data, take);
     const take = (answer: HttpReply | undefined) => {
       const { code, data } = answer ? readReply(answer) : {};
@@ -62,6 +64,8 @@ export class ShopProxy {
         after(PAUSE, send);
         return;
       }
+      // it goes out again with the next login
+      if (isLoginOver(code)) return;
       keep({ ...kept(), [receipt]: undefined });
       if (code === 1) showOutcome(String(toRecord(data).status));
     };

@@ -4,11 +4,14 @@ import { GameConfig } from '#src/GameConfig';
 import type { SentRequest } from '#src/headless/http';
 import type { HeadlessPorts } from '#src/headless/ports';
 import { advance, useHeadless } from '#src/headless/testing';
+import { EventHelper } from '../../../fromework/global/event/EventHelper';
 import { GlobalValue } from '../../../Script/global/GlobalValue';
+import { ErrorCode } from '../../global/enum/game/Game';
+import { S2C } from '../../global/enum/net/S2C';
 import { PopHelper } from '../../global/PopHelper';
 import { withoutPopUps } from '../../global/testing';
-
-import { moveMoney, type Outcome } from './service';
+import { updateUser } from '../user';
+import { ask, moveMoney, type Outcome } from './service';
 
 let device: HeadlessPorts;
 let tips: string[];
@@ -50,6 +53,32 @@ it.each(Object.entries(fates))(
     expect(device.http.sent).toHaveLength(2);
   },
 );
+
+it('takes a login that has run out to where the game server reports it, unless the player has a new one', () => {
+  const heard = vi.fn();
+  EventHelper.Instance.Net.bind(S2C.ERROR.ERROR_CODE, ({ detail }) => heard(detail));
+  const answered = vi.fn();
+  const requests = [
+    () => ask('bonusList', {}, answered, answered),
+    () => moveMoney('payV2', {}, answered),
+    () => moveMoney('userSigned', {}, answered),
+  ];
+  const refusal = { code: ErrorCode.USER_TOKEN_ERR };
+  for (const send of requests) {
+    updateUser({ token: 'first' });
+    send();
+    device.http.last().reply(refusal);
+  }
+  expect([heard.mock.calls, answered.mock.calls, tips]).toEqual([
+    requests.map(() => [{ c: ErrorCode.USER_TOKEN_ERR }]),
+    [],
+    [],
+  ]);
+  requests[0]?.();
+  updateUser({ token: 'second' });
+  device.http.last().reply(refusal);
+  expect([heard.mock.calls.length, answered.mock.calls.length]).toEqual([requests.length, 1]);
+});
 
 it('reads what the game service answers', () => {
   const ends: Outcome[] = [];

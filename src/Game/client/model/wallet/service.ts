@@ -9,6 +9,7 @@ import { C2S } from '../../global/enum/net/C2S';
 import { type Sent, toInteger, toRecord } from '../common/record';
 import { send } from '../requests';
 import { user } from '../user';
+import { loginWatch } from './loginOver';
 import { type MoneyAction, type Move, moves } from './moves';
 import { type Question, type QuestionAction, questions } from './questions';
 
@@ -31,9 +32,11 @@ export function ask(
 ): void {
   const question: Question = questions[action];
   const http = question.quiet ? quietHttp : NetHttp.Instance;
+  const isLoginOver = loginWatch();
   const take = (answer: HttpReply) => {
     const reply = readReply(answer);
     const code = toInteger(reply.code);
+    if (isLoginOver(code)) return;
     if (question.done === null || code === question.done) {
       done(reply, answer.response);
       return;
@@ -67,10 +70,12 @@ export function moveMoney(action: MoneyAction, data: object, ended: Ended): void
   const isUnderWay = underWay.has(key);
   underWay.set(key, ended);
   if (isUnderWay) return;
+  const isLoginOver = loginWatch();
   const take = (answer: HttpReply | undefined) => {
     const tellOf = underWay.get(key);
     underWay.delete(key);
     const outcome = outcomeOf(move, answer);
+    if (outcome.kind === 'refused' && isLoginOver(outcome.code)) return;
     if (outcome.kind === 'lost') {
       say(move.lost ?? 'MONEY_NO_ANSWER');
       send(C2S.WALLET_GET_USER_WALLET);

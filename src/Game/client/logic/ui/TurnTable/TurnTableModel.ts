@@ -19,6 +19,7 @@ import {
   whole,
 } from '../../../model/common/record';
 import { user } from '../../../model/user';
+import { loginWatch } from '../../../model/wallet/loginOver';
 import { moveMoney } from '../../../model/wallet/service';
 
 const ON = 1;
@@ -119,8 +120,10 @@ export class TurnTableModel {
 type Take = (data: Sent) => void;
 function ask(take: Take): void {
   const envelope = { m: 'BonusDraw', f: 'bonus_draw', d: asker() };
+  const isLoginOver = loginWatch();
   NetHttp.Instance.post(GlobalValue.getInstance().HttpServerUrl, envelope, ({ response }) => {
-    take(toRecord(toRecord(uncodeMsg(readJson(response))).d));
+    const data = toRecord(toRecord(uncodeMsg(readJson(response))).d);
+    if (!isLoginOver(data.c)) take(data);
   });
 }
 function move(action: 'user_draw' | 'buy_draw', draw_num: string, take: Take): void {
