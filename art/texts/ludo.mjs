@@ -6,6 +6,10 @@ export default {
     en: 'If you exit to the lobby, you lose the game and the buy-in. Are you sure you want to leave?',
     hindi: 'लॉबी में जाने पर आप गेम और उसकी एंट्री फ़ीस हार जाएँगे। क्या आप सच में गेम छोड़ना चाहते हैं?',
   },
+  LUDO_SWITCH: {
+    en: 'If you switch tables, you lose the game and the buy-in. Are you sure you want to switch?',
+    hindi: 'टेबल बदलने पर आप गेम और उसकी एंट्री फ़ीस हार जाएँगे। क्या आप सच में टेबल बदलना चाहते हैं?',
+  },
   LUDO_GIVE_UP: {
     en: 'If you surrender, you lose your entry fee. Are you sure you want to surrender?',
     hindi: 'हार मानने पर आपकी एंट्री फ़ीस चली जाएगी। क्या आप सच में हार मानना चाहते हैं?',
@@ -42,6 +46,10 @@ export default {
   LUDO_RULE_2: {
     en: 'You win when all of your four tokens reach the end first.',
     hindi: 'जिसकी चारों गोटियाँ सबसे पहले मंज़िल पर पहुँचें, वही जीतता है।',
+  },
+  LUDO_RULE_2_FAST: {
+    en: 'You start with two tokens on the board, and win when one of your tokens reaches the end first.',
+    hindi: 'आपकी दो गोटियाँ शुरू से बोर्ड पर होती हैं। जिसकी एक गोटी सबसे पहले मंज़िल पर पहुँचे, वही जीतता है।',
   },
   LUDO_RULE_3: {
     en: "Tokens of different colors can kill each other. You get an EXTRA TURN to roll the dice if you kill an opponent's token.",

@@ -1,6 +1,6 @@
 import { expect, it, test } from 'vitest';
 import { ErrorCode, MoneyType } from '#src/Game/client/global/enum/game/Game';
-import { type Board, inYard, isHome, play, underWay } from '#src/Game/Ludo/moves';
+import { type Board, classic, fast, hasWon, play } from '#src/Game/Ludo/moves';
 import { seeded } from '#src/headless/testing';
 import { balanceOf, credit } from '../players';
 import { Guest, House } from '../testing';
@@ -8,14 +8,15 @@ import { type Fields, fields } from '../wire';
 import { choose } from './computer';
 
 test.each([
-  ['classic', inYard],
-  ['fast', underWay],
-])('five hundred %s games of computers end with a winner', (_, tokens) => {
+  ['classic', classic],
+  ['fast', fast],
+])('five hundred %s games of computers end with a winner', (_, course) => {
   const random = seeded(7);
   for (let game = 0; game < 500; game++) {
-    let board: Board = [tokens, tokens, tokens, tokens];
+    const { start } = course;
+    let board: Board = [start, start, start, start];
     let colour = 0;
-    for (let rolls = 0; !board.some((each) => each && isHome(each)); rolls++) {
+    for (let rolls = 0; !board.some((each) => each && hasWon(each, course)); rolls++) {
       if (rolls > 5000) throw new Error('nobody wins');
       const point = 1 + Math.floor(random() * 6);
       const piece = choose(board, colour, point);
@@ -122,14 +123,14 @@ it('plays for a player who is away, until they come back', () => {
   expect(guest.ask('Room.draw')).not.toBe(ErrorCode.ROOM_USER_CURR_ERROR);
 });
 
-it('pays the winner, ranks all, and begins anew when the player wants it', () => {
+it('pays who brings the first token of a fast game home, ranks all, and begins anew when the player wants it', () => {
   const { guest, uid, order, last, until, turn, money } = sitDown('52_1_4_1000');
   const before = money();
   turn();
-  order('place', { uid, tokens: { A: 57, B: 57, C: 57, D: 55 } });
+  order('place', { uid, tokens: { A: 55 } });
   order('rolls', { points: [2] });
   guest.ask('Room.draw');
-  guest.ask('Room.discard', { piece_name: 'D' });
+  guest.ask('Room.discard', { piece_name: 'A' });
   until(() => guest.news('rank').length > 0);
   expect([last('rank').rank_info, money() - before]).toMatchObject([
     [{ name: guest.player.name, res: 1, tscore: 3 }, { res: 0, tscore: 1 }, {}, {}],

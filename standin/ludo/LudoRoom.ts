@@ -1,7 +1,7 @@
 import * as v from 'valibot';
 import { PlayType } from '#src/Game/client/global/enum/game/Game';
 import { HAS_DROPPED, HAS_LEFT, MATCH, OVER, PLAYS, TURNS, WAIT } from '#src/Game/client/global/rounds';
-import { GOAL, inYard, pieces, type Tokens, underWay, YARD } from '#src/Game/Ludo/moves';
+import { courseOf, GOAL, pieces, type Tokens, YARD } from '#src/Game/Ludo/moves';
 import type { RoomType } from '../catalogue';
 import type { Person } from '../company';
 import { GameRoom, type Requests } from '../GameRoom';
@@ -58,7 +58,7 @@ export class LudoRoom extends GameRoom<Seat, Table> {
   }
 
   private get start(): Tokens {
-    return this.table.type.cls === PlayType.LUDO_GAME_FAST ? underWay : inYard;
+    return courseOf(this.table.type.cls).start;
   }
 
   /** While the table waits, everybody sees who comes and goes. */

@@ -1,6 +1,6 @@
 import { ErrorCode } from '#src/Game/client/global/enum/game/Game';
 import { HAS_DROPPED, IS_AWAY, OVER, PLAYS, TURNS } from '#src/Game/client/global/rounds';
-import { isHome, movable, type Piece, play, YARD } from '#src/Game/Ludo/moves';
+import { courseOf, hasWon, movable, type Piece, play, YARD } from '#src/Game/Ludo/moves';
 import type { Desk } from '../Desk';
 import type { Fields } from '../wire';
 import { Refusal } from '../world';
@@ -124,12 +124,11 @@ export class Play {
     for (const player of contenders(table)) player.tokens = move.board[player.place] ?? player.tokens;
 
     const time = move.from === YARD ? TIMES.exit : TIMES.cell * point;
-    const hasWon = isHome(seat.tokens);
     this.mover = seat;
     this.next = move.rollsAgain ? seat : nextOf(table, seat);
     this.arrival = desk.world.clock.now() + time * 1000;
     Object.assign(table, { current: this.next, step: Step.ROLL });
-    desk.phase(hasWon ? OVER : TURNS, time + PATIENCE, () => this.arrive());
+    desk.phase(this.isWonBy(seat) ? OVER : TURNS, time + PATIENCE, () => this.arrive());
     desk.tell('discard', {
       uid: seat.uid,
       move_info: { piece, point, current_relative_index: move.from, destination_relative_index: move.to },
@@ -150,7 +149,7 @@ export class Play {
   private arrive() {
     const { table, mover, next } = this;
     table.step = Step.OPENING;
-    if (mover && isHome(mover.tokens)) this.onWon(mover);
+    if (mover && this.isWonBy(mover)) this.onWon(mover);
     else if (next)
       this.startTurn(contenders(table).includes(next) ? next : nextOf(table, next), 'jump_finish');
   }
@@ -167,6 +166,9 @@ export class Play {
       this.startTurn(nextOf(table, seat), 'broadcast_turn_throw');
   }
 
+  private isWonBy({ tokens }: Seat): boolean {
+    return hasWon(tokens, courseOf(this.table.type.cls));
+  }
   private draw(): number {
     return this.wanted.shift() ?? 1 + Math.floor(this.desk.world.random() * 6);
   }

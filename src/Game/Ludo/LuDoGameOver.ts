@@ -1,8 +1,10 @@
 import { type Button, Component, type Label, type Node, type Seconds } from '#engine';
-import { color } from '#kit';
+import { color, labelOf } from '#kit';
 import { S2C } from '../client/global/enum/net/S2C';
+import { IS_AWAY } from '../client/global/rounds';
 import { LanguageModel } from '../client/model/LanguageModel';
 import { Listener } from '../fromework/component/Listener';
+import { LuDoHelper } from './LuDoHelper';
 import { LudoLine } from './LudoLine';
 import type { LudoRank } from './records';
 import { offerMoney } from './remind';
@@ -38,7 +40,13 @@ export class GameOverItem extends Component {
   }
 }
 
-/** The ranking of a game, and the way to the next one: without an answer it comes by itself. */
+/** Of the seconds on the lobby's button, and of its caption beside them. */
+const [SECONDS, CAPTION] = [80, -22];
+
+/**
+ * The ranking of a game, and the way to the next one: without an answer it comes by itself. It costs an entry, so who was
+ * on auto play, and may have put the phone away, comes to the lobby then.
+ */
 export class LuDoGameOver extends Listener {
   /** From the first place. */
   items!: readonly GameOverItem[];
@@ -49,6 +57,7 @@ export class LuDoGameOver extends Listener {
   /** The player's money does not suffice for another game. */
   private isNeedRecharge = false;
   private _CurTime: Seconds = 10;
+  private wasAway = false;
   private closeGame = (_openRecharge: boolean): void => {};
 
   protected override readonly messages = {
@@ -58,12 +67,15 @@ export class LuDoGameOver extends Listener {
   InitData(ranking: readonly LudoRank[], closeGame: (openRecharge: boolean) => void): void {
     this.closeGame = closeGame;
     for (const [place, entry] of ranking.entries()) this.items[place]?.show(entry);
+    this.wasAway = LuDoHelper.Instance.playerAt(0)?.state === IS_AWAY;
+    if (this.wasAway) this.countToLobby();
   }
 
   override update(dt: Seconds): void {
     if (!this.BTN_CONTINUE.node.active) return;
     if (this._CurTime < 1) {
-      this.onTouchContinue();
+      if (this.wasAway) this.onTouchToLobby();
+      else this.onTouchContinue();
       return;
     }
     this._CurTime -= dt;
@@ -83,6 +95,17 @@ export class LuDoGameOver extends Listener {
   onTouchToLobby(): void {
     this.hideButtons();
     LudoLine.Instance.sendLeave();
+  }
+
+  /** The seconds stand on the button that they lead to. */
+  private countToLobby(): void {
+    const { BTN_TIME, BTN_TO_LOBBY, BTN_CONTINUE } = this;
+    const seconds = BTN_TIME.node.parent;
+    if (!seconds) return;
+    BTN_TO_LOBBY.node.add(seconds);
+    seconds.x = SECONDS;
+    labelOf(BTN_TO_LOBBY).node.x = CAPTION;
+    labelOf(BTN_CONTINUE).node.x = 0;
   }
 
   private onNeedRecharge(): void {

@@ -4,7 +4,7 @@ import { TURNS } from '../client/global/rounds';
 import { byNumber, type Sent, toInteger, toRecord } from '../client/model/common/record';
 import { updateLobby } from '../client/model/lobby';
 import { user } from '../client/model/user';
-import type { Piece } from './moves';
+import { type Course, courseOf, type Piece } from './moves';
 import { COLOURS, LudoMove, LudoPlayer, type LudoRank, LudoRoom } from './records';
 
 const NOBODY = -1;
@@ -82,6 +82,10 @@ export class LuDoHelper {
   /** For more players. */
   get isWaiting(): boolean {
     return this.room.join_order.includes(0);
+  }
+  /** By the class of play, with which the room's type begins. */
+  get course(): Course {
+    return courseOf(toInteger(this.rtype));
   }
   get isOn(): boolean {
     return this.room.state === TURNS;

@@ -37,7 +37,7 @@ export class MenuLayer extends Component {
   }
 
   onLeaveClicked(): void {
-    this.goAway(() => LudoLine.Instance.sendLeaveGame());
+    this.goAway('LUDO_LEAVE', () => LudoLine.Instance.sendLeaveGame());
   }
   onSettingClicked(): void {
     this.choose(() =>
@@ -47,11 +47,11 @@ export class MenuLayer extends Component {
     );
   }
   onSwitchClicked(): void {
-    this.goAway(() => LudoLine.Instance.sendSwitchRoom());
+    this.goAway('LUDO_SWITCH', () => LudoLine.Instance.sendSwitchRoom());
   }
-  private goAway(go: () => void): void {
+  private goAway(price: string, go: () => void): void {
     this.choose(() => {
-      if (this.surrender.active) remind('LUDO_LEAVE', go);
+      if (this.surrender.active) remind(price, go);
       else go();
     });
   }

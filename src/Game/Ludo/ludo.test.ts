@@ -380,7 +380,7 @@ describe('the table', () => {
     for (let taps = 0; taps < 3; taps++) tap(named('SwitchNode'));
     expect([sent('switch_room'), await alert('LeftButton')]).toEqual([
       [],
-      expect.stringContaining('you lose the game'),
+      expect.stringContaining('If you switch tables, you lose the game'),
     ]);
     expect([sent('switch_room').length, lobby.roomID_ludo === before]).toEqual([1, false]);
     expect(sent('enter_room').at(-1)).toEqual({ u: user.uid, r: lobby.roomID_ludo });
@@ -424,6 +424,21 @@ describe('the table', () => {
     expect([sent('ready').length, scenes.current.getBelow(LuDoGameOver)]).toEqual([1, null]);
     until(() => room().table.state === MATCH);
     expect(onBoard()).toEqual(Array(16).fill(0));
+  });
+
+  it('leads to the lobby who was on auto play and says nothing, and on who taps', async () => {
+    const endAway = async () => {
+      turn();
+      hear('Room_autoplay', { rid: lobby.roomID_ludo, uid: user.uid, auto: true });
+      hear('Room_rank', { rid: lobby.roomID_ludo, rank_info: [{ name: 'Asha', res: 0, tscore: 5 }] });
+      await settled();
+    };
+    await endAway();
+    tap(named('BTN_CONTINUE'));
+    expect(sent('ready')).toHaveLength(1);
+    await endAway();
+    play(10);
+    expect([sent('ready').length, await isInLobby()]).toEqual([1, ['Lobby', 0]]);
   });
 
   it('offers money to who cannot pay for another game', async () => {

@@ -1,5 +1,5 @@
 import { GameEvent, LuDoUIEvent } from '../client/global/enum/game/Event';
-import { ErrorCode, PlayType } from '../client/global/enum/game/Game';
+import { ErrorCode } from '../client/global/enum/game/Game';
 import { S2C } from '../client/global/enum/net/S2C';
 import { HAS_DROPPED, IS_AWAY, OVER, PLAYS } from '../client/global/rounds';
 import { byNumber, toInteger, toNumber, toReal, toRecord, toRecords } from '../client/model/common/record';
@@ -7,7 +7,7 @@ import { type Messages, type Step, tells, time, whole } from '../client/model/Ro
 import { user } from '../client/model/user';
 import { tell } from '../fromework/global/event/EventHelper';
 import type { LuDoHelper } from './LuDoHelper';
-import { inYard, underWay, YARD } from './moves';
+import { courseOf, YARD } from './moves';
 import { Demand, LudoMove, LudoRank } from './records';
 
 const { GAME, ERROR } = S2C;
@@ -22,7 +22,7 @@ const snapshot: readonly Change[] = [
 
 /** For a new game. */
 const tokens: Change = (table, { cls }) => {
-  const start = toInteger(cls) === PlayType.LUDO_GAME_FAST ? underWay : inYard;
+  const { start } = courseOf(toInteger(cls));
   for (const player of table.getPlayerInfos().values()) Object.assign(player, start);
 };
 const firstHand: Change = (table, { first_hand_info }) => {

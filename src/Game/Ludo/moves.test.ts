@@ -8,6 +8,7 @@ test.each([
   [51, 6, [52, 53, 54, 55, 56, 57]],
   [55, 4, [56, 57, 56, 55]],
   [56, 6, [57, 56, 55, 54, 53, 52]],
+  [1, 1e9, [2, 3, 4, 5, 6, 7]],
 ])('a token on %i walks %i cells and turns back at the goal', (from, steps, way) => {
   expect(walk(from, steps)).toEqual(way);
   expect(destination(from, steps)).toBe(way.at(-1));

@@ -1,3 +1,5 @@
+import { PlayType } from '../client/global/enum/game/Game';
+
 // The rules of Ludo, over plain data. A token's index counts the cells of its owner's way.
 
 export const YARD = 0;
@@ -18,19 +20,30 @@ export const pieces = ['A', 'B', 'C', 'D'] as const;
 export type Piece = (typeof pieces)[number];
 export const isPiece = (value: unknown): value is Piece => pieces.some((piece) => piece === value);
 export type Tokens = Readonly<Record<Piece, number>>;
-export const inYard: Tokens = { A: YARD, B: YARD, C: YARD, D: YARD };
-/** The fast game begins with two tokens on their way. */
-export const underWay: Tokens = { ...inYard, A: START, B: START };
+const inYard: Tokens = { A: YARD, B: YARD, C: YARD, D: YARD };
 /** By colour, in the order in which the players joined; none for a free place. */
 export type Board = readonly (Tokens | undefined)[];
+
+/** What sets the two games apart. */
+export interface Course {
+  readonly start: Tokens;
+  /** So many tokens have to come home. */
+  readonly home: number;
+}
+export const classic: Course = { start: inYard, home: pieces.length };
+export const fast: Course = { start: { ...inYard, A: START, B: START }, home: 1 };
+export const courseOf = (cls: unknown): Course => (cls === PlayType.LUDO_GAME_FAST ? fast : classic);
+
+export const hasWon = (tokens: Tokens, { home }: Course): boolean =>
+  pieces.filter((piece) => tokens[piece] === GOAL).length >= home;
 
 /** The highest roll begins; of equal ones the first. */
 export const beginner = (rolls: readonly (readonly [player: number, point: number])[]): number | undefined =>
   rolls.toSorted(([, a], [, b]) => b - a)[0]?.[0];
 
-/** The cells that a token comes to one after another; at the goal it turns back. */
+/** The cells that a token comes to one after another; at the goal it turns back. No roll takes it further than a six. */
 export function walk(from: number, steps: number, goal = GOAL): number[] {
-  return Array.from({ length: steps }, (_, step) => {
+  return Array.from({ length: Math.min(steps, SIX) }, (_, step) => {
     const index = from + step + 1;
     return index > goal ? 2 * goal - index : index;
   });
@@ -93,5 +106,3 @@ export function play(board: Board, colour: number, piece: Piece, point: number):
 
 const put = (board: Board, { colour, piece }: Hit, index: number): Board =>
   board.map((tokens, other) => (tokens && other === colour ? { ...tokens, [piece]: index } : tokens));
-
-export const isHome = (tokens: Tokens): boolean => pieces.every((piece) => tokens[piece] === GOAL);

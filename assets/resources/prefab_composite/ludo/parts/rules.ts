@@ -1,6 +1,6 @@
 import { Graphics, type Handler, handler, type Node, PageView, type Part, type Point, script } from '#engine';
 import { color, group, lang, panel, picture, popUp, text } from '#kit';
-import { GOAL, START } from '#src/Game/Ludo/moves';
+import { classic, fast, GOAL, START } from '#src/Game/Ludo/moves';
 import { PageViewCtrl } from '#src/Game/Ludo/PageViewCtrl';
 import { chessFirstPos1, placeOf } from '#src/Game/Ludo/paths';
 import { atGoal, onOneCell, type Spread } from '#src/Game/Ludo/spreads';
@@ -43,7 +43,8 @@ const examples: readonly Example[] = [
     way: yard ? [yard.B, cell(START)] : [],
     dice: 6,
   },
-  { middle: cell(GOAL), tokens: spread(cell(GOAL), atGoal(0, 4)) },
+  // how one wins differs from game to game
+  { middle: cell(GOAL), tokens: [] },
   {
     middle: { x: LEFTMOST, y: 30 },
     tokens: [
@@ -65,10 +66,20 @@ const examples: readonly Example[] = [
   },
 ];
 
+const WINNING = 1;
+const atHome = (count: number): Node =>
+  group('Home', {}, ...spread(cell(GOAL), atGoal(0, count)).flatMap(drawn));
+
 /** The panel of the rules: a picture and a text a page. */
 export function rules(close: Handler): Node {
   const ui = new PageViewCtrl();
-  const content = group('Content', { height: size.height }, ...examples.map(page));
+  const [classicWin, fastWin] = [atHome(classic.home), atHome(fast.home)];
+  const winning = [classicWin, fastWin];
+  const content = group(
+    'Content',
+    { height: size.height },
+    ...examples.map((example, at) => page(example, at === WINNING ? winning : [])),
+  );
   const hole = group('Hole', size).attach(Graphics);
   hole.roundRect(-size.width / 2, -size.height / 2, size.width, size.height, 18).fill(color.white);
   const view = group('View', { ...size, clip: hole }, content);
@@ -95,22 +106,25 @@ export function rules(close: Handler): Node {
     info,
     group('indicator', { y: -240 }, ...tag_down, tag_up),
   );
-  script(pages, ui, { pages, tag_down: tag_down.map(({ node }) => node), tag_up, info });
+  script(pages, ui, { pages, tag_down: tag_down.map(({ node }) => node), tag_up, info, classicWin, fastWin });
   return popUp('gameInfo', { active: false }, box);
 }
 
-function page({ middle, tokens, way = [], dice }: Example): Node {
+function page({ middle, tokens, way = [], dice }: Example, others: readonly Node[]): Node {
   const board = group(
     'Board',
     { x: -middle.x * ZOOM, y: -middle.y * ZOOM, scale: ZOOM },
     picture('ludo/board-blue', { y: 5 }),
     ...way.slice(1).map((to, i) => hop(way[i] ?? to, to)),
-    ...tokens.flatMap(({ x, y, colour = 'blue', scale = 1, isLit }) => [
-      ...(isLit ? [picture('ludo/mark', { x, y: y - 6 * scale, scale })] : []),
-      picture(`ludo/token-${colour}`, { x, y, scale }),
-    ]),
+    ...tokens.flatMap(drawn),
+    ...others,
   );
   return group('Page', { ...size, clip: 'box' }, board, ...(dice ? rolled(dice) : []));
+}
+
+function drawn({ x, y, colour, scale = 1, isLit }: Token): Part[] {
+  const token = picture(`ludo/token-${colour ?? 'blue'}`, { x, y, scale });
+  return isLit ? [picture('ludo/mark', { x, y: y - 6 * scale, scale }), token] : [token];
 }
 
 /** At the right, on a shade. */
