@@ -12,22 +12,36 @@ const PRELOADED = /(?<=href="\/data\/)(\w+)\/([^"]+)/g;
 const STAMP = /-[\da-f]{8}(?=\.\w+$)/;
 
 /**
- * Puts the data half of each asset bundle into the packaged client, under data/<bundle>/. All files but the index have
- * their content's stamp in their names, so that none ever changes: not for the browser that keeps it, nor for a page
- * that still plays an older version.
+ * Puts the data half of each asset bundle into the packaged client, under data/<bundle>/. The files have their content's
+ * stamp in their names, so that none ever changes: not for the browser that keeps it, nor for a page that still plays an
+ * older version. The code knows the names of the indexes, and these all others. Phones ask for the plain index.
  */
 export function dataFolders(assets = 'assets'): Plugin {
   let output = '';
+  let indexes: Readonly<Record<string, string>> = {};
   return {
     name: 'data-folders',
+    config(_, { command }) {
+      if (command !== 'build') return;
+      indexes = Object.fromEntries(
+        bundlesIn(assets).map((bundle) => [bundle, stamped(INDEX, indexOf(assets, bundle))]),
+      );
+      return { define: { 'import.meta.env.INDEXES': JSON.stringify(indexes) } };
+    },
     configResolved(config) {
       output = resolve(config.root, config.build.outDir, 'data');
     },
     transformIndexHtml: (html) =>
-      html.replace(PRELOADED, (_, bundle, file) => `${bundle}/${nameOf(folderOf(assets, bundle), file)}`),
+      html.replace(PRELOADED, (_, bundle, file) => {
+        const name = file === INDEX ? (indexes[bundle] ?? file) : nameOf(folderOf(assets, bundle), file);
+        return `${bundle}/${name}`;
+      }),
     writeBundle() {
       for (const bundle of bundlesIn(assets)) {
-        for (const [name, content] of dataOf(assets, bundle)) write(join(output, bundle, name), content);
+        for (const [name, content] of dataOf(assets, bundle)) {
+          write(join(output, bundle, name), content);
+          if (name === INDEX) write(join(output, bundle, stamped(name, content)), content);
+        }
       }
       write(join(output, 'resources', MANIFEST), JSON.stringify(manifest(assets)));
     },
@@ -38,18 +52,23 @@ export function dataFolders(assets = 'assets'): Plugin {
 function dataOf(assets: string, bundle: string): ReadonlyMap<string, Buffer> {
   const folder = folderOf(assets, bundle);
   const files = filesBelow(folder).filter((file) => file !== INDEX);
-  const names = new Map(files.map((file) => [file, nameOf(folder, file)]));
-  const index = existsSync(join(folder, INDEX)) ? readFileSync(join(folder, INDEX), 'utf8') : '{}';
-  const renamed = index.replace(/(?<=")[^"]+(?=")/g, (text) => names.get(text) ?? text);
   return new Map([
-    [INDEX, Buffer.from(renamed)],
-    ...[...names].map(([file, name]) => [name, readFileSync(join(folder, file))] as const),
+    [INDEX, indexOf(assets, bundle)],
+    ...files.map((file) => [nameOf(folder, file), readFileSync(join(folder, file))] as const),
   ]);
+}
+
+function indexOf(assets: string, bundle: string): Buffer {
+  const folder = folderOf(assets, bundle);
+  const files = filesBelow(folder);
+  if (!files.includes(INDEX)) return Buffer.from('{}');
+  const name = (text: string) => (files.includes(text) ? nameOf(folder, text) : text);
+  return Buffer.from(readFileSync(join(folder, INDEX), 'utf8').replace(/(?<=")[^"]+(?=")/g, name));
 }
 
 /** One of them; undefined: no file has this name, or none has it any more. */
 export function dataFile(assets: string, bundle: string, name: string): Buffer | undefined {
-  if (name === INDEX) return dataOf(assets, bundle).get(INDEX);
+  if (name === INDEX) return indexOf(assets, bundle);
   const folder = folderOf(assets, bundle);
   const file = filesBelow(folder).find((file) => file === name.replace(STAMP, ''));
   return file && nameOf(folder, file) === name ? readFileSync(join(folder, file)) : undefined;
@@ -75,10 +94,10 @@ export function manifest(assets: string) {
 export const isStamped = (name: string): boolean => STAMP.test(name);
 
 /** 'ui.webp' is 'ui-1a2b3c4d.webp' in the package. */
-function nameOf(folder: string, file: string): string {
-  if (file === INDEX) return file;
+const nameOf = (folder: string, file: string): string => stamped(file, readFileSync(join(folder, file)));
+function stamped(file: string, content: Buffer): string {
   const { dir, name, ext } = parse(file);
-  return join(dir, `${name}-${digestOf(readFileSync(join(folder, file))).slice(0, 8)}${ext}`);
+  return join(dir, `${name}-${digestOf(content).slice(0, 8)}${ext}`);
 }
 
 const folderOf = (assets: string, bundle: string): string =>

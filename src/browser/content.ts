@@ -1,6 +1,9 @@
 import type { ContentPort } from '#engine';
 import { readFile } from './patience';
 
+/** By bundle: the index that was packaged with this code. */
+const INDEXES: Readonly<Record<string, string>> = import.meta.env.INDEXES ?? {};
+
 /** The bundles' data folders: in the build beside the page, else wherever their address says. */
 export const webContent: ContentPort = {
   async read(bundle, file, base) {
@@ -8,5 +11,9 @@ export const webContent: ContentPort = {
     if (!found) throw new Error(`no file "${file}" in the bundle "${bundle}"`);
     return found.text();
   },
-  address: (bundle, file, base) => `${base || `${import.meta.env.BASE_URL}data/`}${bundle}/${file}`,
+  address(bundle, file, base) {
+    if (base) return `${base}${bundle}/${file}`;
+    const name = file === 'index.json' ? (INDEXES[bundle] ?? file) : file;
+    return `${import.meta.env.BASE_URL}data/${bundle}/${name}`;
+  },
 };

@@ -89,6 +89,22 @@ it('keeps credentials over a restart, and nobody can read them', async () => {
   expect(await run('reveal', 'login')).toBe('my secret');
 });
 
+it('tells what is missing from what a new version has taken away', async () => {
+  const load = (name: string) => void run('load', `/gone/${name}`).catch(() => {});
+  const heard: string[] = [];
+  const hear = async () => heard.push(...(await run<string[]>('listen')));
+  await page.route('**/gone/*', (route) => route.fulfill({ status: 404, body: 'none' }));
+  load('cards.webp');
+  await expect.poll(hear).toBe(1);
+  const body = '<!doctype html><script type="module" src="/start-2.js"></script>';
+  await page.route('**/blank', (route) => route.fulfill({ contentType: 'text/html', body }));
+  load('cards.webp');
+  load('table.js');
+  await expect.poll(hear).toBe(3);
+  expect(heard).toEqual(['missing', 'replaced', 'replaced']);
+  await page.unroute('**/blank');
+});
+
 it('waits for the network before the page loads anew', async () => {
   await page.context().setOffline(true);
   await run('restart');

@@ -1,4 +1,5 @@
 import type { Milliseconds } from '#engine';
+import { awaitRestart, isReplaced } from './version';
 
 /** Between the tries: the network of a phone comes and goes. */
 const PAUSES: readonly Milliseconds[] = [500, 1000, 2000, 4000];
@@ -8,15 +9,21 @@ const LIMIT: Milliseconds = 30_000;
 /** How a try fetches. */
 type Way = Pick<RequestInit, 'signal' | 'cache'>;
 
-/** Tries again what has failed or takes too long; the last failure counts. */
+/**
+ * Loads a part of the client. Tries again what has failed or takes too long; the last failure counts. What a new version
+ * has taken away is not tried for long.
+ */
 export async function patiently<T>(work: (way: Way) => Promise<T>): Promise<T> {
   let way = firstWay();
   let limit = LIMIT;
+  let isOld = false;
   for (const pause of PAUSES) {
     try {
       return await work(way);
     } catch {
-      await new Promise((done) => setTimeout(done, pause));
+      // the line holds, and still it doesn't come
+      if (isOld) return awaitRestart();
+      [isOld] = await Promise.all([isReplaced(), new Promise((done) => setTimeout(done, pause))]);
     }
     limit *= 2;
     // without it the browser joins a load that hangs
@@ -26,8 +33,10 @@ export async function patiently<T>(work: (way: Way) => Promise<T>): Promise<T> {
 }
 
 /** A file of the client's own; null: it is not there. */
-export const readFile = (address: string): Promise<Blob | null> =>
-  patiently((way) => fetchFile(address, way));
+export async function readFile(address: string): Promise<Blob | null> {
+  const file = await patiently((way) => fetchFile(address, way));
+  return file || !(await isReplaced()) ? file : awaitRestart();
+}
 
 /** One try. No file is empty. */
 export async function fetchFile(address: string, way: Way = firstWay()): Promise<Blob | null> {

@@ -1,4 +1,5 @@
 import {
+  app,
   Button,
   Component,
   handler,
@@ -11,6 +12,7 @@ import {
   type WebPage,
 } from '#engine';
 import { takeInput } from './input';
+import { patiently, readFile } from './patience';
 import { openPorts } from './ports';
 import { Screen } from './screen';
 import { KeyVault } from './vault';
@@ -135,6 +137,15 @@ export async function reveal(key: string): Promise<string | null> {
   const vault = new KeyVault();
   await vault.open();
   return vault.get(key);
+}
+
+const tellOfNewer = () => void heard.push('replaced');
+export async function load(address: string): Promise<void> {
+  app.add('replaced', tellOfNewer);
+  const file = await (address.endsWith('.js')
+    ? patiently(() => import(/* @vite-ignore */ address))
+    : readFile(address));
+  heard.push(file ? 'loaded' : 'missing');
 }
 
 export const restart = (): void => ports.reload?.();

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { packaged } from '#assets/index';
-import { assets, find, scenes } from '#engine';
+import { app, assets, find, scenes } from '#engine';
 import { MemoryFiles } from '#src/engine/memoryFiles';
 import { endRun } from '#src/engine/restart';
 import { Alert } from '#src/Game/client/component/pop/Alert';
@@ -145,6 +145,21 @@ test('a new version waits in the store: the player may decline it unless it is f
   expect(scenes.current.getBelow(Entry)).not.toBeNull();
   press('LeftButton');
   expect([alert(), scenes.current.getBelow(Entry)]).toEqual([null, null]);
+});
+
+test('whoever misses files of an old version is asked to restart', async () => {
+  await start('cpc');
+  await answer({});
+  for (const _ of ['a picture', 'a sound']) app.emit('replaced', undefined);
+  await settled();
+  advance(0.5);
+  expect([scenes.current.name, alert()?.Content.text]).toEqual([
+    'Login',
+    expect.stringMatching(/new version/),
+  ]);
+  press('RightButton');
+  await settled();
+  expect(scenes.current.name).toBe('Entry');
 });
 
 test('takes over what the service says', async () => {

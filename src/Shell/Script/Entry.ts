@@ -1,6 +1,7 @@
-import { assets, type Label, type Node, ports, type Seconds, tween } from '#engine';
+import { app, assets, type Label, type Node, ports, type Seconds, tween } from '#engine';
 import { PlatformEvent, ServerEvent } from '#src/Game/client/global/enum/game/Event';
 import { S2C } from '#src/Game/client/global/enum/net/S2C';
+import { tellOfNewVersion } from '#src/Game/client/global/newVersion';
 import { openAddress } from '#src/Game/client/global/openAddress';
 import { PopHelper } from '#src/Game/client/global/PopHelper';
 import { serveBase } from '#src/Game/client/global/serveBase';
@@ -69,6 +70,7 @@ export class Entry extends Listener {
     this.hasTexts = true;
     this.unschedule(this.loadTexts);
     LanguageModel.Instance.Init();
+    app.add('replaced', tellOfNewVersion);
     Platform.startConnectGooglePlay();
     const medium = ports().store.get('UTM_MEDIUM');
     if (medium) this.ask(medium);

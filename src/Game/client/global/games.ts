@@ -22,6 +22,8 @@ export interface Game {
   readonly bundle?: BundleConfig;
   /** The scene of its table. */
   readonly scene?: Scene;
+  /** What the scene lays, where it doesn't come with it. */
+  readonly table?: UIPath;
   /** Opens over the lobby and the tables, in place of a scene, through an entry of its own. */
   readonly window?: string;
   /** `roomID` unless named. */
@@ -33,8 +35,9 @@ export interface Game {
   readonly tile?: Tile;
 }
 
-const rummy = { scene: Scene.Game };
-const ludo = { scene: Scene.Ludo, room: 'roomID_ludo' } as const;
+const rummy = { scene: Scene.Game, table: UIPath.TableBoard };
+const teenPatti = { scene: Scene.TeenPatti, table: UIPath.TeenPattiGame };
+const ludo = { scene: Scene.Ludo, table: UIPath.GameLayer, room: 'roomID_ludo' } as const;
 
 /** In the order of the lobby: from the left, the upper one of each pair first, behind the large one of rummy. */
 export const games: readonly Game[] = [
@@ -43,8 +46,8 @@ export const games: readonly Game[] = [
   { ...rummy, cls: PlayType.RUMMY_TENCARD, title: 'POI_CAR' },
   { ...rummy, cls: PlayType.RUMMY_DEALS, title: 'POO_DEA' },
   {
+    ...teenPatti,
     cls: PlayType.TP_3PATTI,
-    scene: Scene.TeenPatti,
     family: GameType.TeenPatti,
     title: 'PLAY_3PATTI',
     tile: { name: '3Patti', gem: 'ruby', picture: 'patti', title: 'GAME_3PATTI' },
@@ -83,8 +86,8 @@ export const games: readonly Game[] = [
     tile: { name: '7Up7Down', gem: 'ruby', picture: 'seven', title: 'GAME_7UP' },
   },
   {
+    ...teenPatti,
     cls: PlayType.TP_JOKER,
-    scene: Scene.TeenPatti,
     family: GameType.Game_joker,
     title: 'GAME_JOKER',
     tile: { name: 'Joker', gem: 'emerald', picture: 'joker', title: 'GAME_JOKER' },

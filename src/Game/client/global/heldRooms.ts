@@ -1,4 +1,4 @@
-import { assets, find, SceneAsset } from '#engine';
+import { Asset, assets, find, SceneAsset } from '#engine';
 import { ResLoader } from '../../fromework/helper/ResLoader';
 import * as NewVipModel from '../logic/ui/NewVip/NewVipModel';
 import { lobby } from '../model/lobby';
@@ -21,6 +21,15 @@ export function openTable(cls: number | undefined, failed: () => void = () => {}
   if (!scene) failed();
   else if (bundle) openFromBundle(scene, ResLoader.of(bundle), failed);
   else openScene(scene, failed);
+}
+
+/** All that a table needs to open: only then may its seat be taken, which can cost an entry fee. */
+export function fetchTable(cls: number, done: () => void, failed: () => void): void {
+  const { scene, table, bundle } = gameOf(cls) ?? {};
+  const answer = (isThere: boolean) => (isThere ? done() : failed());
+  if (bundle) ResLoader.of(bundle).loadBundle((loaded) => answer(loaded !== null));
+  else if (scene && table) assets.resources.loadAll([scene, table], Asset, (error, _) => answer(!error));
+  else done();
 }
 
 const openLobby = (): void => assets.openScene(Scene.Lobby);

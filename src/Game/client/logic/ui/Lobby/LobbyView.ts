@@ -216,8 +216,8 @@ export class LobbyView extends Listener {
     this.unschedule(this.giveUpJoin);
     if (isWaiting) this.scheduleOnce(this.giveUpJoin, LONGEST_JOIN);
   }
-  private readonly giveUpJoin = (): void => {
-    this.loadingSub.active = false;
+  readonly giveUpJoin = (): void => {
+    this.showWaiting(false);
     say('LOBBY_JOIN_FAILED');
   };
 

@@ -1,4 +1,5 @@
 import { MoneyType, PlayType } from '../../../global/enum/game/Game';
+import { fetchTable } from '../../../global/heldRooms';
 import { tellOfTooLittle } from '../../../global/tellOfTooLittle';
 import { LobbyModel } from '../../../model/LobbyModel';
 import type { Play } from '../../../model/Play';
@@ -33,11 +34,22 @@ export class RoomJoins {
     if (play) this.join(play);
   }
 
-  /** The lobby is covered until the table opens; by its end the request no longer waits for a connection. */
+  /**
+   * The lobby is covered until the table opens; by its end the request no longer waits for a connection, nor the player
+   * for a table that is still being fetched.
+   */
   private join(play: Play): void {
     this.joining = play;
     this.view.showWaiting(true);
-    LobbyModel.Instance.sendJoinRoom(play.rtype);
+    const isWaiting = () => this.joining === play && this.view.isValid && this.view.loadingSub.active;
+    const sit = () => {
+      if (!isWaiting()) return;
+      this.view.showWaiting(true);
+      LobbyModel.Instance.sendJoinRoom(play.rtype);
+    };
+    fetchTable(play.cls, sit, () => {
+      if (isWaiting()) this.view.giveUpJoin();
+    });
   }
 
   onJoined(): void {

@@ -188,6 +188,7 @@ it.each([
   EventHelper.Instance.Global.emit(LobbyEvent.LOBBY_OPEN_TP);
   expect([requests(lobby), node.opacity]).toEqual([['Lobby.get_game_list'], 0]);
   listRooms(rooms);
+  await settled();
   expect([requests(lobby), node.active, node.opacity]).toEqual([sent, isOpen, 255]);
 });
 

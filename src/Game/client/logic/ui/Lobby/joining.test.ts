@@ -1,9 +1,12 @@
 import { expect, it, vi } from 'vitest';
+import { packaged } from '#assets/index';
+import { assets } from '#engine';
 import { GameUIEvent } from '#src/Game/client/global/enum/game/Event';
 import { MoneyType, PlayType } from '#src/Game/client/global/enum/game/Game';
 import { PopHelper } from '#src/Game/client/global/PopHelper';
 import { updateWallet } from '#src/Game/client/model/wallet';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { advance, settled } from '#src/headless/testing';
 import { WalletHelper } from '../../Wallet/WalletHelper';
 import { openLobby } from './testing';
 
@@ -28,9 +31,25 @@ it.each([
     (need) => void outcomes.push(need),
   );
   EventHelper.Instance.Global.emit(GameUIEvent.LOBBY_CASH_JOIN, `${room.cls}_1`);
-  await vi.waitFor(() => expect(lobby.sent.length + outcomes.length).toBe(1));
+  await settled();
   const joined = lobby.sent.map(([name]) => name === 'Lobby.join' && 'joins');
   expect([...joined, ...outcomes]).toEqual([outcome]);
+});
+
+it.each([
+  ['comes in time', 1, ['Lobby.join'], []],
+  ['comes when nobody waits for it any more', 16, [], ['Failed to join the game, please try again']],
+])('takes a seat only at a table that %s', async (_, wait, sent, tips) => {
+  const lobby = await openLobby({ rooms: [{ cls: LUDO_GAME_FAST, rate: 10, base: 1 }] });
+  let arrive = () => {};
+  const fetched = new Promise<void>((done) => (arrive = done));
+  assets.use({ ...packaged, scene: (name) => fetched.then(() => packaged.scene(name)) });
+  EventHelper.Instance.Global.emit(GameUIEvent.LOBBY_CASH_JOIN, `${LUDO_GAME_FAST}_1`);
+  advance(wait);
+  expect(lobby.sent).toEqual([]);
+  arrive();
+  await settled();
+  expect([lobby.sent.map(([name]) => name), lobby.tips]).toEqual([sent, tips]);
 });
 
 it('offers a deposit to whom the service finds too poor for fast Ludo', async () => {
