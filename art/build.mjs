@@ -32,8 +32,9 @@ async function redraw(draw) {
     const index = readIndex(bundle);
     for (const atlas of (await atlasesOf(bundle)).filter(({ image }) => names.includes(image))) {
       const drawn = await buildAtlas(atlas, draw, folderOf(bundle));
-      const isOld = ({ image }) => drawn.some((page) => page.image === image);
-      index.atlases = [...(index.atlases ?? []).filter((page) => !isOld(page)), ...drawn];
+      const pages = drawn.map(nameOf);
+      const others = (index.atlases ?? []).filter((page) => !pages.includes(nameOf(page)));
+      index.atlases = [...others, ...drawn];
     }
     writeIndex(bundle, index);
   }
@@ -50,6 +51,11 @@ async function build(draw) {
   }
   await buildPictures(banners, draw, placeOf('standin/pictures/'));
   measureFonts(placeOf('src/headless/letterWidths.json'));
+}
+
+/** The same for pixels and for a drawing. */
+function nameOf({ image }) {
+  return image.replace(/\.\w+$/, '');
 }
 
 function placeOf(path) {

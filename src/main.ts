@@ -8,11 +8,14 @@ import { patiently } from './browser/patience';
 import { openPorts, type PageOptions } from './browser/ports';
 import { Screen } from './browser/screen';
 import { isDevelopment } from './deployment';
+import { Alert } from './Game/client/component/pop/Alert';
 import { isInHindi } from './Game/client/model/LanguageModel';
 
 const parameters = new URLSearchParams(location.search);
 /** ?phone=ios, none or page, ?country=310, ?referrer=none and ?scene=Gallery. */
 const flags = isDevelopment ? parameters : new URLSearchParams();
+
+const START = 'Entry';
 
 const PHONES: Readonly<Record<string, PageOptions['phone']>> = { ios: 'ios', none: 'none', page: 'page' };
 
@@ -45,15 +48,20 @@ async function start(): Promise<void> {
     scene: (name) => patiently(() => packaged.scene(name)),
     bundle: (name) => patiently(() => packaged.bundle(name)),
   });
-  assets.openScene(flags.get('scene') ?? 'Entry', () =>
-    afterPaint(() => document.querySelector('.logo')?.remove()),
-  );
+  assets.openScene(flags.get('scene') ?? START, shareLogo);
   runFrames();
 }
 
-/** Once the next frame is on the screen. */
-function afterPaint(act: () => void): void {
-  requestAnimationFrame(() => requestAnimationFrame(act));
+/** The first scene has no logo but the page's: that one stays until another scene shows, and makes way for an alert. */
+function shareLogo(): void {
+  const logo = document.querySelector<SVGElement>('.logo');
+  const end = loop.on('draw', () => {
+    const { current } = scenes;
+    logo?.style.setProperty('visibility', current.getBelow(Alert) ? 'hidden' : 'visible');
+    if (current.name === START) return;
+    end();
+    logo?.remove();
+  });
 }
 
 start().catch((error: unknown) => {

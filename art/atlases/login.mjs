@@ -1,4 +1,4 @@
 import { loginNight, loginPictures } from '../draw/scenery.mjs';
 
-// every start waits for it
-export default { webp: { quality: 76 }, frames: [loginPictures, loginNight] };
+// only players who are not known yet see it
+export default { drawn: true, frames: [loginPictures, loginNight] };

@@ -1,9 +1,10 @@
-// Drawn frames laid out on pages and written as WebP files, with the entries by which the client finds them.
+// Drawn frames laid out on pages and written as WebP or SVG files, with the entries by which the client finds them.
 import { mkdirSync, readdirSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { MaxRectsPacker } from 'maxrects-packer/dist/maxrects-packer.mjs';
 import sharp from 'sharp';
 import { inBothMoneys } from '../draw/moneys.mjs';
+import { drawingOf } from './drawing.mjs';
 
 const sources = new URL('../atlases/', import.meta.url);
 const pageSize = 2048;
@@ -29,50 +30,56 @@ export async function atlasesOf(bundle) {
 
 /**
  * Writes the atlas' pages into `folder` and returns their index entries. Pictures of which no two fit on a page have an
- * image each: mostly one of them is needed at a time.
+ * image each: mostly one of them is needed at a time. `drawn`: they come as drawings, of which the browser makes pixels.
  */
 export async function buildAtlas(atlas, draw, folder) {
-  const { image, scale = 1.5, shapes = false, small = false, frames, ...finer } = atlas;
+  const { image, scale = 1.5, drawn = false, shapes = false, small = false, frames, ...finer } = atlas;
   const gap = small ? gaps.small : gaps.usual;
-  const webp = { ...(shapes ? quality.shapes : quality.pictures), ...finer.webp };
+  const formOf = (webp) => (drawn ? drawing : pixels(webp));
+  const form = formOf({ ...(shapes ? quality.shapes : quality.pictures), ...finer.webp });
   const isScreen = ({ size: [width] }) => width >= screenWidth;
   const isLarge = ({ size }) => Math.min(...size) * scale > pageSize / 2;
   const all = frames.flat(Infinity).flatMap(inBothMoneys);
   const shared = all.filter((frame) => !isScreen(frame) && !isLarge(frame));
   const entries = shared.length
-    ? await writePages({ image, scale, webp, gap, frames: shared }, draw, folder)
+    ? await writePages({ image, scale, form, gap, frames: shared }, draw, folder)
     : [];
   for (const frame of all.filter((one) => !shared.includes(one))) {
-    const look = isScreen(frame) ? { scale: screenScale, webp: quality.shapes } : { scale, webp };
+    const look = isScreen(frame) ? { scale: screenScale, form: formOf(quality.shapes) } : { scale, form };
     entries.push(...(await writePages({ image: frame.name, ...look, gap, frames: [frame] }, draw, folder)));
   }
   return entries;
 }
 
-async function writePages({ image, scale, webp, gap, frames }, draw, folder) {
+/** What becomes of a page: the type of its file, and its content. */
+const drawing = { type: 'svg', encode: drawingOf };
+const pixels = (webp) => ({ type: 'webp', encode: (page) => encodePixels(page, webp) });
+
+async function writePages({ image, scale, form, gap, frames }, draw, folder) {
   const pictures = frames.map((frame) => ({ frame, ...draw(frame, scale) }));
   const entries = [];
   for (const { width, height, rects } of layOut(pictures, gap)) {
-    const page = Buffer.alloc(width * height * 4);
     const places = rects.map(({ x, y, data }) => {
-      copy(data, page, width, x, y, gap >> 1);
       const { name, slice, margin } = data.frame;
       const edges = margin ? [...(slice ?? [0, 0, 0, 0]), margin] : (slice ?? []);
       return [name, [x, y, data.width, data.height, ...edges]];
     });
-    const file = `${image}${entries.length || ''}.webp`;
+    const file = `${image}${entries.length || ''}.${form.type}`;
     const path = join(folder, file);
     mkdirSync(dirname(path), { recursive: true });
-    const raw = { width, height, channels: 4 };
-    writeFileSync(
-      path,
-      await sharp(page, { raw })
-        .webp({ effort: 6, smartSubsample: true, ...webp })
-        .toBuffer(),
-    );
+    writeFileSync(path, await form.encode({ width, height, rects, edge: gap >> 1 }));
     entries.push({ image: file, scale, frames: Object.fromEntries(places.sort(byName)) });
   }
   return entries;
+}
+
+function encodePixels({ width, height, rects, edge }, webp) {
+  const page = Buffer.alloc(width * height * 4);
+  for (const { x, y, data } of rects) copy(data, page, width, x, y, edge);
+  const raw = { width, height, channels: 4 };
+  return sharp(page, { raw })
+    .webp({ effort: 6, smartSubsample: true, ...webp })
+    .toBuffer();
 }
 
 const byName = ([a], [b]) => (a < b ? -1 : 1);

@@ -52,7 +52,7 @@ function filesIn(bundle) {
   return entries.map((entry) => join(entry.path, entry.name).slice(folder.length + 1)).sort();
 }
 
-const isOurs = (file) => extname(file) === '.webp' || file.startsWith('sound/');
+const isOurs = (file) => ['.webp', '.svg'].includes(extname(file)) || file.startsWith('sound/');
 const sorted = (record) => Object.fromEntries(Object.entries(record).sort(([a], [b]) => (a < b ? -1 : 1)));
 
 /** One line for each thing that has a path, so that a change shows as one. */

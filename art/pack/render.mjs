@@ -4,9 +4,13 @@ import { createRequire } from 'node:module';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { Resvg } from '@resvg/resvg-js';
+import { document, short } from '../draw/svg.mjs';
 import { unpack } from './woff.mjs';
 
-/** Runs `work` with a function that draws a frame at a scale: {width, height, pixels}, colours not premultiplied. */
+/**
+ * Runs `work` with a function that draws a frame at a scale: {width, height, pixels, markup}. Its colours are not
+ * premultiplied, its markup needs no font.
+ */
 export async function withRenderer(work) {
   const folder = mkdtempSync(join(tmpdir(), 'art-'));
   const file = join(folder, 'baloo.ttf');
@@ -17,12 +21,25 @@ export async function withRenderer(work) {
   const font = { loadSystemFonts: false, fontFiles: [file] };
   try {
     return await work((frame, scale) => {
-      const image = new Resvg(frame.svg(), { font, fitTo: { mode: 'zoom', value: scale } }).render();
-      return { width: image.width, height: image.height, pixels: straight(image.pixels) };
+      const svg = frame.svg();
+      const { width, height, pixels } = new Resvg(svg, {
+        font,
+        fitTo: { mode: 'zoom', value: scale },
+      }).render();
+      return { width, height, pixels: straight(pixels), markup: outlined(svg, font) };
     });
   } finally {
     rmSync(folder, { recursive: true });
   }
+}
+
+/** With outlines in place of letters. */
+function outlined(svg, font) {
+  return svg.replace(/<text([^>]*)>[^<]*<\/text>/g, (letters, look) => {
+    const plain = letters.replace(/ (fill|stroke|opacity|transform)="[^"]*"/g, '');
+    const [, outline] = new Resvg(document(1, 1, plain), { font }).toString().match(/ d="([^"]*)"/);
+    return `<path${look} d="${outline.replace(/\d+\.\d+/g, short)}"/>`;
+  });
 }
 
 function straight(pixels) {

@@ -5,9 +5,9 @@ import { Entry } from '#src/Shell/Script/Entry';
 
 type Layers = Omit<ReturnType<typeof sceneRoot>, 'canvas'>;
 
-/** The scene of a start. What `launch` makes is switched on once the gate has let the client through. */
+/** The scene of a start, in which the page shows its logo. What `launch` makes is switched on once the gate has let the client through. */
 export function startScene(launch: (layers: Layers) => Part): Part {
-  const { canvas, ...layers } = sceneRoot('login', ...brand());
+  const { canvas, ...layers } = sceneRoot('login');
   const lab = text('label', 'LOAD GAME RESOURCES 00%', { name: 'lab', y: 34 });
   const bar = picture('ui/progress-gold', { name: 'Bar', x: -1197 / 2, anchorX: 0, width: 20, height: 18 });
   const track = picture('ui/progress', { name: 'Track', width: 1205, height: 26 });
@@ -20,9 +20,3 @@ export function startScene(launch: (layers: Layers) => Part): Part {
   script(canvas, Fromework, {});
   return script(canvas, Entry, { UpDataNode: update, Loading: loading, Bar: bar.node, lab });
 }
-
-const brand = (): Part[] => [
-  picture('login/moon', { y: 130 }),
-  picture('login/peacock', { y: 40 }),
-  picture('login/logo', { y: -150 }),
-];
