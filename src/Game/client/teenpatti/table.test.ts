@@ -492,16 +492,48 @@ it('confirms a deposit without covering cards or buttons', async () => {
   ]);
 });
 
-it('shows who joins during a turn how much of it is left', () => {
-  until(TURNS);
-  table.play(10);
-  reconnect();
-  table.play(1.5);
-  const [ring] = [1, 2].flatMap((seat) => {
-    const { TimeProgress } = ui().seats.head(seat) ?? {};
-    return TimeProgress?.node.active ? [TimeProgress.fillRange] : [];
+describe('the ring of a turn', () => {
+  const ring = () =>
+    [0, 1, 2].flatMap((seat) => {
+      const { TimeProgress } = ui().seats.head(seat) ?? {};
+      return TimeProgress?.node.active ? [TimeProgress.fillRange] : [];
+    })[0];
+
+  it('shows who joins in the middle how much of it is left', () => {
+    until(TURNS);
+    table.play(10);
+    reconnect();
+    table.play(1.5);
+    expect(ring()).toBeGreaterThan(-0.5);
   });
-  expect(ring).toBeGreaterThan(-0.5);
+
+  it.each([12, 20, 30])('is full when one of %d seconds begins', (seconds) => {
+    until(TURNS);
+    table.play(5);
+    const { sTime, optData } = model();
+    tell('wager', { stime: sTime + 5, opt_data: { ...optData, dl: sTime + 5 + seconds } });
+    expect(ring()).toBe(-1);
+    table.play(3);
+    expect(ring()).toBeCloseTo(3 / seconds - 1, 1);
+  });
+});
+
+it('leads one table on, however often the player taps', () => {
+  untilAsked();
+  tap(ui().PackButton.node);
+  table.play(0.1);
+  const { rid = 0, rtype } = model().roomData;
+  const tapTwice = () => {
+    for (let taps = 0; taps < 2; taps++) {
+      // somebody's move shows the button again
+      tell('see_card');
+      tap(ui().BtnSwitchTable);
+    }
+  };
+  tapTwice();
+  tell('switch_room', { r: rid + 1, room_type: rtype });
+  tapTwice();
+  expect(table.sent('switch_room')).toMatchObject([{ r: rid, rtype }]);
 });
 
 it('tells of a balance that does not last for six stakes', () => {

@@ -1,5 +1,6 @@
 import { C2S } from '#src/Game/client/global/enum/net/C2S';
 import { S2C } from '#src/Game/client/global/enum/net/S2C';
+import { MoveGate } from '#src/Game/client/global/MoveGate';
 import { toNumber } from '#src/Game/client/model/common/record';
 import { type Messages, RoomLine } from '#src/Game/client/model/RoomLine';
 import { sendPlain } from '#src/Game/client/model/requests';
@@ -16,6 +17,9 @@ export class TeenPattiProxy extends RoomLine<TeenPattiModel> {
 
   /** What a player lost who was put out for taking too long; the lobby says it once. */
   lose_fee = 0;
+
+  /** Whoever asks again before the next table is there would be led past it. */
+  private readonly change = new MoveGate();
 
   protected readonly messages: Messages<TeenPattiModel> = {
     ...teenPattiMessages,
@@ -60,7 +64,7 @@ export class TeenPattiProxy extends RoomLine<TeenPattiModel> {
   }
   /** To another table, of the type named. */
   sendSwitchRoom(rtype: string): void {
-    this.send(C2S.ROOM_SWITCH_ROOM, { rtype, lng: 0, lat: 0 });
+    if (this.change.pass(this.model.roomData.rid)) this.send(C2S.ROOM_SWITCH_ROOM, { rtype, lng: 0, lat: 0 });
   }
   sendEmoji(receive_uid: number, expression_index: number): void {
     const emoji = { send_uid: user.uid, receive_uid, expression_index, r: this.roomID };

@@ -7,7 +7,7 @@ import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { user } from '#src/Game/client/model/user';
 import { sendTablePayment } from '#src/Game/client/model/wallet/payment';
 import type { Outcome } from '#src/Game/client/model/wallet/service';
-import { ellipsisString } from '#src/Game/fromework/global/TStr';
+import { shortName } from '../../../component/PlayerHead_tp';
 import { DEPOSIT } from '../../../model/states';
 import { TeenPattiProxy } from '../../../model/TeenPattiProxy';
 import type { UserData } from '../../../model/TeenPattiStruct';
@@ -17,7 +17,6 @@ const LEAST = 100;
 /** Of boots that a deposit is to last for. */
 const BOOTS = 20;
 const EXTENSION: Seconds = 120;
-const NAME_LENGTH = 10;
 /** Between two questions after the state of a deposit. */
 const PAUSE: Seconds = 3;
 
@@ -140,15 +139,15 @@ export class TableDeposit {
   }
 
   /** How long the turn still waits: the others see for whom, the payer can ask whether the money has come. */
-  showRechargingTips(seconds: Seconds, { name = '', uid }: UserData): void {
+  showRechargingTips(seconds: Seconds, payer: UserData): void {
     const { ui } = this;
     if (ui.RechargeCoutdown.active) return;
     ui.AddGold.active = false;
     ui.RechargeCoutdown.active = true;
-    ui.RechargeOwn.active = uid === user.uid;
-    ui.RechargeOther.active = uid !== user.uid;
+    ui.RechargeOwn.active = payer.uid === user.uid;
+    ui.RechargeOther.active = payer.uid !== user.uid;
     this.showRefresh(true);
-    ui.RechargeName.text = ellipsisString(name, NAME_LENGTH);
+    ui.RechargeName.text = shortName(payer);
     countDown(ui.RechargeLeft, seconds, (left) => {
       ui.RechargeLeft.text = left;
       if (left === 0) this.hidleAddcash();

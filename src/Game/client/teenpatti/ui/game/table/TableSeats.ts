@@ -20,7 +20,7 @@ const LAST_CARD = 2;
 
 /** Cards lie on the table. */
 const IN_PLAY: readonly (number | undefined)[] = [TURNS, COMPARE, DEPOSIT];
-/** As long as a turn lasts; the room only says when it ends. */
+/** As long as a turn lasts, as far as who comes in the middle of it can know: the room only says when it ends. */
 const TURN: Seconds = 20;
 /** The turn runs out. */
 const TIMED: readonly (number | undefined)[] = [TURNS, COMPARE];
@@ -29,8 +29,9 @@ const TIMED: readonly (number | undefined)[] = [TURNS, COMPARE];
 export class TableSeats {
   private readonly _userHeads: PlayerHead_tp[] = [];
   private readonly hands: Card_tp[][] = [];
-  /** Of the turn whose time the heads show. */
+  /** Of the turn whose time the heads show, and how long it lasts. None: the next one may have begun before. */
   private deadline: number | undefined;
+  private length: Seconds = TURN;
 
   constructor(private readonly ui: TeenPattiUI) {}
 
@@ -73,7 +74,7 @@ export class TableSeats {
   refreshHead(): void {
     const { logic } = this.ui;
     const { allUserData, optData } = logic.model;
-    if (optData.dl !== this.deadline) this.stopTimers();
+    if (optData.dl !== this.deadline) this.beginTurn();
     this.deadline = optData.dl;
     for (const [seat, uid] of logic.getOrder().entries()) {
       const player = allUserData.getUserData(uid);
@@ -94,7 +95,7 @@ export class TableSeats {
     head?.refresh(player);
     head?.setDSeat(player.uid === logic.getDSeatUid());
     const hasTurn = isPlaying && TIMED.includes(state) && player.uid === logic.getOptUid();
-    if (hasTurn) head?.startCountDown(logic.model.getCountDown(), undefined, state === TURNS ? TURN : 0);
+    if (hasTurn) head?.startCountDown(logic.model.getCountDown(), undefined, state === TURNS ? this.length : 0);
     else head?.stopCountDown();
   }
   private showsOwnHand({ state, hand }: UserData): boolean {
@@ -120,7 +121,9 @@ export class TableSeats {
     this.head(seat)?.refresh();
     this.head(seat)?.stopCountDown();
   }
-  private stopTimers(): void {
+  private beginTurn(): void {
+    const least = this.deadline === undefined ? TURN : 0;
+    this.length = Math.max(this.ui.logic.model.getCountDown(), least);
     for (const head of this._userHeads) head.stopCountDown();
   }
 
@@ -150,8 +153,9 @@ export class TableSeats {
     }
   }
 
-  /** For a new deal. */
+  /** For a new deal, or a table as it is now. */
   reset(): void {
+    this.deadline = undefined;
     const isDealing = this.ui.logic.model.optData.state === DEAL;
     this.resetAllCardPos();
     for (const [seat, hand] of this.hands.entries()) {
