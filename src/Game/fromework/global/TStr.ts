@@ -24,11 +24,19 @@ export function checkType(text: string, kind: string): boolean {
 }
 
 const letters = new Intl.Segmenter();
+/** The longest ones, in characters: families of emojis. */
+const LONGEST_LETTER = 20;
+/** A letter takes three marks; more would only hang over the neighbours. */
+const NEEDLESS_MARKS = /(?<=\p{M}{3})\p{M}+/gu;
 
 /** At most so many letters as a reader counts them, then "...". */
 export function ellipsisString(text: string, length: number): string {
-  const ends = Array.from(letters.segment(text), ({ index }) => index);
-  return ends.length > length ? `${text.slice(0, ends[length])}...` : text;
+  // counting a whole book takes seconds
+  const most = (length + 1) * LONGEST_LETTER;
+  const start = text.slice(0, most).replace(NEEDLESS_MARKS, '');
+  const ends = Array.from(letters.segment(start), ({ index }) => index);
+  const isWhole = ends.length <= length && text.length <= most;
+  return isWhole ? start : `${start.slice(0, ends[length])}...`;
 }
 
 /** The value after the first "name=", also where the name ends a longer word; null without one. */

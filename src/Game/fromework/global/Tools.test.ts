@@ -1,5 +1,5 @@
 import { createHash } from 'node:crypto';
-import { describe, expect, it } from 'vitest';
+import { describe, expect, it, vi } from 'vitest';
 import { Node, Sprite, SpriteFrame } from '#engine';
 import * as Base64 from './Base64';
 import * as TArray from './TArray';
@@ -65,11 +65,19 @@ describe('texts', () => {
     ['1/2/2024', 'dd/mm/yyyy', false],
     ['?', 'constructor', true],
   ])('%j as %s: %s', (text, kind, passes) => expect(TStr.checkType(text, kind)).toBe(passes));
-  it('cuts between characters', () => {
-    expect(TStr.ellipsisString('123456789012', 12)).toBe('123456789012');
-    expect(TStr.ellipsisString('1234567890123', 12)).toBe('123456789012...');
-    expect(TStr.ellipsisString('👑👑👑', 2)).toBe('👑👑...');
-    expect(TStr.ellipsisString('प्रियदर्शिनी', 4)).toBe('प्रियदर्शि...');
+  it.each([
+    ['123456789012', 12, '123456789012'],
+    ['1234567890123', 12, '123456789012...'],
+    ['👑👑👑', 2, '👑👑...'],
+    ['👨‍👩‍👧‍👦👨‍👩‍👧‍👦👨‍👩‍👧‍👦', 2, '👨‍👩‍👧‍👦👨‍👩‍👧‍👦...'],
+    ['प्रियदर्शिनी', 4, 'प्रियदर्शि...'],
+    [`A${'\u0301'.repeat(12)}sha`, 4, 'A\u0301\u0301\u0301sha'],
+    [`A${'\u0301'.repeat(500)}sha`, 4, 'A\u0301\u0301\u0301...'],
+  ])('cuts %s after %i letters', (text, length, cut) => expect(TStr.ellipsisString(text, length)).toBe(cut));
+  it('looks at the beginning of a text only', () => {
+    const segment = vi.spyOn(Intl.Segmenter.prototype, 'segment');
+    expect(TStr.ellipsisString('आ'.repeat(50_000), 3)).toBe('आआआ...');
+    expect(segment.mock.lastCall?.[0]?.length).toBeLessThan(100);
   });
   it.each([
     ['xcode=12&a=1', '12'],

@@ -95,7 +95,8 @@ export class TableSeats {
     head?.refresh(player);
     head?.setDSeat(player.uid === logic.getDSeatUid());
     const hasTurn = isPlaying && TIMED.includes(state) && player.uid === logic.getOptUid();
-    if (hasTurn) head?.startCountDown(logic.model.getCountDown(), undefined, state === TURNS ? this.length : 0);
+    if (hasTurn)
+      head?.startCountDown(logic.model.getCountDown(), undefined, state === TURNS ? this.length : 0);
     else head?.stopCountDown();
   }
   private showsOwnHand({ state, hand }: UserData): boolean {
