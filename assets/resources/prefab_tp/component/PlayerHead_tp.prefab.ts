@@ -17,26 +17,23 @@ const glow = (name: string, size: number, tint: number) =>
 
 const winning: Timelines = {
   win: {
-    length: 2.6,
+    length: 0.65,
     tracks: {
-      Gold: { opacity: { 0: 0, 0.2: 200, 0.6: 60, 2.3: 60, 2.6: 0 }, scale: { 0: 0.5, 0.4: [1, 'backOut'] } },
-      Laurel: {
-        scale: { 0.1: 0.3, 0.55: [1, 'backOut'] },
-        opacity: { 0.1: 0, 0.25: 255, 2.4: 255, 2.6: 0 },
-      },
+      Gold: { opacity: { 0: 0, 0.2: 200, 0.6: 60 }, scale: { 0: 0.5, 0.4: [1, 'backOut'] } },
+      Laurel: { scale: { 0.1: 0.3, 0.55: [1, 'backOut'] }, opacity: { 0.1: 0, 0.25: 255 } },
       Top: {
         y: { 0: 90, 0.35: [0, 'quadIn'], 0.5: [12, 'quadOut'], 0.65: [0, 'quadIn'] },
         angle: { 0: -12, 0.35: 0, 0.5: 5, 0.65: 0 },
-        opacity: { 0: 0, 0.12: 255, 2.4: 255, 2.6: 0 },
+        opacity: { 0: 0, 0.12: 255 },
       },
     },
   },
 };
 
-/** Drops on the winner's head. */
+/** Drops on the winner's head, and stays there. */
 function crown(): Node {
   const parts: Part[] = [
-    picture('white/glow', { name: 'Gold', width: 230, height: 230, color: color.gold }),
+    picture('white/glow', { name: 'Gold', width: 230, height: 230, color: color.gold, opacity: 60 }),
     picture('teenPatti/laurel', { name: 'Laurel', scale: 1.25 }),
     picture('teenPatti/crown', { name: 'Top', y: 62, width: 62, height: 62 }),
   ];

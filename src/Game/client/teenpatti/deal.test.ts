@@ -1,6 +1,8 @@
 import { beforeEach, expect, it, vi } from 'vitest';
+import { scenes } from '#engine';
 import { MATCH, TURNS } from '#src/Game/client/global/rounds';
 import { settled, tap } from '#src/headless/testing';
+import { look } from '#tools/eyes';
 import { TeenPattiModel } from './model/TeenPattiModel';
 import { TeenPattiProxy } from './model/TeenPattiProxy';
 import { tableForThree } from './testing';
@@ -69,7 +71,15 @@ it('lets the player, who sits third, stake, raise, show and win', async () => {
   table.play(1.5);
   await settled();
   expect([fees(), table.sent('initiate_compare').length]).toEqual([[0.1, 0.4], 1]);
-  expect([ui().GetMoney.text, ui().WalletLabel.text]).toEqual(['+₹1.8', '₹50.8']);
+  const won = () => [ui().GetMoney, ui().WalletLabel].map(({ node, text }) => node.running && text);
+  const countdown = () => look(scenes.stage, []).filter((what) => what.includes('game will start'));
+  expect([won(), countdown()]).toEqual([['+₹1.8', '₹50.8'], []]);
+  table.play(2);
+  await settled();
+  table.play(0.5);
+  expect(countdown()).toHaveLength(1);
+  table.playUntil(() => model().optData.state !== MATCH, 10);
+  expect(won()[0]).toBe(false);
 });
 
 it.each<[string, number, () => void, object]>([

@@ -373,6 +373,16 @@ describe('a player who comes back', () => {
         until(MATCH);
       },
     ],
+    [
+      'after winning',
+      () => {
+        untilAsked();
+        tap(ui().CallorBlind.node);
+        table.play(0.1);
+        for (const guest of [binu, chand]) guest.ask('Room.drop');
+        until(MATCH);
+      },
+    ],
     ['in another turn', () => until(TURNS)],
     ['in the own turn', untilAsked],
     [

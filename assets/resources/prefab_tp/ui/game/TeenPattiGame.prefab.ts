@@ -29,7 +29,7 @@ export default () => {
   const SeeCardEffect = group('SeeCardEffect', { y: ABOVE_CARDS });
   const CardParents = group('CardParents', { y: -174 });
   // beside the cards, over the purse
-  const own = group('Own', { x: 250, y: -306 }, felt.GetMoney, felt.VipMoney);
+  const own = group('Own', { x: 144, y: -306 }, felt.GetMoney, felt.VipMoney);
   const PopLayer = group('PopLayer', everywhere());
 
   const SeeButton = button('teal', lang('TP_BTN_SEE'), {

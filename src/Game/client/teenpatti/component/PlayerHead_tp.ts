@@ -93,7 +93,6 @@ export class PlayerHead_tp extends Component {
 
   private _index = 0;
   private _parentObj: SeatHost | undefined;
-  private _isDealer = false;
   private _scale = NORMAL;
   private _timer: TurnTimer | undefined;
 
@@ -194,7 +193,6 @@ export class PlayerHead_tp extends Component {
   // ---- what the table shows
 
   setDSeat(isDealer: boolean): void {
-    this._isDealer = isDealer;
     this.DSeat.active = isDealer && !this.WinNode.active;
   }
 
@@ -208,16 +206,14 @@ export class PlayerHead_tp extends Component {
     this.setHeadScale(on ? HIGHLIGHTED : NORMAL);
   }
 
-  /** The crown takes the place of the dealer's mark meanwhile. */
-  playWinAnimation(done: () => void = () => {}): void {
-    const { WinNode, DSeat } = this;
-    WinNode.active = true;
-    DSeat.active = false;
-    WinNode.getBelow(ClipPlayer)?.play('win', () => {
-      WinNode.active = false;
-      DSeat.active = this._isDealer;
-      done();
-    });
+  /** The crown takes the place of the dealer's mark until the next deal. */
+  showCrown(): void {
+    this.WinNode.active = true;
+    this.DSeat.active = false;
+  }
+  playWinAnimation(): void {
+    this.showCrown();
+    this.WinNode.getBelow(ClipPlayer)?.play('win');
   }
 
   // ---- the turn

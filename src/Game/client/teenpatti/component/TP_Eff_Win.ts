@@ -2,7 +2,7 @@ import { ClipPlayer, Component, type Node, type Seconds } from '#engine';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { TeenPattiCardType } from '../model/TeenPattiCheckTools';
 
-const LENGTH: Seconds = 1.5;
+export const HAND_SIGN: Seconds = 1.5;
 
 /** Celebrates the two best hands. */
 export class TP_Eff_Win extends Component {
@@ -15,6 +15,6 @@ export class TP_Eff_Win extends Component {
     this.Tiger.active = isTrail;
     this.Flower.active = !isTrail;
     (isTrail ? this.Tiger : this.Flower).get(ClipPlayer)?.play(isTrail ? 'tp_tiger' : 'tp_flower');
-    this.scheduleOnce(() => UIHelper.Instance.removeMaskLayer(this.node), LENGTH);
+    this.scheduleOnce(() => UIHelper.Instance.removeMaskLayer(this.node), HAND_SIGN);
   }
 }

@@ -1,9 +1,9 @@
-import { app, type Seconds } from '#engine';
+import { app, loop, type Milliseconds, type Seconds } from '#engine';
 import type { CardCode } from '#src/Game/client/global/cards';
 import { SoundPath } from '#src/Game/client/global/enum/game/Const';
 import { ErrorCodeEvent, GameEvent } from '#src/Game/client/global/enum/game/Event';
 import { PopHelper } from '#src/Game/client/global/PopHelper';
-import { DEAL, MATCH, TURNS, WAIT } from '#src/Game/client/global/rounds';
+import { DEAL, MATCH, TURNS, WAIT, WON } from '#src/Game/client/global/rounds';
 import { vibrate } from '#src/Game/client/global/vibrate';
 import { offerFundsOrLeave } from '#src/Game/client/logic/leaveTable';
 import { toNumber, toRecord } from '#src/Game/client/model/common/record';
@@ -11,6 +11,7 @@ import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { user } from '#src/Game/client/model/user';
 import { EventHelper, type Events, hear, hearNoMore } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
+import { HAND_SIGN } from '../component/TP_Eff_Win';
 import type { TeenPattiUI } from '../ui/game/TeenPattiUI';
 import { Duels } from './Duels';
 import { Exits } from './Exits';
@@ -51,6 +52,8 @@ export class TeenPattiLogic {
   private _room = 0;
   /** The service has said who sits here, since the player came. */
   private _isEntered = false;
+  /** Until then signs lie where the texts of a break stand. */
+  private coveredUntil: Milliseconds = 0;
 
   /** What the service tells of the room, what other screens ask of it, and what was refused. */
   private readonly events: Events = {
@@ -192,22 +195,32 @@ export class TeenPattiLogic {
     this.view.actions.refreshWager();
   }
 
-  private showBreak(): void {
-    const { Instance } = PopHelper;
+  private readonly showBreak = (): void => {
+    const { view } = this;
     const [text, isEndless] = BREAKS[this.model.optData.state ?? 0] ?? [];
+    const wait = this.coveredUntil - loop.time;
     this.closeCountdown();
-    if (!text) return;
+    view.unschedule(this.showBreak);
+    if (!text || this.exits.isLeaving) return;
+    if (wait > 0) {
+      view.scheduleOnce(this.showBreak, wait / 1000);
+      return;
+    }
     const seconds = isEndless ? ENDLESS : this.model.getCountDown();
-    const { PopLayer } = this.view;
-    Instance.showCountdown(
+    PopHelper.Instance.showCountdown(
       LanguageModel.getString(text),
       seconds,
       this._room,
       undefined,
       undefined,
-      PopLayer,
+      view.PopLayer,
       OVER_POT,
     );
+  };
+  /** A sign of this length begins. */
+  cover(seconds: Seconds): void {
+    this.coveredUntil = loop.time + 1000 * seconds;
+    this.showBreak();
   }
   closeCountdown(): void {
     PopHelper.Instance.closeCountdown(this._room);
@@ -241,9 +254,15 @@ export class TeenPattiLogic {
   }
 
   private showLastHands(): void {
-    const { userMap } = this.model.allUserData;
+    const { allUserData, optData, resetData } = this.model;
+    const { seats, effects } = this.view;
+    const players = [...allUserData.userMap];
     this.isShowResetCard = true;
-    this.view.seats.showHandCard(new Map([...userMap].map(([uid, { hand }]) => [uid, hand])));
+    seats.showHandCard(new Map(players.map(([uid, { hand }]) => [uid, hand])));
+    for (const [uid, { res }] of players)
+      if (res === WON) seats.head(this.getSeatIndexByUid(uid))?.showCrown();
+    const won = resetData.dl === optData.dl && resetData.bonus.get(user.uid);
+    if (won) effects.showGetMoney(won);
   }
 
   /** The room's id has changed by now. */
@@ -336,14 +355,16 @@ export class TeenPattiLogic {
     view.actions.isRecharge = true;
     view.actions.isVsSelf = false;
     const { bonus, hand_card, reset_type } = model.resetData;
+    const isFull = reset_type === POT_FULL;
+    const hand = hand_card.get(user.uid) ?? [];
+    const hasWon = bonus.has(user.uid) && hand.length > 0;
     this._refreshRoomOpt();
+    this.cover((isFull ? FULL_SIGN : 0) + (hasWon ? HAND_SIGN : 0));
     this.isShowResetCard = true;
     const winners = [...bonus].map(([uid, amount]) => ({ seat: this.getSeatIndexByUid(uid), amount }));
-    const isFull = reset_type === POT_FULL;
     if (isFull) view.effects.showPoolFull();
-    const hand = hand_card.get(user.uid) ?? [];
     const celebrate = () => view.effects.showWinAnimation(checkCardType(hand), 0);
-    if (bonus.has(user.uid) && hand.length) view.plan(celebrate, isFull ? FULL_SIGN : 0);
+    if (hasWon) view.plan(celebrate, isFull ? FULL_SIGN : 0);
     view.BonusLabel.text = '0';
     view.pot.playWinAnimation(
       winners.map(({ seat }) => seat),

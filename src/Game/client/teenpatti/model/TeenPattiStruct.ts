@@ -14,6 +14,7 @@ import {
   type Sent,
   text,
   toNumber,
+  toRecord,
   unset,
 } from '#src/Game/client/model/common/record';
 import { isRecord } from '#src/Game/fromework/global/TObj';
@@ -158,8 +159,11 @@ export class ResetData {
   hand_card: ReadonlyMap<number, readonly number[]> = new Map();
   /** 1: the pot was full. */
   reset_type: number | undefined;
+  /** Until the next deal begins. */
+  dl: number | undefined;
 
-  refresh({ bonus, hand_card, reset_type }: Sent): void {
+  refresh({ bonus, hand_card, reset_type, opt_data }: Sent): void {
+    this.dl = toNumber(toRecord(opt_data).dl);
     this.bonus = new Map(byNumber(bonus).map(([uid, amount]) => [uid, toNumber(amount)]));
     this.hand_card = new Map(byNumber(hand_card).map(([uid, cards]) => [uid, isNumbers(cards) ? cards : []]));
     this.reset_type = isNumber(reset_type) ? reset_type : undefined;

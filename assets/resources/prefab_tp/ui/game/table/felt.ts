@@ -50,6 +50,13 @@ export function pot() {
 /** What the player has won, and below it what a VIP gets on top. */
 export function winnings() {
   const label = (name: string, size: number) =>
-    text('money', '', { name, size, weight: 800, outline: { color: color.onGold, width: 6 }, active: false });
+    text('money', '', {
+      name,
+      size,
+      anchorX: 0,
+      weight: 800,
+      outline: { color: color.onGold, width: 6 },
+      active: false,
+    });
   return { GetMoney: label('GetMoney', 46), VipMoney: label('VipMoney', 32) };
 }

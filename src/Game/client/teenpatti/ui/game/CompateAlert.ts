@@ -9,6 +9,9 @@ import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { PlayerHead_tp, shortName } from '../../component/PlayerHead_tp';
 import type { UserData } from '../../model/TeenPattiStruct';
 
+/** The player decides by the own cards. */
+const OVER_CARDS = 122;
+
 type Answer = (accepts: boolean) => void;
 
 /** Asks the player to a side show. Without an answer in time the service decides. */
@@ -34,7 +37,7 @@ export class CompateAlert extends Listener {
     this.Title.text = LanguageModel.getString('TP_BTN_SHOW');
     this.Content.text = LanguageModel.getString('TP_COMPATE_CONTENT', { name: shortName(asker) });
     this.showLeft(seconds);
-    slideIn(this.node, this.Panel);
+    slideIn(this.node, this.Panel, OVER_CARDS);
     if (seconds <= 0) return;
     countDown(this.Time, seconds, (left) => {
       if (left === 0) this.close();

@@ -2,7 +2,7 @@ import {
   ArmatureDisplay,
   type Component,
   type Degrees,
-  type Label,
+  type Node,
   type Point,
   Prefab,
   type Seconds,
@@ -15,7 +15,7 @@ import { num2single } from '#src/Game/fromework/global/TNumber';
 import { ResLoader } from '#src/Game/fromework/helper/ResLoader';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import type { Card_tp } from '../../../component/Card_tp';
-import { TP_Eff_Win } from '../../../component/TP_Eff_Win';
+import { HAND_SIGN, TP_Eff_Win } from '../../../component/TP_Eff_Win';
 import { TP_Effect_Follow } from '../../../component/TP_Effect_Follow';
 import { checkCardType, TeenPattiCardType } from '../../../model/TeenPattiCheckTools';
 import type { TeenPattiUI } from '../TeenPattiUI';
@@ -121,7 +121,11 @@ export class HandEffects {
     const isBig =
       type === TeenPattiCardType.PureSequence || (type === TeenPattiCardType.Trail && seat === OWN);
     if (isBig) {
-      this.add(WIN, TP_Eff_Win, (effect) => effect.play(type), 99);
+      const show = (effect: TP_Eff_Win) => {
+        effect.play(type);
+        this.ui.logic.cover(HAND_SIGN);
+      };
+      this.add(WIN, TP_Eff_Win, show, 99);
       return;
     }
     // the player's own cards are on the table: no others beside them
@@ -151,14 +155,24 @@ export class HandEffects {
     );
   }
 
-  /** What the player has won rises, and below it what a VIP gets on top. */
-  playGetMoney(amount: number, done?: () => void): void {
+  /** What the player has won, and below it what a VIP gets on top. Both stay until the next deal. */
+  showGetMoney(amount: number): void {
     const { GetMoney, VipMoney, logic } = this.ui;
     const extra = logic.model.getPlayerData()?.vip_discount_amount ?? 0;
-    rise(GetMoney, amount, 30, 150, done);
-    if (extra > 0) rise(VipMoney, num2single(extra), 0, 120);
+    for (const [label, won, y] of [
+      [GetMoney, amount, 180],
+      [VipMoney, num2single(extra), 120],
+    ] as const) {
+      label.text = `+${LanguageModel.getString('MoneySymbol')}${won}`;
+      Object.assign(label.node, { active: won > 0, y, opacity: 255 });
+    }
   }
-  /** Nothing of a win rises any more. */
+  playGetMoney(amount: number): void {
+    this.showGetMoney(amount);
+    rise(this.ui.GetMoney.node, 150);
+    rise(this.ui.VipMoney.node, 120);
+  }
+  /** Nothing is left of a win. */
   stop(): void {
     for (const { node } of [this.ui.GetMoney, this.ui.VipMoney]) {
       tweens.stopTarget(node);
@@ -198,15 +212,10 @@ function inTurn(cards: readonly Card_tp[], angleOf: (i: number) => Degrees, done
   turning.call(done).start();
 }
 
-function rise(label: Label, amount: number, from: number, by: number, done: () => void = () => {}): void {
-  const { node } = label;
+/** To where it stands. */
+function rise(node: Node, by: number): void {
+  const { y } = node;
   tweens.stopTarget(node);
-  label.text = `+${LanguageModel.getString('MoneySymbol')}${amount}`;
-  Object.assign(node, { active: true, x: 0, y: from, opacity: 0 });
-  tween(node)
-    .to(0.8, { y: from + by, opacity: 255 })
-    .delay(1)
-    .set({ active: false })
-    .call(done)
-    .start();
+  Object.assign(node, { y: y - by, opacity: 0 });
+  tween(node).to(0.8, { y, opacity: 255 }).start();
 }
