@@ -34,6 +34,7 @@ export function restart(): void {
 /** Scenes with all that they hold, kept nodes, listeners, timers, sounds, loads; then what the hooks drop. */
 export function endRun(): void {
   touches.cancel();
+  scenes.events.clear();
   for (const node of scenes.stage.children) if (scenes.isKept(node)) node.destroy();
   scenes.run('', () => new Node('Canvas'));
   tweens.stopAll();

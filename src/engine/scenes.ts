@@ -1,3 +1,4 @@
+import { EventTable } from './events';
 import { Node } from './node';
 import { view } from './view';
 
@@ -12,6 +13,8 @@ let current = sceneNode('');
 
 export const scenes = {
   stage,
+  /** 'ending': the running scene is about to end; what is taken out of it now lives on. */
+  events: new EventTable<undefined>(),
   /** The running scene: its child "Canvas" fills the visible area. */
   get current(): Node {
     return current;
@@ -20,6 +23,7 @@ export const scenes = {
   /** The old scene has ended wholly before the new one's load handlers run. */
   run(name: string, build: SceneBuilder, launched?: () => void): void {
     const next = sceneNode(name);
+    scenes.events.emit('ending', undefined);
     current.destroy();
     current = next;
     const canvas = build();

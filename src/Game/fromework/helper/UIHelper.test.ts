@@ -75,6 +75,16 @@ it('goes back from screen to screen', async () => {
   expect(names(helper.uiLayer)).toEqual(['d']);
 });
 
+it('takes a panel that is to last over to the next scene, and closes it there', async () => {
+  const [page, other] = [await open('page', 'addMaskLayer'), await open('other', 'addMaskLayer')];
+  helper.outlast(page);
+  for (let scene = 0; scene < 2; scene++) enter();
+  expect([names(top), other.isValid, helper.isOpenMaskLayer('page')]).toEqual([['page'], false, true]);
+  helper.removeMaskLayer(page);
+  enter();
+  expect([names(top), references('page')]).toEqual([[], 0]);
+});
+
 it('brings the screen below anew when one that replaced it is left', async () => {
   helper.changeLayer('a');
   helper.changeLayer('b');

@@ -1,4 +1,4 @@
-import { assets, type Bundle, type Node, Prefab } from '#engine';
+import { assets, type Bundle, type Node, Prefab, scenes } from '#engine';
 import { single } from '#src/Game/fromework/global/single';
 import { ResLoader } from './ResLoader';
 import { UILayer } from './UILayer';
@@ -51,7 +51,8 @@ export class UIHelper {
     this.endLayers([bg, ui, mask]);
     this.bg.node = bg;
     this.ui.node = ui;
-    this.mask.node = mask;
+    this.mask.move(mask);
+    scenes.events.add('ending', this.mask.rescue, this.mask);
   }
   release(): void {
     this.endLayers([]);
@@ -108,6 +109,10 @@ export class UIHelper {
   }
   removeMaskLayer(node: Node): void {
     this.mask.close(node);
+  }
+  /** The panel goes over to the next scene: what the player types there is not to be lost. */
+  outlast(panel: Node): void {
+    this.mask.outlast(panel);
   }
 
   /** Does nothing unless the bundle is loaded. */

@@ -5,18 +5,34 @@ import { ResLoader } from './ResLoader';
 export class UILayer {
   node: Node | undefined;
   readonly opened = new Map<Node, string>();
+  /** Of these, what goes over to the next scene. */
+  private readonly lasting = new Set<Node>();
+
+  outlast(node: Node): void {
+    this.lasting.add(node);
+  }
+  /** Before the layer ends with its scene. */
+  rescue(): void {
+    for (const node of this.lasting) node.remove();
+  }
+  /** From now on this node is the layer. */
+  move(to: Node): void {
+    this.node = to;
+    for (const node of this.lasting) if (node.parent !== to) to.add(node);
+  }
 
   /** An open prefab of "resources" is one reference. */
   close(node: Node, giveBack = release): void {
     const path = this.opened.get(node);
     this.opened.delete(node);
+    this.lasting.delete(node);
     node.destroy();
     if (path !== undefined) giveBack(path);
   }
 
   /** The layer's node ends, or if it stays, only what was opened into it. */
   end(stays: boolean): void {
-    for (const node of [...this.opened.keys()]) this.close(node);
+    for (const node of [...this.opened.keys()]) if (!this.lasting.has(node)) this.close(node);
     if (!stays) this.node?.destroy();
     this.node = undefined;
   }

@@ -21,6 +21,8 @@ export class RechargeView extends Component {
   private isOpenURL = false;
 
   override onLoad(): void {
+    // a table puts out who takes long
+    UIHelper.Instance.outlast(this.node);
     app.add('shown', this._onShowApp, this);
   }
 

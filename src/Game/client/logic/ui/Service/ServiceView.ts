@@ -23,6 +23,9 @@ export class ServiceView extends Listener {
     [PlatformEvent.PLATFORM_PICK_ALBUM_COMPLETED]: this.onPicture,
   };
 
+  override onLoad(): void {
+    UIHelper.Instance.outlast(this.node);
+  }
   InitView(address: string): void {
     this.RechargeView.url = address;
   }
