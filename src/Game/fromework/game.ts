@@ -7,6 +7,8 @@ interface Game {
   /** Covers the screen after so long, until `hideWaiting`. */
   showWaiting(delay: Seconds, text: string): void;
   hideWaiting(): void;
+  /** The player sits at a table, which goes on whatever else is asked for: that covers nothing. */
+  isPlaying(): boolean;
   /** The service cannot be reached. */
   showNetworkAlert(): void;
   /** So many messages of the support wait for the player. */

@@ -1,5 +1,6 @@
 import { useGame } from '../../fromework/game';
 import { tell } from '../../fromework/global/event/EventHelper';
+import { isInRoom } from '../model/lobby';
 import { RedDotEvent } from './enum/game/Event';
 import { RedDotKey } from './enum/game/Game';
 import { games } from './games';
@@ -13,6 +14,7 @@ export function serveBase(): void {
     say,
     showWaiting: (delay, text) => PopHelper.Instance.showWaiting(delay, text),
     hideWaiting: () => PopHelper.Instance.hideWaiting(),
+    isPlaying: isInRoom,
     showNetworkAlert,
     showUnread: (value) => tell(RedDotEvent.REFRESH_RED_DOT_DATA, { key: RedDotKey.ServiceUnread, value }),
     sceneOf(bundle) {

@@ -35,6 +35,7 @@ export function updateLobby(changes: Partial<Lobby>): void {
 export const isSameRoom = (sent: unknown, room: number): boolean => String(sent) === String(room);
 
 const rooms: readonly RoomField[] = ['roomID', 'roomID_ludo', 'roomIDFast', 'roomID_slot777'];
+export const isInRoom = (): boolean => rooms.some((field) => lobby[field] !== 0);
 /** Which of the player's rooms this is. */
 export const ownRoom = (sent: unknown): RoomField | undefined =>
   rooms.find((field) => lobby[field] !== 0 && isSameRoom(sent, lobby[field]));

@@ -181,6 +181,15 @@ describe('requests', () => {
     ports.http.last().fail();
     expect([waiting, alerts]).toEqual([null, 0]);
   });
+
+  it('over HTTP never cover a table', () => {
+    vi.spyOn(game(), 'isPlaying').mockReturnValue(true);
+    NetHttp.Instance.sendOnce('GET', '/console/payV2', {}, () => {});
+    expect(waiting).toBeNull();
+    connect();
+    ask('home');
+    expect(waiting).toBe('2 Connecting...');
+  });
 });
 
 describe('a connection', () => {

@@ -1,4 +1,4 @@
-import { after, type Device, type Milliseconds, type Node, onRestart, ports, scenes } from '#engine';
+import { after, type Device, loop, type Milliseconds, type Node, onRestart, ports, scenes } from '#engine';
 import { say } from '#src/Game/client/global/say';
 import { NetHttp } from '../../../fromework/net/NetHttp';
 import * as Platform from '../../../platform/Platform';
@@ -29,8 +29,12 @@ type Answered = (outcome: Outcome) => void;
 
 /** How long its page may take to cover the button. */
 const OPENING: Milliseconds = 1000;
+/** Whoever taps again after this wonders whether the first tap has counted. */
+const PATIENCE: Milliseconds = 2000;
 /** The order that is on its way, or its page. */
-let current: { readonly wish: string; readonly scene: Node; answered: Answered } | undefined;
+let current:
+  | { readonly wish: string; readonly scene: Node; readonly begun: Milliseconds; answered: Answered }
+  | undefined;
 onRestart(() => {
   current = undefined;
 });
@@ -81,11 +85,11 @@ function send(action: 'payV2' | 'pay', order: object, answered: Answered): boole
   const scene = scenes.current;
   // in another scene no page of an earlier order opens
   if (current?.scene === scene) {
-    // the same is a second tap
-    if (current.wish !== wish) say('ORDER_UNDER_WAY');
+    // the same at once is a second tap
+    if (current.wish !== wish || loop.time - current.begun > PATIENCE) say('ORDER_UNDER_WAY');
     return false;
   }
-  const own = { wish, scene, answered };
+  const own = { wish, scene, begun: loop.time, answered };
   const end = () => {
     if (current === own) current = undefined;
   };
