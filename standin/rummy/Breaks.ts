@@ -144,6 +144,7 @@ export class Breaks {
   // ---- after a round
 
   endRound(winner: Seat) {
+    moves.judgeFailed(this.table);
     this.conclude(this.rules.end(this.table, winner));
   }
 

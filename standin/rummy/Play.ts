@@ -246,6 +246,7 @@ export class Play {
   private judge(seat: Seat, groups: Groups) {
     const { table } = this;
     seat.groups = arrange(seat.hand, groups);
+    seat.showsHand = true;
     const cost = moves.costOfHand(table, seat);
     if (table.state === FINISH) {
       if (cost > 0) return this.failToDeclare(seat);
@@ -301,7 +302,7 @@ export class Play {
   private winByDefault() {
     const [winner] = contenders(this.table);
     if (!winner) return;
-    winner.result = WON;
+    change(winner, { result: WON, showsHand: true });
     // before the deal there is nothing to look at
     if (this.table.state === TOSS) this.onEnd(winner);
     else this.applaud(winner);

@@ -10,6 +10,7 @@ import {
   HAS_DROPPED,
   IS_AWAY,
   IS_OUT,
+  LOST,
   MATCH,
   OUT,
   OVER,
@@ -130,7 +131,7 @@ test('a pool: dropped, out, back again after a while, and split', () => {
   guest.ask('Room.drop');
   expect(guest.seat).toMatchObject({ state: HAS_DROPPED, result: DROPPED, score: 20 });
   until(() => guest.model.optData.state === MATCH);
-  expect(guest.seat?.total).toBe(20);
+  expect([guest.seat?.total, guest.model.declearData.getDeclearCards(guest.player.uid)]).toEqual([20, []]);
   // who was ready for the last round is asked again
   expect(guest.model.own?.confirm_state).toBe(0);
 
@@ -144,6 +145,7 @@ test('a pool: dropped, out, back again after a while, and split', () => {
   until(() => guest.news('rejoin').length > 0);
   expect(guest.news('rejoin')).toMatchObject([{ rejoin: 1 }]);
   expect(balanceOf(guest.player, MoneyType.GOLD)).toBe(before - 25_000);
+  expect(guest.seat).toMatchObject({ score: 0, hasDrawn: false, groups: [] });
 
   house.clock.advance(300);
   expect(guest.ask('Room.initiate_split')).toBeUndefined();
@@ -211,6 +213,11 @@ describe('a declaration', () => {
     expect(guest.news('declear_fail')).toMatchObject([{ fcard: 10 }]);
     until(() => guest.news('reset_room').length === 1);
     expect(guest.model.optData.state).toBe(MATCH);
+    // now it has lost like all who declared
+    const { declearData } = guest.model;
+    const { uid } = guest.player;
+    expect(declearData.userData.getUserData(uid)?.res).toBe(LOST);
+    expect(declearData.getDeclearCards(uid).flat()).toHaveLength(13);
   });
 });
 

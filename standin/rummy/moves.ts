@@ -1,6 +1,6 @@
 import { type CardCode, checkWild } from '#src/Game/client/global/cards';
 import { getTotalScore } from '#src/Game/client/global/melds';
-import { FINISH, IS_AWAY, OPEN, PLAYS } from '#src/Game/client/global/rounds';
+import { DROPPED, FINISH, IS_AWAY, LOST, OPEN, PLAYS } from '#src/Game/client/global/rounds';
 import { arrange } from '#src/Game/client/logic/game/table/handEdits';
 import { type Deal, without } from './cards';
 import type { Hand } from './computer';
@@ -26,12 +26,17 @@ export function beginRound(table: Table, winner: number) {
   });
 }
 
-/** Clears the cards away. Whoever watched plays from now on. */
+/** Until now a failed declaration counted like a drop: the round went on without the player. */
+export function judgeFailed({ order }: Table) {
+  for (const seat of order) if (seat.showsHand && seat.result === DROPPED) seat.result = LOST;
+}
+
+/** Clears the cards away. Whoever watched plays from now on, and who is out may come back. */
 export function endRound(table: Table) {
-  for (const seat of remaining(table)) {
-    const state = seat.state === IS_AWAY ? IS_AWAY : PLAYS;
-    change(seat, { state, result: OPEN, score: 0, hand: [], groups: [], hasDrawn: false, wasHere: false });
-  }
+  for (const seat of table.seats)
+    change(seat, { score: 0, hand: [], groups: [], hasDrawn: false, wasHere: false, showsHand: false });
+  for (const seat of remaining(table))
+    change(seat, { state: seat.state === IS_AWAY ? IS_AWAY : PLAYS, result: OPEN });
   change(table, { mustDiscard: false, closed: [], open: [], thrown: [], cut: 0, finish: 0 });
 }
 

@@ -23,6 +23,8 @@ export interface Seat extends AnySeat {
   hasDrawn: boolean;
   /** The player has moved in person. */
   wasHere: boolean;
+  /** Everybody sees the cards once the round is over; of who drops they stay covered. */
+  showsHand: boolean;
 
   // of the table
   /** Money won or lost in the round, or the points or chips of a tournament. */
@@ -110,6 +112,7 @@ export function newSeat(person: Person, player: Player | undefined, state: UserS
     groups: [],
     hasDrawn: false,
     wasHere: false,
+    showsHand: false,
     total: 0,
     isReady: false,
     outRound: 0,

@@ -102,9 +102,10 @@ export function handOf(table: Table, seat: Seat): Fields {
 /** As the player left it, or by suit. */
 const laidOut = ({ hand, groups }: Seat): CardCode[][] => (groups.length > 0 ? groups : group([hand]));
 
-/** What has been declared; at the end of a round all cards lie open. */
+/** What has been declared; failed declarations are told at the end of the round. */
 export function declarationsOf(table: Table): Fields {
-  const hasDeclared = ({ result }: Seat) => table.state !== DECLARE || result === WON || result === LOST;
+  const hasDeclared = ({ result, showsHand }: Seat) =>
+    table.state === DECLARE ? result === WON || result === LOST : showsHand;
   const shown = table.order.filter(hasDeclared);
   return {
     user_card_data: Object.fromEntries(shown.map((seat) => [seat.uid, laidOut(seat)])),

@@ -110,7 +110,7 @@ export class ScoreItem extends ResultRow {
       });
     } else if (declearCards.length === 0 || res === DROPPED) {
       this.addDropCards(maxCardCount);
-    } else if (res !== OUT) {
+    } else {
       this.addDeclearCards(data);
     }
   }

@@ -95,7 +95,7 @@ describe('the rows', () => {
     expect(shown(lobby, ScoreWindow).Facts.text).toBe('Game 77 · Deal 2');
     expect(rows().map(({ node }) => read(node))).toEqual([
       'P1 Winner 0 180',
-      'P2 Dropped 40 200',
+      'P2 Lost 40 200',
       'P3 Lost 12 200',
     ]);
   });
@@ -106,8 +106,11 @@ describe('the rows', () => {
       [52, 53, 54],
       [7, 23, 65, 9],
     ];
-    await open(OVER, { declared: { [ME]: hand, 2: hand }, seats: { 2: { res: DROP } } });
-    const [own, dropped] = rows().map(({ CardParent }) => CardParent.getAll(Card));
+    await open(OVER, {
+      declared: { [ME]: hand, 2: hand, 3: hand },
+      seats: { 2: { res: DROP }, 3: { res: OUT } },
+    });
+    const [own, dropped, out] = rows().map(({ CardParent }) => CardParent.getAll(Card));
     expect(own?.map(({ idx16, open, WildCard }) => [idx16, open, WildCard.node.active])).toEqual([
       [52, true, false],
       [53, true, false],
@@ -122,6 +125,7 @@ describe('the rows', () => {
     expect(bar!.node.width * bar!.node.scale).toBeCloseTo(149.4);
     expect([dropped?.length, dropped?.some((card) => card.open)]).toEqual([13, false]);
     expect(dropped?.[1]?.node.x).toBeCloseTo(34.425 + 22.95);
+    expect(out?.map(({ idx16 }) => idx16)).toEqual(hand.flat());
   });
 
   it('show no more cards than a hand has, whatever the room says', async () => {

@@ -1,18 +1,6 @@
 import { numFixed } from '#src/Game/fromework/global/TNumber';
 import { PlayType } from '../global/enum/game/Game';
-import {
-  DROPPED,
-  HAS_DROPPED,
-  IS_AWAY,
-  IS_OUT,
-  LOST,
-  MATCH,
-  OPEN,
-  OUT,
-  READY,
-  WATCHES,
-  WON,
-} from '../global/rounds';
+import { IS_AWAY, IS_OUT, LOST, MATCH, OPEN, OUT, READY, WATCHES, WON } from '../global/rounds';
 import { ScoreItemData } from '../model/common/scores';
 import type { Seat } from '../model/common/seats';
 import type { RoomModel } from '../model/RoomModel';
@@ -121,8 +109,8 @@ function scoreRow(variant: Variant, model: RoomModel, seat: Seat): ScoreItemData
 }
 
 /** Once the table is over `res` tells of all deals; this one was won without points. */
-function resultOfDeal({ res = OPEN, state, score = 0 }: Seat): number {
+function resultOfDeal({ res = OPEN, score = 0 }: Seat): number {
   if (res === OPEN || res === OUT) return res;
   if (score === 0) return WON;
-  return state === HAS_DROPPED ? DROPPED : res === WON ? LOST : res;
+  return res === WON ? LOST : res;
 }

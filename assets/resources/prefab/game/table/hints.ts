@@ -1,19 +1,5 @@
 import { handler, InputBlocker, type Node, type Part, script } from '#engine';
-import {
-  type At,
-  button,
-  color,
-  everywhere,
-  glyph,
-  group,
-  lang,
-  Pill,
-  picture,
-  pill,
-  pulsing,
-  row,
-  text,
-} from '#kit';
+import { button, color, everywhere, glyph, group, lang, Pill, picture, pill, pulsing, row, text } from '#kit';
 import type { TableBoard } from '#src/Game/client/logic/game/TableBoard';
 import { TableOptTips } from '#src/Game/client/logic/game/TableOptTips';
 
@@ -79,8 +65,8 @@ export function autoPlay(board: TableBoard): Node {
 }
 
 /** The prize of a tournament. */
-export function bonus(at: At = {}) {
+export function bonus() {
   const label = text('number', '', { color: color.money });
-  const node = row({ gap: 6, active: false, ...at }, glyph('trophy', 30, { color: color.money }), label);
+  const node = row({ gap: 6, active: false }, glyph('trophy', 30, { color: color.money }), label);
   return { BonusNode: node, Bonus: label };
 }

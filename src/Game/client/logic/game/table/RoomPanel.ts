@@ -2,7 +2,7 @@ import { setKind } from '#kit';
 import type { HandPlaces } from '#src/Game/client/component/groupPlaces';
 import { GroupType, MoneyType, PlayType } from '#src/Game/client/global/enum/game/Game';
 import { GroupHelper } from '#src/Game/client/global/GameHelper';
-import { OVER } from '#src/Game/client/global/rounds';
+import { MATCH, OVER, SPLIT, WAIT } from '#src/Game/client/global/rounds';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { isTournament, type Play } from '#src/Game/client/model/Play';
 import { playName } from '#src/Game/client/model/playName';
@@ -12,6 +12,10 @@ import { hideOrdered } from '../../active/resultOffers';
 import type { TableBoard } from '../TableBoard';
 
 const SEQUENCES: readonly GroupType[] = [GroupType.Sequence, GroupType.PureSequence];
+
+/** Where the prize stands: below the piles, and before a round above the countdown. */
+const PRIZE = { round: -25, countdown: 92 } as const;
+const COUNTS_DOWN: readonly (number | undefined)[] = [WAIT, MATCH, SPLIT];
 
 /** What stands around the table: the room, the player's money and score, and which buttons can be pressed. */
 export class RoomPanel {
@@ -42,6 +46,7 @@ export class RoomPanel {
     if (points.node.parent) points.node.parent.active = hasPrize;
 
     table.BonusNode.active = hasPrize;
+    table.BonusNode.y = COUNTS_DOWN.includes(room.optData.state) ? PRIZE.countdown : PRIZE.round;
     table.Bonus.text = bonus || '';
     table.ScoreBoardButton.node.active = hasPrize;
     hideOrdered(table);
