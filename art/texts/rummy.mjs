@@ -35,6 +35,10 @@ export default {
   },
   ROOM_NAME_TIEBREAKER: { en: 'TieBreaker Deal 1', hindi: 'टाईब्रेकर डील 1' },
   TIPS_DROP: { en: 'Are you sure you want to drop?', hindi: 'क्या आप सच में ड्रॉप करना चाहते हैं?' },
+  TIPS_DROP_PRICE: {
+    en: 'You will lose %{money}%{num}. Are you sure you want to drop?',
+    hindi: 'आप %{money}%{num} हार जाएँगे। क्या आप सच में ड्रॉप करना चाहते हैं?',
+  },
   TIPS_LEAVE: { en: 'Are you sure you want to leave the table?', hindi: 'क्या आप सच में टेबल छोड़ना चाहते हैं?' },
   TIPS_LEAVE_TABLE: {
     en: 'You will lose %{money}%{num}. Are you sure you want to leave the table?',
@@ -67,7 +71,10 @@ export default {
     hindi: 'फ़िनिश करने से पहले कृपया सिर्फ़ एक पत्ता चुनें।',
   },
   TABLE_FINISH: { en: 'FINISH', hindi: 'फ़िनिश' },
-  TABLE_FIN: { en: 'Are you sure you want to finish?', hindi: 'क्या आप सच में फ़िनिश करना चाहते हैं?' },
+  TABLE_FIN: {
+    en: 'Your cards are not all in valid groups. That will cost you %{money}%{num}. Finish all the same?',
+    hindi: 'पत्तों के सभी ग्रुप सही नहीं हैं। इससे आप %{money}%{num} हार जाएँगे। फिर भी फ़िनिश करें?',
+  },
   GAME_FRAUD_FINISH_TIP: {
     en: 'Your cards are not all in valid groups. Do you want to finish all the same?',
     hindi: 'पत्तों के सभी ग्रुप सही नहीं हैं, फिर भी फ़िनिश करें?',

@@ -1,4 +1,5 @@
-import { Component, type Label, loop, type Node } from '#engine';
+import { Button, Component, type Label, loop, type Node } from '#engine';
+import { setKind } from '#kit';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { slideIn, slideOut } from './slide';
 
@@ -15,6 +16,8 @@ export interface AlertOptions {
   readonly cancelCallFunc?: () => void;
   /** What the functions have as their `this`. */
   readonly target?: unknown;
+  /** The right button loses something: the left one is the golden one. */
+  readonly isRisky?: boolean;
   /** The button only calls its function. */
   readonly leftNotHideAlert?: boolean;
   readonly rightNotHideAlert?: boolean;
@@ -63,6 +66,7 @@ export class Alert extends Component {
     this.LblLeft.text = leftTitle;
     this.LblRight.text = rightTitle;
     this.Content.text = content;
+    if (options.isRisky) this.warn();
     this.makeRoom();
     slideIn(this.node, this.AlertPanel, 50);
   }
@@ -79,6 +83,15 @@ export class Alert extends Component {
   }
   onBackClicked(): void {
     if (!this.options?.isBanCancel) this.close();
+  }
+
+  private warn(): void {
+    const [left, right] = [this.LeftButton.get(Button), this.RightButton.get(Button)];
+    if (!left || !right) return;
+    setKind(left, 'gold');
+    setKind(right, 'red');
+    // the key presses the golden one
+    right.key = '';
   }
 
   private makeRoom(): void {

@@ -135,9 +135,16 @@ const LOOSE: CardCode[][] = [
   [2, 3, 18, 50, 49, 1],
 ];
 
-it('finishes with a card that the hand can spare, else only after a question', async () => {
+it('finishes with a card that the hand can spare, else only after a question that tells the price', async () => {
   table = await sitDown({ hand: HAND });
   draw(17);
+  const [, , , [, , four] = []] = table.board.hand._cards;
+  if (four) drag(gripOf(four.node), table.board.FinishDeck.node.toWorld());
+  await settled();
+  expect(shown(table, Alert).Content.text).toBe(
+    'Your cards are not all in valid groups. That will cost you ₹8000. Finish all the same?',
+  );
+  await answer('No');
   tap(table.board.FinishBtn.node);
   expect(moves()).toEqual([['finish', expect.objectContaining({ c: 17, dc: HAND })]]);
 

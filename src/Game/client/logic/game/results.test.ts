@@ -89,7 +89,10 @@ test.each<[string, Seat, string[]]>([
 it('lets a player drop, who can then go to another table', async () => {
   await sit({ hand: HAND });
   tap(table.board.DropBtn.node);
-  expect([await answer('Yes'), asked()]).toEqual(['Are you sure you want to drop?', ['drop']]);
+  expect([await answer('Yes'), asked()]).toEqual([
+    'You will lose ₹2000. Are you sure you want to drop?',
+    ['drop'],
+  ]);
   table.say('drop', { uid: ME, user_data: { uid: ME, state: HAS_DROPPED, res: DROPPED, score: 20 } });
   expect(table.board.DeclareFail.active).toBe(true);
   tap(labelled(table.board.DeclareFail, 'Switch table'));

@@ -1,7 +1,6 @@
 import { setKind } from '#kit';
 import type { HandPlaces } from '#src/Game/client/component/groupPlaces';
 import { GroupType, MoneyType, PlayType } from '#src/Game/client/global/enum/game/Game';
-import { GroupHelper } from '#src/Game/client/global/GameHelper';
 import { MATCH, OVER, SPLIT, WAIT } from '#src/Game/client/global/rounds';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { isTournament, type Play } from '#src/Game/client/model/Play';
@@ -77,20 +76,11 @@ export class RoomPanel {
     DiscardBtn.interactable = canThrow;
     FinishBtn.interactable = canThrow;
     GroupBtn.interactable = picked > 1;
-    const isWinning = canThrow && this.isWinning();
+    const [card] = hand._selectCards;
+    const isWinning = canThrow && card !== undefined && hand.winsWithout(card);
     this.table.FinishLight.active = isWinning;
     setKind(DiscardBtn, isWinning ? 'teal' : 'gold');
     setKind(FinishBtn, isWinning ? 'gold' : 'teal');
-  }
-
-  /** Without the picked card nothing would be left to pay for. */
-  private isWinning(): boolean {
-    const { room, hand, maxScore } = this.table;
-    const { xcard = 0, mcard = 0 } = room.roomData;
-    const rest = hand._cards.map((group) =>
-      group.filter((card) => !hand._selectCards.includes(card)).map((card) => card.idx16),
-    );
-    return GroupHelper.getTotalScore(rest, xcard, maxScore, mcard) === 0;
   }
 
   /** Only whoever has to declare sees that button; it takes the place of those that are of no use then. */

@@ -113,27 +113,30 @@ export class TableActions {
 
   onFinishClicked(): void {
     const card = this.pickedCard();
-    if (card) this.showFinishAlert(() => this.finish(card));
+    if (card) this.showFinishAlert(card, () => this.finish(card));
   }
 
   /** A card that was dragged to the slot; without a confirmation it goes back. */
   _out2Finish(card: Card): void {
     const { hand } = this.table;
     this.showFinishAlert(
+      card,
       () => this.finish(card),
       () => hand.redraw(),
     );
   }
 
-  /** Asks unless the hand can finish. */
-  showFinishAlert(confirm: () => void, cancel = () => {}): void {
-    if (this.table.hand._checkFinish(false)) {
+  /** Asks unless the hand wins without that card. */
+  private showFinishAlert(card: Card, confirm: () => void, cancel = () => {}): void {
+    if (this.table.hand.winsWithout(card)) {
       confirm();
       return;
     }
     PopHelper.Instance.showAlert({
       title: LanguageModel.getString('TABLE_FINISH'),
-      content: LanguageModel.getString('TABLE_FIN'),
+      content:
+        this.table.exits.withPrice('TABLE_FIN', FINISH) ?? LanguageModel.getString('GAME_FRAUD_FINISH_TIP'),
+      isRisky: true,
       leftTitle: LanguageModel.getString('TABLE_BTN_NO'),
       rightTitle: LanguageModel.getString('TABLE_BTN_YES'),
       leftCallFunc: cancel,

@@ -5,7 +5,7 @@ import { PlayType } from '#src/Game/client/global/enum/game/Game';
 import { disableButton } from '#src/Game/client/global/enum/game/UIUtils';
 import { PopHelper } from '#src/Game/client/global/PopHelper';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
-import type { Play } from '#src/Game/client/model/Play';
+import { isTournament } from '#src/Game/client/model/Play';
 import { RoomModelManager } from '#src/Game/client/model/RoomModelManager';
 import { balanceIn } from '#src/Game/client/model/wallet';
 import type { TableBoard } from '../TableBoard';
@@ -23,7 +23,8 @@ export class TableExits {
 
   onDropClicked(): void {
     const { room, game } = this.table;
-    if (room.checkDrop()) this.ask(LanguageModel.getString('TIPS_DROP'), () => game.sendDrop());
+    const question = this.withPrice('TIPS_DROP_PRICE') ?? LanguageModel.getString('TIPS_DROP');
+    if (room.checkDrop()) this.ask(question, () => game.sendDrop());
   }
 
   onLeaveClicked(): void {
@@ -40,7 +41,7 @@ export class TableExits {
     const { room, play, game, PopLayer } = this.table;
     const texts = {
       tournament: () => LanguageModel.getString('TIPS_LEAVE_TABLE_POOL'),
-      money: () => (play ? this.priceOfLeaving(play) : ''),
+      money: () => this.withPrice('TIPS_LEAVE_TABLE') ?? '',
       plain: () => LanguageModel.getString('TIPS_LEAVE'),
     };
     const warning = warningOf(play, room.optData.state, room.roomData.round ?? 0, room.own);
@@ -56,11 +57,8 @@ export class TableExits {
     if (!play || isFreeToSwitch(play, room.optData.state, room.own)) this.switchTable();
     else if (isForMoney(play) && balanceIn(play.currency) < play.min_entry) offerFunds(answer);
     else if (confirm) {
-      const text = isForMoney(play)
-        ? this.priceOfLeaving(play)
-        : LanguageModel.getString('TIPS_SWITCH_TABLE');
       this.ask(
-        text,
+        this.withPrice('TIPS_LEAVE_TABLE') ?? LanguageModel.getString('TIPS_SWITCH_TABLE'),
         () => this.switchTable(),
         PopLayer,
         () => answer(),
@@ -93,9 +91,11 @@ export class TableExits {
     if (this.table.roomId) this.table.game.sendEnterRoom(this.table.roomId);
   }
 
-  private priceOfLeaving(play: Play): string {
-    const { optData, own } = this.table.room;
-    return LanguageModel.getString('TIPS_LEAVE_TABLE', { num: levelRoomScore(play, optData.state, own) });
+  /** A question that says what giving up in that phase costs; none where that isn't money. */
+  withPrice(question: string, phase = this.table.room.optData.state): string | undefined {
+    const { play, room } = this.table;
+    if (!play || !isForMoney(play) || isTournament(play.cls)) return undefined;
+    return LanguageModel.getString(question, { num: levelRoomScore(play, phase, room.own) });
   }
 
   private ask(content: string, yes: () => void, parent?: Node, no = () => {}): void {

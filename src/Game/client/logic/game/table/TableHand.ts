@@ -204,13 +204,23 @@ export class TableHand extends HandLayout<Group> {
 
   // ---- the card with which the hand could finish
 
-  /** `strict`: only while a card has to be thrown, none has been picked, and none lies on the finish slot. */
-  _checkFinish(strict = true): Slot | null {
+  /** Only while a card has to be thrown, none has been picked, and none lies on the finish slot. */
+  _checkFinish(): Slot | null {
     const { room, _operateCard } = this.table;
     const { optData, roomData } = room;
-    if (strict && (optData.cstate !== 1 || this._selectCards.length > 0 || _operateCard)) return null;
+    if (optData.cstate !== 1 || this._selectCards.length > 0 || _operateCard) return null;
     const scores = this._groups.map((bar) => bar.score);
     return findFinishCard(this._handFromClient, scores, roomData.xcard ?? 0, this.table.play?.cls);
+  }
+
+  /** As it is laid out nothing would be left to pay for. */
+  winsWithout(thrown: Card): boolean {
+    const { room, maxScore } = this.table;
+    const { xcard = 0, mcard = 0 } = room.roomData;
+    const rest = this._cards.map((group) =>
+      group.filter((card) => card !== thrown).map(({ idx16 }) => idx16),
+    );
+    return GroupHelper.getTotalScore(rest, xcard, maxScore, mcard) === 0;
   }
 
   setFinishCard(slot: Slot | null): void {
