@@ -272,6 +272,17 @@ test('a player who went to the lobby comes back to a running game, or leaves it 
   expect(guest.ask('Room.enter_room', { r: roomId })).toBe(ErrorCode.ROOM_NOT_EXIST);
 });
 
+test.each<[string, (guest: RummyGuest) => void]>([
+  ['leaves', (guest) => guest.ask('Room.leave', { is_deduct: false })],
+  ['changes tables', (guest) => guest.switchTable(TEN_CARDS)],
+])('who %s as the next round begins loses nothing', (_, go) => {
+  const { guest, until } = opened(POINTS);
+  const before = balanceOf(guest.player, MoneyType.GOLD);
+  until(() => guest.model.optData.state === TOSS);
+  go(guest);
+  expect(balanceOf(guest.player, MoneyType.GOLD)).toBe(before);
+});
+
 test('whatever players ask for, and whenever they go, the game goes on', () => {
   const actions = Object.values(C2S).flatMap(([controller, action]) =>
     controller === 'Room' ? [action] : [],

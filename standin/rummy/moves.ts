@@ -1,6 +1,6 @@
 import { type CardCode, checkWild } from '#src/Game/client/global/cards';
 import { getTotalScore } from '#src/Game/client/global/melds';
-import { DROPPED, FINISH, IS_AWAY, LOST, OPEN, PLAYS } from '#src/Game/client/global/rounds';
+import { DEAL, DROPPED, FINISH, IS_AWAY, LOST, OPEN, PLAYS } from '#src/Game/client/global/rounds';
 import { arrange } from '#src/Game/client/logic/game/table/handEdits';
 import { type Deal, without } from './cards';
 import type { Hand } from './computer';
@@ -97,8 +97,12 @@ export function clearFinish(table: Table, seat: Seat): CardCode {
   return finish;
 }
 
-/** Points for giving up now: a quarter of the most, half after a draw, all once somebody has finished. */
+/**
+ * Points for giving up now: a quarter of the most, half after a draw, all once somebody has finished. Before the deal it
+ * is free: who leaves after a round may be heard when the next one has begun.
+ */
 export function costOfDrop({ type, state }: Table, { hasDrawn }: Seat): number {
+  if (state < DEAL) return 0;
   if (state >= FINISH) return type.rate;
   return hasDrawn ? Math.ceil(type.rate / 2) : firstDrop(type);
 }
