@@ -228,7 +228,7 @@ test.each([
     'the finisher without one',
     FINISH,
     LOOSE,
-    'Your cards are not all in valid groups. Do you want to finish all the same?',
+    'Your cards are not all in valid groups. That will cost you ₹8000. Finish all the same?',
     'Yes',
   ],
   ['another player who could do no better', DECLARE, HAND, null, ''],

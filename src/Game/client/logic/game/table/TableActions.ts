@@ -134,8 +134,7 @@ export class TableActions {
     }
     PopHelper.Instance.showAlert({
       title: LanguageModel.getString('TABLE_FINISH'),
-      content:
-        this.table.exits.withPrice('TABLE_FIN', FINISH) ?? LanguageModel.getString('GAME_FRAUD_FINISH_TIP'),
+      content: this.warning,
       isRisky: true,
       leftTitle: LanguageModel.getString('TABLE_BTN_NO'),
       rightTitle: LanguageModel.getString('TABLE_BTN_YES'),
@@ -143,6 +142,12 @@ export class TableActions {
       rightCallFunc: confirm,
       cancelCallFunc: cancel,
     });
+  }
+
+  /** Of a hand that can't win, with what it costs. */
+  private get warning(): string {
+    const { exits } = this.table;
+    return exits.withPrice('TABLE_FIN', FINISH) ?? LanguageModel.getString('GAME_FRAUD_FINISH_TIP');
   }
 
   /** The turn may have passed while the player was asked. */
@@ -182,7 +187,7 @@ export class TableActions {
       if (GroupHelper.getTotalScore(groups, xcard, maxScore, mcard) === 0) declare();
       else {
         PopHelper.Instance.showAlert({
-          content: LanguageModel.getString('GAME_FRAUD_FINISH_TIP'),
+          content: this.warning,
           leftTitle: LanguageModel.getString('TABLE_BTN_YES'),
           rightTitle: LanguageModel.getString('TABLE_BTN_NO'),
           leftCallFunc: declare,
