@@ -13,6 +13,7 @@ import { Global } from '../global/Global';
 import { toInteger, toRecord } from '../model/common/record';
 import { type LoginRecord, lastLogin, newLogin, renewed } from '../model/lastLogin';
 import { readVibration } from '../model/lobbySet';
+import { dropSharedPapers } from '../model/sharedPapers';
 import { UpdateModel } from '../model/UpdateModel';
 import { UserModel } from '../model/UserModel';
 import { connectAfterLogin, connectWhileShown, enterGame, prepareLobby } from './enterGame';
@@ -49,6 +50,7 @@ export class LaunchScene extends Listener {
     Platform.sendPhoneParameterEvent();
     connectWhileShown();
     readVibration();
+    dropSharedPapers();
   }
 
   startLaunch(): void {

@@ -4,6 +4,7 @@ import { advance, useHeadless } from '#src/headless/testing';
 import { EventHelper } from '../../fromework/global/event/EventHelper';
 import { RedDotEvent } from '../global/enum/game/Event';
 import { RedDotModel } from './RedDotModel';
+import { updateUser } from './user';
 
 beforeEach(() => {
   endRun();
@@ -32,7 +33,7 @@ it('takes the dots of news from the first list of a run', () => {
   ]);
 });
 
-it('brings the dot of an activity back in the next run, or the next day', () => {
+it('brings the dot of an activity back in the next run, for the next player, or the next day', () => {
   const [inRun, inDay] = [
     { id: 1, red_dot_type: 1 },
     { id: 2, red_dot_type: 2 },
@@ -46,6 +47,10 @@ it('brings the dot of an activity back in the next run, or the next day', () => 
   expect(count()).toBe(0);
   dots().clear();
   expect(count()).toBe(1);
+  updateUser({ uid: 2 });
+  dots().clear();
+  expect(count()).toBe(2);
+  updateUser({ uid: 0 });
   advance(61);
   dots().clear();
   expect(count()).toBe(2);

@@ -6,6 +6,7 @@ import { RedDotKey } from '../global/enum/game/Game';
 import { isMarkedToday, markToday } from '../global/today';
 import type { Common } from './CommonModel';
 import { toNumber } from './common/record';
+import { user } from './user';
 
 /** When a dot that the player has seen comes back. All other types have no dot. */
 const NEXT_RUN = 1;
@@ -13,6 +14,9 @@ const NEXT_DAY = 2;
 
 type Activity = Pick<Common.ActivityData, 'id' | 'red_dot_type'>;
 type News = Pick<Common.NoticeData, 'key' | 'red_dot'>;
+
+/** What one player has seen is news to the next on this phone. */
+const ownMark = (key: string): string => `${key}|${user.uid}`;
 
 /** Whoever knows how much waits behind a dot tells it here. */
 export function showRedDot(key: string, value: unknown): void {
@@ -82,11 +86,11 @@ export class RedDotModel {
   /** The player has not seen what is behind the dot, or not since it came back. */
   checkRedDotTime(key: string, type = 0): boolean {
     if (type === NEXT_RUN) return !this.seen.has(key);
-    return type === NEXT_DAY && !isMarkedToday(key);
+    return type === NEXT_DAY && !isMarkedToday(ownMark(key));
   }
   setRedDotTime(key: string, type = 0): void {
     if (type === NEXT_RUN) this.seen.add(key);
-    if (type === NEXT_DAY) markToday(key);
+    if (type === NEXT_DAY) markToday(ownMark(key));
   }
 
   private setDot(dots: Map<string, number>, key: string, isOn: boolean): void {

@@ -4,6 +4,7 @@ import { MonthCardEent, WalletEvent } from '#src/Game/client/global/enum/game/Ev
 import { say } from '#src/Game/client/global/say';
 import { Common } from '#src/Game/client/model/CommonModel';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
+import { user } from '#src/Game/client/model/user';
 import { WalletProxy } from '#src/Game/client/model/WalletProxy';
 import { afterNotice, type Notice } from '#src/Game/client/model/wallet/notices';
 import { Listener } from '#src/Game/fromework/component/Listener';
@@ -21,6 +22,8 @@ import type { ShopWay } from './ShopWay';
 const NONE = -1;
 /** What the player may type. */
 const [LEAST, MOST] = [100, 1000];
+const placeOfPayType = (): string => `SHOP_PAY_TYPE${user.uid}`;
+
 /** The shop: a deposit to choose or to type, the way to pay it, and offers beside it. */
 export class NewShop extends Listener {
   Gears!: readonly ShopGear[];
@@ -155,7 +158,7 @@ export class NewShop extends Listener {
   // ---- the way to pay
 
   private readPayType(): void {
-    const stored = ports().store.get('SHOP_PAY_TYPE');
+    const stored = ports().store.get(placeOfPayType());
     if (stored) this._curChoosePayType = Number(stored);
   }
 
@@ -172,7 +175,7 @@ export class NewShop extends Listener {
     const { code } = this.Ways[Number(place)] ?? {};
     if (code === undefined || code === this._curChoosePayType) return;
     this._curChoosePayType = code;
-    ports().store.set('SHOP_PAY_TYPE', String(code));
+    ports().store.set(placeOfPayType(), String(code));
     for (const way of this.Ways) way.choose(way.code === code);
   }
 

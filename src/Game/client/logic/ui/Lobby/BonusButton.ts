@@ -5,10 +5,10 @@ import { getTimeByTimeStamp } from '#src/Game/fromework/global/TDate';
 import { MoneyType } from '../../../global/enum/game/Game';
 import { PopHelper } from '../../../global/PopHelper';
 import { LanguageModel } from '../../../model/LanguageModel';
+import { user } from '../../../model/user';
 import { WalletProxy } from '../../../model/WalletProxy';
 import type { LobbyView } from './LobbyView';
 
-const KEY = 'BONUS_LAST_RECEIVE_TIME';
 const PAUSE: Milliseconds = 8 * 3600 * 1000;
 
 /** The bonus that a player earns by losing, which can be claimed three times a day. */
@@ -51,14 +51,16 @@ export class BonusButton {
     }
     Instance.sendRewardBonus((amount) => {
       PopHelper.Instance.showReward({ [MoneyType.CASH]: amount });
-      ports().store.set(KEY, String(ports().now()));
+      ports().store.set(timeOfClaim(), String(ports().now()));
       Instance.sendGetBonusUnaccalimed();
     });
   }
 }
 
+const timeOfClaim = (): string => `BONUS_LAST_RECEIVE_TIME${user.uid}`;
+
 /** Until the next claim. */
 function waitLeft(): Milliseconds {
-  const claimed = Number(ports().store.get(KEY)) || 0;
+  const claimed = Number(ports().store.get(timeOfClaim())) || 0;
   return Math.max(0, PAUSE - (ports().now() - claimed));
 }

@@ -4,6 +4,7 @@ import * as Pairmark from '#src/Game/platform/Pairmark';
 import { isOfAge } from '../../../global/isOfAge';
 import { PopHelper } from '../../../global/PopHelper';
 import { LanguageModel } from '../../../model/LanguageModel';
+import { user } from '../../../model/user';
 import type { LobbyView } from './LobbyView';
 
 interface Papers {
@@ -51,8 +52,8 @@ export class KycForm {
   kycClick(): void {
     this.view.kycLayer.active = true;
     const { vault } = ports();
-    if (vault.get('kyc1') === null) return;
-    for (const [i, field] of this.fields.entries()) field.text = vault.get(`kyc${i + 1}`);
+    if (vault.get(placeOf(0)) === null) return;
+    for (const [i, field] of this.fields.entries()) field.text = vault.get(placeOf(i));
   }
   closeKycClick(): void {
     this.view.kycLayer.active = false;
@@ -101,13 +102,16 @@ export class KycForm {
   }
   private keep(texts: readonly string[], birthday: string): void {
     this.attempt++;
-    for (const [i, text] of texts.entries()) ports().vault.set(`kyc${i + 1}`, text);
+    for (const [i, text] of texts.entries()) ports().vault.set(placeOf(i), text);
     say('KYC_SUBMITTED');
     this.closeKycClick();
     if (!isOver18(birthday))
       PopHelper.Instance.showTips(LanguageModel.getString('KYC_WARNING'), undefined, BELOW);
   }
 }
+
+/** Each player's own. */
+const placeOf = (field: number): string => `kyc${field + 1}|${user.uid}`;
 
 /** Today, for someone born on this day. */
 export function isOver18(birthday: string): boolean {

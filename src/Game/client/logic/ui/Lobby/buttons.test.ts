@@ -1,4 +1,5 @@
 import { expect, it, vi } from 'vitest';
+import { updateUser, user } from '#src/Game/client/model/user';
 import { WalletProxy } from '#src/Game/client/model/WalletProxy';
 import { advance, settled, tap } from '#src/headless/testing';
 import { ActiveModel } from '../../active/ActiveModel';
@@ -27,7 +28,7 @@ it('hands out the bonus once in eight hours', async () => {
   const { view, tips } = await openLobby({
     answers: { bonusreceive: { code: 1, data: 12500 }, getbonusunaccalimed: { code: 1, data: 12.5 } },
     prepare: ({ device: { store, now } }) =>
-      store.set('BONUS_LAST_RECEIVE_TIME', String(now() - 8 * 3_600_000 + 2500)),
+      store.set(`BONUS_LAST_RECEIVE_TIME${user.uid}`, String(now() - 8 * 3_600_000 + 2500)),
   });
   const clock = () => view.BonusTime.node.active && view.BonusTime.label.text;
   view.onBonusRewardClicked();
@@ -42,6 +43,9 @@ it('hands out the bonus once in eight hours', async () => {
   expect([clock(), view.BonusTitle.label.text]).toEqual(['08:00:00', '₹12.5']);
   await pass(1);
   expect(clock()).toBe('07:59:59');
+  updateUser({ uid: 2 });
+  view.onBonusRewardClicked();
+  expect(tips).toHaveLength(1);
 });
 
 it('asks for the next offer when one is over', async () => {

@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { updateUser, user } from '#src/Game/client/model/user';
 import { advance } from '#src/headless/testing';
 import { type OpenLobby, openLobby } from './testing';
 
@@ -48,6 +49,23 @@ it('keeps the papers as they were at the tap, and warns who is younger than 18',
   view.kycClick();
   expect(view.editbox1.text).toBe('123456789012');
   expect(['01-15-2008', '01-16-2008', '12-01-2007'].map(view.isOver18)).toEqual([true, false, true]);
+});
+
+it('keeps the papers from the next player on the phone', async () => {
+  const first = await openForm();
+  submit(first, GOOD);
+  first.device.http.last('aadhaar').reply(knows);
+  first.device.http.last('pan').reply(owns);
+  const { view } = first;
+  for (const [uid, text] of [
+    [2, ''],
+    [user.uid, '123456789012'],
+  ] as const) {
+    updateUser({ uid });
+    view.editbox1.text = '';
+    view.kycClick();
+    expect(view.editbox1.text).toBe(text);
+  }
 });
 
 it('says so when nobody answers, and only then', async () => {

@@ -3,12 +3,12 @@ import { BundleConfig } from '#src/Game/client/global/enum/game/Const';
 import { GameUIEvent } from '#src/Game/client/global/enum/game/Event';
 import { say } from '#src/Game/client/global/say';
 import { toList } from '#src/Game/client/model/common/record';
+import { user } from '#src/Game/client/model/user';
 import { Listener } from '#src/Game/fromework/component/Listener';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { readJson } from '#src/Game/fromework/net/NetUtils';
 import { TurnAddressInputStatus } from './TurnAddressInputStatus';
 
-const KEY = 'TurnAddressSaveKey';
 /** Where among the fields the phone number stands. */
 const PHONE = 1;
 const PHONE_LENGTH = 10;
@@ -26,7 +26,7 @@ export class TurnAddress extends Listener {
   };
 
   initView(): void {
-    const kept = toList(readJson(keptAddress() ?? ''));
+    const kept = toList(readJson(ports().vault.get(placeOfAddress()) ?? ''));
     for (const [i, field] of this.Fields.entries()) field.text = String(kept[i] ?? '');
   }
 
@@ -69,20 +69,12 @@ export class TurnAddress extends Listener {
       return;
     }
     say('WHEEL_ADDRESS_KEPT');
-    ports().vault.set(KEY, JSON.stringify(this.Fields.map(textOf)));
+    ports().vault.set(placeOfAddress(), JSON.stringify(this.Fields.map(textOf)));
   }
 }
 
-/** Addresses once lay where everybody can read them. */
-function keptAddress(): string | null {
-  const { store, vault } = ports();
-  const open = store.get(KEY);
-  if (open !== null) {
-    vault.set(KEY, open);
-    store.remove(KEY);
-  }
-  return vault.get(KEY);
-}
+/** Each player's own. */
+const placeOfAddress = (): string => `TurnAddressSaveKey${user.uid}`;
 
 function isGood(field: TurnAddressInputStatus, index: number): boolean {
   const { length } = textOf(field);
