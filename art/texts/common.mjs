@@ -63,7 +63,6 @@ export default {
   ERROR_CODE_TIP_32: {
     en: 'Your account has been frozen! Please write to our customer service.',
     hindi: 'आपका अकाउंट फ्रीज़ कर दिया गया है! कृपया हमारी ग्राहक सेवा को लिखें।',
-    gold: { en: 'Your account has been frozen!', hindi: 'आपका अकाउंट फ्रीज़ कर दिया गया है!' },
   },
   ERROR_CODE_TIP_507: { en: 'System busy!', hindi: 'सिस्टम व्यस्त है!' },
   ERROR_AUTO_BET: { en: 'Auto Bet', hindi: 'ऑटो बेट' },

@@ -50,8 +50,14 @@ export default {
       'भारत के कुछ राज्यों में पैसों के लिए खेले जाने वाले गेम की अनुमति नहीं है। अगर आप इनमें से किसी राज्य में रहते हैं, या अभी वहाँ हैं, तो कृपया पैसों के लिए न खेलें:\n\nआंध्र प्रदेश\nअसम\nनागालैंड\nओडिशा\nसिक्किम\nतमिलनाडु\nतेलंगाना\n\nहर जगह खिलाड़ी की उम्र 18 साल या उससे ज़्यादा होनी चाहिए।',
   },
   LONGIN_PHONE_TOKEN_FAILED: {
-    en: 'Your phone login has expired. Please log in again:\n[More] -> [LOGOUT]',
-    hindi: 'आपके फ़ोन नंबर का लॉगिन समाप्त हो गया है। कृपया इन चरणों से फिर लॉगिन करें\n[More]->[LOGOUT]',
+    en: 'Your phone login has expired, so you are playing as a guest. Log in again to return to your account and its balance.',
+    hindi:
+      'आपके फ़ोन नंबर का लॉगिन समाप्त हो गया है, इसलिए आप मेहमान बनकर खेल रहे हैं। अपने अकाउंट और बैलेंस पर लौटने के लिए फिर से लॉगिन करें।',
+  },
+  LOGIN_AGAIN: { en: 'Log In', hindi: 'लॉगिन करें' },
+  LOGIN_TRY_AGAIN: {
+    en: 'Something went wrong. Please try again.',
+    hindi: 'कुछ गड़बड़ हो गई। कृपया फिर से कोशिश करें।',
   },
   OTP_TIPS_SEND: {
     en: 'Verification code sent',

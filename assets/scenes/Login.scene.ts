@@ -34,6 +34,7 @@ export default () => {
     y: 168,
     width: 492,
     height: 64,
+    ended: handler(login, 'onNumberTyped'),
   });
   const code = numericField(lang('LOGIN_HINT_OTP'), {
     glyph: 'lock',
@@ -73,11 +74,11 @@ export default () => {
   });
   const others = row({ y: -122 }, google, gameCenter, facebook, guest);
 
-  const agreement = checkbox({ x: -227, y: -197 });
+  const agreement = checkbox({ x: -222, y: -197, width: 56, height: 56 });
   const terms = text('caption', lang('DL_TERMS'), {
-    x: -196,
+    x: -182,
     y: -197,
-    width: 430,
+    width: 420,
     lines: 2,
     align: 'left',
     size: 20,

@@ -1,4 +1,4 @@
-import { assets, type Node, Prefab, ports, type Seconds } from '#engine';
+import { assets, type Node, Prefab, type Seconds } from '#engine';
 import { Listener } from '../../fromework/component/Listener';
 import type { BusEvent } from '../../fromework/global/event/EventWorker';
 import { ResLoader } from '../../fromework/helper/ResLoader';
@@ -11,7 +11,7 @@ import { ErrorCode } from '../global/enum/game/Game';
 import { S2C } from '../global/enum/net/S2C';
 import { Global } from '../global/Global';
 import { toInteger, toRecord } from '../model/common/record';
-import { type LoginRecord, lastLogin, newLogin, renewed } from '../model/lastLogin';
+import { isLoggedOut, type LoginRecord, lastLogin, newLogin, renewed } from '../model/lastLogin';
 import { readVibration } from '../model/lobbySet';
 import { dropSharedPapers } from '../model/sharedPapers';
 import { UpdateModel } from '../model/UpdateModel';
@@ -27,6 +27,8 @@ const WITH_ALERT: readonly unknown[] = [
 ];
 /** Then the player may try another way; an answer that comes later still counts. */
 const LONGEST_LOGIN: Seconds = 10;
+/** Before a login that no network has carried goes out again. */
+const PAUSE: Seconds = 5;
 
 /** Launches the online client: a known player comes in by the last login, others see the login screen. */
 export class LaunchScene extends Listener {
@@ -34,10 +36,12 @@ export class LaunchScene extends Listener {
   UILayer!: Node;
   TopLayer!: Node;
 
-  private isLoggingIn = false;
+  /** The one that is under way. */
+  private login: LoginRecord | undefined;
 
   protected override readonly events = {
     [NetState.NET_WEBSOCKET_CONNECT_OPEN]: enterGame,
+    [NetState.NET_HTTP_TIMEOUT]: this.onNoNetwork,
     [UserEvent.USER_LOGIN_SUCCESS]: this.onLoggedIn,
   };
   protected override readonly messages = {
@@ -60,8 +64,7 @@ export class LaunchScene extends Listener {
   }
 
   private startGame(): void {
-    const isLoggedOut = ports().store.get('isRelogin') !== 'false';
-    if (isLoggedOut || !Platform.hasPhone()) {
+    if (isLoggedOut() || !Platform.hasPhone()) {
       openLogin();
       return;
     }
@@ -76,29 +79,42 @@ export class LaunchScene extends Listener {
   }
 
   private logIn(login: LoginRecord): void {
-    this.isLoggingIn = true;
-    this.scheduleOnce(() => {
-      if (this.isLoggingIn) openLogin();
-    }, LONGEST_LOGIN);
+    this.login = login;
+    this.scheduleOnce(this.giveUp, LONGEST_LOGIN);
     prepareLobby();
-    const { Instance } = UserModel;
-    if (login.type === LoginType.Phone) Instance.sendLoginPhoneToken(login);
-    else if (login.type === LoginType.Guest) Instance.sendLoginGuest(login);
-    else Instance.sendLoginOther(login);
+    send(login);
+  }
+  private readonly giveUp = (): void => {
+    if (this.login) openLogin();
+  };
+
+  /** The player reads so, and comes in once the network is back. */
+  private onNoNetwork(): void {
+    const { login } = this;
+    if (!login) return;
+    this.unschedule(this.giveUp);
+    this.scheduleOnce(() => send(login), PAUSE);
   }
 
   private onLoggedIn(): void {
-    this.isLoggingIn = false;
+    this.login = undefined;
     connectAfterLogin();
   }
 
   private onRefused({ detail }: BusEvent): void {
     const code = toInteger(toRecord(detail).c);
     // an expired phone login goes on as a guest's
-    if (!this.isLoggingIn || code === ErrorCode.USER_PHONE_TOKEN_ERROR) return;
-    this.isLoggingIn = false;
+    if (!this.login || code === ErrorCode.USER_PHONE_TOKEN_ERROR) return;
+    this.login = undefined;
     if (!WITH_ALERT.includes(code)) openLogin();
   }
+}
+
+function send(login: LoginRecord): void {
+  const { Instance } = UserModel;
+  if (login.type === LoginType.Phone) Instance.sendLoginPhoneToken(login);
+  else if (login.type === LoginType.Guest) Instance.sendLoginGuest(login);
+  else Instance.sendLoginOther(login);
 }
 
 const openLogin = (): void => assets.openScene(Scene.Login);

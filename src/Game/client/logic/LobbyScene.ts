@@ -18,6 +18,7 @@ import { MoneyType } from '../global/enum/game/Game';
 import { gameOf } from '../global/games';
 import { heldTable, openTable } from '../global/heldRooms';
 import { PopHelper } from '../global/PopHelper';
+import { logOut } from '../global/restartGame';
 import { tellOfTooLittle } from '../global/tellOfTooLittle';
 import { toRecord } from '../model/common/record';
 import { GameModel } from '../model/GameModel';
@@ -185,6 +186,7 @@ function sayWhy(alert: unknown): void {
 function tellOfPhoneLogin(): void {
   PopHelper.Instance.showAlert({
     content: LanguageModel.getString('LONGIN_PHONE_TOKEN_FAILED'),
-    leftTitle: LanguageModel.getString('TABLE_BTN_YES'),
+    leftTitle: LanguageModel.getString('LOGIN_AGAIN'),
+    leftCallFunc: logOut,
   });
 }

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { type Device, Label, scenes } from '#engine';
+import { type Device, Label, ports, scenes } from '#engine';
 import { MemoryFiles } from '#src/engine/memoryFiles';
 import { endRun } from '#src/engine/restart';
 import { GameConfig } from '#src/GameConfig';
@@ -98,6 +98,43 @@ test('has one code sent at a time, and after that another one has to wait a minu
   expect([otpButton.interactable, otpButtonTitle.text]).toEqual([false, '60']);
   advance(60.1);
   expect([otpButton.interactable, otpButtonTitle.text]).toEqual([true, text]);
+});
+
+test('who corrects the number need not wait for its code', async () => {
+  const asked = vi.spyOn(PhoneProxy.prototype, 'sendGetVerificationCode').mockReturnValue();
+  const { otpButton, otpButtonTitle, Input, AgreementToggle } = await open();
+  AgreementToggle.checked = true;
+  const { text } = otpButtonTitle;
+  const type = (number: string) => {
+    Input.string = number;
+    Input.hideEditor();
+  };
+  const codeComes = () => EventHelper.Instance.Global.emit('USER_LOGIN_PHONE_OTP', { result: true });
+  const button = () => [otpButton.interactable, otpButtonTitle.text];
+  type('9876543211');
+  tap(otpButton.node);
+  codeComes();
+  type('9876543211');
+  expect(button()).toEqual([false, '60']);
+  type('9876543210');
+  expect(button()).toEqual([true, text]);
+
+  tap(otpButton.node);
+  type('9876543212');
+  expect(otpButton.interactable).toBe(false);
+  codeComes();
+  expect([button(), asked.mock.calls.length]).toEqual([[true, text], 2]);
+});
+
+test('the sentence beside the box ticks it, where it leads to no page', async () => {
+  const login = await open();
+  const page = vi.spyOn(ports(), 'openUrl');
+  const settings = GlobalValue.getInstance();
+  for (const isCashGame of [false, true]) {
+    settings.isCashGame = isCashGame;
+    login.onClickPrivatePolicy();
+    expect([login.AgreementToggle.checked, page.mock.calls.length]).toEqual([true, Number(isCashGame)]);
+  }
 });
 
 test('an account of another platform comes with its profile, or without', async () => {

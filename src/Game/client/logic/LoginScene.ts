@@ -6,6 +6,7 @@ import {
   type Node,
   ports,
   type ScrollView,
+  type Seconds,
   type Toggle,
 } from '#engine';
 import { say } from '#src/Game/client/global/say';
@@ -30,6 +31,7 @@ import { disableButton, restButton, wakeButton } from '../global/enum/game/UIUti
 import { S2C } from '../global/enum/net/S2C';
 import { PopHelper } from '../global/PopHelper';
 import { toInteger, toRecord } from '../model/common/record';
+import { isKnownRefusal } from '../model/ErrorModel';
 import { LanguageModel } from '../model/LanguageModel';
 import { newLogin } from '../model/lastLogin';
 import { type CodeReply, PhoneProxy } from '../model/PhoneProxy';
@@ -78,9 +80,12 @@ export class LoginScene extends Listener {
   private busyUntil: Milliseconds = isLoggedIn() ? Number.POSITIVE_INFINITY : 0;
   /** The service has not said yet whether it has sent one. */
   private isCodeAwaited = false;
+  /** For which the last code was asked. */
+  private codeNumber = '';
 
   protected override readonly events = {
     [NetState.NET_WEBSOCKET_CONNECT_OPEN]: this.onConnected,
+    [NetState.NET_HTTP_NO_MESSAGE]: this.onNoMessage,
     [UserEvent.USER_LOGIN_SUCCESS]: this.onLoggedIn,
     [UserEvent.USER_LOGIN_PHONE_OTP]: this.onCodeSent,
     [JavaEvent.JAVA_GOOGLEPLAY_SIGNIN_RESULT]: this.onGoogle,
@@ -124,8 +129,9 @@ export class LoginScene extends Listener {
     else if (this.hasNumber()) {
       const { SMS_TYPE_PHONE_LOGIN } = VerificationType;
       this.isCodeAwaited = true;
+      this.codeNumber = this.Input.string;
       restButton(this.otpButton);
-      PhoneProxy.Instance.sendGetVerificationCode(SMS_TYPE_PHONE_LOGIN, this.Input.string);
+      PhoneProxy.Instance.sendGetVerificationCode(SMS_TYPE_PHONE_LOGIN, this.codeNumber);
     }
   }
 
@@ -141,8 +147,15 @@ export class LoginScene extends Listener {
 
   private onCodeSent({ detail }: BusEvent<CodeReply>): void {
     this.endWaitForCode();
-    if (detail?.result) disableButton(60, this.otpButton, this.otpButtonTitle);
-    else advise('KYC_OPT_FAILED');
+    if (!detail?.result) advise('KYC_OPT_FAILED');
+    else if (this.Input.string === this.codeNumber) this.letWait(60);
+  }
+  /** Only the number to which the code went has to wait for another one. */
+  onNumberTyped(): void {
+    if (!this.isCodeAwaited && this.Input.string !== this.codeNumber) this.letWait(0);
+  }
+  private letWait(seconds: Seconds): void {
+    disableButton(seconds, this.otpButton, this.otpButtonTitle);
   }
   private endWaitForCode(): void {
     if (this.isCodeAwaited) wakeButton(this.otpButton);
@@ -235,10 +248,19 @@ export class LoginScene extends Listener {
     return true;
   }
   private onRefused({ detail }: BusEvent): void {
+    const code = toInteger(toRecord(detail).c) ?? 0;
+    this.onFailed();
+    // a full field takes no other code
+    if (code === ErrorCode.USER_CODE_FAIL) this.otpInput.string = '';
+    if (!isKnownRefusal(code)) advise('LOGIN_TRY_AGAIN');
+  }
+  private onNoMessage(): void {
+    this.onFailed();
+    advise('LOGIN_TRY_AGAIN');
+  }
+  private onFailed(): void {
     this.busyUntil = 0;
     this.endWaitForCode();
-    // a full field takes no other code
-    if (toInteger(toRecord(detail).c) === ErrorCode.USER_CODE_FAIL) this.otpInput.string = '';
   }
   private onLoggedIn(): void {
     this.busyUntil = Number.POSITIVE_INFINITY;
@@ -258,8 +280,10 @@ export class LoginScene extends Listener {
     return checked;
   }
 
+  /** The sentence beside the box, which ticks it where there is no page to read. */
   onClickPrivatePolicy(): void {
     if (GlobalValue.getInstance().isCashGame) ports().openUrl(GameConfig.PrivatePolicyUrl);
+    else this.AgreementToggle.checked = !this.AgreementToggle.checked;
   }
   termClick(): void {
     ports().openUrl(GameConfig.TermsUrl);

@@ -8,8 +8,9 @@ import { advance, tap, until } from '#src/headless/testing';
 import { Phone } from '#src/phone/phone';
 import { tellBalance } from '../../../../standin/news';
 import { credit, type Player } from '../../../../standin/players';
+import { Alert } from '../component/pop/Alert';
 import { Waiting } from '../component/pop/Waiting';
-import { MoneyType, PlayType } from '../global/enum/game/Game';
+import { ErrorCode, MoneyType, PlayType } from '../global/enum/game/Game';
 import { Global } from '../global/Global';
 import { PopHelper } from '../global/PopHelper';
 import { lastLogin } from '../model/lastLogin';
@@ -153,18 +154,73 @@ test('answers that got lost hold nobody up, and the list of games comes later', 
   await until(() => lobby.plays.size > 0);
 });
 
-test('an expired phone login becomes a guest, a refused one brings back the login screen', async () => {
+test('an expired phone login becomes a guest, who is told at each start, until the player logs in again', async () => {
   await start();
   await ways[3]?.[2](await openLogin());
   await until(isAt('Lobby'));
   const { uid } = user;
   player().loginToken = 'another';
+  const alert = () => scenes.current.getBelow(Alert);
+  for (let starts = 0; starts < 2; starts++) {
+    await restart('Lobby');
+    await until(() => alert()?.Content.text.includes('expired') ?? false);
+    expect(user.uid).not.toBe(uid);
+  }
+  tap(alert()!.LeftButton);
+  const login = await openLogin();
+  expect(login.Input.string).toBe('9876543210');
+  tap(login.GuestButton);
+  await until(isAt('Lobby'));
   await restart('Lobby');
-  expect([user.uid === uid, UserModel.Instance.phoneTokenIsTimeOut]).toEqual([false, true]);
+  expect(UserModel.Instance.phoneTokenIsTimeOut).toBe(false);
+});
 
-  served.service.troubles.order({ request: 'User.guest_login', kind: 'refused', times: 1 });
+test('a refused login brings back the login screen, for good where the account is locked', async () => {
+  await start();
+  const { troubles } = served.service;
+  tap((await openLogin()).GuestButton);
+  await until(isAt('Lobby'));
+  const refused = { request: 'User.guest_login', kind: 'refused', times: 1 } as const;
+  troubles.order(refused);
+  await restart('Login');
+  await restart('Lobby');
+  troubles.order({ ...refused, code: ErrorCode.USER_FROZEN });
+  Global.Instance.restartGame();
+  await until(() => scenes.current.getBelow(Alert)?.Content.text.includes('customer service') ?? false);
   await restart('Login');
 });
+
+test('a login that no network carries comes in by itself once there is one', async () => {
+  await start();
+  tap((await openLogin()).GuestButton);
+  await until(isAt('Lobby'));
+  // each time it is sent 13 times
+  served.service.troubles.order({ request: 'User.guest_login', kind: 'cut', times: 3 * 13 });
+  await restart('Lobby');
+});
+
+test.each(['error', 'empty', 'refused'] as const)(
+  'a login or code that ends as "%s" gets a word, and may be tried again',
+  async (kind) => {
+    await start();
+    const login = await openLogin();
+    const tips = vi.spyOn(PopHelper.prototype, 'showTips');
+    login.Input.string = '9876543210';
+    for (const [request, button] of [
+      ['User.get_verification_code', login.otpButton.node],
+      ['User.guest_login', login.GuestButton],
+    ] as const) {
+      served.service.troubles.order({ request, kind, code: ErrorCode.USER_NOT_EXIST, times: 1 });
+      tap(button);
+      await until(() => tips.mock.calls.length > 0);
+      expect(tips.mock.calls.splice(0).map(([text]) => text)).toEqual([
+        'Something went wrong. Please try again.',
+      ]);
+    }
+    tap(login.GuestButton);
+    await until(isAt('Lobby'));
+  },
+);
 
 test('an answer to a login that the player gave up changes nothing', async () => {
   await start();

@@ -1,6 +1,7 @@
 import { ports } from '#engine';
 import { say } from '#src/Game/client/global/say';
 import { single } from '#src/Game/fromework/global/single';
+import { GameConfig } from '#src/GameConfig';
 import { RBFastEvent } from '../../Composite/RedAndBlack/RBFastEvent';
 import { EventHelper, tell } from '../../fromework/global/event/EventHelper';
 import type { BusEvent } from '../../fromework/global/event/EventWorker';
@@ -16,7 +17,7 @@ import { WalletHelper } from '../logic/Wallet/WalletHelper';
 import { type Sent, toInteger, toNumber, toRecord } from './common/record';
 import { LanguageModel } from './LanguageModel';
 import { LobbyModel } from './LobbyModel';
-import { newLogin } from './lastLogin';
+import { forgetLogin, newLogin } from './lastLogin';
 import { lobby, ownRoom, updateLobby } from './lobby';
 import { UpdateModel } from './UpdateModel';
 import { UserModel } from './UserModel';
@@ -95,7 +96,8 @@ const inRooms: Readonly<Record<number, Reaction>> = {
   [ErrorCode.USER_NOT_EXIST]: endRoom,
 };
 
-/** Every other code is only logged. */
+/** The player hears of such a refusal, or sees what it leads to. Every other one is only logged. */
+export const isKnownRefusal = (code: number): boolean => Object.hasOwn(everywhere, code);
 const everywhere: Readonly<Record<number, Reaction>> = {
   [ErrorCode.USER_NOT_LOGIN]: logInAgain,
   [ErrorCode.USER_TOKEN_EXPIRED]: logInAgain,
@@ -126,10 +128,14 @@ function logInAgain(): void {
 
 /** The service may have words of its own for it. */
 function frozen(): void {
+  forgetLogin();
   const { frozen_tips } = toRecord(UpdateModel.Instance.serverConfig?.client_tips_config);
   const close = () => ports().exit();
   PopHelper.Instance.showAlert({
     content: frozen_tips ? String(frozen_tips) : LanguageModel.getString('ERROR_CODE_TIP_32'),
+    leftTitle: LanguageModel.getString('SET_CONTACT'),
+    leftCallFunc: () => void ports().openUrl(GameConfig.ContactUsUrl),
+    leftNotHideAlert: true,
     rightTitle: LanguageModel.getString('TABLE_BTN_YES'),
     rightCallFunc: close,
     cancelCallFunc: close,
@@ -138,8 +144,8 @@ function frozen(): void {
 }
 
 function comeInAsGuest(refusal: Refusal): void {
-  UserModel.Instance.phoneTokenIsTimeOut = true;
   UserModel.Instance.sendLoginGuest(newLogin(LoginType.Guest));
+  UserModel.Instance.phoneTokenIsTimeOut = true;
   log(refusal);
 }
 

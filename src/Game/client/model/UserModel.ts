@@ -15,7 +15,7 @@ import { MoneyType } from '../global/enum/game/Game';
 import { C2S } from '../global/enum/net/C2S';
 import { S2C } from '../global/enum/net/S2C';
 import { toInteger, toNumber, toRecord } from './common/record';
-import { getPlatform, keepLogin, type LoginRecord, lastLogin } from './lastLogin';
+import { getPlatform, keepLogin, type LoginRecord, lastLogin, setLoggedOut } from './lastLogin';
 import { type LoginWay, loginRequest } from './logins';
 import { send, sendUnnamed } from './requests';
 import { setArriagn } from './setArriagn';
@@ -33,7 +33,7 @@ export class UserModel {
   }
   static readonly checkSwitch = checkSwitch;
 
-  /** A phone login has expired: the player has come in as a guest. */
+  /** A phone login has expired: the player has come in as a guest, until the next start or a login of his own. */
   phoneTokenIsTimeOut = false;
   readonly getPlatform = getPlatform;
   readonly setArriagn = setArriagn;
@@ -68,6 +68,7 @@ export class UserModel {
   /** Only the last one counts: an answer to an earlier one would change the account of whoever is playing by then. */
   private logIn(way: LoginWay, login: LoginRecord): void {
     NetHelper.Instance.forgetRequests();
+    this.phoneTokenIsTimeOut = false;
     this.pending = login;
     const { row, data } = loginRequest(way, login);
     sendUnnamed(row, data);
@@ -76,14 +77,15 @@ export class UserModel {
   private takeLogin({ detail }: BusEvent): void {
     const login = this.pending;
     this.pending = undefined;
-    if (login) keepLogin(login.type === LoginType.Phone ? withToken(login, detail) : login);
+    if (login && !this.phoneTokenIsTimeOut)
+      keepLogin(login.type === LoginType.Phone ? withToken(login, detail) : login);
     this.loginCallFunc(detail);
   }
 
   loginCallFunc(reply: unknown): void {
     const { store } = ports();
     store.set('CommonUserUid', String(toRecord(reply).uid ?? ''));
-    store.set('isRelogin', 'false');
+    setLoggedOut(false);
     refreshUser(reply);
     NetHelper.Instance.forgetRequests();
     if (store.get(SDKEvent.SDKEVENT_FIRST_LOGIN) !== 'true') {

@@ -58,6 +58,7 @@ function thisDevice(): DeviceRecord {
   };
 }
 
+const IS_LOGGED_OUT = 'isRelogin';
 const RECORD = 'LastLoginParam';
 /** The token lies in the protected store, the rest of the record beside it in the open one. */
 const TOKEN = 'LastLoginToken';
@@ -67,6 +68,17 @@ export function keepLogin({ login_token, ...login }: LoginRecord): void {
   store.set(RECORD, JSON.stringify(login));
   if (login_token) vault.set(TOKEN, login_token);
   else vault.remove(TOKEN);
+}
+
+/** A player who has logged out, or never in, is asked how at the next start. */
+export const isLoggedOut = (): boolean => ports().store.get(IS_LOGGED_OUT) !== 'false';
+export const setLoggedOut = (isOut: boolean): void => ports().store.set(IS_LOGGED_OUT, String(isOut));
+
+/** The account lets nobody in any more. */
+export function forgetLogin(): void {
+  ports().store.remove(RECORD);
+  ports().vault.remove(TOKEN);
+  setLoggedOut(true);
 }
 
 export function lastLogin(): LoginRecord | undefined {

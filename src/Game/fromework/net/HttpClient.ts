@@ -35,12 +35,19 @@ export class HttpClient {
   private onError = (): void => {};
   private onTimeout = (): void => {};
   private onResult = (_message: unknown): void => {};
+  private onNoMessage = (): void => {};
 
-  /** `result` gets the message of each reply whose request has no callback. */
-  bindCallback(error: () => void, timeout: () => void, result: (message: unknown) => void): void {
+  /** `result` gets the message of each reply whose request has no callback; `noMessage` hears of one without. */
+  bindCallback(
+    error: () => void,
+    timeout: () => void,
+    result: (message: unknown) => void,
+    noMessage = (): void => {},
+  ): void {
     this.onError = error;
     this.onTimeout = timeout;
     this.onResult = result;
+    this.onNoMessage = noMessage;
   }
 
   /** The callback gets any reply, whatever its status. `raw` sends the data unwrapped. */
@@ -138,6 +145,7 @@ export class HttpClient {
     }
     console.warn(`${address}${isGood ? ' ' : ''}request is error!!!`);
     this.ended();
+    this.onNoMessage();
   }
 }
 

@@ -21,13 +21,17 @@ export class NetHelper {
   }
 
   constructor() {
+    const tellOfNoMessage = () => tell(NetState.NET_HTTP_NO_MESSAGE);
     NetHttp.Instance.bindCallback(
       () => tell(NetState.NET_HTTP_ERROR),
       () => {
         tell(NetState.NET_HTTP_TIMEOUT);
         game().showNetworkAlert();
       },
-      receive,
+      (message) => {
+        if (!receive(message)) tellOfNoMessage();
+      },
+      tellOfNoMessage,
     );
     NetWebSocket.Instance.bindCallback({
       open: () => {
@@ -100,8 +104,8 @@ export class NetHelper {
   }
 }
 
-/** Any message from outside, sound or not. */
-function receive(message: unknown): void {
+/** Any message from outside; false: it is none. */
+function receive(message: unknown): boolean {
   game().hideWaiting();
-  deliver(message);
+  return deliver(message);
 }

@@ -7,5 +7,7 @@ export const NetState = {
   NET_WEBSOCKET_CONNECT_DROP: 'NET_WEBSOCKET_CONNECT_DROP',
   NET_HTTP_TIMEOUT: 'NET_HTTP_TIMEOUT',
   NET_HTTP_ERROR: 'NET_HTTP_ERROR',
+  /** A request whose answer would be a message has got something else. */
+  NET_HTTP_NO_MESSAGE: 'NET_HTTP_NO_MESSAGE',
 } as const;
 export type NetState = (typeof NetState)[keyof typeof NetState];

@@ -1,5 +1,5 @@
 import { type ClipPlayer, type Node, ports, Toggle } from '#engine';
-import { restartGame } from '#src/Game/client/global/restartGame';
+import { logOut } from '#src/Game/client/global/restartGame';
 import { say } from '#src/Game/client/global/say';
 import { LanguageModel, LanguageType } from '#src/Game/client/model/LanguageModel';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
@@ -66,10 +66,8 @@ export class LobbySetting extends SoundSettings {
     this.leaveTo(GameConfig.ContactUsUrl);
   }
 
-  /** The next start asks for a login. */
   onClickLogOut(): void {
-    ports().store.set('isRelogin', 'true');
-    restartGame();
+    logOut();
   }
 
   onCloseClicked(): void {
