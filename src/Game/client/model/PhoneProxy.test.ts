@@ -39,11 +39,15 @@ test('a login code is asked for without the player, any other with id and token'
   expect(lastData()).toEqual({ ...data, sms_type: 1, u: 7, t: 'secret' });
 });
 
-test('each purpose has its own minute to wait', () => {
+test('each purpose has its own minute to wait, for the number to which its code went', () => {
   PhoneProxy.Instance.sendGetVerificationCode(SMS_TYPE_PHONE_LOGIN, phone);
   const left = () => PhoneProxy.Instance.getCountDown(SMS_TYPE_PHONE_LOGIN);
   advance(0.5);
   expect([left(), PhoneProxy.Instance.getCountDown(SMS_TYPE_BIND_PHONE)]).toEqual([59, 0]);
+  const { Instance } = PhoneProxy;
+  expect([phone, '9876543211'].map((number) => Instance.getCountDown(SMS_TYPE_PHONE_LOGIN, number))).toEqual([
+    59, 0,
+  ]);
   advance(60);
   expect(left()).toBe(-1);
 });

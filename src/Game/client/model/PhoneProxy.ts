@@ -32,7 +32,11 @@ export class PhoneProxy {
 
   /** The player's number, as far as it is known. */
   defaultPhone = '';
-  private readonly resendFrom = new Map<VerificationType, Milliseconds>();
+  /** To which number the last code of each purpose went, and from when on another one may follow. */
+  private readonly last = new Map<
+    VerificationType,
+    { readonly phone: string; readonly resendFrom: Milliseconds }
+  >();
 
   Init(): void {
     const { Net } = EventHelper.Instance;
@@ -42,7 +46,7 @@ export class PhoneProxy {
 
   clear(): void {
     this.defaultPhone = '';
-    this.resendFrom.clear();
+    this.last.clear();
   }
 
   sendGetVerificationCode(
@@ -51,7 +55,7 @@ export class PhoneProxy {
     countryCode = india,
     wait: Milliseconds = 60_000,
   ): void {
-    this.resendFrom.set(purpose, ports().now() + wait);
+    this.last.set(purpose, { phone, resendFrom: ports().now() + wait });
     send(C2S.USER_GET_VERIFICATION_CODE, purpose, {
       sms_type: purpose,
       phone,
@@ -76,10 +80,11 @@ export class PhoneProxy {
     });
   }
 
-  /** Until a new code may be asked for; 0 or less: now. */
-  getCountDown(purpose: VerificationType): Seconds {
-    const from = this.resendFrom.get(purpose);
-    return from === undefined ? 0 : Math.floor((from - ports().now()) / 1000);
+  /** Until a new code may be asked for, of this number if one is named; 0 or less: now. */
+  getCountDown(purpose: VerificationType, phone?: string): Seconds {
+    const last = this.last.get(purpose);
+    if (!last || (phone !== undefined && phone !== last.phone)) return 0;
+    return Math.floor((last.resendFrom - ports().now()) / 1000);
   }
 
   private _onGetVerificationCode({ detail }: BusEvent): void {

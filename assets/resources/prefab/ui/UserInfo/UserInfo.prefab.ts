@@ -80,6 +80,7 @@ export default () => {
     y: 28,
     width: WIDTH,
     height: 64,
+    ended: handler(info, 'refreshOtp'),
   });
   const code = numericField(lang('USER_INFO_OTP_HINT'), {
     glyph: 'lock',

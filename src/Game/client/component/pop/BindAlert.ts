@@ -49,7 +49,7 @@ export class BindAlert extends Listener {
     this.Title.text = LanguageModel.getString('SIGN_ENTER');
     this.Content.text = LanguageModel.getString('KYC_PHONE_OTP');
     this.PhoneLab.text = phone;
-    const wait = PhoneProxy.Instance.getCountDown(purpose);
+    const wait = PhoneProxy.Instance.getCountDown(purpose, phone);
     countDown(this.Time, wait, (left) => {
       this.RetryButton.node.active = left === 0;
       this.Time.node.active = left > 0;

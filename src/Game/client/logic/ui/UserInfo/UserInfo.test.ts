@@ -126,7 +126,7 @@ describe('the phone number', () => {
     expect([info.isValid, lobby.ui.children.length]).toEqual([false, 1]);
   });
 
-  it('waits a minute for the next code, also when the profile is opened anew', async () => {
+  it('waits a minute for the next code to the same number, also when the profile is opened anew', async () => {
     await open();
     info.PhoneInput.string = '9876543210';
     info.onSendOTpClicked();
@@ -135,6 +135,14 @@ describe('the phone number', () => {
     expect(resend()).toBe('40');
     advance(38.5);
     expect(resend()).toBe('2');
+    for (const [number, state] of [
+      ['9876543211', 'open'],
+      ['9876543210', '1'],
+    ] as const) {
+      info.PhoneInput.string = number;
+      info.PhoneInput.hideEditor();
+      expect(resend()).toBe(state);
+    }
     advance(2);
     expect(resend()).toBe('open');
   });

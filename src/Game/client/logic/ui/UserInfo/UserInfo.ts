@@ -78,9 +78,9 @@ export class UserInfo extends Listener {
     this.NameInput.text = user.name;
     this._refreshHeadImg();
     updatePlayerAvatarFrame(this.UserHeadImage.node, this.UserHeadFrame);
-    this.refreshPhone();
     const { defaultPhone } = PhoneProxy.Instance;
     if (defaultPhone) this.PhoneInput.string = defaultPhone;
+    this.refreshPhone();
     slideIn(this.node, this.AlertPanel);
   }
 
@@ -184,9 +184,10 @@ export class UserInfo extends Listener {
     else say('KYC_OPT_FAILED');
   }
 
-  private refreshOtp(): void {
+  refreshOtp(): void {
     wakeButton(this.SendOTPButton);
-    countDown(this.Time, PhoneProxy.Instance.getCountDown(SMS_TYPE_BIND_PHONE), (left) => {
+    const wait = PhoneProxy.Instance.getCountDown(SMS_TYPE_BIND_PHONE, this.PhoneInput.string);
+    countDown(this.Time, wait, (left) => {
       this.SendOTPButton.interactable = this.SendOTPButtonTitle.active = left === 0;
       this.Time.node.active = left > 0;
       this.Time.text = left;
