@@ -1,3 +1,5 @@
+import type { Milliseconds } from '#engine';
+
 /** One table of the page's database, written in the order of the calls. */
 export class Table {
   /** All writes so far. */
@@ -8,15 +10,10 @@ export class Table {
     private readonly name: string,
   ) {}
 
-  /** null where the browser allows no database. */
-  static async open(name: string): Promise<Table | null> {
-    try {
-      const request = indexedDB.open(`morvelle ${name}`);
-      request.onupgradeneeded = () => request.result.createObjectStore(name);
-      return new Table(await outcome(request), name);
-    } catch {
-      return null;
-    }
+  static async open(name: string): Promise<Table> {
+    const request = indexedDB.open(`morvelle ${name}`);
+    request.onupgradeneeded = () => request.result.createObjectStore(name);
+    return new Table(await outcome(request), name);
   }
 
   async all(): Promise<Map<string, unknown>> {
@@ -38,6 +35,24 @@ export class Table {
   }
   private store(mode: IDBTransactionMode): IDBObjectStore {
     return this.database.transaction(this.name, mode).objectStore(this.name);
+  }
+}
+
+const LONGEST_WAIT: Milliseconds = 10_000;
+
+/** null where the browser refuses what the database was asked for, or never answers: the client does without. */
+export async function ifAnswered<T>(work: Promise<T>): Promise<T | null> {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const never = new Promise<never>((_, reject) => {
+    timer = setTimeout(() => reject(new Error('no answer')), LONGEST_WAIT);
+  });
+  try {
+    return await Promise.race([work, never]);
+  } catch (error) {
+    console.warn('this browser has no database:', error);
+    return null;
+  } finally {
+    clearTimeout(timer);
   }
 }
 

@@ -1,6 +1,6 @@
 import type { FilePort } from '#engine';
 import { MemoryFiles } from '../engine/memoryFiles';
-import { Table } from './database';
+import { ifAnswered, Table } from './database';
 
 type Data = string | Uint8Array;
 
@@ -11,12 +11,13 @@ export class PageFiles extends MemoryFiles {
   private readonly addresses = new Map<string, { readonly data: Data; readonly url: string }>();
 
   async open(): Promise<void> {
-    const table = await Table.open('files');
-    for (const [path, data] of (await table?.all()) ?? []) {
+    const kept = await ifAnswered(readAll());
+    if (!kept) return;
+    for (const [path, data] of kept.files) {
       this.makeFolder(path.slice(0, path.lastIndexOf('/') + 1));
       if (typeof data === 'string' || data instanceof Uint8Array) this.files.set(path, data);
     }
-    this.files.table = table;
+    this.files.table = kept.table;
   }
 
   /** All writes so far. */
@@ -35,6 +36,11 @@ export class PageFiles extends MemoryFiles {
     this.addresses.set(place, { data, url });
     return url;
   }
+}
+
+async function readAll() {
+  const table = await Table.open('files');
+  return { table, files: await table.all() };
 }
 
 class KeptFiles extends Map<string, Data> {

@@ -2,6 +2,7 @@ import type { PicturePort, Ports } from '#engine';
 import { startPhone } from '../phone/start';
 import { watchClipboard } from './clipboard';
 import { webContent } from './content';
+import { ifAnswered } from './database';
 import { PageDevice } from './device';
 import { fieldsOver } from './fields';
 import { noFiles, PageFiles } from './files';
@@ -59,7 +60,7 @@ export async function openPorts(
     openUrl,
     // a page may not close itself: it leaves nothing behind
     exit: () => location.replace('about:blank'),
-    reload: () => void Promise.allSettled([vault.written, files.written]).then(reloadPage),
+    reload: () => void ifAnswered(Promise.all([vault.written, files.written])).then(reloadPage),
   };
   if (phone === 'none') return page;
   if (system === 'browser')

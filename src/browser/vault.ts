@@ -1,28 +1,27 @@
 import type { Vault } from '#engine';
-import { Table } from './database';
+import { ifAnswered, Table } from './database';
 
 const KEY = 'key';
 /** Bytes of the random start of each encryption. */
 const NONCE = 12;
 
+/** The table with the key to it, and what lies there. */
+interface Contents {
+  readonly table: Table;
+  readonly key: CryptoKey;
+  readonly values: Map<string, string>;
+}
+
 /** Credentials, encrypted by a key that no script can read out; without one they last until the page closes. */
 export class KeyVault implements Vault {
-  private readonly values = new Map<string, string>();
-  private table: Table | null = null;
-  private key: CryptoKey | null = null;
+  private contents: Contents | null = null;
+  private values = new Map<string, string>();
   /** The writes so far, one after another. */
   written: Promise<unknown> = Promise.resolve();
 
   async open(): Promise<void> {
-    this.table = isSecureContext ? await Table.open('vault') : null;
-    if (!this.table) return;
-    const records = await this.table.all();
-    const key = records.get(KEY);
-    this.key = key instanceof CryptoKey ? key : await this.makeKey(this.table);
-    for (const [name, record] of records) {
-      const text = record instanceof Uint8Array && (await decrypt(this.key, record));
-      if (typeof text === 'string') this.values.set(name.slice(1), text);
-    }
+    if (isSecureContext) this.contents = await ifAnswered(unlock());
+    if (this.contents) this.values = this.contents.values;
   }
 
   get(key: string): string | null {
@@ -41,21 +40,34 @@ export class KeyVault implements Vault {
   }
 
   private write(change: (table: Table, key: CryptoKey) => Promise<unknown>): void {
-    const { table, key } = this;
-    if (!table || !key) return;
+    if (!this.contents) return;
+    const { table, key } = this.contents;
     this.written = this.written
       .then(() => change(table, key))
       .catch((error) => console.error('a credential was not kept:', error));
   }
+}
 
-  private async makeKey(table: Table): Promise<CryptoKey> {
-    const key = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, [
-      'encrypt',
-      'decrypt',
-    ]);
-    await table.set(KEY, key);
-    return key;
+async function unlock(): Promise<Contents> {
+  const table = await Table.open('vault');
+  const records = await table.all();
+  const known = records.get(KEY);
+  const key = known instanceof CryptoKey ? known : await makeKey(table);
+  const values = new Map<string, string>();
+  for (const [name, record] of records) {
+    const text = record instanceof Uint8Array && (await decrypt(key, record));
+    if (typeof text === 'string') values.set(name.slice(1), text);
   }
+  return { table, key, values };
+}
+
+async function makeKey(table: Table): Promise<CryptoKey> {
+  const key = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, [
+    'encrypt',
+    'decrypt',
+  ]);
+  await table.set(KEY, key);
+  return key;
 }
 
 async function encrypt(key: CryptoKey, text: string): Promise<Uint8Array> {
