@@ -186,7 +186,7 @@ function sayWhy(alert: unknown): void {
 function tellOfPhoneLogin(): void {
   PopHelper.Instance.showAlert({
     content: LanguageModel.getString('LONGIN_PHONE_TOKEN_FAILED'),
-    leftTitle: LanguageModel.getString('LOGIN_AGAIN'),
-    leftCallFunc: logOut,
+    rightTitle: LanguageModel.getString('LOGIN_AGAIN'),
+    rightCallFunc: logOut,
   });
 }

@@ -166,7 +166,7 @@ test('an expired phone login becomes a guest, who is told at each start, until t
     await until(() => alert()?.Content.text.includes('expired') ?? false);
     expect(user.uid).not.toBe(uid);
   }
-  tap(alert()!.LeftButton);
+  tap(alert()!.RightButton);
   const login = await openLogin();
   expect(login.Input.string).toBe('9876543210');
   tap(login.GuestButton);
