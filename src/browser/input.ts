@@ -5,8 +5,8 @@ import type { Screen } from './screen';
 /** What a turn of the wheel counts in browsers that tell it in lines. */
 const LINE = 40;
 
-/** In the browser's history: the game is being played. */
-const PLAYING = 'playing';
+/** So many presses of the way back reach the game, also while the page is too busy to ask for more. */
+const RESERVE = 2;
 
 export function takeInput(screen: Screen): void {
   takeTouches(screen);
@@ -52,14 +52,22 @@ function takeKeys(): void {
   });
 }
 
-/** A phone's way back closes what is open on top. Where nothing can be closed, a second one leaves the page. */
+/**
+ * A phone's way back closes what is open on top. Where nothing can be closed, a second one leaves the page. Each press
+ * takes one of the page's entries off the browser's history.
+ */
 function takeWayBack({ canvas }: Screen): void {
+  let left = Number(history.state);
   const stay = () => {
-    if (history.state !== PLAYING) history.pushState(PLAYING, '');
+    while (left < RESERVE) history.pushState(++left, '');
   };
   // browsers pass over what a page adds before it has been touched
   canvas.addEventListener('click', stay);
   addEventListener('popstate', () => {
-    if (history.state !== PLAYING && pressKey('Escape')) stay();
+    const before = left;
+    left = Number(history.state);
+    if (left >= before) return;
+    if (pressKey('Escape')) stay();
+    else if (left > 0) history.go(-left);
   });
 }

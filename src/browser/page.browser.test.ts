@@ -84,6 +84,18 @@ it('takes keys and the way back for taps on the buttons that name them', async (
   expect(await run('listen')).toEqual(['Escape', 'Escape', 'Escape', 'Escape']);
 });
 
+it('keeps two steps of the way back for itself, and none once there is nothing to close', async () => {
+  const steps = () => page.evaluate<number | null>('history.state');
+  await page.mouse.click(500, 200);
+  expect(await steps()).toBe(2);
+  await page.goBack();
+  await expect.poll(steps).toBe(2);
+  await run('showButtons');
+  await page.goBack();
+  await expect.poll(steps).toBeNull();
+  await run('listen');
+});
+
 it('keeps credentials over a restart, and nobody can read them', async () => {
   expect(await run('hide', 'login', 'my secret')).not.toContain('secret');
   expect(await run('reveal', 'login')).toBe('my secret');
@@ -120,7 +132,11 @@ it('asks for code that never arrives again, with more patience each time', async
   await stuck.clock.install();
   let starts = 0;
   await stuck.route('**/src/main.ts*', () => void starts++);
-  const again = () => stuck.waitForRequest('**/src/main.ts*');
+  /** Until the page asks for it, and its own script has run. */
+  const again = async () => {
+    await stuck.waitForRequest('**/src/main.ts*');
+    await expect.poll(() => stuck.evaluate('document.readyState')).toBe('interactive');
+  };
   await Promise.all([again(), stuck.goto(pages.address, { waitUntil: 'commit' })]);
   await Promise.all([again(), stuck.clock.fastForward(30_000)]);
   await stuck.clock.fastForward(59_000);

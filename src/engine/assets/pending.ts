@@ -3,11 +3,12 @@ import { loop } from '../loop';
 /** One of the two is null. */
 export type Done<T> = (...result: [error: null, asset: T] | [error: Error, asset: null]) => void;
 
-const pending = new Set<Promise<void>>();
+/** What is on its way, and whether it is the client's own. */
+const pending = new Map<Promise<void>, boolean>();
 let run = 0;
 
 /** Calls back with the outcome; a failure also writes its line. What an earlier run asked for is dropped. */
-export function deliver<T>(work: Promise<T>, done: Done<T>): void {
+export function deliver<T>(work: Promise<T>, done: Done<T>, isOwn = true): void {
   const begun = run;
   const delivery = work
     .then(
@@ -21,14 +22,15 @@ export function deliver<T>(work: Promise<T>, done: Done<T>): void {
       },
     )
     .finally(() => pending.delete(delivery));
-  pending.add(delivery);
+  pending.set(delivery, isOwn);
 }
 
-export const isLoading = (): boolean => pending.size > 0;
+/** Another server may never answer. */
+export const isLoading = (): boolean => [...pending.values()].includes(true);
 
 /** Until nothing is on its way any more. */
 export async function allDelivered(): Promise<void> {
-  while (pending.size) await Promise.all(pending);
+  while (pending.size) await Promise.all(pending.keys());
 }
 
 export function dropDeliveries(): void {

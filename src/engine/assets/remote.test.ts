@@ -1,7 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest';
-import { node, Sprite, showRemote } from '#engine';
+import { later, node, Sprite, showRemote } from '#engine';
 import type { HeadlessPorts } from '../../headless/ports';
-import { settled, useHeadless } from '../../headless/testing';
+import { advance, settled, useHeadless } from '../../headless/testing';
 
 let device: HeadlessPorts;
 beforeEach(() => {
@@ -47,6 +47,21 @@ it('tells of a picture that cannot be had, and keeps what was shown', async () =
   showRemote(s, 'pictures/gone.png', done);
   await settled();
   expect([pathOf(s), done.mock.calls[0]?.[0]?.message]).toEqual(['pictures/1.png', 'no picture']);
+});
+
+it('holds up nothing that waits for the client to have loaded', async () => {
+  let arrive = () => {};
+  device.pictures.load = () =>
+    new Promise((done) => {
+      arrive = () => done({ width: 1, height: 1 });
+    });
+  showRemote(sprite(), 'pictures/late.png');
+  const news = vi.fn();
+  later(news);
+  advance(0.1);
+  expect(news).toHaveBeenCalled();
+  arrive();
+  await settled();
 });
 
 it('frees the oldest pictures that nobody shows', async () => {

@@ -2,7 +2,7 @@ import { loop } from '../loop';
 import { ports } from '../ports';
 import type { Sprite } from '../ui/sprite';
 import { SpriteFrame } from './kinds';
-import { deliver } from './pending';
+import { type Done, deliver } from './pending';
 
 interface Remote {
   readonly frame: SpriteFrame;
@@ -30,12 +30,13 @@ export function showRemote(sprite: Sprite, address: string, done?: (error: Error
   }
   const wish = { address, before: sprite.frame };
   awaited.set(sprite, wish);
-  deliver(load(address), (error, remote) => {
+  const arrived: Done<Remote> = (error, remote) => {
     const wanted = awaited.get(sprite) === wish && sprite.frame === wish.before;
     if (awaited.get(sprite) === wish) awaited.delete(sprite);
     if (remote && wanted && sprite.isValid) show(sprite, remote);
     done?.(error);
-  });
+  };
+  deliver(load(address), arrived, false);
 }
 
 /** Tests and restarts begin without any. */
