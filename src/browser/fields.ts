@@ -33,7 +33,7 @@ export const fieldsOver = (screen: Screen): FieldPort => ({
       field.style.transform = `scale(${shrinking})`;
     };
     fit(options.box);
-    screen.hold();
+    screen.hold(field);
 
     let open = true;
     const end = (confirmed: boolean) => {

@@ -31,7 +31,7 @@ it('lays a text field over the canvas until it is left', async () => {
   expect(await page.locator('.field').count()).toBe(0);
 });
 
-it('types in letters that no phone zooms into, and keeps its size above a keyboard', async () => {
+it('types in letters that no phone zooms into, and lifts the field above a keyboard', async () => {
   const canvas = page.locator('canvas');
   const before = await canvas.boundingBox();
   await run('openField', { x: 200, y: 100, width: 200, height: 40 });
@@ -40,8 +40,10 @@ it('types in letters that no phone zooms into, and keeps its size above a keyboa
   const box = Object.values((await field.boundingBox()) ?? {}).map(Math.round);
   expect(box).toEqual([100, 380, 100, 20]);
   await page.setViewportSize({ width: 640, height: 200 });
-  await page.waitForTimeout(100);
-  expect(await canvas.boundingBox()).toEqual(before);
+  await expect
+    .poll(async () => Object.values((await field.boundingBox()) ?? {}).map(Math.round))
+    .toEqual([100, 172, 100, 20]);
+  expect(await canvas.boundingBox()).toMatchObject({ width: before?.width, height: before?.height });
   await page.keyboard.press('Enter');
   await expect.poll(async () => (await canvas.boundingBox())?.height).toBe(200);
   await page.setViewportSize({ width: 640, height: 540 });

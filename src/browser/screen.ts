@@ -3,6 +3,8 @@ import style from './screen.css?inline';
 
 /** How long it takes to go. */
 const KEYBOARD: Milliseconds = 500;
+/** In page pixels, between it and the field. */
+const ABOVE_KEYBOARD = 8;
 
 /**
  * The canvas in its page: always the whole visible area that no notch or bar of the phone covers, between bars where the
@@ -14,8 +16,8 @@ export class Screen {
   private readonly frame = document.createElement('div');
   /** Page pixels for each unit of the screens. */
   private scale = 1;
-  /** Somebody types. */
-  private isHeld = false;
+  /** Where somebody types. */
+  private field: HTMLElement | null = null;
 
   constructor() {
     const sheet = document.createElement('style');
@@ -30,12 +32,13 @@ export class Screen {
     new ResizeObserver(() => this.fit()).observe(this.clear);
   }
 
-  /** A keyboard that shrinks the page must not shrink the game. */
-  hold(): void {
-    this.isHeld = true;
+  /** A keyboard that shrinks the page must not shrink the game, nor hide the field. */
+  hold(field: HTMLElement): void {
+    this.field = field;
+    this.lift(field);
   }
   release(): void {
-    this.isHeld = false;
+    this.field = null;
     setTimeout(() => this.fit(), KEYBOARD);
   }
 
@@ -70,13 +73,26 @@ export class Screen {
   }
 
   private fit(): void {
-    if (this.isHeld) return;
+    if (this.field) {
+      this.lift(this.field);
+      return;
+    }
+    this.frame.style.translate = '';
     const { clientWidth, clientHeight } = this.clear;
     view.fit({ width: clientWidth * devicePixelRatio, height: clientHeight * devicePixelRatio });
     this.scale = Math.min(clientWidth / view.width, clientHeight / view.height);
     const width = view.width * this.scale;
     const height = view.height * this.scale;
     setBox(this.frame, { x: (clientWidth - width) / 2, y: (clientHeight - height) / 2, width, height });
+  }
+
+  /** Until the field is in sight, or at least its beginning. */
+  private lift(field: HTMLElement): void {
+    this.frame.style.translate = '';
+    const { top, bottom } = field.getBoundingClientRect();
+    const clear = this.clear.getBoundingClientRect();
+    const hidden = Math.min(bottom + ABOVE_KEYBOARD - clear.bottom, top - clear.top);
+    if (hidden > 0) this.frame.style.translate = `0 ${-hidden}px`;
   }
 }
 
