@@ -1,4 +1,5 @@
-import { type Sprite, showRemote } from '#engine';
+import { type Sprite, SpriteFrame, showRemote } from '#engine';
+import { imageAutoSize } from '#src/Game/fromework/global/TCreator';
 import { PopHelper } from '../global/PopHelper';
 import { Play } from '../model/Play';
 import { user } from '../model/user';
@@ -12,7 +13,10 @@ export function showOwnHead(sprite: Sprite, failed: (error: Error) => void): voi
   const isAddress = headUrl.length >= ADDRESS;
   sprite.node.clip = isAddress ? 'ellipse' : null;
   showRemote(sprite, isAddress ? headUrl : '', (error) => {
+    const { frame, node } = sprite;
     if (error) failed(error);
+    else if (frame instanceof SpriteFrame && frame.image === headUrl)
+      imageAutoSize(node, frame, node.width, node.height);
   });
   if (isAddress) return;
   Play.head_index = Number(headUrl) || 0;

@@ -64,7 +64,7 @@ describe('name and picture', () => {
     expect(info.UserHeadImage.node.clip).toBe(clip);
   });
 
-  it('sends a picture from the phone, once there is one', async () => {
+  it('sends a picture from the phone, once there is one, and shows its middle', async () => {
     await open(0, onPhone);
     lobby.device.files.write('a.jpg', new Uint8Array([1, 2, 3]));
     info.showSelectImage();
@@ -73,9 +73,13 @@ describe('name and picture', () => {
     expect([info.SelectPanel.active, applied()]).toEqual([false, undefined]);
     EventHelper.Instance.Global.emit('PLATFORM_TAKE_PHOTO_COMPLETED', 'a.jpg');
     expect(applied()).toEqual(['', 'data:image/png;base64,AQID']);
+    lobby.device.pictures.load = async () => ({ width: 400, height: 200 });
     lobby.device.http.last('apply').reply({ code: 1, data: { header_url: 'https://pictures/7.png' } });
     await settled();
-    expect(info.UserHeadImage.path).toBe('https://pictures/7.png');
+    expect(info.UserHeadImage.frame).toMatchObject({
+      path: 'https://pictures/7.png',
+      cut: { x: 100, y: 0, width: 200, height: 200 },
+    });
   });
 });
 
