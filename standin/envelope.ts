@@ -9,6 +9,11 @@ export function readEnvelope(world: World, message: Fields, origin: string, spea
   const { content, wrapped } = unwrap(message);
   const [m, f, data] = [text(content.m), text(content.f), fields(content.d)];
   const name = `${m}.${f}`;
+  if (!m) {
+    world.log(
+      'A message cannot be read: does its client have this MORVELLE_MESSAGE_KEY_NAME and MORVELLE_MESSAGE_KEY?',
+    );
+  }
 
   function answer(refusal?: number): string {
     const handler = lookUp(lookUp(controllers, m) ?? {}, f);

@@ -20,6 +20,13 @@ export function prefabChunks(): Plugin {
       if (kind === PREFABS && name) return eager(filesOf(name));
       if (kind === BUNDLES) return eager([`/assets/bundles/${name}/**/*.{prefab,scene}.ts`]);
     },
+    /** The first file in a new folder makes it a bundle. */
+    hotUpdate({ type, file }) {
+      const { moduleGraph } = this.environment;
+      const known = moduleGraph.getModuleById(BUNDLES);
+      if (known && type !== 'update' && file.includes('/assets/bundles/'))
+        moduleGraph.invalidateModule(known);
+    },
   };
 }
 

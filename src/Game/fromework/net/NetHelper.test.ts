@@ -117,6 +117,8 @@ describe('messages', () => {
       expect(waiting, JSON.stringify(frame)).toBeNull();
     }
     expect(beats).toEqual(['none', { a: 1 }, 'none', { a: 1 }]);
+    // the usual reason for what cannot be read
+    expect(lines).toContain('MORVELLE_MESSAGE_KEY');
     expect(reported().length).toBe(beats.length);
   });
 });

@@ -28,6 +28,10 @@ export function uncodeMsg(message: unknown): unknown {
   if (wrapped === undefined || wrapped === null) return message;
   const text = Base64.decode(String(wrapped), GameConfig.encryptionMD5);
   const envelope = readJson(text);
+  if (envelope === undefined) {
+    console.error('A message cannot be read: does its sender have the MORVELLE_MESSAGE_KEY of this package?');
+    return undefined;
+  }
   console.log(SECRET.test(text) ? masked(envelope) : envelope);
   return envelope;
 }
