@@ -1,10 +1,10 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { app, Component, loop, ports, scenes } from '#engine';
+import { app, Component, loop, type Node, ports, Sprite, scenes } from '#engine';
 import { MemoryFiles } from '#src/engine/memoryFiles';
 import { endRun } from '#src/engine/restart';
 import { ResLoader } from '#src/Game/fromework/helper/ResLoader';
 import { type Served, startWithService } from '#src/headless/service';
-import { advance, tap, until } from '#src/headless/testing';
+import { advance, settled, tap, until } from '#src/headless/testing';
 import { Phone } from '#src/phone/phone';
 import { tellBalance } from '../../../../standin/news';
 import { credit, type Player } from '../../../../standin/players';
@@ -55,6 +55,11 @@ const player = (): Player => {
   return found;
 };
 
+const imagesBelow = ({ components, children }: Node): string[] => [
+  ...components.flatMap((component) => (component instanceof Sprite && component.frame?.image) || []),
+  ...children.flatMap(imagesBelow),
+];
+
 /** The login screen, with the terms agreed to. */
 async function openLogin(): Promise<LoginScene> {
   await until(isAt('Login'));
@@ -89,6 +94,17 @@ test.each(ways)('comes in as %s, and at the next start at once', async (_, syste
   const { uid } = user;
   await restart('Lobby');
   expect(user.uid).toBe(uid);
+});
+
+test('the login, its keypad, alerts and the waiting indicator need no pictures but those that come first', async () => {
+  await start();
+  const login = await openLogin();
+  tap(login.Input.node);
+  PopHelper.Instance.showAlert({ title: 'Notice', content: '', leftTitle: 'No', rightTitle: 'Yes' });
+  PopHelper.Instance.showWaiting(0);
+  await settled();
+  const files = new Set(imagesBelow(scenes.stage).map((image) => image.replace(/.*data\//, '')));
+  expect([...files].sort()).toEqual(['background/login.svg', 'login.svg', 'start.webp']);
 });
 
 test('a browser without the app asks each time, and knows its typed id again', async () => {
