@@ -113,16 +113,22 @@ export class Desk<S extends Seat, T extends Table<S> = Table<S>> {
     this.round = { cls: this.table.type.cls };
   }
 
-  /** `seconds`: until the players' other rooms and the lobby hear of it. */
-  pay(payments: Payments, seconds = 0) {
-    const { id, type } = this.table;
-    const { world } = this;
+  pay(payments: Payments) {
+    this.book(payments);
+    this.tellBalances(payments.flatMap(([seat, amount]) => (amount === 0 ? [] : [seat])));
+  }
+  /** Nobody hears of it yet. */
+  book(payments: Payments) {
+    const { table, world, round } = this;
     for (const [{ player }, amount] of payments) {
-      if (!player || amount === 0) continue;
-      settleGame(player, type.currency, amount, world.clock.now(), this.round);
-      const announce = () => world.push('Room', 'send_available_balance', balanceNews(player, id), player);
-      if (seconds) world.clock.after(seconds * 1000, announce);
-      else announce();
+      if (player) settleGame(player, table.type.currency, amount, world.clock.now(), round);
+    }
+  }
+  /** The players' other rooms and the lobby hear what has been booked. */
+  tellBalances(seats: readonly Seat[]) {
+    const { table, world } = this;
+    for (const { player } of seats) {
+      if (player) world.push('Room', 'send_available_balance', balanceNews(player, table.id), player);
     }
   }
 

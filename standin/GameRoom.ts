@@ -26,7 +26,10 @@ export abstract class GameRoom<S extends Seat, T extends Table<S> = Table<S>> im
     readonly table: T,
     close: () => void,
   ) {
-    this.desk = new Desk(table, world, close);
+    this.desk = new Desk(table, world, () => {
+      this.payUp();
+      close();
+    });
   }
 
   get id(): number {
@@ -40,6 +43,8 @@ export abstract class GameRoom<S extends Seat, T extends Table<S> = Table<S>> im
   protected abstract newSeat(person: Person, player?: Player): S;
   /** A seat is given up; the player hears nothing more of the room. */
   protected abstract vacate(seat: S): void;
+  /** The room closes: what its running round owes is paid. */
+  protected payUp() {}
   /** What the others are told then, beside the `uid`. */
   protected leaveNews(_viewer: S): Fields {
     return {};

@@ -28,6 +28,8 @@ export interface Room {
   /** A newcomer finds a place. */
   isOpenTo(player: Player): boolean;
   sit(player: Player): void;
+  /** The player has left something here that goes on. */
+  awaits?(player: Player): boolean;
   /** Who asks for a place in a room of that type comes back here: going would cost the player something. */
   holds(player: Player, wanted: RoomType): boolean;
   leave(player: Player): void;
@@ -86,8 +88,10 @@ export class Rooms {
     left?.leave(player);
     if (balanceOf(player, type.currency) < game.entryOf(type))
       throw new Refusal(ErrorCode.USER_CURRENCY_ERROR);
-    const isFitting = (room: Room) => room !== left && room.type === type && room.isOpenTo(player);
-    const room = [...this.running.values()].find(isFitting) ?? this.open(world, game, type);
+    const fitting = [...this.running.values()].filter(
+      (room) => room !== left && room.type === type && room.isOpenTo(player),
+    );
+    const room = fitting.find((each) => each.awaits?.(player)) ?? fitting[0] ?? this.open(world, game, type);
     room.sit(player);
     player.rooms.set(type.cls, room.id);
     return room;

@@ -4,8 +4,7 @@ import { BetStatus } from '#src/Game/Composite/TraditionAndarBahar/Script/Tradit
 import { ErrorCode, UserState } from '#src/Game/client/global/enum/game/Game';
 import type { RoomType } from '../catalogue';
 import { type Person, vipLooks } from '../company';
-import type { Seat } from '../Desk';
-import { GameRoom, type Requests } from '../GameRoom';
+import type { Requests } from '../GameRoom';
 import { balanceOf, type Player, type Thousandths } from '../players';
 import type { Commands, Game } from '../rooms';
 import { type Fields, number } from '../wire';
@@ -14,16 +13,15 @@ import { someArea, someChip } from './crowd';
 import { games } from './games';
 import { pageOf, watchers } from './ranking';
 import type { BettingGame, Round } from './rules';
-import { Stakes } from './Stakes';
+import type { Stakes } from './Stakes';
+import { StakesRoom, type Staking } from './StakesRoom';
 import { wantedRound } from './wanted';
 
-interface Better extends Seat {
+interface Better extends Staking {
   /** Where the client shows them; those without a place of their own share the last one. */
   place: number;
   /** Of a VIP; 0: none. */
   readonly level: number;
-  /** Of the running round. */
-  stakes: Stakes;
   /** What they have done in this betting time. */
   status: number;
   /** Won in this room, in so many rounds. */
@@ -52,8 +50,8 @@ const OTHER_TABLES = 3;
 const FREE_DEPOSIT: Thousandths = 100_000;
 
 /** A room in which everybody bets on the same rounds, one after the other. */
-export class BettingRoom extends GameRoom<Better> {
-  private readonly game: BettingGame;
+export class BettingRoom extends StakesRoom<Better> {
+  protected readonly game: BettingGame;
   private readonly chips: readonly Thousandths[];
   private readonly limit: Thousandths;
   private readonly history: Fields[];
@@ -148,17 +146,22 @@ export class BettingRoom extends GameRoom<Better> {
     if (isDecided) this.payOut();
     else this.askAnew();
     desk.tell('show', { ...this.news, ...this.more, ...this.result });
+    // only with the result a window over the table knows what it must not show yet
+    if (isDecided) desk.tellBalances(this.betters);
   }
 
   private clearTable() {
     if (this.used + (this.game.takes ?? 0) > SHOE) this.used = 0;
     [this.all, this.others, this.untold] = [this.noStakes(), this.noStakes(), this.noStakes()];
-    for (const seat of this.table.seats) seat.stakes = this.noStakes();
+    this.clearStakes();
     this.desk.phase(BETWEEN, this.game.clearing, () => void this.deal());
     this.desk.tell('reset_room', this.news);
   }
 
-  private payOut() {
+  protected get isPaid(): boolean {
+    return this.shown === this.round.shows.length;
+  }
+  protected payOut() {
     const { round, history } = this;
     history.push(round.row);
     if (history.length > LONGEST_HISTORY) history.shift();
@@ -175,7 +178,8 @@ export class BettingRoom extends GameRoom<Better> {
     const win = seat.stakes.worth(this.round.rateOf);
     // in whole paise
     const bonus = seat.level ? 10 * Math.floor((win * VIP_BONUS) / 10) : 0;
-    this.move(seat, win + bonus);
+    if (seat.player) this.desk.book([[seat, win + bonus]]);
+    else seat.purse += win + bonus;
     if (win > 0) {
       seat.won += win;
       seat.wins++;
@@ -191,7 +195,8 @@ export class BettingRoom extends GameRoom<Better> {
   // ---- bets
 
   private bet(seat: Better, area: number, chip: Thousandths) {
-    this.move(seat, -chip);
+    if (seat.player) this.desk.pay([[seat, -chip]]);
+    else seat.purse -= chip;
     seat.status = BetStatus.BETTED;
     seat.stakes.add(area, chip);
     this.all.add(area, chip);
@@ -243,9 +248,9 @@ export class BettingRoom extends GameRoom<Better> {
   private get news() {
     const { table, round, shown, game, all } = this;
     const isRunning = table.state !== BETWEEN;
-    const seats = table.seats.map((seat) => [seat.uid, this.memberOf(seat)]);
+    const seats = this.present.map((seat) => [seat.uid, this.memberOf(seat)]);
     return {
-      total_user: table.seats.length + watchers.length,
+      total_user: seats.length + watchers.length,
       room_data: {
         rid: table.id,
         rtype: table.type.rtype,
@@ -316,7 +321,7 @@ export class BettingRoom extends GameRoom<Better> {
         'rank',
         {
           total_user: this.news.total_user,
-          rank: pageOf(this.table.seats, [WINNER, LUCKY].map(this.holderOf), page, count),
+          rank: pageOf(this.present, [WINNER, LUCKY].map(this.holderOf), page, count),
         },
         [seat],
       ),
@@ -398,22 +403,8 @@ export class BettingRoom extends GameRoom<Better> {
     };
   }
 
-  /** Whoever goes gets at once what the round will bring. */
-  protected vacate(seat: Better) {
-    const isPaid = this.shown === this.round.shows.length;
-    if (!isPaid) this.move(seat, seat.stakes.worth(this.round.rateOf));
-    this.table.seats = this.table.seats.filter((other) => other !== seat);
-  }
-
-  private noStakes(): Stakes {
-    return new Stakes(this.game.options.length);
-  }
   private balanceOf({ player, purse }: Better): Thousandths {
     return player ? balanceOf(player, this.table.type.currency) : purse;
-  }
-  private move(seat: Better, amount: Thousandths) {
-    if (seat.player) this.desk.pay([[seat, amount]]);
-    else seat.purse += amount;
   }
 }
 

@@ -304,6 +304,12 @@ export class BlastRoom extends GameRoom<Flyer> {
     this.table.seats = this.table.seats.filter((other) => other !== seat);
   }
 
+  /** Nobody will see the end of this flight. */
+  protected override payUp() {
+    const riders = this.table.seats.filter((seat) => seat.player && this.isRiding(seat));
+    this.desk.pay(riders.map((seat) => [seat, seat.bet]));
+  }
+
   private balanceOf({ player, purse }: Flyer): Thousandths {
     return player ? balanceOf(player, this.table.type.currency) : purse;
   }

@@ -2,11 +2,11 @@ import * as v from 'valibot';
 import { Phase } from '#src/Game/Composite/Common/Utils/CompositeStruct';
 import { ErrorCode, UserState } from '#src/Game/client/global/enum/game/Game';
 import { someArea, someChip } from '../betting/crowd';
-import { Stakes } from '../betting/Stakes';
+import type { Stakes } from '../betting/Stakes';
+import { StakesRoom, type Staking } from '../betting/StakesRoom';
 import type { RoomType } from '../catalogue';
 import type { Person } from '../company';
-import type { Seat } from '../Desk';
-import { GameRoom, type Requests } from '../GameRoom';
+import type { Requests } from '../GameRoom';
 import { balanceOf, type Player, perPlayer, type Thousandths } from '../players';
 import type { Commands, Game } from '../rooms';
 import { type Fields, number, pageFrom } from '../wire';
@@ -14,8 +14,7 @@ import { Refusal, type World } from '../world';
 import { draw, type FastGame, fastGames, roundOf } from './games';
 import { Jackpot } from './Jackpot';
 
-interface Better extends Seat {
-  stakes: Stakes;
+interface Better extends Staking {
   /** Of the last round with a bet. */
   last: Stakes | undefined;
   /** The last stakes come again in every round. */
@@ -39,8 +38,8 @@ const recordsOf = perPlayer((): Fields[] => []);
 const Wanted = v.object({ cards: v.array(v.number()) });
 
 /** A betting room whose window lies over whatever else the player does. */
-export class FastRoom extends GameRoom<Better> {
-  private readonly game: FastGame;
+export class FastRoom extends StakesRoom<Better> {
+  protected readonly game: FastGame;
   private readonly jackpot: Jackpot | undefined;
   private readonly history: Fields[];
   /** The latest first. */
@@ -88,13 +87,14 @@ export class FastRoom extends GameRoom<Better> {
   }
 
   private show() {
-    const { desk, game, cards, history, table } = this;
+    const { desk, game, cards, history } = this;
     const { row, win } = roundOf(game, cards);
     history.push(row);
     if (history.length > LONGEST_HISTORY) history.shift();
     desk.phase(Phase.RESULT, TIMES.result, () => this.clear());
-    const share = this.shareOfJackpot();
-    for (const seat of table.seats) this.payOut(seat, share, TURNING);
+    this.payOut();
+    const { betters } = this;
+    desk.world.clock.after(TURNING * 1000, () => desk.tellBalances(betters));
     this.winners.unshift(this.someWinner(0));
     const news = {
       room_data: { ...this.room, show_card: cards },
@@ -106,7 +106,8 @@ export class FastRoom extends GameRoom<Better> {
 
   private clear() {
     [this.all, this.untold] = [this.noStakes(), this.noStakes()];
-    for (const seat of this.table.seats) Object.assign(seat, { stakes: this.noStakes(), result: undefined });
+    this.clearStakes();
+    for (const seat of this.table.seats) seat.result = undefined;
     this.desk.phase(BETWEEN, TIMES.clearing, () => this.deal());
     const news = { room_data: this.room, kick_data: {}, ...this.jackpotNews };
     this.desk.tell('reset_room', (viewer) => ({ ...news, user_data: this.seatRecord(viewer) }));
@@ -126,13 +127,19 @@ export class FastRoom extends GameRoom<Better> {
     return amount / Math.max(1, all.sum(area));
   }
 
-  private payOut(seat: Better, share: number, seconds = 0) {
+  protected get isPaid(): boolean {
+    return this.isShown;
+  }
+  protected payOut() {
+    const share = this.shareOfJackpot();
+    for (const seat of this.betters) this.pay(seat, share);
+  }
+  private pay(seat: Better, share: number) {
     const { cards, game, desk } = this;
     const { stakes, player } = seat;
-    if (stakes.sum() === 0) return;
     const { rateOf, win } = roundOf(game, cards);
     const amount = stakes.worth(rateOf) + Math.floor(stakes.sum(game.options.length - 1) * share);
-    desk.pay([[seat, amount]], seconds);
+    desk.book([[seat, amount]]);
     seat.last = stakes;
     const paid = game.options.map((_, area) => ({ amount: Math.round(stakes.sum(area) * rateOf(area)) }));
     seat.result = {
@@ -319,15 +326,11 @@ export class FastRoom extends GameRoom<Better> {
       result: undefined,
     };
   }
-  /** Whoever goes gets at once what the round will bring. */
-  protected vacate(seat: Better) {
-    if (!this.isShown) this.payOut(seat, 0);
-    this.table.seats = this.table.seats.filter((other) => other !== seat);
+  protected override vacate(seat: Better) {
+    seat.auto = false;
+    super.vacate(seat);
   }
 
-  private noStakes(): Stakes {
-    return new Stakes(this.game.options.length);
-  }
   private balanceOf({ player }: Better): Thousandths {
     return player ? balanceOf(player, this.table.type.currency) : 0;
   }

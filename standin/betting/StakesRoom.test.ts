@@ -1,0 +1,77 @@
+import { expect, it } from 'vitest';
+import { MoneyType } from '#src/Game/client/global/enum/game/Game';
+import { balanceOf } from '../players';
+import { Guest, House } from '../testing';
+import { fields } from '../wire';
+
+const CHIP = 10_000;
+/** What the ordered rounds make of a chip on area 0. */
+const WORTH = 19_000;
+const OTHER_TABLE = '12_1_100_1000';
+
+function open(rtype: string, command: string, order: object) {
+  const house = new House(2);
+  const { rooms } = house.world;
+  const [guest, other] = [house.invite('Asha', Guest), house.invite('Binu', Guest)];
+  for (const each of [guest, other]) each.join(rtype);
+  const until = (action: string) => {
+    const heard = other.news(action).length;
+    for (let n = 0; n < 1000 && other.news(action).length === heard; n++) house.clock.advance(100);
+    expect(other.news(action).length).toBeGreaterThan(heard);
+  };
+  rooms.find(guest.roomId)?.commands[command]?.({ ...order });
+  until('reset_room');
+  until('start_bet');
+  const before = balanceOf(guest.player, MoneyType.CASH);
+  const bet = () => guest.ask('Room.bet', { fee: CHIP, option: 0 });
+  /** Since the first bet. */
+  const gained = () => balanceOf(guest.player, MoneyType.CASH) - before;
+  const staked = () => {
+    const { uid } = guest.player;
+    const { user_data } = guest.news('enter_room').findLast((news) => news.uid === uid) ?? {};
+    const own = fields(fields(user_data)[uid] ?? user_data);
+    return fields(Object(own.bet_record)[0]).amount;
+  };
+  return { house, guest, other, until, bet, gained, staked, rtype };
+}
+
+const rooms = [
+  ['a betting table', () => open('8_1_100_1000', 'result', { win: [0] })],
+  ['a fast room', () => open('14_1_100_1000', 'cards', { cards: [5] })],
+] as const;
+
+it.each(rooms)('%s keeps the stake of who leaves for who comes back, and pays it once with all', (_, sit) => {
+  const { guest, until, bet, gained, staked, rtype } = sit();
+  const room = guest.roomId;
+  bet();
+  guest.ask('Room.leave');
+  expect(gained()).toBe(-CHIP);
+  guest.join(rtype);
+  expect([guest.roomId, staked(), gained()]).toEqual([room, CHIP, -CHIP]);
+  bet();
+  guest.ask('Room.leave');
+  guest.join(OTHER_TABLE);
+  until('stop_bet');
+  expect(gained()).toBe(-2 * CHIP);
+  const told = guest.news('send_available_balance').length;
+  until('reset_room');
+  expect(gained()).toBe(2 * (WORTH - CHIP));
+  expect(guest.news('send_available_balance').slice(told)).toMatchObject([
+    { total_fee: balanceOf(guest.player, MoneyType.CASH) },
+  ]);
+  until('reset_room');
+  expect(gained()).toBe(2 * (WORTH - CHIP));
+  guest.join(rtype);
+  expect([guest.roomId, staked()]).toEqual([room, 0]);
+});
+
+it.each(rooms)('%s pays at once when it closes', (_, sit) => {
+  for (const close of ['the last one leaves', 'the service ends']) {
+    const { house, guest, other, bet, gained } = sit();
+    bet();
+    guest.ask('Room.leave');
+    if (close === 'the service ends') house.world.rooms.close();
+    else other.ask('Room.leave');
+    expect([close, gained()]).toEqual([close, WORTH - CHIP]);
+  }
+});
