@@ -13,7 +13,7 @@ export default {
   BET_WINNER: { en: 'Winner', hindi: 'विजेता' },
   BET_LUCKY: { en: 'Lucky', hindi: 'लकी' },
   TIPS_TMWOCSPW: {
-    en: 'This match will open soon. Please wait!',
-    hindi: 'यह मैच जल्द शुरू होगा, कृपया रुकें!',
+    en: 'Run first, then leave',
+    hindi: 'पहले "निकलें" दबाएँ, फिर टेबल छोड़ें',
   },
 };

@@ -6,6 +6,7 @@ import { WalletHelper } from '#src/Game/client/logic/Wallet/WalletHelper';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { Listener } from '#src/Game/fromework/component/Listener';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
+import { inHundredths } from '#src/Game/fromework/global/TNumber';
 import { tick } from '../Common/Component/tick';
 import type { BlastSpace } from './BlastSpace';
 import { BlastGameEvent, BlastUIEvent } from './Common/BlastEvent';
@@ -63,6 +64,7 @@ export class BlastBetPanel extends Listener {
     [BlastGameEvent.GAME_RECONNECT]: this.onReconnect,
     [BlastUIEvent.BLAST_BET_START]: this.onStartBet,
     [BlastUIEvent.BLAST_ROCKET_START]: this.onStartRocket,
+    [BlastUIEvent.BLAST_SYNC_TIME_RATE]: this.refreshGain,
     [BlastGameEvent.S2C_DEAL_BLAST]: this.refreshBetButton,
     [BlastGameEvent.S2C_RESET_BLAST]: this.refreshBetButton,
     [BlastGameEvent.S2C_BET_BLAST]: this.refreshBetButton,
@@ -174,7 +176,14 @@ export class BlastBetPanel extends Listener {
     this.BetReady.active = isBetting;
     const amount = own?.bet_record.amount ?? 0;
     if (shown === this.BetEnd) this.BetEndLabel.text = written('BLAST_BET_OF', 'BLAST_BET_PLACED', amount);
-    if (shown === this.RunButton) this.RunButtonLabel.text = written('BLAST_RUN_WITH', 'BLAST_RUN', amount);
+    this.refreshGain();
+  }
+  /** What a tap on "Run" brings now: the service pays by the multiple that is seen. */
+  private refreshGain(): void {
+    if (!this.RunButton.active) return;
+    const amount = BlastModel.Instance.own?.bet_record.amount ?? 0;
+    const rate = Math.round(100 * this.Rocket.getRateByTime()) / 100;
+    this.RunButtonLabel.text = written('BLAST_RUN_WITH', 'BLAST_RUN', inHundredths(amount * rate));
   }
   private stateNode(isBetting: boolean, isFlying: boolean): Node {
     const { own } = BlastModel.Instance;

@@ -208,10 +208,10 @@ describe('a bet', () => {
     playUntil(RoundState.FLYING);
     // the bet times what is seen there, to the last paisa
     play(timeOf(1.128));
-    const seen = text();
+    const seen = [text(), panel().RunButtonLabel.text];
     for (let n = 0; n < 3; n++) tap(panel().RunButton);
     play(0.1);
-    expect([seen, BlastModel.Instance.own?.win_fee]).toEqual(['1.13X', 226]);
+    expect([...seen, BlastModel.Instance.own?.win_fee]).toEqual(['1.13X', 'Run(226)', 226]);
     expect(panel().TotalBanlance.text).toBe('1276');
   });
 
@@ -288,13 +288,9 @@ describe('the scene', () => {
     playUntil(RoundState.BETTING);
     tap(part(BlastBetPanel).BetButton);
     part(BlastSpaceUI).onLeaveClicked();
-    expect([sent('leave'), table.client.tips.at(-1)]).toEqual([
-      [],
-      'This match will open soon. Please wait!',
-    ]);
+    expect([sent('leave'), table.client.tips.at(-1)]).toEqual([[], 'Run first, then leave']);
     order(1.2);
     playUntil(RoundState.CRASHED);
-    playUntil(RoundState.BETTING);
     part(BlastSpaceUI).onLeaveClicked();
     await settled();
     expect([lobby.roomID, scenes.current.name]).toEqual([0, 'Lobby']);

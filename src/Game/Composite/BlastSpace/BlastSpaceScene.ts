@@ -9,7 +9,7 @@ export class BlastSpaceScene extends RoomScene {
   protected override readonly events = {
     [BlastGameEvent.S2C_SWITCH_ROOM_BLAST]: this.enterOther,
     [BlastGameEvent.S2C_LEAVE_SINGLE_BLAST]: this.leave,
-    [BlastGameEvent.S2C_DISMISS_ROOM_BLAST]: this.leave,
+    [BlastGameEvent.S2C_DISMISS_ROOM_BLAST]: this.loseRoom,
     [GameEvent.S2C_LEAVE_SINGLE]: this.leave,
     [GameEvent.TABLE_REFRESH_TABLE]: this.enter,
   };

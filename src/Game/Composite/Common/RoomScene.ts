@@ -2,6 +2,7 @@ import { app, type Node } from '#engine';
 import { PopHelper } from '#src/Game/client/global/PopHelper';
 import { returnToLobby } from '#src/Game/client/logic/leaveTable';
 import { toNumber } from '#src/Game/client/model/common/record';
+import { LobbyModel } from '#src/Game/client/model/LobbyModel';
 import { lobby, updateLobby } from '#src/Game/client/model/lobby';
 import { Listener } from '#src/Game/fromework/component/Listener';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
@@ -34,6 +35,11 @@ export abstract class RoomScene extends Listener {
     this.line.sendEnterRoom(toNumber(detail));
   }
 
+  /** Not by the player's wish: the lobby says so. */
+  protected loseRoom(): void {
+    LobbyModel.Instance.isTableLost = true;
+    this.leave();
+  }
   /** Back to the lobby, once. */
   protected leave(): void {
     if (this.isLeaving) return;
