@@ -19,7 +19,7 @@ export class CompositeScene extends RoomScene {
     [GameEvent.S2C_ENTER_ROOM]: this.restoreChip,
     [GameEvent.S2C_SWITCH_ROOM]: this.enterOther,
     [GameEvent.S2C_LEAVE_SINGLE]: this.leave,
-    [GameEvent.S2C_DISMISS_ROOM]: this.leave,
+    [GameEvent.S2C_DISMISS_ROOM]: this.loseRoom,
     [GameEvent.TABLE_REFRESH_TABLE]: this.enter,
   };
   protected get line() {

@@ -1,11 +1,11 @@
 import { expect, it, vi } from 'vitest';
-import { loop, type Node, scenes, tweens } from '#engine';
+import { app, loop, type Node, scenes, tweens } from '#engine';
 import { SoundPath } from '#src/Game/client/global/enum/game/Const';
 import { MoneyType, PlayType } from '#src/Game/client/global/enum/game/Game';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import { AudioHelper } from '#src/Game/fromework/helper/AudioHelper';
 import { tellBalance } from '../../../../standin/news';
-import { credit } from '../../../../standin/players';
+import { balanceOf, credit } from '../../../../standin/players';
 import type { Fields } from '../../../../standin/wire';
 import { TraditionPlayerHead } from '../TraditionAndarBahar/Script/TraditionPlayerHead';
 import { CompositePlayerHead } from './Component/CompositePlayerHead';
@@ -86,6 +86,26 @@ it.each(games)(
   },
 );
 
+const balance = () =>
+  [CompositePlayerHead, TraditionPlayerHead]
+    .flatMap((seat) => all<CompositePlayerHead>(seat))
+    .find(({ Index }) => Index === PLAYER_INDEX_SELF)?.Money_Value.text;
+
+it.each(games)('%s: the plate has the win of who comes back after the end', async (_, cls) => {
+  const { table, until, ordered } = await play(cls);
+  ordered({ win: [0], ...(cls === TRADITION && { shows: 1 }) });
+  bet(0);
+  until(Phase.RESULT);
+  table.playUntil(() => CompositeUtil.Game.Model.show_card.length > 0);
+  table.play(0.5);
+  app.emit('hidden', undefined);
+  table.house.world.rooms.find(table.guest.roomId)?.hurry();
+  app.emit('shown', undefined);
+  table.play(0.7);
+  expect(CompositeUtil.Game.Model.roomData.state).toBe(BETWEEN);
+  expect(balance()).toBe(`${balanceOf(table.guest.player, MoneyType.CASH) / 1000}`);
+});
+
 it.each(games)('%s counts a win once it floats up, and what was paid in meanwhile', async (_, cls) => {
   const { table, until, ordered } = await play(cls);
   ordered({ win: [0], ...(cls === TRADITION && { shows: 1 }) });
@@ -94,10 +114,6 @@ it.each(games)('%s counts a win once it floats up, and what was paid in meanwhil
   const { Model } = CompositeUtil.Game;
   const told = vi.fn();
   EventHelper.Instance.Global.bind(UserEvent.USER_WIN_MONEY, ({ detail }) => told(detail));
-  const balance = () =>
-    [CompositePlayerHead, TraditionPlayerHead]
-      .flatMap((seat) => all<CompositePlayerHead>(seat))
-      .find(({ Index }) => Index === PLAYER_INDEX_SELF)?.Money_Value.text;
   const open = Number(balance());
   table.playUntil(() => Model.show_card.length > 0);
   table.play(0.1);

@@ -3,6 +3,7 @@ import { app, type Component, loop, type Node, scenes, tweens } from '#engine';
 import { ErrorCode, PlayType } from '#src/Game/client/global/enum/game/Game';
 import { S2C } from '#src/Game/client/global/enum/net/S2C';
 import { WalletHelper } from '#src/Game/client/logic/Wallet/WalletHelper';
+import { LobbyModel } from '#src/Game/client/model/LobbyModel';
 import { lobby } from '#src/Game/client/model/lobby';
 import { walletData } from '#src/Game/client/model/wallet';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
@@ -25,6 +26,7 @@ import { OtherMember } from './UI/OtherMember';
 import { DepositReason, PLAYER_INDEX_SELF } from './Utils/CompositeConst';
 import { OddsEvent, UserEvent } from './Utils/CompositeEvent';
 import { FREE_ROOM, Phase } from './Utils/CompositeStruct';
+import { saveChip, savedPlace } from './Utils/chosenChip';
 
 const BETWEEN = 0;
 
@@ -249,18 +251,37 @@ describe('a tap on an area', () => {
   });
 });
 
+it.each([
+  ['stays', 2, [0, 3], 2],
+  ['gives way to the next lower one', 3, [2, 3], 1],
+  ['gives way to the lowest one where all below are refused too', 1, [0, 1], 2],
+  ['has none in its place', 1, [0, 1, 2, 3, 4], -1],
+])('a chosen chip %s', (_, chosen, refused, place) => {
+  const { bet_fee_currency: chips } = model();
+  saveChip((chips[chosen] ?? 0) / 1000);
+  Object.assign(model(), { bet_disable_fee_currency: refused.map((index) => chips[index]) });
+  expect(savedPlace()).toBe(place);
+});
+
 const hears = (action: string, data: object) => EventHelper.Instance.Net.emit(`S2C_Room_${action}`, data);
 
 it.each([
-  ['leaves', () => table.part(CompositeUI).onBackClick()],
-  ['is in a room that closes', () => hears('dismiss_room', { rid: lobby.roomID })],
-])('leads who %s back to the lobby, and enters no room after that', async (_, happens) => {
+  ['leaves', () => table.part(CompositeUI).onBackClick(), []],
+  [
+    'is in a room that closes',
+    () => hears('dismiss_room', { rid: lobby.roomID }),
+    ['You are not at this table any more.'],
+  ],
+])('leads who %s back to the lobby, and enters no room after that', async (_, happens, told) => {
+  LobbyModel.Instance.Init();
   until(Phase.BETTING);
   happens();
   table.play(0.1);
   app.emit('shown', undefined);
   await settled();
   expect([lobby.roomID, scenes.current.name, table.sent('enter_room').length]).toEqual([0, 'Lobby', 1]);
+  EventHelper.Instance.Net.emit('S2C_Lobby_get_rooms', { r_cls: {} });
+  expect(table.client.tips).toEqual(told);
 });
 
 it('enters the room to which the service moves the player', () => {

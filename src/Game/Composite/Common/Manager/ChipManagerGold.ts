@@ -101,6 +101,8 @@ export class ChipManagerGold extends Listener {
     if (isOpen(state)) model.isSettled = false;
     // the wins that are known are those of a round before
     else if (round !== this.round) model.isSettled = state !== Phase.RESULT;
+    // too late for the coins
+    else if (state !== Phase.RESULT && !model.isSettled) this.showWins();
     this.round = round;
     if ((state !== Phase.BETTING && state !== Phase.RESULT) || model.isSettled) return;
     for (const [area, { detail }] of model.roomBetRecord.entries()) {
@@ -125,12 +127,8 @@ export class ChipManagerGold extends Listener {
   /** Several may ask for it, also before there is a result: each round is settled once. */
   private onRecycling(): void {
     const { roomData, win_options, isSettled } = this.model;
-    if (this.isSettling || isSettled || isOpen(roomData.state)) return;
-    if (roomData.state !== Phase.RESULT) {
-      this.showWins();
-      return;
-    }
-    if (win_options.length === 0) return;
+    const hasResult = roomData.state === Phase.RESULT && win_options.length > 0;
+    if (this.isSettling || isSettled || !hasResult) return;
     this.isSettling = true;
     this.collectLost();
     tell(OddsEvent.ODDS_HIDE_WIN);

@@ -9,15 +9,15 @@ import { CompositeUtil } from './CompositeUtil';
 export const chipKey = () => `${user.uid}CompositeChipIndex${CompositeUtil.Game.GameMethod}`;
 
 /**
- * Its place among the room's chips: the first one when the room has no such chip, the highest that the room takes when it
- * refuses it; -1: none.
+ * Its place among the room's chips, or the first one when the room has no such chip. Where the room refuses it, the next
+ * lower one that it takes, or else the lowest; -1: none.
  */
 export function savedPlace(): number {
   const { bet_fee_currency: chips, bet_disable_fee_currency: refused } = CompositeUtil.Game.Model;
-  const isTaken = (chip: number | undefined) => chip !== undefined && !refused.includes(chip);
   const saved = toNumber(ports().store.get(chipKey()));
   const place = saved < chips.length ? saved : 0;
-  return isTaken(chips[place]) ? place : chips.findLastIndex(isTaken);
+  const taken = chips.flatMap((chip, index) => (refused.includes(chip) ? [] : [index]));
+  return taken.findLast((index) => index <= place) ?? taken[0] ?? -1;
 }
 /** In units. None before the room is known. */
 export function savedChip(): number | undefined {
