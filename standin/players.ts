@@ -6,6 +6,9 @@ import { type Fields, number } from './wire';
 export type Thousandths = number;
 type Milliseconds = number;
 
+/** Nobody is paid a part of a paisa. */
+export const inPaise = (amount: Thousandths): Thousandths => 10 * Math.floor(amount / 10);
+
 export interface Player {
   readonly uid: number;
   readonly wallet: Map<number, Thousandths>;
@@ -15,6 +18,8 @@ export interface Player {
   /** Lets the phone log in again without a code. */
   loginToken: string;
   logins: number;
+  /** The latest message over the player's socket, heartbeats included. */
+  heard: Milliseconds;
   name: string;
   headUrl: string;
   phone: string;
@@ -151,6 +156,7 @@ const newPlayer = (uid: number): Player => ({
   token: '',
   loginToken: randomUUID(),
   logins: 0,
+  heard: 0,
   name: `Player${uid}`,
   headUrl: String(1 + (uid % 12)),
   phone: '',

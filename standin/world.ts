@@ -91,6 +91,7 @@ export function sender(world: World, data: Fields): Player | undefined {
 
 /** Runs the handler of a request; a refusal ordered beforehand takes its place. */
 export function settle(request: string, handler: Handler | undefined, call: Call, refusal?: number): unknown {
+  if (call.speaker) call.speaker.heard = call.world.clock.now();
   if (refusal !== undefined) return new Refusal(refusal);
   if (!handler) {
     call.world.log(`Unknown request ${JSON.stringify(request)}`);

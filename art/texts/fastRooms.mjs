@@ -3,6 +3,14 @@ export default {
   FAST_BLACK: { en: 'BLACK', hindi: 'काला' },
   FAST_JOKER: { en: 'JOKER', hindi: 'जोकर' },
   FAST_AUTO: { en: 'Auto', hindi: 'ऑटो' },
+  FAST_AUTO_WON: {
+    en: 'Auto stopped while you were away. It had won %{money}%{num}.',
+    hindi: 'आपके दूर रहने पर ऑटो रुक गया। तब तक उसने %{money}%{num} जीते थे।',
+  },
+  FAST_AUTO_LOST: {
+    en: 'Auto stopped while you were away. It had lost %{money}%{num}.',
+    hindi: 'आपके दूर रहने पर ऑटो रुक गया। तब तक उसने %{money}%{num} गँवाए थे।',
+  },
   FAST_REPEAT: { en: 'REPEAT', hindi: 'दोहराएँ' },
   FAST_BET_FIRST: { en: 'Place a bet first', hindi: 'पहले एक दाँव लगाएँ' },
 

@@ -5,7 +5,7 @@ import { ErrorCode, UserState } from '#src/Game/client/global/enum/game/Game';
 import type { RoomType } from '../catalogue';
 import { type Person, vipLooks } from '../company';
 import type { Requests } from '../GameRoom';
-import { balanceOf, type Player, type Thousandths } from '../players';
+import { balanceOf, inPaise, type Player, type Thousandths } from '../players';
 import type { Commands, Game } from '../rooms';
 import { type Fields, number } from '../wire';
 import { Refusal, type World } from '../world';
@@ -176,8 +176,7 @@ export class BettingRoom extends StakesRoom<Better> {
 
   private pay(seat: Better): Fields {
     const win = seat.stakes.worth(this.round.rateOf);
-    // in whole paise
-    const bonus = seat.level ? 10 * Math.floor((win * VIP_BONUS) / 10) : 0;
+    const bonus = seat.level ? inPaise(win * VIP_BONUS) : 0;
     if (seat.player) this.desk.book([[seat, win + bonus]]);
     else seat.purse += win + bonus;
     if (win > 0) {

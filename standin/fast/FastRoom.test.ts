@@ -8,7 +8,8 @@ import { RBFastProxy } from '#src/Game/Composite/RedAndBlack/RBFastProxy';
 import { ErrorCode, MoneyType } from '#src/Game/client/global/enum/game/Game';
 import { updateUser } from '#src/Game/client/model/user';
 import { useHeadless } from '#src/headless/testing';
-import { balanceOf, credit } from '../players';
+import { HOUR } from '../clock';
+import { Booking, balanceOf, credit } from '../players';
 import { Guest, House, Visitor } from '../testing';
 
 beforeEach(() => {
@@ -101,6 +102,33 @@ describe('a fast room', () => {
     expect([model.userData?.auto, model.getBetAmount()]).toEqual([false, 0]);
   });
 
+  it('plays by itself for as long as the phone gives signs, and then tells once what that brought', () => {
+    const { house, guest, model, until, shown, money } = sitDown('red and black');
+    credit(guest.player, MoneyType.CASH, 100_000_000);
+    until(Phase.BETTING);
+    guest.ask('Room.bet', { fee: 10_000, option: 0 });
+    shown();
+    until(Phase.BETTING);
+    const before = money();
+    guest.ask('Room.autoplay');
+    for (let beats = 0; beats < 60; beats++) {
+      house.clock.advance(10_000);
+      guest.ask('Hb.hb');
+    }
+    expect(model.userData?.auto).toBe(true);
+    const rounds = () => guest.player.transactions.filter(({ type }) => type === Booking.LOST).length;
+    const watched = rounds();
+    house.clock.advance(HOUR);
+    expect(rounds() - watched).toBeOneOf([5, 6]);
+    const kicked = guest.news('reset_room').filter(({ kick_data }) => guest.player.uid in Object(kick_data));
+    expect([kicked.length, model.userData?.auto]).toEqual([1, false]);
+    guest.ask('Room.enter_room');
+    expect(model.missedWin).toBeCloseTo(money() - before);
+    model.missedWin = undefined;
+    guest.ask('Room.enter_room');
+    expect(model.missedWin).toBeUndefined();
+  });
+
   it('refuses a bet without money, and one above the limit', () => {
     const { guest, model, until } = sitDown('jackpot');
     until(Phase.BETTING);
@@ -127,6 +155,9 @@ describe('a fast room', () => {
     until(0);
     expect(DozoZoduModel.Instance.jackpot_total_pool).toBeLessThan(0.6 * pool);
     expect(DozoZoduModel.Instance.jackpot_round).toBe(0);
+    const { name, win_fee } = DozoZoduModel.Instance.bigWinnerData;
+    expect([name, win_fee]).toEqual([guest.player.name, money() - before - 10 * 200]);
+    expect(balanceOf(guest.player, MoneyType.CASH) % 10).toBe(0);
     guest.ask('Room.get_jackpot_history', { page: 1, count: 10 });
     expect(DozoZoduModel.Instance.jackpot_record).toHaveLength(10);
     expect(DozoZoduModel.Instance.jackpot_record[0]?.show_card).toEqual([13, 29, 45]);

@@ -7,7 +7,7 @@ import { StakesRoom, type Staking } from '../betting/StakesRoom';
 import type { RoomType } from '../catalogue';
 import type { Person } from '../company';
 import type { Requests } from '../GameRoom';
-import { balanceOf, type Player, perPlayer, type Thousandths } from '../players';
+import { balanceOf, inPaise, type Player, perPlayer, type Thousandths } from '../players';
 import type { Commands, Game } from '../rooms';
 import { type Fields, number, pageFrom } from '../wire';
 import { Refusal, type World } from '../world';
@@ -19,6 +19,10 @@ interface Better extends Staking {
   last: Stakes | undefined;
   /** The last stakes come again in every round. */
   auto: boolean;
+  /** What that has brought so far. */
+  autoWin: Thousandths;
+  /** What it had brought when it ended without the player, who has yet to hear of it. */
+  untold: Thousandths | undefined;
   /** What the last round brought. */
   result: Fields | undefined;
 }
@@ -27,8 +31,12 @@ interface Better extends Staking {
 const TIMES = { dealing: 1, betting: 12, closing: 1, result: 4, clearing: 0.5 };
 /** The window turns the cards first: balances elsewhere would give the result away. */
 const TURNING = 1;
+const ROUND = 1000 * Object.values(TIMES).reduce((sum, seconds) => sum + seconds);
+/** The room plays on by itself for so many rounds after the last sign of the player. */
+const PATIENCE = 5;
 const BETWEEN = 0;
 const REFUSED = 1;
+const IS_AWAY = 1;
 
 const chips: readonly Thousandths[] = [10_000, 50_000, 200_000, 1_000_000];
 const LIMIT: Thousandths = 10_000_000;
@@ -108,23 +116,34 @@ export class FastRoom extends StakesRoom<Better> {
     [this.all, this.untold] = [this.noStakes(), this.noStakes()];
     this.clearStakes();
     for (const seat of this.table.seats) seat.result = undefined;
+    const gone = this.table.seats.filter((seat) => seat.auto && this.silenceOf(seat) > PATIENCE);
+    for (const seat of gone) this.endAuto(seat);
+    const kick_data = Object.fromEntries(gone.map(({ uid }) => [uid, IS_AWAY]));
     this.desk.phase(BETWEEN, TIMES.clearing, () => this.deal());
-    const news = { room_data: this.room, kick_data: {}, ...this.jackpotNews };
+    const news = { room_data: this.room, kick_data, ...this.jackpotNews };
     this.desk.tell('reset_room', (viewer) => ({ ...news, user_data: this.seatRecord(viewer) }));
   }
 
   /** What a stake of 1 on three equal cards gets out of the pool. */
   private shareOfJackpot(): number {
-    const { jackpot, cards, game, all, table } = this;
+    const { jackpot, cards, game, all, table, lastArea } = this;
     if (!jackpot) return 0;
-    const area = game.options.length - 1;
-    if (!game.winsOf(cards).includes(area)) {
+    if (!game.winsOf(cards).includes(lastArea)) {
       jackpot.passed();
       return 0;
     }
-    const own = table.seats.filter(({ stakes }) => stakes.sum(area) > 0).length;
-    const amount = jackpot.win(cards, own + 2, table.type.rtype, table.id);
-    return amount / Math.max(1, all.sum(area));
+    const { prize } = jackpot;
+    const share = prize / Math.max(1, all.sum(lastArea));
+    const staked = ({ stakes }: Better) => stakes.sum(lastArea);
+    const own = this.betters.filter(staked).toSorted((a, b) => staked(b) - staked(a));
+    const { name: n, headUrl: h } = own[0] ?? this.desk.newcomer();
+    const w = inPaise(own[0] ? staked(own[0]) * share : prize / 2);
+    jackpot.win(cards, own.length + 2, { n, h, w }, table.type.rtype, table.id);
+    return share;
+  }
+  /** On which the jackpot is won, where there is one. */
+  private get lastArea(): number {
+    return this.game.options.length - 1;
   }
 
   protected get isPaid(): boolean {
@@ -138,9 +157,10 @@ export class FastRoom extends StakesRoom<Better> {
     const { cards, game, desk } = this;
     const { stakes, player } = seat;
     const { rateOf, win } = roundOf(game, cards);
-    const amount = stakes.worth(rateOf) + Math.floor(stakes.sum(game.options.length - 1) * share);
+    const amount = stakes.worth(rateOf) + inPaise(stakes.sum(this.lastArea) * share);
     desk.book([[seat, amount]]);
     seat.last = stakes;
+    if (seat.auto) seat.autoWin += amount - stakes.sum();
     const paid = game.options.map((_, area) => ({ amount: Math.round(stakes.sum(area) * rateOf(area)) }));
     seat.result = {
       bet_record: paid,
@@ -172,12 +192,20 @@ export class FastRoom extends StakesRoom<Better> {
 
   private repeat(seat: Better): boolean {
     const isDone = seat.last !== undefined && seat.stakes.sum() === 0 && this.place(seat, seat.last);
-    if (!isDone && seat.auto) this.setAuto(seat, false);
+    if (!isDone && seat.auto) this.endAuto(seat);
     return isDone;
   }
 
+  private endAuto(seat: Better) {
+    if (this.silenceOf(seat) > 1) seat.untold = seat.autoWin;
+    this.setAuto(seat, false);
+  }
+  /** In rounds. */
+  private silenceOf({ player }: Better): number {
+    return (this.desk.world.clock.now() - (player?.heard ?? 0)) / ROUND;
+  }
   private setAuto(seat: Better, auto: boolean) {
-    seat.auto = auto;
+    Object.assign(seat, { auto, autoWin: 0 });
     this.desk.tell('autoplay', { user_data: this.seatRecord(seat) }, [seat]);
   }
 
@@ -194,7 +222,9 @@ export class FastRoom extends StakesRoom<Better> {
   }
 
   protected readonly requests: Requests<Better> = {
-    enter_room: (seat) =>
+    enter_room: (seat) => {
+      const { untold: auto_win_fee } = seat;
+      seat.untold = undefined;
       this.desk.tell(
         'enter_room',
         {
@@ -208,10 +238,12 @@ export class FastRoom extends StakesRoom<Better> {
           declear_history: this.history,
           win_options: this.isShown ? this.game.winsOf(this.cards) : [],
           ...(seat.result && { declear_data: seat.result }),
+          ...(auto_win_fee !== undefined && { auto_win_fee }),
           ...this.jackpotNews,
         },
         [seat],
-      ),
+      );
+    },
 
     bet: (seat, { fee, option }) => {
       const [chip, area] = [number(fee), number(option)];
@@ -280,9 +312,7 @@ export class FastRoom extends StakesRoom<Better> {
     };
   }
   private get jackpotNews(): Fields {
-    const { jackpot, winners } = this;
-    if (!jackpot) return {};
-    return { ...jackpot.news, bigwinner_info: winners[0] };
+    return this.jackpot?.news ?? {};
   }
   private seatRecord(seat: Better): Fields {
     const { uid, auto, stakes, last } = seat;
@@ -323,6 +353,8 @@ export class FastRoom extends StakesRoom<Better> {
       stakes: this.noStakes(),
       last: undefined,
       auto: false,
+      autoWin: 0,
+      untold: undefined,
       result: undefined,
     };
   }

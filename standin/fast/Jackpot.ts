@@ -1,4 +1,5 @@
-import type { Thousandths } from '../players';
+import { computerPlayer } from '../company';
+import { inPaise, type Thousandths } from '../players';
 import type { Fields } from '../wire';
 import type { World } from '../world';
 
@@ -18,12 +19,16 @@ export class Jackpot {
   pool = START;
   /** The latest first. */
   readonly history: Fields[];
+  /** Who has got most of the last one. */
+  private winner: Fields;
   private last: number;
   private rounds = 132;
 
   private constructor(private readonly world: World) {
     this.last = this.now - 8073;
     this.history = Array.from({ length: 12 }, (_, ago) => pastWin(ago, this.last));
+    const { name: n, headUrl: h } = computerPlayer(world.random, []);
+    this.winner = { n, h, w: 45_000_000 };
   }
 
   feed(stake: Thousandths) {
@@ -33,16 +38,20 @@ export class Jackpot {
     this.rounds++;
   }
 
-  /** Tells everybody, wherever they are. */
-  win(cards: readonly number[], winners: number, rtype: string, room: number): Thousandths {
-    const amount = Math.floor(this.pool / 2);
+  /** What the next win brings. */
+  get prize(): Thousandths {
+    return inPaise(this.pool / 2);
+  }
+  /** Tells everybody, wherever they are. `winner` has got most of it. */
+  win(cards: readonly number[], winners: number, winner: Fields, rtype: string, room: number) {
+    const amount = this.prize;
+    this.winner = winner;
     this.pool -= amount;
     this.last = this.now;
     this.rounds = 0;
     this.history.unshift({ d: cards, t: this.now, winner: winners, w: amount });
     const d = [{ cash: amount, player: winners }];
     this.world.push('System', 'msg', { id: '15_1', r: room, rtype, d });
-    return amount;
   }
 
   get news(): Fields {
@@ -50,6 +59,7 @@ export class Jackpot {
       jackpot_total_pool: this.pool,
       last_jackpot_time: this.last,
       last_jackpot_round: this.rounds,
+      bigwinner_info: this.winner,
     };
   }
 

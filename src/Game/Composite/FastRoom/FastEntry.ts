@@ -1,6 +1,9 @@
 import { type ArmatureDisplay, FOREVER } from '#engine';
+import { PopHelper } from '#src/Game/client/global/PopHelper';
 import { PopZindex } from '#src/Game/client/global/PopUps';
+import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { hear } from '#src/Game/fromework/global/event/EventHelper';
+import { inHundredths } from '#src/Game/fromework/global/TNumber';
 import { RBFastEvent } from '../RedAndBlack/RBFastEvent';
 import { WindowEntry } from './WindowEntry';
 
@@ -20,22 +23,38 @@ export abstract class FastEntry extends WindowEntry {
   Bones: ArmatureDisplay | null = null;
   private _anamationName = '';
 
-  protected override readonly zIndex = PopZindex.RBFast;
+  protected override readonly zIndex: number = PopZindex.RBFast;
   protected abstract readonly animation: string;
   protected abstract readonly proxy: { isOpenWindow: boolean };
+  protected abstract readonly model: { missedWin: number | undefined };
 
   override onLoad(): void {
     this.refreshEffect();
+    this.tellMissedWin();
     super.onLoad();
   }
   override onEnable(): void {
     super.onEnable();
     for (const name of NEWS) hear(this, { [name]: this.refreshEffect });
+    hear(this, { [RBFastEvent.S2C_ENTER_ROOM_FAST]: this.tellMissedWin });
   }
 
   protected override sendJoin(rtype: string): void {
     this.proxy.isOpenWindow = true;
     super.sendJoin(rtype);
+  }
+
+  private tellMissedWin(): void {
+    const { missedWin } = this.model;
+    if (missedWin === undefined) return;
+    this.model.missedWin = undefined;
+    PopHelper.Instance.showAlert({
+      title: LanguageModel.getString('FAST_AUTO'),
+      content: LanguageModel.getString(missedWin < 0 ? 'FAST_AUTO_LOST' : 'FAST_AUTO_WON', {
+        num: inHundredths(Math.abs(missedWin)),
+      }),
+      rightTitle: LanguageModel.getString('GENGXIN_QUEDING'),
+    });
   }
 
   private refreshEffect(): void {

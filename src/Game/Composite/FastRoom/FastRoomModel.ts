@@ -19,6 +19,8 @@ export abstract class FastRoomModel<UserRecord> extends BettingModel {
   userData: UserData | null = null;
   declearData = new DeclearData();
   win_options: readonly unknown[] = [];
+  /** What Auto had won, or lost, when it ended without the player, who has yet to be told. Units. */
+  missedWin: number | undefined;
   /** Page by page, as they were asked for. */
   readonly user_record: UserRecord[] = [];
   readonly big_winner_record: BigWinnerRecord[] = [];

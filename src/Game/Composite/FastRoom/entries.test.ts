@@ -1,18 +1,21 @@
 import { describe, expect, it, vi } from 'vitest';
 import { type Node, scenes } from '#engine';
+import { Alert } from '#src/Game/client/component/pop/Alert';
 import { BundleConfig } from '#src/Game/client/global/enum/game/Const';
 import { PlayType } from '#src/Game/client/global/enum/game/Game';
 import { gameOf } from '#src/Game/client/global/games';
 import { listRooms, type OpenLobby, openLobby, tapTile } from '#src/Game/client/logic/ui/Lobby/testing';
 import { LobbyModel } from '#src/Game/client/model/LobbyModel';
-import { lobby } from '#src/Game/client/model/lobby';
+import { lobby, updateLobby } from '#src/Game/client/model/lobby';
 import { MarqueeModel } from '#src/Game/client/model/MarqueeModel';
+import { updateUser } from '#src/Game/client/model/user';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import { ResLoader } from '#src/Game/fromework/helper/ResLoader';
 import { shown } from '#src/headless/emptyLobby';
 import { Seated } from '#src/headless/seated';
 import { advance, settled, tap } from '#src/headless/testing';
 import { DozoZoduMarquee } from '../dozoZodu/DozoZoduMarquee';
+import { RBFastProxy } from '../RedAndBlack/RBFastProxy';
 
 const { GAME_RB_FAST, GAME_LOTO_FAST, GAME_SLOT_777 } = PlayType;
 const bundles = [BundleConfig.RBFast, BundleConfig.DozoZodu, BundleConfig.ThreeSlot];
@@ -114,6 +117,27 @@ const windows = {
   Slot777Fast: [GAME_SLOT_777, 'Slot_777'],
 } as const;
 
+it.each([
+  [-12_500, 'It had lost ₹12.5.'],
+  [2_300, 'It had won ₹2.3.'],
+])('who comes back is told once what Auto has brought: %d', async (auto_win_fee, told) => {
+  const lobby = await openLobby({
+    prepare: () => {
+      RBFastProxy.Instance.Init();
+      updateUser({ uid: 5 });
+      updateLobby({ roomIDFast: 16_000_001 });
+      EventHelper.Instance.Net.emit('S2C_Room_enter_room', { rid: 16_000_001, uid: 5, auto_win_fee });
+    },
+  });
+  const alert = shown(lobby, Alert);
+  expect(alert.Content.text).toContain(told);
+  alert.close();
+  advance(1);
+  EventHelper.Instance.Net.emit('S2C_Room_enter_room', { rid: 16_000_001, uid: 5 });
+  await settled();
+  expect(lobby.top.getBelow(Alert)).toBeNull();
+});
+
 describe('the banner of the jackpot', () => {
   const news = (cls: PlayType, cash: number) =>
     EventHelper.Instance.Net.emit('S2C_System_msg', {
@@ -142,6 +166,20 @@ describe('the banner of the jackpot', () => {
     expect([Panel.y, MoneyLabel.text]).toEqual([0, 'JACKPOT ₹7']);
     advance(0.5);
     expect(Panel.active).toBe(false);
+  });
+
+  it.each([
+    ['RedBlackFast', GAME_RB_FAST, 'RBFast', true],
+    ['VevedUvodFast', GAME_LOTO_FAST, 'DozoZodu', false],
+  ])('with %s (%i) open, %s, it lies over it: %s', async (tile, cls, window, isOver) => {
+    const lobby = await open([cls]);
+    await press(tile);
+    await answer(cls);
+    const places = [shown(lobby, DozoZoduMarquee).node, named(window)].map((node) =>
+      lobby.top.children.indexOf(node!),
+    );
+    expect(places).not.toContain(-1);
+    expect(places[0]! > places[1]!).toBe(isOver);
   });
 
   it('leads to the room', async () => {

@@ -17,6 +17,9 @@ const winners: Change = (model, { win_options }) => {
   model.win_options = toList(win_options);
 };
 const result: Change = (model, { declear_data }) => model.refreshDeclearData(declear_data);
+const missedWin: Change = (model, { auto_win_fee }) => {
+  if (auto_win_fee !== undefined) model.missedWin = num2single(toNumber(auto_win_fee));
+};
 const endOfAutoPlay: Change = ({ userData }) => {
   if (userData) userData.auto = false;
 };
@@ -29,7 +32,7 @@ export const fastMessages: Messages<FastRoomModel<unknown>> = {
     seat,
     (model, { declear_history }) => model.declearHistory.refresh(declear_history),
     tells(RBFastUIEvent.UI_INIT_ODDS_AMOUNT),
-    ...[room, stakes, limit, result, winners, more],
+    ...[room, stakes, limit, result, winners, missedWin, more],
     tells(RBFastGameEvent.GAME_RECONNECT, ({ uid }) => uid),
     tells(RBFastEvent.S2C_ENTER_ROOM_FAST, ({ uid }) => uid),
   ],

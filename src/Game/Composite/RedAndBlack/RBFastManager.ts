@@ -11,11 +11,14 @@ export class RBFastManager extends FastEntry {
 
   protected get animation(): string {
     const isThere = this.proxy.checkRoomID(lobby.roomIDFast);
-    const playsByItself = isThere && RBFastModel.Instance.userData?.auto;
+    const playsByItself = isThere && this.model.userData?.auto;
     return playsByItself ? 'red_black_window_auto' : 'red_black_window';
   }
   protected get proxy(): RBFastProxy {
     return RBFastProxy.Instance;
+  }
+  protected get model(): RBFastModel {
+    return RBFastModel.Instance;
   }
 
   onRBFastClicked({ node }: Button): void {

@@ -1,14 +1,17 @@
 import type { Button } from '#engine';
 import { PlayType } from '#src/Game/client/global/enum/game/Game';
+import { PopZindex } from '#src/Game/client/global/PopUps';
 import { hear } from '#src/Game/fromework/global/event/EventHelper';
 import { FastEntry } from '../FastRoom/FastEntry';
 import { DozoZoduGameEvent } from './DozoZoduEvent';
+import { DozoZoduModel } from './DozoZoduModel';
 import { DozoZoduProxy } from './DozoZoduProxy';
 
 /** The way into the room with the jackpot; the banner of its winners leads here too. */
 export class DozoZoduManager extends FastEntry {
   protected readonly cls = PlayType.GAME_LOTO_FAST;
   protected readonly animation = 'animation_run';
+  protected override readonly zIndex = PopZindex.DozoZodu;
 
   override onEnable(): void {
     super.onEnable();
@@ -17,6 +20,9 @@ export class DozoZoduManager extends FastEntry {
 
   protected get proxy(): DozoZoduProxy {
     return DozoZoduProxy.Instance;
+  }
+  protected get model(): DozoZoduModel {
+    return DozoZoduModel.Instance;
   }
 
   onDozoZoduClicked({ node }: Button): void {

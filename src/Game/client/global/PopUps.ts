@@ -3,9 +3,10 @@ import { Layer } from './enum/game/Const';
 
 /** Within the top layer, from below. */
 export const PopZindex = {
-  /** Of who has won the jackpot; the room's own window celebrates in its way. */
-  Banner: 4,
   RBFast: 5,
+  /** Of who has won the jackpot; the room's own window celebrates in its way. */
+  Banner: 6,
+  DozoZodu: 7,
   AddCash: 9,
   CountDown: 10,
   Tips: 20,
