@@ -7,6 +7,7 @@ import type { BlastSpaceBG } from '#src/Game/Composite/BlastSpace/BlastSpaceBG';
 import { BlastSpaceRun } from '#src/Game/Composite/BlastSpace/BlastSpaceRun';
 import { BlastTrail } from '#src/Game/Composite/BlastSpace/BlastTrail';
 import { BlastWin } from '#src/Game/Composite/BlastSpace/BlastWin';
+import type { GreatWin } from '#src/Game/Composite/Common/Component/GreatWin';
 import { exhaust, firstBoom, heat, pinned, rocketBody, secondBoom, smoke } from './figures';
 
 const WIDTH = 600;
@@ -15,7 +16,7 @@ const RIM = 7;
 const ON_PAD = -47;
 
 /** Between the panels: the launch pad, the rocket and its multiple. */
-export function flight(SpaceBG: BlastSpaceBG): BlastSpace {
+export function flight(SpaceBG: BlastSpaceBG, Great: GreatWin): BlastSpace {
   const { rocket, flame } = ship();
   const trail = pinned('blast/trail', { x: 298, y: 4 }, { name: 'Trail', y: -92 });
   const ScaleLineNode = group('Scale', { x: -274, y: -56 });
@@ -45,7 +46,7 @@ export function flight(SpaceBG: BlastSpaceBG): BlastSpace {
     rocket,
     ground(LaunchBaseFront),
     Smoke,
-    winToast(),
+    winToast(Great),
   );
   script(root, BlastTrail, { parts: [trail, flame] });
   return script(root, BlastSpace, {
@@ -91,7 +92,7 @@ function mark(): Node {
   }).node;
 }
 
-function winToast(): Node {
+function winToast(Great: GreatWin): Node {
   const WinLabel = text('money', '', { x: 34, size: 46, weight: 800, width: 260, lines: 1 });
   const coin = picture('chip/rupee', { x: -136, scale: 1.15 });
   const WinNode = picture(
@@ -100,5 +101,5 @@ function winToast(): Node {
     coin,
     WinLabel,
   ).node;
-  return script(group('Toast', { y: -211 }, WinNode), BlastWin, { WinNode, WinLabel }).node;
+  return script(group('Toast', { y: -211 }, WinNode), BlastWin, { WinNode, WinLabel, Great }).node;
 }

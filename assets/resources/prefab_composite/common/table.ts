@@ -23,6 +23,7 @@ import { Flights } from '#src/Game/fromework/component/Flights';
 import type { AreaParts } from './areas';
 import { type Foot, topCorners } from './bars';
 import { banner } from './effects';
+import { greatWin } from './greatWin';
 import { sideSeats } from './seats';
 
 /** What a game puts on its table; places are from the middle of the screen. */
@@ -103,6 +104,7 @@ export function bettingTable(table: Table): Node {
     ...seats(Chips),
     ...(Start ? [Start] : []),
     Stop,
+    greatWin(),
   );
   play.attach(OddsManager);
   play.attach(GeneratorManager);

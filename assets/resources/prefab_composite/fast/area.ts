@@ -38,9 +38,10 @@ export function fastArea(
 ): { readonly node: Node; readonly area: FastArea } {
   const { width, height } = at;
   const light = { width: Math.min(width, 2 * height), height: height * 1.3, opacity: 46 };
-  const OwnLight = picture('fast/area-lit', { name: 'OwnLight', width, height, active: false }).node;
+  const WinLight = picture('fast/area-lit', { name: 'WinLight', width, height, active: false }).node;
   const inside = { width: width - 10, height: height - 10, active: false };
-  const WinLight = picture('white/round', { name: 'WinLight', opacity: 0, ...inside }).node;
+  const OwnLine = picture('white/line', { name: 'OwnLine', color: color.main, ...inside }).node;
+  const Flash = picture('white/round', { name: 'Flash', ...inside }).node;
   const Shade = picture('white/round', { name: 'Shade', color: color.night, opacity: 150, ...inside }).node;
 
   const SelfBet = text('number', '', { size: 19, color: color.money });
@@ -60,11 +61,14 @@ export function fastArea(
     picture('white/glow', light),
     line,
     back,
-    group('Flash', { opacity: 90 }, WinLight),
+    OwnLine,
+    group('Flashes', { opacity: 90 }, Flash),
     Shade,
-    OwnLight,
+    WinLight,
   );
   pressable(ground, handler(ui, 'onAreaClicked', `${index}`), {}).isNotPlaySound = true;
-  const area = script(ground, FastArea, { Odds, SelfBet, Slash, AllBet, OwnLight, WinLight, Shade });
+  const area = script(ground, FastArea, {
+    ...{ Odds, SelfBet, Slash, AllBet, OwnLine, WinLight, Flash, Shade },
+  });
   return { node: ground.node, area };
 }

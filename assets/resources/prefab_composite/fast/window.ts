@@ -25,6 +25,7 @@ import { FastWindow } from '#src/Game/Composite/FastRoom/FastWindow';
 import { CardFace } from '#src/Game/client/component/CardFace';
 import { Flights } from '#src/Game/fromework/component/Flights';
 import { clockFace } from '../common/effects';
+import { greatWin } from '../common/greatWin';
 import { resultRow } from '../common/results';
 import { type BeadLook, bead } from './results';
 
@@ -95,8 +96,10 @@ export function fastWindow(
   );
   const box = panel('own', { y, width: WIDTH, height, title, close: handler(ui, 'onLeaveClicked') }, page);
   const Areas = areas.map(({ area }) => area);
-  return script(popUp(name, {}, box), ui, {
+  const Great = greatWin();
+  return script(popUp(name, {}, box, Great), ui, {
     game,
+    Great,
     ...foot,
     ...{ Areas, Cards: cards, Thrown, CountDown, Ring, Time, Win: Win.node, WinLabel: Win.label },
   });

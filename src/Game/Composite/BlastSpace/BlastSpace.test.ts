@@ -11,12 +11,14 @@ import { NetState } from '#src/Game/fromework/net/NetState';
 import { Seated } from '#src/headless/seated';
 import { settled, tap } from '#src/headless/testing';
 import { credit } from '../../../../standin/players';
+import { GreatWin } from '../Common/Component/GreatWin';
 import { BlastBetPanel } from './BlastBetPanel';
 import { BlastRecordAlert } from './BlastRecordAlert';
 import { BlastRecordPanel, sortThisRound } from './BlastRecordPanel';
 import { BlastSpace } from './BlastSpace';
 import { BlastSpaceRun } from './BlastSpaceRun';
 import { BlastSpaceUI } from './BlastSpaceUI';
+import { BlastWin } from './BlastWin';
 import { BlastGameEvent } from './Common/BlastEvent';
 import { BlastModel } from './Common/BlastModel';
 import { RoundState, UserData } from './Common/BlastStruct';
@@ -213,6 +215,22 @@ describe('a bet', () => {
     play(0.1);
     expect([...seen, BlastModel.Instance.own?.win_fee]).toEqual(['1.13X', 'Run(226)', 226]);
     expect(panel().TotalBanlance.text).toBe('1276');
+  });
+
+  it('is celebrated when it brings many times as much', () => {
+    playUntil(RoundState.BETTING);
+    tap(panel().BetButton);
+    order(9);
+    playUntil(RoundState.FLYING);
+    play(timeOf(5));
+    tap(panel().RunButton);
+    play(1.5);
+    const { Feast, Amount } = part(GreatWin);
+    expect([Feast.active, Amount.text, part(BlastWin).WinNode.active]).toEqual([
+      true,
+      `+${BlastModel.Instance.own?.win_fee}`,
+      false,
+    ]);
   });
 
   it('is not sent without the money or the first deposit', () => {

@@ -4,6 +4,7 @@ import { user } from '#src/Game/client/model/user';
 import { Listener } from '#src/Game/fromework/component/Listener';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { numFixed } from '#src/Game/fromework/global/TNumber';
+import { type GreatWin, isGreat } from '../Common/Component/GreatWin';
 import { BlastUIEvent } from './Common/BlastEvent';
 import { HAS_BET, HAS_LEFT, type UserData } from './Common/BlastStruct';
 
@@ -13,11 +14,16 @@ const SHOWN = 3;
 export class BlastWin extends Listener {
   WinNode!: Node;
   WinLabel!: Label;
+  Great!: GreatWin;
 
   protected override readonly events = { [BlastUIEvent.BLAST_ROCKET_ESCAPE]: this.onEscape };
 
   private onEscape({ detail }: BusEvent<UserData>): void {
     if (detail?.uid !== user.uid || detail.state !== HAS_BET || detail.res !== HAS_LEFT) return;
+    if (isGreat(detail.win_fee, detail.bet_record.amount)) {
+      this.Great.show({ amount: detail.win_fee });
+      return;
+    }
     const text = LanguageModel.getString('COMMON_WIN_SPACE') + LanguageModel.getString('MoneySymbol');
     this.WinLabel.text = text + numFixed(detail.win_fee, 2);
     const { WinNode } = this;

@@ -4,11 +4,14 @@ import { SoundPath } from '#src/Game/client/global/enum/game/Const';
 import { MoneyType, PlayType } from '#src/Game/client/global/enum/game/Game';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import { AudioHelper } from '#src/Game/fromework/helper/AudioHelper';
+import { tap } from '#src/headless/testing';
 import { tellBalance } from '../../../../standin/news';
 import { balanceOf, credit } from '../../../../standin/players';
 import type { Fields } from '../../../../standin/wire';
 import { TraditionPlayerHead } from '../TraditionAndarBahar/Script/TraditionPlayerHead';
 import { CompositePlayerHead } from './Component/CompositePlayerHead';
+import { GreatWin } from './Component/GreatWin';
+import { OwnWin } from './Component/OwnWin';
 import { ChipManagerGold } from './Manager/ChipManagerGold';
 import { all, BETWEEN, bet, leaveApp, lookAway, play, reconnect } from './testing';
 import { PLAYER_INDEX_SELF } from './Utils/CompositeConst';
@@ -142,6 +145,30 @@ it.each([
   until(Phase.DEALT);
   expect(fanfares()).toBe(1);
 });
+
+it.each([
+  [5, true],
+  [3, false],
+])(
+  'a win of %i times the stake stands in the middle, and counts up until a tap: %s',
+  async (gold, isGreat) => {
+    const { table, ordered } = await play(SEVEN);
+    ordered({ win: [0], more: { gold } });
+    bet(0);
+    const { Feast, Amount } = table.part(GreatWin);
+    const { Sign } = table.part(OwnWin);
+    table.playUntil(() => Feast.active || Sign.active);
+    expect([Feast.active, Sign.active]).toEqual([isGreat, !isGreat]);
+    table.play(0.3);
+    const counted = Number(Amount.text);
+    table.play(0.7);
+    if (!isGreat) return;
+    expect([counted > 0 && counted < 50, Amount.text]).toEqual([true, '+50']);
+    tap(Feast);
+    table.play(0.4);
+    expect(Feast.active).toBe(false);
+  },
+);
 
 it.each(games.slice(1))('%s leaves nothing behind, a hundred times', async (_, cls) => {
   const { table, until } = await play(cls);

@@ -8,25 +8,27 @@ export class FastArea extends Component {
   Slash!: Label;
   AllBet!: Label;
   /** Seen while the player has a stake here. */
-  OwnLight!: Node;
-  /** Blinks when it has won, while the others lie in the shade. */
+  OwnLine!: Node;
+  /** The gold frame of an area that has won, which blinks at first; the others lie in the shade. */
   WinLight!: Node;
+  Flash!: Node;
   Shade!: Node;
 
   showOdds(rate: number): void {
     this.Odds.text = `×${rate}`;
   }
   showStakes(own: number, all: number): void {
-    for (const node of [this.SelfBet.node, this.Slash.node, this.OwnLight]) node.active = own > 0;
+    for (const node of [this.SelfBet.node, this.Slash.node, this.OwnLine]) node.active = own > 0;
     this.SelfBet.text = own;
     this.AllBet.text = all;
   }
   /** Without a result yet it looks as always. */
   showResult(hasWon?: boolean): void {
-    const { WinLight } = this;
-    this.Shade.active = hasWon === false;
-    tweens.stopTarget(WinLight);
+    const { WinLight, Flash, Shade } = this;
+    Shade.active = hasWon === false;
     WinLight.active = hasWon === true;
-    if (hasWon) tween(WinLight).blink(3).start();
+    tweens.stopTarget(Flash);
+    Object.assign(Flash, { active: hasWon === true, opacity: 0 });
+    if (hasWon) tween(Flash).blink(3).start();
   }
 }

@@ -48,6 +48,10 @@ export abstract class FastRoomModel<UserRecord> extends BettingModel {
     this.declearData.refresh(sent);
     this.declearData.bet_record = this.getBetRecordArray(sent.bet_record);
   }
+  /** The cards on the table win it, where there is one. */
+  get isJackpot(): boolean {
+    return false;
+  }
   /** The cards of the round are on the table. */
   roundShown(): void {}
 }

@@ -203,6 +203,25 @@ it('three equal cards empty the pool and start its clock anew', async () => {
   expect(board.Pool.text).toBe(`₹${DozoZoduModel.Instance.jackpot_total_pool.toFixed(2)}`);
 });
 
+it.each([
+  ['the player', true, 6],
+  ['others', false, 3],
+])('the jackpot of %s is a feast: with an amount, %s, for %i seconds', async (_, isOwn, seconds) => {
+  const { table, window, until } = await sitDown(GAME_LOTO_FAST);
+  until(Phase.RESULT);
+  table.order('cards', { cards: [13, 29, 45] });
+  until(Phase.BETTING);
+  if (isOwn) tap(window.Areas[5]!.node);
+  const { Feast, Title, Amount } = window.Great;
+  table.playUntil(() => Feast.active);
+  const { win_fee } = window.game.model.declearData;
+  table.play(seconds - 0.1);
+  expect([Feast.active, Title.text, Amount.text]).toEqual([true, 'JACKPOT', isOwn ? `+${win_fee}` : '']);
+  expect(window.Win.active).toBe(false);
+  table.play(0.5);
+  expect(Feast.active).toBe(false);
+});
+
 /** A betting table with Red & Black over it. */
 async function overTable() {
   const below = await play(PlayType.GAME_ANDARBAHAR);

@@ -6,6 +6,7 @@ import { GameEvent } from '#src/Game/client/global/enum/game/Event';
 import { say } from '#src/Game/client/global/say';
 import { WalletHelper } from '#src/Game/client/logic/Wallet/WalletHelper';
 import { toNumber, toRecord } from '#src/Game/client/model/common/record';
+import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { lobby } from '#src/Game/client/model/lobby';
 import { user } from '#src/Game/client/model/user';
 import type { Flights } from '#src/Game/fromework/component/Flights';
@@ -14,6 +15,7 @@ import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { num2single, numFixed } from '#src/Game/fromework/global/TNumber';
 import { AudioHelper } from '#src/Game/fromework/helper/AudioHelper';
+import { type GreatWin, isGreat } from '../Common/Component/GreatWin';
 import { GameManager } from '../Common/Manager/GameManager';
 import { COMPOSITE_MIN_RECHARGE } from '../Common/Utils/CompositeConst';
 import { UserEvent } from '../Common/Utils/CompositeEvent';
@@ -29,6 +31,8 @@ import type { FastGame } from './FastGame';
 const TURN = 0.15;
 const FLIGHT = 0.25;
 const WIN_SHOWN = 2.5;
+/** By the player, and by others. */
+const [JACKPOT_WON, JACKPOT_SEEN] = [6, 3];
 
 /**
  * The window of a fast room. It lies over the lobby or a table and enters the room by itself. Put aside, it keeps the
@@ -51,6 +55,8 @@ export class FastWindow extends Listener {
   AutoRuns!: Node;
   Win!: Node;
   WinLabel!: Label;
+  /** Takes the place of "Win" where that is many times the stake. */
+  Great!: GreatWin;
 
   /** The chip that a tap on an area stakes. */
   private chip = 0;
@@ -221,15 +227,23 @@ export class FastWindow extends Listener {
   private showResult(): void {
     const { model } = this.game;
     const { win_fee, total_fee } = model.declearData;
+    const { isJackpot } = model;
     if (win_fee > 0) model.total_fee = total_fee;
     tell(DozoZoduUIEvent.UI_ODDS_SHOW_WIN);
     this.showWinners(true);
     this.refreshPlayer();
-    if (win_fee > 0) this.showWin(win_fee);
+    if (win_fee > 0) AudioHelper.Instance.playEffect(SoundPath.common_win);
+    if (isJackpot)
+      this.Great.show({
+        amount: win_fee,
+        title: LanguageModel.getString('JACKPOT_CAPTION'),
+        seconds: win_fee > 0 ? JACKPOT_WON : JACKPOT_SEEN,
+      });
+    else if (isGreat(win_fee, model.getBetAmount())) this.Great.show({ amount: win_fee });
+    else if (win_fee > 0) this.showWin(win_fee);
   }
   private showWin(amount: number): void {
     const { Win, WinLabel } = this;
-    AudioHelper.Instance.playEffect(SoundPath.common_win);
     WinLabel.text = `+${numFixed(amount, 2)}`;
     tweens.stopTarget(Win);
     Object.assign(Win, { active: true, scale: 0 });

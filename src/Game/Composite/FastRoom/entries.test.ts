@@ -162,7 +162,7 @@ describe('the banner of the jackpot', () => {
       false,
     ]);
     news(GAME_LOTO_FAST, 7000);
-    advance(7.1);
+    advance(6.1);
     expect([Panel.y, MoneyLabel.text]).toEqual([0, 'JACKPOT ₹7']);
     advance(0.5);
     expect(Panel.active).toBe(false);

@@ -1,4 +1,5 @@
 import { type ArmatureDisplay, FOREVER, type Label, type Node, tween, tweens } from '#engine';
+import { UIPath } from '#src/Game/client/global/enum/game/Const';
 import { MarqueeEvent } from '#src/Game/client/global/enum/game/Event';
 import type { Common } from '#src/Game/client/model/CommonModel';
 import { toNumber, toRecord } from '#src/Game/client/model/common/record';
@@ -6,12 +7,11 @@ import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { Listener } from '#src/Game/fromework/component/Listener';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
+import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { DozoZoduGameEvent } from './DozoZoduEvent';
 
 /** From the top of the visible area to where the banner waits. */
 const ABOVE = 100;
-/** In the room's window the last card lies by then. */
-const CARDS = 1;
 const SLIDE = 0.2;
 const SHOWN = 6;
 const LABEL_DELAY = 0.5;
@@ -19,7 +19,7 @@ const LABEL_WAY = 50;
 
 type News = InstanceType<typeof Common.MarqueeData>;
 
-/** Comes down when players have won the jackpot; a tap leads to its room. */
+/** Comes down when players have won the jackpot, unless its room is open; a tap leads there. */
 export class DozoZoduMarquee extends Listener {
   Panel!: Node;
   Back!: ArmatureDisplay;
@@ -46,8 +46,9 @@ export class DozoZoduMarquee extends Listener {
   }
 
   private onMessage({ detail = [] }: BusEvent<readonly News[]>): void {
+    if (UIHelper.Instance.isOpenMaskLayer(UIPath.DozoZodu)) return;
     const news = detail.find(({ rtype = '' }) => Number.parseInt(rtype, 10) === this.Cls);
-    if (news) this.scheduleOnce(() => this.PlayMarquee(news), CARDS);
+    if (news) this.PlayMarquee(news);
   }
 
   PlayMarquee({ param }: News): void {

@@ -42,8 +42,7 @@ export class DozoZoduModel extends FastRoomModel<UserRecord> {
     tell(DozoZoduUIEvent.UI_JACKPOT_REFRESH_MONEY, { money: this.jackpot_total_pool });
   }
 
-  /** The cards on the table win it. */
-  get isJackpot(): boolean {
+  override get isJackpot(): boolean {
     return checkCardType(this.show_card) === TeenPattiCardType.Trail;
   }
 

@@ -1,13 +1,4 @@
-import {
-  type ArmatureDisplay,
-  ease,
-  FOREVER,
-  type Label,
-  type Node,
-  type Sprite,
-  tween,
-  tweens,
-} from '#engine';
+import { type ArmatureDisplay, FOREVER, type Label, type Sprite, tween, tweens } from '#engine';
 import { showHead } from '#src/Game/client/component/headPicture';
 import { SoundPath } from '#src/Game/client/global/enum/game/Const';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
@@ -21,7 +12,6 @@ import { DozoZoduModel } from './DozoZoduModel';
 
 const HEAD = 44;
 const ROLLING = 0.8;
-const FEAST = 3;
 
 /** The pool of the jackpot, how long ago it was won, and who has won most of late. */
 export class JackpotBoard extends Listener {
@@ -31,9 +21,6 @@ export class JackpotBoard extends Listener {
   Head!: Sprite;
   Name!: Label;
   Won!: Label;
-  /** Over the whole window. */
-  Feast!: Node;
-  Caption!: Node;
 
   /** What the label rolls to. */
   private pool = 0;
@@ -78,13 +65,9 @@ export class JackpotBoard extends Listener {
   /** The last card lies. */
   private onResult(): void {
     if (!DozoZoduModel.Instance.isJackpot) return;
-    const { Feast, Caption, Pot } = this;
-    Feast.active = true;
-    Caption.scale = 0;
-    tween(Caption).to(0.5, { scale: 1 }, ease.backOut).start();
+    const { Pot } = this;
     Pot.play('animation_jackpot_fall', 1, () => Pot.play('animation_jackpot_streamer', FOREVER));
     AudioHelper.Instance.playEffect(SoundPath.turnTable_award);
-    this.scheduleOnce(() => (Feast.active = false), FEAST);
   }
 
   private restart({ detail }: BusEvent<{ startTime: number }>): void {

@@ -17,12 +17,14 @@ interface Petal {
 
 /** Lets its children fall over the screen, turning, for as long as it is seen. */
 export class FallingPetals extends Component {
+  /** How much faster than petals they fall. */
+  pace = 1;
   private petals: Petal[] = [];
 
   override onEnable(): void {
     this.petals = this.node.children.map((node) => ({
       node,
-      speed: FALL * randomFloat(0.8, 1.3),
+      speed: this.pace * FALL * randomFloat(0.8, 1.3),
       spin: randomFloat(-90, 90),
       x: this.drop(node, randomFloat(-view.height / 2, view.height / 2 + EDGE)),
       phase: randomFloat(0, 6),

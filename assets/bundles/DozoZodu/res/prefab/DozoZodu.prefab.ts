@@ -1,9 +1,8 @@
 import { type Node, script } from '#engine';
-import { color, group, head, headFrame, lang, picture, richText, shine, Turning, text } from '#kit';
+import { color, group, head, headFrame, lang, picture, richText, shine, text } from '#kit';
 import { HAND_NAMES } from '#src/Game/Composite/dozoZodu/DozoZoduStruct';
 import { dozoZodu, hands, toneOf } from '#src/Game/Composite/dozoZodu/dozoZodu';
 import { JackpotBoard } from '#src/Game/Composite/dozoZodu/JackpotBoard';
-import { FallingPetals } from '#src/Game/client/component/FallingPetals';
 import { fastArea, listed } from '../../../../resources/prefab_composite/fast/area';
 import { pot } from '../../../../resources/prefab_composite/fast/pot';
 import { fastCard, fastWindow } from '../../../../resources/prefab_composite/fast/window';
@@ -68,28 +67,6 @@ function jackpot(): Node {
   const Won = text('money', '', { x: 332, size: 20, align: 'right', maxWidth: 128 });
   const ground = picture('white/round', { width: 692, height: 40, color: color.night, opacity: 140 });
   const line = group('Last', { y: 155 }, ground, LastWon, Head, headFrame(40, at), Name, Won);
-  const { Feast, Caption } = feast();
-  const board = group('Jackpot', {}, banner, Pot, line, Feast);
-  return script(board, JackpotBoard, { Pool, Pot, LastWon, Head, Name, Won, Feast, Caption }).node;
-}
-
-const COINS = 24;
-/** Coins rain over everything, and between the pool and the cards stands why. */
-function feast() {
-  const coins = group(
-    'Coins',
-    {},
-    ...Array.from({ length: COINS }, (_, i) => picture('chip/rupee', { scale: 0.4 + (i % 4) * 0.15 })),
-  );
-  coins.attach(FallingPetals);
-  const burst = picture('betting/win-burst', { scale: 2.2 });
-  burst.node.attach(Turning, { round: 16 });
-  const letters = text('money', lang('JACKPOT_CAPTION'), {
-    size: 92,
-    weight: 800,
-    maxWidth: 640,
-    outline: { color: color.rubyDark, width: 10 },
-  });
-  const Caption = group('Caption', { y: 96 }, burst, letters);
-  return { Feast: group('Feast', { active: false }, coins, Caption), Caption };
+  const board = group('Jackpot', {}, banner, Pot, line);
+  return script(board, JackpotBoard, { Pool, Pot, LastWon, Head, Name, Won }).node;
 }

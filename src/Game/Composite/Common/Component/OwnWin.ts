@@ -1,9 +1,11 @@
 import { ease, type Label, type Node, type Seconds, tween, tweens } from '#engine';
 import { Listener } from '#src/Game/fromework/component/Listener';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
-import { num2single, numFixed } from '#src/Game/fromework/global/TNumber';
+import { addMoney, num2single, numFixed } from '#src/Game/fromework/global/TNumber';
 import { PLAYER_INDEX_SELF } from '../Utils/CompositeConst';
 import { UserEvent, type WinRecord } from '../Utils/CompositeEvent';
+import { CompositeUtil } from '../Utils/CompositeUtil';
+import { GreatWin, isGreat } from './GreatWin';
 
 const GROWING: Seconds = 0.4;
 const SEEN: Seconds = 2.5;
@@ -21,6 +23,10 @@ export class OwnWin extends Listener {
   private onWin({ detail }: BusEvent<WinRecord>): void {
     if (detail?.index !== PLAYER_INDEX_SELF || detail.money === 0) return;
     const { money, vip_discount_amount: bonus = 0 } = detail;
+    if (isGreat(money, CompositeUtil.Game.Model.settledStake)) {
+      CompositeUtil.part(GreatWin).show({ amount: addMoney(money, num2single(bonus)) });
+      return;
+    }
     const { Sign } = this;
     this.Win_Money.text = `+${numFixed(money, 1)}`;
     this.Bonus.text = bonus > 0 ? `+${num2single(bonus)}` : '';

@@ -86,6 +86,12 @@ export abstract class CompositeModel<Shown = number> extends BettingModel<Shown>
     return won;
   }
 
+  /** What the player had on the table when the last round was settled. */
+  get settledStake(): number {
+    const records = this.declearData?.user_data.get(String(user.uid))?.bet_record ?? [];
+    return records.reduce((sum, { amount }) => sum + amount, 0);
+  }
+
   // ---- members
 
   getUserData(uid: unknown): UserData | undefined {

@@ -1,0 +1,52 @@
+import { Component, ease, type Label, type Node, type Seconds, tween, tweens } from '#engine';
+import { inHundredths } from '#src/Game/fromework/global/TNumber';
+
+/** From so many times the stake on. */
+const GREAT = 5;
+export const isGreat = (won: number, staked: number): boolean => staked > 0 && won >= GREAT * staked;
+
+const GROWING: Seconds = 0.4;
+const FADING: Seconds = 0.3;
+/** The amount has been counted up after this share of the time. */
+const COUNTED = 0.4;
+
+interface Win {
+  /** Units; 0: somebody else's, of which only the title tells. */
+  readonly amount: number;
+  readonly title?: string;
+  readonly seconds?: Seconds;
+}
+
+/** Coins rain, and in the middle of the screen the amount counts up, until a tap or the end. */
+export class GreatWin extends Component {
+  Feast!: Node;
+  Sign!: Node;
+  Title!: Label;
+  Amount!: Label;
+
+  override onLoad(): void {
+    this.Feast.active = false;
+  }
+
+  show({ amount, title = '', seconds = 2.2 }: Win): void {
+    const { Feast, Sign, Title, Amount } = this;
+    Title.text = title;
+    Amount.text = '';
+    for (const node of [Feast, Sign, Amount.node]) tweens.stopTarget(node);
+    Object.assign(Feast, { active: true, opacity: 255 });
+    Sign.scale = 0;
+    tween(Sign).to(GROWING, { scale: 1 }, ease.backOut).start();
+    tween(Feast).delay(seconds).call(this.end).start();
+    if (amount === 0) return;
+    tween(Amount.node)
+      .progress(COUNTED * seconds, (share) => {
+        Amount.text = `+${share < 1 ? Math.floor(share * amount) : inHundredths(amount)}`;
+      })
+      .start();
+  }
+
+  readonly end = (): void => {
+    tweens.stopTarget(this.Feast);
+    tween(this.Feast).to(FADING, { opacity: 0 }).set({ active: false }).start();
+  };
+}
