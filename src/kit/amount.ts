@@ -24,7 +24,7 @@ export class Amount extends Label {
   }
 }
 
-const withPrices = (text: string): string => text.replace(/₹\d{5,}/g, grouped);
+const withPrices = (text: string): string => text.replace(/(₹|Gold )\d{5,}/g, grouped);
 /** So many digits are grouped. */
 const SHORTEST = 5;
 /** The last three digits, and pairs before them. */

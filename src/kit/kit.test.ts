@@ -44,6 +44,7 @@ it.each([
   ['money', '+12345.5', '+12,345.5'],
   ['money', '₹10000000', '₹1,00,00,000'],
   ['body', '₹100000 for 100001', '₹1,00,000 for 100001'],
+  ['body', 'It had won Gold 123456.7', 'It had won Gold 1,23,456.7'],
 ] as const)('draws in the style "%s" %s as %s, and keeps its text', (style, written, drawn) => {
   const amount = text(style, written);
   expect([amount.text, amount.runs.map((run) => run.text)]).toEqual([written, [drawn]]);

@@ -3,7 +3,7 @@ import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { user } from '#src/Game/client/model/user';
 import { Listener } from '#src/Game/fromework/component/Listener';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
-import { numFixed } from '#src/Game/fromework/global/TNumber';
+import { inHundredths } from '#src/Game/fromework/global/TNumber';
 import { type GreatWin, isGreat } from '../Common/Component/GreatWin';
 import { BlastUIEvent } from './Common/BlastEvent';
 import { HAS_BET, HAS_LEFT, type UserData } from './Common/BlastStruct';
@@ -25,7 +25,7 @@ export class BlastWin extends Listener {
       return;
     }
     const text = LanguageModel.getString('COMMON_WIN_SPACE') + LanguageModel.getString('MoneySymbol');
-    this.WinLabel.text = text + numFixed(detail.win_fee, 2);
+    this.WinLabel.text = text + inHundredths(detail.win_fee);
     const { WinNode } = this;
     tweens.stopTarget(WinNode);
     Object.assign(WinNode, { scale: 0, active: true });

@@ -3,7 +3,7 @@ import { Listener } from '#src/Game/fromework/component/Listener';
 import { FadingRow } from '#src/Game/fromework/component/listView/FadingRow';
 import type { TableList } from '#src/Game/fromework/component/TableView/TableList';
 import * as TDate from '#src/Game/fromework/global/TDate';
-import { numFixed } from '#src/Game/fromework/global/TNumber';
+import { inHundredths } from '#src/Game/fromework/global/TNumber';
 import type { ResultItem } from '../Common/Component/ResultItem';
 import { DozoZoduEvent } from '../dozoZodu/DozoZoduEvent';
 import type { FastGame } from './FastGame';
@@ -77,6 +77,6 @@ export class FastRecordRow extends FadingRow {
     if (cards) this.Result?.show(game.lookOf(game.model.declearHistory.read({ d: cards })));
     if (this.Who) this.Who.text = who;
     if (this.Bet) this.Bet.text = bet;
-    this.Win.text = numFixed(win, 2);
+    this.Win.text = inHundredths(win);
   }
 }

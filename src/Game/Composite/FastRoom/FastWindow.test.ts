@@ -136,6 +136,15 @@ it('is not entered again once the room has ended, though its window was put asid
   expect([lobby.roomIDFast, table.sent('enter_room').length]).toEqual([0, entries]);
 });
 
+it.each([2300, 290, 1_150, 4_350, 1_234_560])(
+  'shows a balance of %i to the last paisa',
+  async (total_fee) => {
+    const { table, window } = await sitDown(GAME_RB_FAST);
+    table.guest.receive('S2C_Room_send_available_balance', { rid: 0, total_fee });
+    expect(window.Balance.text).toBe(`${total_fee / 1000}`);
+  },
+);
+
 it('is left for good', async () => {
   const { table, window, model, until } = await sitDown(GAME_LOTO_FAST);
   until(Phase.BETTING);

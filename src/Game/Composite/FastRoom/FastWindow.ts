@@ -13,7 +13,7 @@ import type { Flights } from '#src/Game/fromework/component/Flights';
 import { Listener } from '#src/Game/fromework/component/Listener';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
-import { num2single, numFixed } from '#src/Game/fromework/global/TNumber';
+import { inHundredths, num2single } from '#src/Game/fromework/global/TNumber';
 import { AudioHelper } from '#src/Game/fromework/helper/AudioHelper';
 import { type GreatWin, isGreat } from '../Common/Component/GreatWin';
 import { GameManager } from '../Common/Manager/GameManager';
@@ -244,7 +244,7 @@ export class FastWindow extends Listener {
   }
   private showWin(amount: number): void {
     const { Win, WinLabel } = this;
-    WinLabel.text = `+${numFixed(amount, 2)}`;
+    WinLabel.text = `+${inHundredths(amount)}`;
     tweens.stopTarget(Win);
     Object.assign(Win, { active: true, scale: 0 });
     tween(Win).to(0.2, { scaleX: 1, scaleY: 1 }).delay(WIN_SHOWN).set({ active: false }).start();
@@ -283,7 +283,7 @@ export class FastWindow extends Listener {
   private showBalance(units: number): void {
     const table = scenes.current.getBelow(GameManager)?.Model;
     const balance = table?.shownOf(user.uid, units) ?? units;
-    this.Balance.text = numFixed(balance, 2);
+    this.Balance.text = inHundredths(balance);
     for (const chip of this.Chips) chip.showPayable(balance);
   }
   private refreshStakes(): void {

@@ -5,7 +5,7 @@ import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { Listener } from '#src/Game/fromework/component/Listener';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { getTimeByTimeStamp } from '#src/Game/fromework/global/TDate';
-import { numFixed } from '#src/Game/fromework/global/TNumber';
+import { inHundredths } from '#src/Game/fromework/global/TNumber';
 import { AudioHelper } from '#src/Game/fromework/helper/AudioHelper';
 import { DozoZoduUIEvent } from './DozoZoduEvent';
 import { DozoZoduModel } from './DozoZoduModel';
@@ -43,7 +43,7 @@ export class JackpotBoard extends Listener {
     const { head_url, name, win_fee } = bigWinnerData;
     showHead(this.Head, head_url, HEAD);
     this.Name.text = name;
-    this.Won.text = LanguageModel.getString('FAST_WON', { cash: numFixed(win_fee, 2) });
+    this.Won.text = LanguageModel.getString('FAST_WON', { cash: inHundredths(win_fee) });
     this.rollTo(jackpot_total_pool);
   }
   private rollTo(pool: number): void {
