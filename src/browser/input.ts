@@ -57,7 +57,9 @@ function takeKeys(): void {
  * takes one of the page's entries off the browser's history.
  */
 function takeWayBack({ canvas }: Screen): void {
-  let left = Number(history.state);
+  // an older version has left texts there
+  const entries = () => Number(history.state) || 0;
+  let left = entries();
   const stay = () => {
     while (left < RESERVE) history.pushState(++left, '');
   };
@@ -65,7 +67,7 @@ function takeWayBack({ canvas }: Screen): void {
   canvas.addEventListener('click', stay);
   addEventListener('popstate', () => {
     const before = left;
-    left = Number(history.state);
+    left = entries();
     if (left >= before) return;
     if (pressKey('Escape')) stay();
     else if (left > 0) history.go(-left);

@@ -17,7 +17,10 @@ export async function isReplaced(): Promise<boolean> {
 /** The name of the start script changes with everything that the package holds. */
 const startOf = (page: Document) => page.querySelector('script[type=module][src]')?.getAttribute('src');
 
-/** Only the new version goes on: who waits for a file of this one waits for the restart. Until the game runs, nobody is asked. */
+/**
+ * Only the new version goes on: who waits for a file of this one waits for the restart. Before the game runs, nobody is
+ * asked.
+ */
 export function awaitRestart(): Promise<never> {
   if (app.has('replaced')) app.emit('replaced', undefined);
   else void reloadPage();
