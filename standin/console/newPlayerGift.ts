@@ -107,8 +107,8 @@ export const giftStates: States = {
   gift: (player, { clock }) => bring(player, { deadline: clock.now() + DAY }),
   /** About to end. */
   giftEnds: (player, { clock }) => bring(player, { deadline: clock.now() + 20_000 }),
-  /** The first two days are collected, the third waits. */
+  /** The first day is collected, the second one missed, the third waits. */
   giftBought: (player, { clock }) =>
-    bring(player, { bought: today(clock) - 2, received: new Set(days.slice(0, 2).map(({ id }) => id)) }),
+    bring(player, { bought: today(clock) - 2, received: new Set(days.slice(0, 1).map(({ id }) => id)) }),
   noGift: (player) => bring(player, { deadline: 0 }),
 };

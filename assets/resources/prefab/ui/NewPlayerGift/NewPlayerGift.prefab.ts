@@ -48,10 +48,10 @@ export default () => {
     legend('chip/rupee', lang('ADD_CASH'), -252),
     legend('props/bag', lang('ADD_BON'), -286),
     text('label', lang('GIFT_PAID_OUT'), {
-      x: 366,
+      x: 370,
       y: -269,
-      width: 230,
-      lines: 2,
+      width: 204,
+      lines: 3,
       size: 20,
       color: 0xe6f1ff,
     }),

@@ -1,5 +1,5 @@
 import { FOREVER, handler, SkeletonPlayer, script, type Timelines } from '#engine';
-import { group, picture, pressable, text } from '#kit';
+import { color, group, lang, picture, pressable, text } from '#kit';
 import { GiftDay } from '#src/Game/client/logic/ui/NewPlayerGift/GiftDay';
 import type { NewPlayerGiftLayer } from '#src/Game/client/logic/ui/NewPlayerGift/NewPlayerGiftLayer';
 
@@ -33,10 +33,16 @@ export function day(page: NewPlayerGiftLayer, number: number): GiftDay {
     active: false,
   }).node;
   const Received = picture('props/tick', { y: 20, scale: 0.95, active: false }).node;
+  const Missed = picture(
+    'white/pill',
+    { y: 20, width: 112, height: 34, color: color.night, active: false },
+    text('label', lang('GIFT_MISSED'), { width: 100, lines: 1, size: 20, weight: 700, color: color.loss }),
+  ).node;
   const Hand = picture('newPlayerGift/hand', { x: 72, y: 4, scale: 0.68, active: false }).node;
   Hand.attach(SkeletonPlayer, { animations: tapping, autoplay: 'tap' });
   const Title = text('label', '', { y: 63, width: 112, lines: 1, size: 20, weight: 700 });
   const show = picture(`shop/cash${PICTURES[number - 1]}`, { y: 20, width: 74, height: 74 });
+  const Pay = group('Pay', {}, show, cash.node, bonus.node);
   const cell = group(
     `btn_type${number}`,
     { x: FIRST + (number - 1) * PITCH, y: -117, ...SIZE },
@@ -44,10 +50,9 @@ export function day(page: NewPlayerGiftLayer, number: number): GiftDay {
     Lit,
     Highlight,
     Title,
-    show,
-    cash.node,
-    bonus.node,
+    Pay,
     Received,
+    Missed,
     Hand,
   );
   pressable(cell, handler(page, 'onReceiveSingleNewPlayerGiftClick', String(number)), {});
@@ -56,6 +61,8 @@ export function day(page: NewPlayerGiftLayer, number: number): GiftDay {
     Cash: cash.label,
     Bonus: bonus.label,
     Received,
+    Missed,
+    Pay,
     Lit,
     Highlight,
     Hand,

@@ -8,7 +8,7 @@ import { ActiveProxy } from '../../active/ActiveProxy';
 import * as NewPlayerGiftModel from '../NewPlayerGift/NewPlayerGiftModel';
 import type { LobbyView } from './LobbyView';
 
-const { giftTimeLeft, GIFT_STATUS } = NewPlayerGiftModel;
+const { giftTimeLeft, GIFT_STATUS, isOver } = NewPlayerGiftModel;
 
 /** Buttons of what is offered for a time. */
 export class DepositOffers {
@@ -39,21 +39,19 @@ export class DepositOffers {
       done?.();
       this.newPlayerCountDown();
     };
-    if (NewPlayerGiftModel.state.GiftData) {
-      refresh();
-      return;
-    }
+    // what is known shows at once, but may be of yesterday
+    const isKnown = NewPlayerGiftModel.state.GiftData !== null;
+    if (isKnown) refresh();
     NewPlayerGiftModel.selectNewPlayerGift((isOpen) => {
       if (!this.view.isValid) return;
-      if (isOpen && openChain) ActiveManager.Instance.openLoginFuncAlert();
+      if (isOpen && openChain && !isKnown) ActiveManager.Instance.openLoginFuncAlert();
       refresh();
     });
   }
 
   switchNewPlayerGiftBtnStatus(): void {
     const { GiftData: gift } = NewPlayerGiftModel.state;
-    const isOver = gift?.can_buy === true && giftTimeLeft() <= 0;
-    this.view.NewPlayerGiftButton.active = gift?.status === 'open' && !isOver;
+    this.view.NewPlayerGiftButton.active = gift !== null && !isOver(gift);
   }
   switchNewPlayerGiftRedDotStatus(): void {
     const days = NewPlayerGiftModel.state.GiftData?.gift_info.details ?? [];

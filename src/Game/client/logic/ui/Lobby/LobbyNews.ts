@@ -67,11 +67,7 @@ export class LobbyNews {
     if (ports().now() - this.asked < LONGEST) return;
     SingModel.Instance.sendGetUserSigned();
     MonthCardProxy.Instance.sendGetMonthCardList();
-    const showGift = () => {
-      this.view.requestNewPlayerInfo(false);
-      NewPlayerGiftModel.state.NewPlayerGiftTs?.initView();
-    };
-    NewPlayerGiftModel.selectNewPlayerGift(this.ifHere(showGift));
+    this.view.requestNewPlayerInfo(false, () => NewPlayerGiftModel.state.NewPlayerGiftTs?.initView());
     this.askRewards();
   }
 

@@ -27,8 +27,10 @@ it.each([
   ['that is over', { ...buyable, can_buy_deadline: NOW }, [false, false, null]],
   ['with an instalment to collect', instalments(GIFT_STATUS.CAN_RECEIVE), [true, true, null]],
   ['with one that comes later', instalments(GIFT_STATUS.WAITING), [true, false, null]],
+  ['that has nothing left to pay', instalments(GIFT_STATUS.OVERDUE), [false, false, null]],
 ])("shows a new player's gift %s", async (_, gift, expected) => {
-  const { view } = await openLobby();
+  const { view, device } = await openLobby();
+  device.http.answer = () => null;
   ConfigHelper.Instance.serviceTime = NOW;
   gifts.GiftData = new GiftData(gift);
   view.requestNewPlayerInfo(false);
@@ -37,6 +39,18 @@ it.each([
   expect([NewPlayerGiftButton.active, GiftRedDot.active, clock()]).toEqual(expected);
   advance(30.1);
   expect(clock()).toBe(expected[2] && '00:01:00');
+});
+
+it('asks each time how the gift stands: what is known may be of yesterday', async () => {
+  const { view, device } = await openLobby();
+  gifts.GiftData = new GiftData(instalments(GIFT_STATUS.WAITING));
+  for (const state of [GIFT_STATUS.CAN_RECEIVE, GIFT_STATUS.RECEIVED]) {
+    device.http.answer = () => ({ data: instalments(state) });
+    view.requestNewPlayerInfo(false);
+    advance(0.1);
+    const isDue = state === GIFT_STATUS.CAN_RECEIVE;
+    expect([view.NewPlayerGiftButton.active, view.GiftRedDot.active]).toEqual([isDue, isDue]);
+  }
 });
 
 it.each([

@@ -2,7 +2,9 @@ import { Component, type Label, type Node } from '#engine';
 import { LanguageModel } from '../../../model/LanguageModel';
 import { GIFT_STATUS, type Instalment } from './NewPlayerGiftModel';
 
-const { RECEIVED, CAN_RECEIVE } = GIFT_STATUS;
+const { RECEIVED, OVERDUE, CAN_RECEIVE } = GIFT_STATUS;
+/** Of what a missed day would have paid. */
+const FADED = 110;
 
 /** What the gift pays out on one day. */
 export class GiftDay extends Component {
@@ -10,6 +12,9 @@ export class GiftDay extends Component {
   Cash!: Label;
   Bonus!: Label;
   Received!: Node;
+  Missed!: Node;
+  /** What it pays, with its picture. */
+  Pay!: Node;
   /** Behind a day that can be claimed, and round it. */
   Lit!: Node;
   Highlight!: Node;
@@ -21,6 +26,8 @@ export class GiftDay extends Component {
     this.Bonus.text = bonus / 1000;
     this.point(false);
     this.Received.active = receive_status === RECEIVED;
+    this.Missed.active = receive_status === OVERDUE;
+    this.Pay.opacity = receive_status === OVERDUE ? FADED : 255;
     this.Highlight.active = receive_status === CAN_RECEIVE;
     if (receive_status !== RECEIVED) this.Lit.active = receive_status === CAN_RECEIVE;
   }

@@ -17,7 +17,7 @@ import type { GiftDay } from './GiftDay';
 import type { GiftData, Instalment } from './NewPlayerGiftModel';
 import * as NewPlayerGiftModel from './NewPlayerGiftModel';
 
-const { GIFT_STATUS, giftTimeLeft, state, sumOf } = NewPlayerGiftModel;
+const { GIFT_STATUS, giftTimeLeft, isOver, state, sumOf } = NewPlayerGiftModel;
 /** In both money modes. */
 const RUPEE = '₹';
 
@@ -153,20 +153,14 @@ export class NewPlayerGiftLayer extends Listener {
 
   private showButton(gift: GiftData): void {
     const canClaim = claimable(gift).length > 0;
-    const { can_buy, can_receive } = gift;
+    const { can_buy } = gift;
+    const isDone = isOver(gift);
     this.BuyButton.active = this.TimeNode.active = can_buy;
     this.ClaimButton.active = !can_buy && canClaim;
-    this.TomorrowButton.active = !can_buy && !canClaim && can_receive;
-    this.DoneButton.active = !can_buy && !canClaim && !can_receive;
+    this.TomorrowButton.active = !can_buy && !canClaim && !isDone;
+    this.DoneButton.active = !can_buy && !canClaim && isDone;
   }
 }
 
-const having = (gift: GiftData | null, ...states: readonly number[]): readonly Instalment[] =>
-  gift?.gift_info.details.filter(({ receive_status }) => states.includes(receive_status)) ?? [];
-const claimable = (gift: GiftData | null) => having(gift, GIFT_STATUS.CAN_RECEIVE);
-
-/** It can neither be bought nor claimed any more. */
-const isOver = (gift: GiftData): boolean =>
-  gift.can_buy
-    ? giftTimeLeft() <= 0
-    : having(gift, GIFT_STATUS.CAN_RECEIVE, GIFT_STATUS.WAITING).length === 0;
+const claimable = (gift: GiftData | null): readonly Instalment[] =>
+  gift?.gift_info.details.filter(({ receive_status }) => receive_status === GIFT_STATUS.CAN_RECEIVE) ?? [];

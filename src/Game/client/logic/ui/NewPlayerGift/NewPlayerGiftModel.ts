@@ -53,7 +53,7 @@ export class GiftData extends record({
 }) {}
 
 interface GiftState {
-  /** As it was when it was last on offer. */
+  /** As the service told it last. */
   GiftData: GiftData | null;
   /** The open page. */
   NewPlayerGiftTs: NewPlayerGiftLayer | null;
@@ -65,6 +65,7 @@ onRestart(() => Object.assign(state, start));
 export const IsAutoShowGiftKey = 'newPlayerGiftIsOpen';
 
 const OPEN = 'open';
+const TO_COME: readonly number[] = [GIFT_STATUS.CAN_RECEIVE, GIFT_STATUS.WAITING];
 const SUCCESS: readonly unknown[] = [undefined, null, 0, 200];
 
 /** Something is to be bought or collected. */
@@ -76,6 +77,14 @@ export function CheckoutNewPlayerGift(): boolean {
   return canBuy || gift.gift_info.details.some((day) => day.receive_status === CAN_RECEIVE);
 }
 
+/** It can neither be bought nor claimed any more. */
+export function isOver({ status, can_buy, gift_info }: GiftData): boolean {
+  if (status !== OPEN) return true;
+  return can_buy
+    ? giftTimeLeft() <= 0
+    : !gift_info.details.some(({ receive_status }) => TO_COME.includes(receive_status));
+}
+
 /** Asks how the gift stands; the callback hears whether it is on offer. */
 export function selectNewPlayerGift(answered?: (isOpen: boolean) => void): void {
   ask('noviceGift', { source: GameConfig.Channel, ...account() }, ({ code, data }) => {
@@ -84,9 +93,10 @@ export function selectNewPlayerGift(answered?: (isOpen: boolean) => void): void 
       answered?.(false);
       return;
     }
-    const isOpen = toRecord(data).status === OPEN;
-    shop.NewShopUseNewPlayerData = isOpen ? new GiftData(data) : null;
-    if (isOpen) state.GiftData = shop.NewShopUseNewPlayerData;
+    const gift = new GiftData(data);
+    const isOpen = gift.status === OPEN;
+    shop.NewShopUseNewPlayerData = isOpen ? gift : null;
+    state.GiftData = gift;
     answered?.(isOpen);
   });
 }
