@@ -1,6 +1,6 @@
 import { expect, it, vi } from 'vitest';
 import { loop } from '#engine';
-import { runFrames } from './frames';
+import { runFrames, watchVisibility } from './frames';
 
 it.each([
   [30, 30],
@@ -21,5 +21,28 @@ it.each([
   for (let n = 1; n <= hertz * 10; n++) show((n * 1000) / hertz);
   expect(Math.round(passed.length / 10)).toBe(expected);
   expect(passed.reduce((sum, time) => sum + time, 0)).toBeCloseTo(10_000, -2);
+  vi.unstubAllGlobals();
+});
+
+it.each([
+  ['a sleep that stops the clock of frames', 1000, 36_000_000],
+  ['a date that is set back meanwhile', 5000, -86_400_000],
+])('counts all the time away, also after %s', (_, frames, date) => {
+  const document = Object.assign(new EventTarget(), { hidden: false });
+  vi.stubGlobal('document', document);
+  vi.stubGlobal('addEventListener', () => {});
+  vi.stubGlobal('requestAnimationFrame', () => {});
+  const [clock, today] = [vi.spyOn(performance, 'now').mockReturnValue(0), vi.spyOn(Date, 'now')];
+  const slept = vi.spyOn(loop, 'sleep').mockReturnValue();
+  const begun = today.mockReturnValue(Date.UTC(2026, 0, 15))();
+  runFrames();
+  watchVisibility();
+  for (const hidden of [true, false]) {
+    document.hidden = hidden;
+    document.dispatchEvent(new Event('visibilitychange'));
+    clock.mockReturnValue(frames);
+    today.mockReturnValue(begun + date);
+  }
+  expect(slept).toHaveBeenCalledWith(Math.max(frames, date));
   vi.unstubAllGlobals();
 });

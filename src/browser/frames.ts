@@ -23,10 +23,13 @@ export function runFrames(): void {
 
 /** Tells when the player leaves the page and comes back to it. */
 export function watchVisibility(): void {
+  let left = Date.now();
   document.addEventListener('visibilitychange', () => {
-    if (!document.hidden) {
+    if (document.hidden) left = Date.now();
+    else {
       const now = performance.now();
-      loop.sleep(now - last);
+      // most phones stop this clock while they sleep, but not the date
+      loop.sleep(Math.max(now - last, Date.now() - left));
       last = now;
     }
     app.emit(document.hidden ? 'hidden' : 'shown', undefined);

@@ -3,14 +3,18 @@ import { Label, node } from '#engine';
 import { UIPath } from '#src/Game/client/global/enum/game/Const';
 import { GameEvent } from '#src/Game/client/global/enum/game/Event';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { ConfigHelper } from '#src/Game/fromework/helper/ConfigHelper';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { emptyLobby } from '#src/headless/emptyLobby';
-import { advance } from '#src/headless/testing';
+import { advance, settled } from '#src/headless/testing';
 import { DoubleLoseManager, OfferForm } from './DoubleLoseManager';
 
 async function open(left: number, code = 200) {
   const { device, ui } = await emptyLobby();
-  const expire_time = Math.floor(device.now() / 1000) + left;
+  // the phone's clock is ahead
+  const now = Math.floor(device.now() / 1000) - 1000;
+  ConfigHelper.Instance.serviceTime = now;
+  const expire_time = now + left;
   device.http.answer = () => ({ code, data: { win_amount: 90, expire_time } });
   const time = node('Time').attach(Label);
   const button = node('Offer', { active: false }, time);
@@ -33,6 +37,16 @@ it('offers a deposit for as long as it can be bought', async () => {
   expect([time.text, ended.mock.calls.length]).toEqual(['00:00:01', 0]);
   advance(1);
   expect([button.active, ended.mock.calls.length]).toEqual([false, 1]);
+});
+
+it('opens one window, however quickly its button is tapped', async () => {
+  const { manager } = await open(60);
+  manager.sendDoubleCharge(OfferForm.BUTTON);
+  advance(0.1);
+  const opened = vi.spyOn(UIHelper.prototype, 'addMaskLayer').mockReturnValue();
+  for (let taps = 0; taps < 3; taps++) manager.onClickDoubleCharge();
+  await settled();
+  expect(opened).toHaveBeenCalledOnce();
 });
 
 it('offers nothing that is over or refused, and opens a pop-up over the windows of a table', async () => {

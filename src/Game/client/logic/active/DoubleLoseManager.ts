@@ -1,4 +1,4 @@
-import { Component, type Label, type Node, ports } from '#engine';
+import { Component, type Label, type Node } from '#engine';
 import { countDown } from '#src/Game/client/component/countDown';
 import { calling } from '#src/Game/client/global/calling';
 import { UIPath } from '#src/Game/client/global/enum/game/Const';
@@ -11,8 +11,9 @@ import { ask } from '#src/Game/client/model/wallet/service';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { single } from '#src/Game/fromework/global/single';
 import { getTimeByTimeStamp } from '#src/Game/fromework/global/TDate';
-import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
+import { ConfigHelper } from '#src/Game/fromework/helper/ConfigHelper';
 import type { QuestionAction } from '../../model/wallet/questions';
+import { openPanel } from '../ui/Lobby/opening';
 import { GameOffer } from './ActiveModel';
 
 /** How an offer comes up: as a button with a countdown, or at once as a pop-up. */
@@ -85,7 +86,7 @@ function askFor(
 /** An offer that is over changes nothing. */
 function showButton(button: Node | null, time: Label | null, offer: GameOffer, ended: GameEvent): void {
   if (!button?.isValid || !time) return;
-  const left = offer.expire_time - Math.floor(ports().now() / 1000);
+  const left = offer.expire_time - Math.floor(ConfigHelper.Instance.serviceTime / 1000);
   if (left <= 0) return;
   button.active = true;
   countDown(time, left, (seconds) => {
@@ -97,5 +98,5 @@ function showButton(button: Node | null, time: Label | null, offer: GameOffer, e
 }
 
 function openPopUp(path: UIPath, offer: GameOffer): void {
-  UIHelper.Instance.addMaskLayer(path, calling<DoubleCharge | FreeLoseCharge>('show', offer));
+  openPanel(path, calling<DoubleCharge | FreeLoseCharge>('show', offer));
 }

@@ -141,6 +141,15 @@ export class LobbyLogic {
     ConfigHelper.Instance.activityList = Array.isArray(activity_time_list)
       ? activity_time_list.map(toActivity)
       : [];
+    this.showTimes();
+  }
+  /** What ends at a time of the service's clock, which is known now. */
+  private showTimes(): void {
+    const { view } = this;
+    view.refreshDoubleLoseButton();
+    view.switchNewPlayerGiftBtnStatus();
+    view.newPlayerCountDown();
+    view.set7DaysTaskRedPotStatus();
   }
 
   // ---- what the view shows

@@ -43,7 +43,6 @@ export class LobbyNews {
     Instance.sendGetNotice();
     Instance.getRechargeAndWithDrawOrderList(view.WaterBillButton);
     Instance.getNoticeList('Lobby');
-    view.refreshDoubleLoseButton();
 
     NewVipModel.updateUserLastLoginTime();
     NewVipModel.getVipConfig();

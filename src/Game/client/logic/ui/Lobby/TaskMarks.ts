@@ -1,4 +1,4 @@
-import { ports } from '#engine';
+import { ConfigHelper } from '#src/Game/fromework/helper/ConfigHelper';
 import * as CashBackLoseModel from '../CashBackLose/CashBackLoseModel';
 import * as NewVipModel from '../NewVip/NewVipModel';
 import { LEVELS } from '../NewVip/records';
@@ -29,7 +29,7 @@ export class TaskMarks {
   set7DaysTaskRedPotStatus(): void {
     const { SevenDaysTaskButton, SevenDaysRedDot } = this.view;
     const { end_time = 0, task } = SevenDaysTaskModel.state.SevenDaysTaskData ?? {};
-    const left = end_time - (Math.floor(ports().now() / 1000) - SHIFT);
+    const left = end_time - (Math.floor(ConfigHelper.Instance.serviceTime / 1000) - SHIFT);
     SevenDaysTaskButton.active = task !== undefined && left > 0;
     SevenDaysRedDot.active = task?.flat().some(isWaiting) ?? false;
   }

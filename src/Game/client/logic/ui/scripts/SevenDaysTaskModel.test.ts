@@ -1,6 +1,6 @@
 import { expect, it, vi } from 'vitest';
+import { ConfigHelper } from '#src/Game/fromework/helper/ConfigHelper';
 import { emptyLobby } from '#src/headless/emptyLobby';
-import { useHeadless } from '#src/headless/testing';
 import { Task } from './records';
 import * as Model from './SevenDaysTaskModel';
 
@@ -40,7 +40,7 @@ it('claims what is done, and puts what can be claimed next in front', async () =
 it("begins the service's days before those of the phone", () => {
   const evening = new Date(2025, 5, 10, 22);
   const day = (date: number) => new Date(2025, 5, date).getTime() / 1000 - 9000;
-  useHeadless({ now: evening.getTime() });
+  ConfigHelper.Instance.serviceTime = evening.getTime() / 1000;
   const today = Model.getIndiaTimeByTime(evening.getTime() / 1000);
   expect([Model.getTodayIndiaTime(), today]).toEqual([day(10), day(11)]);
 });

@@ -1,4 +1,5 @@
-import { onRestart, ports, type Seconds } from '#engine';
+import { onRestart, type Seconds } from '#engine';
+import { ConfigHelper } from '#src/Game/fromework/helper/ConfigHelper';
 import { GameConfig } from '#src/GameConfig';
 import { PlayType } from '../../../global/enum/game/Game';
 import { type Sent, toRecord } from '../../../model/common/record';
@@ -145,7 +146,7 @@ const GAMES: Readonly<Record<number, PlayType>> = {
 
 const SHIFT: Seconds = 9000;
 
-export const getTodayIndiaTime = (): Seconds => midnight(ports().now() / 1000) - SHIFT;
+export const getTodayIndiaTime = (): Seconds => midnight(ConfigHelper.Instance.serviceTime / 1000) - SHIFT;
 /** The day in which a time lies. */
 export const getIndiaTimeByTime = (time: Seconds): Seconds => midnight(time + SHIFT) - SHIFT;
 
