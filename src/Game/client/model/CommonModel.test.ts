@@ -55,6 +55,17 @@ test.each<[string, object, object]>([
   ['a system message', new Common.MarqueeData({ r: 5, d: { cash: 1 } }), { rid: 5, param: { cash: 1 } }],
 ])('reads %s', (_name, read, expected) => expect(read).toMatchObject(expected));
 
+it('knows what an offer is, also when all its numbers come as texts', () => {
+  const card = { id: '3', price: '99', day: '30', card_status: '2', renew_num: '0' };
+  expect(new Common.MonthCard(card)).toMatchObject({
+    id: 3,
+    price: 99,
+    day: 30,
+    card_status: 2,
+    renew_num: 0,
+  });
+});
+
 it('drops what a later object lacks or has of another kind, and keeps all without an object', () => {
   const draw = new Common.DrawData({ rid: 1, uid: 2, dt: 1, card: 5 });
   draw.refresh(undefined);

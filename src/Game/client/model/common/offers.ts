@@ -5,7 +5,6 @@ import {
   inner,
   isListOf,
   isNumber,
-  number,
   real,
   record,
   refilled,
@@ -16,7 +15,7 @@ import {
 
 /** Amounts in units. */
 export class MonthCard extends record({
-  id: number(),
+  id: real(),
   name: text(),
   price: real(),
   /** At purchase. */
@@ -25,18 +24,18 @@ export class MonthCard extends record({
   day_deposit: real(),
   day_bonus: real(),
   /** It can be renewed once so many days are left. */
-  renew_num: number(),
+  renew_num: real(),
   channel: text(),
-  vip: number(),
+  vip: real(),
   /** 1 the player's own, 2 for sale. */
-  card_status: number(),
-  tag: number(),
+  card_status: real(),
+  tag: real(),
   end_date: text(),
-  remaining_days: number(),
+  remaining_days: real(),
   /** 1 to be collected, 2 collected. */
-  today_collection: number(),
+  today_collection: real(),
   /** How many it runs. */
-  day: number(),
+  day: real(),
 }) {}
 
 export class MonthCardAll extends record({
@@ -46,35 +45,35 @@ export class MonthCardAll extends record({
   close_not_get_deposit: thousandths(),
   close_not_get_bonus: thousandths(),
   /** 1: a reward waits. */
-  yester_status: number(),
+  yester_status: real(),
 }) {}
 
 export class VIPWithdrawConfig extends record({
-  withdraw_number: number(),
-  min_amount: number(),
-  extra_amount: number(),
-  extra_charge: number(),
-  refresh_time: number(),
+  withdraw_number: real(),
+  min_amount: real(),
+  extra_amount: real(),
+  extra_charge: real(),
+  refresh_time: real(),
 }) {}
 
 export class VIPLevelConfig extends record({
-  level: number(),
-  exp: number(),
-  recharge_rate: number(),
-  discount_rate: number(),
+  level: real(),
+  exp: real(),
+  recharge_rate: real(),
+  discount_rate: real(),
   withdraw_conf: inner(VIPWithdrawConfig),
 }) {}
 
 export class VIPShopGift extends record({
-  gift_id: number(),
-  vip: number(),
-  buy_lock: number(),
+  gift_id: real(),
+  vip: real(),
+  buy_lock: real(),
   gift_pack_name: text(),
-  give_bonus: number(),
-  give_deposit: number(),
-  give_withdraw: number(),
-  deposit: number(),
-  withdraw: number(),
+  give_bonus: real(),
+  give_deposit: real(),
+  give_withdraw: real(),
+  deposit: real(),
+  withdraw: real(),
 }) {}
 
 interface Gear {
@@ -84,12 +83,12 @@ const isGears = isListOf((value: unknown): value is Gear => isRecord(value) && i
 
 /** How the player's VIP level may withdraw. */
 export class VIPWithdrawRule extends record({
-  extra_charge: number(),
-  with_min: number(),
-  max_amt: number(),
-  with_extra: number(),
-  with_num: number(),
-  extra_num: number(),
+  extra_charge: real(),
+  with_min: real(),
+  max_amt: real(),
+  with_extra: real(),
+  with_num: real(),
+  extra_num: real(),
   /** The largest first. */
   with_amt: {
     start: (): Gear[] => [],
@@ -103,17 +102,17 @@ export class VIPWithdrawRule extends record({
 
 /** A day of the sign-in calendar. */
 export class SignData extends record({
-  rule_id: number(),
-  is_signed: number(),
-  jar_type: number(),
-  currency: number(),
+  rule_id: real(),
+  is_signed: real(),
+  jar_type: real(),
+  currency: real(),
   amount: text(),
 }) {}
 
 export class LotteryData extends record({
-  id: number(),
-  cost_type: number(),
-  reward_type: number(),
+  id: real(),
+  cost_type: real(),
+  reward_type: real(),
   /** Units. */
   cost_num: thousandths(),
   reward_max: thousandths(),
@@ -122,7 +121,7 @@ export class LotteryData extends record({
 const wholeUnits = () => converted(0, (sent) => Math.floor((toReal(sent) ?? 0) / 1000));
 
 export class LotteryResult extends record({
-  code: number(),
+  code: real(),
   bonus: wholeUnits(),
   deposit: wholeUnits(),
   withdrawal: wholeUnits(),
