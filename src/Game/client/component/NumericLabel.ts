@@ -15,6 +15,8 @@ export class NumericLabel extends Component {
   maxLength = 10;
   /** Called when the player has finished. */
   InputEnd: readonly Handler[] = [];
+  /** The keypad is open for it. */
+  private isOpen = false;
 
   override onLoad(): void {
     setFontColor(this.TEXT_LABEL.node, this.Color_Text_Key);
@@ -31,19 +33,21 @@ export class NumericLabel extends Component {
   }
 
   showEditor(): void {
-    this.TEXT_LABEL.node.active = true;
-    this.PLACEHOLDER_LABEL.node.active = false;
+    this.isOpen = true;
+    this.refresh();
     tell(GameUIEvent.SHOW_NUMBER_EDITBOX, this);
   }
 
   hideEditor(): void {
-    if (!this.TEXT_LABEL.node.active) return;
+    if (!this.isOpen) return;
+    this.isOpen = false;
     this.refresh();
     callHandlers(this.InputEnd, this);
   }
 
   private refresh(): void {
-    this.TEXT_LABEL.node.active = this.string !== '';
-    this.PLACEHOLDER_LABEL.node.active = this.string === '';
+    const isTaken = this.isOpen || this.string !== '';
+    this.TEXT_LABEL.node.active = isTaken;
+    this.PLACEHOLDER_LABEL.node.active = !isTaken;
   }
 }

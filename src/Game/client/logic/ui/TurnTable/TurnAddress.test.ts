@@ -1,10 +1,11 @@
 import { beforeEach, expect, it } from 'vitest';
 import { EditBox } from '#engine';
 import { NumericLabel } from '#src/Game/client/component/NumericLabel';
+import { NumericEditorBox } from '#src/Game/client/component/pop/NumericEditorBox';
 import { BundleConfig, UIPath } from '#src/Game/client/global/enum/game/Const';
 import { PopHelper } from '#src/Game/client/global/PopHelper';
 import { updateUser, user } from '#src/Game/client/model/user';
-import { type EmptyLobby, emptyLobby, openPage } from '#src/headless/emptyLobby';
+import { type EmptyLobby, emptyLobby, openPage, shown } from '#src/headless/emptyLobby';
 import { settled } from '#src/headless/testing';
 import { TurnAddress } from './TurnAddress';
 
@@ -38,6 +39,20 @@ it('keeps a complete address on the phone for the next time, and from the next p
     await open();
     expect(shownTexts()).toEqual(texts);
   }
+});
+
+it('shows a phone number that is typed after it was missing', async () => {
+  fill(['Asha', '', ...TEXTS.slice(2)]);
+  form.checkAddressInfo();
+  const phone = form.Fields[1]?.node.get(NumericLabel);
+  phone?.showEditor();
+  await settled();
+  shown(lobby, NumericEditorBox).onClick(null, '9');
+  expect([phone?.string, phone?.TEXT_LABEL.node.active, phone?.PLACEHOLDER_LABEL.node.active]).toEqual([
+    '9',
+    true,
+    false,
+  ]);
 });
 
 it('marks what is wrong until the player takes it up again', async () => {
