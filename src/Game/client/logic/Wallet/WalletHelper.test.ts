@@ -199,12 +199,14 @@ describe('customer service', () => {
   }
   const addresses: string[] = [];
 
-  it('is told who asks, and what about', () => {
+  it('is told who asks, and what about', async () => {
     const page = node('Page');
     page.attach(Page);
     vi.spyOn(UIHelper.Instance, 'addMaskLayer').mockImplementation((_path, onLoaded) => onLoaded?.(page));
     helper().openSerciveView(false, 'Paid 5 & more');
+    await settled();
     helper().openSerciveView();
+    await settled();
     expect(addresses).toEqual([
       'https://help/index/chat/chat?source=tessel_mint&uid=42&msg=Paid%205%20%26%20more',
       'https://help/index/chat/fqa?source=tessel_mint&uid=42',

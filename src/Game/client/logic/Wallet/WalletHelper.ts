@@ -75,7 +75,7 @@ export class WalletHelper {
     UIHelper.Instance.addLayer(UIPath.BonusRecord, calling<BonusRecord>('InitView'));
   }
   openShop(): void {
-    UIHelper.Instance.addMaskLayer(UIPath.ShopView, calling<ShopView>('InitView'));
+    openPanel(UIPath.ShopView, calling<ShopView>('InitView'));
   }
   /** Identity is verified where it is needed, so there is no screen of its own. */
   openKYC(): void {}
@@ -94,7 +94,7 @@ export class WalletHelper {
       const page = servicePage(isFAQ ? 'fqa' : 'chat');
       const app = isFAQ && Platform.isNative() ? '&source_type=app' : '';
       const text = message && `&msg=${encodeURIComponent(message)}`;
-      UIHelper.Instance.addMaskLayer(UIPath.ServiceView, calling<ServiceView>('InitView', page + app + text));
+      openPanel(UIPath.ServiceView, calling<ServiceView>('InitView', page + app + text));
     }
     showRedDot(RedDotKey.ServiceUnread, 0);
   }

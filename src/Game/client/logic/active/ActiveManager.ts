@@ -20,7 +20,7 @@ import { ClientSwitch, checkSwitch, user } from '../../model/user';
 import { WalletProxy } from '../../model/WalletProxy';
 import { walletData } from '../../model/wallet';
 import * as JuniorSecretaryModel from '../ui/JuniorSecretary/JuniorSecretaryModel';
-import { openScreen } from '../ui/Lobby/opening';
+import { openPanel, openScreen } from '../ui/Lobby/opening';
 import * as NewPlayerGiftModel from '../ui/NewPlayerGift/NewPlayerGiftModel';
 import { ActiveModel } from './ActiveModel';
 import { ActiveProxy } from './ActiveProxy';
@@ -130,7 +130,7 @@ export class ActiveManager {
     const goods = activity && Instance.getRechargeGoods(activity.id ?? 0);
     if (!goods) return;
     const amount = Math.min(DEAREST, ...goods.map((row) => Math.trunc(row.amount)));
-    UIHelper.Instance.addMaskLayer(UIPath.FirstCharge, calling<FirstCharge>('show', activity, amount));
+    openPanel(UIPath.FirstCharge, calling<FirstCharge>('show', activity, amount));
   }
 
   // ---- on the service's call
