@@ -12,10 +12,13 @@ interface OfferButtons {
 
 const DOUBLE = 1;
 
-/** Asks the service what it offers now. */
+/** Asks the service what it offers now; the news that one is paid may have been lost. */
 export function refreshOffers({ DoubleCharge, FreeLoseCharge }: OfferButtons): void {
-  DoubleCharge.get(DoubleLoseManager)?.sendDoubleCharge(OfferForm.BUTTON);
-  FreeLoseCharge.get(DoubleLoseManager)?.sendFreeLoseCharge(OfferForm.BUTTON);
+  const hide = (button: Node) => () => {
+    button.active = false;
+  };
+  DoubleCharge.get(DoubleLoseManager)?.sendDoubleCharge(OfferForm.BUTTON, hide(DoubleCharge));
+  FreeLoseCharge.get(DoubleLoseManager)?.sendFreeLoseCharge(OfferForm.BUTTON, hide(FreeLoseCharge));
 }
 
 /** The service has told that one is paid. */

@@ -18,7 +18,8 @@ it.each([
   const before = device.http.sent.length;
   const asked = () => device.http.sent.slice(before).map(({ url }) => url.replace(/.*wallet\/|\?.*/g, ''));
   app.emit('shown', undefined);
-  expect([sent.map(([name]) => name), asked()]).toEqual([requests, ['bankruptcy', 'gift']]);
+  const offers = ['bankruptcy', 'gift', 'getDoubleGiftOrderInfo', 'getLostGiftOrderInfo'];
+  expect([sent.map(([name]) => name), asked()]).toEqual([requests, offers]);
   advance(30.1);
   expect(asked().includes('getUserRechargeInfo')).toBe(switches === 1);
 });

@@ -131,6 +131,7 @@ export class LobbyLogic {
     }
     ActiveProxy.Instance.sendGetBrokeActive();
     WalletProxy.Instance.sendGetActivityList();
+    this.view.refreshDoubleLoseButton();
     this.view.newPlayerCountDown();
     giftState.NewPlayerGiftTs?.showCountDown();
   }

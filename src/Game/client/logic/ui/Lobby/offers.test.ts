@@ -5,6 +5,7 @@ import { S2C } from '#src/Game/client/global/enum/net/S2C';
 import { SingModel } from '#src/Game/client/model/SingModel';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import { ConfigHelper } from '#src/Game/fromework/helper/ConfigHelper';
+import type { HeadlessPorts } from '#src/headless/ports';
 import { advance } from '#src/headless/testing';
 import { ActiveManager } from '../../active/ActiveManager';
 import { DoubleLoseManager } from '../../active/DoubleLoseManager';
@@ -84,7 +85,7 @@ it('marks the VIP page while a prize of one of its fifteen levels waits', async 
   expect(seen.map(isMarked)).toEqual([true, false, false, false]);
 });
 
-it.each<[string, (isDouble: boolean) => void]>([
+it.each<[string, (isDouble: boolean, device: HeadlessPorts) => void]>([
   [
     'was paid',
     (isDouble) =>
@@ -97,12 +98,23 @@ it.each<[string, (isDouble: boolean) => void]>([
       EventHelper.Instance.Global.emit(GameEvent.S2C_SEND_AVAILABLE_BALANCE);
     },
   ],
+  [
+    'was paid while the line was down',
+    (isDouble, { http }) => {
+      http.answer = ({ url }) => ({
+        code: url.includes(isDouble ? 'Double' : 'Lost') ? 1160 : 200,
+        data: {},
+      });
+      app.emit('shown', undefined);
+      advance(0.1);
+    },
+  ],
 ])('takes away the offer that %s', async (_, end) => {
-  const { view } = await openLobby();
+  const { view, device } = await openLobby();
   const offers = [view.DoubleCharge, view.FreeLoseCharge];
   const left = [true, false].map((isDouble) => {
     for (const offer of offers) offer.active = true;
-    end(isDouble);
+    end(isDouble, device);
     return offers.map(({ active }) => active);
   });
   expect(left).toEqual([
