@@ -244,7 +244,6 @@ describe('a bet', () => {
   });
 
   const type = (field: NumericLabel, digits: string) => {
-    field.showEditor();
     field.TEXT_LABEL.text = digits;
     field.hideEditor();
     play(0.05);

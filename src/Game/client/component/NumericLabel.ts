@@ -39,7 +39,6 @@ export class NumericLabel extends Component {
   }
 
   hideEditor(): void {
-    if (!this.isOpen) return;
     this.isOpen = false;
     this.refresh();
     callHandlers(this.InputEnd, this);
