@@ -16,6 +16,7 @@ import { readVibration } from '../model/lobbySet';
 import { dropSharedPapers } from '../model/sharedPapers';
 import { UpdateModel } from '../model/UpdateModel';
 import { UserModel } from '../model/UserModel';
+import { advise } from './advise';
 import { connectAfterLogin, connectWhileShown, enterGame, prepareLobby } from './enterGame';
 
 /** Refusals of a login whose alert leads on: to a restart, or out of the app. */
@@ -38,10 +39,15 @@ export class LaunchScene extends Listener {
 
   /** The one that is under way. */
   private login: LoginRecord | undefined;
+  private readonly giveUp = (): void => {
+    if (this.login) openLogin(() => advise('LOGIN_TRY_AGAIN'));
+    this.login = undefined;
+  };
 
   protected override readonly events = {
     [NetState.NET_WEBSOCKET_CONNECT_OPEN]: enterGame,
     [NetState.NET_HTTP_TIMEOUT]: this.onNoNetwork,
+    [NetState.NET_HTTP_NO_MESSAGE]: this.giveUp,
     [UserEvent.USER_LOGIN_SUCCESS]: this.onLoggedIn,
   };
   protected override readonly messages = {
@@ -84,9 +90,6 @@ export class LaunchScene extends Listener {
     prepareLobby();
     send(login);
   }
-  private readonly giveUp = (): void => {
-    if (this.login) openLogin();
-  };
 
   /** The player reads so, and comes in once the network is back. */
   private onNoNetwork(): void {
@@ -105,8 +108,8 @@ export class LaunchScene extends Listener {
     const code = toInteger(toRecord(detail).c);
     // an expired phone login goes on as a guest's
     if (!this.login || code === ErrorCode.USER_PHONE_TOKEN_ERROR) return;
-    this.login = undefined;
-    if (!WITH_ALERT.includes(code)) openLogin();
+    if (WITH_ALERT.includes(code)) this.login = undefined;
+    else this.giveUp();
   }
 }
 
@@ -117,4 +120,4 @@ function send(login: LoginRecord): void {
   else Instance.sendLoginOther(login);
 }
 
-const openLogin = (): void => assets.openScene(Scene.Login);
+const openLogin = (shown?: () => void): void => assets.openScene(Scene.Login, shown);

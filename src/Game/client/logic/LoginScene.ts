@@ -29,7 +29,6 @@ import { IOSEvent, JavaEvent, PlatformEvent, UserEvent } from '../global/enum/ga
 import { ErrorCode, VerificationType } from '../global/enum/game/Game';
 import { disableButton, restButton, wakeButton } from '../global/enum/game/UIUtils';
 import { S2C } from '../global/enum/net/S2C';
-import { PopHelper } from '../global/PopHelper';
 import { toInteger, toRecord } from '../model/common/record';
 import { isKnownRefusal } from '../model/ErrorModel';
 import { LanguageModel } from '../model/LanguageModel';
@@ -38,6 +37,7 @@ import { type CodeReply, PhoneProxy } from '../model/PhoneProxy';
 import { UserModel } from '../model/UserModel';
 import { isLoggedIn } from '../model/user';
 import { WalletProxy } from '../model/WalletProxy';
+import { advise } from './advise';
 import { connectAfterLogin, enterGame, prepareLobby } from './enterGame';
 import { takeReferral } from './referral';
 import * as JuniorSecretaryModel from './ui/JuniorSecretary/JuniorSecretaryModel';
@@ -48,9 +48,6 @@ const pairmark = 2;
 const India = '91';
 /** From then on the waiting indicator covers the buttons for as long as the login takes. */
 const UNCOVERED: Milliseconds = 2000;
-
-/** On the panel's lower edge, clear of its buttons. */
-const FREE = { x: 330, y: -248 };
 
 /** The ways to log in: a phone and a one-time code, a guest's account, or the account of another platform. */
 export class LoginScene extends Listener {
@@ -319,7 +316,3 @@ export class LoginScene extends Listener {
 function readReferral(copied: string | undefined): void {
   if (copied) takeReferral(copied);
 }
-
-/** Tells what is still missing. */
-const advise = (id: string): void =>
-  PopHelper.Instance.showTips(LanguageModel.getString(id), undefined, FREE);

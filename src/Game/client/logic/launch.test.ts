@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { app, Component, loop, type Node, ports, Sprite, scenes } from '#engine';
+import { app, Component, Label, loop, type Node, ports, Sprite, scenes } from '#engine';
 import { MemoryFiles } from '#src/engine/memoryFiles';
 import { endRun } from '#src/engine/restart';
 import { ResLoader } from '#src/Game/fromework/helper/ResLoader';
@@ -9,6 +9,7 @@ import { Phone } from '#src/phone/phone';
 import { tellBalance } from '../../../../standin/news';
 import { credit, type Player } from '../../../../standin/players';
 import { Alert } from '../component/pop/Alert';
+import { Tips } from '../component/pop/Tips';
 import { Waiting } from '../component/pop/Waiting';
 import { ErrorCode, MoneyType, PlayType } from '../global/enum/game/Game';
 import { Global } from '../global/Global';
@@ -273,12 +274,16 @@ test('while another platform asks for its account, no earlier login comes in', a
   expect([user.uid === uid, lastLogin()?.type]).toEqual([false, 'google']);
 });
 
-test('a login that brings no answer brings back the login screen', async () => {
+test('a login that brings nothing at a start brings back the login screen, which says so', async () => {
   await start();
   tap((await openLogin()).GuestButton);
   await until(isAt('Lobby'));
-  served.service.troubles.order({ request: 'User.guest_login', kind: 'empty', times: 1 });
-  await restart('Login');
+  const tip = () => scenes.current.getBelow(Tips)?.node.getBelow(Label)?.text;
+  for (const kind of ['empty', 'lost'] as const) {
+    served.service.troubles.order({ request: 'User.guest_login', kind, times: 1 });
+    await restart('Login');
+    await until(() => tip() === 'Something went wrong. Please try again.');
+  }
 });
 
 test('a deposit that comes while the line is down shows as soon as it is back', async () => {
