@@ -52,6 +52,7 @@ export class LobbyRoomItem extends FadingRow {
     this.write(play);
     this.isTooDear = isTooDear(play);
     this.paint(index);
+    this.showSign(false);
   }
 
   /** The row says that the player can pay the room, or cannot, and that is no longer so. */
@@ -68,9 +69,12 @@ export class LobbyRoomItem extends FadingRow {
 
   markBest(): void {
     if (this.isTooDear) return;
-    const sign = this.node.child('bestmatch_icon');
-    if (sign) sign.active = true;
+    this.showSign(true);
     this.Back.path = this.BestFrame;
+  }
+  private showSign(isBest: boolean): void {
+    const sign = this.node.child('bestmatch_icon');
+    if (sign) sign.active = isBest;
   }
 
   private write(play: Play): void {

@@ -7,7 +7,7 @@ import { GameType, MoneyType, PlayType } from '../../../global/enum/game/Game';
 import { gameOf, LUDO, TEEN_PATTI } from '../../../global/games';
 import { LanguageModel } from '../../../model/LanguageModel';
 import { LobbyModel } from '../../../model/LobbyModel';
-import type { Play } from '../../../model/Play';
+import { Play } from '../../../model/Play';
 import { walletData } from '../../../model/wallet';
 import type { LobbyLogic } from './LobbyLogic';
 import { LobbyRoomItem } from './LobbyRoomItem';
@@ -84,6 +84,7 @@ export class LobbyRoomList extends Component {
   readonly onRooms = (): void => {
     const { awaited } = this;
     this.awaited = null;
+    this.view.unschedule(this.onRooms);
     if (awaited) this.show(awaited.family, awaited.cls);
     else if (this.node.active) this.refreshRooms();
   };
@@ -215,7 +216,7 @@ export class LobbyRoomList extends Component {
     this.RoomList_TP.node.active = isByBalance;
     const found = LobbyModel.Instance.getGamePlayByType(cls, this._currency);
     const rooms = sortRooms(found, isByBalance ? byUpperLimit : LUDO.includes(cls) ? byBase : undefined);
-    list.datas = [...rooms];
+    fill(list, rooms);
     this.Empty.active = rooms.length === 0;
     const best = isByBalance ? bestMatch(rooms, walletData.total) : recommend(rooms);
     if (best) this.point(list, rooms.indexOf(best));
@@ -235,6 +236,13 @@ export class LobbyRoomList extends Component {
     tell(GameUIEvent.LOBBY_CASH_JOIN, best.rtype);
     this.view.closePlayList();
   }
+}
+
+/** Rows whose rooms stay are only written anew: the player may be tapping one. */
+function fill(list: ListView, rooms: readonly Play[]): void {
+  const shown = list.datas.map((room) => room instanceof Play && room.rtype);
+  if (shown.join() !== rooms.map(({ rtype }) => rtype).join()) list.datas = [...rooms];
+  else for (const [index, room] of rooms.entries()) list.changeItem(room, index, true);
 }
 
 const byUpperLimit = (room: Play): number => room.access_limit_upper;

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import type { Node } from '#engine';
+import { type Node, touches } from '#engine';
 import { GameUIEvent, LobbyEvent } from '#src/Game/client/global/enum/game/Event';
 import { GameType, PlayType } from '#src/Game/client/global/enum/game/Game';
 import { games } from '#src/Game/client/global/games';
@@ -31,7 +31,9 @@ const range = (lower: number, upper: number) => ({
   access_limit_upper: upper,
 });
 
-const button = ({ view }: OpenLobby, name: string): Node => {
+const TWO = [1, 2].map((base) => ({ cls: RUMMY_POINTS, rtype: `1_${base}`, base, rate: 80, playing: 1 }));
+
+const button = ({ view }: Pick<OpenLobby, 'view'>, name: string): Node => {
   const found = view.node.names().get(name);
   if (!found) throw new Error(`no button "${name}"`);
   return found;
@@ -202,6 +204,26 @@ it('opens a game that was tapped before there was a list of games, once that com
   PlayList.onCloseClicked();
   listRooms([{ cls: RUMMY_POINTS }]);
   expect(PlayList.node.active).toBe(false);
+});
+
+it.each([
+  ['a second has passed', () => advance(1.2)],
+  ['the rooms come again', () => listRooms(TWO.map((room) => ({ ...room, playing: 3 })))],
+  ['the balance changes', () => updateWallet({ total: 90 })],
+])('takes a tap on a room during which %s', async (_, happen) => {
+  const { view } = await openLobby({ rooms: TWO, total: 1000 });
+  updateUser({ client_func_switch: ClientSwitch.CLIENT_FUNC_SWITCH_PLAY_NOW });
+  const tapped: unknown[] = [];
+  EventHelper.Instance.Global.bind(GameUIEvent.LOBBY_CASH_JOIN, ({ detail }) => tapped.push(detail));
+  await tapGame('Rummy');
+  listRooms(TWO);
+  advance(0.1);
+  const { x, y, width, height } = button({ view }, 'PlayButton').worldBox;
+  const at = { x: x + width / 2, y: y + height / 2 };
+  touches.begin(at);
+  happen();
+  touches.end(at);
+  expect(tapped).toEqual(['1_1']);
 });
 
 it('leaves an open list where the player has scrolled when news come', async () => {
