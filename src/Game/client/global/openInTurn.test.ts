@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
-import type { Node } from '#engine';
+import { packaged } from '#assets/index';
+import { assets, type Node } from '#engine';
 import { emptyLobby } from '#src/headless/emptyLobby';
 import { advance, settled } from '#src/headless/testing';
 import { UIPath } from './enum/game/Const';
@@ -37,4 +38,22 @@ it('takes back what is open, and what still waits', async () => {
   advance(0.1);
   await settled();
   expect(shown).toEqual(['Notice', 'MonthCardUpdate']);
+});
+
+it('goes on when a panel cannot be loaded, or is taken back before it is there', async () => {
+  const shown: string[] = [];
+  await emptyLobby();
+  const prefab = async (path: string) => (path === UIPath.Notice ? undefined : packaged.prefab(path));
+  assets.use({ ...packaged, prefab });
+  for (const path of [UIPath.Notice, UIPath.Signin, UIPath.MonthCardUpdate])
+    openInTurn({ path, onLoaded: ({ name }) => void shown.push(name) });
+  takeBack(UIPath.MonthCardUpdate);
+  await settled();
+  expect(shown).toEqual(['Signin']);
+  openInTurn({ path: UIPath.VipUpgrade, onLoaded: ({ name }) => void shown.push(name) });
+  takeBack(UIPath.Signin);
+  advance(0.1);
+  takeBack(UIPath.VipUpgrade);
+  await settled();
+  expect(shown).toEqual(['Signin']);
 });

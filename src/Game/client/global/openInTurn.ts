@@ -1,4 +1,4 @@
-import { after, Component, type Node, scenes } from '#engine';
+import { after, assets, Component, type Node, Prefab, scenes } from '#engine';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 
 interface Panel {
@@ -8,10 +8,10 @@ interface Panel {
 }
 
 let scene: Node | undefined;
-/** Of this scene; the first one is open. */
+/** Of this scene; the first one is open, or on its way. */
 let panels: readonly Panel[] = [];
 
-/** For what comes without being asked for: the next one opens when the one before is closed. */
+/** For what comes without being asked for: the next one opens when the one before is closed, or can't be loaded. */
 export function openInTurn(panel: Panel): void {
   if (scene !== scenes.current) panels = [];
   scene = scenes.current;
@@ -20,11 +20,15 @@ export function openInTurn(panel: Panel): void {
   if (panels.length === 1) open(panel);
 }
 
-/** It is no longer to be seen, whether it is open or still waits. */
-export function takeBack(path: string): void {
-  panels = panels.filter((panel, turn) => turn === 0 || panel.path !== path);
-  const open = UIHelper.Instance.getMaskLayer(path);
-  if (open) UIHelper.Instance.removeMaskLayer(open);
+/** They are no longer to be seen, whether they are open, on their way or still wait. */
+export function takeBack(...paths: readonly string[]): void {
+  const [first] = panels;
+  panels = panels.filter((panel) => panel === first || !paths.includes(panel.path));
+  for (const path of paths) {
+    const open = UIHelper.Instance.getMaskLayer(path);
+    if (open) UIHelper.Instance.removeMaskLayer(open);
+    else if (first?.path === path) end(first);
+  }
 }
 
 function open(panel: Panel): void {
@@ -32,19 +36,26 @@ function open(panel: Panel): void {
     node.attach(Turn, { panel });
     panel.onLoaded(node);
   };
-  UIHelper.Instance.addMaskLayer(panel.path, show, panel.z);
+  assets.resources.load(panel.path, Prefab, (...[error]) => {
+    if (error) end(panel);
+    else if (isTurnOf(panel)) UIHelper.Instance.addMaskLayer(panel.path, show, panel.z);
+  });
 }
+
+function end(panel: Panel): void {
+  if (!isTurnOf(panel)) return;
+  panels = panels.slice(1);
+  const [next] = panels;
+  if (next) open(next);
+}
+
+const isTurnOf = (panel: Panel): boolean => scene === scenes.current && panels[0] === panel;
 
 /** Ends with its panel. */
 class Turn extends Component {
   panel!: Panel;
 
   override onDestroy(): void {
-    after(0, () => {
-      if (scene !== scenes.current || panels[0] !== this.panel) return;
-      panels = panels.slice(1);
-      const [next] = panels;
-      if (next) open(next);
-    });
+    after(0, () => end(this.panel));
   }
 }

@@ -20,7 +20,7 @@ import { ClientSwitch, checkSwitch, user } from '../../model/user';
 import { WalletProxy } from '../../model/WalletProxy';
 import { walletData } from '../../model/wallet';
 import * as JuniorSecretaryModel from '../ui/JuniorSecretary/JuniorSecretaryModel';
-import { openPanel, openScreen } from '../ui/Lobby/opening';
+import { openPanel } from '../ui/Lobby/opening';
 import * as NewPlayerGiftModel from '../ui/NewPlayerGift/NewPlayerGiftModel';
 import { ActiveModel } from './ActiveModel';
 import { ActiveProxy } from './ActiveProxy';
@@ -196,12 +196,11 @@ function remind(): void {
 
 /** In place of another one, which is no longer on offer. */
 function openRescue(path: UIPath): void {
-  for (const other of [UIPath.BrokeActive, UIPath.BrokeMonthCard, UIPath.BrokeNormal])
-    if (other !== path) takeBack(other);
+  const rescues = [UIPath.BrokeActive, UIPath.BrokeMonthCard, UIPath.BrokeNormal];
+  takeBack(...rescues.filter((other) => other !== path));
   openAlert(path, calling<BrokeOffer>('show'));
 }
 
-/** Once, also when the service was asked several times. */
 function openAlert(path: UIPath, onLoaded: (alert: Node) => void): void {
-  openScreen(path, () => openInTurn({ path, onLoaded, z: PopZindex.Alert }));
+  openInTurn({ path, onLoaded, z: PopZindex.Alert });
 }

@@ -58,6 +58,7 @@ it('offers nothing that is over or refused, and opens a pop-up over the windows 
   const opened = vi.spyOn(UIHelper.prototype, 'addMaskLayer').mockReturnValue();
   over.manager.sendDoubleCharge(OfferForm.POP_UP);
   advance(0.1);
+  await settled();
   expect(opened.mock.lastCall).toEqual([UIPath.DoubleCharge, expect.any(Function), 41]);
 
   const refused = vi.fn();

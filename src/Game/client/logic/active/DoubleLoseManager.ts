@@ -3,7 +3,7 @@ import { countDown } from '#src/Game/client/component/countDown';
 import { calling } from '#src/Game/client/global/calling';
 import { UIPath } from '#src/Game/client/global/enum/game/Const';
 import { GameEvent } from '#src/Game/client/global/enum/game/Event';
-import { openInTurn } from '#src/Game/client/global/openInTurn';
+import { openInTurn, takeBack } from '#src/Game/client/global/openInTurn';
 import type { DoubleCharge } from '#src/Game/client/logic/active/doubleCharge/DoubleCharge';
 import type { FreeLoseCharge } from '#src/Game/client/logic/active/FreeLoseCharge/FreeLoseCharge';
 import { user } from '#src/Game/client/model/user';
@@ -40,22 +40,39 @@ export class DoubleLoseManager extends Component {
   isOpenDouble = false;
   isOpenLose = false;
 
+  /** Counts the results, with which the pop-ups end. */
+  private results = 0;
   private _doubleLoseData = new GameOffer();
   private _LoseData = new GameOffer();
 
   /** `refused`: there is no offer. */
   sendDoubleCharge(form: OfferForm, refused?: () => void): void {
+    const popUp = this.popUp(UIPath.DoubleCharge);
     askFor('getDoubleGiftOrderInfo', refused, (offer) => {
       if (form === OfferForm.BUTTON) this.showDoubleChargeButton(offer);
-      else openInTurn({ path: UIPath.DoubleCharge, onLoaded: calling<DoubleCharge>('show', offer), z: Z });
+      else popUp(calling<DoubleCharge>('show', offer));
     });
   }
   sendFreeLoseCharge(form: OfferForm, refused?: () => void): void {
+    const popUp = this.popUp(UIPath.FreeLoseCharge);
     askFor('getLostGiftOrderInfo', refused, (offer) => {
       if (form === OfferForm.BUTTON) this.showFreeLoseChargeButton(offer);
-      else
-        openInTurn({ path: UIPath.FreeLoseCharge, onLoaded: calling<FreeLoseCharge>('show', offer), z: Z });
+      else popUp(calling<FreeLoseCharge>('show', offer));
     });
+  }
+
+  /** Opens it, unless the next deal comes before the offer does. */
+  private popUp(path: UIPath): (onLoaded: (panel: Node) => void) => void {
+    const { results } = this;
+    return (onLoaded) => {
+      if (results === this.results) openInTurn({ path, onLoaded, z: Z });
+    };
+  }
+  /** They go with the result: those that are open, those that wait for another window and those still asked for. */
+  endPopUps(): void {
+    this.results++;
+    takeBack(UIPath.DoubleCharge, UIPath.FreeLoseCharge);
+    tell(GameEvent.CLOSE_DOUBEL_FREE);
   }
 
   showDoubleChargeButton(offer: GameOffer): void {

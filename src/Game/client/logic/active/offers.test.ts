@@ -3,6 +3,7 @@ import { brokeCharge } from '#assets/resources/prefab/game/table/brokeCharge';
 import type { Component, Label } from '#engine';
 import { calling } from '#src/Game/client/global/calling';
 import { UIPath } from '#src/Game/client/global/enum/game/Const';
+import { openInTurn } from '#src/Game/client/global/openInTurn';
 import { PopHelper } from '#src/Game/client/global/PopHelper';
 import { Common } from '#src/Game/client/model/CommonModel';
 import { updateUser } from '#src/Game/client/model/user';
@@ -200,6 +201,24 @@ describe('after a game', () => {
     pop.onPayButtonClicked();
     expect(order()).toEqual({ amount: '40', double_gift_type: '2' });
     expect(manager().isOpenLose).toBe(true);
+  });
+
+  it.each([
+    ['still asked for', false],
+    ['waiting for another window', true],
+  ])('an offer goes with the result also when it is %s', async (_, isHere) => {
+    openInTurn({ path: UIPath.VipUpgrade, onLoaded: () => {} });
+    await settled();
+    manager().sendDoubleCharge(OfferForm.POP_UP);
+    const steps = [
+      () => manager().endPopUps(),
+      () => last('getDoubleGiftOrderInfo').reply({ code: 200, data: gift }),
+    ];
+    for (const step of isHere ? steps.reverse() : steps) step();
+    for (const panel of lobby.top.children) panel.destroy();
+    advance(0.1);
+    await settled();
+    expect(lobby.top.children).toEqual([]);
   });
 
   it.each([

@@ -2,7 +2,6 @@ import { offerRejoin } from '#src/Game/client/component/offerRejoin';
 import type { ScoreWindowClosed } from '#src/Game/client/component/ScoreWindow';
 import { DealsResult, ScoreMode } from '#src/Game/client/component/scoreRules';
 import { SoundPath } from '#src/Game/client/global/enum/game/Const';
-import { GameEvent } from '#src/Game/client/global/enum/game/Event';
 import { PlayType } from '#src/Game/client/global/enum/game/Game';
 import { PopHelper } from '#src/Game/client/global/PopHelper';
 import {
@@ -19,11 +18,11 @@ import {
   WATCHES,
   WON,
 } from '#src/Game/client/global/rounds';
+import { DoubleLoseManager } from '#src/Game/client/logic/active/DoubleLoseManager';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { LobbyModel } from '#src/Game/client/model/LobbyModel';
 import { isTournament } from '#src/Game/client/model/Play';
 import { user } from '#src/Game/client/model/user';
-import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { AudioHelper } from '#src/Game/fromework/helper/AudioHelper';
 import { offerFundsOrLeave } from '../../leaveTable';
@@ -118,7 +117,7 @@ export class RoundResults {
 
   _onScoreWindowClose({ detail: closed }: BusEvent<ScoreWindowClosed>): void {
     if (closed) this.afterWindow[closed.type]?.(closed);
-    tell(GameEvent.CLOSE_DOUBEL_FREE);
+    DoubleLoseManager.Instance.endPopUps();
   }
 
   /** Where the player may move on, a lack of money leads to the shop or keeps them here. */

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { Node, Sprite } from '#engine';
+import { packaged } from '#assets/index';
+import { assets, Node, Sprite } from '#engine';
 import { endRun } from '#src/engine/restart';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
@@ -20,7 +21,8 @@ beforeEach(() => {
   updateUser({ uid: 5 });
 });
 
-test('an upgrade is shown once the levels are known, and only the own one', () => {
+test('an upgrade is shown once the levels are known, and only the own one', async () => {
+  assets.use(packaged);
   const open = vi.spyOn(UIHelper.prototype, 'addMaskLayer').mockReturnValue();
   NewVipModel.addVipUpgradeEvent();
   NewVipModel.addVipUpgradeEvent();
@@ -29,6 +31,7 @@ test('an upgrade is shown once the levels are known, and only the own one', () =
   upgrade(5);
   expect([device.http.sent.length, open.mock.calls.length]).toEqual([1, 0]);
   device.http.last('getVipConfigList').reply({ code: 200, data: { 1: {} } });
+  await settled();
   NewVipModel.state.isCanShow = false;
   upgrade(5);
   expect([open.mock.calls.length, NewVipModel.state.vipUpgradeData]).toEqual([1, { uid: 5, level: 2 }]);
