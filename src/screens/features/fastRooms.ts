@@ -1,3 +1,5 @@
+import { scenes } from '#engine';
+import { GreatWin } from '#src/Game/Composite/Common/Component/GreatWin';
 import { openWindow } from '#src/Game/Composite/Common/Utils/GameWindow';
 import { DozoZoduMarquee } from '#src/Game/Composite/dozoZodu/DozoZoduMarquee';
 import { dozoZodu } from '#src/Game/Composite/dozoZodu/dozoZodu';
@@ -5,6 +7,7 @@ import { redBlackFast } from '#src/Game/Composite/RedAndBlack/redBlackFast';
 import { Scene } from '#src/Game/client/global/enum/game/Const';
 import { PlayType } from '#src/Game/client/global/enum/game/Game';
 import { Common } from '#src/Game/client/model/CommonModel';
+import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { followed, type Screen, type Screens, scene, table } from '../ways';
 
 /** Joined from the lobby, whose tile opens the window; there while bets are open. */
@@ -30,6 +33,16 @@ export default {
   'fast-red-black-records': followed(redBlack, () => openWindow(redBlackFast.history)),
   'fast-red-black-rules': followed(redBlack, () => openWindow(redBlackFast.rules)),
   'fast-jackpot': jackpot,
+  'fast-jackpot-won': {
+    ...followed(jackpot, () =>
+      scenes.current.getBelow(GreatWin)?.show({
+        amount: 205_025.55,
+        title: LanguageModel.getString('JACKPOT_CAPTION'),
+        seconds: 6,
+      }),
+    ),
+    until: 'Sign',
+  },
   'fast-jackpot-records': followed(jackpot, () => openWindow(dozoZodu.history)),
   'fast-jackpot-rules': followed(jackpot, () => openWindow(dozoZodu.rules)),
 } satisfies Screens;
