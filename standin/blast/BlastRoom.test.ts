@@ -115,6 +115,16 @@ test('a bet has to be covered, and keeps its player in the room', () => {
   expect(guest.player.rooms.size).toBe(0);
 });
 
+test('a bet in the air is given back when the service ends', () => {
+  const { house, guest, until, money } = sitDown();
+  const before = money();
+  until(RoundState.BETTING);
+  guest.ask('Room.bet', { fee: 200_000 });
+  until(RoundState.FLYING);
+  house.world.rooms.close();
+  expect(money()).toBe(before);
+});
+
 test('the room hears of money that comes from outside', () => {
   const { house, guest, model, until } = sitDown();
   until(RoundState.FLYING);
