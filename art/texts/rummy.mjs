@@ -149,6 +149,7 @@ export default {
   GAMEINFO_DROP1: { en: 'First turn: 20 points', hindi: 'पहली बारी: 20 पॉइंट' },
   GAMEINFO_DROP2: { en: 'Later: 40', hindi: 'बाद में: 40' },
   GAMEINFO_DROP3: { en: 'At most: 80', hindi: 'ज़्यादा से ज़्यादा: 80' },
+  RUMMY_WON: { en: 'You won', hindi: 'आप जीत गए' },
   RUMMY_SCORES: { en: 'Scores', hindi: 'स्कोर' },
   RUMMY_THROWN: { en: 'Thrown cards', hindi: 'फेंके गए पत्ते' },
   GAME_NUMBER: { en: 'Game %{num}', hindi: 'गेम %{num}' },

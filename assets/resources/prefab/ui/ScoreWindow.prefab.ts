@@ -26,6 +26,7 @@ import { asRow } from '#src/Game/fromework/component/listView/ListViewItem';
 import card from '../component/Card.prefab';
 import bar from '../component/Group.prefab';
 import { resultColors, resultMoney } from './game/resultMoney';
+import { roundWin } from './game/roundWin';
 import { windowTitle } from './game/windowTitle';
 
 const WIDTH = 1192;
@@ -74,8 +75,10 @@ export default () => {
   const note = pill('tip', 'Cingrats!This is the best possible declaration', { active: false });
   // as high as all that hangs on it, so that it slides out of sight
   const Panel = group('Panel', { width: 1232, height: 820 }, box, note);
-  return script(popUp('ScoreWindow', {}, Panel), ui, {
+  const Win = roundWin();
+  return script(popUp('ScoreWindow', {}, Panel, Win), ui, {
     Panel,
+    Win,
     ...labels,
     ListView: rows.node.attach(ListView, { DefaultItem: new Prefab('ScoreItem', item) }),
     CountDown: countDown.label,

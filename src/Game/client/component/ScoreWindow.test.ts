@@ -11,6 +11,7 @@ import { PopHelper } from '../global/PopHelper';
 import { LobbyModel } from '../model/LobbyModel';
 import { RoomModelManager } from '../model/RoomModelManager';
 import { ScoreRecord } from '../model/ScoreRecord';
+import { updateWallet } from '../model/wallet';
 import { Card } from './Card';
 import { Group } from './Group';
 import { Alert } from './pop/Alert';
@@ -246,6 +247,66 @@ describe('the time', () => {
     expect(lobby.top.getBelow(Alert)).not.toBeNull();
     advance(1.5);
     expect(lobby.top.getBelow(Alert)).toBeNull();
+  });
+});
+
+describe('an own win', () => {
+  const won = { [ME]: { res: WIN, tscore: 158 }, 2: {} };
+  const seen = ({ Win, Panel }: ScoreWindow) => [Win.isRunning, Panel.y === 60];
+  const refresh = (time: number) =>
+    EventHelper.Instance.Global.emit(GameEvent.SCORE_WINDOW_REFRESH_TIME, { time });
+
+  it('is celebrated with the amount, which joins the balance, before the scores come', async () => {
+    updateWallet({ total: 10_158 });
+    const window = await open(OVER, { left: 12, seats: won });
+    expect(seen(window)).toEqual([true, false]);
+    const { Amount, Money } = window.Win;
+    const read = () => [Amount.text, Money.text];
+    expect(read()).toEqual(['+0', '₹10000']);
+    advance(1.2);
+    expect(read()).toEqual(['+158', '₹10000']);
+    advance(1.5);
+    expect(read()).toEqual(['+158', '₹10158']);
+    advance(0.5);
+    expect(seen(window)).toEqual([false, true]);
+  });
+
+  it.each<[string, (window: ScoreWindow) => void]>([
+    ['a tap', ({ Win }) => tap(Win.node)],
+    ['a next deal that is near', () => refresh(6)],
+    ['a look at the last deal', () => PopHelper.Instance.showScoreWindow(LAST_DEAL)],
+  ])('gives way to the scores at %s', async (_, comes) => {
+    const window = await open(OVER, { left: 12, seats: won });
+    comes(window);
+    advance(0.2);
+    expect(seen(window)).toEqual([false, true]);
+  });
+
+  it('ends with the window', async () => {
+    const window = await open(OVER, { left: 12, seats: won });
+    advance(1.5);
+    PopHelper.Instance.hideScoreWindow();
+    advance(3);
+    expect([window.node.isValid, closed.length]).toEqual([false, 1]);
+  });
+
+  it('follows the hands that the player has watched being declared', async () => {
+    const window = await open(DECLARED, { seats: won });
+    PopHelper.Instance.showScoreWindow(OVER);
+    advance(0.2);
+    expect(seen(window)).toEqual([true, false]);
+    advance(3.2);
+    expect(seen(window)).toEqual([false, true]);
+  });
+
+  it.each<[string, number, TableOptions]>([
+    ['a deal that is lost', OVER, { seats: { [ME]: { tscore: 40 }, 2: { res: WIN, tscore: 40 } } }],
+    ['a deal of a pool', OVER, { cls: RUMMY_POOL, seats: won }],
+    ['a deal that still runs', DECLARED, { seats: won }],
+    ['the last deal', LAST_DEAL, { seats: won }],
+    ['a win with the next deal near', OVER, { left: 7, seats: won }],
+  ])('leaves the scores alone after %s', async (_, type, options) => {
+    expect(seen(await open(type, options))).toEqual([false, true]);
   });
 });
 

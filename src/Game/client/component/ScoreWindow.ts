@@ -19,8 +19,9 @@ import { user } from '../model/user';
 import { countDown, endCountDown } from './countDown';
 import { offerRejoin } from './offerRejoin';
 import { GameWindow } from './pop/GameWindow';
-import { slideIn, slideOut } from './pop/slide';
-import { DealsResult, ScoreMode, scoreButtons, scoreRows, variantOf } from './scoreRules';
+import { putAbove, slideIn, slideOut } from './pop/slide';
+import { CELEBRATION, type RoundWin } from './RoundWin';
+import { DealsResult, ScoreMode, scoreButtons, scoreRows, variantOf, winOf } from './scoreRules';
 
 /** What the table hears when the window has closed. */
 export interface ScoreWindowClosed {
@@ -51,11 +52,14 @@ const UNTIL_SWITCHING: Seconds = 5;
 /** When an open question has to give way to the next deal. */
 const UNTIL_DEAL: Seconds = 4;
 const NOTE: Seconds = 2;
+/** The least that players need for the scores. */
+const READING: Seconds = 5;
 const BELOW_BUTTON = 60;
 
 /** How a deal of rummy ended, or stands, for everyone at the table. */
 export class ScoreWindow extends GameWindow<'ScoreWindow'> {
   Panel!: Node;
+  Win!: RoundWin;
   Title!: Label;
   PlayName!: Label;
   Facts!: Label;
@@ -96,7 +100,6 @@ export class ScoreWindow extends GameWindow<'ScoreWindow'> {
     this._isShowAction = animate;
     this.Title.text = LanguageModel.getString('END_GI', { num: model.roomData.rid });
     nameRoom(this, model);
-    if (animate) slideIn(this.node, this.Panel, HOME, () => this.ListView.refreshVisualBox());
 
     const reason = model.allUserData.kickList?.[user.uid];
     this._isKickByOther = reason !== undefined;
@@ -108,7 +111,20 @@ export class ScoreWindow extends GameWindow<'ScoreWindow'> {
     const rows = scoreRows(model, onlySelf);
     for (const row of rows) row.onDeclareTipsBtnClicked = (button) => this.onDeclareTipsBtnClicked(button);
     this.ListView.datas = rows;
+    this.appear(type, model, animate);
     if (type === ScoreMode.OVER) this.endDeal(model);
+  }
+
+  /** A win is celebrated first, if the scores can still be read afterwards. */
+  private appear(type: number, model: RoomModel, animate: boolean): void {
+    const slide = () => slideIn(this.node, this.Panel, HOME, () => this.ListView.refreshVisualBox());
+    const win = type === ScoreMode.OVER && winOf(model);
+    const isAway = this.Win.isRunning;
+    this.Win.stop();
+    if (win && model.getCountDown() >= CELEBRATION + READING) {
+      putAbove(this.node, this.Panel);
+      this.Win.celebrate(win, slide);
+    } else if (animate || isAway) slide();
   }
 
   /** The table decides what follows. */
@@ -116,7 +132,7 @@ export class ScoreWindow extends GameWindow<'ScoreWindow'> {
     if (this.closing) return;
     const isKick = this._isKickByOther;
     this.closing = { type: this._uiType, isLeave, isSwitch, isKick };
-    if (this._isShowAction) slideOut(this.node, this.Panel, () => this.end());
+    if (this._isShowAction && !this.Win.isRunning) slideOut(this.node, this.Panel, () => this.end());
     else this.end();
   }
 
@@ -169,7 +185,9 @@ export class ScoreWindow extends GameWindow<'ScoreWindow'> {
   refreshTime({ detail }: BusEvent<{ readonly time: Seconds }>): void {
     // the time of whoever has to leave is another
     if (this._uiType === ScoreMode.OVER && this._isKickByOther) return;
-    this.countToDeal(detail?.time ?? 0);
+    const time = detail?.time ?? 0;
+    if (time < this.Win.left + READING) this.Win.end();
+    this.countToDeal(time);
     this.refreshReady();
   }
 

@@ -1,10 +1,12 @@
 import { numFixed } from '#src/Game/fromework/global/TNumber';
-import { PlayType } from '../global/enum/game/Game';
+import { MoneyType, PlayType } from '../global/enum/game/Game';
 import { IS_AWAY, IS_OUT, LOST, MATCH, OPEN, OUT, READY, WATCHES, WON } from '../global/rounds';
 import { ScoreItemData } from '../model/common/scores';
 import type { Seat } from '../model/common/seats';
 import type { RoomModel } from '../model/RoomModel';
 import { user } from '../model/user';
+import { balanceIn } from '../model/wallet';
+import type { Win } from './RoundWin';
 
 /** Why the score window is open. */
 export const ScoreMode = {
@@ -37,6 +39,15 @@ const VARIANTS: Readonly<Record<number, Variant>> = {
 export function variantOf(model: RoomModel): Variant {
   const cls = model.getPlay()?.cls ?? Number.parseInt(model.roomData.rtype ?? '', 10);
   return VARIANTS[cls] ?? 'points';
+}
+
+/** Money that this deal has brought the player; a pool or deals table pays at its end. */
+export function winOf(model: RoomModel): Win | undefined {
+  const { own } = model;
+  const currency = model.getPlay()?.currency;
+  if (variantOf(model) !== 'points' || own?.res !== WON || !own.tscore) return undefined;
+  const balance = currency === MoneyType.PRACTICE ? (own.practice ?? 0) : balanceIn(currency);
+  return { amount: own.tscore, balance, currency };
 }
 
 /** Which buttons the window offers. */

@@ -23,6 +23,8 @@ import type { TableBoard } from '#src/Game/client/logic/game/TableBoard';
 import { dozoZoduEntry, slotEntry } from '../../../prefab_composite/common/entries';
 import { brokeCharge } from './brokeCharge';
 
+export const PURSE = { x: -212, y: 321 } as const;
+
 /** The way out, the room, and the player's money. */
 export function roomCorner(board: TableBoard) {
   const BackButton = wayOut(handler(board, 'onLeaveClicked'));
@@ -32,7 +34,7 @@ export function roomCorner(board: TableBoard) {
   const { name, details } = roomSign(Room_Base_Icon, Room_Base_Lab, text('caption', '·  ID'), Room_Id_Lab);
   details.active = false;
 
-  const { node: wallet, money, practice } = tablePurse({ x: -212, y: 321 });
+  const { node: wallet, money, practice } = tablePurse(PURSE);
   const nodes = [BackButton, name, details, wallet, brokeCharge()];
   const parts = { BackButton, Room_Name_Lab: name, Room_Base_Icon, Room_Base_Lab, Room_Id_Lab };
   return { nodes, money, practice, parts };

@@ -4,9 +4,15 @@ export const SLIDE: Seconds = 0.1;
 
 /** Drops a panel into its window from above, to the middle or to `y`. */
 export function slideIn(window: Node, panel: Node, y = 0, done = () => {}): void {
+  putAbove(window, panel);
+  slide(panel, y, done);
+}
+
+/** Where it waits out of sight. */
+export function putAbove(window: Node, panel: Node): void {
+  tweens.stopTarget(panel);
   panel.x = 0;
   panel.y = outside(window, panel);
-  slide(panel, y, done);
 }
 
 /** Lets the panel fall out of its window. */
