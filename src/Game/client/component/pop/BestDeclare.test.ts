@@ -21,7 +21,7 @@ beforeEach(async () => {
   await settled();
 });
 
-it('deals the better groups card by card, each with its bar, and then tells the score', () => {
+it('deals the better groups card by card, each with its bar and name, and then tells the score', () => {
   const best = shown(lobby, BestDeclare);
   const active = (parts: readonly Component[]) => parts.filter(({ node }) => node.active).length;
   const seen = () => [active(best.node.getAll(Card)), active(best.node.getAll(Group))];
@@ -32,6 +32,8 @@ it('deals the better groups card by card, each with its bar, and then tells the 
   expect(seen()).toEqual([3, 1]);
   advance(3);
   expect([seen(), best.BestScore.text, best.BestScore.node.scale]).toEqual([[13, 4], '0', 1]);
+  const names = best.node.getAll(Group).map(({ GroupScore }) => GroupScore.text);
+  expect(names).toEqual(['Pure Sequence', 'Pure Sequence', 'Pure Sequence', 'Set']);
 });
 
 it('can be closed before all cards lie', () => {

@@ -64,7 +64,7 @@ export class BestDeclare extends GameWindow<'BestDeclare'> {
     const bar = this.Prefab_Group.instantiate();
     Object.assign(bar, { x, y: BAR_Y, width, active: false });
     this.CardParent.add(bar, BAR_Z);
-    bar.get(Group)?.initNoDetail(type, score, hasPureSequence, false);
+    bar.get(Group)?.initNoDetail(type, score, hasPureSequence);
     return bar;
   }
 
