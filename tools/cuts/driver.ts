@@ -84,9 +84,12 @@ export const ABSENCES = [5, 70, 360] as const;
 const LONGEST_WAIT = 120;
 /** Until the client has a new connection. */
 const RETURN = 8;
-/** Nothing has moved for so long, longer than winnings are on their way; and how long it may take to get there. */
+/**
+ * Nothing has moved for so long, longer than winnings are on their way; and how long it may take to get there: a table
+ * that hears nothing asks for its room once more, and may deal anew.
+ */
 const REST = 6;
-const UNREST = 18;
+const UNREST = 36;
 /**
  * What never looks the same: times, what moves for ever, marks of the moment, coins, the sky, and what only those know
  * who saw it: dice, the order in which others have betted, and that a result isn't in the history yet. And the veil,
