@@ -6,6 +6,9 @@ export default {
   },
   MONTHCARD_REWARD_TODAY: { en: 'Congratulations!', hindi: 'बधाई हो!' },
   MONTHCARD_DAILY: { en: 'Every day', hindi: 'हर दिन' },
+  MONTHCARD_DAILY_FOR: { en: 'Every day for %{day} days', hindi: '%{day} दिन तक हर दिन' },
+  MONTHCARD_RUNS: { en: 'Runs for', hindi: 'अवधि' },
+  MONTHCARD_TERM: { en: '%{day} days', hindi: '%{day} दिन' },
   MONTHCARD_NEW: { en: 'NEW', hindi: 'नया' },
   MONTHCARD_RENEW: { en: 'Renew', hindi: 'रिन्यू करें' },
   MONTHCARD_COLLECT_ALL: { en: 'Collect all', hindi: 'सब ले लें' },
@@ -14,8 +17,8 @@ export default {
     hindi: 'आपका एक कूपन ख़त्म हो गया है। यह राशि अब भी आपकी है:',
   },
   MONTHCARD_GIFT: {
-    en: 'Deposit %{money}%{num} and get this coupon as a gift.',
-    hindi: '%{money}%{num} जमा करें और यह कूपन तोहफ़े में पाएँ।',
+    en: 'Deposit ₹%{num} and get this coupon as a gift.',
+    hindi: '₹%{num} जमा करें और यह कूपन तोहफ़े में पाएँ।',
   },
   MONTHCARD_SURPLUS_TIME: {
     en: 'Days left: <color=%{color}>%{day}</c>',

@@ -66,19 +66,9 @@ export default {
   VIP_FRAMES: { en: 'Frames', hindi: 'फ़्रेम' },
   VIP_AVATAR_FRAME: { en: 'Avatar frame', hindi: 'फ़ोटो का फ़्रेम' },
   VIP_GIFTS: { en: 'Gifts', hindi: 'तोहफ़े' },
-  VIP_GIFT_CASH: {
-    en: 'Cash %{money}%{num}',
-    hindi: 'कैश %{money}%{num}',
-    gold: { en: '%{money}%{num}', hindi: '%{money}%{num}' },
-  },
-  VIP_GIFT_BONUS: {
-    en: 'Bonus %{money}%{num}',
-    hindi: 'बोनस %{money}%{num}',
-    gold: { en: 'Extra %{money}%{num}', hindi: 'अतिरिक्त %{money}%{num}' },
-  },
   VIP_GIFT_BUY: {
-    en: '%{name}: add %{money}%{price} and get %{money}%{num} on top.',
-    hindi: '%{name}: %{money}%{price} जोड़ें और %{money}%{num} ऊपर से पाएँ।',
+    en: '%{name}: add ₹%{price} and get %{prize} on top.',
+    hindi: '%{name}: ₹%{price} जोड़ें और %{prize} ऊपर से पाएँ।',
   },
   VIP_EXTRA_WITHDRAWALS: { en: '+%{num} extra withdrawals', hindi: '+%{num} अतिरिक्त निकासी' },
   VIP_FREE_WITHDRAWALS: { en: '%{num} free withdrawals', hindi: '%{num} मुफ़्त निकासी' },

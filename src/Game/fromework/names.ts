@@ -5,7 +5,6 @@ import type { Milliseconds, Point } from '#engine';
 /** The request that proves that the connection lives, and its answer. */
 export const HEARTBEAT = { request: ['Hb', 'hb'], answer: 'S2C_Hb_hb' } as const;
 
-export const MoneySymbol = '₹';
 export const BUTTON_CLICK = 'sound/common/common_button_click';
 
 /** Asset bundles; upper and lower case matter. */

@@ -11,7 +11,6 @@ import {
   text,
   titleBar,
 } from '#kit';
-import { goldRate } from '../goldRate';
 import { offerPanel } from './offerPanel';
 
 const WIDTH = 760;
@@ -69,7 +68,6 @@ export function payButton(
     y: -224,
     width: 330,
     height: 80,
-    below: goldRate(),
     taps,
     ...options,
   });

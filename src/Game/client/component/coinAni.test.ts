@@ -53,6 +53,15 @@ it('flies 18 coins to the wallet while their window is hidden, and leaves nothin
   expect([done.mock.calls.length, top.children, tweens.count]).toEqual([1, [window], 0]);
 });
 
+it('lets the purse count up in the money of the mode', () => {
+  bindings.add('Language', { MoneySymbol: 'Gold ' });
+  advance(0.1);
+  coinAni(coin, glow, top);
+  bindings.set('wallet.total', 60);
+  advance(0.05);
+  expect(flight()?.find('UserView/UserCash/Cash')?.get(Label)?.text).toBe('Gold 20');
+});
+
 it('flies bonus to the purse that holds it', () => {
   bonusAni(coin, glow, top, done);
   advance(0.68);

@@ -35,6 +35,12 @@ it.each([
   expect(steps()).toEqual(shown);
 });
 
+it('counts gold as gold', () => {
+  bindings.add('Language', { MoneySymbol: 'Gold ' });
+  bindings.set('wallet.total', 17.5);
+  expect(steps()[0]).toBe('Gold 13.5');
+});
+
 it('shows a text that changes at once, and the newest of several values', () => {
   bindings.set('wallet.total', 100);
   advance(0.25);

@@ -1,5 +1,4 @@
 import { bindings, type Change, Component, EditBox, Label, type Seconds } from '#engine';
-import { MoneySymbol } from '../names';
 
 const STEP: Seconds = 0.1;
 
@@ -34,7 +33,7 @@ export class VMLabel extends Component {
   /** Counts up to the last of the values, from the one that such a label showed as this text. */
   countUpFrom(shown: string): void {
     const index = this.templateValueArr.length - 1;
-    this.countUp(index, shown.slice(MoneySymbol.length), this.templateValueArr[index]);
+    this.countUp(index, shown.slice(moneySymbol().length), this.templateValueArr[index]);
   }
 
   private onPartChanged({ path, value }: Change): void {
@@ -51,7 +50,7 @@ export class VMLabel extends Component {
     const step = () => {
       const next = values.shift();
       if (next === undefined) this.endCount();
-      else if (this.target) this.target.text = `${MoneySymbol}${next}`;
+      else if (this.target) this.target.text = `${moneySymbol()}${next}`;
     };
     this.counting = { index, value, step };
     this.schedule(step, STEP, values.length + 1, 0);
@@ -82,6 +81,9 @@ export class VMLabel extends Component {
     return this.node.get(Label) ?? this.node.get(EditBox);
   }
 }
+
+/** Of the money mode. */
+const moneySymbol = (): string => bindings.text('Language.MoneySymbol');
 
 /** What a number shows on its way up, in five equal steps and one for the rest; nothing if it doesn't grow. */
 function valuesBetween(from: unknown, to: unknown): number[] {

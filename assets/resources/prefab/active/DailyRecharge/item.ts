@@ -1,7 +1,6 @@
 import { handler, type Label, type Node, script } from '#engine';
 import { button, group, labelOf, lang, picture, row, type Text, text } from '#kit';
 import { DailyRechargeItem } from '#src/Game/client/logic/active/DailyRecharge/DailyRechargeItem';
-import { goldRate } from '../../goldRate';
 
 /** A deposit and what it brings. */
 export function item() {
@@ -9,7 +8,7 @@ export function item() {
   const deposit = line('chip/rupee', 36, lang('ADD_CASH'), 84);
   const bonus = line('props/bag', 60, lang('ADD_BON'), 0);
   const taps = handler(ui, 'onPayClicked');
-  const pay = button('gold', '', { y: -92, width: 190, height: 72, below: goldRate(), taps });
+  const pay = button('gold', '', { y: -92, width: 190, height: 72, taps });
   const cell = picture(
     'offers/cell',
     { name: 'Item', width: 222, height: 290 },

@@ -1,5 +1,5 @@
 import { type Handler, handler, type Label, script } from '#engine';
-import { type At, color, group, ink, inked, picture, pressable, text } from '#kit';
+import { type At, color, group, ink, inked, picture, pressable, row, text } from '#kit';
 import { ShopCard } from '#src/Game/client/logic/ui/AddCash/ShopCard';
 import { ShopOffer } from '#src/Game/client/logic/ui/AddCash/ShopOffer';
 import { ShopOffers } from '#src/Game/client/logic/ui/AddCash/ShopOffers';
@@ -25,7 +25,9 @@ export function offerRow(y: number, screen: At): ShopOffers {
 }
 
 function cardSlot(x: number, y: number, path: string, taps: Handler): ShopCard {
-  const mark = picture('records/success', { x: 36, y: 66, width: 28, height: 28 }).node;
+  const mark = picture('records/success', { x: 46, y: 22, width: 36, height: 36 }).node;
+  const ticket = group('Ticket', { width: 70, height: 56 }, picture(path, { scale: 0.74 }, mark));
+  const term = text('caption', '', { maxWidth: 62, size: 18, color: color.main });
   const cash = text('caption', '', { ...small, y: 3 });
   const bonus = text('caption', '', { ...small, y: -19 });
   const days = text('label', '', { ...small, y: -8, size: 20, color: color.win });
@@ -34,8 +36,7 @@ function cardSlot(x: number, y: number, path: string, taps: Handler): ShopCard {
   const back = picture(
     'shop/card',
     { name: 'Card', x, y, width: WIDTH, height: HEIGHT },
-    picture(path, { y: 49, scale: 0.78 }),
-    mark,
+    row({ y: 49, gap: 8 }, ticket, term),
     cash,
     bonus,
     days,
@@ -44,6 +45,7 @@ function cardSlot(x: number, y: number, path: string, taps: Handler): ShopCard {
   pressable(back, taps);
   return script(back, ShopCard, {
     Mark: mark,
+    Term: term,
     Cash: cash,
     Bonus: bonus,
     DaysLeft: days,

@@ -11,7 +11,6 @@ import { button, color, group, labelOf, lang, picture, pill, richText, type Text
 import { redDotBadge } from '#src/Game/client/component/redDotBadge';
 import { MonthCardItem } from '#src/Game/client/logic/ui/MonthCard/MonthCardItem';
 import { asRow } from '#src/Game/fromework/component/listView/ListViewItem';
-import { goldRate } from '../../goldRate';
 
 const SIZE = { width: 1140, height: 146 };
 /** Where the buttons stand. */
@@ -64,7 +63,12 @@ export default () => {
 
 const spot = (x: number, y: number): Node => group('Decoration', { x, y, width: 100, height: 20 });
 
-function fact(path: string, caption: Text, x: number): { node: Node; name: Node; amount: Label } {
+function fact(
+  path: string,
+  caption: Text,
+  x: number,
+  room = 180,
+): { node: Node; name: Label; amount: Label } {
   const amount = text('money', '', {
     x: -18,
     y: -18,
@@ -74,30 +78,30 @@ function fact(path: string, caption: Text, x: number): { node: Node; name: Node;
     size: 36,
     weight: 800,
   });
-  const name = text('label', caption, { x: -56, y: 30, width: 180, lines: 1, align: 'left', size: 20 });
+  const name = text('label', caption, { x: -56, y: 30, width: room, lines: 1, align: 'left', size: 20 });
   const size = path === 'chip/rupee' ? 34 : 54;
   const sign = picture(path, { x: -40, y: -16, width: size, height: size });
-  return { node: group('Fact', { x }, sign, name, amount), name: name.node, amount };
+  return { node: group('Fact', { x }, sign, name, amount), name, amount };
 }
 
 function saleSide(ui: MonthCardItem) {
   const cash = fact('chip/rupee', lang('ADD_CASH'), -330);
   const bonus = fact('props/bag', lang('ADD_BON'), -140);
-  const daily = fact('props/calendar', lang('MONTHCARD_DAILY'), 50);
+  const daily = fact('props/calendar', '', 50, 300);
   const buy = button('gold', '', {
     x: END,
     width: 230,
     height: 76,
-    below: goldRate(),
     taps: handler(ui, 'onBuyClicked'),
   });
   return {
     node: group('Sale', {}, cash.node, bonus.node, daily.node, buy),
-    captions: [cash.name, bonus.name, daily.name],
+    captions: [cash, bonus, daily].map(({ name }) => name.node),
     parts: {
       Cash: cash.amount,
       Bonus: bonus.amount,
       Daily: daily.amount,
+      Term: daily.name,
       Price: labelOf(buy),
       BuyButton: buy.node.attach(SkeletonPlayer, { animations: pressing }),
     },
@@ -129,7 +133,7 @@ function ownSide(ui: MonthCardItem) {
   );
   return {
     node: group('Own', { active: false }, daily.node, Days, renew, collect, Collected, badge),
-    captions: [daily.name],
+    captions: [daily.name.node],
     badge,
     parts: { OwnDaily: daily.amount, Days, RenewButton: renew.node, CollectButton: collect.node, Collected },
   };

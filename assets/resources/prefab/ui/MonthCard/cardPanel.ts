@@ -1,16 +1,27 @@
 import { handler, script } from '#engine';
 import { button, group, labelOf, lang, panel, picture, popUp, row, text, valueLine } from '#kit';
 import { CardPanel } from '#src/Game/client/logic/ui/MonthCard/CardPanel';
-import { goldRate } from '../../goldRate';
 
 /** For whoever sells month cards: in place from the start, and out of sight until it is shown. */
 export function cardPanel(): CardPanel {
   const ui = new CardPanel();
-  const pay = { y: -118, width: 240, height: 72, below: goldRate() };
-  const icon = picture('monthCards/coupon1', { y: 110, scale: 1.1 });
-  const [cash, bonus, daily] = [fact('ADD_CASH', 30), fact('ADD_BON', -10), fact('MONTHCARD_DAILY', -50)];
+  const pay = { y: -118, width: 240, height: 72 };
+  const icon = picture('monthCards/coupon1', { y: 122, scale: 1.1 });
+  const cash = fact('ADD_CASH', 50);
+  const bonus = fact('ADD_BON', 16);
+  const daily = fact('MONTHCARD_DAILY', -18);
+  const term = fact('MONTHCARD_RUNS', -52);
   const buy = button('teal', '', { ...pay, taps: handler(ui, 'onBuyClicked') });
-  const card = group('Card', { width: 320, height: 360 }, icon, cash.row, bonus.row, daily.row, buy);
+  const card = group(
+    'Card',
+    { width: 320, height: 360 },
+    icon,
+    cash.row,
+    bonus.row,
+    daily.row,
+    term.row,
+    buy,
+  );
 
   const giftIcon = picture('monthCards/coupon1', { y: 110, scale: 1.1 });
   const giftText = text('body', '', { y: -8, width: 290, lines: 3 });
@@ -34,6 +45,7 @@ export function cardPanel(): CardPanel {
     Cash: cash.value,
     Bonus: bonus.value,
     Daily: daily.value,
+    Term: term.value,
     Price: labelOf(buy),
     GiftNode: giftNode,
     GiftIcon: giftIcon,

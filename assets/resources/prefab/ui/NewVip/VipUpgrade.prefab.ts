@@ -50,21 +50,16 @@ export default () => {
     Benefits,
     UpgradePrize: upgrade.node,
     UpgradeCount: upgrade.count,
+    UpgradeKind: upgrade.kind,
     WeeklyPrize: weekly.node,
     WeeklyCount: weekly.count,
+    WeeklyKind: weekly.kind,
   });
 };
 
 function prize(path: string, name: string) {
-  const count = text('money', '', {
-    x: -42,
-    y: -20,
-    width: 190,
-    lines: 1,
-    size: 40,
-    weight: 800,
-    align: 'left',
-  });
+  const count = text('money', '', { maxWidth: 110, size: 40, weight: 800 });
+  const kind = text('label', '', { maxWidth: 84, size: 20, color: color.money });
   const title = text('label', lang(name), {
     x: -42,
     y: 22,
@@ -80,7 +75,7 @@ function prize(path: string, name: string) {
     { name: 'Prize', width: 330, height: 108, active: false },
     show,
     title,
-    count,
+    row({ x: -42, y: -20, anchorX: 0, gap: 8, height: 50 }, count, kind),
   ).node;
-  return { node, count };
+  return { node, count, kind };
 }

@@ -14,7 +14,6 @@ import {
   text,
 } from '#kit';
 import type { DepositAlert } from '#src/Game/client/logic/ui/RechargeAlert/DepositAlert';
-import { goldRate } from '../../goldRate';
 
 /** Of a line in the well. */
 const LINE = { width: 364, height: 82 };
@@ -25,8 +24,13 @@ const sparkles = [
   [-92, -48, 14],
 ] as const;
 
-/** The panel of both alerts: the reason, what the deposit brings, and the two ways on. */
-export function depositPanel(alert: DepositAlert, reasons: readonly Part[], lines: readonly Part[]) {
+/** The panel of both alerts: the reason, what the deposit brings, and the two ways on. `rate`: where no price stands. */
+export function depositPanel(
+  alert: DepositAlert,
+  reasons: readonly Part[],
+  lines: readonly Part[],
+  rate?: Text,
+) {
   const other = button('blue', lang('RECHARGE_OTHER'), {
     width: 300,
     height: 76,
@@ -35,7 +39,7 @@ export function depositPanel(alert: DepositAlert, reasons: readonly Part[], line
   const add = button('gold', lang('ADD_AC'), {
     width: 336,
     height: 76,
-    below: goldRate(),
+    below: rate,
     taps: handler(alert, 'onAddCashClicked'),
   });
   const well = picture(

@@ -1,5 +1,6 @@
 import { bindings, Component, type Label, type Node } from '#engine';
 import { walletData } from '../../model/wallet';
+import { rupees } from './texts';
 
 /** What the player has, and how much of it may be withdrawn. */
 export class WithdrawBooks extends Component {
@@ -38,6 +39,3 @@ export class WithdrawBooks extends Component {
     this.lab_money.text = rupees(walletData.total);
   }
 }
-
-/** Withdrawals are in rupees, whatever the mode. */
-const rupees = (amount: number | string): string => `₹${amount}`;

@@ -2,7 +2,7 @@ import type { Label, Seconds } from '#engine';
 import { second2Hour } from '#src/Game/fromework/global/TDate';
 import { countDown } from '../../component/countDown';
 import { LanguageModel } from '../../model/LanguageModel';
-import { withSymbol } from '../Wallet/texts';
+import { rupees } from '../Wallet/texts';
 import { WalletHelper } from '../Wallet/WalletHelper';
 import { ActiveModel, type BrokeActiveData } from './ActiveModel';
 import { ActiveProxy } from './ActiveProxy';
@@ -33,7 +33,7 @@ export abstract class BrokeOffer extends SlidingOffer {
   protected offer(deposit: number, price: number): void {
     this.price = price;
     this.Deposit.text = deposit;
-    this.PayMoney.text = LanguageModel.getString('OFFER_ADD', { price: withSymbol(price) });
+    this.PayMoney.text = LanguageModel.getString('OFFER_ADD', { price: rupees(price) });
     this.slideIn();
   }
 

@@ -1,6 +1,6 @@
 import { BUTTON_CLICK } from '#src/Game/fromework/names';
 
-export { BundleConfig, MoneySymbol, Orientation } from '#src/Game/fromework/names';
+export { BundleConfig, Orientation } from '#src/Game/fromework/names';
 
 // The rummy table: sizes in design pixels, rotations in degrees. The narrow sizes are for tall screens.
 export const MAX_GROUPCOUNT = 6;
@@ -45,7 +45,8 @@ export const RechargeMiddle = 999;
 export const MinSingleWidthdraw = 100;
 export const MaxSingleWidthdraw = 9999;
 
-/** Stands before amounts of gold, hence the blank. */
+/** Stands before amounts of money: rupees, and gold, hence the blank. */
+export const MoneySymbol = '₹';
 export const FailMoneySymbol = 'Gold ';
 /** By money type. */
 export const LotteryCostType: readonly string[] = ['', '[Deposit]', '[Practice]', '[Withdraw]', '[Bonus]'];

@@ -2,7 +2,7 @@ import { Component, type Label } from '#engine';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { addMoney } from '#src/Game/fromework/global/TNumber';
 import type { Common } from '../../../model/CommonModel';
-import { withSymbol } from '../../Wallet/texts';
+import { rupees } from '../../Wallet/texts';
 import { DailyRechargeEvent } from '../ActiveEvent';
 
 /** One of the deposits. */
@@ -18,7 +18,7 @@ export class DailyRechargeItem extends Component {
     this.pack = pack;
     this.Deposit.text = addMoney(amount, deposit);
     this.Bonus.text = bonus;
-    this.PayNum.text = withSymbol(amount);
+    this.PayNum.text = rupees(amount);
   }
 
   onPayClicked(): void {

@@ -3,7 +3,7 @@ import { addMoney } from '#src/Game/fromework/global/TNumber';
 import { WalletEvent } from '../../../global/enum/game/Event';
 import { Common } from '../../../model/CommonModel';
 import { WalletProxy } from '../../../model/WalletProxy';
-import { withSymbol } from '../../Wallet/texts';
+import { rupees } from '../../Wallet/texts';
 import { ActiveManager } from '../ActiveManager';
 import { SlidingOffer } from '../SlidingOffer';
 
@@ -45,6 +45,6 @@ export class FirstCharge extends SlidingOffer {
     this._cashData = new Common.AddCashData({ amount, deposit, bonus });
     this.Deposit.text = addMoney(deposit, amount);
     this.Bonus.text = bonus;
-    this.PayMoney.text = withSymbol(amount);
+    this.PayMoney.text = rupees(amount);
   }
 }

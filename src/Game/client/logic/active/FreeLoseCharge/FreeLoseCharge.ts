@@ -1,6 +1,6 @@
 import type { Label } from '#engine';
 import { GameEvent } from '../../../global/enum/game/Event';
-import { withSymbol } from '../../Wallet/texts';
+import { rupees } from '../../Wallet/texts';
 import type { GameOffer } from '../ActiveModel';
 import { GameGift } from '../GameGift';
 
@@ -22,8 +22,8 @@ export class FreeLoseCharge extends GameGift {
       [this.Lose, offer.lose_amount],
       [this.ExtraGift, offer.pay_amount_before_discount],
       [this.Total, total],
-      [this.OldMoney, withSymbol(total)],
-      [this.NowMoney, withSymbol(price)],
+      [this.OldMoney, rupees(total)],
+      [this.NowMoney, rupees(price)],
     ]);
   }
 }

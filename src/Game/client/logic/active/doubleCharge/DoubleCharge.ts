@@ -1,7 +1,7 @@
 import type { Label } from '#engine';
 import { addMoney } from '#src/Game/fromework/global/TNumber';
 import { GameEvent } from '../../../global/enum/game/Event';
-import { withSymbol } from '../../Wallet/texts';
+import { rupees } from '../../Wallet/texts';
 import type { GameOffer } from '../ActiveModel';
 import { GameGift } from '../GameGift';
 
@@ -29,8 +29,8 @@ export class DoubleCharge extends GameGift {
       [this.WinningsSmall, addMoney(total, -full)],
       [this.TotalGet, total],
       [this.ExtraWin, addMoney(total, -price)],
-      [this.PayMoney, withSymbol(price)],
-      [this.OldMoney, withSymbol(total)],
+      [this.PayMoney, rupees(price)],
+      [this.OldMoney, rupees(total)],
     ]);
   }
 }

@@ -3,7 +3,7 @@ import { WalletEvent } from '#src/Game/client/global/enum/game/Event';
 import type { Common } from '#src/Game/client/model/CommonModel';
 import { FadingRow } from '#src/Game/fromework/component/listView/FadingRow';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
-import { money } from '../../Wallet/texts';
+import { money, rupees } from '../../Wallet/texts';
 import { cashPictures } from './cashPictures';
 
 /** A deposit, with what comes on top of it. */
@@ -22,7 +22,7 @@ export class AddCashItem extends FadingRow {
     this.choice = choice;
     this.Icon.path = cashPictures[index] ?? cashPictures[5];
     this.Money.text = amount;
-    this.Pay.text = money(amount);
+    this.Pay.text = rupees(amount);
     showExtra(this.TitleCash, deposit);
     showExtra(this.TitleBonus, bonus);
   }

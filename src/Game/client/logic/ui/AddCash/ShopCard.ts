@@ -3,12 +3,14 @@ import type { Common } from '#src/Game/client/model/CommonModel';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { addMoney } from '#src/Game/fromework/global/TNumber';
 import { CardReward, CardState } from '../../../model/MonthCardProxy';
-import { money } from '../../Wallet/texts';
+import { rupees } from '../../Wallet/texts';
 
 /** A month card: what it is worth, or how long the player's own still runs. */
 export class ShopCard extends Component {
   /** The player has it. */
   Mark!: Node;
+  /** For how long it pays, until the player has it. */
+  Term!: Label;
   Cash!: Label;
   Bonus!: Label;
   DaysLeft!: Label;
@@ -23,12 +25,13 @@ export class ShopCard extends Component {
     const isOwned = card.card_status === CardState.OWNED;
     this.Cash.text = LanguageModel.getString('SHOP_CASH', { num: addMoney(day_deposit * day, deposit) });
     this.Bonus.text = LanguageModel.getString('SHOP_BONUS', { num: addMoney(day_bonus * day, bonus) });
+    this.Term.text = LanguageModel.getString('MONTHCARD_TERM', { day });
     this.DaysLeft.text = LanguageModel.getString('SHOP_DAYS_LEFT', { day: card.remaining_days ?? 0 });
-    this.Cash.node.active = this.Bonus.node.active = !isOwned;
+    this.Term.node.active = this.Cash.node.active = this.Bonus.node.active = !isOwned;
     this.Mark.active = this.DaysLeft.node.active = isOwned;
     this.Tag.path = isOwned ? 'ui/button-blue' : 'ui/button-teal';
     const open = card.today_collection === CardReward.WAITS ? 'SHOP_COLLECT' : 'SHOP_OPEN';
-    this.Price.text = isOwned ? LanguageModel.getString(open) : money(price);
+    this.Price.text = isOwned ? LanguageModel.getString(open) : rupees(price);
   }
 
   clear(): void {

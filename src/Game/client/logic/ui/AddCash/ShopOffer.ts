@@ -1,6 +1,6 @@
 import { Component, type Label, type Sprite } from '#engine';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
-import { money } from '../../Wallet/texts';
+import { rupees } from '../../Wallet/texts';
 import { Offer } from './offerNow';
 import type { Sum } from './ShopSum';
 
@@ -55,6 +55,6 @@ export class ShopOffer extends Component {
     this.Cash.node.active = this.Bonus.node.active = name === undefined;
     this.Title.node.active = name !== undefined;
     this.Title.text = name && LanguageModel.getString(name);
-    this.Price.text = button ? LanguageModel.getString(button) : money(amount);
+    this.Price.text = button ? LanguageModel.getString(button) : rupees(amount);
   }
 }

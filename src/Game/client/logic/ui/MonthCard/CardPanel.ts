@@ -1,7 +1,7 @@
 import { Component, type Label, type Node, type Sprite } from '#engine';
 import type { Common } from '#src/Game/client/model/CommonModel';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
-import { withSymbol } from '../../Wallet/texts';
+import { rupees, withSymbol } from '../../Wallet/texts';
 
 interface CardOffer {
   readonly card: Common.MonthCard;
@@ -17,6 +17,7 @@ export class CardPanel extends Component {
   Cash!: Label;
   Bonus!: Label;
   Daily!: Label;
+  Term!: Label;
   Price!: Label;
   /** All about the gift. */
   GiftNode!: Node;
@@ -39,10 +40,11 @@ export class CardPanel extends Component {
     this.Cash.text = withSymbol(card.deposit ?? 0);
     this.Bonus.text = withSymbol(card.bonus ?? 0);
     this.Daily.text = withSymbol(card.day_deposit ?? 0);
-    this.Price.text = withSymbol(card.price ?? 0);
+    this.Term.text = LanguageModel.getString('MONTHCARD_TERM', { day: card.day });
+    this.Price.text = rupees(card.price ?? 0);
     this.GiftNode.active = gift !== undefined;
     this.GiftText.text = LanguageModel.getString('MONTHCARD_GIFT', { num: gift?.amount ?? 0 });
-    this.GiftPrice.text = withSymbol(gift?.amount ?? 0);
+    this.GiftPrice.text = rupees(gift?.amount ?? 0);
   }
   close(): void {
     this.offer = undefined;

@@ -20,7 +20,7 @@ import { LanguageModel } from '../../../model/LanguageModel';
 import { CardReward, CardState, MonthCardClaim, MonthCardProxy } from '../../../model/MonthCardProxy';
 import type { Offer } from '../../../model/wallet/payment';
 import { OfferView } from '../../active/OfferView';
-import { withSymbol } from '../../Wallet/texts';
+import { rupees } from '../../Wallet/texts';
 import { WalletHelper } from '../../Wallet/WalletHelper';
 import { getMonthCardGiftInfo } from '../AddCash/NewShopModel';
 import type { CardPanel } from './CardPanel';
@@ -46,6 +46,8 @@ export class MonthCardItem extends OfferView {
   Cash!: Label;
   Bonus!: Label;
   Daily!: Label;
+  /** For how long it pays that. */
+  Term!: Label;
   Price!: Label;
   BuyButton!: SkeletonPlayer;
 
@@ -144,12 +146,13 @@ export class MonthCardItem extends OfferView {
     });
   }
 
-  private showSale({ card_status, deposit, bonus, day_deposit, price }: Common.MonthCard): void {
+  private showSale({ card_status, deposit, bonus, day_deposit, day, price }: Common.MonthCard): void {
     this.SaleNode.active = card_status === FOR_SALE;
     this.Cash.text = deposit;
     this.Bonus.text = bonus;
     this.Daily.text = day_deposit;
-    this.Price.text = withSymbol(price ?? 0);
+    this.Term.text = LanguageModel.getString('MONTHCARD_DAILY_FOR', { day });
+    this.Price.text = rupees(price ?? 0);
   }
 
   private showOwn({ card_status, day_deposit, remaining_days, today_collection }: Common.MonthCard): void {

@@ -45,7 +45,11 @@ describe('a new level', () => {
     push('vip_upgrade', { uid: 7, level: String(level) });
     await settled();
     const pop = shown(lobby, VipUpgrade);
-    expect([pop.Stars.filter(({ active }) => active).length, pop.WeeklyCount.text]).toEqual([stars, '120.5']);
+    expect([
+      pop.Stars.filter(({ active }) => active).length,
+      pop.WeeklyCount.text,
+      pop.WeeklyKind.text,
+    ]).toEqual([stars, '120.5', 'Bonus']);
     pop.onReceiveClick();
     advance(0.1);
     expect(asked('acceptPrize')).toEqual(types.map((type) => ({ uid: 7, level: String(level), type })));
@@ -89,7 +93,11 @@ describe('the page', () => {
     };
     const page = await openPage();
     const [prize] = page.Prizes;
-    expect([page.Points.text, prize?.Amount.text, prize?.Claimed.active]).toEqual(['140/250', '₹10', false]);
+    expect([page.Points.text, prize?.Amount.text, prize?.Claimed.active]).toEqual([
+      '140/250',
+      'Bonus ₹10',
+      false,
+    ]);
 
     // a second tap falls before the news of it
     answers.getUserVipInfo = { code: 500 };

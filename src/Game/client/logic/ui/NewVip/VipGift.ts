@@ -1,7 +1,7 @@
 import { Component, type Label, type Node, type Sprite } from '#engine';
-import { MoneyType } from '../../../global/enum/game/Game';
 import { PopHelper } from '../../../global/PopHelper';
 import { LanguageModel } from '../../../model/LanguageModel';
+import { ofKind } from '../../Wallet/texts';
 import { WalletHelper } from '../../Wallet/WalletHelper';
 import { Gift } from './records';
 import { ownLevel } from './standing';
@@ -24,20 +24,18 @@ export class VipGift extends Component {
     this.gift = gift;
     this.Picture.path = `vip/gift${Math.min(index + 2, PICTURES)}`;
     this.Name.text = gift.name;
-    this.Value.text = isLocked
-      ? `VIP ${gift.vip}`
-      : getString(gift.type === MoneyType.CASH ? 'VIP_GIFT_CASH' : 'VIP_GIFT_BONUS', gift);
+    this.Value.text = isLocked ? `VIP ${gift.vip}` : ofKind(gift.type, gift.num);
     this.Lock.active = isLocked;
     this.Taken.active = gift.status;
     this.node.opacity = isLocked || gift.status ? 150 : 255;
   }
 
   onClicked(): void {
-    const { id, name, num, price, vip, status } = this.gift;
+    const { id, name, type, num, price, vip, status } = this.gift;
     if (status || vip > ownLevel()) return;
     PopHelper.Instance.showAlert({
       title: getString('VIP_GIFTS'),
-      content: getString('VIP_GIFT_BUY', { name, num, price }),
+      content: getString('VIP_GIFT_BUY', { name, price, prize: ofKind(type, num) }),
       leftTitle: getString('KYC_ALERT_LATER'),
       rightTitle: getString('DT_AC'),
       rightCallFunc: () => WalletHelper.Instance.openRechargeView(undefined, price, { vip_gift_id: id }),

@@ -1,5 +1,4 @@
 import { type Button, Component, type Label, type Node } from '#engine';
-import { withSymbol } from '../../Wallet/texts';
 import { claimPrizes } from './NewVipModel';
 import { type PrizeKind, prizeOf } from './standing';
 
@@ -17,7 +16,7 @@ export class VipPrize extends Component {
     const { exists, amount, isWaiting, isReached } = prizeOf(level, this.kind);
     this.level = level;
     this.node.active = exists;
-    this.Amount.text = withSymbol(amount);
+    this.Amount.text = amount;
     this.ClaimButton.node.active = isReached && isWaiting;
     this.Claimed.active = isReached && !isWaiting;
     this.Lock.active = !isReached;

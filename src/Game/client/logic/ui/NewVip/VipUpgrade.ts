@@ -1,6 +1,7 @@
 import { Component, ease, type Label, type Node, type Sprite, tween } from '#engine';
 import { color } from '#kit';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
+import { kindOf } from '../../Wallet/texts';
 import * as NewVipModel from './NewVipModel';
 import type { Upgrade, VipLevel } from './records';
 import type { VipBenefit } from './VipBenefit';
@@ -21,8 +22,10 @@ export class VipUpgrade extends Component {
   Benefits!: readonly VipBenefit[];
   UpgradePrize!: Node;
   UpgradeCount!: Label;
+  UpgradeKind!: Label;
   WeeklyPrize!: Node;
   WeeklyCount!: Label;
+  WeeklyKind!: Label;
 
   private level = 1;
 
@@ -55,6 +58,8 @@ export class VipUpgrade extends Component {
     this.WeeklyPrize.active = row.weekly_prize_status;
     this.UpgradeCount.text = row.upgrade_prize_num;
     this.WeeklyCount.text = row.weekly_prize_num;
+    this.UpgradeKind.text = kindOf(row.upgrade_prize_type);
+    this.WeeklyKind.text = kindOf(row.weekly_prize_type);
   }
 
   private showLevel(): void {

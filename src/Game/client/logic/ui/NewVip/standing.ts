@@ -1,3 +1,4 @@
+import { ofKind } from '../../Wallet/texts';
 import { state } from './NewVipModel';
 import { VipLevel } from './records';
 
@@ -5,22 +6,31 @@ import { VipLevel } from './records';
 
 /** By which names the service knows the two prizes of a level. */
 const prizes = {
-  upgrade: { type: '1', status: 'upgrade_prize_status', num: 'upgrade_prize_num' },
-  week: { type: '2', status: 'weekly_prize_status', num: 'weekly_prize_num' },
+  upgrade: {
+    type: '1',
+    status: 'upgrade_prize_status',
+    money: 'upgrade_prize_type',
+    num: 'upgrade_prize_num',
+  },
+  week: {
+    type: '2',
+    status: 'weekly_prize_status',
+    money: 'weekly_prize_type',
+    num: 'weekly_prize_num',
+  },
 } as const;
 export type PrizeKind = keyof typeof prizes;
 
 export const ownLevel = (): number => state.WpInfo.current_level;
 export const levelRow = (level: number): VipLevel => state.VipConfig?.[level] ?? new VipLevel();
 
-/** Amounts in units. */
 export function prizeOf(level: number, kind: PrizeKind) {
-  const { type, status, num } = prizes[kind];
+  const { type, status, money, num } = prizes[kind];
   const row = levelRow(level);
   return {
     type,
     exists: row[status],
-    amount: row[num],
+    amount: ofKind(row[money], row[num]),
     isWaiting: state.VipInfo[kind].includes(level),
     isReached: level <= ownLevel(),
   };

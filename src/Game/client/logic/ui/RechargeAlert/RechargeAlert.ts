@@ -8,7 +8,7 @@ import { WalletProxy } from '#src/Game/client/model/WalletProxy';
 import { walletData } from '#src/Game/client/model/wallet';
 import * as TFloat from '#src/Game/fromework/global/TFloat';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
-import { money } from '../../Wallet/texts';
+import { money, rupees } from '../../Wallet/texts';
 import { DepositAlert } from './DepositAlert';
 
 /** Offered, and enough, where it is only about having deposited at all. */
@@ -46,8 +46,7 @@ export class RechargeAlert extends DepositAlert {
     this._amount = amount;
     // some are set out for two lines
     this.Tips_2.text = LanguageModel.getString(tip).replace(/\s+/g, ' ');
-    this.PayLabel.text =
-      LanguageModel.getString('COMMON_ADD_SPACE') + LanguageModel.getString('MoneySymbol') + amount;
+    this.PayLabel.text = LanguageModel.getString('COMMON_ADD_SPACE') + rupees(amount);
     this.takeActivity();
     WalletProxy.Instance.sendGiftCalculator(this.activityId, amount, (gift) => this.offer(gift));
     onShown?.(this);
