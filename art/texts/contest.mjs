@@ -23,8 +23,8 @@ export default {
 
   CONTEST_RULES_TITLE: { en: 'Contest Rules', hindi: 'मुकाबले के नियम' },
   CONTEST_RULES_SETTLED: {
-    en: 'Settled at 12 noon every day. Rewards reach your account within 5 minutes.',
-    hindi: 'हर दिन दोपहर 12 बजे हिसाब होता है। इनाम 5 मिनट में आपके अकाउंट में आ जाता है।',
+    en: 'Settled at 12 noon every day. Claim your reward here before noon of the next day.',
+    hindi: 'हर दिन दोपहर 12 बजे हिसाब होता है। अपना इनाम अगले दिन दोपहर 12 बजे से पहले यहीं ले लें।',
   },
   CONTEST_RULES_ACTIVE: {
     en: 'Activity points (AP) come with the settlement of any game. Each game gives:',

@@ -52,7 +52,11 @@ export default {
   WHEEL_DELIVERY: { en: 'Delivery status', hindi: 'डिलीवरी की स्थिति' },
   WHEEL_NO_DELIVERY: { en: 'No delivery information yet', hindi: 'डिलीवरी की अभी कोई जानकारी नहीं है' },
   WHEEL_SUBMIT: { en: 'Submit', hindi: 'जमा करें' },
-  WHEEL_ADDRESS_KEPT: { en: 'Success.', hindi: 'पता सेव हो गया।' },
+  WHEEL_ADDRESS_KEPT: {
+    en: 'Your address is saved, but only on this phone. Have you won the smartphone? Then please tell customer service where to send it.',
+    hindi:
+      'आपका पता सेव हो गया है, पर सिर्फ़ इस फ़ोन पर। क्या आपने स्मार्टफ़ोन जीता है? तो कृपया ग्राहक सेवा को बताएँ कि उसे कहाँ भेजना है।',
+  },
   WHEEL_ADDRESS_WRONG: {
     en: 'Please check the address.',
     hindi: 'जानकारी में गड़बड़ी है, कृपया जाँच लें।',

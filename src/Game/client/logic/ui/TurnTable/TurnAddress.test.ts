@@ -1,12 +1,14 @@
 import { beforeEach, expect, it } from 'vitest';
 import { EditBox } from '#engine';
 import { NumericLabel } from '#src/Game/client/component/NumericLabel';
+import { Alert } from '#src/Game/client/component/pop/Alert';
 import { NumericEditorBox } from '#src/Game/client/component/pop/NumericEditorBox';
 import { BundleConfig, UIPath } from '#src/Game/client/global/enum/game/Const';
 import { PopHelper } from '#src/Game/client/global/PopHelper';
 import { updateUser, user } from '#src/Game/client/model/user';
 import { type EmptyLobby, emptyLobby, openPage, shown } from '#src/headless/emptyLobby';
-import { settled } from '#src/headless/testing';
+import { advance, settled, tap } from '#src/headless/testing';
+import { ServiceView } from '../Service/ServiceView';
 import { TurnAddress } from './TurnAddress';
 
 const TEXTS = ['Asha', '9876543210', '560001', 'Karnataka', 'Bengaluru', '14', 'Indiranagar'];
@@ -29,7 +31,6 @@ const wrong = () => form.Fields.flatMap(({ isError }, i) => (isError ? [i + 1] :
 it('keeps a complete address on the phone for the next time, and from the next player', async () => {
   fill(TEXTS);
   form.checkAddressInfo();
-  expect([lobby.tips, lobby.device.http.sent.length]).toEqual([['Success.'], 0]);
   for (const [uid, texts] of [
     [user.uid, TEXTS],
     [2, TEXTS.map(() => '')],
@@ -53,6 +54,21 @@ it('shows a phone number that is typed after it was missing', async () => {
     true,
     false,
   ]);
+});
+
+it('says that the address stays on the phone, and leads to the support', async () => {
+  fill(TEXTS);
+  form.checkAddressInfo();
+  await settled();
+  const alert = shown(lobby, Alert);
+  expect([alert.Content.text, lobby.device.http.sent.length]).toEqual([
+    expect.stringContaining('only on this phone'),
+    0,
+  ]);
+  tap(alert.RightButton);
+  advance(0.5);
+  await settled();
+  shown(lobby, ServiceView).onCloseClicked();
 });
 
 it('marks what is wrong until the player takes it up again', async () => {

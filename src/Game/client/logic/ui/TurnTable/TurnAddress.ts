@@ -1,14 +1,18 @@
 import { type EditBox, type Node, ports, type Seconds, tween, tweens } from '#engine';
 import { BundleConfig } from '#src/Game/client/global/enum/game/Const';
 import { GameUIEvent } from '#src/Game/client/global/enum/game/Event';
+import { PopHelper } from '#src/Game/client/global/PopHelper';
 import { say } from '#src/Game/client/global/say';
+import { openService } from '#src/Game/client/logic/Wallet/opening';
 import { toList } from '#src/Game/client/model/common/record';
+import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { user } from '#src/Game/client/model/user';
 import { Listener } from '#src/Game/fromework/component/Listener';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { readJson } from '#src/Game/fromework/net/NetUtils';
 import { TurnAddressInputStatus } from './TurnAddressInputStatus';
 
+const { getString } = LanguageModel;
 /** Where among the fields the phone number stands. */
 const PHONE = 1;
 const PHONE_LENGTH = 10;
@@ -68,13 +72,24 @@ export class TurnAddress extends Listener {
       say('WHEEL_ADDRESS_WRONG');
       return;
     }
-    say('WHEEL_ADDRESS_KEPT');
     ports().vault.set(placeOfAddress(), JSON.stringify(this.Fields.map(textOf)));
+    tellWhereItIs();
   }
 }
 
 /** Each player's own. */
 const placeOfAddress = (): string => `TurnAddressSaveKey${user.uid}`;
+
+/** Nobody sends a prize to an address that only the phone knows. */
+function tellWhereItIs(): void {
+  PopHelper.Instance.showAlert({
+    title: getString('WHEEL_ADDRESS'),
+    content: getString('WHEEL_ADDRESS_KEPT'),
+    leftTitle: getString('KYC_ALERT_LATER'),
+    rightTitle: getString('RECORDS_CONTACT'),
+    rightCallFunc: openService,
+  });
+}
 
 function isGood(field: TurnAddressInputStatus, index: number): boolean {
   const { length } = textOf(field);
