@@ -1,5 +1,6 @@
-import type { UserState } from '#src/Game/client/global/enum/game/Game';
+import { MoneyType, type UserState } from '#src/Game/client/global/enum/game/Game';
 import { HAS_LEFT } from '#src/Game/client/global/rounds';
+import { turnBonus } from './bonus';
 import type { RoomType } from './catalogue';
 import { computerPlayer, type Person } from './company';
 import { levels } from './console/vipLevels';
@@ -37,6 +38,8 @@ export class Desk<S extends Seat, T extends Table<S> = Table<S>> {
   private pending: (() => void)[] = [];
   private expire = () => {};
   private round: Round | undefined;
+  /** What each player has won or lost in it, in cash. */
+  private readonly results = new Map<Player, Thousandths>();
 
   constructor(
     readonly table: T,
@@ -110,6 +113,7 @@ export class Desk<S extends Seat, T extends Table<S> = Table<S>> {
 
   /** What is paid from now on belongs to a new round. */
   beginRound() {
+    for (const player of this.results.keys()) this.concludeRound(player);
     this.round = { cls: this.table.type.cls };
   }
 
@@ -121,7 +125,10 @@ export class Desk<S extends Seat, T extends Table<S> = Table<S>> {
   book(payments: Payments) {
     const { table, world, round } = this;
     for (const [{ player }, amount] of payments) {
-      if (player) settleGame(player, table.type.currency, amount, world.clock.now(), round);
+      if (!player) continue;
+      const { currency } = table.type;
+      settleGame(player, currency, amount, world.clock.now(), round);
+      if (currency === MoneyType.CASH) this.results.set(player, (this.results.get(player) ?? 0) + amount);
     }
   }
   /** The players' other rooms and the lobby hear what has been booked. */
@@ -130,6 +137,13 @@ export class Desk<S extends Seat, T extends Table<S> = Table<S>> {
     for (const { player } of seats) {
       if (player) world.push('Room', 'send_available_balance', balanceNews(player, table.id), player);
     }
+  }
+
+  /** Only now is it known what it has cost. */
+  private concludeRound(player: Player) {
+    const result = this.results.get(player) ?? 0;
+    this.results.delete(player);
+    if (result < 0) turnBonus(this.world, player, this.table.type.cls, -result);
   }
 
   // ---- coming and going
@@ -149,6 +163,7 @@ export class Desk<S extends Seat, T extends Table<S> = Table<S>> {
   release({ player }: S) {
     const { id, type } = this.table;
     if (player?.rooms.get(type.cls) === id) player.rooms.delete(type.cls);
+    if (player) this.concludeRound(player);
   }
 
   /** Computers do not play among themselves. */

@@ -107,6 +107,26 @@ test('what was won is staked last, and what is won can be withdrawn', () => {
   expect(money()).toEqual([0, 2_350_000]);
 });
 
+test.each([
+  ['Teen Patti, lost', TABLE, true, 2_000],
+  ['Teen Patti, won', TABLE, false, 0],
+  ['Red & Black, lost', FAST, true, 0],
+])(
+  'a tenth of what the round has cost comes back out of the bonus, to be collected: %s',
+  (_, rtype, isLost, back) => {
+    const { house, guest, rooms } = open();
+    const money = () =>
+      [MoneyType.BONUS, MoneyType.UNCLAIMEDBONUS].map((kind) => guest.player.wallet.get(kind));
+    guest.join(rtype);
+    if (isLost) rooms.find(guest.roomId)?.commands.lose?.({});
+    guest.ask('Room.bet', { fee: 20_000 });
+    house.clock.advance(14_000);
+    expect(money()).toEqual([50_000, 12_500]);
+    house.clock.advance(1_000);
+    expect(money()).toEqual([50_000 - back, 12_500 + back]);
+  },
+);
+
 test('whoever cannot pay the entry gets no place', () => {
   const house = new House(1, [{ ...coins, entryOf: () => 1_250_001 }]);
   const guest = house.invite('Asha', Guest);

@@ -79,6 +79,8 @@ type WithdrawalStatus =
 export interface Withdrawal {
   readonly order: string;
   readonly amount: Thousandths;
+  /** Kept back of it as commission. */
+  readonly fee: Thousandths;
   readonly time: Milliseconds;
   status: WithdrawalStatus;
   /** To which the money goes. */

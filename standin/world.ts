@@ -35,8 +35,12 @@ export interface Deposit extends Goods {
 
 /** What a payment brings. */
 export interface Goods {
+  /** Of the offer. */
+  readonly name?: string | undefined;
   readonly cash: Thousandths;
   readonly bonus: Thousandths;
+  /** What comes bit by bit. */
+  readonly later?: { readonly cash: Thousandths; readonly bonus: Thousandths; readonly days: number };
   /** What is not money: a card, a gift. */
   readonly deliver?: (() => void) | undefined;
   /** Who waits for it learns that it won't come. */

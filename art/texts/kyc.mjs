@@ -90,6 +90,7 @@ export default {
   KYC_AADHAAR: { en: 'Aadhaar ID', hindi: 'आधार नंबर' },
   KYC_PAN: { en: 'Pan Card ID', hindi: 'पैन कार्ड नंबर' },
   KYC_NAME: { en: 'Full Name', hindi: 'पूरा नाम' },
+  KYC_BIRTHDAY_HERE: { en: 'Date of Birth (month first)', hindi: 'जन्म तिथि (पहले महीना)' },
   KYC_BIRTHDAY: { en: 'Date of Birth', hindi: 'जन्म तिथि' },
   KYC_STATE: { en: 'State', hindi: 'राज्य' },
   KYC_INPUT_AADHAAR: { en: 'Input Aadhaar ID', hindi: 'आधार नंबर डालें' },
@@ -114,7 +115,10 @@ export default {
   KYC_NO_STATE: { en: 'Please enter state!', hindi: 'कृपया राज्य डालें!' },
   KYC_WRONG_PAN: { en: 'Pan Card ID input error!', hindi: 'पैन कार्ड नंबर गलत है!' },
   KYC_WRONG_AADHAAR: { en: 'Aadhaar ID input error!', hindi: 'आधार नंबर गलत है!' },
-  KYC_WRONG_BIRTHDAY: { en: 'Birthdate input error!', hindi: 'जन्म तिथि गलत है!' },
+  KYC_WRONG_BIRTHDAY: {
+    en: 'Birthdate input error! The month comes first: MM-DD-YYYY',
+    hindi: 'जन्म तिथि गलत है! पहले महीना लिखें: MM-DD-YYYY',
+  },
   KYC_UNKNOWN_AADHAAR: { en: 'Please enter a valid Aadhaar ID!', hindi: 'कृपया सही आधार नंबर डालें!' },
   KYC_UNKNOWN_PAN: { en: 'Please enter a valid Pan Card ID!', hindi: 'कृपया सही पैन कार्ड नंबर डालें!' },
   KYC_WARNING: {

@@ -70,6 +70,7 @@ export default {
     gold: null,
     both: 'RECENT_FAILED',
   },
+  RECENT_CANCELLED: { en: '%{money}%{amount} (Cancelled)', hindi: '%{money}%{amount} (रद्द)' },
   DE_DA: { en: 'Deposit Amount:', hindi: 'जमा राशि:' },
   WIT_WA: { en: 'Withdrawal Amount:', hindi: 'निकासी राशि:' },
   BD_BDE: {

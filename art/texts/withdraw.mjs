@@ -23,6 +23,10 @@ export default {
     hindi:
       'एक बार में %{num1} से कम निकालने पर Rs.%{num2} का कमीशन लगेगा। %{num3} या उससे ज़्यादा निकालने पर निकासी राशि का %{num4}% कमीशन लगेगा।',
   },
+  WITHDRAW_FEE_NONE: {
+    en: 'This withdrawal is free of commission.',
+    hindi: 'इस निकासी पर कोई कमीशन नहीं लगेगा।',
+  },
   WITHDRAW_TIME: {
     en: 'Suggested withdrawal time: 8 a.m. to 6 p.m.',
     hindi: 'निकासी का सुझाया समय: सुबह 8 से शाम 6 बजे',

@@ -36,6 +36,7 @@ export const rescueShelf: Shelf = {
     if (!left(player, world)) return sell(call, RECOMMENDED / 1000, { cash: RECOMMENDED, bonus: 0 });
     const extra = rescueOf(player).withCard ? card : { deposit: 0, bonus: 0 };
     return sell(call, pack.pay_amount_qf / 1000, {
+      name: 'Rescue package',
       cash: pack.deposit_amount_qf + extra.deposit,
       bonus: pack.bouns_amount_qf + extra.bonus,
       deliver: () => Object.assign(rescueOf(player), { until: 0 }),

@@ -1,11 +1,12 @@
 import { beforeEach, expect, test } from 'vitest';
 import { MoneyType } from '#src/Game/client/global/enum/game/Game';
 import { DAY, HandClock, HOUR } from '../clock';
+import { Email } from '../controllers/Email';
 import { Booking, type Player, settleGame } from '../players';
 import { bindInviter } from '../referrals';
 import { createService } from '../service';
 import { payment } from '../sites/payment';
-import type { Fields } from '../wire';
+import { type Fields, number } from '../wire';
 import { Call, Refusal, settle, type World } from '../world';
 import { consoleActions, states } from './index';
 
@@ -108,6 +109,50 @@ test('a cancelled order takes no other one with it', async () => {
   await visit('DELETE', '1');
   ask('payV2', { amount: 300 });
   expect([...world.deposits.values()].map(({ amount }) => amount)).toEqual([200_000, 300_000]);
+});
+
+/** The body of the newest mail. */
+const mail = (): Fields => {
+  const { data } = Object(Email.list?.(new Call(world, {}, '', player)));
+  return data.sort((a: Fields, b: Fields) => number(b.send_time) - number(a.send_time))[0].body;
+};
+
+test.each([
+  ['', 500, {}, ['None', '₹500', '₹500']],
+  ['', 500, { gift_id: 1 }, ['First deposit', '₹575', '₹525']],
+  ['', 500, { monthly_card_id: 8 }, ['Gold coupon', '₹1310', '₹1250']],
+  ['gift', 499, { novice_gift_id: 1 }, ["New player's gift", '₹2750', '₹1250']],
+])(
+  '%s: the receipt of %i for %o says what was bought, with what comes later',
+  async (state, amount, named, told) => {
+    bring(state);
+    clock.advance(HOUR);
+    await buy(amount, named);
+    const { joined_activity, total_get, cash } = mail();
+    expect([joined_activity, total_get, cash]).toEqual(told);
+  },
+);
+
+test('a withdrawal costs its commission, unless the VIP level has free ones left', () => {
+  bring('winner');
+  const rule = () => Object(ask('withdraw/rule').data).get_fee_percentage;
+  const told = (amount: number) => {
+    clock.advance(HOUR);
+    ask('withdlg', { amount });
+    return String(mail().other_content).split('\n')[1];
+  };
+  expect([rule(), told(200), told(1000)]).toEqual([
+    2,
+    'Commission: ₹10. ₹190 for your bank account.',
+    'Commission: ₹20. ₹980 for your bank account.',
+  ]);
+  bring('vip');
+  const free = [1, 2, 3, 4, 5].map(() => told(100));
+  expect([new Set(free), rule(), told(1000)]).toEqual([
+    new Set(['Free of commission. ₹100 for your bank account.']),
+    1.8,
+    'Commission: ₹18. ₹982 for your bank account.',
+  ]);
 });
 
 test('a withdrawal can be taken back until it is paid, within the hour', () => {

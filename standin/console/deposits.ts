@@ -129,7 +129,8 @@ function goodsOf(call: Call, amount: number): Goods {
   const [named] = Object.entries(shelf).filter(([field]) => number(data[field]));
   if (named) return named[1](call, number(data[named[0]]));
   const { deposit, bonus } = extras(number(data.gift_id), amount);
-  return { cash: Math.round((amount + deposit) * 1000), bonus: Math.round(bonus * 1000) };
+  const name = bonus ? activity.info.title : undefined;
+  return { name, cash: Math.round((amount + deposit) * 1000), bonus: Math.round(bonus * 1000) };
 }
 
 /** What comes on top of a deposit: cash back and bonus. */

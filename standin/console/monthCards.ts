@@ -137,16 +137,17 @@ export const cardShelf: Shelf = {
   give_monthly_card_id(call, id) {
     const price = giftFrom[id];
     const card = cards.find((c) => c.id === id);
-    const { cash, bonus } = pays(card);
-    const goods = { cash: cash + (price ?? 0) * 1000, bonus };
+    const gift = pays(card);
+    const goods = { ...gift, cash: gift.cash + (price ?? 0) * 1000 };
     return sell(call, price, { ...goods, deliver: () => giveCard(call.player, id, call.world) });
   },
 };
 
-const pays = (card: Card | undefined): Goods => ({
-  cash: (card?.deposit ?? 0) * 1000,
-  bonus: (card?.bonus ?? 0) * 1000,
-});
+function pays(card: Card | undefined): Goods {
+  const { name = '', deposit = 0, bonus = 0, day_deposit = 0, day: days = 0 } = card ?? {};
+  const later = { cash: day_deposit * days * 1000, bonus: 0, days };
+  return { name: `${name} coupon`, cash: deposit * 1000, bonus: bonus * 1000, later };
+}
 
 /** A card that still runs goes on for longer. */
 export function giveCard(player: Player, id: number, { clock }: World): void {

@@ -8,6 +8,7 @@ import { reward } from './rewards';
 import type { States } from './states';
 
 const ID = 1;
+const NAME = "New player's gift";
 /** In units. */
 const PRICE = 499;
 const TOO_LATE = 1126;
@@ -26,6 +27,11 @@ const days = [
   [200, 200],
   [350, 350],
 ].map(([cash = 0, bonus = 0], index) => ({ id: 11 + index, cash: cash * 1000, bonus: bonus * 1000 }));
+
+const sumOf = (some: typeof days) => ({
+  cash: some.reduce((sum, { cash }) => sum + cash, 0),
+  bonus: some.reduce((sum, { bonus }) => sum + bonus, 0),
+});
 
 interface Gift {
   /** Until when it can be bought; undefined: its day begins with the first look. */
@@ -69,10 +75,10 @@ export const newPlayerGift: Controller = {
       if (status !== WAITS) throw new Refusal(status === RECEIVED ? CLAIMED : TOO_LATE);
     }
     for (const { id } of wanted) gift.received.add(id);
-    const total = (kind: 'cash' | 'bonus') => wanted.reduce((sum, day) => sum + day[kind], 0);
-    reward(world, player, "New player's gift", [
-      [MoneyType.CASH, total('cash')],
-      [MoneyType.BONUS, total('bonus')],
+    const { cash, bonus } = sumOf(wanted);
+    reward(world, player, NAME, [
+      [MoneyType.CASH, cash],
+      [MoneyType.BONUS, bonus],
     ]);
     return { code: 200, data: { result: true } };
   },
@@ -95,7 +101,14 @@ export const giftShelf: Shelf = {
       gift.bought = today(world.clock);
       world.push('NoviceGift', 'send_novice_gift_pay_result', { result: 'success' }, player);
     };
-    return sell(call, isOpen && id === ID ? PRICE : undefined, { cash: 0, bonus: 0, deliver });
+    const later = { ...sumOf(days), days: days.length };
+    return sell(call, isOpen && id === ID ? PRICE : undefined, {
+      name: NAME,
+      cash: 0,
+      bonus: 0,
+      later,
+      deliver,
+    });
   },
 };
 

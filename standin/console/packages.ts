@@ -51,7 +51,12 @@ export const packageShelf: Shelf = {
       offersOf(player).delete(kind);
       world.push('Room', 'pay_success_double_gift', { giftType: kind }, player);
     };
-    return sell(call, isOpen ? pay_amount / 1000 : undefined, { cash: deposit_amount, bonus: 0, deliver });
+    return sell(call, isOpen ? pay_amount / 1000 : undefined, {
+      name: kind === 1 ? 'Double your winnings' : 'Win it back',
+      cash: deposit_amount,
+      bonus: 0,
+      deliver,
+    });
   },
 };
 

@@ -2,19 +2,20 @@ import { MoneyType } from '#src/Game/client/global/enum/game/Game';
 import { Booking, credit, type Player, type Thousandths, type Withdrawal } from '../players';
 import { unreadAnswers } from '../sites/support';
 import type { Controller, Deposit } from '../world';
+import { commissionHint } from './commission';
 import { notices } from './notices';
 
 const HOUR = 3600;
 const MONTH = 30 * 86_400;
 
 /** What the player reads under an order that is not through. */
-const hints = {
+const hintsFor = (player: Player) => ({
   pay_pending: { title: 'The bank has not confirmed your payment yet.' },
-  withdraw_pending_wait_check: { title: 'Your withdrawal is being checked.' },
-  withdraw_pending_wait_pay: { title: 'Your withdrawal is on its way to your bank account.' },
+  withdraw_pending_wait_check: { title: `Your withdrawal is being checked. ${commissionHint(player)}` },
+  withdraw_pending_wait_pay: { title: `On its way to your bank account. ${commissionHint(player)}` },
   withdraw_fail: { title: 'Your bank has refused the money. It is back in your wallet.' },
   cancel_withdrawal: { title: 'Cancelled: the money is back in your wallet.' },
-};
+});
 
 export const records: Controller = {
   walletList({ namedPlayer: player, world }) {
@@ -27,7 +28,7 @@ export const records: Controller = {
         pay_order_list: deposits.map(([order, deposit]) => depositRow(order, deposit)),
         withdraw_order_list: withdrawals.map(withdrawalRow),
         withdraw_is_can_retract: true,
-        text_map: hints,
+        text_map: hintsFor(player),
       },
     };
   },

@@ -3,6 +3,7 @@ import { DAY, today } from '../clock';
 import { type Player, perPlayer, type Thousandths } from '../players';
 import { number, text } from '../wire';
 import { type Call, type Controller, Refusal, type World } from '../world';
+import { freeWithdrawals } from './commission';
 import { type Shelf, sell } from './orders';
 import { reward } from './rewards';
 import type { States } from './states';
@@ -65,7 +66,7 @@ export const vip: Controller = {
       avatar_frame_status: member.showsFrame,
       join_show_status: member.isAnnounced,
       extra_withdraw_num_used: '0',
-      free_withdraw_num_used: '0',
+      free_withdraw_num_used: String(freeWithdrawals(namedPlayer)),
       dedicated_customer_service_status: '0',
       customer_service: { whatsapp: '0', telegram: '0' },
       pot_info: { prize_num: member.pot, can_reward_time: Math.floor(member.potOpens / 1000), status: 1 },
@@ -166,7 +167,11 @@ export const vipShelf: Shelf = {
     const isOpen = gift && !member.gifts.has(id);
     const goods = { cash: (gift?.price ?? 0) * 1000, bonus: 0 };
     goods[gift?.type === CASH ? 'cash' : 'bonus'] += gift?.num ?? 0;
-    return sell(call, isOpen ? gift.price : undefined, { ...goods, deliver: () => member.gifts.add(id) });
+    return sell(call, isOpen ? gift.price : undefined, {
+      name: gift?.name,
+      ...goods,
+      deliver: () => member.gifts.add(id),
+    });
   },
 };
 

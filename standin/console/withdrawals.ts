@@ -13,7 +13,9 @@ import {
 } from '../players';
 import { number, text } from '../wire';
 import { type Controller, Refusal } from '../world';
+import { commissionOn, commissionRule } from './commission';
 import type { States } from './states';
+import { vipLevelOf } from './vip';
 
 const DONE = 200;
 const WRONG_CODE = 3002;
@@ -22,7 +24,6 @@ const NO_BANK = 4003;
 const TOO_MUCH = 4005;
 const WRONG_IFSC = 1025;
 
-const fee = { critical_amount: 500_000, lt_single_fee: 10_000, get_fee_percentage: 2 };
 const limits = { min: 100, max: 5000 };
 /** Browsers send a request again by themselves when its connection is cut: within this time it is the same wish. */
 const REPEATED = 1000;
@@ -68,6 +69,7 @@ export const withdrawals: Controller = {
     const withdrawal: Withdrawal = {
       order,
       amount: amount * 1000,
+      fee: commissionOn(amount * 1000, player, vipLevelOf(player)),
       time,
       status: 'withdraw_pending_wait_check',
       bank,
@@ -83,9 +85,12 @@ export const withdrawals: Controller = {
     return accepted(bank, withdrawal);
   },
 
-  'withdraw/rule': ({ namedPlayer: { wallet } }) => ({
+  'withdraw/rule': ({ namedPlayer: player }) => ({
     code: DONE,
-    data: { ...fee, is_recharged: wallet.get(MoneyType.TOTAL_CASH) ? 1 : 0 },
+    data: {
+      ...commissionRule(player, vipLevelOf(player)),
+      is_recharged: player.wallet.get(MoneyType.TOTAL_CASH) ? 1 : 0,
+    },
   }),
 
   'withdraw/detail'({ namedPlayer: player }) {
@@ -166,6 +171,7 @@ export const walletStates: States = {
       book(player, {
         order: `W${player.uid}-${i}`,
         amount,
+        fee: 10_000,
         time: time - 2 * HOUR,
         status,
         bank: player.bank,

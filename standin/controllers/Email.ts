@@ -59,16 +59,20 @@ const greetings = ({ name }: Player, opened: number): readonly Letter[] => [
 const deposits = (player: Player, { deposits }: World): Letter[] =>
   [...deposits].flatMap(([order, deposit]) => {
     if (deposit.player !== player || deposit.paid === undefined) return [];
-    const { amount, cash, bonus, paid } = deposit;
+    const { amount, name, later, paid } = deposit;
+    const cash = deposit.cash + (later?.cash ?? 0);
+    const bonus = deposit.bonus + (later?.bonus ?? 0);
     const body = {
       transaction_id: `D${order}`,
       deposited_amount: rupees(amount),
-      joined_activity: bonus ? 'First deposit' : 'None',
+      joined_activity: name ?? 'None',
       total_get: rupees(cash + bonus),
       cash: rupees(cash),
       bonus_cash: rupees(bonus),
       deposit_time: dateOf(paid),
-      other_content: 'Thank you. Good luck at the tables!',
+      other_content: later
+        ? `Paid out over ${later.days} days: collect your part every day.`
+        : 'Thank you. Good luck at the tables!',
     };
     return [
       { _id: `deposit ${order}`, email_type: DEPOSIT, subject: 'Deposited Successfully', body, time: paid },
@@ -84,7 +88,9 @@ const ends: Readonly<Record<string, readonly [type: number, outcome: string, why
 };
 
 const withdrawals = ({ name, withdrawals }: Player): Letter[] =>
-  withdrawals.map(({ order, amount, time, status, bank }) => {
+  withdrawals.map(({ order, amount, fee, time, status, bank }) => {
+    const cost = fee ? `Commission: ${rupees(fee)}. ` : 'Free of commission. ';
+    const sum = `${cost}${rupees(amount - fee)} for your bank account.`;
     const body = {
       nickname: name,
       transaction_id: order,
@@ -94,7 +100,8 @@ const withdrawals = ({ name, withdrawals }: Player): Letter[] =>
     const end = lookUp(ends, status);
     if (end) {
       const [email_type, withdrawal_status, reason, fixed_content] = end;
-      const told = { withdrawal_status, reason, fixed_content, refund_time: dateOf(time) };
+      const why = status === 'withdraw_success' ? `${reason} ${sum}` : reason;
+      const told = { withdrawal_status, reason: why, fixed_content, refund_time: dateOf(time) };
       return {
         _id: `${status} ${order}`,
         email_type,
@@ -111,7 +118,7 @@ const withdrawals = ({ name, withdrawals }: Player): Letter[] =>
         ...body,
         withdrawal_status: 'In review',
         approved_time: dateOf(time),
-        other_content: 'We look at your application within 24 hours.',
+        other_content: `We look at your application within 24 hours.\n${sum}`,
       },
       time,
     };

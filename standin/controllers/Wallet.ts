@@ -32,9 +32,13 @@ export const Wallet: Controller = {
   },
 };
 
-const [DONE, PENDING, FAILED] = [1, 99, 0];
+const DONE = 1;
+const statuses = {
+  withdraw_pending_wait_check: 99,
+  withdraw_pending_wait_pay: 99,
+  withdraw_success: DONE,
+  withdraw_fail: 0,
+  cancel_withdrawal: 2,
+} as const;
 
-function statusOf({ withdrawal }: Transaction): number {
-  if (!withdrawal || withdrawal.status === 'withdraw_success') return DONE;
-  return withdrawal.status.includes('pending') ? PENDING : FAILED;
-}
+const statusOf = ({ withdrawal }: Transaction): number => (withdrawal ? statuses[withdrawal.status] : DONE);

@@ -22,7 +22,9 @@ export function kycForm(ui: LobbyView) {
     ended: handler(ui, 'checkCardID'),
   });
   const name = entry('FULL_NAME', lang('KYC_NAME'), lang('KYC_INPUT_NAME'), -176, 36);
-  const birthday = entry('DATE_OF_BIRTH', lang('KYC_BIRTHDAY'), 'MM-DD-YYYY', 176, 36, { maxLength: 10 });
+  const birthday = entry('DATE_OF_BIRTH', lang('KYC_BIRTHDAY_HERE'), 'MM-DD-YYYY', 176, 36, {
+    maxLength: 10,
+  });
   const state = entry('STATE', lang('KYC_STATE'), '', -176, -70);
   state.box.text = 'Andhra Pradesh';
   const note = text('caption', lang('KYC_NOTE'), { x: 176, y: -82, width: 322, color: color.mute });

@@ -113,6 +113,7 @@ it.each([
   [{ type: 3, status: 0 }, '+₹2.5', colors.done, 'Amount', '₹2.5 <color=#8FF0C0>(Success)</color>'],
   [{ type: 4, status: 1 }, '₹2.5', colors.done, 'Amount', '₹2.5 <color=#8FF0C0>(Success)</color>'],
   [{ type: 4, status: 99, currency: 3 }, '₹2.5', colors.pending, 'Withdraw', '₹2.5 (Pending)'],
+  [{ type: 4, status: 2 }, '₹2.5', colors.pending, 'Amount', '₹2.5 (Cancelled)'],
   [{ type: 4, status: 0 }, '₹2.5', colors.failed, 'Amount', '₹2.5 <color=#FF9DB6>(Failed)</color>'],
 ])('tells the amount of %j', async (of, amount, color, title, detail) => {
   const page = await openRecords();

@@ -9,6 +9,7 @@ import { type Outcome, outcomeOf, type Transaction } from './transactions';
 const colorKeys: Readonly<Record<Outcome, string>> = {
   done: 'WALLET_TRANSACTION_DETAILS_RESULT_OK',
   pending: 'WALLET_TRANSACTION_DETAILS_RESULT_WAITING',
+  cancelled: 'WALLET_TRANSACTION_DETAILS_RESULT_WAITING',
   failed: 'WALLET_TRANSACTION_DETAILS_RESULT_FAILED',
 };
 

@@ -12,6 +12,7 @@ const titles: Readonly<Record<number, string>> = {
 const outcomes: Readonly<Record<Outcome, { readonly text: string; readonly sign: string }>> = {
   done: { text: 'RECENT_PAID', sign: 'records/success' },
   pending: { text: 'RECENT_PENDING', sign: 'records/pay-pending' },
+  cancelled: { text: 'RECENT_CANCELLED', sign: 'records/cancelled' },
   failed: { text: 'RECENT_FAILED', sign: 'records/failed' },
 };
 const GAINS: ReadonlySet<number | undefined> = new Set([Kind.WON, 5, 6, 7, 8, 9, 10, 11, 17]);

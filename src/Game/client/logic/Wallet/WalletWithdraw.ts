@@ -124,7 +124,8 @@ export class WalletWithdraw extends Listener {
   };
   private requestBooks(): void {
     const { critical_amount, lt_single_fee, get_fee_percentage } = walletData;
-    this.WithdrawTipLabel.text = LanguageModel.getString('WITHDRAW_FEE_RULE', {
+    const isFree = lt_single_fee === 0 && get_fee_percentage === 0;
+    this.WithdrawTipLabel.text = LanguageModel.getString(isFree ? 'WITHDRAW_FEE_NONE' : 'WITHDRAW_FEE_RULE', {
       num1: critical_amount / 1000,
       num2: lt_single_fee / 1000,
       num3: critical_amount / 1000,

@@ -40,18 +40,25 @@ function game(of: Transaction, balance: Fact, sign: string): Story {
 }
 
 function payment(of: Transaction): Story {
+  const refund: readonly Fact[] = [
+    ['TDW_RA', sum(of)],
+    ['TDW_RT', getString('WB_BANK')],
+  ];
   const facts: Readonly<Record<Outcome, readonly Fact[]>> = {
     done: [
       ['DE_DA', `+${sum(of)}`],
       ['WIT_WA', `+${money(of.bonus ?? 0)}`],
     ],
     pending: [],
-    failed: [
-      ['TDW_RA', sum(of)],
-      ['TDW_RT', getString('WB_BANK')],
-    ],
+    cancelled: refund,
+    failed: refund,
   };
-  const results = { done: 'RECENT_PROCESS3', pending: 'RECENT_PROCESS2', failed: 'COMMON_FAILED' };
+  const results = {
+    done: 'RECENT_PROCESS3',
+    pending: 'RECENT_PROCESS2',
+    cancelled: 'BILL_CANCELLED',
+    failed: 'COMMON_FAILED',
+  };
   return {
     reason: getString('RECENT_PAYMENT'),
     balance: ['TDA_TO', getString('TDA_DCB')],
@@ -61,18 +68,25 @@ function payment(of: Transaction): Story {
 }
 
 function withdrawal(of: Transaction): Story {
+  const refund: readonly Fact[] = [
+    ['TDW_RA', sum(of)],
+    ['TDW_RT', getString('TDW_WCB')],
+  ];
   const facts: Readonly<Record<Outcome, readonly Fact[]>> = {
     done: [
       ['TS_AMOUNT', sum(of)],
       ['TDA_TO', getString('WB_BANK')],
     ],
     pending: [],
-    failed: [
-      ['TDW_RA', sum(of)],
-      ['TDW_RT', getString('TDW_WCB')],
-    ],
+    cancelled: refund,
+    failed: refund,
   };
-  const results = { done: 'RECENT_WITHDRAW_SUCCESS', pending: 'PEN_P', failed: 'TDW_WF' };
+  const results = {
+    done: 'RECENT_WITHDRAW_SUCCESS',
+    pending: 'PEN_P',
+    cancelled: 'BILL_CANCELLED',
+    failed: 'TDW_WF',
+  };
   return {
     reason: getString('TDW_BW'),
     balance: ['TDW_FROM', getString('TDW_WCB')],

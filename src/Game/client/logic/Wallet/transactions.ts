@@ -17,9 +17,9 @@ export const Kind = {
 } as const;
 
 /** How a payment or a withdrawal stands. */
-export type Outcome = 'done' | 'pending' | 'failed';
-export const outcomeOf = ({ status }: Transaction): Outcome =>
-  status === 1 ? 'done' : status === 99 ? 'pending' : 'failed';
+export type Outcome = 'done' | 'pending' | 'cancelled' | 'failed';
+export const outcomeOf = ({ status }: Transaction): Outcome => outcomes[status ?? 0] ?? 'failed';
+const outcomes: Readonly<Record<number, Outcome>> = { 1: 'done', 2: 'cancelled', 99: 'pending' };
 
 /** In the list; `colorKey` is that of the colour table. */
 export function amountOf(of: Transaction): { readonly text: string; readonly colorKey: string } {
@@ -32,6 +32,7 @@ const outflows: readonly number[] = [Kind.LOST, Kind.SPENT, Kind.SPENT_ELSEWHERE
 const colorKeys: Readonly<Record<Outcome, string>> = {
   done: 'WALLET_TRANSACTION_ITEM_WIN',
   pending: 'WALLET_TRANSACTION_ITEM_FAILD',
+  cancelled: 'WALLET_TRANSACTION_ITEM_FAILD',
   failed: 'WALLET_TRANSACTION_ITEM_LOSE',
 };
 

@@ -28,7 +28,7 @@ it.each([
   [change(4, ''), 'Please enter state!'],
   [change(1, 'ABCDE12345'), 'Pan Card ID input error!'],
   [change(0, '12345678901'), 'Aadhaar ID input error!'],
-  [change(3, '16-01-2008'), 'Birthdate input error!'],
+  [change(3, '16-01-2008'), 'Birthdate input error! The month comes first: MM-DD-YYYY'],
 ])('refuses %j', async (papers, tip) => {
   const lobby = await openForm();
   submit(lobby, papers);

@@ -1,0 +1,38 @@
+import type { Player, Thousandths, Withdrawal } from '../players';
+import { levels } from './vipLevels';
+
+// What withdrawals cost: below an amount a fixed sum, from there on a part in percent.
+
+const rule = { critical_amount: 500_000, lt_single_fee: 10_000, get_fee_percentage: 2 };
+const none = { critical_amount: 0, lt_single_fee: 0, get_fee_percentage: 0 };
+
+/** VIP levels bring free withdrawals, and later a discount. */
+export function commissionRule(player: Player, level: number): typeof rule {
+  const row = levels[level];
+  if (row?.free_withdraw_num_status === '1' && freeWithdrawals(player) < row.free_withdraw_num) return none;
+  const discount = row?.charges_fee_discount_status === '1' ? row.charges_fee_discount_percent : 0;
+  const charged = (full: number) => (full * (100 - discount)) / 100;
+  return {
+    ...rule,
+    lt_single_fee: charged(rule.lt_single_fee),
+    get_fee_percentage: charged(rule.get_fee_percentage),
+  };
+}
+
+/** To the paisa. */
+export function commissionOn(amount: Thousandths, player: Player, level: number): Thousandths {
+  const { critical_amount, lt_single_fee, get_fee_percentage } = commissionRule(player, level);
+  const fee = amount < critical_amount ? lt_single_fee : (amount * get_fee_percentage) / 100;
+  return 10 * Math.round(fee / 10);
+}
+
+/** How many the player has had; one that was taken back or refused doesn't count. */
+export const freeWithdrawals = ({ withdrawals }: Player): number =>
+  withdrawals.filter(({ fee, status }) => fee === 0 && !isBack(status)).length;
+const isBack = (status: Withdrawal['status']) => ['withdraw_fail', 'cancel_withdrawal'].includes(status);
+
+/** In the bill, for withdrawals that are under way. */
+export const commissionHint = ({ withdrawals }: Player): string =>
+  withdrawals.some(({ fee, status }) => fee > 0 && status.includes('pending'))
+    ? `Commission: ₹${rule.lt_single_fee / 1000}, from ₹${rule.critical_amount / 1000} on ${rule.get_fee_percentage} %.`
+    : 'Free of commission.';
