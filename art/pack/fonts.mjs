@@ -4,40 +4,41 @@ import { createRequire } from 'node:module';
 import { tablesOf } from './woff.mjs';
 
 const { resolve } = createRequire(import.meta.url);
-const subsets = ['latin', 'devanagari'];
+const baloo = (subset, weight) => `baloo-2/files/baloo-2-${subset}-${weight}`;
+/** The files of each face; what the first one lacks comes from the second. */
 const families = {
-  ui: { name: 'baloo-2', weights: [500, 600, 700, 800] },
-  display: { name: 'rozha-one', weights: [400] },
+  ui: Object.fromEntries(
+    [500, 600, 700, 800].map((weight) => [weight, [baloo('latin', weight), baloo('devanagari', weight)]]),
+  ),
+  display: { 800: ['rozha-one/files/rozha-one-latin-400', baloo('devanagari', 800)] },
 };
 
 /** Writes the widths by family and weight. */
 export function measureFonts(file) {
-  const widths = Object.entries(families).map(([family, { name, weights }]) => [
+  const widths = Object.entries(families).map(([family, faces]) => [
     family,
-    Object.fromEntries(weights.map((weight) => [weight, measure(name, weight)])),
+    Object.fromEntries(Object.entries(faces).map(([weight, files]) => [weight, measure(files)])),
   ]);
   writeFileSync(file, `${JSON.stringify(Object.fromEntries(widths))}\n`);
 }
 
 /** In thousandths of the font size; each run of widths stands under its first code point. */
-function measure(name, weight) {
-  const fonts = subsets.map((subset) =>
-    tablesOf(readFileSync(resolve(`@fontsource/${name}/files/${name}-${subset}-${weight}-normal.woff`))),
-  );
-  const em = fonts[0].head.readUInt16BE(18);
+function measure(files) {
+  const fonts = files.map((file) => tablesOf(readFileSync(resolve(`@fontsource/${file}-normal.woff`))));
   const widths = new Map(fonts.toReversed().flatMap((font) => advancesOf(font)));
   const runs = {};
   let run = [];
   for (const code of [...widths.keys()].sort((a, b) => a - b)) {
     if (!widths.has(code - 1)) runs[code] = run = [];
-    run.push(Math.round((widths.get(code) * 1000) / em));
+    run.push(Math.round(widths.get(code)));
   }
   return runs;
 }
 
-function advancesOf({ hhea, hmtx, cmap }) {
+function advancesOf({ head, hhea, hmtx, cmap }) {
   const counted = hhea.readUInt16BE(34);
-  const advance = (glyph) => hmtx.readUInt16BE(Math.min(glyph, counted - 1) * 4);
+  const em = head.readUInt16BE(18);
+  const advance = (glyph) => (hmtx.readUInt16BE(Math.min(glyph, counted - 1) * 4) * 1000) / em;
   return glyphsOf(cmap).map(([code, glyph]) => [code, advance(glyph)]);
 }
 

@@ -9,11 +9,13 @@ const PIECES =
 const WIDE_STOPS = /[\uff01\uff0c]/g;
 const NARROW: Readonly<Record<string, string>> = { '\uff01': '! ', '\uff0c': ', ' };
 
-const FAMILIES = { ui: "'Baloo 2'", display: "'Rozha One'" } as const;
+/** Hindi titles are in Baloo 2: the thin strokes of Rozha One get lost on a phone. */
+const FAMILIES = { ui: "'Baloo 2'", display: "'Rozha One', 'Baloo 2'" } as const;
+const DISPLAY_WEIGHT = 800;
 
 /** As a canvas wants it. */
 export const cssFont = (font: Pick<FontStyle, 'family' | 'weight'>, size: number): string =>
-  `${font.family === 'display' ? 400 : font.weight} ${size}px ${FAMILIES[font.family]}, sans-serif`;
+  `${font.family === 'display' ? DISPLAY_WEIGHT : font.weight} ${size}px ${FAMILIES[font.family]}, sans-serif`;
 
 export interface Placed {
   readonly text: string;

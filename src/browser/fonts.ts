@@ -5,7 +5,7 @@ const files = {
   ...import.meta.glob<string>(
     [
       '/node_modules/@fontsource-variable/baloo-2/files/baloo-2-{latin,devanagari}-wght-normal.woff2',
-      '/node_modules/@fontsource/rozha-one/files/rozha-one-{latin,devanagari}-400-normal.woff2',
+      '/node_modules/@fontsource/rozha-one/files/rozha-one-latin-400-normal.woff2',
     ],
     { query: '?url', import: 'default', eager: true },
   ),
@@ -14,7 +14,8 @@ const files = {
 
 const FAMILIES: Readonly<Record<string, { readonly name: string; readonly weight: string }>> = {
   'baloo-2': { name: 'Baloo 2', weight: '400 800' },
-  'rozha-one': { name: 'Rozha One', weight: '400' },
+  // it has one weight only, and is not to be thickened where Baloo 2 stands in for it
+  'rozha-one': { name: 'Rozha One', weight: '400 800' },
 };
 const RANGES = {
   latin: 'U+0000-00FF, U+0131, U+0152-0153, U+02BB-02BC, U+02C6, U+02DA, U+02DC, U+2000-206F, U+20AC, U+2122',
