@@ -15,14 +15,14 @@ export default {
   ASSISTANT_DEPOSITED: { en: 'Your deposit has arrived.', hindi: 'आपके पैसे जमा हो गए हैं।' },
   ASSISTANT_SIGNIN: {
     en: "You haven't claimed today's sign-in reward yet. Remember to claim it!",
-    hindi: 'आपने आज का साइन इन इनाम नहीं लिया है, उसे लेना याद रखें~',
+    hindi: 'आपने आज का साइन इन इनाम नहीं लिया है, उसे लेना याद रखें।',
   },
   ASSISTANT_COUPONS: {
     en: "You haven't claimed today's coupon reward yet. Remember to claim it!",
-    hindi: 'आपने आज का कूपन इनाम नहीं लिया है, उसे लेना याद रखें~',
+    hindi: 'आपने आज का कूपन इनाम नहीं लिया है, उसे लेना याद रखें।',
   },
   ASSISTANT_BOTH: {
     en: "You haven't claimed today's coupon and sign-in rewards yet. Remember to claim them!",
-    hindi: 'आपने आज के कूपन और साइन इन इनाम नहीं लिए हैं, उन्हें लेना याद रखें~',
+    hindi: 'आपने आज के कूपन और साइन इन इनाम नहीं लिए हैं, उन्हें लेना याद रखें।',
   },
 };

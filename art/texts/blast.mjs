@@ -14,7 +14,7 @@ export default {
   BLAST_ROUND: { en: 'Round', hindi: 'राउंड' },
   BLAST_HISTORY: { en: 'History', hindi: 'इतिहास' },
   BLAST_MINE: { en: 'Mine', hindi: 'मेरे' },
-  BLAST_TOOK_OFF: { en: '%{name} took off @%{rate}X', hindi: '%{name} %{rate}X पर निकले' },
+  BLAST_TOOK_OFF: { en: '%{name} took off @%{rate}X', hindi: '%{name}: %{rate}X पर बाहर' },
   BLAST_BET_WON: { en: 'Win %{amount}', hindi: 'जीत %{amount}' },
   BLAST_BET_LOST: { en: 'Lose %{amount}', hindi: 'हार %{amount}' },
   BLAST_FAILED: { en: 'Fail', hindi: 'चूक' },

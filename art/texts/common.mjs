@@ -1,4 +1,10 @@
 export default {
+  DATE_MONTHS: {
+    en: 'Jan Feb Mar Apr May Jun Jul Aug Sept Oct Nov Dec',
+    hindi: 'जनवरी फ़रवरी मार्च अप्रैल मई जून जुलाई अगस्त सितंबर अक्टूबर नवंबर दिसंबर',
+  },
+  DATE_DAYS: { en: 'Sun Mon Tue Wed Thur Fri Sat', hindi: 'रवि सोम मंगल बुध गुरु शुक्र शनि' },
+  DATE_DAY: { en: '%{week},%{month} %{day}', hindi: '%{week}, %{day} %{month}' },
   '14_1': {
     en: '%{name} won <color=#E7D940>%{money}%{cash}</color>',
     hindi: '%{name} ने <color=#E7D940>%{money}%{cash}</color> जीते',

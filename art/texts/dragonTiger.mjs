@@ -2,6 +2,10 @@ export default {
   DT_DRAGON: { en: 'DRAGON', hindi: 'ड्रैगन' },
   DT_TIE: { en: 'TIE', hindi: 'बराबर' },
   DT_TIGER: { en: 'TIGER', hindi: 'टाइगर' },
+  // on the beads of past rounds
+  DT_BEAD_D: { en: 'D', hindi: 'ड्रै' },
+  DT_BEAD_TIE: { en: 'TIE', hindi: '=' },
+  DT_BEAD_T: { en: 'T', hindi: 'टा' },
   DT_RULE_1: {
     en: 'The dragon and the tiger get a card each. Bet on the one whose card will be higher.',
     hindi: 'ड्रैगन और टाइगर को एक-एक पत्ता मिलता है। जिसका पत्ता बड़ा होगा, उस पर दाँव लगाएँ।',

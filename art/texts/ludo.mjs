@@ -1,7 +1,7 @@
 export default {
   LUDO_REMIND: { en: 'Reminder', hindi: 'ध्यान दें' },
   LUDO_CONFIRM: { en: 'Confirm', hindi: 'हाँ' },
-  LUDO_CANCEL: { en: 'Cancel', hindi: 'रद्द करें' },
+  LUDO_CANCEL: { en: 'Cancel', hindi: 'नहीं' },
   LUDO_LEAVE: {
     en: 'If you exit to the lobby, you lose the game and the buy-in. Are you sure you want to leave?',
     hindi: 'लॉबी में जाने पर आप गेम और उसकी एंट्री फ़ीस हार जाएँगे। क्या आप सच में गेम छोड़ना चाहते हैं?',

@@ -99,7 +99,7 @@ export default {
     hindi: 'दोस्त को बुलाएँ, उनके हर जमा का 5% कमाएँ',
   },
   REFER_TOTAL: { en: 'Total earned', hindi: 'कुल कमाई' },
-  REFER_READY: { en: 'Ready to claim', hindi: 'मिलने को तैयार' },
+  REFER_READY: { en: 'Ready to claim', hindi: 'लेने के लिए तैयार' },
   REFER_TEAM: { en: 'My team', hindi: 'मेरी टीम' },
   REFER_LEVEL: { en: 'My level', hindi: 'मेरा लेवल' },
   REFER_NAME: { en: 'Name', hindi: 'नाम' },

@@ -14,7 +14,7 @@ export default {
   GAME_HEAD_PTS: { en: 'PTS:', hindi: 'पॉइंट्स:', gold: null },
   TIPS_WAITING: {
     en: 'Waiting for more players to join to start the game. (%{num} s)',
-    hindi: 'खेल शुरू करने के लिए और खिलाड़ियों का इंतज़ार है।( %{num} से.)',
+    hindi: 'खेल शुरू करने के लिए और खिलाड़ियों का इंतज़ार है। (%{num} सेकंड)',
   },
   TIPS_WAITING_DEALS: {
     en: 'Waiting for 1 more player to join to start the game.',
@@ -32,6 +32,10 @@ export default {
   TIPS_TLOSS: {
     en: '%{name} won the toss and will play first. Reseating players in their order.',
     hindi: 'टॉस %{name} ने जीता, पहली बारी उन्हीं की है। खिलाड़ियों को क्रम से बैठाया जा रहा है।',
+  },
+  TIPS_TOSS_OWN: {
+    en: 'You won the toss and will play first. Reseating players in their order.',
+    hindi: 'टॉस आपने जीता, पहली बारी आपकी है। खिलाड़ियों को क्रम से बैठाया जा रहा है।',
   },
   ROOM_NAME_TIEBREAKER: { en: 'TieBreaker Deal 1', hindi: 'टाईब्रेकर डील 1' },
   TIPS_DROP: { en: 'Are you sure you want to drop?', hindi: 'क्या आप सच में ड्रॉप करना चाहते हैं?' },
@@ -90,7 +94,7 @@ export default {
   TABLE_BTN_GROUP: { en: 'GROUP', hindi: 'ग्रुप' },
   TABLE_BTN_DISCARD: { en: 'DISCARD', hindi: 'डिस्कार्ड' },
   TABLE_BTN_DECLARE: { en: 'DECLARE', hindi: 'डिक्लेयर' },
-  TABLE_BTN_BACK: { en: "I'm back", hindi: 'वापस खेलें' },
+  TABLE_BTN_BACK: { en: "I'm back", hindi: 'खेल में लौटें' },
   TABLE_BULB_SECOND: { en: 'Second Sequence', hindi: 'दूसरा सीक्वेंस' },
   TABLE_BULB_SCORE: { en: 'No points left', hindi: 'कोई पॉइंट बाकी नहीं' },
   TABLE_INVALID: { en: 'Invalid', hindi: 'अमान्य' },

@@ -8,7 +8,7 @@ export default {
   SEASON_SIGN_IN: { en: 'Sign in', hindi: 'साइन इन' },
   SEASON_WINS: { en: 'Win rounds', hindi: 'राउंड जीतें' },
   SEASON_BETS: { en: 'Bet', hindi: 'दाँव लगाएँ' },
-  SEASON_NO_CHANCES: { en: 'You have no draws left', hindi: 'ड्रॉ के मौके कम हैं' },
+  SEASON_NO_CHANCES: { en: 'You have no draws left', hindi: 'कोई मौका नहीं बचा' },
   SEASON_WON: { en: 'You won', hindi: 'आप जीते' },
   SEASON_OVER: { en: 'Diwali celebrations are over.', hindi: 'दिवाली का जश्न खत्म हो गया है।' },
   SEASON_OK: { en: 'OK', hindi: 'ठीक है' },

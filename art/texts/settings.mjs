@@ -1,7 +1,8 @@
 export default {
   MOR_M: { en: 'More', hindi: 'सेटिंग्स' },
   MORE_SOUND: { en: 'Sound', hindi: 'आवाज़' },
-  MOR_LAN: { en: 'Language', hindi: 'भाषा' },
+  // whoever looks for it may read only one of them
+  MOR_LAN: { en: 'Language · भाषा', hindi: 'भाषा · Language' },
   SS_VIB: { en: 'Vibration', hindi: 'वाइब्रेशन' },
   SS_DA: { en: 'Disable All', hindi: 'सब बंद करें' },
   SS_TIME: { en: 'Time Over', hindi: 'समय समाप्त' },

@@ -2,7 +2,7 @@ export default {
   ADD_CASH: { en: 'Cash', hindi: 'कैश', gold: { en: 'Gold', hindi: 'गोल्ड' } },
   ADD_AM: { en: 'ADD MONEY', hindi: 'पैसे जोड़ें' },
   ADD_TG: { en: 'Total Get', hindi: 'कुल मिलेगा' },
-  ADD_BON: { en: 'Bonus', hindi: 'बोनस', gold: { en: 'Extra Gold', hindi: 'अतिरिक्त गोल्ड' } },
+  ADD_BON: { en: 'Bonus', hindi: 'बोनस', gold: { en: 'Extra Gold', hindi: 'बोनस गोल्ड' } },
   ADD_AC: { en: 'Add Cash', hindi: 'कैश जोड़ें', gold: { en: 'Add Gold', hindi: 'गोल्ड जोड़ें' } },
   WALLET_CASHBACK: { en: 'Cash Back', hindi: 'कैश बैक', gold: { en: 'Gold Back', hindi: 'गोल्ड बैक' } },
   WALLET_BTN_SELECT: { en: 'Select', hindi: 'चुनें' },
@@ -19,7 +19,7 @@ export default {
   SHOP_CASH_BACK: {
     en: 'Cash Back %{money}%{num}',
     hindi: 'कैश बैक %{money}%{num}',
-    gold: { en: 'Back %{money}%{num}', hindi: 'वापस %{money}%{num}' },
+    gold: { en: 'Gold Back %{num}', hindi: 'गोल्ड बैक %{num}' },
   },
   SHOP_CASH: {
     en: 'Cash %{money}%{num}',
@@ -29,7 +29,7 @@ export default {
   SHOP_BONUS: {
     en: 'Bonus %{money}%{num}',
     hindi: 'बोनस %{money}%{num}',
-    gold: { en: 'Extra %{money}%{num}', hindi: 'अतिरिक्त %{money}%{num}' },
+    gold: { en: 'Extra Gold %{num}', hindi: 'बोनस गोल्ड %{num}' },
   },
   SHOP_TOTAL: { en: 'Total %{money}%{num}', hindi: 'कुल %{money}%{num}' },
   GOLD_RATE: { en: 'Gold 1 = ₹1', hindi: 'Gold 1 = ₹1' },

@@ -6,10 +6,10 @@ export default {
     hindi: 'बोनस आपके बोनस बैलेंस में जाएगा, हारी हुई राशि का 10% कैश बैक पाएँ!',
     gold: {
       en: 'Extra gold has a purse of its own. It turns into gold at 10% of what you lose!',
-      hindi: 'अतिरिक्त गोल्ड की अपनी थैली है। हारी हुई राशि का 10% उसमें से गोल्ड बन जाता है!',
+      hindi: 'बोनस गोल्ड की अपनी थैली है। हारी हुई राशि का 10% उसमें से गोल्ड बन जाता है!',
     },
   },
-  SIGNIN_BONUS: { en: 'Bonus', hindi: 'बोनस', gold: { en: 'Extra', hindi: 'अतिरिक्त' } },
+  SIGNIN_BONUS: { en: 'Bonus', hindi: 'बोनस', gold: { en: 'Extra', hindi: 'बोनस' } },
   SIGNIN_DAY: { en: 'DAY ', hindi: 'दिन ', gold: null, both: 'SIGNIN_DAY_NUMBER' },
   SIGNIN_NEXT_COLLECTION: {
     en: 'Next collection time:\n',

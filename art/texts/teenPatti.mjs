@@ -31,7 +31,7 @@ export default {
 
   TP_BTN_SHOW: { en: 'Side Show', hindi: 'साइड शो' },
   TP_COMPATE_CONTENT: { en: '%{name} asks for a side show', hindi: '%{name} ने साइड शो माँगा है' },
-  TP_COMPATE_TIME: { en: '(%{num}s)', hindi: '(%{num} से.)' },
+  TP_COMPATE_TIME: { en: '(%{num}s)', hindi: '(%{num} सेकंड)' },
   TP_BTN_ACCEPT: { en: 'Accept', hindi: 'स्वीकार' },
   TP_BTN_REJECT: { en: 'Reject', hindi: 'मना करें' },
 

@@ -76,5 +76,5 @@ export default {
   VIP_FRAME: { en: 'Frame', hindi: 'फ़्रेम' },
   VIP_ROOM_ENTRY: { en: 'Room entry', hindi: 'टेबल पर ऐलान' },
   VIP_SERVICE: { en: 'Personal service', hindi: 'निजी सेवा' },
-  VIP_JOINS: { en: 'joins the table', hindi: 'टेबल पर आए हैं' },
+  VIP_JOINS: { en: 'joins the table', hindi: 'का टेबल पर स्वागत है' },
 };

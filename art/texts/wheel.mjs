@@ -10,7 +10,7 @@ export default {
     hindi: 'हर दिन गेम में लॉगिन करें और मुफ़्त स्पिन पाएँ। बोनस से भी स्पिन ले सकते हैं। शुभकामनाएँ!',
     gold: {
       en: 'Log in to the game every day for free spins. You can also use extra gold to buy spins. Good luck!',
-      hindi: 'हर दिन गेम में लॉगिन करें और मुफ़्त स्पिन पाएँ। अतिरिक्त गोल्ड से भी स्पिन ले सकते हैं। शुभकामनाएँ!',
+      hindi: 'हर दिन गेम में लॉगिन करें और मुफ़्त स्पिन पाएँ। बोनस गोल्ड से भी स्पिन ले सकते हैं। शुभकामनाएँ!',
     },
   },
   WHEEL_SPINS_FROM: {
@@ -18,7 +18,7 @@ export default {
     hindi: 'हर दिन गेम में लॉगिन करके मुफ़्त स्पिन पाएँ। बोनस से भी स्पिन खरीद सकते हैं।',
     gold: {
       en: 'Log in to the game every day for free spins. You can also use extra gold to buy spins.',
-      hindi: 'हर दिन गेम में लॉगिन करके मुफ़्त स्पिन पाएँ। अतिरिक्त गोल्ड से भी स्पिन खरीद सकते हैं।',
+      hindi: 'हर दिन गेम में लॉगिन करके मुफ़्त स्पिन पाएँ। बोनस गोल्ड से भी स्पिन खरीद सकते हैं।',
     },
   },
   WHEEL_OVER: { en: 'The event is over.', hindi: 'यह इवेंट खत्म हो गया है।' },
@@ -30,7 +30,7 @@ export default {
   WHEEL_BONUS: {
     en: 'Your bonus',
     hindi: 'आपका बोनस',
-    gold: { en: 'Extra gold', hindi: 'अतिरिक्त गोल्ड' },
+    gold: { en: 'Extra gold', hindi: 'बोनस गोल्ड' },
   },
   WHEEL_LEFT_TODAY: { en: 'Left to buy today', hindi: 'आज और खरीद सकते हैं' },
   WHEEL_ONE: { en: '1 spin', hindi: '1 स्पिन' },
@@ -38,7 +38,7 @@ export default {
   WHEEL_PRICE: {
     en: '%{num} Bonus',
     hindi: '%{num} बोनस',
-    gold: { en: '%{num} Extra Gold', hindi: '%{num} अतिरिक्त गोल्ड' },
+    gold: { en: '%{num} Extra Gold', hindi: '%{num} बोनस गोल्ड' },
   },
 
   WHEEL_ADDRESS: { en: 'Delivery address', hindi: 'डिलीवरी का पता' },
@@ -51,12 +51,13 @@ export default {
   WHEEL_STREET: { en: 'Street, area', hindi: 'गली, इलाका' },
   WHEEL_DELIVERY: { en: 'Delivery status', hindi: 'डिलीवरी की स्थिति' },
   WHEEL_NO_DELIVERY: { en: 'No delivery information yet', hindi: 'डिलीवरी की अभी कोई जानकारी नहीं है' },
-  WHEEL_SUBMIT: { en: 'Submit', hindi: 'जमा करें' },
+  WHEEL_SUBMIT: { en: 'Submit', hindi: 'पता भेजें' },
   WHEEL_ADDRESS_KEPT: {
     en: 'Your address is saved, but only on this phone. Have you won the smartphone? Then please tell customer service where to send it.',
     hindi:
       'आपका पता सेव हो गया है, पर सिर्फ़ इस फ़ोन पर। क्या आपने स्मार्टफ़ोन जीता है? तो कृपया ग्राहक सेवा को बताएँ कि उसे कहाँ भेजना है।',
   },
+  WHEEL_FIELD_WRONG: { en: '* Error', hindi: '* गलत' },
   WHEEL_ADDRESS_WRONG: {
     en: 'Please check the address.',
     hindi: 'जानकारी में गड़बड़ी है, कृपया जाँच लें।',

@@ -4,7 +4,7 @@ export default {
   WB_WITH1: {
     en: 'By completing this transaction I agree that I am 18+ and do not live in Assam, Odisha, Sikkim, Nagaland or Telangana',
     hindi:
-      'यह लेन-देन पूरा करके मैं मानता/मानती हूँ कि मेरी उम्र 18+ है और मैं असम, ओडिशा, सिक्किम, नागालैंड या तेलंगाना से नहीं हूँ',
+      'यह लेन-देन पूरा करके मैं मानता/मानती हूँ कि मेरी उम्र 18+ है और मैं असम, ओडिशा, सिक्किम, नागालैंड या तेलंगाना में नहीं रहता/रहती',
   },
   WB_WTAN: { en: 'Withdraw To Account', hindi: 'अकाउंट में निकालें', gold: { en: 'Withdraw to account' } },
   WB_WC: { en: 'Withdraw Cash', hindi: 'कैश निकालें', gold: { en: 'Withdraw Gold', hindi: 'गोल्ड निकालें' } },
@@ -45,7 +45,7 @@ export default {
   },
   WITHDRAW_RETRY: { en: 'Network error, please refresh', hindi: 'नेटवर्क में गड़बड़ी, कृपया रिफ़्रेश करें' },
   WITHDRAW_REFRESH: { en: 'Refresh', hindi: 'रिफ़्रेश करें' },
-  WITHDRAW_NO_BANK: { en: 'You need to bind a bank card first', hindi: 'पहले बैंक कार्ड जोड़ना होगा' },
+  WITHDRAW_NO_BANK: { en: 'You need to bind a bank card first', hindi: 'पहले बैंक खाता जोड़ना होगा' },
   WITHDRAW_CHANGE: { en: 'Change', hindi: 'बदलें' },
   WITHDRAW_CONFIRM: { en: 'Confirm', hindi: 'पुष्टि करें' },
   WITHDRAW_LUCKY: { en: 'You are so lucky', hindi: 'आप बहुत भाग्यशाली हैं' },
@@ -84,7 +84,7 @@ export default {
   WITHDRAW_FAIL_TIP2: { en: 'Please enter a valid account number', hindi: 'कृपया सही अकाउंट नंबर डालें' },
   WITHDRAW_FAIL_TIP3: {
     en: 'The number is different from the one entered above',
-    hindi: 'यह नंबर ऊपर डाले गए नंबर से अलग है',
+    hindi: 'दोनों अकाउंट नंबर अलग हैं',
   },
   WITHDRAW_FAIL_TIP4: { en: 'Please enter a valid IFSC Code', hindi: 'कृपया सही IFSC कोड डालें' },
   WITHDRAW_FAIL_TIP5: {
@@ -127,9 +127,9 @@ export default {
   VIP_WITHDRAW_TIPS_3: { en: 'Fee deduction failed', hindi: 'शुल्क नहीं काटा जा सका' },
   WALLET_WITHDRAW_SUBMIT_BANK: {
     en: 'Please submit the bank card information first',
-    hindi: 'कृपया पहले बैंक कार्ड की जानकारी सबमिट करें',
+    hindi: 'कृपया पहले बैंक खाते की जानकारी सबमिट करें',
   },
-  WALLET_WITHDRAW_ADDCARD: { en: 'Add Card', hindi: 'कार्ड जोड़ें', gold: null, both: 'WITHDRAW_ADD_CARD' },
+  WALLET_WITHDRAW_ADDCARD: { en: 'Add Card', hindi: 'खाता जोड़ें', gold: null, both: 'WITHDRAW_ADD_CARD' },
   BAN_AHN: { en: 'Account Holder Name', hindi: 'खाताधारक का नाम' },
   BAN_AN: { en: 'Account Number', hindi: 'अकाउंट नंबर' },
   BAN_RAN: { en: 'Retype Account Number', hindi: 'अकाउंट नंबर फिर से डालें' },

@@ -50,6 +50,16 @@ it.each([
   expect([amount.text, amount.runs.map((run) => run.text)]).toEqual([written, [drawn]]);
 });
 
+it.each([
+  ['Asha', 'Asha'],
+  ['MMMMMMMMMMMM...', 'MMMMMM...'],
+  ['Venkatanarasimharaju', 'Venkatanar...'],
+  ['चक्रवर्तीनारायणस्वामी', 'चक्रवर्तीनारा...'],
+])('cuts the name %s to its place, at the size of all others', (written, drawn) => {
+  const [run] = text('name', written, { width: 106, lines: 1 }).runs;
+  expect([run?.text, run?.font.size]).toEqual([drawn, 18]);
+});
+
 const at = (path: string): Node => {
   const node = find(`Canvas/${path}`);
   if (!node) throw new Error(`nothing at ${path}`);

@@ -1,6 +1,7 @@
 import type { ComponentClass, Label, RichText, Settable } from '#engine';
 import { Amount, Priced, PricedRichText } from './amount';
 import { LanguageText } from './languageText';
+import { NameText } from './nameText';
 import { type At, group } from './place';
 import { TitleText } from './titleText';
 import { color, shine } from './tokens';
@@ -34,6 +35,8 @@ const styles = {
   body: { size: 24, weight: 500 },
   label: { size: 22, weight: 600 },
   caption: { size: 18, weight: 600, color: color.mute },
+  /** of a player; needs a width */
+  name: { size: 18, weight: 600 },
 } satisfies Record<string, Style>;
 export type TextStyle = keyof typeof styles;
 /** Drawn otherwise than the usual text. */
@@ -42,6 +45,7 @@ const types: Partial<Record<TextStyle, ComponentClass<Label>>> = {
   number: Amount,
   money: Amount,
   amount: Amount,
+  name: NameText,
 };
 
 export interface TextOptions extends At, Pick<Settable<Label>, 'size' | 'weight' | 'shadow' | 'outline'> {

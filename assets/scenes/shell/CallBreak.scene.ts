@@ -1,8 +1,8 @@
 import { handler, script } from '#engine';
 import { color, everywhere, group, lang, picture, pill, roundButton, sceneRoot } from '#kit';
+import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { CallBreak, PLACES } from '#src/Shell/Script/Common/CallBreak';
 import { RIVALS } from '#src/Shell/Script/Common/names';
-import { SingleUserModel } from '#src/Shell/Script/User/SingleUserModel';
 import { cardPrefab } from './card';
 import { seatOf } from './seat';
 
@@ -32,7 +32,7 @@ export default () => {
     return root;
   });
   const own = seatOf({ left: 12, bottom: 4 }, 1);
-  own.name.text = SingleUserModel.Instance.name;
+  own.name.text = LanguageModel.getString('SHELL_YOU');
   const { canvas } = sceneRoot(
     picture('shell/table-blue'),
     ...PLACES.map(({ trick, angle }) => picture('shell/place', { ...trick, angle, width: 69, height: 96 })),

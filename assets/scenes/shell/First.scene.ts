@@ -59,8 +59,7 @@ function kite({ path, ...at }: (typeof kites)[number], i: number): Node {
 }
 
 function profile() {
-  const name = text('row', '', { x: -96, width: 84, lines: 1, align: 'left' });
-  name.node.attach(VMLabel, { watchPath: 'SingleUser.name' });
+  const name = text('row', lang('SHELL_YOU'), { x: -96, width: 84, lines: 1, align: 'left' });
   const coins = coinPurse({ x: 72, width: 176, height: 50 });
   labelOf(coins).node.attach(VMLabel, { watchPath: 'SingleUser.money' });
   const plate = picture('ui/tips', { width: 330, height: 62 });

@@ -56,14 +56,7 @@ function rows(build: () => Node, render: ReturnType<typeof handler>): TableList 
 
 /** Two lines at the left, and at the right what came of it. */
 function shape(left: number, more: readonly Node[] = []) {
-  const first = text('caption', '', {
-    x: left,
-    y: 12,
-    width: 112,
-    lines: 1,
-    align: 'left',
-    color: color.main,
-  });
+  const first = text('name', '', { x: left, y: 12, width: 112, lines: 1, align: 'left' });
   const Money = text('amount', '', {
     size: 18,
     x: left,

@@ -24,7 +24,7 @@ export function recordFilters(page: WalletRecent) {
     glyph: 'calendar',
   });
   const to = chooser('', handler(page, 'onSelectDateClicked', '1'), {
-    x: 152,
+    x: 172,
     width: 214,
     glyph: 'calendar',
   });
@@ -33,9 +33,9 @@ export function recordFilters(page: WalletRecent) {
     'Filters',
     { y: 226 },
     kind.box,
-    text('label', lang('TDW_FROM'), { x: -235, ...before, width: 70 }),
+    text('label', lang('RECORDS_FROM'), { x: -235, ...before, width: 70 }),
     from.box,
-    text('label', lang('RECORDS_UNTIL'), { x: 33, ...before, width: 36 }),
+    text('label', lang('RECORDS_UNTIL'), { x: 53, ...before, width: 58 }),
     to.box,
     button('gold', lang('RECORDS_SEARCH'), {
       x: 442,

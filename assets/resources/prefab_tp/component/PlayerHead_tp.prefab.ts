@@ -50,7 +50,7 @@ export default () => {
   for (const { node } of [packed, waiting]) Head.add(node);
   Head.add(TimeLight, -1);
 
-  const UserName = text('caption', '', { width: 130, lines: 1, color: color.main });
+  const UserName = text('name', '', { width: 130, lines: 1 });
   const SeenNode = picture('teenPatti/seen', { name: 'Seen', width: 36, height: 36, active: false }).node;
   const DSeat = picture('seat/dealer', { x: -48, y: -8, width: 30, height: 30, active: false }).node;
   const CompareNode = glow('Compare', 260, color.gold);

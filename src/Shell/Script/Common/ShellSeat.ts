@@ -2,6 +2,7 @@ import { Component, type Label, type Node, type Sprite } from '#engine';
 import type { CardFace } from '#src/Game/client/component/CardFace';
 import { TurnTimer } from '#src/Game/client/component/TurnTimer';
 import type { CardCode } from '#src/Game/client/global/cards';
+import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { randomNumber } from '#src/Game/fromework/global/TNumber';
 import { SingleUserModel } from '../User/SingleUserModel';
 import { NAMES } from './names';
@@ -50,7 +51,7 @@ export abstract class ShellSeat<State extends number> extends Component {
 
   /** `offset`: where this game's names begin in the list. */
   setName(offset: number): void {
-    const name = this.isPlayer ? SingleUserModel.Instance.name : NAMES[offset + this.tick - 1];
+    const name = this.isPlayer ? LanguageModel.getString('SHELL_YOU') : NAMES[offset + this.tick - 1];
     this.username.text = name ?? '';
   }
 

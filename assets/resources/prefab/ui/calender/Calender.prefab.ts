@@ -1,6 +1,6 @@
 import { handler, type Node, Prefab, script } from '#engine';
 import { button, color, group, lang, panel, picture, popUp, pressable, roundButton, text } from '#kit';
-import { Calender, WeekDays } from '#src/Game/client/logic/ui/Calender/Calender';
+import { Calender } from '#src/Game/client/logic/ui/Calender/Calender';
 import { CalenderDay } from '#src/Game/client/logic/ui/Calender/CalenderDay';
 
 /** From one day to the next, in the middle of the grid. */
@@ -12,6 +12,7 @@ export default (): Node => {
   const year = text('number', '', { y: 212, size: 34 });
   const today = text('title', '', { y: 138, width: 250, lines: 1, size: 42 });
   const month = text('row', '', { x: 142, y: 248, size: 34, weight: 700 });
+  const names = headings();
   const days = group('Days', GRID);
   const box = panel(
     'own',
@@ -33,7 +34,7 @@ export default (): Node => {
     roundButton('blue', 'left', { x: -100, y: 248, width: 60, taps: handler(calender, 'onClickLeft') }),
     month,
     roundButton('blue', 'right', { x: 386, y: 248, width: 60, taps: handler(calender, 'onClickRight') }),
-    ...headings(),
+    ...names,
     days,
   );
   const root = popUp('Calender', { outside: handler(calender, 'onClickClose') }, box);
@@ -41,22 +42,20 @@ export default (): Node => {
     Year: year,
     WeekMonthDay: today,
     YearMonth: month,
+    WeekDays: names,
     DayParnet: days,
     Prefab_Day: new Prefab('Day', dayCell),
   }).node;
 };
 
-/** Weeks begin with Monday. */
-function headings() {
-  const [sunday, ...others] = WeekDays;
-  return [...others, sunday].map((name, column) =>
-    text('label', name, {
+const headings = () =>
+  Array.from({ length: 7 }, (_, column) =>
+    text('label', '', {
       x: 142 + (column - 3) * PITCH.x,
       y: 186,
       color: column < 5 ? color.soft : color.money,
     }),
   );
-}
 
 function dayCell(): Node {
   const day = new CalenderDay();

@@ -1,3 +1,4 @@
+import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import type { ResultLook } from '../../Common/Component/ResultItem';
 import type { HistoryData } from './DTStruct';
 
@@ -6,5 +7,5 @@ export const beads = ['dragonTiger/bead-dragon', 'dragonTiger/bead-tie', 'dragon
 
 export const resultLook = (round: HistoryData): ResultLook => ({
   ground: beads[round.win] ?? '',
-  points: round.getTypeString(),
+  points: LanguageModel.getString(`DT_BEAD_${round.getTypeString()}`),
 });

@@ -1,5 +1,6 @@
 import type { Label, Node, Sprite } from '#engine';
 import { setFontColor } from '#src/Game/client/global/enum/game/UIUtils';
+import { withOwnMonths } from '#src/Game/client/global/ownDates';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { format } from '#src/Game/fromework/global/TDate';
 import { TransactionView } from './TransactionView';
@@ -33,7 +34,7 @@ export class WalletRecentDetail extends TransactionView {
 
   protected override refreshView(of: Transaction): void {
     this.TransactionId.text = of.wallet_sn;
-    this.Date.text = format(of.time ?? 0, 'dd MM yyyy hh:mm', true);
+    this.Date.text = withOwnMonths(format(of.time ?? 0, 'dd MM yyyy hh:mm', true));
     const story = storyOf(of);
     if (!story) return;
     const [first, second] = story.facts;

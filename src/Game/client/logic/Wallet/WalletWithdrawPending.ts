@@ -1,9 +1,10 @@
 import { Component, type Label } from '#engine';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
-import * as TDate from '#src/Game/fromework/global/TDate';
+import { format } from '#src/Game/fromework/global/TDate';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { UIPath } from '../../global/enum/game/Const';
 import { WalletEvent } from '../../global/enum/game/Event';
+import { withOwnMonths } from '../../global/ownDates';
 import { toNumber, toRecord } from '../../model/common/record';
 import { WalletProxy } from '../../model/WalletProxy';
 import type { Reply } from '../../model/wallet/service';
@@ -24,7 +25,7 @@ export class WalletWithdrawPending extends Component {
     this.TransactionId.text = String(order_id ?? '');
     this.Amount.text = `+${money(String(amount ?? ''))}`;
     this.Account.text = String(bank_account ?? '');
-    this.Time.text = TDate.format(toNumber(create_time) * 1000, 'dd MM yyyy hh:mm', true);
+    this.Time.text = withOwnMonths(format(toNumber(create_time) * 1000, 'dd MM yyyy hh:mm', true));
   }
 
   onCloseClicked(): void {

@@ -162,10 +162,9 @@ export class TableRound {
       card.showLightBorder(uid === winner);
       return card;
     });
-    const name = HeadManager.isSelf(winner)
-      ? LanguageModel.getString('SHELL_YOU')
-      : (room.allUserData.getUserData(winner)?.name ?? '');
-    table.showText(LanguageModel.getString('TIPS_TLOSS', { name }), BELOW_TOSS);
+    const name = room.allUserData.getUserData(winner)?.name;
+    const text = HeadManager.isSelf(winner) ? 'TIPS_TOSS_OWN' : 'TIPS_TLOSS';
+    table.showText(LanguageModel.getString(text, { name }), BELOW_TOSS);
   }
 
   _onTableHeadSort(): void {

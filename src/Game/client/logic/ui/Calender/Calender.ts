@@ -1,10 +1,9 @@
 import { Component, type Label, type Node, type Prefab, ports } from '#engine';
-import { MonthSimple } from '#src/Game/fromework/global/TDate';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
+import { monthNames, weekDays } from '../../../global/ownDates';
+import { LanguageModel } from '../../../model/LanguageModel';
 import { CalenderDay } from './CalenderDay';
 
-/** From Sunday on. */
-export const WeekDays = ['Sun', 'Mon', 'Tue', 'Wed', 'Thur', 'Fri', 'Sat'] as const;
 const LONGEST_MONTH = 31;
 /** Between the days. */
 const GAP = { x: 13, y: 10 };
@@ -19,6 +18,8 @@ export class Calender extends Component {
   Year!: Label;
   WeekMonthDay!: Label;
   YearMonth!: Label;
+  /** Over their columns, from Monday on. */
+  WeekDays!: readonly Label[];
   DayParnet!: Node;
   Prefab_Day!: Prefab;
 
@@ -33,6 +34,8 @@ export class Calender extends Component {
   override onLoad(): void {
     for (let day = 1; day <= LONGEST_MONTH; day++) this.DayParnet.add(this.Prefab_Day.instantiate());
     this.pfgListDay = this.DayParnet.children.flatMap((cell) => cell.get(CalenderDay) ?? []);
+    const [sunday, ...others] = weekDays();
+    for (const [column, label] of this.WeekDays.entries()) label.text = [...others, sunday][column];
     this.updateDate();
   }
 
@@ -68,9 +71,14 @@ export class Calender extends Component {
   private updateDate(): void {
     const [year, month] = [this.shown.getFullYear(), this.shown.getMonth()];
     const date = new Date(year, month, this.day);
-    this.YearMonth.text = `${MonthSimple[month]} ${year}`;
+    const months = monthNames();
+    this.YearMonth.text = `${months[month]} ${year}`;
     this.Year.text = String(year);
-    this.WeekMonthDay.text = `${WeekDays[date.getDay()]},${MonthSimple[date.getMonth()]} ${date.getDate()}`;
+    this.WeekMonthDay.text = LanguageModel.getString('DATE_DAY', {
+      week: weekDays()[date.getDay()],
+      month: months[date.getMonth()],
+      day: date.getDate(),
+    });
 
     const length = new Date(year, month + 1, 0).getDate();
     // weeks begin with Monday

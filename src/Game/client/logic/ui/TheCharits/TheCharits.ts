@@ -2,6 +2,7 @@ import type { Label, Node, Toggle } from '#engine';
 import { calling } from '#src/Game/client/global/calling';
 import { UIPath } from '#src/Game/client/global/enum/game/Const';
 import { LobbyEvent } from '#src/Game/client/global/enum/game/Event';
+import { withOwnMonths } from '#src/Game/client/global/ownDates';
 import { Listener } from '#src/Game/fromework/component/Listener';
 import type { ListView } from '#src/Game/fromework/component/listView/ListView';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
@@ -121,7 +122,7 @@ export class TheCharits extends Listener implements RankingPage {
     this.List.scrollView.scrollTo({ y: 0 });
   }
   private showPeriod(): void {
-    if (state.TimeData) this.Period.text = state.TimeData;
+    if (state.TimeData) this.Period.text = withOwnMonths(state.TimeData);
   }
 
   // ---- the player

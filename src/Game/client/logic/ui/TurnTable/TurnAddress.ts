@@ -64,7 +64,7 @@ export class TurnAddress extends Listener {
   checkAddressInfo(): void {
     for (const [i, field] of this.Fields.entries()) {
       if (isGood(field, i)) continue;
-      if (i !== PHONE) field.text = '* Error';
+      if (i !== PHONE) field.text = getString('WHEEL_FIELD_WRONG');
       else if (!field.text.includes('*')) field.text = `*${field.text}`;
       field.isError = true;
     }
