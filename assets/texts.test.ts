@@ -12,6 +12,8 @@ it('has the texts of all features in both tables: "npm run art -- index" writes 
 it('leaves the same gaps to fill in in English and Hindi', async () => {
   const gaps = (text: string) => [...text.matchAll(/%\{(?!money\})\w+\}/g)].map(String).sort();
   const { language, languagearr } = await textTables();
-  const uneven = [...language, ...languagearr].filter(({ en, hindi }) => `${gaps(en)}` !== `${gaps(hindi)}`);
+  const uneven = [...language, ...languagearr].filter(
+    ({ en, hindi = en }) => `${gaps(en)}` !== `${gaps(hindi)}`,
+  );
   expect(uneven).toEqual([]);
 });

@@ -44,5 +44,7 @@ const withTwin = ([id, { both, ...text }]) =>
       ]
     : [[id, text]];
 
-const written = ({ id, en, hindi }) =>
-  `  {"id": ${JSON.stringify(id)}, "en": ${JSON.stringify(en)}, "hindi": ${JSON.stringify(hindi)}}`;
+const written = (row) => {
+  const fields = Object.entries(row).filter(([, text]) => text !== undefined);
+  return `  {${fields.map(([name, text]) => `"${name}": ${JSON.stringify(text)}`).join(', ')}}`;
+};

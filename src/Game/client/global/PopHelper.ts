@@ -220,10 +220,10 @@ export class PopHelper extends RummyWindows {
 
   /** Shows a built-in head by its number; 0 and nothing are the first one. */
   static changeHeadUrl(index: string | number | undefined, sprite: Sprite): void {
-    const path = 'Texture/Head/head_portrait';
-    const frame = frameSource.get(path + (Number(index ?? 0) === 0 ? 1 : index));
+    const path = `Texture/Head/head_portrait${Number(index ?? 0) === 0 ? 1 : index}`;
+    const frame = frameSource.get(path);
     if (frame) sprite.frame = frame;
-    else console.log(`Lobby load image error, path:${path}${index}`);
+    else console.log(`Lobby load image error, path:${path}`);
   }
 }
 

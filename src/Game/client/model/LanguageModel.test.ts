@@ -65,6 +65,14 @@ test('a change of language lets a player stay at the table that opens before the
   expect(openScene).not.toHaveBeenCalled();
 });
 
+test('a text without a translation is in English', () => {
+  const rows = new Map([['TABLE_BTN_YES', { id: 'TABLE_BTN_YES', en: 'Yes' }]]);
+  vi.spyOn(LanguageModel.prototype, 'getLanguageConfig').mockReturnValue(rows);
+  useHeadless().store.set('LanguageType', '"hindi"');
+  LanguageModel.Instance.Init();
+  expect(getString('TABLE_BTN_YES')).toBe('Yes');
+});
+
 test.each([true, false])('both languages fill in the same values (cash: %s)', async (isCashGame) => {
   await start(isCashGame);
   const blanks = (text: unknown) =>
@@ -72,7 +80,7 @@ test.each([true, false])('both languages fill in the same values (cash: %s)', as
       .match(/%\{\w+\}/g)
       ?.sort() ?? [];
   const different = [...(LanguageModel.Instance.getLanguageConfig()?.values() ?? [])]
-    .filter(({ en, hindi }) => hindi !== '₹' && String(blanks(en)) !== String(blanks(hindi)))
+    .filter(({ en, hindi = en }) => hindi !== '₹' && String(blanks(en)) !== String(blanks(hindi)))
     .map(({ id }) => id);
   expect(different).toEqual([]);
   expect(ConfigHelper.Instance.getConfig('language')?.size).toBeGreaterThan(400);

@@ -56,9 +56,10 @@ export class LanguageModel {
       .then(() => scenes.current === current && assets.openScene(Const.Scene.Lobby));
   }
 
+  /** What has no translation yet is in English. */
   private texts(): Record<string, string> {
     const rows = [...(this.getLanguageConfig() ?? [])];
-    return Object.fromEntries(rows.map(([id, row]) => [id, String(row[this.language] ?? '')]));
+    return Object.fromEntries(rows.map(([id, row]) => [id, String(row[this.language] ?? row.en ?? '')]));
   }
 }
 

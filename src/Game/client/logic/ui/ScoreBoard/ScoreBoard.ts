@@ -1,6 +1,5 @@
 import type { Label } from '#engine';
 import { GameWindow } from '#src/Game/client/component/pop/GameWindow';
-import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import type { RoomModel } from '#src/Game/client/model/RoomModel';
 import { user } from '#src/Game/client/model/user';
 import type { ListView as Rows } from '#src/Game/fromework/component/listView/ListView';
@@ -31,7 +30,7 @@ export class ScoreBoard extends GameWindow<'ScoreBoard'> {
 
   show(model: RoomModel, onClose?: () => void): void {
     this.onClose = onClose;
-    this.Title.text = roomTitle(LanguageModel.getString('GAME_SCORE_BOARD_TITLE'), model);
+    this.Title.text = roomTitle('', model);
     nameRoom(this, model);
 
     const { head, body } = model.scoreBoardData;
