@@ -100,6 +100,15 @@ const deal = (order = [ME, OTHER]) =>
     user_card_data: { hand: order.includes(ME) ? HAND.flat() : [], sync_card: [], declear: [] },
   });
 
+it.each([
+  [[ME, OTHER], 'You won the toss'],
+  [[OTHER, ME], 'Ravi won the toss'],
+])('tells who begins, by the order %j', async (order, told) => {
+  table = await sitDown({ state: TOSS, seats: { [OTHER]: { name: 'Ravi' } } });
+  table.say('order_show', { opt_data: { state: TOSS, order }, order_card: { [ME]: 13, [OTHER]: 20 } });
+  expect(table.tips).toEqual([expect.stringContaining(told)]);
+});
+
 it('deals the hand and opens the piles before it tells the service', async () => {
   table = await sitDown({ state: TOSS });
   const { board } = table;
