@@ -8,8 +8,11 @@ import { drawingOf } from './drawing.mjs';
 
 const sources = new URL('../atlases/', import.meta.url);
 const pageSize = 2048;
-/** Between pictures; `small`: where they are also drawn at a fifth of their size, and would show their neighbours. */
-const gaps = { usual: 2, small: 8 };
+/**
+ * Between pictures, and what their places are multiples of. `small`: they are also drawn at an eighth of their size, from
+ * smaller images of the page, and no pixel of those may hold two pictures.
+ */
+const layouts = { usual: { gap: 2, grid: 1 }, small: { gap: 16, grid: 8 } };
 /** What is as wide as the screen. */
 const screenWidth = 1280;
 const screenScale = 1.2;
@@ -34,7 +37,7 @@ export async function atlasesOf(bundle) {
  */
 export async function buildAtlas(atlas, draw, folder) {
   const { image, scale = 1.5, drawn = false, shapes = false, small = false, frames, ...finer } = atlas;
-  const gap = small ? gaps.small : gaps.usual;
+  const layout = small ? layouts.small : layouts.usual;
   const formOf = (webp) => (drawn ? drawing : pixels(webp));
   const form = formOf({ ...(shapes ? quality.shapes : quality.pictures), ...finer.webp });
   const isScreen = ({ size: [width] }) => width >= screenWidth;
@@ -42,11 +45,13 @@ export async function buildAtlas(atlas, draw, folder) {
   const all = frames.flat(Infinity).flatMap(inBothMoneys);
   const shared = all.filter((frame) => !isScreen(frame) && !isLarge(frame));
   const entries = shared.length
-    ? await writePages({ image, scale, form, gap, frames: shared }, draw, folder)
+    ? await writePages({ image, scale, form, layout, frames: shared }, draw, folder)
     : [];
   for (const frame of all.filter((one) => !shared.includes(one))) {
     const look = isScreen(frame) ? { scale: screenScale, form: formOf(quality.shapes) } : { scale, form };
-    entries.push(...(await writePages({ image: frame.name, ...look, gap, frames: [frame] }, draw, folder)));
+    entries.push(
+      ...(await writePages({ image: frame.name, ...look, layout, frames: [frame] }, draw, folder)),
+    );
   }
   return entries;
 }
@@ -55,10 +60,10 @@ export async function buildAtlas(atlas, draw, folder) {
 const drawing = { type: 'svg', encode: drawingOf };
 const pixels = (webp) => ({ type: 'webp', encode: (page) => encodePixels(page, webp) });
 
-async function writePages({ image, scale, form, gap, frames }, draw, folder) {
+async function writePages({ image, scale, form, layout, frames }, draw, folder) {
   const pictures = frames.map((frame) => ({ frame, ...draw(frame, scale) }));
   const entries = [];
-  for (const { width, height, rects } of layOut(pictures, gap)) {
+  for (const { width, height, rects } of layOut(pictures, layout)) {
     const places = rects.map(({ x, y, data }) => {
       const { name, slice, margin } = data.frame;
       const edges = margin ? [...(slice ?? [0, 0, 0, 0]), margin] : (slice ?? []);
@@ -67,7 +72,7 @@ async function writePages({ image, scale, form, gap, frames }, draw, folder) {
     const file = `${image}${entries.length || ''}.${form.type}`;
     const path = join(folder, file);
     mkdirSync(dirname(path), { recursive: true });
-    writeFileSync(path, await form.encode({ width, height, rects, edge: gap >> 1 }));
+    writeFileSync(path, await form.encode({ width, height, rects, edge: layout.gap >> 1 }));
     entries.push({ image: file, scale, frames: Object.fromEntries(places.sort(byName)) });
   }
   return entries;
@@ -84,13 +89,14 @@ function encodePixels({ width, height, rects, edge }, webp) {
 
 const byName = ([a], [b]) => (a < b ? -1 : 1);
 
-function layOut(pictures, gap) {
+function layOut(pictures, { gap, grid }) {
   if (pictures.length === 1) {
     const [data] = pictures;
     return [{ width: data.width, height: data.height, rects: [{ x: 0, y: 0, data }] }];
   }
   const packer = new MaxRectsPacker(pageSize, pageSize, gap, { smart: true, pot: false, border: gap });
-  for (const data of pictures) packer.add(data.width, data.height, data);
+  const onGrid = (length) => Math.ceil(length / grid) * grid;
+  for (const data of pictures) packer.add(onGrid(data.width), onGrid(data.height), data);
   return packer.bins;
 }
 

@@ -183,6 +183,29 @@ it('leaves out what lies below a solid node, but for its edge', async () => {
   expect(await seen()).toEqual(['red', 'nothing']);
 });
 
+it('shrinks a picture evenly, also where only what is around it is small', async () => {
+  const bars = Array.from({ length: 10 }, (_, i) => `M${i * 4 + 1} 0h2v40h-2z`).join('');
+  const fine = `${image.replace(encodeURIComponent('</svg>'), '')}${encodeURIComponent(
+    `<path fill="red" d="M0 0h40v40H0z"/><path d="${bars}"/></svg>`,
+  )}#/cards`;
+  await run('load', fine);
+  const small = sprite({}, { frame: { ...frame, image: fine } });
+  const middle = [
+    [-2, 2],
+    [-1, 1],
+    [1, -1],
+  ];
+  await run('show', [{ name: 'around', scale: 0.25, children: [small] }]);
+  expect(await run('colours', middle)).toEqual(['dark red', 'dark red', 'dark red']);
+  await run('change', 'around', { scale: 1 });
+  expect(
+    await run('colours', [
+      [-20, 0],
+      [-19, 0],
+    ]),
+  ).toEqual(['red', 'black']);
+});
+
 const LINE = Array.from({ length: 100 }, (_, x) => [x - 100, 5]);
 
 it.each(['Ipsum', 'हिन्दी', '₹500'])('writes "%s"', async (words) => {

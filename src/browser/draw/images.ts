@@ -16,14 +16,12 @@ type Frame = NonNullable<SpritePicture['frame']>;
 /** Bytes on the graphics chip for pictures, of which some may be out of sight: they may come back soon. */
 const ROOM = 80 * 1024 ** 2;
 
-/** The atlases of pictures that are also drawn at a fifth of their size, where they would be jagged; packed for it. */
+/** The atlases of pictures that are also drawn much smaller than they are, where they would be jagged; packed for it. */
 const ALSO_SMALL = /\/(start|ui|heads|chips|cards)\b/;
 
 interface Image {
   readonly element: HTMLImageElement;
   readonly source: ImageSource;
-  /** Half as large, and from there on ever smaller. */
-  readonly small: ImageSource | null;
   /** The parts that are drawn, by place and look. */
   readonly textures: Map<string, Texture>;
 }
@@ -34,8 +32,6 @@ export class Images implements PicturePort {
   private readonly loaded = new Map<string, Image>();
   /** Nodes that show a picture still on its way. */
   private readonly waiting = new Map<string, Set<Node>>();
-  /** Pixels of the device for each unit of the screens. */
-  scale = 1;
 
   constructor(private readonly gl: WebGLRenderer) {}
 
@@ -56,7 +52,6 @@ export class Images implements PicturePort {
     if (!image) return;
     this.loaded.delete(address);
     blank(image.source);
-    if (image.small) blank(image.small);
     for (const { source } of repainted(image)) source.resize(1, 1);
   }
 
@@ -75,19 +70,14 @@ export class Images implements PicturePort {
       this.loaded.set(address, image);
     }
     let room = ROOM;
-    for (const [address, { source, small }] of [...this.loaded].reverse()) {
-      room -= source.pixelWidth * source.pixelHeight * (small ? 4 * (4 / 3) : 4);
-      if (room >= 0 || shown.has(address)) continue;
-      source.unload();
-      small?.unload();
+    for (const [address, { source }] of [...this.loaded].reverse()) {
+      room -= source.pixelWidth * source.pixelHeight * (source.autoGenerateMipmaps ? 4 * (4 / 3) : 4);
+      if (room < 0 && !shown.has(address)) source.unload();
     }
   }
 
-  /**
-   * null while the image is on its way; the node is then drawn again. `whole`: it shows the picture as it is, and may
-   * take it from the smaller image.
-   */
-  texture(node: Node, frame: Frame, look: Look, whole = false): Texture | null {
+  /** null while the image is on its way; the node is then drawn again. */
+  texture(node: Node, frame: Frame, look: Look): Texture | null {
     const image = this.loaded.get(frame.image);
     if (!image) {
       const nodes = this.waiting.get(frame.image) ?? new Set();
@@ -95,11 +85,9 @@ export class Images implements PicturePort {
       return null;
     }
     const { x, y, width, height } = frame.cut;
-    // its scale may only be that of the moment
-    const isSmall = whole && image.small !== null && node.width * this.scale < width / 2;
-    const key = [x, y, width, height, isSmall, look.gray, ...(look.corners ?? [])].join();
+    const key = [x, y, width, height, look.gray, ...(look.corners ?? [])].join();
     let texture = image.textures.get(key);
-    if (!texture) image.textures.set(key, (texture = this.cut(image, frame.cut, look, isSmall)));
+    if (!texture) image.textures.set(key, (texture = this.cut(image.source, frame.cut, look)));
     return texture;
   }
 
@@ -107,15 +95,9 @@ export class Images implements PicturePort {
     return this.loaded.size;
   }
 
-  private cut({ source, small }: Image, cut: Rect, look: Look, isSmall: boolean): Texture {
-    const isPlain = !look.gray && !look.corners;
-    const from = (isPlain && isSmall && small) || source;
-    const [x, y] = [from.width / source.width, from.height / source.height];
-    const texture = new Texture({
-      source: from,
-      frame: new Rectangle(cut.x * x, cut.y * y, cut.width * x, cut.height * y),
-    });
-    return isPlain ? texture : new Repainted(this.gl, texture, look, isSmall);
+  private cut(source: ImageSource, { x, y, width, height }: Rect, look: Look): Texture {
+    const texture = new Texture({ source, frame: new Rectangle(x, y, width, height) });
+    return look.gray || look.corners ? new Repainted(this.gl, texture, look) : texture;
   }
 
   private async fetch(address: string): Promise<Image> {
@@ -131,13 +113,11 @@ export class Images implements PicturePort {
       throw new Error(`no picture at ${address}`);
     }
     const { element, pixels } = decoded;
-    const source = new ImageSource({ resource: pixels });
+    const source = new ImageSource({ resource: pixels, autoGenerateMipmaps: ALSO_SMALL.test(address) });
     this.gl.texture.initSource(source);
     source.resource = element;
-    const small = ALSO_SMALL.test(address) ? await halved(pixels) : null;
-    if (small) this.gl.texture.initSource(small);
     pixels.close();
-    const image = { element, source, small, textures: new Map() };
+    const image = { element, source, textures: new Map() };
     if (this.loading.has(address)) this.loaded.set(address, image);
     for (const node of this.waiting.get(address) ?? []) if (node.isValid) node.mark(Dirty.Picture);
     this.waiting.delete(address);
@@ -158,15 +138,6 @@ function imagesBelow(root: Node): Set<string> {
   };
   visit(root);
   return found;
-}
-
-async function halved(pixels: ImageBitmap): Promise<ImageSource> {
-  const resource = await createImageBitmap(pixels, {
-    resizeWidth: pixels.width >> 1,
-    resizeHeight: pixels.height >> 1,
-    resizeQuality: 'high',
-  });
-  return new ImageSource({ resource, autoGenerateMipmaps: true });
 }
 
 interface Decoded {

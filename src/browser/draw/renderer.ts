@@ -4,6 +4,7 @@ import {
   FilterSystem,
   GraphicsContextSystem,
   GraphicsPipe,
+  generateTextureBatchBitGl,
   MeshPipe,
   WebGLRenderer,
 } from 'pixi.js';
@@ -28,6 +29,7 @@ export class Renderer {
     // no antialiasing: pixels on a picture's edge would show its neighbour in the atlas
     await gl.init({ canvas, backgroundColor: 0x04101d, skipExtensionImports: true });
     if (drawsBySoftware(gl.gl)) gl.limits.maxBatchableTextures = 4;
+    takeLargeEnough(gl.limits.maxBatchableTextures);
     // black until then
     gl.render(mirror.stage);
     canvas.addEventListener('webglcontextrestored', () => {
@@ -44,7 +46,6 @@ export class Renderer {
       this.stale = true;
     }
     const scale = height / view.height;
-    this.images.scale = scale;
     if (this.mirror.update(scenes.stage, scale)) this.stale = true;
     if (!this.stale || !this.mirror.isWhole) return;
     this.stale = false;
@@ -56,6 +57,15 @@ export class Renderer {
     this.scene = scenes.current;
     this.images.tidy(scenes.stage);
   }
+}
+
+/**
+ * Of a picture's smaller images the graphics chip takes the nearest in size, and would often stretch it. With this
+ * shift it takes the next larger one: sharp, and never jagged.
+ */
+function takeLargeEnough(textures: number): void {
+  const { fragment } = generateTextureBatchBitGl(textures);
+  if (fragment?.main) fragment.main = fragment.main.replaceAll('vUV)', 'vUV, -0.5)');
 }
 
 /** Without a graphics chip, a shader that chooses among many textures takes most of the time. */

@@ -51,9 +51,10 @@ export class Repainted extends Texture<TextureSource> {
     private readonly gl: WebGLRenderer,
     { source, frame, uvs }: Texture,
     { gray, corners }: Look,
-    autoGenerateMipmaps: boolean,
   ) {
-    super({ source: new TextureSource({ width: frame.width, height: frame.height, autoGenerateMipmaps }) });
+    const { width, height } = frame;
+    const { autoGenerateMipmaps } = source;
+    super({ source: new TextureSource({ width, height, autoGenerateMipmaps }) });
     const look = new UniformGroup({
       uCut: { value: [uvs.x0, uvs.y0, uvs.x2 - uvs.x0, uvs.y2 - uvs.y0], type: 'vec4<f32>' },
       uGray: { value: gray ? 1 : 0, type: 'f32' },

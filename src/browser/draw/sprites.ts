@@ -9,7 +9,7 @@ export class PlainSprite extends Sprite {
   readonly stretch = { x: 1, y: 1 };
 
   show(node: Node, picture: SpritePicture, images: Images): void {
-    const texture = picture.frame && images.texture(node, picture.frame, picture, true);
+    const texture = picture.frame && images.texture(node, picture.frame, picture);
     this.texture = texture ?? Texture.EMPTY;
     if (!texture) return;
     const { x, y, width, height } = drawnBox(node, picture);

@@ -79,6 +79,7 @@ const PALETTE: Readonly<Record<string, readonly [number, number, number]>> = {
   gray: [76, 76, 76],
   black: [0, 0, 0],
   'half red': [130, 8, 14],
+  'dark red': [128, 0, 0],
   'dim red': [143, 0, 0],
   'dim blue': [0, 0, 143],
 };
