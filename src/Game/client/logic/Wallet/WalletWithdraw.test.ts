@@ -116,6 +116,21 @@ describe('the amount', () => {
     expect([state()[0], state()[1], screen.WithdrawTipNode.active]).toEqual(['300', '₹300', true]);
   });
 
+  it('leaves every gear to choose from after one that was typed and refused', async () => {
+    await open({ remaining: 1000 });
+    choose(300);
+    type('300');
+    expect(state()).toEqual(['300', '₹300', 'Commission: ₹10']);
+    type('2000');
+    expect([state()[0], state()[1], screen.WithdrawTipNode.active]).toEqual(['2000', undefined, true]);
+    screen.onCloseTipNode();
+    choose(2000);
+    expect([state()[1], screen.WithdrawTipNode.active]).toEqual([undefined, true]);
+    screen.onCloseTipNode();
+    choose(300);
+    expect(state()).toEqual(['300', '₹300', 'Commission: ₹10']);
+  });
+
   it('is judged by what may be withdrawn as soon as that is known, to the rupee', async () => {
     updateWallet({ remainingwithdraw: 0 });
     await open({ remaining: 299.999 });

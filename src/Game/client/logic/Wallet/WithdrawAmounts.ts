@@ -51,7 +51,7 @@ export class WithdrawAmounts extends Component {
   }
 
   onWithdrawToggleClicked(_: Button, index: string): void {
-    this.choose(Number(index));
+    this.take(Number(index));
   }
 
   onAmountInputEnd(): void {
@@ -66,7 +66,8 @@ export class WithdrawAmounts extends Component {
       say('WITHDRAW_INSUFFICIENT');
     } else {
       this._inputCash = typed || 0;
-      this.refreshToggleState();
+      this.choose(NONE);
+      this.take(this._withdrawDatas.indexOf(typed));
     }
   }
 
@@ -76,23 +77,20 @@ export class WithdrawAmounts extends Component {
     chooseGear(this.ToggleParent, this._curToggleIndex);
   }
 
-  /** Puts the selection on the amount that was accepted last. */
-  private refreshToggleState(): void {
-    this.choose(this._withdrawDatas.indexOf(this._inputCash));
+  /** A gear that the player may not have changes nothing. */
+  private take(index: number): void {
+    const amount = this._withdrawDatas[index];
+    if (amount === undefined || !this.accepts(amount)) return;
+    this._inputCash = amount;
+    this.write(amount);
+    this.choose(index);
   }
 
+  /** Marks a gear, which shows what it costs, or none. */
   private choose(index: number): void {
-    this.BtnCommission.active = false;
-    if (index === this._curToggleIndex) return;
     this._curToggleIndex = index;
-    const amount = this._withdrawDatas[index];
-    if (amount !== undefined) {
-      if (!this.accepts(amount)) {
-        this.refreshToggleState();
-        return;
-      }
-      this.take(amount);
-    }
+    this.BtnCommission.active = index !== NONE;
+    this.showCommission();
     chooseGear(this.ToggleParent, index);
   }
 
@@ -104,12 +102,6 @@ export class WithdrawAmounts extends Component {
     return false;
   }
 
-  private take(amount: number): void {
-    this._inputCash = amount;
-    this.write(amount);
-    this.BtnCommission.active = true;
-    this.showCommission();
-  }
   /** Of the last amount, also once the service has said what is charged. */
   showCommission(): void {
     const num = commissionOn(this._inputCash);
