@@ -1,3 +1,3 @@
 import { finished } from '../draw/finished.mjs';
 
-export default { bundle: 'AndarBahar', frames: [finished('andarBahar')] };
+export default { bundle: 'AndarBahar', drawn: true, frames: [finished('andarBahar')] };

@@ -1,4 +1,4 @@
 import { bettingShapes } from '../draw/betting.mjs';
 import { finished } from '../draw/finished.mjs';
 
-export default { scale: 2, frames: [finished('betting'), bettingShapes] };
+export default { scale: 2, drawn: true, frames: [finished('betting'), bettingShapes] };

@@ -7,4 +7,4 @@ const boxes = {
   win: { slice: 42, margin: [18, 12, 18, 24] },
 };
 
-export default { bundle: 'BlashSpace', frames: [finished('blast', boxes)] };
+export default { bundle: 'BlashSpace', drawn: true, frames: [finished('blast', boxes)] };

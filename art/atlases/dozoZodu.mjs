@@ -6,4 +6,4 @@ import { gem } from '../draw/tokens.mjs';
 /** In which the cards lie. */
 const arch = frame('dozoZodu/arch', [220, 280], (box) => drawTile(box, 70, 70, gem.amethyst), { margin: 12 });
 
-export default { bundle: 'DozoZodu', frames: [arch, finished('dozoZodu')] };
+export default { bundle: 'DozoZodu', drawn: true, frames: [arch, finished('dozoZodu')] };

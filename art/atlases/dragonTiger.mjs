@@ -10,4 +10,4 @@ const areas = {
   'count-tiger': { slice: 14 },
 };
 
-export default { bundle: 'DTGame', frames: [finished('dragonTiger', areas)] };
+export default { bundle: 'DTGame', drawn: true, frames: [finished('dragonTiger', areas)] };

@@ -1,3 +1,3 @@
 import { finished } from '../draw/finished.mjs';
 
-export default { bundle: 'TpwarGame', frames: [finished('pattiWar')] };
+export default { bundle: 'TpwarGame', drawn: true, frames: [finished('pattiWar')] };

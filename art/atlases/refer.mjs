@@ -1,3 +1,7 @@
 import { finished } from '../draw/finished.mjs';
 
-export default { bundle: 'ReferAndEarn', frames: [finished('refer', { alcove: { margin: 14 } })] };
+export default {
+  bundle: 'ReferAndEarn',
+  drawn: true,
+  frames: [finished('refer', { alcove: { margin: 14 } })],
+};

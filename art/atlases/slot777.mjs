@@ -1,3 +1,3 @@
 import { finished } from '../draw/finished.mjs';
 
-export default { bundle: 'ThreeSlot', frames: [finished('slot777')] };
+export default { bundle: 'ThreeSlot', drawn: true, frames: [finished('slot777')] };

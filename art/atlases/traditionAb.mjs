@@ -6,4 +6,4 @@ const sides = [
   sideButton('traditionAb/bahar', ['#D21F58', '#7A0F35']),
 ];
 
-export default { bundle: 'TraditionAndarBahar', frames: [finished('traditionAb'), sides] };
+export default { bundle: 'TraditionAndarBahar', drawn: true, frames: [finished('traditionAb'), sides] };

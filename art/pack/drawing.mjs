@@ -1,39 +1,35 @@
 // A page of frames as one drawing.
 import { document, short } from '../draw/svg.mjs';
 
-export const drawingOf = ({ width, height, rects, edge }) =>
-  document(width, height, rects.map((rect, index) => placed(rect, edge, `f${index}`)).join(''));
+export function drawingOf({ width, height, rects, edge }) {
+  // one that is alone fills the page, and has no neighbours to keep apart from
+  const drawnOut = rects.length > 1 ? edgesOf : () => [];
+  const frames = rects.map(({ x, y, data }, index) => {
+    const { frame, width, height, drawing } = data;
+    const body = drawing().replace(/^<svg[^>]*>|<\/svg>$/g, '');
+    const edges = drawnOut(x, y, data, edge);
+    const whole = { x, y, width, height, from: [0, 0, ...frame.size] };
+    if (!edges.length) return part(whole, body);
+    const copies = edges.map((one) => part({ ...whole, ...one }, `<use href="#f${index}"/>`));
+    return part(whole, `<g id="f${index}">${body}</g>`) + copies.join('');
+  });
+  return document(width, height, frames.join(''));
+}
 
-/** With what lies on its edges drawn out, or a picture that is stretched or shrunk would fade there. */
-function placed({ x, y, data: { frame, width, height, pixels, markup } }, edge, id) {
-  const body = markup.replace(/^<svg[^>]*>|<\/svg>$/g, '');
+/** What of the picture lies on its edges is drawn out, or it would fade there when it is stretched or shrunk. */
+function edgesOf(x, y, { frame, width, height, pixels }, edge) {
   const [w, h] = frame.size;
   const [column, row] = [w / width, h / height];
-  const whole = { x, y, width, height, from: [0, 0, w, h] };
-  const sides = [
-    { at: 0, step: width, count: height, x: x - edge, width: edge, from: [0, 0, column, h] },
-    {
-      at: width - 1,
-      step: width,
-      count: height,
-      x: x + width,
-      width: edge,
-      from: [w - column, 0, column, h],
-    },
-    { at: 0, step: 1, count: width, y: y - edge, height: edge, from: [0, 0, w, row] },
-    {
-      at: (height - 1) * width,
-      step: 1,
-      count: width,
-      y: y + height,
-      height: edge,
-      from: [0, h - row, w, row],
-    },
-  ];
-  const isFilled = ({ at, step, count }) =>
-    Array.from({ length: count }, (_, index) => pixels[(at + index * step) * 4 + 3]).some(Boolean);
-  const drawnOut = sides.filter(isFilled).map((side) => part({ ...whole, ...side }, `<use href="#${id}"/>`));
-  return part(whole, drawnOut.length ? `<g id="${id}">${body}</g>` : body) + drawnOut.join('');
+  const isFilled = (start, step, count) =>
+    Array.from({ length: count }, (_, at) => pixels[(start + at * step) * 4 + 3]).some(Boolean);
+  const right = { x: x + width, width: edge, from: [w - column, 0, column, h] };
+  const bottom = { y: y + height, height: edge, from: [0, h - row, w, row] };
+  return [
+    isFilled(0, width, height) && { x: x - edge, width: edge, from: [0, 0, column, h] },
+    isFilled(width - 1, width, height) && right,
+    isFilled(0, 1, width) && { y: y - edge, height: edge, from: [0, 0, w, row] },
+    isFilled((height - 1) * width, 1, width) && bottom,
+  ].filter(Boolean);
 }
 
 const part = ({ x, y, width, height, from }, markup) =>

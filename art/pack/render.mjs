@@ -4,12 +4,12 @@ import { createRequire } from 'node:module';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { Resvg } from '@resvg/resvg-js';
-import { document, short } from '../draw/svg.mjs';
+import { likeRendered } from './likeness.mjs';
 import { unpack } from './woff.mjs';
 
 /**
- * Runs `work` with a function that draws a frame at a scale: {width, height, pixels, markup}. Its colours are not
- * premultiplied, its markup needs no font.
+ * Runs `work` with a function that draws a frame at a scale: {width, height, pixels, drawing}. Its colours are not
+ * premultiplied; `drawing` makes the markup of which a browser gets the same pixels.
  */
 export async function withRenderer(work) {
   const folder = mkdtempSync(join(tmpdir(), 'art-'));
@@ -26,20 +26,11 @@ export async function withRenderer(work) {
         font,
         fitTo: { mode: 'zoom', value: scale },
       }).render();
-      return { width, height, pixels: straight(pixels), markup: outlined(svg, font) };
+      return { width, height, pixels: straight(pixels), drawing: () => likeRendered(svg, font) };
     });
   } finally {
     rmSync(folder, { recursive: true });
   }
-}
-
-/** With outlines in place of letters. */
-function outlined(svg, font) {
-  return svg.replace(/<text([^>]*)>[^<]*<\/text>/g, (letters, look) => {
-    const plain = letters.replace(/ (fill|stroke|opacity|transform)="[^"]*"/g, '');
-    const [, outline] = new Resvg(document(1, 1, plain), { font }).toString().match(/ d="([^"]*)"/);
-    return `<path${look} d="${outline.replace(/\d+\.\d+/g, short)}"/>`;
-  });
 }
 
 function straight(pixels) {

@@ -7,7 +7,7 @@ import { callIn, openPages } from '../pages';
 import { leftovers } from './leak';
 import { messagesPerSecond } from './messages';
 import { lobbyRest, memoryAfterGames, secondStart } from './phone';
-import { bettingFrame, flightFrame, lobbyReturn, pattiFrame, startLoad, tableFrame } from './play';
+import { bettingFrame, download, flightFrame, lobbyReturn, pattiFrame, startLoad, tableFrame } from './play';
 import { sortTime } from './sortHand';
 
 const { plain, wrapped } = await messagesPerSecond();
@@ -25,6 +25,8 @@ await withClient(TRIAL, async (client) => {
   const { all, script } = await startLoad(client);
   report('start-bytes', all, 'KB');
   report('start-script', script, 'KB');
+  report('download-blast', await download(client, 'RedBlack'), 'KB');
+  report('download-seven-up-down', await download(client, '7Up7Down'), 'KB');
   report('lobby-return', await lobbyReturn(client), 'ms');
   report('second-start', await secondStart(client), 'requests');
   report('lobby-rest', await lobbyRest(client), '%');

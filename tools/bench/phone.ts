@@ -6,7 +6,7 @@ import type { Client, Player } from '../client';
 // What a cheap phone and a slow line have to bear.
 
 /** Until all has come that the lobby loads once it can be used. */
-const SETTLING: Milliseconds = 8000;
+export const SETTLING: Milliseconds = 8000;
 
 /** Requests that go out until somebody who comes back can use the lobby. */
 export async function secondStart({ start, service }: Client): Promise<number> {

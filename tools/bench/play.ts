@@ -3,18 +3,41 @@ import { TURNS } from '#src/Game/client/global/rounds';
 import { TeenPattiRoom } from '../../standin/teenPatti/TeenPattiRoom';
 import { currentOf, stakesFor } from '../../standin/teenPatti/table';
 import type { Client, Player } from '../client';
+import { SETTLING } from './phone';
 
 /** KB that the packaged client fetches before the player can log in, as they come over the line. */
 export async function startLoad(client: Client): Promise<{ all: number; script: number }> {
   const player = await client.start();
   await player.see('Play as Guest');
-  const files = await player.page.evaluate<{ name: string; encodedBodySize: number }[]>(
-    'performance.getEntries().filter(({ encodedBodySize }) => encodedBodySize).map((file) => file.toJSON())',
-  );
+  const files = await filesOf(player);
   await player.page.close();
-  const sum = (some: typeof files) => some.reduce((total, file) => total + file.encodedBodySize, 0) / 1024;
-  return { all: sum(files), script: sum(files.filter(({ name }) => name.endsWith('.js'))) };
+  return { all: sizeOf(files), script: sizeOf(files.filter(({ name }) => name.endsWith('.js'))) };
 }
+
+/** KB that the first opening of a game fetches, as they come over the line; its music comes while one plays. */
+export async function download(client: Client, tile: string): Promise<number> {
+  const player = await client.start();
+  await toLobby(player);
+  await player.page.waitForTimeout(SETTLING);
+  const begun = await player.page.evaluate<Milliseconds>('performance.now()');
+  await openBundle(player, tile);
+  await player.see('CountDown');
+  const files = await filesOf(player, begun);
+  await player.page.close();
+  return sizeOf(files.filter(({ name }) => !name.includes('/bgm/')));
+}
+
+interface Fetched {
+  readonly name: string;
+  readonly encodedBodySize: number;
+}
+
+const filesOf = ({ page }: Player, since: Milliseconds = 0): Promise<Fetched[]> =>
+  page.evaluate(`performance.getEntries()
+    .filter(({ encodedBodySize, startTime }) => encodedBodySize && startTime >= ${since})
+    .map((file) => file.toJSON())`);
+const sizeOf = (files: readonly Fetched[]): number =>
+  files.reduce((total, file) => total + file.encodedBodySize, 0) / 1024;
 
 /** From the tap on "Leave Table" to a lobby on the screen. */
 export async function lobbyReturn(client: Client): Promise<Milliseconds> {
@@ -113,9 +136,13 @@ async function frameOf({ page }: Player): Promise<Milliseconds> {
 const roomsOf = ({ service: { world } }: Client) =>
   [...world.players.byAccount.values()].flatMap((member) => world.rooms.all(member));
 
-/** The first tap only fetches the game. */
 async function toBundle(player: Player, tile: string): Promise<void> {
   await toLobby(player);
+  await openBundle(player, tile);
+}
+
+/** The first tap only fetches the game. */
+async function openBundle(player: Player, tile: string): Promise<void> {
   await player.reveal(tile);
   await player.press(tile);
   await player.see('Download completed');
