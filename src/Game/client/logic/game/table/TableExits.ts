@@ -11,8 +11,8 @@ import { balanceIn } from '#src/Game/client/model/wallet';
 import type { TableBoard } from '../TableBoard';
 import { isForMoney, isFreeToSwitch, levelRoomScore, warningOf } from './exitRules';
 
-/** Told how a question about money ended: true, the player goes to add some; false, closed; nothing, not now. */
-type Answer = (addsFunds?: boolean) => unknown;
+/** Hears whether a player with too little money goes to add some. */
+type Answer = (addsFunds: boolean) => unknown;
 
 /** Between two requests for another table. */
 const PAUSE: Seconds = 3;
@@ -57,12 +57,8 @@ export class TableExits {
     if (!play || isFreeToSwitch(play, room.optData.state, room.own)) this.switchTable();
     else if (isForMoney(play) && balanceIn(play.currency) < play.min_entry) offerFunds(answer);
     else if (confirm) {
-      this.ask(
-        this.withPrice('TIPS_LEAVE_TABLE') ?? LanguageModel.getString('TIPS_SWITCH_TABLE'),
-        () => this.switchTable(),
-        PopLayer,
-        () => answer(),
-      );
+      const question = this.withPrice('TIPS_LEAVE_TABLE') ?? LanguageModel.getString('TIPS_SWITCH_TABLE');
+      this.ask(question, () => this.switchTable(), PopLayer);
     } else this.switchTable();
   }
   /** For those who watch, have dropped or are through with the round. */
@@ -98,14 +94,12 @@ export class TableExits {
     return LanguageModel.getString(question, { num: levelRoomScore(play, phase, room.own) });
   }
 
-  private ask(content: string, yes: () => void, parent?: Node, no = () => {}): void {
+  private ask(content: string, yes: () => void, parent?: Node): void {
     const options = {
       content,
       leftTitle: LanguageModel.getString('TABLE_BTN_NO'),
       rightTitle: LanguageModel.getString('TABLE_BTN_YES'),
-      leftCallFunc: no,
       rightCallFunc: yes,
-      cancelCallFunc: no,
     };
     PopHelper.Instance.showAlert(options, parent);
   }
