@@ -8,8 +8,6 @@ import { DEPOSIT } from '../../../model/states';
 import { TeenPattiProxy } from '../../../model/TeenPattiProxy';
 import type { TeenPattiUI } from '../TeenPattiUI';
 
-/** How long the bar waits for the deposit that the service wants to offer. */
-const PATIENCE: Seconds = 3;
 /** Until the ring shows that a move is on its way. */
 const RING: Seconds = 0.4;
 
@@ -19,7 +17,6 @@ export class ActionBar {
   isRecharge = false;
   /** The player was asked for a show in this deal, with the same effect. */
   isVsSelf = false;
-  private turns = 0;
   private readonly gate = new MoveGate();
   private readonly looks = new MoveGate();
 
@@ -51,25 +48,11 @@ export class ActionBar {
     } else if (this.isRecharge || this.isVsSelf) {
       this.showBottom();
     } else {
-      this.beginTurn();
+      this.isRecharge = true;
+      ui.deposit.ask();
     }
     ui.SeeButton.node.active = ui.logic.checkSeeCard();
     ui.BackButton.interactable = state !== TOSS && state !== DEAL;
-  }
-
-  /** The answer shows the bar; without one it shows all the same. */
-  private beginTurn(): void {
-    const { ui } = this;
-    const turn = ++this.turns;
-    this.isRecharge = true;
-    ui.deposit._TempPotLimit = 0;
-    TeenPattiProxy.Instance.send_rechargeAmount();
-    ui.scheduleOnce(() => {
-      if (ui.deposit._TempPotLimit !== 0 || turn !== this.turns) return;
-      ui.deposit._PotLimit = ui.deposit._RoomPotLimit;
-      ui.deposit.CheckBottomLayout();
-      this.showBottom();
-    }, PATIENCE);
   }
 
   /** Only in the own turn. */

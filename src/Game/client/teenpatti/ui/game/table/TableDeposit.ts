@@ -17,6 +17,8 @@ const LEAST = 100;
 /** Of boots that a deposit is to last for. */
 const BOOTS = 20;
 const EXTENSION: Seconds = 120;
+/** For the amount that the service wants to offer. */
+const PATIENCE: Seconds = 3;
 /** Between two questions after the state of a deposit. */
 const PAUSE: Seconds = 3;
 
@@ -72,11 +74,23 @@ export class TableDeposit {
     else if (payer && model.optData.state === DEPOSIT) this.showRechargingTips(model.getCountDown(), payer);
   }
 
-  /** What the service wants to offer in this turn; 0: it doesn't say. */
+  /** Asks what to offer in this turn. The answer shows the player's buttons; without one they show all the same. */
+  ask(): void {
+    this._TempPotLimit = 0;
+    TeenPattiProxy.Instance.send_rechargeAmount();
+    this.ui.scheduleOnce(this.offerUsual, PATIENCE);
+  }
+  private readonly offerUsual = (): void => {
+    if (this._TempPotLimit === 0) this.show(this._RoomPotLimit);
+  };
+  /** What the service has named; 0: it doesn't say. */
   offer(amount: number): void {
     if (amount === 0) return;
-    this._PotLimit = amount;
     this._TempPotLimit = amount;
+    this.show(amount);
+  }
+  private show(amount: number): void {
+    this._PotLimit = amount;
     this.CheckBottomLayout();
     this.ui.actions.showBottom();
   }
