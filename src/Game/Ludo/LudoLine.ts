@@ -43,10 +43,13 @@ export class LudoLine extends RoomLine<LuDoHelper> {
     else say('LUDO_NO_SWITCH');
   }
 
-  /** `is_open`: the scene opens. Later the answer tells what has happened meanwhile. */
-  override sendEnterRoom(rid = this.roomID, is_open = false): void {
-    if (is_open) super.sendEnterRoom(rid);
-    else this.ask(C2S.ROOM_ENTER_ROOM, { r: rid });
+  /** As the scene opens. */
+  sendOpenRoom(): void {
+    super.sendEnterRoom(this.roomID);
+  }
+  /** Later: the answer tells what has happened meanwhile. */
+  override sendEnterRoom(): void {
+    this.ask(C2S.ROOM_ENTER_ROOM);
   }
 
   sendRoll(): void {

@@ -46,7 +46,7 @@ export class LudoScene extends Listener {
     });
   }
   override start(): void {
-    LudoLine.Instance.sendEnterRoom(undefined, true);
+    LudoLine.Instance.sendOpenRoom();
     this.scheduleOnce(() => {
       if (!this.hasEntered) this.leave();
     }, PATIENCE);
