@@ -58,8 +58,8 @@ export class SevenDaysTask extends TaskPage implements Model.SevenDaysPage {
   MonthCardValues!: Label[];
 
   protected readonly taskType = 2;
-  private curChooseDay = LAST_DAY;
-  private curDay = LAST_DAY;
+  /** The day that the player has tapped. */
+  private chosen: number | undefined;
   /** A task is being claimed, or a chest. */
   private isPlay3 = false;
   private isPlay1 = false;
@@ -74,12 +74,19 @@ export class SevenDaysTask extends TaskPage implements Model.SevenDaysPage {
   private recover(unlock: () => void): void {
     if (!this.isValid) return;
     unlock();
-    const day = this.curChooseDay;
-    Model.get7DaysTaskData(() => {
-      if (!this.isValid) return;
-      this.curChooseDay = day;
-      this.refreshLayer(true);
-    });
+    Model.get7DaysTaskData();
+  }
+
+  private get left(): Seconds {
+    return Model.getIndiaTimeByTime(state.SevenDaysTaskData?.end_time ?? 0) - Model.getTodayIndiaTime();
+  }
+  /** The last day that is open: of all when nothing is locked, or the event is over. */
+  private get curDay(): number {
+    const locked = (state.SevenDaysTaskData?.task ?? []).findIndex(([first]) => first?.is_show === 0);
+    return locked > 0 && this.left > 0 ? locked - 1 : LAST_DAY;
+  }
+  private get curChooseDay(): number {
+    return this.chosen ?? this.curDay;
   }
 
   private tasksOf(day: number): readonly Task[] {
@@ -89,7 +96,9 @@ export class SevenDaysTask extends TaskPage implements Model.SevenDaysPage {
   // ---- drawing
 
   refreshLayer(isClaimed = false): void {
-    this.refreshTime(isClaimed);
+    const num = Math.max(0, Math.ceil(this.left / DAY));
+    this.Remaining.text = LanguageModel.getString('TASK_REMAINING', { num });
+    if (num === 0) this.chosen = undefined;
     this.Headline.text = withSymbol(headlineOf(state.SevenDaysTaskData));
     for (const [i, button] of this.Days.entries()) {
       button.choose(i === this.curChooseDay);
@@ -99,20 +108,6 @@ export class SevenDaysTask extends TaskPage implements Model.SevenDaysPage {
     this.refreshExp(isClaimed);
     this.scheduleOnce(() => this.DayStrip.scrollTo({ x: PITCH * this.curChooseDay }));
     for (const label of this.MonthCardValues) label.text = withSymbol(getMonthCardMoney());
-  }
-
-  private refreshTime(isClaimed: boolean): void {
-    const { end_time = 0, task = [] } = state.SevenDaysTaskData ?? {};
-    const left = Model.getIndiaTimeByTime(end_time) - Model.getTodayIndiaTime();
-    this.Remaining.text = LanguageModel.getString('TASK_REMAINING', {
-      num: Math.max(0, Math.ceil(left / DAY)),
-    });
-    if (left <= 0) this.curChooseDay = LAST_DAY;
-    else if (!isClaimed) {
-      const locked = task.findIndex(([first]) => first?.is_show === 0);
-      if (locked >= 0 && locked - 1 !== this.curDay) this.curChooseDay = this.curDay = locked - 1;
-    }
-    if (this.curChooseDay < 0) this.curChooseDay = this.curDay = LAST_DAY;
   }
 
   private refreshDot(day: number): void {
@@ -142,7 +137,7 @@ export class SevenDaysTask extends TaskPage implements Model.SevenDaysPage {
     const day = Number(text);
     const before = this.curChooseDay;
     if (day === before || this.Rows.isSliding) return;
-    this.curChooseDay = day;
+    this.chosen = day;
     this.Days[before]?.choose(false);
     this.Days[day]?.choose(true);
     this.refreshDot(day);
