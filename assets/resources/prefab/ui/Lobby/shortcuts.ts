@@ -64,13 +64,17 @@ export function shortcuts(ui: LobbyView) {
     taps: Parameters<typeof handler<LobbyView>>[1],
     ...parts: Part[]
   ): Button => shortcut(`props/${path}`, title, { name, taps: handler(ui, taps) }, ...parts);
-  const [GiftRedDot, WheelRedDot, SevenDaysRedDot, WeekRedDot, LoseBackRedDot] = [
-    dot(),
-    dot(),
-    dot(),
-    dot(),
-    dot(),
-  ];
+  /** Until its model, an answer or the build switches it on. */
+  const hidden = (...made: Parameters<typeof one>): Button => {
+    const button = one(...made);
+    button.node.active = false;
+    return button;
+  };
+  const GiftRedDot = dot();
+  const WheelRedDot = dot();
+  const SevenDaysRedDot = dot();
+  const WeekRedDot = dot();
+  const LoseBackRedDot = dot();
 
   const signIn = one(
     'SigninButton',
@@ -79,8 +83,8 @@ export function shortcuts(ui: LobbyView) {
     'onSignInClicked',
     badge(RedDotKey.SignIn),
   );
-  const wheel = one('TurnTableButton', 'wheel', lang('LOBBY_WHEEL'), 'onTurnTableClicked', WheelRedDot);
-  const sevenDays = one(
+  const wheel = hidden('TurnTableButton', 'wheel', lang('LOBBY_WHEEL'), 'onTurnTableClicked', WheelRedDot);
+  const sevenDays = hidden(
     'SevenDaysTaskButton',
     'tasks',
     lang('LOBBY_7DAYS'),
@@ -96,7 +100,7 @@ export function shortcuts(ui: LobbyView) {
     'onMonthCardClicked',
     badge(RedDotKey.MonthCard),
   );
-  const loseBack = one(
+  const loseBack = hidden(
     'LoseBackButton',
     'cashback',
     lang('LOBBY_CASHBACK'),
@@ -108,9 +112,9 @@ export function shortcuts(ui: LobbyView) {
   const BonusTime = clock('time');
   const bonus = one('BonusButton', 'bag', lang('DE_BONUS'), 'onBonusRewardClicked', BonusTitle, BonusTime);
   const BrokeTime = clock('Time');
-  const broke = one('BrokeButton', 'heart', lang('LOBBY_RESCUE'), 'onBrokeClicked', BrokeTime);
+  const broke = hidden('BrokeButton', 'heart', lang('LOBBY_RESCUE'), 'onBrokeClicked', BrokeTime);
   const GiftTime = clock('lab_time');
-  const gift = one(
+  const gift = hidden(
     'NewPlayerGiftButton',
     'gift',
     lang('LOBBY_GIFT'),
@@ -122,30 +126,30 @@ export function shortcuts(ui: LobbyView) {
   const free = offer('FreeLoseCharge', 'umbrella', lang('LOBBY_SECOND_CHANCE'));
 
   const kyc = one('Kyc', 'shield', lang('DOC_KYC'), 'kycClick');
-  const payment = one('Payment', 'bag', lang('LOBBY_PAYMENT'), 'onAddCashClick');
-  const records = one('WaterBillButton', 'receipt', lang('LOBBY_RECORDS'), 'onWaterBillClicked');
-  // what its model, its answer or its build switches on
-  const hidden = [
-    wheel,
-    sevenDays,
-    week.button,
-    loseBack,
-    broke,
-    gift,
-    payment,
-    records,
-    double.button,
-    free.button,
-  ];
-  for (const { node } of hidden) node.active = false;
+  const payment = hidden('Payment', 'bag', lang('LOBBY_PAYMENT'), 'onAddCashClick');
+  const records = hidden('WaterBillButton', 'receipt', lang('LOBBY_RECORDS'), 'onWaterBillClicked');
   kyc.node.active = deployment.kycService !== '';
 
   const ranking = rankingEntry();
   const shown = group(
     'LayoutBR',
     { height: 98 },
-    ...[broke, double.button, free.button, gift, bonus, signIn, wheel, sevenDays, week.button],
-    ...[loseBack, refer, coupons, ranking, records, kyc, payment],
+    broke,
+    double,
+    free,
+    gift,
+    bonus,
+    signIn,
+    wheel,
+    sevenDays,
+    week.button,
+    loseBack,
+    refer,
+    coupons,
+    ranking,
+    records,
+    kyc,
+    payment,
   );
   const LayoutBR = shown.attach(Layout, { direction: 'horizontal', spacingX: PITCH - 90 });
   const left = MARGIN + PITCH;
@@ -173,8 +177,8 @@ export function shortcuts(ui: LobbyView) {
       BonusTime,
       BrokeButton: broke.node,
       BrokeTime: BrokeTime.label,
-      DoubleCharge: double.button.node,
-      FreeLoseCharge: free.button.node,
+      DoubleCharge: double.node,
+      FreeLoseCharge: free.node,
       CouponsButton: coupons.node,
       NewPlayerGiftButton: gift.node,
       GiftRedDot,
@@ -218,7 +222,7 @@ function weekTasks(ui: LobbyView, WeekRedDot: Node) {
   const button = shortcut(
     '',
     lang('LOBBY_TASKS'),
-    { name: 'WeekTaskButton', taps: handler(ui, 'onWeekTaskClick') },
+    { name: 'WeekTaskButton', active: false, taps: handler(ui, 'onWeekTaskClick') },
     box,
     WeekProgress,
     WeekNumber,
@@ -231,12 +235,12 @@ function weekTasks(ui: LobbyView, WeekRedDot: Node) {
 }
 
 /** The manager asks for the offer and counts down to its end. */
-function offer(name: 'DoubleCharge' | 'FreeLoseCharge', path: string, title: Text) {
+function offer(name: 'DoubleCharge' | 'FreeLoseCharge', path: string, title: Text): Button {
   const manager = new DoubleLoseManager();
   const time = clock('time');
   const isDouble = name === 'DoubleCharge';
   const taps = handler(manager, isDouble ? 'onClickDoubleCharge' : 'onClickFreeLoseCharge');
-  const button = shortcut(`props/${path}`, title, { name, taps }, time);
+  const button = shortcut(`props/${path}`, title, { name, active: false, taps }, time);
   script(
     button,
     manager,
@@ -244,7 +248,7 @@ function offer(name: 'DoubleCharge' | 'FreeLoseCharge', path: string, title: Tex
       ? { DoubleChargeButton: button.node, DoubleChargeTime: time.label }
       : { FreeLoseChargeButton: button.node, FreeLoseChargeTime: time.label },
   );
-  return { button };
+  return button;
 }
 
 /** The frames of VIP levels are made for heads of this size. */
