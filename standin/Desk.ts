@@ -83,7 +83,7 @@ export class Desk<S extends Seat, T extends Table<S> = Table<S>> {
     this.pending.push(this.world.clock.after(seconds * 1000, run));
   }
 
-  /** Again and again, until the phase ends. */
+  /** Repeats the task until the phase ends. */
   every(seconds: number, task: () => void) {
     this.after(seconds, () => {
       this.every(seconds, task);

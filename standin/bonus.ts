@@ -6,7 +6,7 @@ import { credit, type Player, type Thousandths } from './players';
 import type { World } from './world';
 
 const games = [...RUMMY, ...TEEN_PATTI];
-/** Of a loss. */
+/** So much of a loss comes back. */
 const PART = 0.1;
 
 /** A lost round of these games turns bonus into cash, which waits to be collected. */

@@ -15,7 +15,7 @@ const firstUid = 900_001;
 const men = ['Arjun', 'Rohan', 'Vikram', 'Imran', 'Karthik', 'Manish', 'Suresh', 'Dev', 'Nikhil', 'Farhan'];
 const women = ['Priya', 'Ananya', 'Kavya', 'Meera', 'Sana', 'Divya', 'Lakshmi', 'Neha', 'Pooja', 'Isha'];
 
-/** In turn. */
+/** The computers have these in turn. */
 const vipLevels = [0, 12, 4, 0, 9];
 /** Of the twelve pictures men have the odd ones, women the even ones. */
 export const computers: readonly Person[] = [men, women].flatMap((names, group) =>

@@ -83,7 +83,7 @@ export interface Withdrawal {
   readonly fee: Thousandths;
   readonly time: Milliseconds;
   status: WithdrawalStatus;
-  /** To which the money goes. */
+  /** Where the money goes. */
   readonly bank: Bank | undefined;
 }
 

@@ -96,7 +96,7 @@ export class Player {
   scene(name: string): Promise<unknown> {
     return this.waitFor(`the scene "${name}"`, `globalThis.scenes?.current.name === '${name}'`);
   }
-  /** Once it has stopped moving. */
+  /** Waits until it has stopped moving. */
   async press(what: string): Promise<void> {
     let at = await this.see(what);
     for (let last = { x: -1, y: -1 }; at.x !== last.x || at.y !== last.y; at = await this.see(what)) {

@@ -7,7 +7,7 @@ import { gem, gradient, ink, tokens } from './tokens.mjs';
 const size = [204, 478];
 const [width, height] = size;
 const middle = width / 2;
-/** Of a notice. */
+/** As large as a notice. */
 const wide = [832, 468];
 
 /** An object and a number: that needs no translation. */

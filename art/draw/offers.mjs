@@ -36,7 +36,7 @@ function drawRays() {
   );
 }
 
-/** For a large amount in gold. */
+/** The ground of a large amount in gold. */
 function drawSum(box) {
   return [rect(box, 39, { fill: goldRim }), rect(inset(box, 2), 37, { fill: [color.well, '#071C33'] })];
 }

@@ -15,7 +15,7 @@ it.each([
   const taps = new Echoes();
   const heard = times.map((time, n) => {
     const at = { x: 640 + n * step, y: 360 };
-    const isEcho = taps.isEcho(at, time);
+    const isEcho = taps.catchEcho(at, time);
     taps.release(at);
     close.active = false;
     return isEcho;
@@ -29,15 +29,15 @@ it('a list is dragged again and again, though other rows lie there each time', (
   show(node('list', {}, ...rows));
   const taps = new Echoes();
   const from = { x: 640, y: 360 };
-  taps.isEcho(from, 0);
+  taps.catchEcho(from, 0);
   taps.release({ x: 640, y: 500 });
   rows[1]!.active = false;
-  expect(taps.isEcho(from, 100)).toBe(false);
+  expect(taps.catchEcho(from, 100)).toBe(false);
 });
 
 it('who taps on while a table makes way for the lobby presses nothing there', () => {
   const tap = (time: number) => {
-    const isEcho = taps.isEcho({ x: 640, y: 360 }, time);
+    const isEcho = taps.catchEcho({ x: 640, y: 360 }, time);
     taps.release({ x: 640, y: 360 });
     return isEcho;
   };

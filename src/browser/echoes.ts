@@ -21,7 +21,7 @@ export class Echoes {
   private last: Tap | undefined;
 
   /** A finger comes down. */
-  isEcho(at: Point, time: Milliseconds): boolean {
+  catchEcho(at: Point, time: Milliseconds): boolean {
     const { last } = this;
     const target = nodeAt(at);
     const scene = scenes.current;

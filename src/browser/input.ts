@@ -23,7 +23,7 @@ function takeTouches(screen: Screen): void {
     // goes on beyond the edge of the window
     canvas.setPointerCapture(e.pointerId);
     const at = screen.toWorld(e);
-    if (!echoes.isEcho(at, e.timeStamp)) touches.begin(at, e.pointerId);
+    if (!echoes.catchEcho(at, e.timeStamp)) touches.begin(at, e.pointerId);
   });
   canvas.addEventListener('pointermove', (e) => touches.move(screen.toWorld(e), e.pointerId));
   canvas.addEventListener('pointerup', (e) => {

@@ -23,7 +23,7 @@ export interface PageOptions {
   readonly referrer: string | null;
   /** What the share page has put on the clipboard. */
   readonly copied?: string | undefined;
-  /** Without it India. */
+  /** None: India. */
   readonly country?: number | undefined;
 }
 

@@ -132,7 +132,7 @@ export async function hide(key: string, secret: string): Promise<string> {
     .map((record) => (record instanceof Uint8Array ? new TextDecoder().decode(record) : String(record)))
     .join();
 }
-/** As after a restart. */
+/** Reads it anew, as after a restart. */
 export async function reveal(key: string): Promise<string | null> {
   const vault = new KeyVault();
   await vault.open();

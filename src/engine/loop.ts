@@ -27,7 +27,7 @@ let elapsed: Milliseconds = 0;
 /** The one clock of frames and timers. The browser steps it; tests do by hand. */
 export const loop = {
   frame: 0,
-  /** Of the run: what timers count by. */
+  /** Since the start: what timers count by. */
   get time(): Milliseconds {
     return elapsed;
   },

@@ -6,7 +6,7 @@ export class Filling extends Component {
   content!: Node;
   /** How many times as large it gets at most. */
   most = 1;
-  /** At either side of it. */
+  /** Stays free at either side. */
   private static readonly margin = 14;
 
   override onLoad(): void {

@@ -47,7 +47,7 @@ export class Pill extends Component {
     this.fit();
   }
 
-  /** At once. */
+  /** Takes its size at once. */
   fit(): void {
     const { node, label } = this;
     node.unseen = label.text === '';

@@ -5,7 +5,7 @@ import { color } from './tokens';
 
 interface ValueLineOptions extends At {
   readonly width: number;
-  /** Of the width, for the value. */
+  /** How much of the width the value gets. */
   readonly room: number;
   /** Of the caption. */
   readonly size?: number;

@@ -20,7 +20,7 @@ import { wantedRound } from './wanted';
 interface Better extends Staking {
   /** Where the client shows them; those without a place of their own share the last one. */
   place: number;
-  /** Of a VIP; 0: none. */
+  /** The VIP level; 0: none. */
   readonly level: number;
   /** What they have done in this betting time. */
   status: number;
@@ -267,7 +267,7 @@ export class BettingRoom extends StakesRoom<Better> {
     };
   }
 
-  /** Once it is certain. */
+  /** Empty until it is certain. */
   private get result() {
     const { round, shown, paid, table } = this;
     const isDecided = shown === round.shows.length && table.state === Phase.RESULT;

@@ -24,7 +24,7 @@ export abstract class StakesRoom<S extends Staking> extends GameRoom<S> {
   protected get present(): S[] {
     return this.table.seats.filter(({ state }) => state !== HAS_LEFT);
   }
-  /** Also those who have left. */
+  /** Some of them may have left. */
   protected get betters(): S[] {
     return this.table.seats.filter(({ stakes }) => stakes.sum() > 0);
   }

@@ -54,6 +54,6 @@ export const rescueStates: States = {
   rescue: (player, world) => offer(player, world, {}),
   rescueWithCard: (player, world) => offer(player, world, { withCard: true }),
   rescueEnds: (player, world) => offer(player, world, { until: world.clock.now() + 20_000 }),
-  /** Only the recommended deposit. */
+  /** No offer runs: a deposit is recommended. */
   broke: (player, world) => offer(player, world, { until: 0 }),
 };

@@ -32,7 +32,7 @@ function partOf({ transactions }: Player, day: number): Thousandths {
   const { return_rate = 0 } = config.findLast(({ lose_min }) => lose_min <= lost) ?? {};
   return Math.round((lost * return_rate) / 100);
 }
-/** Of yesterday's. */
+/** What comes back of yesterday's losses. */
 const waiting = (player: Player, day: number): Thousandths =>
   claimOf(player).day === day ? 0 : partOf(player, day - 1);
 

@@ -19,7 +19,7 @@ export function commissionRule(player: Player, level: number): typeof rule {
   };
 }
 
-/** To the paisa. */
+/** Rounded to the paisa. */
 export function commissionOn(amount: Thousandths, player: Player, level: number): Thousandths {
   const { critical_amount, lt_single_fee, get_fee_percentage } = commissionRule(player, level);
   const fee = amount < critical_amount ? lt_single_fee : (amount * get_fee_percentage) / 100;

@@ -6,7 +6,7 @@ const WEB_PAGE = 2;
 const SHOP = 3;
 const MONTH_CARDS = 6;
 const VIP = 11;
-/** Where a picture shows. */
+/** Places where a picture shows. */
 const AFTER_LOGIN = 1;
 const WHEN_ASKED_FOR = 2;
 const LOBBY_BANNER = 3;

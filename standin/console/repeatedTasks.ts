@@ -15,7 +15,7 @@ interface Period {
   readonly points: number;
   readonly cost: number;
   readonly openings: number;
-  /** In a chest, in units. */
+  /** What a chest may hold, in units. */
   readonly pays: readonly number[];
 }
 

@@ -16,7 +16,7 @@ const days: readonly (readonly Task[])[] = [1, 2, 3, 4, 5, 6, 7].map((day) => [
   day % 2 ? bet(2000 * day, 50 * day) : win(1000 * day, 40 * day),
   ...(day > 2 ? [deposit(100 * day, 100 * day)] : []),
 ]);
-/** For each task. */
+/** What each task brings. */
 const EXP = 10;
 
 /** Under which the chests stand among the days. */
@@ -28,7 +28,7 @@ const chests = [
   { exp: 80, pays: 300 },
   { exp: 100, pays: 0 },
 ];
-/** In the last chest. */
+/** The month card in the last chest. */
 const CARD = 8;
 const INSTEAD_OF_MONEY = -1;
 

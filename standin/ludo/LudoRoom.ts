@@ -15,7 +15,7 @@ import { snapshotOf } from './views';
 
 /** In seconds. */
 const TIMES = { arrival: 1.2, countdown: 4, result: 20, shown: 1 };
-/** Of the computers, between two games. */
+/** That a computer leaves between two games. */
 const CHANCE_TO_LEAVE = 0.25;
 
 /** A running Ludo table: who sits there, and what comes between the games. */

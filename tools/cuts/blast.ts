@@ -17,7 +17,7 @@ const short: Step = async (hands) => {
 };
 
 const bets = inTurn(sit('RedBlack'), short, until(RoundState.CRASHED), until(RoundState.BETTING), short);
-/** Only the wreck stands still. */
+/** Nothing but the wreck stands still. */
 const rest = inTurn(short, until(RoundState.CRASHED), (hands) => hands.pass(1));
 
 export const blast: Readonly<Record<string, Move>> = {

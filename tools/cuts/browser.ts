@@ -9,7 +9,7 @@ const TICK = 10;
 const PART = 0.5;
 
 interface BrowserHands extends Hands {
-  /** For a look at the page. */
+  /** Looks at the page. */
   readonly guest: Player;
 }
 

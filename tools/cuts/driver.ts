@@ -51,7 +51,7 @@ export const sit = (tile: string, enter: readonly string[] = [tile]): Step =>
 
 /** A moment of a game. */
 export interface Moment {
-  /** From the lobby to it. */
+  /** Leads from the lobby to it. */
   readonly reach: Step;
   /** To a moment at which nothing moves by itself, for games that have few. */
   readonly rest?: Step;

@@ -42,7 +42,7 @@ import { bettingTable } from '../../resources/prefab_composite/common/table';
 import { cell } from './res/prefab/cell';
 
 const MIDDLE = { x: 0, y: 252 };
-/** Over the areas. */
+/** Calls to the players stand over the areas. */
 const CALLS = { y: 30 };
 
 // ---- the areas

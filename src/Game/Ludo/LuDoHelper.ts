@@ -79,7 +79,7 @@ export class LuDoHelper {
     return COLOURS[(this.place + seat) % COLOURS.length];
   }
 
-  /** For more players. */
+  /** A seat is still free. */
   get isWaiting(): boolean {
     return this.room.join_order.includes(0);
   }

@@ -13,7 +13,7 @@ export class LudoDice extends Component {
   shaizi!: Sprite;
   /** The dice in the air. */
   ludo!: ArmatureDisplay;
-  /** Behind a six and before it. */
+  /** These flash behind a six and in front of it. */
   texiao1!: ArmatureDisplay;
   texiao2!: ArmatureDisplay;
 
@@ -24,7 +24,7 @@ export class LudoDice extends Component {
     this.resting = { x, y };
   }
 
-  /** Without a roll; 0: none has been. */
+  /** Lies there at once; 0: nobody has rolled yet. */
   show(point: number): void {
     this.unscheduleAll();
     this.settle(point);

@@ -74,11 +74,11 @@ export class LudoLine extends RoomLine<LuDoHelper> {
     this.ask(C2S.ROOM_READY);
   }
   override sendLeave(): void {
-    if (this.mayLeave()) this.ask(C2S.ROOM_LEAVE);
+    if (this.passExit()) this.ask(C2S.ROOM_LEAVE);
   }
   /** In the middle of a game. */
   sendLeaveGame(): void {
-    if (this.mayLeave()) this.ask(C2S.ROOM_LEAVE, { t: user.token });
+    if (this.passExit()) this.ask(C2S.ROOM_LEAVE, { t: user.token });
   }
   sendSwitchRoom(): void {
     this.ask(C2S.ROOM_SWITCH_ROOM, { rtype: LuDoHelper.Instance.rtype });

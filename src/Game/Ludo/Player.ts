@@ -152,7 +152,7 @@ export class Player extends Listener {
     steps.start();
   }
 
-  /** Those whom the token has hit. */
+  /** Sends back the tokens that this one has hit. */
   private sendHome(token: LudoToken, hits: LudoMove['back_to_home']): void {
     for (const [uid, piece] of hits) {
       const victim = this.tokenOf(uid, piece);

@@ -166,7 +166,7 @@ export class WaitDice extends Listener {
 
   // ---- players who are away or have given up
 
-  /** They stay marked until the next game. */
+  /** The players stay marked until the next game. */
   showPlayers(): void {
     const { Instance } = LuDoHelper;
     const { isOn, isWaiting, room } = Instance;

@@ -20,7 +20,7 @@ const snapshot: readonly Change[] = [
   tells(GameEvent.S2C_ENTER_ROOM),
 ];
 
-/** For a new game. */
+/** All go back to where a game starts. */
 const tokens: Change = (table, { cls }) => {
   const { start } = courseOf(toInteger(cls));
   for (const player of table.getPlayerInfos().values()) Object.assign(player, start);

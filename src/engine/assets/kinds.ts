@@ -78,7 +78,7 @@ export class PlainFile extends Asset {
   static override readonly what = 'file';
   constructor(
     path: string,
-    /** On a phone its path. */
+    /** Where the file lies: on a phone a path. */
     readonly address: string,
   ) {
     super(path);

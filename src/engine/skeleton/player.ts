@@ -9,7 +9,7 @@ export interface Playing {
   readonly name: string;
   readonly timeline: Timeline;
   readonly done: (() => void) | undefined;
-  /** With the present one. */
+  /** The present one counts. */
   roundsLeft: number;
   at: Seconds;
 }

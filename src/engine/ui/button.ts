@@ -64,7 +64,7 @@ export class Button extends Component {
     this.node.emit('click', this);
   }
 
-  /** Without the finger on it. */
+  /** How it looks without a finger on it. */
   protected get resting(): ButtonState {
     return this._interactable ? 'up' : 'disabled';
   }

@@ -13,7 +13,7 @@ export class BlastScale {
   constructor(
     parent: Node,
     mark: Prefab,
-    /** Below it nobody sees them. */
+    /** Marks below it are out of sight. */
     private readonly bottom: number,
   ) {
     this.marks = Array.from({ length: MARKS }, () => {

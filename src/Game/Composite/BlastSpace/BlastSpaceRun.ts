@@ -13,7 +13,7 @@ const SIZE = 20;
 /** Below each other; who finds none free isn't told of. */
 const LINES = 10;
 const LINE_HEIGHT = 25;
-/** Of the opacity, a frame. */
+/** So much opacity goes in a frame. */
 const FADING = 2;
 /** Between the rocket and the frame. */
 const ROOM = 220;

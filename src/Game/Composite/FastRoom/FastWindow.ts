@@ -31,7 +31,7 @@ import type { FastGame } from './FastGame';
 const TURN = 0.15;
 const FLIGHT = 0.25;
 const WIN_SHOWN = 2.5;
-/** By the player, and by others. */
+/** A jackpot shows longer to whoever has won it. */
 const [JACKPOT_WON, JACKPOT_SEEN] = [6, 3];
 
 /**
@@ -97,7 +97,7 @@ export class FastWindow extends Listener {
   private close(): void {
     closeWindow(this.game.window, this.node);
   }
-  /** Not by the player's wish. */
+  /** The service has closed the room. */
   private end(): void {
     this.close();
     say('TABLE_LOST');

@@ -71,7 +71,7 @@ export const fastMessages: Messages<FastRoomModel<unknown>> = {
   [S2C.GAME.ROOM_REPEAT_BET]: [
     time,
     (model, data) => {
-      if (isRefused(data)) return;
+      if (tellRefusal(data)) return;
       seat(model, data);
       stakes(model, data);
       tell(RBFastEvent.S2C_REPEAT_BET_FAST);
@@ -87,7 +87,7 @@ export const fastMessages: Messages<FastRoomModel<unknown>> = {
 /** Others' stakes come in batches. */
 function ownBet(model: FastRoomModel<unknown>, data: Sent): void {
   const better = toRecord(data.bet_user);
-  if (toInteger(better.uid) !== user.uid || isRefused(data)) return;
+  if (toInteger(better.uid) !== user.uid || tellRefusal(data)) return;
   stakes(model, data);
   model.refreshPlayerRecord(better.bet_record);
   balance(model, better);
@@ -101,7 +101,7 @@ function ownBet(model: FastRoomModel<unknown>, data: Sent): void {
 }
 
 const REFUSED = 1;
-function isRefused({ bet_err, bet_total }: Sent): boolean {
+function tellRefusal({ bet_err, bet_total }: Sent): boolean {
   if (toInteger(bet_err) !== REFUSED) return false;
   tell(RBFastEvent.TABLE_REPEAT_BET_ERROR, { bet_total: num2single(toNumber(bet_total)) });
   return true;

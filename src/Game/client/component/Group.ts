@@ -9,7 +9,7 @@ const MOVES: Readonly<Record<string, GameEvent>> = {
   '1': GameEvent.GAME_GROUP_RIGHT,
 };
 
-/** With the ways to change the group. */
+/** The bar with the buttons that change the group. */
 export class Group extends GroupBar {
   AddButtonBack!: Sprite;
   LeftBtn!: Node;

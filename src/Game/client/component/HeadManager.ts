@@ -103,7 +103,7 @@ export class HeadManager extends Component {
     for (const head of [this.selfHead, ...this.seats.map((seat) => seat.head)]) head.hideCountDown();
   }
 
-  /** For another room. */
+  /** Another room begins without heads. */
   reset(): void {
     this.selfHead.isFree = true;
     for (const { head } of this.seats) head.node.destroy();

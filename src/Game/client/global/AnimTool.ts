@@ -47,7 +47,7 @@ export function addEmojiUI(host: EmojiHost, position: Point, seat: number): void
 
 interface Prop {
   readonly name: string;
-  /** In the air. */
+  /** Plays in the air. */
   readonly flies: string;
   readonly lands: string;
   /** Follows `flies`. */
@@ -55,10 +55,10 @@ interface Prop {
   /** A second figure at the thrower's. */
   readonly hand?: string;
   readonly spin?: Degrees;
-  /** Of where it starts. */
+  /** Moves the place where it starts. */
   readonly shift?: Point;
   readonly speed?: number;
-  /** Once it has landed. */
+  /** Its size once it has landed. */
   readonly scale?: number;
   /** Flies to the very end, not to a place short of it. */
   readonly isExact?: boolean;

@@ -27,7 +27,7 @@ export abstract class EmojiRelay implements EmojiHost {
   hideEmojiUI(): void {
     if (this._emojiUI?.isValid) this._emojiUI.node.active = false;
   }
-  /** If it is open for that seat. */
+  /** Closes the picker if it is open for that seat. */
   hideEmojiUIWithIndex(seat: number): void {
     if (this._emojiUI?.getEndIndex() === seat) this.hideEmojiUI();
   }

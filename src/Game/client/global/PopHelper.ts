@@ -198,7 +198,7 @@ export class PopHelper extends RummyWindows {
     return this.countdowns.get(id)?.surplusTime ?? 0;
   }
 
-  /** Those that ended with their scene. */
+  /** Some have ended with their scene. */
   private forgetEndedCountdowns(): void {
     for (const [id, countdown] of this.countdowns) if (!countdown.isValid) this.countdowns.delete(id);
   }
@@ -227,7 +227,7 @@ export class PopHelper extends RummyWindows {
   }
 }
 
-/** In all layers. */
+/** Looks for them in all layers. */
 export function hideTips(isMeant: (tip: Node) => boolean = () => true): void {
   for (const { node } of scenes.stage.getAll(Tips)) if (isMeant(node)) node.unseen = true;
 }

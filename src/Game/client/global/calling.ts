@@ -13,7 +13,7 @@ export function calling<Screen extends Component>(...[method, ...given]: Call<Sc
   return callingNamed(String(method), ...given);
 }
 
-/** Where the names are plain data. */
+/** As `calling`, for names that are plain data. */
 export function callingNamed(method: string, ...given: readonly unknown[]): (node: Node) => void {
   return ({ components }) =>
     callHandlersWith(

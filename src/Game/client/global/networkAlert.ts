@@ -25,7 +25,7 @@ export function showNetworkAlert(): void {
   });
 }
 
-/** On this device, over all runs. */
+/** Counts over all runs on this device. */
 function countAlert(): void {
   const { store } = ports();
   const shown = Number.parseInt(store.get('NET_TIME_OUT_COUNT') ?? '', 10) || 0;

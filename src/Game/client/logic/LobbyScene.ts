@@ -133,7 +133,7 @@ function askForMoney(): void {
   ActiveProxy.Instance.sendGetBrokeActive();
 }
 
-/** In this order. */
+/** The requests go out in this order. */
 function refreshRedDot(): void {
   ReferearnProxy.Instance.sendGetRules();
   MailModel.Instance.sendEmailList();

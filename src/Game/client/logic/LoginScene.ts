@@ -121,9 +121,9 @@ export class LoginScene extends Listener {
   /** Without a phone, for developers, the number is a guest's id instead. */
   onClickPhoneOtp(): void {
     Platform.startConnectGooglePlay();
-    if (!this.isAgreed()) return;
+    if (!this.demandAgreement()) return;
     if (!Platform.hasPhone()) this.logInByTypedId();
-    else if (this.hasNumber()) {
+    else if (this.demandNumber()) {
       const { SMS_TYPE_PHONE_LOGIN } = VerificationType;
       this.isCodeAwaited = true;
       this.codeNumber = this.Input.string;
@@ -133,11 +133,11 @@ export class LoginScene extends Listener {
   }
 
   onClickPhone(): void {
-    if (!this.isAgreed() || (Platform.hasPhone() && !this.hasNumber())) return;
+    if (!this.demandAgreement() || (Platform.hasPhone() && !this.demandNumber())) return;
     const code = this.otpInput.string;
     const phoneNumber = Platform.hasPhone() ? this.Input.string : '';
     if (!code) advise('KYC_INPUT_TIP_2');
-    if (!code || !this.isFree()) return;
+    if (!code || !this.lockLogin()) return;
     const login = newLogin(LoginType.Phone, { phoneNumber, pairmark, ac: India, cd: code });
     UserModel.Instance.sendLoginPhone(login);
   }
@@ -159,14 +159,14 @@ export class LoginScene extends Listener {
     this.isCodeAwaited = false;
   }
 
-  private hasNumber(): boolean {
+  private demandNumber(): boolean {
     const isNumber = TStr.checkType(this.Input.string, 'indiaPhone');
     if (!isNumber) advise('KYC_INPUT_TIP_1');
     return isNumber;
   }
 
   private logInByTypedId(): void {
-    if (!this.isFree()) return;
+    if (!this.lockLogin()) return;
     const typed = this.Input.string;
     if (!typed) this.Input.string = GenerateUUID();
     const ids = { onlyID: this.Input.string, device_info: typed };
@@ -177,13 +177,13 @@ export class LoginScene extends Listener {
 
   /** A browser knows no id of its device, and keeps one instead. */
   onClickGuest(): void {
-    if (!this.isAgreed() || !this.isFree()) return;
+    if (!this.demandAgreement() || !this.lockLogin()) return;
     const onlyID = Platform.getOnlyID() || Platform.getDeviceID();
     UserModel.Instance.sendLoginGuest(newLogin(LoginType.Guest, { onlyID, pairmark }));
   }
 
   onClickGoogle(): void {
-    if (this.isAgreed() && Platform.isAndroid() && this.isLeftToPlatform()) Platform.signInByGoogle();
+    if (this.demandAgreement() && Platform.isAndroid() && this.leaveToPlatform()) Platform.signInByGoogle();
   }
   private onGoogle({ detail }: BusEvent<GoogleAccount>): void {
     const { accId, headIco, disName } = detail ?? {};
@@ -193,7 +193,7 @@ export class LoginScene extends Listener {
 
   /** The phone signs the player in by itself. */
   onClickGameCenter(): void {
-    this.isAgreed();
+    this.demandAgreement();
   }
   private onGameCenter({ detail }: BusEvent<string>): void {
     this.begin(LoginType.GameCenter, detail);
@@ -201,7 +201,7 @@ export class LoginScene extends Listener {
   }
 
   onClickFacebook(): void {
-    if (this.isAgreed() && Platform.isNative() && this.isLeftToPlatform()) Platform.loginFb();
+    if (this.demandAgreement() && Platform.isNative() && this.leaveToPlatform()) Platform.loginFb();
   }
   private onFacebook({ detail }: BusEvent<string>): void {
     this.begin(LoginType.FaceBook, readJson(detail ?? ''));
@@ -216,7 +216,7 @@ export class LoginScene extends Listener {
   }
 
   /** Meanwhile no earlier login brings the player in with another account. */
-  private isLeftToPlatform(): boolean {
+  private leaveToPlatform(): boolean {
     if (this.isBusy) return false;
     NetHelper.Instance.forgetRequests();
     return true;
@@ -228,7 +228,7 @@ export class LoginScene extends Listener {
   private sendPlatformLogin(picture: unknown, name: unknown): void {
     const { platformLogin } = this;
     this.platformLogin = undefined;
-    if (!platformLogin || !this.isFree()) return;
+    if (!platformLogin || !this.lockLogin()) return;
     const { type, openID } = platformLogin;
     const profile = { userHead: String(picture ?? ''), userName: String(name ?? '') };
     UserModel.Instance.sendLoginOther(newLogin(type, { pairmark, openID, ...profile }));
@@ -239,7 +239,7 @@ export class LoginScene extends Listener {
   private get isBusy(): boolean {
     return loop.time < this.busyUntil;
   }
-  private isFree(): boolean {
+  private lockLogin(): boolean {
     if (this.isBusy) return false;
     this.busyUntil = loop.time + UNCOVERED;
     return true;
@@ -271,7 +271,7 @@ export class LoginScene extends Listener {
 
   // ---- terms
 
-  private isAgreed(): boolean {
+  private demandAgreement(): boolean {
     const { checked } = this.AgreementToggle;
     if (!checked) advise('LOGIN_TIP_AGREEMENT');
     return checked;

@@ -107,7 +107,7 @@ export class GameModel extends RoomLine<RoomModel> {
   }
   /** `is_deduct`: the player knows that leaving the running round costs money. */
   override sendLeave(is_deduct = false, rid: number = lobby.roomID): void {
-    if (!this.mayLeave(rid)) return;
+    if (!this.passExit(rid)) return;
     this.send(C2S.ROOM_LEAVE, { r: rid, is_deduct });
     tell(GameEvent.REFRESH_DOUBLEFREE_ICON);
   }

@@ -40,7 +40,7 @@ export const tells =
   ): Step<Model> =>
   (model, data) =>
     tell(event, detail?.(data, model));
-/** For events that carry the message. */
+/** The detail of events that carry the whole message. */
 export const whole = (data: Sent): Sent => data;
 
 export const time: Step<{ sTime: Seconds }> = (model, { stime }) => {
@@ -125,10 +125,10 @@ export abstract class RoomLine<Model> {
   }
 
   sendLeave(): void {
-    if (this.mayLeave()) this.send(C2S.ROOM_LEAVE);
+    if (this.passExit()) this.send(C2S.ROOM_LEAVE);
   }
   /** Once until the service answers, and only a room that there is. */
-  protected mayLeave(rid = this.roomID): boolean {
+  protected passExit(rid = this.roomID): boolean {
     return rid !== 0 && this.exit.pass(rid);
   }
 

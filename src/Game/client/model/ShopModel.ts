@@ -71,7 +71,7 @@ export class ShopProxy {
     };
     send();
   }
-  /** Those that the last run has left. */
+  /** Some are left from the last run. */
   sendKeptReceipts(): void {
     for (const [receipt, product] of Object.entries(kept())) this.sendReceipt(receipt, String(product));
   }

@@ -266,14 +266,14 @@ describe('a deposit at the table', () => {
     await settled();
     table.play(0.2);
     const isOrdered = how.startsWith('cancelled');
-    expect([ui().deposit.isBusy(), ui().SeeButton.node.active]).toEqual([isOrdered, true]);
+    expect([ui().deposit._isRecharging, ui().SeeButton.node.active]).toEqual([isOrdered, true]);
     expect(table.client.tips).toEqual(isOrdered ? [] : ['Order creation failed']);
     if (isOrdered) room()?.uncredited?.(me());
     // the room may believe in it all the same, and says so when somebody sits down or the line was cut
     for (const back of [() => tell('enter_room', { uid: 1 }), reconnect]) {
       back();
       table.play(0.1);
-      expect([ui().RechargeCoutdown.active, ui().deposit.isBusy()]).toEqual([false, false]);
+      expect([ui().RechargeCoutdown.active, ui().deposit._isRecharging]).toEqual([false, false]);
     }
     const orders = () => table.client.device.http.sent.filter(({ url }) => url.includes('/pay?')).length;
     if (!isOrdered) ui().onAddCash();
@@ -291,7 +291,7 @@ describe('a deposit at the table', () => {
     ui().onAddCash();
     await settled();
     table.play(0.2);
-    expect(ui().deposit.isBusy()).toBe(false);
+    expect(ui().deposit._isRecharging).toBe(false);
     await settled();
     table.play(0.2);
     table.client.device.blocksPages = false;
@@ -299,7 +299,7 @@ describe('a deposit at the table', () => {
     table.client.device.blocksPages = true;
     table.play(0.2);
     expect(find(scenes.stage, 'Open')).toBeNull();
-    expect([table.client.device.openedUrls, ui().deposit.isBusy()]).toEqual([['https://pay/1'], true]);
+    expect([table.client.device.openedUrls, ui().deposit._isRecharging]).toEqual([['https://pay/1'], true]);
   });
 
   it('that was paid while the line was cut is noticed on the return', async () => {

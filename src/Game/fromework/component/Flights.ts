@@ -17,7 +17,7 @@ export interface Flight {
   /** Of a cubic curve; without them it flies straight. */
   readonly bends?: readonly [Point, Point];
   readonly ease?: Ease;
-  /** Before it leaves. */
+  /** How long it waits before it leaves. */
   readonly delay?: Seconds;
 }
 

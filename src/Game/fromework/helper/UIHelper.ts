@@ -105,7 +105,7 @@ export class UIHelper {
     this.open(this.mask, { path, z, onLoaded });
   }
   addMaskLayer2(config: Partial<PrefabConfig>, onLoaded?: Loaded, z = Z): void {
-    if (isComplete(config)) this.open(this.mask, { ...config, path: config.prefab, z, onLoaded });
+    if (demandComplete(config)) this.open(this.mask, { ...config, path: config.prefab, z, onLoaded });
   }
   removeMaskLayer(node: Node): void {
     this.mask.close(node);
@@ -120,7 +120,7 @@ export class UIHelper {
     this.addMaskLayerForSubPackage(assets.bundle(bundleName), path, onLoaded, z);
   }
   addMaskLayerBundle2(bundleName: string, config: Partial<PrefabConfig>, onLoaded?: Loaded, z = Z): void {
-    if (!isComplete(config)) return;
+    if (!demandComplete(config)) return;
     this.openFrom(assets.bundle(bundleName), { ...config, path: config.prefab, z, onLoaded });
   }
   addMaskLayerForSubPackage(bundle: Bundle | null, path: string, onLoaded?: Loaded, z = Z): void {
@@ -196,7 +196,7 @@ export class UIHelper {
   }
 }
 
-function isComplete(config: Partial<PrefabConfig>): config is PrefabConfig {
+function demandComplete(config: Partial<PrefabConfig>): config is PrefabConfig {
   if (config.prefab && config.clsname) return true;
   console.log(`error config =============${JSON.stringify(config)}`);
   return false;

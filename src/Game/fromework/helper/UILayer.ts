@@ -11,7 +11,7 @@ export class UILayer {
   outlast(node: Node): void {
     this.lasting.add(node);
   }
-  /** Before the layer ends with its scene. */
+  /** Takes the lasting nodes out before the layer ends with its scene. */
   rescue(): void {
     for (const node of this.lasting) node.remove();
   }

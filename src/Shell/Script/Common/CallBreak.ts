@@ -81,7 +81,7 @@ const LONGEST_THOUGHT: Seconds = 5;
 
 /** Call Break against three computer players: the highest card takes the trick, and the player leads each one. */
 export class CallBreak extends Component {
-  /** Of the next game. */
+  /** How many hands the next game has. */
   static hands = 5;
 
   Prefab_Card!: Prefab;

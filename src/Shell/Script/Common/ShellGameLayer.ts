@@ -57,7 +57,7 @@ export class ShellGameLayer extends Component {
       if (this.isValid) this.addToNode(this.rootNode, prefab, data);
     });
   }
-  /** Once only, unless it has to be. */
+  /** Adds nothing where one of that name stands, unless forced to. */
   addToNode(parent: Node, prefab: Prefab, data?: unknown, force = false): Node | undefined {
     const node = prefab.instantiate();
     if (!force && parent.child(node.name)) return undefined;

@@ -23,7 +23,7 @@ export class ShellPlayer extends Component {
 
   /** How far each token has come. */
   readonly _step = [YARD, YARD, YARD, YARD];
-  /** Of the move to come. */
+  /** How far the next move goes. */
   forwardStep: number | undefined;
   /** The player has chosen a token, which is on its way. */
   isMoving = false;

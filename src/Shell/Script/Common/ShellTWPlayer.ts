@@ -9,7 +9,7 @@ export const TWPlayerState = {
   init: 1,
   /** A computer player bets. */
   pour: 2,
-  /** Out of the hand. */
+  /** The player is out of the hand. */
   discard: 3,
   idle: 99,
   run: 98,

@@ -30,7 +30,7 @@ export function getCard(): CardCode | undefined {
 export function putBack(cards: readonly CardCode[]): void {
   deck.push(...shuffled(cards));
 }
-/** It stays in the deck. */
+/** The card stays in the deck. */
 export function getRandomValue(index: number): CardCode | undefined {
   return deck[index];
 }
@@ -45,7 +45,7 @@ export function getFirst(players: number): number[] {
   const seats = Array.from({ length: players }, (_, seat) => seat);
   return first < players ? [...seats.slice(first), ...seats.slice(0, first)] : seats;
 }
-/** Now and then. */
+/** True now and then. */
 export function getSeed(): boolean {
   return randomNumber(0, 200) <= 30;
 }

@@ -7,9 +7,9 @@ import { goldRate } from '../../goldRate';
 const WIDTH = 292;
 
 interface Reactions {
-  /** To the keypad that opens. */
+  /** The player begins to type an amount. */
   readonly taps?: Handler;
-  /** To an amount that was typed. */
+  /** An amount has been typed. */
   readonly ended: Handler;
   readonly order: Handler;
 }

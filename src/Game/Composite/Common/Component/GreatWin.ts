@@ -1,7 +1,7 @@
 import { Component, ease, type Label, type Node, type Seconds, tween, tweens } from '#engine';
 import { inHundredths } from '#src/Game/fromework/global/TNumber';
 
-/** From so many times the stake on. */
+/** A win is great from so many times the stake on. */
 const GREAT = 5;
 export const isGreat = (won: number, staked: number): boolean => staked > 0 && won >= GREAT * staked;
 

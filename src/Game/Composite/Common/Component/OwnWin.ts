@@ -15,7 +15,7 @@ const FADING: Seconds = 0.3;
 export class OwnWin extends Listener {
   Sign!: Node;
   Win_Money!: Label;
-  /** Of a VIP. */
+  /** What a VIP wins on top. */
   Bonus!: Label;
 
   protected override readonly events = { [UserEvent.USER_WIN_MONEY]: this.onWin };

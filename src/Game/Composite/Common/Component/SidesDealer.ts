@@ -35,7 +35,7 @@ export abstract class SidesDealer extends Dealer {
   protected abstract onDealer(): void;
   protected abstract onReset(): void;
   protected abstract onEnterRoom(): void;
-  /** At once. */
+  /** Takes all cards away at once. */
   protected abstract clear(): void;
 
   private onOpenCard({ detail }: BusEvent<{ wildCard: CardCode | undefined }>): void {

@@ -13,7 +13,7 @@ import { CompositeUtil } from '../Utils/CompositeUtil';
 
 /** One member's chips of a kind leave the seat one after the other. */
 const APART: Seconds = 0.2;
-/** Within which the others' leave theirs. */
+/** Within this time the other members' chips leave their seats. */
 const SPREAD: Seconds = 1;
 
 /** Turns bets into coins that the seats throw. */

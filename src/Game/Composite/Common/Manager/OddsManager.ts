@@ -46,7 +46,7 @@ export class OddsManager extends Listener {
     const { Model, game } = CompositeUtil.Game;
     if (game.hasBet && (this.asked > 0 || game.hasBet())) return;
     const isFree = Model.roomData.isFree && !game.depositFirst;
-    const mayBet = isFree ? mayBetFreely(chip) : mayBetHere(chip);
+    const mayBet = isFree ? admitFreeBet(chip) : admitBet(chip);
     if (!mayBet) return;
     this.asked++;
     game.proxy.Instance.sendBet(chip, detail.index);
@@ -62,7 +62,7 @@ export class OddsManager extends Listener {
   }
 }
 
-function mayBetHere(chip: number): boolean {
+function admitBet(chip: number): boolean {
   const { Model: model, game } = CompositeUtil.Game;
   const isOpen = model.roomData.state === Phase.BETTING;
   if ((isOpen || game.depositFirst) && !model.checkRecharge()) {
@@ -80,7 +80,7 @@ function mayBetHere(chip: number): boolean {
   return false;
 }
 
-function mayBetFreely(chip: number): boolean {
+function admitFreeBet(chip: number): boolean {
   const { roomData, total_fee, bet_disable_fee_currency, freeAccountRechargeNum } = CompositeUtil.Game.Model;
   if (roomData.state !== Phase.BETTING) return false;
   if (total_fee >= chip) return true;

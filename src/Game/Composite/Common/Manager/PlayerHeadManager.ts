@@ -19,7 +19,7 @@ const CHANGES = [
 
 /** Tells the seats who sits there, whenever that or their balances may have changed. */
 export class PlayerHeadManager extends Listener {
-  /** Beside the player's own. */
+  /** How many there are beside the player's own. */
   seats = 7;
   /** What a game's seats show beyond the usual. */
   more: (member: UserData) => object = () => ({});

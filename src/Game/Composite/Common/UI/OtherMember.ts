@@ -14,7 +14,7 @@ export class OtherMember extends Listener {
   MillionaireWinRound!: Label;
   LuckyHead!: CompositeRankHead;
   LuckyWinRound!: Label;
-  /** Of one page. */
+  /** The places of one page. */
   Heads!: readonly CompositeRankHead[];
   TotalPlayer!: Label;
   Page!: Label;

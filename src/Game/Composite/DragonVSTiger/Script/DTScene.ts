@@ -78,13 +78,13 @@ export class DTScene extends DuelScene {
     DTProxy.Instance.sendHundredBetCurrency();
   }
 
-  /** Both layers do the same. */
+  /** Plays the same movement in both layers. */
   private move(name: string, done?: () => void): void {
     const times = name === 'animation_default' ? undefined : 1;
     this.DT.play(name, times, done);
     this.Paw.play(`${name}_up`, times);
   }
-  /** Without anything that plays over them. */
+  /** Whatever plays over the figures ends. */
   private showFigures(areSeen: boolean): void {
     this.DT.node.active = this.Paw.node.active = areSeen;
     this.hideEffects();

@@ -6,7 +6,7 @@ export abstract class Pile extends Component {
   show!: Node;
   lightBorder!: Node;
 
-  /** Out of sight, as between two rounds. */
+  /** Hides slot and border, as between two rounds. */
   reset(): void {
     this.setSlotActive(false);
     this.setLightBorderActive(false);

@@ -11,7 +11,7 @@ export class WalletActItem extends FadingRow {
   Discount!: Label;
   Time!: Label;
   RedDot!: RedDot;
-  /** Of both buttons. */
+  /** Holds both buttons. */
   Buttons!: Node;
   JoinButton!: Button;
   DetailButton!: Button;

@@ -43,9 +43,9 @@ export class WalletRecharge extends Listener {
   PhoneInput!: NumericLabel;
   RechargeLayout!: Node;
   RechargeItem!: Prefab;
-  /** Without an activity. */
+  /** Shown without an activity. */
   Enpty!: Node;
-  /** With one: its name, and its card. */
+  /** Shown with one: its name, and its card. */
   ActSelectItem!: Node;
   ActSelectItemName!: Label;
   ActDetailNode!: Node;

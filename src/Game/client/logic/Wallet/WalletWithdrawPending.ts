@@ -36,7 +36,7 @@ export class WalletWithdrawPending extends Component {
     });
   }
 
-  /** Once more. */
+  /** The player withdraws another amount. */
   onWithdrawClicked(): void {
     openScreen(UIPath.WalletWithdraw, () => {
       WalletProxy.Instance.sendGetUserWallet();

@@ -13,7 +13,7 @@ const NONE = -1;
 /** The amount of a withdrawal, which the player chooses or types. What shows in the field is what counts. */
 export class WithdrawAmounts extends Component {
   AmountInput!: NumericLabel;
-  /** Of the field. */
+  /** The text in the field. */
   lab_money1!: Label;
   /** The bounds of a withdrawal. */
   Limit!: Label;
@@ -80,7 +80,7 @@ export class WithdrawAmounts extends Component {
   /** A gear that the player may not have changes nothing. */
   private take(index: number): void {
     const amount = this._withdrawDatas[index];
-    if (amount === undefined || !this.accepts(amount)) return;
+    if (amount === undefined || !this.admit(amount)) return;
     this._inputCash = amount;
     this.write(amount);
     this.choose(index);
@@ -94,7 +94,7 @@ export class WithdrawAmounts extends Component {
     chooseGear(this.ToggleParent, index);
   }
 
-  private accepts(amount: number): boolean {
+  private admit(amount: number): boolean {
     if (amount < this._minInput || amount > this._maxInput) say('WITHDRAW_FAIL_TIP1', this.bounds);
     else if (amount > walletData.withdraw) say('WITHDRAW_INSUFFICIENT');
     else if (amount > walletData.remainingwithdraw / 1000) this.WithdrawTipNode.active = true;

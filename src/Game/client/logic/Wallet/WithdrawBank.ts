@@ -67,7 +67,7 @@ export class WithdrawBank extends Listener {
     this.isBound = code === 1;
     this.go(this.isBound ? BankState.BOUND : BankState.NONE);
   }
-  /** Nobody could say whether there is one. */
+  /** Nobody could say whether there is an account. */
   private readonly askAgain = (): void => WalletProxy.Instance.sendCheckBankAccount();
 
   private onSetBank({ detail: code }: BusEvent): void {

@@ -9,7 +9,7 @@ export type Fact = readonly [caption: string, value: string];
 /** How a transaction went. */
 export interface Story {
   readonly reason: string;
-  /** From or to where. */
+  /** Where the money came from or went. */
   readonly balance: Fact;
   /** The rest, once it is known. */
   readonly facts: readonly Fact[];

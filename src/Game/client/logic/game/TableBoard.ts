@@ -244,7 +244,7 @@ export class TableBoard extends Listener {
     this.hand.creatHand(groups);
   }
 
-  /** Without a round. */
+  /** Clears the table until a round begins. */
   resetAll(): void {
     for (const pile of [this.OpenDeck, this.FinishDeck, this.CloseDeck]) pile.reset();
     this.offers.refreshDoubleLoseButton();
@@ -305,7 +305,7 @@ export class TableBoard extends Listener {
     const { PopLayer } = this;
     PopHelper.Instance.showTips(text, PopLayer, { x: PopLayer.x, y: PopLayer.y + y });
   }
-  /** In front of the score window. */
+  /** The text stands in front of the score window. */
   showOutcome(text: string, y = 0): void {
     PopHelper.Instance.showTips(text, undefined, { x: 0, y }, PopZindex.BestDeclare + 1);
   }

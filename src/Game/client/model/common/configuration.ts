@@ -79,7 +79,7 @@ export class HotUpdateNotoceData extends record({
 
 /** A system message that runs across the screen. */
 export class MarqueeData extends record({
-  /** Of the text. */
+  /** Names the text in the tables. */
   id: text(),
   rid: from('r', number()),
   rtype: text(),

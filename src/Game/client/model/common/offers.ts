@@ -18,7 +18,7 @@ export class MonthCard extends record({
   id: real(),
   name: text(),
   price: real(),
-  /** At purchase. */
+  /** What comes at once, with the purchase. */
   deposit: real(),
   bonus: real(),
   day_deposit: real(),
@@ -39,7 +39,7 @@ export class MonthCard extends record({
 }) {}
 
 export class MonthCardAll extends record({
-  /** Always the same list. */
+  /** The list stays the same object. */
   all_month_card: refilled((row) => new MonthCard(row)),
   /** What the player has not collected, in units. */
   close_not_get_deposit: thousandths(),

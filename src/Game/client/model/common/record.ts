@@ -84,7 +84,7 @@ export const one = () => converted(false, isOne);
 /** A number that is never absent: what is missing or 0 becomes `otherwise`. */
 export const numberOr = (otherwise: number) =>
   converted(otherwise, (sent) => (isNumber(sent) && sent) || otherwise);
-/** Also sent as texts. */
+/** The service sends these as texts too. */
 export const real = () => converted<number | undefined>(0, toReal);
 export const integer = () => converted<number | undefined>(0, toInteger);
 

@@ -88,7 +88,7 @@ export class Team extends record({
   next_level: numeric(),
   /** Members who have deposited that the next level needs. */
   upgrade_need_user_count: numeric(),
-  /** Also sent under keys. */
+  /** The service sends a list, or a record of members. */
   team_member_list: converted<readonly TeamMember[]>([], (sent) =>
     toRecords(Object.values(toRecord(sent)), TeamMember),
   ),

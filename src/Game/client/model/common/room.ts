@@ -16,7 +16,7 @@ export class UserData extends record({
   state: number(-1),
   /** Seconds of the extra stage at the end of a turn. */
   protect: number(),
-  /** Of the round. */
+  /** What the round has brought. */
   score: number(),
   /** Of the table: points at pool and deals tables, money elsewhere. */
   tscore: number(),

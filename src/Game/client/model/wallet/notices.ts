@@ -37,7 +37,7 @@ export function askNotices(isAwaited: boolean, answered: (notices: Notices | und
   });
 }
 
-/** Once in a run. */
+/** Such a notice shows once in a run. */
 export function showSystemNotice(notice: Notice): void {
   if (ConfigHelper.Instance.systemNoticeIsShow) return;
   ConfigHelper.Instance.systemNoticeIsShow = true;

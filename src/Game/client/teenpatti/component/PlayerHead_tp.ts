@@ -255,7 +255,7 @@ export class PlayerHead_tp extends Component {
 
   // ---- what players throw at each other
 
-  /** Of a player who has gone. */
+  /** Nothing can be thrown at a player who has gone. */
   hideEmojiUI(): void {
     this._parentObj?.hideEmojiUIWithIndex(this.isSelfHead ? -1 : this._index);
   }

@@ -27,7 +27,7 @@ export class Glides {
     return this.running.get(node)?.goal ?? spotOf(node);
   }
 
-  /** At once to where it belongs. */
+  /** Puts it at once where it belongs. */
   settle(node: Node): void {
     const glide = this.running.get(node);
     if (!glide) return;

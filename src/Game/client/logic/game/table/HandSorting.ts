@@ -16,7 +16,7 @@ export class HandSorting {
 
   constructor(private readonly table: TableBoard) {}
 
-  /** As this device remembers it. */
+  /** Sorts as the player chose last time on this device. */
   restore(): void {
     this.isAutoSort = readJson(ports().store.get(PREFERENCE) ?? 'true') !== false;
     this.refreshToggle();

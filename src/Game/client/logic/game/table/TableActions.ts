@@ -37,7 +37,7 @@ export class TableActions {
     else this.explain(OpenDeck, 'TIPS_CARD', 'TIPS_WAIT');
   }
 
-  /** Never finishes by itself. */
+  /** A tap on the empty slot only explains it. */
   onFinishDeckClicked(): void {
     const { room, FinishDeck } = this.table;
     this.explain(FinishDeck, room.checkDraw() ? 'TIPS_BEFOR' : 'TIPS_SELECT', 'TIPS_TURN');
@@ -48,7 +48,7 @@ export class TableActions {
   }
 
   private draw(from: number, pile: Pile): void {
-    if (!this.mayMove()) return;
+    if (!this.passGate()) return;
     const { OperationTips, CloseDeck, OpenDeck, game } = this.table;
     OperationTips.hideOperationTips();
     // answers the finger; the card comes with the service's news
@@ -81,14 +81,14 @@ export class TableActions {
 
   onDiscardClicked(): void {
     const card = this.pickedCard();
-    if (card && this.mayMove()) this.discard(card);
+    if (card && this.passGate()) this.discard(card);
   }
 
   /** A card that was dragged to the pile. */
   _out2Open(card: Card): void {
     const isHeld = this.table.hand._getCardIndex(card) !== null;
     if (!isHeld) console.log('[Rummy Game Error:_out2Open]:can not find operate card!');
-    else if (this.mayMove()) this.discard(card);
+    else if (this.passGate()) this.discard(card);
     else this.table.hand.redraw();
   }
 
@@ -155,7 +155,7 @@ export class TableActions {
     const { room, hand, game } = this.table;
     if (!hand._getCardIndex(card)) {
       console.log('[Rummy Game Error:_out2Finish]:can not find operate card!');
-    } else if (room.checkDiscard() && this.mayMove()) {
+    } else if (room.checkDiscard() && this.passGate()) {
       this.putOnSlot(card);
       game.sendFinish(card.idx16, hand._handFromClient);
     } else hand.redraw();
@@ -181,7 +181,7 @@ export class TableActions {
     const { xcard = 0, mcard = 0 } = room.roomData;
     const groups = hand._handFromClient;
     const declare = () => {
-      if (this.mayMove()) this.table.game.sendDeclear(hand._handFromClient);
+      if (this.passGate()) this.table.game.sendDeclear(hand._handFromClient);
     };
     if (room.optData.state === FINISH) {
       if (GroupHelper.getTotalScore(groups, xcard, maxScore, mcard) === 0) declare();
@@ -216,7 +216,7 @@ export class TableActions {
     this.gate.reset();
   }
 
-  private mayMove(): boolean {
+  private passGate(): boolean {
     const { state, cstate, curr, circle } = this.table.room.optData;
     return this.gate.pass(state, cstate, curr, circle);
   }

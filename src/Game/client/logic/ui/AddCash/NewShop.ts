@@ -95,7 +95,7 @@ export class NewShop extends Listener {
     this.refreshSum();
   }
 
-  /** With what the activity adds. */
+  /** The amount with what the activity adds. */
   private choiceOf(amount: number): Common.AddCashData {
     const { id } = this.activity ?? {};
     const extras = id ? WalletProxy.Instance.getRechargeAmountRate(id, amount) : {};

@@ -12,7 +12,7 @@ export class ShopGear extends Component {
   Amount!: Label;
   CashBack!: Label;
   Bonus!: Label;
-  /** On its own ground. */
+  /** Stands on a ground of its own. */
   Total!: Label;
 
   /** What the cell shows. */
@@ -47,7 +47,7 @@ function showExtra(label: Label, id: string, num: number): void {
   label.node.active = num > 0;
 }
 
-/** From and to the ground at 0. */
+/** It leaves the ground at 0 and comes back there. */
 function hop(node: Node): void {
   tweens.stopTarget(node);
   node.y = 0;

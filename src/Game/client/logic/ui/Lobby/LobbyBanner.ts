@@ -71,11 +71,11 @@ export class LobbyBanner {
     });
   }
 
-  /** Under the finger nothing turns. */
+  /** Under the finger no page turns. */
   private halt(): void {
     cancelTimer(this.timer);
   }
-  /** With the view. */
+  /** Ends with the view. */
   stop(): void {
     this.halt();
     this.notices = [];

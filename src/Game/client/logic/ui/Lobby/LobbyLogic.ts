@@ -44,7 +44,7 @@ export class LobbyLogic {
 
   // ---- what it listens to
 
-  /** As long as the view lives. */
+  /** It hears these as long as the view lives. */
   onLoad(): void {
     this.rewards.onLoad();
     app.add('shown', this.onRechargeBack, this);
@@ -56,7 +56,7 @@ export class LobbyLogic {
     app.remove('shown', this.view.news.askAgain, this.view.news);
   }
 
-  /** While the view is on. */
+  /** It hears these while the view is on. */
   bindEvent(): void {
     hear(this, this.events, this.messages);
     this.layer = this.view.node.parent;

@@ -23,7 +23,7 @@ export class LobbyRewards {
     [LobbyEvent.LOBBY_ADVERT_REWARD]: this.onAdvertReward,
   };
 
-  /** As long as the lobby lives. */
+  /** It listens as long as the lobby lives. */
   onLoad(): void {
     hear(this, this.events);
   }
@@ -61,7 +61,7 @@ export class LobbyRewards {
     restartGame();
   }
 
-  /** Of a day's login, in gold. */
+  /** Shows what a day's first login has brought in gold mode. */
   checkGoldLoginReward(): void {
     if (GlobalValue.getInstance().isCashGame || !user.daily_reward[MoneyType.GOLD]) return;
     PopHelper.Instance.showReward(user.daily_reward, undefined, 'Login Reward');

@@ -54,7 +54,7 @@ export function openPage(
   });
 }
 
-/** While something is on its way. */
+/** The lobby takes no taps while something is on its way. */
 export function cover(): void {
   tell(LobbyEvent.WAITING_SUB, { show: true });
 }

@@ -18,7 +18,7 @@ import type { GiftData, Instalment } from './NewPlayerGiftModel';
 import * as NewPlayerGiftModel from './NewPlayerGiftModel';
 
 const { GIFT_STATUS, giftTimeLeft, isOver, state, sumOf } = NewPlayerGiftModel;
-/** In both money modes. */
+/** The gift is paid for in rupees in both money modes. */
 const RUPEE = '₹';
 
 /** The new player's gift: to be bought at first, then claimed day by day. */
@@ -27,7 +27,7 @@ export class NewPlayerGiftLayer extends Listener {
   Gift!: SkeletonPlayer;
   Total!: Label;
   Time!: Label;
-  /** With its heading. */
+  /** The time with its heading. */
   TimeNode!: Node;
   Days!: readonly GiftDay[];
 

@@ -48,7 +48,7 @@ export class NewVip extends Listener {
     showOwnHead(this.Head, ({ message }) => console.log('VIP head error:', message));
     this.ask();
   }
-  /** With what the lobby knows already. */
+  /** Begins with what the lobby knows already. */
   override start(): void {
     this.refresh();
   }

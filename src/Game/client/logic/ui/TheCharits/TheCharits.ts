@@ -36,7 +36,7 @@ export class TheCharits extends Listener implements RankingPage {
   DateTabs!: Toggle[];
   YesterdayDot!: Node;
   Period!: Label;
-  /** Only for the standing of the moment. */
+  /** Shown with the standing of the moment. */
   TodayNote!: Node;
   List!: ListView;
   SelfRank!: SelfRank;

@@ -9,9 +9,9 @@ import type { TotalResultData } from './TotalResultItem';
 /** How a pool or deals table ended for everyone, or stands for a player who is out. */
 export class TotalResult extends GameWindow<'TotalResult'> {
   ListView!: Rows;
-  /** Once somebody has won. */
+  /** Shown once somebody has won. */
   Cup!: Node;
-  /** Only for a player who has won. */
+  /** Shown to a player who has won. */
   Petals!: Node;
 
   private isSplit = false;

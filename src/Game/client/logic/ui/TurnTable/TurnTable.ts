@@ -46,7 +46,7 @@ export class TurnTable extends Listener {
   prize3!: Node;
   countsValue!: Label;
   tips_txt!: Label;
-  /** Where spins come from. */
+  /** Tells how to get spins. */
   tipsMsg!: Node;
   tipsMsgBg_txt!: Label;
   /** What the top prize is. */
@@ -69,7 +69,7 @@ export class TurnTable extends Listener {
   private allNode: readonly Node[] = [];
   private hasWonPhone = false;
   private onRotate = false;
-  /** Of the wheel, at the last click. */
+  /** Where the wheel stood at the last click. */
   private currentAngle = 0;
 
   protected override readonly events = {
@@ -197,7 +197,7 @@ export class TurnTable extends Listener {
       if (this.isValid) (isCash ? coinAni : bonusAni)(this.jingbi, this.light, this.node);
     });
   }
-  /** Until the player taps it. */
+  /** The prize shows until the player taps it. */
   private showAward(picture: SpriteFrame | undefined, value: string | number): void {
     this.showItemIcon.frame = picture ?? null;
     const { width, height } = this.showItemIcon.node;

@@ -129,7 +129,7 @@ export class TurntableActivity extends Listener {
   }
 
   /** True for a refusal, whose reason may be that the event is over. */
-  private isRefused(answer: unknown): boolean {
+  private heedRefusal(answer: unknown): boolean {
     const code = toInteger(toRecord(answer).c) ?? 0;
     if (code === TurntableActivityResult.ACTIVITY_END) this.showActivityEndTips();
     return code >= TurntableActivityResult.RECEIVED;
@@ -138,7 +138,7 @@ export class TurntableActivity extends Listener {
   // ---- the jackpot and who has won
 
   private receiveServicesDataForPrizePool({ detail }: BusEvent): void {
-    if (this.isRefused(detail) || !isRecord(detail)) return;
+    if (this.heedRefusal(detail) || !isRecord(detail)) return;
     this.Jackpot.show(toNumber(detail.pool_money));
     this.scheduleOnce(this.pollPrizePool, POLL);
     const winners = toRecords(detail.winner_list, Winner);
@@ -160,7 +160,7 @@ export class TurntableActivity extends Listener {
   // ---- tasks
 
   private receiveServicesDataForTaskInfo({ detail }: BusEvent): void {
-    if (this.isRefused(detail) || !isRecord(detail)) return;
+    if (this.heedRefusal(detail) || !isRecord(detail)) return;
     const { today_task, draw_chance } = detail;
     this.taskInfoData = toAmounts(today_task);
     this.refreshLayer();
@@ -206,7 +206,7 @@ export class TurntableActivity extends Listener {
     const index = this.curReceiveType - 1;
     const task = TASKS[index];
     const count = toInteger(detail) ?? 0;
-    if (this.isRefused(detail) || count < 1 || !task || !this.taskInfoData) {
+    if (this.heedRefusal(detail) || count < 1 || !task || !this.taskInfoData) {
       if (count < 1) console.log('Receive lucky draw num failed');
       this.curReceiveType = NONE;
       return;
@@ -247,7 +247,7 @@ export class TurntableActivity extends Listener {
     if (times > 0) ask(C2S.ACTIVITY_DRAW, { times });
   }
   private receiveServicesLuckyDrawResult({ detail }: BusEvent): void {
-    if (this.isRefused(detail)) this.Draws.giveUp();
+    if (this.heedRefusal(detail)) this.Draws.giveUp();
     else this.Draws.take(toPrizes(detail));
   }
 

@@ -6,7 +6,7 @@ import { user } from '../../../model/user';
 /** A level of the table. */
 export class VIPDetailItem extends FadingRow {
   Back!: Sprite;
-  /** Of level 0, and of the others. */
+  /** The badge of level 0, and that of the others. */
   NoVip!: Node;
   Vip!: Node;
   Level!: Label;

@@ -14,7 +14,7 @@ export class VIPLogic {
     return single(VIPLogic);
   }
 
-  /** Never without a table. */
+  /** False until the table of levels is known. */
   isMaxLevel(): boolean {
     const { vipConfig } = VIPProxy.Instance;
     return vipConfig.length > 0 && user.vip_level >= (vipConfig.at(-1)?.level ?? 0);

@@ -16,11 +16,11 @@ const PAGE = 550;
 export class WaterBill extends Listener {
   List!: ScrollView;
   Row!: Prefab;
-  /** Until the orders have come. */
+  /** Shown until the orders have come. */
   Waiting!: Node;
-  /** There are none. */
+  /** Shown without orders. */
   Empty!: Node;
-  /** There is more below. */
+  /** Says that there is more below. */
   Next!: Node;
 
   private coming: Order[] = [];

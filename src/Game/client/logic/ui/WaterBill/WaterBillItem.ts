@@ -36,7 +36,7 @@ export class WaterBillItem extends Component {
   SuccessTime!: Label;
   Bank!: Label;
   Holder!: Label;
-  /** With its sign. */
+  /** The hint with its sign. */
   HintNode!: Node;
   Hint!: Label;
   Amount!: Label;

@@ -147,7 +147,7 @@ export class DailyWeekTask extends TaskPage {
       task.task_index,
       this.currTaskType,
       () => {
-        if (!this.hasLeft()) flyCoins(item.Coin, this.jingbi, this.light, finish, task.isBag);
+        if (!this.refreshLobbyIfLeft()) flyCoins(item.Coin, this.jingbi, this.light, finish, task.isBag);
       },
       () => this.recover(finish),
     );
@@ -177,7 +177,7 @@ export class DailyWeekTask extends TaskPage {
     Model.receiveDailyWeekChestReward(
       kind,
       (reward) => {
-        if (!this.hasLeft()) this.showReward(reward, finish);
+        if (!this.refreshLobbyIfLeft()) this.showReward(reward, finish);
       },
       () => this.recover(finish),
     );

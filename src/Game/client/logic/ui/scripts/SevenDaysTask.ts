@@ -156,7 +156,7 @@ export class SevenDaysTask extends TaskPage implements Model.SevenDaysPage {
   private claim(index: number, item: TaskItem, { isBag }: Task): void {
     const unlock = () => void (this.isPlay3 = false);
     const take = () => {
-      if (this.hasLeft()) return;
+      if (this.refreshLobbyIfLeft()) return;
       flyCoins(item.Coin, this.jingbi, this.light, unlock, isBag);
       this.refreshLayer(true);
     };
@@ -188,7 +188,7 @@ export class SevenDaysTask extends TaskPage implements Model.SevenDaysPage {
       this.isPlay1 = false;
     };
     const take = () => {
-      if (this.hasLeft()) return;
+      if (this.refreshLobbyIfLeft()) return;
       if (isMonthCard) {
         this.showMonthCard(spot, finish);
         return;

@@ -21,7 +21,7 @@ export abstract class TaskPage extends Component {
   }
 
   /** A claim that ends after the player has left shows in the lobby. */
-  protected hasLeft(): boolean {
+  protected refreshLobbyIfLeft(): boolean {
     if (!this.isValid) this.refreshLobby();
     return !this.isValid;
   }

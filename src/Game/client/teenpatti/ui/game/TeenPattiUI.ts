@@ -179,7 +179,7 @@ export class TeenPattiUI extends Component {
     tell(TeenPattiEvent.TP_CLOSE_COMPATE);
   }
 
-  /** In the next frame. */
+  /** The sound begins in the next frame. */
   playAudio(path: SoundPath): void {
     this.scheduleOnce(() => AudioHelper.Instance.playEffect(path));
   }

@@ -29,7 +29,7 @@ export class ActionBar {
     const isRunning = state === TURNS || state === DEPOSIT;
     return isRunning && logic.checkPacked() && logic.getPlayingUserCount() > 1;
   }
-  private mayMove(): boolean {
+  private passGate(): boolean {
     const { curr, circle, state, dl } = this.ui.logic.model.optData;
     return this.gate.pass(curr, circle, state, dl);
   }
@@ -91,7 +91,7 @@ export class ActionBar {
 
   pack(): void {
     const { ui } = this;
-    if (!ui.logic.checkPacked() || !this.mayMove()) return;
+    if (!ui.logic.checkPacked() || !this.passGate()) return;
     AudioHelper.Instance.playEffect(SoundPath.tp_pack);
     TeenPattiProxy.Instance.sendDrop();
     ringOn(ui.PackButton, 0.7);
@@ -100,13 +100,13 @@ export class ActionBar {
   /** Also what the money doesn't last for: then the deposit is offered. */
   show(): void {
     const { ui } = this;
-    if (ui.deposit.isBusy() || !ui.logic.checkShow()) return;
+    if (ui.deposit.holdBack() || !ui.logic.checkShow()) return;
     const { total_fee = 0, min_fee = 0 } = ui.logic.model.getPlayerData() ?? {};
     if (total_fee < min_fee) {
       ui.deposit.onAddCash();
       return;
     }
-    if (!this.mayMove()) return;
+    if (!this.passGate()) return;
     AudioHelper.Instance.playEffect(SoundPath.tp_pack);
     TeenPattiProxy.Instance.sendInitiateCompare();
     ringOn(ui.ShowButton, 0.7);
@@ -114,21 +114,21 @@ export class ActionBar {
 
   wager(isRaise: boolean): void {
     const { ui } = this;
-    if (ui.deposit.isBusy() || !ui.logic.checkWager()) return;
+    if (ui.deposit.holdBack() || !ui.logic.checkWager()) return;
     const { total_fee = 0, min_fee = 0, max_fee = 0 } = ui.logic.model.getPlayerData() ?? {};
     const fee = isRaise ? max_fee : min_fee;
     if (total_fee < fee) {
       ui.deposit.onAddCash();
       return;
     }
-    if (!this.mayMove()) return;
+    if (!this.passGate()) return;
     TeenPattiProxy.Instance.sendWager(fee);
     ringOn(isRaise ? ui.CallorBlindTwo : ui.CallorBlind, 1);
   }
 
   switchStake(type: number): void {
     const { ui } = this;
-    if (ui.deposit.isBusy()) return;
+    if (ui.deposit.holdBack()) return;
     ui.logic.setWagerType(type);
     this.refreshWager();
   }

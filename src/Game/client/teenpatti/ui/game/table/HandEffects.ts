@@ -65,7 +65,7 @@ export class HandEffects {
     for (const card of cards) card.open = false;
     inTurn(cards, () => -SIDEWAYS, done);
   }
-  /** They come back with their faces up. */
+  /** The cards come back with their faces up. */
   playInAnimation(hand: readonly CardCode[], done: () => void = () => {}): void {
     const cards = this.ui.seats.getCardsByIndex(OWN);
     for (const [i, card] of cards.entries()) {
@@ -212,7 +212,7 @@ function inTurn(cards: readonly Card_tp[], angleOf: (i: number) => Degrees, done
   turning.call(done).start();
 }
 
-/** To where it stands. */
+/** It comes up to where it stands. */
 function rise(node: Node, by: number): void {
   const { y } = node;
   tweens.stopTarget(node);

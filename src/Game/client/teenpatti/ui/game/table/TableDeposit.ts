@@ -46,7 +46,7 @@ export class TableDeposit {
     return Math.trunc(this._PotLimit || this._RoomPotLimit);
   }
 
-  /** By the room's record. */
+  /** Takes over what the room's record says. */
   refresh(): void {
     const { recharge, recharge_time, serialize_id, base = 0 } = this.ui.logic.model.roomData;
     this._RoomPotLimit = Math.max(LEAST, recharge >= LEAST ? recharge : LEAST * Math.round(BOOTS * base));
@@ -110,7 +110,7 @@ export class TableDeposit {
 
   onAddCash(): void {
     const { roomID } = TeenPattiProxy.Instance;
-    if (this.isBusy()) return;
+    if (this.holdBack()) return;
     TeenPattiProxy.Instance.sendInitRecharge();
     this.ui.AddGold.active = false;
     this.order = 'runs';
@@ -131,7 +131,7 @@ export class TableDeposit {
   }
 
   /** Whoever waits for a deposit is told so. */
-  isBusy(): boolean {
+  holdBack(): boolean {
     if (this._isRecharging) this.setRechargeTipsStatus(true);
     return this._isRecharging;
   }
