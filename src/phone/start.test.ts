@@ -13,5 +13,6 @@ test.each([
   device.files.write('remoteAssets/data/resources/index.json', '{}');
   device.store.set('HotUpdateSearchPaths', '["files/remoteAssets/"]');
   const { content } = startPhone({ ...device, system: 'android', referrer: null });
-  expect(content.address('resources', 'index.json', '').includes('remoteAssets')).toBe(isUsed);
+  const folder = /remoteAssets/.exec(content.address('resources', 'index.json', ''))?.[0];
+  expect(folder).toBe(isUsed ? 'remoteAssets' : undefined);
 });

@@ -80,7 +80,7 @@ it.each<[UpdateEvent['code'], string, Files]>([
   manager.update();
   await until(() => events.length > 0);
   expect(events).toEqual([code]);
-  expect(http.sent.some(({ url }) => /escape|code|hosts/.test(url))).toBe(false);
+  expect(http.sent.filter(({ url }) => /escape|code|hosts/.test(url))).toEqual([]);
 });
 
 it('reports a missing manifest, here or there', async () => {

@@ -135,11 +135,8 @@ test('brings the ordered result, pays who has left, and says what is on the tabl
   model.clear();
   guest.ask('Room.enter_room');
   const back = ABProxy.Instance.model;
-  expect([back.win_options, back.show_card.length > 40, back.declearData?.user_data.size]).toEqual([
-    [0, 9],
-    true,
-    7,
-  ]);
+  expect([back.win_options, back.declearData?.user_data.size]).toEqual([[0, 9], 7]);
+  expect(back.show_card.length).toBeGreaterThan(40);
 
   order?.({ win: [1] });
   phase(0);

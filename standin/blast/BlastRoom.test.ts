@@ -56,7 +56,7 @@ test('fifty flights: balance, records and history agree with what was played', (
   const won = records.filter(({ r }) => r === 1);
   expect(records).toHaveLength(50);
   expect(won.length).toBeGreaterThan(20);
-  expect(won.every(({ m, w }) => m === 1.5 && w === 300)).toBe(true);
+  expect(won.filter(({ m, w }) => m !== 1.5 || w !== 300)).toEqual([]);
   expect(records.reduce((sum, { w, b }) => sum + w - b, 0)).toBe(300 * won.length - 200 * 50);
 });
 

@@ -352,7 +352,7 @@ describe('the table', () => {
       false,
       true,
     ]);
-    expect(pieces.some((piece) => own(piece).node.active)).toBe(false);
+    expect(pieces.filter((piece) => own(piece).node.active)).toEqual([]);
     // there is nothing left to lose
     tap(named('Menu_Menu_Icon'));
     tap(named('LeaveNode'));

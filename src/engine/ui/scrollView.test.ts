@@ -118,7 +118,8 @@ it('goes to an offset, an edge or a row in the time that is given', () => {
   expect(after(() => scroll.scrollTo({ y: 9999 }, 0.5), 0.5)).toBe(700);
   expect(after(() => scroll.scrollToRow(4, 0.5), 0.5)).toBe(400);
   const half = after(() => scroll.scrollToEdge('top', 0.5), 0.25);
-  expect(half > 0 && half < 400).toBe(true);
+  expect(half).toBeGreaterThan(0);
+  expect(half).toBeLessThan(400);
   expect(after(() => scroll.scrollToEdge('top'), 0.5)).toBe(0);
   expect(after(() => scrollAt(MIDDLE, 0, 30), 0)).toBe(30);
 });

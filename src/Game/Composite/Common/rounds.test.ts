@@ -82,7 +82,8 @@ it.each(games)(
     const { length } = CompositeUtil.Game.Model.bet_options;
     const lying = () => Array.from({ length }, (_, area) => coins.countOn(area));
     const before = lying();
-    expect([before.some((count) => count > 0), sound.mock.calls]).toEqual([true, []]);
+    expect(Math.max(...before)).toBeGreaterThan(0);
+    expect(sound.mock.calls).toEqual([]);
     reconnect();
     table.play(0.05);
     expect(lying()).toEqual(before);
@@ -163,7 +164,9 @@ it.each([
     const counted = Number(Amount.text);
     table.play(0.7);
     if (!isGreat) return;
-    expect([counted > 0 && counted < 50, Amount.text]).toEqual([true, '+50']);
+    expect(counted).toBeGreaterThan(0);
+    expect(counted).toBeLessThan(50);
+    expect(Amount.text).toBe('+50');
     tap(Feast);
     table.play(0.4);
     expect(Feast.active).toBe(false);

@@ -65,7 +65,8 @@ describe('a round', () => {
     const open = model().total_fee;
     table.playUntil(() => all(CompositeOdds)[0]?.WinLight.active === true);
     const [won, lost] = [on(0), on(1)];
-    expect([won > 0, lost > 0, balance()]).toEqual([true, true, `${open}`]);
+    expect(Math.min(won, lost)).toBeGreaterThan(0);
+    expect(balance()).toBe(`${open}`);
     table.playUntil(() => on(1) === 0);
     expect(on(0)).toBe(won);
     table.playUntil(() => on(0) !== won);
@@ -131,7 +132,8 @@ describe('a round', () => {
     const bets = [{ amount: 1e13, detail: { 10000: 1e9 } }];
     EventHelper.Instance.Net.emit(S2C.GAME.ROOM_BET_BATCH, { rid: lobby.roomID, bet_batch_data: bets });
     table.play(2);
-    expect([on(0) > 10, on(0) < 200]).toEqual([true, true]);
+    expect(on(0)).toBeGreaterThan(10);
+    expect(on(0)).toBeLessThan(200);
   });
 
   it('shows with the cards who has got which seat', () => {

@@ -80,7 +80,7 @@ describe.each([
     table.house.clock.advance(15_500);
     app.emit('shown', undefined);
     expect([window.game.model.roomData.state, window.CountDown.active]).toEqual([Phase.RESULT, false]);
-    expect(window.Cards.every(({ open }) => open)).toBe(true);
+    expect(window.Cards.filter(({ open }) => !open)).toEqual([]);
   });
 });
 

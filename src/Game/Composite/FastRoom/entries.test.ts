@@ -175,11 +175,11 @@ describe('the banner of the jackpot', () => {
     const lobby = await open([cls]);
     await press(tile);
     await answer(cls);
-    const places = [shown(lobby, DozoZoduMarquee).node, named(window)].map((node) =>
-      lobby.top.children.indexOf(node!),
-    );
-    expect(places).not.toContain(-1);
-    expect(places[0]! > places[1]!).toBe(isOver);
+    const marquee = shown(lobby, DozoZoduMarquee).node.name;
+    const drawn = lobby.top.children
+      .map(({ name }) => name)
+      .filter((name) => [window, marquee].includes(name));
+    expect(drawn).toEqual(isOver ? [window, marquee] : [marquee, window]);
   });
 
   it('leads to the room', async () => {

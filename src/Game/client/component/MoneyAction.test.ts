@@ -12,9 +12,11 @@ it('bursts into as many coins as asked, the nearest leaving first, and is done w
   expect(home.children.length).toBe(30);
   advance(0.12);
   const far = home.children.map(({ x, y }) => Math.hypot(500 - x, y));
-  expect([Math.min(...far) > 300, far]).toEqual([true, far.toSorted((a, b) => a - b)]);
+  expect(far[0]).toBeGreaterThan(300);
+  expect(far).toEqual(far.toSorted((a, b) => a - b));
   advance(0.75);
-  expect([home.children.length < 15, done.mock.calls.length]).toEqual([true, 0]);
+  expect(home.children.length).toBeLessThan(15);
+  expect(done).not.toHaveBeenCalled();
   advance(0.2);
   expect([home.children.length, done.mock.calls.length, tweens.count]).toEqual([0, 1, 0]);
 });

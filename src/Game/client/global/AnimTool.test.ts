@@ -36,7 +36,10 @@ it('throws an egg in an arc, breaks it on the target, and clears it away', async
   expect(thrown()).toEqual([['emojiSpine/JiDan', 0, 0]]);
   advance(0.15);
   const [egg] = table.children;
-  expect([egg!.x > 50 && egg!.x < 550, egg!.y > 30, egg!.angle > 100]).toEqual([true, true, true]);
+  expect(egg!.x).toBeGreaterThan(50);
+  expect(egg!.x).toBeLessThan(550);
+  expect(egg!.y).toBeGreaterThan(30);
+  expect(egg!.angle).toBeGreaterThan(100);
   advance(0.4);
   expect([thrown(), egg!.angle]).toEqual([[['emojiSpine/JiDan', 600, 100]], 0]);
   advance(0.4);

@@ -142,7 +142,8 @@ describe('tips', () => {
   it('wrap within the screen', () => {
     pop().showTips('A word and '.repeat(40));
     const { width, height } = part('Tips');
-    expect([width < 1280, height > 80]).toEqual([true, true]);
+    expect(width).toBeLessThan(1280);
+    expect(height).toBeGreaterThan(80);
   });
 });
 

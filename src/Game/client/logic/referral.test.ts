@@ -15,7 +15,7 @@ it.each([
   EventHelper.Instance.Net.emit('S2C_Server_channel_service', { spread_h5, switch: { spread: 1 } });
   updateUser({ uid: 100007 });
   const link = shareLink();
-  expect(link.startsWith(page)).toBe(true);
+  expect(link.slice(0, page.length)).toBe(page);
   takeReferral(link.slice(page.length));
   expect(GlobalValue.getInstance()).toMatchObject({ userParentUid: 100007, parentChannel: channel });
 });

@@ -433,7 +433,8 @@ it('shows nothing of a deal to who comes back in the next one', async () => {
   app.emit('shown', undefined);
   table.play(2);
   const opened = [1, 2].filter((seat) => ui().seats.getCardStateBySeatIndex(seat));
-  expect([opened, Number(ui().BonusLabel.text) > 0]).toEqual([[], true]);
+  expect(opened).toEqual([]);
+  expect(Number(ui().BonusLabel.text)).toBeGreaterThan(0);
 });
 
 it.each(['flies', 'lies'])('shows a hand that %s once, to who comes back and who stays', (how) => {

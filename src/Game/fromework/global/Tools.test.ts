@@ -123,11 +123,9 @@ describe('numbers', () => {
     [1.5 * 1024 ** 3, '1.50GB'],
   ])('%d bytes are %s', (count, text) => expect(TNumber.changeBytes(count)).toBe(text));
   it('draws whole numbers with both ends', () => {
-    const drawn = new Set(Array.from({ length: 200 }, () => TNumber.randomMinMax(2, 4)));
-    expect([...drawn].sort()).toEqual([2, 3, 4]);
-    expect(Array.from({ length: 200 }, () => TNumber.randomNumber(2)).every((n) => n >= 0 && n <= 2)).toBe(
-      true,
-    );
+    const drawn = (draw: () => number) => [...new Set(Array.from({ length: 200 }, draw))].sort();
+    expect(drawn(() => TNumber.randomMinMax(2, 4))).toEqual([2, 3, 4]);
+    expect(drawn(() => TNumber.randomNumber(2))).toEqual([0, 1, 2]);
   });
   it('calculates in decimals', () => {
     expect(TFloat.sub(0.3, 0.1)).toBe(0.2);

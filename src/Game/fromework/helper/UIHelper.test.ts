@@ -96,9 +96,11 @@ it('brings the screen below anew when one that replaced it is left', async () =>
 
 it('knows its panels by path, the latest first', async () => {
   const [first, second] = [await open('shop', 'addMaskLayer'), await open('shop', 'addMaskLayer')];
-  expect([helper.getMaskLayer('shop') === second, references('shop')]).toEqual([true, 2]);
+  expect(helper.getMaskLayer('shop')).toBe(second);
+  expect(references('shop')).toBe(2);
   helper.removeMaskLayer(second);
-  expect([helper.getMaskLayer('shop') === first, references('shop')]).toEqual([true, 1]);
+  expect(helper.getMaskLayer('shop')).toBe(first);
+  expect(references('shop')).toBe(1);
   helper.removeMaskLayer(first);
   expect([helper.isOpenMaskLayer('shop'), references('shop')]).toEqual([false, 0]);
 });

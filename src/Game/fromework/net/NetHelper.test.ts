@@ -66,7 +66,8 @@ describe('messages', () => {
       vi.spyOn(GameConfig, 'isEncryption', 'get').mockReturnValue(isEncryption);
       net().send(rooms);
       const text = ports.sockets.last.sent.at(-1) ?? '';
-      expect(text.includes('get_rooms')).toBe(!isEncryption);
+      const readable = /get_rooms/.exec(text)?.[0];
+      expect(readable).toBe(isEncryption ? undefined : 'get_rooms');
       ports.sockets.last.receive(text);
     }
     expect(arrived).toEqual([{ u: 7 }, { u: 7 }]);

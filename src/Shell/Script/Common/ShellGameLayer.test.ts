@@ -63,7 +63,8 @@ describe('the table', () => {
       roll();
       rolls++;
     }
-    expect([rolls <= 4, marked().length]).toEqual([true, 4]);
+    expect(rolls).toBeLessThanOrEqual(4);
+    expect(marked()).toHaveLength(4);
     const [, token] = marked();
     tap(token!.chess_down);
     // nobody rolls while the token is on its way, or chooses another one
@@ -119,7 +120,7 @@ describe('the table', () => {
           } else play(1);
           await settled();
         }
-        expect(steps().some((seat) => seat.includes(57))).toBe(true);
+        expect(steps().flat()).toContain(57);
         const { children: rows } = result()!.List;
         const names = [LanguageModel.getString('SHELL_YOU'), ...RIVALS];
         const winner = table.players.findIndex(({ _step }) => _step.includes(57));

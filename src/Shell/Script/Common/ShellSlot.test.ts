@@ -45,5 +45,6 @@ it('pays what the lines on the screen are worth, ten points a spin, and keeps th
     balance += won - 10;
     advance(3.2);
   }
-  expect([wins > 5, ports().store.get('playerScoreValuetessel_mint')]).toEqual([true, String(balance)]);
+  expect(wins).toBeGreaterThan(5);
+  expect(ports().store.get('playerScoreValuetessel_mint')).toBe(String(balance));
 }, 600_000);

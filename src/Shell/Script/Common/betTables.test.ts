@@ -25,7 +25,8 @@ async function play(scene: string, act: (turn: number) => void): Promise<string>
     if (table.BottomNode.active) act(turns++);
     advance(1, 4);
     const left = scenes.current.getAll(CardFace).map(({ idx16 }) => idx16);
-    expect([left.every((code) => dealt.includes(code)), new Set(left).size]).toEqual([true, left.length]);
+    expect(dealt).toEqual(expect.arrayContaining(left));
+    expect(new Set(left).size).toBe(left.length);
   }
   return table.FinishText.text;
 }

@@ -28,7 +28,8 @@ it('brings the stored player back, with whole coins, and begins anew from what c
   model().init('broken', 'Kim');
   expect([bindings.get('SingleUser.name'), model().money]).toEqual(['Asha', 99]);
   const id = model().getGuestID();
-  expect([/^Guest_\d{6}$/.test(id), model().getGuestID()]).toEqual([true, id]);
+  expect(id).toMatch(/^Guest_\d{6}$/);
+  expect(model().getGuestID()).toBe(id);
 });
 
 it.each([

@@ -122,7 +122,7 @@ it('deals the hand and opens the piles before it tells the service', async () =>
   expect(asked()).toEqual(['sync_card', 'card_confirm']);
   // the cut card is a joker, so aces are wild
   expect([board.room.roomData.xcard, board._wildCard?.idx16, cards()]).toEqual([1, 66, 15]);
-  expect(board.hand._cards.flat().every(({ node }) => node.turn === 0)).toBe(true);
+  expect(new Set(board.hand._cards.flat().map(({ node }) => node.turn))).toEqual(new Set([0]));
 });
 
 it('shows a round to whoever has sat down during its toss', async () => {

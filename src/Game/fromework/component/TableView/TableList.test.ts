@@ -46,7 +46,8 @@ it('shows a long list with the rows of one view', () => {
   root.on('scroll-to-bottom', () => ends++);
   scroll.scrollTo({ y: 10_000 }, 1);
   advance(2);
-  expect([seen(), ends, content.children.length < 6]).toEqual(['x-13 y27 z67', 1, true]);
+  expect([seen(), ends]).toEqual(['x-13 y27 z67', 1]);
+  expect(content.children.length).toBeLessThan(6);
   const all = content.children.map((row) => row.get(ListViewItem));
   expect(all.filter((item) => item?.isShowing).length).toBe(3);
   expect(owner.rendered.length).toBeGreaterThan(20);

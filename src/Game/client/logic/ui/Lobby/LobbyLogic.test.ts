@@ -21,7 +21,8 @@ it.each([
   const offers = ['bankruptcy', 'gift', 'getDoubleGiftOrderInfo', 'getLostGiftOrderInfo'];
   expect([sent.map(([name]) => name), asked()]).toEqual([requests, offers]);
   advance(30.1);
-  expect(asked().includes('getUserRechargeInfo')).toBe(switches === 1);
+  const later = asked().filter((action) => action === 'getUserRechargeInfo');
+  expect(later).toEqual(switches === 1 ? ['getUserRechargeInfo'] : []);
 });
 
 it('lets only a player withdraw whose phone is known', async () => {
