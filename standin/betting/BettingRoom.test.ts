@@ -48,15 +48,15 @@ it.each<[PlayType, BettingProxy]>([
   [PlayType.GAME_TEEN_PATTI_WAR, TpWarProxy.Instance],
 ])('class %i: the client counts what the room pays, round after round', (cls, proxy) => {
   const { guest, money, until, phase, result, model } = sitDown(cls, proxy);
-  const [chip = 0] = model.bet_fee_currency;
+  const fee = (model.chips[0] ?? 0) * 1000;
   const all = [...model.bet_options.keys()];
   const areas = games.get(cls)?.betsOnce ? [0] : all;
-  const staked = chip * areas.length;
+  const staked = fee * areas.length;
   let wins = 0;
   for (let round = 0; round < 30; round++) {
     phase(Phase.BETTING);
     const before = money();
-    for (const area of areas) guest.ask('Room.bet', { fee: chip, option: area });
+    for (const area of areas) guest.ask('Room.bet', { fee, option: area });
     expect([before - money(), model.getBetAmount() * 1000]).toEqual([staked, staked]);
     until(() => result() !== undefined);
     const paid = money() - before + staked;

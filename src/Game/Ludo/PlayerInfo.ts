@@ -1,4 +1,5 @@
 import type { SpriteFrame } from '#engine';
+import { inHundredths } from '#src/Game/fromework/global/TNumber';
 import { showHead, showVipFrame } from '../client/component/headPicture';
 import { Listener } from '../fromework/component/Listener';
 import { ellipsisString } from '../fromework/global/TStr';
@@ -40,6 +41,6 @@ export class PlayerInfo extends Listener {
 export function getMoney(amount: number): string {
   if (amount >= 1_000_000) return `${rounded(amount / 1_000_000)}M`;
   if (amount >= 100_000) return `${rounded(amount / 1000)}K`;
-  return String(Math.floor(Math.round(amount * 1000) / 10) / 100);
+  return String(inHundredths(amount));
 }
 const rounded = (value: number): number => Math.round(value * 100) / 100;

@@ -2,7 +2,15 @@ import { GameEvent, LuDoUIEvent } from '../client/global/enum/game/Event';
 import { ErrorCode } from '../client/global/enum/game/Game';
 import { S2C } from '../client/global/enum/net/S2C';
 import { HAS_DROPPED, IS_AWAY, OVER, PLAYS } from '../client/global/rounds';
-import { byNumber, toInteger, toNumber, toReal, toRecord, toRecords } from '../client/model/common/record';
+import {
+  byNumber,
+  toInteger,
+  toNumber,
+  toReal,
+  toRecord,
+  toRecords,
+  toUnits,
+} from '../client/model/common/record';
 import { type Messages, type Step, tells, time, whole } from '../client/model/RoomLine';
 import { user } from '../client/model/user';
 import { tell } from '../fromework/global/event/EventHelper';
@@ -67,7 +75,7 @@ const onDropRoom: Change = (table, { uid }) => setState(table, uid, HAS_DROPPED)
 const onAutoPlay: Change = (table, { uid, auto }) => setState(table, uid, auto ? IS_AWAY : PLAYS);
 const onPlayerBalance: Change = (table, { total_fee }) => {
   const own = table.playerAt(0);
-  if (own) own.total_fee = Math.trunc(toNumber(total_fee)) / 1000;
+  if (own) own.total_fee = toUnits(toInteger(total_fee));
 };
 
 const ranking: Change = (table, { rank_info }) => {

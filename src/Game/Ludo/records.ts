@@ -12,11 +12,11 @@ import {
   real,
   record,
   text,
-  thousandths,
   toInteger,
   toList,
   toNumber,
   toRecord,
+  units,
   whole,
   within,
 } from '../client/model/common/record';
@@ -100,5 +100,5 @@ export class LudoRank extends record({
   name: caption(),
   res: integer(),
   tscore: cell(),
-  vip_discount_amount: thousandths(),
+  vip_discount_amount: units(),
 }) {}

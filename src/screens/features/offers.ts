@@ -6,6 +6,7 @@ import { DoubleLoseManager, OfferForm } from '#src/Game/client/logic/active/Doub
 import * as JuniorSecretaryModel from '#src/Game/client/logic/ui/JuniorSecretary/JuniorSecretaryModel';
 import { MonthCardItem } from '#src/Game/client/logic/ui/MonthCard/MonthCardItem';
 import { selectNewPlayerGift } from '#src/Game/client/logic/ui/NewPlayerGift/NewPlayerGiftModel';
+import { toThousandths } from '#src/Game/client/model/common/record';
 import { MonthCardClaim, MonthCardProxy } from '#src/Game/client/model/MonthCardProxy';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
@@ -80,6 +81,6 @@ export default {
   'first-deposit': { open: () => ActiveManager.Instance.openFirstCharge() },
   'daily-deposit': panel(UIPath.DailyRecharge, 'show', { id: 1 }),
   'first-award': panel(UIPath.FirstAward),
-  'new-version': panel(UIPath.AntiLose, 'refreshUi', false, 25_000),
-  'new-version-forced': panel(UIPath.AntiLose, 'refreshUi', true, 25_000),
+  'new-version': panel(UIPath.AntiLose, 'refreshUi', false, toThousandths(25_000)),
+  'new-version-forced': panel(UIPath.AntiLose, 'refreshUi', true, toThousandths(25_000)),
 } satisfies Screens;

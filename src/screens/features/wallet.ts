@@ -1,6 +1,7 @@
 import { UIPath } from '#src/Game/client/global/enum/game/Const';
 import { WalletHelper } from '#src/Game/client/logic/Wallet/WalletHelper';
 import { Common } from '#src/Game/client/model/CommonModel';
+import { toThousandths } from '#src/Game/client/model/common/record';
 import { layer, panel, type Screens } from '../ways';
 
 const wallet = (open: (helper: WalletHelper) => void, account?: string) => ({
@@ -28,7 +29,7 @@ const papers = () => layer(UIPath.WalletKYC, 'onToggleDocClicked');
 export default {
   shop: { ...wallet((helper) => helper.openRecharge()), until: 'Gear' },
   'recharge-alert': { ...wallet((helper) => helper.openRechargeAlert(2000)), until: 'AlertPanel' },
-  'locked-chip': wallet((helper) => helper.openFreeRechargeAmount(100_000, 1)),
+  'locked-chip': wallet((helper) => helper.openFreeRechargeAmount(toThousandths(100_000), 1)),
   store: { ...wallet((helper) => helper.openShop()), until: 'Row' },
   'deposit-list': { ...panel('prefab/ui/AddCash/AddCash', 'InitView'), until: 'Row' },
   'deposit-activities': panel(UIPath.Activity, 'InitView', 1),

@@ -259,9 +259,9 @@ it.each([
   ['gives way to the lowest one where all below are refused too', 1, [0, 1], 2],
   ['has none in its place', 1, [0, 1, 2, 3, 4], -1],
 ])('a chosen chip %s', (_, chosen, refused, place) => {
-  const { bet_fee_currency: chips } = model();
-  saveChip((chips[chosen] ?? 0) / 1000);
-  Object.assign(model(), { bet_disable_fee_currency: refused.map((index) => chips[index]) });
+  const { chips, bet_fee_currency } = model();
+  saveChip(chips[chosen] ?? 0);
+  Object.assign(model(), { bet_disable_fee_currency: refused.map((index) => bet_fee_currency[index]) });
   expect(savedPlace()).toBe(place);
 });
 

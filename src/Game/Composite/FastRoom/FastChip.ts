@@ -1,5 +1,4 @@
 import { Component, type Node, type Sprite } from '#engine';
-import { num2single } from '#src/Game/fromework/global/TNumber';
 
 const LIFT = 8;
 
@@ -8,17 +7,17 @@ export class FastChip extends Component {
   Icon!: Sprite;
   Lift!: Node;
   Light!: Node;
-  private units = 0;
+  private value = 0;
 
-  /** `fee` in thousandths; a room can have fewer chips. */
-  show(fee: number | undefined, isChosen: boolean): void {
-    this.node.active = fee !== undefined;
-    this.units = num2single(fee ?? 0);
-    this.Icon.path = `chip/${this.units}`;
+  /** `value` in units; a room can have fewer chips. */
+  show(value: number | undefined, isChosen: boolean): void {
+    this.node.active = value !== undefined;
+    this.value = value ?? 0;
+    this.Icon.path = `chip/${this.value}`;
     this.Light.active = isChosen;
     this.Lift.y = isChosen ? LIFT : 0;
   }
   showPayable(balance: number): void {
-    this.Icon.gray = this.units > balance;
+    this.Icon.gray = this.value > balance;
   }
 }

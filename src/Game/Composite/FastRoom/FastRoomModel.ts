@@ -1,6 +1,6 @@
 import type { Seconds } from '#engine';
-import { toNumber } from '#src/Game/client/model/common/record';
-import { num2single } from '#src/Game/fromework/global/TNumber';
+import { toUnits } from '#src/Game/client/model/common/record';
+import type { Thousandths } from '#src/Game/fromework/global/TNumber';
 import { isRecord } from '#src/Game/fromework/global/TObj';
 import { BettingModel } from '../Common/Utils/BettingModel';
 import { numbersOf } from '../Common/Utils/CompositeStruct';
@@ -32,8 +32,7 @@ export abstract class FastRoomModel<UserRecord> extends BettingModel {
   getWinFee(option: number): number {
     return this.declearData.bet_record[option]?.amount ?? 0;
   }
-  /** Thousandths. */
-  getWinVipAmount(): number {
+  getWinVipAmount(): Thousandths {
     return this.declearData.vip_discount_amount;
   }
 
@@ -41,7 +40,7 @@ export abstract class FastRoomModel<UserRecord> extends BettingModel {
     if (!isRecord(sent)) return;
     this.userData = new UserData(sent);
     this.refreshPlayerRecord(sent.bet_record);
-    this.total_fee = num2single(toNumber(sent.total_fee));
+    this.total_fee = toUnits(sent.total_fee);
   }
   refreshDeclearData(sent: unknown): void {
     if (!isRecord(sent)) return;

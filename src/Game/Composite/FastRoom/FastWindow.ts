@@ -13,7 +13,7 @@ import type { Flights } from '#src/Game/fromework/component/Flights';
 import { Listener } from '#src/Game/fromework/component/Listener';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
-import { inHundredths, num2single } from '#src/Game/fromework/global/TNumber';
+import { inHundredths } from '#src/Game/fromework/global/TNumber';
 import { AudioHelper } from '#src/Game/fromework/helper/AudioHelper';
 import { type GreatWin, isGreat } from '../Common/Component/GreatWin';
 import { GameManager } from '../Common/Manager/GameManager';
@@ -107,7 +107,7 @@ export class FastWindow extends Listener {
 
   onAreaClicked(_: Button, area: string): void {
     const { model, proxy } = this.game;
-    const chip = num2single(model.bet_fee_currency[this.chip] ?? 0);
+    const chip = model.chips[this.chip] ?? 0;
     if (!model.checkRecharge()) WalletHelper.Instance.openRechargeAlert(COMPOSITE_MIN_RECHARGE, 0, false);
     else if (model.roomData.state !== Phase.BETTING) say('COMPOSITE_TIPS_WAIT');
     else if (model.total_fee < chip) WalletHelper.Instance.openRechargeAlert(chip);
@@ -195,19 +195,19 @@ export class FastWindow extends Listener {
   }
   private onBet({ detail }: BusEvent<{ bet_batch_data: readonly BetRecord[] }>): void {
     AudioHelper.Instance.playEffect(SoundPath.common_chip);
-    for (const [area, { detail: placed }] of detail?.bet_batch_data.entries() ?? []) {
-      for (const [fee, count] of placed) if (count > 0) this.throwChip(fee, area);
+    for (const [area, { chips }] of detail?.bet_batch_data.entries() ?? []) {
+      for (const [value] of chips) this.throwChip(value, area);
     }
     this.refreshPlayer();
   }
-  private throwChip(fee: number, area: number): void {
+  private throwChip(value: number, area: number): void {
     const { Thrown, Areas, Chips, game } = this;
-    const from = Chips[game.model.bet_fee_currency.indexOf(fee)]?.node;
+    const from = Chips[game.model.chips.indexOf(value)]?.node;
     const to = Areas[area]?.node;
     if (!from || !to) return;
     const chip = Thrown.lay({ x: from.x, y: from.parent?.y ?? 0 });
     const picture = chip.get(Sprite);
-    if (picture) picture.path = `chip/${num2single(fee)}`;
+    if (picture) picture.path = `chip/${value}`;
     Thrown.fly(chip, { to, duration: FLIGHT, ease: ease.sineOut }, () => Thrown.free(chip));
   }
 
@@ -267,8 +267,8 @@ export class FastWindow extends Listener {
   // ---- chips, stakes and balance
 
   private refreshChips(): void {
-    const { bet_fee_currency } = this.game.model;
-    for (const [index, chip] of this.Chips.entries()) chip.show(bet_fee_currency[index], index === this.chip);
+    const { chips } = this.game.model;
+    for (const [index, chip] of this.Chips.entries()) chip.show(chips[index], index === this.chip);
   }
   private refreshPlayer(): void {
     const { userData, roomData, total_fee } = this.game.model;

@@ -1,10 +1,9 @@
 import { GameEvent } from '#src/Game/client/global/enum/game/Event';
 import { S2C } from '#src/Game/client/global/enum/net/S2C';
-import { type Sent, toInteger, toList, toNumber, toRecord } from '#src/Game/client/model/common/record';
+import { type Sent, toInteger, toList, toRecord, toUnits } from '#src/Game/client/model/common/record';
 import { type Messages, type Step, tells, time, wallet, whole } from '#src/Game/client/model/RoomLine';
 import { user } from '#src/Game/client/model/user';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
-import { num2single } from '#src/Game/fromework/global/TNumber';
 import { limit, more, room, stakes } from '../Common/Utils/BettingModel';
 import { RBFastEvent, RBFastGameEvent, RBFastUIEvent } from '../RedAndBlack/RBFastEvent';
 import type { FastRoomModel } from './FastRoomModel';
@@ -18,7 +17,7 @@ const winners: Change = (model, { win_options }) => {
 };
 const result: Change = (model, { declear_data }) => model.refreshDeclearData(declear_data);
 const missedWin: Change = (model, { auto_win_fee }) => {
-  if (auto_win_fee !== undefined) model.missedWin = num2single(toNumber(auto_win_fee));
+  if (auto_win_fee !== undefined) model.missedWin = toUnits(auto_win_fee);
 };
 const endOfAutoPlay: Change = ({ userData }) => {
   if (userData) userData.auto = false;
@@ -103,11 +102,11 @@ function ownBet(model: FastRoomModel<unknown>, data: Sent): void {
 const REFUSED = 1;
 function tellRefusal({ bet_err, bet_total }: Sent): boolean {
   if (toInteger(bet_err) !== REFUSED) return false;
-  tell(RBFastEvent.TABLE_REPEAT_BET_ERROR, { bet_total: num2single(toNumber(bet_total)) });
+  tell(RBFastEvent.TABLE_REPEAT_BET_ERROR, { bet_total: toUnits(bet_total) });
   return true;
 }
 
 function balance(model: FastRoomModel<unknown>, { total_fee }: Sent): void {
-  model.total_fee = num2single(toNumber(total_fee));
+  model.total_fee = toUnits(total_fee);
   if (model.userData) model.userData.total_fee = model.total_fee;
 }

@@ -6,10 +6,10 @@ import {
   isListOf,
   numberOr,
   record,
-  thousandths,
   toNumber,
+  toUnits,
+  units,
 } from '#src/Game/client/model/common/record';
-import { num2single } from '#src/Game/fromework/global/TNumber';
 import { isRecord } from '#src/Game/fromework/global/TObj';
 import { numbers, phase, vip, words } from '../Common/Utils/CompositeStruct';
 
@@ -28,7 +28,7 @@ export class UserData extends record({
   auto: on(),
   repeat: on(),
   res: numberOr(0),
-  total_fee: thousandths(),
+  total_fee: units(),
   ...vip(),
 }) {}
 
@@ -38,13 +38,13 @@ export const userRecord = (win_fee: Field<number>) =>
     show_card: from('d', numbers()),
     win_options: from('o', numbers()),
     time: from('t', numberOr(0)),
-    /** For each option the number of chips by their value in thousandths. */
+    /** For each option the number of chips by their value, as it is sent. */
     bet_data: from('b', records()),
     win_fee: from('w', win_fee),
   }) {
     getBetAmount(option: number): number {
       const chips = Object.entries(this.bet_data[option] ?? {});
-      return chips.reduce((sum, [chip, count]) => sum + num2single(toNumber(chip)) * toNumber(count), 0);
+      return chips.reduce((sum, [chip, count]) => sum + toUnits(chip) * toNumber(count), 0);
     }
   };
 
@@ -53,6 +53,6 @@ export class BigWinnerRecord extends record({
   url: from('h', words()),
   time: from('t', numberOr(0)),
   /** Not told by every room. */
-  bet_amount: from('b', thousandths()),
-  win_fee: from('w', thousandths()),
+  bet_amount: from('b', units()),
+  win_fee: from('w', units()),
 }) {}

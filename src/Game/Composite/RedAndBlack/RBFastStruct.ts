@@ -1,6 +1,6 @@
 import { type CardCode, getFigure, getPattern, isJoker } from '#src/Game/client/global/cards';
 import { Pattern } from '#src/Game/client/global/enum/game/Game';
-import { thousandths, toList, toNumber, toRecord } from '#src/Game/client/model/common/record';
+import { toList, toNumber, toRecord, units } from '#src/Game/client/model/common/record';
 import { RunHistory } from '../Common/Utils/RoundHistory';
 import { userRecord } from '../FastRoom/records';
 
@@ -8,7 +8,7 @@ export { BetRecord, BigWinnerRecord, DeclearData, RoomData, UserData } from '../
 
 const FIGURES: Readonly<Record<number, string>> = { 1: 'A', 11: 'J', 12: 'Q', 13: 'K' };
 
-export class UserRecord extends userRecord(thousandths()) {}
+export class UserRecord extends userRecord(units()) {}
 
 /** A past round: the card that was shown. */
 export class HistoryData {

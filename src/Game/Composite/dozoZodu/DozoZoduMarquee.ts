@@ -2,7 +2,7 @@ import { type ArmatureDisplay, FOREVER, type Label, type Node, tween, tweens } f
 import { UIPath } from '#src/Game/client/global/enum/game/Const';
 import { MarqueeEvent } from '#src/Game/client/global/enum/game/Event';
 import type { Common } from '#src/Game/client/model/CommonModel';
-import { toNumber, toRecord } from '#src/Game/client/model/common/record';
+import { toRecord, toUnits } from '#src/Game/client/model/common/record';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { Listener } from '#src/Game/fromework/component/Listener';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
@@ -54,8 +54,8 @@ export class DozoZoduMarquee extends Listener {
   PlayMarquee({ param }: News): void {
     const { Panel, Back, Title, MoneyLabel, PlayerLabel } = this;
     const { cash, player } = toRecord(param);
-    MoneyLabel.text = LanguageModel.getString('DOZOZODU_JACKPOT', { cash: toNumber(cash) / 1000 });
-    PlayerLabel.text = LanguageModel.getString('DOZOZODU_WON_BY', { player });
+    MoneyLabel.text = LanguageModel.getString('DOZOZODU_JACKPOT', { cash: toUnits(cash) });
+    PlayerLabel.text = LanguageModel.getString('DOZOZODU_WON_BY', { player: String(player) });
     this.Caption.active = MoneyLabel.text === '';
 
     tweens.stopTarget(Panel);

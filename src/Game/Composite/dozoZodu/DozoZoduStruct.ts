@@ -4,12 +4,13 @@ import {
   from,
   numberOr,
   record,
-  thousandths,
-  toNumber,
   toRecord,
+  toUnits,
+  units,
 } from '#src/Game/client/model/common/record';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { checkCardType, TeenPattiCardType } from '#src/Game/client/teenpatti/model/TeenPattiCheckTools';
+import { inHundredths } from '#src/Game/fromework/global/TNumber';
 import { numbers, numbersOf, vip, words } from '../Common/Utils/CompositeStruct';
 import { RunHistory } from '../Common/Utils/RoundHistory';
 import { userRecord } from '../FastRoom/records';
@@ -17,7 +18,7 @@ import { userRecord } from '../FastRoom/records';
 export { BetRecord, BigWinnerRecord, DeclearData, RoomData, UserData } from '../FastRoom/records';
 
 /** Units, cut to two decimals. */
-export const cutUnits = (thousandths: unknown): number => Math.floor(toNumber(thousandths) / 10) / 100;
+export const cutUnits = (sent: unknown): number => inHundredths(toUnits(sent));
 const cut = () => converted(0, cutUnits);
 
 export class UserRecord extends userRecord(cut()) {}
@@ -32,7 +33,7 @@ export class JackPotRecord extends record({
 export class BigWinnerData extends record({
   head_url: from('h', words()),
   name: from('n', words()),
-  win_fee: from('w', thousandths()),
+  win_fee: from('w', units()),
   ...vip(),
 }) {}
 

@@ -3,7 +3,7 @@ import { Listener } from '#src/Game/fromework/component/Listener';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { MarqueeEvent } from '../global/enum/game/Event';
 import type { Common } from '../model/CommonModel';
-import { toNumber, toRecord } from '../model/common/record';
+import { toRecord, toUnits } from '../model/common/record';
 import { LanguageModel } from '../model/LanguageModel';
 
 /** Runs the news of one class of rooms through a strip, from right to left, one after the other. */
@@ -50,6 +50,6 @@ function textOf({ id, param }: Common.MarqueeData): string {
   return LanguageModel.getString(id ?? '').replace(/%\{([^}]*)\}/g, (gap, name: string) => {
     if (!Object.hasOwn(values, name)) return gap;
     const value = values[name];
-    return escapeMarkup(String(name === 'cash' && value ? toNumber(value) / 1000 : value));
+    return escapeMarkup(String(name === 'cash' && value ? toUnits(value) : value));
   });
 }

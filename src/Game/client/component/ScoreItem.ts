@@ -71,8 +71,9 @@ export class ScoreItem extends ResultRow {
     this.showMoney(isMoney ? play.currency : undefined, data.totalScore, this.TotalScore);
     this.BonusNode.active = data.bonus !== 0;
     this.Bonus.text = `-${numFixed(data.bonus, 2)}`;
-    this.VipNode.active = data.isSelf && data.vip_discount_amount > 0;
-    this.VIP.text = `+${num2single(data.vip_discount_amount)}`;
+    const discount = num2single(data.vip_discount_amount);
+    this.VipNode.active = data.isSelf && discount > 0;
+    this.VIP.text = `+${discount}`;
     this.ReadyIcon.active = data.confirm_state === READY;
     this.TipsBtn.active = false;
     this.HalfBtn.active = !data.draw && res === LOST;

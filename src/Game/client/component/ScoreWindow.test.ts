@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { Label, type Node } from '#engine';
+import { toThousandths } from '#src/Game/client/model/common/record';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import { type EmptyLobby, emptyLobby, shown } from '#src/headless/emptyLobby';
 import { advance, settled, tap } from '#src/headless/testing';
@@ -53,8 +54,8 @@ describe('the rows', () => {
   it('tell at a points table what everyone who played has won or lost', async () => {
     await open(OVER, {
       seats: {
-        [ME]: { res: WIN, tscore: 40, vip_discount_amount: 2500, draw: true },
-        2: { tscore: 20, bonus: 3.5, score: 40, draw: true, vip_discount_amount: 900 },
+        [ME]: { res: WIN, tscore: 40, vip_discount_amount: toThousandths(2500), draw: true },
+        2: { tscore: 20, bonus: 3.5, score: 40, draw: true, vip_discount_amount: toThousandths(900) },
         3: { state: UserState.ROOM_USER_STATE_WATCH },
         4: { res: DROP, tscore: 12.5, score: 20 },
         5: { res: PLAY, score: 0 },

@@ -1,3 +1,4 @@
+import { toThousandths } from '#src/Game/client/model/common/record';
 import { numFixed } from '#src/Game/fromework/global/TNumber';
 import { MoneyType, PlayType } from '../global/enum/game/Game';
 import { IS_AWAY, IS_OUT, LOST, MATCH, OPEN, OUT, READY, WATCHES, WON } from '../global/rounds';
@@ -115,7 +116,7 @@ function scoreRow(variant: Variant, model: RoomModel, seat: Seat): ScoreItemData
     ...(play && { play, maxScore: play.rate }),
     draw: seat.draw === true,
     confirm_state: seat.confirm_state ?? 0,
-    vip_discount_amount: seat.vip_discount_amount ?? 0,
+    vip_discount_amount: seat.vip_discount_amount ?? toThousandths(0),
   });
 }
 

@@ -212,7 +212,7 @@ export class LoginScene extends Listener {
     this.sendPlatformLogin(icon, name);
   }
   private onFacebookError({ detail }: BusEvent<string>): void {
-    say('LOGIN_TIP_ERROR', { error: readJson(detail ?? '') ?? detail ?? '' });
+    say('LOGIN_TIP_ERROR', { error: String(readJson(detail ?? '') ?? detail ?? '') });
   }
 
   /** Meanwhile no earlier login brings the player in with another account. */

@@ -5,7 +5,6 @@ import { GameConfig } from '#src/GameConfig';
 import { RBFastEvent } from '../../Composite/RedAndBlack/RBFastEvent';
 import { EventHelper, tell } from '../../fromework/global/event/EventHelper';
 import type { BusEvent } from '../../fromework/global/event/EventWorker';
-import { num2single } from '../../fromework/global/TNumber';
 import { LoginType } from '../global/enum/game/Const';
 import { ErrorCodeEvent, GameEvent } from '../global/enum/game/Event';
 import { ErrorCode } from '../global/enum/game/Game';
@@ -14,7 +13,7 @@ import { freeMoves } from '../global/MoveGate';
 import { PopHelper } from '../global/PopHelper';
 import { restartGame } from '../global/restartGame';
 import { WalletHelper } from '../logic/Wallet/WalletHelper';
-import { type Sent, toInteger, toNumber, toRecord } from './common/record';
+import { type Sent, toInteger, toRecord, toUnits } from './common/record';
 import { LanguageModel } from './LanguageModel';
 import { LobbyModel } from './LobbyModel';
 import { forgetLogin, newLogin } from './lastLogin';
@@ -151,7 +150,7 @@ function comeInAsGuest(refusal: Refusal): void {
 
 /** The balance, as far as no running game holds it, is too small for the stake. */
 function offerDeposit({ d }: Refusal): void {
-  const frozenAmount = num2single(toNumber(d));
+  const frozenAmount = toUnits(d);
   WalletHelper.Instance.openRechargeAlert(ErrorModel.Instance.CompositeBetNum, frozenAmount);
   if (lobby.roomID_slot777 !== 0) tell('ErrorCode37');
 }

@@ -4,10 +4,11 @@ import { C2S } from '#src/Game/client/global/enum/net/C2S';
 import { S2C } from '#src/Game/client/global/enum/net/S2C';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { single } from '#src/Game/fromework/global/single';
+import { inHundredths } from '#src/Game/fromework/global/TNumber';
 import type { CardCode } from '../global/cards';
 import { LUDO } from '../global/games';
 import { OVER } from '../global/rounds';
-import { type Sent, toInteger, toReal, toRecord } from './common/record';
+import { type Sent, toInteger, toReal, toRecord, toUnits } from './common/record';
 import { isSameRoom, lobby } from './lobby';
 import { type Messages, RoomLine, tells, wallet } from './RoomLine';
 import type { RoomModel } from './RoomModel';
@@ -152,9 +153,8 @@ export class GameModel extends RoomLine<RoomModel> {
 
 /** In the push's own kind of money; cut, not rounded, to two decimals. */
 function otherBalance(_room: RoomModel, { currency, total_fee }: Sent): void {
-  const thousandths = toReal(total_fee);
   const purse = purses[toReal(currency) ?? 0];
-  if (purse && thousandths !== undefined) updateWallet({ [purse]: Math.floor(thousandths / 10) / 100 });
+  if (purse && toReal(total_fee) !== undefined) updateWallet({ [purse]: inHundredths(toUnits(total_fee)) });
 }
 
 function sendEmoji(r: number, receive_uid: number, expression_index: number): void {

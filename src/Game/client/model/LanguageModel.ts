@@ -11,6 +11,9 @@ export type LanguageType = (typeof LanguageType)[keyof typeof LanguageType];
 
 const storeKey = 'LanguageType';
 
+/** What fills the places that a text leaves open, by their names. */
+export type Gaps = Readonly<Record<string, string | number | boolean | null | undefined>>;
+
 /** Puts the texts of the money mode and the player's language under "Language", where labels watch them. */
 export class LanguageModel {
   static get Instance(): LanguageModel {
@@ -20,7 +23,7 @@ export class LanguageModel {
   private language: LanguageType = LanguageType.en;
 
   /** The text with the money symbol, and with the values, in their places; '' without a text of that id. */
-  static getString(id: string, values: object = {}): string {
+  static getString(id: string, values: Gaps = {}): string {
     const text = replaceAll(
       bindings.text(`Language.${id}`),
       '%{money}',

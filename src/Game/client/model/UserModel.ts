@@ -1,6 +1,7 @@
 import { ports } from '#engine';
 import type { AntiLose } from '#src/Game/client/logic/ui/AntiLose/AntiLose';
 import { single } from '#src/Game/fromework/global/single';
+import type { Thousandths } from '#src/Game/fromework/global/TNumber';
 import { GameConfig } from '../../../GameConfig';
 import { EventHelper, tell } from '../../fromework/global/event/EventHelper';
 import type { BusEvent } from '../../fromework/global/event/EventWorker';
@@ -14,7 +15,7 @@ import { SDKEvent, UserEvent } from '../global/enum/game/Event';
 import { MoneyType } from '../global/enum/game/Game';
 import { C2S } from '../global/enum/net/C2S';
 import { S2C } from '../global/enum/net/S2C';
-import { toInteger, toNumber, toRecord } from './common/record';
+import { toInteger, toRecord, toThousandths } from './common/record';
 import { getPlatform, keepLogin, type LoginRecord, lastLogin, setLoggedOut } from './lastLogin';
 import { type LoginWay, loginRequest } from './logins';
 import { send, sendUnnamed } from './requests';
@@ -124,12 +125,12 @@ export class UserModel {
   }
 
   /** Whether a newer app waits outside the store; one that the player may put off is left to the caller, with its award. */
-  postAntiLose(offer: (award: number) => void): void {
+  postAntiLose(offer: (award: Thousandths) => void): void {
     if (GameConfig.isImagePackage) return;
     ask('alertInfo', { app_name: GameConfig.apkName, uid: user.uid }, ({ data }) => {
       const { download_url, is_force_alert_open, is_soft_alert_open, award_value } = toRecord(data);
       GlobalValue.getInstance().ApkUrl = String(download_url ?? '');
-      const award = toNumber(award_value);
+      const award = toThousandths(award_value);
       if (is_force_alert_open) {
         UIHelper.Instance.addMaskLayer(UIPath.AntiLose, calling<AntiLose>('refreshUi', true, award));
       } else if (is_soft_alert_open) offer(award);

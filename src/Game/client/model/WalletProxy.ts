@@ -12,7 +12,16 @@ import { MoneyType } from '../global/enum/game/Game';
 import { C2S } from '../global/enum/net/C2S';
 import { S2C } from '../global/enum/net/S2C';
 import { Common } from './CommonModel';
-import { type Sent, toInteger, toList, toNumber, toReal, toRecord, toRecords } from './common/record';
+import {
+  type Sent,
+  toInteger,
+  toList,
+  toNumber,
+  toReal,
+  toRecord,
+  toRecords,
+  toUnits,
+} from './common/record';
 import { RedDotModel } from './RedDotModel';
 import { send } from './requests';
 import { user } from './user';
@@ -137,8 +146,8 @@ export class WalletProxy {
   refreshWallet(message: Sent): void {
     const amounts = toRecord(message.user_wallet);
     takeRoomBalances(amounts, message.total_fee);
-    const unclaimed = toReal(amounts[MoneyType.UNCLAIMEDBONUS]);
-    if (unclaimed !== undefined) this.takeUnclaimedBonus(unclaimed / 1000);
+    const unclaimed = amounts[MoneyType.UNCLAIMEDBONUS];
+    if (toReal(unclaimed) !== undefined) this.takeUnclaimedBonus(toUnits(unclaimed));
   }
 
   private onGetUserWallet({ detail }: BusEvent): void {
@@ -335,7 +344,7 @@ export class WalletProxy {
   sendRewardBonus(answered?: (amount: number) => void): void {
     moveMoney('bonusreceive', account(), (outcome) => {
       if (outcome.kind !== 'done') return;
-      answered?.(toNumber(outcome.reply.data) / 1000);
+      answered?.(toUnits(outcome.reply.data));
       this.sendGetUserWallet();
     });
   }

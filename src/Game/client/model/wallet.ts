@@ -1,5 +1,10 @@
 import { bindings, onRestart } from '#engine';
+import { num2single, type Thousandths } from '#src/Game/fromework/global/TNumber';
 import { MoneyType } from '../global/enum/game/Game';
+import { toThousandths } from './common/record';
+
+/** What may still be withdrawn, until the service has told it: nothing is judged by it. */
+export const UNKNOWN = toThousandths(Number.POSITIVE_INFINITY);
 
 const start = {
   /** The bound phone, 0: none. */
@@ -18,20 +23,19 @@ const start = {
   referAndEardCanReceive: 0,
   referAndEardReceived: 0,
 
-  // The fee of a withdrawal: fixed below an amount, from there on a percentage. Amounts in thousandths
-  critical_amount: 0,
-  lt_single_fee: 0,
+  // The fee of a withdrawal: fixed below an amount, from there on a percentage
+  critical_amount: toThousandths(0),
+  lt_single_fee: toThousandths(0),
   get_fee_percentage: 0,
   /** Not 0: the player has deposited before. */
   is_recharged: 0,
 
-  // What the player may withdraw, and why. Thousandths
-  total_bet: 0,
-  total_withdrawal_amount: 0,
-  total_rewards_amount: 0,
-  withdrawa_amount: 0,
-  /** Until the service has told it, nothing is judged by it. */
-  remainingwithdraw: Number.POSITIVE_INFINITY,
+  // What the player may withdraw, and why
+  total_bet: toThousandths(0),
+  total_withdrawal_amount: toThousandths(0),
+  total_rewards_amount: toThousandths(0),
+  withdrawa_amount: toThousandths(0),
+  remainingwithdraw: UNKNOWN,
 };
 export type Wallet = Readonly<typeof start>;
 
@@ -39,6 +43,12 @@ export type Wallet = Readonly<typeof start>;
 export const walletData: Wallet = { ...start };
 bindings.add('wallet', walletData);
 onRestart(() => updateWallet(start));
+
+type InThousandths = {
+  [Field in keyof Wallet]: Wallet[Field] extends Thousandths ? Field : never;
+}[keyof Wallet];
+/** What the wallet holds in thousandths, as it is shown and compared. */
+export const inUnits = (field: InThousandths): number => num2single(walletData[field]);
 
 /** The balance with which rooms are played, by their currency. */
 export const purses: Readonly<Record<number, 'total' | 'practice' | 'gold'>> = {

@@ -1,15 +1,22 @@
 import { ports } from '#engine';
 
-/** Thousandths, as the game service counts money, to units. */
-export const num2single = (thousandths: number): number => thousandths / 1000;
-export const num2thousand = (units: number): number => units * 1000;
+/**
+ * Money as the game service counts it. It comes as a number, but the compiler takes it for a symbol: nobody can compute
+ * with it, compare it or write it into a text before `num2single` has made units of it.
+ */
+export type Thousandths = symbol & { readonly unit: 'thousandths' };
+
+/** Nothing else makes them of a number. */
+export const asThousandths = (count: number): Thousandths => count as unknown as Thousandths;
+export const num2single = (thousandths: Thousandths): number => Number(thousandths) / 1000;
+export const num2thousand = (units: number): Thousandths => asThousandths(units * 1000);
 
 /** Amounts in units are added as whole thousandths: else sums have a tail of digits, or lose a hundredth. */
 export const addMoney = (...units: readonly number[]): number =>
-  num2single(units.reduce((sum, amount) => sum + Math.round(num2thousand(amount)), 0));
+  units.reduce((sum, amount) => sum + Math.round(amount * 1000), 0) / 1000;
 
 /** Of an amount in units what is whole hundredths, however it was computed. */
-export const inHundredths = (units: number): number => Math.floor(Math.round(num2thousand(units)) / 10) / 100;
+export const inHundredths = (units: number): number => Math.floor(Math.round(units * 1000) / 10) / 100;
 
 /** Cut off downwards, not rounded. The arithmetic is that of doubles: 0.29 with two digits is 0.28. */
 export function numFixed(x: number, digits: number): number {

@@ -4,11 +4,11 @@ import {
   type Field,
   numberOr,
   record,
-  thousandths,
   toInteger,
   toReal,
+  toUnits,
+  units,
 } from '#src/Game/client/model/common/record';
-import { num2single } from '#src/Game/fromework/global/TNumber';
 import { phase, vip } from '../../Common/Utils/CompositeStruct';
 import { RoundHistory } from '../../Common/Utils/RoundHistory';
 import { BANDS, bandOf } from './bands';
@@ -40,7 +40,7 @@ export class RoomData extends record({
 export class BetRecord extends record({
   /** Once the player has left the flight: where. */
   multiple: numberOr(0),
-  amount: thousandths(),
+  amount: units(),
 }) {}
 
 /** Stays as it is while the service does not name it. */
@@ -50,11 +50,7 @@ const known = <T>(start: T, convert: (sent: unknown) => T | undefined): Field<T>
 });
 const integer = () => known(0, toInteger);
 const text = () => known('', (sent) => (sent === undefined || sent === null ? undefined : String(sent)));
-const amount = () =>
-  known(0, (sent) => {
-    const thousandths = toReal(sent);
-    return thousandths === undefined ? undefined : num2single(thousandths);
-  });
+const amount = () => known(0, (sent) => (toReal(sent) === undefined ? undefined : toUnits(sent)));
 
 /** A player of the round. */
 export class UserData extends record({
@@ -86,8 +82,8 @@ export class HistoryData extends record({
   p: numberOr(0),
   /** Where it ended. */
   d: numberOr(0),
-  b: thousandths(),
-  w: thousandths(),
+  b: units(),
+  w: units(),
 }) {}
 
 /** A past bet of the player. */
@@ -95,8 +91,8 @@ export class UserRecord extends record({
   p: numberOr(0),
   /** Where the player left. */
   m: numberOr(0),
-  b: thousandths(),
-  w: thousandths(),
+  b: units(),
+  w: units(),
   r: numberOr(0),
 }) {}
 

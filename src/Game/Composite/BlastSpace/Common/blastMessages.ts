@@ -5,13 +5,12 @@ import {
   type Sent,
   toInteger,
   toList,
-  toNumber,
   toRecord,
+  toUnits,
 } from '#src/Game/client/model/common/record';
 import { type Messages, type Step, tells, time, wallet, whole } from '#src/Game/client/model/RoomLine';
 import { user } from '#src/Game/client/model/user';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
-import { num2single } from '#src/Game/fromework/global/TNumber';
 import { BlastGameEvent, BlastUIEvent } from './BlastEvent';
 import type { BlastModel } from './BlastModel';
 import { UserData } from './BlastStruct';
@@ -89,10 +88,10 @@ function enter(model: BlastModel, data: Sent): void {
   room(model, data);
   players(model, data);
   model.declearHistory.refresh(declear_history);
-  model.bet_fee_currency = toList(bet_fee_currency).map((fee) => num2single(toNumber(fee)));
+  model.bet_fee_currency = toList(bet_fee_currency).map(toUnits);
   const { min, max } = toRecord(bet_fee_currency_section);
-  model.bet_min = num2single(toNumber(min));
-  model.bet_max = num2single(toNumber(max));
+  model.bet_min = toUnits(min);
+  model.bet_max = toUnits(max);
   tell(BlastGameEvent.GAME_RECONNECT, uid);
   tell(BlastUIEvent.BLAST_RECORD_LOTTERY_REFRESH);
   tell(BlastUIEvent.BLAST_RECORD_ROUND_REFRESH);
@@ -120,6 +119,6 @@ function reset(model: BlastModel, { kick_data }: Sent): void {
 }
 
 function balance(model: BlastModel, { total_fee }: Sent): void {
-  model.total_fee = num2single(toNumber(total_fee));
+  model.total_fee = toUnits(total_fee);
   if (model.own) model.own.total_fee = model.total_fee;
 }

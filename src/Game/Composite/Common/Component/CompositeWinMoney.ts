@@ -3,9 +3,9 @@ import { TipsEvent } from '#src/Game/client/global/enum/game/Event';
 import { Listener } from '#src/Game/fromework/component/Listener';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
-import { num2single, numFixed } from '#src/Game/fromework/global/TNumber';
+import { numFixed } from '#src/Game/fromework/global/TNumber';
 import { PLAYER_INDEX_OTHERS } from '../Utils/CompositeConst';
-import { UserEvent, type WinRecord } from '../Utils/CompositeEvent';
+import { bonusOf, UserEvent, type WinRecord } from '../Utils/CompositeEvent';
 
 const RISING: Seconds = 0.5;
 const SEEN: Seconds = 1.5;
@@ -24,10 +24,11 @@ export class CompositeWinMoney extends Listener {
 
   private onWin({ detail }: BusEvent<WinRecord>): void {
     if (detail?.index !== this.Index || detail.money === 0) return;
-    const { money, vip_discount_amount: bonus = 0 } = detail;
+    const { money } = detail;
+    const bonus = bonusOf(detail);
     if (bonus > 0) {
       rise(this.Win_Money, numFixed(money, 1), -26, 14);
-      rise(this.Bonus, num2single(bonus), -54, -14);
+      rise(this.Bonus, bonus, -54, -14);
     } else {
       rise(this.Win_Money, numFixed(money, 1), -10, 0);
     }

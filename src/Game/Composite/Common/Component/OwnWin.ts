@@ -1,9 +1,9 @@
 import { ease, type Label, type Node, type Seconds, tween, tweens } from '#engine';
 import { Listener } from '#src/Game/fromework/component/Listener';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
-import { addMoney, num2single, numFixed } from '#src/Game/fromework/global/TNumber';
+import { addMoney, numFixed } from '#src/Game/fromework/global/TNumber';
 import { PLAYER_INDEX_SELF } from '../Utils/CompositeConst';
-import { UserEvent, type WinRecord } from '../Utils/CompositeEvent';
+import { bonusOf, UserEvent, type WinRecord } from '../Utils/CompositeEvent';
 import { CompositeUtil } from '../Utils/CompositeUtil';
 import { GreatWin, isGreat } from './GreatWin';
 
@@ -22,14 +22,15 @@ export class OwnWin extends Listener {
 
   private onWin({ detail }: BusEvent<WinRecord>): void {
     if (detail?.index !== PLAYER_INDEX_SELF || detail.money === 0) return;
-    const { money, vip_discount_amount: bonus = 0 } = detail;
+    const { money } = detail;
+    const bonus = bonusOf(detail);
     if (isGreat(money, CompositeUtil.Game.Model.settledStake)) {
-      CompositeUtil.part(GreatWin).show({ amount: addMoney(money, num2single(bonus)) });
+      CompositeUtil.part(GreatWin).show({ amount: addMoney(money, bonus) });
       return;
     }
     const { Sign } = this;
     this.Win_Money.text = `+${numFixed(money, 1)}`;
-    this.Bonus.text = bonus > 0 ? `+${num2single(bonus)}` : '';
+    this.Bonus.text = bonus > 0 ? `+${bonus}` : '';
     tweens.stopTarget(Sign);
     Object.assign(Sign, { active: true, scale: 0, opacity: 255 });
     tween(Sign)

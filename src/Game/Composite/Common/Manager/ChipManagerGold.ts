@@ -5,7 +5,7 @@ import type { Flights } from '#src/Game/fromework/component/Flights';
 import { Listener } from '#src/Game/fromework/component/Listener';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
-import { num2single, randomFloat } from '#src/Game/fromework/global/TNumber';
+import { randomFloat } from '#src/Game/fromework/global/TNumber';
 import { AudioHelper } from '#src/Game/fromework/helper/AudioHelper';
 import { sendBack, throwCoin } from '../Component/coinFlights';
 import type { BettingGame } from '../Utils/BettingGame';
@@ -105,11 +105,9 @@ export class ChipManagerGold extends Listener {
     else if (state !== Phase.RESULT && !model.isSettled) this.showWins();
     this.round = round;
     if ((state !== Phase.BETTING && state !== Phase.RESULT) || model.isSettled) return;
-    for (const [area, { detail }] of model.roomBetRecord.entries()) {
-      const pieces = [...detail].flatMap(([chip, count]) =>
-        Array.from({ length: Math.min(count, game.roomOn(area)) }, () =>
-          game.coinage.staked(num2single(chip)),
-        ),
+    for (const [area, { chips }] of model.roomBetRecord.entries()) {
+      const pieces = chips.flatMap(([chip, count]) =>
+        Array.from({ length: Math.min(count, game.roomOn(area)) }, () => game.coinage.staked(chip)),
       );
       for (const value of pieces.flat().slice(0, game.roomOn(area))) {
         const node = this.lay(game.landingOn(area));

@@ -4,7 +4,7 @@ import { GameEvent } from '#src/Game/client/global/enum/game/Event';
 import { Listener } from '#src/Game/fromework/component/Listener';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
-import { num2single, randomFloat } from '#src/Game/fromework/global/TNumber';
+import { randomFloat } from '#src/Game/fromework/global/TNumber';
 import { AudioHelper } from '#src/Game/fromework/helper/AudioHelper';
 import { PLAYER_INDEX_OTHERS, PLAYER_INDEX_SELF } from '../Utils/CompositeConst';
 import { type BetOrder, ChipGeneratorEvent, CompositeGameEvent } from '../Utils/CompositeEvent';
@@ -62,9 +62,7 @@ export class GeneratorManager extends Listener {
 /** The chips that were really placed, in units; no more of a kind than their area has room for. */
 function chipsIn(records: readonly BetRecord[]) {
   const { roomOn } = CompositeUtil.Game.game;
-  return records.flatMap(({ detail }, area) =>
-    [...detail]
-      .filter(([, count]) => count > 0)
-      .map(([chip, count]) => ({ area, chip: num2single(chip), count: Math.min(count, roomOn(area)) })),
+  return records.flatMap(({ chips }, area) =>
+    chips.map(([chip, count]) => ({ area, chip, count: Math.min(count, roomOn(area)) })),
   );
 }

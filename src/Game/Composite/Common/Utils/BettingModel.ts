@@ -1,13 +1,13 @@
 import type { Seconds } from '#engine';
-import { type Sent, toList, toNumber } from '#src/Game/client/model/common/record';
+import { type Sent, toList, toUnits } from '#src/Game/client/model/common/record';
 import type { Step } from '#src/Game/client/model/RoomLine';
 import { walletData } from '#src/Game/client/model/wallet';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { forget } from '#src/Game/fromework/global/single';
-import { num2single } from '#src/Game/fromework/global/TNumber';
+import { num2single, type Thousandths } from '#src/Game/fromework/global/TNumber';
 import { isRecord } from '#src/Game/fromework/global/TObj';
 import { COMPOSITE_MIN_RECHARGE } from './CompositeConst';
-import { BetRecord, numbersOf } from './CompositeStruct';
+import { BetRecord, chipsOf, numbersOf } from './CompositeStruct';
 import type { RoundHistory } from './RoundHistory';
 
 /** What the client knows of a room in which one bets on areas; `Shown` is what the result is made of. */
@@ -29,10 +29,15 @@ export abstract class BettingModel<Shown = number> {
   show_card: readonly Shown[] = [];
   /** Units. */
   bet_limit = 0;
-  /** The values of the chips in thousandths. */
-  bet_fee_currency: readonly number[] = [];
+  /** The values of the chips. */
+  bet_fee_currency: readonly Thousandths[] = [];
   /** One for each area. */
   bet_options: readonly unknown[] = [];
+
+  /** The values of the chips in units. */
+  get chips(): readonly number[] {
+    return this.bet_fee_currency.map(num2single);
+  }
 
   /** The next use begins anew. */
   clear(): void {
@@ -75,7 +80,7 @@ export abstract class BettingModel<Shown = number> {
 
   /** Which chips and areas there are: everything about stakes is read by them. */
   refreshOptions({ bet_fee_currency, bet_options }: Sent): void {
-    this.bet_fee_currency = numbersOf(bet_fee_currency);
+    this.bet_fee_currency = chipsOf(bet_fee_currency);
     this.bet_options = toList(bet_options);
   }
   /** The phase and what lies on the table. */
@@ -96,6 +101,6 @@ type Change = Step<BettingModel<unknown>>;
 export const room: Change = (model, { room_data }) => model.refreshRoom(room_data);
 export const stakes: Change = (model, { bet_data }) => model.refreshRoomRecord(bet_data);
 export const limit: Change = (model, { bet_limit }) => {
-  model.bet_limit = num2single(toNumber(bet_limit));
+  model.bet_limit = toUnits(bet_limit);
 };
 export const more: Change = (model, data) => model.refreshMore(data);

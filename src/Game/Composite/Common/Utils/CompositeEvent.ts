@@ -1,4 +1,5 @@
 import type { Node, Point } from '#engine';
+import { num2single, type Thousandths } from '#src/Game/fromework/global/TNumber';
 
 // What the parts of a betting room tell each other.
 
@@ -73,7 +74,7 @@ export interface HeadRecord {
     readonly id: number;
     readonly icon_url: string;
     readonly name: string;
-    /** Units, as all amounts but one. */
+    /** Units. */
     readonly money: number;
     readonly vip_status: number;
     readonly vip_avatar_frame_status: number;
@@ -86,9 +87,11 @@ export interface WinRecord {
   readonly index: number;
   readonly money: number;
   readonly total: number;
-  /** Thousandths. */
-  readonly vip_discount_amount?: number;
+  readonly vip_discount_amount?: Thousandths;
 }
+/** What a VIP gets on top, in units. */
+export const bonusOf = ({ vip_discount_amount: bonus }: WinRecord): number =>
+  bonus === undefined ? 0 : num2single(bonus);
 
 /** Coins that a seat throws. */
 export interface BetOrder {

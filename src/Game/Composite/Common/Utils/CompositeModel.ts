@@ -1,8 +1,8 @@
 import { type Milliseconds, ports } from '#engine';
-import { type Sent, toList, toNumber, toRecord } from '#src/Game/client/model/common/record';
+import { type Sent, toList, toNumber, toRecord, toUnits } from '#src/Game/client/model/common/record';
 import { user } from '#src/Game/client/model/user';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
-import { num2single, num2thousand } from '#src/Game/fromework/global/TNumber';
+import { addMoney, num2single, num2thousand, type Thousandths } from '#src/Game/fromework/global/TNumber';
 import { isRecord } from '#src/Game/fromework/global/TObj';
 import { BettingModel } from './BettingModel';
 import { PLAYER_TYPE_BIGWINNER, PLAYER_TYPE_LUCKY } from './CompositeConst';
@@ -31,10 +31,10 @@ export abstract class CompositeModel<Shown = number> extends BettingModel<Shown>
   declearData: DeclearData | null = new DeclearData();
   win_options: readonly number[] = [];
   readonly rankData = new RankData();
-  /** What a player of the free room is offered to deposit, in thousandths. */
-  freeAccountRechargeNum = 100_000;
-  /** Chips that the free room refuses, in thousandths. */
-  bet_disable_fee_currency: readonly number[] = [];
+  /** What a player of the free room is offered to deposit. */
+  freeAccountRechargeNum = num2thousand(100);
+  /** Chips that the free room refuses. */
+  bet_disable_fee_currency: readonly Thousandths[] = [];
 
   /** Until then the round goes on without the player, who sees nothing of it. */
   private awayUntil: Milliseconds = 0;
@@ -56,6 +56,11 @@ export abstract class CompositeModel<Shown = number> extends BettingModel<Shown>
   /** The room has told. It may have done so with nobody looking, after a cut line. */
   arrive(): void {
     if (Number.isFinite(this.awayUntil)) this.awayUntil = 0;
+  }
+
+  /** `chip` in units */
+  refuses(chip: number): boolean {
+    return this.bet_disable_fee_currency.some((refused) => num2single(refused) === chip);
   }
 
   // ---- what an area pays
@@ -115,14 +120,13 @@ export abstract class CompositeModel<Shown = number> extends BettingModel<Shown>
   shownOf(uid: unknown, units: number): number {
     const result = this.isSettled ? undefined : this.declearData?.user_data.get(String(uid));
     if (!result) return units;
-    const won = num2thousand(result.win_fee) + result.vip_discount_amount;
-    return num2single(Math.round(num2thousand(units) - won));
+    return addMoney(units, -result.win_fee, -num2single(result.vip_discount_amount));
   }
   protected readUser(sent: unknown): UserData {
     return new UserData(sent);
   }
-  protected readBalance(thousandths: unknown): number {
-    return num2single(toNumber(thousandths));
+  protected readBalance(sent: unknown): number {
+    return toUnits(sent);
   }
 
   // ---- messages

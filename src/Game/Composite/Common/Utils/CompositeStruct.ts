@@ -9,8 +9,11 @@ import {
   thousandths,
   toNumber,
   toRecord,
+  toThousandths,
+  toUnits,
+  units,
 } from '#src/Game/client/model/common/record';
-import { num2single } from '#src/Game/fromework/global/TNumber';
+import { num2single, type Thousandths } from '#src/Game/fromework/global/TNumber';
 import { isRecord } from '#src/Game/fromework/global/TObj';
 
 // What the service says of a betting room. Amounts are in units, times in seconds of the service's clock.
@@ -19,6 +22,7 @@ export const words = () => always(isText, () => '');
 export const numbers = () => always(isListOf(isNumber), () => []);
 const isNumbers = isListOf(isNumber);
 export const numbersOf = (sent: unknown): readonly number[] => (isNumbers(sent) ? sent : []);
+export const chipsOf = (sent: unknown): readonly Thousandths[] => numbersOf(sent).map(toThousandths);
 /** Fields of a player who may be a VIP. */
 export const vip = () => ({
   vip_status: numberOr(0),
@@ -53,7 +57,7 @@ export const member = () => ({
   head_url: words(),
   state: numberOr(0),
   res: numberOr(0),
-  total_fee: thousandths(),
+  total_fee: units(),
   label: numberOr(0),
   seat: numberOr(0),
   ...vip(),
@@ -63,17 +67,21 @@ export class UserData extends record(member()) {}
 
 /** The stakes on one area. */
 export class BetRecord {
-  /** How many chips of each value, in thousandths. */
-  readonly detail = new Map<number, number>();
+  /** How many chips of each value. */
+  readonly detail = new Map<Thousandths, number>();
   amount = 0;
 
-  constructor(chips: readonly number[], sent?: unknown) {
+  constructor(chips: readonly Thousandths[], sent?: unknown) {
     if (isRecord(sent)) this.refresh(chips, sent);
   }
-  refresh(chips: readonly number[], sent: Sent): void {
+  refresh(chips: readonly Thousandths[], sent: Sent): void {
     const counts = toRecord(sent.detail);
-    for (const chip of chips) this.detail.set(chip, toNumber(counts[chip]));
-    this.amount = num2single(toNumber(sent.amount));
+    for (const chip of chips) this.detail.set(chip, toNumber(counts[String(chip)]));
+    this.amount = toUnits(sent.amount);
+  }
+  /** Those that lie there, in units. */
+  get chips(): readonly (readonly [chip: number, count: number])[] {
+    return [...this.detail].flatMap(([chip, count]) => (count > 0 ? [[num2single(chip), count]] : []));
   }
 }
 
@@ -82,10 +90,9 @@ type ReadStakes = (sent: unknown) => BetRecord[];
 
 /** What a round brought one member. */
 export class DeclearUserData extends record({
-  win_fee: thousandths(),
-  total_fee: thousandths(),
-  /** Thousandths. */
-  vip_discount_amount: numberOr(0),
+  win_fee: units(),
+  total_fee: units(),
+  vip_discount_amount: thousandths(),
 }) {
   bet_record: readonly BetRecord[] = [];
 }
@@ -105,7 +112,7 @@ export class DeclearData {
       read.bet_record = readStakes(toRecord(result).bet_record);
       this.user_data.set(uid, read);
     }
-    this.other = { win_fee: num2single(toNumber(toRecord(sent.other).win_fee)) };
+    this.other = { win_fee: toUnits(toRecord(sent.other).win_fee) };
   }
   getWinFeeByUid(uid: string): number {
     return this.user_data.get(uid)?.win_fee ?? 0;
@@ -118,7 +125,7 @@ export class RankUserData extends record({
   name: words(),
   head_url: words(),
   /** Won, in `count` rounds. */
-  fee: thousandths(),
+  fee: units(),
   count: numberOr(0),
   ...vip(),
 }) {}

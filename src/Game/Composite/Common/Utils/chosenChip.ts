@@ -1,7 +1,6 @@
 import { ports } from '#engine';
 import { toNumber } from '#src/Game/client/model/common/record';
 import { user } from '#src/Game/client/model/user';
-import { num2single } from '#src/Game/fromework/global/TNumber';
 import { CompositeUtil } from './CompositeUtil';
 
 // The phone keeps for each player and game which chip was chosen last.
@@ -13,20 +12,20 @@ export const chipKey = () => `${user.uid}CompositeChipIndex${CompositeUtil.Game.
  * lower one that it takes, or else the lowest; -1: none.
  */
 export function savedPlace(): number {
-  const { bet_fee_currency: chips, bet_disable_fee_currency: refused } = CompositeUtil.Game.Model;
+  const { Model } = CompositeUtil.Game;
+  const { chips } = Model;
   const saved = toNumber(ports().store.get(chipKey()));
   const place = saved < chips.length ? saved : 0;
-  const taken = chips.flatMap((chip, index) => (refused.includes(chip) ? [] : [index]));
+  const taken = chips.flatMap((chip, index) => (Model.refuses(chip) ? [] : [index]));
   return taken.findLast((index) => index <= place) ?? taken[0] ?? -1;
 }
 /** In units. None before the room is known. */
 export function savedChip(): number | undefined {
-  const value = CompositeUtil.Game.Model.bet_fee_currency[savedPlace()];
-  return value === undefined ? undefined : num2single(value);
+  return CompositeUtil.Game.Model.chips[savedPlace()];
 }
 
 /** `chip` in units */
 export function saveChip(chip: number): void {
-  const index = CompositeUtil.Game.Model.bet_fee_currency.findIndex((value) => num2single(value) === chip);
+  const index = CompositeUtil.Game.Model.chips.indexOf(chip);
   if (index >= 0) ports().store.set(chipKey(), String(index));
 }

@@ -1,10 +1,9 @@
 import { GameEvent } from '#src/Game/client/global/enum/game/Event';
 import { S2C } from '#src/Game/client/global/enum/net/S2C';
-import { type Sent, toNumber, toRecord } from '#src/Game/client/model/common/record';
+import { type Sent, toNumber, toRecord, toUnits } from '#src/Game/client/model/common/record';
 import { type Messages, type Step, tells, time, wallet, whole } from '#src/Game/client/model/RoomLine';
 import { user } from '#src/Game/client/model/user';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
-import { num2single } from '#src/Game/fromework/global/TNumber';
 import { limit, more, room, stakes } from './BettingModel';
 import { CompositeGameEvent, CompositeUIEvent, OddsEvent, UserEvent } from './CompositeEvent';
 import type { CompositeModel } from './CompositeModel';
@@ -99,7 +98,7 @@ export const compositeMessages = {
   [S2C.GAME.ROOM_LEAVE_SINGLE]: [time, tells(GameEvent.S2C_LEAVE_SINGLE, whole)],
   [S2C.GAME.ROOM_DISMISS]: [tells(GameEvent.S2C_DISMISS_ROOM, whole)],
   [S2C.GAME.ROOM_SEND_AVAILABLE_BALANCE]: [
-    (model, { total_fee }) => model.refreshBalance(user.uid, num2single(toNumber(total_fee))),
+    (model, { total_fee }) => model.refreshBalance(user.uid, toUnits(total_fee)),
     wallet,
     tells(GameEvent.S2C_SEND_AVAILABLE_BALANCE),
   ],
@@ -116,7 +115,7 @@ function betOf(model: CompositeModel<unknown>, { bet_user }: Sent): void {
   if (!bet_user) return;
   const { uid, total_fee, bet_record, bet_batch_data } = toRecord(bet_user);
   if (isPlayer(uid)) model.refreshPlayerRecord(bet_record);
-  model.refreshBalance(uid, num2single(toNumber(total_fee)));
+  model.refreshBalance(uid, toUnits(total_fee));
   tell(GameEvent.S2C_AB_BET, { bet_batch_data: model.getBetRecordArray(bet_batch_data), uid });
 }
 

@@ -3,7 +3,6 @@ import { WalletHelper } from '#src/Game/client/logic/Wallet/WalletHelper';
 import { toInteger } from '#src/Game/client/model/common/record';
 import { Listener } from '#src/Game/fromework/component/Listener';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
-import { num2single } from '#src/Game/fromework/global/TNumber';
 import { canPay, onBalance, showChosen } from '../../Common/Component/ChooseBetChip';
 import { DepositReason } from '../../Common/Utils/CompositeConst';
 import { BetChipEvent } from '../../Common/Utils/CompositeEvent';
@@ -48,44 +47,42 @@ export class ChooseBetChipDT extends Listener {
   }
 
   onClick(_: Button, index: string): void {
-    const { bet_fee_currency: chips, freeAccountRechargeNum } = DTModel.Instance;
+    const { chips, freeAccountRechargeNum } = DTModel.Instance;
     const chosen = Math.min(toInteger(index) ?? 0, chips.length - 1);
-    const value = chips[chosen];
-    if (value === undefined) return;
-    if (isRefused(value)) {
+    const chip = chips[chosen];
+    if (chip === undefined) return;
+    if (DTModel.Instance.refuses(chip)) {
       WalletHelper.Instance.openFreeRechargeAmount(freeAccountRechargeNum, DepositReason.LOCKED_CHIP);
       return;
     }
     ports().store.set(chipKey(), String(chosen));
-    this.choose(chosen, value);
+    this.choose(chosen, chip);
   }
-  private choose(index: number, value: number): void {
-    const units = num2single(value);
-    if (index === this.ChipIndex && units === this.told) return;
+  /** `chip` in units */
+  private choose(index: number, chip: number): void {
+    if (index === this.ChipIndex && chip === this.told) return;
     this.ChipNodeArr[this.ChipIndex]?.show(false);
     this.ChipNodeArr[index]?.show(true);
     this.ChipIndex = index;
-    this.told = units;
-    tell(BetChipEvent.BET_CHIP_CLICK, units);
+    this.told = chip;
+    tell(BetChipEvent.BET_CHIP_CLICK, chip);
   }
 
   private updateChip(): void {
-    const { bet_fee_currency: chips } = DTModel.Instance;
+    const { chips } = DTModel.Instance;
     for (const [n, { Background }] of this.ChipNodeArr.entries()) {
-      Background.frame = this.getTexture(num2single(chips[n] ?? 0));
+      Background.frame = this.getTexture(chips[n] ?? 0);
     }
     this.shadeChips();
     const place = savedPlace();
-    const value = chips[place];
-    if (value !== undefined) this.choose(place, value);
+    const chip = chips[place];
+    if (chip !== undefined) this.choose(place, chip);
   }
   private shadeChips(): void {
-    const { bet_fee_currency: chips } = DTModel.Instance;
+    const { chips } = DTModel.Instance;
     for (const [n, { Background }] of this.ChipNodeArr.entries()) {
-      const value = chips[n] ?? 0;
-      Background.gray = isRefused(value) || !canPay(num2single(value));
+      const chip = chips[n] ?? 0;
+      Background.gray = DTModel.Instance.refuses(chip) || !canPay(chip);
     }
   }
 }
-
-const isRefused = (value: number): boolean => DTModel.Instance.bet_disable_fee_currency.includes(value);

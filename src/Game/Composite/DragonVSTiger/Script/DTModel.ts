@@ -2,7 +2,7 @@ import { type Sent, toRecord } from '#src/Game/client/model/common/record';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { single } from '#src/Game/fromework/global/single';
 import { BetChipEvent } from '../../Common/Utils/CompositeEvent';
-import { numbersOf } from '../../Common/Utils/CompositeStruct';
+import { chipsOf, numbersOf } from '../../Common/Utils/CompositeStruct';
 import { ShoeModel } from '../../Common/Utils/ShoeModel';
 import { DeclearHistory } from './DTStruct';
 
@@ -21,7 +21,7 @@ export class DTModel extends ShoeModel {
   }
   /** The free room has other chips for who has not deposited. */
   refreshChips(message: Sent): void {
-    this.bet_fee_currency = numbersOf(message.bet_fee_currency);
+    this.bet_fee_currency = chipsOf(message.bet_fee_currency);
     this.refuseChips(message);
   }
   resultOf({ room_data, win_options }: Sent): Sent {
@@ -29,7 +29,7 @@ export class DTModel extends ShoeModel {
   }
 
   private refuseChips({ bet_disable_fee_currency }: Sent): void {
-    this.bet_disable_fee_currency = numbersOf(bet_disable_fee_currency);
+    this.bet_disable_fee_currency = chipsOf(bet_disable_fee_currency);
     tell(BetChipEvent.BET_CHIP_ENTER_ROOM);
   }
 }

@@ -1,7 +1,7 @@
 import { PlayType } from '#src/Game/client/global/enum/game/Game';
 import { C2S } from '#src/Game/client/global/enum/net/C2S';
 import { S2C } from '#src/Game/client/global/enum/net/S2C';
-import { toNumber } from '#src/Game/client/model/common/record';
+import { toThousandths } from '#src/Game/client/model/common/record';
 import type { Messages } from '#src/Game/client/model/RoomLine';
 import { walletData } from '#src/Game/client/model/wallet';
 import { single } from '#src/Game/fromework/global/single';
@@ -20,7 +20,7 @@ export class DTProxy extends SwitchingProxy<DTModel> {
       room: 'room_id',
       steps: [
         (model, { recharge_amount }) => {
-          model.freeAccountRechargeNum = toNumber(recharge_amount);
+          model.freeAccountRechargeNum = toThousandths(recharge_amount);
         },
       ],
     },

@@ -41,7 +41,7 @@ export class TraditionABModel extends CompositeModel<readonly CardCode[]> {
     this.refreshBets(member, toRecord(sent));
     return member;
   }
-  protected override readBalance(thousandths: unknown): number {
-    return numFixed(super.readBalance(thousandths), 1);
+  protected override readBalance(sent: unknown): number {
+    return numFixed(super.readBalance(sent), 1);
   }
 }

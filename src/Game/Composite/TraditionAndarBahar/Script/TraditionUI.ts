@@ -4,7 +4,6 @@ import { user } from '#src/Game/client/model/user';
 import { Listener } from '#src/Game/fromework/component/Listener';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
-import { num2single } from '#src/Game/fromework/global/TNumber';
 import { TRADITION_PLAYER_SELF } from '../../Common/Utils/CompositeConst';
 import {
   BetChipEvent,
@@ -56,7 +55,7 @@ export class TraditionUI extends Listener {
   }
 
   private init(): void {
-    this.refreshChips(TraditionABModel.Instance.bet_fee_currency);
+    this.refreshChips(TraditionABModel.Instance.chips);
     if (TraditionABModel.Instance.roomData.state === Phase.BETTING) this.showBottom();
     else this.hideBottom();
   }
@@ -67,7 +66,7 @@ export class TraditionUI extends Listener {
     this.ChipsNode.destroyChildren();
     for (const chip of chips) {
       const node = this.ChipsNode.add(this.BetChipPrefab.instantiate());
-      node.get(TraditionChooseBetChip)?.setValue(num2single(chip));
+      node.get(TraditionChooseBetChip)?.setValue(chip);
     }
   }
   private showBottom(): void {

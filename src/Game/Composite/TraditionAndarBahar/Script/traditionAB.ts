@@ -1,6 +1,5 @@
 import { BundleConfig, UIPath } from '#src/Game/client/global/enum/game/Const';
 import { user } from '#src/Game/client/model/user';
-import { num2single } from '#src/Game/fromework/global/TNumber';
 import type { BettingGame } from '../../Common/Utils/BettingGame';
 import { PlayMethod, TRADITION_PLAYER_SELF, TraditionHeadPosition } from '../../Common/Utils/CompositeConst';
 import { gold, valueChips } from '../../Common/Utils/coinage';
@@ -31,7 +30,7 @@ export const traditionAB: BettingGame = {
   proxy: TraditionABProxy,
   coinage: gold(
     (chip) => Math.log2(chip) + 1,
-    () => TraditionABModel.Instance.bet_fee_currency.map(num2single),
+    () => TraditionABModel.Instance.chips,
   ),
   ...onAreas(coinAreas),
   headOf(seat) {

@@ -9,6 +9,7 @@ import type { TurnTable } from '#src/Game/client/logic/ui/TurnTable/TurnTable';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { single } from '#src/Game/fromework/global/single';
 import * as TFloat from '#src/Game/fromework/global/TFloat';
+import type { Thousandths } from '#src/Game/fromework/global/TNumber';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import * as Platform from '#src/Game/platform/Platform';
 import { GlobalValue } from '#src/Game/Script/global/GlobalValue';
@@ -164,8 +165,7 @@ export class WalletHelper {
   get isOpen(): boolean {
     return UIHelper.Instance.isOpenMaskLayer(UIPath.RechargeAlertHundreds);
   }
-  /** `amount` in thousandths */
-  openFreeRechargeAmount(amount: number, kind: number): void {
+  openFreeRechargeAmount(amount: Thousandths, kind: number): void {
     if (!this.isOpen)
       openPanel(UIPath.RechargeAlertHundreds, calling<RechargeAlertHundreds>('show', amount, kind));
   }

@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { toThousandths } from '#src/Game/client/model/common/record';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { GlobalValue } from '#src/Game/Script/global/GlobalValue';
 import { type EmptyLobby, emptyLobby, shown } from '#src/headless/emptyLobby';
@@ -85,7 +86,7 @@ describe('the amount', () => {
 
   it('has the right commission also when the service tells it after the choice', async () => {
     await open();
-    updateWallet({ lt_single_fee: 0 });
+    updateWallet({ lt_single_fee: toThousandths(0) });
     choose(300);
     screen.ReTry();
     tellFee();
@@ -132,7 +133,7 @@ describe('the amount', () => {
   });
 
   it('is judged by what may be withdrawn as soon as that is known, to the rupee', async () => {
-    updateWallet({ remainingwithdraw: 0 });
+    updateWallet({ remainingwithdraw: toThousandths(0) });
     await open({ remaining: 299.999 });
     choose(300);
     expect([state()[1], screen.WithdrawTipNode.active]).toEqual([undefined, true]);

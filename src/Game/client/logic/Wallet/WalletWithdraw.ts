@@ -9,11 +9,11 @@ import { UIPath } from '../../global/enum/game/Const';
 import { GameUIEvent, LobbyEvent, VIPEvent, WalletEvent } from '../../global/enum/game/Event';
 import { PlayType } from '../../global/enum/game/Game';
 import { PopHelper } from '../../global/PopHelper';
-import { LanguageModel } from '../../model/LanguageModel';
+import { type Gaps, LanguageModel } from '../../model/LanguageModel';
 import { RedDotProxy } from '../../model/RedDotProxy';
 import { VIPProxy } from '../../model/VIPProxy';
 import { WalletProxy } from '../../model/WalletProxy';
-import { updateWallet, walletData } from '../../model/wallet';
+import { inUnits, UNKNOWN, updateWallet, walletData } from '../../model/wallet';
 import { afterNotice, type Notice } from '../../model/wallet/notices';
 import type { Outcome } from '../../model/wallet/service';
 import { isWithdrawing } from '../../model/wallet/withdrawals';
@@ -81,7 +81,7 @@ export class WalletWithdraw extends Listener {
     this.gameCall = gameCall;
     if (fromeGame) this.node.zIndex = ABOVE_THE_TABLE;
     this.refreshButton();
-    updateWallet({ remainingwithdraw: Number.POSITIVE_INFINITY });
+    updateWallet({ remainingwithdraw: UNKNOWN });
     const wallet = WalletProxy.Instance;
     wallet.sendCheckBankAccount();
     VIPProxy.Instance.sendGetWithdrawGear();
@@ -123,13 +123,15 @@ export class WalletWithdraw extends Listener {
     });
   };
   private requestBooks(): void {
-    const { critical_amount, lt_single_fee, get_fee_percentage } = walletData;
-    const isFree = lt_single_fee === 0 && get_fee_percentage === 0;
+    const limit = inUnits('critical_amount');
+    const fee = inUnits('lt_single_fee');
+    const { get_fee_percentage: percentage } = walletData;
+    const isFree = fee === 0 && percentage === 0;
     this.WithdrawTipLabel.text = LanguageModel.getString(isFree ? 'WITHDRAW_FEE_NONE' : 'WITHDRAW_FEE_RULE', {
-      num1: critical_amount / 1000,
-      num2: lt_single_fee / 1000,
-      num3: critical_amount / 1000,
-      num4: get_fee_percentage,
+      num1: limit,
+      num2: fee,
+      num3: limit,
+      num4: percentage,
     });
     this.Amounts.showCommission();
     WalletProxy.Instance.getWithdrawalDetails((details) => {
@@ -158,7 +160,7 @@ export class WalletWithdraw extends Listener {
 
   onWithdrawClicked(): void {
     const { amount } = this.Amounts;
-    if (walletData.remainingwithdraw / 1000 < amount) this.WithdrawTipNode.active = true;
+    if (inUnits('remainingwithdraw') < amount) this.WithdrawTipNode.active = true;
     else afterNotice(this.noticeData, () => this.withdraw(amount), 'NOTICE_WITHDRAW');
   }
 
@@ -242,7 +244,7 @@ export class WalletWithdraw extends Listener {
   }
 }
 
-function tellRefusal(code: number, bounds: object): void {
+function tellRefusal(code: number, bounds: Gaps): void {
   if (code === IDENTITY_REFUSED) askForIdentity();
   else say(REFUSALS[code] ?? 'WITHDRAW_FAIL_TIP11', bounds);
 }

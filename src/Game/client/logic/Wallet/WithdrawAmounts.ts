@@ -5,7 +5,7 @@ import * as TFloat from '#src/Game/fromework/global/TFloat';
 import type { NumericLabel } from '../../component/NumericLabel';
 import { MaxSingleWidthdraw, MinSingleWidthdraw } from '../../global/enum/game/Const';
 import { VIPProxy } from '../../model/VIPProxy';
-import { walletData } from '../../model/wallet';
+import { inUnits, walletData } from '../../model/wallet';
 import { chooseGear, showGears } from './WithdrawGear';
 
 const NONE = -1;
@@ -97,7 +97,7 @@ export class WithdrawAmounts extends Component {
   private admit(amount: number): boolean {
     if (amount < this._minInput || amount > this._maxInput) say('WITHDRAW_FAIL_TIP1', this.bounds);
     else if (amount > walletData.withdraw) say('WITHDRAW_INSUFFICIENT');
-    else if (amount > walletData.remainingwithdraw / 1000) this.WithdrawTipNode.active = true;
+    else if (amount > inUnits('remainingwithdraw')) this.WithdrawTipNode.active = true;
     else return true;
     return false;
   }
@@ -115,7 +115,6 @@ export class WithdrawAmounts extends Component {
 
 /** Below an amount it is fixed, from there on a part. */
 function commissionOn(amount: number): number {
-  const { critical_amount, lt_single_fee, get_fee_percentage } = walletData;
-  if (amount < critical_amount / 1000) return lt_single_fee / 1000;
-  return TFloat.mul(TFloat.mul(amount, get_fee_percentage), 0.01);
+  if (amount < inUnits('critical_amount')) return inUnits('lt_single_fee');
+  return TFloat.mul(TFloat.mul(amount, walletData.get_fee_percentage), 0.01);
 }

@@ -1,5 +1,5 @@
 import { bindings, Component, type Label, type Node } from '#engine';
-import { walletData } from '../../model/wallet';
+import { inUnits, walletData } from '../../model/wallet';
 import { rupees } from './texts';
 
 /** What the player has, and how much of it may be withdrawn. */
@@ -22,13 +22,11 @@ export class WithdrawBooks extends Component {
   }
 
   show(): void {
-    const { total_bet, total_withdrawal_amount, total_rewards_amount, withdrawa_amount, remainingwithdraw } =
-      walletData;
-    this.TotalBetLabel.text = rupees((total_bet / 1000).toFixed(2));
-    this.TotaWithdrawalAmountLabel.text = rupees((total_withdrawal_amount / 1000).toFixed(2));
-    this.TotaRewardAmountLabel.text = rupees((total_rewards_amount / 1000).toFixed(2));
-    this.WithdrawAmountLabel.text = rupees(withdrawa_amount / 1000);
-    this.RemainingWithdrawAmountLabel.text = rupees(Math.floor(remainingwithdraw / 1000));
+    this.TotalBetLabel.text = rupees(inUnits('total_bet').toFixed(2));
+    this.TotaWithdrawalAmountLabel.text = rupees(inUnits('total_withdrawal_amount').toFixed(2));
+    this.TotaRewardAmountLabel.text = rupees(inUnits('total_rewards_amount').toFixed(2));
+    this.WithdrawAmountLabel.text = rupees(inUnits('withdrawa_amount'));
+    this.RemainingWithdrawAmountLabel.text = rupees(Math.floor(inUnits('remainingwithdraw')));
     this.ReAgainLayer.active = false;
   }
   fail(): void {

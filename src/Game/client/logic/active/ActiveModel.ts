@@ -4,37 +4,37 @@ import {
   numberOr,
   numeric,
   record,
-  thousandths,
-  toNumber,
   toRecord,
+  toUnits,
+  units,
   whole,
 } from '../../model/common/record';
 
 /** A deposit offered to a player who has run out of money. Amounts in units, whatever the names say. */
 class BankruptcyInfo extends record({
-  pay_amount_qf: thousandths(),
-  deposit_amount_qf: thousandths(),
-  bouns_amount_qf: thousandths(),
+  pay_amount_qf: units(),
+  deposit_amount_qf: units(),
+  bouns_amount_qf: units(),
   /** Seconds that it runs, counted from the reply. */
   expire_time: numberOr(0),
 }) {}
 
 /** The month card that comes with it, in units. */
 class MonthlyCardInfo extends record({
-  deposit: thousandths(),
-  bonus: thousandths(),
-  cnt: thousandths(),
+  deposit: units(),
+  bonus: units(),
+  cnt: units(),
 }) {}
 
 /** A deposit offered after a game: it doubles a win, or makes up for a loss. Amounts in units. */
 export class GameOffer extends record({
-  win_amount: thousandths(),
-  lose_amount: thousandths(),
+  win_amount: units(),
+  lose_amount: units(),
   /** The price, which is lower than it was. */
-  pay_amount: thousandths(),
-  pay_amount_before_discount: thousandths(),
+  pay_amount: units(),
+  pay_amount_before_discount: units(),
   /** What the player gets. */
-  deposit_amount: thousandths(),
+  deposit_amount: units(),
   /** Its end, in seconds. */
   expire_time: numeric(),
 }) {}
@@ -59,7 +59,7 @@ export class BrokeActiveData {
     const card = toRecord(monthly_card_info);
     this.bankruptcyInfo = offer.pay_amount_qf === undefined ? undefined : new BankruptcyInfo(offer);
     this.monthlyCardInfo = card.deposit === undefined ? undefined : new MonthlyCardInfo(card);
-    this.recommend_gear_amount = toNumber(recommend_gear_amount) / 1000;
+    this.recommend_gear_amount = toUnits(recommend_gear_amount);
   }
 }
 

@@ -6,6 +6,7 @@ import { UIPath } from '#src/Game/client/global/enum/game/Const';
 import { openInTurn } from '#src/Game/client/global/openInTurn';
 import { PopHelper } from '#src/Game/client/global/PopHelper';
 import { Common } from '#src/Game/client/model/CommonModel';
+import { toThousandths } from '#src/Game/client/model/common/record';
 import { updateUser } from '#src/Game/client/model/user';
 import { WalletProxy } from '#src/Game/client/model/WalletProxy';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
@@ -277,7 +278,10 @@ describe('a deposit that brings more', () => {
 it('a new version of the app can be put off unless it is forced', async () => {
   GlobalValue.getInstance().ApkUrl = 'https://get/app.apk';
   const open = async (isForced: boolean) => {
-    UIHelper.Instance.addMaskLayer(UIPath.AntiLose, calling<AntiLose>('refreshUi', isForced, 25_000));
+    UIHelper.Instance.addMaskLayer(
+      UIPath.AntiLose,
+      calling<AntiLose>('refreshUi', isForced, toThousandths(25_000)),
+    );
     await settled();
     return shown(lobby, AntiLose);
   };

@@ -30,7 +30,7 @@ import { S2C } from '#src/Game/client/global/enum/net/S2C';
 import { GroupHelper } from '#src/Game/client/global/GameHelper';
 import { PopHelper, PopZindex } from '#src/Game/client/global/PopHelper';
 import { GameModel } from '#src/Game/client/model/GameModel';
-import { LanguageModel } from '#src/Game/client/model/LanguageModel';
+import { type Gaps, LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { lobby } from '#src/Game/client/model/lobby';
 import type { Play } from '#src/Game/client/model/Play';
 import type { RoomModel } from '#src/Game/client/model/RoomModel';
@@ -298,7 +298,7 @@ export class TableBoard extends Listener {
   }
 
   /** A text of the tables, filled with values. */
-  showTips(id: string, values: object = {}): void {
+  showTips(id: string, values: Gaps = {}): void {
     this.showText(LanguageModel.getString(id, values));
   }
   showText(text: string, y = TIPS_Y): void {

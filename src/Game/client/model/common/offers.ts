@@ -9,8 +9,8 @@ import {
   record,
   refilled,
   text,
-  thousandths,
-  toReal,
+  toUnits,
+  units,
 } from './record';
 
 /** Amounts in units. */
@@ -42,8 +42,8 @@ export class MonthCardAll extends record({
   /** The list stays the same object. */
   all_month_card: refilled((row) => new MonthCard(row)),
   /** What the player has not collected, in units. */
-  close_not_get_deposit: thousandths(),
-  close_not_get_bonus: thousandths(),
+  close_not_get_deposit: units(),
+  close_not_get_bonus: units(),
   /** 1: a reward waits. */
   yester_status: real(),
 }) {}
@@ -114,11 +114,11 @@ export class LotteryData extends record({
   cost_type: real(),
   reward_type: real(),
   /** Units. */
-  cost_num: thousandths(),
-  reward_max: thousandths(),
+  cost_num: units(),
+  reward_max: units(),
 }) {}
 
-const wholeUnits = () => converted(0, (sent) => Math.floor((toReal(sent) ?? 0) / 1000));
+const wholeUnits = () => converted(0, (sent) => Math.floor(toUnits(sent)));
 
 export class LotteryResult extends record({
   code: real(),

@@ -1,3 +1,4 @@
+import { asThousandths, num2single, type Thousandths } from '#src/Game/fromework/global/TNumber';
 import { isRecord } from '#src/Game/fromework/global/TObj';
 
 // The records that the service's messages fill. A record is described by its fields; one copier reads them.
@@ -70,8 +71,10 @@ export const converted = <T>(start: T, convert: (sent: unknown) => T): Field<T> 
   start: () => start,
   read: (sent, name) => convert(sent[name]),
 });
-/** Sent in thousandths, kept in units. */
-export const thousandths = () => converted(0, (sent) => toNumber(sent) / 1000);
+/** Money that is sent in thousandths and kept in units. */
+export const units = () => converted(0, toUnits);
+/** Money that is kept as it is sent. */
+export const thousandths = () => converted(toThousandths(0), toThousandths);
 /** Never absent: 0 or '' without one. Numbers also come as texts, and texts as numbers. */
 export const numeric = () => converted(0, toNumber);
 export const whole = () => converted(0, (sent) => Math.trunc(toNumber(sent)));
@@ -100,6 +103,9 @@ export function toInteger(sent: unknown): number | undefined {
 }
 
 export const toNumber = (sent: unknown): number => toReal(sent) ?? 0;
+/** Money as the service sends it, and in units. */
+export const toThousandths = (sent: unknown): Thousandths => asThousandths(toNumber(sent));
+export const toUnits = (sent: unknown): number => num2single(toThousandths(sent));
 export const toRecord = (sent: unknown): Sent => (isRecord(sent) ? sent : {});
 export const toList = (sent: unknown): readonly unknown[] => (Array.isArray(sent) ? sent : []);
 export const toRecords = <T>(sent: unknown, make: new (row: unknown) => T): T[] =>

@@ -1,5 +1,18 @@
 import { isJoker } from '#src/Game/client/global/cards';
-import { converted, flag, from, isNumber, kept, list, number, numberOr, one, record, text } from './record';
+import {
+  converted,
+  flag,
+  from,
+  isNumber,
+  kept,
+  list,
+  number,
+  numberOr,
+  one,
+  record,
+  text,
+  thousandths,
+} from './record';
 
 // What a rummy table is made of. Every amount is held as the room's messages carry it.
 
@@ -41,7 +54,7 @@ export class UserData extends record({
   vip_level_val: numberOr(1),
   /** 1: show the VIP frame. */
   vip_avatar_frame_status: numberOr(0),
-  vip_discount_amount: numberOr(0),
+  vip_discount_amount: thousandths(),
 }) {}
 
 export class RoomData extends record({

@@ -2,7 +2,7 @@ import type { Button } from '#engine';
 import type { CardCode } from '#src/Game/client/global/cards';
 import { TOTAL_GAME_SCORE } from '#src/Game/client/global/enum/game/Const';
 import type { Play } from '../Play';
-import { always, isListOf, isNumber, isText, record } from './record';
+import { always, isListOf, isNumber, isText, record, toThousandths } from './record';
 
 /** A row of the score window, which fills it itself. */
 export class ScoreItemData {
@@ -26,7 +26,7 @@ export class ScoreItemData {
   play: Play | null = null;
   /** 4: ready for the next round. */
   confirm_state = 0;
-  vip_discount_amount = 0;
+  vip_discount_amount = toThousandths(0);
 }
 
 const isScore = (value: unknown): value is number | string => isNumber(value) || isText(value);

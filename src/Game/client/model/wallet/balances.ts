@@ -1,6 +1,6 @@
-import { addMoney, inHundredths, num2single } from '../../../fromework/global/TNumber';
+import { addMoney, inHundredths } from '../../../fromework/global/TNumber';
 import { MoneyType } from '../../global/enum/game/Game';
-import { type Sent, toNumber, toReal } from '../common/record';
+import { type Sent, toNumber, toReal, toUnits } from '../common/record';
 import { updateWallet, type Wallet } from '../wallet';
 
 const balances = {
@@ -23,14 +23,18 @@ export function takeBalances(amounts: Sent): void {
   updateWallet({ ...mapped((type) => toNumber(amounts[type])), total: inHundredths(total) });
 }
 
-/** Takes over what a room's message carries, in thousandths; the rest stays. */
+/** Takes over what a room's message carries; the rest stays. */
 export function takeRoomBalances(amounts: Sent, total: unknown): void {
   const sent = mapped((type) => {
     const amount = toReal(amounts[type]);
-    return amount === undefined || (!amount && commissions.includes(type)) ? undefined : num2single(amount);
+    return amount === undefined || (!amount && commissions.includes(type)) ? undefined : toUnits(amount);
   });
-  const shown = toReal(total);
-  updateWallet(shown === undefined ? sent : { ...sent, total: num2single(shown) });
+  updateWallet(toReal(total) === undefined ? sent : { ...sent, total: toUnits(total) });
+}
+/** Takes over only what friends bring; a 0 counts. */
+export function takeCommissions(amounts: Sent): void {
+  const isSent = (type: MoneyType) => commissions.includes(type) && toReal(amounts[type]) !== undefined;
+  updateWallet(mapped((type) => (isSent(type) ? toUnits(amounts[type]) : undefined)));
 }
 
 function mapped(amountOf: (type: MoneyType) => number | undefined): Partial<Wallet> {

@@ -3,7 +3,7 @@ import { tell } from '../../../fromework/global/event/EventHelper';
 import * as Platform from '../../../platform/Platform';
 import { WalletEvent } from '../../global/enum/game/Event';
 import { C2S } from '../../global/enum/net/C2S';
-import { type Sent, toInteger, toNumber, toRecord } from '../common/record';
+import { type Sent, toInteger, toNumber, toRecord, toThousandths } from '../common/record';
 import { send } from '../requests';
 import { user } from '../user';
 import { updateWallet, walletData } from '../wallet';
@@ -61,8 +61,8 @@ export function getServiceCharge(answered: Answered, onlyForNew = false): void {
   const take = ({ data: sent }: Reply) => {
     const data = toRecord(sent);
     updateWallet({
-      critical_amount: toNumber(data.critical_amount),
-      lt_single_fee: toNumber(data.lt_single_fee),
+      critical_amount: toThousandths(data.critical_amount),
+      lt_single_fee: toThousandths(data.lt_single_fee),
       get_fee_percentage: toNumber(data.get_fee_percentage),
       is_recharged: toNumber(data.is_recharged),
     });
@@ -76,7 +76,7 @@ export function getWithdrawalDetails(answered: Answered): void {
   const take = ({ data: sent }: Reply) => {
     const data = toRecord(sent);
     const details = toRecord(data.withdraw_amount_detail);
-    const amount = (index: number) => toNumber(toRecord(details[index]).amount);
+    const amount = (index: number) => toThousandths(toRecord(details[index]).amount);
     updateWallet({
       total_bet: amount(1),
       total_withdrawal_amount: amount(2),

@@ -13,6 +13,7 @@ import {
   record,
   type Sent,
   text,
+  thousandths,
   toNumber,
   toRecord,
   unset,
@@ -97,8 +98,8 @@ export class UserData extends record({
   vip_status: numberOr(0),
   vip_level_val: numberOr(1),
   vip_avatar_frame_status: numberOr(0),
-  /** Comes on top of a win. Thousandths. */
-  vip_discount_amount: numberOr(0),
+  /** Comes on top of a win. */
+  vip_discount_amount: thousandths(),
   /** The wild one of the player's cards, in a joker room. */
   joker_card: converted<number | null>(-1, (sent) => (sent === null || isNumber(sent) ? sent : -1)),
 }) {

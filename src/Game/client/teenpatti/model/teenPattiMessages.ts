@@ -1,10 +1,10 @@
 import { GameEvent } from '#src/Game/client/global/enum/game/Event';
 import { S2C } from '#src/Game/client/global/enum/net/S2C';
-import { byNumber, toNumber } from '#src/Game/client/model/common/record';
+import { byNumber, toNumber, toUnits } from '#src/Game/client/model/common/record';
 import { type Messages, type Step, tells, time, wallet, whole } from '#src/Game/client/model/RoomLine';
 import { takeBalances } from '#src/Game/client/model/roomChanges';
 import { user } from '#src/Game/client/model/user';
-import { inHundredths, num2single } from '#src/Game/fromework/global/TNumber';
+import { inHundredths } from '#src/Game/fromework/global/TNumber';
 import type { TeenPattiModel } from './TeenPattiModel';
 
 const { GAME } = S2C;
@@ -25,7 +25,7 @@ const result: Change = ({ allUserData, resetData }, data) => {
 /** Pushed in thousandths, for a room beside this one; cut, not rounded. */
 const ownBalance: Change = (model, { total_fee }) => {
   const own = model.getPlayerData();
-  if (own) own.total_fee = inHundredths(num2single(toNumber(total_fee)));
+  if (own) own.total_fee = inHundredths(toUnits(total_fee));
 };
 const ownDeposit: Change = (model, { is_recharging }) => {
   const own = model.getPlayerData();

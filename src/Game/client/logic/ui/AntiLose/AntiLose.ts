@@ -1,4 +1,5 @@
 import { Component, ease, type Label, type Node, tween } from '#engine';
+import { num2single, type Thousandths } from '#src/Game/fromework/global/TNumber';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { GlobalValue } from '#src/Game/Script/global/GlobalValue';
 import { openAddress } from '../../../global/openAddress';
@@ -19,9 +20,8 @@ export class AntiLose extends Component {
     tween(this.AlertPanel).to(0.8, { scale: 1 }, ease.elasticOut).start();
   }
 
-  /** `reward` in thousandths. */
-  refreshUi(isForced: boolean, reward: number): void {
-    this.rewardTxt.text = LanguageModel.getString('VERSION_REWARD', { num: reward / 1000 });
+  refreshUi(isForced: boolean, reward: Thousandths): void {
+    this.rewardTxt.text = LanguageModel.getString('VERSION_REWARD', { num: num2single(reward) });
     this.Title1.active = this.CloseButton.active = this.LaterButton.active = !isForced;
     this.Title2.active = isForced;
   }

@@ -5,10 +5,11 @@ import {
   converted,
   numeric,
   record,
-  thousandths,
   toNumber,
   toRecord,
   toRecords,
+  toUnits,
+  units,
   whole,
 } from '../../../model/common/record';
 import { user } from '../../../model/user';
@@ -25,13 +26,13 @@ class CashBack extends record({
   uid: caption(),
   source: caption(),
   /** Units. */
-  return_amount: converted(0, (sent) => Math.round(toNumber(sent)) / 1000),
+  return_amount: converted(0, (sent) => toUnits(Math.round(toNumber(sent)))),
   /** Seconds until today's part is known. */
   count_down: numeric(),
 }) {}
 
 /** From which loss on, in units, how many percent come back. */
-export class CashBackTier extends record({ lose_min: thousandths(), return_rate: numeric() }) {}
+export class CashBackTier extends record({ lose_min: units(), return_rate: numeric() }) {}
 
 interface CashBackState {
   CashBackLoseData: CashBack;

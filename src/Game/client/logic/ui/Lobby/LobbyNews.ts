@@ -1,6 +1,7 @@
 import { later, type Milliseconds, ports } from '#engine';
 import type { AntiLose } from '#src/Game/client/logic/ui/AntiLose/AntiLose';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
+import type { Thousandths } from '#src/Game/fromework/global/TNumber';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import * as Platform from '#src/Game/platform/Platform';
 import { GlobalValue } from '#src/Game/Script/global/GlobalValue';
@@ -97,7 +98,7 @@ function sendTaskInfo(): void {
 }
 
 /** Above everything, and not before the player comes back to the lobby. */
-function offerNewVersion(reward: number): void {
+function offerNewVersion(reward: Thousandths): void {
   if (GlobalValue.getInstance().firstLogin !== 2) return;
   UIHelper.Instance.addMaskLayer(UIPath.AntiLose, calling<AntiLose>('refreshUi', false, reward), 9999);
 }

@@ -1,4 +1,5 @@
 import { Component, type Label, type Node } from '#engine';
+import { num2single } from '#src/Game/fromework/global/TNumber';
 import { LanguageModel } from '../../../model/LanguageModel';
 import { GIFT_STATUS, type Instalment } from './NewPlayerGiftModel';
 
@@ -22,8 +23,8 @@ export class GiftDay extends Component {
 
   show({ type, cash, bonus, receive_status }: Instalment): void {
     this.Title.text = LanguageModel.getString('GIFT_DAY', { day: type });
-    this.Cash.text = cash / 1000;
-    this.Bonus.text = bonus / 1000;
+    this.Cash.text = num2single(cash);
+    this.Bonus.text = num2single(bonus);
     this.point(false);
     this.Received.active = receive_status === RECEIVED;
     this.Missed.active = receive_status === OVERDUE;

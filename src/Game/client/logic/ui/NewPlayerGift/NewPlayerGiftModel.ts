@@ -1,5 +1,5 @@
 import { onRestart, ports, type Seconds } from '#engine';
-import { addMoney } from '#src/Game/fromework/global/TNumber';
+import { addMoney, num2single } from '#src/Game/fromework/global/TNumber';
 import { ConfigHelper } from '#src/Game/fromework/helper/ConfigHelper';
 import { GameConfig } from '#src/GameConfig';
 import {
@@ -10,6 +10,7 @@ import {
   numberOr,
   record,
   refilled,
+  thousandths,
   toRecord,
 } from '../../../model/common/record';
 import { WalletProxy } from '../../../model/WalletProxy';
@@ -24,13 +25,12 @@ import type { NewPlayerGiftLayer } from './NewPlayerGiftLayer';
 /** How an instalment stands. */
 export const GIFT_STATUS = { NO_BUY: 0, RECEIVED: 1, OVERDUE: 2, CAN_RECEIVE: 3, WAITING: 4 } as const;
 
-/** Amounts in thousandths. */
 export class Instalment extends record({
   id: numberOr(0),
   /** Its number, from 1. */
   type: numberOr(0),
-  cash: numberOr(0),
-  bonus: numberOr(0),
+  cash: thousandths(),
+  bonus: thousandths(),
   /** `GIFT_STATUS` */
   receive_status: numberOr(0),
 }) {}
@@ -142,7 +142,7 @@ export function SetShowNewPlayerGiftStatus(isShown: boolean): void {
 
 /** In units. */
 export const sumOf = (days: readonly Instalment[], kind: 'cash' | 'bonus'): number =>
-  days.reduce((sum, day) => sum + day[kind], 0) / 1000;
+  addMoney(...days.map((day) => num2single(day[kind])));
 
 /** Until the gift can no longer be bought, by the service's clock. */
 export function giftTimeLeft(): Seconds {

@@ -10,8 +10,8 @@ import {
   raw,
   record,
   text,
-  thousandths,
   toInteger,
+  units,
 } from '../../../model/common/record';
 
 // What the service tells of the VIP programme. Amounts are held in units.
@@ -31,10 +31,10 @@ export class VipLevel extends record({
   free_withdraw_num: numeric(),
   upgrade_prize_status: granted(),
   upgrade_prize_type: text(),
-  upgrade_prize_num: thousandths(),
+  upgrade_prize_num: units(),
   weekly_prize_status: granted(),
   weekly_prize_type: text(),
-  weekly_prize_num: thousandths(),
+  weekly_prize_num: units(),
   avatar_frame_status: granted(),
   join_show_status: granted(),
   charges_fee_discount_status: granted(),
@@ -46,7 +46,7 @@ export class VipLevel extends record({
 
 /** Prizes gather here until the player collects them. */
 class Pot extends record({
-  prize_num: thousandths(),
+  prize_num: units(),
   /** It opens at that second of the service's clock. */
   can_reward_time: numeric(),
   pot_settle_fee_back_status: number(1),
@@ -101,7 +101,7 @@ export class Gift extends record({
   vip: numeric(),
   /** `MoneyType` */
   type: integer(),
-  num: thousandths(),
+  num: units(),
   price: numeric(),
   /** The player has had it. */
   status: granted(),

@@ -1,4 +1,5 @@
 import { beforeEach, expect, it } from 'vitest';
+import { toThousandths } from '#src/Game/client/model/common/record';
 import { WalletProxy } from '#src/Game/client/model/WalletProxy';
 import { updateWallet } from '#src/Game/client/model/wallet';
 import { type EmptyLobby, emptyLobby, shown } from '#src/headless/emptyLobby';
@@ -82,8 +83,8 @@ it('can be closed before that is known, and takes over a need that comes while i
 
 it('is there once for a locked chip or bet', async () => {
   for (const kind of [1, 2]) {
-    WalletHelper.Instance.openFreeRechargeAmount(100_000, kind);
-    WalletHelper.Instance.openFreeRechargeAmount(200_000, kind);
+    WalletHelper.Instance.openFreeRechargeAmount(toThousandths(100_000), kind);
+    WalletHelper.Instance.openFreeRechargeAmount(toThousandths(200_000), kind);
     await settled();
     const alert = shown(lobby, RechargeAlertHundreds);
     const { Cash, Tips_1, Tips_2 } = alert;

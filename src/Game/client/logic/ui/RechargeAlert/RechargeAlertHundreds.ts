@@ -1,5 +1,5 @@
 import { ease, type Label, type Node, tween } from '#engine';
-import { num2single } from '#src/Game/fromework/global/TNumber';
+import { num2single, type Thousandths } from '#src/Game/fromework/global/TNumber';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { money } from '../../Wallet/texts';
 import { DepositAlert } from './DepositAlert';
@@ -21,8 +21,7 @@ export class RechargeAlertHundreds extends DepositAlert {
     tween(AlertPanel).to(0.7, { scale: 1 }, ease.elasticOut).start();
   }
 
-  /** `amount` in thousandths */
-  show(amount: number, kind: number): void {
+  show(amount: Thousandths, kind: number): void {
     this._amount = num2single(amount);
     this.Cash.text = money(this._amount);
     this.Tips_1.active = kind !== LOCKED_CHIP;

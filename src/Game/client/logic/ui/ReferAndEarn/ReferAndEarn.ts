@@ -6,10 +6,11 @@ import { S2C } from '#src/Game/client/global/enum/net/S2C';
 import { PopHelper } from '#src/Game/client/global/PopHelper';
 import { say } from '#src/Game/client/global/say';
 import type { Common } from '#src/Game/client/model/CommonModel';
-import { type Sent, toReal, toRecord } from '#src/Game/client/model/common/record';
+import { type Sent, toNumber, toRecord } from '#src/Game/client/model/common/record';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { ReferearnProxy } from '#src/Game/client/model/ReferearnProxy';
 import { updateWallet, walletData } from '#src/Game/client/model/wallet';
+import { takeCommissions } from '#src/Game/client/model/wallet/balances';
 import { Listener } from '#src/Game/fromework/component/Listener';
 import type { ListView } from '#src/Game/fromework/component/listView/ListView';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
@@ -125,13 +126,9 @@ export class ReferAndEarn extends Listener {
     this.balanceRefresh(toRecord(detail));
   }
   balanceRefresh({ user_wallet }: Sent = {}): void {
-    const sent = toRecord(user_wallet);
-    const [canReceive, received] = [MoneyType.REFERANDEARN_CAN_RECEIVE, MoneyType.REFERANDEARN_RECEIVED].map(
-      (kind) => toReal(sent[kind]),
-    );
-    if (canReceive !== undefined) updateWallet({ referAndEardCanReceive: canReceive / 1000 });
-    if (canReceive) this.ClaimButton.interactable = true;
-    if (received !== undefined) updateWallet({ referAndEardReceived: received / 1000 });
+    const amounts = toRecord(user_wallet);
+    takeCommissions(amounts);
+    if (toNumber(amounts[MoneyType.REFERANDEARN_CAN_RECEIVE])) this.ClaimButton.interactable = true;
     const { referAndEardCanReceive, referAndEardReceived } = walletData;
     this.Total.text = TFloat.add(referAndEardCanReceive, referAndEardReceived);
     this.Claimable.text = referAndEardCanReceive;

@@ -8,10 +8,10 @@ import {
   one,
   record,
   type Sent,
-  thousandths,
   toNumber,
   toRecord,
   toRecords,
+  units,
 } from '#src/Game/client/model/common/record';
 
 // What the service tells of tasks. Money is held in units.
@@ -53,7 +53,7 @@ export class Task extends record({
   /** How far the player has come, and the target. */
   unit: counted(),
   times_allowed: counted(),
-  reward_coins: thousandths(),
+  reward_coins: units(),
   reward_coins_type: numeric(),
   reward_exp: numeric(),
   desc: caption(),
@@ -100,7 +100,7 @@ export class Chest extends record({
   is_receive: numeric(),
   receive_num: numeric(),
   /** What was in it last. */
-  reward_coins: thousandths(),
+  reward_coins: units(),
 }) {
   /** Left after the openings so far. */
   get points(): number {

@@ -23,7 +23,7 @@ import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { getGamePlay } from '#src/Game/client/model/lobby';
 import type { Flights } from '#src/Game/fromework/component/Flights';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
-import { numFixed } from '#src/Game/fromework/global/TNumber';
+import { addMoney, numFixed } from '#src/Game/fromework/global/TNumber';
 import { AudioHelper } from '#src/Game/fromework/helper/AudioHelper';
 import { GlobalValue } from '#src/Game/Script/global/GlobalValue';
 import { TeenPattiLogic } from '../../model/TeenPattiLogic';
@@ -206,7 +206,7 @@ export class TeenPattiUI extends Component {
 
   refreshWallet(): void {
     const { total_fee = 0, min_fee = 0 } = this.logic.model.getPlayerData() ?? {};
-    const isLow = thousandths(total_fee) < STAKES * thousandths(min_fee);
+    const isLow = addMoney(total_fee, -STAKES * min_fee) < 0;
     const symbol = GlobalValue.getInstance().isCashGame ? LanguageModel.getString('MoneySymbol') : 'G';
     this.WalletLabel.text = symbol + total_fee;
     this.WalletLabel.node.color = isLow ? LOW : ENOUGH;
@@ -306,6 +306,3 @@ export class TeenPattiUI extends Component {
     PopHelper.Instance.showTips(LanguageModel.getString('TP_MONEY_TIPS'), undefined, { x: 0, y: TIP_Y });
   }
 }
-
-/** Sums of small coins are never exact. */
-const thousandths = (amount: number): number => Math.round(amount * 1000);

@@ -158,10 +158,10 @@ export class HandEffects {
   /** What the player has won, and below it what a VIP gets on top. Both stay until the next deal. */
   showGetMoney(amount: number): void {
     const { GetMoney, VipMoney, logic } = this.ui;
-    const extra = logic.model.getPlayerData()?.vip_discount_amount ?? 0;
+    const player = logic.model.getPlayerData();
     for (const [label, won, y] of [
       [GetMoney, amount, 180],
-      [VipMoney, num2single(extra), 120],
+      [VipMoney, player ? num2single(player.vip_discount_amount) : 0, 120],
     ] as const) {
       label.text = `+${LanguageModel.getString('MoneySymbol')}${won}`;
       Object.assign(label.node, { active: won > 0, y, opacity: 255 });
