@@ -72,6 +72,7 @@ export class WalletWithdraw extends Listener {
 
   protected override readonly events = {
     [WalletEvent.WITHDRAW_APPLY]: this.refreshButton,
+    [LobbyEvent.LOBBY_NEW_DAY]: this.askCount,
     [WalletEvent.RECENT_KYC_QUERY]: this.onKYCQuery,
     [VIPEvent.VIP_GET_WITHDRAW_RULE]: () => this.Amounts.onGetVIPRule(),
     [WalletEvent.REFRESH_WATER_BILL_STATUS]: this.refreshWaterBillButtonStatus,

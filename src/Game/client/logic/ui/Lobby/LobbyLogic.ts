@@ -48,12 +48,12 @@ export class LobbyLogic {
   onLoad(): void {
     this.rewards.onLoad();
     app.add('shown', this.onRechargeBack, this);
-    app.add('shown', this.view.news.askAgain, this.view.news);
+    app.add('shown', this.view.news.onShown, this.view.news);
   }
   onDestroy(): void {
     this.rewards.onDestroy();
     app.remove('shown', this.onRechargeBack, this);
-    app.remove('shown', this.view.news.askAgain, this.view.news);
+    app.remove('shown', this.view.news.onShown, this.view.news);
   }
 
   /** It hears these while the view is on. */
@@ -96,9 +96,11 @@ export class LobbyLogic {
     [SignEvent.SIGN_GET_USER_SIGNED]: () => {
       this.view.refreshSigninButton();
       this.view.news.openLoginChain();
+      this.view.news.awaitNextDay();
     },
     [WalletEvent.REFRESH_TURNTABLE_RED_STATUS]: this.refreshTurnTableButtonStatus,
     [LobbyEvent.REFRESH_ROT]: this.refreshTask,
+    [LobbyEvent.LOBBY_NEW_DAY]: () => this.view.news.askAgain(),
     [LobbyEvent.LOBBY_UPDATE_FRAME]: this.updateHeadFrame,
     [LobbyEvent.LOBBY_UPDATE_VIP_BTN_STATUS]: () => {
       this.view.VIPButton.active = false;

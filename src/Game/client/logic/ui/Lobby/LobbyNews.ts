@@ -1,4 +1,4 @@
-import { later, type Milliseconds, ports } from '#engine';
+import { later, type Milliseconds, ports, type Seconds } from '#engine';
 import type { AntiLose } from '#src/Game/client/logic/ui/AntiLose/AntiLose';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import type { Thousandths } from '#src/Game/fromework/global/TNumber';
@@ -7,9 +7,10 @@ import * as Platform from '#src/Game/platform/Platform';
 import { GlobalValue } from '#src/Game/Script/global/GlobalValue';
 import { SilentConfig } from '#src/Game/Silent/SilentConfig';
 import { GameConfig } from '#src/GameConfig';
+import { countDown } from '../../../component/countDown';
 import { calling } from '../../../global/calling';
 import { UIPath } from '../../../global/enum/game/Const';
-import { TipsEvent } from '../../../global/enum/game/Event';
+import { LobbyEvent, TipsEvent } from '../../../global/enum/game/Event';
 import { C2S } from '../../../global/enum/net/C2S';
 import { PopHelper } from '../../../global/PopHelper';
 import { MonthCardProxy } from '../../../model/MonthCardProxy';
@@ -28,6 +29,9 @@ import type { LobbyView } from './LobbyView';
 
 /** So old may be what the lobby shows when the player comes back to the app: a new day brings new rewards. */
 const LONGEST: Milliseconds = 3_600_000;
+
+/** So long after the end of a day the service has begun the next one. */
+const CERTAIN: Seconds = 2;
 
 /** What the lobby asks for once it shows, and the windows that may open by themselves then. */
 export class LobbyNews {
@@ -63,8 +67,18 @@ export class LobbyNews {
   }
 
   /** The player is back from elsewhere, perhaps after a night. */
+  onShown(): void {
+    if (ports().now() - this.asked >= LONGEST) tell(LobbyEvent.LOBBY_NEW_DAY);
+  }
+  /** The sign-in's answer tells when. */
+  awaitNextDay(): void {
+    const { current_time: left } = SingModel.Instance;
+    if (left <= 0) return;
+    countDown(this.view, left + CERTAIN, (seconds) => {
+      if (seconds === 0) tell(LobbyEvent.LOBBY_NEW_DAY);
+    });
+  }
   askAgain(): void {
-    if (ports().now() - this.asked < LONGEST) return;
     SingModel.Instance.sendGetUserSigned();
     MonthCardProxy.Instance.sendGetMonthCardList();
     this.view.requestNewPlayerInfo(false, () => NewPlayerGiftModel.state.NewPlayerGiftTs?.initView());

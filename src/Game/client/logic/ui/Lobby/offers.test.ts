@@ -1,10 +1,12 @@
 import { expect, it, vi } from 'vitest';
 import { app, loop, ports } from '#engine';
+import { BundleConfig, UIPath } from '#src/Game/client/global/enum/game/Const';
 import { GameEvent } from '#src/Game/client/global/enum/game/Event';
 import { S2C } from '#src/Game/client/global/enum/net/S2C';
 import { SingModel } from '#src/Game/client/model/SingModel';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import { ConfigHelper } from '#src/Game/fromework/helper/ConfigHelper';
+import { openPage } from '#src/headless/emptyLobby';
 import type { HeadlessPorts } from '#src/headless/ports';
 import { advance } from '#src/headless/testing';
 import { ActiveManager } from '../../active/ActiveManager';
@@ -12,8 +14,10 @@ import { DoubleLoseManager } from '../../active/DoubleLoseManager';
 import { GIFT_STATUS, GiftData, state as gifts } from '../NewPlayerGift/NewPlayerGiftModel';
 import { state as vip } from '../NewVip/NewVipModel';
 import { VipInfo } from '../NewVip/records';
+import { DailyWeekTask } from '../scripts/DailyWeekTask';
 import { SevenDays } from '../scripts/records';
 import { state as tasks } from '../scripts/SevenDaysTaskModel';
+import { TaskItem } from '../scripts/TaskItem';
 import { openLobby } from './testing';
 
 const NOW = 5000;
@@ -132,6 +136,30 @@ it('asks after a long absence what waits by now', async () => {
     return device.http.sent.some(({ url }) => url.includes('getUserSigned'));
   });
   expect(asked).toEqual([false, true]);
+});
+
+it('shows the rewards and the open tasks of the new day as it begins', async () => {
+  const lobby = await openLobby();
+  let day = 1;
+  const answers: Readonly<Record<string, () => object>> = {
+    getUserSigned: () => ({ current_time: 60, list: [{ is_signed: day }] }),
+    'dailyWeekTask/taskList': () => ({ daily_task: { task: [{ task_index: 1, desc: `Day ${day}` }] } }),
+  };
+  lobby.device.http.answer = ({ url }) => {
+    const [, tell] = Object.entries(answers).find(([action]) => url.includes(action)) ?? [];
+    return tell ? { code: 1, data: tell() } : {};
+  };
+  const page = await openPage(lobby, BundleConfig.SevenDaysTask, UIPath.WeekDaysTask, DailyWeekTask);
+  SingModel.Instance.sendGetUserSigned();
+  advance(1);
+  const seen = () => [SingModel.Instance.getSigninDay(), page.Rows.node.getAll(TaskItem)[0]?.Desc.text];
+  day = 2;
+  const today = seen();
+  advance(70, 2);
+  expect([today, seen()]).toEqual([
+    [0, 'Day 1'],
+    [-1, 'Day 2'],
+  ]);
 });
 
 it('waits with what comes after a login until the sign-in days are told', async () => {

@@ -37,6 +37,7 @@ export class NewVip extends Listener {
 
   protected override readonly events = {
     [LobbyEvent.LOBBY_UPDATE_FRAME]: this.refresh,
+    [LobbyEvent.LOBBY_NEW_DAY]: this.ask,
     // a gift of the page may have been paid
     [WalletEvent.RECHARGE_CLOSE_WEBVIEW]: this.ask,
     [WalletEvent.RECHARGE_BROWSER_END]: this.ask,

@@ -1,5 +1,5 @@
 import type { Button, EditBox, Label, Node, Toggle } from '#engine';
-import { ReferEvent, UserEvent } from '#src/Game/client/global/enum/game/Event';
+import { LobbyEvent, ReferEvent, UserEvent } from '#src/Game/client/global/enum/game/Event';
 import { say } from '#src/Game/client/global/say';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { RedDotProxy } from '#src/Game/client/model/RedDotProxy';
@@ -61,7 +61,8 @@ export class ReferearnMain extends Listener {
     [ReferEvent.REFER_GETRALS_SUCCESS]: this.showReferrals,
     [ReferEvent.REFER_GETRANK_SUCCESS]: this.showRank,
     [UserEvent.USER_BIND_INVITE]: this.onBound,
-    [UserEvent.USER_GET_SHARE_URL]: () => this.refreshView(this.CommonToggle.findIndex((tab) => tab.checked)),
+    [UserEvent.USER_GET_SHARE_URL]: this.refreshChosen,
+    [LobbyEvent.LOBBY_NEW_DAY]: this.refreshChosen,
   };
 
   override onLoad(): void {
@@ -95,6 +96,9 @@ export class ReferearnMain extends Listener {
     if (!toggle) return;
     toggle.checked = true;
     this.refreshView(view);
+  }
+  private refreshChosen(): void {
+    this.refreshView(this.CommonToggle.findIndex((tab) => tab.checked));
   }
   refreshView(view: number): void {
     for (const [i, node] of this.CommonView.entries()) node.active = i === view;

@@ -58,7 +58,10 @@ export class TheCharits extends Listener implements RankingPage {
     if (!tab) return;
     tab.checked = true;
     this.RankTypeN = first + 1;
-    getTheCharitsData(first, (reply) => {
+    this.renew();
+  }
+  renew(): void {
+    getTheCharitsData(this.RankTypeN - 1, (reply) => {
       if (!this.isValid || typeof reply === 'number') return;
       for (const type of this.TypeTabs.keys()) this.askYesterday(type + 1);
       this.refreshHallRankCall?.();

@@ -13,7 +13,9 @@ const ACTIONS = ['getOverallRankingList', 'getBaccaratRankingList', 'getCompetit
 
 async function stand(replies: readonly (number | object)[]) {
   const lobby = await emptyLobby();
-  const answers = new Map(ACTIONS.map((action, i) => [action, replies[i]]));
+  const answers = new Map<string, number | object | undefined>(
+    ACTIONS.map((action, i) => [action, replies[i]]),
+  );
   const reward = { active: 1 };
   lobby.device.http.answer = ({ url }) => {
     const [, reply] = [...answers].find(([action]) => url.includes(action)) ?? [];
@@ -26,7 +28,7 @@ async function stand(replies: readonly (number | object)[]) {
   const manager = entry.attach(TheCharitsManager, { RedDot, Heads: heads });
   lobby.ui.add(entry);
   advance(0.1);
-  return { ...lobby, heads, RedDot, entry, manager, reward };
+  return { ...lobby, heads, RedDot, entry, manager, reward, answers };
 }
 
 it.each([
@@ -43,6 +45,22 @@ it.each([
   EventHelper.Instance.Global.emit(GameEvent.UPDATE_RANK_REDDOC);
   advance(0.1);
   expect(RedDot.active).toBe(true);
+});
+
+it('shows the reward of a period as it ends, and its standing on the open page', async () => {
+  const noon = new Date(2025, 8, 20, 12).getTime();
+  const list = (now: number) => ({ code: 200, data: { rankingList: [], timestamp: now / 1000 } });
+  const { RedDot, reward, manager, device, answers } = await stand([list(noon - 60_000), 1031, 1032, 1033]);
+  manager.onClick();
+  advance(0.1);
+  await settled();
+  reward.active = 0;
+  const settledAt = () => device.http.last('getRankingListHistory').url.match(/date=(\d+)/)?.[1];
+  advance(50, 2);
+  expect([RedDot.active, settledAt()]).toEqual([false, '20250918']);
+  answers.set('getOverallRankingList', list(noon + 5000));
+  advance(20, 2);
+  expect([RedDot.active, settledAt()]).toEqual([true, '20250919']);
 });
 
 it('opens the contest once, however impatient the finger', async () => {

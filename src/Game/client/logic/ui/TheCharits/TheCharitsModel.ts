@@ -1,8 +1,8 @@
-import { onRestart } from '#engine';
+import { onRestart, type Seconds } from '#engine';
 import { type Sent, toInteger, toRecord, toRecords } from '../../../model/common/record';
 import { user } from '../../../model/user';
 import { ask, moveMoney, type Reply } from '../../../model/wallet/service';
-import { lastSettled, settledBefore } from './periods';
+import { lastSettled, settledBefore, untilNext } from './periods';
 import { PointsConfig, PrizeBand, RankRow } from './records';
 
 // The ranking contest: four lists of players by the points of their play.
@@ -30,6 +30,8 @@ export interface RankingPage {
   readonly DateType: DateType;
   /** Draws the leaders in the lobby again. */
   refreshHallRankCall: (() => void) | null;
+  /** Another period has begun. */
+  renew(): void;
   refreshLayer(): void;
   UpdateSelfInfo(): void;
   UpdateSelfInfoForHistorday(): void;
@@ -138,6 +140,7 @@ export function GetReward(type: number, done?: Done, failed = () => {}): void {
 
 /** The first day of the last settled period. */
 export const getYesToDayTime = (): string => lastSettled(Number(state.ServiceTime));
+export const untilNextPeriod = (): Seconds => untilNext(Number(state.ServiceTime));
 /** The periods before it. */
 export const getHistoryTimeList = (): string[] => settledBefore(Number(state.ServiceTime));
 

@@ -15,6 +15,13 @@ export const settledBefore = (now: Seconds): string[] =>
 
 export const firstDayOf = (period: string): string => period.slice(0, 8);
 
+/** Until the next period begins. */
+export function untilNext(now: Seconds): Seconds {
+  const day = new Date(now * 1000);
+  const noon = new Date(now * 1000).setHours(day.getHours() < NOON ? NOON : NOON + 24, 0, 0, 0);
+  return Math.ceil(noon / 1000 - now);
+}
+
 /** So many days before the period that is running began. */
 function dayOf(now: Seconds, back: number): string {
   const day = new Date(now * 1000);

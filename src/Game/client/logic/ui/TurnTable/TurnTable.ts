@@ -74,6 +74,7 @@ export class TurnTable extends Listener {
 
   protected override readonly events = {
     [WalletEvent.REFRESH_TURNTABLE_DRAW_COUNT]: this.refreshCount,
+    [WalletEvent.REFRESH_TURNTABLE_RED_STATUS]: this.refreshCount,
   };
 
   async initView(): Promise<void> {

@@ -1,7 +1,7 @@
 import type { Button, Label, Seconds } from '#engine';
 import { labelOf } from '#kit';
 import { BundleConfig } from '#src/Game/client/global/enum/game/Const';
-import { WalletEvent } from '#src/Game/client/global/enum/game/Event';
+import { LobbyEvent, WalletEvent } from '#src/Game/client/global/enum/game/Event';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { WalletProxy } from '#src/Game/client/model/WalletProxy';
 import { walletData } from '#src/Game/client/model/wallet';
@@ -25,6 +25,7 @@ export class TurnTableBuy extends Listener {
 
   protected override readonly events = {
     [WalletEvent.REFRESH_TURNTABLE_BUY_BONUSALUE]: this.updateBouns,
+    [LobbyEvent.LOBBY_NEW_DAY]: this.renew,
   };
 
   initView(): void {
@@ -33,6 +34,14 @@ export class TurnTableBuy extends Listener {
     labelOf(this.buyButton10).text = priceTag(ten_bonus_amount);
     this.refreshLeft();
     this.updateBouns();
+  }
+
+  /** Another day sells as many again. */
+  private async renew(): Promise<void> {
+    await TurnTableModel.Instance.getDrawData();
+    if (!this.isValid) return;
+    for (const button of [this.buyButton1, this.buyButton10]) button.interactable = true;
+    this.initView();
   }
 
   onClose(): void {

@@ -11,7 +11,7 @@ import {
 } from '#engine';
 import { calling } from '#src/Game/client/global/calling';
 import { UIPath } from '#src/Game/client/global/enum/game/Const';
-import { WalletEvent } from '#src/Game/client/global/enum/game/Event';
+import { LobbyEvent, WalletEvent } from '#src/Game/client/global/enum/game/Event';
 import { GameType, PlayType } from '#src/Game/client/global/enum/game/Game';
 import { C2S } from '#src/Game/client/global/enum/net/C2S';
 import { S2C } from '#src/Game/client/global/enum/net/S2C';
@@ -95,6 +95,7 @@ export class TurntableActivity extends Listener {
 
   protected override readonly events = {
     [NetState.NET_WEBSOCKET_CONNECT_OPEN]: this.askAgain,
+    [LobbyEvent.LOBBY_NEW_DAY]: this.getTaskInfoData,
   };
   protected override readonly messages = {
     [S2C.USER.PRIZE_POOL]: this.receiveServicesDataForPrizePool,

@@ -9,7 +9,7 @@ import {
   tweens,
 } from '#engine';
 import { flyCoins } from '#src/Game/client/component/flyCoins';
-import { SEVEN_DAYS_TASK } from '#src/Game/client/global/enum/game/Event';
+import { LobbyEvent, SEVEN_DAYS_TASK } from '#src/Game/client/global/enum/game/Event';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { openAddCash } from '../../Wallet/opening';
@@ -45,6 +45,7 @@ export class DailyWeekTask extends TaskPage {
   RewardAmount!: Label;
 
   protected readonly taskType = 1;
+  protected override readonly events = { [LobbyEvent.LOBBY_NEW_DAY]: this.ask };
   private currTaskType: Model.DailyWeekTaskEnum = Daily_task;
   /** A task is being claimed, or a chest. */
   private isPlay2 = false;

@@ -1,12 +1,13 @@
-import { Component, type Node } from '#engine';
+import type { Node } from '#engine';
 import { BundleConfig } from '#src/Game/client/global/enum/game/Const';
 import { LobbyEvent } from '#src/Game/client/global/enum/game/Event';
+import { Listener } from '#src/Game/fromework/component/Listener';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { state } from './SevenDaysTaskModel';
 
 /** A page of tasks, whose red dot in the lobby goes with what is claimed here. */
-export abstract class TaskPage extends Component {
+export abstract class TaskPage extends Listener {
   /** The coin that flies, and the glow that it leaves behind. */
   jingbi!: Node;
   light!: Node;
