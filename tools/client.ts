@@ -1,4 +1,5 @@
 import type { BrowserContextOptions, Page } from 'playwright-core';
+import { games } from '#src/Game/client/global/games';
 import { packagedClient } from '../standin/client';
 import { createService, type Service, type ServiceOptions } from '../standin/service';
 import { launchChromium } from './chromium';
@@ -75,6 +76,14 @@ const FIND = (what: string) => `(() => {
   return { x: canvas.left + found.x * scale, y: canvas.bottom - found.y * scale };
 })()`;
 
+/** Whether the game behind a tile of the lobby is on the phone. */
+const HAS = (tile: string) => {
+  const bundle = games.find((game) => game.tile?.name === tile)?.bundle;
+  return `Object.keys(localStorage).some((key) => key.includes('${bundle}_'))`;
+};
+/** After a tap. */
+const TILE_REST = 1000;
+
 /** Plays by what is to be seen: a text or a picture on the screen, or the name of a node. */
 export class Player {
   /** Errors that nobody caught. */
@@ -108,6 +117,20 @@ export class Player {
   /** Scrolls to the node of this name. */
   async reveal(name: string): Promise<void> {
     await this.waitFor(`"${name}"`, `(${reveal})(scenes.stage, ${JSON.stringify(name)})`);
+  }
+  /** From its tile. Who comes before the lobby has fetched the game has to tap again. */
+  async openGame(tile: string): Promise<void> {
+    await this.reveal(tile);
+    const isFetched = await this.page.evaluate<boolean>(HAS(tile));
+    await this.press(tile);
+    if (isFetched) return;
+    await this.see('Download completed');
+    await this.page.waitForTimeout(TILE_REST);
+    await this.press(tile);
+  }
+  /** Until the lobby has fetched the game. */
+  async fetched(tile: string): Promise<void> {
+    await this.waitFor(`the game behind "${tile}"`, HAS(tile));
   }
   async type(what: string, text: string): Promise<void> {
     await this.press(what);

@@ -6,6 +6,9 @@ const client = await openClient(dist);
 try {
   await playRummy(await newcomer());
   await playAndarBahar(await newcomer());
+  const patient = await newcomer();
+  await patient.fetched('AndarBahar');
+  await playAndarBahar(patient);
   if (dist === 'dist') await playOffline(await client.start('?country=310'));
 } finally {
   await client.close();
@@ -33,12 +36,7 @@ async function playRummy(player: Player): Promise<void> {
 }
 
 async function playAndarBahar(player: Player): Promise<void> {
-  await player.reveal('AndarBahar');
-  await player.press('AndarBahar');
-  await player.see('Download completed');
-  // a tile rests after a tap
-  await player.page.waitForTimeout(1000);
-  await player.press('AndarBahar');
+  await player.openGame('AndarBahar');
   await player.see('Area0');
   console.log('a betting table opens');
   await player.press('glyph/back');

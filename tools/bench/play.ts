@@ -17,10 +17,12 @@ export async function startLoad(client: Client): Promise<{ all: number; script: 
 /** KB that the first opening of a game fetches, as they come over the line; its music comes while one plays. */
 export async function download(client: Client, tile: string): Promise<number> {
   const player = await client.start();
+  // the lobby fetches games ahead, and gives up with the first one that doesn't come
+  await player.page.route(/\/DTGame\b/, (route) => route.abort());
   await toLobby(player);
   await player.page.waitForTimeout(SETTLING);
   const begun = await player.page.evaluate<Milliseconds>('performance.now()');
-  await openBundle(player, tile);
+  await player.openGame(tile);
   await player.see('CountDown');
   const files = await filesOf(player, begun);
   await player.page.close();
@@ -138,15 +140,7 @@ const roomsOf = ({ service: { world } }: Client) =>
 
 async function toBundle(player: Player, tile: string): Promise<void> {
   await toLobby(player);
-  await openBundle(player, tile);
-}
-
-/** The first tap only fetches the game. */
-async function openBundle(player: Player, tile: string): Promise<void> {
-  await player.reveal(tile);
-  await player.press(tile);
-  await player.see('Download completed');
-  await player.press(tile);
+  await player.openGame(tile);
 }
 
 async function toTable(player: Player): Promise<void> {

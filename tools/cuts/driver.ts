@@ -39,13 +39,18 @@ export const inTurn =
     for (const step of steps) await step(hands);
   };
 
-/** At a game that has a bundle of its own: the lobby's first tap only fetches it. `enter`: what to press then. */
+/**
+ * At a game that has a bundle of its own: unless the lobby has fetched it already, the first tap only does that. `enter`:
+ * what to press then.
+ */
 export const sit = (tile: string, enter: readonly string[] = [tile]): Step =>
   inTurn(
     (hands) => hands.reveal(tile),
     press(tile),
     (hands) => hands.pass(2),
-    press(...enter),
+    async (hands) => {
+      if (hands.player.rooms.size === 0) await press(...enter)(hands);
+    },
     (hands) => hands.until(() => hands.player.rooms.size > 0),
   );
 

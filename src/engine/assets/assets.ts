@@ -2,6 +2,7 @@ import type { Milliseconds } from '../geometry';
 import { after, loop } from '../loop';
 import { scenes } from '../scenes';
 import { frameSource } from '../ui/sprite';
+import { fetchAhead } from './ahead';
 import { Bundle } from './bundle';
 import { type CodeSource, useCode } from './code';
 import { mainBundle } from './contents';
@@ -38,11 +39,14 @@ export const assets = {
   },
   /** By name, or by an address whose last part is the name; within the call when it is open already. */
   openBundle(address: string, done: Done<Bundle>): void {
-    const cut = address.lastIndexOf('/') + 1;
-    const known = bundles.get(address.slice(cut));
+    const [name, base] = split(address);
+    const known = bundles.get(name);
     if (known) loop.guard(() => done(null, known));
-    else deliver(open(new Bundle(address.slice(cut), address.slice(0, cut))), done);
+    else deliver(open(new Bundle(name, base)), done);
   },
+  /** For a bundle that may be opened soon; `isWanted` is asked again and again. False: it isn't there, try again later. */
+  fetchAhead: (address: string, isWanted: () => boolean): Promise<boolean> =>
+    fetchAhead(...split(address), isWanted),
 
   /**
    * Replaces the running scene once the new one is loaded, never within the call: who calls from the old scene
@@ -76,6 +80,11 @@ export const assets = {
     forgetRemotes();
   },
 };
+
+function split(address: string): [name: string, base: string] {
+  const cut = address.lastIndexOf('/') + 1;
+  return [address.slice(cut), address.slice(0, cut)];
+}
 
 /** A download that fails is tried once more. */
 async function open(bundle: Bundle): Promise<Bundle> {

@@ -71,6 +71,16 @@ export class Contents {
     ];
   }
 
+  /** Where its files lie. */
+  get addresses(): string[] {
+    const { frames, sounds, tables, files } = this.index;
+    const named = [...[...sounds.values()].map(({ file }) => file), ...tables.values(), ...files.values()];
+    return [
+      ...new Set([...frames.values()].map(({ image }) => image)),
+      ...named.map((file) => ports().content.address(this.bundle, file, this.base)),
+    ];
+  }
+
   pathsBelow(folder: string, kind: AssetKind): string[] {
     const sources: [AssetKind, ReadonlyMap<string, unknown>][] = [
       [SpriteFrame, this.index.frames],

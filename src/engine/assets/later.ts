@@ -11,6 +11,8 @@ export function later(work: () => void): void {
   waiting.push({ work, asked: loop.frame });
 }
 
+export const hasWaiting = (): boolean => waiting.length > 0;
+
 export function dropWaiting(): void {
   waiting = [];
 }

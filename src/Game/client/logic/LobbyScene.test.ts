@@ -20,7 +20,7 @@ import { TeenPattiProxy } from '../teenpatti/model/TeenPattiProxy';
 import { LoginScene } from './LoginScene';
 import { LobbyRoomItem } from './ui/Lobby/LobbyRoomItem';
 import { LobbyView } from './ui/Lobby/LobbyView';
-import { listRooms } from './ui/Lobby/testing';
+import { listRooms, tapTile } from './ui/Lobby/testing';
 import { WalletHelper } from './Wallet/WalletHelper';
 
 async function openScene(): Promise<void> {
@@ -45,6 +45,18 @@ it('gets up from the slot machine first, and says why the last table ended', asy
 
   await openScene();
   expect([lobby.roomID_slot777, recharges.mock.calls.length, alerts.mock.calls.length]).toEqual([0, 1, 1]);
+});
+
+it('fetches the games while nobody needs the line, so that the first tap opens them', async () => {
+  const { device, sent, tips } = await emptyLobby();
+  device.http.answer = () => ({});
+  LobbyModel.Instance.Init();
+  listRooms([{ cls: PlayType.GAME_ANDARBAHAR }]);
+  await openScene();
+  await until(() => ResLoader.isFetched('AndarBahar'));
+  tapTile('AndarBahar');
+  await settled();
+  expect([sent.at(-1)?.[0], tips]).toEqual(['Lobby.join', []]);
 });
 
 it('tells a player who had too little gold for the next deal', async () => {

@@ -12,10 +12,10 @@ import { NetState } from '#src/Game/fromework/net/NetState';
 import * as Platform from '#src/Game/platform/Platform';
 import { GlobalValue } from '#src/Game/Script/global/GlobalValue';
 import { calling } from '../global/calling';
-import { Scene, SoundPath, UIPath } from '../global/enum/game/Const';
+import { BundleConfig, Scene, SoundPath, UIPath } from '../global/enum/game/Const';
 import { LobbyEvent, UserEvent } from '../global/enum/game/Event';
 import { MoneyType } from '../global/enum/game/Game';
-import { gameOf } from '../global/games';
+import { gameOf, games } from '../global/games';
 import { heldTable, openTable } from '../global/heldRooms';
 import { PopHelper } from '../global/PopHelper';
 import { logOut } from '../global/restartGame';
@@ -38,6 +38,9 @@ import { TeenPattiProxy } from '../teenpatti/model/TeenPattiProxy';
 import { ActiveProxy } from './active/ActiveProxy';
 import { WalletHelper } from './Wallet/WalletHelper';
 
+/** Games in the order of their tiles, then pages. */
+const BUNDLES = new Set([...games.flatMap(({ bundle = [] }) => bundle), ...Object.values(BundleConfig)]);
+
 /** Where the player arrives after a login and after every game; a confirmed join leads to the table. */
 export class LobbyScene extends Listener {
   Background!: Node;
@@ -46,11 +49,13 @@ export class LobbyScene extends Listener {
 
   /** A table is on its way. */
   private isLeaving = false;
+  /** Of fetching games ahead. */
+  private round = 0;
 
   protected override readonly events = {
     [LobbyEvent.LOBBY_JOIN]: this._onJoinRoom,
     [LobbyEvent.LOBBY_GET_ROOMS]: this.onRooms,
-    [NetState.NET_WEBSOCKET_CONNECT_OPEN]: this.askRooms,
+    [NetState.NET_WEBSOCKET_CONNECT_OPEN]: this.onConnected,
     [UserEvent.USER_BIND_INVITE]: this.onBindInvite,
   };
 
@@ -81,6 +86,14 @@ export class LobbyScene extends Listener {
     for (const path of [UIPath.ShopNode, UIPath.VipBroadcast, UIPath.TheCharits])
       later(() => ResLoader.Instance.loadRes(path, Prefab));
     later(() => void ports().text.loadHindi());
+    later(() => void this.fetchGames());
+  }
+
+  /** So that the first tap opens them. After a failure the next connection or the next lobby goes on. */
+  private async fetchGames(): Promise<void> {
+    const round = ++this.round;
+    const isWanted = () => this.isValid && this.round === round;
+    for (const bundle of BUNDLES) if (!(await ResLoader.of(bundle).fetchAhead(isWanted))) return;
   }
 
   /** A game in a window over the lobby opens by itself. Where nothing opens, the cover's limit takes it off. */
@@ -92,6 +105,10 @@ export class LobbyScene extends Listener {
   /** A connection that was cut may have kept back that the player has been seated. */
   private askRooms(): void {
     LobbyModel.Instance.sendGetRooms();
+  }
+  private onConnected(): void {
+    this.askRooms();
+    void this.fetchGames();
   }
   private onRooms({ detail }: BusEvent): void {
     const { Instance } = LobbyModel;

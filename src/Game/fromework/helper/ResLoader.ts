@@ -143,6 +143,15 @@ export class ResLoader {
     });
   }
 
+  /** Before anybody asks for it, and without a word; false: it isn't there yet. */
+  async fetchAhead(isWanted: () => boolean): Promise<boolean> {
+    const { bundleName } = this;
+    if (ResLoader.isFetched(bundleName)) return true;
+    const isHere = await assets.fetchAhead(this.romate + bundleName, isWanted);
+    if (isHere) ports().store.set(markerOf(bundleName), '1');
+    return isHere;
+  }
+
   /** Says nothing when it is there. */
   loadBundleName(bundleName: string, done: BundleDone): void {
     const loaded = assets.bundle(bundleName);
