@@ -20,7 +20,7 @@ export { ArmatureDisplay } from './skeleton/armatureDisplay';
 export { ClipPlayer } from './skeleton/clipPlayer';
 export { SkeletonPlayer } from './skeleton/skeletonPlayer';
 export type { Timeline, Timelines, Track } from './skeleton/timeline';
-export { nodeAt, type Touch, touches } from './touch';
+export { isOpenAt, nodeAt, type Touch, touches } from './touch';
 export { FOREVER, Tween, tween } from './tween';
 export { tweens } from './tweens';
 export { Align } from './ui/align';

@@ -3,6 +3,7 @@ import {
   bindings,
   type Component,
   type EditBox,
+  isOpenAt,
   type Label,
   type Layout,
   later,
@@ -206,6 +207,11 @@ export class LobbyView extends Listener {
     NewVipModel.VipDataInit();
   }
 
+  /** Nothing lies over it. */
+  get isInSight(): boolean {
+    return isOpenAt(this.Banner.node);
+  }
+
   // ---- the cover
 
   private onWaiting({ detail }: BusEvent<{ show: boolean }>): void {
@@ -297,8 +303,7 @@ export class LobbyView extends Listener {
   };
   readonly onBrokeClicked = (): void =>
     openScreen(UIPath.BrokeActive, () => ActiveManager.Instance.openBrokeAlertAndRefreshData());
-  /** The shop sells it. */
-  readonly onNewPlayerGiftClick = (): void => openAddCash();
+  readonly onNewPlayerGiftClick = (): void => openPanel(UIPath.NewPlayerGift);
   /** The gateway's test page. */
   readonly onAddCashClick = (): void => Pairmark.open(1000);
 

@@ -2,6 +2,7 @@ import { beforeEach, expect, it } from 'vitest';
 import { Sprite } from '#engine';
 import { calling } from '#src/Game/client/global/calling';
 import { UIPath } from '#src/Game/client/global/enum/game/Const';
+import { GameType } from '#src/Game/client/global/enum/game/Game';
 import { updateUser } from '#src/Game/client/model/user';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { type EmptyLobby, emptyLobby, shown } from '#src/headless/emptyLobby';
@@ -73,13 +74,42 @@ it('can be put off until the next day', async () => {
   expect(await hasChoice()).toBe(true);
 });
 
-it('leads where the same picture in the lobby would, and nowhere without a way', async () => {
-  const [NOWHERE, PAPERS] = [1, 4];
-  const list = [picture('a', { pic_jump_type: NOWHERE }), picture('b', { pic_jump_type: PAPERS })];
+async function openOverLobby(list: object[]) {
   const opened = await openLobby({ answers: { 'active/active.json': list } });
   UIHelper.Instance.addMaskLayer(UIPath.Notice, calling<Notice>('showImageView', LOGIN));
   await settled();
-  const notice = shown(opened, Notice);
+  return { opened, notice: shown(opened, Notice) };
+}
+const pass = async (seconds: number) => {
+  for (let part = 0; part < seconds; part += 0.1) {
+    advance(0.1);
+    await settled();
+  }
+};
+
+it('comes by itself with its pictures, after what the player has opened, and takes no tap meant for that', async () => {
+  const { opened, notice } = await openOverLobby([picture('a', { pic_jump_type: 4 })]);
+  const { load } = opened.device.pictures;
+  let arrive = () => {};
+  opened.device.pictures.load = (address) => new Promise((done) => (arrive = () => done(load(address))));
+  advance(1);
+  expect(notice.node.active).toBe(false);
+  const { PlayList } = opened.view;
+  PlayList.open(GameType.Rummy);
+  arrive();
+  await pass(1);
+  expect(notice.node.active).toBe(false);
+  PlayList.onCloseClicked();
+  await pass(0.6);
+  tap(notice.ImageViewImg.node);
+  expect([notice.isValid && notice.node.active, notice.ImageLoading.active]).toEqual([true, false]);
+});
+
+it('leads where the same picture in the lobby would, and nowhere without a way', async () => {
+  const [NOWHERE, PAPERS] = [1, 4];
+  const list = [picture('a', { pic_jump_type: NOWHERE }), picture('b', { pic_jump_type: PAPERS })];
+  const { opened, notice } = await openOverLobby(list);
+  await pass(1);
   tap(notice.ImageViewImg.node);
   expect(notice.isValid).toBe(true);
   notice.onNextClicked();

@@ -1,4 +1,4 @@
-import type { Node, Toggle } from '#engine';
+import { cancelTimer, every, loop, type Milliseconds, type Node, type Toggle } from '#engine';
 import { LobbyEvent, WalletEvent } from '#src/Game/client/global/enum/game/Event';
 import { say } from '#src/Game/client/global/say';
 import type { Common } from '#src/Game/client/model/CommonModel';
@@ -8,9 +8,13 @@ import { Listener } from '#src/Game/fromework/component/Listener';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { ActiveManager } from '../../active/ActiveManager';
+import { LobbyView } from '../Lobby/LobbyView';
 
 /** The pictures that the player has asked for; those of type 1 come by themselves after a login. */
 const ASKED_FOR = 2;
+
+/** A tap that comes sooner was meant for what lay there before. */
+const GLANCE: Milliseconds = 500;
 
 /** The pictures that lead somewhere: the lobby opens it, as from its banner. */
 const JUMPS: readonly unknown[] = [2, 3, 4, 5, 6];
@@ -25,12 +29,19 @@ export class Notice extends Listener {
   private type = 0;
   private index = 0;
   private current: Common.NoticeData | undefined;
+  /** Asks whether the lobby is in sight. */
+  private watch: number | undefined;
+  private openedAt: Milliseconds = 0;
 
   protected override readonly events = {
     [WalletEvent.REFRESH_NOTICE_REFRESH]: this.refresh,
     [LobbyEvent.LOBBY_CLOSE_NOTICE]: this.close,
   };
 
+  override onEnable(): void {
+    super.onEnable();
+    this.openedAt = loop.time;
+  }
   /** It hides until the list has come, and hears of that. */
   override onDisable(): void {}
 
@@ -42,7 +53,7 @@ export class Notice extends Listener {
   }
 
   onImageClicked(): void {
-    if (!JUMPS.includes(this.current?.pic_jump_type)) return;
+    if (loop.time - this.openedAt < GLANCE || !JUMPS.includes(this.current?.pic_jump_type)) return;
     tell(LobbyEvent.LOBBY_OPEN_NOTICE, this.current);
     tell(LobbyEvent.LOBBY_CLOSE_NOTICE);
   }
@@ -57,15 +68,43 @@ export class Notice extends Listener {
 
   private refresh(): void {
     const { notices } = this;
-    this.node.active = true;
     if (!notices.some(({ pic_url }) => pic_url)) {
       if (this.type === ASKED_FOR) say('PROMPT_COME');
       this.close();
       return;
     }
+    if (this.type === ASKED_FOR || this.node.active) this.open();
+    else this.fetch(notices);
+  }
+
+  /** What comes by itself comes with its pictures. The first one, which shows at once, is fetched last. */
+  private fetch(notices: readonly Common.NoticeData[]): void {
+    const url = notices.at(-1)?.pic_url;
+    const goOn = () => {
+      if (this.isValid) this.fetch(notices.slice(0, -1));
+    };
+    if (notices.length === 0) this.awaitLobby();
+    else if (url) this.ImageViewImg.setUrl(url, goOn);
+    else goOn();
+  }
+  /** It lands on nothing that the player has opened. */
+  private awaitLobby(): void {
+    const open = () => {
+      const lobby = UIHelper.Instance.uiLayer?.getBelow(LobbyView);
+      if (this.isValid && lobby?.isInSight === false) return;
+      cancelTimer(this.watch);
+      if (this.isValid) this.open();
+    };
+    cancelTimer(this.watch);
+    this.watch = every(GLANCE, open);
+    open();
+  }
+
+  private open(): void {
+    this.node.active = true;
     const line = this.TipsToggle.node.parent;
     if (line) line.active = ActiveManager.Instance.checkNoticeImage();
-    const notice = notices[this.index];
+    const notice = this.notices[this.index];
     if (notice) this.show(notice);
   }
 
