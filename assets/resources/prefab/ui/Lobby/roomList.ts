@@ -10,6 +10,7 @@ import {
   panel,
   picture,
   popUp,
+  pulsing,
   segment,
   segments,
   tab,
@@ -66,6 +67,8 @@ export function roomList(): LobbyRoomList {
     name: 'PracticeToggle',
     taps: handler(ui, 'onMoneyTypeClicked', '2'),
   });
+  const PracticeHint = pulsing(picture('ui/rim', { width: 134, height: 58, active: false })).node;
+  PracticeToggle.node.add(PracticeHint);
   const money = segments({ x: 407, y: 232, width: 266, height: 56 }, CashToggle, PracticeToggle);
 
   const heading = (x: number) =>
@@ -108,6 +111,7 @@ export function roomList(): LobbyRoomList {
     MoneyParent: money.node,
     CashToggle,
     PracticeToggle,
+    PracticeHint,
     GameTypeParent,
     GameType: GameTypeLabel,
     PointValue,

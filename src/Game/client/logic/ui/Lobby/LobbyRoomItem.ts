@@ -148,7 +148,8 @@ function show(label: Label, text: string | undefined): void {
   label.text = text;
 }
 
-function isTooDear({ cls, currency, base, rate, min_entry, access_limit_lower }: Play): boolean {
+/** The player cannot pay it. */
+export function isTooDear({ cls, currency, base, rate, min_entry, access_limit_lower }: Play): boolean {
   const { total } = walletData;
   if (!checkSwitch(ClientSwitch.CLIENT_FUNC_SWITCH_PLAY_NOW)) return false;
   if (cls === PlayType.TP_3PATTI || cls === PlayType.TP_JOKER) return total < access_limit_lower;

@@ -4,13 +4,13 @@ import type { ListView } from '#src/Game/fromework/component/listView/ListView';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { GameUIEvent } from '../../../global/enum/game/Event';
 import { GameType, MoneyType, PlayType } from '../../../global/enum/game/Game';
-import { gameOf, LUDO, TEEN_PATTI } from '../../../global/games';
+import { gameOf, LUDO, RUMMY, TEEN_PATTI } from '../../../global/games';
 import { LanguageModel } from '../../../model/LanguageModel';
 import { LobbyModel } from '../../../model/LobbyModel';
 import { Play } from '../../../model/Play';
 import { walletData } from '../../../model/wallet';
 import type { LobbyLogic } from './LobbyLogic';
-import { LobbyRoomItem } from './LobbyRoomItem';
+import { isTooDear, LobbyRoomItem } from './LobbyRoomItem';
 import type { LobbyView } from './LobbyView';
 import { takeRechargeMark } from './rechargeMark';
 import { FAMILIES, type Family } from './roomFamilies';
@@ -37,6 +37,8 @@ export class LobbyRoomList extends Component {
   MoneyParent!: Node;
   CashToggle!: Toggle;
   PracticeToggle!: Toggle;
+  /** Leads there who can pay for nothing else. */
+  PracticeHint!: Node;
   /** The families' toggles. */
   GameTypeParent!: Node;
   // the headings of the columns
@@ -218,6 +220,7 @@ export class LobbyRoomList extends Component {
     const rooms = sortRooms(found, isByBalance ? byUpperLimit : LUDO.includes(cls) ? byBase : undefined);
     fill(list, rooms);
     this.Empty.active = rooms.length === 0;
+    this.PracticeHint.active = RUMMY.includes(cls) && rooms.length > 0 && rooms.every(isTooDear);
     const best = isByBalance ? bestMatch(rooms, walletData.total) : recommend(rooms);
     if (best) this.point(list, rooms.indexOf(best));
     this.endHiding(isByBalance ? best : undefined);

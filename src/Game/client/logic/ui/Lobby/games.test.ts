@@ -169,15 +169,21 @@ it('suggests a room by what was joined last, but right after a deposit by the ba
   ]);
 });
 
-it('offers the rooms that a deposit brings within reach, in a list that is open', async () => {
+it('offers the rooms that a deposit brings within reach in an open list, and practice where there is none', async () => {
   const rooms = [1, 10].map((base) => ({ cls: RUMMY_POINTS, rtype: `1_${base}`, base, rate: 80 }));
   const { view } = await openLobby({ rooms, total: 100 });
   updateUser({ client_func_switch: ClientSwitch.CLIENT_FUNC_SWITCH_PLAY_NOW });
   view.openPlayList(GameType.Rummy);
   const buttons = () => view.PlayList.node.getAll(LobbyRoomItem).map(({ PlayBtnTitle }) => PlayBtnTitle.text);
-  expect(buttons()).toEqual(['PLAY', 'ADD CASH']);
-  updateWallet({ total: 800 });
-  expect(buttons()).toEqual(['PLAY', 'PLAY']);
+  const seen = [0, 100, 800].map((total) => {
+    updateWallet({ total });
+    return [...buttons(), view.PlayList.PracticeHint.active];
+  });
+  expect(seen).toEqual([
+    ['ADD CASH', 'ADD CASH', true],
+    ['PLAY', 'ADD CASH', false],
+    ['PLAY', 'PLAY', false],
+  ]);
 });
 
 it.each([

@@ -1,8 +1,9 @@
 import { beforeEach, expect, it, vi } from 'vitest';
+import { labelOf } from '#kit';
 import { UIPath } from '#src/Game/client/global/enum/game/Const';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { type EmptyLobby, emptyLobby, shown } from '#src/headless/emptyLobby';
-import { advance, settled } from '#src/headless/testing';
+import { advance, settled, tap } from '#src/headless/testing';
 import { ActiveManager } from '../../active/ActiveManager';
 import { Signin } from './Signin';
 
@@ -25,11 +26,12 @@ const days = (states: readonly number[], current_time = 90_061) =>
       list: states.map((is_signed) => ({ is_signed, jar_type: 1, currency: 4, amount: '5' })),
     },
   });
+const button = () => page.SigninBtn.node.active && labelOf(page.SigninBtn).text;
 const ticks = () => page.Items.filter(({ Tick }) => Tick.active).length;
 
 it('collects the day that is due, and asks for the days again when the next one begins', () => {
   days([2, 1, 0]);
-  expect([ticks(), page.SigninBtn.node.active, page.Items[1]?.Money.text]).toEqual([1, true, '₹5']);
+  expect([ticks(), button(), page.Items[1]?.Money.text]).toEqual([1, 'Collect', '₹5']);
   expect([page.Items[2]?.Day.text, page.Time.text]).toEqual(['DAY 3', '01:01:01']);
 
   page.onSigninClicked();
@@ -38,13 +40,26 @@ it('collects the day that is due, and asks for the days again when the next one 
   expect(ticks()).toBe(1);
   page.onSigninClicked();
   last('userSigned').reply({ code: 1 });
-  expect([ticks(), page.SigninBtn.node.active]).toEqual([2, false]);
+  expect([ticks(), button()]).toEqual([2, 'Close']);
   days([2, 2, 0], 3);
-  expect([ticks(), page.SigninBtn.node.active]).toEqual([2, false]);
+  expect([ticks(), button()]).toEqual([2, 'Close']);
 
   const asked = lobby.device.http.sent.length;
   advance(3);
   expect(lobby.device.http.sent.length).toBe(asked + 1);
+});
+
+it('closes by the button that has collected, but not by the second of two quick taps', () => {
+  days([1]);
+  advance(0.3);
+  const press = () => {
+    tap(page.SigninBtn.node);
+    advance(0.3);
+    return page.isValid;
+  };
+  expect([press(), press()]).toEqual([true, true]);
+  last('userSigned').reply({ code: 1 });
+  expect(press()).toBe(false);
 });
 
 it('offers nothing for the moment that was collected before', async () => {
@@ -53,7 +68,7 @@ it('offers nothing for the moment that was collected before', async () => {
   UIHelper.Instance.addMaskLayer(UIPath.Signin);
   await settled();
   page = shown(lobby, Signin);
-  expect([ticks(), page.SigninBtn.node.active]).toEqual([1, false]);
+  expect([ticks(), button()]).toEqual([1, 'Close']);
 });
 
 it('shows a reward that was paid though its answer got lost', () => {
@@ -61,7 +76,7 @@ it('shows a reward that was paid though its answer got lost', () => {
   page.onSigninClicked();
   last('userSigned').reply({ code: 1101 });
   days([2, 0]);
-  expect([ticks(), page.SigninBtn.node.active]).toEqual([1, false]);
+  expect([ticks(), button()]).toEqual([1, 'Close']);
 });
 
 it('goes on with the news after a login when it has closed, whatever is still on its way', () => {

@@ -1,4 +1,5 @@
 import { type Button, ease, type Label, type Node, type Seconds, tween } from '#engine';
+import { labelOf } from '#kit';
 import { flyCoins } from '#src/Game/client/component/flyCoins';
 import { say } from '#src/Game/client/global/say';
 import { Listener } from '#src/Game/fromework/component/Listener';
@@ -8,6 +9,7 @@ import { countDown } from '../../../component/countDown';
 import { slideIn, slideOut } from '../../../component/pop/slide';
 import { SignEvent } from '../../../global/enum/game/Event';
 import { MoneyType } from '../../../global/enum/game/Game';
+import { LanguageModel } from '../../../model/LanguageModel';
 import { SingModel } from '../../../model/SingModel';
 import { ActiveManager } from '../../active/ActiveManager';
 import type { SigninItem } from './SigninItem';
@@ -25,6 +27,9 @@ export class Signin extends Listener {
   jingbi!: Node;
   light!: Node;
 
+  /** Until its coins have landed: the next tap closes. */
+  private isCollecting = false;
+
   protected override readonly events = {
     [SignEvent.SIGN_GET_USER_SIGNED]: this.onGetDays,
   };
@@ -35,15 +40,25 @@ export class Signin extends Listener {
     SingModel.Instance.sendGetUserSigned();
   }
 
+  /** Collects the day that is due; when none is, closes the page. */
   onSigninClicked(): void {
+    if (this.isCollecting) return;
     const { Instance } = SingModel;
     const index = Instance.getSigninDay();
     const day = Instance.signDatas[index];
     const item = this.Items[index];
-    if (!day || !item) return;
+    if (!day || !item) {
+      this.onCloseClicked();
+      return;
+    }
+    const finish = () => {
+      this.isCollecting = false;
+    };
+    this.isCollecting = true;
     Instance.sendUserSigned((done) => {
       if (!this.isValid) return;
       if (!done) {
+        finish();
         // an answer may have been lost that paid it
         Instance.sendGetUserSigned();
         return;
@@ -51,7 +66,7 @@ export class Signin extends Listener {
       item.signin(day, index);
       this.showDays();
       this.mark(item.node);
-      flyCoins(item.node, this.jingbi, this.light, undefined, day.currency === MoneyType.BONUS);
+      flyCoins(item.node, this.jingbi, this.light, finish, day.currency === MoneyType.BONUS);
     });
   }
   onHelpClicked(): void {
@@ -78,7 +93,9 @@ export class Signin extends Listener {
   }
   private showDays(): void {
     const { Instance } = SingModel;
-    this.SigninBtn.node.active = Instance.getSigninDay() !== -1;
+    const isDue = Instance.getSigninDay() !== -1;
+    this.SigninBtn.node.active = Instance.signDatas.length > 0;
+    labelOf(this.SigninBtn).text = LanguageModel.getString(isDue ? 'REWARD_COLLECT' : 'COMMON_CLOSE');
     for (const [index, day] of Instance.signDatas.entries()) this.Items[index]?.refresh(day, index);
   }
 
