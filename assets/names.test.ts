@@ -17,11 +17,25 @@ const quoted = Object.entries(sources).flatMap(([file, code]) =>
 const TABLES = /Event\.ts$|\/names\.ts$|\/NetState\.ts$|\/enum\//;
 /** Nodes, stored values and messages whose names look like those of texts. */
 const others = [
-  ...['AADHAAR_ID', 'PAN_CARD_ID', 'FULL_NAME', 'DATE_OF_BIRTH', 'PHONE_NUMBER', 'AI_UI'],
-  ...['BTN_CONTINUE', 'BTN_TIME', 'BTN_TO_LOBBY'],
-  ...['BGM_VOLUME', 'EFFECT_VOLUME', 'MUSIC_OPEN', 'BONUS_LAST_RECEIVE_TIME', 'SHOP_PAY_TYPE', 'UTM_MEDIUM'],
-  ...['NET_TIME_OUT_COUNT', 'SDKEVENT_FIRST_GAMEING'],
-  ...['PLATFORM_TAKE_PHOTO_COMPLETED', 'PLATFORM_PICK_ALBUM_COMPLETED'],
+  'AADHAAR_ID',
+  'PAN_CARD_ID',
+  'FULL_NAME',
+  'DATE_OF_BIRTH',
+  'PHONE_NUMBER',
+  'AI_UI',
+  'BTN_CONTINUE',
+  'BTN_TIME',
+  'BTN_TO_LOBBY',
+  'BGM_VOLUME',
+  'EFFECT_VOLUME',
+  'MUSIC_OPEN',
+  'BONUS_LAST_RECEIVE_TIME',
+  'SHOP_PAY_TYPE',
+  'UTM_MEDIUM',
+  'NET_TIME_OUT_COUNT',
+  'SDKEVENT_FIRST_GAMEING',
+  'PLATFORM_TAKE_PHOTO_COMPLETED',
+  'PLATFORM_PICK_ALBUM_COMPLETED',
 ];
 
 it('has every text whose id is written out', async () => {

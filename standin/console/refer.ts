@@ -115,8 +115,12 @@ const bonusDays = ({ clock }: World, days: number) =>
   }));
 
 const member = (user_name: string, bind_status: number, team_count: number, done: number): Member => ({
-  ...{ user_name, bind_status, team_count },
-  ...{ charge_status: done > 0, bind_phone: done > 1, game_count: done > 2 ? 5 : done },
+  user_name,
+  bind_status,
+  team_count,
+  charge_status: done > 0,
+  bind_phone: done > 1,
+  game_count: done > 2 ? 5 : done,
 });
 
 export const referStates: States = {

@@ -31,12 +31,18 @@ const periods: Readonly<Record<string, Period>> = {
       play(40, 'Ludo', 50, 5),
       deposit(1000, 100),
     ],
-    ...{ points: 50, cost: 100, openings: 5, pays: [10, 15, 25, 40, 60] },
+    points: 50,
+    cost: 100,
+    openings: 5,
+    pays: [10, 15, 25, 40, 60],
   },
   week: {
     days: 7,
     tasks: [play(20, 'Teen Patti', -3, 40), win(20_000, 120), bet(50_000, 200), deposit(5000, 500)],
-    ...{ points: 100, cost: 200, openings: 3, pays: [100, 200, 400] },
+    points: 100,
+    cost: 200,
+    openings: 3,
+    pays: [100, 200, 400],
   },
 };
 
@@ -100,7 +106,9 @@ function recordOf(name: string, player: Player, world: World) {
   return {
     task: period.tasks.map((task, task_index) => ({
       ...stateOf(task, player, beginOf(period, world) * DAY),
-      ...{ task_index, go_route: task.route, is_receive: tasks.has(task_index) ? 1 : 0 },
+      task_index,
+      go_route: task.route,
+      is_receive: tasks.has(task_index) ? 1 : 0,
     })),
     chest: {
       unit: points * tasks.size,

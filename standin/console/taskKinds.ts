@@ -31,32 +31,49 @@ export interface Task {
 }
 
 export const login = (pays: number): Task => ({
-  ...{ type: 'login', target: 1, desc: 'Log in to the game' },
-  ...{ route: 1, kind: CASH, pays },
+  type: 'login',
+  target: 1,
+  desc: 'Log in to the game',
+  route: 1,
+  kind: CASH,
+  pays,
 });
 const classes = { Rummy: RUMMY, 'Teen Patti': TEEN_PATTI, Ludo: LUDO };
 export const play = (rounds: number, game: keyof typeof classes, route: number, pays: number): Task => ({
-  ...{ type: 'play_game_round', target: rounds, desc: `Play ${rounds} rounds of ${game}` },
-  ...{ games: classes[game], route, kind: CASH, pays },
+  type: 'play_game_round',
+  target: rounds,
+  desc: `Play ${rounds} rounds of ${game}`,
+  games: classes[game],
+  route,
+  kind: CASH,
+  pays,
 });
 const BETS = [PlayType.GAME_DRAGON_VS_TIGER, PlayType.GAME_ANDARBAHAR, PlayType.GAME_7UP7DOWN];
 export const bet = (units: number, pays: number): Task => ({
-  ...{ type: 'bet_amount', target: units * 1000 },
-  ...{
-    desc: `Bet ${units} in Dragon vs Tiger, Andar Bahar or 7 Up Down`,
-    games: BETS,
-    route: -2,
-    kind: BONUS,
-    pays,
-  },
+  type: 'bet_amount',
+  target: units * 1000,
+  desc: `Bet ${units} in Dragon vs Tiger, Andar Bahar or 7 Up Down`,
+  games: BETS,
+  route: -2,
+  kind: BONUS,
+  pays,
 });
 export const win = (units: number, pays: number): Task => ({
-  ...{ type: 'win_amount', target: units * 1000, desc: `Win ${units} in Teen Patti` },
-  ...{ games: TEEN_PATTI, route: -1, kind: BONUS, pays },
+  type: 'win_amount',
+  target: units * 1000,
+  desc: `Win ${units} in Teen Patti`,
+  games: TEEN_PATTI,
+  route: -1,
+  kind: BONUS,
+  pays,
 });
 export const deposit = (units: number, pays: number): Task => ({
-  ...{ type: 'recharge_amount', target: units * 1000, desc: `Deposit ${units} in all` },
-  ...{ route: -4, kind: BONUS, pays },
+  type: 'recharge_amount',
+  target: units * 1000,
+  desc: `Deposit ${units} in all`,
+  route: -4,
+  kind: BONUS,
+  pays,
 });
 
 /** How far the player has come with it since a moment. */

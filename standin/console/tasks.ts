@@ -70,7 +70,10 @@ function recordOf(player: Player, { clock }: World) {
     const is_show = today(clock) - since >= day ? 1 : 0;
     task[day + 1] = list.map((each, i) => ({
       ...stateOf(each, player, since * DAY),
-      ...{ play_type: each.route, reward_exp: EXP, is_show, is_receive: received(String(day + 1), i) },
+      play_type: each.route,
+      reward_exp: EXP,
+      is_show,
+      is_receive: received(String(day + 1), i),
     }));
   }
   task[CHESTS] = chests.map(({ exp: threshold, pays }, i) => ({

@@ -213,19 +213,21 @@ function dealer() {
   const above = group('Dealer', {}, DealerPos, DiscardPos, DragonBonus, CardParent, DragonWin, TigerWin);
   const Template_Card = new Prefab('Burnt', () => picture('card/back').node);
   script(above, DTDealer, {
-    ...{
-      DragonSlot,
-      TigerSlot,
-      IconVS,
-      DragonWin,
-      TigerWin,
-      CardFire,
-      Dealer,
-      Discard,
-      DealerPos,
-      DiscardPos,
-    },
-    ...{ Template_Card, DealerCount, DiscardCount, CardParent, DragonBonus },
+    DragonSlot,
+    TigerSlot,
+    IconVS,
+    DragonWin,
+    TigerWin,
+    CardFire,
+    Dealer,
+    Discard,
+    DealerPos,
+    DiscardPos,
+    Template_Card,
+    DealerCount,
+    DiscardCount,
+    CardParent,
+    DragonBonus,
     Prefab_Card: new Prefab('CompositeCard', card),
   });
   return { edge, above };
@@ -266,7 +268,10 @@ export default () => {
   };
   const Node_VS = group('Versus', {}, Eff_VS);
   const scene = script(group('Figures', {}, Paw, ...Object.values(effects), Node_VS), DTScene, {
-    ...{ DT, Paw, Node_VS, Eff_VS },
+    DT,
+    Paw,
+    Node_VS,
+    Eff_VS,
     ...effects,
   });
   return bettingTable({

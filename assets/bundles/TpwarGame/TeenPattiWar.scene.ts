@@ -210,7 +210,14 @@ function dealer() {
     QueenWin,
   );
   script(table, TpWarDealer, {
-    ...{ BlueSlot, RedSlot, KingWin, QueenWin, IconVS, DealerPos, DiscardPos, CardParent },
+    BlueSlot,
+    RedSlot,
+    KingWin,
+    QueenWin,
+    IconVS,
+    DealerPos,
+    DiscardPos,
+    CardParent,
     Prefab_Card: new Prefab('CompositeCard', card),
   });
   return { edge: [tray('king', -TRAY.x), tray('queen', TRAY.x), IconVS], table };

@@ -180,8 +180,18 @@ const seat =
       Node_Countdown_BG,
     );
     script(made, TraditionPlayerHead, {
-      ...{ Icon_Empty, Icon_Image, Icon_Frame, Name_Text, Money_Value, Plate, Index },
-      ...{ Node_Betted, Node_Skip, Node_Countdown_BG, Node_Win, Node_Light: light },
+      Icon_Empty,
+      Icon_Image,
+      Icon_Frame,
+      Name_Text,
+      Money_Value,
+      Plate,
+      Index,
+      Node_Betted,
+      Node_Skip,
+      Node_Countdown_BG,
+      Node_Win,
+      Node_Light: light,
       Money_Node_A: andar.root,
       Money_Node_B: bahar.root,
       Money_Value_A: andar.label,
@@ -232,8 +242,11 @@ function foot(own: TraditionUI) {
     const ground = picture('ui/bottom-bar', { y: FOOT, width: WIDEST, height: 2 * FOOT });
     const Bottom = group('Bottom', {}, ground, andar.back, bahar.back, bar);
     script(group('Controls', { bottom: 0 }, Bottom), own, {
-      ...{ Bottom, ChipsNode: bar.content, BetChipPrefab: chip },
-      ...{ AndarValue: andar.value, BaharValue: bahar.value },
+      Bottom,
+      ChipsNode: bar.content,
+      BetChipPrefab: chip,
+      AndarValue: andar.value,
+      BaharValue: bahar.value,
     });
     return { parts: [members.root, own], MemberCount: members.count };
   };

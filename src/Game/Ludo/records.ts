@@ -73,7 +73,10 @@ export class LudoPlayer extends record({
   vip_avatar_frame_status: integer(),
   vip_level_val: integer(),
   // how far each token has come
-  ...{ A: place(), B: place(), C: place(), D: place() },
+  A: place(),
+  B: place(),
+  C: place(),
+  D: place(),
 }) {}
 
 type Hit = readonly [uid: number, piece: Piece];

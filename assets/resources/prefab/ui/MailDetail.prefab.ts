@@ -96,8 +96,14 @@ function result(): MailCashResult {
 
 const headline = (content: Text, tint: number = color.main): Label =>
   text('row', content, {
-    ...{ x: -WIDTH / 2, y: 190, width: 540, lines: 1 },
-    ...{ size: 28, weight: 700, align: 'left', color: tint },
+    x: -WIDTH / 2,
+    y: 190,
+    width: 540,
+    lines: 1,
+    size: 28,
+    weight: 700,
+    align: 'left',
+    color: tint,
   });
 
 /** Where the values of a line begin. */

@@ -114,7 +114,7 @@ function item() {
   const crown = picture('props/crown', { y: 14, width: 52, height: 52 });
   const winner = text('label', lang('END_WINNER'), {
     y: -26,
-    ...{ width: result.width },
+    width: result.width,
     lines: 1,
     color: color.money,
   });

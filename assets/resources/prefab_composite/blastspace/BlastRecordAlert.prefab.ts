@@ -32,7 +32,9 @@ export default () => {
     heading('BLAST_TIMES', 120),
     heading('BLAST_HIGHEST', 78),
     ...captions,
-    ...[...Chance, ...Times, ...Highest],
+    ...Chance,
+    ...Times,
+    ...Highest,
     divider({ y: 42, width: WIDTH }),
     flights,
   );

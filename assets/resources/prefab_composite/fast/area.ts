@@ -68,7 +68,14 @@ export function fastArea(
   );
   pressable(ground, handler(ui, 'onAreaClicked', `${index}`), {}).isNotPlaySound = true;
   const area = script(ground, FastArea, {
-    ...{ Odds, SelfBet, Slash, AllBet, OwnLine, WinLight, Flash, Shade },
+    Odds,
+    SelfBet,
+    Slash,
+    AllBet,
+    OwnLine,
+    WinLight,
+    Flash,
+    Shade,
   });
   return { node: ground.node, area };
 }

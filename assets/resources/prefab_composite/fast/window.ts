@@ -101,7 +101,14 @@ export function fastWindow(
     game,
     Great,
     ...foot,
-    ...{ Areas, Cards: cards, Thrown, CountDown, Ring, Time, Win: Win.node, WinLabel: Win.label },
+    Areas,
+    Cards: cards,
+    Thrown,
+    CountDown,
+    Ring,
+    Time,
+    Win: Win.node,
+    WinLabel: Win.label,
   });
 }
 

@@ -31,13 +31,21 @@ export const fastMessages: Messages<FastRoomModel<unknown>> = {
     seat,
     (model, { declear_history }) => model.declearHistory.refresh(declear_history),
     tells(RBFastUIEvent.UI_INIT_ODDS_AMOUNT),
-    ...[room, stakes, limit, result, winners, missedWin, more],
+    room,
+    stakes,
+    limit,
+    result,
+    winners,
+    missedWin,
+    more,
     tells(RBFastGameEvent.GAME_RECONNECT, ({ uid }) => uid),
     tells(RBFastEvent.S2C_ENTER_ROOM_FAST, ({ uid }) => uid),
   ],
   [S2C.GAME.ROOM_SWITCH_ROOM]: [tells(RBFastEvent.S2C_SWITCH_ROOM_FAST, ({ r }) => r)],
   [S2C.GAME.ROOM_DEAL]: [
-    ...[time, room, seat],
+    time,
+    room,
+    seat,
     (model) => {
       model.declearData = new DeclearData();
     },
@@ -46,7 +54,9 @@ export const fastMessages: Messages<FastRoomModel<unknown>> = {
   [S2C.GAME.ROOM_START_BET]: [time, room, tells(RBFastUIEvent.UI_EFFECT_START_BET)],
   [S2C.GAME.ROOM_BET]: [time, ownBet],
   [S2C.GAME.ROOM_BET_BATCH]: [
-    ...[time, stakes, more],
+    time,
+    stakes,
+    more,
     tells(RBFastEvent.S2C_BET_BATCH_FAST, (data, model) => model.getBetRecordArray(data.bet_batch_data)),
   ],
   [S2C.GAME.ROOM_STOP_BET]: [time, room, tells(RBFastUIEvent.UI_EFFECT_STOP_BET)],
@@ -54,12 +64,17 @@ export const fastMessages: Messages<FastRoomModel<unknown>> = {
     time,
     ({ declearHistory: rounds }, { room_data }) =>
       rounds.addHistory(rounds.read({ d: toRecord(room_data).show_card })),
-    ...[room, winners, stakes, result],
+    room,
+    winners,
+    stakes,
+    result,
     (model) => model.roundShown(),
     tells(RBFastEvent.S2C_SHOW_FAST),
   ],
   [S2C.GAME.ROOM_RESET_ROOM]: [
-    ...[time, room, seat],
+    time,
+    room,
+    seat,
     (model, data) => {
       if (toRecord(data.kick_data)[user.uid] !== undefined) endOfAutoPlay(model, data);
     },

@@ -96,7 +96,7 @@ it('sends nothing a second time after a time-out, or when it moves money', () =>
   ports.http.last().fail();
   orderMoney();
   advance(30);
-  expect(heard).toEqual([...['GET', 'ended', undefined], ...['GET', 'ended', undefined]]);
+  expect(heard).toEqual(['GET', 'ended', undefined, 'GET', 'ended', undefined]);
   expect(ports.http.sent).toHaveLength(3);
 });
 

@@ -1,7 +1,4 @@
-const FIRST = [
-  ...['Arun', 'Bharat', 'Chetan', 'Deepak', 'Eshwar', 'Gopal'],
-  ...['Harish', 'Ishan', 'Jatin', 'Kunal', 'Lalit', 'Manoj'],
-];
+const FIRST = 'Arun Bharat Chetan Deepak Eshwar Gopal Harish Ishan Jatin Kunal Lalit Manoj'.split(' ');
 const LAST = ['Bose', 'Iyer', 'Mehta', 'Rao'];
 
 /** 48 men, as their heads at the tables show; those who sit together follow each other in the list. */

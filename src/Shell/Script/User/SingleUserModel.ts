@@ -11,10 +11,10 @@ export const SingleLoseMoney = 50;
 const GUEST = 'GuestID';
 /** Women sit at the table of rummy. */
 const NAMES = [
-  ...['Aisha', 'Anaya', 'Bright', 'Devika', 'Diya', 'Farah', 'Gentle', 'Gita', 'Hema', 'Isha'],
-  ...['Jaya', 'Kamala', 'Kavya', 'Lucky', 'Meera', 'Mohini', 'Nisha', 'Nimble', 'Pooja', 'Radha'],
-  ...['Rani', 'Ritu', 'Sana', 'Silent', 'Sunita', 'Tara', 'Uma', 'Vidya', 'Witty', 'Zoya'],
-];
+  'Aisha Anaya Bright Devika Diya Farah Gentle Gita Hema Isha',
+  'Jaya Kamala Kavya Lucky Meera Mohini Nisha Nimble Pooja Radha',
+  'Rani Ritu Sana Silent Sunita Tara Uma Vidya Witty Zoya',
+].flatMap((row) => row.split(' '));
 const OTHERS = ['otherName', 'otherName2', 'otherName3', 'otherName4', 'otherName5'] as const;
 
 /** The player of the shell and those who play against them; the tables watch it under "SingleUser". */

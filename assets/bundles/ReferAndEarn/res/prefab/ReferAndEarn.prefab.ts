@@ -29,7 +29,12 @@ export default () => {
   const coin = flyingCoin();
   return script(popUp('ReferAndEarn', {}, box, Condition, coin.light, coin.jingbi), ui, {
     ...coin,
-    ...{ Link, TeamTab, LevelTab, TeamPanel, LevelPanel, Condition },
+    Link,
+    TeamTab,
+    LevelTab,
+    TeamPanel,
+    LevelPanel,
+    Condition,
     ...amounts,
     ...members,
     ...level,

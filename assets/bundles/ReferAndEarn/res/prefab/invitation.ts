@@ -16,17 +16,20 @@ export function invitation(ui: ReferAndEarn) {
   const alcove = picture('refer/alcove', { x: X, y: 86 }, envelope(), promise);
   const Link = text('label', '', { x: -150, width: 250, lines: 1, align: 'left' });
   const copy = roundButton('blue', 'copy', { x: 140, width: 46, taps: handler(ui, 'onCopyLinkClick') });
+  const place = { y: -201, width: 163, height: 54, size: 20 };
   const shares = group(
     'shares',
     { x: X },
     picture('ui/field', { y: -135, width: 340, height: 54 }, Link, copy),
     button('blue', lang('REFER_SHARE_WHATSAPP'), {
-      ...{ x: -88, y: -201, width: 163, height: 54, size: 20 },
+      ...place,
+      x: -88,
       glyph: sign('W', 0x1fa463),
       taps: handler(ui, 'onWhatsappClick'),
     }),
     button('blue', lang('REFER_SHARE_FACEBOOK'), {
-      ...{ x: 88, y: -201, width: 163, height: 54, size: 20 },
+      ...place,
+      x: 88,
       glyph: sign('f', 0x2d6fd2),
       taps: handler(ui, 'onFaceBookClick'),
     }),

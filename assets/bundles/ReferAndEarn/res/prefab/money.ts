@@ -6,7 +6,9 @@ import type { ReferAndEarn } from '#src/Game/client/logic/ui/ReferAndEarn/ReferA
 export function money(ui: ReferAndEarn) {
   const [Total, Claimable] = [text('money', ''), text('money', '')];
   const ClaimButton = button('teal', lang('REWARD_CLAIM'), {
-    ...{ x: 146, width: 152, height: 58 },
+    x: 146,
+    width: 152,
+    height: 58,
     taps: handler(ui, 'onReceiveClick'),
   });
   const balances = group(

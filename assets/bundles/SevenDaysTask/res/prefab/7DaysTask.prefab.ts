@@ -57,7 +57,12 @@ export default () => {
   );
   const page = popUp('SevenDaysTask', {}, box, card.MonthCard, coin.light, coin.jingbi);
   return script(page, ui, {
-    ...{ Remaining, Headline, Days, DayStrip, Rows, Exp },
+    Remaining,
+    Headline,
+    Days,
+    DayStrip,
+    Rows,
+    Exp,
     ...shown,
     MonthCard: card.MonthCard,
     MonthCardValues: card.MonthCardValues,
@@ -115,11 +120,7 @@ function dayButton(ui: SevenDaysTask, day: number): DayButton {
   const Picture = picture(`tasks/day${day}`);
   const Pointer = picture('ui/pointer', { y: -53, angle: -90, active: false }).node;
   const RedDot = picture('ui/badge', { x: 52, y: 40, width: 30, height: 30, active: false }).node;
-  const Back = picture(
-    'ui/tab',
-    { x: 130 * (day - 4), width: 122, height: 94 },
-    ...[Pointer, Picture, RedDot],
-  );
+  const Back = picture('ui/tab', { x: 130 * (day - 4), width: 122, height: 94 }, Pointer, Picture, RedDot);
   pressable(Back, handler(ui, 'onBtnDayClick', String(day - 1)));
   return script(Back, DayButton, { Back, Picture, Pointer, RedDot, day });
 }
@@ -168,7 +169,9 @@ function bubble() {
   const Bubble = picture(
     'ui/tips',
     { name: 'Bubble', y: 150, width: 150, height: 56, active: false },
-    ...[BubbleCoin, BubbleBag, BubbleAmount],
+    BubbleCoin,
+    BubbleBag,
+    BubbleAmount,
   ).node;
   return { Bubble, BubbleCoin, BubbleBag, BubbleAmount };
 }

@@ -57,7 +57,12 @@ export default () => {
     Rows,
   );
   return script(popUp('DailyWeekTask', {}, box, reward.Reward, coin.light, coin.jingbi), ui, {
-    ...{ Daily: day.panel, Weekly: week.panel, Rows, ...openings, Cost, ...reward },
+    Daily: day.panel,
+    Weekly: week.panel,
+    Rows,
+    ...openings,
+    Cost,
+    ...reward,
     ...coin,
   });
 };

@@ -35,7 +35,17 @@ function build({ width, height, progress, reward, side, exp, taps }: RowOptions)
   const columns = [Desc, Progress, ...flower, ...(Exp ? [Exp] : []), Coin, Bag, Amount];
   const Back = listRow('plain', { width, height }, ...columns, Go, Claim, Received, Locked);
   return script(Back, item, {
-    ...{ Back, Progress, Exp, Coin, Bag, Amount, Desc, Go, Claim, Received, Locked },
+    Back,
+    Progress,
+    Exp,
+    Coin,
+    Bag,
+    Amount,
+    Desc,
+    Go,
+    Claim,
+    Received,
+    Locked,
     taps: [taps],
   });
 }

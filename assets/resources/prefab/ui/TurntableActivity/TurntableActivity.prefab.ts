@@ -47,7 +47,12 @@ export default () => {
   );
   const Draws = script(page, draws, { lab_all, Choice, Arrows: wheel, ...won });
   return script(page, ui, {
-    ...{ Jackpot, Winners, Draws, Tasks, haveNum, ...tips },
+    Jackpot,
+    Winners,
+    Draws,
+    Tasks,
+    haveNum,
+    ...tips,
     liangkuan: lightFrames,
     activityEnd: new Prefab('TurntableActivityClose', () => end(ui)),
   });

@@ -42,7 +42,11 @@ export function choice(ui: TurntableActivity, draws: SeasonDraws): ArrowChoice {
   );
   const all = group('choice', {}, Start, StartOff, Fewer, More, row({ y: -134, gap: 3 }, ...Chosen));
   return script(all, ArrowChoice, {
-    ...{ Start: Start.node, StartOff: StartOff.node, Fewer, More, Chosen },
+    Start: Start.node,
+    StartOff: StartOff.node,
+    Fewer,
+    More,
+    Chosen,
     Titles: [lit.title, gray.title],
     Counts: [lit.count, gray.count],
   });

@@ -25,14 +25,20 @@ export default () => {
     { title: lang('REFER_TITLE'), close: handler(ui, 'onCloseClicked') },
     oneOf(row({ x: -122, y: 239, gap: 12 }, ...CommonToggle)),
     button('blue', lang('REFER_GUIDE'), {
-      ...{ x: 476, y: 239, width: 170, height: 48, glyph: 'bulb' },
+      x: 476,
+      y: 239,
+      width: 170,
+      height: 48,
+      glyph: 'bulb',
       taps: handler(ui, 'onGuideClicked'),
     }),
     ...CommonView,
   );
   const ReferGuide = guide(ui);
   return script(popUp('ReferearnMain', {}, box, ReferGuide), ui, {
-    ...{ CommonView, CommonToggle, ReferGuide },
+    CommonView,
+    CommonToggle,
+    ReferGuide,
     ...rule.bindings,
     ...bonus.bindings,
     ...friend.bindings,

@@ -30,7 +30,9 @@ export function guide(page: ReferearnMain): ReferGuide {
     step(ui, Step3Mask, { y: -170, title: lang('REFER_GUIDE_LAB_6') }),
     step(ui, window(1160, 474, { y: -18 }), { y: -150, title: lang('REFER_GUIDE_LAB_7') }),
     step(ui, window(1160, 92, { y: 166 }), {
-      ...{ y: -60, title: lang('REFER_GUIDE_LAB_8'), next: lang('REFER_GUIDE_LAB_9') },
+      y: -60,
+      title: lang('REFER_GUIDE_LAB_8'),
+      next: lang('REFER_GUIDE_LAB_9'),
     }),
   ];
   const root = group('ReferGuide', { ...everywhere(), active: false }, ...Steps);

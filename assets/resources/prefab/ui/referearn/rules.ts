@@ -14,7 +14,9 @@ export function rules(ui: ReferearnMain) {
   const [RuleLabel1, RuleLabel2] = [ruleText(), ruleText()];
   const more = text('label', lang('REFER_RULE_STEP3'), { x: -206, width: 316, lines: 2, align: 'left' });
   const details = button('blue', lang('REFER_RULE_STEP_DETAIL'), {
-    ...{ x: 196, width: 138, height: 46 },
+    x: 196,
+    width: 138,
+    height: 46,
     taps: handler(ui, 'onServiceClicked'),
   });
   const steps = [[RuleLabel1], [RuleLabel2], [more, details]].map((parts, i) => step(i + 1, parts));
@@ -59,7 +61,10 @@ function invitationCode(ui: ReferearnMain) {
     text('label', lang('REFER_INVITATION_CODE_2'), { y: 14, width: 500, lines: 1, color: color.soft }),
     SubmitInput,
     button('teal', lang('REFER_SUBMIT_CODE_TITLE'), {
-      ...{ x: 172, y: -44, width: 164, size: 20 },
+      x: 172,
+      y: -44,
+      width: 164,
+      size: 20,
       taps: handler(ui, 'onSubmitClicked'),
     }),
   );
@@ -71,7 +76,9 @@ function invitationCode(ui: ReferearnMain) {
       { y: 94 },
       MyCode,
       button('teal', lang('REFER_BTN_COPY'), {
-        ...{ x: 184, width: 140, height: 54 },
+        x: 184,
+        width: 140,
+        height: 54,
         taps: handler(ui, 'onCopyClicked'),
       }),
     ),

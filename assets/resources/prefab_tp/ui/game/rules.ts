@@ -32,7 +32,10 @@ export function rules(name: string) {
     'own',
     { width: 1080, height: 596, title: lang('SET_GAME_HELP'), close: handler(ui, 'onCloseClicked') },
     group('Hands', { x: -500, y: 214 }, ...ranking),
-    ...[Title, Title_joker, Content, Content_joker],
+    Title,
+    Title_joker,
+    Content,
+    Content_joker,
   );
   return script(popUp(name, {}, box), ui, { Title, Content, Title_joker, Content_joker });
 }

@@ -26,7 +26,8 @@ export const blastMessages: Messages<BlastModel> = {
   [S2C.GAME.ROOM_ENTER_ROOM]: [time, enter],
   [S2C.GAME.ROOM_SWITCH_ROOM]: [tells(BlastGameEvent.S2C_SWITCH_ROOM_BLAST, ({ r }) => r)],
   [S2C.GAME.ROOM_DEAL]: [
-    ...[time, room],
+    time,
+    room,
     (model) => model.clearUserData(),
     (model, { user_data }) => model.refreshUserDataSingle(user_data),
     tellsRound,
@@ -53,7 +54,9 @@ export const blastMessages: Messages<BlastModel> = {
     tells(BlastUIEvent.BLAST_ROCKET_ESCAPE_BATCH, ({ escape_batch_data }) => escape_batch_data),
   ],
   [S2C.GAME.ROOM_BOOM]: [
-    ...[time, room, players],
+    time,
+    room,
+    players,
     ({ declearHistory: flights }, { declear_data }) => flights.addHistory(flights.read(declear_data)),
     tellsRound,
     tells(BlastUIEvent.BLAST_ROCKET_STOP),

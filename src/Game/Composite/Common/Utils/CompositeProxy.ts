@@ -9,7 +9,13 @@ const { ROOM_DEAL, ROOM_START_BET, ROOM_BET, ROOM_BET_BATCH, ROOM_STOP_BET, ROOM
   S2C.GAME;
 /** How a round goes on. Who comes back learns all of it at once. */
 const ROUND: readonly string[] = [
-  ...[ROOM_DEAL, ROOM_START_BET, ROOM_BET, ROOM_BET_BATCH, ROOM_STOP_BET, ROOM_SHOW, ROOM_RESET_ROOM],
+  ROOM_DEAL,
+  ROOM_START_BET,
+  ROOM_BET,
+  ROOM_BET_BATCH,
+  ROOM_STOP_BET,
+  ROOM_SHOW,
+  ROOM_RESET_ROOM,
 ];
 
 /** The line to a betting room. */

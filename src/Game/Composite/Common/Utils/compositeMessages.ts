@@ -45,7 +45,8 @@ export const ownFields: Change = (model, data) => {
   if (data.user_data && isPlayer(data.uid)) model.refreshOwn(data);
 };
 export const entry: readonly Change[] = [
-  ...[time, memberCount],
+  time,
+  memberCount,
   (model, data) => {
     if (!data.user_data) return;
     members(model, data);
@@ -60,30 +61,45 @@ export const compositeMessages = {
   [S2C.GAME.ROOM_ENTER_ROOM]: [ownFields, ...entry],
   [S2C.GAME.ROOM_SWITCH_ROOM]: [tells(GameEvent.S2C_SWITCH_ROOM, ({ r }) => r)],
   [S2C.GAME.ROOM_DEAL]: [
-    ...[time, memberCount, room, members, noResult],
+    time,
+    memberCount,
+    room,
+    members,
+    noResult,
     tells(GameEvent.S2C_AB_DEAL, (_, { deal_card: [wildCard] }) => ({ wildCard })),
     tellsMemberCount,
   ],
   [S2C.GAME.ROOM_START_BET]: [
-    ...[time, room],
+    time,
+    room,
     tells(CompositeGameEvent.UI_EFFECT_START_BET),
     tells(UserEvent.USER_SHOW_COUNTDOWN),
   ],
   [S2C.GAME.ROOM_BET]: [time, stakes, labels, betOf],
   [S2C.GAME.ROOM_BET_BATCH]: [
-    ...[time, stakes, labels],
+    time,
+    stakes,
+    labels,
     tells(GameEvent.S2C_AB_BET_BATCH, (data, model) => model.getBetRecordArray(data.bet_batch_data)),
   ],
   [S2C.GAME.ROOM_STOP_BET]: [
-    ...[time, room],
+    time,
+    room,
     tells(CompositeGameEvent.UI_EFFECT_STOP_BET),
     tells(UserEvent.USER_HIDE_COUNTDOWN),
   ],
   [S2C.GAME.ROOM_SHOW]: [
-    ...[more, historyRow, time, room, winners, stakes, noResult, result],
+    more,
+    historyRow,
+    time,
+    room,
+    winners,
+    stakes,
+    noResult,
+    result,
     tells(GameEvent.S2C_AB_SHOW),
   ],
-  [S2C.GAME.ROOM_RESET_ROOM]: [...[time, memberCount, room], tells(GameEvent.S2C_RESET), tellsMemberCount],
+  [S2C.GAME.ROOM_RESET_ROOM]: [time, memberCount, room, tells(GameEvent.S2C_RESET), tellsMemberCount],
   [S2C.GAME.ROOM_INTERACT]: [tells(GameEvent.S2C_INTERACT, whole)],
   [S2C.GAME.ROOM_RANK]: [
     time,

@@ -32,7 +32,13 @@ export class TraditionABProxy extends CompositeProxy<TraditionABModel> {
     ],
     [S2C.GAME.ROOM_STOP_BET]: [members, ...compositeMessages[S2C.GAME.ROOM_STOP_BET]],
     [S2C.GAME.ROOM_SHOW]: [
-      ...[more, historyRow, time, room, stakes, members, winners],
+      more,
+      historyRow,
+      time,
+      room,
+      stakes,
+      members,
+      winners,
       (model) => {
         model.declearData = null;
       },

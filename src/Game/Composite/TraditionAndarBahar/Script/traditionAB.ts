@@ -12,7 +12,7 @@ const bundle = BundleConfig.TraditionAndarBahar;
 
 /** Chips of which there is a picture, in units. */
 export const CHIPS: readonly number[] = [
-  ...[1, 2, 4, 5, 8, 10, 16, 20, 32, 40, 64, 80, 128, 160, 256, 320, 512, 640, 1280, 2560],
+  1, 2, 4, 5, 8, 10, 16, 20, 32, 40, 64, 80, 128, 160, 256, 320, 512, 640, 1280, 2560,
 ];
 
 /** The entries of the head positions: four seats, the player's own, and the edge of the table. */

@@ -44,7 +44,11 @@ export const teenPattiMessages: Messages<TeenPattiModel> = {
   [GAME.ROOM_CARD_CONFIRM]: [tells(GameEvent.S2C_CARD_CONFIRM)],
   [GAME.ROOM_START_ROOM]: [room, time, seats, tells(GameEvent.S2C_START_ROOM), jokers],
   [GAME.ROOM_RESET_ROOM]: [
-    ...[turn, time, seats, result, balances],
+    turn,
+    time,
+    seats,
+    result,
+    balances,
     tells(GameEvent.S2C_RESET),
     endOfDeposit,
     jokers,
@@ -57,17 +61,23 @@ export const teenPattiMessages: Messages<TeenPattiModel> = {
 
   [GAME.ROOM_SEE_CARD]: [time, seats, tells(GameEvent.S2C_SEE_CARD, ({ uid }) => ({ uid })), jokers],
   [GAME.ROOM_WAGER]: [
-    ...[turn, time, seats],
+    turn,
+    time,
+    seats,
     tells(GameEvent.S2C_WAGER, ({ uid, min_fee, recharge }) => ({ uid, min_fee, recharge })),
     jokers,
   ],
   [GAME.ROOM_INITIATE_COMPARE]: [
-    ...[turn, time, seats],
+    turn,
+    time,
+    seats,
     tells(GameEvent.S2C_INITIATE_COMPARE, ({ uid }) => ({ uid })),
     jokers,
   ],
   [GAME.ROOM_CONFIRM_COMPARE]: [
-    ...[turn, time, seats],
+    turn,
+    time,
+    seats,
     tells(GameEvent.S2C_CONFIRM_COMPARE, ({ res, active_uid, passive_uid }) => ({
       res,
       active_uid,
@@ -78,7 +88,10 @@ export const teenPattiMessages: Messages<TeenPattiModel> = {
 
   [GAME.ROOM_INITIATE_RECHARGE]: [turn, time, seats, tells(GameEvent.S2C_INITIATE_RECHARGE, whole), jokers],
   [GAME.ROOM_FINISH_RECHARGE]: [
-    ...[turn, time, seats, endOfDeposit],
+    turn,
+    time,
+    seats,
+    endOfDeposit,
     tells(GameEvent.S2C_FINISH_RECHARGE),
     jokers,
   ],

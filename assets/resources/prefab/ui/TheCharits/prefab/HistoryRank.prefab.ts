@@ -46,7 +46,10 @@ export default () => {
   const Types = [1, 2, 3, 4].map(
     (each) =>
       button('blue', lang(`CONTEST_HISTORY_${each}`), {
-        ...{ y: 156 - 62 * each, width: 222, height: 54, size: 20 },
+        y: 156 - 62 * each,
+        width: 222,
+        height: 54,
+        size: 20,
         taps: handler(ui, 'ChoiceRankType', String(each)),
       }).node,
   );
@@ -77,8 +80,14 @@ export default () => {
     TypeChooser,
   );
   return script(popUp('HistoryRank', {}, box), ui, {
-    ...{ Period: period.label, Type: type.label },
-    ...{ List, Empty, Periods, PeriodChooser, TypeChooser, Types },
+    Period: period.label,
+    Type: type.label,
+    List,
+    Empty,
+    Periods,
+    PeriodChooser,
+    TypeChooser,
+    Types,
   });
 };
 

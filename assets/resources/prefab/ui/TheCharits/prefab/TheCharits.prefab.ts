@@ -25,7 +25,12 @@ export default () => {
   const types = [1, 2, 3, 4].map((type) => typeTab(ui, type));
   const dates = [1, 2].map((date) => dateTab(ui, date));
   const TodayNote = text('label', lang('CONTEST_NOTE'), {
-    ...{ x: 574, y: 177, maxWidth: 380, align: 'right', size: 19, color: color.soft },
+    x: 574,
+    y: 177,
+    maxWidth: 380,
+    align: 'right',
+    size: 19,
+    color: color.soft,
   });
   const rows = list({ x: 160, y: -38, width: WIDTH, height: 368, gap: 6 });
   const List = rows.node.attach(ListView, { DefaultItem: place, Frame: true, Duration: 4 });
@@ -46,7 +51,10 @@ export default () => {
     TypeDots: types.map(({ Dot }) => Dot),
     DateTabs: dates.map(({ Tab }) => Tab),
     YesterdayDot: dates[1]!.Dot,
-    ...{ Period, TodayNote: TodayNote.node, List, SelfRank: own.SelfRank },
+    Period,
+    TodayNote: TodayNote.node,
+    List,
+    SelfRank: own.SelfRank,
   });
 };
 
@@ -64,7 +72,10 @@ function typeTab(ui: TheCharits, type: number) {
 function dateTab(ui: TheCharits, date: number) {
   const x = 174 * date - 321;
   const caption = text('label', lang(date === 1 ? 'CONTEST_TODAY' : 'CONTEST_YESTERDAY'), {
-    ...{ width: 150, lines: 1, weight: 700, ...inked(ink.soft) },
+    width: 150,
+    lines: 1,
+    weight: 700,
+    ...inked(ink.soft),
   });
   const back = picture('contest/date', { x, zIndex: date === 1 ? 5 : 0 }, caption);
   const Tab = back.node.attach(Toggle, {

@@ -7,6 +7,7 @@ const X = -420;
 /** The left side: the cups that can be won, the period, and the ways to the history and the rules. */
 export function alcove(ui: TheCharits) {
   const Period = text('label', '', { x: 16, width: 244, lines: 1, weight: 700, color: color.money });
+  const place = { y: -279, width: 152, height: 58, size: 22 };
   const view = group(
     'alcove',
     { x: X },
@@ -19,14 +20,8 @@ export function alcove(ui: TheCharits) {
       glyph('clock', 28, { x: -124, color: color.money }),
       Period,
     ),
-    button('blue', lang('CONTEST_HISTORY'), {
-      ...{ x: -82, y: -279, width: 152, height: 58, size: 22 },
-      taps: handler(ui, 'ClickHistory'),
-    }),
-    button('blue', lang('CONTEST_RULES'), {
-      ...{ x: 82, y: -279, width: 152, height: 58, size: 22 },
-      taps: handler(ui, 'onClickRule'),
-    }),
+    button('blue', lang('CONTEST_HISTORY'), { ...place, x: -82, taps: handler(ui, 'ClickHistory') }),
+    button('blue', lang('CONTEST_RULES'), { ...place, x: 82, taps: handler(ui, 'onClickRule') }),
   );
   return { view, Period };
 }

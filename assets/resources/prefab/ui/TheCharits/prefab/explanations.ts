@@ -29,8 +29,14 @@ interface Block {
 function list(type: number, { y, height }: Block, ...parts: readonly Part[]): Part {
   const top = height / 2;
   const explanation = text('label', lang(`CONTEST_RULES_${TEXTS[type]}`), {
-    ...{ x: -198, y: top - 45, anchorY: 1, width: 462 },
-    ...{ align: 'left', size: 19, weight: 500, color: color.soft },
+    x: -198,
+    y: top - 45,
+    anchorY: 1,
+    width: 462,
+    align: 'left',
+    size: 19,
+    weight: 500,
+    color: color.soft,
   });
   explanation.lineHeight = LINE;
   return listRow(

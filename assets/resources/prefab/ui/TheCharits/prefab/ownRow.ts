@@ -24,7 +24,11 @@ export function ownRow() {
   );
   const CanClaim = pulsing(picture('ui/rim', { width: WIDTH + 6, height: HEIGHT + 6, active: false })).node;
   const ClaimButton = button('gold', lang('CONTEST_CLAIM'), {
-    ...{ x: 320, y: 2, width: 130, height: 60, active: false },
+    x: 320,
+    y: 2,
+    width: 130,
+    height: 60,
+    active: false,
     taps: handler(ui, 'onReward'),
   });
   const row = listRow(
@@ -39,8 +43,17 @@ export function ownRow() {
   );
   const { jingbi: Coin, light: Glow } = flyingCoin();
   script(row, ui, {
-    ...{ Rank, Plus, Reward, RewardAmount: open.Amount, Claimed, ClaimedAmount: done.Amount },
-    ...{ CanClaim, ClaimButton, Coin, Glow, ...bindings },
+    Rank,
+    Plus,
+    Reward,
+    RewardAmount: open.Amount,
+    Claimed,
+    ClaimedAmount: done.Amount,
+    CanClaim,
+    ClaimButton,
+    Coin,
+    Glow,
+    ...bindings,
   });
   return { SelfRank: ui, Coin, Glow };
 }

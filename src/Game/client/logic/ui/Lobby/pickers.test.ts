@@ -13,7 +13,12 @@ import { listRooms } from './testing';
 
 const { RUMMY_POINTS, RUMMY_POOL, RUMMY_DEALS } = PlayType;
 const room = (rtype: string, cls: PlayType, base: number, max: number, more: object = {}) => ({
-  ...{ rtype, cls, base, max, rate: 80, playing: 5 },
+  rtype,
+  cls,
+  base,
+  max,
+  rate: 80,
+  playing: 5,
   ...more,
 });
 const ROOMS = [

@@ -8,14 +8,12 @@ import { DailyWeekTask } from './DailyWeekTask';
 import { TaskItem } from './TaskItem';
 
 const task = (task_index: number, more: object = {}) => ({
-  ...{
-    task_index,
-    type: 'play_game_round',
-    unit: 3,
-    times_allowed: 5,
-    desc: `Task ${task_index}`,
-    go_route: -3,
-  },
+  task_index,
+  type: 'play_game_round',
+  unit: 3,
+  times_allowed: 5,
+  desc: `Task ${task_index}`,
+  go_route: -3,
   ...more,
 });
 const done = { is_completed: 1 };
