@@ -95,11 +95,17 @@ const balance = () =>
     .flatMap((seat) => all<CompositePlayerHead>(seat))
     .find(({ Index }) => Index === PLAYER_INDEX_SELF)?.Money_Value.text;
 
-it.each(games)('%s: the plate has the win of who comes back after the end', async (_, cls) => {
-  const { table, until, ordered } = await play(cls);
-  ordered({ win: [0], ...(cls === TRADITION && { shows: 1 }) });
+/** A round in which the player has bet on what wins. */
+async function win(cls: PlayType) {
+  const game = await play(cls);
+  game.ordered({ win: [0], ...(cls === TRADITION && { shows: 1 }) });
   bet(0);
-  until(Phase.RESULT);
+  game.until(Phase.RESULT);
+  return game;
+}
+
+it.each(games)('%s: the plate has the win of who comes back after the end', async (_, cls) => {
+  const { table } = await win(cls);
   table.playUntil(() => CompositeUtil.Game.Model.show_card.length > 0);
   table.play(0.5);
   app.emit('hidden', undefined);
@@ -111,10 +117,7 @@ it.each(games)('%s: the plate has the win of who comes back after the end', asyn
 });
 
 it.each(games)('%s counts a win once it floats up, and what was paid in meanwhile', async (_, cls) => {
-  const { table, until, ordered } = await play(cls);
-  ordered({ win: [0], ...(cls === TRADITION && { shows: 1 }) });
-  bet(0);
-  until(Phase.RESULT);
+  const { table } = await win(cls);
   const { Model } = CompositeUtil.Game;
   const told = vi.fn();
   EventHelper.Instance.Global.bind(UserEvent.USER_WIN_MONEY, ({ detail }) => told(detail));

@@ -1,5 +1,5 @@
 import { Component, ease, type Label, type Node, type Seconds, tween, tweens } from '#engine';
-import { numFixed } from '#src/Game/fromework/global/TNumber';
+import { countedUp, numFixed } from '#src/Game/fromework/global/TNumber';
 import { MoneyType } from '../global/enum/game/Game';
 import { LanguageModel } from '../model/LanguageModel';
 import { coinAni } from './coinAni';
@@ -85,7 +85,7 @@ export class RoundWin extends Component {
     const { amount, balance } = this.win;
     const [won = 0, added = 0] = COUNTS.map(([from, until]) =>
       Math.min(1, Math.max(0, (this.passed - from) / (until - from))),
-    ).map((share) => partOf(amount, share));
+    ).map((share) => countedUp(amount, share));
     this.Amount.text = `+${won}`;
     const money = numFixed(balance - amount + added, 2);
     this.Money.text = LanguageModel.getString('COMMON_RUPEE') + money;
@@ -97,6 +97,3 @@ export class RoundWin extends Component {
     coinAni(coin, this.Glow, this.node, undefined, LARGEST, SMALLEST, undefined, this.Purse);
   };
 }
-
-/** With the decimals of the whole only at the end. */
-const partOf = (whole: number, share: number): number => (share < 1 ? Math.floor(whole * share) : whole);

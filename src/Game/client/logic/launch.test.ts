@@ -71,27 +71,28 @@ async function openLogin(): Promise<LoginScene> {
   return login;
 }
 
-const ways: readonly [string, Parameters<typeof start>[0], (login: LoginScene) => Promise<void>][] = [
-  ['a guest', 'android', async ({ GuestButton }) => tap(GuestButton)],
+type Way = (login: LoginScene) => Promise<void>;
+const asGuest: Way = async ({ GuestButton }) => tap(GuestButton);
+const byPhone: Way = async (login) => {
+  login.Input.string = '9876543210';
+  tap(login.otpButton.node);
+  await until(() => !login.otpButton.interactable);
+  login.otpInput.string = '123456';
+  login.onClickPhone();
+};
+async function logIn(way = asGuest): Promise<void> {
+  await way(await openLogin());
+  await until(isAt('Lobby'));
+}
+
+test.each<[string, Parameters<typeof start>[0], Way]>([
+  ['a guest', 'android', asGuest],
   ['a Google account', 'android', async ({ GoogleButton }) => tap(GoogleButton)],
   ['a Facebook account', 'ios', async ({ FacebookButton }) => tap(FacebookButton)],
-  [
-    'a phone and a code',
-    'android',
-    async (login) => {
-      login.Input.string = '9876543210';
-      tap(login.otpButton.node);
-      await until(() => !login.otpButton.interactable);
-      login.otpInput.string = '123456';
-      login.onClickPhone();
-    },
-  ],
-];
-
-test.each(ways)('comes in as %s, and at the next start at once', async (_, system, logIn) => {
+  ['a phone and a code', 'android', byPhone],
+])('comes in as %s, and at the next start at once', async (_, system, way) => {
   await start(system);
-  await logIn(await openLogin());
-  await until(isAt('Lobby'));
+  await logIn(way);
   const { uid } = user;
   await restart('Lobby');
   expect(user.uid).toBe(uid);
@@ -144,16 +145,14 @@ test('lets players look into another app before they log in, for the code or aft
 
 test('goes back to the table at which the player sits', async () => {
   await start();
-  tap((await openLogin()).GuestButton);
-  await until(isAt('Lobby'));
+  await logIn();
   player().rooms.set(PlayType.RUMMY_POOL, 20_000_002);
   await restart('Game');
 });
 
 test('a table that cannot be opened leads to the lobby', async () => {
   await start();
-  tap((await openLogin()).GuestButton);
-  await until(isAt('Lobby'));
+  await logIn();
   player().rooms.set(PlayType.GAME_REDBLACK, 20_000_009);
   await restart('Lobby');
   player().rooms.set(PlayType.GAME_BLAST_SPACE, 20_000_016);
@@ -173,8 +172,7 @@ test('answers that got lost hold nobody up, and the list of games comes later', 
 
 test('an expired phone login becomes a guest, who is told at each start, until the player logs in again', async () => {
   await start();
-  await ways[3]?.[2](await openLogin());
-  await until(isAt('Lobby'));
+  await logIn(byPhone);
   const { uid } = user;
   player().loginToken = 'another';
   const alert = () => scenes.current.getBelow(Alert);
@@ -195,8 +193,7 @@ test('an expired phone login becomes a guest, who is told at each start, until t
 test('a refused login brings back the login screen, for good where the account is locked', async () => {
   await start();
   const { troubles } = served.service;
-  tap((await openLogin()).GuestButton);
-  await until(isAt('Lobby'));
+  await logIn();
   const refused = { request: 'User.guest_login', kind: 'refused', times: 1 } as const;
   troubles.order(refused);
   await restart('Login');
@@ -209,8 +206,7 @@ test('a refused login brings back the login screen, for good where the account i
 
 test('a login that no network carries comes in by itself once there is one', async () => {
   await start();
-  tap((await openLogin()).GuestButton);
-  await until(isAt('Lobby'));
+  await logIn();
   // each time it is sent 13 times
   served.service.troubles.order({ request: 'User.guest_login', kind: 'cut', times: 3 * 13 });
   await restart('Lobby');
@@ -241,8 +237,7 @@ test.each(['error', 'empty', 'refused'] as const)(
 
 test('an answer to a login that the player gave up changes nothing', async () => {
   await start();
-  await ways[3]?.[2](await openLogin());
-  await until(isAt('Lobby'));
+  await logIn(byPhone);
   const { uid } = user;
   for (const [kind, request, wait] of [
     ['late', 'User.phone_token_login', 15_000],
@@ -252,9 +247,7 @@ test('an answer to a login that the player gave up changes nothing', async () =>
     Global.Instance.restartGame();
     await until(isAt('Entry'));
     const { time } = loop;
-    await until(isAt('Login'));
-    tap((await openLogin()).GuestButton);
-    await until(isAt('Lobby'));
+    await logIn();
     const guest = user.uid;
     const alerts = vi.spyOn(PopHelper.prototype, 'showAlert');
     await until(() => loop.time > time + wait + 4000);
@@ -264,8 +257,7 @@ test('an answer to a login that the player gave up changes nothing', async () =>
 
 test('while another platform asks for its account, no earlier login comes in', async () => {
   await start();
-  await ways[3]?.[2](await openLogin());
-  await until(isAt('Lobby'));
+  await logIn(byPhone);
   const { uid } = user;
   served.service.troubles.order({ request: 'User.phone_token_login', kind: 'late', delay: 10_200, times: 1 });
   await restart('Login');
@@ -276,8 +268,7 @@ test('while another platform asks for its account, no earlier login comes in', a
 
 test('a login that brings nothing at a start brings back the login screen, which says so', async () => {
   await start();
-  tap((await openLogin()).GuestButton);
-  await until(isAt('Lobby'));
+  await logIn();
   const tip = () => scenes.current.getBelow(Tips)?.node.getBelow(Label)?.text;
   for (const kind of ['empty', 'lost'] as const) {
     served.service.troubles.order({ request: 'User.guest_login', kind, times: 1 });
@@ -288,8 +279,7 @@ test('a login that brings nothing at a start brings back the login screen, which
 
 test('a deposit that comes while the line is down shows as soon as it is back', async () => {
   await start();
-  tap((await openLogin()).GuestButton);
-  await until(isAt('Lobby'));
+  await logIn();
   const { sockets, world } = served.service;
   const { total } = walletData;
   sockets.cut();
@@ -300,8 +290,7 @@ test('a deposit that comes while the line is down shows as soon as it is back', 
 
 test('restarts leave nothing behind', async () => {
   await start();
-  tap((await openLogin()).GuestButton);
-  await until(isAt('Lobby'));
+  await logIn();
   const left = () => [scenes.stage.getAll(Component).length, app.size, loop.timerCount].join(' ');
   await restart('Lobby');
   // what the lobby asks for at first has come by then

@@ -18,6 +18,10 @@ export const addMoney = (...units: readonly number[]): number =>
 /** Of an amount in units what is whole hundredths, however it was computed. */
 export const inHundredths = (units: number): number => Math.floor(Math.round(units * 1000) / 10) / 100;
 
+/** What an amount that counts up has come to: its decimals come last. */
+export const countedUp = (whole: number, share: number): number =>
+  share < 1 ? Math.floor(whole * share) : whole;
+
 /** Cut off downwards, not rounded. The arithmetic is that of doubles: 0.29 with two digits is 0.28. */
 export function numFixed(x: number, digits: number): number {
   if (digits <= 0) return Math.floor(x);

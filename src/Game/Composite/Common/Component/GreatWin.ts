@@ -1,5 +1,5 @@
 import { Component, ease, type Label, type Node, type Seconds, tween, tweens } from '#engine';
-import { inHundredths } from '#src/Game/fromework/global/TNumber';
+import { countedUp, inHundredths } from '#src/Game/fromework/global/TNumber';
 
 /** A win is great from so many times the stake on. */
 const GREAT = 5;
@@ -40,7 +40,7 @@ export class GreatWin extends Component {
     if (amount === 0) return;
     tween(Amount.node)
       .progress(COUNTED * seconds, (share) => {
-        Amount.text = `+${share < 1 ? Math.floor(share * amount) : inHundredths(amount)}`;
+        Amount.text = `+${countedUp(inHundredths(amount), share)}`;
       })
       .start();
   }
