@@ -14,7 +14,7 @@ import {
   thousandths,
 } from './record';
 
-// What a rummy table is made of. Every amount is held as the room's messages carry it.
+// What a rummy table is made of. Money comes in units.
 
 /** A player at the table. */
 export class UserData extends record({

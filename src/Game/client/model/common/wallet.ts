@@ -21,7 +21,7 @@ import {
   within,
 } from './record';
 
-// What the wallet service lists. Amounts are held in the unit in which they come.
+// What the wallet service lists. Amounts come in units, also those whose names end in "_qf".
 
 /** A transaction. */
 export class WalletRecentLog extends record({
@@ -34,7 +34,6 @@ export class WalletRecentLog extends record({
     start: () => 0,
     read: (sent: Sent): number | undefined => [sent.total, sent.amount].find(isNumber),
   },
-  /** Units. */
   amount: number(),
   /** `MoneyType` */
   currency: number(),
