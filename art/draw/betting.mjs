@@ -1,8 +1,8 @@
 // What stretches on a betting table: the grounds of its areas and of the player's plate, lights, the strip of results.
 import { frame } from './frame.mjs';
 import { fade } from './panels.mjs';
-import { circle, group, inset, moved, picture, radial, rect, times } from './svg.mjs';
-import { gold, goldRim, ink } from './tokens.mjs';
+import { circle, group, inset, moved, path, picture, radial, rect, times } from './svg.mjs';
+import { color, gold, goldRim, ink } from './tokens.mjs';
 
 /** A finished picture whose corners keep their size. */
 function sliced(name, source, margin, slice) {
@@ -74,10 +74,9 @@ function drawSide(box, light, dark) {
   ];
 }
 
-/** Lit alike from all sides: it lies on the table as it has turned. */
+/** Lit alike from all sides, with a flower: it lies on the table as it has turned. */
 function drawCoin() {
-  const eye = picture('brand/eye');
-  const scale = 0.13;
+  const petal = 'M0 -1C2.2 -3.5 2.2 -6.3 0 -8C-2.2 -6.3 -2.2 -3.5 0 -1Z';
   const ring = (r, fill) => circle(12.5, 12.5, r, { fill });
   return [
     circle(12.5, 12.5, 13.4, { fill: ink, opacity: 0.35 }),
@@ -91,7 +90,11 @@ function drawCoin() {
         [1, '#F3A022'],
       ]),
     ),
-    group({ x: 12.5 - (eye.width * scale) / 2, y: 12.3 - (eye.height * scale) / 2, scale }, eye.body),
+    group(
+      { x: 12.5, y: 12.5 },
+      times(8, (index) => group({ turn: index * 45 }, path(petal, { fill: color.teal[500] }))),
+      circle(0, 0, 2, { fill: gold[0] }),
+    ),
   ];
 }
 

@@ -267,7 +267,7 @@ export default () => {
     Eff_Tie_Win: called('animation_tie', lang('DT_TIE'), { y: 246 }),
   };
   const Node_VS = group('Versus', {}, Eff_VS);
-  const scene = script(group('Figures', {}, Paw, ...Object.values(effects), Node_VS), DTScene, {
+  const scene = script(group('Figures', {}, DT, Paw, ...Object.values(effects), Node_VS), DTScene, {
     DT,
     Paw,
     Node_VS,
@@ -278,7 +278,7 @@ export default () => {
     game: dragonTiger,
     title: lang('GAME_DT'),
     ground: 'background/table-blue',
-    edge: [DT, ...edge],
+    edge,
     clock: clock(CLOCK, { y: 188 }),
     areas: looks.map(area),
     results,

@@ -39,7 +39,7 @@ import { type Foot, memberButton } from '../../resources/prefab_composite/common
 import card from '../../resources/prefab_composite/common/CompositeCard.prefab';
 import { clock, winSign } from '../../resources/prefab_composite/common/effects';
 import { bead, historyBar, resultRow } from '../../resources/prefab_composite/common/results';
-import { paying } from '../../resources/prefab_composite/common/seats';
+import { besideHead, paying } from '../../resources/prefab_composite/common/seats';
 import { bettingTable } from '../../resources/prefab_composite/common/table';
 
 /** Andar at the left, Bahar at the right; the open card between them. */
@@ -199,7 +199,8 @@ const seat =
       Label_Countdown_Value: seconds,
       Node_Countdown_Mask: turn,
     });
-    return paying(made, Index, Chips, Target, { y: Index === TRADITION_PLAYER_SELF ? 84 : 10 });
+    const wins = { x: besideHead(HEAD, x), y: Index === TRADITION_PLAYER_SELF ? 84 : 10 };
+    return paying(made, Index, Chips, Target, wins);
   };
 const seats = (coins: Flights): Part[] => TraditionHeadPosition.slice(0, 5).map(seat(coins));
 

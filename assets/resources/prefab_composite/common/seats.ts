@@ -1,4 +1,4 @@
-import { handler, type Label, type Node, type Point, script } from '#engine';
+import { handler, type Node, type Point, script } from '#engine';
 import { type At, color, group, lang, type PillKind, picture, pill, pressable, seatHead, text } from '#kit';
 import { CompositeChipGenerator } from '#src/Game/Composite/Common/Component/CompositeChipGenerator';
 import { CompositePlayerHead } from '#src/Game/Composite/Common/Component/CompositePlayerHead';
@@ -40,12 +40,15 @@ export function paying(root: Node, Index: number, Chips: Flights, Target: Node, 
   return root;
 }
 
+/** Beside a head of this size, towards the table: the face stays free. */
+export const besideHead = (head: number, x: number): number => -Math.sign(x) * (head / 2 + 7);
+
 const outline = { color: color.night, width: 5 };
 
 function seatWin(Index: number, at: At): Node {
-  const amount = (): Label =>
-    text('amount', '', { size: 27, weight: 800, color: color.money, maxWidth: 74, outline });
-  const [Win_Money, Bonus] = [amount(), amount()];
+  const look = { weight: 800, color: color.money, outline, anchorX: (1 - Math.sign(at.x ?? 0)) / 2 } as const;
+  const Win_Money = text('amount', '', { ...look, size: 27 });
+  const Bonus = text('amount', '', { ...look, size: 19 });
   const wins = group('Win', at, Win_Money, Bonus);
   script(wins, CompositeWinMoney, { Win_Money, Bonus, Index });
   return wins;
@@ -88,7 +91,7 @@ function seat(Index: number, place: Point, Chips: Flights): Node {
     Plate,
     Index,
   });
-  return paying(made, Index, Chips, Target, { y: 13 });
+  return paying(made, Index, Chips, Target, { x: besideHead(HEAD, place.x), y: 13 });
 }
 
 export const sideSeats = ({ headOf }: BettingGame, Chips: Flights): Node[] =>

@@ -9,8 +9,9 @@ import { bonusOf, UserEvent, type WinRecord } from '../Utils/CompositeEvent';
 
 const RISING: Seconds = 0.5;
 const SEEN: Seconds = 1.5;
+const WAY = 20;
 
-/** What a seat has won rises over it; a VIP's bonus follows below. */
+/** What a seat has won rises beside it; a VIP's bonus follows below, smaller. */
 export class CompositeWinMoney extends Listener {
   Win_Money!: Label;
   Bonus!: Label;
@@ -26,20 +27,16 @@ export class CompositeWinMoney extends Listener {
     if (detail?.index !== this.Index || detail.money === 0) return;
     const { money } = detail;
     const bonus = bonusOf(detail);
-    if (bonus > 0) {
-      rise(this.Win_Money, numFixed(money, 1), -26, 14);
-      rise(this.Bonus, bonus, -54, -14);
-    } else {
-      rise(this.Win_Money, numFixed(money, 1), -10, 0);
-    }
+    rise(this.Win_Money, numFixed(money, 1), bonus > 0 ? 10 : 0);
+    if (bonus > 0) rise(this.Bonus, bonus, -15);
     if (this.Index === PLAYER_INDEX_OTHERS) tell(TipsEvent.TIPS_SYSTEM_WITHDRAW_ALERT);
   }
 }
 
-function rise(label: Label, amount: number, from: number, to: number): void {
+function rise(label: Label, amount: number, y: number): void {
   const { node } = label;
   label.text = `+${amount}`;
   tweens.stopTarget(node);
-  Object.assign(node, { active: true, opacity: 0, y: from });
-  tween(node).to(RISING, { y: to, opacity: 255 }).delay(SEEN).set({ active: false }).start();
+  Object.assign(node, { active: true, opacity: 0, y: y - WAY });
+  tween(node).to(RISING, { y, opacity: 255 }).delay(SEEN).set({ active: false }).start();
 }
