@@ -9,6 +9,7 @@ const { badge, tips, screen } = tokens;
 
 export const marks = [
   frame('ui/badge', [badge.h + 4, badge.h], drawBadge, { margin: 4, slice: [14, 0, 14, 0] }),
+  frame('ui/dot', [16, 16], drawDot, { margin: 2 }),
   frame('ui/tips', [68, tips.h], drawTips, { margin: 6, slice: [29, 27, 29, 27] }),
   frame('ui/purse', [60, 50], drawPurse, { slice: [26, 24, 26, 24] }),
   frame('ui/pill', [36, 30], (box) => rect(box, 15, { fill: '#04302C', opacity: 0.72 }), {
@@ -44,6 +45,15 @@ function drawBadge(box) {
     rect([-1, 1, box[2] + 2, badge.h + 2], 14, { fill: ink, opacity: 0.35 }),
     rect(inset(box, -badge.ring), 15, { fill: '#FFFFFF' }),
     rect(box, 13, { fill: badge.fill }),
+  ];
+}
+
+/** Small, or its number would seem to be missing. */
+function drawDot() {
+  return [
+    circle(8, 9, 9, { fill: ink, opacity: 0.35 }),
+    circle(8, 8, 8, { fill: white }),
+    circle(8, 8, 6, { fill: badge.fill }),
   ];
 }
 

@@ -58,9 +58,9 @@ export class Pill extends Component {
   }
 }
 
-/** Tells of something new; hidden at first. It stands beside a tab, not on it: a tab colours what is on it. */
+/** Tells that something waits, where it does not matter how much; hidden at first. It stands beside a tab, not on it: a tab colours what is on it. */
 export const redDot = (at: At = {}): Node =>
-  picture('ui/badge', { name: 'RedDot', width: 28, height: 28, zIndex: 9, active: false, ...at }).node;
+  picture('ui/dot', { name: 'RedDot', zIndex: 9, active: false, ...at }).node;
 
 export interface PillOptions extends At {
   /** A longer text is drawn smaller. */

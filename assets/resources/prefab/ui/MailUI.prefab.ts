@@ -9,9 +9,9 @@ import {
   listRow,
   panel,
   picture,
-  pill,
   popUp,
   pressable,
+  redDot,
   rowLooks,
   text,
 } from '#kit';
@@ -37,7 +37,7 @@ function row() {
   const item = new MailItem();
   const left = { x: 104 - WIDTH / 2, width: 800, align: 'left' } as const;
   const icon = picture('ui/round-blue', { x: 52 - WIDTH / 2, width: 56, height: 56 }, glyph('mail', 32));
-  const dot = pill('badge', '', { x: 74 - WIDTH / 2, y: 22, scale: 0.8 });
+  const dot = redDot({ x: 72 - WIDTH / 2, y: 20 });
   const title = text('row', '', { ...left, y: 17, lines: 1, weight: 700 });
   const detail = text('label', '', { ...left, y: -18, lines: 1, size: 20, weight: 500 });
   title.fit = 'box';
@@ -48,7 +48,7 @@ function row() {
     script(back, item, {
       Back: back,
       Icon: icon,
-      RedDot: dot.node,
+      RedDot: dot,
       Title: title,
       Detail: detail,
       Date: date,

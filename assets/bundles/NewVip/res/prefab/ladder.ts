@@ -1,5 +1,5 @@
 import { handler, script } from '#engine';
-import { color, group, picture, pressable } from '#kit';
+import { color, group, picture, pressable, redDot } from '#kit';
 import type { NewVip } from '#src/Game/client/logic/ui/NewVip/NewVip';
 import { LEVELS } from '#src/Game/client/logic/ui/NewVip/records';
 import { VipLadder } from '#src/Game/client/logic/ui/NewVip/VipLadder';
@@ -9,7 +9,7 @@ const FIRST = -534;
 const RAIL = { x: -552, y: 73, anchorX: 0, height: 10 };
 
 export function ladder(page: NewVip): VipLadder {
-  const Dots = LEVELS.map(() => picture('ui/badge', { width: 26, height: 26, active: false }).node);
+  const Dots = LEVELS.map(() => redDot());
   const Emblems = LEVELS.map((level, index) =>
     picture(`vip/vip${level}`, { name: `Level${level}`, x: FIRST + index * PITCH }),
   );

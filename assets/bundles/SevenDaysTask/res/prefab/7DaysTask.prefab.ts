@@ -10,6 +10,7 @@ import {
   popUp,
   pressable,
   progressBar,
+  redDot,
   shine,
   text,
 } from '#kit';
@@ -119,7 +120,7 @@ function monthCard() {
 function dayButton(ui: SevenDaysTask, day: number): DayButton {
   const Picture = picture(`tasks/day${day}`);
   const Pointer = picture('ui/pointer', { y: -53, angle: -90, active: false }).node;
-  const RedDot = picture('ui/badge', { x: 52, y: 40, width: 30, height: 30, active: false }).node;
+  const RedDot = redDot({ x: 52, y: 38 });
   const Back = picture('ui/tab', { x: 130 * (day - 4), width: 122, height: 94 }, Pointer, Picture, RedDot);
   pressable(Back, handler(ui, 'onBtnDayClick', String(day - 1)));
   return script(Back, DayButton, { Back, Picture, Pointer, RedDot, day });

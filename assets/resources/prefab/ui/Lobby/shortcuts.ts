@@ -20,6 +20,7 @@ import {
   picture,
   pill,
   progressBar,
+  redDot,
   roundButton,
   shortcut,
   type Text,
@@ -197,10 +198,7 @@ export function shortcuts(ui: LobbyView) {
   };
 }
 
-/** Something waits; how much does not matter. */
-const dot = (): Node =>
-  picture('ui/badge', { name: 'RedDot', x: 22, y: 34, scale: 0.7, width: 26, height: 26, active: false })
-    .node;
+const dot = (): Node => redDot({ x: 26, y: 38 });
 const badge = (key: string): Part => redDotBadge([key], { x: 26, y: 34 });
 /** Over the foot of the picture. */
 const clock = (name: string) => pill('clock', '', { name, y: -8 });
