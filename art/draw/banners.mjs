@@ -1,5 +1,6 @@
 // What the stand-in service shows in the lobby's banner and in its notices, as an operator would draw it.
 import { frame } from './frame.mjs';
+import { withoutRupees } from './moneys.mjs';
 import { drawGarland } from './scenery.mjs';
 import { glow, group, path, picture, rect, text, times } from './svg.mjs';
 import { gem, gradient, ink, tokens } from './tokens.mjs';
@@ -10,7 +11,7 @@ const middle = width / 2;
 /** As large as a notice. */
 const wide = [832, 468];
 
-/** An object and a number: that needs no translation. */
+/** An object and a number: that needs no translation. Players of both money modes see them. */
 export const banners = [
   banner('festival', gem.ruby, 'props/treasure', '+10%'),
   banner('vip', gem.sapphire, 'props/crown', 'VIP'),
@@ -18,7 +19,7 @@ export const banners = [
   notice('gift', gem.amethyst, 'props/gift', '+10%'),
   notice('friends', gem.turquoise, 'refer/alcove', '+5%'),
   notice('cards', gem.sapphire, 'props/month', '×30'),
-];
+].map(withoutRupees);
 
 function banner(name, colours, art, number) {
   return frame(name, size, () => [

@@ -11,6 +11,7 @@ const eye = group(
 /** The picture, and if there is a rupee on it, what gold mode shows in its place. */
 export function inBothMoneys(frame) {
   if (!frame.svg().includes(rupee)) return [frame];
-  const svg = () => frame.svg().replaceAll(rupee, eye);
-  return [frame, { ...frame, name: `gold/${frame.name}`, svg }];
+  return [frame, { ...withoutRupees(frame), name: `gold/${frame.name}` }];
 }
+
+export const withoutRupees = (frame) => ({ ...frame, svg: () => frame.svg().replaceAll(rupee, eye) });
