@@ -20,7 +20,8 @@ export const featured = frame(
   { margin: 12 },
 );
 
-export const pictures = ['games', 'props'].flatMap(finished);
+export const pictures = finished('games');
+
 export function drawTile(box, rise, footHeight, [light, middle, dark]) {
   const [, , w, h] = box;
   const [cx, cy] = [w / 2, h * 0.47];

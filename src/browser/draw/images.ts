@@ -17,7 +17,7 @@ type Frame = NonNullable<SpritePicture['frame']>;
 const ROOM = 80 * 1024 ** 2;
 
 /** The atlases of pictures that are also drawn much smaller than they are, where they would be jagged; packed for it. */
-const ALSO_SMALL = /\/(start|ui|heads|chips|cards)\b/;
+const ALSO_SMALL = /\/(start|ui|heads|chips|cards|props)\b/;
 
 interface Image {
   readonly element: HTMLImageElement;

@@ -1,0 +1,4 @@
+import { finished } from '../draw/finished.mjs';
+
+// the lobby and many windows show them at half their size and less
+export default { small: true, frames: finished('props') };
