@@ -1,6 +1,7 @@
 import { Component, ease, type Label, type Node, type Seconds, tween, tweens } from '#engine';
 import { countedUp, numFixed } from '#src/Game/fromework/global/TNumber';
 import { MoneyType } from '../global/enum/game/Game';
+import { holdPanels, releasePanels } from '../global/openInTurn';
 import { LanguageModel } from '../model/LanguageModel';
 import { coinAni } from './coinAni';
 
@@ -75,6 +76,12 @@ export class RoundWin extends Component {
     this.node.active = false;
   }
 
+  override onEnable(): void {
+    holdPanels();
+  }
+  override onDisable(): void {
+    releasePanels();
+  }
   override update(dt: Seconds): void {
     this.passed += dt;
     this.count();

@@ -1,13 +1,15 @@
 import { beforeEach, describe, expect, it } from 'vitest';
-import { Label, type Node } from '#engine';
+import { Label, type Node, pressKey } from '#engine';
 import { toThousandths } from '#src/Game/client/model/common/record';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import { type EmptyLobby, emptyLobby, shown } from '#src/headless/emptyLobby';
 import { advance, settled, tap } from '#src/headless/testing';
 import { ME, rummyTable, type TableOptions } from '#src/screens/rummyTable';
+import { UIPath } from '../global/enum/game/Const';
 import { GameEvent } from '../global/enum/game/Event';
 import { PlayType, RoomState, UserResult, UserState } from '../global/enum/game/Game';
 import { setIsShowWildCard } from '../global/GroupHelper';
+import { openInTurn } from '../global/openInTurn';
 import { PopHelper } from '../global/PopHelper';
 import { LobbyModel } from '../model/LobbyModel';
 import { RoomModelManager } from '../model/RoomModelManager';
@@ -274,6 +276,7 @@ describe('an own win', () => {
 
   it.each<[string, (window: ScoreWindow) => void]>([
     ['a tap', ({ Win }) => tap(Win.node)],
+    ['the way back', () => void pressKey('Escape')],
     ['a next deal that is near', () => refresh(6)],
     ['a look at the last deal', () => PopHelper.Instance.showScoreWindow(LAST_DEAL)],
   ])('gives way to the scores at %s', async (_, comes) => {
@@ -281,6 +284,18 @@ describe('an own win', () => {
     comes(window);
     advance(0.2);
     expect(seen(window)).toEqual([false, true]);
+  });
+
+  it('is not covered by what opens by itself', async () => {
+    const window = await open(OVER, { left: 12, seats: won });
+    const shown: string[] = [];
+    openInTurn({ path: UIPath.VipUpgrade, onLoaded: ({ name }) => void shown.push(name) });
+    await settled();
+    expect(shown).toEqual([]);
+    tap(window.Win.node);
+    advance(0.1);
+    await settled();
+    expect(shown).toEqual(['VipUpgrade']);
   });
 
   it('ends with the window', async () => {

@@ -10,6 +10,8 @@ interface Panel {
 let scene: Node | undefined;
 /** Of this scene; the first one is open, or on its way. */
 let panels: readonly Panel[] = [];
+let opened: Panel | undefined;
+let isHeld = false;
 
 /** For what comes without being asked for: the next one opens when the one before is closed, or can't be loaded. */
 export function openInTurn(panel: Panel): void {
@@ -31,6 +33,18 @@ export function takeBack(...paths: readonly string[]): void {
   }
 }
 
+/** From now on they wait: a celebration isn't covered. */
+export function holdPanels(): void {
+  isHeld = true;
+}
+export function releasePanels(): void {
+  isHeld = false;
+  after(0, () => {
+    const [first] = panels;
+    if (first) open(first);
+  });
+}
+
 function open(panel: Panel): void {
   const show = (node: Node) => {
     node.attach(Turn, { panel });
@@ -38,7 +52,10 @@ function open(panel: Panel): void {
   };
   assets.resources.load(panel.path, Prefab, (...[error]) => {
     if (error) end(panel);
-    else if (isTurnOf(panel)) UIHelper.Instance.addMaskLayer(panel.path, show, panel.z);
+    else if (isTurnOf(panel) && !isHeld && panel !== opened) {
+      opened = panel;
+      UIHelper.Instance.addMaskLayer(panel.path, show, panel.z);
+    }
   });
 }
 

@@ -37,14 +37,14 @@ export function roundWin() {
     'RoundWin',
     { ...everywhere(), active: false },
     // on top of the window's veil: nothing at the table shines through
-    picture('white/dot', { ...everywhere(), color: color.night, opacity: 176 }),
+    picture('white/dot', { ...everywhere(), color: color.night, opacity: 216 }),
     petals(),
     Prize,
     purse.node,
     Purse,
     Glow,
   );
-  pressable(node, handler(ui, 'end'), {});
+  pressable(node, handler(ui, 'end'), {}).key = 'Escape';
   return script(node, ui, {
     Prize,
     Amount,
