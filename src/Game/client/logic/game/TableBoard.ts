@@ -28,7 +28,7 @@ import { GameEvent, LobbyEvent, TipsEvent } from '#src/Game/client/global/enum/g
 import { disableButton } from '#src/Game/client/global/enum/game/UIUtils';
 import { S2C } from '#src/Game/client/global/enum/net/S2C';
 import { GroupHelper } from '#src/Game/client/global/GameHelper';
-import { PopHelper, PopZindex } from '#src/Game/client/global/PopHelper';
+import { hideTips, PopHelper, PopZindex } from '#src/Game/client/global/PopHelper';
 import { GameModel } from '#src/Game/client/model/GameModel';
 import { type Gaps, LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { lobby } from '#src/Game/client/model/lobby';
@@ -246,6 +246,7 @@ export class TableBoard extends Listener {
 
   /** Clears the table until a round begins. */
   resetAll(): void {
+    hideTips(({ parent }) => parent === this.PopLayer);
     for (const pile of [this.OpenDeck, this.FinishDeck, this.CloseDeck]) pile.reset();
     this.offers.refreshDoubleLoseButton();
     this.clearCards();

@@ -1,8 +1,9 @@
-import { expect, it, test } from 'vitest';
+import { expect, it, test, vi } from 'vitest';
 import { Label, loop, type Node, scenes, tweens } from '#engine';
 import { Alert } from '#src/Game/client/component/pop/Alert';
 import { CountDown } from '#src/Game/client/component/pop/CountDown';
 import { TableMenu } from '#src/Game/client/component/pop/TableMenu';
+import { Tips } from '#src/Game/client/component/pop/Tips';
 import { ScoreWindow } from '#src/Game/client/component/ScoreWindow';
 import { ScoreMode } from '#src/Game/client/component/scoreRules';
 import { GameEvent } from '#src/Game/client/global/enum/game/Event';
@@ -84,6 +85,17 @@ test.each<[string, Seat, string[]]>([
   await sit({ hand: HAND });
   table.say('drop', { uid: OTHER, user_data: { uid: OTHER, name: 'P2', ...seat } });
   expect(table.tips).toEqual(tips);
+});
+
+it('keeps no message over the countdown to the next round', async () => {
+  await sit({ hand: HAND });
+  vi.mocked(PopHelper.prototype.showTips).mockRestore();
+  const seen = () => table.board.PopLayer.getAll(Tips).filter(({ node }) => !node.unseen).length;
+  table.say('drop', { uid: OTHER, user_data: { uid: OTHER, name: 'P2', state: HAS_DROPPED } });
+  await settled();
+  expect(seen()).toBe(1);
+  table.say('reset_room', { opt_data: { state: MATCH } });
+  expect(seen()).toBe(0);
 });
 
 it('lets a player drop, who can then go to another table', async () => {
