@@ -39,7 +39,7 @@ const FEWER_FRAMES = `(() => {
   };
 })()`;
 
-/** Without a folder from the sources, whose modules tools can import in the page. */
+/** Without a folder it comes from the sources, whose modules tools can import in the page. */
 export async function openClient(
   dist: string | null = 'dist',
   { allFrames, ...options }: ClientOptions = {},
@@ -118,7 +118,7 @@ export class Player {
   async reveal(name: string): Promise<void> {
     await this.waitFor(`"${name}"`, `(${reveal})(scenes.stage, ${JSON.stringify(name)})`);
   }
-  /** From its tile. Who comes before the lobby has fetched the game has to tap again. */
+  /** Taps its tile. Who comes before the lobby has fetched the game has to tap again. */
   async openGame(tile: string): Promise<void> {
     await this.reveal(tile);
     const isFetched = await this.page.evaluate<boolean>(HAS(tile));

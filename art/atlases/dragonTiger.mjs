@@ -1,6 +1,6 @@
 import { finished } from '../draw/finished.mjs';
 
-/** As the other areas on which one bets. */
+/** Margin and slice are those of all areas on which one bets. */
 const area = { margin: 8, slice: 36 };
 const areas = {
   'area-dragon': area,

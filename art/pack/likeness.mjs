@@ -70,7 +70,7 @@ function around(points) {
   return [x, y, Math.max(...xs) - x, Math.max(...ys) - y];
 }
 
-/** Of a shape or of letters, in M, L, Q, C and Z. */
+/** The outline of a shape or of letters, in M, L, Q, C and Z. */
 function outlineOf(shape, font) {
   const [, outline] = new Resvg(document(1, 1, shape), { font }).toString().match(/ d="([^"]*)"/);
   return outline.replace(/\d+\.\d+/g, short);

@@ -65,7 +65,7 @@ function lengthFrame(frames, count, before, after, channels) {
   return frame;
 }
 
-/** Without the silence at the end; the last moment fades. */
+/** Leaves out the silence at the end; the last moment fades. */
 function trimmed(sound) {
   const peak = sound.reduce((top, value) => Math.max(top, Math.abs(value)), 0);
   const length = sound.findLastIndex((value) => Math.abs(value) > peak * 0.012) + 1;

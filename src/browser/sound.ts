@@ -21,7 +21,7 @@ const varied = (): Colour => ({ rate: 0.94 + 0.12 * Math.random(), loudness: 0.7
 export class WebSounds implements SoundPort {
   private context: AudioContext | null = null;
   private readonly files = new Map<string, Promise<Blob>>();
-  /** Of effects alone: a piece of music takes as much room as two screens, and is decoded each time. */
+  /** Holds effects alone: a piece of music takes as much room as two screens, and is decoded each time. */
   private readonly buffers = new Map<string, Promise<AudioBuffer>>();
   /** When an effect's file last started, on the context's clock. */
   private readonly begun = new Map<string, Seconds>();

@@ -45,7 +45,7 @@ export const multiply = (outer: Matrix, inner: Matrix): Matrix => ({
 /** Whether it leaves nothing of what it is applied to, as a scale of 0 does. */
 export const isFlat = (m: Matrix) => Math.abs(m.a * m.d - m.b * m.c) < 1e-12;
 
-/** Of a matrix that flattens everything, the zero matrix. */
+/** A matrix that flattens everything gives the zero matrix. */
 export function invert(m: Matrix): Matrix {
   if (isFlat(m)) return { a: 0, b: 0, c: 0, d: 0, tx: 0, ty: 0 };
   const det = m.a * m.d - m.b * m.c;

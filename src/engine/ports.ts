@@ -10,7 +10,7 @@ export interface Ports {
   now(): Milliseconds;
   /** 0 up to, not including, 1. */
   random(): number;
-  /** Until the device has seen to whatever else is due. */
+  /** Ends once the device has seen to whatever else is due. */
   pause(): Promise<void>;
   readonly content: ContentPort;
   readonly pictures: PicturePort;

@@ -43,7 +43,7 @@ const memberOf = perPlayer(
 );
 
 export const vipLevelOf = (player: Player): number => levelOf(memberOf(player).points);
-/** Of the frame that others see; 0: none. */
+/** The level whose frame others see; 0: none. */
 export const frameOf = (player: Player): number =>
   memberOf(player).showsFrame === '1' ? vipLevelOf(player) : 0;
 /** Tables may tell of the player's coming. */

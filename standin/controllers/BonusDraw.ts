@@ -10,7 +10,7 @@ const { CASH, BONUS } = MoneyType;
 
 interface Prize {
   readonly id: number;
-  /** Of the top prize, which is no money, 0. */
+  /** 0: the top prize, which is no money. */
   readonly prize_type: MoneyType | 0;
   readonly prize_num: number;
 }

@@ -10,7 +10,7 @@ import type { LudoRank } from './records';
 import { offerMoney } from './remind';
 
 const WON = 1;
-/** Of the column, which a winner's crown shares. */
+/** The middle of the column, which a winner's crown shares. */
 const MIDDLE = 91;
 const ABOVE_VIP = 12;
 
@@ -40,7 +40,7 @@ export class GameOverItem extends Component {
   }
 }
 
-/** Of the seconds on the lobby's button, and of its caption beside them. */
+/** Where the seconds stand on the lobby's button, and its caption beside them. */
 const [SECONDS, CAPTION] = [80, -22];
 
 /**

@@ -24,7 +24,7 @@ export class LudoSeat extends Component {
 
   /** Everything about the player; nobody sits there without it. */
   headNode!: Node;
-  /** In its place as long as nobody sits there. */
+  /** Shown as long as nobody sits there. */
   Empty!: Node;
   playName!: Label;
   goldScore!: Label;

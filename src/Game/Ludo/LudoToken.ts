@@ -48,7 +48,7 @@ export class LudoToken extends Component {
     return chessFirstPos1[this.seat]?.[this.piece] ?? { x: 0, y: 0 };
   }
 
-  /** At once, whole and with nothing under way. */
+  /** Puts it there at once, whole and with nothing under way. */
   put({ x, y }: Point): void {
     tweens.stopTarget(this.node);
     Object.assign(this.node, { x, y });
@@ -57,7 +57,7 @@ export class LudoToken extends Component {
     this.rest();
   }
 
-  /** As large as a token that stands alone. */
+  /** Becomes as large as a token that stands alone. */
   rest(): void {
     this.stand({ x: 0, y: 0, scale: 1 });
   }

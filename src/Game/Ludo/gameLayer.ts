@@ -97,7 +97,7 @@ export class gameLayer extends Listener {
 
   // ---- ways out
 
-  /** To the lobby, and there to the shop. */
+  /** Leads to the lobby, and there to the shop if wanted. */
   closeGame(openRecharge: boolean): void {
     this.leave(openRecharge ? openAddCash : undefined);
   }

@@ -335,7 +335,7 @@ describe('the table', () => {
     play(0.3);
     return text;
   };
-  const isInLobby = async () => {
+  const whereItLeads = async () => {
     await settled();
     play(0.1);
     return [scenes.current.name, lobby.roomID_ludo];
@@ -357,7 +357,7 @@ describe('the table', () => {
     tap(named('Menu_Menu_Icon'));
     tap(named('LeaveNode'));
     play(0.1);
-    expect([sent('leave'), await isInLobby()]).toEqual([
+    expect([sent('leave'), await whereItLeads()]).toEqual([
       [{ u: user.uid, r: expect.anything(), t: user.token }],
       ['Lobby', 0],
     ]);
@@ -402,7 +402,7 @@ describe('the table', () => {
       ...(data.uid === 'own' && { uid: user.uid }),
       ...(data.r === 'own' && { r: lobby.roomID_ludo }),
     });
-    const [scene] = await isInLobby();
+    const [scene] = await whereItLeads();
     expect([scene, named(leaves ? 'UILayer' : 'userChess').running]).toEqual([
       leaves ? 'Lobby' : 'Ludo',
       true,
@@ -438,7 +438,7 @@ describe('the table', () => {
     expect(sent('ready')).toHaveLength(1);
     await endAway();
     play(10);
-    expect([sent('ready').length, await isInLobby()]).toEqual([1, ['Lobby', 0]]);
+    expect([sent('ready').length, await whereItLeads()]).toEqual([1, ['Lobby', 0]]);
   });
 
   it('offers money to who cannot pay for another game', async () => {
@@ -446,7 +446,7 @@ describe('the table', () => {
     await settled();
     hear('Room_need_recharge', {});
     tap(named('BTN_CONTINUE'));
-    expect([await alert('RightButton'), sent('ready'), await isInLobby()]).toEqual([
+    expect([await alert('RightButton'), sent('ready'), await whereItLeads()]).toEqual([
       expect.stringContaining('enough money'),
       [],
       ['Lobby', 0],

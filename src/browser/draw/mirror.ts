@@ -20,7 +20,7 @@ import { TextView } from './texts';
 const isText = (picture: Picture): picture is TextPicture => picture.kind === 'text';
 const isGraphics = (picture: Picture): picture is GraphicsPicture => picture.kind === 'graphics';
 
-/** Of a frame, for what is shown for the first time. */
+/** So much of a frame goes to what is shown for the first time. */
 const BUILDING: Milliseconds = 20;
 /** In so many frames all must be there, however long the last one takes. */
 const FRAMES = 10;

@@ -4,7 +4,7 @@ import { Drawing } from './drawing';
 import type { TextPicture, TextRun } from './pictures';
 import { breakLines, cutToBox, type Line, shrinkToBox, type TextBlock } from './textLayout';
 
-/** Of the font size, unless a label has a line height of its own: Hindi vowel signs need the room. */
+/** In font sizes, unless a label has a line height of its own: Hindi vowel signs need the room. */
 const LINE_HEIGHT = 1.45;
 /** From the middle of a line down to its baseline, in font sizes. */
 const BASELINE = { ui: 0.315, display: 0.345 };

@@ -115,7 +115,7 @@ const caption = (id: string, y: number) =>
     size: 20,
   });
 
-/** Of a side of the card; the mark says that there is one. */
+/** The photo of a side of the card; the mark says that there is one. */
 function photo(sample: string, caption: string, x: number) {
   const mark = picture('records/success', { x: 96, y: 84, width: 40, height: 40, active: false });
   const { node } = picture(

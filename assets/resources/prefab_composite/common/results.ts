@@ -106,7 +106,7 @@ export function resultBoard(
   );
   return { root: popUp(name, {}, box), parts };
 }
-/** Of the counts and of the part below the board. */
+/** The height of the counts and of the part below the board. */
 const HEAD = 44;
 const FOOT = 56;
 

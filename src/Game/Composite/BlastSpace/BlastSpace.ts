@@ -221,7 +221,7 @@ export class BlastSpace extends Listener {
     Object.assign(node, { x: 0, y, scale: 1 });
   }
 
-  /** For a new flight, or a new sight of it. */
+  /** A new flight begins, or a new sight of it. */
   private forget(): void {
     this._sendBoom = this._sendRun = false;
     this.lastFrame = undefined;

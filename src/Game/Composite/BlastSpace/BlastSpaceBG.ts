@@ -48,7 +48,7 @@ export class BlastSpaceBG extends Component {
     this.meteoriteSpeed = SPEEDS.meteorite.start;
   }
 
-  /** On by a frame, in which the multiple has risen by this much. */
+  /** Moves on by a frame, in which the multiple has risen by this much. */
   move(rise: number): void {
     this.skySpeed += SPEEDS.sky.growth * rise;
     this.starSpeed += SPEEDS.star.growth * rise;

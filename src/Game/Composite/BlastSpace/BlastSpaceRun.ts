@@ -10,7 +10,7 @@ import { timeOf } from './Common/curve';
 
 const COLOR = 0xd1d9ff;
 const SIZE = 20;
-/** Below each other; who finds none free isn't told of. */
+/** Names stand in so many lines; who finds none free isn't told of. */
 const LINES = 10;
 const LINE_HEIGHT = 25;
 /** So much opacity goes in a frame. */

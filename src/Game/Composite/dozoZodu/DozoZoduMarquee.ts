@@ -26,7 +26,7 @@ export class DozoZoduMarquee extends Listener {
   Title!: ArmatureDisplay;
   MoneyLabel!: Label;
   PlayerLabel!: Label;
-  /** In place of the labels where they have no text. */
+  /** Shown in place of the labels where they have no text. */
   Caption!: Node;
   /** The game whose news it tells. */
   Cls = -1;

@@ -71,7 +71,7 @@ export class GameHead extends Component {
   drawCardPos!: Node;
   /** On a plate. */
   state!: Label;
-  /** Of a pool or deals table; on a plate. */
+  /** The points at a pool or deals table; on a plate. */
   PTSScore!: Label;
   WinBorder!: Node;
   /** For a male player, and for a female one. */

@@ -11,11 +11,11 @@ export abstract class ResultRow extends FadingRow {
   GoldNode!: Node;
   Cash!: Label;
   Gold!: Label;
-  /** Of a row that stands out, and of the others. */
+  /** The ground of a row that stands out, and of the others. */
   Back_Frames: readonly SpriteFrame[] = [];
   WinColor = 0;
   LoseColor = 0;
-  /** Of amounts, by their sign. */
+  /** Colours of amounts, by their sign. */
   GainColor = 0;
   LossColor = 0;
 

@@ -30,7 +30,7 @@ export class RoundWin extends Component {
   /** Beside the amount, in the room's currency. */
   Rupee!: Node;
   Coin!: Node;
-  /** On a purse that lies over the table's: one of them is seen. */
+  /** The balance, on a purse that lies over the table's: one of them is seen. */
   Money!: Label;
   Practice!: Label;
   /** Where the coins fly. */

@@ -213,7 +213,7 @@ export class ScoreWindow extends GameWindow<'ScoreWindow'> {
     this.SwitchLabel.node.active = isCounting;
   }
 
-  /** For a look back; the model goes on with the next deal. */
+  /** Keeps the deal for a look back; the model goes on with the next one. */
   private keep(type: number, model: RoomModel): void {
     const cls = model.getPlay()?.cls;
     if (type === ScoreMode.LAST_DEAL || cls === undefined) return;

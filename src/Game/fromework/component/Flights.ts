@@ -14,7 +14,7 @@ import {
 export interface Flight {
   readonly to: Point;
   readonly duration: Seconds;
-  /** Of a cubic curve; without them it flies straight. */
+  /** The bends of a cubic curve; without them it flies straight. */
   readonly bends?: readonly [Point, Point];
   readonly ease?: Ease;
   /** How long it waits before it leaves. */
@@ -27,7 +27,7 @@ const nothing = (): void => {};
 export class Flights extends Component {
   override bound: readonly string[] = ['piece', 'most'];
   piece!: Prefab;
-  /** Of those that are seen at a time: the oldest one makes way. */
+  /** So many are seen at a time: then the oldest one makes way. */
   most = Number.POSITIVE_INFINITY;
 
   private readonly idle = new NodePool();

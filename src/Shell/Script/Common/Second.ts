@@ -17,7 +17,7 @@ import { ShellTouch } from './ShellTouch';
 import * as dealer from './TestTool_Alpha';
 
 const FLIGHT: Seconds = 0.15;
-/** Of a pile, so that shadows do not add up. */
+/** So many cards of a pile are seen, or their shadows would add up. */
 const SEEN = 3;
 
 /** Rummy with one deck against computer players, who never declare. */

@@ -14,7 +14,7 @@ const STEP = 35;
 const SLACK = 10;
 const LIFTED = 10_000;
 const HALF: Seconds = 0.1;
-/** Of a pile, so that shadows do not add up; the next one shows while the top card moves. */
+/** So many cards of a pile are seen, or their shadows would add up; the next one shows while the top card moves. */
 const SEEN = 3;
 
 interface Held {

@@ -23,7 +23,7 @@ import { chest } from './chest';
 import { taskRow } from './row';
 
 const WIDTH = 690;
-/** Of the window through which the chests are seen. */
+/** How wide the window is through which the chests are seen. */
 const WINDOW = 299;
 
 export default () => {

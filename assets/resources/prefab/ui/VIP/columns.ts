@@ -1,4 +1,4 @@
-/** Of the level table: its middle and width, for heads and cells. */
+/** The middle and width of each column of the level table, for heads and cells. */
 export const columns = {
   Level: { x: -468, width: 150 },
   Exp: { x: -292, width: 170 },

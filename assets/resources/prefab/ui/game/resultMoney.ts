@@ -16,7 +16,7 @@ export function resultMoney(width: number) {
   };
 }
 
-/** Of a row's texts, by whose it is, and of its amounts. */
+/** The colours of a row's texts, by whose it is, and of its amounts. */
 export const resultColors = {
   WinColor: color.main,
   LoseColor: color.soft,

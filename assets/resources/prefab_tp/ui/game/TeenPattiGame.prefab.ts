@@ -9,7 +9,7 @@ import { meter } from './table/meter';
 import { depositNote, depositOffer, depositWait, withdrawalHint } from './table/panels';
 import { roomCorner, toolCorner } from './table/room';
 
-/** Of what takes turns over the player's cards. */
+/** Whatever takes turns over the player's cards stands there. */
 const OVER_CARDS = -158;
 const ABOVE_CARDS = -34;
 

@@ -178,7 +178,7 @@ export class ABDealer extends SidesDealer {
     if (roomData.state === Phase.RESULT && show_card.length) this.dealOn();
     else if (roomData.state !== Phase.BETTING) tell(OddsEvent.ODDS_RECYCLING);
   }
-  /** From where the others are. The last card is dealt in any case, and the coins change hands in time. */
+  /** Goes on from where the others are. The last card is dealt in any case, and the coins change hands in time. */
   private dealOn(): void {
     const { timeLeft, show_card } = ABModel.Instance;
     const left = timeLeft - AFTER_CARDS;

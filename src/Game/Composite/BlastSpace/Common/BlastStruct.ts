@@ -38,7 +38,7 @@ export class RoomData extends record({
 }
 
 export class BetRecord extends record({
-  /** Once the player has left the flight: where. */
+  /** Where the player has left the flight. */
   multiple: numberOr(0),
   amount: units(),
 }) {}

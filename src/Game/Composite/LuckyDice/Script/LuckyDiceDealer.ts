@@ -31,7 +31,7 @@ export const restingDie = (face: number): string => `Texture/Composite/SUDDice/d
 
 /** Shakes the urn and throws six dice out of it; each rolls to the area of its face. */
 export class LuckyDiceDealer extends Dealer {
-  /** In the air, and as it lies on an area. */
+  /** A die in the air, and as it lies on an area. */
   DiceNode!: Prefab;
   DiceImageNode!: Prefab;
   DiceCup!: ArmatureDisplay;

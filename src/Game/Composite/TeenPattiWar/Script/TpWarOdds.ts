@@ -7,7 +7,7 @@ import { Area } from './TpWarStruct';
 
 /** Before this the service lists what no area shows. */
 const FIRST_SPECIAL = 3;
-/** Of hands beside the one that has won. */
+/** The opacity of hands beside the one that has won. */
 const FAINT = 90;
 
 /** An area that shows what the room pays on it. */

@@ -32,7 +32,7 @@ export class CloseDeck extends Pile {
     return placeIn(target, this.wildParent, { x: 5, y: 8 });
   }
 
-  /** For a card that is about to be drawn. */
+  /** Puts a card that is about to be drawn on the pile. */
   alignmentToClose(card: Node): void {
     alignTo(this.node, card, DESK_CARD_SCALE);
   }

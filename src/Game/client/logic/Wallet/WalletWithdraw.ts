@@ -141,7 +141,7 @@ export class WalletWithdraw extends Listener {
       else this.Books.fail();
     });
   }
-  /** By a withdrawal that was cancelled, or whose answer got lost. */
+  /** Winnings also change by a withdrawal that was cancelled, or whose answer got lost. */
   private onWinningsChanged({ value, old }: Change): void {
     if (value === old) return;
     this.ReTry();

@@ -13,7 +13,7 @@ export abstract class BrokeOffer extends SlidingOffer {
   Deposit!: Label;
   PayMoney!: Label;
 
-  /** Of the button that goes on when the operator has something to say first. */
+  /** What the button says that goes on when the operator has something to say first. */
   protected readonly goOnText: string = 'NOTICE_DEPOSIT';
   /** The player pays what the button says, whatever the service offers by then. */
   private price = 0;

@@ -1,7 +1,7 @@
 import { type Node, type Size, Sprite, type SpriteFrame } from '#engine';
 import { CardFace } from '#src/Game/client/component/CardFace';
 
-/** Of the face, as it is otherwise and as a joker. */
+/** The size of the face, usually and as a joker. */
 const FACES: readonly [Size, Size] = [
   { width: 158, height: 215 },
   { width: 152, height: 209 },

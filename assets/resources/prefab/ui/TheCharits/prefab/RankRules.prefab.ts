@@ -8,7 +8,7 @@ import { explanations } from './explanations';
 import { reward } from './player';
 
 const WIDTH = 546;
-/** Of the lists whose rewards are told, by type. */
+/** Where the rewards of each list stand, by type. */
 const COLUMNS = [-182, 0, 182];
 
 export default () => {

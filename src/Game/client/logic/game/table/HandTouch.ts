@@ -42,7 +42,7 @@ export abstract class HandTouch {
   protected abstract readonly closed: Node;
   protected abstract readonly places: Readonly<Record<Drop, Node>>;
 
-  /** Of the card that shows what a drop would do. */
+  /** How high the card lies that shows what a drop would do. */
   protected readonly previewZ: number = DECK_ZINDEX + 20;
 
   protected abstract tapTable(at: Point): void;

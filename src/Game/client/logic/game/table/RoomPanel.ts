@@ -51,7 +51,7 @@ export class RoomPanel {
     hideOrdered(table);
   }
 
-  /** Of the player, at a pool or deals table. */
+  /** Shows the player's points at a pool or deals table. */
   refreshPoints(): void {
     const { room, Room_Wallet_Node } = this.table;
     Room_Wallet_Node[2].text = LanguageModel.getString('TABLE_PTS', { num: room.own?.tscore ?? 0 });

@@ -92,7 +92,7 @@ export class TableActions {
     else this.table.hand.redraw();
   }
 
-  /** For a card that the service has thrown. */
+  /** Lays down a card that the service has thrown. */
   _out2Open_Client(code: CardCode): boolean {
     const card = this.table.hand.findCard(code);
     if (card) this.throwOpen(card);
@@ -144,7 +144,7 @@ export class TableActions {
     });
   }
 
-  /** Of a hand that can't win, with what it costs. */
+  /** What is said of a hand that can't win, with what it costs. */
   private get warning(): string {
     const { exits } = this.table;
     return exits.withPrice('TABLE_FIN', FINISH) ?? LanguageModel.getString('GAME_FRAUD_FINISH_TIP');
@@ -161,7 +161,7 @@ export class TableActions {
     } else hand.redraw();
   }
 
-  /** For a card that lies there for the service. */
+  /** Lays down a card that for the service lies there already. */
   _out2Finish_Client(code: CardCode): void {
     const card = this.table.hand.findCard(code);
     if (card) this.putOnSlot(card);

@@ -21,7 +21,7 @@ const JUMPS: readonly unknown[] = [2, 3, 4, 5, 6];
 
 /** Shows the operator's pictures of one type, one after the other. */
 export class Notice extends Listener {
-  /** For the rest of the day; its parent is the whole line. */
+  /** Keeps the notices away for the rest of the day; its parent is the whole line. */
   TipsToggle!: Toggle;
   ImageViewImg!: ImageLoader;
   ImageLoading!: Node;
@@ -58,7 +58,7 @@ export class Notice extends Listener {
     tell(LobbyEvent.LOBBY_CLOSE_NOTICE);
   }
 
-  /** To the next picture; after the last one it closes. */
+  /** Goes on to the next picture; after the last one it closes. */
   onNextClicked(): void {
     this.index++;
     const notice = this.notices[this.index];

@@ -34,7 +34,7 @@ export class ReferAndEarn extends Listener {
   TeamTab!: Toggle;
   LevelTab!: Toggle;
   Team!: ListView;
-  /** With the team, the heads of its columns. */
+  /** The team, with the heads of its columns. */
   TeamPanel!: Node;
   Heads!: Node;
   Empty!: Node;

@@ -25,7 +25,7 @@ export class SigninItem extends Component {
   Money!: Label;
   /** Below the amount, of a bonus. */
   Kind!: Label;
-  /** Of the due day, and of the others. */
+  /** The ground of the due day, and that of the others. */
   Backs!: readonly [string, string];
   /** Closed, and full of coins. */
   SmallJars!: readonly [string, string];

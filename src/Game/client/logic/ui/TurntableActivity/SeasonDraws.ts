@@ -17,7 +17,7 @@ export class SeasonDraws extends Component {
   /** Cards to be copied, by name. */
   Templates!: Node;
 
-  /** For the next draw; 0 without a chance. */
+  /** How many chances the next draw takes; 0 without one. */
   curChooseSpinNum = 1;
   private chances = 0;
   /** Sent, and not answered yet. */

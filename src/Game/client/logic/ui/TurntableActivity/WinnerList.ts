@@ -13,7 +13,7 @@ export class WinnerList extends Component {
   List!: ScrollView;
   /** To be copied: a name and an amount. */
   node_item!: Node;
-  /** Of the rows in turn, and of those with large prizes. */
+  /** Colours of the rows in turn, and of those with large prizes. */
   Colors: readonly [number, number, number] = [0, 0, 0];
 
   private readonly itemList = new NodePool();

@@ -15,7 +15,7 @@ export class VIPDetailItem extends FadingRow {
   BonusRelease!: Label;
   MinWithdraw!: Label;
   WithdrawTimes!: Label;
-  /** In turn, and that of the player's own level. */
+  /** The grounds that rows have in turn, and that of the player's own level. */
   Backs!: readonly [string, string, string];
 
   onItemInitCallFunc(row: Common.VIPLevelConfig, index: number): void {

@@ -22,7 +22,7 @@ export class ExpBar extends Component {
   /** Runs there while the bar grows. */
   Marker!: Node;
   Total!: Label;
-  /** For all chests but the last, and for that one. */
+  /** The look of all chests but the last, and that of the last. */
   Small!: Prefab;
   Big!: Prefab;
 

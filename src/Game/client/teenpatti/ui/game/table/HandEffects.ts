@@ -27,7 +27,7 @@ const FULL = 'prefab_tp/effect/TP_Eff_Full';
 
 const TURN: Seconds = 0.05;
 const SIDEWAYS = 90;
-/** Of a seat's effects, from where its cards lie. */
+/** How far a seat's effects play from its cards. */
 const OVER_OWN = 180;
 const UNDER_OTHERS = -50;
 

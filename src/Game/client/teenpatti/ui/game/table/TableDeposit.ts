@@ -14,7 +14,7 @@ import type { UserData } from '../../../model/TeenPattiStruct';
 import type { TeenPattiUI } from '../TeenPattiUI';
 
 const LEAST = 100;
-/** Of boots that a deposit is to last for. */
+/** A deposit is to last for so many boots. */
 const BOOTS = 20;
 const EXTENSION: Seconds = 120;
 /** For the amount that the service wants to offer. */
