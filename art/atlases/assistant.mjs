@@ -1,3 +1,3 @@
 import { finished } from '../draw/finished.mjs';
 
-export default { frames: [finished('assistant')] };
+export default { drawn: true, frames: [finished('assistant')] };

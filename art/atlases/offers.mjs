@@ -1,4 +1,4 @@
 import { finished } from '../draw/finished.mjs';
 import { offerGrounds } from '../draw/offers.mjs';
 
-export default { frames: [offerGrounds, finished('offers')] };
+export default { drawn: true, frames: [offerGrounds, finished('offers')] };

@@ -15,6 +15,7 @@ const halo = [
 ];
 
 export default {
+  drawn: true,
   frames: [
     finished('season', {
       board: { margin: 14, slice: 30 },

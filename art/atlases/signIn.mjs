@@ -4,4 +4,4 @@ import { drawGarland } from '../draw/scenery.mjs';
 
 const garland = frame('signIn/garland', [208, 42], (box) => drawGarland(box, 29, 7), { margin: 7 });
 
-export default { frames: [garland, finished('signIn')] };
+export default { drawn: true, frames: [garland, finished('signIn')] };

@@ -1,4 +1,4 @@
 import { finished } from '../draw/finished.mjs';
 import { sampleCards, withdrawPlates } from '../draw/wallet.mjs';
 
-export default { frames: [finished('withdraw'), sampleCards, withdrawPlates] };
+export default { drawn: true, frames: [finished('withdraw'), sampleCards, withdrawPlates] };

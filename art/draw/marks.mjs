@@ -21,7 +21,6 @@ export const marks = [
   ...tag('ui/tag-red', ['#E82E62', '#B80F45']),
   frame('ui/ribbon', [48, 26], drawRibbon, { margin: 4, slice: [14, 0, 8, 0] }),
   frame('ui/pointer', [16, 28], () => path('M0 0L15 14L0 28Z', { fill: '#C4760F' })),
-  frame('ui/seal', [140, 140], drawSeal, { margin: 6 }),
   frame('ui/eye', [72, 104], () => picture('brand/eye').body),
   frame('ui/arc', [128, 128], drawArc),
   frame('ui/top-bar', [32, screen.topBar], drawTopBar),
@@ -95,6 +94,9 @@ function drawRibbon([, , w, h]) {
     path(shape, { fill: ['#E82E62', '#B80F45'] }),
   ];
 }
+
+/** What a new player gets stands on it. */
+export const loginSeal = frame('login/seal', [140, 140], drawSeal, { margin: 6 });
 
 function drawSeal() {
   return [

@@ -21,7 +21,7 @@ const early = [
   /^glyph\/(backspace|bank|cards|check|close|head|info|lock|phone|user)$/,
   /^ui\/button-(blue|gold|red|teal|off)-tall/,
   /^ui\/(round-red|field|check|progress(-gold)?$)/,
-  /^ui\/(panel|panel-plain|title|seal|tips|arc|eye)$/,
+  /^ui\/(panel|panel-plain|title|tips|arc|eye)$/,
   /^seat\/ring$/,
 ];
 const isEarly = ({ name }) => early.some((names) => names.test(name));

@@ -192,7 +192,7 @@ function promises(): Node {
 /** What a new player gets. */
 const seal = (): Sprite =>
   picture(
-    'ui/seal',
+    'login/seal',
     { y: 232, angle: 8 },
     text('caption', lang('LOGIN_SEAL_GET'), { y: 30, size: 20, weight: 700, color: color.white }),
     text('money', 'Rs98', { y: 1, size: 38, weight: 800 }),
