@@ -32,6 +32,7 @@ export class HttpClient {
   private failures = 0;
   /** What ends each request whose answer would come as a message. */
   private readonly open = new Map<Call, () => void>();
+  private underWay = 0;
   private onError = (): void => {};
   private onTimeout = (): void => {};
   private onResult = (_message: unknown): void => {};
@@ -48,6 +49,11 @@ export class HttpClient {
     this.onTimeout = timeout;
     this.onResult = result;
     this.onNoMessage = noMessage;
+  }
+
+  /** An answer is still to come. */
+  get isBusy(): boolean {
+    return this.underWay > 0;
   }
 
   /** The callback gets any reply, whatever its status. `raw` sends the data unwrapped. */
@@ -72,6 +78,7 @@ export class HttpClient {
   forget(): void {
     const all = [...this.open.values()];
     this.open.clear();
+    this.underWay -= all.length;
     for (const end of all) {
       end();
       this.ended();
@@ -88,6 +95,7 @@ export class HttpClient {
     try {
       const finish = (result: HttpResult) => loop.guard(() => this.finish(call, result));
       const end = ports().http.send(requestOf(call), finish);
+      this.underWay++;
       if (!call.callback) this.open.set(call, end);
     } catch (error) {
       console.error(`${call.address} could not be sent: ${error}`);
@@ -99,6 +107,7 @@ export class HttpClient {
 
   private finish(call: Call, result: HttpResult): void {
     this.open.delete(call);
+    this.underWay--;
     if (result.kind !== 'loaded' && call.lost) {
       this.ended();
       call.lost();

@@ -67,8 +67,9 @@ export function roomList(): LobbyRoomList {
     name: 'PracticeToggle',
     taps: handler(ui, 'onMoneyTypeClicked', '2'),
   });
-  const PracticeHint = pulsing(picture('ui/rim', { width: 134, height: 58, active: false })).node;
-  PracticeToggle.node.add(PracticeHint);
+  const glow = picture('ui/switch-on', { width: 125, height: 48 });
+  const PracticeHint = group('Hint', { opacity: 120, active: false }, pulsing(glow));
+  PracticeToggle.node.add(PracticeHint, -1);
   const money = segments({ x: 407, y: 232, width: 266, height: 56 }, CashToggle, PracticeToggle);
 
   const heading = (x: number) =>

@@ -1,7 +1,6 @@
 import {
   type Button,
   handler,
-  Layout,
   type Node,
   type Part,
   ScrollView,
@@ -132,7 +131,7 @@ export function shortcuts(ui: LobbyView) {
   kyc.node.active = deployment.kycService !== '';
 
   const ranking = rankingEntry();
-  const shown = group(
+  const LayoutBR = group(
     'LayoutBR',
     { height: 98 },
     broke,
@@ -152,14 +151,13 @@ export function shortcuts(ui: LobbyView) {
     kyc,
     payment,
   );
-  const LayoutBR = shown.attach(Layout, { direction: 'horizontal', spacingX: PITCH - 90 });
   const left = MARGIN + PITCH;
   const scroll = group(
     'ScrollBR',
     { left, right: ARROW, width: view.width - left - ARROW, height: 98, clip: 'box' },
-    shown,
+    LayoutBR,
   );
-  const ScrollBR = scroll.attach(ScrollView, { content: shown, horizontal: true, vertical: false });
+  const ScrollBR = scroll.attach(ScrollView, { content: LayoutBR, horizontal: true, vertical: false });
   const way = roundButton('gold', 'right', {
     name: 'WayNode',
     right: 20,

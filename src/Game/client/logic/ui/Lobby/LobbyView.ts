@@ -5,7 +5,6 @@ import {
   type EditBox,
   isOpenAt,
   type Label,
-  type Layout,
   later,
   type Node,
   type PageView,
@@ -91,7 +90,7 @@ export class LobbyView extends Listener {
 
   // ---- the shortcuts
   ScrollBR!: ScrollView;
-  LayoutBR!: Layout;
+  LayoutBR!: Node;
   WayNode!: Node;
   BonusButton!: Node;
   BonusTitle!: Pill;
@@ -160,13 +159,16 @@ export class LobbyView extends Listener {
     this.initLobby();
     bindings.watch('user.name', this.refreshName, this);
     bindings.watch('user.headUrl', this.refreshHeadImage, this);
-    for (const size of [this.LayoutBR.node, this.ScrollBR.view]) {
-      size.on('size-changed', this.onWidthChange, this);
-    }
+    this.LayoutBR.on('active-changed', this.bar.onChange, this.bar);
+    this.ScrollBR.view.on('size-changed', this.onWidthChange, this);
     GlobalValue.getInstance().firstLogin++;
     later(() => {
       if (this.isValid) this.news.ask();
     });
+  }
+  /** Its buttons have loaded, and know what they knew before. */
+  override start(): void {
+    this.bar.open();
   }
   override onEnable(): void {
     super.onEnable();
@@ -179,6 +181,7 @@ export class LobbyView extends Listener {
   override onDestroy(): void {
     this._logic.onDestroy();
     this.banner.stop();
+    this.bar.close();
   }
 
   /** Everything as the models have it now; what comes later arrives by events. */
