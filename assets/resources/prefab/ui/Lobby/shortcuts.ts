@@ -254,8 +254,8 @@ const HEAD = 80;
 function rankingEntry(): Part {
   const manager = new TheCharitsManager();
   const RedDot = dot();
-  const Heads = [0, 1, 2, 3].map((place) => {
-    const at = { x: place % 2 ? 15 : -15, y: place < 2 ? 29 : -1, scale: 26 / HEAD, active: false };
+  const Heads = [-20, 20].map((x, place) => {
+    const at = { x, y: 15, scale: 36 / HEAD, active: false };
     const picture = head(HEAD, { name: 'HeadImage' });
     const size = { width: HEAD, height: HEAD };
     return group(

@@ -157,18 +157,14 @@ export class LobbyView extends Listener {
     this._logic.onLoad();
     this.PlayList.init(this, this._logic);
     this.initLobby();
+    this.bar.open();
     bindings.watch('user.name', this.refreshName, this);
     bindings.watch('user.headUrl', this.refreshHeadImage, this);
-    this.LayoutBR.on('active-changed', this.bar.onChange, this.bar);
     this.ScrollBR.view.on('size-changed', this.onWidthChange, this);
     GlobalValue.getInstance().firstLogin++;
     later(() => {
       if (this.isValid) this.news.ask();
     });
-  }
-  /** Its buttons have loaded, and know what they knew before. */
-  override start(): void {
-    this.bar.open();
   }
   override onEnable(): void {
     super.onEnable();

@@ -33,8 +33,8 @@ const AWAY = -10_000;
 const QUIET: Milliseconds = 600;
 const LONGEST_WAIT: Milliseconds = 15_000;
 
-/** Buttons that show by an answer of the service, and whether it has come. */
-const isKnown: Readonly<Record<string, () => boolean>> = {
+/** Buttons that show by an answer of the service, and whether it has come. All others are sure. */
+const answers: Readonly<Record<string, () => boolean>> = {
   NewPlayerGiftButton: () => gifts.GiftData !== null,
   SigninButton: () => SingModel.Instance.signDatas.length > 0,
   TurnTableButton: () => TurnTableModel.Instance.isOn,
@@ -58,10 +58,11 @@ export class ShortcutBar {
 
   open(): void {
     const before = (ports().store.get(keyOf()) ?? '').split(' ');
-    for (const button of this.buttons)
-      if (before.includes(button.name) && button.name in isKnown) button.active = true;
-    this.held = this.active;
+    const wasThere = ({ name }: Node) => name in answers && before.includes(name);
+    for (const button of this.buttons) if (wasThere(button)) button.active = true;
+    this.held = this.active.filter((button) => wasThere(button) || isSure(button));
     this.lay();
+    this.view.LayoutBR.on('active-changed', this.onChange, this);
     const begun = loop.time;
     let busyAt = begun;
     this.watch = every(QUIET / 4, () => {
@@ -77,15 +78,14 @@ export class ShortcutBar {
   private settle(): void {
     cancelTimer(this.watch);
     this.held = null;
-    for (const button of this.buttons) if (isKnown[button.name]?.() === false) button.active = false;
+    for (const button of this.buttons) if (!isSure(button)) button.active = false;
     this.onChange();
   }
 
   /** One of them has come or gone. */
-  onChange(): void {
+  private onChange(): void {
     // what nobody knows yet stays
-    for (const button of this.held ?? [])
-      if (!button.active && !isKnown[button.name]?.()) button.active = true;
+    for (const button of this.held ?? []) if (!isSure(button)) button.active = true;
     if (this.held) return;
     ports().store.set(keyOf(), this.active.map(({ name }) => name).join(' '));
     this.lay();
@@ -125,4 +125,5 @@ export class ShortcutBar {
   }
 }
 
+const isSure = ({ name }: Node): boolean => answers[name]?.() ?? true;
 const keyOf = () => `Shortcuts${user.uid}`;
