@@ -113,7 +113,12 @@ export class Images implements PicturePort {
       throw new Error(`no picture at ${address}`);
     }
     const { element, pixels } = decoded;
-    const source = new ImageSource({ resource: pixels, autoGenerateMipmaps: ALSO_SMALL.test(address) });
+    const source = new ImageSource({
+      resource: pixels,
+      autoGenerateMipmaps: ALSO_SMALL.test(address),
+      // a card that turns over is only narrower: its height stays sharp
+      maxAnisotropy: 4,
+    });
     this.gl.texture.initSource(source);
     source.resource = element;
     pixels.close();
