@@ -110,6 +110,7 @@ test('a bet has to be covered, and keeps its player in the room', () => {
   guest.ask('Room.bet', { fee: 500_000 });
   expect([money(), model.own?.bet_record.amount]).toEqual([750_000, 500]);
   expect(guest.ask('Room.leave')).toBe(ErrorCode.NOT_ALLOW_LEAVE);
+  expect(guest.ask('Room.switch_room', { rtype: '8_1_100_1000' })).toBe(ErrorCode.NOT_ALLOW_LEAVE);
   until(RoundState.CRASHED);
   guest.ask('Room.leave');
   expect(guest.player.rooms.size).toBe(0);

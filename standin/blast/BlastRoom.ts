@@ -217,11 +217,6 @@ export class BlastRoom extends GameRoom<Flyer> {
       const news = { total: records.length, page_data: pageFrom(records, page, count) };
       this.desk.tell('user_record', news, [seat]);
     },
-
-    leave: (seat) => {
-      if (this.isRiding(seat)) throw new Refusal(ErrorCode.NOT_ALLOW_LEAVE);
-      this.sendAway(seat);
-    },
   };
 
   override readonly commands: Commands = {
@@ -285,10 +280,14 @@ export class BlastRoom extends GameRoom<Flyer> {
 
   // ---- members
 
-  /** Nobody leaves without the bet that is in the air. */
   override holds(player: Player): boolean {
     const seat = this.seatOf(player);
     return seat !== undefined && this.isRiding(seat);
+  }
+  /** Nobody leaves without the bet that is in the air, for another room neither. */
+  override leave(player: Player) {
+    if (this.holds(player)) throw new Refusal(ErrorCode.NOT_ALLOW_LEAVE);
+    super.leave(player);
   }
   private isRiding({ bet, hasLeft }: Flyer): boolean {
     const { state } = this.table;

@@ -104,6 +104,7 @@ export class FastRoom extends StakesRoom<Better> {
     const { betters } = this;
     desk.world.clock.after(TURNING * 1000, () => desk.tellBalances(betters));
     this.winners.unshift(this.someWinner(0));
+    this.winners.splice(LONGEST_HISTORY);
     const news = {
       room_data: { ...this.room, show_card: cards },
       win_options: win,

@@ -48,6 +48,9 @@ test('each purpose has its own minute to wait, for the number to which its code 
   expect([phone, '9876543211'].map((number) => Instance.getCountDown(SMS_TYPE_PHONE_LOGIN, number))).toEqual([
     59, 0,
   ]);
+  // whatever becomes of the phone's clock
+  ports.unseen -= 3_600_000;
+  expect(left()).toBe(59);
   advance(60);
   expect(left()).toBe(-1);
 });

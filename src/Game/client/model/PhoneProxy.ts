@@ -1,4 +1,4 @@
-import { type Milliseconds, ports, type Seconds } from '#engine';
+import { loop, type Milliseconds, type Seconds } from '#engine';
 import { single } from '#src/Game/fromework/global/single';
 import { GameConfig } from '#src/GameConfig';
 import { EventHelper, tell } from '../../fromework/global/event/EventHelper';
@@ -32,7 +32,7 @@ export class PhoneProxy {
 
   /** The player's number, as far as it is known. */
   defaultPhone = '';
-  /** To which number the last code of each purpose went, and from when on another one may follow. */
+  /** To which number the last code of each purpose went, and from when on in this run another one may follow. */
   private readonly last = new Map<
     VerificationType,
     { readonly phone: string; readonly resendFrom: Milliseconds }
@@ -55,7 +55,7 @@ export class PhoneProxy {
     countryCode = india,
     wait: Milliseconds = 60_000,
   ): void {
-    this.last.set(purpose, { phone, resendFrom: ports().now() + wait });
+    this.last.set(purpose, { phone, resendFrom: loop.time + wait });
     send(C2S.USER_GET_VERIFICATION_CODE, purpose, {
       sms_type: purpose,
       phone,
@@ -84,7 +84,7 @@ export class PhoneProxy {
   getCountDown(purpose: VerificationType, phone?: string): Seconds {
     const last = this.last.get(purpose);
     if (!last || (phone !== undefined && phone !== last.phone)) return 0;
-    return Math.floor((last.resendFrom - ports().now()) / 1000);
+    return Math.floor((last.resendFrom - loop.time) / 1000);
   }
 
   private _onGetVerificationCode({ detail }: BusEvent): void {

@@ -2,6 +2,7 @@ import { type Milliseconds, ports } from '#engine';
 import { countDown } from '#src/Game/client/component/countDown';
 import { say } from '#src/Game/client/global/say';
 import { getTimeByTimeStamp } from '#src/Game/fromework/global/TDate';
+import { ConfigHelper } from '#src/Game/fromework/helper/ConfigHelper';
 import { MoneyType } from '../../../global/enum/game/Game';
 import { PopHelper } from '../../../global/PopHelper';
 import { LanguageModel } from '../../../model/LanguageModel';
@@ -13,25 +14,21 @@ const PAUSE: Milliseconds = 8 * 3600 * 1000;
 
 /** The bonus that a player earns by losing, which can be claimed three times a day. */
 export class BonusButton {
-  private isCounting = false;
-
   constructor(private readonly view: LobbyView) {}
 
   refreshBonusButton(): void {
-    const { BonusTitle, BonusTime } = this.view;
+    const { BonusTitle } = this.view;
     const { unclaimedBonus } = WalletProxy.Instance;
     BonusTitle.node.active = unclaimedBonus > 0;
     BonusTitle.label.text = `${LanguageModel.getString('MoneySymbol')}${unclaimedBonus}`;
-    const left = waitLeft();
-    if (left > 0 && !this.isCounting) this.bonusCountDown(left);
-    BonusTime.node.active = left > 0;
+    this.bonusCountDown(waitLeft());
   }
 
   private bonusCountDown(time: Milliseconds): void {
     const { node, label } = this.view.BonusTime;
     countDown(label, Math.ceil(time / 1000), (left) => {
       label.text = getTimeByTimeStamp(left);
-      node.active = this.isCounting = left > 0;
+      node.active = left > 0;
     });
   }
 
@@ -51,7 +48,7 @@ export class BonusButton {
     }
     Instance.sendRewardBonus((amount) => {
       PopHelper.Instance.showReward({ [MoneyType.CASH]: amount });
-      ports().store.set(timeOfClaim(), String(ports().now()));
+      ports().store.set(timeOfClaim(), String(ConfigHelper.Instance.serviceTime));
       Instance.sendGetBonusUnaccalimed();
     });
   }
@@ -62,5 +59,5 @@ const timeOfClaim = (): string => `BONUS_LAST_RECEIVE_TIME${user.uid}`;
 /** Until the next claim. */
 function waitLeft(): Milliseconds {
   const claimed = Number(ports().store.get(timeOfClaim())) || 0;
-  return Math.max(0, PAUSE - (ports().now() - claimed));
+  return Math.max(0, PAUSE - (ConfigHelper.Instance.serviceTime - claimed));
 }

@@ -153,6 +153,7 @@ export class LobbyLogic {
     view.switchNewPlayerGiftBtnStatus();
     view.newPlayerCountDown();
     view.set7DaysTaskRedPotStatus();
+    view.refreshBonusButton();
   }
 
   // ---- what the view shows

@@ -1,6 +1,7 @@
 import { expect, it, vi } from 'vitest';
 import { updateUser, user } from '#src/Game/client/model/user';
 import { WalletProxy } from '#src/Game/client/model/WalletProxy';
+import { ConfigHelper } from '#src/Game/fromework/helper/ConfigHelper';
 import { advance, settled, tap } from '#src/headless/testing';
 import { ActiveModel } from '../../active/ActiveModel';
 import { CashBackTier, state as cashBack } from '../CashBackLose/CashBackLoseModel';
@@ -27,8 +28,13 @@ it('opens a panel once, however impatient the finger', async () => {
 it('hands out the bonus once in eight hours', async () => {
   const { view, tips } = await openLobby({
     answers: { bonusreceive: { code: 1, data: 12500 }, getbonusunaccalimed: { code: 1, data: 12.5 } },
-    prepare: ({ device: { store, now } }) =>
-      store.set(`BONUS_LAST_RECEIVE_TIME${user.uid}`, String(now() - 8 * 3_600_000 + 2500)),
+    prepare: ({ device }) => {
+      const now = device.now();
+      ConfigHelper.Instance.serviceTime = now / 1000;
+      // nobody gains by setting the phone's clock
+      device.unseen = 86_400_000;
+      device.store.set(`BONUS_LAST_RECEIVE_TIME${user.uid}`, String(now - 8 * 3_600_000 + 2500));
+    },
   });
   const clock = () => view.BonusTime.node.active && view.BonusTime.label.text;
   view.onBonusRewardClicked();
