@@ -45,6 +45,7 @@ it.each([false, true])(
     await settled();
     const isShopOpen = UIHelper.Instance.isOpenMaskLayer(UIPath.AddCash);
     expect([scenes.current.name, isShopOpen]).toEqual(['Lobby', true]);
-    expect(assets.resources.get('prefab/ui/Lobby/LobbyView', Prefab) !== null).toBe(!fails);
+    const view = assets.resources.get('prefab/ui/Lobby/LobbyView', Prefab);
+    expect(view).toEqual(fails ? null : expect.any(Prefab));
   },
 );
