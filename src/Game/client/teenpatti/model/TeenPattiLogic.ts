@@ -30,7 +30,7 @@ const POT_FULL = 1;
 /** How long the sign of a full pot is alone on the table. */
 const FULL_SIGN: Seconds = 1;
 /** Where the texts of a break cover nothing. */
-const OVER_POT = { x: 0, y: 152 };
+const OVER_POT = { x: 0, y: 158 };
 
 /** What the texts over the table say while no deal runs, and how long. */
 const BREAKS: Readonly<Record<number, readonly [text: string, isEndless: boolean]>> = {
