@@ -1,4 +1,17 @@
-import { Align, clone, find, Label, Node, type Point, Prefab, ports, type Seconds, tween } from '#engine';
+import {
+  Align,
+  Component,
+  clone,
+  find,
+  Label,
+  Node,
+  type Point,
+  Prefab,
+  ports,
+  type Seconds,
+  tween,
+} from '#engine';
+import { picture } from '#kit';
 import { Flights } from '../../fromework/component/Flights';
 import { AudioHelper } from '../../fromework/helper/AudioHelper';
 import { VMLabel } from '../../fromework/mvvm/VMLabel';
@@ -16,6 +29,8 @@ const purses = { UserCash: 150, UseBonus: -36 } as const;
 type Purse = keyof typeof purses;
 /** What flies along of the wallet. */
 const SHOWN: readonly string[] = [...Object.keys(purses), 'light'];
+/** What it lies on. */
+const [MARGIN, HEIGHT] = [14, 66];
 
 /**
  * Lets copies of the coin fly to the lobby's wallet, which counts up meanwhile, or to `target`: in `parent`, else
@@ -113,6 +128,28 @@ function wayOfTitle(window: Node, wallet: Node | null): number {
   return Math.max(0, until - from);
 }
 
+const isPurse = ({ name, active }: Node): boolean => active && name in purses;
+
+/** On a page the purses would stand bare. */
+function groundFor(parts: readonly Node[]): Node {
+  const from = Math.min(...parts.map(({ x, box }) => x + box.x)) - MARGIN;
+  const until = Math.max(...parts.map(({ x, box }) => x + box.x + box.width)) + MARGIN;
+  const y = parts[0]?.y ?? 0;
+  return picture('ui/tab', { x: (from + until) / 2, y, width: until - from, height: HEIGHT }).node;
+}
+
+/** The lobby's own purses would show beside it. */
+class Replacement extends Component {
+  purses!: readonly Node[];
+
+  override onEnable(): void {
+    for (const purse of this.purses) purse.unseen = true;
+  }
+  override onDisable(): void {
+    for (const purse of this.purses) purse.unseen = false;
+  }
+}
+
 /**
  * Lays a copy over the lobby's wallet, which may be covered or count by itself, and has it count up from there.
  * `way`: so far to the left.
@@ -124,7 +161,9 @@ function addWallet(flight: Node, purse: Node, way: number): Node | null {
   copy.get(Align)?.destroy();
   copy.x -= way;
   for (const part of copy.children) part.active &&= SHOWN.includes(part.name);
+  copy.add(groundFor(copy.children.filter(isPurse)), -1);
   flight.add(copy);
+  flight.attach(Replacement, { purses: wallet.children.filter(isPurse) });
   for (const path of ['UserCash/Cash', 'UseBonus/Bonus']) {
     const shown = wallet.find(path)?.get(Label)?.text ?? '';
     copy.find(path)?.get(VMLabel)?.countUpFrom(shown);
