@@ -83,6 +83,8 @@ const HAS = (tile: string) => {
 };
 /** After a tap. */
 const TILE_REST = 1000;
+/** Frames in which what has opened comes to rest; a busy machine takes its time for each. */
+const RESTING = 15;
 
 /** Plays by what is to be seen: a text or a picture on the screen, or the name of a node. */
 export class Player {
@@ -139,7 +141,11 @@ export class Player {
   }
   /** Saves what is on the screen once it has come to rest. */
   async shoot(file: string): Promise<void> {
-    await this.page.waitForTimeout(600);
+    await this.page.evaluate(`new Promise((done) => {
+      let left = ${RESTING};
+      const count = () => (left-- > 0 ? requestAnimationFrame(count) : done());
+      count();
+    })`);
     await this.page.screenshot({ path: file });
   }
 

@@ -43,8 +43,10 @@ export const scene = (name: string, until = name): Screen => ({
 });
 
 /** What a method of the lobby's view opens. */
-export const inLobby = (method: string, ...args: readonly unknown[]): Screen =>
-  followed(scene(Scene.Lobby, 'LobbyView'), callingNamed(method, ...args));
+export const inLobby = (until: string, method: string, ...args: readonly unknown[]): Screen => ({
+  ...followed(scene(Scene.Lobby, 'LobbyView'), callingNamed(method, ...args)),
+  until,
+});
 
 /** The first room of this kind that the money mode offers. */
 export function roomOf(cls: PlayType): Play | undefined {

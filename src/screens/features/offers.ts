@@ -44,7 +44,7 @@ const newPlayerGift = (account: string): Screen => ({
   account,
   open: () => selectNewPlayerGift(() => UIHelper.Instance.addMaskLayer(UIPath.NewPlayerGift)),
 });
-const signIn: Screen = { ...inLobby('onSignInClicked'), account: 'signIn', until: 'Signin' };
+const signIn: Screen = { ...inLobby('Signin', 'onSignInClicked'), account: 'signIn' };
 
 export default {
   'sign-in': { ...panel(UIPath.Signin), account: 'signIn' },
