@@ -45,27 +45,31 @@ const popUps = () => opened.splice(0);
 const timed = { pay_amount_qf: '300000', deposit_amount_qf: 300_000, bouns_amount_qf: 0, expire_time: 60 };
 const offer = (data: object) => ({ bankruptcy: { code: 1, data } });
 
-test('the chain after a login opens one thing at a time, each stage once a run', () => {
+test('the chain after a login opens one thing at a time, each stage once a run', async () => {
   const manager = ActiveManager.Instance;
   const signs = vi.spyOn(SingModel.prototype, 'getSigninDay').mockReturnValue(2);
   manager.openLoginFuncAlert();
+  await settled();
   expect(popUps()).toEqual([UIPath.Signin]);
   manager.openLoginActiveAlert();
   expect(popUps()).toEqual([UIPath.Notice]);
   manager.openLoginFuncAlert();
   manager.openLoginActiveAlert();
+  await settled();
   expect(popUps()).toEqual([]);
 
   manager.clear();
   signs.mockReturnValue(-1);
   device.store.set('NoticeLastTime5', String(device.now()));
   manager.openLoginFuncAlert();
+  await settled();
   expect(popUps()).toEqual([]);
 });
 
-test('a first login is left in peace', () => {
+test('a first login is left in peace', async () => {
   updateUser({ isFirstLogin: true });
   ActiveManager.Instance.openLoginFuncAlert();
+  await settled();
   expect(popUps()).toEqual([]);
 });
 

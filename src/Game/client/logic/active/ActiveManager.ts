@@ -11,6 +11,7 @@ import { calling } from '../../global/calling';
 import { UIPath } from '../../global/enum/game/Const';
 import { TipsEvent } from '../../global/enum/game/Event';
 import { openInTurn, takeBack } from '../../global/openInTurn';
+import { openOverLobby } from '../../global/overLobby';
 import { PopZindex } from '../../global/PopHelper';
 import { isMarkedToday, markToday } from '../../global/today';
 import { lobby } from '../../model/lobby';
@@ -117,10 +118,10 @@ export class ActiveManager {
     UIHelper.Instance.addMaskLayer(UIPath.Notice, calling<Notice>('showImageView', LOGIN_PICTURES));
   }
   openSignin(): void {
-    UIHelper.Instance.addMaskLayer(UIPath.Signin);
+    openOverLobby(UIPath.Signin);
   }
   openMonthCardUpdate(): void {
-    UIHelper.Instance.addMaskLayer(UIPath.MonthCardUpdate, calling<MonthCardUpdate>('show'));
+    openOverLobby(UIPath.MonthCardUpdate, calling<MonthCardUpdate>('show'));
   }
 
   /** With the smallest deposit that brings something. */

@@ -3,7 +3,6 @@ import {
   bindings,
   type Component,
   type EditBox,
-  isOpenAt,
   type Label,
   later,
   type Node,
@@ -204,11 +203,6 @@ export class LobbyView extends Listener {
     this.lab_uid.text = `uid${user.uid}`;
     JuniorSecretaryModel.state.enterGameNum++;
     NewVipModel.VipDataInit();
-  }
-
-  /** Nothing lies over it. */
-  get isInSight(): boolean {
-    return isOpenAt(this.Banner.node);
   }
 
   // ---- the cover

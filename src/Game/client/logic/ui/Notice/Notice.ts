@@ -1,5 +1,6 @@
-import { cancelTimer, every, loop, type Milliseconds, type Node, type Toggle } from '#engine';
+import { loop, type Milliseconds, type Node, type Toggle } from '#engine';
 import { LobbyEvent, WalletEvent } from '#src/Game/client/global/enum/game/Event';
+import { onceLobbyIsFree } from '#src/Game/client/global/overLobby';
 import { say } from '#src/Game/client/global/say';
 import type { Common } from '#src/Game/client/model/CommonModel';
 import { WalletProxy } from '#src/Game/client/model/WalletProxy';
@@ -8,7 +9,6 @@ import { Listener } from '#src/Game/fromework/component/Listener';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { ActiveManager } from '../../active/ActiveManager';
-import { LobbyView } from '../Lobby/LobbyView';
 
 /** The pictures that the player has asked for; those of type 1 come by themselves after a login. */
 const ASKED_FOR = 2;
@@ -29,8 +29,6 @@ export class Notice extends Listener {
   private type = 0;
   private index = 0;
   private current: Common.NoticeData | undefined;
-  /** Asks whether the lobby is in sight. */
-  private watch: number | undefined;
   private openedAt: Milliseconds = 0;
 
   protected override readonly events = {
@@ -83,21 +81,13 @@ export class Notice extends Listener {
     const goOn = () => {
       if (this.isValid) this.fetch(notices.slice(0, -1));
     };
-    if (notices.length === 0) this.awaitLobby();
+    if (notices.length === 0)
+      onceLobbyIsFree(
+        () => this.isValid,
+        () => this.open(),
+      );
     else if (url) this.ImageViewImg.setUrl(url, goOn);
     else goOn();
-  }
-  /** It lands on nothing that the player has opened. */
-  private awaitLobby(): void {
-    const open = () => {
-      const lobby = UIHelper.Instance.uiLayer?.getBelow(LobbyView);
-      if (this.isValid && lobby?.isInSight === false) return;
-      cancelTimer(this.watch);
-      if (this.isValid) this.open();
-    };
-    cancelTimer(this.watch);
-    this.watch = every(GLANCE, open);
-    open();
   }
 
   private open(): void {

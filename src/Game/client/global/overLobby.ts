@@ -1,0 +1,34 @@
+import { assets, cancelTimer, every, isOpenAt, type Milliseconds, type Node, Prefab, scenes } from '#engine';
+import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
+import { Layer, type UIPath } from './enum/game/Const';
+
+const PAUSE: Milliseconds = 500;
+/** Whoever can touch the banner has nothing open. */
+const BANNER = `${Layer.Canvas}/${Layer.UILayer}/LobbyView/BannerFrame/Banner`;
+
+/** A window that nobody has asked for. One that the player opens meanwhile doesn't come again. */
+export function openOverLobby(path: UIPath, onLoaded?: (panel: Node) => void): void {
+  const { Instance } = UIHelper;
+  const scene = scenes.current;
+  const isWanted = () => scene === scenes.current && !Instance.isOpenMaskLayer(path);
+  assets.resources.load(path, Prefab, () =>
+    onceLobbyIsFree(isWanted, () => Instance.addMaskLayer(path, onLoaded)),
+  );
+}
+
+/** What comes by itself lands on nothing that the player has opened. */
+export function onceLobbyIsFree(isWanted: () => boolean, open: () => void): void {
+  const look = () => {
+    const isOver = !isWanted();
+    if (!isOver && isLobbyCovered()) return;
+    cancelTimer(watch);
+    if (!isOver) open();
+  };
+  const watch = every(PAUSE, look);
+  look();
+}
+
+function isLobbyCovered(): boolean {
+  const banner = scenes.current.find(BANNER);
+  return banner !== null && !isOpenAt(banner);
+}
