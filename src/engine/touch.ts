@@ -24,6 +24,8 @@ interface Finger {
   way: readonly Node[];
 }
 let current: Finger | null = null;
+/** Where a finger has been lifted last. */
+let lifted: Point | null = null;
 /** The id of touches that the client makes itself. */
 const NO_FINGER = -1;
 
@@ -50,6 +52,14 @@ export const touches = {
   /** A short touch on the node's middle. */
   tap(node: Node): void {
     const at = middleOf(node);
+    touches.begin(at, NO_FINGER);
+    touches.end(at, NO_FINGER);
+  },
+
+  /** The finger's tap once more: what it has just closed lay over what it meant. Keys mean nothing else. */
+  repeat(): void {
+    const at = lifted;
+    if (!at) return;
     touches.begin(at, NO_FINGER);
     touches.end(at, NO_FINGER);
   },
@@ -87,6 +97,7 @@ function finish(name: 'touch-end' | 'touch-cancel', at: Point): void {
   if (!finger) return;
   current = null;
   finger.touch = movedTo(at, finger.touch);
+  lifted = finger.id === NO_FINGER ? null : at;
   deliver(name, finger);
 }
 

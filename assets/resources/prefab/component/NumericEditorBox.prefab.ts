@@ -39,7 +39,11 @@ export default () => {
     { name: 'EDITOR', anchorX: 0, width: WIDTH, height: 560 },
     group('Keys', { x: WIDTH / 2 }, entry.node, ...keys),
   );
-  const panel = popUp('PANEL', { active: false, clear: true, outside: handler(keypad, 'hide') }, editor);
+  const panel = popUp(
+    'PANEL',
+    { active: false, clear: true, outside: handler(keypad, 'onBesideClicked') },
+    editor,
+  );
   return script(group('NumericEditorBox', everywhere(), panel), keypad, {
     PANEL: panel,
     EDITOR: editor.node,

@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { packaged } from '#assets/index';
-import { assets, Component, handler, type Node, node, Prefab, pressKey } from '#engine';
+import { assets, Button, Component, handler, type Node, node, Prefab, pressKey } from '#engine';
 import { UIPath } from '#src/Game/client/global/enum/game/Const';
 import { GameUIEvent } from '#src/Game/client/global/enum/game/Event';
 import { PopHelper } from '#src/Game/client/global/PopHelper';
@@ -85,6 +85,21 @@ it('closes with a tap beside it, and opens anew while it still slides out', () =
   field.showEditor();
   advance(0.5);
   expect(look()).toEqual(['7', false, true]);
+});
+
+it('lets the tap that closes it do what the player meant', () => {
+  const next = vi.fn();
+  const button = node('Next', { x: 500, y: 300, width: 100, height: 100 });
+  button.attach(Button).node.on('click', next);
+  form.node.add(button);
+  open('');
+  type('7');
+  tap(button);
+  expect([form.entries, next.mock.calls.length]).toEqual([['7'], 1]);
+  advance(0.3);
+  open('7');
+  pressKey('Escape');
+  expect([form.entries, next.mock.calls.length]).toEqual([['7', '7'], 1]);
 });
 
 it('takes the keys of a computer', () => {

@@ -1,4 +1,4 @@
-import { Component, type Label, type Node, type Seconds, tween, tweens, view } from '#engine';
+import { Component, type Label, type Node, type Seconds, touches, tween, tweens, view } from '#engine';
 import { GameUIEvent } from '#src/Game/client/global/enum/game/Event';
 import { setFontColor } from '#src/Game/client/global/enum/game/UIUtils';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
@@ -55,6 +55,13 @@ export class NumericEditorBox extends Component {
       this.showText(false);
       this.PANEL.active = false;
     });
+  }
+
+  /** The tap also does what it would without the keypad: whoever has typed goes straight on. */
+  onBesideClicked(): void {
+    this.hide();
+    this.PANEL.active = false;
+    touches.repeat();
   }
 
   onClick(_sender: unknown, key: string): void {
