@@ -92,6 +92,10 @@ it('keeps two steps of the way back for itself, and none once there is nothing t
   expect(await steps()).toBe(2);
   await page.goBack();
   await expect.poll(steps).toBe(2);
+  // what could be closed lies under something
+  await run('showButtons', 'Escape', 'Enter');
+  await page.goBack();
+  await expect.poll(steps).toBe(2);
   await run('showButtons');
   await page.goBack();
   await expect.poll(steps).toBeNull();

@@ -136,6 +136,7 @@ function stateList(step: WalletKYCDocument) {
   const rows = list({ x: -6, width: DROP.width - 50, height: DROP.height - 30, gap: 0 });
   const box = panel('own', { x: ENTRY.x, y: -16, ...DROP, plain: true }, rows);
   const beside = pressable(group('Beside', everywhere()), handler(step, 'onStateDropClose'), {});
+  beside.key = 'Escape';
   const StateDrop = group('StateDrop', { ...everywhere(), active: false }, beside, box);
   const StateList = rows.node.attach(ListView, {
     DefaultItem: new Prefab('State', () => stateRow(DROP.width - 50)),

@@ -68,6 +68,7 @@ export function kindList(page: WalletRecent) {
     Node_TypeFilter,
   );
   const beside = pressable(group('Beside', everywhere()), handler(page, 'hideTypeFilter'), {});
+  beside.key = 'Escape';
   const Node_TypeFilter_Drop = group('KindList', { ...everywhere(), active: false }, beside, box);
   return { Node_TypeFilter, Node_TypeFilter_Drop, ChosenType: chosen.node };
 }

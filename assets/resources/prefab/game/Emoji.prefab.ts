@@ -26,6 +26,6 @@ export default () => {
   const panel = group('panel', {}, box);
   const root = group('Emoji', {}, panel);
   root.attach(Align, { to: 'view', left: 0, right: 0, top: 0, bottom: 0 });
-  root.attach(Button, { clicks: [handler(picker, 'clickHideLayer')], isNotPlaySound: true });
+  root.attach(Button, { clicks: [handler(picker, 'clickHideLayer')], isNotPlaySound: true, key: 'Escape' });
   return script(root, picker, { panel });
 };

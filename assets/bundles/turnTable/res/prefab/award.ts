@@ -21,7 +21,7 @@ export function awardLayer(ui: TurnTable) {
   );
   const veil = picture('white/dot', { ...everywhere(), color: color.dim, opacity: 140 });
   const showItem = group('showItem', { ...everywhere(), active: false }, veil, rays, plate);
-  showItem.attach(Button, { clicks: [handler(ui, 'onAwardClicked')] });
+  showItem.attach(Button, { clicks: [handler(ui, 'onAwardClicked')], key: 'Escape' });
   return {
     showItem,
     showItemIcon,

@@ -73,7 +73,7 @@ export function explanations(ui: TurnTable) {
   );
   const layer = (name: string, hide: 'onHideCountMsg' | 'onHideTopPrize', part: Part) => {
     const made = group(name, { ...everywhere(), active: false }, part);
-    made.attach(Button, { clicks: [handler(ui, hide)], isNotPlaySound: true });
+    made.attach(Button, { clicks: [handler(ui, hide)], isNotPlaySound: true, key: 'Escape' });
     return made;
   };
   return {

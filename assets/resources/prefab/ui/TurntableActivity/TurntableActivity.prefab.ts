@@ -108,7 +108,7 @@ function explanation(ui: TurntableActivity) {
   const lab_tips = text('label', '', { width: 390, size: 20 });
   const board = picture('ui/panel-plain', { x: -92, width: 430, height: 190 }, lab_tips);
   const node_tips = group('node_tips', { ...everywhere(), active: false }, board);
-  node_tips.attach(Button, { clicks: [handler(ui, 'onHideTips')], isNotPlaySound: true });
+  node_tips.attach(Button, { clicks: [handler(ui, 'onHideTips')], isNotPlaySound: true, key: 'Escape' });
   return { node_tips, lab_tips, TipsBoard: board.node };
 }
 
