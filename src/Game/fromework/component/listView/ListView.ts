@@ -23,6 +23,8 @@ export class ListView extends Component {
   Duration: Milliseconds = 1;
 
   private list: unknown[] = [];
+  /** What tells the entries apart, as `refresh` saw it last. */
+  private keys = '';
   /** Where to scroll once the rows are built. */
   private goal: { readonly index: number; readonly seconds: Seconds } | null = null;
 
@@ -37,11 +39,20 @@ export class ListView extends Component {
   }
   /** Empties the list held before. */
   set datas(list: unknown[]) {
+    this.keys = '';
     this.destroyRows();
     if (list !== this.list) this.list.length = 0;
     this.list = list;
     if (this.Frame) this.buildSome();
     else this.append(list);
+  }
+
+  /** When the same entries come again, their rows are only written anew: the player may be tapping one. */
+  refresh<T>(entries: readonly T[], keyOf: (entry: T) => unknown): void {
+    const keys = entries.map(keyOf).join();
+    if (keys !== this.keys || this.rows.length !== entries.length) this.datas = [...entries];
+    else for (const [index, entry] of entries.entries()) this.changeItem(entry, index, true);
+    this.keys = keys;
   }
 
   getItem(index: number): Node | null {

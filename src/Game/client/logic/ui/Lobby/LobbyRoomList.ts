@@ -7,7 +7,7 @@ import { GameType, MoneyType, PlayType } from '../../../global/enum/game/Game';
 import { gameOf, LUDO, RUMMY, TEEN_PATTI } from '../../../global/games';
 import { LanguageModel } from '../../../model/LanguageModel';
 import { LobbyModel } from '../../../model/LobbyModel';
-import { Play } from '../../../model/Play';
+import type { Play } from '../../../model/Play';
 import { walletData } from '../../../model/wallet';
 import type { LobbyLogic } from './LobbyLogic';
 import { isTooDear, LobbyRoomItem } from './LobbyRoomItem';
@@ -218,7 +218,7 @@ export class LobbyRoomList extends Component {
     this.RoomList_TP.node.active = isByBalance;
     const found = LobbyModel.Instance.getGamePlayByType(cls, this._currency);
     const rooms = sortRooms(found, isByBalance ? byUpperLimit : LUDO.includes(cls) ? byBase : undefined);
-    fill(list, rooms);
+    list.refresh(rooms, ({ rtype }) => rtype);
     this.Empty.active = rooms.length === 0;
     this.PracticeHint.active = RUMMY.includes(cls) && rooms.length > 0 && rooms.every(isTooDear);
     const best = isByBalance ? bestMatch(rooms, walletData.total) : recommend(rooms);
@@ -240,13 +240,6 @@ export class LobbyRoomList extends Component {
     tell(GameUIEvent.LOBBY_CASH_JOIN, best.rtype);
     this.view.closePlayList();
   }
-}
-
-/** Rows whose rooms stay are only written anew: the player may be tapping one. */
-function fill(list: ListView, rooms: readonly Play[]): void {
-  const shown = list.datas.map((room) => room instanceof Play && room.rtype);
-  if (shown.join() !== rooms.map(({ rtype }) => rtype).join()) list.datas = [...rooms];
-  else for (const [index, room] of rooms.entries()) list.changeItem(room, index, true);
 }
 
 const byUpperLimit = (room: Play): number => room.access_limit_upper;

@@ -29,7 +29,7 @@ export class MailUI extends Listener {
 
   private refresh(): void {
     const mails = MailModel.Instance.getMailList();
-    this.ListView.datas = mails;
+    this.ListView.refresh(mails, ({ _id }) => _id);
     this.EnptyNode.active = mails.length === 0;
   }
 }
