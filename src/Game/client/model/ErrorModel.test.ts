@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { ports } from '#engine';
 import { endRun } from '#src/engine/restart';
-import { useHeadless } from '#src/headless/testing';
+import { advance, useHeadless } from '#src/headless/testing';
 import { EventHelper } from '../../fromework/global/event/EventHelper';
 import { ErrorCode } from '../global/enum/game/Game';
 import { MoveGate } from '../global/MoveGate';
@@ -117,6 +117,12 @@ test.each([
   refuse({ c: 111, r });
   refuse({ c: 104, r });
   expect([seen, LobbyModel.Instance.isTableLost]).toEqual([events, isToldInLobby]);
+});
+
+test('a table whose move a busy service has not taken is brought up to date a little later', () => {
+  refuse({ c: ErrorCode.SERVER_BUSY, r: 7 });
+  advance(1);
+  expect(seen).toEqual(['tip ERROR_CODE_TIP_507', 'TABLE_REFRESH_TABLE']);
 });
 
 test('the end of a slot room ends nothing else', () => {

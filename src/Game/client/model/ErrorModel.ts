@@ -1,4 +1,4 @@
-import { ports } from '#engine';
+import { after, type Milliseconds, ports } from '#engine';
 import { say } from '#src/Game/client/global/say';
 import { single } from '#src/Game/fromework/global/single';
 import { GameConfig } from '#src/GameConfig';
@@ -24,6 +24,9 @@ import { UserModel } from './UserModel';
 /** What the service refused: `c` the code, `r` the room if it was about one, `d` a detail. */
 type Refusal = Sent;
 type Reaction = (refusal: Refusal) => void;
+
+/** Until a busy service is asked again. */
+const BUSY: Milliseconds = 1000;
 
 /** Turns the service's refusals into what the player sees and the open table does. */
 export class ErrorModel {
@@ -76,6 +79,12 @@ const endRoom: Reaction = ({ r }) => {
   }
 };
 
+/** The table may show the move already, or wait for its answer. */
+const refreshLater: Reaction = (refusal) => {
+  say('ERROR_CODE_TIP_507');
+  after(BUSY, () => refreshRoom(refusal));
+};
+
 /** Only when the refusal names a room. */
 const inRooms: Readonly<Record<number, Reaction>> = {
   [ErrorCode.ROOM_JOIN_MAX]: announce('ErrorCode123'),
@@ -83,6 +92,7 @@ const inRooms: Readonly<Record<number, Reaction>> = {
   [ErrorCode.NOT_ALLOW_LEAVE]: tip('ERROR_TIPS_130'),
   [ErrorCode.RECHARGE_ALERT_HUNDREDS]: ({ c }) => tell(ErrorCodeEvent.ERROR_EVENT_52, c),
 
+  [ErrorCode.SERVER_BUSY]: refreshLater,
   [ErrorCode.ROOM_USER_CURR_ERROR]: refreshRoom,
   [ErrorCode.ROOM_USER_PLAY_ERROR]: refreshRoom,
   [ErrorCode.ROOM_DRAW_CARD_ERROR]: refreshRoom,

@@ -190,7 +190,6 @@ export class TableBoard extends Listener {
     [GameEvent.S2C_EXPRESSION]: (event) => this.emoji._onExpression(event),
   };
   protected override readonly messages: Handlers = {
-    [S2C.ERROR.ERROR_CODE]: () => this.actions.onRefused(),
     [S2C.GAME.ROOM_DOUBLE_LOSE]: (event) => this.offers.showDoubleCharge(event),
     [S2C.GAME.ROOM_FREE_LOSE_RECHARGE_SUCCESS]: ({ detail }) => hidePaid(this, detail),
   };

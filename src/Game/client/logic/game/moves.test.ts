@@ -3,10 +3,8 @@ import { Label } from '#engine';
 import { Card } from '#src/Game/client/component/Card';
 import { Alert } from '#src/Game/client/component/pop/Alert';
 import type { CardCode } from '#src/Game/client/global/cards';
-import { ErrorCode, PlayType } from '#src/Game/client/global/enum/game/Game';
-import { S2C } from '#src/Game/client/global/enum/net/S2C';
+import { PlayType } from '#src/Game/client/global/enum/game/Game';
 import { DECLARE, FINISH, IS_AWAY, OPEN, PLAYS, TURNS, WATCHES } from '#src/Game/client/global/rounds';
-import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import { shown } from '#src/headless/emptyLobby';
 import { advance, settled, tap } from '#src/headless/testing';
 import { ME } from '#src/screens/rummyTable';
@@ -101,20 +99,6 @@ test.each<[string, (card: Card) => void]>([
   table.say('discard', { uid: ME, card: 17, ...turn(1, 0, [20, 17]), ...seat() });
   advance(0.5);
   expect([codes(), piled()]).toEqual(['52 53 54 55 | 40 41 42 | 61 29 13 | 2 3 4', [7, 20, 17]]);
-});
-
-it('asks for the room when a thrown card is refused, and leaves it alone when something else is', async () => {
-  table = await sitDown({ hand: HAND });
-  draw(17);
-  const refuse = () => {
-    table.sent.length = 0;
-    EventHelper.Instance.Net.emit(S2C.ERROR.ERROR_CODE, { c: ErrorCode.SERVER_BUSY });
-    advance(1.1);
-    return table.sent.map(([name]) => name);
-  };
-  expect(refuse()).toEqual([]);
-  tap(table.board.DiscardBtn.node);
-  expect(refuse()).toContain('Room.enter_room');
 });
 
 it('shows a thrown card once, though the service has it before it lands', async () => {

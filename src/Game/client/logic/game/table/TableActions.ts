@@ -14,8 +14,6 @@ const [FROM_CLOSED, FROM_OPEN] = [0, 1];
 /** Until the player sees that a draw takes its time. */
 const WAITING: Seconds = 0.4;
 const TIP: Seconds = 3;
-/** Until the table asks for its room, unless the refusal has led to that already. */
-const RECOVERY: Seconds = 1;
 const TIP_GAP = 10;
 
 /** The player's own moves. The service answers each with news that bring the table up to date. */
@@ -205,18 +203,6 @@ export class TableActions {
       });
     }
   }
-
-  // ---- refusals
-
-  /** A card that has left the hand comes back, whatever the service gives as its reason. */
-  onRefused(): void {
-    this.table.scheduleOnce(this.recover, RECOVERY);
-  }
-  private readonly recover = (): void => {
-    const { room, hand } = this.table;
-    const held = hand._handFromClient.flat().length;
-    if (room.checkDiscard() && held <= (room.roomData.mcard ?? 0)) this.table._onRefreshTable();
-  };
 
   // ----
 
