@@ -19,7 +19,7 @@ const packs = {
   /** Makes up for a loss. */
   2: {
     lose_amount: 80_000,
-    pay_amount: 45_000,
+    pay_amount: 40_000,
     pay_amount_before_discount: 50_000,
     deposit_amount: 90_000,
   },

@@ -84,7 +84,8 @@ export class PhoneProxy {
   getCountDown(purpose: VerificationType, phone?: string): Seconds {
     const last = this.last.get(purpose);
     if (!last || (phone !== undefined && phone !== last.phone)) return 0;
-    return Math.floor((last.resendFrom - loop.time) / 1000);
+    // sums of frame times are never exact
+    return Math.floor(Math.round(last.resendFrom - loop.time) / 1000);
   }
 
   private _onGetVerificationCode({ detail }: BusEvent): void {

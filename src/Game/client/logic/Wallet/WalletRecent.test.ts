@@ -3,6 +3,7 @@ import { UIPath } from '#src/Game/client/global/enum/game/Const';
 import { Common } from '#src/Game/client/model/CommonModel';
 import { WalletProxy } from '#src/Game/client/model/WalletProxy';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { ConfigHelper } from '#src/Game/fromework/helper/ConfigHelper';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { type EmptyLobby, emptyLobby, shown } from '#src/headless/emptyLobby';
 import { advance, settled, tap } from '#src/headless/testing';
@@ -35,6 +36,13 @@ const asked = () =>
   lobby.sent
     .filter(([name]) => name === 'Wallet.get_user_wallet_log')
     .map(([, data]) => [Reflect.get(Object(data), 'tt'), Reflect.get(Object(data), 'i')]);
+
+it("begins with the service's today, whatever the phone's clock says", async () => {
+  ConfigHelper.Instance.serviceTime = lobby.device.now() / 1000;
+  lobby.device.unseen = -3 * 86_400_000;
+  const page = await openRecords();
+  expect([page.Label_DateFrom.text, page.Label_DateTo.text]).toEqual(['08-01-2026', '15-01-2026']);
+});
 
 it('adds page after page of the kind that was chosen last', async () => {
   const page = await openRecords();

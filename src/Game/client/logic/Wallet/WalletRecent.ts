@@ -1,4 +1,4 @@
-import { type Button, Label, type Milliseconds, type Node, ports } from '#engine';
+import { type Button, Label, type Milliseconds, type Node } from '#engine';
 import { UIPath } from '#src/Game/client/global/enum/game/Const';
 import { WalletEvent } from '#src/Game/client/global/enum/game/Event';
 import { setFontColor } from '#src/Game/client/global/enum/game/UIUtils';
@@ -8,6 +8,7 @@ import { WalletProxy } from '#src/Game/client/model/WalletProxy';
 import { Listener } from '#src/Game/fromework/component/Listener';
 import type { ListView } from '#src/Game/fromework/component/listView/ListView';
 import { format } from '#src/Game/fromework/global/TDate';
+import { ConfigHelper } from '#src/Game/fromework/helper/ConfigHelper';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { Calender } from '../ui/Calender/Calender';
 
@@ -51,7 +52,7 @@ export class WalletRecent extends Listener {
   }
 
   InitView(): void {
-    this._filterTo = ports().now();
+    this._filterTo = ConfigHelper.Instance.serviceTime;
     this._filterFrom = this._filterTo - WEEK;
     this.onSearchClicked();
   }
@@ -100,7 +101,7 @@ export class WalletRecent extends Listener {
   onSelectDateClicked(_: Button | null, field: string): void {
     openPanel(UIPath.Calender, (panel) => {
       const calender = panel.get(Calender);
-      const today = new Date(ports().now());
+      const today = new Date(ConfigHelper.Instance.serviceTime);
       calender?.setDate(today.getFullYear(), today.getMonth(), today.getDate());
       calender?.setPickDateCallback((year, month, day) => {
         this.pick(field, new Date(year, month, day).getTime());
