@@ -116,6 +116,22 @@ test('a bet has to be covered, and keeps its player in the room', () => {
   expect(guest.player.rooms.size).toBe(0);
 });
 
+test.each([
+  [true, 3, 200],
+  [true, 1.9, -200],
+  [false, 3, -200],
+])('a phone that sleeps: "Auto run" %s, the flight ends at %d: %d', (auto, end, gain) => {
+  const { guest, until, order, money } = sitDown();
+  const before = money();
+  until(RoundState.BETTING);
+  order(end);
+  guest.ask('Room.bet', { fee: 200_000, multiple: 2, auto });
+  until(RoundState.CRASHED);
+  expect(money() - before).toBe(1000 * gain);
+  guest.ask('Room.user_record', { page: 1, count: 1 });
+  expect(guest.news('user_record').at(-1)?.page_data).toMatchObject([{ m: gain > 0 ? 2 : 0 }]);
+});
+
 test('a bet in the air is given back when the service ends', () => {
   const { house, guest, until, money } = sitDown();
   const before = money();

@@ -39,6 +39,8 @@ const bounds = { min: 5, max: 2000 };
 const LONGEST_HISTORY = 100;
 const HIGHEST = 1000;
 
+const toRate = (multiple: unknown): number => Math.max(1, Math.round(number(multiple) * 100) / 100);
+
 /** What each player has betted, the latest last. */
 const recordsOf = perPlayer((): Fields[] => []);
 
@@ -85,12 +87,12 @@ export class BlastRoom extends GameRoom<Flyer> {
     this.launch = this.desk.world.clock.now();
     this.desk.phase(RoundState.FLYING, this.end + PATIENCE, () => this.explode());
     this.desk.tell('stop_bet', { room_data: this.room });
-    this.desk.every(0.5, () => this.computersLeave(rateAt(this.flown)));
+    this.desk.every(0.5, () => this.leaveInTime(rateAt(this.flown)));
   }
 
   private explode() {
     const { desk, table } = this;
-    this.computersLeave(this.crash);
+    this.leaveInTime(this.crash);
     for (const { player, bet, hasLeft, multiple, win } of table.seats) {
       if (player && bet) {
         recordsOf(player).push({
@@ -141,11 +143,14 @@ export class BlastRoom extends GameRoom<Flyer> {
     if (betters.length > 0) this.desk.tell('bet_batch', { bet_batch_data: this.mapOf(betters) });
   }
 
-  private computersLeave(rate: number) {
-    const leavers = this.table.seats.filter(
-      ({ player, bet, hasLeft, multiple }) =>
-        !player && bet && !hasLeft && multiple <= Math.min(rate, this.crash),
+  /** Computers, and players with "Auto run", whose phone may be asleep. */
+  private leaveInTime(rate: number) {
+    const due = this.table.seats.filter(
+      ({ player, auto, bet, hasLeft, multiple }) =>
+        (auto || !player) && bet && !hasLeft && multiple <= Math.min(rate, this.crash),
     );
+    for (const seat of due) if (seat.player) this.letOut(seat, seat.multiple);
+    const leavers = due.filter(({ player }) => !player);
     for (const seat of leavers) this.payOut(seat, seat.multiple);
     if (leavers.length > 0) this.desk.tell('escape_batch', { escape_batch_data: this.mapOf(leavers) });
   }
@@ -190,17 +195,17 @@ export class BlastRoom extends GameRoom<Flyer> {
       const bet = number(fee);
       // a tap that came too late: the client has been told already
       if (this.table.state !== RoundState.BETTING || seat.bet) return;
-      const isOffered = Number.isInteger(bet) && bet >= bounds.min * 1000 && bet <= bounds.max * 1000;
+      const isOffered = bet % 10 === 0 && bet >= bounds.min * 1000 && bet <= bounds.max * 1000;
       if (!isOffered) throw new Refusal(ErrorCode.DATA_INVALID);
       if (this.balanceOf(seat) < bet) throw new Refusal(ErrorCode.USER_CURRENCY_ERROR_FROZEN, { d: 0 });
-      Object.assign(seat, { bet, multiple: number(multiple), auto: Boolean(auto) });
+      Object.assign(seat, { bet, multiple: toRate(multiple), auto: Boolean(auto) });
       this.desk.pay([[seat, -bet]]);
       this.desk.tell('bet', { bet_user: this.playerOf(seat) });
     },
 
     escape: (seat, { multiple }) => {
       // as the player has seen it
-      const rate = Math.max(1, Math.round(number(multiple) * 100) / 100);
+      const rate = toRate(multiple);
       if (rate <= this.crash) this.whenFlown(timeOf(rate), () => this.letOut(seat, rate));
     },
 

@@ -106,8 +106,12 @@ export class BlastBetPanel extends Listener {
     BlastProxy.Instance.sendAutoPlay(this.AutoToggle.checked);
   }
   private refreshAuto(): void {
-    this.BlockInputPanel.active = !this.AutoToggle.checked;
+    this.refreshBlock();
     this.refreshAutoLeaveLabel();
+  }
+  /** The service knows the multiple that the bet has named, and leaves there even if the phone sleeps. */
+  private refreshBlock(): void {
+    this.BlockInputPanel.active = !this.AutoToggle.checked || BlastModel.Instance.isRiding;
   }
   private refreshAutoLeaveLabel(): void {
     const { IncomeLabel, WinRateLabel, _rate } = this;
@@ -174,6 +178,7 @@ export class BlastBetPanel extends Listener {
       node.active = node === shown;
     }
     this.BetReady.active = isBetting;
+    this.refreshBlock();
     const amount = own?.bet_record.amount ?? 0;
     if (shown === this.BetEnd) this.BetEndLabel.text = written('BLAST_BET_OF', 'BLAST_BET_PLACED', amount);
     this.refreshGain();
@@ -196,8 +201,12 @@ export class BlastBetPanel extends Listener {
   // ---- what happens in the room
 
   private onReconnect(): void {
-    const { autoPlay, bet_min, bet_max, bet_fee_currency, roomData } = BlastModel.Instance;
+    const { autoPlay, bet_min, bet_max, bet_fee_currency, roomData, own, isRiding } = BlastModel.Instance;
     this.AutoToggle.checked = autoPlay;
+    if (own && isRiding) {
+      this.takeRate(own.bet_record.multiple);
+      this.RateInput.string = this._rate;
+    }
     this._minBet = bet_min;
     this._maxBet = bet_max;
     for (const [index, label] of this.GearLabels.entries()) label.text = bet_fee_currency[index];

@@ -163,21 +163,36 @@ describe('a bet', () => {
       (name) => (Reflect.get(panel(), name) as Node).active,
     );
 
-  it('leaves by itself at the chosen multiple, also after a cut line', () => {
-    playUntil(RoundState.BETTING);
+  it('leaves by itself at the multiple that it has named, also while the line is cut', () => {
+    const fly = () => {
+      playUntil(RoundState.BETTING);
+      tap(panel().BetButton);
+      order(5);
+      playUntil(RoundState.FLYING);
+      expect([shown(), panel().BlockInputPanel.active]).toEqual([['RunButton'], true]);
+    };
     tap(panel().AutoToggle.node);
-    tap(panel().BetButton);
-    expect([shown(), sent('bet')]).toMatchObject([['BetEnd'], [{ fee: 200_000, multiple: 2, auto: true }]]);
-    order(5);
-    playUntil(RoundState.FLYING);
-    expect(shown()).toEqual(['RunButton']);
+    fly();
+    expect(sent('bet')).toMatchObject([{ fee: 200_000, multiple: 2, auto: true }]);
     play(timeOf(2) - 1);
     expect(sent('escape')).toEqual([]);
-    table.house.clock.advance(3000);
+    play(1.1);
+    expect([sent('escape'), shown()]).toMatchObject([[{ multiple: 2 }], ['BetProgress']]);
+    expect([panel().TotalBanlance.text, panel().BlockInputPanel.active]).toEqual(['1450', false]);
+
+    fly();
+    // as after a restart
+    panel().onAddClicked();
+    reconnect();
+    expect([panel().RateInput.string, BlastModel.Instance.autoRate]).toEqual(['2', 2]);
+    table.house.clock.advance(1000 * timeOf(2) + 500);
     reconnect();
     play(0.1);
-    expect([sent('escape'), shown()]).toMatchObject([[{ multiple: 2 }], ['BetProgress']]);
-    expect(panel().TotalBanlance.text).toBe('1450');
+    expect([sent('escape').length, shown(), panel().TotalBanlance.text]).toEqual([
+      1,
+      ['BetProgress'],
+      '1650',
+    ]);
   });
 
   it('stays in the air without "auto", and leaves at the second attempt when the first was refused', () => {

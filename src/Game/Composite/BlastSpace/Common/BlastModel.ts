@@ -4,7 +4,7 @@ import { user } from '#src/Game/client/model/user';
 import { walletData } from '#src/Game/client/model/wallet';
 import { forget, single } from '#src/Game/fromework/global/single';
 import { COMPOSITE_MIN_RECHARGE } from '../../Common/Utils/CompositeConst';
-import { DeclearHistory, RoomData, UserData, type UserRecord } from './BlastStruct';
+import { DeclearHistory, RoomData, RoundState, UserData, type UserRecord } from './BlastStruct';
 
 /** What the client knows of the crash game's room. It stays until the next entry replaces it. */
 export class BlastModel {
@@ -47,6 +47,10 @@ export class BlastModel {
   }
   get own(): UserData | null {
     return this.getUserData(user.uid);
+  }
+  /** The player's bet is placed, and its end is open. */
+  get isRiding(): boolean {
+    return this.own?.isFlying === true && this.roomData.state !== RoundState.CRASHED;
   }
 
   clearUserData(): void {
