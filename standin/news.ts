@@ -11,7 +11,7 @@ export function tellWins(world: World, player: Player) {
   const pick = (count: number) => Math.floor(world.random() * count);
   for (const time of times) {
     world.clock.after(time, () => {
-      const d = [{ name: winners[pick(winners.length)], cash: 500 * (1 + pick(200)) }];
+      const d = [{ name: winners[pick(winners.length)], cash: 100_000 * (1 + pick(200)) }];
       const rtype = `${PlayType.GAME_RB_FAST}_1`;
       world.push('System', 'msg', { id: '14_1', r: 16_000_001, rtype, d }, player);
     });

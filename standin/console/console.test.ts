@@ -73,7 +73,7 @@ test.each([
   ['rescueWithCard', 300, { is_bankruptcy: 1 }, [600, 100]],
   ['broke', 100, { is_bankruptcy: 1 }, [100, 0]],
   ['won', 40, { double_gift_type: 1 }, [100, 0]],
-  ['lost', 45, { double_gift_type: 2 }, [90, 0]],
+  ['lost', 40, { double_gift_type: 2 }, [90, 0]],
   ['vip', 1000, { vip_gift_id: 1 }, [1000, 500]],
 ])('%s: a deposit of %i for %o', async (state, amount, named, amounts) => {
   bring(state);
