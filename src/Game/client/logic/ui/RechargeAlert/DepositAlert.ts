@@ -1,3 +1,4 @@
+import { bindings, type Change } from '#engine';
 import type { Common } from '#src/Game/client/model/CommonModel';
 import { WalletProxy } from '#src/Game/client/model/WalletProxy';
 import { Listener } from '#src/Game/fromework/component/Listener';
@@ -12,7 +13,20 @@ export abstract class DepositAlert extends Listener {
   /** The recharge activity that the deposit counts for. */
   protected _activityData: Common.ActivityData | undefined;
 
+  override onEnable(): void {
+    super.onEnable();
+    bindings.watch('wallet.totalRecharge', this.onTotalChanged, this);
+  }
+  override onDisable(): void {
+    super.onDisable();
+    bindings.unwatch('wallet.totalRecharge', this.onTotalChanged, this);
+  }
+
   abstract close(): void;
+  /** Nobody is offered what has just been paid. */
+  private onTotalChanged({ value, old }: Change): void {
+    if (Number(value) > Number(old)) this.close();
+  }
 
   /** The alert stays: the player may not have paid. */
   onAddCashClicked(): void {

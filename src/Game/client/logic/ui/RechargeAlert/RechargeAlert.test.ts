@@ -5,6 +5,7 @@ import { updateWallet } from '#src/Game/client/model/wallet';
 import { type EmptyLobby, emptyLobby, shown } from '#src/headless/emptyLobby';
 import { advance, settled } from '#src/headless/testing';
 import { WalletHelper } from '../../Wallet/WalletHelper';
+import { DepositAlert } from './DepositAlert';
 import { RechargeAlert } from './RechargeAlert';
 import { RechargeAlertHundreds } from './RechargeAlertHundreds';
 
@@ -78,6 +79,22 @@ it('can be closed before that is known, and takes over a need that comes while i
   expect([alerts(), alert.PayLabel.text]).toEqual([1, 'ADD ₹1000']);
   alert.onBackClicked();
   asked('giftCalculator').reply({ code: 1, data: {} });
+  expect(alert.isValid).toBe(false);
+});
+
+it.each([
+  ['money', () => WalletHelper.Instance.openRechargeAlert(50)],
+  ['a deposit for a chip', () => WalletHelper.Instance.openFreeRechargeAmount(toThousandths(100_000), 1)],
+])('closes once the deposit has arrived, not for any other money: %s', async (_, open) => {
+  updateWallet({ total: 0, totalRecharge: 100 });
+  open();
+  await settled();
+  const alert = shown(lobby, DepositAlert);
+  updateWallet({ total: 20, totalRecharge: 100 });
+  advance(0.3);
+  expect(alert.isValid).toBe(true);
+  updateWallet({ total: 120, totalRecharge: 200 });
+  advance(0.3);
   expect(alert.isValid).toBe(false);
 });
 
