@@ -1,8 +1,11 @@
-import { expect, it } from 'vitest';
+import { afterEach, expect, it, vi } from 'vitest';
 import { MoneyType } from '#src/Game/client/global/enum/game/Game';
 import { balanceOf } from '../players';
 import { Guest, House } from '../testing';
 import { fields } from '../wire';
+import { Stakes } from './Stakes';
+
+afterEach(() => void vi.restoreAllMocks());
 
 const CHIP = 10_000;
 /** What the ordered rounds make of a chip on area 0. */
@@ -74,4 +77,33 @@ it.each(rooms)('%s pays at once when it closes', (_, sit) => {
     else other.ask('Room.leave');
     expect([close, gained()]).toEqual([close, WORTH - CHIP]);
   }
+});
+
+it('no stake is lost or paid twice, whoever comes, bets, leaves and returns', () => {
+  // whatever wins, all get back what they have staked
+  vi.spyOn(Stakes.prototype, 'worth').mockImplementation(function (this: Stakes) {
+    return this.sum();
+  });
+  const house = new House(4);
+  const { world, clock } = house;
+  const guests = ['Asha', 'Binu', 'Chitra'].map((name) => house.invite(name, Guest));
+  const balances = () => guests.map(({ player }) => balanceOf(player, MoneyType.CASH));
+  const before = balances();
+  const pick = <T>(from: readonly [T, ...T[]]): T =>
+    from[Math.floor(world.random() * from.length)] ?? from[0];
+  const bet = (guest: Guest) => guest.ask('Room.bet', { fee: CHIP, option: pick([0, 1, 2]) });
+  for (let n = 0; n < 1500; n++) {
+    const move = pick<(guest: Guest) => unknown>([
+      (guest) => guest.join(pick(['8_1_100_1000', OTHER_TABLE, '13_1_100_10000', '14_1_100_1000'])),
+      bet,
+      bet,
+      (guest) => guest.ask(pick(['Room.leave', 'Room.repeat_bet', 'Room.autoplay'])),
+      () => clock.advance(4000 * world.random()),
+    ]);
+    move(guests[n % guests.length]!);
+  }
+  for (const guest of guests) expect(guest.news('bet').length).toBeGreaterThan(50);
+  clock.advance(300_000);
+  world.rooms.close();
+  expect(balances()).toEqual(before);
 });
