@@ -2,7 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { MoneyType } from '#src/Game/client/global/enum/game/Game';
 import { DAY, HandClock, HOUR } from '../clock';
 import { Email } from '../controllers/Email';
-import { Booking, type Player, settleGame } from '../players';
+import { Booking, credit, type Player, settleGame } from '../players';
 import { bindInviter } from '../referrals';
 import { createService } from '../service';
 import { payment } from '../sites/payment';
@@ -82,9 +82,13 @@ test.each([
   if (Object.keys(named).length) expect(await buy(amount + 1, named)).toBeOneOf([6001, 6003]);
 });
 
-test('the bonus of the games is paid once, however often it is claimed', async () => {
+test('the bonus of the games is paid once, however often it is claimed, and its record tells of all of it', async () => {
   const claim = () => ask('bonusreceive').data;
-  expect(await gain(() => expect([claim(), claim()]).toEqual([12_500, 0]))).toEqual([12.5, 0]);
+  const row = { bonus_all_amount_qf: 162.5, bonus_pay_amount_qf: 112.5, bonus_left_amount_qf: 50 };
+  credit(player, MoneyType.UNCLAIMEDBONUS, 100_000);
+  expect(ask('bonusList').data).toMatchObject([row]);
+  expect(await gain(() => expect([claim(), claim()]).toEqual([112_500, 0]))).toEqual([112.5, 0]);
+  expect([ask('bonusList').data, player.transactions.length]).toMatchObject([[row], 1]);
 });
 
 test('a card that is bought again runs on for as long again', async () => {

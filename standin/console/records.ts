@@ -7,6 +7,7 @@ import { notices } from './notices';
 
 const HOUR = 3600;
 const MONTH = 30 * 86_400;
+const COLLECTED = 'Bonus claimed';
 
 /** What the player reads under an order that is not through. */
 const hintsFor = (player: Player) => ({
@@ -33,30 +34,34 @@ export const records: Controller = {
     };
   },
 
+  /** Losses turn it into cash, bit by bit. */
   bonusList({ player, world }) {
     const now = Math.floor(world.clock.now() / 1000);
-    const pending = unclaimed(player) / 1000;
-    const welcome = {
-      title: 'Welcome bonus',
-      bonus_all_amount_qf: 50,
-      bonus_pay_amount_qf: 50 - pending,
-      bonus_left_amount_qf: pending,
+    const collected = player.transactions.filter(({ subject }) => subject === COLLECTED);
+    const credited = collected.reduce((sum, { amount }) => sum + amount, unclaimed(player));
+    const left = player.wallet.get(MoneyType.BONUS) ?? 0;
+    const bonus = {
+      title: 'Bonus',
+      bonus_all_amount_qf: (credited + left) / 1000,
+      bonus_pay_amount_qf: credited / 1000,
+      bonus_left_amount_qf: left / 1000,
       start_time: now,
       end_time: now + MONTH,
     };
-    return { code: 1, data: [welcome] };
+    return { code: 1, data: [bonus] };
   },
 
   getbonusunaccalimed: ({ player }) => ({ code: 1, data: unclaimed(player) / 1000 }),
 
   bonusreceive({ player, world }) {
     const amount = unclaimed(player);
+    if (amount === 0) return { code: 1, data: 0 };
     credit(player, MoneyType.UNCLAIMEDBONUS, -amount);
     credit(player, MoneyType.CASH, amount);
     const time = world.clock.now();
     player.transactions.push({
       type: Booking.BONUS,
-      subject: 'Bonus claimed',
+      subject: COLLECTED,
       kind: MoneyType.CASH,
       amount,
       time,

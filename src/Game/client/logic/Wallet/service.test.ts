@@ -121,7 +121,7 @@ it('claims bonuses, and shows who the player is', async () => {
   const { REFRESH_BONUS_RECORD, BONUS_GET_UNREWARD, KYC_APPLY_BACK, RECENT_KYC_QUERY } = WalletEvent;
   const { cash } = walletData;
   await answer(REFRESH_BONUS_RECORD, () => wallet().sendGetBonusRecord());
-  expect(wallet().bonusRecordList).toMatchObject([{ bonus_left_amount_qf: 12.5 }]);
+  expect(wallet().bonusRecordList).toMatchObject([{ bonus_pay_amount_qf: 12.5, bonus_left_amount_qf: 50 }]);
   expect(await answer(BONUS_GET_UNREWARD, () => wallet().sendGetBonusUnaccalimed())).toBe(12.5);
   expect(await answer<number>(undefined, (take) => wallet().sendRewardBonus(take))).toBe(12.5);
   await until(() => walletData.cash === cash + 12.5);
