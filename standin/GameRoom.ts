@@ -43,6 +43,10 @@ export abstract class GameRoom<S extends Seat, T extends Table<S> = Table<S>> im
   protected abstract newSeat(person: Person, player?: Player): S;
   /** A seat is given up; the player hears nothing more of the room. */
   protected abstract vacate(seat: S): void;
+  /** Somebody who has gone has won the running round, which is therefore played to its end. */
+  protected get owes(): boolean {
+    return false;
+  }
   /** The room closes: what its running round owes is paid. */
   protected payUp() {}
   /** What the others are told then, beside the `uid`. */
@@ -68,9 +72,9 @@ export abstract class GameRoom<S extends Seat, T extends Table<S> = Table<S>> im
   leave(player: Player) {
     const seat = this.seatOf(player);
     if (!seat) return;
-    this.desk.release(seat);
     this.vacate(seat);
-    if (!this.desk.closeWhenDeserted())
+    this.desk.release(seat);
+    if (this.owes || !this.desk.closeWhenDeserted())
       this.desk.tell('leave', (viewer) => ({ uid: seat.uid, ...this.leaveNews(viewer) }));
   }
 

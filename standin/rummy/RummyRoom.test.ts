@@ -32,6 +32,9 @@ const TEN_CARDS = '3_10_6_500';
 const DEALS = '4_10_2_25000_2';
 const POOL = '2_10_6_25000_101';
 
+/** Thirteen cards that can be declared, whatever the cut card is. */
+const COMPLETE = [52, 53, 54, 55, 40, 41, 42, 20, 21, 22, 2, 3, 4];
+
 const ordered = (cards: readonly number[]) => [...cards].sort((a, b) => a - b).join(' ');
 const allCards = ordered(deck);
 
@@ -281,6 +284,22 @@ test.each<[string, (guest: RummyGuest) => void]>([
   until(() => guest.model.optData.state === TOSS);
   go(guest);
   expect(balanceOf(guest.player, MoneyType.GOLD)).toBe(before);
+});
+
+test('who has won is paid also without staying for the scores', () => {
+  const { house, guest, untilTurn, table } = opened(POINTS_OF_SIX);
+  untilTurn();
+  const before = balanceOf(guest.player, MoneyType.GOLD);
+  for (const { player, hand } of table.order) if (player) hand.splice(0, 13, ...COMPLETE);
+  const groups = [COMPLETE.slice(0, 4), COMPLETE.slice(4, 7), COMPLETE.slice(7, 10), COMPLETE.slice(10)];
+  guest.ask('Room.draw', { dt: 0 });
+  guest.ask('Room.finish', { c: guest.seat?.hand.at(-1), dc: groups });
+  guest.ask('Room.declear', { dc: groups });
+  expect(table.state).toBe(DECLARE);
+  guest.ask('Room.leave', { is_deduct: false });
+  house.clock.advance(30_000);
+  expect(balanceOf(guest.player, MoneyType.GOLD)).toBeGreaterThan(before);
+  expect(house.world.rooms.find(guest.roomId)).toBeUndefined();
 });
 
 test('whatever players ask for, and whenever they go, the game goes on', () => {

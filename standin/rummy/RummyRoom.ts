@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { DEAL, OVER, PLAYS, TOSS, WATCHES } from '#src/Game/client/global/rounds';
+import { DEAL, OVER, PLAYS, TOSS, WATCHES, WON } from '#src/Game/client/global/rounds';
 import type { RoomType } from '../catalogue';
 import type { Person } from '../company';
 import { GameRoom, type Requests } from '../GameRoom';
@@ -45,6 +45,11 @@ export class RummyRoom extends GameRoom<Seat, Table> {
     const { table } = this;
     if (isPlaying(table) && table.order.includes(seat)) this.play.leave(seat);
     else this.breaks.leave(seat);
+  }
+
+  protected override get owes(): boolean {
+    const hasWon = ({ player, result }: Seat) => player !== undefined && result === WON;
+    return this.breaks.isOpen && isPlaying(this.table) && this.table.order.some(hasWon);
   }
 
   protected override leaveNews(): Fields {

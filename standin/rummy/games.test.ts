@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { PlayType } from '#src/Game/client/global/enum/game/Game';
-import { IS_OUT, LOST, PLAYS, WON } from '#src/Game/client/global/rounds';
+import { HAS_LEFT, IS_OUT, LOST, PLAYS, WON } from '#src/Game/client/global/rounds';
 import { catalogue } from '../catalogue';
 import { rules, sharesOf } from './games';
 import { newSeat, newTable, type Seat, type Table } from './table';
@@ -32,6 +32,12 @@ test.each([
   const totals = table.seats.map(({ total }) => total);
   expect({ totals, out, champion: champion?.uid }).toEqual({ out: [], champion: undefined, ...expected });
   expect(payments).toEqual(champion ? [[champion, before.length * 5000]] : []);
+});
+
+test.each([POOL, DEALS])('who wins a round and goes leaves the prize to the one who stays', (cls) => {
+  const table = tableOf(cls, 1, [10, 20], [0, 10]);
+  table.seats[0]!.state = HAS_LEFT;
+  expect(rules.get(cls)?.end(table, table.seats[0]!).champion?.uid).toBe(2);
 });
 
 test.each([

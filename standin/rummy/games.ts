@@ -69,7 +69,7 @@ const pool: Rules = {
       seat.mayRejoin = left.length > 1 && seat.state === IS_OUT && canDropOnce;
     }
     table.maySplit = left.length <= 3 && highest + table.type.rate >= limitOf(table.type);
-    return left.length > 1 ? { payments: NOTHING } : crown(table, winner);
+    return left.length > 1 ? { payments: NOTHING } : crown(table, left[0] ?? winner);
   },
 };
 
@@ -91,7 +91,8 @@ const deals: Rules = {
       winner.total += seat.score;
     }
     table.round++;
-    if (remaining(table).length < 2) return crown(table, winner);
+    const left = remaining(table);
+    if (left.length < 2) return crown(table, left[0] ?? winner);
     if (table.round <= roundsOf(table.type)) return { payments: NOTHING };
     const richest = table.order.toSorted((a, b) => b.total - a.total);
     const isTied = richest[0]?.total === richest[1]?.total;

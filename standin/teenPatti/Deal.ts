@@ -228,6 +228,12 @@ export class Deal {
   leave(seat: Seat) {
     const isOpen = contenders(this.table).includes(seat);
     const isTurn = currentOf(this.table) === seat;
+    if (isOpen && contenders(this.table).length === 1) {
+      // the pot is on its way already
+      seat.state = HAS_LEFT;
+      this.end([seat]);
+      return;
+    }
     Object.assign(seat, { state: HAS_LEFT, result: isOpen ? DROPPED : seat.result });
     if (!isOpen) return;
     if (isTurn || this.asker === seat || contenders(this.table).length === 1) this.goOn();

@@ -181,6 +181,15 @@ describe('a side show', () => {
   });
 });
 
+test('who is left alone with the pot gets it also without staying', () => {
+  const { first, guests, room, table } = dealt([5, 21, 8], [37, 53, 24]);
+  const winner = guests[1]!.player;
+  const before = balanceOf(winner, table.type.currency);
+  first.ask('Room.drop');
+  room.leave(winner);
+  expect(balanceOf(winner, table.type.currency)).toBe(before + 2000);
+});
+
 test('two players show their cards; whoever asked loses against an equal hand', () => {
   const { first, guests, results, pass, table } = dealt([5, 21, 8], [37, 53, 24]);
   const before = guests.map(({ player }) => balanceOf(player, table.type.currency));
