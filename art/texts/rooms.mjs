@@ -43,7 +43,7 @@ export default {
   ROOMS_ROUND_LIMIT: { en: 'Round Limit', hindi: 'राउंड सीमा' },
   ROOMS_ENTRANCE: { en: 'Entrance', hindi: 'एंट्री' },
   ROOMS_MIN_LIMIT: { en: 'Min Limit', hindi: 'न्यूनतम सीमा' },
-  ROOMS_CASH: { en: 'CASH', hindi: 'कैश' },
+  ROOMS_CASH: { en: 'CASH', hindi: 'कैश', gold: { en: 'GOLD', hindi: 'गोल्ड' } },
   ROOMS_PRACTICE: { en: 'PRACTICE', hindi: 'अभ्यास' },
   ROOMS_LUDO_FAST: { en: 'Fast', hindi: 'फ़ास्ट' },
   ROOMS_FAST: { en: 'FAST', hindi: 'फ़ास्ट' },
