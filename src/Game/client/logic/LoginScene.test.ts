@@ -90,6 +90,8 @@ test('has one code sent at a time, and after that another one has to wait a minu
   Input.string = '9876543210';
   for (let taps = 0; taps < 3; taps++) tap(otpButton.node);
   expect(asked).toHaveBeenCalledTimes(1);
+  // for a page that the phone ends meanwhile
+  expect(device.store.get('user_account')).toBe('9876543210');
   const tell = (result: boolean) => EventHelper.Instance.Global.emit('USER_LOGIN_PHONE_OTP', { result });
   tell(false);
   expect([seen, otpButton.interactable]).toEqual([['KYC_OPT_FAILED'], true]);

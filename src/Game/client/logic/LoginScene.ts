@@ -42,7 +42,7 @@ import { connectAfterLogin, enterGame, prepareLobby } from './enterGame';
 import { takeReferral } from './referral';
 import * as JuniorSecretaryModel from './ui/JuniorSecretary/JuniorSecretaryModel';
 
-/** The phone field's text of the last login. */
+/** The phone field's text when a code was last asked for, or at the last login. */
 const ACCOUNT = 'user_account';
 const pairmark = 2;
 const India = '91';
@@ -127,6 +127,8 @@ export class LoginScene extends Listener {
       const { SMS_TYPE_PHONE_LOGIN } = VerificationType;
       this.isCodeAwaited = true;
       this.codeNumber = this.Input.string;
+      // phones often end the page while the player reads the message
+      ports().store.set(ACCOUNT, this.codeNumber);
       restButton(this.otpButton);
       PhoneProxy.Instance.sendGetVerificationCode(SMS_TYPE_PHONE_LOGIN, this.codeNumber);
     }
