@@ -46,7 +46,7 @@ async function start(): Promise<void> {
   assets.use({
     prefab: (path) => patiently(() => packaged.prefab(path)),
     scene: (name) => patiently(() => packaged.scene(name)),
-    bundle: (name) => patiently(() => packaged.bundle(name)),
+    bundle: (name, isAhead) => (isAhead ? packaged.bundle(name) : patiently(() => packaged.bundle(name))),
   });
   assets.openScene(flags.get('scene') ?? START, shareLogo);
   runFrames();

@@ -1,13 +1,14 @@
 import type { ContentPort } from '#engine';
-import { readFile } from './patience';
+import { fetchFile, readFile } from './patience';
 
 /** By bundle: the index that was packaged with this code. */
 const INDEXES: Readonly<Record<string, string>> = import.meta.env.INDEXES ?? {};
 
 /** The bundles' data folders: in the build beside the page, else wherever their address says. */
 export const webContent: ContentPort = {
-  async read(bundle, file, base) {
-    const found = await readFile(webContent.address(bundle, file, base)).catch(() => null);
+  async read(bundle, file, base, isAhead) {
+    const fetching = isAhead ? fetchFile : readFile;
+    const found = await fetching(webContent.address(bundle, file, base)).catch(() => null);
     if (!found) throw new Error(`no file "${file}" in the bundle "${bundle}"`);
     return found.text();
   },

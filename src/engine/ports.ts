@@ -48,8 +48,11 @@ export interface Device {
 
 /** The data halves of the asset bundles: an index, atlases, sounds, tables. */
 export interface ContentPort {
-  /** The text of a bundle's file; `base` is '' for the build's own bundles. Fails with an error that names the file. */
-  read(bundle: string, file: string, base: string): Promise<string>;
+  /**
+   * The text of a bundle's file; `base` is '' for the build's own bundles. Fails with an error that names the file.
+   * `isAhead`: nobody waits for it yet, so it is tried once, and nobody is told that it is gone.
+   */
+  read(bundle: string, file: string, base: string, isAhead?: boolean): Promise<string>;
   /** Where the file can be loaded from, or its path on the phone. */
   address(bundle: string, file: string, base: string): string;
 }

@@ -60,6 +60,16 @@ it('fetches one file after the other while nothing else is loaded, and keeps no 
   expect([pictures.mock.calls, assets.bundle('Game')]).toEqual([[], null]);
 });
 
+it('tries once what a new version may have taken away, and alarms nobody who plays', async () => {
+  const asked: unknown[] = [];
+  device.content.read = async (_, file, __, isAhead) => {
+    asked.push([file, isAhead]);
+    throw new Error('gone');
+  };
+  await pass(3);
+  expect([asked, outcome]).toEqual([[['index.json', true]], false]);
+});
+
 it.each([
   ['fails', () => device.http.last().fail()],
   ['is not there', () => device.http.last().reply('', 404)],

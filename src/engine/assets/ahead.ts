@@ -22,7 +22,7 @@ type Wanted = () => boolean;
  */
 export async function fetchAhead(bundle: string, base: string, isWanted: Wanted): Promise<boolean> {
   if (!(await rest(isWanted))) return false;
-  const contents = await Contents.open(bundle, base).catch(() => null);
+  const contents = await Contents.open(bundle, base, true).catch(() => null);
   for (const address of contents?.addresses ?? []) {
     let outcome: Outcome = 'cut';
     while (outcome === 'cut' && (await rest(isWanted))) outcome = await fetchFile(address, isWanted);

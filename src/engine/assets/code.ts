@@ -13,8 +13,8 @@ export interface CodeSource {
   /** Of the bundle "resources". */
   prefab(path: string): Promise<PrefabBuilder | undefined>;
   scene(name: string): Promise<PrefabBuilder | undefined>;
-  /** Every other bundle comes in one. */
-  bundle(name: string): Promise<Chunk | undefined>;
+  /** Every other bundle comes in one. `isAhead`: as for the content's `read`. */
+  bundle(name: string, isAhead?: boolean): Promise<Chunk | undefined>;
 }
 
 let source: CodeSource | undefined;

@@ -25,12 +25,12 @@ export class Contents {
     private readonly chunk: Chunk | null,
   ) {}
 
-  static async open(bundle: string, base: string): Promise<Contents> {
+  static async open(bundle: string, base: string, isAhead = false): Promise<Contents> {
     const { content } = ports();
     const inChunks = bundle === mainBundle;
     const [text, chunk = null] = await Promise.all([
-      content.read(bundle, 'index.json', base),
-      inChunks ? undefined : code().bundle(bundle),
+      content.read(bundle, 'index.json', base, isAhead),
+      inChunks ? undefined : code().bundle(bundle, isAhead),
     ]);
     if (!chunk && !inChunks) throw new Error('the build has no such bundle');
     const index = readIndex(text, (file) => content.address(bundle, file, base));
