@@ -108,18 +108,19 @@ test('what was won is staked last, and what is won can be withdrawn', () => {
 });
 
 test.each([
-  ['Teen Patti, lost', TABLE, true, 2_000],
-  ['Teen Patti, won', TABLE, false, 0],
-  ['Red & Black, lost', FAST, true, 0],
+  ['Teen Patti, lost', TABLE, true, 20_000, 2_000],
+  ['as far as that lasts', TABLE, true, 600_000, 50_000],
+  ['Teen Patti, won', TABLE, false, 20_000, 0],
+  ['Red & Black, lost', FAST, true, 20_000, 0],
 ])(
   'a tenth of what the round has cost comes back out of the bonus, to be collected: %s',
-  (_, rtype, isLost, back) => {
+  (_, rtype, isLost, fee, back) => {
     const { house, guest, rooms } = open();
     const money = () =>
       [MoneyType.BONUS, MoneyType.UNCLAIMEDBONUS].map((kind) => guest.player.wallet.get(kind));
     guest.join(rtype);
     if (isLost) rooms.find(guest.roomId)?.commands.lose?.({});
-    guest.ask('Room.bet', { fee: 20_000 });
+    guest.ask('Room.bet', { fee });
     house.clock.advance(14_000);
     expect(money()).toEqual([50_000, 12_500]);
     house.clock.advance(1_000);

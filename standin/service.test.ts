@@ -149,16 +149,18 @@ test('commands hurry a table along', async () => {
   expect(await post('/standin/hurry', { to: uid })).toHaveProperty('error');
 });
 
-test('another service takes over the players with their money, but not their rooms', async () => {
-  const { uid, token, ask, socket } = await connect();
+test('another service takes over the players with their money and orders, but not their rooms', async () => {
+  const { uid, token, ask, socket, login: payer } = await connect();
   const { d } = await ask('Lobby.join', { rtype: '1_1_6_500' });
+  const { data } = await action('payV2', { ...payer, amount: '100' });
   await post('/standin/money', { to: uid, kind: 1, amount: 500 });
   service = createService({ clock, root, log: () => {}, former: service });
   await once(socket, 'close');
   const login = { u: uid, t: token };
+  await fetch(Object(data).payLinks, { method: 'POST' });
   const again = await connect('other phone');
   expect(again.uid).not.toBe(uid);
-  expect(await again.ask('Wallet.get_user_wallet', login)).toMatchObject({ d: { 1: 1000.5 } });
+  expect(await again.ask('Wallet.get_user_wallet', login)).toMatchObject({ d: { 1: 1100.5 } });
   expect(await again.ask('Lobby.get_rooms', login)).toMatchObject({ d: { r_cls: {} } });
   expect(await again.ask('Room.enter_room', { ...login, r: Object(d).r })).toMatchObject(refused(104));
 });

@@ -71,6 +71,9 @@ it.each<[PlayType, BettingProxy]>([
     phase(0);
   }
   expect(wins).toBeGreaterThan(10);
+  guest.ask('Room.rank', { page: 1, count: 100 });
+  const own = model.rankData.other.find(({ uid }) => uid === guest.player.uid);
+  expect(own?.count).toBe(wins);
   expect(model.declearHistory.historyArray).toHaveLength(60);
 });
 
@@ -146,13 +149,18 @@ test('brings the ordered result, pays who has left, and says what is on the tabl
   expect(money() - before).toBe(1_200_000 + 10_000);
 });
 
-test.each([...games])('class %i: no area pays back more than is staked on it', (_, { options, play }) => {
-  const random = seeded(7);
-  const paid = options.map(() => 0);
-  const ROUNDS = 20_000;
-  for (let n = 0; n < ROUNDS; n++) {
-    const { rateOf } = play(random);
-    for (const area of options.keys()) paid[area] = (paid[area] ?? 0) + rateOf(area) / ROUNDS;
-  }
-  expect(paid.filter((share) => share > 1.03)).toEqual([]);
-});
+test.each([...games])(
+  'class %i: no area pays back more than is staked on it, and who wins gets what is printed at least',
+  (_, { options, play }) => {
+    const random = seeded(7);
+    const paid = options.map(() => 0);
+    const ROUNDS = 20_000;
+    for (let n = 0; n < ROUNDS; n++) {
+      const { win, rateOf } = play(random);
+      for (const area of options.keys()) paid[area] = (paid[area] ?? 0) + rateOf(area) / ROUNDS;
+      const tooLittle = win.filter((area) => rateOf(area) < Number(options[area]?.x ?? 0));
+      if (tooLittle.length > 0) throw new Error(`${tooLittle} pay ${tooLittle.map(rateOf)}`);
+    }
+    expect(paid.filter((share) => share > 1.03)).toEqual([]);
+  },
+);

@@ -68,13 +68,14 @@ it.each(rooms)('%s keeps the stake of who leaves for who comes back, and pays it
   expect([guest.roomId, staked()]).toEqual([room, 0]);
 });
 
-it.each(rooms)('%s pays at once when it closes', (_, sit) => {
-  for (const close of ['the last one leaves', 'the service ends']) {
-    const { house, guest, other, bet, gained } = sit();
+it.each(rooms)('%s pays at once when it closes, and once', (_, sit) => {
+  for (const close of ['the last one leaves', 'the service ends', 'it ends after the result']) {
+    const { house, guest, other, until, bet, gained } = sit();
     bet();
     guest.ask('Room.leave');
-    if (close === 'the service ends') house.world.rooms.close();
-    else other.ask('Room.leave');
+    if (close === 'it ends after the result') until('show');
+    if (close === 'the last one leaves') other.ask('Room.leave');
+    else house.world.rooms.close();
     expect([close, gained()]).toEqual([close, WORTH - CHIP]);
   }
 });

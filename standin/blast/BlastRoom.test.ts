@@ -61,18 +61,22 @@ test('fifty flights: balance, records and history agree with what was played', (
 });
 
 test.each([
-  ['where the rocket is', 1.4, true],
-  ['above the clock', 1.6, false],
-  ['above the crash', 3.1, false],
-])('a player leaves %s: %d, %s', (_, multiple, isTaken) => {
+  ['where the rocket is', 1.4, timeOf(1.5), 280, 280],
+  ['a little above the clock, and is paid when the rocket is there', 1.51, timeOf(1.5), 0, 302],
+  ['above the clock', 1.6, timeOf(1.5), 0, 0],
+  ['at the very end', 3, timeOf(3), 600, 600],
+  ['above the crash', 3.1, timeOf(3) + 0.3, 0, 0],
+])('a player leaves %s: %d', (_, multiple, seconds, atOnce, soon) => {
   const { house, guest, model, until, order } = sitDown();
   until(RoundState.BETTING);
   order(3);
   guest.ask('Room.bet', { fee: 200_000 });
   until(RoundState.FLYING);
-  house.clock.advance(1000 * (multiple > 3 ? timeOf(3) + 0.3 : timeOf(1.5)));
+  house.clock.advance(1000 * seconds);
   guest.ask('Room.escape', { multiple });
-  expect([model.own?.isFlying, model.own?.win_fee]).toEqual(isTaken ? [false, 280] : [true, 0]);
+  expect([model.own?.isFlying, model.own?.win_fee]).toEqual([atOnce === 0, atOnce]);
+  house.clock.advance(200);
+  expect(model.own?.win_fee).toBe(soon);
 });
 
 test('the first report that the clock allows ends a flight; without one it ends a moment later', () => {

@@ -82,6 +82,12 @@ test.each([
   if (Object.keys(named).length) expect(await buy(amount + 1, named)).toBeOneOf([6001, 6003]);
 });
 
+test('of a day with wins a part of what it has cost in the end comes back', async () => {
+  bring('cashBack');
+  settleGame(player, MoneyType.CASH, 431_250, clock.now() - DAY);
+  expect(await gain(() => ask('receiveReturnLoseAmount'))).toEqual([20, 0]);
+});
+
 test('the bonus of the games is paid once, however often it is claimed, and its record tells of all of it', async () => {
   const claim = () => ask('bonusreceive').data;
   const row = { bonus_all_amount_qf: 162.5, bonus_pay_amount_qf: 112.5, bonus_left_amount_qf: 50 };
@@ -159,8 +165,9 @@ test('a withdrawal costs its commission, unless the VIP level has free ones left
   ]);
 });
 
-test('a withdrawal can be taken back until it is paid, within the hour', () => {
+test('a withdrawal can be taken back whole until it is paid, within the hour', () => {
   bring('winner');
+  player.wallet.set(MoneyType.WITHDRAW, 500_000);
   const order = (amount: number) => Object(ask('withdlg', { amount }).data).order_id;
   const [early, late] = [order(200), order(300)];
   const takeBack = (order_id: string) => good(ask('withdraw/retract', { order_id }));
@@ -168,6 +175,9 @@ test('a withdrawal can be taken back until it is paid, within the hour', () => {
   const taken = takeBack(early);
   clock.advance(HOUR);
   expect([taken, takeBack(early), takeBack(late)]).toEqual([true, false, false]);
+  expect([player.wallet.get(MoneyType.WITHDRAW), ask('withdlg', { amount: 201 }).code]).toEqual([
+    200_000, 4005,
+  ]);
   const bill = Object(ask('walletList').data).withdraw_order_list;
   expect(bill.map(({ status }: Fields) => status)).toEqual(['Cancel', 'Success']);
 });

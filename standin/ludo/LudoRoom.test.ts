@@ -142,11 +142,21 @@ it('pays who brings the first token of a fast game home, ranks all, and begins a
 
 it('ends for who gives up, leaves or cannot pay for another game', () => {
   const { guest, uid, house, last, until, turn } = sitDown();
+  const other = house.invite('Binu', Guest);
+  other.join('50_1_4_1000');
   turn();
+  other.ask('Room.drop');
+  // the turn stays where it is
+  expect(guest.ask('Room.draw')).toBeUndefined();
   guest.ask('Room.drop');
   expect(last('drop').uid).toBe(uid);
   until(() => guest.news('rank').length > 0);
-  expect(last('rank').rank_info).toHaveProperty('3.name', guest.player.name);
+  expect(last('rank').rank_info).toMatchObject([
+    { res: 1, tscore: 3 },
+    { res: 0, tscore: 1 },
+    { name: guest.player.name },
+    { name: other.player.name },
+  ]);
   credit(guest.player, MoneyType.CASH, -1_000_000);
   credit(guest.player, MoneyType.WITHDRAW, -250_000);
   until(() => guest.news('leave_single').length > 0);

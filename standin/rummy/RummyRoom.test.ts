@@ -134,7 +134,10 @@ test('a pool: dropped, out, back again after a while, and split', () => {
   guest.ask('Room.drop');
   expect(guest.seat).toMatchObject({ state: HAS_DROPPED, result: DROPPED, score: 20 });
   until(() => guest.model.optData.state === MATCH);
-  expect([guest.seat?.total, guest.model.declearData.getDeclearCards(guest.player.uid)]).toEqual([20, []]);
+  const { declearData } = guest.model;
+  const { uid } = guest.player;
+  expect(declearData.userData.getUserData(uid)).toMatchObject({ res: DROPPED, tscore: 20 });
+  expect(declearData.getDeclearCards(uid)).toEqual([]);
   // who was ready for the last round is asked again
   expect(guest.model.own?.confirm_state).toBe(0);
 
@@ -148,6 +151,8 @@ test('a pool: dropped, out, back again after a while, and split', () => {
   until(() => guest.news('rejoin').length > 0);
   expect(guest.news('rejoin')).toMatchObject([{ rejoin: 1 }]);
   expect(balanceOf(guest.player, MoneyType.GOLD)).toBe(before - 25_000);
+  const rivals = table.seats.filter(({ player }) => !player).map(({ total }) => total);
+  expect(guest.seat?.total).toBe(Math.max(...rivals) + 1);
   expect(guest.seat).toMatchObject({ score: 0, hasDrawn: false, groups: [] });
 
   house.clock.advance(300);
@@ -209,9 +214,10 @@ describe('a declaration', () => {
   });
 
   test('with a loose card costs all points, and the game goes on without the player', () => {
-    const { guest, until } = deal([...complete.slice(1), 54]);
-    guest.ask('Room.finish', { c: 10, dc: [complete] });
-    guest.ask('Room.declear', { dc: [complete] });
+    const { guest, until } = deal([...complete.slice(0, -1), 54]);
+    guest.ask('Room.finish', { c: 10, dc: [] });
+    // it would only cost six
+    guest.ask('Room.declear', { dc: [[1, 2, 3], [20, 21, 22], [36, 37, 38], [12, 28, 44], [54]] });
     expect(guest.seat).toMatchObject({ state: HAS_DROPPED, result: DROPPED, score: 80 });
     expect(guest.news('declear_fail')).toMatchObject([{ fcard: 10 }]);
     until(() => guest.news('reset_room').length === 1);
@@ -234,8 +240,12 @@ test('the service plays for a player who is away, and puts out who stays away', 
   guest.ask('Room.autoplay');
   expect(guest.seat?.state).toBe(PLAYS);
 
+  untilTurn();
+  guest.act();
   house.clock.advance(600_000);
-  expect(guest.news('reset_room').at(-1)).toMatchObject({ kick_data: { [guest.player.uid]: 1 } });
+  // who was here for a turn of the round keeps the seat
+  const kicks = guest.news('reset_room').map(({ kick_data }) => kick_data);
+  expect(kicks).toEqual([{}, { [guest.player.uid]: 1 }]);
   expect(guest.player.rooms.size).toBe(0);
 });
 
@@ -278,12 +288,35 @@ test('a player who went to the lobby comes back to a running game, or leaves it 
 test.each<[string, (guest: RummyGuest) => void]>([
   ['leaves', (guest) => guest.ask('Room.leave', { is_deduct: false })],
   ['changes tables', (guest) => guest.switchTable(TEN_CARDS)],
-])('who %s as the next round begins loses nothing', (_, go) => {
-  const { guest, until } = opened(POINTS);
-  const before = balanceOf(guest.player, MoneyType.GOLD);
-  until(() => guest.model.optData.state === TOSS);
-  go(guest);
-  expect(balanceOf(guest.player, MoneyType.GOLD)).toBe(before);
+])('who %s as the next round begins loses nothing, until cards are dealt', (_, go) => {
+  for (const [phase, cost] of [
+    [TOSS, 0],
+    [DEAL, 20 * 500],
+  ] as const) {
+    const { guest, until } = opened(POINTS);
+    const before = balanceOf(guest.player, MoneyType.GOLD);
+    until(() => guest.model.optData.state === phase);
+    go(guest);
+    expect(balanceOf(guest.player, MoneyType.GOLD)).toBe(before - cost);
+  }
+});
+
+test('a wild card on the open pile is for who begins; an empty closed pile is filled from below the top', () => {
+  const house = openHouse();
+  const guests = [house.invite('Asha'), house.invite('Binu')];
+  for (const guest of guests) guest.join(POINTS);
+  const { play, table } = guests[0]!.room;
+  play.wanted = { cut: 7, open: 23 };
+  playUntil(house, guests, () => table.state === TURNS);
+  const [first, second] = table.order.map((seat) => guests.find((guest) => guest.seat === seat)!);
+  expect(first?.ask('Room.draw', { dt: 1 })).toBeUndefined();
+  first?.ask('Room.discard', { c: 23 });
+  expect(second?.ask('Room.draw', { dt: 1 })).toBe(ErrorCode.ROOM_DRAW_CARD_ERROR);
+
+  table.open.unshift(...table.closed.splice(0));
+  const cards = table.open.length;
+  expect(second?.ask('Room.draw', { dt: 0 })).toBeUndefined();
+  expect([table.open, table.closed.length]).toEqual([[23], cards - 2]);
 });
 
 test('who has won is paid also without staying for the scores', () => {

@@ -219,6 +219,9 @@ test.each([
   expect([news?.reset_type, results()]).toEqual([1, expected]);
   const shares = Object.values(fields(news?.bonus)).map((share) => 100 * number(share));
   expect(shares.map(Math.round)).toEqual(shares);
+  expect(10 * sum(shares)).toBe(table.pot);
+  // blind stakes are limited
+  expect(Math.max(...table.order.map(({ blinds }) => blinds))).toBe(table.type.max_blind);
 });
 
 test.each([
@@ -268,8 +271,14 @@ test('takes only the stakes of whoever has the turn', () => {
 test('a deposit holds the turn until it is paid, or given up', () => {
   const { first, guests, room, table, pass } = dealt(PAIR, TRAIL, HIGH);
   const [, second] = guests;
-  first.ask('Room.recharge_room_amount');
-  expect(first.news('recharge_room_amount')).toMatchObject([{ room_id: room.id, recharge_amount: 100 }]);
+  table.stake = 64_000;
+  for (const money of [1000, 250]) {
+    first.player.wallet.clear();
+    first.player.wallet.set(room.type.currency, money * 1000);
+    first.ask('Room.recharge_room_amount');
+  }
+  const offers = first.news('recharge_room_amount').map(({ recharge_amount }) => recharge_amount);
+  expect(offers).toEqual([100, 200]);
   expect(second?.ask('Room.initiate_recharge')).toBe(ErrorCode.ROOM_USER_CURR_ERROR);
   first.ask('Room.initiate_recharge');
   pass(60);
@@ -296,15 +305,24 @@ test('nobody takes the chair of somebody else, also of one who has left during t
   }
 });
 
-test('whoever lets two turns pass has to go, and hears what that has cost', () => {
+test('whoever lets two turns in a row pass has to go, and hears what that has cost', () => {
   const { first, guests, table, pass, nextDeal } = dealt(PAIR, TRAIL, HIGH);
-  pass(20);
-  expect(first.seat).toMatchObject({ state: HAS_DROPPED, result: DROPPED });
-  guests[1]?.ask('Room.drop');
-  pass(2);
-  nextDeal();
-  while (currentOf(table) !== first.seat)
-    guests.find(({ isAsked }) => isAsked)?.ask('Room.wager', { fee: 1 });
+  const current = () => guests.find(({ isAsked }) => isAsked);
+  const untilFirst = () => {
+    while (currentOf(table) !== first.seat) current()?.ask('Room.wager', { fee: 1 });
+  };
+  for (const isHere of [false, true]) {
+    untilFirst();
+    // a move makes up for the turn that was missed
+    if (isHere) first.ask('Room.wager', { fee: 1 });
+    untilFirst();
+    pass(20);
+    expect(first.seat).toMatchObject({ state: HAS_DROPPED, result: DROPPED });
+    current()?.ask('Room.drop');
+    pass(2);
+    nextDeal();
+  }
+  untilFirst();
   pass(20);
   expect(first.news('leave_single')).toMatchObject([{ uid: first.player.uid, time_out: true, lose_fee: 1 }]);
   expect(table.seats.filter(({ state }) => state !== HAS_LEFT)).toHaveLength(2);

@@ -171,6 +171,10 @@ describe('a game', () => {
     expect(marks()).toEqual(['frame arrow yard light 0.90 9', ...others]);
     play(3);
     expect(marks()).toEqual(['frame arrow yard light 0.60 6', ...others]);
+    // the line was cut
+    EventHelper.Instance.Global.emit(NetState.NET_WEBSOCKET_CONNECT_OPEN);
+    play(1);
+    expect(marks()).toEqual(['frame arrow yard light 0.50 6', ...others]);
     room().play.wanted = [3, 3];
     put(user.uid, { A: 5 });
     tap(part(WaitDice).seats[0]!.kuang);
@@ -346,6 +350,8 @@ describe('the table', () => {
     hear('Room_drop', { rid: lobby.roomID_ludo, uid: LuDoHelper.Instance.getTableUidByIndex(2) });
     tap(named('surrender'));
     expect(await alert('LeftButton')).toContain('Are you sure you want to surrender?');
+    // it holds for the rest of the game
+    hear('Room_autoplay', { rid: lobby.roomID_ludo, uid: user.uid, auto: false });
     const [seat] = part(WaitDice).seats;
     expect([sent('drop').length, named('surrender').active, seat!.dabaiqi.node.active]).toEqual([
       1,

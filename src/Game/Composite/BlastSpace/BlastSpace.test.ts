@@ -172,6 +172,8 @@ describe('a bet', () => {
       expect([shown(), panel().BlockInputPanel.active]).toEqual([['RunButton'], true]);
     };
     tap(panel().AutoToggle.node);
+    const { IncomeLabel, WinRateLabel } = panel();
+    expect([IncomeLabel.text, WinRateLabel.text]).toEqual(['400.00', '49.75%']);
     fly();
     expect(sent('bet')).toMatchObject([{ fee: 200_000, multiple: 2, auto: true }]);
     play(timeOf(2) - 1);

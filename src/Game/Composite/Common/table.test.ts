@@ -214,12 +214,12 @@ describe('a tap on an area', () => {
 
   it('counts what is staked already against the limit', () => {
     until(Phase.BETTING);
-    Object.assign(model(), { bet_limit: 25 });
+    Object.assign(model(), { bet_limit: 20 });
     for (let n = 0; n < 3; n++) {
       bet(3);
       table.play(0.5, 10);
     }
-    expect([table.sent('bet').length, table.client.tips]).toEqual([2, ['Max ₹25']]);
+    expect([table.sent('bet').length, table.client.tips]).toEqual([2, ['Max ₹20']]);
   });
 
   it('says that the room has not taken a bet', () => {

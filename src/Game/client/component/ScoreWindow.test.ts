@@ -7,7 +7,7 @@ import { advance, settled, tap } from '#src/headless/testing';
 import { ME, rummyTable, type TableOptions } from '#src/screens/rummyTable';
 import { UIPath } from '../global/enum/game/Const';
 import { GameEvent } from '../global/enum/game/Event';
-import { PlayType, RoomState, UserResult, UserState } from '../global/enum/game/Game';
+import { MoneyType, PlayType, RoomState, UserResult, UserState } from '../global/enum/game/Game';
 import { setIsShowWildCard } from '../global/GroupHelper';
 import { openInTurn } from '../global/openInTurn';
 import { PopHelper } from '../global/PopHelper';
@@ -259,20 +259,27 @@ describe('an own win', () => {
   const refresh = (time: number) =>
     EventHelper.Instance.Global.emit(GameEvent.SCORE_WINDOW_REFRESH_TIME, { time });
 
-  it('is celebrated with the amount, which joins the balance, before the scores come', async () => {
-    updateWallet({ total: 10_158 });
-    const window = await open(OVER, { left: 12, seats: won });
-    expect(seen(window)).toEqual([true, false]);
-    const { Amount, Money } = window.Win;
-    const read = () => [Amount.text, Money.text];
-    expect(read()).toEqual(['+0', '₹10000']);
-    advance(1.2);
-    expect(read()).toEqual(['+158', '₹10000']);
-    advance(1.5);
-    expect(read()).toEqual(['+158', '₹10158']);
-    advance(0.5);
-    expect(seen(window)).toEqual([false, true]);
-  });
+  it.each([
+    ['balance', MoneyType.CASH, 'Money', '₹'],
+    ['practice chips', MoneyType.PRACTICE, 'Practice', ''],
+  ] as const)(
+    'is celebrated with the amount, which joins the %s, before the scores come',
+    async (_, currency, purse, symbol) => {
+      updateWallet({ total: currency === MoneyType.CASH ? 10_158 : 5 });
+      const own = { res: WIN, tscore: 158, practice: 10_158 };
+      const window = await open(OVER, { left: 12, play: { currency }, seats: { [ME]: own, 2: {} } });
+      expect(seen(window)).toEqual([true, false]);
+      const { Win } = window;
+      const read = () => [Win.Amount.text, Win[purse].text, Win[purse].node.running];
+      expect(read()).toEqual(['+0', `${symbol}10000`, true]);
+      advance(1.2);
+      expect(read()).toEqual(['+158', `${symbol}10000`, true]);
+      advance(1.5);
+      expect(read()).toEqual(['+158', `${symbol}10158`, true]);
+      advance(0.5);
+      expect(seen(window)).toEqual([false, true]);
+    },
+  );
 
   it.each<[string, (window: ScoreWindow) => void]>([
     ['a tap', ({ Win }) => tap(Win.node)],

@@ -1,6 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { scenes } from '#engine';
-import { MATCH, TURNS } from '#src/Game/client/global/rounds';
+import { Alert } from '#src/Game/client/component/pop/Alert';
+import { MATCH, TURNS, WON } from '#src/Game/client/global/rounds';
 import { settled, tap } from '#src/headless/testing';
 import { look } from '#tools/eyes';
 import { TeenPattiModel } from './model/TeenPattiModel';
@@ -44,7 +45,7 @@ function own(money: number): void {
 it('lets the player, who sits third, stake, raise, show and win', async () => {
   const { table, binu, chand } = game;
   own(50);
-  table.order('deal', { to: table.guest.player.uid, hand: [1, 17, 33] });
+  table.order('deal', { to: table.guest.player.uid, hand: [20, 5, 6] });
   table.order('deal', { to: chand.player.uid, hand: [5, 21, 40] });
   until(TURNS);
 
@@ -68,8 +69,9 @@ it('lets the player, who sits third, stake, raise, show and win', async () => {
   expect([shown(), ui().Font_Show.active]).toEqual(['0.4 0.8 1.4 ₹49.4', true]);
   tap(ui().ShowButton.node);
   until(MATCH);
-  table.play(1.5);
+  table.play(1.4);
   await settled();
+  table.play(0.1);
   expect([fees(), table.sent('initiate_compare').length]).toEqual([[0.1, 0.4], 1]);
   const won = () => [ui().GetMoney, ui().WalletLabel].map(({ node, text }) => node.running && text);
   const countdown = () => look(scenes.stage, []).filter((what) => what.includes('game will start'));
@@ -138,6 +140,25 @@ it.each<[string, () => void]>([
   move();
   game.table.play(0.1);
   expect([ui().Bottom.active, ui().AddGold.active]).toEqual([false, false]);
+});
+
+it('says what leaving costs while the player can still win, and lets go freely after the deal', async () => {
+  const { table, binu, chand } = game;
+  until(TURNS);
+  stakes(0.1);
+  ui().onLeaveClicked();
+  await settled();
+  const question = scenes.current.getBelow(Alert);
+  expect([question?.Content.text, table.sent('leave')]).toEqual([expect.stringContaining('₹0.1.'), []]);
+  question?.close();
+  table.play(0.5);
+  tap(ui().CallorBlind.node);
+  table.play(0.1);
+  for (const guest of [binu, chand]) guest.ask('Room.drop');
+  until(MATCH);
+  expect(model().getPlayerData()?.res).toBe(WON);
+  ui().onLeaveClicked();
+  expect(table.sent('leave')).toHaveLength(1);
 });
 
 it('orders a deposit for a show that the money does not last for', () => {

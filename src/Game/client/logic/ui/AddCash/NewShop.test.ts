@@ -167,10 +167,18 @@ describe('offers', () => {
   });
 
   it('sell a month card, or the deposit that brings it, to the one tapped last', async () => {
-    const cards = [1, 2, 3].map((id) => ({ id, price: id * 100, deposit: id, card_status: 2 }));
+    const daily = { day: 7, day_deposit: 5, day_bonus: 2, bonus: 10 };
+    const cards = [1, 2, 3].map((id) => ({ id, price: id * 100, deposit: id, card_status: 2, ...daily }));
     MonthCardProxy.Instance.monthCardAll.refresh({ all_month_card: cards });
     await openShop();
     const { Cards, Panel } = shop.Offers;
+    // with all that they pay day by day
+    const worth = Cards.map(({ Cash, Bonus }) => [Cash, Bonus].map(({ text }) => text.replace(/\D/g, '')));
+    expect(worth).toEqual([
+      ['38', '24'],
+      ['37', '24'],
+      ['36', '24'],
+    ]);
     const tapCard = (place: number) => Cards[place] && tap(Cards[place].node);
     tapCard(2);
     const late = asked('getMonthlyCardGiveRechargeInfo');

@@ -16,6 +16,11 @@ const { GOLD, PRACTICE } = MoneyType;
 it.each([
   ['a room that takes all the money', { cls: RUMMY_POINTS, rate: 80, base: 12.5 }, 'joins'],
   ['a room that is a little too dear', { cls: RUMMY_POINTS, rate: 80, base: 12.51 }, 1000.8],
+  [
+    'a gold room that takes all the gold',
+    { cls: RUMMY_POINTS, rate: 80, base: 12.5, currency: GOLD },
+    'joins',
+  ],
   ['a gold room that is too dear', { cls: RUMMY_POINTS, rate: 80, base: 50, currency: GOLD }, 'alert'],
   ['a practice room', { cls: RUMMY_POINTS, rate: 80, base: 50, currency: PRACTICE }, 'joins'],
   ['Teen Patti by its access limit', { cls: TP_3PATTI, rate: 1, base: 1, access_limit_lower: 5000 }, 5000],

@@ -153,9 +153,10 @@ it('shows the rewards and the open tasks of the new day as it begins', async () 
   SingModel.Instance.sendGetUserSigned();
   advance(1);
   const seen = () => [SingModel.Instance.getSigninDay(), page.Rows.node.getAll(TaskItem)[0]?.Desc.text];
-  day = 2;
   const today = seen();
-  advance(70, 2);
+  advance(59, 2);
+  day = 2;
+  advance(11, 2);
   expect([today, seen()]).toEqual([
     [0, 'Day 1'],
     [-1, 'Day 2'],
