@@ -39,8 +39,8 @@ const LOOKS = [0, 1, 2, 3];
 /** The same game on one ground or the other. */
 export function rummyTable(ground: Part): Node {
   const ui = new Second();
-  const others = SEATS.map((at, i) => profileSeat(at, `otherName${i + 2}`, 2 * i + 2));
-  const own = profileSeat({ left: -7, bottom: -20 }, 'name', 1);
+  const others = SEATS.map((at, i) => namedSeat(at, `SingleUser.otherName${i + 2}`, 2 * i + 2));
+  const own = namedSeat({ left: -7, bottom: -20 }, 'Language.SHELL_YOU', 1);
   const xCard = group('xCard', { x: -46, y: -14, angle: 15 });
   const Pack = group('Pack', {}, ...pack(1));
   const closed = place('CloseDeck', -170, 'TABLE_CLOSED', 1, xCard, Pack);
@@ -90,10 +90,9 @@ export function rummyTable(ground: Part): Node {
   }).node;
 }
 
-/** `name`: of the offline profile. */
-function profileSeat(at: At, name: string, look: number) {
+function namedSeat(at: At, watchPath: string, look: number) {
   const shape = seatOf(at, look);
-  shape.name.node.attach(VMLabel, { watchPath: `SingleUser.${name}` });
+  shape.name.node.attach(VMLabel, { watchPath });
   return shape;
 }
 
