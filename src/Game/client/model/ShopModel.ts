@@ -2,7 +2,7 @@ import { after, type Milliseconds, ports } from '#engine';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { single } from '#src/Game/fromework/global/single';
 import type { HttpReply } from '#src/Game/fromework/net/HttpClient';
-import { NetHttp, quietHttp } from '#src/Game/fromework/net/NetHttp';
+import { NetHttp, QuietHttp } from '#src/Game/fromework/net/NetHttp';
 import { readJson } from '#src/Game/fromework/net/NetUtils';
 import { ShopEvent } from '../global/enum/game/Event';
 import { PopHelper } from '../global/PopHelper';
@@ -57,7 +57,7 @@ export class ShopProxy {
     const payer = { tel_phone: '', email: '', upi: '' };
     const data = { ...player(), ...order, ...payer, receipt, product_id };
     const isLoginOver = loginWatch();
-    const send = () => quietHttp.sendOnce('POST', urlOf('pay'), data, take);
+    const send = () => QuietHttp.Instance.sendOnce('POST', urlOf('pay'), data, take);
     const take = (answer: HttpReply | undefined) => {
       const { code, data } = answer ? readReply(answer) : {};
       if (code === undefined) {

@@ -4,7 +4,11 @@ import { game } from '../game';
 import { HttpClient } from './HttpClient';
 
 /** For what the player doesn't wait for: nothing covers the screen meanwhile, and no answer is no trouble. */
-export const quietHttp = new HttpClient();
+export class QuietHttp extends HttpClient {
+  static get Instance(): QuietHttp {
+    return single(QuietHttp);
+  }
+}
 
 /** The client's requests, during which the player sees that it is waiting, unless there is a game to play. */
 export class NetHttp extends HttpClient {

@@ -1,7 +1,7 @@
 import { GameConfig } from '../../../../GameConfig';
 import * as TStr from '../../../fromework/global/TStr';
 import { ConfigHelper } from '../../../fromework/helper/ConfigHelper';
-import { NetHttp, quietHttp } from '../../../fromework/net/NetHttp';
+import { NetHttp, QuietHttp } from '../../../fromework/net/NetHttp';
 import { readJson, uncodeMsg } from '../../../fromework/net/NetUtils';
 import * as Platform from '../../../platform/Platform';
 import { GlobalValue } from '../../../Script/global/GlobalValue';
@@ -29,7 +29,7 @@ export function getAcivityList(): void {
 /** Asks for this channel's notices; undefined: there are none. Only some screens wait for them. */
 export function askNotices(isAwaited: boolean, answered: (notices: Notices | undefined) => void): void {
   const envelope = { m: 'Notice', f: 'list', d: { source: GameConfig.Channel } };
-  const http = isAwaited ? NetHttp.Instance : quietHttp;
+  const http = isAwaited ? NetHttp.Instance : QuietHttp.Instance;
   http.post(GlobalValue.getInstance().HttpServerUrl, envelope, ({ response }) => {
     const { data } = toRecord(toRecord(uncodeMsg(readJson(response))).d);
     const isEmpty = !data || (Array.isArray(data) && data.length === 0);

@@ -2,7 +2,7 @@ import { onRestart } from '#engine';
 import { say } from '#src/Game/client/global/say';
 import { isRecord } from '../../../fromework/global/TObj';
 import type { HttpReply } from '../../../fromework/net/HttpClient';
-import { NetHttp, quietHttp } from '../../../fromework/net/NetHttp';
+import { NetHttp, QuietHttp } from '../../../fromework/net/NetHttp';
 import { readJson, uncodeMsg } from '../../../fromework/net/NetUtils';
 import { GlobalValue } from '../../../Script/global/GlobalValue';
 import { C2S } from '../../global/enum/net/C2S';
@@ -31,7 +31,7 @@ export function ask(
   failed: (code: number | undefined, reply: Reply) => void = () => {},
 ): void {
   const question: Question = questions[action];
-  const http = question.quiet ? quietHttp : NetHttp.Instance;
+  const http = question.quiet ? QuietHttp.Instance : NetHttp.Instance;
   const isLoginOver = loginWatch();
   const take = (answer: HttpReply) => {
     const reply = readReply(answer);

@@ -8,7 +8,7 @@ import {
   ports,
   view as screen,
 } from '#engine';
-import { NetHttp, quietHttp } from '#src/Game/fromework/net/NetHttp';
+import { NetHttp, QuietHttp } from '#src/Game/fromework/net/NetHttp';
 import { SingModel } from '../../../model/SingModel';
 import { user } from '../../../model/user';
 import { WalletProxy } from '../../../model/WalletProxy';
@@ -67,7 +67,7 @@ export class ShortcutBar {
     let busyAt = begun;
     this.watch = every(QUIET / 4, () => {
       const { time } = loop;
-      if (NetHttp.Instance.isBusy || quietHttp.isBusy) busyAt = time;
+      if (NetHttp.Instance.isBusy || QuietHttp.Instance.isBusy) busyAt = time;
       if (time - busyAt >= QUIET || time - begun >= LONGEST_WAIT) this.settle();
     });
   }
