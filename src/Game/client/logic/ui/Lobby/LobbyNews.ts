@@ -7,7 +7,7 @@ import * as Platform from '#src/Game/platform/Platform';
 import { GlobalValue } from '#src/Game/Script/global/GlobalValue';
 import { SilentConfig } from '#src/Game/Silent/SilentConfig';
 import { GameConfig } from '#src/GameConfig';
-import { countDown } from '../../../component/countDown';
+import { countDown, endCountDown } from '../../../component/countDown';
 import { calling } from '../../../global/calling';
 import { UIPath } from '../../../global/enum/game/Const';
 import { LobbyEvent, TipsEvent } from '../../../global/enum/game/Event';
@@ -38,6 +38,7 @@ export class LobbyNews {
   private isChainDue = false;
   /** When the rewards that wait were asked for. */
   private asked: Milliseconds = 0;
+  private isDayAwaited = false;
 
   constructor(private readonly view: LobbyView) {}
 
@@ -70,15 +71,18 @@ export class LobbyNews {
   onShown(): void {
     if (ports().now() - this.asked >= LONGEST) tell(LobbyEvent.LOBBY_NEW_DAY);
   }
-  /** The sign-in's answer tells when. */
+  /** The sign-in's first answer tells when; a later one may be of the next day already. */
   awaitNextDay(): void {
     const { current_time: left } = SingModel.Instance;
-    if (left <= 0) return;
+    if (this.isDayAwaited || left <= 0) return;
+    this.isDayAwaited = true;
     countDown(this.view, left + CERTAIN, (seconds) => {
       if (seconds === 0) tell(LobbyEvent.LOBBY_NEW_DAY);
     });
   }
   askAgain(): void {
+    endCountDown(this.view);
+    this.isDayAwaited = false;
     SingModel.Instance.sendGetUserSigned();
     MonthCardProxy.Instance.sendGetMonthCardList();
     this.view.requestNewPlayerInfo(false, () => NewPlayerGiftModel.state.NewPlayerGiftTs?.initView());

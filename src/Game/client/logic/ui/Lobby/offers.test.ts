@@ -127,18 +127,25 @@ it.each<[string, (isDouble: boolean, device: HeadlessPorts) => void]>([
   ]);
 });
 
-it('asks after a long absence what waits by now', async () => {
+it('asks after a long absence what waits by now, and only once when a day has begun meanwhile', async () => {
   const { device } = await openLobby();
+  device.http.answer = () => ({ code: 1, data: { current_time: 1800 } });
+  SingModel.Instance.sendGetUserSigned();
+  advance(1);
   const asked = [1, 60].map((minutes) => {
     device.http.sent.length = 0;
     loop.sleep(60_000 * minutes);
     app.emit('shown', undefined);
-    return device.http.sent.some(({ url }) => url.includes('getUserSigned'));
+    advance(1);
+    return device.http.sent.filter(({ url }) => url.includes('getUserSigned')).length;
   });
-  expect(asked).toEqual([false, true]);
+  expect(asked).toEqual([0, 1]);
 });
 
-it('shows the rewards and the open tasks of the new day as it begins', async () => {
+it.each([
+  ['', () => {}],
+  [', also when the sign-in has asked at that moment', () => SingModel.Instance.sendGetUserSigned()],
+])('shows the rewards and the open tasks of the new day as it begins%s', async (_, begin) => {
   const lobby = await openLobby();
   let day = 1;
   const answers: Readonly<Record<string, () => object>> = {
@@ -156,6 +163,7 @@ it('shows the rewards and the open tasks of the new day as it begins', async () 
   const today = seen();
   advance(59, 2);
   day = 2;
+  begin();
   advance(11, 2);
   expect([today, seen()]).toEqual([
     [0, 'Day 1'],
