@@ -3,19 +3,23 @@ import { levels } from './vipLevels';
 
 // What withdrawals cost: below an amount a fixed sum, from there on a part in percent.
 
-const rule = { critical_amount: 500_000, lt_single_fee: 10_000, get_fee_percentage: 2 };
+const usual = { critical_amount: 500_000, lt_single_fee: 10_000, get_fee_percentage: 2 };
 const none = { critical_amount: 0, lt_single_fee: 0, get_fee_percentage: 0 };
 
 /** VIP levels bring free withdrawals, and later a discount. */
-export function commissionRule(player: Player, level: number): typeof rule {
+export function commissionRule(player: Player, level: number): typeof usual {
   const row = levels[level];
-  if (row?.free_withdraw_num_status === '1' && freeWithdrawals(player) < row.free_withdraw_num) return none;
+  const isFree = row?.free_withdraw_num_status === '1' && freeWithdrawals(player) < row.free_withdraw_num;
+  return isFree ? none : discounted(level);
+}
+function discounted(level: number): typeof usual {
+  const row = levels[level];
   const discount = row?.charges_fee_discount_status === '1' ? row.charges_fee_discount_percent : 0;
   const charged = (full: number) => (full * (100 - discount)) / 100;
   return {
-    ...rule,
-    lt_single_fee: charged(rule.lt_single_fee),
-    get_fee_percentage: charged(rule.get_fee_percentage),
+    ...usual,
+    lt_single_fee: charged(usual.lt_single_fee),
+    get_fee_percentage: charged(usual.get_fee_percentage),
   };
 }
 
@@ -32,7 +36,9 @@ export const freeWithdrawals = ({ withdrawals }: Player): number =>
 const isBack = (status: Withdrawal['status']) => ['withdraw_fail', 'cancel_withdrawal'].includes(status);
 
 /** In the bill, for withdrawals that are under way. */
-export const commissionHint = ({ withdrawals }: Player): string =>
-  withdrawals.some(({ fee, status }) => fee > 0 && status.includes('pending'))
-    ? `Commission: ₹${rule.lt_single_fee / 1000}, from ₹${rule.critical_amount / 1000} on ${rule.get_fee_percentage} %.`
-    : 'Free of commission.';
+export function commissionHint({ withdrawals }: Player, level: number): string {
+  const costs = withdrawals.some(({ fee, status }) => fee > 0 && status.includes('pending'));
+  if (!costs) return 'Free of commission.';
+  const { critical_amount, lt_single_fee, get_fee_percentage } = discounted(level);
+  return `Commission: ₹${lt_single_fee / 1000}, from ₹${critical_amount / 1000} on ${get_fee_percentage} %.`;
+}

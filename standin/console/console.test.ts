@@ -163,6 +163,9 @@ test('a withdrawal costs its commission, unless the VIP level has free ones left
     1.8,
     'Commission: ₹18. ₹982 for your bank account.',
   ]);
+  expect(Object(ask('walletList').data).text_map.withdraw_pending_wait_check.title).toContain(
+    'Commission: ₹9, from ₹500 on 1.8 %.',
+  );
 });
 
 test('a withdrawal can be taken back whole until it is paid, within the hour', () => {

@@ -4,16 +4,17 @@ import { unreadAnswers } from '../sites/support';
 import type { Controller, Deposit } from '../world';
 import { commissionHint } from './commission';
 import { notices } from './notices';
+import { vipLevelOf } from './vip';
 
 const HOUR = 3600;
 const MONTH = 30 * 86_400;
 const COLLECTED = 'Bonus claimed';
 
 /** What the player reads under an order that is not through. */
-const hintsFor = (player: Player) => ({
+const hintsFor = (commission: string) => ({
   pay_pending: { title: 'The bank has not confirmed your payment yet.' },
-  withdraw_pending_wait_check: { title: `Your withdrawal is being checked. ${commissionHint(player)}` },
-  withdraw_pending_wait_pay: { title: `On its way to your bank account. ${commissionHint(player)}` },
+  withdraw_pending_wait_check: { title: `Your withdrawal is being checked. ${commission}` },
+  withdraw_pending_wait_pay: { title: `On its way to your bank account. ${commission}` },
   withdraw_fail: { title: 'Your bank has refused the money. It is back in your wallet.' },
   cancel_withdrawal: { title: 'Cancelled: the money is back in your wallet.' },
 });
@@ -29,7 +30,7 @@ export const records: Controller = {
         pay_order_list: deposits.map(([order, deposit]) => depositRow(order, deposit)),
         withdraw_order_list: withdrawals.map(withdrawalRow),
         withdraw_is_can_retract: true,
-        text_map: hintsFor(player),
+        text_map: hintsFor(commissionHint(player, vipLevelOf(player))),
       },
     };
   },
