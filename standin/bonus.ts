@@ -2,7 +2,7 @@ import { MoneyType } from '#src/Game/client/global/enum/game/Game';
 import { RUMMY, TEEN_PATTI } from '#src/Game/client/global/games';
 import { spend } from './console/rewards';
 import { tellBalance } from './news';
-import { credit, type Player, type Thousandths } from './players';
+import { credit, inPaise, type Player, type Thousandths } from './players';
 import type { World } from './world';
 
 const games = [...RUMMY, ...TEEN_PATTI];
@@ -12,7 +12,7 @@ const PART = 0.1;
 /** A lost round of these games turns bonus into cash, which waits to be collected. */
 export function turnBonus(world: World, player: Player, cls: number, loss: Thousandths): void {
   const bonus = player.wallet.get(MoneyType.BONUS) ?? 0;
-  const turned = games.includes(cls) ? Math.min(bonus, 10 * Math.floor((loss * PART) / 10)) : 0;
+  const turned = games.includes(cls) ? Math.min(bonus, inPaise(loss * PART)) : 0;
   if (turned <= 0) return;
   spend(world, player, 'Bonus turned into cash', MoneyType.BONUS, turned);
   credit(player, MoneyType.UNCLAIMEDBONUS, turned);

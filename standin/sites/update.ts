@@ -1,5 +1,6 @@
 import { createHash } from 'node:crypto';
 import { MANIFEST } from '../../tools/dataFolders';
+import { fields, parse } from '../wire';
 import { bundleData, type DataReader } from './files';
 import { type Answer, json, type Site } from './site';
 
@@ -14,8 +15,8 @@ export function appUpdate(read: DataReader): Site {
     const notes: Answer = { status: 200, type: 'text/plain', body: `Version ${version}` };
     if (file === 'version.manifest') return json({ version });
     if (file === MANIFEST) {
-      const { files, ...rest } = JSON.parse(String((await read(`/resources/${MANIFEST}`))?.body));
-      return json({ ...rest, version, files: { ...files, [NOTES]: entryOf(notes.body) } });
+      const { files, ...rest } = parse(String((await read(`/resources/${MANIFEST}`))?.body));
+      return json({ ...rest, version, files: { ...fields(files), [NOTES]: entryOf(notes.body) } });
     }
     return file === NOTES ? notes : data({ ...visit, path: file.replace('data', '') });
   };

@@ -4,7 +4,7 @@ import { MATCH, PLAYS, WAIT, WATCHES } from '#src/Game/client/global/rounds';
 import type { RoomType } from '../catalogue';
 import type { Person } from '../company';
 import { GameRoom, type Requests } from '../GameRoom';
-import { balancesOf, type Player, type Thousandths } from '../players';
+import { balancesOf, inPaise, type Player, type Thousandths } from '../players';
 import type { Commands, Game } from '../rooms';
 import { type Fields, number } from '../wire';
 import type { World } from '../world';
@@ -231,7 +231,7 @@ export class TeenPattiRoom extends GameRoom<Seat, Table> {
 
 /** In whole paise; what doesn't divide goes to the first. */
 function split(pot: Thousandths, winners: readonly Seat[]): (readonly [Seat, Thousandths])[] {
-  const share = 10 * Math.floor(pot / winners.length / 10);
+  const share = inPaise(pot / winners.length);
   const rest = pot - share * winners.length;
   return winners.map((seat, at) => [seat, at === 0 ? share + rest : share]);
 }
