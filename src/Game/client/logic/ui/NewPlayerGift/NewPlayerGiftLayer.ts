@@ -4,6 +4,7 @@ import { Listener } from '#src/Game/fromework/component/Listener';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { getTimeByTimeStamp } from '#src/Game/fromework/global/TDate';
+import { addMoney } from '#src/Game/fromework/global/TNumber';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { countDown } from '../../../component/countDown';
 import { WalletEvent } from '../../../global/enum/game/Event';
@@ -13,13 +14,12 @@ import { PopHelper } from '../../../global/PopHelper';
 import { toRecord } from '../../../model/common/record';
 import { LanguageModel } from '../../../model/LanguageModel';
 import { ActiveManager } from '../../active/ActiveManager';
+import { rupees } from '../../Wallet/texts';
 import type { GiftDay } from './GiftDay';
 import type { GiftData, Instalment } from './NewPlayerGiftModel';
 import * as NewPlayerGiftModel from './NewPlayerGiftModel';
 
 const { GIFT_STATUS, giftTimeLeft, isOver, state, sumOf } = NewPlayerGiftModel;
-/** The gift is paid for in rupees in both money modes. */
-const RUPEE = '₹';
 
 /** The new player's gift: to be bought at first, then claimed day by day. */
 export class NewPlayerGiftLayer extends Listener {
@@ -144,9 +144,9 @@ export class NewPlayerGiftLayer extends Listener {
     for (const day of details) this.Days[day.type - 1]?.show(day);
     const [first] = claimable(gift);
     if (first) this.Days[first.type - 1]?.point(true);
-    const total = sumOf(details, 'cash') + sumOf(details, 'bonus');
-    this.Total.text = `${RUPEE}${total}`;
-    this.Value.text = `${RUPEE} ${total}`;
+    const total = addMoney(sumOf(details, 'cash'), sumOf(details, 'bonus'));
+    this.Total.text = rupees(total);
+    this.Value.text = rupees(` ${total}`);
     this.ValueBar.width = 1.1 * this.Value.node.width;
     this.Price.text = LanguageModel.getString('GIFT_BUY', { price: gift.gift_info.price });
   }
