@@ -1,6 +1,8 @@
 import { type Component, cancelTimer, every, ports, type Seconds } from '#engine';
 
 const running = new WeakMap<Component, number>();
+/** So long after the end of a day or another period the service has begun the next one. */
+const CERTAIN: Seconds = 2;
 
 /**
  * Calls back now and then once a second with the whole seconds that are left, for the last time with 0. It goes by the
@@ -20,6 +22,13 @@ export function countDown(owner: Component, seconds: Seconds, show: (left: Secon
   };
   running.set(owner, every(1000, tick));
   tick();
+}
+
+/** Calls back when the period that ends in so many seconds has given way to the next one. */
+export function awaitNext(owner: Component, left: Seconds, begin: () => void): void {
+  countDown(owner, left + CERTAIN, (seconds) => {
+    if (seconds === 0) begin();
+  });
 }
 
 export function endCountDown(owner: Component): void {

@@ -1,4 +1,4 @@
-import { later, type Milliseconds, ports, type Seconds } from '#engine';
+import { later, type Milliseconds, ports } from '#engine';
 import type { AntiLose } from '#src/Game/client/logic/ui/AntiLose/AntiLose';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import type { Thousandths } from '#src/Game/fromework/global/TNumber';
@@ -7,7 +7,7 @@ import * as Platform from '#src/Game/platform/Platform';
 import { GlobalValue } from '#src/Game/Script/global/GlobalValue';
 import { SilentConfig } from '#src/Game/Silent/SilentConfig';
 import { GameConfig } from '#src/GameConfig';
-import { countDown, endCountDown } from '../../../component/countDown';
+import { awaitNext, endCountDown } from '../../../component/countDown';
 import { calling } from '../../../global/calling';
 import { UIPath } from '../../../global/enum/game/Const';
 import { LobbyEvent, TipsEvent } from '../../../global/enum/game/Event';
@@ -29,9 +29,6 @@ import type { LobbyView } from './LobbyView';
 
 /** So old may be what the lobby shows when the player comes back to the app: a new day brings new rewards. */
 const LONGEST: Milliseconds = 3_600_000;
-
-/** So long after the end of a day the service has begun the next one. */
-const CERTAIN: Seconds = 2;
 
 /** What the lobby asks for once it shows, and the windows that may open by themselves then. */
 export class LobbyNews {
@@ -76,9 +73,7 @@ export class LobbyNews {
     const { current_time: left } = SingModel.Instance;
     if (this.isDayAwaited || left <= 0) return;
     this.isDayAwaited = true;
-    countDown(this.view, left + CERTAIN, (seconds) => {
-      if (seconds === 0) tell(LobbyEvent.LOBBY_NEW_DAY);
-    });
+    awaitNext(this.view, left, () => tell(LobbyEvent.LOBBY_NEW_DAY));
   }
   askAgain(): void {
     endCountDown(this.view);

@@ -1,7 +1,7 @@
-import { later, type Node, type Seconds, Sprite } from '#engine';
+import { later, type Node, Sprite } from '#engine';
 import { Listener } from '#src/Game/fromework/component/Listener';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
-import { countDown } from '../../../component/countDown';
+import { awaitNext } from '../../../component/countDown';
 import { showHead } from '../../../component/headPicture';
 import { UIPath } from '../../../global/enum/game/Const';
 import { GameEvent } from '../../../global/enum/game/Event';
@@ -11,9 +11,6 @@ import type { RankRow } from './records';
 import * as TheCharitsModel from './TheCharitsModel';
 
 const { state, CONTEST_CLOSED, LIST_INDICES } = TheCharitsModel;
-
-/** So long after the end of a period the service has begun the next one. */
-const CERTAIN: Seconds = 2;
 
 /** The lobby's way to the ranking contest: shows who leads, and hides while no list is open. */
 export class TheCharitsManager extends Listener {
@@ -39,8 +36,7 @@ export class TheCharitsManager extends Listener {
   }
   /** It may bring a reward for the one before. */
   private awaitNextPeriod(): void {
-    countDown(this, TheCharitsModel.untilNextPeriod() + CERTAIN, (left) => {
-      if (left > 0) return;
+    awaitNext(this, TheCharitsModel.untilNextPeriod(), () => {
       this.ask();
       state.TheCharits?.renew();
     });
