@@ -37,6 +37,7 @@ export async function openPorts(
   const vault = new KeyVault();
   const files = new PageFiles();
   await Promise.all([vault.open(), files.open()]);
+  const reload = () => void ifAnswered(Promise.all([vault.written, files.written])).then(reloadPage);
   const system = phone === 'android' || phone === 'ios' ? phone : 'browser';
   const page: Ports = {
     device: { system, language: navigator.language.slice(0, 2), country },
@@ -58,9 +59,9 @@ export async function openPorts(
     native: null,
     updates: null,
     openUrl,
-    // a page may not close itself: it leaves nothing behind
-    exit: () => location.replace('about:blank'),
-    reload: () => void ifAnswered(Promise.all([vault.written, files.written])).then(reloadPage),
+    // a page may not close itself: it begins anew
+    exit: reload,
+    reload,
   };
   if (phone === 'none') return page;
   if (system === 'browser')
