@@ -48,17 +48,17 @@ async function start(): Promise<void> {
     scene: (name) => patiently(() => packaged.scene(name)),
     bundle: (name, isAhead) => (isAhead ? packaged.bundle(name) : patiently(() => packaged.bundle(name))),
   });
-  assets.openScene(flags.get('scene') ?? START, shareLogo);
+  assets.openScene(flags.get('scene') ?? START, () => shareLogo(renderer));
   runFrames();
 }
 
 /** The first scene has no logo but the page's: that one stays until another scene shows, and makes way for an alert. */
-function shareLogo(): void {
+function shareLogo(renderer: Renderer): void {
   const logo = document.querySelector<SVGElement>('.logo');
   const end = loop.on('draw', () => {
     const { current } = scenes;
     logo?.style.setProperty('visibility', current.getBelow(Alert) ? 'hidden' : 'visible');
-    if (current.name === START) return;
+    if (current.name === START || !renderer.isCurrent) return;
     end();
     logo?.remove();
   });

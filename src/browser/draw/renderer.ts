@@ -39,6 +39,11 @@ export class Renderer {
     document.fonts.addEventListener('loadingdone', () => mirror.forgetLetters());
   }
 
+  /** Whether the running scene is to be seen: a slow phone shows the one before for some frames. */
+  get isCurrent(): boolean {
+    return this.scene === scenes.current;
+  }
+
   /** Once a frame, on a canvas of this size in the device's pixels; a frame without a change costs nothing. */
   draw({ width, height }: Size): void {
     if (width !== this.gl.width || height !== this.gl.height) {
@@ -53,7 +58,7 @@ export class Renderer {
     stage.scale.set(scale);
     stage.y = height;
     this.gl.render(stage);
-    if (scenes.current === this.scene) return;
+    if (this.isCurrent) return;
     this.scene = scenes.current;
     this.images.tidy(scenes.stage);
   }
