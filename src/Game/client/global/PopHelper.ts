@@ -7,10 +7,11 @@ import type { NumericLabel } from '../component/NumericLabel';
 import { Alert, type AlertOptions } from '../component/pop/Alert';
 import { CountDown } from '../component/pop/CountDown';
 import { NumericEditorBox } from '../component/pop/NumericEditorBox';
-import { type Amounts, RewardView } from '../component/pop/RewardView';
+import type { Amounts, RewardView } from '../component/pop/RewardView';
 import { TableMenu, type TableMenuOptions } from '../component/pop/TableMenu';
 import { Tips } from '../component/pop/Tips';
 import { Waiting } from '../component/pop/Waiting';
+import { calling } from './calling';
 import { Layer, UIPath } from './enum/game/Const';
 import { GameUIEvent } from './enum/game/Event';
 import { games } from './games';
@@ -113,9 +114,11 @@ export class PopHelper extends RummyWindows {
   }
 
   showReward(amounts: Amounts, onClose?: () => void, heading?: string, parent?: Node): void {
-    this.open(UIPath.RewardView, RewardView, PopZindex.Alert, parent, (view) =>
-      view.show(amounts, onClose, heading),
-    );
+    const show = calling<RewardView>('show', amounts, onClose, heading);
+    this.load(UIPath.RewardView, (prefab) => {
+      const layer = layerFor(parent);
+      if (layer) show(layer.add(prefab.instantiate(), PopZindex.Alert));
+    });
   }
 
   showNumberEditBox({ detail: field }: BusEvent<NumericLabel>): void {
