@@ -119,10 +119,11 @@ test.each([
   expect([seen, LobbyModel.Instance.isTableLost]).toEqual([events, isToldInLobby]);
 });
 
-test('a table whose move a busy service has not taken is brought up to date a little later', () => {
-  refuse({ c: ErrorCode.SERVER_BUSY, r: 7 });
+test('a table whose moves a busy service has not taken is brought up to date a little later, once', () => {
+  for (const r of [7, 7, 16]) refuse({ c: ErrorCode.SERVER_BUSY, r });
+  seen = [];
   advance(1);
-  expect(seen).toEqual(['tip ERROR_CODE_TIP_507', 'TABLE_REFRESH_TABLE']);
+  expect(seen).toEqual(['TABLE_REFRESH_TABLE', 'TABLE_REFRESH_TABLE_FAST']);
 });
 
 test('the end of a slot room ends nothing else', () => {

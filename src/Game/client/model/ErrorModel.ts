@@ -1,4 +1,4 @@
-import { after, type Milliseconds, ports } from '#engine';
+import { after, cancelTimer, type Milliseconds, ports } from '#engine';
 import { say } from '#src/Game/client/global/say';
 import { single } from '#src/Game/fromework/global/single';
 import { GameConfig } from '#src/GameConfig';
@@ -79,10 +79,16 @@ const endRoom: Reaction = ({ r }) => {
   }
 };
 
+/** By room: a service that is busy is asked once, however often the player has tried. */
+const refreshes = new Map<unknown, number>();
 /** The table may show the move already, or wait for its answer. */
 const refreshLater: Reaction = (refusal) => {
   say('ERROR_CODE_TIP_507');
-  after(BUSY, () => refreshRoom(refusal));
+  cancelTimer(refreshes.get(refusal.r));
+  refreshes.set(
+    refusal.r,
+    after(BUSY, () => refreshRoom(refusal)),
+  );
 };
 
 /** Only when the refusal names a room. */
