@@ -4,6 +4,7 @@ import { advance, settled } from '#src/headless/testing';
 import { openLobby } from '../logic/ui/Lobby/testing';
 import { UIPath } from './enum/game/Const';
 import { GameType } from './enum/game/Game';
+import { openInTurn } from './openInTurn';
 import { openOverLobby } from './overLobby';
 
 const { Signin } = UIPath;
@@ -23,6 +24,19 @@ it('waits for the end of what the player has opened meanwhile', async () => {
   PlayList.onCloseClicked();
   await pass();
   expect(isOpen()).toBe(true);
+});
+
+it('is not covered by the next one that comes by itself', async () => {
+  await openLobby();
+  openOverLobby(Signin);
+  await pass();
+  openInTurn({ path: UIPath.VipUpgrade, onLoaded: () => {} });
+  await pass();
+  const { Instance } = UIHelper;
+  expect([isOpen(), Instance.isOpenMaskLayer(UIPath.VipUpgrade)]).toEqual([true, false]);
+  Instance.removeMaskLayer(Instance.getMaskLayer(Signin)!);
+  await pass();
+  expect(Instance.isOpenMaskLayer(UIPath.VipUpgrade)).toBe(true);
 });
 
 it('is not opened again after the player', async () => {

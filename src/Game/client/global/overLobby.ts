@@ -1,19 +1,18 @@
 import { assets, cancelTimer, every, isOpenAt, type Milliseconds, type Node, Prefab, scenes } from '#engine';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { Layer, type UIPath } from './enum/game/Const';
+import { openInTurn } from './openInTurn';
 
 const PAUSE: Milliseconds = 500;
 /** Whoever can touch the banner has nothing open. */
 const BANNER = `${Layer.Canvas}/${Layer.UILayer}/LobbyView/BannerFrame/Banner`;
 
 /** A window that nobody has asked for. One that the player opens meanwhile doesn't come again. */
-export function openOverLobby(path: UIPath, onLoaded?: (panel: Node) => void): void {
+export function openOverLobby(path: UIPath, onLoaded = (_: Node): void => {}): void {
   const { Instance } = UIHelper;
   const scene = scenes.current;
   const isWanted = () => scene === scenes.current && !Instance.isOpenMaskLayer(path);
-  assets.resources.load(path, Prefab, () =>
-    onceLobbyIsFree(isWanted, () => Instance.addMaskLayer(path, onLoaded)),
-  );
+  assets.resources.load(path, Prefab, () => onceLobbyIsFree(isWanted, () => openInTurn({ path, onLoaded })));
 }
 
 /** What comes by itself lands on nothing that the player has opened. */

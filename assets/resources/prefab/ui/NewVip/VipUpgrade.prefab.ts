@@ -30,6 +30,7 @@ export default () => {
       width: 380,
       height: 86,
       taps: handler(ui, 'onReceiveClick'),
+      key: 'Escape',
     }),
   );
   const glow = picture('white/glow', { y: 226, width: 420, height: 420, color: color.gold, opacity: 120 });
