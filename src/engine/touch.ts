@@ -51,17 +51,12 @@ export const touches = {
 
   /** A short touch on the node's middle. */
   tap(node: Node): void {
-    const at = middleOf(node);
-    touches.begin(at, NO_FINGER);
-    touches.end(at, NO_FINGER);
+    tapAt(middleOf(node));
   },
 
   /** The finger's tap once more: what it has just closed lay over what it meant. Keys mean nothing else. */
   repeat(): void {
-    const at = lifted;
-    if (!at) return;
-    touches.begin(at, NO_FINGER);
-    touches.end(at, NO_FINGER);
+    if (lifted) tapAt(lifted);
   },
 
   /** Takes the finger over, as a scroll view does once it is dragged; the nodes that lose it get a cancel. */
@@ -73,6 +68,11 @@ export const touches = {
     for (const node of way) if (!current.way.includes(node)) node.emit('touch-cancel', touch);
   },
 };
+
+function tapAt(at: Point): void {
+  touches.begin(at, NO_FINGER);
+  touches.end(at, NO_FINGER);
+}
 
 function middleOf(node: Node): Point {
   const { x, y, width, height } = node.worldBox;

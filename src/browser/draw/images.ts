@@ -16,7 +16,7 @@ type Frame = NonNullable<SpritePicture['frame']>;
 /** Bytes on the graphics chip for pictures, of which some may be out of sight: they may come back soon. */
 const ROOM = 80 * 1024 ** 2;
 
-/** The atlases of pictures that are also drawn much smaller than they are, where they would be jagged; packed for it. */
+/** The atlases that are packed as `small`: their pictures are also drawn much smaller, where they would be jagged. */
 const ALSO_SMALL = /\/(start|ui|heads|chips|cards|props)\b/;
 
 interface Image {
