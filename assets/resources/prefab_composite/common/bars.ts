@@ -24,7 +24,7 @@ import {
 } from '#src/Game/Composite/Common/Utils/CompositeConst';
 import type { Flights } from '#src/Game/fromework/component/Flights';
 import { redBlackEntry } from './entries';
-import { headOf, paying } from './seats';
+import { besideHead, headOf, paying } from './seats';
 
 /** Above the foot of the screen. */
 const FOOT = 49;
@@ -74,7 +74,9 @@ export function memberButton(ui: CompositeUI, Chips: Flights, at: At = {}): { ro
   const Target = group('Target', {}, sign);
   const count = text('caption', '', { y: -42, weight: 700 });
   const root = group('Members', { x: -597, y: FOOT + 10, width: 60, height: 60, ...at }, Target, count);
-  return { root: paying(root, PLAYER_INDEX_OTHERS, Chips, Target), count };
+  // above the sign, and not beyond the edge of the screen
+  const win = { x: besideHead(0, -1), y: 42 };
+  return { root: paying(root, PLAYER_INDEX_OTHERS, Chips, Target, win), count };
 }
 
 function ownSeat(Chips: Flights, plate: number, x: number): Node {
