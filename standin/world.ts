@@ -25,10 +25,13 @@ export interface World {
   push(controller: string, action: string, data: unknown, player?: Player): void;
 }
 
-export interface Deposit extends Goods {
+export interface Deposit {
   readonly player: Player;
   readonly amount: Thousandths;
+  goods: Goods;
   readonly time: number;
+  /** Until then it can be paid. */
+  until: number;
   /** When it was paid. */
   paid: number | undefined;
 }
@@ -45,6 +48,8 @@ export interface Goods {
   readonly deliver?: (() => void) | undefined;
   /** Who waits for it learns that it won't come. */
   readonly giveUp?: (() => void) | undefined;
+  /** Another order has bought what is sold once: this one brings its money only. */
+  readonly isSold?: (() => boolean) | undefined;
 }
 
 /** Returns the data of the answer, or throws a `Refusal`. */

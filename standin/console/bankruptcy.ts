@@ -40,6 +40,7 @@ export const rescueShelf: Shelf = {
       cash: pack.deposit_amount_qf + extra.deposit,
       bonus: pack.bouns_amount_qf + extra.bonus,
       deliver: () => Object.assign(rescueOf(player), { until: 0 }),
+      isSold: () => rescueOf(player).until === 0,
     });
   },
 };

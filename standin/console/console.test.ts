@@ -2,6 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { MoneyType } from '#src/Game/client/global/enum/game/Game';
 import { DAY, HandClock, HOUR } from '../clock';
 import { Email } from '../controllers/Email';
+import { newWorld } from '../newWorld';
 import { Booking, credit, type Player, settleGame } from '../players';
 import { bindInviter } from '../referrals';
 import { createService } from '../service';
@@ -113,12 +114,41 @@ test('what comes on top of a deposit is booked to the paisa', async () => {
   expect(await gain(() => buy(161, { gift_id: 1 }))).toEqual([169.05, 16.1]);
 });
 
-test('a cancelled order takes no other one with it', async () => {
+test.each([
+  ['gift', 499, { novice_gift_id: 1 }],
+  ['rescue', 300, { is_bankruptcy: 1 }],
+  ['won', 40, { double_gift_type: 1 }],
+  ['lost', 40, { double_gift_type: 2 }],
+  ['vip', 1000, { vip_gift_id: 1 }],
+])(
+  '%s: of two orders for an offer the one that is paid last brings its money',
+  async (state, amount, named) => {
+    bring(state);
+    for (const _ of [1, 2]) ask('payV2', { amount, ...named });
+    await visit('POST', '2');
+    clock.advance(1000);
+    expect(await gain(() => visit('POST', '1'))).toEqual([amount, 0]);
+    expect(mail()).toMatchObject({ joined_activity: 'None', total_get: `₹${amount}` });
+  },
+);
+
+test('the page of an order that was cancelled or left alone pays neither it nor another one', async () => {
+  const bill = () =>
+    Object(ask('walletList').data).pay_order_list.map((row: Fields) => [row.order_num, row.status]);
   ask('payV2', { amount: 100 });
-  await buy(200, {});
   await visit('DELETE', '1');
+  world = newWorld(world, { former: world });
+  clock.advance(1000);
   ask('payV2', { amount: 300 });
-  expect([...world.deposits.values()].map(({ amount }) => amount)).toEqual([200_000, 300_000]);
+  expect(await gain(() => visit('POST', '1'))).toEqual([0, 0]);
+  clock.advance(HOUR);
+  expect(await gain(() => visit('POST', '2'))).toEqual([0, 0]);
+  ask('payV2', { amount: 500 });
+  expect(bill()).toEqual([
+    ['D3', 'Pending'],
+    ['D2', 'Failed'],
+    ['D1', 'Failed'],
+  ]);
 });
 
 /** The body of the newest mail. */

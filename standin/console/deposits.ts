@@ -1,3 +1,4 @@
+import { HOUR } from '../clock';
 import { paths } from '../paths';
 import { number, text } from '../wire';
 import { type Call, type Controller, type Goods, Refusal } from '../world';
@@ -12,6 +13,8 @@ import { vipShelf } from './vip';
 const shelf: Shelf = { ...cardShelf, ...giftShelf, ...packageShelf, ...rescueShelf, ...vipShelf };
 
 const limits = { min: 1, max: 9999 };
+/** How long an order can be paid. */
+const PATIENCE = HOUR / 4;
 /** The largest first. */
 const gears = [9000, 5000, 1000, 500, 100];
 /** UPI, card, net banking and wallet. */
@@ -100,10 +103,16 @@ export const deposits: Controller = {
 function order({ data, player, world, origin }: Call, goods: (amount: number) => Goods) {
   const amount = number(data.amount);
   if (amount < limits.min || amount > limits.max) throw new Refusal(WRONG_AMOUNT);
-  // a cancelled order leaves a gap
   const id = String(Math.max(0, ...[...world.deposits.keys()].map(Number)) + 1);
   const time = world.clock.now();
-  world.deposits.set(id, { player, amount: amount * 1000, ...goods(amount), time, paid: undefined });
+  world.deposits.set(id, {
+    player,
+    amount: amount * 1000,
+    goods: goods(amount),
+    time,
+    until: time + PATIENCE,
+    paid: undefined,
+  });
   return {
     code: 1,
     data: { payLinks: `${origin}${paths.payment}/${id}`, isOpenURL: false, isWebView: true },

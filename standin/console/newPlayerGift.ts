@@ -108,6 +108,7 @@ export const giftShelf: Shelf = {
       bonus: 0,
       later,
       deliver,
+      isSold: () => gift.bought !== undefined,
     });
   },
 };

@@ -56,6 +56,7 @@ export const packageShelf: Shelf = {
       cash: deposit_amount,
       bonus: 0,
       deliver,
+      isSold: () => !offersOf(player).has(kind),
     });
   },
 };

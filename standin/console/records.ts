@@ -13,6 +13,7 @@ const COLLECTED = 'Bonus claimed';
 /** What the player reads under an order that is not through. */
 const hintsFor = (commission: string) => ({
   pay_pending: { title: 'The bank has not confirmed your payment yet.' },
+  pay_fail: { title: 'Nothing was paid for this order.' },
   withdraw_pending_wait_check: { title: `Your withdrawal is being checked. ${commission}` },
   withdraw_pending_wait_pay: { title: `On its way to your bank account. ${commission}` },
   withdraw_fail: { title: 'Your bank has refused the money. It is back in your wallet.' },
@@ -21,13 +22,14 @@ const hintsFor = (commission: string) => ({
 
 export const records: Controller = {
   walletList({ namedPlayer: player, world }) {
+    const now = world.clock.now();
     const deposits = [...world.deposits].filter(([, deposit]) => deposit.player === player);
     deposits.sort(([, a], [, b]) => b.time - a.time);
     const withdrawals = [...player.withdrawals].sort((a, b) => b.time - a.time);
     return {
       code: 1,
       data: {
-        pay_order_list: deposits.map(([order, deposit]) => depositRow(order, deposit)),
+        pay_order_list: deposits.map(([order, deposit]) => depositRow(order, deposit, now)),
         withdraw_order_list: withdrawals.map(withdrawalRow),
         withdraw_is_can_retract: true,
         text_map: hintsFor(commissionHint(player, vipLevelOf(player))),
@@ -77,12 +79,14 @@ export const records: Controller = {
 
 const unclaimed = ({ wallet }: Player): Thousandths => wallet.get(MoneyType.UNCLAIMEDBONUS) ?? 0;
 
-function depositRow(order: string, { amount, time, paid }: Deposit) {
+function depositRow(order: string, { amount, time, until, paid }: Deposit, now: number) {
+  const unpaid = now < until ? ['Pending', 'pay_pending'] : ['Failed', 'pay_fail'];
+  const [status, sub_status] = paid === undefined ? unpaid : ['Success', 'pay_success'];
   return {
     order_num: `D${order}`,
     amount: amount / 1000,
-    status: paid === undefined ? 'Pending' : 'Success',
-    sub_status: paid === undefined ? 'pay_pending' : 'pay_success',
+    status,
+    sub_status,
     created_at: Math.floor(time / 1000),
     pay_time: Math.floor((paid ?? 0) / 1000),
     order_name: '',

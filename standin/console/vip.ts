@@ -171,6 +171,7 @@ export const vipShelf: Shelf = {
       name: gift?.name,
       ...goods,
       deliver: () => member.gifts.add(id),
+      isSold: () => member.gifts.has(id),
     });
   },
 };

@@ -166,7 +166,9 @@ export const walletStates: States = {
       const time = now - 30 * HOUR * (i + 1);
       const amount = 500_000 * (i + 1);
       const paid = i % 2 ? time + 60_000 : undefined;
-      world.deposits.set(`${player.uid}${i}`, { player, amount, cash: amount, bonus: 0, time, paid });
+      const until = i === 0 ? now + HOUR : time;
+      const goods = { cash: amount, bonus: 0 };
+      world.deposits.set(`${player.uid}${i}`, { player, amount, goods, time, until, paid });
       settleGame(player, MoneyType.CASH, i % 2 ? 640_500 : -120_000, time - HOUR);
       book(player, {
         order: `W${player.uid}-${i}`,

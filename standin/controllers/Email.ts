@@ -59,9 +59,10 @@ const greetings = ({ name }: Player, opened: number): readonly Letter[] => [
 const deposits = (player: Player, { deposits }: World): Letter[] =>
   [...deposits].flatMap(([order, deposit]) => {
     if (deposit.player !== player || deposit.paid === undefined) return [];
-    const { amount, name, later, paid } = deposit;
-    const cash = deposit.cash + (later?.cash ?? 0);
-    const bonus = deposit.bonus + (later?.bonus ?? 0);
+    const { amount, goods, paid } = deposit;
+    const { name, later } = goods;
+    const cash = goods.cash + (later?.cash ?? 0);
+    const bonus = goods.bonus + (later?.bonus ?? 0);
     const body = {
       transaction_id: `D${order}`,
       deposited_amount: rupees(amount),

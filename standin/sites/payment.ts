@@ -10,36 +10,29 @@ import { json, page, type Site } from './site';
 
 /** The payment page of an order; a POST pays it, a DELETE cancels it. */
 export const payment: Site = ({ world, method, path }) => {
-  const deposit = world.deposits.get(path.slice(1));
+  const order = path.slice(1);
+  const deposit = world.deposits.get(order);
   if (!deposit) return undefined;
-  if (method === 'POST') {
-    pay(world, path.slice(1), deposit);
-    return json({ paid: true });
+  const now = world.clock.now();
+  const isOpen = deposit.paid === undefined && now < deposit.until;
+  if (isOpen && method === 'POST') pay(world, order, deposit);
+  if (isOpen && method === 'DELETE') {
+    deposit.until = now;
+    deposit.goods.giveUp?.();
   }
-  if (method === 'DELETE' && deposit.paid === undefined) {
-    world.deposits.delete(path.slice(1));
-    deposit.giveUp?.();
-    return json({ paid: false });
-  }
+  if (method !== 'GET') return json({ paid: deposit.paid !== undefined });
   return page(
     'Payment',
     `<p>Deposit of ₹${deposit.amount / 1000}</p>
-<button onclick="pay()">Pay</button>
+<button onclick="end('POST')">Pay</button>
 <button onclick="tell('func=openURL&url=' + location.href)">Pay in the browser</button>
-<button onclick="cancel()">Cancel</button>
+<button onclick="end('DELETE')">Cancel</button>
 <script>
   const tell = (parameters) => parent.postMessage('rechargecallback://' + parameters, '*');
-  async function end(method, text) {
-    await fetch(location.href, { method });
-    document.body.textContent = text + ' You can go back to the game.';
-  }
-  async function pay() {
-    await end('POST', 'Paid.');
-    tell('func=rechargeCallFunc');
-    tell('func=close');
-  }
-  async function cancel() {
-    await end('DELETE', 'Cancelled.');
+  async function end(method) {
+    const { paid } = await (await fetch(location.href, { method })).json();
+    document.body.textContent = (paid ? 'Paid.' : 'Nothing was paid.') + ' You can go back to the game.';
+    if (paid) tell('func=rechargeCallFunc');
     tell('func=close');
   }
 </script>`,
@@ -47,8 +40,9 @@ export const payment: Site = ({ world, method, path }) => {
 };
 
 function pay(world: World, order: string, deposit: Deposit) {
-  if (deposit.paid !== undefined) return;
-  const { player, amount, cash, bonus, deliver } = deposit;
+  const { player, amount } = deposit;
+  if (deposit.goods.isSold?.()) deposit.goods = { cash: amount, bonus: 0 };
+  const { cash, bonus, deliver } = deposit.goods;
   const units = amount / 1000;
   const time = world.clock.now();
   deposit.paid = time;

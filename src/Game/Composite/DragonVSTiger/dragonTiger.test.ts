@@ -72,8 +72,10 @@ test('the bar shows the chips of the room; a free room refuses some and offers a
   table.play(0.1);
   // paid on a page of its own
   const { world, clock } = table.house;
-  const deposit = { player: table.guest.player, amount: 100_000, cash: 100_000, bonus: 0 };
-  world.deposits.set('1', { ...deposit, time: clock.now(), paid: clock.now() });
+  const time = clock.now();
+  const goods = { cash: 100_000, bonus: 0 };
+  const { player } = table.guest;
+  world.deposits.set('1', { player, amount: 100_000, goods, time, until: time, paid: time });
   EventHelper.Instance.Global.emit(WalletEvent.RECHARGE_CLOSE_WEBVIEW);
   table.play(0.1);
   expect([look().map(([isGrey]) => isGrey), bar.ChipIndex]).toEqual([[false, false, false, false, true], 2]);
