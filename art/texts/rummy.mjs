@@ -39,9 +39,20 @@ export default {
   },
   ROOM_NAME_TIEBREAKER: { en: 'TieBreaker Deal 1', hindi: 'टाईब्रेकर डील 1' },
   TIPS_DROP: { en: 'Are you sure you want to drop?', hindi: 'क्या आप सच में ड्रॉप करना चाहते हैं?' },
-  TIPS_DROP_PRICE: {
-    en: 'You will lose %{money}%{num}. Are you sure you want to drop?',
-    hindi: 'आप %{money}%{num} हार जाएँगे। क्या आप सच में ड्रॉप करना चाहते हैं?',
+  TIPS_DROP_LOSS: {
+    en: '%{loss} Are you sure you want to drop?',
+    hindi: '%{loss} क्या आप सच में ड्रॉप करना चाहते हैं?',
+  },
+  LOSS_MONEY: { en: 'You will lose %{money}%{num}.', hindi: 'आप %{money}%{num} हार जाएँगे।' },
+  LOSS_POINTS: { en: 'You will get %{num} points.', hindi: 'आपको %{num} पॉइंट मिलेंगे।' },
+  LOSS_POINTS_OUT: {
+    en: 'You will get %{num} points and be out of the game.',
+    hindi: 'आपको %{num} पॉइंट मिलेंगे और आप खेल से बाहर हो जाएँगे।',
+  },
+  LOSS_CHIPS: { en: 'You will lose %{num} chips.', hindi: 'आप %{num} चिप्स हार जाएँगे।' },
+  LOSS_CHIPS_OUT: {
+    en: 'You will lose %{num} chips and be out of the game.',
+    hindi: 'आप %{num} चिप्स हार जाएँगे और खेल से बाहर हो जाएँगे।',
   },
   TIPS_LEAVE: { en: 'Are you sure you want to leave the table?', hindi: 'क्या आप सच में टेबल छोड़ना चाहते हैं?' },
   TIPS_LEAVE_TABLE: {
@@ -76,8 +87,8 @@ export default {
   },
   TABLE_FINISH: { en: 'FINISH', hindi: 'फ़िनिश' },
   TABLE_FIN: {
-    en: 'Your cards are not all in valid groups. That will cost you %{money}%{num}. Finish all the same?',
-    hindi: 'पत्तों के सभी ग्रुप सही नहीं हैं। इससे आप %{money}%{num} हार जाएँगे। फिर भी फ़िनिश करें?',
+    en: 'Your cards are not all in valid groups. %{loss} Finish all the same?',
+    hindi: 'पत्तों के सभी ग्रुप सही नहीं हैं। %{loss} फिर भी फ़िनिश करें?',
   },
   GAME_FRAUD_FINISH_TIP: {
     en: 'Your cards are not all in valid groups. Do you want to finish all the same?',

@@ -142,7 +142,7 @@ it('finishes with a card that the hand can spare, else only after a question tha
   if (four) drag(gripOf(four.node), table.board.FinishDeck.node.toWorld());
   await settled();
   expect(shown(table, Alert).Content.text).toBe(
-    'Your cards are not all in valid groups. That will cost you ₹8000. Finish all the same?',
+    'Your cards are not all in valid groups. You will lose ₹8000. Finish all the same?',
   );
   await answer('No');
   tap(table.board.FinishBtn.node);
@@ -228,7 +228,7 @@ test.each([
     'the finisher without one',
     FINISH,
     LOOSE,
-    'Your cards are not all in valid groups. That will cost you ₹8000. Finish all the same?',
+    'Your cards are not all in valid groups. You will lose ₹8000. Finish all the same?',
     'Yes',
   ],
   ['another player who could do no better', DECLARE, HAND, null, ''],

@@ -113,6 +113,15 @@ it('lets a player drop, who can then go to another table', async () => {
   expect(table.sent.at(-1)).toEqual(['Room.enter_room', expect.objectContaining({ r: 78 })]);
 });
 
+it('says before a drop in a pool that it ends the game', async () => {
+  await sit({ cls: RUMMY_POOL, play: { pool: 101 }, hand: HAND, seats: { [ME]: { tscore: 85 } } });
+  tap(table.board.DropBtn.node);
+  expect(await answer('No')).toBe(
+    'You will get 20 points and be out of the game. Are you sure you want to drop?',
+  );
+  expect(asked()).toEqual([]);
+});
+
 test.each<[string, number, object, object, string[]]>([
   ['declared, leaving', ScoreMode.DECLARED, {}, { isLeave: true }, ['leave false']],
   ['at the end, staying', ScoreMode.OVER, {}, {}, []],

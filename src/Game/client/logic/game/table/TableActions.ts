@@ -147,7 +147,7 @@ export class TableActions {
   /** What is said of a hand that can't win, with what it costs. */
   private get warning(): string {
     const { exits } = this.table;
-    return exits.withPrice('TABLE_FIN', FINISH) ?? LanguageModel.getString('GAME_FRAUD_FINISH_TIP');
+    return exits.withLoss('TABLE_FIN', FINISH) ?? LanguageModel.getString('GAME_FRAUD_FINISH_TIP');
   }
 
   /** The turn may have passed while the player was asked. */

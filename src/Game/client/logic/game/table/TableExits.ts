@@ -9,7 +9,7 @@ import { isTournament } from '#src/Game/client/model/Play';
 import { RoomModelManager } from '#src/Game/client/model/RoomModelManager';
 import { balanceIn } from '#src/Game/client/model/wallet';
 import type { TableBoard } from '../TableBoard';
-import { isForMoney, isFreeToSwitch, levelRoomScore, warningOf } from './exitRules';
+import { isForMoney, isFreeToSwitch, levelRoomScore, lossOf, warningOf } from './exitRules';
 
 /** Hears whether a player with too little money goes to add some. */
 type Answer = (addsFunds: boolean) => unknown;
@@ -23,7 +23,7 @@ export class TableExits {
 
   onDropClicked(): void {
     const { room, game } = this.table;
-    const question = this.withPrice('TIPS_DROP_PRICE') ?? LanguageModel.getString('TIPS_DROP');
+    const question = this.withLoss('TIPS_DROP_LOSS') ?? LanguageModel.getString('TIPS_DROP');
     if (room.checkDrop()) this.ask(question, () => game.sendDrop());
   }
 
@@ -87,11 +87,20 @@ export class TableExits {
     if (this.table.roomId) this.table.game.sendEnterRoom(this.table.roomId);
   }
 
-  /** A question that says what giving up in that phase costs; none where that isn't money. */
-  withPrice(question: string, phase = this.table.room.optData.state): string | undefined {
+  /** The question before leaving, with its price; none where that isn't money. */
+  private withPrice(question: string): string | undefined {
     const { play, room } = this.table;
     if (!play || !isForMoney(play) || isTournament(play.cls)) return undefined;
-    return LanguageModel.getString(question, { num: levelRoomScore(play, phase, room.own) });
+    return LanguageModel.getString(question, { num: levelRoomScore(play, room.optData.state, room.own) });
+  }
+
+  /** A question that says what giving the round up in that phase costs; none where that is nothing. */
+  withLoss(question: string, phase = this.table.room.optData.state): string | undefined {
+    const { play, room } = this.table;
+    const { own, roomData, allUserData } = room;
+    const others = [...allUserData.userMap.values()].filter((seat) => seat !== own);
+    const { text, num } = (play && lossOf(play, phase, roomData.round ?? 0, own, others)) ?? {};
+    return text && LanguageModel.getString(question, { loss: LanguageModel.getString(text, { num }) });
   }
 
   private ask(content: string, yes: () => void, parent?: Node): void {

@@ -17,10 +17,10 @@ import {
 } from '#src/Game/client/global/rounds';
 import type { Seat } from '#src/Game/client/model/common/seats';
 import { Play } from '#src/Game/client/model/Play';
-import { isFreeToSwitch, levelRoomScore, warningOf } from './exitRules';
+import { isFreeToSwitch, levelRoomScore, lossOf, warningOf } from './exitRules';
 
 const { GOLD, PRACTICE } = MoneyType;
-const { RUMMY_POINTS, RUMMY_POOL } = PlayType;
+const { RUMMY_POINTS, RUMMY_TENCARD, RUMMY_POOL, RUMMY_DEALS } = PlayType;
 
 const table = (cls: number, currency: number = GOLD, base = 0.5) =>
   new Play({ cls, currency, base, rate: 80 });
@@ -37,6 +37,21 @@ test.each([
   ['nor in between', TURNS, playing, 0.07, 1.4],
 ])('leaving costs %s', (_, phase, own, base, cost) => {
   expect(levelRoomScore(table(RUMMY_POINTS, GOLD, base), phase, own)).toBe(cost);
+});
+
+test.each<[string, number, number, number, Seat, Seat[], string, number]>([
+  ['a first drop in a pool', RUMMY_POOL, TURNS, 1, { tscore: 80 }, [{}, {}], 'LOSS_POINTS', 20],
+  ['one that ends it', RUMMY_POOL, TURNS, 4, { tscore: 81 }, [{}, {}], 'LOSS_POINTS_OUT', 20],
+  ['a later drop', RUMMY_POOL, TURNS, 2, { tscore: 61, draw: true }, [{}], 'LOSS_POINTS_OUT', 40],
+  ['a false finish in a pool', RUMMY_POOL, FINISH, 2, { tscore: 20, draw: true }, [{}], 'LOSS_POINTS', 80],
+  ['one in deals', RUMMY_DEALS, FINISH, 1, { tscore: 160 }, [{ tscore: 160 }], 'LOSS_CHIPS', 80],
+  ['in the last deal', RUMMY_DEALS, FINISH, 2, { tscore: 200 }, [{ tscore: 120 }], 'LOSS_CHIPS_OUT', 80],
+  ['in a tied deal', RUMMY_DEALS, FINISH, 2, { tscore: 240 }, [{ tscore: 80 }], 'LOSS_CHIPS', 80],
+  ['while others play on', RUMMY_DEALS, FINISH, 2, { tscore: 80 }, [{ tscore: 240 }, {}], 'LOSS_CHIPS', 80],
+  ['a drop at a table for money', RUMMY_TENCARD, TURNS, 1, {}, [{}], 'LOSS_MONEY', 10],
+])('giving a round up has its price: %s', (_, cls, phase, round, own, others, text, num) => {
+  const play = new Play({ cls, currency: GOLD, base: 0.5, rate: 80, pool: 101, round: 2 });
+  expect(lossOf(play, phase, round, own, others)).toEqual({ text, num });
 });
 
 test.each([

@@ -1,4 +1,4 @@
-import { MoneyType } from '#src/Game/client/global/enum/game/Game';
+import { MoneyType, PlayType } from '#src/Game/client/global/enum/game/Game';
 import {
   DECLARE,
   EMPTY,
@@ -26,9 +26,42 @@ export const isForMoney = ({ currency }: Play): boolean =>
   currency === MoneyType.CASH || currency === MoneyType.GOLD;
 
 /** What leaving the round costs. */
-export function levelRoomScore({ base = 0, rate = 0 }: Play, phase: Phase, own: Own): number {
-  if (phase === FINISH || phase === DECLARE) return mul(base, rate);
-  return mul(base, Math.ceil(rate / (own?.draw ? 2 : 4)));
+export function levelRoomScore(play: Play, phase: Phase, own: Own): number {
+  return mul(play.base, pointsLost(play, phase, own));
+}
+
+function pointsLost({ rate }: Play, phase: Phase, own: Own): number {
+  if (phase === FINISH || phase === DECLARE) return rate;
+  return Math.ceil(rate / (own?.draw ? 2 : 4));
+}
+
+/** An amount, and the text that says what it is of. */
+interface Loss {
+  readonly num: number;
+  readonly text: 'LOSS_POINTS' | 'LOSS_POINTS_OUT' | 'LOSS_CHIPS' | 'LOSS_CHIPS_OUT' | 'LOSS_MONEY';
+}
+
+/** What giving the round up costs: points in a pool, chips in deals, else money; undefined: nothing of worth. */
+export function lossOf(
+  play: Play,
+  phase: Phase,
+  round: number,
+  own: Own,
+  others: readonly Seat[],
+): Loss | undefined {
+  const num = pointsLost(play, phase, own);
+  const total = own?.tscore ?? 0;
+  if (play.cls === PlayType.RUMMY_POOL) {
+    return { num, text: total + num < play.pool_score ? 'LOSS_POINTS' : 'LOSS_POINTS_OUT' };
+  }
+  if (play.cls === PlayType.RUMMY_DEALS) {
+    // among three or more the others play on, and may lose as much
+    const [rival, ...more] = others;
+    const isLastOfTwo = round >= play.deals_round && more.length === 0;
+    const isLost = isLastOfTwo && total - num < (rival?.tscore ?? 0) + num;
+    return { num, text: isLost ? 'LOSS_CHIPS_OUT' : 'LOSS_CHIPS' };
+  }
+  return isForMoney(play) ? { num: mul(play.base, num), text: 'LOSS_MONEY' } : undefined;
 }
 
 /** What the player has to hear before leaving; null: nothing is lost. The price of a room that isn't listed yet is unknown. */
