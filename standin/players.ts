@@ -128,11 +128,13 @@ export class Players {
     return player;
   }
 
-  /** Lets a player log in by another account too; false when it is someone else's. */
-  link(account: string, player: Player): boolean {
+  /** Lets a player log in by another account, in place of a former one; false when it is someone else's. */
+  link(account: string, player: Player, former: string): boolean {
     const owner = this.byAccount.get(account) ?? player;
-    if (owner === player) this.byAccount.set(account, player);
-    return owner === player;
+    if (owner !== player) return false;
+    if (this.byAccount.get(former) === player) this.byAccount.delete(former);
+    this.byAccount.set(account, player);
+    return true;
   }
 
   find(uid: unknown): Player | undefined {

@@ -115,6 +115,24 @@ describe('a start', () => {
     expect(await post('/login', message('User.phone_login', { ...phone, code: '1' }))).toEqual(refused(29));
   });
 
+  test('a number opens the account of whoever has bound it last, and no other way leads there', async () => {
+    const code = '123456';
+    const login = async (phone: string) =>
+      Object((await post('/login', message('User.phone_login', { phone, code }))).d).uid;
+    const [asha, bela] = [await connect('asha'), await connect('bela')];
+    const bind = (player: typeof asha, pn: string) => player.ask('User.bind_phone', { pn, cd: code });
+    const bound = (pn: string) => message('User.bind_phone', { r: true, pn });
+    expect(await bind(asha, '9000000001')).toEqual(bound('9000000001'));
+    expect(await bind(bela, '9000000001')).toEqual(refused(18));
+    expect(await bind(asha, '9000000002')).toEqual(bound('9000000002'));
+    expect(await bind(asha, '9000000002')).toEqual(bound('9000000002'));
+    expect(await bind(bela, '9000000001')).toEqual(bound('9000000001'));
+    expect([await login('9000000001'), await login('9000000002')]).toEqual([bela.uid, asha.uid]);
+    const forged = { channel: 'phone', open_id: '9000000002' };
+    const { d } = await post('/login', message('User.open_platform_login', forged));
+    expect([asha.uid, bela.uid]).not.toContain(Object(d).uid);
+  });
+
   test('every request of a login is answered', async () => {
     const { ask, login } = await connect();
     expect(await ask('Lobby.get_game_list')).toMatchObject({ d: { g: { 1: expect.any(Array) } } });

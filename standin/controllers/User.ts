@@ -33,7 +33,7 @@ export const User: Controller = {
 
   open_platform_login(call) {
     const { data } = call;
-    const player = logIn(call, `${text(data.channel)} ${text(data.open_id)}`);
+    const player = logIn(call, `platform ${text(data.channel)} ${text(data.open_id)}`);
     if (player.logins === 1) {
       // what the player has chosen since stays
       player.name = text(data.name) || player.name;
@@ -57,7 +57,8 @@ export const User: Controller = {
   bind_phone({ data, player, world }) {
     checkCode(data.cd);
     const phone = checkPhone(data.pn);
-    if (!world.players.link(`phone ${phone}`, player)) throw new Refusal(ErrorCode.USER_PHONE_EXIST);
+    const isFree = world.players.link(`phone ${phone}`, player, `phone ${player.phone}`);
+    if (!isFree) throw new Refusal(ErrorCode.USER_PHONE_EXIST);
     player.phone = phone;
     return { r: true, pn: phone };
   },
