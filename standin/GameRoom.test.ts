@@ -112,21 +112,17 @@ test.each([
   ['as far as that lasts', TABLE, true, 600_000, 50_000],
   ['Teen Patti, won', TABLE, false, 20_000, 0],
   ['Red & Black, lost', FAST, true, 20_000, 0],
-])(
-  'a tenth of what the round has cost comes back out of the bonus, to be collected: %s',
-  (_, rtype, isLost, fee, back) => {
-    const { house, guest, rooms } = open();
-    const money = () =>
-      [MoneyType.BONUS, MoneyType.UNCLAIMEDBONUS].map((kind) => guest.player.wallet.get(kind));
-    guest.join(rtype);
-    if (isLost) rooms.find(guest.roomId)?.commands.lose?.({});
-    guest.ask('Room.bet', { fee });
-    house.clock.advance(14_000);
-    expect(money()).toEqual([50_000, 12_500]);
-    house.clock.advance(1_000);
-    expect(money()).toEqual([50_000 - back, 12_500 + back]);
-  },
-);
+])('a tenth of what the round has cost comes back out of the bonus: %s', (_, rtype, isLost, fee, back) => {
+  const { house, guest, rooms } = open();
+  const money = () => [MoneyType.BONUS, MoneyType.CASH].map((kind) => balanceOf(guest.player, kind));
+  guest.join(rtype);
+  if (isLost) rooms.find(guest.roomId)?.commands.lose?.({});
+  guest.ask('Room.bet', { fee });
+  house.clock.advance(14_000);
+  const [bonus = 0, cash = 0] = money();
+  house.clock.advance(1_000);
+  expect([bonus, ...money()]).toEqual([50_000, 50_000 - back, cash + back]);
+});
 
 test('whoever cannot pay the entry gets no place', () => {
   const house = new House(1, [{ ...coins, entryOf: () => 1_250_001 }]);

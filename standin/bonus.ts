@@ -1,20 +1,18 @@
 import { MoneyType } from '#src/Game/client/global/enum/game/Game';
 import { RUMMY, TEEN_PATTI } from '#src/Game/client/global/games';
-import { spend } from './console/rewards';
-import { tellBalance } from './news';
-import { credit, inPaise, type Player, type Thousandths } from './players';
+import { COLLECTED, reward, spend } from './console/rewards';
+import { inPaise, type Player, type Thousandths } from './players';
 import type { World } from './world';
 
 const games = [...RUMMY, ...TEEN_PATTI];
 /** So much of a loss comes back. */
 const PART = 0.1;
 
-/** A lost round of these games turns bonus into cash, which waits to be collected. */
+/** A lost round of these games turns bonus into cash. */
 export function turnBonus(world: World, player: Player, cls: number, loss: Thousandths): void {
   const bonus = player.wallet.get(MoneyType.BONUS) ?? 0;
   const turned = games.includes(cls) ? Math.min(bonus, inPaise(loss * PART)) : 0;
   if (turned <= 0) return;
   spend(world, player, 'Bonus turned into cash', MoneyType.BONUS, turned);
-  credit(player, MoneyType.UNCLAIMEDBONUS, turned);
-  tellBalance(world, player);
+  reward(world, player, COLLECTED, [[MoneyType.CASH, turned]]);
 }

@@ -4,11 +4,11 @@ import { unreadAnswers } from '../sites/support';
 import type { Controller, Deposit } from '../world';
 import { commissionHint } from './commission';
 import { notices } from './notices';
+import { COLLECTED } from './rewards';
 import { vipLevelOf } from './vip';
 
 const HOUR = 3600;
 const MONTH = 30 * 86_400;
-const COLLECTED = 'Bonus claimed';
 
 /** What the player reads under an order that is not through. */
 const hintsFor = (commission: string) => ({

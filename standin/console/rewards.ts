@@ -3,6 +3,9 @@ import { tellBalance } from '../news';
 import { Booking, credit, type Player, type Thousandths } from '../players';
 import type { World } from '../world';
 
+/** The subject of bonus that has become cash. */
+export const COLLECTED = 'Bonus claimed';
+
 type Amounts = readonly (readonly [MoneyType, Thousandths])[];
 
 /** Books what the player is given, and tells the client. Returns it in units, as the reward window takes it. */

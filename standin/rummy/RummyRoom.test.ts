@@ -94,7 +94,11 @@ describe('a game runs to its end', () => {
   ])('%s: two players fight for what both have paid', (_, rtype) => {
     const house = openHouse();
     const guests = [house.invite('Asha'), house.invite('Binu')];
-    const money = () => guests.reduce((sum, { player }) => sum + balanceOf(player, MoneyType.CASH), 0);
+    // a part of a loss comes out of the bonus
+    const money = () =>
+      guests
+        .flatMap(({ player }) => [MoneyType.CASH, MoneyType.BONUS].map((kind) => balanceOf(player, kind)))
+        .reduce((sum, amount) => sum + amount);
     const before = money();
     for (const guest of guests) guest.join(rtype);
     playUntil(house, guests, () => guests.every(({ model }) => model.optData.state === OVER));
