@@ -1,4 +1,5 @@
 import { PlayType } from '#src/Game/client/global/enum/game/Game';
+import { deployment } from './deployment';
 import { balanceNews, type Player } from './players';
 import type { World } from './world';
 
@@ -16,6 +17,15 @@ export function tellWins(world: World, player: Player) {
       world.push('System', 'msg', { id: '14_1', r: 16_000_001, rtype, d }, player);
     });
   }
+}
+
+/** The assistant says what has become of a deposit (type 1) or a withdrawal (type 2). */
+export function tellOrder(
+  world: World,
+  player: Player,
+  order: { type: 1 | 2; order_id: string; status: string },
+) {
+  world.push('Notice', 'secretary', { uid: player.uid, source: deployment.channel, ...order }, player);
 }
 
 /** Outside a game: the lobby and each room that the player is in hear it by their own number. */

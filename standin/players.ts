@@ -68,13 +68,9 @@ export interface Round {
   readonly cls: PlayType;
 }
 
-/** How a withdrawal stands, as the client knows it. */
-type WithdrawalStatus =
-  | 'withdraw_pending_wait_check'
-  | 'withdraw_pending_wait_pay'
-  | 'withdraw_success'
-  | 'withdraw_fail'
-  | 'cancel_withdrawal';
+/** How a withdrawal has ended, as the client knows it. */
+export type WithdrawalEnd = 'withdraw_success' | 'withdraw_fail' | 'cancel_withdrawal';
+type WithdrawalStatus = 'withdraw_pending_wait_check' | 'withdraw_pending_wait_pay' | WithdrawalEnd;
 
 export interface Withdrawal {
   readonly order: string;
@@ -83,6 +79,8 @@ export interface Withdrawal {
   readonly fee: Thousandths;
   readonly time: Milliseconds;
   status: WithdrawalStatus;
+  /** When it was paid, refused or taken back. */
+  ended?: Milliseconds;
   /** Where the money goes. */
   readonly bank: Bank | undefined;
 }

@@ -10,10 +10,7 @@ const none = { critical_amount: 0, lt_single_fee: 0, get_fee_percentage: 0 };
 export function commissionRule(player: Player, level: number): typeof usual {
   const row = levels[level];
   const isFree = row?.free_withdraw_num_status === '1' && freeWithdrawals(player) < row.free_withdraw_num;
-  return isFree ? none : discounted(level);
-}
-function discounted(level: number): typeof usual {
-  const row = levels[level];
+  if (isFree) return none;
   const discount = row?.charges_fee_discount_status === '1' ? row.charges_fee_discount_percent : 0;
   const charged = (full: number) => (full * (100 - discount)) / 100;
   return {
@@ -33,12 +30,5 @@ export function commissionOn(amount: Thousandths, player: Player, level: number)
 /** How many the player has had; one that was taken back or refused doesn't count. */
 export const freeWithdrawals = ({ withdrawals }: Player): number =>
   withdrawals.filter(({ fee, status }) => fee === 0 && !isBack(status)).length;
-const isBack = (status: Withdrawal['status']) => ['withdraw_fail', 'cancel_withdrawal'].includes(status);
-
-/** In the bill, for withdrawals that are under way. */
-export function commissionHint({ withdrawals }: Player, level: number): string {
-  const costs = withdrawals.some(({ fee, status }) => fee > 0 && status.includes('pending'));
-  if (!costs) return 'Free of commission.';
-  const { critical_amount, lt_single_fee, get_fee_percentage } = discounted(level);
-  return `Commission: ₹${lt_single_fee / 1000}, from ₹${critical_amount / 1000} on ${get_fee_percentage} %.`;
-}
+export const isBack = (status: Withdrawal['status']): boolean =>
+  ['withdraw_fail', 'cancel_withdrawal'].includes(status);

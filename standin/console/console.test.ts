@@ -1,11 +1,11 @@
 import { beforeEach, expect, test } from 'vitest';
 import { MoneyType } from '#src/Game/client/global/enum/game/Game';
+import { indiaTime } from '#src/Game/client/logic/ui/WaterBill/orders';
 import { DAY, HandClock, HOUR } from '../clock';
 import { Email } from '../controllers/Email';
 import { newWorld } from '../newWorld';
 import { Booking, credit, type Player, settleGame } from '../players';
 import { bindInviter } from '../referrals';
-import { createService } from '../service';
 import { payment } from '../sites/payment';
 import { type Fields, number } from '../wire';
 import { Call, Refusal, settle, type World } from '../world';
@@ -14,10 +14,14 @@ import { consoleActions, states } from './index';
 let clock: HandClock;
 let world: World;
 let player: Player;
+/** What the player is told unasked, by name. */
+let news: Map<string, Fields>;
 
 beforeEach(() => {
   clock = new HandClock();
-  world = createService({ clock, log: () => {} }).world;
+  news = new Map();
+  const push: World['push'] = (controller, action, data) => news.set(`${controller}.${action}`, Object(data));
+  world = newWorld({ clock, random: Math.random, log: () => {}, push });
   player = world.players.login('asha');
 });
 
@@ -177,7 +181,7 @@ test('a withdrawal costs its commission, unless the VIP level has free ones left
   bring('winner');
   const rule = () => Object(ask('withdraw/rule').data).get_fee_percentage;
   const told = (amount: number) => {
-    clock.advance(HOUR);
+    clock.advance(2 * HOUR);
     ask('withdlg', { amount });
     return String(mail().other_content).split('\n')[1];
   };
@@ -193,9 +197,11 @@ test('a withdrawal costs its commission, unless the VIP level has free ones left
     1.8,
     'Commission: ₹18. ₹982 for your bank account.',
   ]);
-  expect(Object(ask('walletList').data).text_map.withdraw_pending_wait_check.title).toContain(
-    'Commission: ₹9, from ₹500 on 1.8 %.',
-  );
+  const bill = Object(ask('walletList').data).withdraw_order_list;
+  expect(bill.slice(0, 2).map((row: Fields) => row.order_name)).toEqual([
+    'Commission: ₹18',
+    'Free of commission',
+  ]);
 });
 
 test('a withdrawal can be taken back whole until it is paid, within the hour', () => {
@@ -213,6 +219,31 @@ test('a withdrawal can be taken back whole until it is paid, within the hour', (
   ]);
   const bill = Object(ask('walletList').data).withdraw_order_list;
   expect(bill.map(({ status }: Fields) => status)).toEqual(['Cancel', 'Success']);
+});
+
+test.each([
+  ['', 'Success', 'Withdrawal successful', 200],
+  ['refused', 'Failed', 'Withdrawal failed', 0],
+])('%s: the player hears how a withdrawal has ended, when it has', (state, outcome, subject, paid) => {
+  bring('winner');
+  const { order_id } = Object(ask('withdlg', { amount: 200 }).data);
+  const money = player.wallet.get(MoneyType.WITHDRAW) ?? 0;
+  clock.advance(HOUR / 2);
+  expect(news.keys()).not.toContain('Notice.secretary');
+  if (state) bring(state);
+  else clock.advance(HOUR / 2);
+  const ended = clock.now() / 1000;
+  clock.advance(DAY);
+
+  const [row] = Object(ask('walletList').data).withdraw_order_list;
+  expect([row.status, row.pay_time]).toEqual([outcome, paid && ended]);
+  expect(player.wallet.get(MoneyType.WITHDRAW)).toBe(money + 200_000 - 1000 * paid);
+  expect(news.get('Notice.secretary')).toMatchObject({ type: 2, order_id, status: row.sub_status });
+  const mails: Fields[] = Object(news.get('Email.list')).data;
+  expect(mails.find((sent) => sent.subject === subject)).toMatchObject({
+    send_time: ended,
+    body: { transaction_id: order_id, refund_time: indiaTime(ended) },
+  });
 });
 
 test('every movement of money is a record of its kind, and the bill begins with the newest order', async () => {

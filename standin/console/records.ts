@@ -2,23 +2,21 @@ import { MoneyType } from '#src/Game/client/global/enum/game/Game';
 import { Booking, credit, type Player, type Thousandths, type Withdrawal } from '../players';
 import { unreadAnswers } from '../sites/support';
 import type { Controller, Deposit } from '../world';
-import { commissionHint } from './commission';
+import { isBack } from './commission';
 import { notices } from './notices';
 import { COLLECTED } from './rewards';
-import { vipLevelOf } from './vip';
 
-const HOUR = 3600;
 const MONTH = 30 * 86_400;
 
 /** What the player reads under an order that is not through. */
-const hintsFor = (commission: string) => ({
+const hints = {
   pay_pending: { title: 'The bank has not confirmed your payment yet.' },
   pay_fail: { title: 'Nothing was paid for this order.' },
-  withdraw_pending_wait_check: { title: `Your withdrawal is being checked. ${commission}` },
-  withdraw_pending_wait_pay: { title: `On its way to your bank account. ${commission}` },
+  withdraw_pending_wait_check: { title: 'Your withdrawal is being checked.' },
+  withdraw_pending_wait_pay: { title: 'On its way to your bank account.' },
   withdraw_fail: { title: 'Your bank has refused the money. It is back in your wallet.' },
   cancel_withdrawal: { title: 'Cancelled: the money is back in your wallet.' },
-});
+};
 
 export const records: Controller = {
   walletList({ namedPlayer: player, world }) {
@@ -32,7 +30,7 @@ export const records: Controller = {
         pay_order_list: deposits.map(([order, deposit]) => depositRow(order, deposit, now)),
         withdraw_order_list: withdrawals.map(withdrawalRow),
         withdraw_is_can_retract: true,
-        text_map: hintsFor(commissionHint(player, vipLevelOf(player))),
+        text_map: hints,
       },
     };
   },
@@ -101,15 +99,16 @@ const words = {
   cancel_withdrawal: 'Cancel',
 } as const;
 
-function withdrawalRow({ order, amount, time, status, bank }: Withdrawal) {
+function withdrawalRow({ order, amount, fee, time, status, ended = 0, bank }: Withdrawal) {
+  const commission = fee ? `Commission: ₹${fee / 1000}` : 'Free of commission';
   return {
     order_num: order,
     amount: amount / 1000,
     status: words[status],
     sub_status: status,
     created_at: Math.floor(time / 1000),
-    pay_time: status === 'withdraw_success' ? Math.floor(time / 1000) + HOUR : 0,
-    order_name: '',
+    pay_time: status === 'withdraw_success' ? Math.floor(ended / 1000) : 0,
+    order_name: isBack(status) ? '' : commission,
     user_bank_info: { bank_card_no: bank?.bank_account, name: bank?.true_name },
   };
 }

@@ -1,7 +1,8 @@
 import { MoneyType } from '#src/Game/client/global/enum/game/Game';
 import { DAY, HOUR, today } from '../clock';
+import { tellMails } from '../controllers/Email';
 import { oneTimeCode } from '../controllers/User';
-import { tellBalance } from '../news';
+import { tellBalance, tellOrder } from '../news';
 import {
   type Bank,
   Booking,
@@ -10,10 +11,11 @@ import {
   settleGame,
   type Thousandths,
   type Withdrawal,
+  type WithdrawalEnd,
 } from '../players';
 import { number, text } from '../wire';
-import { type Controller, Refusal } from '../world';
-import { commissionOn, commissionRule } from './commission';
+import { type Controller, Refusal, type World } from '../world';
+import { commissionOn, commissionRule, isBack } from './commission';
 import type { States } from './states';
 import { vipLevelOf } from './vip';
 
@@ -28,11 +30,8 @@ const limits = { min: 100, max: 5000 };
 /** Browsers send a request again by themselves when its connection is cut: within this time it is the same wish. */
 const REPEATED = 1000;
 
-/** How far a withdrawal has come after a time, unless the player has taken it back. */
-const steps = [
-  [HOUR / 6, 'withdraw_pending_wait_pay'],
-  [HOUR, 'withdraw_success'],
-] as const;
+/** How long somebody looks at it, and when the bank has paid. */
+const TIMES = { checked: HOUR / 6, paid: HOUR };
 
 export const withdrawals: Controller = {
   bankAccount: ({ player }) => (player.bank ? { code: 1, data: player.bank } : { code: NO_BANK }),
@@ -77,11 +76,10 @@ export const withdrawals: Controller = {
     book(player, withdrawal);
     pay(player, -amount * 1000);
     tellBalance(world, player);
-    for (const [delay, status] of steps) {
-      world.clock.after(delay, () => {
-        if (withdrawal.status.includes('pending')) withdrawal.status = status;
-      });
-    }
+    world.clock.after(TIMES.checked, () => {
+      if (isPending(withdrawal)) withdrawal.status = 'withdraw_pending_wait_pay';
+    });
+    world.clock.after(TIMES.paid, () => answer(world, player, withdrawal, 'withdraw_success'));
     return accepted(bank, withdrawal);
   },
 
@@ -96,7 +94,7 @@ export const withdrawals: Controller = {
   'withdraw/detail'({ namedPlayer: player }) {
     const left = balance(player);
     const booked = (type: number) => sumOf(player.transactions.filter((row) => row.type === type));
-    const withdrawn = sumOf(player.withdrawals.filter(({ status }) => status !== 'cancel_withdrawal'));
+    const withdrawn = sumOf(player.withdrawals.filter(({ status }) => !isBack(status)));
     const amounts: readonly Thousandths[] = [
       booked(1) + booked(2),
       withdrawn,
@@ -109,16 +107,29 @@ export const withdrawals: Controller = {
   },
 
   'withdraw/retract'({ data, namedPlayer: player, world }) {
-    const found = player.withdrawals.find(
-      ({ order, status }) => order === text(data.order_id) && status.includes('pending'),
-    );
-    if (!found) throw new Refusal(TOO_MUCH);
-    found.status = 'cancel_withdrawal';
-    pay(player, found.amount);
-    tellBalance(world, player);
+    const found = player.withdrawals.find(({ order }) => order === text(data.order_id));
+    if (!found || !isPending(found)) throw new Refusal(TOO_MUCH);
+    end(world, player, found, 'cancel_withdrawal');
     return { code: DONE, data: {} };
   },
 };
+
+const isPending = ({ status }: Withdrawal): boolean => status.includes('pending');
+
+function end(world: World, player: Player, withdrawal: Withdrawal, status: WithdrawalEnd): void {
+  Object.assign(withdrawal, { status, ended: world.clock.now() });
+  if (!isBack(status)) return;
+  pay(player, withdrawal.amount);
+  tellBalance(world, player);
+}
+
+/** Of the bank, unless the player has taken the withdrawal back. */
+function answer(world: World, player: Player, withdrawal: Withdrawal, status: WithdrawalEnd): void {
+  if (!isPending(withdrawal)) return;
+  end(world, player, withdrawal, status);
+  tellMails(world, player);
+  tellOrder(world, player, { type: 2, order_id: withdrawal.order, status });
+}
 
 const accepted = ({ bank_account }: Bank, { order, amount, time }: Withdrawal) => ({
   code: 1,
@@ -158,6 +169,11 @@ export const walletStates: States = {
     tellBalance(world, player);
   },
 
+  /** The bank refuses what is on its way. */
+  refused(player, world) {
+    for (const withdrawal of player.withdrawals) answer(world, player, withdrawal, 'withdraw_fail');
+  },
+
   /** Deposits and withdrawals of every kind, and games between them. */
   orders(player, world) {
     walletStates.winner?.(player, world);
@@ -176,6 +192,7 @@ export const walletStates: States = {
         fee: 10_000,
         time: time - 2 * HOUR,
         status,
+        ended: time - HOUR,
         bank: player.bank,
       });
     }

@@ -24,20 +24,26 @@ const mailboxOf = perPlayer(() => ({ opened: 0, read: new Set<string>() }));
 
 /** What has been read is listed no more. */
 export const Email: Controller = {
-  list({ player, world }) {
-    const mailbox = mailboxOf(player);
-    mailbox.opened ||= world.clock.now();
-    const data = [...greetings(player, mailbox.opened), ...deposits(player, world), ...withdrawals(player)]
-      .filter(({ _id }) => !mailbox.read.has(_id))
-      .map(({ time, ...letter }) => ({ ...letter, is_read: 0, send_time: seconds(time) }));
-    return { stime: seconds(world.clock.now()), data };
-  },
+  list: ({ player, world }) => mailsOf(player, world),
 
   change_status({ data, player }) {
     mailboxOf(player).read.add(text(data.id));
     return { id: data.id };
   },
 };
+
+/** A new one has come. */
+export const tellMails = (world: World, player: Player): void =>
+  world.push('Email', 'list', mailsOf(player, world), player);
+
+function mailsOf(player: Player, world: World) {
+  const mailbox = mailboxOf(player);
+  mailbox.opened ||= world.clock.now();
+  const data = [...greetings(player, mailbox.opened), ...deposits(player, world), ...withdrawals(player)]
+    .filter(({ _id }) => !mailbox.read.has(_id))
+    .map(({ time, ...letter }) => ({ ...letter, is_read: 0, send_time: seconds(time) }));
+  return { stime: seconds(world.clock.now()), data };
+}
 
 const greetings = ({ name }: Player, opened: number): readonly Letter[] => [
   {
@@ -89,7 +95,7 @@ const ends: Readonly<Record<string, readonly [type: number, outcome: string, why
 };
 
 const withdrawals = ({ name, withdrawals }: Player): Letter[] =>
-  withdrawals.map(({ order, amount, fee, time, status, bank }) => {
+  withdrawals.map(({ order, amount, fee, time, status, ended = time, bank }) => {
     const cost = fee ? `Commission: ${rupees(fee)}. ` : 'Free of commission. ';
     const sum = `${cost}${rupees(amount - fee)} for your bank account.`;
     const body = {
@@ -102,13 +108,13 @@ const withdrawals = ({ name, withdrawals }: Player): Letter[] =>
     if (end) {
       const [email_type, withdrawal_status, reason, fixed_content] = end;
       const why = status === 'withdraw_success' ? `${reason} ${sum}` : reason;
-      const told = { withdrawal_status, reason: why, fixed_content, refund_time: dateOf(time) };
+      const told = { withdrawal_status, reason: why, fixed_content, refund_time: dateOf(ended) };
       return {
         _id: `${status} ${order}`,
         email_type,
         subject: `Withdrawal ${withdrawal_status.toLowerCase()}`,
         body: { ...body, ...told },
-        time,
+        time: ended,
       };
     }
     return {

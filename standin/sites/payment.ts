@@ -1,8 +1,7 @@
 import { MoneyType } from '#src/Game/client/global/enum/game/Game';
 import { addExperience } from '../console/experience';
 import { addPoints } from '../console/vip';
-import { deployment } from '../deployment';
-import { tellBalance } from '../news';
+import { tellBalance, tellOrder } from '../news';
 import { Booking, credit } from '../players';
 import { shareDeposit } from '../referrals';
 import type { Deposit, World } from '../world';
@@ -59,8 +58,7 @@ function pay(world: World, order: string, deposit: Deposit) {
   player.newDeposit += amount;
   tellBalance(world, player);
   world.push('recharge_ready', 'recharge_ready', { recharge_amt: units }, player);
-  const confirmation = { uid: player.uid, source: deployment.channel, type: 1, order_id: `D${order}` };
-  world.push('Notice', 'secretary', confirmation, player);
+  tellOrder(world, player, { type: 1, order_id: `D${order}`, status: 'pay_success' });
   deliver?.();
   shareDeposit(world, player, amount);
   addExperience(player, units);
