@@ -1,8 +1,12 @@
 import { expect, it } from 'vitest';
+import { S2C } from '#src/Game/client/global/enum/net/S2C';
+import { updateUser } from '#src/Game/client/model/user';
+import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { GameConfig } from '#src/GameConfig';
 import { emptyLobby, shown } from '#src/headless/emptyLobby';
 import { advance, settled, tap } from '#src/headless/testing';
 import { JuniorSecretary } from './JuniorSecretary';
-import { addSecretaryLayer, SecretaryType } from './JuniorSecretaryModel';
+import { addSecretaryLayer, RegistJuniorSecretaryEvent, SecretaryType } from './JuniorSecretaryModel';
 
 const { CASh, RECHARGE, CONFIG } = SecretaryType;
 
@@ -36,6 +40,28 @@ it('says what matters most, leaves after a while, and comes back for a new messa
   expect(heard()).toBe(false);
   say(CONFIG, 'more');
   expect(shown(lobby, JuniorSecretary).Message.text).toBe('more');
+});
+
+it('tells what the service confirms to this player, and of a refused withdrawal no success', async () => {
+  const lobby = await emptyLobby();
+  updateUser({ uid: 5 });
+  RegistJuniorSecretaryEvent();
+  const push = (more: object) => {
+    const order = { uid: 5, source: GameConfig.Channel, type: 2, order_id: 'W1', ...more };
+    EventHelper.Instance.Net.emit(S2C.SECRETARY, order);
+  };
+  for (const other of [{ uid: 6 }, { source: 'another' }, { type: 7 }]) push(other);
+  push({ status: 'withdraw_success' });
+  await settled();
+  const { Message } = shown(lobby, JuniorSecretary);
+  advance(0.2);
+  const paid = Message.text;
+  push({ order_id: 'W2', status: 'withdraw_fail' });
+  advance(0.2);
+  expect([paid, Message.text].map((text) => text.split('\n'))).toEqual([
+    ['Order number: W1', 'Your withdrawal was successful, please check your bank account.'],
+    ['Order number: W2', 'Your bank has refused the withdrawal. The money is back in your wallet.'],
+  ]);
 });
 
 it('comes once for two messages that arrive together', async () => {

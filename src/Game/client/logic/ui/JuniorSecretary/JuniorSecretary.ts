@@ -13,10 +13,11 @@ import {
 import { LanguageModel } from '../../../model/LanguageModel';
 import { SecretaryType, state } from './JuniorSecretaryModel';
 
-const { CASh, RECHARGE, CONFIG, SIGNIN, MONTH, SIGIN_MONTH } = SecretaryType;
+const { REFUSED, CASh, RECHARGE, CONFIG, SIGNIN, MONTH, SIGIN_MONTH } = SecretaryType;
 
 /** The service writes the news itself. */
 const TEXTS: Readonly<Record<Exclude<SecretaryType, typeof CONFIG>, string>> = {
+  [REFUSED]: 'ASSISTANT_REFUSED',
   [CASh]: 'ASSISTANT_WITHDRAWAL',
   [RECHARGE]: 'ASSISTANT_DEPOSIT',
   [SIGNIN]: 'ASSISTANT_SIGNIN',

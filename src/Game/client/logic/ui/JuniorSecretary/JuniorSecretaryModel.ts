@@ -17,6 +17,7 @@ import type { JuniorSecretary } from './JuniorSecretary';
 
 /** What it says; the smaller number takes the place of the larger. */
 export const SecretaryType = {
+  REFUSED: -1,
   CASh: 0,
   RECHARGE: 1,
   CONFIG: 2,
@@ -27,7 +28,7 @@ export const SecretaryType = {
 export type SecretaryType = (typeof SecretaryType)[keyof typeof SecretaryType];
 
 const PREFAB = 'prefab/ui/JuniorSecretary/JuniorSecretary';
-/** Of the pushes: a deposit or a withdrawal has gone through. */
+/** Of the pushes: what has become of a deposit or a withdrawal. */
 const CONFIRMED: Readonly<Record<number, SecretaryType>> = {
   1: SecretaryType.RECHARGE,
   2: SecretaryType.CASh,
@@ -59,10 +60,10 @@ export function RegistJuniorSecretaryEvent(): void {
 }
 
 function onPush({ detail }: BusEvent): void {
-  const { uid, source, type, order_id } = toRecord(detail);
+  const { uid, source, type, order_id, status } = toRecord(detail);
   const kind = CONFIRMED[toInteger(type) ?? 0];
   if (kind === undefined || toInteger(uid) !== user.uid || source !== GameConfig.Channel) return;
-  addSecretaryLayer(kind, String(order_id ?? ''));
+  addSecretaryLayer(status === 'withdraw_fail' ? SecretaryType.REFUSED : kind, String(order_id ?? ''));
 }
 
 /** The operator's news, while they hold. */
@@ -116,6 +117,7 @@ function remind(signs: boolean, month: boolean): void {
 const tables: readonly (string | undefined)[] = games.map(({ scene }) => scene);
 /** What can come during a game, in short. */
 const AT_TABLE: Partial<Record<SecretaryType, string>> = {
+  [SecretaryType.REFUSED]: 'ASSISTANT_RETURNED',
   [SecretaryType.CASh]: 'ASSISTANT_WITHDRAWN',
   [SecretaryType.RECHARGE]: 'ASSISTANT_DEPOSITED',
 };

@@ -1,5 +1,6 @@
 import { describe, expect, it } from 'vitest';
 import { WalletEvent } from '#src/Game/client/global/enum/game/Event';
+import { S2C } from '#src/Game/client/global/enum/net/S2C';
 import { openBill } from '#src/Game/client/logic/Wallet/opening';
 import { EventHelper, tell } from '#src/Game/fromework/global/event/EventHelper';
 import { emptyLobby, shown } from '#src/headless/emptyLobby';
@@ -82,7 +83,7 @@ it('opens once, brings its rows one after the other, and marks what is cancelled
   expect(cancelled()).toEqual(['Cancelled', false]);
 });
 
-it('is read anew when the payment page above it closes, and when the money comes', async () => {
+it('is read anew when the payment page above it closes, when the money comes, and when a withdrawal ends', async () => {
   const lobby = await emptyLobby();
   openBill();
   await settled();
@@ -99,4 +100,6 @@ it('is read anew when the payment page above it closes, and when the money comes
   const second = answer('Failed');
   EventHelper.Instance.Net.emit('S2C_recharge_ready_recharge_ready', { recharge_amt: 100 });
   expect([first, second, answer('Success')]).toEqual([['Waiting for payment'], ['Failed'], ['Success']]);
+  EventHelper.Instance.Net.emit(S2C.SECRETARY, { type: 2, order_id: 'W1' });
+  expect(answer('Failed')).toEqual(['Failed']);
 });

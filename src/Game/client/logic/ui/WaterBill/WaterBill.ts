@@ -1,8 +1,10 @@
 import { type Node, type Prefab, type ScrollView, type Seconds, tween } from '#engine';
 import { WalletEvent } from '#src/Game/client/global/enum/game/Event';
 import { S2C } from '#src/Game/client/global/enum/net/S2C';
+import { toRecord } from '#src/Game/client/model/common/record';
 import { WalletProxy } from '#src/Game/client/model/WalletProxy';
 import { Listener } from '#src/Game/fromework/component/Listener';
+import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { type Order, readOrders } from './orders';
 import { WaterBillItem } from './WaterBillItem';
@@ -11,6 +13,8 @@ import { WaterBillItem } from './WaterBillItem';
 const STEP: Seconds = 0.1;
 /** How far the arrow leads. */
 const PAGE = 550;
+/** What the service confirms. */
+const WITHDRAWAL = 2;
 
 /** The player's deposits and withdrawals. */
 export class WaterBill extends Listener {
@@ -31,7 +35,10 @@ export class WaterBill extends Listener {
     [WalletEvent.RECHARGE_BROWSER_END]: this.ask,
   };
   /** Some banks take their time: the money comes when the page has long been closed. */
-  protected override readonly messages = { [S2C.RECHARGE.RECHARGE_READY]: this.ask };
+  protected override readonly messages = {
+    [S2C.RECHARGE.RECHARGE_READY]: this.ask,
+    [S2C.SECRETARY]: this.onConfirmed,
+  };
 
   override onLoad(): void {
     this.List.node.on('scrolling', this.showNext, this);
@@ -40,6 +47,10 @@ export class WaterBill extends Listener {
 
   override start(): void {
     this.ask();
+  }
+
+  private onConfirmed({ detail }: BusEvent): void {
+    if (toRecord(detail).type === WITHDRAWAL) this.ask();
   }
 
   private ask(): void {
