@@ -81,6 +81,18 @@ it('loads an inactive node when it is first activated, and ends everything with 
   expect([log, a.isValid]).toEqual([['disable a', 'destroy a'], false]);
 });
 
+it.each([true, false])('leaves a node that its parent switches back as it was: active %s', (active) => {
+  const a = probe('a');
+  a.active = active;
+  const canvas = run(a);
+  canvas.on('active-changed', () => {
+    a.active = active;
+  });
+  log = [];
+  a.active = !active;
+  expect([a.active, a.running, log]).toEqual([active, active, []]);
+});
+
 it('ends the old scene before the new one loads, also when a scene replaces itself', () => {
   run(probe('old'));
   log = [];

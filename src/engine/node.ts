@@ -124,7 +124,8 @@ export class Node extends Placed {
     this.mark(Dirty.Look);
     this._parent?.emit('active-changed', undefined);
     if (!this._parent?.running) return;
-    if (v) lifecycle.wake(this);
+    // whoever has heard of it may have switched it back
+    if (this._active) lifecycle.wake(this);
     else lifecycle.rest(this);
   }
 
