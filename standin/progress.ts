@@ -11,7 +11,7 @@ interface Span {
   readonly games?: readonly number[] | undefined;
 }
 
-/** What the player has done between two moments, as tasks count it. Amounts in thousandths. */
+/** What the player has done between two moments, as tasks count it: practice is for nothing. Amounts in thousandths. */
 export function progressOf(
   { transactions }: Player,
   { since, until = Number.POSITIVE_INFINITY, games }: Span,
@@ -19,7 +19,9 @@ export function progressOf(
   const recent = transactions.filter(({ time }) => time >= since && time < until);
   const of = (type: Booking) => recent.filter((entry) => entry.type === type);
   const played = (type: Booking) =>
-    of(type).filter(({ round }) => !games || (round && games.includes(round.cls)));
+    of(type).filter(
+      ({ kind, round }) => kind === MoneyType.CASH && (!games || (round && games.includes(round.cls))),
+    );
   // what is staked leaves the wallet at once; a win comes back on its own
   const [won, staked] = [played(WON), played(LOST)];
   return {

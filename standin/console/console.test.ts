@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
-import { MoneyType } from '#src/Game/client/global/enum/game/Game';
+import { MoneyType, PlayType } from '#src/Game/client/global/enum/game/Game';
 import { indiaTime } from '#src/Game/client/logic/ui/WaterBill/orders';
 import { DAY, HandClock, HOUR } from '../clock';
 import { Email } from '../controllers/Email';
@@ -304,6 +304,25 @@ test("a friend's deposits earn a commission, which is paid once", async () => {
   player = inviter;
   const claim = () => Object(ask('receiveCommission').result).status;
   expect(await gain(() => expect([claim(), claim()]).toEqual([1, 0]))).toEqual([25, 0]);
+});
+
+test('each list of the contest counts its own games, and none of them practice', () => {
+  const { CASH, PRACTICE } = MoneyType;
+  const { RUMMY_POINTS, TP_JOKER, LUDO_GAME, GAME_BLAST_SPACE } = PlayType;
+  for (const [kind, cls, staked] of [
+    [CASH, RUMMY_POINTS, 100],
+    [CASH, TP_JOKER, 20],
+    [CASH, LUDO_GAME, 3],
+    [CASH, GAME_BLAST_SPACE, 5000],
+    [PRACTICE, RUMMY_POINTS, 70_000],
+  ] as const) {
+    const round = { cls };
+    for (const _ of [1, 2]) settleGame(player, kind, -staked * 500, clock.now(), round);
+  }
+  const points = ['Overall', 'Baccarat', 'Competition', 'Points'].map(
+    (list) => Object(ask(`get${list}RankingList`).data).currentUserRank.wp,
+  );
+  expect(points).toEqual([5123, 5000, 123, 5 + 5 + 3 + 10]);
 });
 
 test("a period of the contest ends at noon, also over a month's end, and pays until the next one does", async () => {

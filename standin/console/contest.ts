@@ -1,4 +1,5 @@
-import { MoneyType } from '#src/Game/client/global/enum/game/Game';
+import { MoneyType, PlayType } from '#src/Game/client/global/enum/game/Game';
+import { games, LUDO, RUMMY, TEEN_PATTI } from '#src/Game/client/global/games';
 import { lastSettled } from '#src/Game/client/logic/ui/TheCharits/periods';
 import { DAY } from '../clock';
 import { computers } from '../company';
@@ -12,16 +13,36 @@ import { vipLevelOf } from './vip';
 
 // The ranking contest, from noon to noon. Everybody but the player is made up.
 
-/** The lists by type: what the leader has in the end, and by the last of their places what these win. */
-const lists: Readonly<Record<number, { readonly points: number; readonly wins: Record<number, number> }>> = {
+const SLOTS: readonly number[] = [PlayType.GAME_SLOT, PlayType.GAME_SLOT_777];
+const MATCHES = [...RUMMY, ...TEEN_PATTI, ...LUDO];
+const BETS = games.map(({ cls }) => cls).filter((cls) => ![...MATCHES, ...SLOTS].includes(cls));
+
+interface List {
+  /** All, if not named. */
+  readonly games?: readonly number[];
+  /** What the leader has in the end. */
+  readonly points: number;
+  /** By the last of their places, what these win. */
+  readonly wins: Readonly<Record<number, number>>;
+}
+/** By type. */
+const lists: Readonly<Record<number, List>> = {
   1: { points: 184_250, wins: { 1: 5000, 2: 3000, 3: 2000, 10: 1000, 20: 500, 50: 120, 100: 50 } },
-  2: { points: 96_400, wins: { 1: 3000, 2: 1500, 3: 800, 10: 300, 30: 100 } },
-  3: { points: 71_980, wins: { 1: 3000, 2: 1500, 3: 800, 10: 300, 50: 50 } },
+  2: { games: BETS, points: 96_400, wins: { 1: 3000, 2: 1500, 3: 800, 10: 300, 30: 100 } },
+  3: { games: MATCHES, points: 71_980, wins: { 1: 3000, 2: 1500, 3: 800, 10: 300, 50: 50 } },
   4: { points: 9_310, wins: { 1: 500, 10: 100, 50: 20 } },
 };
+const ACTIVE = 4;
+/** What a round of each kind of game adds to the active list. */
+const rounds = [
+  { kind: 'rummy', games: RUMMY, points: 5 },
+  { kind: 'tp', games: TEEN_PATTI, points: 5 },
+  { kind: 'ludo', games: LUDO, points: 3 },
+  { kind: 'slots', games: SLOTS, points: 8 },
+  { kind: 'baccarat', games: BETS, points: 10 },
+];
 const PLACES = 100;
 const [CAN_CLAIM, CLAIMED, NOTHING] = [0, 1, 2];
-const POINTS = { rummy: 5, tp: 5, ludo: 3, slots: 8, baccarat: 10 };
 
 /** What the player has claimed, by period and type. */
 const claimsOf = perPlayer(() => new Set<string>());
@@ -55,10 +76,11 @@ export const contest: Controller = {
 };
 
 function running(type: number): Handler {
+  const points_config = Object.fromEntries(rounds.map(({ kind, points }) => [kind, points]));
   return (call) => {
     const tomorrow = call.world.clock.now() + DAY;
     const { code, data } = standing(call, type, lastSettled(tomorrow / 1000));
-    return { code, data: { ...data, points_config: POINTS } };
+    return { code, data: { ...data, points_config } };
   };
 }
 
@@ -77,10 +99,15 @@ function standing({ namedPlayer, world }: Call, type: number, day: string) {
   };
 }
 
-/** Points are what has been staked, in units. */
+/** What has been staked, in units; the active list counts rounds. */
+function pointsOf(player: Player, type: number, since: number): number {
+  const progress = (games?: readonly number[]) => progressOf(player, { since, until: since + DAY, games });
+  if (type !== ACTIVE) return Math.round(progress(lists[type]?.games).bet / 1000);
+  return rounds.reduce((sum, { games, points }) => sum + points * progress(games).rounds, 0);
+}
+
 function ownRow(world: World, player: Player, type: number, day: string) {
-  const begin = noonOf(day);
-  const wp = Math.round(progressOf(player, { since: begin, until: begin + DAY }).bet / 1000);
+  const wp = pointsOf(player, type, noonOf(day));
   const rank = 1 + rivals(world, type, day).filter((rival) => rival.wp > wp).length;
   const reward_num = rewardOf(type, rank);
   const isSettled = day === lastSettled(world.clock.now() / 1000);
@@ -123,10 +150,13 @@ function shortly(time: number): string {
 }
 
 export const contestStates: States = {
-  /** The player has staked enough since the day before yesterday for a reward in each period that has ended. */
+  /** The player has staked enough since the day before yesterday for a reward in each list. */
   ranked({ transactions }, { clock }) {
-    const time = noonOf(lastSettled(clock.now() / 1000));
-    const staked = { type: Booking.LOST, subject: 'Game lost', kind: MoneyType.CASH, amount: 61_500_000 };
-    transactions.push({ ...staked, time }, { ...staked, time: time + DAY });
+    const begin = noonOf(lastSettled(clock.now() / 1000));
+    const staked = { type: Booking.LOST, subject: 'Game lost', kind: MoneyType.CASH, amount: 1_230_000 };
+    for (let n = 0; n < 200; n++) {
+      const cls = n < 100 ? PlayType.TP_3PATTI : PlayType.GAME_7UP7DOWN;
+      transactions.push({ ...staked, time: begin + (n % 2) * DAY, round: { cls } });
+    }
   },
 };
