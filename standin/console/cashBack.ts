@@ -1,6 +1,6 @@
 import { MoneyType } from '#src/Game/client/global/enum/game/Game';
 import { DAY, today, untilTomorrow } from '../clock';
-import { Booking, type Player, perPlayer, type Thousandths } from '../players';
+import { Booking, inPaise, type Player, perPlayer, type Thousandths } from '../players';
 import { type Controller, Refusal } from '../world';
 import { reward } from './rewards';
 import type { States } from './states';
@@ -30,7 +30,7 @@ function partOf({ transactions }: Player, day: number): Thousandths {
     played.reduce((sum, { type, amount }) => sum + (type === wanted ? amount : 0), 0);
   const lost = sumOf(Booking.LOST) - sumOf(Booking.WON);
   const { return_rate = 0 } = config.findLast(({ lose_min }) => lose_min <= lost) ?? {};
-  return Math.round((lost * return_rate) / 100);
+  return inPaise((lost * return_rate) / 100);
 }
 /** What comes back of yesterday's losses. */
 const waiting = (player: Player, day: number): Thousandths =>

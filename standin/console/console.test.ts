@@ -93,6 +93,23 @@ test('of a day with wins a part of what it has cost in the end comes back', asyn
   expect(await gain(() => ask('receiveReturnLoseAmount'))).toEqual([20, 0]);
 });
 
+test('of a loss a part comes back in whole paise', async () => {
+  settleGame(player, MoneyType.CASH, -512_340, clock.now() - DAY);
+  expect(await gain(() => ask('receiveReturnLoseAmount'))).toEqual([20.49, 0]);
+});
+
+test('the card in the last chest of the seven days pays at once what a bought one does', async () => {
+  bring('thirdDay');
+  const claim = (day: number, task_index: number) => ask('newUserTask/taskReceive', { day, task_index });
+  for (const day of [1, 2, 3, 4, 5, 6, 7]) for (const task of [0, 1]) claim(day, task);
+  expect(await gain(() => claim(8, 4))).toEqual([500, 60]);
+  expect(await gain(() => ask('monthlycardrewards', { type: 2 }))).toEqual([25, 0]);
+});
+
+test.each([100.005, 0, 10_000])('a deposit of %d is not taken', (amount) => {
+  expect(ask('payV2', { amount }).code).toBe(6003);
+});
+
 test('the bonus of the games is paid once, however often it is claimed, and its record tells of all of it', async () => {
   const claim = () => ask('bonusreceive').data;
   const row = { bonus_all_amount_qf: 162.5, bonus_pay_amount_qf: 112.5, bonus_left_amount_qf: 50 };

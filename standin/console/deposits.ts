@@ -5,7 +5,7 @@ import { type Call, type Controller, type Goods, Refusal } from '../world';
 import { rescueShelf } from './bankruptcy';
 import { cardShelf } from './monthCards';
 import { giftShelf } from './newPlayerGift';
-import { type Shelf, WRONG_AMOUNT } from './orders';
+import { isAllowed, type Shelf, WRONG_AMOUNT } from './orders';
 import { packageShelf } from './packages';
 import { redeem } from './store';
 import { vipShelf } from './vip';
@@ -102,7 +102,7 @@ export const deposits: Controller = {
 
 function order({ data, player, world, origin }: Call, goods: (amount: number) => Goods) {
   const amount = number(data.amount);
-  if (amount < limits.min || amount > limits.max) throw new Refusal(WRONG_AMOUNT);
+  if (!isAllowed(amount, limits)) throw new Refusal(WRONG_AMOUNT);
   const id = String(Math.max(0, ...[...world.deposits.keys()].map(Number)) + 1);
   const time = world.clock.now();
   world.deposits.set(id, {

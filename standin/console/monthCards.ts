@@ -82,16 +82,7 @@ const claims: Readonly<Record<number, (call: Call) => object>> = {
     const { owed } = cardsOf(player);
     if (!owed.deposit && !owed.bonus) throw new Refusal(NOTHING_TO_CLAIM);
     cardsOf(player).owed = { deposit: 0, bonus: 0 };
-    return reward(
-      world,
-      player,
-      'Coupons',
-      [
-        [CASH, owed.deposit],
-        [BONUS, owed.bonus],
-      ],
-      Booking.COUPON,
-    );
+    return payOut(player, world, owed.deposit, owed.bonus);
   },
 };
 
@@ -102,7 +93,15 @@ function collect(player: Player, world: World, from: readonly Card[], daysAgo = 
       .held.get(id)
       ?.collected.add(today(world.clock) - daysAgo);
   const total = from.reduce((sum, { day_deposit }) => sum + day_deposit, 0);
-  return reward(world, player, 'Coupons', [[CASH, total * 1000]], Booking.COUPON);
+  return payOut(player, world, total * 1000);
+}
+
+function payOut(player: Player, world: World, cash: Thousandths, bonus: Thousandths = 0): object {
+  const amounts = [
+    [CASH, cash],
+    [BONUS, bonus],
+  ] as const;
+  return reward(world, player, 'Coupons', amounts, Booking.COUPON);
 }
 
 /** The player's cards whose reward of that day has not been collected. */
@@ -149,8 +148,15 @@ function pays(card: Card | undefined): Goods {
   return { name: `${name} coupon`, cash: deposit * 1000, bonus: bonus * 1000, later };
 }
 
+/** For nothing, with what a bought one pays at once. */
+export function presentCard(player: Player, id: number, world: World): void {
+  const { cash, bonus } = pays(cards.find((card) => card.id === id));
+  giveCard(player, id, world);
+  payOut(player, world, cash, bonus);
+}
+
 /** A card that still runs goes on for longer. */
-export function giveCard(player: Player, id: number, { clock }: World): void {
+function giveCard(player: Player, id: number, { clock }: World): void {
   const { held } = cardsOf(player);
   const days = cards.find((card) => card.id === id)?.day ?? 0;
   const running = held.get(id);

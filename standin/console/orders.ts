@@ -6,6 +6,10 @@ import { type Call, type Goods, Refusal } from '../world';
 export const NO_OFFER = 6001;
 export const WRONG_AMOUNT = 6003;
 
+/** Money is ordered in whole units. */
+export const isAllowed = (amount: number, { min, max }: { min: number; max: number }): boolean =>
+  Number.isInteger(amount) && amount >= min && amount <= max;
+
 /** By the field that names it, what the payment brings. */
 export type Shelf = Readonly<Record<string, (call: Call, id: number) => Goods>>;
 

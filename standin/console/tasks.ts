@@ -4,7 +4,7 @@ import { type Player, perPlayer } from '../players';
 import { progressStates } from '../progress';
 import { text } from '../wire';
 import { type Controller, Refusal, type World } from '../world';
-import { giveCard } from './monthCards';
+import { presentCard } from './monthCards';
 import type { States } from './states';
 import { bet, deposit, login, pay, play, stateOf, type Task, win } from './taskKinds';
 
@@ -46,7 +46,7 @@ export const tasks: Controller = {
     const entry = recordOf(player, world).task[day]?.[Number(index)];
     if (!entry?.is_completed || entry.is_receive) throw new Refusal(NOT_DONE);
     claimed.add(`${day} ${index}`);
-    if (entry.reward_coins === INSTEAD_OF_MONEY) giveCard(player, CARD, world);
+    if (entry.reward_coins === INSTEAD_OF_MONEY) presentCard(player, CARD, world);
     else pay(call, player, { kind: entry.reward_coins_type, pays: entry.reward_coins / 1000 });
     return { code: 1, data: recordOf(player, world) };
   },
