@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core';
+import sharp from 'sharp';
 import { afterAll, beforeAll, expect, it } from 'vitest';
 import { callIn, openPages, type Pages } from '#tools/pages';
 
@@ -69,6 +70,25 @@ it('hears the page in a web view, and nobody else', async () => {
   const all: string[] = [];
   await expect.poll(async () => all.push(...(await run<string[]>('listen')))).toBe(3);
   expect(all).toEqual(['loading', 'loaded', 'pay://done']);
+});
+
+it('leaves the game in sight beside a web page that is longer than its frame', async () => {
+  await page.evaluate(`{
+    const gl = document.querySelector('canvas').getContext('webgl2', { preserveDrawingBuffer: true });
+    gl.clearColor(0, 0, 1, 1);
+    gl.clear(gl.COLOR_BUFFER_BIT);
+  }`);
+  await run('openWeb', `${pages.address}blank`);
+  const content = page.frameLocator('iframe').locator('html');
+  await content.evaluate((html) => html.setAttribute('style', 'height: 5000px; background: #00f'));
+  const colorAt = async (left: number, top: number) => {
+    // of the whole page: a picture of a part comes out right
+    const pixel = sharp(await page.screenshot()).extract({ left, top, width: 1, height: 1 });
+    return [...(await pixel.removeAlpha().raw().toBuffer())];
+  };
+  await expect.poll(() => colorAt(100, 400)).toEqual([0, 0, 255]);
+  expect(await colorAt(100, 150)).toEqual([0, 0, 255]);
+  await run('listen');
 });
 
 it.each(['javascript:alert(1)', 'data:text/html,x', 'file:///etc/passwd'])('opens no %s', async (url) => {

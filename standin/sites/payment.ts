@@ -26,6 +26,7 @@ export const payment: Site = ({ world, method, path }) => {
 <button onclick="end('POST')">Pay</button>
 <button onclick="tell('func=openURL&url=' + location.href)">Pay in the browser</button>
 <button onclick="end('DELETE')">Cancel</button>
+<p style="margin-top: 100vh">No money moves here. Like most pages that take a payment, this one is longer than the screen.</p>
 <script>
   const tell = (parameters) => parent.postMessage('rechargecallback://' + parameters, '*');
   async function end(method) {
