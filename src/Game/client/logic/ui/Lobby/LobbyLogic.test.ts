@@ -1,9 +1,10 @@
 import { expect, it, vi } from 'vitest';
-import { app, node } from '#engine';
+import { app, node, pressKey } from '#engine';
 import { GameUIEvent, SEVEN_DAYS_TASK, UserEvent } from '#src/Game/client/global/enum/game/Event';
 import { PlayType } from '#src/Game/client/global/enum/game/Game';
 import { EventHelper, tell } from '#src/Game/fromework/global/event/EventHelper';
 import { advance, settled } from '#src/headless/testing';
+import { Alert } from '../../../component/pop/Alert';
 import { type AlertOptions, PopHelper } from '../../../global/PopHelper';
 import { updateUser } from '../../../model/user';
 import { updateWallet } from '../../../model/wallet';
@@ -39,6 +40,20 @@ it('lets only a player withdraw whose phone is known', async () => {
   view.onWalletClicked();
   await settled();
   expect([alerts.mock.calls.length, ui.children.at(-1)?.name]).toEqual([1, 'WalletWithdraw']);
+});
+
+it('keeps the way back to itself while the alert stands that asks for the phone', async () => {
+  const { view, top } = await openLobby();
+  expect(pressKey('Escape')).toBe(false);
+  view.onWalletClicked();
+  await settled();
+  advance(1);
+  expect([pressKey('Escape'), pressKey('Escape')]).toEqual([true, true]);
+  advance(1);
+  expect(top.getBelow(Alert)?.node.running).toBe(true);
+  PopHelper.Instance.closeAlert();
+  advance(1);
+  expect(pressKey('Escape')).toBe(false);
 });
 
 it('asks for the next advert when nothing lies above the lobby any more', async () => {
