@@ -35,11 +35,13 @@ export default () => {
     width: 492,
     height: 64,
     ended: handler(login, 'onNumberTyped'),
+    passesTap: true,
   });
   const code = numericField(lang('LOGIN_HINT_OTP'), {
     glyph: 'lock',
     leftSide: true,
     maxLength: 6,
+    passesTap: true,
     x: -94,
     y: 88,
     width: 304,

@@ -13,6 +13,7 @@ export function kycContacts(): WalletKYCMobile {
     ...ENTRY,
     leftSide: true,
     ended: handler(step, 'onMobileInputEnd'),
+    passesTap: true,
   });
   const address = field(lang('WALLET_INFOALERT_EMAIL'), {
     ...ENTRY,

@@ -63,6 +63,7 @@ function cardForm(step: WalletKYCDocument) {
     y: 38,
     maxLength: 12,
     ended: handler(step, 'onNumberInputEnd'),
+    passesTap: true,
   });
   const DateInput = field('DD/MM/YYYY', {
     ...ENTRY,

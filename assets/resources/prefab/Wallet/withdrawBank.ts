@@ -71,7 +71,7 @@ export function withdrawBank(amounts: Node): WithdrawBank {
 function bankForm(bank: WithdrawBank) {
   const typed = (at: FieldOptions) => field('', { height: 64, maxLength: 60, ...at });
   const digits = (at: NumericFieldOptions) =>
-    numericField('', { width: 340, height: 64, maxLength: 18, ...at });
+    numericField('', { width: 340, height: 64, maxLength: 18, passesTap: true, ...at });
   const holder = typed({ x: -180, y: 58, width: 340 });
   const ifsc = typed({ x: 146, y: 58, width: 272, maxLength: 11, ended: handler(bank, 'onIFSCInputEnd') });
   const number = digits({ x: -180, y: -66, ended: handler(bank, 'onAccountInputEnd') });

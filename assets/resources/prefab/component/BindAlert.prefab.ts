@@ -14,6 +14,7 @@ export default () => {
     y: -28,
     width: 280,
     glyph: 'lock',
+    passesTap: true,
   });
   const seconds = text('number', '', { name: 'Time', x: 152, y: -28 });
   const retry = button('teal', lang('PROMPT_RETRY'), {

@@ -13,6 +13,8 @@ export class NumericLabel extends Component {
   Color_Text_Key = '';
   Color_Placeholder_Key = '';
   maxLength = 10;
+  /** The tap that closes the keypad also does what it would without it. Not where the next button costs money. */
+  passesTap = false;
   /** Called when the player has finished. */
   InputEnd: readonly Handler[] = [];
   /** The keypad is open for it. */

@@ -45,7 +45,7 @@ export default () => {
 
 function entry(ui: TurnAddress, index: number): Node {
   const at = { ...placeOf(index), name: String(index + 1), height: 48 };
-  if (index === PHONE) return numericField('', { ...at, leftSide: true }).node;
+  if (index === PHONE) return numericField('', { ...at, leftSide: true, passesTap: true }).node;
   const box = field('', at);
   box.began = [handler(ui, 'onEditBegan')];
   return box.node;

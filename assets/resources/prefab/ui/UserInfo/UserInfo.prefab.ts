@@ -81,6 +81,7 @@ export default () => {
     width: WIDTH,
     height: 64,
     ended: handler(info, 'refreshOtp'),
+    passesTap: true,
   });
   const code = numericField(lang('USER_INFO_OTP_HINT'), {
     glyph: 'lock',
@@ -88,6 +89,7 @@ export default () => {
     y: -50,
     width: WIDTH - 222,
     height: 64,
+    passesTap: true,
   });
   const send = button('teal', lang('LOGIN_BTN_SEND_OTP'), {
     x: WIDTH / 2 - 105,

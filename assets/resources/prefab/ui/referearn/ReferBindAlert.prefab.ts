@@ -5,7 +5,13 @@ import { ReferBindAlert } from '#src/Game/client/logic/ui/Referearn/ReferBindAle
 
 export default () => {
   const alert = new ReferBindAlert();
-  const CodeInput = numericField(lang('REFER_CODE_HINT'), { glyph: 'user', y: -8, width: 400, height: 64 });
+  const CodeInput = numericField(lang('REFER_CODE_HINT'), {
+    glyph: 'user',
+    y: -8,
+    width: 400,
+    height: 64,
+    passesTap: true,
+  });
   const AlertPanel = panel(
     'own',
     {

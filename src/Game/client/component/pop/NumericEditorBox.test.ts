@@ -87,19 +87,25 @@ it('closes with a tap beside it, and opens anew while it still slides out', () =
   expect(look()).toEqual(['7', false, true]);
 });
 
-it('lets the tap that closes it do what the player meant', () => {
+it('lets the tap that closes it do what the player meant, where nothing is paid', () => {
   const next = vi.fn();
   const button = node('Next', { x: 500, y: 300, width: 100, height: 100 });
   button.attach(Button).node.on('click', next);
   form.node.add(button);
   open('');
   type('7');
+  // a hasty second tap neither
+  for (let taps = 0; taps < 2; taps++) tap(button);
+  expect([form.entries, next.mock.calls.length]).toEqual([['7'], 0]);
+  advance(0.3);
+  field.passesTap = true;
+  open('7');
   tap(button);
-  expect([form.entries, next.mock.calls.length]).toEqual([['7'], 1]);
+  expect([form.entries, next.mock.calls.length]).toEqual([['7', '7'], 1]);
   advance(0.3);
   open('7');
   pressKey('Escape');
-  expect([form.entries, next.mock.calls.length]).toEqual([['7', '7'], 1]);
+  expect([form.entries, next.mock.calls.length]).toEqual([['7', '7', '7'], 1]);
 });
 
 it('takes the keys of a computer', () => {

@@ -57,9 +57,10 @@ export class NumericEditorBox extends Component {
     });
   }
 
-  /** The tap also does what it would without the keypad: whoever has typed goes straight on. */
   onBesideClicked(): void {
+    const passesTap = this.field?.passesTap;
     this.hide();
+    if (!passesTap) return;
     this.PANEL.active = false;
     touches.repeat();
   }

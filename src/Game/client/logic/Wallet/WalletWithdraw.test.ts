@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { pressKey } from '#engine';
 import { toThousandths } from '#src/Game/client/model/common/record';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { GlobalValue } from '#src/Game/Script/global/GlobalValue';
@@ -78,7 +79,9 @@ describe('the amount', () => {
     choose(2000);
     expect(state()).toEqual(['2000', '₹2000', 'Commission: ₹60']);
     type('700');
-    expect(state()).toEqual(['700', undefined, false]);
+    expect(state()).toEqual(['700', undefined, 'Commission: ₹21']);
+    type('');
+    expect(state()).toEqual(['', undefined, false]);
     type('300');
     expect(state()).toEqual(['300', '₹300', 'Commission: ₹10']);
     expect(lobby.tips).toEqual([]);
@@ -94,14 +97,14 @@ describe('the amount', () => {
   });
 
   it.each([
-    ['50', '100', 'Each withdrawal can be from ₹100 to ₹4000.'],
-    ['4500', '4000', 'Each withdrawal can be from ₹100 to ₹4000.'],
-    ['3600', '300', 'The withdrawal amount is insufficient, please select another amount.'],
-  ])('that is typed as %s becomes %s', async (typed, becomes, tip) => {
+    ['50', '100', '₹10', 'Each withdrawal can be from ₹100 to ₹4000.'],
+    ['4500', '4000', '₹120', 'Each withdrawal can be from ₹100 to ₹4000.'],
+    ['3600', '300', '₹10', 'The withdrawal amount is insufficient, please select another amount.'],
+  ])('that is typed as %s becomes %s, for %s', async (typed, becomes, fee, tip) => {
     await open();
     choose(300);
     type(typed);
-    expect([state()[0], lobby.tips]).toEqual([becomes, [tip]]);
+    expect([state()[0], state()[2], lobby.tips]).toEqual([becomes, `Commission: ${fee}`, [tip]]);
   });
 
   it('stays as it was accepted last when a gear is refused', async () => {
@@ -170,6 +173,19 @@ describe('the order', () => {
     screen.Amounts.lab_money1.text = amount;
     screen.onWithdrawClicked();
     expect([lobby.tips[0], orders().length]).toEqual([tip, tip ? 0 : 1]);
+  });
+
+  it('is of an amount that the player has seen: the tap that closes the keypad sends nothing', async () => {
+    await open({ remaining: 9000 });
+    PopHelper.Instance.Init();
+    tap(screen.Amounts.AmountInput.node);
+    await settled();
+    for (const key of '20000') pressKey(key);
+    tap(screen.WithdrawButton.node);
+    expect([state()[0], orders().length]).toEqual(['4000', 0]);
+    choose(300);
+    tap(screen.WithdrawButton.node);
+    expect(orders().map(({ url }) => new URL(url).searchParams.get('amount'))).toEqual(['300']);
   });
 
   it('goes out once, after the notice, and leads to the page that it is pending', async () => {

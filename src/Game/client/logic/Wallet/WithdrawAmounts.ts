@@ -19,7 +19,7 @@ export class WithdrawAmounts extends Component {
   Limit!: Label;
   ToggleParent!: Node;
   ToggleNode!: Prefab;
-  /** What the chosen gear costs, and the way to the rule. */
+  /** What the withdrawal costs, and the way to the rule. */
   BtnCommission!: Node;
   CountLimitTitleLabel!: Label;
   /** Says that the player has not played enough. */
@@ -58,14 +58,15 @@ export class WithdrawAmounts extends Component {
     const typed = this.amount;
     const inBounds = Math.min(this._maxInput, Math.max(this._minInput, typed));
     if (typed !== inBounds && !Number.isNaN(typed)) {
-      this.choose(NONE);
       this.write(inBounds);
+      this.choose(NONE);
       say('WITHDRAW_FAIL_TIP1', this.bounds);
     } else if (typed > walletData.withdraw) {
       this.write(this._inputCash);
       say('WITHDRAW_INSUFFICIENT');
     } else {
       this._inputCash = typed || 0;
+      this.write(this._inputCash);
       this.choose(NONE);
       this.take(this._withdrawDatas.indexOf(typed));
     }
@@ -86,11 +87,9 @@ export class WithdrawAmounts extends Component {
     this.choose(index);
   }
 
-  /** Marks a gear, which shows what it costs, or none. */
+  /** Marks a gear, or none. */
   private choose(index: number): void {
     this._curToggleIndex = index;
-    this.BtnCommission.active = index !== NONE;
-    this.showCommission();
     chooseGear(this.ToggleParent, index);
   }
 
@@ -102,14 +101,17 @@ export class WithdrawAmounts extends Component {
     return false;
   }
 
-  /** Of the last amount, also once the service has said what is charged. */
+  /** Of the amount in the field, also once the service has said what is charged. */
   showCommission(): void {
-    const num = commissionOn(this._inputCash);
+    const { amount } = this;
+    this.BtnCommission.active = amount > 0;
+    const num = commissionOn(amount);
     this.CountLimitTitleLabel.text = LanguageModel.getString('WITHDRAW_FEE', { num });
   }
 
   private write(amount: number): void {
     this.AmountInput.string = amount || '';
+    this.showCommission();
   }
 }
 
