@@ -9,6 +9,8 @@ export default {
   BLAST_BET_PLACED: { en: 'Bet placed', hindi: 'दाँव लगा' },
   BLAST_RUN: { en: 'Run', hindi: 'निकलें' },
   BLAST_LEFT: { en: 'Cashed out', hindi: 'आप निकल गए' },
+  BLAST_SOON: { en: 'The flight begins soon, please wait', hindi: 'उड़ान जल्द शुरू होगी, कृपया रुकें' },
+  BLAST_PASSED: { en: 'The flight has already passed %{rate}X', hindi: 'उड़ान %{rate}X से आगे निकल चुकी है' },
   BLAST_NEXT: { en: 'Next round', hindi: 'अगला राउंड' },
 
   BLAST_ROUND: { en: 'Round', hindi: 'राउंड' },

@@ -1,5 +1,8 @@
 export default {
-  WALLET_MOBILE_BOUND: { en: 'The mobile phone number has been bound', hindi: 'यह मोबाइल नंबर पहले से जुड़ा है' },
+  WALLET_MOBILE_BOUND: {
+    en: 'This phone number belongs to another account',
+    hindi: 'यह मोबाइल नंबर पहले से जुड़ा है',
+  },
   WALLET_MOBILE_EXIST: { en: 'Mobile phone number does not exist', hindi: 'यह मोबाइल नंबर मौजूद नहीं है' },
   LOGIN_TITLE: { en: 'Login Account', hindi: 'अकाउंट में लॉगिन करें' },
   LOGIN_LEFT_TIP1: { en: 'Real players, day and night', hindi: 'दिन-रात असली खिलाड़ी' },

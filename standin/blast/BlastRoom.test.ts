@@ -136,6 +136,21 @@ test.each([
   expect(guest.news('user_record').at(-1)?.page_data).toMatchObject([{ m: gain > 0 ? 2 : 0 }]);
 });
 
+test.each([
+  [0.3, 400],
+  [0.7, 0],
+])('"Auto run" that comes %d s after its multiple brings %d', (late, win) => {
+  const { house, guest, model, until, order } = sitDown();
+  until(RoundState.BETTING);
+  order(9);
+  guest.ask('Room.bet', { fee: 200_000, multiple: 2 });
+  until(RoundState.FLYING);
+  house.clock.advance(1000 * (timeOf(2) + late));
+  guest.ask('Room.autoplay', { auto: true });
+  house.clock.advance(1000);
+  expect([model.autoPlay, model.own?.win_fee]).toEqual([win > 0, win]);
+});
+
 test('a bet in the air is given back when the service ends', () => {
   const { house, guest, until, money } = sitDown();
   const before = money();

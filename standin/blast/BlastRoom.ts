@@ -163,6 +163,12 @@ export class BlastRoom extends GameRoom<Flyer> {
     else task();
   }
 
+  /** "Auto run" would lead back to a multiple that the flight has left behind. */
+  private isPast(seat: Flyer): boolean {
+    const isFlying = this.table.state === RoundState.FLYING && this.isRiding(seat);
+    return isFlying && this.flown > timeOf(seat.multiple) + PATIENCE;
+  }
+
   private letOut(seat: Flyer, rate: number) {
     if (!this.isRiding(seat)) return;
     this.payOut(seat, rate);
@@ -213,7 +219,7 @@ export class BlastRoom extends GameRoom<Flyer> {
     boom: () => this.whenFlown(this.end, () => this.desk.hurry()),
 
     autoplay: (seat, { auto }) => {
-      seat.auto = Boolean(auto);
+      seat.auto = Boolean(auto) && !this.isPast(seat);
       this.desk.tell('autoplay', { auto: seat.auto }, [seat]);
     },
 

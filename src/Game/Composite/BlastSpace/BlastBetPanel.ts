@@ -2,6 +2,7 @@ import { type Button, type Label, type Node, type Sprite, type Toggle, tween, tw
 import { countDown, endCountDown } from '#src/Game/client/component/countDown';
 import type { NumericLabel } from '#src/Game/client/component/NumericLabel';
 import { GameEvent } from '#src/Game/client/global/enum/game/Event';
+import { say } from '#src/Game/client/global/say';
 import { WalletHelper } from '#src/Game/client/logic/Wallet/WalletHelper';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { Listener } from '#src/Game/fromework/component/Listener';
@@ -68,6 +69,7 @@ export class BlastBetPanel extends Listener {
     [BlastGameEvent.S2C_DEAL_BLAST]: this.refreshBetButton,
     [BlastGameEvent.S2C_RESET_BLAST]: this.refreshBetButton,
     [BlastGameEvent.S2C_BET_BLAST]: this.refreshBetButton,
+    [BlastGameEvent.S2C_AUTO_PLAY_BLAST]: this.onAutoAnswered,
     [BlastUIEvent.BLAST_ROCKET_STOP]: this.refreshBetButton,
     [BlastUIEvent.BLAST_ROCKET_ESCAPE]: this.refreshBetButton,
     [GameEvent.S2C_SEND_AVAILABLE_BALANCE]: this.refreshBlance,
@@ -102,8 +104,20 @@ export class BlastBetPanel extends Listener {
   }
 
   onAutoToggleClicked(): void {
+    if (!this.takeBackAuto()) BlastProxy.Instance.sendAutoPlay(this.AutoToggle.checked);
     this.refreshAuto();
-    BlastProxy.Instance.sendAutoPlay(this.AutoToggle.checked);
+  }
+  /** The tap may have been on its way for too long. */
+  private onAutoAnswered(): void {
+    if (!BlastModel.Instance.autoPlay && this.takeBackAuto()) this.refreshAuto();
+  }
+  /** Who rides beyond the multiple would be paid by it, not by what is seen. */
+  private takeBackAuto(): boolean {
+    const isPast = BlastModel.Instance.isRiding && this.Rocket.getRateByTime() > this._rate;
+    if (!isPast || !this.AutoToggle.checked) return false;
+    this.AutoToggle.checked = false;
+    say('BLAST_PASSED', { rate: this._rate });
+    return true;
   }
   private refreshAuto(): void {
     this.refreshBlock();
@@ -178,6 +192,8 @@ export class BlastBetPanel extends Listener {
       node.active = node === shown;
     }
     this.BetReady.active = isBetting;
+    // a rider leaves with one tap, whatever is being typed
+    this.RateInput.passesTap = this.BetInput.passesTap = shown === this.RunButton;
     this.refreshBlock();
     const amount = own?.bet_record.amount ?? 0;
     if (shown === this.BetEnd) this.BetEndLabel.text = written('BLAST_BET_OF', 'BLAST_BET_PLACED', amount);

@@ -1,8 +1,9 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
-import { app, type Component, type Node, type Seconds, scenes } from '#engine';
+import { app, type Component, type Node, pressKey, type Seconds, scenes } from '#engine';
 import type { NumericLabel } from '#src/Game/client/component/NumericLabel';
 import { UIPath } from '#src/Game/client/global/enum/game/Const';
 import { MoneyType, PlayType } from '#src/Game/client/global/enum/game/Game';
+import { PopHelper } from '#src/Game/client/global/PopHelper';
 import { lobby } from '#src/Game/client/model/lobby';
 import { walletData } from '#src/Game/client/model/wallet';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
@@ -220,6 +221,23 @@ describe('a bet', () => {
     expect([sent('escape').length, BlastModel.Instance.own?.win_fee]).toEqual([2, 400]);
   });
 
+  it('is not led back to a multiple that the flight has passed', () => {
+    playUntil(RoundState.BETTING);
+    tap(panel().BetButton);
+    order(9);
+    playUntil(RoundState.FLYING);
+    play(timeOf(3));
+    for (let taps = 0; taps < 3; taps++) tap(panel().AutoToggle.node);
+    play(1);
+    expect([panel().AutoToggle.checked, sent('autoplay'), sent('escape')]).toEqual([false, [], []]);
+    expect(new Set(table.client.tips)).toEqual(new Set(['The flight has already passed 2X']));
+    // a tap in time that was on its way for long
+    panel().AutoToggle.checked = true;
+    table.guest.ask('Room.autoplay', { auto: true });
+    play(1);
+    expect([panel().AutoToggle.checked, shown(), sent('escape')]).toEqual([false, ['RunButton'], []]);
+  });
+
   it('is left by hand where the rocket is; three quick taps are one exit', () => {
     playUntil(RoundState.BETTING);
     tap(panel().BetButton);
@@ -295,6 +313,27 @@ describe('a bet', () => {
     expect(panel()[name].string).toBe(becomes);
   });
 
+  it('is of the amount that is seen: the tap that closes the keypad stakes nothing, but leaves a flight', async () => {
+    PopHelper.Instance.Init();
+    playUntil(RoundState.BETTING);
+    const typeOne = async () => {
+      tap(panel().BetInput.node);
+      await settled();
+      pressKey('1');
+    };
+    await typeOne();
+    tap(panel().BetButton);
+    play(0.3);
+    expect([panel().BetInput.string, sent('bet')]).toEqual(['5', []]);
+    tap(panel().BetButton);
+    expect(sent('bet')).toMatchObject([{ fee: 5000 }]);
+    order(9);
+    playUntil(RoundState.FLYING);
+    await typeOne();
+    tap(panel().RunButton);
+    expect(sent('escape')).toHaveLength(1);
+  });
+
   it('counts down to the launch, and no longer after an entry in flight', () => {
     playUntil(RoundState.BETTING);
     expect(panel().Time.text).toBe('9');
@@ -323,8 +362,13 @@ describe('the scene', () => {
     playUntil(RoundState.BETTING);
     tap(part(BlastBetPanel).BetButton);
     part(BlastSpaceUI).onLeaveClicked();
-    expect([sent('leave'), table.client.tips.at(-1)]).toEqual([[], 'Run first, then leave']);
     order(1.2);
+    playUntil(RoundState.FLYING);
+    part(BlastSpaceUI).onLeaveClicked();
+    expect([sent('leave'), table.client.tips]).toEqual([
+      [],
+      ['The flight begins soon, please wait', 'Run first, then leave'],
+    ]);
     playUntil(RoundState.CRASHED);
     part(BlastSpaceUI).onLeaveClicked();
     await settled();
