@@ -221,6 +221,17 @@ test('a withdrawal costs its commission, unless the VIP level has free ones left
   ]);
 });
 
+test('a withdrawal waits for papers that were refused, until better ones have been looked through', () => {
+  bring('winner');
+  bring('papers refused');
+  const withdraw = () => ask('withdlg', { amount: 200 }).code;
+  const refused = withdraw();
+  ask('kyc', { name: 'Asha', card_num: '123456789012' });
+  const sent = withdraw();
+  clock.advance(HOUR);
+  expect([refused, sent, withdraw()]).toEqual([1006, 1004, 1]);
+});
+
 test('a withdrawal can be taken back whole until it is paid, within the hour', () => {
   bring('winner');
   player.wallet.set(MoneyType.WITHDRAW, 500_000);

@@ -1,5 +1,6 @@
+import type { Player } from '../players';
 import { text } from '../wire';
-import { type Controller, Refusal } from '../world';
+import { type Controller, Refusal, type World } from '../world';
 import type { States } from './states';
 
 const VERIFIED = 1;
@@ -15,11 +16,7 @@ const REVIEW = 60_000;
 const NEVER = Number.POSITIVE_INFINITY;
 
 export const identity: Controller = {
-  kycRes({ player, world }) {
-    if (player.identityKnown === undefined) return { code: NO_PAPERS };
-    if (player.identityKnown === NEVER) return { code: REJECTED };
-    return { code: world.clock.now() < player.identityKnown ? IN_REVIEW : VERIFIED };
-  },
+  kycRes: ({ player, world }) => ({ code: papersOf(player, world) }),
 
   kyc({ data, player, world }) {
     if (!text(data.name)) throw new Refusal(NO_NAME);
@@ -34,6 +31,19 @@ export const identity: Controller = {
     return { code: 1, data: { header_url: player.headUrl } };
   },
 };
+
+function papersOf({ identityKnown }: Player, { clock }: World): number {
+  if (identityKnown === undefined) return NO_PAPERS;
+  if (identityKnown === NEVER) return REJECTED;
+  return clock.now() < identityKnown ? IN_REVIEW : VERIFIED;
+}
+
+/** Money goes to a bank only without papers, or with good ones. */
+export function checkPapers(player: Player, world: World): void {
+  const refusal = withdrawalRefusals[papersOf(player, world)];
+  if (refusal) throw new Refusal(refusal);
+}
+const withdrawalRefusals: Readonly<Record<number, number>> = { [REJECTED]: 1006, [IN_REVIEW]: 1004 };
 
 export const identityStates: States = {
   'contacts known'(player, world) {

@@ -16,6 +16,7 @@ import {
 import { number, text } from '../wire';
 import { type Controller, Refusal, type World } from '../world';
 import { commissionOn, commissionRule, isBack } from './commission';
+import { checkPapers } from './identity';
 import { isAllowed } from './orders';
 import type { States } from './states';
 import { vipLevelOf } from './vip';
@@ -63,6 +64,7 @@ export const withdrawals: Controller = {
     const time = world.clock.now();
     const last = player.withdrawals.at(-1);
     if (last?.amount === amount * 1000 && time - last.time < REPEATED) return accepted(bank, last);
+    checkPapers(player, world);
     if (!isAllowed(amount, limits)) throw new Refusal(WRONG_AMOUNT);
     if (amount * 1000 > balance(player)) throw new Refusal(TOO_MUCH);
     const order = `W${player.uid}-${player.withdrawals.length + 1}`;

@@ -24,7 +24,7 @@ const accepted = {
   data: { order_id: 'W100001-8', amount: 500, bank_account: '1234*********5678', create_time: 1_725_456_000 },
 };
 
-const papers = () => layer(UIPath.WalletKYC, 'onToggleDocClicked');
+const papers = () => panel(UIPath.WalletKYC, 'onToggleDocClicked');
 
 export default {
   shop: { ...wallet((helper) => helper.openRecharge()), until: 'Gear' },
@@ -47,7 +47,7 @@ export default {
   'records-details': layer(UIPath.WalletRecentDetailAlert, 'init', refused),
   'records-details-page': layer(UIPath.WalletRecentDetail, 'init', refused),
   'bonus-records': { ...wallet((helper) => helper.openBonusRecord()), until: 'Row' },
-  kyc: layer(UIPath.WalletKYC, 'InitView'),
+  kyc: panel(UIPath.WalletKYC, 'InitView'),
   'kyc-card': { ...papers(), until: 'Form', account: 'contacts known' },
   'kyc-review': { ...papers(), until: 'Result', account: 'papers in review' },
   'kyc-accepted': { ...papers(), until: 'Result', account: 'papers accepted' },

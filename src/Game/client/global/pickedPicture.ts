@@ -8,12 +8,20 @@ import { PlatformEvent } from './enum/game/Event';
 const PIXEL =
   'data:image/png;base64,iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==';
 
+/** The player's head, or a side of the identity card. */
+type Subject = 'head' | 'card';
+let subject: Subject | undefined;
+
 /** The platform's event tells when the player has one; browsers have it at once. */
-export function pickPicture(source: 'camera' | 'album'): void {
+export function pickPicture(source: 'camera' | 'album', wanted: Subject): void {
+  subject = wanted;
   const isNew = source === 'camera';
   if (hasPhone()) (isNew ? takePhoto : pickImageFromAlbum)();
   else tell(PlatformEvent[isNew ? 'PLATFORM_TAKE_PHOTO_COMPLETED' : 'PLATFORM_PICK_ALBUM_COMPLETED']);
 }
+
+/** The event reaches every open window: what the player has been asked for last. */
+export const isPictureOf = (wanted: Subject): boolean => subject === wanted;
 
 /** The picture at the path that the phone has reported, as an address that holds all of it; null without one. */
 export function pickedPicture(path = ''): string | null {

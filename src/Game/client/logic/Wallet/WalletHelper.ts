@@ -78,7 +78,7 @@ export class WalletHelper {
   openShop(): void {
     openPanel(UIPath.ShopView, calling<ShopView>('InitView'));
   }
-  /** Identity is verified where it is needed, so there is no screen of its own. */
+  /** Nothing: identity is verified where a withdrawal needs it. */
   openKYC(): void {}
 
   /** These two open from bundles that the caller has loaded. */

@@ -22,7 +22,7 @@ async function open(options = {}): Promise<void> {
   lobby = await emptyLobby(options);
   WalletProxy.Instance.Init();
   PhoneProxy.Instance.Init();
-  UIHelper.Instance.addLayer(UIPath.WalletKYC, calling<WalletKYC>('InitView'));
+  UIHelper.Instance.addMaskLayer(UIPath.WalletKYC, calling<WalletKYC>('InitView'));
   await settled();
   screen = shown(lobby, WalletKYC);
 }

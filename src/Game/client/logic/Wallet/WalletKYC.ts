@@ -38,7 +38,7 @@ export class WalletKYC extends Listener {
     WalletHelper.Instance.openSerciveView();
   }
   onCloseClicked(): void {
-    UIHelper.Instance.removeLayer(this.node);
+    UIHelper.Instance.removeMaskLayer(this.node);
   }
 
   private show(isDocument: boolean): void {

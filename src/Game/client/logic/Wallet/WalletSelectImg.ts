@@ -17,11 +17,11 @@ export class WalletSelectImg extends Component {
 
   onPhotographClicked(): void {
     this.onCloseClicked();
-    pickPicture('camera');
+    pickPicture('camera', 'card');
   }
   onSelectClicked(): void {
     this.onCloseClicked();
-    pickPicture('album');
+    pickPicture('album', 'card');
   }
   onCloseClicked(): void {
     UIHelper.Instance.removeMaskLayer(this.node);

@@ -12,6 +12,7 @@ import { PhoneProxy } from '../../model/PhoneProxy';
 import { WalletProxy } from '../../model/WalletProxy';
 import { updateWallet, walletData } from '../../model/wallet';
 import { WalletHelper } from './WalletHelper';
+import { WalletKYC } from './WalletKYC';
 import { WalletWithdraw } from './WalletWithdraw';
 import { WalletWithdrawPending } from './WalletWithdrawPending';
 import { WithdrawGear } from './WithdrawGear';
@@ -183,6 +184,7 @@ describe('the order', () => {
     for (const key of '20000') pressKey(key);
     tap(screen.WithdrawButton.node);
     expect([state()[0], orders().length]).toEqual(['4000', 0]);
+    advance(0.3);
     choose(300);
     tap(screen.WithdrawButton.node);
     expect(orders().map(({ url }) => new URL(url).searchParams.get('amount'))).toEqual(['300']);
@@ -247,17 +249,21 @@ describe('the order', () => {
     expect(lobby.tips).toEqual([tip]);
   });
 
-  it('is answered by the screen on top alone', async () => {
-    await open();
+  it('that is refused for the papers leads to them, and back', async () => {
     await open();
     choose(300);
     screen.onWithdrawClicked();
     asked('withdlg').reply({ code: 1006 });
-    expect(alerts).toHaveLength(1);
     alerts[0]?.rightCallFunc?.();
+    await settled();
+    const papers = shown(lobby, WalletKYC);
+    papers.onToggleDocClicked();
     asked('kycRes').reply({ code: 1008 });
     await settled();
-    expect(lobby.ui.children).toHaveLength(3);
+    expect([papers.Document.Rejected.running, lobby.ui.children.length]).toEqual([true, 1]);
+    papers.onCloseClicked();
+    screen.onWithdrawClicked();
+    expect([papers.isValid, state()[0], orders().length]).toEqual([false, '300', 2]);
   });
 });
 

@@ -19,7 +19,7 @@ import type { Outcome } from '../../model/wallet/service';
 import { isWithdrawing } from '../../model/wallet/withdrawals';
 import { ActiveManager } from '../active/ActiveManager';
 import { joinGame } from '../ui/Lobby/opening';
-import { openAddCash, openBill } from './opening';
+import { openAddCash, openBill, openIdentity } from './opening';
 import { WalletHelper } from './WalletHelper';
 import type { WalletWithdrawPending } from './WalletWithdrawPending';
 import type { WithdrawAmounts } from './WithdrawAmounts';
@@ -73,7 +73,6 @@ export class WalletWithdraw extends Listener {
   protected override readonly events = {
     [WalletEvent.WITHDRAW_APPLY]: this.refreshButton,
     [LobbyEvent.LOBBY_NEW_DAY]: this.askCount,
-    [WalletEvent.RECENT_KYC_QUERY]: this.onKYCQuery,
     [VIPEvent.VIP_GET_WITHDRAW_RULE]: () => this.Amounts.onGetVIPRule(),
     [WalletEvent.REFRESH_WATER_BILL_STATUS]: this.refreshWaterBillButtonStatus,
   };
@@ -106,12 +105,6 @@ export class WalletWithdraw extends Listener {
   override onDestroy(): void {
     ActiveManager.Instance.isShowTpWithdrwaTips = false;
     this.gameCall?.();
-  }
-
-  /** Of several such screens only the one on top answers. */
-  private get isOnTop(): boolean {
-    const screens = this.node.parent?.children.filter((node) => node.get(WalletWithdraw));
-    return screens?.at(-1) === this.node;
   }
 
   // ---- what it costs, and what may be withdrawn
@@ -198,10 +191,6 @@ export class WalletWithdraw extends Listener {
     });
   }
 
-  private onKYCQuery(): void {
-    if (this.isOnTop) WalletHelper.Instance.openWithdraw();
-  }
-
   // ---- other buttons
 
   onCommissionClicked(): void {
@@ -256,6 +245,6 @@ function askForIdentity(): void {
     content: LanguageModel.getString('WITHDRAW_FAIL_TIP9'),
     leftTitle: LanguageModel.getString('KYC_ALERT_LATER'),
     rightTitle: LanguageModel.getString('KYC_ALERT_COMPLETE'),
-    rightCallFunc: () => WalletProxy.Instance.sendGetKycResult(),
+    rightCallFunc: openIdentity,
   });
 }

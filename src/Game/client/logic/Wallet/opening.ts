@@ -1,10 +1,12 @@
 import type { Component, Node } from '#engine';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import * as Platform from '#src/Game/platform/Platform';
+import { calling } from '../../global/calling';
 import { UIPath } from '../../global/enum/game/Const';
 import { WalletProxy } from '../../model/WalletProxy';
 import { openPanel, openScreen } from '../ui/Lobby/opening';
 import { WalletHelper } from './WalletHelper';
+import type { WalletKYC } from './WalletKYC';
 
 // What a tap opens of the player's money, and the support.
 
@@ -15,6 +17,11 @@ export function openAddCash(place?: string): void {
 }
 export function openWithdraw(): void {
   openScreen(UIPath.WalletWithdraw, () => WalletHelper.Instance.openWithdraw());
+}
+
+/** Over all that is open: the service may have refused the withdrawal when the player was elsewhere. */
+export function openIdentity(): void {
+  openPanel(UIPath.WalletKYC, calling<WalletKYC>('InitView'));
 }
 
 /** The player's deposits and withdrawals; once, though a return from a payment may ask for them twice. */

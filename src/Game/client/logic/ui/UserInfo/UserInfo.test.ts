@@ -2,6 +2,7 @@ import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { node } from '#engine';
 import { BindAlert } from '#src/Game/client/component/pop/BindAlert';
 import { UIPath } from '#src/Game/client/global/enum/game/Const';
+import { pickPicture } from '#src/Game/client/global/pickedPicture';
 import { PhoneProxy } from '#src/Game/client/model/PhoneProxy';
 import { Play } from '#src/Game/client/model/Play';
 import { updateUser, user } from '#src/Game/client/model/user';
@@ -72,6 +73,12 @@ describe('name and picture', () => {
     EventHelper.Instance.Global.emit('PLATFORM_TAKE_PHOTO_COMPLETED', '');
     expect([info.SelectPanel.active, applied()]).toEqual([false, undefined]);
     EventHelper.Instance.Global.emit('PLATFORM_TAKE_PHOTO_COMPLETED', 'a.jpg');
+    expect(applied()).toEqual(['', 'data:image/png;base64,AQID']);
+    // of a card, for a window above
+    lobby.device.files.write('b.jpg', new Uint8Array([4]));
+    info.onCalleryClicked();
+    pickPicture('album', 'card');
+    EventHelper.Instance.Global.emit('PLATFORM_PICK_ALBUM_COMPLETED', 'b.jpg');
     expect(applied()).toEqual(['', 'data:image/png;base64,AQID']);
     lobby.device.pictures.load = async () => ({ width: 400, height: 200 });
     lobby.device.http.last('apply').reply({ code: 1, data: { header_url: 'https://pictures/7.png' } });

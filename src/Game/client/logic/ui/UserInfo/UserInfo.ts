@@ -7,7 +7,7 @@ import { UIPath } from '#src/Game/client/global/enum/game/Const';
 import { PhoneEvent, PlatformEvent, WalletEvent } from '#src/Game/client/global/enum/game/Event';
 import { VerificationType } from '#src/Game/client/global/enum/game/Game';
 import { restButton, wakeButton } from '#src/Game/client/global/enum/game/UIUtils';
-import { pickedPicture, pickPicture } from '#src/Game/client/global/pickedPicture';
+import { isPictureOf, pickedPicture, pickPicture } from '#src/Game/client/global/pickedPicture';
 import { say } from '#src/Game/client/global/say';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { type CodeReply, PhoneProxy } from '#src/Game/client/model/PhoneProxy';
@@ -110,14 +110,14 @@ export class UserInfo extends Listener {
   }
   onCameraClicked(): void {
     this.hideSelectImage();
-    pickPicture('camera');
+    pickPicture('camera', 'head');
   }
   onCalleryClicked(): void {
     this.hideSelectImage();
-    pickPicture('album');
+    pickPicture('album', 'head');
   }
   private selectImgSuccess({ detail }: BusEvent<string>): void {
-    const picture = pickedPicture(detail);
+    const picture = isPictureOf('head') && pickedPicture(detail);
     if (picture) WalletProxy.Instance.sendUserApply('', picture);
   }
 
