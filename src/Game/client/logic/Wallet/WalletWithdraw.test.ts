@@ -212,7 +212,13 @@ describe('the order', () => {
     page.onWithdrawClicked();
     page.onWithdrawClicked();
     await settled();
-    expect(names()).toEqual(['WalletWithdraw']);
+    for (const request of lobby.device.http.sent.filter(({ url }) => url.includes('walletList')))
+      if (request.open) request.reply({ code: 1, data: { withdraw_order_list: [{}] } });
+    await settled();
+    expect([names(), UIHelper.Instance.isOpenMaskLayer(UIPath.WaterBill)]).toEqual([
+      ['WalletWithdraw'],
+      false,
+    ]);
   });
 
   it.each(['unreadable', 'lost'])(
@@ -250,6 +256,7 @@ describe('the order', () => {
   });
 
   it('that is refused for the papers leads to them, and back', async () => {
+    updateWallet({ userEmail: 'asha@mail.in' });
     await open();
     choose(300);
     screen.onWithdrawClicked();
@@ -257,7 +264,6 @@ describe('the order', () => {
     alerts[0]?.rightCallFunc?.();
     await settled();
     const papers = shown(lobby, WalletKYC);
-    papers.onToggleDocClicked();
     asked('kycRes').reply({ code: 1008 });
     await settled();
     expect([papers.Document.Rejected.running, lobby.ui.children.length]).toEqual([true, 1]);

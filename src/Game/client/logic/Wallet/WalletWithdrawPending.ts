@@ -29,8 +29,7 @@ export class WalletWithdrawPending extends Component {
   }
 
   onCloseClicked(): void {
-    UIHelper.Instance.removeLayer(this.node);
-    tell(WalletEvent.REFRESH_WATER_BILL_STATUS, true);
+    this.close();
     WalletProxy.Instance.getRechargeAndWithDrawOrderList(undefined, (orders) => {
       if (orders) openBill();
     });
@@ -40,8 +39,13 @@ export class WalletWithdrawPending extends Component {
   onWithdrawClicked(): void {
     openScreen(UIPath.WalletWithdraw, () => {
       WalletProxy.Instance.sendGetUserWallet();
-      this.onCloseClicked();
+      this.close();
       WalletHelper.Instance.openWithdraw();
     });
+  }
+
+  private close(): void {
+    UIHelper.Instance.removeLayer(this.node);
+    tell(WalletEvent.REFRESH_WATER_BILL_STATUS, true);
   }
 }

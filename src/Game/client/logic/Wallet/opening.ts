@@ -1,9 +1,12 @@
 import type { Component, Node } from '#engine';
+import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import * as Platform from '#src/Game/platform/Platform';
 import { calling } from '../../global/calling';
 import { UIPath } from '../../global/enum/game/Const';
+import { WalletEvent } from '../../global/enum/game/Event';
 import { WalletProxy } from '../../model/WalletProxy';
+import { walletData } from '../../model/wallet';
 import { openPanel, openScreen } from '../ui/Lobby/opening';
 import { WalletHelper } from './WalletHelper';
 import type { WalletKYC } from './WalletKYC';
@@ -19,9 +22,15 @@ export function openWithdraw(): void {
   openScreen(UIPath.WalletWithdraw, () => WalletHelper.Instance.openWithdraw());
 }
 
-/** Over all that is open: the service may have refused the withdrawal when the player was elsewhere. */
+/**
+ * Over all that is open: the service may have refused the withdrawal when the player was elsewhere. It begins with
+ * what is missing.
+ */
 export function openIdentity(): void {
-  openPanel(UIPath.WalletKYC, calling<WalletKYC>('InitView'));
+  openPanel(UIPath.WalletKYC, (screen) => {
+    calling<WalletKYC>('InitView')(screen);
+    if (walletData.userPhone && walletData.userEmail) tell(WalletEvent.KYC_SELECT_TOGGLE, 1);
+  });
 }
 
 /** The player's deposits and withdrawals; once, though a return from a payment may ask for them twice. */
