@@ -1,5 +1,8 @@
 import type { Seconds } from '#engine';
 
+/** How the client talks to the service. */
+export type NetworkWay = 'http' | 'socket';
+
 /** What the base can't do without the game. */
 interface Game {
   /** Tells the player in passing; the id of a text. */
@@ -9,8 +12,9 @@ interface Game {
   hideWaiting(): void;
   /** The player sits at a table, which goes on whatever else is asked for: that covers nothing. */
   isPlaying(): boolean;
-  /** The service cannot be reached. */
-  showNetworkAlert(): void;
+  /** The service cannot be reached this way, until it can. */
+  showNetworkAlert(way: NetworkWay): void;
+  endNetworkAlert(way: NetworkWay): void;
   /** So many messages of the support wait for the player. */
   showUnread(count: number): void;
   /** The scene of an asset bundle, unless it has several. */

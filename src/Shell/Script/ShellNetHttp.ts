@@ -13,8 +13,9 @@ export class ShellNetHttp extends HttpClient {
 
   constructor() {
     super();
-    const nothing = () => {};
-    this.bindCallback(nothing, nothing, (message) => {
+    const error = () => {};
+    const timeout = () => this.forget();
+    this.bindCallback(error, timeout, (message) => {
       if (!deliver(message)) this.onNothing();
     });
   }

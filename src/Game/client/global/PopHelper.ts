@@ -97,6 +97,16 @@ export class PopHelper extends RummyWindows {
 
   // ---- alerts, rewards, the keypad
 
+  /** Above all others, which are still there when it has gone. */
+  showAlertAbove(options: AlertOptions, shown: (alert: Alert) => void): void {
+    this.load(UIPath.Alert, (prefab) => {
+      const alert = layerFor(undefined)
+        ?.add(prefab.instantiate(), WAITING_Z + 1)
+        .get(Alert);
+      alert?.show(options);
+      if (alert) shown(alert);
+    });
+  }
   /** Closes the one that is open. */
   showAlert(options: AlertOptions, parent?: Node): void {
     const z = options.isLast || options.isUrgent ? WAITING_Z + 1 : PopZindex.Alert;

@@ -87,6 +87,17 @@ it('finds back after the plug was pulled, and sends what waited once', async () 
   expect(alerts()).toEqual([]);
 });
 
+it('tells of an outage for as long as it lasts, and of the next one', async () => {
+  const service = await logIn();
+  for (let outage = 0; outage < 2; outage++) {
+    service.unplug();
+    NetHttp.Instance.get('/login');
+    await until(() => alerts().length > 0);
+    service.plug();
+    await until(() => alerts().length === 0 && isOpen());
+  }
+});
+
 it('leaves the way out of the alert free while it goes on connecting', async () => {
   const service = await logIn();
   NetHttp.Instance.get('/login');

@@ -1,53 +1,58 @@
 import { beforeEach, expect, it, vi } from 'vitest';
-import { bindings, type Node, scenes } from '#engine';
+import { type Node, scenes } from '#engine';
 import { endRun } from '#src/engine/restart';
 import type { HeadlessPorts } from '#src/headless/ports';
-import { advance, show, useHeadless } from '#src/headless/testing';
-import { EventHelper } from '../../fromework/global/event/EventHelper';
-import { showNetworkAlert } from './networkAlert';
-import { type AlertOptions, PopHelper } from './PopHelper';
+import { advance, settled, startClient, tap } from '#src/headless/testing';
+import { Alert } from '../component/pop/Alert';
+import { endNetworkAlert, showNetworkAlert } from './networkAlert';
+import { PopHelper } from './PopHelper';
 
 let ports: HeadlessPorts;
-let isWaiting: boolean;
-let alerts: AlertOptions[];
 
-beforeEach(() => {
+beforeEach(async () => {
   endRun();
-  ports = useHeadless();
-  alerts = [];
-  const { prototype } = PopHelper;
-  vi.spyOn(prototype, 'hideWaiting').mockImplementation(() => void (isWaiting = false));
-  vi.spyOn(prototype, 'showAlert').mockImplementation((options) => alerts.push(options));
-  vi.spyOn(console, 'error').mockReturnValue();
+  vi.spyOn(console, 'log').mockReturnValue();
+  ports = await startClient({ scene: 'Gallery' });
 });
 
-/** While the player waits for an answer. */
-function fail(): void {
-  isWaiting = true;
-  showNetworkAlert();
-  expect(isWaiting).toBe(false);
+const alerts = () => scenes.current.getAll(Alert).map(({ Content }) => Content.text);
+const CHECK = 'Please check your network';
+
+async function rest(): Promise<void> {
+  await settled();
+  advance(0.5);
 }
 
-it('is shown once at a time and counted', () => {
-  bindings.add('Language', { PROMPT_NOTICE: 'Notice', PROMPT_RETRY: 'Retry' });
+it('shows once for as long as anything is away, over what else is open, and is counted', async () => {
   ports.store.set('NET_TIME_OUT_COUNT', '3');
-  fail();
-  fail();
-  expect(alerts).toMatchObject([
-    { title: 'Notice', content: 'Please check your network', rightTitle: 'Retry' },
-  ]);
-  expect(ports.store.get('NET_TIME_OUT_COUNT')).toBe('4');
-  show();
-  fail();
-  expect(alerts).toHaveLength(2);
+  PopHelper.Instance.showAlert({ content: 'Leave?', rightTitle: 'Yes' });
+  showNetworkAlert('http');
+  showNetworkAlert('http');
+  showNetworkAlert('socket');
+  await rest();
+  expect([alerts(), ports.store.get('NET_TIME_OUT_COUNT')]).toEqual([['Leave?', CHECK], '4']);
+  endNetworkAlert('socket');
+  await rest();
+  expect(alerts()).toEqual(['Leave?', CHECK]);
+  endNetworkAlert('http');
+  await rest();
+  expect(alerts()).toEqual(['Leave?']);
+  // the next outage is over before it shows
+  showNetworkAlert('http');
+  endNetworkAlert('http');
+  await rest();
+  expect(alerts()).toEqual(['Leave?']);
+  showNetworkAlert('socket');
+  await rest();
+  expect(alerts()).toEqual(['Leave?', CHECK]);
 });
 
-it.each(['rightCallFunc', 'cancelCallFunc'] as const)('restarts the client by its %s', (way) => {
+it.each(['RightButton', 'BackButton'] as const)('restarts the client by its %s', async (way) => {
   const old: Node = scenes.current;
-  const { Global } = EventHelper.Instance;
-  fail();
-  alerts[0]?.[way]?.();
-  expect(EventHelper.Instance.Global).not.toBe(Global);
-  advance(0.1);
+  showNetworkAlert('http');
+  await rest();
+  const alert = old.getBelow(Alert);
+  if (alert) tap(alert[way]);
+  await rest();
   expect(old.isValid).toBe(false);
 });

@@ -4,7 +4,7 @@ import { isInRoom } from '../model/lobby';
 import { RedDotEvent } from './enum/game/Event';
 import { RedDotKey } from './enum/game/Game';
 import { games } from './games';
-import { showNetworkAlert } from './networkAlert';
+import { endNetworkAlert, showNetworkAlert } from './networkAlert';
 import { PopHelper } from './PopHelper';
 import { say } from './say';
 
@@ -16,6 +16,7 @@ export function serveBase(): void {
     hideWaiting: () => PopHelper.Instance.hideWaiting(),
     isPlaying: isInRoom,
     showNetworkAlert,
+    endNetworkAlert,
     showUnread: (value) => tell(RedDotEvent.REFRESH_RED_DOT_DATA, { key: RedDotKey.ServiceUnread, value }),
     sceneOf(bundle) {
       const [scene, ...others] = games.flatMap((game) => (game.bundle === bundle && game.scene) || []);

@@ -28,8 +28,6 @@ const WITH_ALERT: readonly unknown[] = [
 ];
 /** Then the player may try another way; an answer that comes later still counts. */
 const LONGEST_LOGIN: Seconds = 10;
-/** Before a login that no network has carried goes out again. */
-const PAUSE: Seconds = 5;
 
 /** Launches the online client: a known player comes in by the last login, others see the login screen. */
 export class LaunchScene extends Listener {
@@ -46,6 +44,7 @@ export class LaunchScene extends Listener {
 
   protected override readonly events = {
     [NetState.NET_WEBSOCKET_CONNECT_OPEN]: enterGame,
+    [NetState.NET_HTTP_ERROR]: this.onNoNetwork,
     [NetState.NET_HTTP_TIMEOUT]: this.onNoNetwork,
     [NetState.NET_HTTP_NO_MESSAGE]: this.giveUp,
     [UserEvent.USER_LOGIN_SUCCESS]: this.onLoggedIn,
@@ -91,12 +90,9 @@ export class LaunchScene extends Listener {
     send(login);
   }
 
-  /** The player reads so, and comes in once the network is back. */
+  /** The player reads so, and comes in once it is back: the login goes out until it is answered. */
   private onNoNetwork(): void {
-    const { login } = this;
-    if (!login) return;
     this.unschedule(this.giveUp);
-    this.scheduleOnce(() => send(login), PAUSE);
   }
 
   private onLoggedIn(): void {

@@ -207,8 +207,8 @@ test('a refused login brings back the login screen, for good where the account i
 test('a login that no network carries comes in by itself once there is one', async () => {
   await start();
   await logIn();
-  // each time it is sent 13 times
-  served.service.troubles.order({ request: 'User.guest_login', kind: 'cut', times: 3 * 13 });
+  // for longer than the service may take to answer
+  served.service.troubles.order({ request: 'User.guest_login', kind: 'cut', times: 5 });
   await restart('Lobby');
 });
 

@@ -19,7 +19,7 @@ export function returnToLobby(next?: () => void): void {
   ResLoader.Instance.loadRes(UIPath.LobbyView, Prefab, () => {
     resources.load(Scene.Lobby, SceneAsset, (error, _) => {
       PopHelper.Instance.hideWaiting();
-      if (error) showNetworkAlert();
+      if (error) showNetworkAlert('lobby');
       else openLobby(next);
     });
   });

@@ -9,8 +9,9 @@ import * as NetUtils from './NetUtils';
 let ports: HeadlessPorts;
 let client: HttpClient;
 let heard: unknown[];
+let isBack: boolean;
 
-/** Notes each request that goes out and each that ends. */
+/** Notes each request that begins and each that ends. */
 class Noted extends HttpClient {
   protected override begun(method: string): void {
     heard.push(method);
@@ -24,11 +25,14 @@ beforeEach(() => {
   endRun();
   ports = useHeadless();
   heard = [];
+  isBack = false;
   client = new Noted();
   client.bindCallback(
     () => heard.push('error'),
     () => heard.push('timeout'),
     (message) => heard.push(message),
+    undefined,
+    () => void (isBack = true),
   );
   for (const kind of ['log', 'warn'] as const) vi.spyOn(console, kind).mockImplementation(() => {});
 });
@@ -71,33 +75,61 @@ it('hands any reply to its callback, and only messages to the rest', () => {
   }
 });
 
-it('sends again after a failure until thirteen requests in a row have failed', () => {
-  client.get('/a');
-  for (let n = 0; n < 6; n++) ports.http.last().fail();
-  client.post('/b', {});
-  for (let n = 0; n < 6; n++) ports.http.last().fail();
+/** So many of each went out in these seconds, none of which came through. */
+function failFor(seconds: number): Record<string, number> {
+  const before = ports.http.sent.length;
+  for (let passed = 0; passed < seconds; passed += 0.25) {
+    for (const sent of ports.http.sent) if (sent.open) sent.fail();
+    advance(0.25);
+  }
+  const urls = ports.http.sent.slice(before).map(({ url }) => url);
+  return Object.fromEntries([...new Set(urls)].map((url) => [url, urls.filter((u) => u === url).length]));
+}
+
+it('asks again until the network is back, less and less often, and tells of a longer outage', () => {
+  vi.spyOn(ports, 'random').mockReturnValue(0.5);
+  const asked = ['/a', '/b', '/c'];
+  for (const url of asked) client.get(url);
+  expect(failFor(1)).toEqual({ '/a': 1, '/b': 1, '/c': 1 });
+  // a phone that wakes
+  expect([Object.values(failFor(6)), heard.includes('timeout')]).toEqual([[1, 1], false]);
+  failFor(60);
+  expect([heard.includes('timeout'), isBack]).toEqual([true, false]);
+  expect(Object.values(failFor(300)).reduce((sum, times) => sum + times)).toBe(10);
+
+  advance(31);
+  heard = [];
+  ports.http.last().reply('{"m":1}');
+  expect([isBack, heard]).toEqual([true, [{ m: 1 }]]);
+  const open = ports.http.sent.filter((sent) => sent.open).map(({ url }) => url);
+  expect([...open, ports.http.sent.at(-3)?.url].sort()).toEqual(asked);
+  failFor(1);
   expect(heard).not.toContain('timeout');
-  ports.http.last().fail();
-  expect(heard.slice(-3)).toEqual(['ended', 'timeout', 'error']);
-  expect(ports.http.sent).toHaveLength(14);
-  expect(ports.http.sent.filter((s) => s.open)).toHaveLength(1);
-  client.get('/c');
-  ports.http.last().fail();
-  expect(ports.http.last('/c').open).toBe(true);
 });
 
-it('sends nothing a second time after a time-out, or when it moves money', () => {
+it('does not wait any longer when the network may be back', () => {
+  client.get('/a');
+  failFor(60);
+  client.tryNow();
+  expect(ports.http.last().open).toBe(true);
+  expect(failFor(2)).toEqual({ '/a': 1 });
+});
+
+it('tells at once of an answer that does not come; what moves money never goes out again', () => {
   client.get('/x');
   advance(30);
-  expect(heard).toEqual(['GET', 'ended', 'timeout']);
+  expect(heard).toEqual(['GET', 'timeout']);
+  advance(30);
+  ports.http.last().reply('{"m":1}');
+  expect(heard.slice(2)).toEqual([{ m: 1 }]);
   const orderMoney = () => client.sendOnce('GET', '/withdraw', {}, (reply) => heard.push(reply));
   heard = [];
   orderMoney();
   ports.http.last().fail();
   orderMoney();
-  advance(30);
+  advance(90);
   expect(heard).toEqual(['GET', 'ended', undefined, 'GET', 'ended', undefined]);
-  expect(ports.http.sent).toHaveLength(3);
+  expect(ports.http.sent).toHaveLength(4);
 });
 
 it('hears no more of messages that it has forgotten, while callbacks still get their replies', () => {

@@ -1,4 +1,13 @@
-import { type HttpRequest, type HttpResult, loop, type Milliseconds, ports } from '#engine';
+import {
+  after,
+  cancelTimer,
+  type HttpRequest,
+  type HttpResult,
+  loop,
+  type Milliseconds,
+  ports,
+} from '#engine';
+import { growingPause } from './growingPause';
 import * as NetUtils from './NetUtils';
 
 /** A finished request. */
@@ -19,6 +28,10 @@ interface Call {
 }
 
 const TIMEOUT: Milliseconds = 30_000;
+/** Before the first new try. */
+const PAUSE: Milliseconds = 500;
+/** So many tries fail before the player hears of it: a phone that wakes has no network for a moment. */
+const UNTOLD = 4;
 const HEADERS = {
   'Access-Control-Allow-Origin': '*',
   'Access-Control-Allow-Methods': 'GET, POST',
@@ -26,10 +39,13 @@ const HEADERS = {
   'Content-Type': 'application/json',
 };
 
-/** Requests that are sent again at once after a network failure, until too many in a row have failed. */
+/** Requests that are sent again after a network failure, with longer and longer pauses, until they are answered. */
 export class HttpClient {
-  /** Of all requests, since one of them was answered. */
-  private failures = 0;
+  /** They go out again one at a time, and all together once anything has been answered. */
+  private readonly failed = new Set<Call>();
+  /** In vain, since something was answered. */
+  private tries = 0;
+  private nextTry: number | undefined;
   /** What ends each request whose answer would come as a message. */
   private readonly open = new Map<Call, () => void>();
   private underWay = 0;
@@ -37,18 +53,24 @@ export class HttpClient {
   private onTimeout = (): void => {};
   private onResult = (_message: unknown): void => {};
   private onNoMessage = (): void => {};
+  private onAnswer = (): void => {};
 
-  /** `result` gets the message of each reply whose request has no callback; `noMessage` hears of one without. */
+  /**
+   * `timeout` hears of each failure once the network has been away for some seconds, and `answer` of each reply.
+   * `result` gets the message of each reply whose request has no callback; `noMessage` hears of one without.
+   */
   bindCallback(
     error: () => void,
     timeout: () => void,
     result: (message: unknown) => void,
     noMessage = (): void => {},
+    answer = (): void => {},
   ): void {
     this.onError = error;
     this.onTimeout = timeout;
     this.onResult = result;
     this.onNoMessage = noMessage;
+    this.onAnswer = answer;
   }
 
   /** An answer is still to come. */
@@ -58,10 +80,10 @@ export class HttpClient {
 
   /** The callback gets any reply, whatever its status. `raw` sends the data unwrapped. */
   get(address: string, data?: object, callback?: Call['callback'], raw = false): void {
-    this.send({ method: 'GET', address, data, callback, raw });
+    this.begin({ method: 'GET', address, data, callback, raw });
   }
   post(address: string, data?: object, callback?: Call['callback'], raw = false): void {
-    this.send({ method: 'POST', address, data, callback, raw });
+    this.begin({ method: 'POST', address, data, callback, raw });
   }
   /** Never sent a second time; the callback gets nothing when no reply will come, and nobody else hears of it. */
   sendOnce(
@@ -71,7 +93,7 @@ export class HttpClient {
     callback: (reply: HttpReply | undefined) => void,
     raw = false,
   ): void {
-    this.send({ method, address, data, callback, raw, lost: () => callback(undefined) });
+    this.begin({ method, address, data, callback, raw, lost: () => callback(undefined) });
   }
 
   /** No message and no failure comes any more of what has been asked so far. Callbacks still get their replies. */
@@ -83,15 +105,30 @@ export class HttpClient {
       end();
       this.ended();
     }
+    for (const call of this.failed) {
+      if (call.callback) continue;
+      this.failed.delete(call);
+      this.ended();
+    }
   }
 
-  /** A request goes out, for the first time or again. */
+  /** The network is there, or may be: what has failed doesn't wait any longer. */
+  tryNow(): void {
+    this.tries = 0;
+    this.tryAgain();
+  }
+
+  /** A request goes out for the first time. */
   protected begun(_method: Call['method'], _address: string): void {}
   /** A request has ended, whichever way. */
   protected ended(): void {}
 
-  private send(call: Call): void {
+  private begin(call: Call): void {
     this.begun(call.method, call.address);
+    this.send(call);
+  }
+
+  private send(call: Call): void {
     try {
       const finish = (result: HttpResult) => loop.guard(() => this.finish(call, result));
       const end = ports().http.send(requestOf(call), finish);
@@ -113,16 +150,12 @@ export class HttpClient {
       call.lost();
       return;
     }
-    if (result.kind === 'failed') {
-      this.tryAgain(call);
-      this.onError();
+    if (result.kind !== 'loaded') {
+      this.fail(call, result.kind === 'timeout');
       return;
     }
-    if (result.kind === 'timeout') {
-      this.giveUp();
-      return;
-    }
-    this.failures = 0;
+    this.onAnswer();
+    this.tryNow();
     if (!call.callback) {
       this.judge(call.address, result.status, result.text);
       return;
@@ -131,18 +164,23 @@ export class HttpClient {
     call.callback({ status: result.status, response: result.text });
   }
 
-  private tryAgain(call: Call): void {
-    if (++this.failures <= NetUtils.ReconnectionCount) {
-      this.send(call);
-      return;
-    }
-    this.failures = 0;
-    this.giveUp();
+  private fail(call: Call, isLate: boolean): void {
+    this.failed.add(call);
+    if (isLate) this.tries = Math.max(this.tries, UNTOLD);
+    if (this.tries >= UNTOLD) this.onTimeout();
+    if (!isLate) this.onError();
+    this.nextTry ??= after(growingPause(PAUSE, this.tries), () => this.tryAgain());
   }
 
-  private giveUp(): void {
-    this.ended();
-    this.onTimeout();
+  private tryAgain(): void {
+    cancelTimer(this.nextTry);
+    this.nextTry = undefined;
+    const due = [...this.failed].slice(0, this.tries === 0 ? undefined : 1);
+    this.tries = due.length > 0 ? this.tries + 1 : 0;
+    for (const call of due) {
+      this.failed.delete(call);
+      this.send(call);
+    }
   }
 
   private judge(address: string, status: number, text: string): void {

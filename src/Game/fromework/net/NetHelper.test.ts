@@ -31,6 +31,7 @@ beforeEach(() => {
     waiting = null;
   });
   vi.spyOn(game(), 'showNetworkAlert').mockImplementation(() => void alerts++);
+  vi.spyOn(game(), 'endNetworkAlert').mockReturnValue();
   for (const kind of ['log', 'error', 'warn'] as const) {
     vi.spyOn(console, kind).mockImplementation((...parts) => {
       lines += `${parts.map((part) => JSON.stringify(part)).join()}\n`;
@@ -196,7 +197,7 @@ describe('requests', () => {
 });
 
 describe('a connection', () => {
-  it('is opened anew five seconds after each loss, thirteen times, and then given up', () => {
+  it('is opened anew five seconds after each loss; after thirteen attempts the player hears of it', () => {
     const states: string[] = [];
     for (const state of Object.values(NetState)) {
       EventHelper.Instance.Global.bind(state, ({ name }) =>
@@ -216,8 +217,11 @@ describe('a connection', () => {
     expect(states.slice(-5)).toEqual(['BEGIN', 'ERROR', 'CLOSE', 'BEGIN', 'DROP']);
     expect(ports.sockets.opened).toHaveLength(14);
     expect(alerts).toBe(1);
-    advance(60);
-    expect(ports.sockets.opened).toHaveLength(14);
+    ask('home');
+    advance(5.1);
+    ports.sockets.last.accept();
+    expect(sent()).toEqual(['home']);
+    expect(game().endNetworkAlert).toHaveBeenLastCalledWith('socket');
   });
 
   it('takes no notice of what an older socket reports, nor of a reconnection that is not needed any more', () => {

@@ -6,7 +6,7 @@ import { tell } from '../global/event/EventHelper';
 import { HEARTBEAT } from '../names';
 import { deliver } from './deliver';
 import { HearBeat } from './HearBeat';
-import { NetHttp } from './NetHttp';
+import { NetHttp, QuietHttp } from './NetHttp';
 import { NetState } from './NetState';
 import * as NetUtils from './NetUtils';
 import { NetWebSocket } from './NetWebSocket';
@@ -26,31 +26,34 @@ export class NetHelper {
       () => tell(NetState.NET_HTTP_ERROR),
       () => {
         tell(NetState.NET_HTTP_TIMEOUT);
-        game().showNetworkAlert();
+        game().showNetworkAlert('http');
       },
       (message) => {
         if (!receive(message)) tellOfNoMessage();
       },
       tellOfNoMessage,
+      () => game().endNetworkAlert('http'),
     );
     NetWebSocket.Instance.bindCallback({
       open: () => {
         cancelTimer(this.reconnect);
         game().hideWaiting();
+        game().endNetworkAlert('socket');
         HearBeat.Instance.begin();
         tell(NetState.NET_WEBSOCKET_CONNECT_OPEN);
+        this.tryNow();
       },
       error: () => tell(NetState.NET_WEBSOCKET_CONNECT_ERROR),
       close: () => {
         tell(NetState.NET_WEBSOCKET_CONNECT_CLOSE);
         HearBeat.Instance.end();
-        cancelTimer(this.reconnect);
-        this.reconnect = after(NetUtils.ReconnectionDelay, () => this.connect());
+        this.connectLater();
       },
       drop: () => {
         tell(NetState.NET_WEBSOCKET_CONNECT_DROP);
         HearBeat.Instance.end();
-        game().showNetworkAlert();
+        this.connectLater();
+        game().showNetworkAlert('socket');
       },
       message: receive,
     });
@@ -83,6 +86,16 @@ export class NetHelper {
     game().showWaiting(0, networkText('NETWORK_CONNECTING'));
     tell(NetState.NET_WEBSOCKET_CONNECT_BEGIN);
     NetWebSocket.Instance.connect();
+  }
+
+  private connectLater(): void {
+    cancelTimer(this.reconnect);
+    this.reconnect = after(NetUtils.ReconnectionDelay, () => this.connect());
+  }
+  /** Requests that have failed over HTTP go out at once: the network is back, or may be. */
+  tryNow(): void {
+    NetHttp.Instance.tryNow();
+    QuietHttp.Instance.tryNow();
   }
 
   getConnectState(): number {

@@ -45,7 +45,7 @@ export class NetWebSocket {
     this.socket = null;
     if (this.attempts > NetUtils.ReconnectionCount) {
       console.log('webSocket drop');
-      this.forgetAll();
+      this.attempts = 0;
       this.callbacks?.drop();
       return;
     }
@@ -64,7 +64,8 @@ export class NetWebSocket {
   }
 
   drop(): void {
-    this.forgetAll();
+    this.attempts = 0;
+    this.forgetRequests();
     this.close();
   }
 
@@ -123,11 +124,6 @@ export class NetWebSocket {
     console.log('webSocket close,');
     this.socket = null;
     this.callbacks?.close();
-  }
-
-  private forgetAll(): void {
-    this.attempts = 0;
-    this.forgetRequests();
   }
 
   private send(envelope: NetUtils.Envelope): void {

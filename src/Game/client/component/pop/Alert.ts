@@ -74,6 +74,10 @@ export class Alert extends Component {
   close(): void {
     this.leave(this.options?.cancelCallFunc);
   }
+  /** What it says is over: it goes, and calls nothing. */
+  dismiss(): void {
+    this.leave(undefined);
+  }
 
   onLeftClicked(): void {
     this.choose(this.options?.leftCallFunc, this.options?.leftNotHideAlert);
