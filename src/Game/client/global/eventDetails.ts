@@ -61,6 +61,8 @@ declare module '#src/Game/fromework/names' {
     [GameEvent.S2C_DISMISS_ROOM]: Unread;
     [GameEvent.S2C_EXPRESSION]: Unread;
     [GameEvent.S2C_AUTOPLAY]: Unread;
+    /** `busy`: the service has refused something, and doesn't say what. */
+    [GameEvent.TABLE_REFRESH_TABLE]: 'busy' | undefined;
     [GameEvent.S2C_DRAW]: Unread;
     [GameEvent.TABLE_LEAVE_ROOM]: { readonly isRecharge: boolean };
 

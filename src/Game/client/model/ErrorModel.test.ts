@@ -122,8 +122,27 @@ test.each([
 test('a table whose moves a busy service has not taken is brought up to date a little later, once', () => {
   for (const r of [7, 7, 16]) refuse({ c: ErrorCode.SERVER_BUSY, r });
   seen = [];
-  advance(1);
-  expect(seen).toEqual(['TABLE_REFRESH_TABLE', 'TABLE_REFRESH_TABLE_FAST']);
+  advance(1.3);
+  expect(seen.sort()).toEqual(['TABLE_REFRESH_TABLE', 'TABLE_REFRESH_TABLE_FAST']);
+});
+
+test('a service that stays busy is asked less and less often, until it answers', () => {
+  const { Global, Net } = EventHelper.Instance;
+  const refuseAgain = () => refuse({ c: ErrorCode.SERVER_BUSY, r: 7 });
+  const askedIn = (seconds: number) => {
+    seen = [];
+    advance(seconds);
+    return seen.filter((event) => event === 'TABLE_REFRESH_TABLE').length;
+  };
+  vi.spyOn(ports(), 'random').mockReturnValue(0.5);
+  Global.bind('TABLE_REFRESH_TABLE', refuseAgain);
+  refuseAgain();
+  expect([askedIn(7.1), askedIn(24), askedIn(300)]).toEqual([3, 2, 10]);
+  Global.unbind('TABLE_REFRESH_TABLE', refuseAgain);
+  askedIn(31);
+  Net.emit('S2C_Room_enter_room', { rid: 7 });
+  refuseAgain();
+  expect(askedIn(1.1)).toBe(1);
 });
 
 test('the end of a slot room ends nothing else', () => {

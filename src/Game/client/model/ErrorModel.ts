@@ -1,10 +1,11 @@
-import { after, cancelTimer, type Milliseconds, ports } from '#engine';
+import { after, type Milliseconds, onRestart, ports } from '#engine';
 import { say } from '#src/Game/client/global/say';
 import { single } from '#src/Game/fromework/global/single';
 import { GameConfig } from '#src/GameConfig';
 import { RBFastEvent } from '../../Composite/RedAndBlack/RBFastEvent';
 import { EventHelper, tell } from '../../fromework/global/event/EventHelper';
 import type { BusEvent } from '../../fromework/global/event/EventWorker';
+import { growingPause } from '../../fromework/net/growingPause';
 import { LoginType } from '../global/enum/game/Const';
 import { ErrorCodeEvent, GameEvent } from '../global/enum/game/Event';
 import { ErrorCode } from '../global/enum/game/Game';
@@ -25,7 +26,7 @@ import { UserModel } from './UserModel';
 type Refusal = Sent;
 type Reaction = (refusal: Refusal) => void;
 
-/** Until a busy service is asked again. */
+/** Until a busy service is asked again for the first time. */
 const BUSY: Milliseconds = 1000;
 
 /** Turns the service's refusals into what the player sees and the open table does. */
@@ -38,7 +39,9 @@ export class ErrorModel {
   CompositeBetNum = 0;
 
   Init(): void {
-    EventHelper.Instance.Net.bind(S2C.ERROR.ERROR_CODE, this._onError, this);
+    const { Net } = EventHelper.Instance;
+    Net.bind(S2C.ERROR.ERROR_CODE, this._onError, this);
+    for (const answer of [S2C.GAME.ROOM_ENTER_ROOM, S2C.GAME.ROOM_SYNC_CARD]) Net.bind(answer, endBusy, this);
   }
 
   private _onError({ detail }: BusEvent): void {
@@ -64,11 +67,12 @@ const announce =
 
 // Each refusal reaches only the room that it names; one that the player has given up is none.
 
-const refreshRoom: Reaction = ({ r }) => {
+const refresh = (r: unknown, why?: 'busy') => {
   const room = ownRoom(r);
   if (room === 'roomIDFast') tell(RBFastEvent.TABLE_REFRESH_TABLE_FAST);
-  else if (room) tell(GameEvent.TABLE_REFRESH_TABLE);
+  else if (room) tell(GameEvent.TABLE_REFRESH_TABLE, why);
 };
+const refreshRoom: Reaction = ({ r }) => refresh(r);
 const endRoom: Reaction = ({ r }) => {
   const room = ownRoom(r);
   if (room === 'roomIDFast') tell(RBFastEvent.S2C_LEAVE_SINGLE_FAST);
@@ -79,16 +83,27 @@ const endRoom: Reaction = ({ r }) => {
   }
 };
 
-/** By room: a service that is busy is asked once, however often the player has tried. */
-const refreshes = new Map<unknown, number>();
+/** Rooms that a busy service will be asked for: once, however often the player has tried. */
+const refreshes = new Set<unknown>();
+/** How often it has been asked since it last answered. */
+let tries = 0;
+const endBusy = (): void => {
+  tries = 0;
+};
+onRestart(() => {
+  refreshes.clear();
+  endBusy();
+});
 /** The table may show the move already, or wait for its answer. */
-const refreshLater: Reaction = (refusal) => {
+const refreshLater: Reaction = ({ r }) => {
   say('ERROR_CODE_TIP_507');
-  cancelTimer(refreshes.get(refusal.r));
-  refreshes.set(
-    refusal.r,
-    after(BUSY, () => refreshRoom(refusal)),
-  );
+  if (refreshes.has(r)) return;
+  refreshes.add(r);
+  after(growingPause(BUSY, tries), () => {
+    refreshes.delete(r);
+    tries++;
+    refresh(r, 'busy');
+  });
 };
 
 /** Only when the refusal names a room. */

@@ -93,6 +93,10 @@ export class GameModel extends RoomLine<RoomModel> {
   sendSyncCard(groups: Groups): void {
     this.send(C2S.ROOM_SYNC_CARD, { sync_card: groups });
   }
+  /** Nothing but the order of the hand can have been refused. */
+  get isOnlySorting(): boolean {
+    return this.unanswered.size === 1 && this.unanswered.has(C2S.ROOM_SYNC_CARD[1]);
+  }
   sendAutoSort(): void {
     this.send(C2S.ROOM_AUTOSORT);
   }

@@ -13,6 +13,7 @@ import { type Sent, toInteger, toReal, toRecord } from './common/record';
 import { isSameRoom, type Lobby, lobby, updateLobby } from './lobby';
 import { PhaseWatch } from './PhaseWatch';
 import { send } from './requests';
+import { user } from './user';
 import { WalletProxy } from './WalletProxy';
 
 /** One thing that a message does. A part that the message lacks changes nothing. */
@@ -52,7 +53,7 @@ export function perform<Model>(row: Row<Model>, model: Model, data: Sent): void 
   for (const step of 'steps' in row ? row.steps : row) step(model, data);
 }
 
-const { ROOM_SWITCH_ROOM, ROOM_LEAVE_SINGLE, ROOM_SEND_AVAILABLE_BALANCE } = S2C.GAME;
+const { ROOM_ENTER_ROOM, ROOM_SWITCH_ROOM, ROOM_LEAVE_SINGLE, ROOM_SEND_AVAILABLE_BALANCE } = S2C.GAME;
 
 /** For the answer to a player who leaves. */
 const PATIENCE: Milliseconds = 3000;
@@ -79,6 +80,8 @@ export abstract class RoomLine<Model> {
 
   private readonly exit = new MoveGate(PATIENCE);
   private readonly watch = new PhaseWatch(() => this.askAgain());
+  /** Actions without an answer so far, or refused: no refusal says of what. */
+  protected readonly unanswered = new Set<string>();
   private handlers: readonly (readonly [name: string, handler: BusHandler])[] | undefined;
 
   /** The results are shown, and nothing more has to come. */
@@ -89,6 +92,7 @@ export abstract class RoomLine<Model> {
   /** Closes the line of the table before. May be called again while open. */
   Init(): void {
     this.exit.reset();
+    this.unanswered.clear();
     if (!this.isOverTables) {
       if (open !== this) open?.destory();
       open = this;
@@ -134,6 +138,7 @@ export abstract class RoomLine<Model> {
 
   /** To the own room unless the data names another. */
   protected send(row: C2S, data: object = {}): void {
+    this.unanswered.add(row[1]);
     send(row, { r: this.roomID, ...data });
   }
 
@@ -149,9 +154,17 @@ export abstract class RoomLine<Model> {
       const data = toRecord(detail);
       if (!counts(data)) return;
       this.watch.hear(data);
+      if (data.uid === undefined || toInteger(data.uid) === user.uid) this.noteAnswer(name);
       if (name === ROOM_SWITCH_ROOM) this.move(data);
       perform(row, this.model, data);
     };
+  }
+
+  /** It begins with the request's name: a declaration either succeeds or fails. With the room comes all else. */
+  private noteAnswer(name: string): void {
+    const { unanswered } = this;
+    for (const action of unanswered)
+      if (name === ROOM_ENTER_ROOM || name.startsWith(`S2C_Room_${action}`)) unanswered.delete(action);
   }
 
   protected test(name: string, row: Row<Model>): Test {

@@ -158,15 +158,15 @@ describe('requests', () => {
     const away = (seconds: number) => {
       connect();
       ports.sockets.last.drop();
-      for (const f of ['discard', 'enter_room']) net().send({ m: 'Room', f, d: {} });
+      for (const f of ['discard', 'enter_room', 'sync_card']) net().send({ m: 'Room', f, d: {} });
       for (const f of ['join', 'home']) ask(f);
       advance(seconds);
       connect();
       return sent();
     };
-    expect(away(4)).toEqual(['discard', 'enter_room', 'join', 'home', 'state']);
-    expect(away(12)).toEqual(['enter_room', 'join', 'home', 'state']);
-    expect(away(16)).toEqual(['enter_room', 'home', 'state']);
+    expect(away(4)).toEqual(['discard', 'enter_room', 'sync_card', 'join', 'home', 'state']);
+    expect(away(12)).toEqual(['enter_room', 'sync_card', 'join', 'home', 'state']);
+    expect(away(16)).toEqual(['enter_room', 'sync_card', 'home', 'state']);
   });
 
   it('over HTTP are answered on the bus, and leave the indicator up on no way out', () => {

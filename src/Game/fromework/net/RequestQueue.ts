@@ -9,6 +9,8 @@ const LIMITS: Readonly<Record<string, Milliseconds>> = {
   Hb: 0,
   Room: 10_000,
   'Room.enter_room': Number.POSITIVE_INFINITY,
+  // the hand is the player's to sort at any time
+  'Room.sync_card': Number.POSITIVE_INFINITY,
   // no longer than the lobby is covered for it
   'Lobby.join': 15_000,
 };

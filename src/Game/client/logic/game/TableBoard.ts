@@ -148,7 +148,10 @@ export class TableBoard extends Listener {
   protected override readonly events: Events = {
     [GameEvent.S2C_ENTER_ROOM]: (event) => this.entry._onEnterRoom(event),
     [GameEvent.S2C_SWITCH_ROOM]: () => this.exits._onSwitchRoom(),
-    [GameEvent.TABLE_REFRESH_TABLE]: this._onRefreshTable,
+    [GameEvent.TABLE_REFRESH_TABLE]: ({ detail }) => {
+      if (detail === 'busy') this.onBusy();
+      else this._onRefreshTable();
+    },
     [GameEvent.S2C_SEND_AVAILABLE_BALANCE]: this.refreshLabel,
     [LobbyEvent.LOBBY_GET_GAMES]: () => {
       this.refreshLabel();
@@ -230,6 +233,12 @@ export class TableBoard extends Listener {
     this.touch._bindTouchFunc(this.Root);
   }
 
+  /** Whatever has been refused, the hand stays as the player has sorted it. */
+  private onBusy(): void {
+    const groups = this.hand._handFromClient;
+    if (groups.length > 0) this.game.sendSyncCard(groups);
+    if (!this.game.isOnlySorting) this._onRefreshTable();
+  }
   /** All anew, as the service has it. */
   _onRefreshTable(): void {
     this.resetAll();

@@ -2,6 +2,9 @@ import { expect, it, test } from 'vitest';
 import { type Point, touches } from '#engine';
 import type { Card } from '#src/Game/client/component/Card';
 import type { CardCode } from '#src/Game/client/global/cards';
+import { ErrorCode } from '#src/Game/client/global/enum/game/Game';
+import { ErrorModel } from '#src/Game/client/model/ErrorModel';
+import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import { advance, tap } from '#src/headless/testing';
 import { drag, gripOf, type SeatedTable, sitDown } from './testing';
 
@@ -132,4 +135,19 @@ it('puts a card back whose finger the system has taken away', async () => {
   touches.cancel();
   expect([codes(), synced()]).toEqual([HAND.map((group) => group.join(' ')).join(' | '), 0]);
   expectInOrder();
+});
+
+it.each([
+  ['sorting', () => tap(hand()._groups[1]!.LeftBtn), ['sync_card']],
+  ['a discard', () => table.board.actions._out2Open(card(3, 2)), ['sync_card', 'enter_room']],
+])('stays as it is sorted when a busy service refuses %s', async (_, act, asked) => {
+  table = await sitDown({ hand: HAND });
+  ErrorModel.Instance.Init();
+  act();
+  const sorted = hand()._handFromClient;
+  table.sent.length = 0;
+  EventHelper.Instance.Net.emit('S2C_System_err', { c: ErrorCode.SERVER_BUSY, r: table.board.roomId });
+  advance(1.3);
+  expect(table.sent.map(([name]) => name)).toEqual(asked.map((action) => `Room.${action}`));
+  expect(table.sent[0]?.[1]).toMatchObject({ sync_card: sorted });
 });
