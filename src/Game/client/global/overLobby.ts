@@ -27,7 +27,8 @@ export function onceLobbyIsFree(isWanted: () => boolean, open: () => void): void
   look();
 }
 
-function isLobbyCovered(): boolean {
+/** The player has opened something over it. */
+export function isLobbyCovered(): boolean {
   const banner = scenes.current.find(BANNER);
   return banner !== null && !isOpenAt(banner);
 }

@@ -15,6 +15,7 @@ import { Waiting } from '../component/pop/Waiting';
 import { ErrorCode } from '../global/enum/game/Game';
 import { PopHelper } from '../global/PopHelper';
 import { LanguageModel } from '../model/LanguageModel';
+import type { LoginRecord } from '../model/lastLogin';
 import { PhoneProxy } from '../model/PhoneProxy';
 import { UserModel } from '../model/UserModel';
 import { LoginScene } from './LoginScene';
@@ -30,7 +31,7 @@ beforeEach(() => {
   vi.spyOn(LanguageModel, 'getString').mockImplementation((id) => id);
   vi.spyOn(PopHelper.prototype, 'showTips').mockImplementation((text) => void seen.push(text));
   for (const way of ['sendLoginGuest', 'sendLoginPhone', 'sendLoginOther'] as const) {
-    vi.spyOn(UserModel.prototype, way).mockImplementation((login) => void seen.push(login));
+    vi.spyOn(UserModel.prototype, way).mockImplementation((login: LoginRecord) => void seen.push(login));
   }
 });
 

@@ -174,8 +174,7 @@ function frozen(): void {
 }
 
 function comeInAsGuest(refusal: Refusal): void {
-  UserModel.Instance.sendLoginGuest(newLogin(LoginType.Guest));
-  UserModel.Instance.phoneTokenIsTimeOut = true;
+  UserModel.Instance.sendLoginGuest(newLogin(LoginType.Guest), true);
   log(refusal);
 }
 

@@ -9,7 +9,7 @@ import { LanguageModel } from './LanguageModel';
 import { showRedDot } from './RedDotModel';
 import { toAmounts, user } from './user';
 import { WalletProxy } from './WalletProxy';
-import { account, ask, moveMoney, type Reply } from './wallet/service';
+import { account, ask, moveMoney, type Reply, refusalOf } from './wallet/service';
 
 /** What can be claimed: yesterday's reward, one card's or all cards' of today, or what closed cards still owe. */
 export const MonthCardClaim = { YESTERDAY: 0, CARD: 1, ALL: 2, CLOSED: 4 } as const;
@@ -64,7 +64,7 @@ export class MonthCardProxy {
     moveMoney('monthlycardrewards', asked, (outcome) => {
       // yesterday's reward is claimed with each list, and nobody has asked for it
       const isOwnWish = type !== MonthCardClaim.YESTERDAY;
-      if (outcome.kind === 'refused' && isOwnWish) say('MONEY_REFUSED');
+      if (outcome.kind === 'refused' && isOwnWish) say(refusalOf(outcome.code));
       if (outcome.kind === 'done' || isOwnWish) this.sendGetMonthCardList(undefined, end);
       else end();
       if (outcome.kind !== 'done') return;

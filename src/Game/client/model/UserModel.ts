@@ -58,8 +58,9 @@ export class UserModel {
   sendLoginPhoneToken(login: LoginRecord): void {
     this.logIn('phoneToken', login);
   }
-  sendLoginGuest(login: LoginRecord): void {
-    this.logIn('guest', login);
+  /** `isPhoneExpired`: it takes the place of a phone login, which stays the one that is known. */
+  sendLoginGuest(login: LoginRecord, isPhoneExpired = false): void {
+    this.logIn('guest', login, isPhoneExpired);
   }
   /** With the account of another platform. */
   sendLoginOther(login: LoginRecord): void {
@@ -67,9 +68,9 @@ export class UserModel {
   }
 
   /** Only the last one counts: an answer to an earlier one would change the account of whoever is playing by then. */
-  private logIn(way: LoginWay, login: LoginRecord): void {
+  private logIn(way: LoginWay, login: LoginRecord, isPhoneExpired = false): void {
     NetHelper.Instance.forgetRequests();
-    this.phoneTokenIsTimeOut = false;
+    this.phoneTokenIsTimeOut = isPhoneExpired;
     this.pending = login;
     const { row, data } = loginRequest(way, login);
     sendUnnamed(row, data);

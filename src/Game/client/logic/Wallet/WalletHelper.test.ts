@@ -106,9 +106,15 @@ describe('a payment order', () => {
   it.each([
     [6003, 'wrong'],
     [6002, 'Error code:6002'],
+    [507, 'busy'],
     [undefined, 'not created'],
   ])('that is refused with code %s says why', (code, tip) => {
-    bindings.add('Language', { WALLET_CASH_WRONG: 'wrong', WALLET_CASH_ORDER: 'not created' });
+    const texts = {
+      WALLET_CASH_WRONG: 'wrong',
+      WALLET_CASH_ORDER: 'not created',
+      ERROR_CODE_TIP_507: 'busy',
+    };
+    bindings.add('Language', texts);
     const onFailed = vi.fn();
     helper().openRechargeView(onFailed, 100);
     device.http.last('payV2').reply({ code });

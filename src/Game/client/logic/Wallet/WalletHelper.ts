@@ -17,7 +17,7 @@ import { GameConfig } from '#src/GameConfig';
 import { calling } from '../../global/calling';
 import { BundleConfig, Orientation, UIPath } from '../../global/enum/game/Const';
 import { LobbyEvent, WalletEvent } from '../../global/enum/game/Event';
-import { RedDotKey } from '../../global/enum/game/Game';
+import { ErrorCode, RedDotKey } from '../../global/enum/game/Game';
 import { openAddress } from '../../global/openAddress';
 import { PopHelper, PopZindex } from '../../global/PopHelper';
 import { toInteger, toRecord } from '../../model/common/record';
@@ -37,6 +37,7 @@ import type { WalletWithdraw } from './WalletWithdraw';
 
 /** Why the service refused an order. */
 const REFUSALS: Readonly<Record<number, string>> = {
+  [ErrorCode.SERVER_BUSY]: 'ERROR_CODE_TIP_507',
   6001: 'WALLET_CASH_ATTEND',
   6003: 'WALLET_CASH_WRONG',
   6004: 'WALLET_CASH_UID',

@@ -7,7 +7,7 @@ import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { calling } from '../../global/calling';
 import { UIPath } from '../../global/enum/game/Const';
 import { GameUIEvent, LobbyEvent, VIPEvent, WalletEvent } from '../../global/enum/game/Event';
-import { PlayType } from '../../global/enum/game/Game';
+import { ErrorCode, PlayType } from '../../global/enum/game/Game';
 import { PopHelper } from '../../global/PopHelper';
 import { type Gaps, LanguageModel } from '../../model/LanguageModel';
 import { RedDotProxy } from '../../model/RedDotProxy';
@@ -36,6 +36,7 @@ const FIRST_RUMMY_ROOM = '1_1_6_500';
 const IDENTITY_REFUSED = 1006;
 /** Why the service refused, by its code. */
 const REFUSALS: Readonly<Record<number, string>> = {
+  [ErrorCode.SERVER_BUSY]: 'ERROR_CODE_TIP_507',
   1002: 'WITHDRAW_FAIL_TIP12',
   1004: 'WITHDRAW_FAIL_TIP8',
   3001: 'WITHDRAW_FAIL_TIP10',

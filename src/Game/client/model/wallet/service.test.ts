@@ -1,4 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest';
+import { bindings } from '#engine';
 import { endRun } from '#src/engine/restart';
 import { GameConfig } from '#src/GameConfig';
 import type { SentRequest } from '#src/headless/http';
@@ -92,4 +93,13 @@ it('reads what the game service answers', () => {
     { kind: 'done', reply: { free_num: 1 } },
     { kind: 'refused', code: 15, reply: { c: 15 } },
   ]);
+});
+
+it('tells a busy service from a refusal', () => {
+  bindings.add('Language', { MONEY_REFUSED: 'no', ERROR_CODE_TIP_507: 'busy' });
+  for (const code of [15, ErrorCode.SERVER_BUSY]) {
+    moveMoney('userSigned', {}, () => {});
+    device.http.last().reply({ code });
+  }
+  expect(tips).toEqual(['no', 'busy']);
 });

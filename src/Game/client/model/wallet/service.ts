@@ -5,6 +5,7 @@ import type { HttpReply } from '../../../fromework/net/HttpClient';
 import { NetHttp, QuietHttp } from '../../../fromework/net/NetHttp';
 import { readJson, uncodeMsg } from '../../../fromework/net/NetUtils';
 import { GlobalValue } from '../../../Script/global/GlobalValue';
+import { ErrorCode } from '../../global/enum/game/Game';
 import { C2S } from '../../global/enum/net/C2S';
 import { type Sent, toInteger, toRecord } from '../common/record';
 import { send } from '../requests';
@@ -80,7 +81,7 @@ export function moveMoney(action: MoneyAction, data: object, ended: Ended): void
       say(move.lost ?? 'MONEY_NO_ANSWER');
       send(C2S.WALLET_GET_USER_WALLET);
     }
-    if (outcome.kind === 'refused' && !move.explains) say('MONEY_REFUSED');
+    if (outcome.kind === 'refused' && !move.explains) say(refusalOf(outcome.code));
     tellOf?.(outcome);
   };
   const { method, controller } = move;
@@ -89,6 +90,10 @@ export function moveMoney(action: MoneyAction, data: object, ended: Ended): void
     NetHttp.Instance.sendOnce(method, HttpServerUrl, { m: controller, f: action, d: data }, take);
   else NetHttp.Instance.sendOnce(method, urlOf(action), data, take, true);
 }
+
+/** The text for a refusal that needs no words of its own. */
+export const refusalOf = (code: unknown): string =>
+  code === ErrorCode.SERVER_BUSY ? 'ERROR_CODE_TIP_507' : 'MONEY_REFUSED';
 
 function outcomeOf({ done, controller }: Move, answer: HttpReply | undefined): Outcome {
   const isGood = answer && answer.status >= 200 && answer.status < 300;

@@ -100,7 +100,6 @@ export class LobbyLogic {
     },
     [WalletEvent.REFRESH_TURNTABLE_RED_STATUS]: this.refreshTurnTableButtonStatus,
     [LobbyEvent.REFRESH_ROT]: this.refreshTask,
-    [LobbyEvent.LOBBY_NEW_DAY]: () => this.view.news.askAgain(),
     [LobbyEvent.LOBBY_UPDATE_FRAME]: this.updateHeadFrame,
     [LobbyEvent.LOBBY_UPDATE_VIP_BTN_STATUS]: () => {
       this.view.VIPButton.active = false;

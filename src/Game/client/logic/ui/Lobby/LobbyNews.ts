@@ -12,6 +12,7 @@ import { calling } from '../../../global/calling';
 import { UIPath } from '../../../global/enum/game/Const';
 import { LobbyEvent, TipsEvent } from '../../../global/enum/game/Event';
 import { C2S } from '../../../global/enum/net/C2S';
+import { isLobbyCovered } from '../../../global/overLobby';
 import { PopHelper } from '../../../global/PopHelper';
 import { MonthCardProxy } from '../../../model/MonthCardProxy';
 import { sendPlain } from '../../../model/requests';
@@ -29,6 +30,8 @@ import type { LobbyView } from './LobbyView';
 
 /** So old may be what the lobby shows when the player comes back to the app: a new day brings new rewards. */
 const LONGEST: Milliseconds = 3_600_000;
+/** As a day begins all open lobbies want to know the same. */
+const SPREAD: Milliseconds = 60_000;
 
 /** What the lobby asks for once it shows, and the windows that may open by themselves then. */
 export class LobbyNews {
@@ -66,23 +69,34 @@ export class LobbyNews {
 
   /** The player is back from elsewhere, perhaps after a night. */
   onShown(): void {
-    if (ports().now() - this.asked >= LONGEST) tell(LobbyEvent.LOBBY_NEW_DAY);
+    if (ports().now() - this.asked < LONGEST) return;
+    tell(LobbyEvent.LOBBY_NEW_DAY);
+    this.askAgain();
   }
-  /** The sign-in's first answer tells when; a later one may be of the next day already. */
+  /**
+   * The sign-in's first answer tells when; a later one may be of the next day already. What is open shows the new day at
+   * once, the lobby alone at a moment of its own in its first minute.
+   */
   awaitNextDay(): void {
     const { current_time: left } = SingModel.Instance;
     if (this.isDayAwaited || left <= 0) return;
     this.isDayAwaited = true;
-    awaitNext(this.view, left, () => tell(LobbyEvent.LOBBY_NEW_DAY));
+    const moment = ports().now() + left * 1000 + ports().random() * SPREAD;
+    awaitNext(this.view, left, () => {
+      tell(LobbyEvent.LOBBY_NEW_DAY);
+      const wait = isLobbyCovered() ? 0 : Math.max(0, moment - ports().now());
+      this.view.scheduleOnce(this.askAgain, wait / 1000);
+    });
   }
-  askAgain(): void {
+  private readonly askAgain = (): void => {
+    this.view.unschedule(this.askAgain);
     endCountDown(this.view);
     this.isDayAwaited = false;
     SingModel.Instance.sendGetUserSigned();
     MonthCardProxy.Instance.sendGetMonthCardList();
     this.view.requestNewPlayerInfo(false, () => NewPlayerGiftModel.state.NewPlayerGiftTs?.initView());
     this.askRewards();
-  }
+  };
 
   private askRewards(): void {
     const { view, ifHere } = this;

@@ -171,6 +171,21 @@ it.each([
   ]);
 });
 
+it('asks alone at a moment of its own in the first minute of a day, which who comes back then has over', async () => {
+  const { device } = await openLobby();
+  vi.spyOn(device, 'random').mockReturnValue(0.5);
+  device.http.answer = () => ({ code: 1, data: { current_time: 60 } });
+  const asked = (seconds: number) => {
+    device.http.sent.length = 0;
+    advance(seconds, 4);
+    return device.http.sent.filter(({ url }) => url.includes('getUserSigned')).length;
+  };
+  SingModel.Instance.sendGetUserSigned();
+  expect([asked(88), asked(4)]).toEqual([0, 1]);
+  loop.sleep(120_000);
+  expect(asked(2)).toBe(1);
+});
+
 it('waits with what comes after a login until the sign-in days are told', async () => {
   const chain = vi.spyOn(ActiveManager.prototype, 'openLoginFuncAlert').mockReturnValue();
   await openLobby();

@@ -4,6 +4,7 @@ import { VIPEvent } from '../../../global/enum/game/Event';
 import { RedDotKey } from '../../../global/enum/game/Game';
 import { RedDotModel } from '../../../model/RedDotModel';
 import { VIPProxy } from '../../../model/VIPProxy';
+import { refusalOf } from '../../../model/wallet/service';
 import { VIPLogic } from './VIPLogic';
 import { VIPPage } from './VIPPage';
 
@@ -28,6 +29,6 @@ export class VIPShop extends VIPPage {
     this.list(VIPProxy.Instance.vipShopData, VIPLogic.Instance.getVIPShopIndex());
   }
   private onBuyFailed({ detail: code }: BusEvent<number>): void {
-    say(REFUSALS.includes(code) ? `VIP_SHOP_BUY_FAILES_${code}` : 'MONEY_REFUSED');
+    say(REFUSALS.includes(code) ? `VIP_SHOP_BUY_FAILES_${code}` : refusalOf(code));
   }
 }
