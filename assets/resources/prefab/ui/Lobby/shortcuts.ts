@@ -146,11 +146,12 @@ export function shortcuts(ui: LobbyView) {
     loseBack,
     refer,
     coupons,
-    ranking,
+    ranking.button,
     records,
     kyc,
     payment,
   );
+  script(LayoutBR, ranking.manager, ranking.bindings);
   const left = MARGIN + PITCH;
   const scroll = group(
     'ScrollBR',
@@ -251,7 +252,7 @@ function offer(name: 'DoubleCharge' | 'FreeLoseCharge', path: string, title: Tex
 const HEAD = 80;
 
 /** Shows who leads. */
-function rankingEntry(): Part {
+function rankingEntry() {
   const manager = new TheCharitsManager();
   const RedDot = dot();
   const Heads = [-20, 20].map((x, place) => {
@@ -272,5 +273,5 @@ function rankingEntry(): Part {
     ...Heads,
     RedDot,
   );
-  return script(button, manager, { RedDot, Heads });
+  return { button, manager, bindings: { RedDot, Heads } };
 }

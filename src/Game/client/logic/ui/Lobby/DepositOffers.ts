@@ -1,14 +1,12 @@
 import { countDown, endCountDown } from '#src/Game/client/component/countDown';
 import { getTimeByTimeStamp } from '#src/Game/fromework/global/TDate';
-import { SingModel } from '../../../model/SingModel';
-import { ClientSwitch, checkSwitch } from '../../../model/user';
 import { ActiveManager } from '../../active/ActiveManager';
 import { ActiveModel } from '../../active/ActiveModel';
 import { ActiveProxy } from '../../active/ActiveProxy';
 import * as NewPlayerGiftModel from '../NewPlayerGift/NewPlayerGiftModel';
 import type { LobbyView } from './LobbyView';
 
-const { giftTimeLeft, GIFT_STATUS, isOver } = NewPlayerGiftModel;
+const { giftTimeLeft, GIFT_STATUS } = NewPlayerGiftModel;
 
 /** Buttons of what is offered for a time. */
 export class DepositOffers {
@@ -18,10 +16,10 @@ export class DepositOffers {
 
   /** At its end the service says whether there is another. */
   refreshBrokeButton(): void {
-    const { BrokeButton, BrokeTime } = this.view;
+    const { BrokeTime } = this.view;
     const { brokeActiveData } = ActiveModel.Instance;
     endCountDown(BrokeTime);
-    BrokeButton.active = brokeActiveData.isRunning;
+    this.view.showShortcuts();
     if (!brokeActiveData.isRunning) return;
     countDown(BrokeTime, brokeActiveData.bankruptcyInfo?.expire_time ?? 0, (seconds) => {
       BrokeTime.text = getTimeByTimeStamp(seconds);
@@ -34,7 +32,7 @@ export class DepositOffers {
   /** The first answer may bring the pop-ups that follow a login. */
   requestNewPlayerInfo(openChain: boolean, done?: () => void): void {
     const refresh = () => {
-      this.switchNewPlayerGiftBtnStatus();
+      this.view.showShortcuts();
       this.switchNewPlayerGiftRedDotStatus();
       done?.();
       this.newPlayerCountDown();
@@ -49,10 +47,6 @@ export class DepositOffers {
     });
   }
 
-  switchNewPlayerGiftBtnStatus(): void {
-    const { GiftData: gift } = NewPlayerGiftModel.state;
-    this.view.NewPlayerGiftButton.active = gift !== null && !isOver(gift);
-  }
   switchNewPlayerGiftRedDotStatus(): void {
     const days = NewPlayerGiftModel.state.GiftData?.gift_info.details ?? [];
     this.view.GiftRedDot.active = days.some((day) => day.receive_status === GIFT_STATUS.CAN_RECEIVE);
@@ -67,12 +61,5 @@ export class DepositOffers {
     countDown(label, left, (seconds) => {
       label.text = getTimeByTimeStamp(seconds);
     });
-  }
-
-  // ---- every day
-
-  refreshSigninButton(): void {
-    const hasDays = SingModel.Instance.signDatas.length > 0;
-    this.view.SigninButton.active = hasDays && checkSwitch(ClientSwitch.CLIENT_FUNC_SWITCH_SIGN);
   }
 }

@@ -85,16 +85,17 @@ export class LobbyLogic {
     [BrokeEvent.BROKE_GET_BROKE_DATA]: () => this.view.refreshBrokeButton(),
     [WalletEvent.GET_NEW_PLAYER_GIFT_INFO]: () => this.view.requestNewPlayerInfo(true),
     [WalletEvent.REFRESH_NEW_PLAYER_GIFT_STATUS]: ({ detail }) => {
-      this.view.switchNewPlayerGiftBtnStatus();
+      this.view.showShortcuts();
       if (detail) this.view.switchNewPlayerGiftRedDotStatus();
       this.view.newPlayerCountDown();
     },
     [GameEvent.S2C_SEND_AVAILABLE_BALANCE]: () => hideOrdered(this.view),
     [WalletEvent.REFRESH_WATER_BILL_STATUS]: ({ detail = false }) => {
-      this.view.WaterBillButton.active = detail;
+      WalletProxy.Instance.haveWaterBill = detail;
+      this.view.showShortcuts();
     },
     [SignEvent.SIGN_GET_USER_SIGNED]: () => {
-      this.view.refreshSigninButton();
+      this.view.showShortcuts();
       this.view.news.openLoginChain();
       this.view.news.awaitNextDay();
     },
@@ -149,9 +150,8 @@ export class LobbyLogic {
   private showTimes(): void {
     const { view } = this;
     view.refreshDoubleLoseButton();
-    view.switchNewPlayerGiftBtnStatus();
+    view.showShortcuts();
     view.newPlayerCountDown();
-    view.set7DaysTaskRedPotStatus();
     view.refreshBonusButton();
   }
 
@@ -164,9 +164,8 @@ export class LobbyLogic {
   }
 
   refreshTurnTableButtonStatus(): void {
-    const { isOn, drawCount } = TurnTableModel.Instance;
-    this.view.TurnTableButton.node.active = isOn;
-    this.view.setTrunTableRedPotStatus(drawCount > 0);
+    this.view.showShortcuts();
+    this.view.setTrunTableRedPotStatus(TurnTableModel.Instance.drawCount > 0);
   }
 
   private refreshTask({ detail }: BusEvent<{ taskType: number }>): void {

@@ -47,7 +47,8 @@ export class LobbyNews {
     const { Instance } = WalletProxy;
     Instance.getAcivityList();
     Instance.sendGetNotice();
-    Instance.getRechargeAndWithDrawOrderList(view.WaterBillButton);
+    if (!Instance.haveWaterBill)
+      Instance.getRechargeAndWithDrawOrderList(undefined, this.ifHere(view.showShortcuts));
     Instance.getNoticeList('Lobby');
 
     NewVipModel.updateUserLastLoginTime();

@@ -49,6 +49,7 @@ import { LobbyNews } from './LobbyNews';
 import type { LobbyRoomList } from './LobbyRoomList';
 import { openPage, openPanel, openScreen, uncover } from './opening';
 import { ShortcutBar } from './ShortcutBar';
+import { showShortcuts } from './shownShortcuts';
 import { TaskMarks } from './TaskMarks';
 
 /** How long the cover waits for a table. */
@@ -159,7 +160,7 @@ export class LobbyView extends Listener {
     this.bar.open();
     bindings.watch('user.name', this.refreshName, this);
     bindings.watch('user.headUrl', this.refreshHeadImage, this);
-    this.ScrollBR.view.on('size-changed', this.onWidthChange, this);
+    this.node.on('size-changed', this.onWidthChange, this);
     GlobalValue.getInstance().firstLogin++;
     later(() => {
       if (this.isValid) this.news.ask();
@@ -176,18 +177,12 @@ export class LobbyView extends Listener {
   override onDestroy(): void {
     this._logic.onDestroy();
     this.banner.stop();
-    this.bar.close();
   }
 
   /** Everything as the models have it now; what comes later arrives by events. */
   initLobby(): void {
-    const { isCashGame, isShowReferAndEarn } = GlobalValue.getInstance();
-    for (const button of [this.BonusButton, this.CouponsButton, this.SupportButton])
-      button.active = isCashGame;
-    this.BrokeButton.active = false;
-    this.ReferButton.active = isShowReferAndEarn;
-    this.refreshSigninButton();
-
+    this.SupportButton.active = GlobalValue.getInstance().isCashGame;
+    this.showShortcuts();
     this.refreshBrokeButton();
     this.refreshHeadImage();
     this.banner._bindTouchFunc();
@@ -196,8 +191,6 @@ export class LobbyView extends Listener {
     this.refreshBonusButton();
     this.marks.showKnown();
     this._logic.refreshTurnTableButtonStatus();
-    this.switchNewPlayerGiftBtnStatus();
-    this.onWidthChange();
 
     this.refreshName();
     this.lab_uid.text = `uid${user.uid}`;
@@ -252,10 +245,8 @@ export class LobbyView extends Listener {
   readonly _onFinishRecharge = ({ detail }: BusEvent): void => hidePaid(this, detail);
   readonly requestNewPlayerInfo = (openChain: boolean, done?: () => void): void =>
     this.offers.requestNewPlayerInfo(openChain, done);
-  readonly switchNewPlayerGiftBtnStatus = (): void => this.offers.switchNewPlayerGiftBtnStatus();
   readonly switchNewPlayerGiftRedDotStatus = (): void => this.offers.switchNewPlayerGiftRedDotStatus();
   readonly newPlayerCountDown = (): void => this.offers.newPlayerCountDown();
-  readonly refreshSigninButton = (): void => this.offers.refreshSigninButton();
 
   readonly setTrunTableRedPotStatus = (isWaiting: boolean): void =>
     this.marks.setTrunTableRedPotStatus(isWaiting);
@@ -264,6 +255,7 @@ export class LobbyView extends Listener {
   readonly refreshVipRedDot = (): void => this.marks.refreshVipRedDot();
   readonly refreshLoseBackDot = (): void => this.marks.refreshLoseBackDot();
 
+  readonly showShortcuts = (): void => showShortcuts(this.LayoutBR);
   readonly onWidthChange = (): void => this.bar.onWidthChange();
   readonly onBtnBottomRightMove = (): void => this.bar.onBtnBottomRightMove();
   readonly onCashClicked = (): void => this.balance.onCashClicked();

@@ -1,4 +1,3 @@
-import { ConfigHelper } from '#src/Game/fromework/helper/ConfigHelper';
 import * as CashBackLoseModel from '../CashBackLose/CashBackLoseModel';
 import * as NewVipModel from '../NewVip/NewVipModel';
 import { LEVELS } from '../NewVip/records';
@@ -7,18 +6,15 @@ import { Chest, isWaiting } from '../scripts/records';
 import * as SevenDaysTaskModel from '../scripts/SevenDaysTaskModel';
 import type { LobbyView } from './LobbyView';
 
-/** The service's days begin so much earlier. */
-const SHIFT = 9000;
-
 /** What the buttons of the wheel, the tasks, the VIP programme and the cash-back show of their models. */
 export class TaskMarks {
   constructor(private readonly view: LobbyView) {}
 
-  /** What the last visit has told has its place at once: buttons that come later move the others under the finger. */
+  /** What the last visit has told. */
   showKnown(): void {
     this.set7DaysTaskRedPotStatus();
-    if (SevenDaysTaskModel.state.DailyTaskData) this.setWeekTaskRedPotStatus();
-    if (CashBackLoseModel.state.ConfigArr.length) this.showLoseBack();
+    this.setWeekTaskRedPotStatus();
+    this.showLoseBack();
   }
 
   setTrunTableRedPotStatus(isWaiting: boolean): void {
@@ -27,20 +23,18 @@ export class TaskMarks {
   }
 
   set7DaysTaskRedPotStatus(): void {
-    const { SevenDaysTaskButton, SevenDaysRedDot } = this.view;
-    const { end_time = 0, task } = SevenDaysTaskModel.state.SevenDaysTaskData ?? {};
-    const left = end_time - (Math.floor(ConfigHelper.Instance.serviceTime / 1000) - SHIFT);
-    SevenDaysTaskButton.active = task !== undefined && left > 0;
-    SevenDaysRedDot.active = task?.flat().some(isWaiting) ?? false;
+    const { task } = SevenDaysTaskModel.state.SevenDaysTaskData ?? {};
+    this.view.showShortcuts();
+    this.view.SevenDaysRedDot.active = task?.flat().some(isWaiting) ?? false;
   }
 
   setWeekTaskRedPotStatus(): void {
-    const { WeekTaskButton, WeekRedDot, WeekNumber, WeekProgress, WeekChest } = this.view;
+    const { WeekRedDot, WeekNumber, WeekProgress, WeekChest } = this.view;
     const { DailyTaskData, WeekTaskData } = SevenDaysTaskModel.state;
     const daily = DailyTaskData?.chest ?? new Chest();
     const isOver = daily.is_receive >= daily.receive_num;
     const { times_allowed } = daily;
-    WeekTaskButton.active = true;
+    this.view.showShortcuts();
     WeekRedDot.active = SevenDaysTaskModel.getDailyWeekTaskRed('all');
     WeekNumber.text = `${Math.min(daily.points, times_allowed)}/${times_allowed}`;
     WeekProgress.progress = times_allowed > 0 ? daily.points / times_allowed : 1;
@@ -61,7 +55,7 @@ export class TaskMarks {
     });
   }
   private showLoseBack(): void {
-    this.view.LoseBackButton.active = true;
+    this.view.showShortcuts();
     this.view.LoseBackRedDot.active = CashBackLoseModel.getRed();
   }
 }

@@ -4,49 +4,53 @@ import { advance } from '#src/headless/testing';
 import { openLobby } from './testing';
 
 const TASKS = { code: 1, data: { daily_task: { task: [], chest: {} }, week_task: {} } };
+const CASHBACK = { code: 200, data: { config: [{ lose_min: 1000, return_rate: 5 }] } };
 
-/** The lobby of a player who saw these buttons last time; each question waits for its answer. */
-async function open(...before: string[]) {
+/** The lobby of a player who saw these buttons last time; undefined: who comes for the first time. */
+async function open(before?: string) {
   const { view, device } = await openLobby({
     prepare: ({ device: { store, http } }) => {
-      store.set(`Shortcuts${user.uid}`, before.join(' '));
+      if (before !== undefined) store.set(`Shortcuts${user.uid}`, before);
       http.answer = () => null;
     },
   });
   const places = () =>
-    view.LayoutBR.children
-      .filter(({ active, x }) => active && Math.abs(x) < 5000)
-      .map(({ name, x }) => `${name.replace('Button', '')} ${Math.round(x)}`);
-  const answer = (action: string, reply: object) => device.http.last(action).reply(reply);
-  const answerAll = () => {
-    // an answer can bring the next question
-    for (let round = 0; round < 3; round++) {
-      for (const sent of device.http.sent) if (sent.open) sent.reply({ code: -1 });
-      advance(1);
-    }
+    new Map(
+      view.LayoutBR.children
+        .filter(({ active }) => active)
+        .map((button) => [button.name, Math.round(button.toWorld().x)]),
+    );
+  /** On a phone that takes its time for each frame. */
+  const answer = (action: string, reply: object) => {
+    device.http.last(action).reply(reply);
+    advance(4, 1);
   };
-  return { places, answer, answerAll, store: device.store };
+  return { places, answer, store: device.store, view };
 }
 
-it('opens as it was last time, and is the same when the answers are', async () => {
-  const { places, answer, answerAll } = await open('WeekTaskButton', 'TheCharits');
+it.each([
+  ['a new player', undefined, true],
+  ['a player who saw them last time', 'WeekTaskButton LoseBackButton', true],
+  ['a player who had none of them', '', false],
+])('pushes no button of %s away when others come late', async (_, before, isAwaited) => {
+  const { places, answer } = await open(before);
   const first = places();
-  expect(first.map((place) => place.split(' ')[0])).toContain('WeekTask');
+  expect(first.size).toBeGreaterThan(2);
+  answer('getLoseReturnData', CASHBACK);
   answer('dailyWeekTask/taskList', TASKS);
-  answerAll();
-  expect(places()).toEqual(first);
+  const last = places();
+  expect([...last].filter(([name]) => first.has(name))).toEqual([...first]);
+  const [tasks = 0, cashback = 0, coupons = 0] = ['WeekTaskButton', 'LoseBackButton', 'CouponsButton'].map(
+    (name) => last.get(name),
+  );
+  expect([tasks < cashback, cashback < coupons]).toEqual([isAwaited, isAwaited]);
 });
 
-it('changes once, when all answers are in, and remembers that', async () => {
-  const { places, answer, answerAll, store } = await open('LoseBackButton');
-  const first = places();
+it('closes the gaps with the next lobby, though an answer never came', async () => {
+  const { places, answer, store } = await open('WeekTaskButton LoseBackButton');
   answer('dailyWeekTask/taskList', TASKS);
-  advance(2);
-  answer('getLoseReturnData', { code: -1 });
-  advance(2);
-  expect(places()).toEqual(first);
-  answerAll();
-  const names = places().map((place) => place.split(' ')[0]);
-  expect([names.includes('WeekTask'), names.includes('LoseBack')]).toEqual([true, false]);
-  expect(store.get(`Shortcuts${user.uid}`)).toContain('WeekTaskButton');
+  advance(16, 4);
+  const next = store.get(`Shortcuts${user.uid}`)?.split(' ');
+  expect(next).toEqual([...places().keys()]);
+  expect([next?.includes('WeekTaskButton'), next?.includes('LoseBackButton')]).toEqual([true, false]);
 });

@@ -24,9 +24,10 @@ async function stand(replies: readonly (number | object)[]) {
   };
   const heads = [0, 1, 2, 3].map((i) => node(`head${i}`));
   const RedDot = node('RedDot', { active: false });
-  const entry = node('Ranking', {}, ...heads, RedDot);
-  const manager = entry.attach(TheCharitsManager, { RedDot, Heads: heads });
-  lobby.ui.add(entry);
+  const entry = node('TheCharits', {}, ...heads, RedDot);
+  const bar = node('LayoutBR', {}, entry);
+  const manager = bar.attach(TheCharitsManager, { RedDot, Heads: heads });
+  lobby.ui.add(bar);
   advance(0.1);
   return { ...lobby, heads, RedDot, entry, manager, reward, answers };
 }

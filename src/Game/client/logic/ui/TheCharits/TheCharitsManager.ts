@@ -6,13 +6,14 @@ import { showHead } from '../../../component/headPicture';
 import { UIPath } from '../../../global/enum/game/Const';
 import { GameEvent } from '../../../global/enum/game/Event';
 import { openPanel } from '../Lobby/opening';
+import { showShortcuts } from '../Lobby/shownShortcuts';
 import { updatePlayerAvatarFrame } from '../NewVip/NewVipModel';
 import type { RankRow } from './records';
 import * as TheCharitsModel from './TheCharitsModel';
 
 const { state, CONTEST_CLOSED, LIST_INDICES } = TheCharitsModel;
 
-/** The lobby's way to the ranking contest: shows who leads, and hides while no list is open. */
+/** The lobby's way to the ranking contest: shows who leads. It stands on the bar, and so also hears while no list is open. */
 export class TheCharitsManager extends Listener {
   RedDot!: Node;
   /** For the first places: "Mask/HeadImage" is the picture, "Border" the VIP frame. */
@@ -22,9 +23,7 @@ export class TheCharitsManager extends Listener {
     [GameEvent.UPDATE_RANK_REDDOC]: this.CheckRankData,
   };
 
-  /** Known from the last visit, it has its place in the bar at once. */
   override onLoad(): void {
-    this.node.active = state.OpenStates.includes(1);
     this.refreshHallRank();
     later(() => {
       if (this.isValid) this.ask();
@@ -61,10 +60,9 @@ export class TheCharitsManager extends Listener {
         state.OpenStates = state.OpenStates.map((open, i) => (i === index ? Number(!isClosed) : open));
         waiting.delete(index);
         if (waiting.size > 0) return;
-        const isOpen = state.OpenStates.includes(1);
-        this.node.active = isOpen;
+        showShortcuts(this.node);
         this.refreshHallRank();
-        if (isOpen) done();
+        if (state.OpenStates.includes(1)) done();
       });
     }
   }

@@ -48,10 +48,10 @@ export function get7DaysTaskData(done?: () => void): void {
     if (!event.task) {
       state.SevenDaysTaskData = null;
       state.SevenDaysTask?.onCloseLayerClick();
-      return;
+    } else {
+      state.SevenDaysTaskData = event;
+      state.SevenDaysTask?.refreshLayer();
     }
-    state.SevenDaysTaskData = event;
-    state.SevenDaysTask?.refreshLayer();
     done?.();
   });
 }
