@@ -162,4 +162,19 @@ describe('a fast room', () => {
     expect(DozoZoduModel.Instance.jackpot_record).toHaveLength(10);
     expect(DozoZoduModel.Instance.jackpot_record[0]?.show_card).toEqual([13, 29, 45]);
   });
+
+  it('gives all of it to who has staked alone, to the last paisa', () => {
+    const { house, guest, until, shown, order } = sitDown('jackpot');
+    const other = house.invite('Binu', Guest);
+    until(0);
+    // so that no computer bets
+    vi.spyOn(house.world, 'random').mockReturnValue(0);
+    order([13, 29, 45]);
+    until(Phase.BETTING);
+    for (const fee of [50_000, 50_000, 10_000, 10_000]) guest.ask('Room.bet', { fee, option: 5 });
+    shown();
+    until(0);
+    const cash = 1000 * DozoZoduModel.Instance.bigWinnerData.win_fee;
+    expect(other.heard).toMatchObject([{ data: { d: [{ cash }] } }]);
+  });
 });

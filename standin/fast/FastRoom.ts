@@ -125,22 +125,23 @@ export class FastRoom extends StakesRoom<Better> {
     this.desk.tell('reset_room', (viewer) => ({ ...news, user_data: this.seatRecord(viewer) }));
   }
 
-  /** What a stake of 1 on three equal cards gets out of the pool. */
-  private shareOfJackpot(): number {
+  /** What a stake on three equal cards gets out of the pool. */
+  private drawJackpot(): (stake: Thousandths) => Thousandths {
     const { jackpot, cards, game, all, table, lastArea } = this;
-    if (!jackpot) return 0;
+    if (!jackpot) return () => 0;
     if (!game.winsOf(cards).includes(lastArea)) {
       jackpot.passed();
-      return 0;
+      return () => 0;
     }
     const { prize } = jackpot;
-    const share = prize / Math.max(1, all.sum(lastArea));
+    const total = Math.max(1, all.sum(lastArea));
+    const shareOf = (stake: Thousandths) => inPaise((stake * prize) / total);
     const staked = ({ stakes }: Better) => stakes.sum(lastArea);
     const own = this.betters.filter(staked).toSorted((a, b) => staked(b) - staked(a));
     const { name: n, headUrl: h } = own[0] ?? this.desk.newcomer();
-    const w = inPaise(own[0] ? staked(own[0]) * share : prize / 2);
+    const w = own[0] ? shareOf(staked(own[0])) : inPaise(prize / 2);
     jackpot.win(cards, own.length + 2, { n, h, w }, table.type.rtype, table.id);
-    return share;
+    return shareOf;
   }
   /** On which the jackpot is won, where there is one. */
   private get lastArea(): number {
@@ -151,14 +152,14 @@ export class FastRoom extends StakesRoom<Better> {
     return this.isShown;
   }
   protected payOut() {
-    const share = this.shareOfJackpot();
-    for (const seat of this.betters) this.pay(seat, share);
+    const shareOf = this.drawJackpot();
+    for (const seat of this.betters) this.pay(seat, shareOf(seat.stakes.sum(this.lastArea)));
   }
-  private pay(seat: Better, share: number) {
+  private pay(seat: Better, jackpot: Thousandths) {
     const { cards, game, desk } = this;
     const { stakes, player } = seat;
     const { rateOf, win } = roundOf(game, cards);
-    const amount = stakes.worth(rateOf) + inPaise(stakes.sum(this.lastArea) * share);
+    const amount = stakes.worth(rateOf) + jackpot;
     desk.book([[seat, amount]]);
     seat.last = stakes;
     if (seat.auto) seat.autoWin += amount - stakes.sum();
