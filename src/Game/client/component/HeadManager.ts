@@ -1,5 +1,5 @@
 import { Component, type Node, type Point, type Prefab } from '#engine';
-import { DECLARE, FINISH, IS_AWAY, MATCH, OPEN, PLAYS, READY, TURNS } from '../global/rounds';
+import { DECLARE, FINISH, IS_AWAY, LOST, MATCH, OPEN, PLAYS, READY, TURNS } from '../global/rounds';
 import type { Common } from '../model/CommonModel';
 import type { RoomModel } from '../model/RoomModel';
 import { user } from '../model/user';
@@ -77,7 +77,8 @@ export class HeadManager extends Component {
     for (const [uid, data] of allUserData.userMap) {
       const head = this.headOf(uid);
       if (!head) continue;
-      head.refreshState(data.state, data.res, data.score);
+      if (room.hasDeclaredFalsely(data)) head.refreshState(PLAYS, LOST, data.score);
+      else head.refreshState(data.state, data.res, data.score);
       head.setPTSScore(data.tscore);
       head.setReadyIcon(data.confirm_state === READY && isMatching);
       refreshTimer(head, uid, data, room);

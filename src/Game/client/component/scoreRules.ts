@@ -1,5 +1,5 @@
 import { toThousandths } from '#src/Game/client/model/common/record';
-import { numFixed } from '#src/Game/fromework/global/TNumber';
+import { inHundredths } from '#src/Game/fromework/global/TNumber';
 import { MoneyType, PlayType } from '../global/enum/game/Game';
 import { IS_AWAY, IS_OUT, LOST, MATCH, OPEN, OUT, READY, WATCHES, WON } from '../global/rounds';
 import { ScoreItemData } from '../model/common/scores';
@@ -95,11 +95,11 @@ function scoreRow(variant: Variant, model: RoomModel, seat: Seat): ScoreItemData
   const { roomData, declearData } = model;
   const play = model.getPlay();
   const { uid = 0, tscore = 0 } = seat;
-  const res = variant === 'deals' ? resultOfDeal(seat) : (seat.res ?? 0);
+  const res = variant === 'deals' ? resultOfDeal(model, seat) : resultOf(model, seat);
   const isWinner = res === WON;
   const sign = variant !== 'points' ? '' : isWinner ? '+' : '-';
   const bonus = sign === '-' ? (seat.bonus ?? 0) : 0;
-  const total = numFixed(tscore - bonus, 2);
+  const total = inHundredths(tscore - bonus);
   return Object.assign(new ScoreItemData(), {
     wildCard: roomData.xcard ?? 0,
     userName: seat.name ?? '',
@@ -120,9 +120,13 @@ function scoreRow(variant: Variant, model: RoomModel, seat: Seat): ScoreItemData
   });
 }
 
+const resultOf = (model: RoomModel, seat: Seat): number =>
+  model.hasDeclaredFalsely(seat) ? LOST : (seat.res ?? OPEN);
+
 /** Once the table is over `res` tells of all deals; this one was won without points. */
-function resultOfDeal({ res = OPEN, score = 0 }: Seat): number {
+function resultOfDeal(model: RoomModel, seat: Seat): number {
+  const res = resultOf(model, seat);
   if (res === OPEN || res === OUT) return res;
-  if (score === 0) return WON;
+  if (!seat.score) return WON;
   return res === WON ? LOST : res;
 }

@@ -1,6 +1,6 @@
 import { ports, type Seconds } from '#engine';
 import { type CardCode, checkWild } from '#src/Game/client/global/cards';
-import { HAS_DROPPED, IS_AWAY, PLAYS, TURNS } from '#src/Game/client/global/rounds';
+import { DROPPED, HAS_DROPPED, IS_AWAY, PLAYS, TURNS } from '#src/Game/client/global/rounds';
 import { Common } from './CommonModel';
 import type { Seat } from './common/seats';
 import { getGamePlay, lobby } from './lobby';
@@ -23,6 +23,8 @@ export class RoomModel {
   finishData = new Common.FinishData();
   declearData = new Common.DeclearData();
   declearFailData = new Common.DeclearFailData();
+  /** Whose declaration was false in this round. */
+  falseDeclarers: readonly number[] = [];
   dropData = new Common.DropData();
   leaveData = new Common.LeaveData();
   dismissData = new Common.DismissData();
@@ -53,6 +55,11 @@ export class RoomModel {
   /** The player's seat. */
   get own(): Seat | null {
     return this.allUserData.getUserData(user.uid);
+  }
+
+  /** The service counts a false declaration as a drop. */
+  hasDeclaredFalsely({ uid = 0, res }: Seat): boolean {
+    return res === DROPPED && this.falseDeclarers.includes(uid);
   }
 
   /** It is the player's turn. */

@@ -58,6 +58,13 @@ export const openingCard: Change = (room, { room_data }) => {
 export const nothingThrown: Change = (room) => {
   room.discardData = new Common.DiscardData();
 };
+export const falseDeclaration: Change = (room, data) => {
+  room.declearFailData.refresh(data);
+  if (isNumber(data.uid)) room.falseDeclarers = [...room.falseDeclarers, data.uid];
+};
+export const noFalseDeclarations: Change = (room) => {
+  room.falseDeclarers = [];
+};
 /** The turn stays with the player who has drawn. */
 export const ownDraw: Change = (room) => {
   if (room.own && room.checkOptUser()) room.own.draw = true;

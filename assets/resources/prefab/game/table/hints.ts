@@ -41,11 +41,13 @@ export function noticePanels(board: TableBoard) {
       .node;
   const WaitSwitchButton = change();
   const DropSwitchButton = change();
+  const DropLabel = text('row', '');
   const watching = text('body', lang('TABLE_WAIT_TWO'), { width: 460, lines: 2 });
   return {
     WaittingNode: notice(780, watching, WaitSwitchButton),
     WaitSwitchButton,
-    DeclareFail: notice(440, text('row', lang('TABLE_DROPPED')), DropSwitchButton),
+    DeclareFail: notice(440, DropLabel, DropSwitchButton),
+    DropLabel,
     DropSwitchButton,
   };
 }

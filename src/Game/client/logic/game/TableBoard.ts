@@ -101,6 +101,7 @@ export class TableBoard extends Listener {
   WaittingNode!: Node;
   WaitSwitchButton!: Button;
   DeclareFail!: Node;
+  DropLabel!: Label;
   DropSwitchButton!: Button;
   AutoPlayNode!: Node;
 

@@ -113,6 +113,30 @@ it('lets a player drop, who can then go to another table', async () => {
   expect(table.sent.at(-1)).toEqual(['Room.enter_room', expect.objectContaining({ r: 78 })]);
 });
 
+it('says that a false declaration has lost, and lets its player change tables as after a drop', async () => {
+  await sit({ hand: HAND, play: { max: 6 } });
+  const read = (texts: readonly string[]) => {
+    const labels = [table.board.node, table.top].flatMap((node) => node.getAll(Label));
+    return labels.flatMap(({ node, text }) => (!node.unseen && texts.includes(text) ? [text] : []));
+  };
+  const result = ['Lost', 'Dropped', 'Lost\n80', 'Dropped\n80'];
+  const fails = (uid: number, news = {}) => {
+    const user_data = { uid, name: `P${uid}`, state: HAS_DROPPED, res: DROPPED, score: 80 };
+    table.say('finish', { uid, card: 17 });
+    table.say('declear_fail', { uid, user_data, ...news });
+  };
+  fails(OTHER);
+  fails(ME, { user_card_data: { hand: HAND.flat() } });
+  await settled();
+  advance(0.2);
+  expect(read(result)).toEqual(['Lost\n80', 'Lost\n80', 'Lost', 'Lost']);
+  expect(table.board.DropSwitchButton.node.unseen).toBe(false);
+
+  table.say('card_show', { room_data: { state: DEAL, order: [ME, OTHER] } });
+  table.say('drop', { uid: ME, user_data: { uid: ME, state: HAS_DROPPED, res: DROPPED, score: 80 } });
+  expect(read(result)).toContain('Dropped\n80');
+});
+
 it('says before a drop in a pool that it ends the game', async () => {
   await sit({ cls: RUMMY_POOL, play: { pool: 101 }, hand: HAND, seats: { [ME]: { tscore: 85 } } });
   tap(table.board.DropBtn.node);

@@ -83,12 +83,14 @@ export class RoundResults {
 
   /** The panel for players who are out of the round; `openWindow`: at a large table they may move on. */
   updateDeclareFail(openWindow = false): void {
-    const { DeclareFail, DropSwitchButton, room, play } = this.table;
+    const { DeclareFail, DropLabel, DropSwitchButton, room, play } = this.table;
     const { state, res } = room.own ?? {};
     const isRunning = [TURNS, FINISH, DECLARE].some((phase) => phase === room.optData.state);
     const canSwitch = !isTournament(play?.cls);
     const isLost = canSwitch ? res === DROPPED : (res === DROPPED || res === OUT) && state !== IS_AWAY;
     DeclareFail.active = isRunning && isLost;
+    const isFalse = room.own !== null && room.hasDeclaredFalsely(room.own);
+    DropLabel.text = LanguageModel.getString(isFalse ? 'END_LOST' : 'TABLE_DROPPED');
     DropSwitchButton.node.active = canSwitch;
     if (DeclareFail.active && canSwitch && openWindow && play?.max === 6) {
       PopHelper.Instance.showScoreWindow(ScoreMode.DROPPED);
