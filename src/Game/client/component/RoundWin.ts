@@ -1,5 +1,5 @@
 import { Component, ease, type Label, type Node, type Seconds, tween, tweens } from '#engine';
-import { countedUp, numFixed } from '#src/Game/fromework/global/TNumber';
+import { countedUp, inHundredths } from '#src/Game/fromework/global/TNumber';
 import { MoneyType } from '../global/enum/game/Game';
 import { holdPanels, releasePanels } from '../global/openInTurn';
 import { LanguageModel } from '../model/LanguageModel';
@@ -94,7 +94,7 @@ export class RoundWin extends Component {
       Math.min(1, Math.max(0, (this.passed - from) / (until - from))),
     ).map((share) => countedUp(amount, share));
     this.Amount.text = `+${won}`;
-    const money = numFixed(balance - amount + added, 2);
+    const money = inHundredths(balance - amount + added);
     this.Money.text = LanguageModel.getString('COMMON_RUPEE') + money;
     this.Practice.text = money;
   }

@@ -2,7 +2,7 @@ import type { Button, Label, Node, Prefab } from '#engine';
 import { ListView } from '#src/Game/fromework/component/listView/ListView';
 import { hear } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
-import { num2single, numFixed } from '#src/Game/fromework/global/TNumber';
+import { inHundredths, num2single } from '#src/Game/fromework/global/TNumber';
 import { checkWild, isJoker } from '../global/cards';
 import { CARD_SHOW_WIDTH, CARD_WIDTH } from '../global/enum/game/Const';
 import { GameEvent } from '../global/enum/game/Event';
@@ -70,7 +70,7 @@ export class ScoreItem extends ResultRow {
     const isMoney = play?.cls === PlayType.RUMMY_POINTS || play?.cls === PlayType.RUMMY_TENCARD;
     this.showMoney(isMoney ? play.currency : undefined, data.totalScore, this.TotalScore);
     this.BonusNode.active = data.bonus !== 0;
-    this.Bonus.text = `-${numFixed(data.bonus, 2)}`;
+    this.Bonus.text = `-${inHundredths(data.bonus)}`;
     const discount = num2single(data.vip_discount_amount);
     this.VipNode.active = data.isSelf && discount > 0;
     this.VIP.text = `+${discount}`;

@@ -57,16 +57,16 @@ describe('the rows', () => {
     await open(OVER, {
       seats: {
         [ME]: { res: WIN, tscore: 40, vip_discount_amount: toThousandths(2500), draw: true },
-        2: { tscore: 20, bonus: 3.5, score: 40, draw: true, vip_discount_amount: toThousandths(900) },
+        2: { tscore: 20, bonus: 0.57, score: 40, draw: true, vip_discount_amount: toThousandths(900) },
         3: { state: UserState.ROOM_USER_STATE_WATCH },
-        4: { res: DROP, tscore: 12.5, score: 20 },
+        4: { res: DROP, tscore: 4.6, score: 20 },
         5: { res: PLAY, score: 0 },
       },
     });
     expect(rows().map(({ node }) => read(node))).toEqual([
       'P1 Winner 0 +40 VIP +2.5',
-      'P2 Lost 40 -16.5 -3.5',
-      'P4 Dropped 20 -12.5',
+      'P2 Lost 40 -19.43 -0.57',
+      'P4 Dropped 20 -4.6',
       'P5 Waiting...20 0 0',
     ]);
     advance(2);

@@ -15,8 +15,9 @@ export const num2thousand = (units: number): Thousandths => asThousandths(units 
 export const addMoney = (...units: readonly number[]): number =>
   units.reduce((sum, amount) => sum + Math.round(amount * 1000), 0) / 1000;
 
-/** Of an amount in units what is whole hundredths, however it was computed. */
+/** Of an amount in units what is whole hundredths or tenths, however it was computed. */
 export const inHundredths = (units: number): number => Math.floor(Math.round(units * 1000) / 10) / 100;
+export const inTenths = (units: number): number => Math.floor(Math.round(units * 1000) / 100) / 10;
 
 /** What an amount that counts up has come to: its decimals come last. */
 export const countedUp = (whole: number, share: number): number =>

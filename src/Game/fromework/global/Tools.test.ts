@@ -115,6 +115,11 @@ describe('numbers', () => {
     [-1.234, 2, -1.24],
     [7.9, 0, 7],
   ])('%d with %d digits is %d', (x, digits, fixed) => expect(TNumber.numFixed(x, digits)).toBe(fixed));
+  it('money is cut off by what it is, however it was computed', () => {
+    const amounts = [0.29, 4.6, 1.1 + 2.2, 10 - 9.9, 12.349, -0.3];
+    expect(amounts.map(TNumber.inHundredths)).toEqual([0.29, 4.6, 3.3, 0.1, 12.34, -0.3]);
+    expect(amounts.map(TNumber.inTenths)).toEqual([0.2, 4.6, 3.3, 0.1, 12.3, -0.3]);
+  });
   it.each([
     [100, '100B'],
     [512, '0.50KB'],

@@ -3,7 +3,7 @@ import { UIPath } from '#src/Game/client/global/enum/game/Const';
 import { openPanel } from '#src/Game/client/logic/ui/Lobby/opening';
 import { Listener } from '#src/Game/fromework/component/Listener';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
-import { numFixed } from '#src/Game/fromework/global/TNumber';
+import { inTenths } from '#src/Game/fromework/global/TNumber';
 import { PLAYER_INDEX_SELF } from '../Utils/CompositeConst';
 import { type HeadRecord, UserEvent, type WinRecord } from '../Utils/CompositeEvent';
 import { showMember, showNobody } from './memberParts';
@@ -57,5 +57,3 @@ export class CompositePlayerHead extends Listener {
       .start();
   }
 }
-
-const inTenths = (money: number): number => numFixed(money, 1);

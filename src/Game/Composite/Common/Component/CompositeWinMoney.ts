@@ -3,7 +3,7 @@ import { TipsEvent } from '#src/Game/client/global/enum/game/Event';
 import { Listener } from '#src/Game/fromework/component/Listener';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
-import { numFixed } from '#src/Game/fromework/global/TNumber';
+import { inTenths } from '#src/Game/fromework/global/TNumber';
 import { PLAYER_INDEX_OTHERS } from '../Utils/CompositeConst';
 import { bonusOf, UserEvent, type WinRecord } from '../Utils/CompositeEvent';
 
@@ -27,7 +27,7 @@ export class CompositeWinMoney extends Listener {
     if (detail?.index !== this.Index || detail.money === 0) return;
     const { money } = detail;
     const bonus = bonusOf(detail);
-    rise(this.Win_Money, numFixed(money, 1), bonus > 0 ? 10 : 0);
+    rise(this.Win_Money, inTenths(money), bonus > 0 ? 10 : 0);
     if (bonus > 0) rise(this.Bonus, bonus, -15);
     if (this.Index === PLAYER_INDEX_OTHERS) tell(TipsEvent.TIPS_SYSTEM_WITHDRAW_ALERT);
   }

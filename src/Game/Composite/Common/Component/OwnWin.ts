@@ -1,7 +1,7 @@
 import { ease, type Label, type Node, type Seconds, tween, tweens } from '#engine';
 import { Listener } from '#src/Game/fromework/component/Listener';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
-import { addMoney, numFixed } from '#src/Game/fromework/global/TNumber';
+import { addMoney, inTenths } from '#src/Game/fromework/global/TNumber';
 import { PLAYER_INDEX_SELF } from '../Utils/CompositeConst';
 import { bonusOf, UserEvent, type WinRecord } from '../Utils/CompositeEvent';
 import { CompositeUtil } from '../Utils/CompositeUtil';
@@ -29,7 +29,7 @@ export class OwnWin extends Listener {
       return;
     }
     const { Sign } = this;
-    this.Win_Money.text = `+${numFixed(money, 1)}`;
+    this.Win_Money.text = `+${inTenths(money)}`;
     this.Bonus.text = bonus > 0 ? `+${bonus}` : '';
     tweens.stopTarget(Sign);
     Object.assign(Sign, { active: true, scale: 0, opacity: 255 });

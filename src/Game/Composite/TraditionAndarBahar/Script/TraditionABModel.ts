@@ -1,7 +1,7 @@
 import type { CardCode } from '#src/Game/client/global/cards';
 import { type Sent, toList, toNumber, toRecord } from '#src/Game/client/model/common/record';
 import { single } from '#src/Game/fromework/global/single';
-import { numFixed } from '#src/Game/fromework/global/TNumber';
+import { inTenths } from '#src/Game/fromework/global/TNumber';
 import { CompositeModel } from '../../Common/Utils/CompositeModel';
 import { type DeclearData, numbersOf } from '../../Common/Utils/CompositeStruct';
 import { DeclearHistory, UserData } from './TraditionABStruct';
@@ -42,6 +42,6 @@ export class TraditionABModel extends CompositeModel<readonly CardCode[]> {
     return member;
   }
   protected override readBalance(sent: unknown): number {
-    return numFixed(super.readBalance(sent), 1);
+    return inTenths(super.readBalance(sent));
   }
 }

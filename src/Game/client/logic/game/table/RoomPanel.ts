@@ -6,7 +6,7 @@ import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { isTournament, type Play } from '#src/Game/client/model/Play';
 import { playName } from '#src/Game/client/model/playName';
 import { balanceIn } from '#src/Game/client/model/wallet';
-import { numFixed } from '#src/Game/fromework/global/TNumber';
+import { inHundredths } from '#src/Game/fromework/global/TNumber';
 import { hideOrdered } from '../../active/resultOffers';
 import type { TableBoard } from '../TableBoard';
 
@@ -30,7 +30,7 @@ export class RoomPanel {
     const symbol = LanguageModel.getString('COMMON_RUPEE');
     const isPractice = play?.currency === MoneyType.PRACTICE;
 
-    table.Room_Base_Lab.text = (play?.currency === MoneyType.CASH ? symbol : '') + numFixed(base, 2);
+    table.Room_Base_Lab.text = (play?.currency === MoneyType.CASH ? symbol : '') + inHundredths(base);
     table.Room_Base_Icon.active = isPractice;
     table.Room_Name_Lab.text = play ? nameOf(play, round) : '';
     table.Room_Id_Lab.text = withRound(String(rid), round);

@@ -6,7 +6,7 @@ import type { Seat } from '#src/Game/client/model/common/seats';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import type { Play } from '#src/Game/client/model/Play';
 import { user } from '#src/Game/client/model/user';
-import { numFixed } from '#src/Game/fromework/global/TNumber';
+import { inHundredths } from '#src/Game/fromework/global/TNumber';
 
 export interface TotalResultData {
   /** What the winner gets. */
@@ -42,10 +42,10 @@ export class TotalResultItem extends ResultRow {
     const isLoss = !isPlaying && !isWinner;
     this.Winner.active = isOver && isWinner;
     this.showOwner(uid === user.uid, this.Winner.active);
-    const loss = `-${numFixed((play?.base ?? 0) - bonus, 2)}`;
+    const loss = `-${inHundredths((play?.base ?? 0) - bonus)}`;
     const won = isPlaying ? LanguageModel.getString('GAME_USER_STATE_PLAYING') : `+${jackpot}`;
     this.showMoney(play?.currency, isLoss ? loss : won, this.OtherMoney);
     this.BonusNode.active = isLoss && bonus !== 0;
-    this.Bonus.text = `-${numFixed(bonus, 2)}`;
+    this.Bonus.text = `-${inHundredths(bonus)}`;
   }
 }

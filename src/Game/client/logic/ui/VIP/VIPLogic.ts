@@ -1,6 +1,6 @@
 import { single } from '#src/Game/fromework/global/single';
 import * as TFloat from '#src/Game/fromework/global/TFloat';
-import { numFixed } from '#src/Game/fromework/global/TNumber';
+import { inTenths } from '#src/Game/fromework/global/TNumber';
 import type { Common } from '../../../model/CommonModel';
 import { LanguageModel } from '../../../model/LanguageModel';
 import { user } from '../../../model/user';
@@ -30,7 +30,7 @@ export class VIPLogic {
   /** What the player lacks for that level; 0 for one that is not in the table. */
   getExpByLevel(level: number): number {
     const row = this.getVipConfig(level);
-    return row ? numFixed((row.exp ?? 0) - user.vip_exp, 1) : 0;
+    return row ? inTenths((row.exp ?? 0) - user.vip_exp) : 0;
   }
   /** Where the player stands; without a table the way to the next level is not known. */
   get levelText(): string {

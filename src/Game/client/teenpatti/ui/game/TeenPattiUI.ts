@@ -23,7 +23,7 @@ import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { getGamePlay } from '#src/Game/client/model/lobby';
 import type { Flights } from '#src/Game/fromework/component/Flights';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
-import { addMoney, numFixed } from '#src/Game/fromework/global/TNumber';
+import { addMoney, inHundredths } from '#src/Game/fromework/global/TNumber';
 import { AudioHelper } from '#src/Game/fromework/helper/AudioHelper';
 import { GlobalValue } from '#src/Game/Script/global/GlobalValue';
 import { TeenPattiLogic } from '../../model/TeenPattiLogic';
@@ -195,7 +195,7 @@ export class TeenPattiUI extends Component {
     this.PlayingMethod.text = title;
     this.TableTie.frame = this.Frame_Tie[Number(hasJokers)] ?? null;
     this.BaseIcon.active = currency === MoneyType.PRACTICE;
-    this.BaseLabel.text = symbol + numFixed(base, 2);
+    this.BaseLabel.text = symbol + inHundredths(base);
     this.deposit.refresh();
   }
 
