@@ -1,5 +1,7 @@
 import { MoneyType, type UserState } from '#src/Game/client/global/enum/game/Game';
+import { gameOf } from '#src/Game/client/global/games';
 import { HAS_LEFT } from '#src/Game/client/global/rounds';
+import { noteVisit } from './absences';
 import { turnBonus } from './bonus';
 import type { RoomType } from './catalogue';
 import { computerPlayer, type Person } from './company';
@@ -37,7 +39,7 @@ type News<S> = Fields | ((viewer: S) => Fields);
 export class Desk<S extends Seat, T extends Table<S> = Table<S>> {
   private pending: (() => void)[] = [];
   private expire = () => {};
-  private round: Round | undefined;
+  private readonly rounds: Round[] = [];
   /** What each player has won or lost in it, in cash. */
   private readonly results = new Map<Player, Thousandths>();
 
@@ -114,7 +116,12 @@ export class Desk<S extends Seat, T extends Table<S> = Table<S>> {
   /** What is paid from now on belongs to a new round. */
   beginRound() {
     for (const player of this.results.keys()) this.concludeRound(player);
-    this.round = { cls: this.table.type.cls };
+    this.rounds.push({ cls: this.table.type.cls });
+  }
+
+  /** The player has seen what ended before the running round. Games in a window lie beside the table. */
+  hear(player: Player) {
+    if (!gameOf(this.table.type.cls)?.window) noteVisit(player, this.rounds);
   }
 
   pay(payments: Payments) {
@@ -123,7 +130,8 @@ export class Desk<S extends Seat, T extends Table<S> = Table<S>> {
   }
   /** Nobody hears of it yet. */
   book(payments: Payments) {
-    const { table, world, round } = this;
+    const { table, world } = this;
+    const round = this.rounds.at(-1);
     for (const [{ player }, amount] of payments) {
       if (!player) continue;
       const { currency } = table.type;

@@ -8,7 +8,7 @@ import { GameRoom, type Requests } from './GameRoom';
 import { balanceOf, type Player } from './players';
 import type { Commands, Game } from './rooms';
 import { Guest, House } from './testing';
-import { number } from './wire';
+import { fields, number } from './wire';
 import type { World } from './world';
 
 const [BETTING, SHOW] = [2, 3];
@@ -93,6 +93,28 @@ test('a desk runs phases, pays, and stops when the last player has gone', () => 
   const heard = guest.heard.length;
   house.clock.advance(60_000);
   expect(guest.heard).toHaveLength(heard);
+});
+
+test('the lobby knows what the last table has brought in the rounds that the player has not seen end', () => {
+  const { house, guest, rooms } = open();
+  const missed = () => fields(guest.ask('Lobby.get_rooms')).win_fee;
+  const round = (fee: number) => {
+    guest.ask('Room.bet', { fee });
+    house.clock.advance(15_000);
+  };
+  guest.join(TABLE);
+  round(500);
+  rooms.find(guest.roomId)?.commands.lose?.({});
+  round(300);
+  round(20);
+  house.clock.advance(15_000);
+  rooms.find(guest.roomId)?.close();
+  expect(missed()).toBe(-20);
+  // a game beside the table is none
+  guest.join(FAST);
+  expect(missed()).toBe(-20);
+  guest.join(TABLE);
+  expect(missed()).toBeUndefined();
 });
 
 test('what was won is staked last, and what is won can be withdrawn', () => {

@@ -81,6 +81,7 @@ export abstract class GameRoom<S extends Seat, T extends Table<S> = Table<S>> im
   request(player: Player, action: string, data: Fields) {
     const seat = this.seatOf(player);
     if (!seat) throw new Refusal(ErrorCode.ROOM_NOT_IN);
+    this.desk.hear(player);
     const request = lookUp(this.requests, action) ?? lookUp(this.common, action);
     if (!request) throw new Refusal(ErrorCode.FUNC_INVALID);
     request(seat, data);

@@ -1,4 +1,5 @@
 import { ErrorCode, MoneyType } from '#src/Game/client/global/enum/game/Game';
+import { missedBy } from '../absences';
 import { catalogue, roomType } from '../catalogue';
 import type { Clock } from '../clock';
 import { tellWins } from '../news';
@@ -30,7 +31,7 @@ export const Lobby: Controller = {
     return { g, total: rows.reduce((sum, { playing }) => sum + playing, 0) };
   },
 
-  get_rooms: ({ player }) => ({ r_cls: Object.fromEntries(player.rooms) }),
+  get_rooms: ({ player }) => ({ r_cls: Object.fromEntries(player.rooms), ...missedBy(player) }),
 
   /** A running game that would cost the player something takes the player back. */
   join({ data, player, world }) {

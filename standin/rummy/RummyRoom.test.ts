@@ -234,7 +234,7 @@ describe('a declaration', () => {
   });
 });
 
-test('the service plays for a player who is away, and puts out who stays away', () => {
+test('the service plays for a player who is away, and puts out who stays away, who hears at what price', () => {
   const { house, guest, untilTurn } = opened(POINTS);
   untilTurn();
   house.clock.advance(35_000);
@@ -246,11 +246,14 @@ test('the service plays for a player who is away, and puts out who stays away', 
 
   untilTurn();
   guest.act();
+  const before = balanceOf(guest.player, MoneyType.GOLD);
   house.clock.advance(600_000);
   // who was here for a turn of the round keeps the seat
   const kicks = guest.news('reset_room').map(({ kick_data }) => kick_data);
   expect(kicks).toEqual([{}, { [guest.player.uid]: 1 }]);
   expect(guest.player.rooms.size).toBe(0);
+  const win_fee = balanceOf(guest.player, MoneyType.GOLD) - before;
+  expect(guest.ask('Lobby.get_rooms')).toEqual({ r_cls: {}, win_fee });
 });
 
 test("who has missed the deal and comes back later ends nobody's turn", () => {

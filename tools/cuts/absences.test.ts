@@ -24,17 +24,17 @@ test('whoever was put out meanwhile is told so in the lobby', async () => {
   expect(await hands().look()).toEqual([LOBBY]);
 });
 
-test.each<[string, Moment | undefined]>([
+test.each<[string, Moment | undefined, string?]>([
   ['rummy', rummyMoments.deal],
-  ['Teen Patti', teenPattiMoments.deal],
-  ['Ludo', ludoMoments['first rolls']],
+  ['Teen Patti', teenPattiMoments.deal, ' It has cost you Gold 1.'],
+  ['Ludo', ludoMoments['first rolls'], ' It has cost you Gold 25.'],
   ['a betting game', bettingMoments['bets at AndarBahar']],
   ['Blast', blastMoments.flight],
   ['a fast room', fastMoments['bets in RedBlackFast']],
-])('a table of %s that the service has lost leads to the lobby', async (_, moment) => {
+])('a table of %s that the service has lost leads to the lobby', async (_, moment, price = '') => {
   await moment?.reach(hands());
   const { service, player } = hands();
   for (const room of service.world.rooms.all(player)) room.close();
-  await hands().press('You are not at this table any more.');
+  await hands().press(`You are not at this table any more.${price}`);
   expect(await hands().look()).toEqual([LOBBY]);
 });

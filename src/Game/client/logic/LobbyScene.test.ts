@@ -69,6 +69,20 @@ it('tells a player who had too little gold for the next deal', async () => {
   expect(alerts.mock.lastCall?.[0]).toMatchObject({ content: LanguageModel.getString('COMMON_TIPS_CASH') });
 });
 
+it.each([
+  [-148_000, 'You are not at this table any more. It has cost you Gold 148.'],
+  [400, 'You are not at this table any more. You have won Gold 0.4.'],
+  [undefined, 'You are not at this table any more.'],
+])('says what a table has brought that went on without the player: %s', async (win_fee, told) => {
+  const { tips } = await emptyLobby({ isCash: false });
+  LobbyModel.Instance.Init();
+  await openScene();
+  LobbyModel.Instance.isTableLost = true;
+  const { Net } = EventHelper.Instance;
+  for (let time = 0; time < 2; time++) Net.emit('S2C_Lobby_get_rooms', { r_cls: {}, win_fee });
+  expect(tips).toEqual([told]);
+});
+
 it('says in gold mode that the gold has run out', async () => {
   const { tips } = await emptyLobby({ isCash: false });
   LobbyModel.Instance.Init();

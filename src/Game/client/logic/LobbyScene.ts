@@ -4,6 +4,7 @@ import type { ReferBindAlert } from '#src/Game/client/logic/ui/Referearn/ReferBi
 import { Listener } from '#src/Game/fromework/component/Listener';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
+import { inHundredths } from '#src/Game/fromework/global/TNumber';
 import * as TStr from '#src/Game/fromework/global/TStr';
 import { AudioHelper } from '#src/Game/fromework/helper/AudioHelper';
 import { ResLoader } from '#src/Game/fromework/helper/ResLoader';
@@ -114,7 +115,7 @@ export class LobbyScene extends Listener {
     const { Instance } = LobbyModel;
     const cls = heldTable(Object.keys(toRecord(detail)).map(Number));
     if (cls !== undefined) this.openTable(cls);
-    else if (Instance.isTableLost) say('TABLE_LOST');
+    else if (Instance.isTableLost) sayOfLostTable(Instance.missedWin);
     Instance.isTableLost = false;
   }
 
@@ -185,6 +186,11 @@ function tellOfRemoval(): void {
     rightTitle: LanguageModel.getString('TABLE_BTN_YES'),
   });
   TeenPattiProxy.Instance.lose_fee = 0;
+}
+
+function sayOfLostTable(win: number): void {
+  const text = win < 0 ? 'TABLE_LOST_LOSS' : win > 0 ? 'TABLE_LOST_WIN' : 'TABLE_LOST';
+  say(text, { num: inHundredths(Math.abs(win)) });
 }
 
 /** Gold mode has a line in place of the alerts. */

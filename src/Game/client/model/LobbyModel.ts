@@ -13,7 +13,7 @@ import { C2S } from '../global/enum/net/C2S';
 import { S2C } from '../global/enum/net/S2C';
 import { gameOf, type RoomField, RUMMY } from '../global/games';
 import { getPlayByBenchmark } from './benchmark';
-import { byNumber, type Sent, toInteger, toRecord, toRecords } from './common/record';
+import { byNumber, type Sent, toInteger, toRecord, toRecords, toUnits } from './common/record';
 import { getGamePlay, type Lobby, lobby, updateLobby } from './lobby';
 import { Play } from './Play';
 import { send } from './requests';
@@ -40,6 +40,8 @@ export class LobbyModel {
 
   /** The service has no place for the player any more at the table that was open. */
   isTableLost = false;
+  /** In units: what the last table had brought after the player was gone, if the service says so. */
+  missedWin = 0;
   /** The login has just asked for what the lobby would ask again. */
   isFresh = false;
   /** The type of the room that the player had to leave for lack of money. */
@@ -161,7 +163,8 @@ export class LobbyModel {
   }
 
   private _onGetRooms({ detail }: BusEvent): void {
-    const { r_cls } = toRecord(detail);
+    const { r_cls, win_fee } = toRecord(detail);
+    this.missedWin = toUnits(win_fee);
     if (isRecord(r_cls)) updateLobby(heldRooms(r_cls));
     tell(LobbyEvent.LOBBY_GET_ROOMS, r_cls ?? {});
   }

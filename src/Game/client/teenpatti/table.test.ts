@@ -67,7 +67,7 @@ describe('the way out', () => {
     ['leaves', 'leave_single', () => ({}), 0],
     ['sees the room close', 'dismiss_room', () => ({ state: 0 }), 0],
     ['sees it close for want of money', 'dismiss_room', () => ({ state: 4 }), 3],
-  ])('is open at once or after a last look at the table to who %s', async (_, action, news, seconds) => {
+  ])('is open at once or after a last look at the table to who %s', async (who, action, news, seconds) => {
     tell(action, news());
     table.play(Math.max(0, seconds - 0.2));
     // what is told meanwhile changes nothing
@@ -78,6 +78,7 @@ describe('the way out', () => {
     await settled();
     expect(lobbies).toEqual(['Lobby']);
     expect(lobby.roomID).toBe(0);
+    expect(LobbyModel.Instance.isTableLost).toBe(who === 'sees the room close');
   });
 
   it('leads to the lobby once, which says that the player was put out for missing turns, and what it cost', async () => {

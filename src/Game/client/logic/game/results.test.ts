@@ -284,15 +284,17 @@ it('asks nobody for money who plays for practice', async () => {
 });
 
 test.each([
-  [2, 'No', 'leave'],
-  [2, 'Yes', 'switch'],
-  [4, 'Back', 'leave'],
-  [1, '', 'leave'],
-])('reacts to a table that is closed for reason %i: %s', async (state, button, way) => {
+  [2, 'No', 'leave', false],
+  [2, 'Yes', 'switch', false],
+  [4, 'Back', 'leave', false],
+  // nothing else tells the player
+  [1, '', 'leave', true],
+])('reacts to a table that is closed for reason %i: %s', async (state, button, way, isTold) => {
   await sit({ state: MATCH });
   table.say('dismiss_room', { state });
   if (button) await answer(button);
   expect([asked(), left.length]).toEqual(way === 'leave' ? [[], 1] : [['switch_room'], 0]);
+  expect(LobbyModel.Instance.isTableLost).toBe(isTold);
 });
 
 it('leaves nothing behind, however many rounds are played', async () => {

@@ -53,7 +53,10 @@ export class Exits {
   _onDismiss({ detail }: BusEvent): void {
     if (this.isLeaving) return;
     if (toNumber(toRecord(detail).state) === MONEY_IS_OUT) this.leaveForMoney();
-    else this.leaveRoom();
+    else {
+      LobbyModel.Instance.isTableLost = true;
+      this.leaveRoom();
+    }
   }
 
   readonly tellOfTimeLimit = (): void => {

@@ -199,7 +199,10 @@ export class RoundResults {
       };
       PopHelper.Instance.showAlert(options, table.PopLayer);
     } else if (state === TOO_POOR) offerFundsOrLeave();
-    else leave();
+    else {
+      LobbyModel.Instance.isTableLost = true;
+      leave();
+    }
   }
 
   _onSplitResult(): void {
