@@ -62,15 +62,16 @@ test('fifty flights: balance, records and history agree with what was played', (
 
 test.each([
   ['where the rocket is', 1.4, timeOf(1.5), 280, 280],
+  ['with parts of a paisa, which nobody is paid', 1.37, timeOf(1.5), 16.94, 16.94, 12_370],
   ['a little above the clock, and is paid when the rocket is there', 1.51, timeOf(1.5), 0, 302],
   ['above the clock', 1.6, timeOf(1.5), 0, 0],
   ['at the very end', 3, timeOf(3), 600, 600],
   ['above the crash', 3.1, timeOf(3) + 0.3, 0, 0],
-])('a player leaves %s: %d', (_, multiple, seconds, atOnce, soon) => {
+])('a player leaves %s: %d', (_, multiple, seconds, atOnce, soon, fee = 200_000) => {
   const { house, guest, model, until, order } = sitDown();
   until(RoundState.BETTING);
   order(3);
-  guest.ask('Room.bet', { fee: 200_000 });
+  guest.ask('Room.bet', { fee });
   until(RoundState.FLYING);
   house.clock.advance(1000 * seconds);
   guest.ask('Room.escape', { multiple });

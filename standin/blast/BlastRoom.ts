@@ -7,7 +7,7 @@ import type { RoomType } from '../catalogue';
 import type { Person } from '../company';
 import type { Seat } from '../Desk';
 import { GameRoom, type Requests } from '../GameRoom';
-import { balanceNews, balanceOf, type Player, perPlayer, type Thousandths } from '../players';
+import { balanceNews, balanceOf, inPaise, type Player, perPlayer, type Thousandths } from '../players';
 import type { Commands, Game } from '../rooms';
 import { type Fields, number, pageFrom } from '../wire';
 import { Refusal, type World } from '../world';
@@ -176,7 +176,7 @@ export class BlastRoom extends GameRoom<Flyer> {
   }
 
   private payOut(seat: Flyer, multiple: number) {
-    const win = Math.round(seat.bet * multiple);
+    const win = inPaise(Math.round(seat.bet * multiple));
     Object.assign(seat, { hasLeft: true, multiple, win });
     if (seat.player) this.desk.pay([[seat, win]]);
     else seat.purse += win;
