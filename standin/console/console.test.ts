@@ -216,7 +216,7 @@ test('a withdrawal costs its commission, unless the VIP level has free ones left
   ]);
   const bill = Object(ask('walletList').data).withdraw_order_list;
   expect(bill.slice(0, 2).map((row: Fields) => row.order_name)).toEqual([
-    'Commission: ₹18',
+    'Commission: 18',
     'Free of commission',
   ]);
 });

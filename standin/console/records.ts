@@ -100,7 +100,7 @@ const words = {
 } as const;
 
 function withdrawalRow({ order, amount, fee, time, status, ended = 0, bank }: Withdrawal) {
-  const commission = fee ? `Commission: ₹${fee / 1000}` : 'Free of commission';
+  const commission = fee ? `Commission: ${fee / 1000}` : 'Free of commission';
   return {
     order_num: order,
     amount: amount / 1000,

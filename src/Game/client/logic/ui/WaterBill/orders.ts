@@ -27,7 +27,7 @@ export interface Order {
   readonly created: Seconds;
   /** 0: not paid. */
   readonly paid: Seconds;
-  /** The offer that it was for. */
+  /** The offer that it was for, or its commission. */
   readonly tag: string;
   readonly bank: { readonly card: string; readonly name: string } | undefined;
   readonly hint: string;
