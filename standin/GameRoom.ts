@@ -4,7 +4,7 @@ import type { RoomType } from './catalogue';
 import type { Person } from './company';
 import { frameOf, isAnnounced, vipLevelOf } from './console/vip';
 import { Desk, type Seat, type Table } from './Desk';
-import type { Player } from './players';
+import type { Player, Thousandths } from './players';
 import type { Commands, Room } from './rooms';
 import { type Fields, number } from './wire';
 import { lookUp, Refusal, type World } from './world';
@@ -67,6 +67,11 @@ export abstract class GameRoom<S extends Seat, T extends Table<S> = Table<S>> im
 
   holds(_player: Player, _wanted: RoomType): boolean {
     return false;
+  }
+
+  /** Nothing where one pays before. */
+  mayCost(_player: Player): Thousandths {
+    return 0;
   }
 
   leave(player: Player) {

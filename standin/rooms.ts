@@ -1,4 +1,4 @@
-import { ErrorCode, PlayType } from '#src/Game/client/global/enum/game/Game';
+import { ErrorCode, MoneyType, PlayType } from '#src/Game/client/global/enum/game/Game';
 import { betting } from './betting/BettingRoom';
 import { blast } from './blast/BlastRoom';
 import type { RoomType } from './catalogue';
@@ -33,6 +33,8 @@ export interface Room {
   /** Who asks for a place in a room of that type comes back here: going would cost the player something. */
   holds(player: Player, wanted: RoomType): boolean;
   leave(player: Player): void;
+  /** What the running or the next round may still take from the player. */
+  mayCost(player: Player): Thousandths;
   /** What a player in the room asks for; the answers go out as messages. */
   request(player: Player, action: string, data: Fields): void;
   /** A deposit that the player has ordered here is paid. */
@@ -73,6 +75,21 @@ export class Rooms {
 
   all(player: Player): Room[] {
     return [...player.rooms.values()].flatMap((id) => this.find(id) ?? []);
+  }
+
+  /** Cash that the player can spend; games hold back what they may still cost. */
+  free(player: Player): Thousandths {
+    return balanceOf(player, MoneyType.CASH) - this.frozen(player);
+  }
+  private frozen(player: Player): Thousandths {
+    const rooms = this.all(player).filter(({ type }) => type.currency === MoneyType.CASH);
+    return rooms.reduce((sum, room) => sum + room.mayCost(player), 0);
+  }
+
+  /** Refuses a bet for which that is too little. */
+  demand(player: Player, bet: Thousandths) {
+    if (this.free(player) < bet)
+      throw new Refusal(ErrorCode.USER_CURRENCY_ERROR_FROZEN, { d: this.frozen(player) });
   }
 
   /** The room that the player would give up for one of this class. */

@@ -54,8 +54,8 @@ export default {
     hindi: 'एक बार में %{money}%{num1} से %{money}%{num2} तक जोड़ सकते हैं।',
   },
   RECHARGE_ALERT_FROZEN: {
-    en: 'Rummy game not over, you have %{money}%{amount} available.',
-    hindi: 'रमी का खेल अभी ख़त्म नहीं हुआ, आपके पास %{money}%{amount} उपलब्ध हैं।',
+    en: 'Your game is not over, you have %{money}%{amount} available.',
+    hindi: 'आपका खेल अभी ख़त्म नहीं हुआ, आपके पास %{money}%{amount} उपलब्ध हैं।',
   },
   RECHARGE_ALERT_TIP_1: {
     en: 'We have prepared a chip package for you.',

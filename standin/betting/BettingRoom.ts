@@ -238,7 +238,7 @@ export class BettingRoom extends StakesRoom<Better> {
     const isOffered = this.chips.includes(chip) && this.game.options[area] !== undefined;
     if (this.refusedTo(seat).includes(chip)) throw new Refusal(ErrorCode.RECHARGE_ALERT_HUNDREDS);
     if (!isOffered || seat.stakes.sum() + chip > this.limit) throw new Refusal(ErrorCode.DATA_INVALID);
-    if (this.balanceOf(seat) < chip) throw new Refusal(ErrorCode.USER_CURRENCY_ERROR_FROZEN, { d: 0 });
+    if (seat.player) this.desk.world.rooms.demand(seat.player, chip);
     this.bet(seat, area, chip);
   };
 

@@ -203,7 +203,7 @@ export class BlastRoom extends GameRoom<Flyer> {
       if (this.table.state !== RoundState.BETTING || seat.bet) return;
       const isOffered = bet % 10 === 0 && bet >= bounds.min * 1000 && bet <= bounds.max * 1000;
       if (!isOffered) throw new Refusal(ErrorCode.DATA_INVALID);
-      if (this.balanceOf(seat) < bet) throw new Refusal(ErrorCode.USER_CURRENCY_ERROR_FROZEN, { d: 0 });
+      if (seat.player) this.desk.world.rooms.demand(seat.player, bet);
       Object.assign(seat, { bet, multiple: toRate(multiple), auto: Boolean(auto) });
       this.desk.pay([[seat, -bet]]);
       this.desk.tell('bet', { bet_user: this.playerOf(seat) });

@@ -81,7 +81,8 @@ export const experience: Controller = {
     const lock = lockOf(player, pack);
     if (lock !== OPEN) throw new Refusal(lock === DONE ? BOUGHT : TOO_LOW);
     const [purse, price] = number(data.payType) === 2 ? [WITHDRAW, pack.withdraw] : [CASH, pack.deposit];
-    if ((player.wallet.get(purse) ?? 0) < price * 1000) throw new Refusal(TOO_POOR);
+    const free = Math.min(player.wallet.get(purse) ?? 0, world.rooms.free(player));
+    if (free < price * 1000) throw new Refusal(TOO_POOR);
     spend(world, player, `${pack.gift_pack_name} pack`, purse, price * 1000);
     standingOf(player).bought.add(pack.gift_id);
     const amounts = reward(world, player, `${pack.gift_pack_name} pack`, [

@@ -66,7 +66,7 @@ export const withdrawals: Controller = {
     if (last?.amount === amount * 1000 && time - last.time < REPEATED) return accepted(bank, last);
     checkPapers(player, world);
     if (!isAllowed(amount, limits)) throw new Refusal(WRONG_AMOUNT);
-    if (amount * 1000 > balance(player)) throw new Refusal(TOO_MUCH);
+    if (amount * 1000 > Math.min(balance(player), world.rooms.free(player))) throw new Refusal(TOO_MUCH);
     const order = `W${player.uid}-${player.withdrawals.length + 1}`;
     const withdrawal: Withdrawal = {
       order,

@@ -140,6 +140,21 @@ describe('a fast room', () => {
     expect([model.getBetAmount(), guest.news('bet').at(-1)]).toMatchObject([10_000, { bet_err: 1 }]);
   });
 
+  it('takes no money that the game beside it may still cost', () => {
+    const { house, guest, until, shown } = sitDown('jackpot');
+    const { player } = guest;
+    player.wallet.set(MoneyType.CASH, 650_000);
+    house.invite('Asha', Guest).join('1_1_2_10000');
+    until(Phase.BETTING);
+    const bet = () => guest.ask('Room.bet', { fee: 50_000, option: 0 });
+    expect([bet(), bet(), bet()]).toEqual([undefined, undefined, ErrorCode.USER_CURRENCY_ERROR_FROZEN]);
+    expect([balanceOf(player, MoneyType.CASH), house.world.rooms.free(player)]).toEqual([800_000, 0]);
+    shown();
+    until(Phase.BETTING);
+    player.wallet.set(MoneyType.CASH, 800_000).set(MoneyType.WITHDRAW, 0);
+    expect(guest.ask('Room.repeat_bet')).toBe(ErrorCode.USER_CURRENCY_ERROR_FROZEN);
+  });
+
   it('gives the pool to three equal cards, and tells everybody', () => {
     const { house, guest, until, shown, money, order } = sitDown('jackpot');
     const other = house.invite('Binu', Guest);

@@ -86,7 +86,7 @@ export class FastRoom extends StakesRoom<Better> {
     desk.phase(Phase.BETTING, TIMES.betting, () => this.closeBets());
     desk.tell('start_bet', { room_data: this.room });
     desk.every(1, () => this.othersBet());
-    for (const seat of table.seats) if (seat.auto) desk.think(() => this.repeat(seat));
+    for (const seat of table.seats) if (seat.auto) desk.think(() => seat.auto && this.repeat(seat));
   }
 
   private closeBets() {
@@ -179,7 +179,8 @@ export class FastRoom extends StakesRoom<Better> {
 
   private place(seat: Better, placed: Stakes): boolean {
     const total = placed.sum();
-    if (this.table.state !== Phase.BETTING || this.balanceOf(seat) < total) return false;
+    const free = seat.player ? this.desk.world.rooms.free(seat.player) : 0;
+    if (this.table.state !== Phase.BETTING || free < total) return false;
     this.desk.pay([[seat, -total]]);
     this.jackpot?.feed(total);
     for (const stakes of [seat.stakes, this.all]) stakes.put(placed);
@@ -196,6 +197,12 @@ export class FastRoom extends StakesRoom<Better> {
     const isDone = seat.last !== undefined && seat.stakes.sum() === 0 && this.place(seat, seat.last);
     if (!isDone && seat.auto) this.endAuto(seat);
     return isDone;
+  }
+
+  /** The money for the last stakes may be there, but not free. */
+  private tellWhatIsHeld(seat: Better) {
+    const total = seat.last?.sum() ?? 0;
+    if (seat.player && total <= this.balanceOf(seat)) this.desk.world.rooms.demand(seat.player, total);
   }
 
   private endAuto(seat: Better) {
@@ -253,7 +260,7 @@ export class FastRoom extends StakesRoom<Better> {
       // a tap that came too late: the client has been told already
       if (this.table.state !== Phase.BETTING) return;
       if (!chips.includes(chip) || !this.game.options[area]) throw new Refusal(ErrorCode.DATA_INVALID);
-      if (this.balanceOf(seat) < chip) throw new Refusal(ErrorCode.USER_CURRENCY_ERROR_FROZEN, { d: 0 });
+      if (seat.player) this.desk.world.rooms.demand(seat.player, chip);
       const placed = this.noStakes();
       placed.add(area, chip);
       if (seat.stakes.sum() + chip <= LIMIT) this.place(seat, placed);
@@ -263,11 +270,15 @@ export class FastRoom extends StakesRoom<Better> {
       if (this.repeat(seat)) {
         const user_data = this.seatRecord(seat);
         this.desk.tell('repeat_bet', { user_data, bet_data: this.all.record }, [seat]);
-      } else this.refuse('repeat_bet', seat, seat.last?.sum() ?? 0);
+      } else {
+        this.refuse('repeat_bet', seat, seat.last?.sum() ?? 0);
+        this.tellWhatIsHeld(seat);
+      }
     },
     autoplay: (seat) => {
       this.setAuto(seat, !seat.auto && (seat.last !== undefined || seat.stakes.sum() > 0));
-      if (seat.auto && this.table.state === Phase.BETTING && seat.stakes.sum() === 0) this.repeat(seat);
+      const isDue = seat.auto && this.table.state === Phase.BETTING && seat.stakes.sum() === 0;
+      if (isDue && !this.repeat(seat)) this.tellWhatIsHeld(seat);
     },
 
     user_record: (seat, data) =>

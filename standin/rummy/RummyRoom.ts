@@ -3,7 +3,7 @@ import { DEAL, OVER, PLAYS, TOSS, WATCHES, WON } from '#src/Game/client/global/r
 import type { RoomType } from '../catalogue';
 import type { Person } from '../company';
 import { GameRoom, type Requests } from '../GameRoom';
-import { balancesOf, type Player } from '../players';
+import { balancesOf, type Player, type Thousandths } from '../players';
 import type { Commands, Game } from '../rooms';
 import { type Fields, number } from '../wire';
 import type { World } from '../world';
@@ -35,6 +35,14 @@ export class RummyRoom extends GameRoom<Seat, Table> {
     if (!seat || this.table.state === OVER) return false;
     const isInRound = isPlaying(this.table) && contenders(this.table).includes(seat);
     return isInRound || (!this.breaks.isOpen && remaining(this.table).includes(seat));
+  }
+
+  /** A tournament has its entry from the start on. */
+  override mayCost(player: Player): Thousandths {
+    const { table, type, breaks } = this;
+    const seat = this.seatOf(player);
+    const players = isPlaying(table) ? contenders(table) : remaining(table);
+    return breaks.isOpen && seat && players.includes(seat) ? entryOf(type) : 0;
   }
 
   protected newSeat(person: Person, player?: Player): Seat {
