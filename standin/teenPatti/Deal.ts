@@ -58,6 +58,8 @@ export class Deal {
   /** Waits for the answer to a side show. */
   private asker: Seat | undefined;
   private deposits = 0;
+  /** Until when the running turn waits for deposits, however many are begun; 0: none has been. */
+  private patience = 0;
 
   constructor(
     private readonly desk: PattiDesk,
@@ -108,20 +110,21 @@ export class Deal {
     const { table, desk } = this;
     if (turn <= table.turn) table.circle++;
     table.turn = turn;
+    this.patience = 0;
     desk.phase(TURNS, TIMES.turn + after, () => this.endTurn());
     const seat = currentOf(table);
     if (seat && !seat.player) desk.after(after, () => desk.think(() => desk.think(() => this.playFor(seat))));
   }
 
-  /** To the next one who can still win, unless the pot is full. */
+  /** To the next one who can still win, unless nobody else is left or the pot is full. */
   private passTurn(after = 0) {
     const { table, desk } = this;
     const { order, turn } = table;
     const open = contenders(table);
-    if (table.pot >= fullPot(table)) {
-      desk.phase(COMPARE, Math.max(after, TIMES.applause), () => this.show(contenders(table), POT_FULL));
-      return;
-    }
+    const applause = Math.max(after, TIMES.applause);
+    if (open.length === 1) return desk.phase(TURNS, applause, () => this.end(open));
+    if (table.pot >= fullPot(table))
+      return desk.phase(COMPARE, applause, () => this.show(contenders(table), POT_FULL));
     const next = order.map((_, by) => (turn + 1 + by) % order.length).find((at) => open.includes(order[at]!));
     this.beginTurn(next ?? turn, after);
   }
@@ -213,15 +216,22 @@ export class Deal {
     const { asker, table } = this;
     if (!asker || table.state !== COMPARE || currentOf(table) !== target)
       throw new Refusal(ErrorCode.ROOM_USER_PLAY_ERROR);
-    this.asker = undefined;
-    asker.betting = CHAAL;
     if (res) {
       const loser = checkCompare(asker.hand, target.hand) ? target : asker;
       Object.assign(loser, { state: HAS_DROPPED, result: LOST });
     }
-    table.turn = table.order.indexOf(asker);
+    this.endAsking();
     this.passTurn(res ? TIMES.duel : 1);
     this.tell('confirm_compare', { res, active_uid: asker.uid, passive_uid: target.uid });
+  }
+
+  /** The turn was that of whoever has asked, and is paid. */
+  private endAsking() {
+    const { asker, table } = this;
+    if (!asker) return;
+    this.asker = undefined;
+    asker.betting = CHAAL;
+    table.turn = table.order.indexOf(asker);
   }
 
   /** The seat is given up; the deal goes on without it. */
@@ -248,7 +258,10 @@ export class Deal {
     this.demandTurn(seat);
     table.deposit = { seat, serial: `${table.id}-${++this.deposits}`, isPaid: false };
     seat.betting = DEPOSITS;
-    desk.phase(DEPOSIT, DEPOSIT_TIME, () => this.endTurn());
+    const now = desk.world.clock.now();
+    this.patience ||= now + DEPOSIT_TIME * 1000;
+    const end = Math.max(this.patience, table.deadline);
+    desk.phase(DEPOSIT, (end - now) / 1000, () => this.endTurn());
     this.tell('initiate_recharge', { uid: seat.uid });
   }
 
@@ -266,11 +279,12 @@ export class Deal {
   }
   /** Paid, or given up. */
   endDeposit(seat: Seat) {
-    const { table } = this;
+    const { table, desk } = this;
     if (table.deposit?.seat !== seat) return;
     table.deposit = undefined;
     seat.betting = seat.hasSeen ? SEEN : BLIND;
-    this.beginTurn(table.turn);
+    const left = (this.patience - desk.world.clock.now()) / 1000;
+    desk.phase(TURNS, TIMES.turn + Math.min(0, left), () => this.endTurn());
     this.tell('finish_recharge', { uid: seat.uid });
   }
   amountFor(seat: Seat): number {
@@ -292,18 +306,16 @@ export class Deal {
     seat.stakes.push(amount);
     seat.fee = amount;
     this.table.pot += amount;
-    if (seat.player) this.desk.pay([[seat, -amount]]);
-    else seat.purse -= amount;
+    seat.purse -= amount;
+    this.desk.pay([[seat, -amount]]);
   }
 
   /** After somebody has gone out of the deal. */
   private goOn() {
-    const { table, desk } = this;
-    const [last, ...others] = contenders(table);
-    this.asker = undefined;
+    const { table } = this;
+    this.endAsking();
     table.deposit = undefined;
-    if (last && others.length === 0) desk.phase(TURNS, TIMES.applause, () => this.end([last]));
-    else if (table.state !== DEAL) this.passTurn();
+    if (table.state !== DEAL || contenders(table).length === 1) this.passTurn();
   }
 
   /** Blind stakes are limited: whoever has made them all sees the cards. */

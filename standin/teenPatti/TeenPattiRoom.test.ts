@@ -174,10 +174,20 @@ describe('a side show', () => {
     }
   });
 
-  test('ends when one of the two leaves', () => {
-    const { asker, room, table, guests } = asked(PAIR, TRAIL, HIGH);
-    room.leave(asker.player);
+  test.each(['asker', 'target'] as const)('ends when the %s leaves, and nobody pays for it again', (who) => {
+    const { room, table, guests, ...game } = asked(PAIR, TRAIL, HIGH);
+    room.leave(game[who].player);
     expect([table.state, currentOf(table)]).toEqual([TURNS, guests[2]?.seat]);
+  });
+
+  test('is won with the pot when everybody else has gone', () => {
+    const { room, table, guests, asker, target, results, pass } = asked(PAIR, TRAIL, HIGH);
+    const before = balanceOf(asker.player, table.type.currency);
+    if (guests[2]) room.leave(guests[2].player);
+    target.ask('Room.confirm_compare', { result: true });
+    pass(4);
+    expect(results().slice(0, 2)).toEqual([LOST, WON]);
+    expect(balanceOf(asker.player, table.type.currency)).toBe(before + 7000);
   });
 });
 
@@ -268,7 +278,7 @@ test('takes only the stakes of whoever has the turn', () => {
   expect(guests[1]?.own).toMatchObject({ min_fee: 2, max_fee: 4 });
 });
 
-test('a deposit holds the turn until it is paid, or given up', () => {
+test('deposits hold the turn until they are paid or given up, all together for two minutes', () => {
   const { first, guests, room, table, pass } = dealt(PAIR, TRAIL, HIGH);
   const [, second] = guests;
   table.stake = 64_000;
@@ -290,8 +300,13 @@ test('a deposit holds the turn until it is paid, or given up', () => {
   first.ask('Room.finish_recharge');
   expect([table.state, currentOf(table)]).toEqual([TURNS, first.seat]);
 
-  first.ask('Room.initiate_recharge');
-  pass(120);
+  for (let n = 0; n < 5; n++) {
+    first.ask('Room.initiate_recharge');
+    pass(15);
+    room.uncredited(first.player);
+  }
+  expect([first.seat.result, currentOf(table)]).toEqual([OPEN, first.seat]);
+  pass(5);
   expect([first.seat.result, currentOf(table)]).toEqual([DROPPED, second?.seat]);
 });
 

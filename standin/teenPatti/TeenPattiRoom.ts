@@ -58,6 +58,11 @@ export class TeenPattiRoom extends GameRoom<Seat, Table> {
     return isRunning(this.table) && this.seatOf(player)?.state === PLAYS;
   }
 
+  /** What it takes to be dealt in. */
+  override mayCost(player: Player): Thousandths {
+    return this.table.state <= MATCH && this.seatOf(player) ? LEAST * bootOf(this.table) : 0;
+  }
+
   protected newSeat(person: Person, player?: Player): Seat {
     return newSeat(this.table, person, player, this.table.state <= MATCH ? PLAYS : WATCHES);
   }
@@ -118,10 +123,8 @@ export class TeenPattiRoom extends GameRoom<Seat, Table> {
   private settle(winners: readonly Seat[], reset_type: number) {
     const { table, desk } = this;
     const shares = split(table.pot, winners);
-    for (const [seat, share] of shares) {
-      if (seat.player) desk.pay([[seat, share]]);
-      else seat.purse += share;
-    }
+    for (const [seat, share] of shares) seat.purse += share;
+    desk.pay(shares);
     for (const seat of present(table))
       if (purseOf(table, seat) < LEAST * bootOf(table)) this.kicks.set(seat.uid, IS_POOR);
     this.countDown(TIMES.next);
