@@ -1,5 +1,6 @@
 import { expect, it, test } from 'vitest';
 import { ErrorCode, MoneyType } from '#src/Game/client/global/enum/game/Game';
+import { OVER } from '#src/Game/client/global/rounds';
 import { type Board, classic, fast, hasWon, play } from '#src/Game/Ludo/moves';
 import { seeded } from '#src/headless/testing';
 import { balanceOf, credit } from '../players';
@@ -138,6 +139,35 @@ it('pays who brings the first token of a fast game home, ranks all, and begins a
   ]);
   guest.ask('Room.ready');
   until(() => guest.news('start_room').length === 2);
+});
+
+it('pays who has won also without staying for the last step, and begins nothing before', () => {
+  const { guest, uid, house, order, turn, money } = sitDown('52_1_4_1000');
+  const before = money();
+  turn();
+  order('place', { uid, tokens: { A: 55 } });
+  order('rolls', { points: [2] });
+  guest.ask('Room.draw');
+  guest.ask('Room.discard', { piece_name: 'A' });
+  guest.ask('Room.ready');
+  guest.ask('Room.leave');
+  expect([money() - before, house.world.rooms.find(guest.roomId)]).toEqual([3000, undefined]);
+});
+
+it('is over when the last rival gives up, also while a token walks', () => {
+  const { guest, uid, house, order, last, turn, money } = sitDown();
+  const rivals = ['Binu', 'Chitra', 'Dev'].map((name) => house.invite(name, Guest));
+  for (const rival of rivals) rival.join('50_1_4_1000');
+  const before = money();
+  turn();
+  order('rolls', { points: [6] });
+  guest.ask('Room.draw');
+  guest.ask('Room.discard', { piece_name: 'A' });
+  for (const rival of rivals) rival.ask('Room.drop');
+  house.clock.advance(2000);
+  guest.ask('Room.chess_jump_finish', { u: uid });
+  guest.ask('Room.enter_room');
+  expect([money() - before, fields(last('enter_room').room_data).state]).toEqual([3000, OVER]);
 });
 
 it('ends for who gives up, leaves or cannot pay for another game', () => {

@@ -70,7 +70,7 @@ export class LudoRoom extends GameRoom<Seat, Table> {
 
   private end(winner: Seat) {
     const { table, desk } = this;
-    const prize = this.stake * table.seats.length;
+    const { prize } = this;
     desk.phase(OVER, TIMES.result, () => this.clear());
     desk.pay([[winner, prize]]);
     const rank = [...table.seats].sort((a, b) => rankOf(b, winner) - rankOf(a, winner));
@@ -89,7 +89,8 @@ export class LudoRoom extends GameRoom<Seat, Table> {
   private ready(seat: Seat) {
     seat.isReady = true;
     this.desk.tell('ready', { uid: seat.uid });
-    if (this.table.state === OVER && this.desk.viewers.every(({ isReady }) => isReady)) this.clear();
+    const isOver = this.table.state === OVER && !this.play.winner;
+    if (isOver && this.desk.viewers.every(({ isReady }) => isReady)) this.clear();
   }
 
   /** Makes room for the next game; who has not asked for one goes. */
@@ -141,6 +142,17 @@ export class LudoRoom extends GameRoom<Seat, Table> {
     this.show(seat);
   }
 
+  /** Nobody stays to see the last token come home. */
+  protected override payUp() {
+    const { winner } = this.play;
+    if (winner) this.desk.pay([[winner, this.prize]]);
+  }
+
+  override mayCost(player: Player): Thousandths {
+    const { state } = this.table;
+    return (state === WAIT || state === MATCH) && this.seatOf(player) ? this.stake : 0;
+  }
+
   /** Also after a reload or a cut connection. */
   private enter(seat: Seat) {
     this.show(seat);
@@ -182,6 +194,9 @@ export class LudoRoom extends GameRoom<Seat, Table> {
   /** What each pays to take part. */
   private get stake(): Thousandths {
     return this.table.type.base * 1000;
+  }
+  private get prize(): Thousandths {
+    return this.stake * this.table.seats.length;
   }
 }
 

@@ -48,8 +48,10 @@ export class Play {
 
   // ---- turns
 
-  private startTurn(seat: Seat | undefined, message: 'broadcast_turn_throw' | 'jump_finish') {
+  /** Of the next one, if the player has given up. */
+  private startTurn(wanted: Seat | undefined, message: 'broadcast_turn_throw' | 'jump_finish') {
     const { table, desk } = this;
+    const seat = wanted && (contenders(table).includes(wanted) ? wanted : nextOf(table, wanted));
     if (!seat) return;
     this.await(seat, Step.ROLL);
     desk.tell(message, { uid: seat.uid, dl: table.deadline / 1000, room_data: roomOf(table) });
@@ -140,6 +142,11 @@ export class Play {
     table.step = Step.WALK;
   }
 
+  /** Whose last token is still walking home. */
+  get winner(): Seat | undefined {
+    return this.table.state === OVER && this.table.step === Step.WALK ? this.mover : undefined;
+  }
+
   /** Every client tells when it has shown a move: the first one counts. */
   report(uid: number) {
     const early = this.arrival - this.desk.world.clock.now();
@@ -150,8 +157,7 @@ export class Play {
     const { table, mover, next } = this;
     table.step = Step.OPENING;
     if (mover && this.isWonBy(mover)) this.onWon(mover);
-    else if (next)
-      this.startTurn(contenders(table).includes(next) ? next : nextOf(table, next), 'jump_finish');
+    else this.startTurn(next, 'jump_finish');
   }
 
   /** The tokens go; who is left alone wins. */
@@ -161,9 +167,12 @@ export class Play {
     seat.state = HAS_DROPPED;
     desk.tell('drop', { uid: seat.uid, user_data: playersOf(table) });
     const [winner, ...others] = contenders(table);
-    if (winner && others.length === 0) this.onWon(winner);
-    else if (table.current === seat && (table.step === Step.ROLL || table.step === Step.CHOOSE))
-      this.startTurn(nextOf(table, seat), 'broadcast_turn_throw');
+    if (winner && others.length === 0) {
+      // a token that still walks arrives no more
+      table.step = Step.OPENING;
+      this.onWon(winner);
+    } else if (table.current === seat && (table.step === Step.ROLL || table.step === Step.CHOOSE))
+      this.startTurn(seat, 'broadcast_turn_throw');
   }
 
   private isWonBy({ tokens }: Seat): boolean {
