@@ -14,8 +14,17 @@ import { crown, type End, entryOf, type Rules, rejoin, roundsOf, type Share, sha
 import * as moves from './moves';
 import type { Play } from './Play';
 import { Split } from './Split';
-import { isPlaying, newSeat, type RummyDesk, remaining, type Seat, type Table } from './table';
-import { declarationsOf, newsOf, seatsOf, turnOf } from './views';
+import {
+  isPlaying,
+  isRejoinOpen,
+  isSplitOpen,
+  newSeat,
+  type RummyDesk,
+  remaining,
+  type Seat,
+  type Table,
+} from './table';
+import { declarationsOf, newsOf, seatsOf, tellNews, turnOf } from './views';
 
 /** How long the phases last, in seconds. */
 const TIMES = { wait: 30, firstRound: 6, nextRound: 12, ready: 1, over: 10, afterwards: 60 };
@@ -62,12 +71,14 @@ export class Breaks {
       if (table.state === MATCH && table.seats.length < 2) this.wait();
       return;
     }
-    seat.state = HAS_LEFT;
+    const wasOffered = seat.mayRejoin;
+    Object.assign(seat, { state: HAS_LEFT, mayRejoin: false });
     if (isPlaying(table) || table.state === OVER) return;
     seat.result = OUT;
     const [last, ...others] = remaining(table);
     if (last && others.length === 0) this.conclude(crown(table, last));
     else this.split.vote(seat, false);
+    if (wasOffered) tellNews(this.desk);
   }
 
   ready(seat: Seat) {
@@ -76,9 +87,7 @@ export class Breaks {
     if (table.state !== MATCH || table.round === 0 || !isAwaited) return;
     seat.isReady = true;
     desk.tell('ready', { uid: seat.uid, confirm_state: READY });
-    // whoever is out may still think about coming back
-    const isOffered = table.seats.some(({ player, mayRejoin }) => player && mayRejoin);
-    if (!isOffered && remaining(table).every(({ isReady }) => isReady)) {
+    if (!isRejoinOpen(table) && remaining(table).every(({ isReady }) => isReady)) {
       desk.phase(MATCH, TIMES.ready, () => this.startRound());
     }
   }
@@ -90,6 +99,7 @@ export class Breaks {
     if (answer === IS_BACK) desk.pay(rejoin(table, seat));
     const hearers = answer === IS_BACK ? desk.viewers : [seat];
     desk.tell('rejoin', { uid: seat.uid, rejoin: answer, user_data: seatsOf(table) }, hearers);
+    if (answer === IS_BACK) tellNews(desk);
   }
 
   private answerToRejoin({ mayRejoin, player }: Seat): number {
@@ -159,7 +169,7 @@ export class Breaks {
       opt_data: turnOf(table),
       declear_data: declarationsOf(table),
       kick_data: Object.fromEntries(reasons.map(([{ uid }, reason]) => [uid, reason])),
-      split: table.maySplit,
+      split: isSplitOpen(table),
       deals_result: rounds && (champion ? TABLE_OVER : Number(table.round > rounds)),
     };
     desk.tell('reset_room', ({ player }) => ({ ...news, currency_data: player && balancesOf(player) }));

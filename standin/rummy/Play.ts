@@ -25,7 +25,7 @@ import { chooseDiscard, isComplete, shouldDrop, sorted, wantsOpenCard } from './
 import type { Rules } from './games';
 import * as moves from './moves';
 import { change, contenders, currentOf, type RummyDesk, remaining, type Seat, type Table } from './table';
-import { declarationsOf, handOf, newsOf, PROTECTED, roomOf, seatOf, turnOf } from './views';
+import { declarationsOf, handOf, newsOf, PROTECTED, roomOf, seatOf, tellNews, turnOf } from './views';
 
 type Groups = readonly (readonly CardCode[])[];
 
@@ -55,9 +55,8 @@ export class Play {
     const cards = toss(uids, desk.world.random);
     moves.beginRound(table, cards[0]?.[0] ?? 0);
     this.awaitAll(TOSS, TIMES.toss, () => this.deal());
-    // The seats have changed since the last round; news of somebody else brings them up to date.
-    const other = (viewer: Seat) => table.order.find((seat) => seat !== viewer)?.uid;
-    desk.tell('enter_room', (viewer) => ({ uid: other(viewer), ...newsOf(table) }));
+    // the seats have changed since the last round
+    tellNews(desk);
     desk.tell('order_show', { opt_data: turnOf(table), order_card: Object.fromEntries(cards) });
   }
 
@@ -128,8 +127,13 @@ export class Play {
 
   comeBack(seat: Seat) {
     if (seat.state !== IS_AWAY) return;
+    const { table } = this;
     seat.state = PLAYS;
-    if (this.table.state === TURNS && currentOf(this.table) === seat) this.startTurn(seat);
+    // once: whoever lets it pass again and again would hold the table
+    if (table.state === TURNS && currentOf(table) === seat && !table.isGivenBack) {
+      table.isGivenBack = true;
+      this.startTurn(seat);
+    }
     this.tellOfPlayer('autoplay', seat);
   }
 

@@ -24,6 +24,7 @@ import {
 import { balanceOf } from '../players';
 import { fields, number } from '../wire';
 import { deck } from './cards';
+import { currentOf } from './table';
 import { openHouse, type RummyGuest } from './testing';
 
 const POINTS = '1_10_2_500';
@@ -166,6 +167,24 @@ test('a pool: dropped, out, back again after a while, and split', () => {
   const shares = [...guest.model.splitDataMap.values()];
   expect(shares.map(({ accepted }) => accepted)).toEqual([1, 1, 1]);
   expect(shares.reduce((sum, { amount = 0 }) => sum + amount, 0)).toBeCloseTo(100);
+});
+
+test('the prize of a pool is not split as long as somebody may come back', () => {
+  const house = openHouse();
+  const [asha, binu] = [house.invite('Asha'), house.invite('Binu')];
+  const guests = [asha, binu, house.invite('Chitra')];
+  for (const guest of guests) guest.join(POOL);
+  const { table } = asha.room;
+  playUntil(house, guests, () => table.state === TURNS && currentOf(table) === asha.seat);
+  for (const seat of table.seats) seat.total = seat === asha.seat ? 100 : 40;
+  asha.ask('Room.drop');
+  playUntil(house, guests, () => asha.seat?.result === OUT);
+  expect([binu.model.roomData.split, binu.ask('Room.initiate_split')]).toEqual([
+    false,
+    ErrorCode.ROOM_SPLIT_ERROR,
+  ]);
+  asha.ask('Room.rejoin');
+  expect([binu.model.roomData.split, binu.ask('Room.initiate_split')]).toEqual([true, undefined]);
 });
 
 test('after a refused split the next break offers another; who is out is not asked to be ready', () => {

@@ -2,7 +2,7 @@ import { ErrorCode } from '#src/Game/client/global/enum/game/Game';
 import { MATCH, SPLIT } from '#src/Game/client/global/rounds';
 import { Refusal } from '../world';
 import { type Share, sharesOf } from './games';
-import { AGREED, ASKED, REFUSED, type RummyDesk, remaining, type Seat } from './table';
+import { AGREED, ASKED, isSplitOpen, REFUSED, type RummyDesk, remaining, type Seat } from './table';
 import { splitRowsOf, turnOf } from './views';
 
 /** How long the players have to answer, and to see the last answer, in seconds. */
@@ -26,7 +26,7 @@ export class Split {
   ask(asker: Seat) {
     const { desk } = this;
     const { table } = desk;
-    const mayAsk = table.state === MATCH && table.maySplit && !asker.hasAskedSplit;
+    const mayAsk = table.state === MATCH && isSplitOpen(table) && !asker.hasAskedSplit;
     if (!mayAsk || !remaining(table).includes(asker)) throw new Refusal(ErrorCode.ROOM_SPLIT_ERROR);
     asker.hasAskedSplit = true;
     this.shares = sharesOf(table);

@@ -32,6 +32,7 @@ test.each([
   const totals = table.seats.map(({ total }) => total);
   expect({ totals, out, champion: champion?.uid }).toEqual({ out: [], champion: undefined, ...expected });
   expect(payments).toEqual(champion ? [[champion, before.length * 5000]] : []);
+  if (champion) expect(table.maySplit).toBe(false);
 });
 
 test.each([POOL, DEALS])('who wins a round and goes leaves the prize to the one who stays', (cls) => {

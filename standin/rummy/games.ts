@@ -68,7 +68,7 @@ const pool: Rules = {
       const canDropOnce = highest + 1 + firstDrop(table.type) < limitOf(table.type);
       seat.mayRejoin = left.length > 1 && seat.state === IS_OUT && canDropOnce;
     }
-    table.maySplit = left.length <= 3 && highest + table.type.rate >= limitOf(table.type);
+    table.maySplit = left.length > 1 && left.length <= 3 && highest + table.type.rate >= limitOf(table.type);
     return left.length > 1 ? { payments: NOTHING } : crown(table, left[0] ?? winner);
   },
 };

@@ -56,7 +56,7 @@ export function nextTurn(table: Table) {
     table.turn = (table.turn + 1) % table.order.length;
     if (table.turn === 0) table.circle++;
   } while (currentOf(table)?.result !== OPEN);
-  table.mustDiscard = false;
+  change(table, { mustDiscard: false, isGivenBack: false });
 }
 
 /** A wild card stays on the pile, except in the very first turn. */

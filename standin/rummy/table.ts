@@ -55,6 +55,8 @@ export interface Table extends AnyTable<Seat> {
   /** Times that the turn has gone round. */
   circle: number;
   mustDiscard: boolean;
+  /** The running turn was missed, and the player has got it back. */
+  isGivenBack: boolean;
   /** Both piles have their top card last. */
   closed: CardCode[];
   open: CardCode[];
@@ -71,7 +73,7 @@ export interface Table extends AnyTable<Seat> {
   prize: number;
   /** Points lost in each round, by player. */
   board: Map<number, number>[];
-  /** The players left may share the prize. */
+  /** So few players are left, and so near the end, that they may share the prize. */
   maySplit: boolean;
 }
 
@@ -89,6 +91,7 @@ export function newTable(id: number, type: RoomType, handSize: number, round: nu
     turn: 0,
     circle: 0,
     mustDiscard: false,
+    isGivenBack: false,
     closed: [],
     open: [],
     thrown: [],
@@ -130,6 +133,11 @@ export const contenders = ({ order }: Table): Seat[] => order.filter(({ result }
 /** Who plays the next round. */
 export const remaining = ({ seats }: Table): Seat[] =>
   seats.filter(({ state }) => state !== HAS_LEFT && state !== IS_OUT);
+/** A player who is out may still come back. */
+export const isRejoinOpen = ({ seats }: Table): boolean =>
+  seats.some(({ player, mayRejoin }) => player && mayRejoin);
+/** Not over the head of whoever may still come back. */
+export const isSplitOpen = (table: Table): boolean => table.maySplit && !isRejoinOpen(table);
 export const isPlaying = ({ state }: Table): boolean => state >= TOSS && state <= DECLARE;
 
 export function change<T extends object>(target: T, changes: Partial<T>) {

@@ -7,7 +7,7 @@ import { balanceOf } from '../players';
 import type { Fields } from '../wire';
 import { sorted } from './computer';
 import type { Share } from './games';
-import { type Seat, type Table, wildOf } from './table';
+import { isSplitOpen, type RummyDesk, type Seat, type Table, wildOf } from './table';
 
 // What the messages of a table say.
 
@@ -26,7 +26,7 @@ export function turnOf(table: Table): Fields {
     order: table.order.map(({ uid }) => uid),
     circle: table.circle,
     last: table.open.slice(-SHOWN_CARDS),
-    split: table.maySplit,
+    split: isSplitOpen(table),
   };
 }
 
@@ -85,6 +85,13 @@ export const newsOf = (table: Table): Fields => ({
   user_data: seatsOf(table),
   record: recordOf(table),
 });
+
+/** To all who see the table. As news of somebody else it brings them up to date, but begins nothing anew. */
+export function tellNews(desk: RummyDesk) {
+  const { table } = desk;
+  const other = (viewer: Seat) => table.seats.find((seat) => seat !== viewer)?.uid;
+  desk.tell('enter_room', (viewer) => ({ uid: other(viewer), ...newsOf(table) }));
+}
 
 /** A player's own cards. */
 export function handOf(table: Table, seat: Seat): Fields {

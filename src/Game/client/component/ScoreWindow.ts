@@ -194,7 +194,10 @@ export class ScoreWindow extends GameWindow<'ScoreWindow'> {
   refreshReady(): void {
     const { _model: model, _uiType } = this;
     if (!model || _uiType !== ScoreMode.OVER) return;
-    this.ReadyButton.active = scoreButtons(_uiType, model, this._isKickByOther).ready;
+    const { ready, split } = scoreButtons(_uiType, model, this._isKickByOther);
+    this.ReadyButton.active = ready;
+    // not offered as long as somebody may still come back
+    this.SplitButton.active = split;
     for (const seat of model.allUserData.userMap.values()) {
       tell(GameEvent.SCORE_WINDOW_REFRESH_READY, seat);
     }
