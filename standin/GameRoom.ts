@@ -65,7 +65,7 @@ export abstract class GameRoom<S extends Seat, T extends Table<S> = Table<S>> im
     this.table.seats.push(this.newSeat({ uid, name, headUrl, sex: 1, vip: frameOf(player) }, player));
   }
 
-  holds(_player: Player, _wanted: RoomType): boolean {
+  holds(_player: Player, _wanted?: RoomType): boolean {
     return false;
   }
 
@@ -102,7 +102,12 @@ export abstract class GameRoom<S extends Seat, T extends Table<S> = Table<S>> im
 
   /** Asked for in the rooms of all games. */
   private readonly common: Requests<S> = {
-    leave: (seat) => this.sendAway(seat),
+    leave: (seat, { is_deduct }) => {
+      // who doesn't expect to pay for it stays
+      if (is_deduct === false && seat.player && this.holds(seat.player))
+        throw new Refusal(ErrorCode.NOT_ALLOW_LEAVE);
+      this.sendAway(seat);
+    },
     send_expression: ({ uid }, { receive_uid, expression_index }) =>
       this.desk.tell('send_expression', {
         send_uid: uid,

@@ -30,8 +30,8 @@ export interface Room {
   sit(player: Player): void;
   /** The player has left something here that goes on. */
   awaits?(player: Player): boolean;
-  /** Who asks for a place in a room of that type comes back here: going would cost the player something. */
-  holds(player: Player, wanted: RoomType): boolean;
+  /** Going would cost the player something: who asks for a place in a room of that type comes back here. */
+  holds(player: Player, wanted?: RoomType): boolean;
   leave(player: Player): void;
   /** What the running or the next round may still take from the player. */
   mayCost(player: Player): Thousandths;

@@ -353,7 +353,7 @@ export class FastRoom extends StakesRoom<Better> {
   // ---- members
 
   /** Its window has only been put aside. */
-  override holds(_player: Player, wanted: RoomType): boolean {
+  override holds(_player: Player, wanted?: RoomType): boolean {
     return wanted === this.table.type;
   }
 

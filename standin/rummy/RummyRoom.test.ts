@@ -312,7 +312,13 @@ test('a player who went to the lobby comes back to a running game, or leaves it 
 });
 
 test.each<[string, (guest: RummyGuest) => void]>([
-  ['leaves', (guest) => guest.ask('Room.leave', { is_deduct: false })],
+  [
+    'leaves',
+    (guest) => {
+      expect(guest.ask('Room.leave', { is_deduct: false })).toBe(ErrorCode.NOT_ALLOW_LEAVE);
+      guest.ask('Room.leave', { is_deduct: true });
+    },
+  ],
   ['changes tables', (guest) => guest.switchTable(TEN_CARDS)],
 ])('who %s as the next round begins loses nothing, until cards are dealt', (_, go) => {
   for (const [phase, cost] of [

@@ -14,6 +14,7 @@ import { S2C } from '../global/enum/net/S2C';
 import { gameOf, type RoomField, RUMMY } from '../global/games';
 import { getPlayByBenchmark } from './benchmark';
 import { byNumber, type Sent, toInteger, toRecord, toRecords, toUnits } from './common/record';
+import { LateSeat } from './LateSeat';
 import { getGamePlay, type Lobby, lobby, updateLobby } from './lobby';
 import { Play } from './Play';
 import { send } from './requests';
@@ -50,6 +51,7 @@ export class LobbyModel {
   advertReward: Sent | undefined;
 
   private waiting: number | undefined;
+  private seat = new LateSeat((joined) => this.sit(joined));
 
   Init(): void {
     const { Net, Global } = EventHelper.Instance;
@@ -59,6 +61,7 @@ export class LobbyModel {
     Net.bind(LOBBY_JOIN, this._onJoinRoom, this);
     Net.bind(LOBBY_AD_GET, this._onAdvertGet, this);
     Net.bind(LOBBY_AD_REWARD, this._onAdvertReward, this);
+    Net.bind(S2C.ERROR.ERROR_CODE, ({ detail }) => this.seat.refuse(detail), this);
     Global.bind(NetState.NET_WEBSOCKET_CONNECT_OPEN, this._onWsContented, this);
   }
 
@@ -94,7 +97,12 @@ export class LobbyModel {
     send(C2S.LOBBY_HOME);
   }
   sendJoinRoom(rtype: string): void {
+    this.seat.ask(getGamePlay(rtype));
     send(C2S.LOBBY_JOIN, { rtype, lng: 0, lat: 0 });
+  }
+  /** The player is told that it has failed, and gets no seat any more. */
+  giveUpJoin(): void {
+    this.seat.giveUp();
   }
   /** Joins the slot from inside another room. */
   sendJoin777Room(rtype: string): void {
@@ -165,14 +173,16 @@ export class LobbyModel {
   private _onGetRooms({ detail }: BusEvent): void {
     const { r_cls, win_fee } = toRecord(detail);
     this.missedWin = toUnits(win_fee);
-    if (isRecord(r_cls)) updateLobby(heldRooms(r_cls));
-    tell(LobbyEvent.LOBBY_GET_ROOMS, r_cls ?? {});
+    const rooms = this.seat.takeRooms(toRecord(r_cls));
+    if (isRecord(r_cls)) updateLobby(heldRooms(rooms));
+    tell(LobbyEvent.LOBBY_GET_ROOMS, rooms);
   }
 
   private _onJoinRoom({ detail }: BusEvent): void {
     const { r, room_type } = toRecord(detail);
-    const play = getGamePlay(String(room_type));
-    const rid = toInteger(r) ?? 0;
+    this.seat.take({ play: getGamePlay(String(room_type)), rid: toInteger(r) ?? 0 });
+  }
+  private sit({ play, rid }: Joined): void {
     updateLobby({ [fieldOf(play?.cls)]: rid });
     if (play?.currency === MoneyType.CASH || play?.currency === MoneyType.GOLD) this.setLastPlay(play);
     tell(LobbyEvent.LOBBY_JOIN, { play, rid });

@@ -1,8 +1,9 @@
 import { expect, it, vi } from 'vitest';
 import { packaged } from '#assets/index';
 import { assets } from '#engine';
-import { GameUIEvent } from '#src/Game/client/global/enum/game/Event';
-import { MoneyType, PlayType } from '#src/Game/client/global/enum/game/Game';
+import { GameUIEvent, LobbyEvent } from '#src/Game/client/global/enum/game/Event';
+import { ErrorCode, MoneyType, PlayType } from '#src/Game/client/global/enum/game/Game';
+import { S2C } from '#src/Game/client/global/enum/net/S2C';
 import { PopHelper } from '#src/Game/client/global/PopHelper';
 import { updateWallet } from '#src/Game/client/model/wallet';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
@@ -55,6 +56,42 @@ it.each([
   arrive();
   await settled();
   expect([lobby.sent.map(([name]) => name), lobby.tips]).toEqual([sent, tips]);
+});
+
+const seated = { r: 7, room_type: '1_1' };
+it.each<[string, string, object, object[]]>([
+  ['as the answer', 'S2C_Lobby_join', seated, []],
+  ['with a new connection', 'S2C_Lobby_get_rooms', { r_cls: { 1: 7, 50: 9 } }, [{ 50: 9 }]],
+])('gives back a seat that comes %s after the join has failed', async (_, message, data, others) => {
+  const lobby = await openLobby({ rooms: [{ cls: RUMMY_POINTS, rate: 80, base: 1 }] });
+  const { Global, Net } = EventHelper.Instance;
+  Global.emit(GameUIEvent.LOBBY_CASH_JOIN, '1_1');
+  await settled();
+  advance(16);
+  lobby.sent.length = 0;
+  const told: unknown[] = [];
+  for (const event of [LobbyEvent.LOBBY_JOIN, LobbyEvent.LOBBY_GET_ROOMS])
+    Global.bind(event, ({ detail }) => void told.push(detail));
+  Net.emit(message, data);
+  expect([lobby.sent, told]).toEqual([
+    [['Room.leave', expect.objectContaining({ r: 7, is_deduct: false })]],
+    others,
+  ]);
+  // the round has begun, and leaving would cost something
+  for (const r of [8, 7]) Net.emit(S2C.ERROR.ERROR_CODE, { c: ErrorCode.NOT_ALLOW_LEAVE, r });
+  expect(told).toEqual([...others, expect.objectContaining({ rid: 7 })]);
+});
+
+it('keeps the seat of who has asked again', async () => {
+  const lobby = await openLobby({ rooms: [{ cls: RUMMY_POINTS, rate: 80, base: 1 }] });
+  const { Global, Net } = EventHelper.Instance;
+  for (const wait of [16, 1]) {
+    Global.emit(GameUIEvent.LOBBY_CASH_JOIN, '1_1');
+    await settled();
+    advance(wait);
+  }
+  Net.emit('S2C_Lobby_join', seated);
+  expect(lobby.sent.map(([name]) => name)).toEqual(['Lobby.join', 'Lobby.join']);
 });
 
 it('offers a deposit to whom the service finds too poor for fast Ludo', async () => {
