@@ -10,8 +10,7 @@ interface Petal {
   readonly node: Node;
   readonly speed: number;
   readonly spin: Degrees;
-  /** Where it sways about. */
-  x: number;
+  /** Of its swaying. */
   phase: number;
 }
 
@@ -26,24 +25,24 @@ export class FallingPetals extends Component {
       node,
       speed: this.pace * FALL * randomFloat(0.8, 1.3),
       spin: randomFloat(-90, 90),
-      x: this.drop(node, randomFloat(-view.height / 2, view.height / 2 + EDGE)),
       phase: randomFloat(0, 6),
     }));
+    for (const { node } of this.petals) drop(node, randomFloat(-view.height / 2, view.height / 2 + EDGE));
   }
 
   override update(dt: Seconds): void {
     for (const petal of this.petals) {
       const { node, speed, spin } = petal;
       petal.phase += dt;
+      node.x += SWAY * Math.cos(petal.phase) * dt;
       node.y -= speed * dt;
-      node.x = petal.x + SWAY * Math.sin(petal.phase);
       node.angle += spin * dt;
-      if (node.y < -view.height / 2 - EDGE) petal.x = this.drop(node, view.height / 2 + EDGE);
+      if (node.y < -view.height / 2 - EDGE) drop(node, view.height / 2 + EDGE);
     }
   }
+}
 
-  private drop(node: Node, y: number): number {
-    node.y = y;
-    return randomFloat(-view.width / 2, view.width / 2);
-  }
+function drop(node: Node, y: number): void {
+  node.x = randomFloat(-view.width / 2, view.width / 2);
+  node.y = y;
 }
