@@ -213,15 +213,18 @@ it('three equal cards empty the pool and start its clock anew', async () => {
 });
 
 it.each([
-  ['the player', true, 6],
-  ['others', false, 3],
-])('the jackpot of %s is a feast: with an amount, %s, for %i seconds', async (_, isOwn, seconds) => {
+  ['the player', true, 5],
+  ['others', false, 2],
+])('the cards, then a feast: the jackpot of %s, with an amount: %s, for %i s', async (_, isOwn, seconds) => {
   const { table, window, until } = await sitDown(GAME_LOTO_FAST);
   until(Phase.RESULT);
   table.order('cards', { cards: [13, 29, 45] });
   until(Phase.BETTING);
   if (isOwn) tap(window.Areas[5]!.node);
   const { Feast, Title, Amount } = window.Great;
+  table.playUntil(() => window.Cards.every(({ open }) => open));
+  table.play(1);
+  expect(Feast.active).toBe(false);
   table.playUntil(() => Feast.active);
   const { win_fee } = window.game.model.declearData;
   table.play(seconds - 0.1);

@@ -31,8 +31,10 @@ import type { FastGame } from './FastGame';
 const TURN = 0.15;
 const FLIGHT = 0.25;
 const WIN_SHOWN = 2.5;
+/** The three equal cards lie open for so long before the jackpot covers them. */
+const CARDS_SEEN = 1;
 /** A jackpot shows longer to whoever has won it. */
-const [JACKPOT_WON, JACKPOT_SEEN] = [6, 3];
+const [JACKPOT_WON, JACKPOT_SEEN] = [5, 2];
 
 /**
  * The window of a fast room. It lies over the lobby or a table and enters the room by itself. Put aside, it keeps the
@@ -219,7 +221,12 @@ export class FastWindow extends Listener {
         .to(TURN, { scaleX: 0 })
         .call(() => card.init(show_card[index] ?? 0, true))
         .to(TURN, { scaleX: 1 });
-      if (card === this.Cards.at(-1)) turn.call(() => this.showResult());
+      if (card === this.Cards.at(-1)) {
+        turn
+          .call(() => this.showResult())
+          .delay(CARDS_SEEN)
+          .call(() => this.showJackpot());
+      }
       turn.start();
     }
   }
@@ -227,20 +234,24 @@ export class FastWindow extends Listener {
   private showResult(): void {
     const { model } = this.game;
     const { win_fee, total_fee } = model.declearData;
-    const { isJackpot } = model;
     if (win_fee > 0) model.total_fee = total_fee;
     tell(DozoZoduUIEvent.UI_ODDS_SHOW_WIN);
     this.showWinners(true);
     this.refreshPlayer();
     if (win_fee > 0) AudioHelper.Instance.playEffect(SoundPath.common_win);
-    if (isJackpot)
-      this.Great.show({
-        amount: win_fee,
-        title: LanguageModel.getString('JACKPOT_CAPTION'),
-        seconds: win_fee > 0 ? JACKPOT_WON : JACKPOT_SEEN,
-      });
-    else if (isGreat(win_fee, model.getBetAmount())) this.Great.show({ amount: win_fee });
+    if (model.isJackpot) return;
+    if (isGreat(win_fee, model.getBetAmount())) this.Great.show({ amount: win_fee });
     else if (win_fee > 0) this.showWin(win_fee);
+  }
+  private showJackpot(): void {
+    const { isJackpot, declearData } = this.game.model;
+    const { win_fee: amount } = declearData;
+    if (!isJackpot) return;
+    this.Great.show({
+      amount,
+      title: LanguageModel.getString('JACKPOT_CAPTION'),
+      seconds: amount > 0 ? JACKPOT_WON : JACKPOT_SEEN,
+    });
   }
   private showWin(amount: number): void {
     const { Win, WinLabel } = this;
