@@ -1,3 +1,3 @@
 import { finished } from '../draw/finished.mjs';
 
-export default { bundle: 'LuckGame', drawn: true, frames: [finished('diceGames')] };
+export default { bundle: 'LuckGame', drawn: true, small: true, frames: [finished('diceGames')] };

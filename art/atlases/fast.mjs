@@ -3,4 +3,4 @@ import { finished } from '../draw/finished.mjs';
 
 const boxes = { banner: { slice: [80, 50, 80, 50], margin: [0, 2, 0, 12] } };
 
-export default { frames: [finished('fast', boxes), fastShapes] };
+export default { small: true, frames: [finished('fast', boxes), fastShapes] };

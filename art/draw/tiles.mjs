@@ -20,7 +20,11 @@ export const featured = frame(
   { margin: 12 },
 );
 
-export const pictures = finished('games');
+const games = finished('games');
+/** They are also as small as the tabs of a room list. */
+const small = ['dt', 'joker', 'ludo', 'patti', 'rummy', 'slots', 'tradition'].map((name) => `games/${name}`);
+export const smallPictures = games.filter(({ name }) => small.includes(name));
+export const pictures = games.filter((game) => !smallPictures.includes(game));
 
 export function drawTile(box, rise, footHeight, [light, middle, dark]) {
   const [, , w, h] = box;

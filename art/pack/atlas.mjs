@@ -8,6 +8,7 @@ import { drawingOf } from './drawing.mjs';
 
 const sources = new URL('../atlases/', import.meta.url);
 const pageSize = 2048;
+const pageWidths = Array.from({ length: 25 }, (_, i) => pageSize - 64 * i);
 /**
  * Between pictures, and what their places are multiples of. `small`: they are also drawn at an eighth of their size, from
  * smaller images of the page, and no pixel of those may hold two pictures.
@@ -89,16 +90,27 @@ function encodePixels({ width, height, rects, edge }, webp) {
 
 const byName = ([a], [b]) => (a < b ? -1 : 1);
 
+/** On the fewest pages, and of all widths on the one that takes the least memory. */
 function layOut(pictures, { gap, grid }) {
   if (pictures.length === 1) {
     const [data] = pictures;
     return [{ width: data.width, height: data.height, rects: [{ x: 0, y: 0, data }] }];
   }
-  const packer = new MaxRectsPacker(pageSize, pageSize, gap, { smart: true, pot: false, border: gap });
   const onGrid = (length) => Math.ceil(length / grid) * grid;
-  for (const data of pictures) packer.add(onGrid(data.width), onGrid(data.height), data);
-  return packer.bins;
+  const longest = ({ width, height }) => Math.max(width, height);
+  const largestFirst = pictures.toSorted((a, b) => longest(b) - longest(a));
+  // the packer loses what is wider than the room between a page's borders
+  const least = onGrid(Math.max(...pictures.map(({ width }) => width))) + 2 * gap;
+  const widths = pageWidths.filter((pageWidth) => pageWidth >= least);
+  const layouts = widths.map((pageWidth) => {
+    const packer = new MaxRectsPacker(pageWidth, pageSize, gap, { smart: true, pot: false, border: gap });
+    for (const data of largestFirst) packer.add(onGrid(data.width), onGrid(data.height), data);
+    return packer.bins;
+  });
+  const [best] = layouts.sort((a, b) => a.length - b.length || areaOf(a) - areaOf(b));
+  return best;
 }
+const areaOf = (pages) => pages.reduce((sum, { width, height }) => sum + width * height, 0);
 
 /** With the outermost pixels repeated round it, or a picture that is stretched or shrunk would fade at its edges. */
 function copy({ pixels, width, height }, page, pageWidth, x, y, edge) {

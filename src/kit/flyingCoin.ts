@@ -7,7 +7,7 @@ import { color } from './tokens';
 export function flyingCoin(at: At = {}): { readonly jingbi: Node; readonly light: Node } {
   const place = { active: false, ...at };
   return {
-    jingbi: picture('chip/coin', { name: 'jingbi', width: 110, height: 119, ...place }).node,
+    jingbi: picture('chip/rupee', { name: 'jingbi', width: 110, height: 119, ...place }).node,
     light: picture('white/glow', { name: 'light', color: color.gold, ...place }).node,
   };
 }

@@ -4,8 +4,8 @@ import { thrown } from './thrown';
 export default () =>
   thrown({
     name: 'JinBi',
-    path: 'chip/coin',
+    path: 'chip/rupee',
     lands: 'Explode',
     burst: { path: 'white/glow', size: 170, color: 0xffe08a },
-    bits: { path: 'chip/coin', size: 34, reach: 110 },
+    bits: { path: 'chip/rupee', size: 34, reach: 110 },
   });

@@ -70,7 +70,7 @@ export function betTable(
   });
   const nodeScore = text('money', '0', { x: 20, width: 120, lines: 1 });
   const pot = picture('ui/purse', { name: 'Pot', y: 128, width: 190, height: 50 }, nodeScore);
-  pot.node.add(picture('teenPatti/pot', { x: -82, y: 8, scale: 0.8 }).node);
+  pot.node.add(picture('gold/teenPatti/pot', { x: -82, y: 8, scale: 0.8 }).node);
   const pourScore = group(
     'Chip',
     { active: false },

@@ -14,10 +14,13 @@ import { type Look, Repainted } from './repaint';
 type Frame = NonNullable<SpritePicture['frame']>;
 
 /** Bytes on the graphics chip for pictures, of which some may be out of sight: they may come back soon. */
-const ROOM = 80 * 1024 ** 2;
+const ROOM = 76 * 1024 ** 2;
 
-/** The atlases that are packed as `small`: their pictures are also drawn much smaller, where they would be jagged. */
-const ALSO_SMALL = /\/(start|ui|heads|chips|cards|props)\b/;
+/**
+ * The atlases that are packed as `small`: their pictures are also drawn much smaller, where they would be jagged. In the
+ * folders of the same names lie pictures as wide as the screen.
+ */
+const ALSO_SMALL = /\/(start|ui|heads|chips|cards|props|fast|thrown|dice|diceGames|teenPatti)\b(?!\/)/;
 
 interface Image {
   readonly element: HTMLImageElement;

@@ -48,7 +48,7 @@ export default () => {
     {},
     panel,
     picture('white/glow', { name: 'light', x: LEFT, active: false, color: color.gold }),
-    picture('chip/coin', { name: 'qian', x: LEFT, active: false, width: 110, height: 119 }),
+    picture('chip/rupee', { name: 'qian', x: LEFT, active: false, width: 110, height: 119 }),
   );
 };
 

@@ -10,7 +10,7 @@ const PICTURES = [
   'thrown/slipper',
   'thrown/rose',
   'thrown/brick',
-  'chip/coin',
+  'chip/rupee',
   'thrown/pot',
   'thrown/heart',
 ];

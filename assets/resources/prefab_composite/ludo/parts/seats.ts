@@ -56,7 +56,7 @@ export const seats = (rolls: Handler, throws: (seat: string) => Handler) =>
       'seat/plate',
       { name: 'Plate', x: headAt.x, y: -19, width: 122, height: 44 },
       name,
-      row({ y: -11, gap: 4 }, picture('chip/coin', { width: 16, height: 16 }), money),
+      row({ y: -11, gap: 4 }, picture('chip/rupee', { width: 16, height: 16 }), money),
     );
     const headNode = group('headNode', {}, pressable(round, throws(String(seat))), plate, clock, auto);
     const Empty = picture('seat/empty', { ...headAt, scale: 0.82, active: false }).node;
