@@ -44,7 +44,7 @@ export function seatShape(at: At = {}) {
   const { root: round, frames: _, ...parts } = seatHead(PICTURE, { ...above, scale: DRAWN / PICTURE });
   const state = text('caption', '', { width: 72, lines: 2, weight: 700, color: color.white });
   const veil = { width: DRAWN, height: DRAWN, color: color.night, opacity: 168 };
-  const name = text('name', '', { width: 106, lines: 1 });
+  const name = text('name', '', { width: 112, lines: 1 });
   const points = text('amount', '', { width: 84, lines: 1, size: 17, weight: 700, color: color.money });
   const seconds = clock(21);
   const extra = clock(18);
@@ -75,7 +75,7 @@ export function scorePlate(name: Label): Label {
   const score = text('label', '', { ...at, size: 20, weight: 700, color: color.money });
   const { parent: plate } = name.node;
   if (plate) Object.assign(plate, { x: 108, y: 8, width: 124, height: 52 }).add(score.node);
-  name.node.y = 12;
+  Object.assign(name.node, { y: 12, width: 116 });
   return score;
 }
 
