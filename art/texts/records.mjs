@@ -27,13 +27,13 @@ export default {
   TDA_AMOUNT: { en: 'Amount', hindi: 'राशि' },
   RECORDS_FROM: { en: 'From', hindi: 'कब से' },
   RECORDS_UNTIL: { en: 'To', hindi: 'कब तक' },
-  TDA_TO: { en: 'To', hindi: 'को' },
+  TDA_TO: { en: 'To', hindi: 'कहाँ' },
   TDA_DCB: {
     en: 'Deposit Cash Balance',
     hindi: 'जमा कैश बैलेंस',
     gold: { en: 'Deposit Gold Balance', hindi: 'जमा गोल्ड बैलेंस' },
   },
-  TDW_FROM: { en: 'From', hindi: 'से' },
+  TDW_FROM: { en: 'From', hindi: 'कहाँ से' },
   TDW_WCB: {
     en: 'Winnings Cash Balance',
     hindi: 'जीत का कैश बैलेंस',

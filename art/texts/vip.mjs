@@ -24,7 +24,7 @@ export default {
   },
   VIP_DETAIL_TIP_MINWITHDRAW: {
     en: 'Minimum withdrawal amount (a VIP can once withdraw a very low amount)',
-    hindi: 'न्यूनतम निकासी राशि (VIP बहुत कम राशि भी निकाल सकते हैं *1)',
+    hindi: 'न्यूनतम निकासी राशि (VIP एक बार बहुत कम राशि भी निकाल सकते हैं)',
   },
   VIP_ALERT_DEPOSIT: {
     en: 'Your deposit balance is not enough. Do you want to recharge?',

@@ -196,9 +196,9 @@ const seal = (): Sprite =>
   picture(
     'login/seal',
     { y: 232, angle: 8 },
-    text('caption', lang('LOGIN_SEAL_GET'), { y: 30, size: 20, weight: 700, color: color.white }),
+    text('caption', lang('LOGIN_SEAL_ABOVE'), { y: 30, size: 20, weight: 700, color: color.white }),
     text('money', 'Rs98', { y: 1, size: 38, weight: 800 }),
-    text('caption', lang('LOGIN_SEAL_FREE'), { y: -29, weight: 700, color: color.white }),
+    text('caption', lang('LOGIN_SEAL_BELOW'), { y: -29, weight: 700, color: color.white }),
   );
 
 const or = (): Node =>
