@@ -15,10 +15,28 @@ const noSpritesheets: Plugin = {
   transform: { filter: { id: /pixi\.js\/lib\/spritesheet\/init/ }, handler: () => '' },
 };
 
+const LOADER = '/src/browser/code.ts';
+
+/** The client's own way to load code takes the place of Vite's. */
+const codeLoader: Plugin = {
+  name: 'code-loader',
+  apply: 'build',
+  transform: {
+    filter: { id: /vite\/preload-helper/ },
+    handler: () => `export { loadCode as __vitePreload } from '${LOADER}'`,
+  },
+  generateBundle(_, bundle) {
+    const isIn = Object.values(bundle).some(
+      (file) => 'moduleIds' in file && file.moduleIds.some((id) => id.endsWith(LOADER)),
+    );
+    if (!isIn) this.error('Vite loads code in another way now');
+  },
+};
+
 export default defineConfig(({ mode }) => ({
   // tests, tools and the client from its sources play with the stand-in
   define: mode === 'production' ? packagedFor(loadEnv(mode, process.cwd(), 'MORVELLE_')) : {},
-  plugins: [prefabChunks(), dataFolders(), pageLogo(), noSpritesheets],
+  plugins: [prefabChunks(), dataFolders(), pageLogo(), noSpritesheets, codeLoader],
   build: {
     target: 'es2022',
     outDir: mode === 'production' ? 'dist' : TRIAL,
