@@ -28,6 +28,10 @@ export default {
     hindi: 'कृपया यूज़र एग्रीमेंट पढ़ें और सहमति पर टिक करें!',
   },
   LOGIN_TIP_FAIL: { en: 'Login failed!', hindi: 'लॉगिन विफल!' },
+  LOGIN_TIP_GAMECENTER: {
+    en: "Please sign in to Game Center in your phone's settings first.",
+    hindi: 'कृपया पहले फ़ोन की सेटिंग में Game Center में साइन इन करें।',
+  },
   LOGIN_TIP_CANCEL: { en: 'Login cancelled!', hindi: 'लॉगिन रद्द!' },
   LOGIN_TIP_ERROR: { en: 'Login error:%{error}!', hindi: 'लॉगिन में गड़बड़ी:%{error}!' },
   START_NO_ANSWER: {

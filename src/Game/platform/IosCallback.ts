@@ -1,8 +1,9 @@
-import type { Point } from '#engine';
+import { type Point, ports } from '#engine';
 import { single } from '#src/Game/fromework/global/single';
 import { tell } from '../fromework/global/event/EventHelper';
 import { IOSEvent, PlatformEvent } from '../fromework/names';
 import { announce, passOn } from './events';
+import { GAME_CENTER } from './Platform';
 
 /** What the native layer of an iPhone calls, method by method. */
 export class IosCallback {
@@ -18,8 +19,8 @@ export class IosCallback {
   onPickAlbumCanceled = announce(PlatformEvent.PLATFORM_PICK_ALBUM_CANCELED);
   onTakePhotoCanceled = announce(PlatformEvent.PLATFORM_TAKE_PHOTO_CANCELED);
 
-  onLoginGameCenterSuccess = passOn(IOSEvent.IOS_GAMECENTER_SIGNIN_RESULT);
-  onLoginGameCenterError = announce(IOSEvent.IOS_GAMECENTER_SIGNIN_RESULT);
+  onLoginGameCenterSuccess = (id?: string) => reportGameCenter(id);
+  onLoginGameCenterError = () => reportGameCenter();
   onIAPSuccess = (recipt: string, productID: string) => tell(IOSEvent.IOS_IAP_SUCCESS, { recipt, productID });
   onIAPFailed = announce(IOSEvent.IOS_IAP_FAILED);
 
@@ -39,6 +40,12 @@ export class IosCallback {
 
   /** For the native layer to try whether anybody listens. */
   test = () => {};
+}
+
+/** Kept, since the phone reports it once and the player may log out and come back. */
+function reportGameCenter(id = ''): void {
+  ports().store.set(GAME_CENTER, id);
+  tell(IOSEvent.IOS_GAMECENTER_SIGNIN_RESULT, id);
 }
 
 function pointOf(place = ''): Point {

@@ -29,6 +29,10 @@ export const getOnlyID = (): string => call('getOnlyID');
 /** What requests carry as `imei`. */
 export const getImei = (): string => getOnlyID() || 'web_imei';
 
+export const GAME_CENTER = 'GameCenterID';
+/** Whom an iPhone has signed in to Game Center; '' for nobody. */
+export const getGameCenterID = (): string => ports().store.get(GAME_CENTER) ?? '';
+
 export const getPackageName = (): string => GameConfig.PackageName;
 export const getVersionCode = (): number => 1000001;
 export const getNetworkOperatorMCC = (): number => ports().device.country;

@@ -37,7 +37,8 @@ beforeEach(() => {
 
 async function open(system: Device['system'] = 'android', copied = ''): Promise<LoginScene> {
   endRun();
-  phone = new Phone({ system: 'android', files: new MemoryFiles(), id: 'phone-1', referrer: null });
+  const kind = system === 'ios' ? 'ios' : 'android';
+  phone = new Phone({ system: kind, files: new MemoryFiles(), id: 'phone-1', referrer: null });
   device = await startClient({ system, native: system === 'browser' ? null : phone, scene: 'Login' });
   device.clip = copied;
   installCallbacks();
@@ -151,6 +152,20 @@ test('an account of another platform comes with its profile, or without', async 
   const facebook = { type: 'facebook', openID: 'fb-1', userHead: 'i', userName: 'Asha', pairmark: 2 };
   const google = { type: 'google', openID: 'g-1', userHead: '', userName: 'Ravi' };
   expect(seen).toMatchObject([facebook, google, 'LOGIN_TIP_FAIL', 'LOGIN_TIP_CANCEL']);
+});
+
+test('whom the phone has signed in to Game Center comes back by the button, others hear what to do', async () => {
+  const { AgreementToggle, GameCenterButton } = await open('ios');
+  const player = { type: 'GameCenter', openID: 'G:1' };
+  AgreementToggle.checked = true;
+  tap(GameCenterButton);
+  phone.fire('onLoginGameCenterSuccess', 'G:1');
+  advance(2.1);
+  tap(GameCenterButton);
+  expect(seen).toMatchObject(['LOGIN_TIP_GAMECENTER', player, player]);
+  phone.fire('onLoginGameCenterError');
+  tap(GameCenterButton);
+  expect(seen.slice(3)).toEqual(['LOGIN_TIP_FAIL', 'LOGIN_TIP_GAMECENTER']);
 });
 
 test('in a browser a guest has an id of its own, each time the same', async () => {

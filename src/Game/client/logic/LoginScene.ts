@@ -193,12 +193,18 @@ export class LoginScene extends Listener {
     this.sendPlatformLogin(headIco, disName);
   }
 
-  /** The phone signs the player in by itself. */
+  /** The phone signs the player in by itself, and has mostly reported it before. */
   onClickGameCenter(): void {
-    this.demandAgreement();
+    if (!this.demandAgreement()) return;
+    const id = Platform.getGameCenterID();
+    if (id) this.logInByGameCenter(id);
+    else advise('LOGIN_TIP_GAMECENTER');
   }
   private onGameCenter({ detail }: BusEvent<string>): void {
-    this.begin(LoginType.GameCenter, detail);
+    this.logInByGameCenter(detail);
+  }
+  private logInByGameCenter(id: string | undefined): void {
+    this.begin(LoginType.GameCenter, id);
     this.sendPlatformLogin('', '');
   }
 
