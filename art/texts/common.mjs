@@ -15,6 +15,10 @@ export default {
   PROMPT_ERROR: { en: 'Network connection error!', hindi: 'नेटवर्क कनेक्शन में गड़बड़ी है!' },
   PROMPT_WEAK_NETWORK: { en: 'Your network is weak', hindi: 'आपका नेटवर्क कमज़ोर है' },
   PROMPT_COME: { en: 'Coming soon!', hindi: 'जल्द आ रहा है!' },
+  PICTURE_UNREADABLE: {
+    en: 'This picture cannot be opened. Please choose another one.',
+    hindi: 'यह तस्वीर नहीं खुल रही। कृपया कोई और चुनें।',
+  },
   PAGE_READY: {
     en: 'Your browser has kept the page closed. Do you want to open it?',
     hindi: 'आपके ब्राउज़र ने पेज नहीं खुलने दिया। क्या आप उसे खोलना चाहते हैं?',

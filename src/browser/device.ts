@@ -44,11 +44,14 @@ export class PageDevice implements NativePort {
 
   async pick(source: 'TakePhoto' | 'PickAlbum'): Promise<void> {
     const picture = await pickFile(source === 'TakePhoto');
-    const bytes = picture && (await smaller(picture).catch(() => null));
+    if (!picture) return this.tell(`on${source}Canceled`);
+    const bytes = await smaller(picture).catch(() => null);
     // the last one may still be needed: a card has two sides
-    const path = `${this.hardware.files.folder}picked${++this.pictures}.jpg`;
-    if (bytes && this.hardware.files.write(path, bytes)) this.tell(`on${source}Completed`, path);
-    else this.tell(`on${source}Canceled`);
+    const { files } = this.hardware;
+    const path = `${files.folder}picked${++this.pictures}.jpg`;
+    // the client says that nothing can be read there
+    if (!bytes || !files.write(path, bytes)) files.remove(path);
+    this.tell(`on${source}Completed`, path);
   }
 
   private tell(name: string, ...args: readonly string[]): void {

@@ -3,6 +3,7 @@ import { uint8arrayToBase64 } from '#src/Game/fromework/global/Base64';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { hasPhone, pickImageFromAlbum, takePhoto } from '#src/Game/platform/Platform';
 import { PlatformEvent } from './enum/game/Event';
+import { say } from './say';
 
 /** What a browser has in place of a camera and an album. */
 const PIXEL =
@@ -23,9 +24,14 @@ export function pickPicture(source: 'camera' | 'album', wanted: Subject): void {
 /** The event reaches every open window: what the player has been asked for last. */
 export const isPictureOf = (wanted: Subject): boolean => subject === wanted;
 
-/** The picture at the path that the phone has reported, as an address that holds all of it; null without one. */
+/**
+ * The picture at the path that the phone has reported, as an address that holds all of it; null without one. Tells the
+ * player when it cannot be read.
+ */
 export function pickedPicture(path = ''): string | null {
   if (!hasPhone()) return PIXEL;
-  const bytes = path && ports().files.readBytes(path);
-  return bytes ? uint8arrayToBase64(bytes) : null;
+  if (!path) return null;
+  const bytes = ports().files.readBytes(path);
+  if (!bytes) say('PICTURE_UNREADABLE');
+  return bytes && uint8arrayToBase64(bytes);
 }

@@ -72,6 +72,8 @@ describe('name and picture', () => {
     info.onCameraClicked();
     EventHelper.Instance.Global.emit('PLATFORM_TAKE_PHOTO_COMPLETED', '');
     expect([info.SelectPanel.active, applied()]).toEqual([false, undefined]);
+    EventHelper.Instance.Global.emit('PLATFORM_TAKE_PHOTO_COMPLETED', 'bill.pdf');
+    expect([applied(), lobby.tips]).toEqual([undefined, [expect.stringContaining('cannot be opened')]]);
     EventHelper.Instance.Global.emit('PLATFORM_TAKE_PHOTO_COMPLETED', 'a.jpg');
     expect(applied()).toEqual(['', 'data:image/png;base64,AQID']);
     // of a card, for a window above
