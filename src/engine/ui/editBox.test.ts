@@ -1,5 +1,5 @@
 import { beforeEach, expect, it } from 'vitest';
-import { Component, clone, EditBox, handler, Label, node, script } from '#engine';
+import { Component, clone, EditBox, handler, InputBlocker, Label, node, script } from '#engine';
 import type { HeadlessPorts } from '../../headless/ports';
 import { show, tap, useHeadless } from '../../headless/testing';
 
@@ -57,6 +57,21 @@ it('is edited in the field of the device, and its handlers may set the text anew
   device.field?.ended(true);
   expect([device.field, label.node.active, label.text]).toEqual([null, true, 'ABCDE']);
   expect(log).toEqual(['began', 'changed ab', 'changed ABcde', 'ended name ABCDE']);
+});
+
+it('hands on to the next entry that can be reached, and back', () => {
+  const entry = (name: string, x: number) =>
+    node(name, { x, width: 200, height: 50 }).attach(EditBox, { text: name });
+  const [first, hidden, last] = [entry('first', -250), entry('hidden', 0), entry('last', 250)];
+  const cover = node('cover', { width: 200, height: 50 });
+  cover.attach(InputBlocker);
+  show(first.node, hidden.node, last.node, cover);
+  tap(first.node);
+  const open = ([1, 1, -1, -1] as const).map((step) => {
+    device.field?.moved(step);
+    return device.field?.text;
+  });
+  expect(open).toEqual(['last', 'last', 'first', 'first']);
 });
 
 it('takes only what belongs to its kind, and hides a password', () => {

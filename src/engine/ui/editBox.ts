@@ -3,7 +3,8 @@ import { loop } from '../loop';
 import type { NodeEvent } from '../node';
 import { type Field, type FieldOptions, ports } from '../ports';
 import { callHandlers, type Handler } from '../prefab';
-import type { Touch } from '../touch';
+import { scenes } from '../scenes';
+import { isOpenAt, type Touch } from '../touch';
 import type { Label } from './label';
 
 /** What is no part of such an entry, however it is typed or pasted. */
@@ -79,6 +80,7 @@ export class EditBox extends Component {
       multiline: this.multiline,
       changed: (text) => loop.guard(() => this.typed(text)),
       ended: () => loop.guard(() => this.finish()),
+      moved: (step) => loop.guard(() => this.move(step)),
     });
     this.schedule(this.follow);
     this.refresh();
@@ -102,6 +104,14 @@ export class EditBox extends Component {
     if (!this.field) return;
     this.close();
     this.tell(this.ended, 'edit-ended');
+  }
+
+  private move(step: 1 | -1): void {
+    const boxes = scenes.stage.getAll(EditBox).filter(({ node }) => isOpenAt(node));
+    const next = boxes[boxes.indexOf(this) + step];
+    if (!next) return;
+    this.finish();
+    next.focus();
   }
 
   private close(): void {
