@@ -1,3 +1,4 @@
+import { existsSync } from 'node:fs';
 import { loadEnv, type Plugin } from 'vite';
 import { defineConfig } from 'vitest/config';
 import { dataFolders } from './tools/dataFolders.ts';
@@ -35,7 +36,7 @@ const codeLoader: Plugin = {
 
 export default defineConfig(({ mode }) => ({
   // tests, tools and the client from its sources play with the stand-in
-  define: mode === 'production' ? packagedFor(loadEnv(mode, process.cwd(), 'MORVELLE_')) : {},
+  define: mode === 'production' ? packagedFor(settings(mode)) : {},
   plugins: [prefabChunks(), dataFolders(), pageLogo(), noSpritesheets, codeLoader],
   build: {
     target: 'es2022',
@@ -74,6 +75,12 @@ export default defineConfig(({ mode }) => ({
     ],
   },
 }));
+
+/** Read as Node reads them: Vite would take a "$" in one for the beginning of a variable. */
+function settings(mode: string): Record<string, string> {
+  if (existsSync('.env')) process.loadEnvFile();
+  return loadEnv(mode, process.cwd(), 'MORVELLE_');
+}
 
 function packagedFor(environment: Record<string, string>) {
   const deployment = readDeployment(environment);

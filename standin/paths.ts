@@ -1,6 +1,6 @@
 import { deployment } from './deployment';
 
-/** Where each part of the service answers; an empty path is switched off. */
+/** Where each part of the service answers; an empty path is switched off, as the root is: the client lies there. */
 export const paths = {
   config: pathOf(deployment.configService),
   store: pathOf(deployment.assetStore),
@@ -18,6 +18,10 @@ export const paths = {
   commands: '/standin',
 } as const;
 
+/** A page of the operator's site, which may have an origin of its own. */
+export const sitePage = (origin: string, page: string): string =>
+  new URL(`${deployment.website}/${page}`, origin).href;
+
 function pathOf(address: string): string {
-  return address && new URL(address, 'http://localhost').pathname;
+  return new URL(address, 'http://localhost').pathname.replace(/\/$/, '');
 }

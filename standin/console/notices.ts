@@ -1,5 +1,4 @@
-import { deployment } from '../deployment';
-import { paths } from '../paths';
+import { paths, sitePage } from '../paths';
 
 /** What a tap on a notice opens. */
 const WEB_PAGE = 2;
@@ -18,7 +17,7 @@ export const notices = (origin: string) => [
   picture(origin, 'rules', {
     key: 103,
     pic_jump_type: WEB_PAGE,
-    pic_jump_http_url: `${origin}${deployment.website}/rules.html`,
+    pic_jump_http_url: sitePage(origin, 'rules.html'),
     active_order: 10,
   }),
   picture(origin, 'gift', {
@@ -33,7 +32,7 @@ export const notices = (origin: string) => [
     key: 106,
     pic_type: WHEN_ASKED_FOR,
     pic_jump_type: WEB_PAGE,
-    pic_jump_http_url: `${origin}${deployment.website}/share.html`,
+    pic_jump_http_url: sitePage(origin, 'share.html'),
     active_order: 7,
   }),
 ];

@@ -1,5 +1,4 @@
-import { deployment } from '../deployment';
-import { paths } from '../paths';
+import { paths, sitePage } from '../paths';
 import type { Controller } from '../world';
 
 export const Server: Controller = {
@@ -13,7 +12,7 @@ export const Server: Controller = {
     func_state: 1,
     guest_switch: 1,
     switch: { spread: 1 },
-    spread_h5: `${origin}${deployment.website}/share.html?spread_source=1`,
+    spread_h5: sitePage(origin, 'share.html?spread_source=1'),
     store: { show: 0, force: 0, tips: '', url: '' },
   }),
 

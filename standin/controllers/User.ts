@@ -1,6 +1,6 @@
 import { ErrorCode } from '#src/Game/client/global/enum/game/Game';
 import { experienceOf } from '../console/experience';
-import { paths } from '../paths';
+import { sitePage } from '../paths';
 import type { Player } from '../players';
 import { bindInviter, referralOf } from '../referrals';
 import { type Fields, number, text } from '../wire';
@@ -73,7 +73,7 @@ export const User: Controller = {
   },
   get_share_url: ({ origin }) => ({
     share_content: 'Play rummy with me at Morvelle!',
-    share_url: `${origin}${paths.website}/share.html`,
+    share_url: sitePage(origin, 'share.html'),
   }),
 
   get_vip_info: ({ player }) => experienceOf(player),
