@@ -134,12 +134,18 @@ it('tells what is missing from what a new version has taken away', async () => {
   await page.route('**/gone/*', (route) => route.fulfill({ status: 404, body: 'none' }));
   load('cards.webp');
   await expect.poll(hear).toBe(1);
+  // as many servers have it
+  await page.route('**/gone/*', (route) =>
+    route.fulfill({ contentType: 'text/html', body: '<p>Not here</p>' }),
+  );
+  load('cards.webp');
+  await expect.poll(hear).toBe(2);
   const body = '<!doctype html><script type="module" src="/start-2.js"></script>';
   await page.route('**/blank', (route) => route.fulfill({ contentType: 'text/html', body }));
   load('cards.webp');
   load('table.js');
-  await expect.poll(hear).toBe(3);
-  expect(heard).toEqual(['missing', 'replaced', 'replaced']);
+  await expect.poll(hear).toBe(4);
+  expect(heard).toEqual(['missing', 'missing', 'replaced', 'replaced']);
   await page.unroute('**/blank');
 });
 
@@ -168,6 +174,16 @@ it('asks for code that never arrives again, with more patience each time', async
   await stuck.clock.fastForward(59_000);
   expect(starts).toBe(2);
   await Promise.all([again(), stuck.clock.fastForward(1000)]);
+  await stuck.close();
+});
+
+it('waits half a minute at most after code that has failed, however often it has', async () => {
+  const stuck = await pages.blank();
+  await stuck.evaluate("sessionStorage.setItem('tries', 9)");
+  await stuck.clock.install();
+  await stuck.route('**/src/main.ts*', (route) => route.abort());
+  await stuck.goto(pages.address);
+  await Promise.all([stuck.waitForRequest('**/src/main.ts*'), stuck.clock.fastForward(30_000)]);
   await stuck.close();
 });
 

@@ -38,13 +38,14 @@ export async function readFile(address: string): Promise<Blob | null> {
   return file || !(await isReplaced()) ? file : awaitRestart();
 }
 
-/** One try. No file is empty. */
+/** One try. No file is empty, and none is a page: many servers answer with theirs for what they lack. */
 export async function fetchFile(address: string, way: Way = firstWay()): Promise<Blob | null> {
   const response = await fetch(address, way);
   // blob() may never end while the page preloads the same file
   const bytes = await response.arrayBuffer();
   if (response.status >= 500 || !bytes.byteLength) throw new Error(`${address} cannot be read`);
-  return response.ok ? new Blob([bytes], { type: response.headers.get('Content-Type') ?? '' }) : null;
+  const type = response.headers.get('Content-Type') ?? '';
+  return response.ok && !type.startsWith('text/html') ? new Blob([bytes], { type }) : null;
 }
 
 const firstWay = (): Way => ({ signal: AbortSignal.timeout(LIMIT) });
