@@ -17,8 +17,10 @@ export async function startLoad(client: Client): Promise<{ all: number; script: 
 /** KB that the first opening of a game fetches, as they come over the line; its music comes while one plays. */
 export async function download(client: Client, tile: string): Promise<number> {
   const player = await client.start();
-  // the lobby fetches games ahead, and gives up with the first one that doesn't come
-  await player.page.route(/\/DTGame\b/, (route) => route.abort());
+  // the lobby fetches games ahead, and gives up with the first one that doesn't come; a route would switch off the cache
+  const session = await player.page.context().newCDPSession(player.page);
+  await session.send('Network.enable');
+  await session.send('Network.setBlockedURLs', { urls: ['*/DTGame*'] });
   await toLobby(player);
   await player.page.waitForTimeout(SETTLING);
   const begun = await player.page.evaluate<Milliseconds>('performance.now()');
@@ -34,9 +36,10 @@ interface Fetched {
   readonly encodedBodySize: number;
 }
 
+/** Not those that the browser had already. */
 const filesOf = ({ page }: Player, since: Milliseconds = 0): Promise<Fetched[]> =>
   page.evaluate(`performance.getEntries()
-    .filter(({ encodedBodySize, startTime }) => encodedBodySize && startTime >= ${since})
+    .filter(({ transferSize, startTime }) => transferSize && startTime >= ${since})
     .map((file) => file.toJSON())`);
 const sizeOf = (files: readonly Fetched[]): number =>
   files.reduce((total, file) => total + file.encodedBodySize, 0) / 1024;

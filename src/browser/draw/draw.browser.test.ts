@@ -197,6 +197,10 @@ it('shrinks a picture evenly, also where only what is around it is small', async
   ];
   await run('show', [{ name: 'around', scale: 0.25, children: [small] }]);
   expect(await run('colours', middle)).toEqual(['dark red', 'dark red', 'dark red']);
+  // a little smaller it stays sharp, with bars that are nearly black
+  await run('change', 'around', { scale: 0.6 });
+  const across = Array.from({ length: 20 }, (_, x) => [x - 10, 0]);
+  expect(String(await run('colours', across))).toMatch(/\b[0-5]?\d 0 0\b/);
   await run('change', 'around', { scale: 1 });
   expect(
     await run('colours', [
