@@ -26,7 +26,7 @@ export default {
   CASHBACK_TITLE: { en: 'Cashback', hindi: 'कैशबैक' },
   CASHBACK_TODAY: { en: 'Estimated compensation today:', hindi: 'आज की अनुमानित भरपाई:' },
   CASHBACK_YESTERDAY: { en: "Yesterday's compensation:", hindi: 'बीते कल की भरपाई:' },
-  CASHBACK_TOMORROW: { en: 'Yours to claim tomorrow', hindi: 'कल ले सकेंगे' },
+  CASHBACK_TOMORROW: { en: 'Yours to claim tomorrow, lost after that', hindi: 'कल ले सकेंगे, उसके बाद नहीं मिलेगा' },
   CASHBACK_LOSS: { en: 'Loss', hindi: 'हार' },
   CASHBACK_RATE: { en: 'Back', hindi: 'वापस' },
   VERSION_SOFT: { en: 'Anti-lost update', hindi: 'सुरक्षा अपडेट' },

@@ -71,9 +71,14 @@ test('one claim at a time, until the list knows of it, also when no answer comes
 test.each([
   [MonthCardClaim.YESTERDAY, 0],
   [MonthCardClaim.ALL, 1],
-])('a refusal of claim %i is told %i times: yesterday’s goes out by itself', (type, times) => {
+])('a failure of claim %i is told %i times: yesterday’s goes out by itself', (type, times) => {
   const tips = vi.spyOn(PopHelper.prototype, 'showTips');
-  MonthCardProxy.Instance.sendMonthCardReward(type);
-  claims()[0]?.reply({ code: 0 });
-  expect(tips).toHaveBeenCalledTimes(times);
+  for (const [sent, answer] of [{ code: 0 }, 'no JSON', undefined].entries()) {
+    tips.mockClear();
+    MonthCardProxy.Instance.sendMonthCardReward(type);
+    if (answer) claims()[sent]?.reply(answer);
+    else claims()[sent]?.fail();
+    expect([claims().length, tips.mock.calls.length]).toEqual([sent + 1, times]);
+    if (times) device.http.last('monthlycardlist').reply({ code: 1, data: {} });
+  }
 });

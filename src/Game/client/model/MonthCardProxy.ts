@@ -65,6 +65,7 @@ export class MonthCardProxy {
       // yesterday's reward is claimed with each list, and nobody has asked for it
       const isOwnWish = type !== MonthCardClaim.YESTERDAY;
       if (outcome.kind === 'refused' && isOwnWish) say(refusalOf(outcome.code));
+      if (outcome.kind === 'lost' && isOwnWish) say('MONEY_NO_ANSWER');
       if (outcome.kind === 'done' || isOwnWish) this.sendGetMonthCardList(undefined, end);
       else end();
       if (outcome.kind !== 'done') return;

@@ -5,8 +5,8 @@ export interface Move {
   readonly done: 1 | 200;
   /** It goes to the game service, as an envelope of this controller: a code comes with refusals only. */
   readonly controller?: string;
-  /** The text that tells the player of a missing answer. */
-  readonly lost?: string;
+  /** The text that tells the player of a missing answer; null: whoever asked does. */
+  readonly lost?: string | null;
   /** Whoever asked says why it was refused. */
   readonly explains?: true;
 }
@@ -29,7 +29,7 @@ export const moves = {
 
   userSigned: post,
   bonusreceive: post,
-  monthlycardrewards: { ...post, explains: true },
+  monthlycardrewards: { ...post, lost: null, explains: true },
   'newUserTask/taskReceive': post,
   'dailyWeekTask/taskReceive': post,
   'dailyWeekTask/chestReceive': post,

@@ -78,7 +78,7 @@ export function moveMoney(action: MoneyAction, data: object, ended: Ended): void
     const outcome = outcomeOf(move, answer);
     if (outcome.kind === 'refused' && isLoginOver(outcome.code)) return;
     if (outcome.kind === 'lost') {
-      say(move.lost ?? 'MONEY_NO_ANSWER');
+      if (move.lost !== null) say(move.lost ?? 'MONEY_NO_ANSWER');
       send(C2S.WALLET_GET_USER_WALLET);
     }
     if (outcome.kind === 'refused' && !move.explains) say(refusalOf(outcome.code));

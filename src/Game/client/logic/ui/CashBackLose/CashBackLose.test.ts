@@ -1,6 +1,8 @@
 import { beforeEach, expect, it } from 'vitest';
 import { assets, Label, type Node } from '#engine';
 import { BundleConfig, UIPath2 } from '#src/Game/client/global/enum/game/Const';
+import { LobbyEvent } from '#src/Game/client/global/enum/game/Event';
+import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { type EmptyLobby, emptyLobby, shown } from '#src/headless/emptyLobby';
 import { advance, settled, tap } from '#src/headless/testing';
@@ -60,6 +62,14 @@ it('can be refreshed again after a refusal, one request at a time', () => {
     expect(asked()).toBe(sent);
     lobby.device.http.last('getLoseReturnData').reply({ code: 500 });
   }
+});
+
+it('offers a part no longer than it can be claimed', () => {
+  answer({ status: 2, return_amount: 1200, count_down: 0 });
+  expect(part('btngreen').active).toBe(true);
+  tell(LobbyEvent.LOBBY_NEW_DAY);
+  answer({ status: 0, return_amount: 0, count_down: 60 });
+  expect([asked(), part('btngreen').active]).toEqual([2, false]);
 });
 
 it('pays yesterday’s part out once', () => {

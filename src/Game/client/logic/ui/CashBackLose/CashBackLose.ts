@@ -1,5 +1,6 @@
-import { Button, Component, clone, ease, handler, Label, type Node, type Seconds, tween } from '#engine';
+import { Button, clone, ease, handler, Label, type Node, type Seconds, tween } from '#engine';
 import { coinAni } from '#src/Game/client/component/coinAni';
+import { Listener } from '#src/Game/fromework/component/Listener';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { getTimeByTimeStamp } from '#src/Game/fromework/global/TDate';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
@@ -16,13 +17,15 @@ const EMPTYING: Seconds = 0.5;
 const DOWN = 18;
 
 /** Tells what of the player's losses comes back, and pays out yesterday's part. The bundle's page knows no script. */
-export class CashBackLose extends Component {
+export class CashBackLose extends Listener {
   private isRefresh = false;
   /** From the tap until the page shows what is left. */
   private isClaiming = false;
   private parts!: ReadonlyMap<string, Node>;
   /** Where the amount and its heading stand at first. */
   private places!: readonly (readonly [Node, number])[];
+
+  protected override readonly events = { [LobbyEvent.LOBBY_NEW_DAY]: this.onRefreshClick };
 
   override onLoad(): void {
     this.parts = this.node.names();
