@@ -53,6 +53,8 @@ export class BlastBetPanel extends Listener {
   BetEndLabel!: Label;
   RunButtonLabel!: Label;
 
+  /** The room has let the player in: what is known before may be of an earlier visit. */
+  private isIn = false;
   private _rate = MIN_RATE;
   /** Units, as are its bounds. */
   private _betAmount = 200;
@@ -168,6 +170,7 @@ export class BlastBetPanel extends Listener {
   // ---- bet and run
 
   onBetClicked(): void {
+    if (!this.isIn) return;
     const { roomData, own, total_fee } = BlastModel.Instance;
     const { _betAmount: amount } = this;
     if (!BlastModel.Instance.checkRecharge()) {
@@ -217,6 +220,7 @@ export class BlastBetPanel extends Listener {
   // ---- what happens in the room
 
   private onReconnect(): void {
+    this.isIn = true;
     const { autoPlay, bet_min, bet_max, bet_fee_currency, roomData, own, isRiding } = BlastModel.Instance;
     this.AutoToggle.checked = autoPlay;
     if (own && isRiding) {

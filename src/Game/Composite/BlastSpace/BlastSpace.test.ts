@@ -268,6 +268,14 @@ describe('a bet', () => {
     ]);
   });
 
+  it('is not sent before the room has let the player in', async () => {
+    table = await Seated.at(PlayType.GAME_BLAST_SPACE, 60_000);
+    Object.assign(walletData, { totalRecharge: 100 });
+    playUntil(RoundState.BETTING);
+    tap(panel().BetButton);
+    expect(sent('bet')).toEqual([]);
+  });
+
   it('is not sent without the money or the first deposit', () => {
     playUntil(RoundState.BETTING);
     type(panel().BetInput, '1500');

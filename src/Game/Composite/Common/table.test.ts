@@ -212,6 +212,16 @@ describe('a tap on an area', () => {
     expect([offered, table.sent('bet').length]).toEqual([offers, bets]);
   });
 
+  it('is neither a bet nor a reason to deposit before the room has let the player in', async () => {
+    table = await Seated.at(PlayType.GAME_ANDARBAHAR, 60_000);
+    Object.assign(walletData, { totalRecharge: 100 });
+    const alert = vi.spyOn(WalletHelper.prototype, 'openRechargeAlert').mockReturnValue();
+    until(Phase.BETTING);
+    for (const { node } of all(ChooseBetChip)) tap(node);
+    bet(0);
+    expect([alert.mock.calls, table.sent('bet')]).toEqual([[], []]);
+  });
+
   it('counts what is staked already against the limit', () => {
     until(Phase.BETTING);
     Object.assign(model(), { bet_limit: 20 });

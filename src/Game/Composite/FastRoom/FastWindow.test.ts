@@ -84,6 +84,13 @@ describe.each([
   });
 });
 
+it('takes no bet before the room has let the player in', async () => {
+  const { table, window, until } = await sitDown(GAME_RB_FAST, 60_000);
+  until(Phase.BETTING);
+  tap(window.Areas[0]!.node);
+  expect(table.sent('bet')).toEqual([]);
+});
+
 it('repeats the last stakes once, however quickly it is tapped, and offers no deposit', async () => {
   const { table, window, until, stakes } = await sitDown(GAME_RB_FAST, 200);
   const offered = vi.spyOn(WalletHelper.prototype, 'openRechargeAlert').mockReturnValue();

@@ -60,6 +60,8 @@ export class FastWindow extends Listener {
   /** Takes the place of "Win" where that is many times the stake. */
   Great!: GreatWin;
 
+  /** The room has let the player in: what is known before may be of an earlier visit. */
+  private isIn = false;
   /** The chip that a tap on an area stakes. */
   private chip = 0;
   /** The room has not answered yet. */
@@ -108,6 +110,7 @@ export class FastWindow extends Listener {
   // ---- taps
 
   onAreaClicked(_: Button, area: string): void {
+    if (!this.isIn) return;
     const { model, proxy } = this.game;
     const chip = model.chips[this.chip] ?? 0;
     if (!model.checkRecharge()) WalletHelper.Instance.openRechargeAlert(COMPOSITE_MIN_RECHARGE, 0, false);
@@ -160,6 +163,7 @@ export class FastWindow extends Listener {
       this.close();
       return;
     }
+    this.isIn = true;
     for (const [index, area] of this.Areas.entries()) {
       area.showOdds(toNumber(toRecord(model.bet_options[index]).x));
     }

@@ -41,9 +41,10 @@ export class OddsManager extends Listener {
 
   private onOddsClick({ detail }: BusEvent<{ index: number }>): void {
     const { chip } = this;
-    const isChip = Number.isFinite(chip) && chip > 0;
-    if (!detail || !isChip) return;
     const { Model, game } = CompositeUtil.Game;
+    const isChip = Number.isFinite(chip) && chip > 0;
+    // the room tells its chips as it lets the player in
+    if (!detail || !isChip || Model.chips.length === 0) return;
     if (game.hasBet && (this.asked > 0 || game.hasBet())) return;
     const isFree = Model.roomData.isFree && !game.depositFirst;
     const mayBet = isFree ? admitFreeBet(chip) : admitBet(chip);
