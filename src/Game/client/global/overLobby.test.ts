@@ -1,13 +1,14 @@
 import { expect, it } from 'vitest';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { advance, settled } from '#src/headless/testing';
-import { openLobby } from '../logic/ui/Lobby/testing';
+import { listRooms, openLobby } from '../logic/ui/Lobby/testing';
 import { UIPath } from './enum/game/Const';
-import { GameType } from './enum/game/Game';
+import { GameType, PlayType } from './enum/game/Game';
 import { openInTurn } from './openInTurn';
 import { openOverLobby } from './overLobby';
 
 const { Signin } = UIPath;
+const ROOM = { cls: PlayType.RUMMY_POINTS, rate: 80, base: 1 };
 const isOpen = () => UIHelper.Instance.isOpenMaskLayer(Signin);
 const pass = async () => {
   await settled();
@@ -24,6 +25,17 @@ it('waits for the end of what the player has opened meanwhile', async () => {
   PlayList.onCloseClicked();
   await pass();
   expect(isOpen()).toBe(true);
+});
+
+it('waits also for a list whose rooms are on their way', async () => {
+  const { PlayList } = (await openLobby({ rooms: [ROOM] })).view;
+  PlayList.open(GameType.Rummy, PlayType.RUMMY_POINTS);
+  openOverLobby(Signin);
+  await settled();
+  advance(0.9);
+  listRooms([ROOM]);
+  await pass();
+  expect([PlayList.node.active, isOpen()]).toEqual([true, false]);
 });
 
 it('is not covered by the next one that comes by itself', async () => {

@@ -1,5 +1,6 @@
 import { assets, cancelTimer, every, isOpenAt, type Milliseconds, type Node, Prefab, scenes } from '#engine';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
+import { isOpening } from '../logic/ui/Lobby/opening';
 import { Layer, type UIPath } from './enum/game/Const';
 import { openInTurn } from './openInTurn';
 
@@ -7,21 +8,28 @@ const PAUSE: Milliseconds = 500;
 /** Whoever can touch the banner has nothing open. */
 const BANNER = `${Layer.Canvas}/${Layer.UILayer}/LobbyView/BannerFrame/Banner`;
 
-/** A window that nobody has asked for. One that the player opens meanwhile doesn't come again. */
-export function openOverLobby(path: UIPath, onLoaded = (_: Node): void => {}): void {
+/**
+ * A window that nobody has asked for. One that the player opens meanwhile doesn't come again. `missed`: the player has gone
+ * to a table before it came.
+ */
+export function openOverLobby(path: UIPath, onLoaded = (_: Node): void => {}, missed = () => {}): void {
   const { Instance } = UIHelper;
   const scene = scenes.current;
-  const isWanted = () => scene === scenes.current && !Instance.isOpenMaskLayer(path);
-  assets.resources.load(path, Prefab, () => onceLobbyIsFree(isWanted, () => openInTurn({ path, onLoaded })));
+  const isHere = () => scene === scenes.current;
+  const isWanted = () => isHere() && !Instance.isOpenMaskLayer(path);
+  const open = () => openInTurn({ path, onLoaded });
+  const end = () => isHere() || missed();
+  assets.resources.load(path, Prefab, () => onceLobbyIsFree(isWanted, open, end));
 }
 
 /** What comes by itself lands on nothing that the player has opened. */
-export function onceLobbyIsFree(isWanted: () => boolean, open: () => void): void {
+export function onceLobbyIsFree(isWanted: () => boolean, open: () => void, unwanted = () => {}): void {
   const look = () => {
     const isOver = !isWanted();
     if (!isOver && isLobbyCovered()) return;
     cancelTimer(watch);
-    if (!isOver) open();
+    if (isOver) unwanted();
+    else open();
   };
   const watch = every(PAUSE, look);
   look();
@@ -30,5 +38,5 @@ export function onceLobbyIsFree(isWanted: () => boolean, open: () => void): void
 /** The player has opened something over it. */
 export function isLobbyCovered(): boolean {
   const banner = scenes.current.find(BANNER);
-  return banner !== null && !isOpenAt(banner);
+  return banner !== null && (isOpening() || !isOpenAt(banner));
 }

@@ -1,5 +1,5 @@
 import { expect, it, vi } from 'vitest';
-import { assets, type Component, Prefab, scenes } from '#engine';
+import { assets, type Component, Node, Prefab, scenes } from '#engine';
 import { endRun } from '#src/engine/restart';
 import { FastWindow } from '#src/Game/Composite/FastRoom/FastWindow';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
@@ -10,17 +10,22 @@ import { startWithService } from '#src/headless/service';
 import { advance, settled, tap, until } from '#src/headless/testing';
 import { UIPath } from '../global/enum/game/Const';
 import { LobbyEvent, UserEvent } from '../global/enum/game/Event';
-import { MoneyType, PlayType } from '../global/enum/game/Game';
+import { GameType, MoneyType, PlayType } from '../global/enum/game/Game';
+import { S2C } from '../global/enum/net/S2C';
 import { PopHelper } from '../global/PopHelper';
 import { LanguageModel } from '../model/LanguageModel';
 import { LobbyModel } from '../model/LobbyModel';
 import { lobby, updateLobby } from '../model/lobby';
 import { Play } from '../model/Play';
+import { updateUser } from '../model/user';
 import { TeenPattiProxy } from '../teenpatti/model/TeenPattiProxy';
 import { LoginScene } from './LoginScene';
 import { LobbyRoomItem } from './ui/Lobby/LobbyRoomItem';
 import { LobbyView } from './ui/Lobby/LobbyView';
 import { listRooms, tapTile } from './ui/Lobby/testing';
+import * as NewVipModel from './ui/NewVip/NewVipModel';
+import { VipUpgrade } from './ui/NewVip/VipUpgrade';
+import { Signin } from './ui/Signin/Signin';
 import { WalletHelper } from './Wallet/WalletHelper';
 
 async function openScene(): Promise<void> {
@@ -137,6 +142,43 @@ it('is free again as soon as a game has opened in a window over it, each time', 
     scenes.current.getBelow(FastWindow)?.onMinimizeClicked();
     advance(0.1);
   }
+});
+
+it('brings what follows a login in the next lobby, when the player has gone to a table before it came', async () => {
+  const { device } = await emptyLobby();
+  const days = { current_time: 9000, list: [{ is_signed: 1 }] };
+  device.http.answer = ({ url }) => (url.includes('getUserSigned') ? { code: 1, data: days } : {});
+  updateUser({ isFirstLogin: false, client_func_switch: 511 });
+  const seen: boolean[] = [];
+  for (let visit = 0; visit < 3; visit++) {
+    await openScene();
+    const PlayList = scenes.current.getBelow(LobbyView)?.PlayList;
+    if (visit === 0) PlayList?.open(GameType.Rummy);
+    for (let n = 0; n < 4; n++) {
+      advance(0.5);
+      await settled();
+    }
+    seen.push(scenes.current.getBelow(Signin) !== null);
+    scenes.run('Game', () => new Node('Canvas'));
+    advance(1);
+  }
+  expect(seen).toEqual([false, true, false]);
+});
+
+it('tells of a new VIP level only after the table at which it was reached', async () => {
+  const { device } = await emptyLobby();
+  device.http.answer = ({ url }) => (url.includes('getVipConfigList') ? { code: 200, data: { 2: {} } } : {});
+  updateUser({ uid: 5 });
+  NewVipModel.addVipUpgradeEvent();
+  scenes.run('Game', () => new Node('Canvas'));
+  EventHelper.Instance.Net.emit(S2C.GAME.VIP_UPGRADE, { uid: 5, level: 2 });
+  const opened = vi.spyOn(UIHelper.prototype, 'addMaskLayer');
+  advance(1);
+  await settled();
+  expect(opened).not.toHaveBeenCalled();
+  await openScene();
+  await until(() => scenes.current.getBelow(VipUpgrade) !== null);
+  expect(scenes.current.getBelow(VipUpgrade)?.Level.text).toContain('2');
 });
 
 it('lets the player type an invitation that was refused', async () => {

@@ -77,6 +77,12 @@ export class ActiveManager {
     else this.openLoginActiveAlert();
   }
 
+  /** The player has gone to a table before it came: the next lobby asks again. */
+  readonly missLogin = (): void => {
+    this._loginFuncBool = false;
+    this._loginActiveBool = false;
+  };
+
   /** The news. */
   openLoginActiveAlert(): void {
     if (this.isShowTpWithdrwaTips) return;
@@ -118,10 +124,10 @@ export class ActiveManager {
     UIHelper.Instance.addMaskLayer(UIPath.Notice, calling<Notice>('showImageView', LOGIN_PICTURES));
   }
   openSignin(): void {
-    openOverLobby(UIPath.Signin);
+    openOverLobby(UIPath.Signin, undefined, this.missLogin);
   }
   openMonthCardUpdate(): void {
-    openOverLobby(UIPath.MonthCardUpdate, calling<MonthCardUpdate>('show'));
+    openOverLobby(UIPath.MonthCardUpdate, calling<MonthCardUpdate>('show'), this.missLogin);
   }
 
   /** With the smallest deposit that brings something. */

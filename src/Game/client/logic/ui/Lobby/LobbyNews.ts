@@ -52,7 +52,7 @@ export class LobbyNews {
     Instance.getNoticeList('Lobby');
 
     NewVipModel.updateUserLastLoginTime();
-    NewVipModel.getVipConfig();
+    NewVipModel.getVipConfig(this.ifHere(NewVipModel.showUpgradeOfTable));
     NewVipModel.getUserWp();
 
     SilentConfig.getInstance().HotUpdateFinish();

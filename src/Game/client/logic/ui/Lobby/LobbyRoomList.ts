@@ -12,6 +12,7 @@ import { walletData } from '../../../model/wallet';
 import type { LobbyLogic } from './LobbyLogic';
 import { isTooDear, LobbyRoomItem } from './LobbyRoomItem';
 import type { LobbyView } from './LobbyView';
+import { noteOpening } from './opening';
 import { takeRechargeMark } from './rechargeMark';
 import { FAMILIES, type Family } from './roomFamilies';
 import { bestMatch, sortRooms } from './rooms';
@@ -72,7 +73,7 @@ export class LobbyRoomList extends Component {
   /** With a class, its rooms are asked for first. A hidden list joins by itself. */
   open(family: GameType, cls?: PlayType, hidden = false): void {
     this.node.opacity = hidden ? 0 : 255;
-    this.awaited = cls === undefined ? null : { family, cls };
+    this.waitFor(cls === undefined ? null : { family, cls });
     if (cls === undefined) {
       this.show(family);
       return;
@@ -85,12 +86,16 @@ export class LobbyRoomList extends Component {
   /** They are here, or come late into a list that is open. */
   readonly onRooms = (): void => {
     const { awaited } = this;
-    this.awaited = null;
+    this.waitFor(null);
     this.view.unschedule(this.onRooms);
     if (awaited) this.show(awaited.family, awaited.cls);
     else if (this.node.active) this.refreshRooms();
   };
 
+  private waitFor(awaited: typeof this.awaited): void {
+    this.awaited = awaited;
+    noteOpening('rooms', awaited !== null);
+  }
   private show(family: GameType, cls?: PlayType): void {
     this.node.active = true;
     this.refreshData(family, cls);

@@ -66,15 +66,22 @@ export function sayComingSoon(): void {
   say('PROMPT_COME');
 }
 
-/** The paths of what is on its way. */
-const coming = new Set<string>();
+/** What is on its way, with the scene in which the player has asked for it. */
+const coming = new Map<string, Node>();
 onRestart(() => coming.clear());
+
+export const isOpening = (): boolean => [...coming.values()].includes(scenes.current);
+/** Of what isn't opened here. */
+export function noteOpening(name: string, isComing: boolean): void {
+  if (isComing) coming.set(name, scenes.current);
+  else coming.delete(name);
+}
 
 /** What comes when the player is in another scene is no longer wanted. */
 function ifThere(bundle: Bundle, path: string, open: () => void, missing = () => {}): void {
   if (coming.has(path)) return;
   const scene = scenes.current;
-  coming.add(path);
+  coming.set(path, scene);
   bundle.load(path, Prefab, (error, _) => {
     coming.delete(path);
     if (scenes.current !== scene) return;

@@ -30,7 +30,7 @@ test('an upgrade is shown once the levels are known, and only the own one', asyn
   upgrade(6);
   upgrade(5);
   expect([device.http.sent.length, open.mock.calls.length]).toEqual([1, 0]);
-  device.http.last('getVipConfigList').reply({ code: 200, data: { 1: {} } });
+  device.http.last('getVipConfigList').reply({ code: 200, data: { 2: {} } });
   await settled();
   NewVipModel.state.isCanShow = false;
   upgrade(5);

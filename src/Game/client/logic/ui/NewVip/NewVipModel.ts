@@ -1,4 +1,14 @@
-import { assets, type Node, onRestart, type Point, Prefab, type Size, Sprite, SpriteFrame } from '#engine';
+import {
+  assets,
+  type Node,
+  onRestart,
+  type Point,
+  Prefab,
+  type Size,
+  Sprite,
+  SpriteFrame,
+  scenes,
+} from '#engine';
 import { say } from '#src/Game/client/global/say';
 import { EventHelper, tell } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
@@ -6,7 +16,9 @@ import { calling } from '../../../global/calling';
 import { UIPath } from '../../../global/enum/game/Const';
 import { LobbyEvent, VIPEvent } from '../../../global/enum/game/Event';
 import { S2C } from '../../../global/enum/net/S2C';
+import { games } from '../../../global/games';
 import { openInTurn } from '../../../global/openInTurn';
+import { openOverLobby } from '../../../global/overLobby';
 import { byNumber, toRecord, toRecords } from '../../../model/common/record';
 import { user } from '../../../model/user';
 import type { QuestionAction } from '../../../model/wallet/questions';
@@ -25,7 +37,7 @@ interface VipState {
   VipInfo: VipInfo;
   WpInfo: WpInfo;
   GiftList: readonly Gift[];
-  /** An upgrade is shown at once; else the last one is kept for later. */
+  /** An upgrade is shown at once, but for tables; else the last one is kept for later. */
   isCanShow: boolean;
   vipUpgradeData: Upgrade | undefined;
 }
@@ -172,12 +184,12 @@ export function addVipUpgradeEvent(): void {
 function onUpgrade({ detail }: BusEvent): void {
   const upgrade = new Upgrade(detail);
   if (upgrade.uid !== user.uid) return;
-  if (state.VipConfig) showUpgrade(upgrade);
+  if (state.VipConfig?.[upgrade.level ?? 1]) showUpgrade(upgrade);
   else getVipConfig(() => showUpgrade(upgrade));
 }
 
 function showUpgrade(upgrade: Upgrade): void {
-  if (state.isCanShow)
+  if (state.isCanShow && !isAtTable())
     openInTurn({ path: UIPath.VipUpgrade, onLoaded: calling<VipUpgrade>('init', upgrade) });
   else state.vipUpgradeData = upgrade;
 }
@@ -192,6 +204,17 @@ export function releaseUpgrades(): void {
   state.vipUpgradeData = undefined;
   if (vipUpgradeData) showUpgrade(vipUpgradeData);
 }
+
+/** One that was reached at a table waits for the lobby, where the levels are known by now. */
+export function showUpgradeOfTable(): void {
+  const { vipUpgradeData: upgrade } = state;
+  if (!upgrade) return;
+  openOverLobby(UIPath.VipUpgrade, (window) => {
+    state.vipUpgradeData = undefined;
+    calling<VipUpgrade>('init', upgrade)(window);
+  });
+}
+const isAtTable = (): boolean => games.some(({ scene }) => scene === scenes.current.name);
 
 /** Announces VIPs as they come to the table of that room. */
 export function addVipBroadcast(parent: Node | null, rid: number, at?: Point, done?: () => void): void {

@@ -10,8 +10,8 @@ import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { ActiveManager } from '../../active/ActiveManager';
 
-/** The pictures that the player has asked for; those of type 1 come by themselves after a login. */
-const ASKED_FOR = 2;
+/** The pictures that come by themselves after a login, and those that the player has asked for. */
+const [LOGIN, ASKED_FOR] = [1, 2];
 
 /** A tap that comes sooner was meant for what lay there before. */
 const GLANCE: Milliseconds = 500;
@@ -30,6 +30,8 @@ export class Notice extends Listener {
   private index = 0;
   private current: Common.NoticeData | undefined;
   private openedAt: Milliseconds = 0;
+  /** It has been seen, or has nothing to show. */
+  private isDone = false;
 
   protected override readonly events = {
     [WalletEvent.REFRESH_NOTICE_REFRESH]: this.refresh,
@@ -42,6 +44,9 @@ export class Notice extends Listener {
   }
   /** It hides until the list has come, and hears of that. */
   override onDisable(): void {}
+  override onDestroy(): void {
+    if (this.type === LOGIN && !this.isDone) ActiveManager.Instance.missLogin();
+  }
 
   /** Stays out of sight until the list has come. */
   showImageView(type: number): void {
@@ -91,6 +96,7 @@ export class Notice extends Listener {
   }
 
   private open(): void {
+    this.isDone = true;
     this.node.active = true;
     const line = this.TipsToggle.node.parent;
     if (line) line.active = ActiveManager.Instance.checkNoticeImage();
@@ -109,6 +115,7 @@ export class Notice extends Listener {
   }
 
   private close(): void {
+    this.isDone = true;
     if (this.TipsToggle.checked) ActiveManager.Instance.dismissNoticeImage();
     UIHelper.Instance.removeMaskLayer(this.node);
   }
