@@ -5,7 +5,7 @@ import type { TheCharitsManager } from '#src/Game/client/logic/ui/TheCharits/The
 import { followed, type Screens, scene } from '../ways';
 
 const contest = {
-  ...followed(scene(Scene.Lobby, 'TheCharits'), calling<TheCharitsManager>('onClick')),
+  ...followed(scene(Scene.Lobby, 'LayoutBR'), calling<TheCharitsManager>('onClick')),
   until: 'RankingContest',
   account: 'ranked',
 };
