@@ -186,13 +186,24 @@ describe('requests', () => {
     expect([waiting, alerts]).toEqual([null, 0]);
   });
 
-  it('over HTTP never cover a table', () => {
+  it('over HTTP never cover a table that can be reached', () => {
     vi.spyOn(game(), 'isPlaying').mockReturnValue(true);
     NetHttp.Instance.sendOnce('GET', '/console/payV2', {}, () => {});
     expect(waiting).toBeNull();
     connect();
     ask('home');
     expect(waiting).toBe('2 Connecting...');
+    const late = () => {
+      NetHttp.Instance.get('/console/gift');
+      for (let second = 0; second < 30; second++) {
+        ports.sockets.last.receive({ m: 'Hb', f: 'hb' });
+        advance(1);
+      }
+      return alerts;
+    };
+    expect(late()).toBe(0);
+    ports.sockets.last.drop();
+    expect(late()).toBeGreaterThan(0);
   });
 });
 
@@ -221,7 +232,7 @@ describe('a connection', () => {
     advance(5.1);
     ports.sockets.last.accept();
     expect(sent()).toEqual(['home']);
-    expect(game().endNetworkAlert).toHaveBeenLastCalledWith('socket');
+    expect(game().endNetworkAlert).toHaveBeenCalledWith('socket');
   });
 
   it('takes no notice of what an older socket reports, nor of a reconnection that is not needed any more', () => {

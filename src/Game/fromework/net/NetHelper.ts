@@ -9,7 +9,7 @@ import { HearBeat } from './HearBeat';
 import { NetHttp, QuietHttp } from './NetHttp';
 import { NetState } from './NetState';
 import * as NetUtils from './NetUtils';
-import { NetWebSocket } from './NetWebSocket';
+import { NetWebSocket, SocketState } from './NetWebSocket';
 
 /** How the client talks to the game service: requests go out here, answers arrive on the `Net` bus. */
 export class NetHelper {
@@ -26,7 +26,9 @@ export class NetHelper {
       () => tell(NetState.NET_HTTP_ERROR),
       () => {
         tell(NetState.NET_HTTP_TIMEOUT);
-        game().showNetworkAlert('http');
+        // a table that can be reached goes on without it
+        const isSeated = game().isPlaying() && this.getConnectState() === SocketState.OPEN;
+        if (!isSeated) game().showNetworkAlert('http');
       },
       (message) => {
         if (!receive(message)) tellOfNoMessage();
@@ -39,6 +41,8 @@ export class NetHelper {
         cancelTimer(this.reconnect);
         game().hideWaiting();
         game().endNetworkAlert('socket');
+        // it is tried again at once
+        game().endNetworkAlert('http');
         HearBeat.Instance.begin();
         tell(NetState.NET_WEBSOCKET_CONNECT_OPEN);
         this.tryNow();
