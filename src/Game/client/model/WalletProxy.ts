@@ -1,4 +1,4 @@
-import type { Node, Seconds } from '#engine';
+import { type Node, type Seconds, scenes } from '#engine';
 import { single } from '#src/Game/fromework/global/single';
 import { EventHelper, tell } from '../../fromework/global/event/EventHelper';
 import type { BusEvent } from '../../fromework/global/event/EventWorker';
@@ -367,11 +367,13 @@ export class WalletProxy {
 
   /** The notice for all is shown here; a wallet screen's own goes to its callback, which also hears of none. */
   getNoticeList(place: NoticePlace, answered?: (notice: Notice | undefined) => void): void {
+    const scene = scenes.current;
     askNotices(answered !== undefined, (notices) => {
       const { payment_notice, withdraw_notice, user_notice } = notices ?? {};
       if (place === 'Login' || place === 'Lobby') {
         if (payment_notice) this.isHaveRechargeNotice = true;
-        if (user_notice) showSystemNotice(user_notice);
+        // the next lobby asks anew
+        if (user_notice && scene === scenes.current) showSystemNotice(user_notice);
         return;
       }
       if (notices) this.isHaveRechargeNotice = false;

@@ -65,7 +65,9 @@ export class LobbyNews {
     sendTaskInfo();
     view.scheduleOnce(() => tell(TipsEvent.TIPS_SYSTEM_WITHDRAW_ALERT));
     this.askRewards();
-    if (!GameConfig.isImagePackage) UserModel.Instance.postAntiLose(offerNewVersion);
+    if (!GameConfig.isImagePackage) {
+      UserModel.Instance.postAntiLose((reward) => view.isValid && offerNewVersion(reward));
+    }
   }
 
   /** The player is back from elsewhere, perhaps after a night. */

@@ -79,6 +79,16 @@ it('is ordered at its price, and can be claimed once the deposit has come', asyn
   expect([buttons(page), page.Days[0]?.Hand.active]).toEqual([1, true]);
 });
 
+it('is not ordered any more once its page is closed, however late the network is back', async () => {
+  const page = await open(gift([NO_BUY, NO_BUY], { can_buy: true }));
+  page.onBuyNewPlayerGiftClick();
+  const asked = lobby.device.http.last();
+  page.onCloseClick();
+  advance(0.5);
+  asked.reply({ d: {} });
+  expect(lobby.device.http.sent.some(({ url }) => url.includes('payV2'))).toBe(false);
+});
+
 it.each([WalletEvent.RECHARGE_CLOSE_WEBVIEW, WalletEvent.RECHARGE_BROWSER_END])(
   'is asked for again on %s: the news of its payment may have been lost',
   async (event) => {

@@ -119,7 +119,11 @@ export function buyNewPlayerGift(ordered: () => void): void {
       WalletHelper.Instance.onPayment(outcome);
       if (outcome.kind === 'done') selectNewPlayerGift(ordered);
     });
-  WalletProxy.Instance.getNoticeList('AddCash', (notice) => afterNotice(notice, pay));
+  const page = state.NewPlayerGiftTs;
+  WalletProxy.Instance.getNoticeList('AddCash', (notice) => {
+    // whoever has closed it meanwhile buys nothing
+    if (page === state.NewPlayerGiftTs) afterNotice(notice, pay);
+  });
 }
 
 /** Claims instalments by their ids. */
