@@ -48,7 +48,6 @@ export class HttpClient {
   private nextTry: number | undefined;
   /** What ends each request whose answer would come as a message. */
   private readonly open = new Map<Call, () => void>();
-  private underWay = 0;
   private onError = (): void => {};
   private onTimeout = (): void => {};
   private onResult = (_message: unknown): void => {};
@@ -73,11 +72,6 @@ export class HttpClient {
     this.onAnswer = answer;
   }
 
-  /** An answer is still to come. */
-  get isBusy(): boolean {
-    return this.underWay > 0;
-  }
-
   /** The callback gets any reply, whatever its status. `raw` sends the data unwrapped. */
   get(address: string, data?: object, callback?: Call['callback'], raw = false): void {
     this.begin({ method: 'GET', address, data, callback, raw });
@@ -100,14 +94,8 @@ export class HttpClient {
   forget(): void {
     const all = [...this.open.values()];
     this.open.clear();
-    this.underWay -= all.length;
     for (const end of all) {
       end();
-      this.ended();
-    }
-    for (const call of this.failed) {
-      if (call.callback) continue;
-      this.failed.delete(call);
       this.ended();
     }
   }
@@ -132,7 +120,6 @@ export class HttpClient {
     try {
       const finish = (result: HttpResult) => loop.guard(() => this.finish(call, result));
       const end = ports().http.send(requestOf(call), finish);
-      this.underWay++;
       if (!call.callback) this.open.set(call, end);
     } catch (error) {
       console.error(`${call.address} could not be sent: ${error}`);
@@ -144,7 +131,6 @@ export class HttpClient {
 
   private finish(call: Call, result: HttpResult): void {
     this.open.delete(call);
-    this.underWay--;
     if (result.kind !== 'loaded' && call.lost) {
       this.ended();
       call.lost();
@@ -166,6 +152,7 @@ export class HttpClient {
 
   private fail(call: Call, isLate: boolean): void {
     this.failed.add(call);
+    if (!call.callback) this.open.set(call, () => this.failed.delete(call));
     if (isLate) this.tries = Math.max(this.tries, UNTOLD);
     if (this.tries >= UNTOLD) this.onTimeout();
     if (!isLate) this.onError();
