@@ -37,7 +37,6 @@ export function connectWhileShown(): void {
 }
 
 function resume(): void {
-  NetHelper.Instance.tryNow();
   if (NetHelper.Instance.getConnectState() !== SocketState.OPEN) NetHelper.Instance.connect();
   else if (!HearBeat.Instance.begun) HearBeat.Instance.begin();
 }

@@ -1,4 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest';
+import { app, loop } from '#engine';
 import { endRun } from '#src/engine/restart';
 import { GameConfig } from '#src/GameConfig';
 import type { HeadlessPorts } from '#src/headless/ports';
@@ -113,6 +114,16 @@ it('does not wait any longer when the network may be back', () => {
   client.tryNow();
   expect(ports.http.last().open).toBe(true);
   expect(failFor(2)).toEqual({ '/a': 1 });
+});
+
+it('takes what got lost while the phone slept for no outage, and asks again', () => {
+  client.get('/a');
+  app.emit('hidden', undefined);
+  loop.sleep(70_000);
+  app.emit('shown', undefined);
+  advance(1);
+  ports.http.last().reply('{"m":1}');
+  expect(heard).toEqual(['GET', 'error', { m: 1 }]);
 });
 
 it('tells at once of an answer that does not come; what moves money never goes out again', () => {

@@ -1,5 +1,6 @@
 import {
   after,
+  app,
   cancelTimer,
   type HttpRequest,
   type HttpResult,
@@ -46,6 +47,8 @@ export class HttpClient {
   /** In vain, since something was answered. */
   private tries = 0;
   private nextTry: number | undefined;
+  /** Since when the player looks: whatever has been asked before may have been lost while the phone slept. */
+  private shownSince: Milliseconds = 0;
   /** What ends each request whose answer would come as a message. */
   private readonly open = new Map<Call, () => void>();
   private onError = (): void => {};
@@ -53,6 +56,11 @@ export class HttpClient {
   private onResult = (_message: unknown): void => {};
   private onNoMessage = (): void => {};
   private onAnswer = (): void => {};
+
+  constructor() {
+    app.add('hidden', this.rest, this);
+    app.add('shown', this.wake, this);
+  }
 
   /**
    * `timeout` hears of each failure once the network has been away for some seconds, and `answer` of each reply.
@@ -111,14 +119,23 @@ export class HttpClient {
   /** A request has ended, whichever way. */
   protected ended(): void {}
 
+  private rest(): void {
+    this.shownSince = Number.POSITIVE_INFINITY;
+  }
+  private wake(): void {
+    this.shownSince = loop.time;
+    this.tryNow();
+  }
+
   private begin(call: Call): void {
     this.begun(call.method, call.address);
     this.send(call);
   }
 
   private send(call: Call): void {
+    const { time } = loop;
     try {
-      const finish = (result: HttpResult) => loop.guard(() => this.finish(call, result));
+      const finish = (result: HttpResult) => loop.guard(() => this.finish(call, result, time));
       const end = ports().http.send(requestOf(call), finish);
       if (!call.callback) this.open.set(call, end);
     } catch (error) {
@@ -129,7 +146,7 @@ export class HttpClient {
     }
   }
 
-  private finish(call: Call, result: HttpResult): void {
+  private finish(call: Call, result: HttpResult, sent: Milliseconds): void {
     this.open.delete(call);
     if (result.kind !== 'loaded' && call.lost) {
       this.ended();
@@ -137,7 +154,7 @@ export class HttpClient {
       return;
     }
     if (result.kind !== 'loaded') {
-      this.fail(call, result.kind === 'timeout');
+      this.fail(call, result.kind === 'timeout' && sent >= this.shownSince);
       return;
     }
     this.onAnswer();

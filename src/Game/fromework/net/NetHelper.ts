@@ -45,7 +45,7 @@ export class NetHelper {
         game().endNetworkAlert('http');
         HearBeat.Instance.begin();
         tell(NetState.NET_WEBSOCKET_CONNECT_OPEN);
-        this.tryNow();
+        for (const http of [NetHttp.Instance, QuietHttp.Instance]) http.tryNow();
       },
       error: () => tell(NetState.NET_WEBSOCKET_CONNECT_ERROR),
       close: () => {
@@ -95,11 +95,6 @@ export class NetHelper {
   private connectLater(): void {
     cancelTimer(this.reconnect);
     this.reconnect = after(NetUtils.ReconnectionDelay, () => this.connect());
-  }
-  /** Requests that have failed over HTTP go out at once: the network is back, or may be. */
-  tryNow(): void {
-    NetHttp.Instance.tryNow();
-    QuietHttp.Instance.tryNow();
   }
 
   getConnectState(): number {
