@@ -331,7 +331,7 @@ describe('a bet', () => {
     };
     await typeOne();
     tap(panel().BetButton);
-    play(0.3);
+    play(0.6);
     expect([panel().BetInput.string, sent('bet')]).toEqual(['5', []]);
     tap(panel().BetButton);
     expect(sent('bet')).toMatchObject([{ fee: 5000 }]);

@@ -94,10 +94,13 @@ it('lets the tap that closes it do what the player meant, where nothing is paid'
   form.node.add(button);
   open('');
   type('7');
-  // a hasty second tap neither
-  for (let taps = 0; taps < 2; taps++) tap(button);
+  // hasty taps are the same wish
+  for (let taps = 0; taps < 3; taps++) {
+    tap(button);
+    advance(0.15);
+  }
   expect([form.entries, next.mock.calls.length]).toEqual([['7'], 0]);
-  advance(0.3);
+  advance(0.1);
   field.passesTap = true;
   open('7');
   tap(button);

@@ -5,6 +5,8 @@ import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import type { NumericLabel } from '../NumericLabel';
 
 const SLIDE: Seconds = 0.2;
+/** After a tap beside the keys that only closes them: hasty further ones are the same wish. */
+const REST: Seconds = 0.3;
 
 /** The keypad: writes every key into the field for which it is open, and waits out of sight for the next one. */
 export class NumericEditorBox extends Component {
@@ -45,12 +47,15 @@ export class NumericEditorBox extends Component {
 
   /** The field takes the number as it stands. */
   hide(): void {
+    this.close(0);
+  }
+  private close(rest: Seconds): void {
     const { field } = this;
     if (!field) return;
     this.field = undefined;
     field.TEXT_LABEL.text = this.TEXT_LABEL.text;
     field.hideEditor();
-    this.slide(placesFor(field, this.EDITOR).outside, () => {
+    this.slide(placesFor(field, this.EDITOR).outside, rest, () => {
       this.TEXT_LABEL.text = '';
       this.showText(false);
       this.PANEL.active = false;
@@ -59,7 +64,7 @@ export class NumericEditorBox extends Component {
 
   onBesideClicked(): void {
     const passesTap = this.field?.passesTap;
-    this.hide();
+    this.close(passesTap ? 0 : REST);
     if (!passesTap) return;
     this.PANEL.active = false;
     touches.repeat();
@@ -84,9 +89,9 @@ export class NumericEditorBox extends Component {
     this.PLACEHOLDER_LABEL.node.active = !shown;
   }
 
-  private slide(x: number, done = () => {}): void {
+  private slide(x: number, rest = 0, done = () => {}): void {
     tweens.stopTarget(this.EDITOR);
-    tween(this.EDITOR).to(SLIDE, { x }).call(done).start();
+    tween(this.EDITOR).to(SLIDE, { x }).delay(rest).call(done).start();
   }
 }
 

@@ -184,7 +184,7 @@ describe('the order', () => {
     for (const key of '20000') pressKey(key);
     tap(screen.WithdrawButton.node);
     expect([state()[0], orders().length]).toEqual(['4000', 0]);
-    advance(0.3);
+    advance(0.6);
     choose(300);
     tap(screen.WithdrawButton.node);
     expect(orders().map(({ url }) => new URL(url).searchParams.get('amount'))).toEqual(['300']);
