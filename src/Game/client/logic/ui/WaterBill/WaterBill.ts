@@ -1,7 +1,7 @@
 import { type Node, type Prefab, type ScrollView, type Seconds, tween } from '#engine';
 import { WalletEvent } from '#src/Game/client/global/enum/game/Event';
 import { S2C } from '#src/Game/client/global/enum/net/S2C';
-import { toRecord } from '#src/Game/client/model/common/record';
+import { toInteger, toRecord } from '#src/Game/client/model/common/record';
 import { WalletProxy } from '#src/Game/client/model/WalletProxy';
 import { Listener } from '#src/Game/fromework/component/Listener';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
@@ -50,7 +50,7 @@ export class WaterBill extends Listener {
   }
 
   private onConfirmed({ detail }: BusEvent): void {
-    if (toRecord(detail).type === WITHDRAWAL) this.ask();
+    if (toInteger(toRecord(detail).type) === WITHDRAWAL) this.ask();
   }
 
   private ask(): void {
