@@ -5,6 +5,8 @@ import { resultBoard, resultCount } from '../common/results';
 import { latestSums, sumBead } from './beads';
 
 const WIDTH = 976;
+/** The rays of a gold one fill its cell. */
+const BEAD = 41;
 
 export default () => {
   const ui = new SUDRecord();
@@ -24,7 +26,7 @@ export default () => {
       resultCount('ui/well', lang('SUD_DOUBLE_RED'), DoubleRed, 180),
       resultCount('ui/well', lang('SUD_MIN_MAX'), MinMax, 160),
     ],
-    { item: sumBead(46), foot },
+    { item: sumBead(BEAD), foot },
   );
   return script(root, ui, { ...parts, ...counts, Title });
 };
