@@ -35,6 +35,8 @@ const SEATS = [
 /** So far below the middle of the screen lies the table, for the cards of the hand to be large. */
 const LOWER = 78;
 const LOOKS = [0, 1, 2, 3];
+/** Its frame begins where the next card of the hand does. */
+const COURT = { x: 24.5 };
 
 /** The same game on one ground or the other. */
 export function rummyTable(ground: Part): Node {
@@ -69,7 +71,7 @@ export function rummyTable(ground: Part): Node {
   const result = finishPanel(ui);
   canvas.add(result.FinishNode);
   return script(canvas, ui, {
-    Card_Alpha: cardPrefab(),
+    Card_Alpha: cardPrefab({}, COURT),
     Group_Alpha: new Prefab('Group_Alpha', bar),
     Table,
     Root,
