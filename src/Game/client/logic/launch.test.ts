@@ -206,9 +206,11 @@ test('a refused login brings back the login screen, for good where the account i
 
 test('a login that no network carries comes in by itself once there is one', async () => {
   await start();
-  await logIn();
   // for longer than the service may take to answer
-  served.service.troubles.order({ request: 'User.guest_login', kind: 'cut', times: 5 });
+  const cut = { request: 'User.guest_login', kind: 'cut', times: 5 } as const;
+  served.service.troubles.order(cut);
+  await logIn();
+  served.service.troubles.order(cut);
   await restart('Lobby');
 });
 

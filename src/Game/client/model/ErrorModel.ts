@@ -15,6 +15,7 @@ import { PopHelper } from '../global/PopHelper';
 import { restartGame } from '../global/restartGame';
 import { WalletHelper } from '../logic/Wallet/WalletHelper';
 import { type Sent, toInteger, toRecord, toUnits } from './common/record';
+import { GameModel } from './GameModel';
 import { LanguageModel } from './LanguageModel';
 import { LobbyModel } from './LobbyModel';
 import { forgetLogin, newLogin } from './lastLogin';
@@ -41,7 +42,8 @@ export class ErrorModel {
   Init(): void {
     const { Net } = EventHelper.Instance;
     Net.bind(S2C.ERROR.ERROR_CODE, this._onError, this);
-    for (const answer of [S2C.GAME.ROOM_ENTER_ROOM, S2C.GAME.ROOM_SYNC_CARD]) Net.bind(answer, endBusy, this);
+    Net.bind(S2C.GAME.ROOM_ENTER_ROOM, endBusy, this);
+    Net.bind(S2C.GAME.ROOM_SYNC_CARD, () => GameModel.Instance.isEntering || endBusy(), this);
   }
 
   private _onError({ detail }: BusEvent): void {

@@ -97,6 +97,10 @@ export class GameModel extends RoomLine<RoomModel> {
   get isOnlySorting(): boolean {
     return this.unanswered.size === 1 && this.unanswered.has(C2S.ROOM_SYNC_CARD[1]);
   }
+  /** The table is not there yet, or not brought up to date. */
+  get isEntering(): boolean {
+    return this.unanswered.has(C2S.ROOM_ENTER_ROOM[1]);
+  }
   sendAutoSort(): void {
     this.send(C2S.ROOM_AUTOSORT);
   }
