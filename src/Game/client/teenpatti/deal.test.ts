@@ -1,5 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { scenes } from '#engine';
+import { GreatWin } from '#src/Game/Composite/Common/Component/GreatWin';
 import { Alert } from '#src/Game/client/component/pop/Alert';
 import { MATCH, TURNS, WON } from '#src/Game/client/global/rounds';
 import { settled, tap } from '#src/headless/testing';
@@ -235,4 +236,15 @@ it('shows a side show and a deposit of others, and a full pot that the player sh
   table.play(1);
   await settled();
   expect([seats(), ui().GetMoney.text, shown()]).toEqual([['wins', 'Lost', 'wins'], '+₹56', '0 0 0 ₹1245.4']);
+
+  // the hand, and then the win
+  table.play(1);
+  await settled();
+  expect(ui().Bonus.opacity).toBe(0);
+  table.play(1.5);
+  await settled();
+  table.play(1.5);
+  expect([ui().Bonus.opacity, table.part(GreatWin).Amount.text]).toEqual([0, '+56']);
+  table.play(3);
+  expect([ui().Bonus.opacity, scenes.current.getBelow(GreatWin)]).toEqual([255, null]);
 });

@@ -357,14 +357,17 @@ export class TeenPattiLogic {
     const { bonus, hand_card, reset_type } = model.resetData;
     const isFull = reset_type === POT_FULL;
     const hand = hand_card.get(user.uid) ?? [];
-    const hasWon = bonus.has(user.uid) && hand.length > 0;
+    const won = bonus.get(user.uid);
+    const hasWon = won !== undefined && hand.length > 0;
+    const signs = (isFull ? FULL_SIGN : 0) + (hasWon ? HAND_SIGN : 0);
     this._refreshRoomOpt();
-    this.cover((isFull ? FULL_SIGN : 0) + (hasWon ? HAND_SIGN : 0));
+    this.cover(signs);
     this.isShowResetCard = true;
     const winners = [...bonus].map(([uid, amount]) => ({ seat: this.getSeatIndexByUid(uid), amount }));
     if (isFull) view.effects.showPoolFull();
     const celebrate = () => view.effects.showWinAnimation(checkCardType(hand), 0);
     if (hasWon) view.plan(celebrate, isFull ? FULL_SIGN : 0);
+    if (isFull && won) view.plan(() => view.effects.showGreatWin(won), signs);
     view.BonusLabel.text = '0';
     view.pot.playWinAnimation(
       winners.map(({ seat }) => seat),

@@ -9,6 +9,7 @@ import {
   tween,
   tweens,
 } from '#engine';
+import { GreatWin } from '#src/Game/Composite/Common/Component/GreatWin';
 import type { CardCode } from '#src/Game/client/global/cards';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { num2single } from '#src/Game/fromework/global/TNumber';
@@ -24,7 +25,9 @@ import { handAt, OWN } from './layout';
 const WIN = 'prefab_tp/effect/TP_Eff_Win';
 export const FOLLOW = 'prefab_tp/effect/TP_Eff_Follow';
 const FULL = 'prefab_tp/effect/TP_Eff_Full';
+const GREAT = 'prefab_tp/effect/TP_Eff_Great';
 
+const GREAT_WIN: Seconds = 2.2;
 const TURN: Seconds = 0.05;
 const SIDEWAYS = 90;
 /** How far a seat's effects play from its cards. */
@@ -124,6 +127,7 @@ export class HandEffects {
       const show = (effect: TP_Eff_Win) => {
         effect.play(type);
         this.ui.logic.cover(HAND_SIGN);
+        this.hidePot(HAND_SIGN);
       };
       this.add(WIN, TP_Eff_Win, show, 99);
       return;
@@ -153,6 +157,27 @@ export class HandEffects {
       },
       79,
     );
+  }
+
+  showGreatWin(amount: number): void {
+    this.ui.logic.cover(GREAT_WIN);
+    const show = (feast: GreatWin) => {
+      this.hidePot(GREAT_WIN);
+      feast.show({ amount, seconds: GREAT_WIN });
+      tween(feast.node)
+        .delay(GREAT_WIN + 1)
+        .call(() => UIHelper.Instance.removeMaskLayer(feast.node))
+        .start();
+    };
+    this.add(GREAT, GreatWin, show, 99);
+  }
+
+  /** It would look out from behind what shows over it. */
+  private hidePot(seconds: Seconds): void {
+    const { Bonus } = this.ui;
+    tweens.stopTarget(Bonus);
+    Bonus.opacity = 0;
+    tween(Bonus).delay(seconds).to(0.2, { opacity: 255 }).start();
   }
 
   /** What the player has won, and below it what a VIP gets on top. Both stay until the next deal. */
