@@ -1,6 +1,6 @@
 import { ports, type Seconds } from '#engine';
 import { type CardCode, checkWild } from '#src/Game/client/global/cards';
-import { DROPPED, HAS_DROPPED, IS_AWAY, PLAYS, TURNS } from '#src/Game/client/global/rounds';
+import { DROPPED, HAS_DROPPED, IS_AWAY, LOST, PLAYS, TURNS } from '#src/Game/client/global/rounds';
 import { Common } from './CommonModel';
 import type { Seat } from './common/seats';
 import { getGamePlay, lobby } from './lobby';
@@ -57,9 +57,9 @@ export class RoomModel {
     return this.allUserData.getUserData(user.uid);
   }
 
-  /** The service counts a false declaration as a drop. */
+  /** Until the round is over the service counts a false declaration as a drop. */
   hasDeclaredFalsely({ uid = 0, res }: Seat): boolean {
-    return res === DROPPED && this.falseDeclarers.includes(uid);
+    return (res === DROPPED || res === LOST) && this.falseDeclarers.includes(uid);
   }
 
   /** It is the player's turn. */

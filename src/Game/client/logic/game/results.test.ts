@@ -16,6 +16,7 @@ import {
   HAS_DROPPED,
   IS_AWAY,
   IS_OUT,
+  LOST,
   MATCH,
   OUT,
   OVER,
@@ -132,7 +133,10 @@ it('says that a false declaration has lost, and lets its player change tables as
   expect(read(result)).toEqual(['Lost\n80', 'Lost\n80', 'Lost', 'Lost']);
   expect(table.board.DropSwitchButton.node.unseen).toBe(false);
 
-  table.say('card_show', { room_data: { state: DEAL, order: [ME, OTHER] } });
+  const user_data = { [ME]: { uid: ME, state: HAS_DROPPED, res: LOST, score: 80 } };
+  table.say('reset_room', { opt_data: { state: MATCH }, declear_data: { user_data } });
+  expect(read(result)).not.toContain('Dropped\n80');
+  table.say('card_show', { room_data: { rid: 77, state: DEAL, order: [ME, OTHER] } });
   table.say('drop', { uid: ME, user_data: { uid: ME, state: HAS_DROPPED, res: DROPPED, score: 80 } });
   expect(read(result)).toContain('Dropped\n80');
 });
