@@ -1,4 +1,5 @@
 import { Align, type Node, ports, type Seconds, view as screen } from '#engine';
+import { isLobbyCovered } from '../../../global/overLobby';
 import { user } from '../../../model/user';
 import type { LobbyView } from './LobbyView';
 import { USUAL } from './shownShortcuts';
@@ -16,27 +17,35 @@ const FEWEST = 8;
 const LONGEST_WAIT: Seconds = 15;
 
 /**
- * The places of the buttons across the lobby's foot. Each keeps its own until the next lobby, there or not: a button that
- * comes late must not push another one under the finger.
+ * The places of the buttons across the lobby's foot. Each keeps its own, there or not, as long as the player can touch it:
+ * a button that comes late must not push another one under the finger.
  */
 export class ShortcutBar {
   private places: readonly Node[] = [];
+  /** Who was there last time. */
+  private awaited: readonly string[] = [];
   private pitch = PITCH;
 
   constructor(private readonly view: LobbyView) {}
 
-  /** Who was there last time is awaited. */
   open(): void {
-    const awaited = ports().store.get(keyOf())?.split(' ') ?? USUAL;
-    this.places = this.buttons.filter(({ active, name }) => active || awaited.includes(name));
-    this.onWidthChange();
+    this.awaited = ports().store.get(keyOf())?.split(' ') ?? USUAL;
+    this.arrange();
     this.view.LayoutBR.on('active-changed', this.onChange, this);
-    this.view.scheduleOnce(() => {
-      const there = this.buttons.filter(({ active }) => active);
-      ports().store.set(keyOf(), there.map(({ name }) => name).join(' '));
-    }, LONGEST_WAIT);
+    this.view.scheduleOnce(this.remember, LONGEST_WAIT);
+    this.view.schedule(() => {
+      if (isLobbyCovered()) this.arrange();
+    }, 0.5);
   }
+  private readonly remember = (): void => {
+    this.awaited = this.buttons.filter(({ active }) => active).map(({ name }) => name);
+    ports().store.set(keyOf(), this.awaited.join(' '));
+  };
 
+  private arrange(): void {
+    this.places = this.buttons.filter(({ active, name }) => active || this.awaited.includes(name));
+    this.onWidthChange();
+  }
   /** Who was not awaited comes last. */
   private onChange(): void {
     const late = this.buttons.filter((button) => button.active && !this.places.includes(button));

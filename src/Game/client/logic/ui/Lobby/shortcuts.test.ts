@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { GameType } from '#src/Game/client/global/enum/game/Game';
 import { user } from '#src/Game/client/model/user';
 import { advance } from '#src/headless/testing';
 import { openLobby } from './testing';
@@ -44,6 +45,16 @@ it.each([
     (name) => last.get(name),
   );
   expect([tasks < cashback, cashback < coupons]).toEqual([isAwaited, isAwaited]);
+});
+
+it('brings them into their order while a window lies over the lobby', async () => {
+  const { places, answer, view } = await open('');
+  answer('dailyWeekTask/taskList', TASKS);
+  const order = () => [...places()].sort(([, a], [, b]) => a - b).map(([name]) => name);
+  expect(order().at(-1)).toBe('WeekTaskButton');
+  view.PlayList.open(GameType.Rummy);
+  advance(1);
+  expect(order()).toEqual([...places().keys()]);
 });
 
 it('closes the gaps with the next lobby, though an answer never came', async () => {
