@@ -53,9 +53,6 @@ export const fieldsOver = (screen: Screen): FieldPort => ({
       if (!(event instanceof KeyboardEvent)) return;
       if (event.key === 'Enter' && !options.multiline) end(true);
       if (event.key === 'Escape') end(false);
-      if (event.key !== 'Tab') return;
-      event.preventDefault();
-      options.moved(event.shiftKey ? -1 : 1);
     });
     // inside the touch that asked for it, or phones show no keyboard
     field.focus();

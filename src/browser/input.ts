@@ -1,4 +1,4 @@
-import { pressKey, scrollAt, touches } from '#engine';
+import { Entry, loop, pressKey, scrollAt, touches } from '#engine';
 import { Echoes } from './echoes';
 import type { Screen } from './screen';
 
@@ -44,9 +44,13 @@ function takeTouches(screen: Screen): void {
   );
 }
 
-/** A field or a page that lies over the canvas has its keys to itself. */
+/** A field or a page that lies over the canvas has its keys to itself, but for the way to the next field. */
 function takeKeys(): void {
   addEventListener('keydown', (e) => {
+    if (e.key === 'Tab' && Entry.keys.has('tab')) {
+      e.preventDefault();
+      loop.guard(() => Entry.keys.emit('tab', e.shiftKey ? -1 : 1));
+    }
     const isShortcut = e.ctrlKey || e.metaKey || e.altKey;
     if (e.target === document.body && !e.repeat && !isShortcut) pressKey(e.key);
   });

@@ -69,7 +69,6 @@ export function openField(box: Rect): void {
     multiline: false,
     changed: (text) => heard.push(`changed ${text}`),
     ended: (confirmed) => heard.push(`ended ${confirmed}`),
-    moved: (step) => heard.push(`moved ${step}`),
   });
 }
 

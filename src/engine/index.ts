@@ -26,6 +26,7 @@ export { tweens } from './tweens';
 export { Align } from './ui/align';
 export { Button } from './ui/button';
 export { EditBox } from './ui/editBox';
+export { Entry, type Step } from './ui/entry';
 export { Graphics } from './ui/graphics';
 export { InputBlocker } from './ui/inputBlocker';
 export { pressKey } from './ui/keys';

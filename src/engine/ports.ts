@@ -173,8 +173,6 @@ export interface FieldOptions {
   readonly multiline: boolean;
   changed(text: string): void;
   ended(confirmed: boolean): void;
-  /** A computer's Tab asks for the next field, or with Shift for the one before. */
-  moved(step: 1 | -1): void;
 }
 export interface Field {
   setText(text: string): void;

@@ -1,5 +1,5 @@
 import { beforeEach, expect, it } from 'vitest';
-import { Component, clone, EditBox, handler, InputBlocker, Label, node, script } from '#engine';
+import { Component, clone, EditBox, Entry, handler, InputBlocker, Label, node, script } from '#engine';
 import type { HeadlessPorts } from '../../headless/ports';
 import { show, tap, useHeadless } from '../../headless/testing';
 
@@ -68,10 +68,12 @@ it('hands on to the next entry that can be reached, and back', () => {
   show(first.node, hidden.node, last.node, cover);
   tap(first.node);
   const open = ([1, 1, -1, -1] as const).map((step) => {
-    device.field?.moved(step);
+    Entry.keys.emit('tab', step);
     return device.field?.text;
   });
-  expect(open).toEqual(['last', 'last', 'first', 'first']);
+  expect(open).toEqual(['last', 'first', 'last', 'first']);
+  device.field?.ended(true);
+  expect(Entry.keys.has('tab')).toBe(false);
 });
 
 it('takes only what belongs to its kind, and hides a password', () => {

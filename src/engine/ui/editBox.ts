@@ -1,10 +1,9 @@
-import { Component } from '../component';
 import { loop } from '../loop';
 import type { NodeEvent } from '../node';
 import { type Field, type FieldOptions, ports } from '../ports';
 import { callHandlers, type Handler } from '../prefab';
-import { scenes } from '../scenes';
-import { isOpenAt, type Touch } from '../touch';
+import type { Touch } from '../touch';
+import { Entry, type Step } from './entry';
 import type { Label } from './label';
 
 /** What is no part of such an entry, however it is typed or pasted. */
@@ -14,7 +13,7 @@ const FOREIGN: Partial<Record<FieldOptions['kind'], RegExp>> = { number: /[^\d.-
  * A line or an area to type in. A tap lays the device's own field over it. The handlers, then the events
  * "edit-began", "edit-changed" and "edit-ended" on the node, tell how it goes; text set by code is not told.
  */
-export class EditBox extends Component {
+export class EditBox extends Entry {
   override bound: readonly string[] = [
     'label',
     'placeholder',
@@ -80,9 +79,9 @@ export class EditBox extends Component {
       multiline: this.multiline,
       changed: (text) => loop.guard(() => this.typed(text)),
       ended: () => loop.guard(() => this.finish()),
-      moved: (step) => loop.guard(() => this.move(step)),
     });
     this.schedule(this.follow);
+    Entry.keys.add('tab', this.onTab, this);
     this.refresh();
   }
 
@@ -106,12 +105,9 @@ export class EditBox extends Component {
     this.tell(this.ended, 'edit-ended');
   }
 
-  private move(step: 1 | -1): void {
-    const boxes = scenes.stage.getAll(EditBox).filter(({ node }) => isOpenAt(node));
-    const next = boxes[boxes.indexOf(this) + step];
-    if (!next) return;
+  private onTab(step: Step): void {
     this.finish();
-    next.focus();
+    this.tapBeside(step);
   }
 
   private close(): void {
@@ -119,6 +115,7 @@ export class EditBox extends Component {
     if (!field) return;
     this.field = null;
     this.unschedule(this.follow);
+    Entry.keys.removeTarget(this);
     field.close();
     this.refresh();
   }

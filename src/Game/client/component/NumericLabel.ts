@@ -1,10 +1,10 @@
-import { Component, callHandlers, type Handler, type Label } from '#engine';
+import { callHandlers, Entry, type Handler, type Label } from '#engine';
 import { GameUIEvent } from '#src/Game/client/global/enum/game/Event';
 import { setFontColor } from '#src/Game/client/global/enum/game/UIUtils';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 
 /** A field for digits, which the keypad types. */
-export class NumericLabel extends Component {
+export class NumericLabel extends Entry {
   TEXT_LABEL!: Label;
   PLACEHOLDER_LABEL!: Label;
   /** The keypad comes from the left edge. */

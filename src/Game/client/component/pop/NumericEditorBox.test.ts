@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { packaged } from '#assets/index';
-import { assets, Button, Component, handler, type Node, node, Prefab, pressKey } from '#engine';
+import { assets, Button, Component, Entry, handler, type Node, node, Prefab, pressKey } from '#engine';
 import { UIPath } from '#src/Game/client/global/enum/game/Const';
 import { GameUIEvent } from '#src/Game/client/global/enum/game/Event';
 import { PopHelper } from '#src/Game/client/global/PopHelper';
@@ -119,6 +119,17 @@ it('takes the keys of a computer', () => {
   open('14');
   for (const key of ['7', 'Escape', '8']) pressKey(key);
   expect(form.entries).toEqual(['14', '7']);
+});
+
+it("goes on to the next field with a computer's Tab", () => {
+  const next = numericField('Code', { y: 200, ended: handler(form, 'onEntry') });
+  form.node.add(next.node);
+  open('');
+  type('7');
+  Entry.keys.emit('tab', 1);
+  advance(0.3);
+  type('8', 'OK');
+  expect([field.string, next.string, form.entries]).toEqual(['7', '8', ['7', '8']]);
 });
 
 it('opens once, also for a second tap while it is being loaded', async () => {

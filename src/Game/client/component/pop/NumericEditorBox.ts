@@ -1,4 +1,15 @@
-import { Component, type Label, type Node, type Seconds, touches, tween, tweens, view } from '#engine';
+import {
+  Component,
+  Entry,
+  type Label,
+  type Node,
+  type Seconds,
+  type Step,
+  touches,
+  tween,
+  tweens,
+  view,
+} from '#engine';
 import { GameUIEvent } from '#src/Game/client/global/enum/game/Event';
 import { setFontColor } from '#src/Game/client/global/enum/game/UIUtils';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
@@ -34,6 +45,7 @@ export class NumericEditorBox extends Component {
   show(field: NumericLabel | undefined): void {
     if (!field) return;
     tell(GameUIEvent.NUMBER_EDITBOX_INPUT_START, this);
+    Entry.keys.add('tab', this.onTab, this);
     this.field = field;
     this.isFresh = true;
     this.PLACEHOLDER_LABEL.text = field.PLACEHOLDER_LABEL.text;
@@ -53,6 +65,7 @@ export class NumericEditorBox extends Component {
     const { field } = this;
     if (!field) return;
     this.field = undefined;
+    Entry.keys.removeTarget(this);
     field.TEXT_LABEL.text = this.TEXT_LABEL.text;
     field.hideEditor();
     this.slide(placesFor(field, this.EDITOR).outside, rest, () => {
@@ -60,6 +73,13 @@ export class NumericEditorBox extends Component {
       this.showText(false);
       this.PANEL.active = false;
     });
+  }
+
+  private onTab(step: Step): void {
+    const { field } = this;
+    this.hide();
+    this.PANEL.active = false;
+    field?.tapBeside(step);
   }
 
   onBesideClicked(): void {
