@@ -47,7 +47,7 @@ function takeTouches(screen: Screen): void {
 /** A field or a page that lies over the canvas has its keys to itself, but for the way to the next field. */
 function takeKeys(): void {
   addEventListener('keydown', (e) => {
-    if (e.key === 'Tab' && Entry.keys.has('tab')) {
+    if (e.code === 'Tab' && Entry.keys.has('tab')) {
       e.preventDefault();
       loop.guard(() => Entry.keys.emit('tab', e.shiftKey ? -1 : 1));
     }

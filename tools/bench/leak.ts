@@ -11,6 +11,12 @@ const KINDS = {
   textures: ["import('/src/browser/draw/images.ts').then((m) => m.Images.prototype)", 'list[0].count'],
 } as const;
 
+/** A busy machine takes long for what a lobby loads as it opens. */
+const ALL_LOADED = `Promise.all([import('/src/engine/assets/pending.ts'), import('/src/engine/assets/later.ts')])
+  .then(async ([{ isLoading }, { hasWaiting }]) => {
+    while (isLoading() || hasWaiting()) await new Promise(requestAnimationFrame);
+  })`;
+
 /** Nodes, listeners, timers and textures that a hundred changes of scene leave beyond what ten leave. */
 export async function leftovers(client: Client): Promise<Record<string, number>> {
   const player = await client.start();
@@ -33,6 +39,7 @@ async function change(player: Player, times: number): Promise<void> {
   }
   // what a scene asks for as it opens may come late
   await player.page.waitForTimeout(3000);
+  await player.page.evaluate(ALL_LOADED);
 }
 
 async function count(session: CDPSession): Promise<Record<string, number>> {
