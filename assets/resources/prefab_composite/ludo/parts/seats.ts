@@ -50,7 +50,7 @@ export const seats = (rolls: Handler, throws: (seat: string) => Handler) =>
       },
       glyph('auto', 22),
     );
-    const name = text('name', '', { y: 10, width: 112, lines: 1 });
+    const name = text('name', '', { y: 10, width: 116, lines: 1 });
     const money = text('money', '', { size: 18, maxWidth: 88 });
     const plate = picture(
       'seat/plate',
