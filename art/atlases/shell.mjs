@@ -4,4 +4,4 @@ import { tokens } from '../draw/tokens.mjs';
 
 const byDay = { ...tokens.shadow.panel, alpha: 0.25 };
 
-export default { frames: [finished('shell'), plainPanel('shell/panel', byDay)] };
+export default { small: true, frames: [finished('shell'), plainPanel('shell/panel', byDay)] };

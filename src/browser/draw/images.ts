@@ -20,7 +20,7 @@ const ROOM = 76 * 1024 ** 2;
  * The atlases that are packed as `small`: their pictures are also drawn much smaller, where they would be jagged. In the
  * folders of the same names lie pictures as wide as the screen.
  */
-const ALSO_SMALL = /\/(start|ui|heads|chips|cards|props|fast|thrown|dice|diceGames|teenPatti)\b(?!\/)/;
+const ALSO_SMALL = /\/(start|ui|heads|chips|cards|props|fast|thrown|dice|diceGames|teenPatti|shell)\b(?!\/)/;
 
 interface Image {
   readonly element: HTMLImageElement;
