@@ -91,19 +91,21 @@ it('asks again until the network is back, less and less often, and tells of a lo
   vi.spyOn(ports, 'random').mockReturnValue(0.5);
   const asked = ['/a', '/b', '/c'];
   for (const url of asked) client.get(url);
-  expect(failFor(1)).toEqual({ '/a': 1, '/b': 1, '/c': 1 });
   // a phone that wakes
-  expect([Object.values(failFor(6)), heard.includes('timeout')]).toEqual([[1, 1], false]);
+  expect([failFor(6), heard.includes('timeout')]).toEqual([{ '/a': 1, '/b': 1, '/c': 1 }, false]);
   failFor(60);
   expect([heard.includes('timeout'), isBack]).toEqual([true, false]);
   expect(Object.values(failFor(300)).reduce((sum, times) => sum + times)).toBe(10);
 
   advance(31);
   heard = [];
-  ports.http.last().reply('{"m":1}');
-  expect([isBack, heard]).toEqual([true, [{ m: 1 }]]);
-  const open = ports.http.sent.filter((sent) => sent.open).map(({ url }) => url);
-  expect([...open, ports.http.sent.at(-3)?.url].sort()).toEqual(asked);
+  const answered = asked.map(() => {
+    const sent = ports.http.last();
+    sent.reply('{"m":1}');
+    return sent.url;
+  });
+  expect([isBack, answered.sort(), heard]).toEqual([true, asked, asked.map(() => ({ m: 1 }))]);
+  client.get('/d');
   failFor(1);
   expect(heard).not.toContain('timeout');
 });

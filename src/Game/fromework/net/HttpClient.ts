@@ -42,7 +42,7 @@ const HEADERS = {
 
 /** Requests that are sent again after a network failure, with longer and longer pauses, until they are answered. */
 export class HttpClient {
-  /** They go out again one at a time, and all together once anything has been answered. */
+  /** They go out again one after the other, the next one as soon as anything has been answered. */
   private readonly failed = new Set<Call>();
   /** In vain, since something was answered. */
   private tries = 0;
@@ -108,7 +108,7 @@ export class HttpClient {
     }
   }
 
-  /** The network is there, or may be: what has failed doesn't wait any longer. */
+  /** The network is there, or may be: what has failed need not wait any longer. */
   tryNow(): void {
     this.tries = 0;
     this.tryAgain();
@@ -179,12 +179,11 @@ export class HttpClient {
   private tryAgain(): void {
     cancelTimer(this.nextTry);
     this.nextTry = undefined;
-    const due = [...this.failed].slice(0, this.tries === 0 ? undefined : 1);
-    this.tries = due.length > 0 ? this.tries + 1 : 0;
-    for (const call of due) {
-      this.failed.delete(call);
-      this.send(call);
-    }
+    const [call] = this.failed;
+    this.tries = call ? this.tries + 1 : 0;
+    if (!call) return;
+    this.failed.delete(call);
+    this.send(call);
   }
 
   private judge(address: string, status: number, text: string): void {
