@@ -57,7 +57,7 @@ export class RummyRoom extends GameRoom<Seat, Table> {
 
   protected override get owes(): boolean {
     const hasWon = ({ player, result }: Seat) => player !== undefined && result === WON;
-    return this.breaks.isOpen && isPlaying(this.table) && this.table.order.some(hasWon);
+    return isPlaying(this.table) && this.table.order.some(hasWon);
   }
 
   protected override leaveNews(): Fields {
