@@ -140,6 +140,21 @@ describe('a fast room', () => {
     expect([model.getBetAmount(), guest.news('bet').at(-1)]).toMatchObject([10_000, { bet_err: 1 }]);
   });
 
+  it.each([
+    ['points', '1_1_2_10000', 800_000],
+    ['a pool', '2_1_2_500000_101', 500_000],
+    ['Teen Patti', '5_1_5_10000', 30_000],
+    ['Ludo', '52_1_4_25000', 25_000],
+    ['Blast', '16_1_100_1000', 0],
+    ['practice', '1_2_2_1000', 0],
+  ])('leaves what %s beside it may cost', (_, rtype, cost) => {
+    const { house, guest } = sitDown('jackpot');
+    const { player } = guest;
+    house.invite('Asha', Guest).join(rtype);
+    const held = balanceOf(player, MoneyType.CASH) - house.world.rooms.free(player);
+    expect([player.rooms.size, held]).toEqual([2, cost]);
+  });
+
   it('takes no money that the game beside it may still cost', () => {
     const { house, guest, until, shown } = sitDown('jackpot');
     const { player } = guest;

@@ -186,6 +186,14 @@ describe('the time', () => {
     expect(closed).toEqual([{ type: OVER, isLeave: false, isSwitch: false, isKick: false }]);
   });
 
+  it('brings the offer to split the prize, once nobody may come back any more', async () => {
+    const { SplitButton } = await open(OVER, { cls: RUMMY_POOL });
+    expect(SplitButton.active).toBe(false);
+    RoomModelManager.Instance.getModel().roomData.split = true;
+    refresh(8);
+    expect(SplitButton.active).toBe(true);
+  });
+
   it('runs to the total result once the tournament is over', async () => {
     const { CountDown } = await open(OVER, {
       cls: RUMMY_POOL,
