@@ -22,6 +22,8 @@ beforeEach(async () => {
     scene: async () => undefined,
     bundle: async () => ({ prefabs: new Map(), scenes: new Map() }),
   });
+  // something has just been loaded
+  later(() => {});
   advance(0.1);
   outcome = undefined;
   const own = { isOpen: true };
