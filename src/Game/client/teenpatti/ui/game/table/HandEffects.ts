@@ -126,8 +126,7 @@ export class HandEffects {
     if (isBig) {
       const show = (effect: TP_Eff_Win) => {
         effect.play(type);
-        this.ui.logic.cover(HAND_SIGN);
-        this.hidePot(HAND_SIGN);
+        this.clearFelt(HAND_SIGN);
       };
       this.add(WIN, TP_Eff_Win, show, 99);
       return;
@@ -160,9 +159,10 @@ export class HandEffects {
   }
 
   showGreatWin(amount: number): void {
-    this.ui.logic.cover(GREAT_WIN);
+    this.clearFelt(GREAT_WIN);
     const show = (feast: GreatWin) => {
-      this.hidePot(GREAT_WIN);
+      // it may have taken its time to load
+      this.clearFelt(GREAT_WIN);
       feast.show({ amount, seconds: GREAT_WIN });
       tween(feast.node)
         .delay(GREAT_WIN + 1)
@@ -172,9 +172,10 @@ export class HandEffects {
     this.add(GREAT, GreatWin, show, 99);
   }
 
-  /** It would look out from behind what shows over it. */
-  private hidePot(seconds: Seconds): void {
-    const { Bonus } = this.ui;
+  /** The pot and the texts of a break would look out from behind what shows over them. */
+  private clearFelt(seconds: Seconds): void {
+    const { Bonus, logic } = this.ui;
+    logic.cover(seconds);
     tweens.stopTarget(Bonus);
     Bonus.opacity = 0;
     tween(Bonus).delay(seconds).to(0.2, { opacity: 255 }).start();
