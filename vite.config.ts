@@ -40,6 +40,8 @@ export default defineConfig(({ mode }) => ({
   plugins: [prefabChunks(), dataFolders(), pageLogo(), noSpritesheets, codeLoader],
   build: {
     target: 'es2022',
+    // it would run when all that it loads ahead is there
+    modulePreload: { polyfill: false },
     outDir: mode === 'production' ? 'dist' : TRIAL,
     chunkSizeWarningLimit: 1000,
     rolldownOptions: { output: { codeSplitting: { groups: [{ name: 'start', test: START }] } } },
