@@ -95,11 +95,12 @@ export class GameModel extends RoomLine<RoomModel> {
   }
   /** Nothing but the order of the hand can have been refused. */
   get isOnlySorting(): boolean {
-    return this.unanswered.size === 1 && this.unanswered.has(C2S.ROOM_SYNC_CARD[1]);
+    const { unanswered } = this;
+    return unanswered.length > 0 && unanswered.every((action) => action === C2S.ROOM_SYNC_CARD[1]);
   }
   /** The table is not there yet, or not brought up to date. */
   get isEntering(): boolean {
-    return this.unanswered.has(C2S.ROOM_ENTER_ROOM[1]);
+    return this.unanswered.includes(C2S.ROOM_ENTER_ROOM[1]);
   }
   sendAutoSort(): void {
     this.send(C2S.ROOM_AUTOSORT);

@@ -80,8 +80,8 @@ export abstract class RoomLine<Model> {
 
   private readonly exit = new MoveGate(PATIENCE);
   private readonly watch = new PhaseWatch(() => this.askAgain());
-  /** Actions without an answer so far, or refused: no refusal says of what. */
-  protected readonly unanswered = new Set<string>();
+  /** Actions without an answer so far, or refused: no refusal says of what. In the order in which they were sent. */
+  protected unanswered: string[] = [];
   private handlers: readonly (readonly [name: string, handler: BusHandler])[] | undefined;
 
   /** The results are shown, and nothing more has to come. */
@@ -92,7 +92,7 @@ export abstract class RoomLine<Model> {
   /** Closes the line of the table before. May be called again while open. */
   Init(): void {
     this.exit.reset();
-    this.unanswered.clear();
+    this.unanswered = [];
     if (!this.isOverTables) {
       if (open !== this) open?.destory();
       open = this;
@@ -138,7 +138,7 @@ export abstract class RoomLine<Model> {
 
   /** To the own room unless the data names another. */
   protected send(row: C2S, data: object = {}): void {
-    this.unanswered.add(row[1]);
+    this.unanswered.push(row[1]);
     send(row, { r: this.roomID, ...data });
   }
 
@@ -160,11 +160,11 @@ export abstract class RoomLine<Model> {
     };
   }
 
-  /** It begins with the request's name: a declaration either succeeds or fails. With the room comes all else. */
+  /** It begins with the request's name: a declaration either succeeds or fails. With the room comes all before it. */
   private noteAnswer(name: string): void {
     const { unanswered } = this;
-    for (const action of unanswered)
-      if (name === ROOM_ENTER_ROOM || name.startsWith(`S2C_Room_${action}`)) unanswered.delete(action);
+    const at = unanswered.findLastIndex((action) => name.startsWith(`S2C_Room_${action}`));
+    this.unanswered = unanswered.filter((_, i) => (name === ROOM_ENTER_ROOM ? i > at : i !== at));
   }
 
   protected test(name: string, row: Row<Model>): Test {

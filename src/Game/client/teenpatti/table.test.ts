@@ -14,6 +14,7 @@ import { lobby } from '#src/Game/client/model/lobby';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import { NetHelper } from '#src/Game/fromework/net/NetHelper';
 import { NetState } from '#src/Game/fromework/net/NetState';
+import { GlobalValue } from '#src/Game/Script/global/GlobalValue';
 import type { Seated } from '#src/headless/seated';
 import { settled, tap } from '#src/headless/testing';
 import { find, look } from '#tools/eyes';
@@ -81,14 +82,22 @@ describe('the way out', () => {
     expect(LobbyModel.Instance.isTableLost).toBe(who === 'sees the room close');
   });
 
-  it('leads to the lobby once, which says that the player was put out for missing turns, and what it cost', async () => {
-    tell('leave', gone());
-    tell('leave_single', { time_out: true, lose_fee: 3 });
-    await settled();
-    table.play(1);
-    expect([lobbies, TeenPattiProxy.Instance.lose_fee]).toEqual([['Lobby'], 3]);
-    expect(LobbyModel.Instance.isTableLost).toBe(true);
-  });
+  it.each([
+    ['gold', false],
+    ['cash', true],
+  ])(
+    'leads to the %s lobby once, which says once that missing turns has put the player out',
+    async (_, isCash) => {
+      GlobalValue.getInstance().isCashGame = isCash;
+      tell('leave', gone());
+      tell('leave_single', { time_out: true, lose_fee: 3 });
+      await settled();
+      table.play(1);
+      expect([lobbies, TeenPattiProxy.Instance.lose_fee]).toEqual([['Lobby'], 3]);
+      // there is an alert for it
+      expect(LobbyModel.Instance.isTableLost).toBe(!isCash);
+    },
+  );
 
   it('leads there once, whoever else asks for it', async () => {
     for (let n = 0; n < 2; n++) EventHelper.Instance.Global.emit(GameEvent.TABLE_LEAVE_ROOM, {});

@@ -234,15 +234,18 @@ export class TableBoard extends Listener {
     this.touch._bindTouchFunc(this.Root);
   }
 
-  /** Whatever has been refused, the hand stays as the player has sorted it. */
+  /** Whatever has been refused, the hand stays as the player has sorted it, and the table until the room comes. */
   private onBusy(): void {
     const groups = this.hand._handFromClient;
     if (groups.length > 0) this.game.sendSyncCard(groups);
-    if (!this.game.isOnlySorting) this._onRefreshTable();
+    if (!this.game.isOnlySorting) this.enterRoom();
   }
   /** All anew, as the service has it. */
   _onRefreshTable(): void {
     this.resetAll();
+    this.enterRoom();
+  }
+  private enterRoom(): void {
     if (this.roomId) this.game.sendEnterRoom(this.roomId);
   }
 

@@ -6,6 +6,7 @@ import { ErrorCode } from '#src/Game/client/global/enum/game/Game';
 import { ErrorModel } from '#src/Game/client/model/ErrorModel';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import { advance, tap } from '#src/headless/testing';
+import { ME } from '#src/screens/rummyTable';
 import { drag, gripOf, type SeatedTable, sitDown } from './testing';
 
 // The hand as the player's finger moves it.
@@ -137,17 +138,26 @@ it('puts a card back whose finger the system has taken away', async () => {
   expectInOrder();
 });
 
+const throwLast = () => table.board.actions._out2Open(hand()._cards.at(-1)!.at(-1)!);
+const throwNext = () => {
+  throwLast();
+  table.say('discard', { uid: ME, card: 3 });
+};
 it.each([
-  ['sorting', () => tap(hand()._groups[1]!.LeftBtn), ['sync_card']],
-  ['a discard', () => table.board.actions._out2Open(card(3, 2)), ['sync_card', 'enter_room']],
-])('stays as it is sorted when a busy service refuses %s', async (_, act, asked) => {
+  ['sorting', () => tap(hand()._groups[1]!.LeftBtn), () => {}, ['sync_card']],
+  ['a discard', throwLast, () => {}, ['sync_card', 'enter_room']],
+  ['a discard but not the next one', throwLast, throwNext, ['discard', 'sync_card', 'enter_room']],
+])('stays as it is sorted when a busy service refuses %s', async (_, act, goOn, asked) => {
   table = await sitDown({ hand: HAND });
   ErrorModel.Instance.Init();
   act();
-  const sorted = hand()._handFromClient;
   table.sent.length = 0;
   EventHelper.Instance.Net.emit('S2C_System_err', { c: ErrorCode.SERVER_BUSY, r: table.board.roomId });
+  goOn();
+  const sorted = hand()._handFromClient;
   advance(1.3);
   expect(table.sent.map(([name]) => name)).toEqual(asked.map((action) => `Room.${action}`));
-  expect(table.sent[0]?.[1]).toMatchObject({ sync_card: sorted });
+  expect(table.sent).toContainEqual(['Room.sync_card', expect.objectContaining({ sync_card: sorted })]);
+  // until the room comes
+  expect(hand()._handFromClient).toEqual(sorted);
 });

@@ -12,6 +12,7 @@ import { LobbyModel } from '#src/Game/client/model/LobbyModel';
 import { updateLobby } from '#src/Game/client/model/lobby';
 import { user } from '#src/Game/client/model/user';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
+import { GlobalValue } from '#src/Game/Script/global/GlobalValue';
 import type { TeenPattiLogic } from './TeenPattiLogic';
 import { TeenPattiModel } from './TeenPattiModel';
 import { TeenPattiProxy } from './TeenPattiProxy';
@@ -45,8 +46,10 @@ export class Exits {
   _onLeaveSingle({ detail }: BusEvent): void {
     const { time_out, lose_fee } = toRecord(detail);
     if (time_out === true) {
-      TeenPattiProxy.Instance.lose_fee = toNumber(lose_fee);
-      LobbyModel.Instance.isTableLost = true;
+      const fee = toNumber(lose_fee);
+      TeenPattiProxy.Instance.lose_fee = fee;
+      // in cash mode the lobby has an alert for it
+      LobbyModel.Instance.isTableLost = fee === 0 || !GlobalValue.getInstance().isCashGame;
     }
     if (!this.isLeaving && !this.followKick()) this.leaveRoom();
   }
