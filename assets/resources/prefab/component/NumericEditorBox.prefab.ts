@@ -1,4 +1,4 @@
-import { type Button, handler, script } from '#engine';
+import { type Button, handler, InputBlocker, script } from '#engine';
 import { type ButtonKind, button, everywhere, fieldShape, type Glyph, group, picture, popUp } from '#kit';
 import { NumericEditorBox } from '#src/Game/client/component/pop/NumericEditorBox';
 
@@ -44,8 +44,11 @@ export default () => {
     { active: false, clear: true, outside: handler(keypad, 'onBesideClicked') },
     editor,
   );
-  return script(group('NumericEditorBox', everywhere(), panel), keypad, {
+  const shield = group('Shield', { ...everywhere(), active: false });
+  shield.attach(InputBlocker);
+  return script(group('NumericEditorBox', everywhere(), shield, panel), keypad, {
     PANEL: panel,
+    Shield: shield,
     EDITOR: editor.node,
     TEXT_LABEL: entry.label,
     PLACEHOLDER_LABEL: entry.placeholder,

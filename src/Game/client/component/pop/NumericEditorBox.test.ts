@@ -111,10 +111,28 @@ it('lets the tap that closes it do what the player meant, where nothing is paid'
   expect([form.entries, next.mock.calls.length]).toEqual([['7', '7', '7'], 1]);
 });
 
+it('keeps hasty taps on its last key from what lies beneath', () => {
+  const next = vi.fn();
+  open('');
+  type('7');
+  const at = keypad().node.names().get('Button_OK')!.toWorld();
+  const button = node('Next', { ...form.node.toLocal(at), width: 100, height: 100 });
+  button.attach(Button).node.on('click', next);
+  form.node.add(button);
+  for (let taps = 0; taps < 3; taps++) {
+    tap(at);
+    advance(0.15);
+  }
+  expect([form.entries, next.mock.calls.length]).toEqual([['7'], 0]);
+  advance(0.1);
+  tap(at);
+  expect(next).toHaveBeenCalledOnce();
+});
+
 it('takes the keys of a computer', () => {
   open('500');
   for (const key of ['1', '2', 'x', 'Backspace', '4', 'Enter']) pressKey(key);
-  advance(0.3);
+  advance(0.5);
   expect([look(), form.entries]).toEqual([['14', false, false], ['14']]);
   open('14');
   for (const key of ['7', 'Escape', '8']) pressKey(key);

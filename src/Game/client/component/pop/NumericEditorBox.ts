@@ -16,13 +16,15 @@ import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import type { NumericLabel } from '../NumericLabel';
 
 const SLIDE: Seconds = 0.2;
-/** After a tap beside the keys that only closes them: hasty further ones are the same wish. */
-const REST: Seconds = 0.3;
+/** After a tap that only closes the keys: hasty further ones are the same wish. */
+const REST: Seconds = 0.5;
 
 /** The keypad: writes every key into the field for which it is open, and waits out of sight for the next one. */
 export class NumericEditorBox extends Component {
   /** All that shows while the keypad is open. */
   PANEL!: Node;
+  /** Lies under it, and holds taps back. */
+  Shield!: Node;
   /** The keys; the node hangs from its left edge. */
   EDITOR!: Node;
   TEXT_LABEL!: Label;
@@ -59,16 +61,13 @@ export class NumericEditorBox extends Component {
 
   /** The field takes the number as it stands. */
   hide(): void {
-    this.close(0);
-  }
-  private close(rest: Seconds): void {
     const { field } = this;
     if (!field) return;
     this.field = undefined;
     Entry.keys.removeTarget(this);
     field.TEXT_LABEL.text = this.TEXT_LABEL.text;
     field.hideEditor();
-    this.slide(placesFor(field, this.EDITOR).outside, rest, () => {
+    this.slide(placesFor(field, this.EDITOR).outside, () => {
       this.TEXT_LABEL.text = '';
       this.showText(false);
       this.PANEL.active = false;
@@ -83,11 +82,13 @@ export class NumericEditorBox extends Component {
   }
 
   onBesideClicked(): void {
-    const passesTap = this.field?.passesTap;
-    this.close(passesTap ? 0 : REST);
-    if (!passesTap) return;
-    this.PANEL.active = false;
-    touches.repeat();
+    const { field } = this;
+    if (!field) return;
+    this.hide();
+    if (field.passesTap) {
+      this.PANEL.active = false;
+      touches.repeat();
+    } else this.rest();
   }
 
   onClick(_sender: unknown, key: string): void {
@@ -101,17 +102,27 @@ export class NumericEditorBox extends Component {
     this.isFresh = false;
     field.TEXT_LABEL.text = this.TEXT_LABEL.text;
     tell(GameUIEvent.NUMBER_EDITBOX_INPUT_CHANGE, this);
-    if (key === 'OK') this.hide();
+    if (key !== 'OK') return;
+    this.hide();
+    if (!field.passesTap) this.rest();
   }
+
+  private rest(): void {
+    this.Shield.active = true;
+    this.scheduleOnce(this.endRest, REST);
+  }
+  private readonly endRest = (): void => {
+    this.Shield.active = false;
+  };
 
   private showText(shown: boolean): void {
     this.TEXT_LABEL.node.active = shown;
     this.PLACEHOLDER_LABEL.node.active = !shown;
   }
 
-  private slide(x: number, rest = 0, done = () => {}): void {
+  private slide(x: number, done = () => {}): void {
     tweens.stopTarget(this.EDITOR);
-    tween(this.EDITOR).to(SLIDE, { x }).delay(rest).call(done).start();
+    tween(this.EDITOR).to(SLIDE, { x }).call(done).start();
   }
 }
 
