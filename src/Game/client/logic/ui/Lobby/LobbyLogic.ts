@@ -105,7 +105,11 @@ export class LobbyLogic {
     [LobbyEvent.LOBBY_UPDATE_VIP_BTN_STATUS]: () => {
       this.view.VIPButton.active = false;
     },
-    [WalletEvent.RECHARGE_CLOSE_WEBVIEW]: this.onRechargeBack,
+    [WalletEvent.RECHARGE_CLOSE_WEBVIEW]: () => {
+      this.onRechargeBack();
+      this.view.news.askOrders();
+    },
+    [WalletEvent.RECHARGE_BROWSER_END]: () => this.view.news.askOrders(),
 
     [UserEvent.USER_UPDATE_REWARD]: ({ detail }) => this.rewards.onUpdateReward(detail),
     LobbyButtonClicked_Update: () => this.rewards.onUpdateClicked(),

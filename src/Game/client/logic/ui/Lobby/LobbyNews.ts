@@ -47,8 +47,7 @@ export class LobbyNews {
     const { Instance } = WalletProxy;
     Instance.getAcivityList();
     Instance.sendGetNotice();
-    if (!Instance.haveWaterBill)
-      Instance.getRechargeAndWithDrawOrderList(undefined, this.ifHere(view.showShortcuts));
+    this.askOrders();
     Instance.getNoticeList('Lobby');
 
     NewVipModel.updateUserLastLoginTime();
@@ -68,6 +67,13 @@ export class LobbyNews {
     if (!GameConfig.isImagePackage) {
       UserModel.Instance.postAntiLose((reward) => view.isValid && offerNewVersion(reward));
     }
+  }
+
+  /** The player's first order brings the way to the bill. */
+  askOrders(): void {
+    const { Instance } = WalletProxy;
+    if (!Instance.haveWaterBill)
+      Instance.getRechargeAndWithDrawOrderList(undefined, this.ifHere(this.view.showShortcuts));
   }
 
   /** The player is back from elsewhere, perhaps after a night. */

@@ -1,6 +1,8 @@
 import { expect, it } from 'vitest';
+import { WalletEvent } from '#src/Game/client/global/enum/game/Event';
 import { GameType } from '#src/Game/client/global/enum/game/Game';
 import { user } from '#src/Game/client/model/user';
+import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { advance } from '#src/headless/testing';
 import { openLobby } from './testing';
 
@@ -65,3 +67,15 @@ it('closes the gaps with the next lobby, though an answer never came', async () 
   expect(next).toEqual([...places().keys()]);
   expect([next?.includes('WeekTaskButton'), next?.includes('LoseBackButton')]).toEqual([true, false]);
 });
+
+it.each([WalletEvent.RECHARGE_CLOSE_WEBVIEW, WalletEvent.RECHARGE_BROWSER_END])(
+  'shows the way to the bill after the first order, wherever that was placed (%s)',
+  async (event) => {
+    const { places, answer } = await open('');
+    answer('walletList', { code: 1, data: { pay_order_list: [], withdraw_order_list: [] } });
+    expect(places().has('WaterBillButton')).toBe(false);
+    tell(event);
+    answer('walletList', { code: 1, data: { pay_order_list: [{}] } });
+    expect(places().has('WaterBillButton')).toBe(true);
+  },
+);
