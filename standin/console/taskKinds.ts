@@ -38,11 +38,13 @@ export const login = (pays: number): Task => ({
   kind: CASH,
   pays,
 });
+/** Of games that have practice tables. */
+const REAL = " (practice doesn't count)";
 const classes = { Rummy: RUMMY, 'Teen Patti': TEEN_PATTI, Ludo: LUDO };
 export const play = (rounds: number, game: keyof typeof classes, route: number, pays: number): Task => ({
   type: 'play_game_round',
   target: rounds,
-  desc: `Play ${rounds} rounds of ${game}`,
+  desc: `Play ${rounds} rounds of ${game}${game === 'Ludo' ? '' : REAL}`,
   games: classes[game],
   route,
   kind: CASH,
@@ -61,7 +63,7 @@ export const bet = (units: number, pays: number): Task => ({
 export const win = (units: number, pays: number): Task => ({
   type: 'win_amount',
   target: units * 1000,
-  desc: `Win ${units} in Teen Patti`,
+  desc: `Win ${units} in Teen Patti${REAL}`,
   games: TEEN_PATTI,
   route: -1,
   kind: BONUS,

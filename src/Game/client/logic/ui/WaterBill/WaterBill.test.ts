@@ -60,7 +60,12 @@ it('opens once, brings its rows one after the other, and marks what is cancelled
   await settled();
   const bill = shown(lobby, WaterBill);
   advance(0.1);
-  const row = { status: 'Pending', sub_status: 'withdraw_pending_wait_check', amount: 200 };
+  const row = {
+    status: 'Pending',
+    sub_status: 'withdraw_pending_wait_check',
+    amount: 200,
+    order_name: 'Commission: 10',
+  };
   const withdraw_order_list = [1, 2, 3].map((n) => ({ ...row, order_num: `W${n}`, created_at: -n }));
   lobby.device.http
     .last('walletList')
@@ -72,15 +77,15 @@ it('opens once, brings its rows one after the other, and marks what is cancelled
   expect([rows().length, lobby.device.http.sent.length]).toEqual([3, 1]);
 
   const second = rows()[1];
-  const cancelled = () => [second?.Status.text, second?.CancelButton.active];
+  const cancelled = () => [second?.Status.text, second?.CancelButton.active, second?.Tag.node.active];
   second?.onCancelClicked();
   lobby.device.http.last('withdraw/retract').reply({ code: 1 });
-  expect(cancelled()).toEqual(['Being checked', true]);
+  expect(cancelled()).toEqual(['Being checked', true, true]);
   second?.onCancelClicked();
   const asked = lobby.device.http.last('withdraw/retract');
   expect(JSON.parse(asked.request.body ?? '')).toMatchObject({ order_id: 'W2' });
   asked.reply({ code: 200, data: {} });
-  expect(cancelled()).toEqual(['Cancelled', false]);
+  expect(cancelled()).toEqual(['Cancelled', false, false]);
 });
 
 it('is read anew when the payment page above it closes, when the money comes, and when a withdrawal ends', async () => {

@@ -76,7 +76,8 @@ export class WaterBillItem extends Component {
       if (!this.isValid) return;
       this.CancelButton.active = !isCancelled;
       if (!isCancelled) return;
-      this.HintNode.active = false;
+      // it costs nothing any more
+      this.HintNode.active = this.Tag.node.active = false;
       this.showStatus('cancel_withdrawal');
     });
   }
