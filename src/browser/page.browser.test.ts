@@ -177,13 +177,19 @@ it('asks for code that never arrives again, with more patience each time', async
   await stuck.close();
 });
 
-it('waits half a minute at most after code that has failed, however often it has', async () => {
+it('waits half a minute after code that has failed, however often it has', async () => {
   const stuck = await pages.blank();
-  await stuck.evaluate("sessionStorage.setItem('tries', 9)");
+  await stuck.evaluate("sessionStorage.setItem('tries', 20)");
   await stuck.clock.install();
-  await stuck.route('**/src/main.ts*', (route) => route.abort());
+  let starts = 0;
+  await stuck.route('**/src/main.ts*', (route) => {
+    starts++;
+    return route.abort();
+  });
   await stuck.goto(pages.address);
-  await Promise.all([stuck.waitForRequest('**/src/main.ts*'), stuck.clock.fastForward(30_000)]);
+  await stuck.clock.fastForward(29_000);
+  expect(starts).toBe(1);
+  await Promise.all([stuck.waitForRequest('**/src/main.ts*'), stuck.clock.fastForward(1000)]);
   await stuck.close();
 });
 
