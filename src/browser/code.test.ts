@@ -15,3 +15,19 @@ it('runs code once all its files are here, and asks again only for what has fail
   expect([await load(), await load()]).toEqual(['game', 'game']);
   expect(ask.mock.calls.map(([address]) => address)).toEqual(['/game.js', '/cards.js', '/cards.js']);
 });
+
+it('gives a slow line more time after a try in vain', async () => {
+  const needed = 40_000;
+  const over = AbortSignal.abort();
+  vi.spyOn(AbortSignal, 'timeout').mockImplementation((limit) =>
+    limit < needed ? over : new AbortController().signal,
+  );
+  vi.stubGlobal('document', { querySelector: () => null });
+  vi.stubGlobal('fetch', async (_: string, { signal }: RequestInit) => {
+    signal?.throwIfAborted();
+    return new Response('code');
+  });
+  const load = () => loadCode(async () => 'lobby', ['lobby.js']);
+  await expect(load()).rejects.toThrow();
+  expect(await load()).toBe('lobby');
+});

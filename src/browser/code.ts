@@ -1,7 +1,9 @@
-import { fetchFile } from './patience';
+import { fetchFile, wayAfter } from './patience';
 
 /** Here, or on their way. */
 const files = new Map<string, Promise<void>>();
+/** How often each has failed to come. */
+const failures = new Map<string, number>();
 
 /**
  * Runs a piece of the packaged code once the browser has all its files. Firefox never asks again for code that has failed
@@ -15,14 +17,18 @@ export async function loadCode<T>(run: () => Promise<T>, names: readonly string[
 function fetchOnce(name: string): Promise<void> {
   const known = files.get(name);
   if (known !== undefined) return known;
-  const fetching = fetchCode(import.meta.env.BASE_URL + name);
+  const tries = failures.get(name) ?? 0;
+  const fetching = fetchCode(import.meta.env.BASE_URL + name, tries);
   files.set(name, fetching);
-  fetching.catch(() => files.delete(name));
+  fetching.catch(() => {
+    files.delete(name);
+    failures.set(name, tries + 1);
+  });
   return fetching;
 }
 
-async function fetchCode(address: string): Promise<void> {
+async function fetchCode(address: string, tries: number): Promise<void> {
   // what the page itself names has been running since the start
   if (document.querySelector(`[href="${address}"], [src="${address}"]`)) return;
-  if (!(await fetchFile(address))) throw new Error(`${address} is missing`);
+  if (!(await fetchFile(address, wayAfter(tries)))) throw new Error(`${address} is missing`);
 }

@@ -14,22 +14,17 @@ type Way = Pick<RequestInit, 'signal' | 'cache'>;
  * has taken away is not tried for long.
  */
 export async function patiently<T>(work: (way: Way) => Promise<T>): Promise<T> {
-  let way = firstWay();
-  let limit = LIMIT;
   let isOld = false;
-  for (const pause of PAUSES) {
+  for (const [tries, pause] of PAUSES.entries()) {
     try {
-      return await work(way);
+      return await work(wayAfter(tries));
     } catch {
       // the line holds, and still it doesn't come
       if (isOld) return awaitRestart();
       [isOld] = await Promise.all([isReplaced(), new Promise((done) => setTimeout(done, pause))]);
     }
-    limit *= 2;
-    // without it the browser joins a load that hangs
-    way = { signal: AbortSignal.timeout(limit), cache: 'reload' };
   }
-  return work(way);
+  return work(wayAfter(PAUSES.length));
 }
 
 /** A file of the client's own; null: it is not there. */
@@ -39,7 +34,7 @@ export async function readFile(address: string): Promise<Blob | null> {
 }
 
 /** One try. No file is empty, and none is a page: many servers answer with theirs for what they lack. */
-export async function fetchFile(address: string, way: Way = firstWay()): Promise<Blob | null> {
+export async function fetchFile(address: string, way = wayAfter(0)): Promise<Blob | null> {
   const response = await fetch(address, way);
   // blob() may never end while the page preloads the same file
   const bytes = await response.arrayBuffer();
@@ -48,4 +43,9 @@ export async function fetchFile(address: string, way: Way = firstWay()): Promise
   return response.ok && !type.startsWith('text/html') ? new Blob([bytes], { type }) : null;
 }
 
-const firstWay = (): Way => ({ signal: AbortSignal.timeout(LIMIT) });
+/** After so many tries in vain. */
+export const wayAfter = (tries: number): Way => ({
+  signal: AbortSignal.timeout(LIMIT * 2 ** Math.min(tries, PAUSES.length)),
+  // without it the browser joins a load that hangs
+  ...(tries && { cache: 'reload' }),
+});
