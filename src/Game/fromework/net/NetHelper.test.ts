@@ -247,6 +247,19 @@ describe('a connection', () => {
     expect([ports.sockets.opened.length, waiting]).toEqual([2, null]);
   });
 
+  it('is given up when it does not open, unless it just has', () => {
+    net().connect();
+    advance(14);
+    ports.sockets.last.accept();
+    advance(14);
+    expect(net().getConnectState()).toBe(1);
+    ports.sockets.last.drop();
+    advance(5.1);
+    advance(20);
+    ports.sockets.last.accept();
+    expect([ports.sockets.opened.length, net().getConnectState()]).toEqual([3, 1]);
+  });
+
   it('forgets what waits when it is dropped', () => {
     connect();
     ports.sockets.last.readyState = 2;

@@ -1,10 +1,13 @@
-import { assets, loop, PlainFile, ports, type Socket } from '#engine';
+import { after, assets, loop, type Milliseconds, PlainFile, ports, type Socket } from '#engine';
 import { single } from '#src/Game/fromework/global/single';
 import * as Platform from '#src/Game/platform/Platform';
 import * as NetUtils from './NetUtils';
 import { RequestQueue } from './RequestQueue';
 
 export const SocketState = { CONNECTING: 0, OPEN: 1, CLOSING: 2, CLOSED: 3 } as const;
+
+/** On a line that has died a browser tries for minutes, less and less often. */
+const LONGEST_OPENING: Milliseconds = 15_000;
 
 interface SocketCallbacks {
   open(): void;
@@ -110,6 +113,9 @@ export class NetWebSocket {
         this.callbacks?.error();
       });
     socket.onclose = () => ifCurrent(() => this.closed());
+    after(LONGEST_OPENING, () => {
+      if (this.socket === socket && socket.readyState === SocketState.CONNECTING) this.close();
+    });
   }
 
   /** What waits goes first: whoever asks for the state of things now is told of it with all that has been done. */
