@@ -1,4 +1,4 @@
-import { later, type Milliseconds, ports } from '#engine';
+import { later, loop, type Milliseconds, ports } from '#engine';
 import type { AntiLose } from '#src/Game/client/logic/ui/AntiLose/AntiLose';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import type { Thousandths } from '#src/Game/fromework/global/TNumber';
@@ -78,7 +78,7 @@ export class LobbyNews {
 
   /** The player is back from elsewhere, perhaps after a night. */
   onShown(): void {
-    if (ports().now() - this.asked < LONGEST) return;
+    if (loop.time - this.asked < LONGEST) return;
     tell(LobbyEvent.LOBBY_NEW_DAY);
     this.askAgain();
   }
@@ -90,10 +90,10 @@ export class LobbyNews {
     const { current_time: left } = SingModel.Instance;
     if (this.isDayAwaited || left <= 0) return;
     this.isDayAwaited = true;
-    const moment = ports().now() + left * 1000 + ports().random() * SPREAD;
+    const moment = loop.time + left * 1000 + ports().random() * SPREAD;
     awaitNext(this.view, left, () => {
       tell(LobbyEvent.LOBBY_NEW_DAY);
-      const wait = isLobbyCovered() ? 0 : Math.max(0, moment - ports().now());
+      const wait = isLobbyCovered() ? 0 : Math.max(0, moment - loop.time);
       this.view.scheduleOnce(this.askAgain, wait / 1000);
     });
   }
@@ -109,7 +109,7 @@ export class LobbyNews {
 
   private askRewards(): void {
     const { view, ifHere } = this;
-    this.asked = ports().now();
+    this.asked = loop.time;
     NewVipModel.getVipInfo(ifHere(() => view._logic.updateHeadFrame()));
     void TurnTableModel.Instance.getDrawData();
     SevenDaysTaskModel.get7DaysTaskData(ifHere(() => view.set7DaysTaskRedPotStatus()));

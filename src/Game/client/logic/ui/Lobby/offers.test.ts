@@ -181,7 +181,11 @@ it('asks alone at a moment of its own in the first minute of a day, which who co
     return device.http.sent.filter(({ url }) => url.includes('getUserSigned')).length;
   };
   SingModel.Instance.sendGetUserSigned();
-  expect([asked(88), asked(4)]).toEqual([0, 1]);
+  advance(1, 4);
+  // the phone learns the right date
+  const { now } = device;
+  vi.spyOn(device, 'now').mockImplementation(() => now() - 86_400_000);
+  expect([asked(87), asked(4)]).toEqual([0, 1]);
   loop.sleep(120_000);
   expect(asked(2)).toBe(1);
 });
