@@ -72,8 +72,13 @@ export class WalletKYCMobile extends Listener {
   }
   private onCheckPhoneOTP({ detail }: BusEvent<CodeReply>): void {
     if (detail?.sms_type !== SMS_TYPE_CHANGE_PHONE) return;
-    if (detail.result) this.refreshMobile(false);
-    else say('KYC_OPT_FAILED');
+    if (!detail.result) {
+      say('KYC_OPT_FAILED');
+      return;
+    }
+    // a full field takes no other number
+    this.MobileInput.string = '';
+    this.refreshMobile(false);
   }
 
   // ---- the e-mail address

@@ -164,6 +164,7 @@ describe('the phone number', () => {
     await open();
     updateWallet({ userPhone: 9876543210 });
     info.refreshPhone();
+    info.PhoneInput.string = '9876543210';
     const check = vi.spyOn(PhoneProxy.Instance, 'sendCheckVerificationCode');
     info.onEditClicked();
     await settled();
@@ -179,7 +180,7 @@ describe('the phone number', () => {
       expect.stringMatching('Invalid verification code'),
     ]);
     answer('check_verification_code', { sms_type: 4, result: true });
-    expect(look()).toEqual([false, true]);
+    expect([look(), info.PhoneInput.string]).toEqual([[false, true], '']);
   });
 });
 

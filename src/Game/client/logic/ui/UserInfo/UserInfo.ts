@@ -180,8 +180,13 @@ export class UserInfo extends Listener {
   }
   private onCheckPhoneOTP({ detail }: BusEvent<CodeReply>): void {
     if (detail?.sms_type !== SMS_TYPE_CHANGE_PHONE) return;
-    if (detail.result) this.showPhone(false);
-    else say('KYC_OPT_FAILED');
+    if (!detail.result) {
+      say('KYC_OPT_FAILED');
+      return;
+    }
+    // a full field takes no other number
+    this.PhoneInput.string = '';
+    this.showPhone(false);
   }
 
   refreshOtp(): void {
