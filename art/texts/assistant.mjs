@@ -1,18 +1,18 @@
 export default {
   ASSISTANT_WITHDRAWAL: {
     en: 'Order number: %{order}\nYour withdrawal was successful, please check your bank account.',
-    hindi: 'ऑर्डर नंबर:%{order}\nआपकी निकासी सफल रही, कृपया अपना खाता देखें।',
+    hindi: 'ऑर्डर नंबर: %{order}\nआपकी निकासी सफल रही, कृपया अपना खाता देखें।',
   },
   ASSISTANT_REFUSED: {
     en: 'Order number: %{order}\nYour bank has refused the withdrawal. The money is back in your wallet.',
-    hindi: 'ऑर्डर नंबर:%{order}\nआपके बैंक ने निकासी मंज़ूर नहीं की। पैसे आपके वॉलेट में वापस आ गए हैं।',
+    hindi: 'ऑर्डर नंबर: %{order}\nआपके बैंक ने निकासी मंज़ूर नहीं की। पैसे आपके वॉलेट में वापस आ गए हैं।',
   },
   ASSISTANT_DEPOSIT: {
     en: 'Order number: %{order}\nYour deposit was successful and cash has been added.',
-    hindi: 'ऑर्डर नंबर:%{order}\nआपके पैसे जमा हो गए और कैश जुड़ गया है।',
+    hindi: 'ऑर्डर नंबर: %{order}\nआपके पैसे जमा हो गए और कैश जुड़ गया है।',
     gold: {
       en: 'Order number: %{order}\nYour deposit was successful and gold has been added.',
-      hindi: 'ऑर्डर नंबर:%{order}\nआपके पैसे जमा हो गए और गोल्ड जुड़ गया है।',
+      hindi: 'ऑर्डर नंबर: %{order}\nआपके पैसे जमा हो गए और गोल्ड जुड़ गया है।',
     },
   },
   ASSISTANT_WITHDRAWN: { en: 'Your withdrawal has gone through.', hindi: 'आपकी निकासी हो गई है।' },

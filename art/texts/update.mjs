@@ -8,7 +8,7 @@ export default {
   },
   GENG_XIN_NEIRONG_REWARD: {
     en: '. After the update you get: %{updatemoney}',
-    hindi: ', अपडेट के बाद मिलेगा:%{updatemoney}',
+    hindi: ', अपडेट के बाद मिलेगा: %{updatemoney}',
   },
   GENGXIN_ONE: { en: '. After the update you get more rewards!', hindi: ', अपडेट के बाद और इनाम मिलेंगे!' },
   UPDATE_READY: {

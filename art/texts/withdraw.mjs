@@ -17,7 +17,7 @@ export default {
     en: '*The more you bet in total, the more you can withdraw',
     hindi: '*कुल दाँव जितने ज़्यादा, निकासी राशि उतनी ज़्यादा',
   },
-  WITHDRAW_FEE: { en: 'Commission: ₹%{num}', hindi: 'कमीशन:₹%{num}' },
+  WITHDRAW_FEE: { en: 'Commission: ₹%{num}', hindi: 'कमीशन: ₹%{num}' },
   WITHDRAW_FEE_RULE: {
     en: 'When a single withdrawal is less than %{num1}, a commission of Rs.%{num2} is charged. When it is %{num3} or more, the commission is %{num4}% of the withdrawal amount.',
     hindi:
