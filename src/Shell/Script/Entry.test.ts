@@ -107,6 +107,22 @@ test('the player can ask again when no configuration comes', async () => {
   expect(scenes.current.getBelow(Entry)).toBeNull();
 });
 
+test('goes on by itself once the network is back', async () => {
+  await start('cpc');
+  for (let second = 0; second < 60; second++) {
+    for (const request of device.http.sent) if (request.open) request.fail();
+    await settled();
+    advance(1);
+  }
+  const alerts = find('Canvas/TopLayer')
+    ?.getAll(Alert)
+    .map(({ Content }) => Content.text);
+  expect(alerts).toEqual([expect.stringMatching(/check your network/)]);
+  advance(31);
+  await answer({});
+  expect([alert(), scenes.current.getBelow(Entry)]).toEqual([null, null]);
+});
+
 test('asks again for texts that did not come', async () => {
   vi.spyOn(ConfigHelper.prototype, 'loadAllConfig').mockImplementationOnce(() => {});
   await start('cpc');

@@ -1,4 +1,5 @@
 import { app, assets, type Label, type Node, ports, type Seconds, tween } from '#engine';
+import type { Alert } from '#src/Game/client/component/pop/Alert';
 import { PlatformEvent, ServerEvent } from '#src/Game/client/global/enum/game/Event';
 import { S2C } from '#src/Game/client/global/enum/net/S2C';
 import { tellOfNewVersion } from '#src/Game/client/global/newVersion';
@@ -41,6 +42,8 @@ export class Entry extends Listener {
   private hasTexts = false;
   /** No configuration came, which the player is told once there are texts. */
   private isUnanswered = false;
+  /** Says so. */
+  private alert: Alert | undefined;
 
   protected override readonly events = {
     [PlatformEvent.PLATFORM_INSTALL_REFERRER]: this.onReferrer,
@@ -112,14 +115,18 @@ export class Entry extends Listener {
 
   private onNothing(): void {
     this.isUnanswered = true;
-    if (!this.isValid || !this.hasTexts) return;
+    if (!this.isValid || !this.hasTexts || this.alert?.isValid) return;
     const again = () => this.send();
-    PopHelper.Instance.showAlert({
+    const options = {
       title: LanguageModel.getString('PROMPT_NOTICE'),
       content: LanguageModel.getString('START_NO_ANSWER'),
       rightTitle: LanguageModel.getString('PROMPT_RETRY'),
       rightCallFunc: again,
       cancelCallFunc: again,
+    };
+    PopHelper.Instance.showAlertAbove(options, (alert) => {
+      this.alert = alert;
+      if (!this.isUnanswered) alert.dismiss();
     });
   }
 
@@ -127,6 +134,8 @@ export class Entry extends Listener {
   private onConfig(): void {
     const { serverConfig: config } = UpdateModel.Instance;
     if (!config || !this.hasTexts) return;
+    this.isUnanswered = false;
+    if (this.alert?.isValid) this.alert.dismiss();
     NetHelper.Instance.HttpUrl = GlobalValue.getInstance().HttpServerUrl;
     if (!config.show) {
       this.pass();

@@ -8,19 +8,15 @@ export class ShellNetHttp extends HttpClient {
     return single(ShellNetHttp);
   }
 
-  /** Called when a request has brought no message. */
+  /** Called when a request has brought no message, or none for some seconds: then it is still tried again. */
   onNothing = (): void => {};
 
   constructor() {
     super();
-    const error = () => {};
-    const timeout = () => this.forget();
-    this.bindCallback(error, timeout, (message) => {
-      if (!deliver(message)) this.onNothing();
-    });
-  }
-
-  protected override ended(): void {
-    this.onNothing();
+    const tell = () => this.onNothing();
+    const take = (message: unknown) => {
+      if (!deliver(message)) tell();
+    };
+    this.bindCallback(() => {}, tell, take, tell);
   }
 }

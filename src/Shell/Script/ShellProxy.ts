@@ -24,6 +24,7 @@ export function sendGetServerConfig(medium: string, onNothing: () => void): void
     apps_flyer_id: Platform.getAppplayfs(),
     adjust_id: Platform.getAdjustID(),
   };
+  ShellNetHttp.Instance.forget();
   ShellNetHttp.Instance.onNothing = onNothing;
   ShellNetHttp.Instance.post(GameConfig.HotUpdateUrl, { m, f, d });
 }
