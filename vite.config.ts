@@ -44,7 +44,11 @@ export default defineConfig(({ mode }) => ({
     modulePreload: { polyfill: false },
     outDir: mode === 'production' ? 'dist' : TRIAL,
     chunkSizeWarningLimit: 1000,
-    rolldownOptions: { output: { codeSplitting: { groups: [{ name: 'start', test: START }] } } },
+    rolldownOptions: {
+      // so that pieces which only later screens use come with those
+      treeshake: { moduleSideEffects: [{ test: /src.kit/, sideEffects: false }] },
+      output: { codeSplitting: { groups: [{ name: 'start', test: START }] } },
+    },
   },
   test: {
     restoreMocks: true,

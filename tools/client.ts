@@ -69,6 +69,8 @@ export async function openClient(
 
 /** Where something is on the page, looked for in the client's own tree. */
 const FIND = (what: string) => `(() => {
+  // over what has still to be drawn
+  if (document.querySelector('.logo')?.style.visibility === 'visible') return null;
   const found = globalThis.scenes && (${find})(scenes.stage, ${JSON.stringify(what)});
   if (!found) return null;
   const canvas = document.querySelector('canvas').getBoundingClientRect();
