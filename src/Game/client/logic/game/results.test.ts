@@ -1,5 +1,5 @@
 import { expect, it, test, vi } from 'vitest';
-import { Label, loop, type Node, scenes, tweens } from '#engine';
+import { Label, loop, type Node, pressKey, scenes, tweens } from '#engine';
 import { Alert } from '#src/Game/client/component/pop/Alert';
 import { CountDown } from '#src/Game/client/component/pop/CountDown';
 import { TableMenu } from '#src/Game/client/component/pop/TableMenu';
@@ -144,9 +144,13 @@ it('says that a false declaration has lost, and lets its player change tables as
 it('says before a drop in a pool that it ends the game', async () => {
   await sit({ cls: RUMMY_POOL, play: { pool: 101 }, hand: HAND, seats: { [ME]: { tscore: 85 } } });
   tap(table.board.DropBtn.node);
-  expect(await answer('No')).toBe(
-    'You will get 20 points and be out of the game. Are you sure you want to drop?',
-  );
+  await settled();
+  advance(0.2);
+  const question = 'You will get 20 points and be out of the game. Are you sure you want to drop?';
+  expect(shown(table, Alert).Content.text).toBe(question);
+  // taps the golden button
+  pressKey('Enter');
+  advance(0.5);
   expect(asked()).toEqual([]);
 });
 

@@ -14,6 +14,11 @@ import { isForMoney, isFreeToSwitch, levelRoomScore, lossOf, warningOf } from '.
 /** Hears whether a player with too little money goes to add some. */
 type Answer = (addsFunds: boolean) => unknown;
 
+interface Asking {
+  readonly isRisky?: boolean;
+  readonly parent?: Node;
+}
+
 /** Between two requests for another table. */
 const PAUSE: Seconds = 3;
 
@@ -24,7 +29,8 @@ export class TableExits {
   onDropClicked(): void {
     const { room, game } = this.table;
     const question = this.withLoss('TIPS_DROP_LOSS') ?? LanguageModel.getString('TIPS_DROP');
-    if (room.checkDrop()) this.ask(question, () => game.sendDrop());
+    const isRisky = this.lossIn()?.text === 'LOSS_POINTS_OUT';
+    if (room.checkDrop()) this.ask(question, () => game.sendDrop(), { isRisky });
   }
 
   onLeaveClicked(): void {
@@ -45,7 +51,8 @@ export class TableExits {
       plain: () => LanguageModel.getString('TIPS_LEAVE'),
     };
     const warning = warningOf(play, room.optData.state, room.roomData.round ?? 0, room.own);
-    if (warning) this.ask(texts[warning](), () => game.sendLeave(true), PopLayer);
+    const isRisky = warning === 'tournament';
+    if (warning) this.ask(texts[warning](), () => game.sendLeave(true), { isRisky, parent: PopLayer });
     else game.sendLeave(false);
     // nothing that could be lost is known of the room
     if (!room.own) this.table.leaveRoom();
@@ -58,7 +65,7 @@ export class TableExits {
     else if (isForMoney(play) && balanceIn(play.currency) < play.min_entry) offerFunds(answer);
     else if (confirm) {
       const question = this.withPrice('TIPS_LEAVE_TABLE') ?? LanguageModel.getString('TIPS_SWITCH_TABLE');
-      this.ask(question, () => this.switchTable(), PopLayer);
+      this.ask(question, () => this.switchTable(), { parent: PopLayer });
     } else this.switchTable();
   }
   /** For those who watch, have dropped or are through with the round. */
@@ -95,17 +102,22 @@ export class TableExits {
   }
 
   /** A question that says what giving the round up in that phase costs; none where that is nothing. */
-  withLoss(question: string, phase = this.table.room.optData.state): string | undefined {
+  withLoss(question: string, phase?: number): string | undefined {
+    const { text, num } = this.lossIn(phase) ?? {};
+    return text && LanguageModel.getString(question, { loss: LanguageModel.getString(text, { num }) });
+  }
+  private lossIn(phase = this.table.room.optData.state) {
     const { play, room } = this.table;
     const { own, roomData, allUserData } = room;
     const others = [...allUserData.userMap.values()].filter((seat) => seat !== own);
-    const { text, num } = (play && lossOf(play, phase, roomData.round ?? 0, own, others)) ?? {};
-    return text && LanguageModel.getString(question, { loss: LanguageModel.getString(text, { num }) });
+    return play && lossOf(play, phase, roomData.round ?? 0, own, others);
   }
 
-  private ask(content: string, yes: () => void, parent?: Node): void {
+  /** `isRisky`: "Yes" ends the game for the player. */
+  private ask(content: string, yes: () => void, { isRisky = false, parent }: Asking): void {
     const options = {
       content,
+      isRisky,
       leftTitle: LanguageModel.getString('TABLE_BTN_NO'),
       rightTitle: LanguageModel.getString('TABLE_BTN_YES'),
       rightCallFunc: yes,
