@@ -1,4 +1,4 @@
-import { type Button, handler, InputBlocker, script } from '#engine';
+import { Button, handler, script } from '#engine';
 import { type ButtonKind, button, everywhere, fieldShape, type Glyph, group, picture, popUp } from '#kit';
 import { NumericEditorBox } from '#src/Game/client/component/pop/NumericEditorBox';
 
@@ -45,7 +45,7 @@ export default () => {
     editor,
   );
   const shield = group('Shield', { ...everywhere(), active: false });
-  shield.attach(InputBlocker);
+  shield.attach(Button, { clicks: [handler(keypad, 'rest')], isNotPlaySound: true });
   return script(group('NumericEditorBox', everywhere(), shield, panel), keypad, {
     PANEL: panel,
     Shield: shield,

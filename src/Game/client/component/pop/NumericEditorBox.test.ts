@@ -100,7 +100,7 @@ it('lets the tap that closes it do what the player meant, where nothing is paid'
     advance(0.15);
   }
   expect([form.entries, next.mock.calls.length]).toEqual([['7'], 0]);
-  advance(0.1);
+  advance(0.4);
   field.passesTap = true;
   open('7');
   tap(button);
@@ -119,12 +119,11 @@ it('keeps hasty taps on its last key from what lies beneath', () => {
   const button = node('Next', { ...form.node.toLocal(at), width: 100, height: 100 });
   button.attach(Button).node.on('click', next);
   form.node.add(button);
-  for (let taps = 0; taps < 3; taps++) {
+  for (const pause of [0.15, 0.15, 0.4, 0.5]) {
     tap(at);
-    advance(0.15);
+    advance(pause);
   }
   expect([form.entries, next.mock.calls.length]).toEqual([['7'], 0]);
-  advance(0.1);
   tap(at);
   expect(next).toHaveBeenCalledOnce();
 });

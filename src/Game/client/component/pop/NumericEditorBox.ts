@@ -107,7 +107,8 @@ export class NumericEditorBox extends Component {
     if (!field.passesTap) this.rest();
   }
 
-  private rest(): void {
+  /** Each further tap begins it anew. */
+  rest(): void {
     this.Shield.active = true;
     this.scheduleOnce(this.endRest, REST);
   }
