@@ -246,7 +246,7 @@ export function hideTips(isMeant: (tip: Node) => boolean = () => true): void {
 }
 
 /** A page of the web, which is not to vanish under the player's fingers: what is open over it hides it. */
-const isPageOpen = (): boolean =>
+export const isPageOpen = (): boolean =>
   [UIPath.RechargeView, UIPath.ServiceView].some((path) => UIHelper.Instance.isOpenMaskLayer(path));
 
 /** The lobby has a waiting cover of its own. */

@@ -3,7 +3,9 @@ import { type Node, scenes } from '#engine';
 import { endRun } from '#src/engine/restart';
 import type { HeadlessPorts } from '#src/headless/ports';
 import { advance, settled, startClient, tap } from '#src/headless/testing';
+import { UIHelper } from '../../fromework/helper/UIHelper';
 import { Alert } from '../component/pop/Alert';
+import { UIPath } from './enum/game/Const';
 import { endNetworkAlert, showNetworkAlert } from './networkAlert';
 import { PopHelper } from './PopHelper';
 
@@ -45,6 +47,16 @@ it('shows once for as long as anything is away, over what else is open, and is c
   showNetworkAlert('socket');
   await rest();
   expect(alerts()).toEqual(['Leave?', CHECK]);
+});
+
+it('does not hide a page of the web, which may well be reached', async () => {
+  const isOpen = vi.spyOn(UIHelper.Instance, 'isOpenMaskLayer');
+  for (const isPage of [true, false]) {
+    isOpen.mockImplementation((path) => isPage && path === UIPath.RechargeView);
+    showNetworkAlert('socket');
+    await rest();
+    expect(alerts()).toEqual(isPage ? [] : [CHECK]);
+  }
 });
 
 it.each(['RightButton', 'BackButton'] as const)('restarts the client by its %s', async (way) => {

@@ -6,7 +6,7 @@ import { networkText } from '../../fromework/net/networkText';
 import * as Platform from '../../platform/Platform';
 import type { Alert } from '../component/pop/Alert';
 import { Orientation } from './enum/game/Const';
-import { PopHelper } from './PopHelper';
+import { isPageOpen, PopHelper } from './PopHelper';
 
 /** What can't be reached; a lobby that can't be loaded needs a restart. */
 const away = new Set<NetworkWay | 'lobby'>();
@@ -19,6 +19,8 @@ export function showNetworkAlert(way: NetworkWay | 'lobby'): void {
   PopHelper.Instance.hideWaiting();
   away.add(way);
   if (alert?.isValid) return;
+  // the next failure tells
+  if (way !== 'lobby' && isPageOpen()) return;
   const options = {
     title: bindings.text('Language.PROMPT_NOTICE'),
     content: networkText('NETWORK_CHECK'),
