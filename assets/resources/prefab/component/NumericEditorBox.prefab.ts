@@ -45,7 +45,7 @@ export default () => {
     editor,
   );
   const shield = group('Shield', { ...everywhere(), active: false });
-  shield.attach(Button, { clicks: [handler(keypad, 'rest')], isNotPlaySound: true });
+  shield.attach(Button, { clicks: [handler(keypad, 'onShieldClicked')], isNotPlaySound: true });
   return script(group('NumericEditorBox', everywhere(), shield, panel), keypad, {
     PANEL: panel,
     Shield: shield,

@@ -126,6 +126,14 @@ it('keeps hasty taps on its last key from what lies beneath', () => {
   expect([form.entries, next.mock.calls.length]).toEqual([['7'], 0]);
   tap(at);
   expect(next).toHaveBeenCalledOnce();
+
+  // a flight has begun meanwhile, say
+  open('7');
+  type('OK');
+  advance(0.3);
+  field.passesTap = true;
+  tap(at);
+  expect(next).toHaveBeenCalledTimes(2);
 });
 
 it('takes the keys of a computer', () => {

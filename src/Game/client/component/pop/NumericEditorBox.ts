@@ -35,6 +35,8 @@ export class NumericEditorBox extends Component {
   Color_Editor_Key = '';
 
   private field: NumericLabel | undefined;
+  /** It has been closed just now. */
+  private rested: NumericLabel | undefined;
   /** Until the first key, which takes the place of the old number. */
   private isFresh = false;
 
@@ -88,7 +90,7 @@ export class NumericEditorBox extends Component {
     if (field.passesTap) {
       this.PANEL.active = false;
       touches.repeat();
-    } else this.rest();
+    } else this.rest(field);
   }
 
   onClick(_sender: unknown, key: string): void {
@@ -104,17 +106,26 @@ export class NumericEditorBox extends Component {
     tell(GameUIEvent.NUMBER_EDITBOX_INPUT_CHANGE, this);
     if (key !== 'OK') return;
     this.hide();
-    if (!field.passesTap) this.rest();
+    if (!field.passesTap) this.rest(field);
   }
 
-  /** Each further tap begins it anew. */
-  rest(): void {
+  private rest(field: NumericLabel): void {
+    this.rested = field;
     this.Shield.active = true;
     this.scheduleOnce(this.endRest, REST);
   }
   private readonly endRest = (): void => {
     this.Shield.active = false;
   };
+  /** Begins the rest anew, unless the button below is another one by now. */
+  onShieldClicked(): void {
+    const { rested } = this;
+    if (!rested) return;
+    if (rested.passesTap) {
+      this.endRest();
+      touches.repeat();
+    } else this.rest(rested);
+  }
 
   private showText(shown: boolean): void {
     this.TEXT_LABEL.node.active = shown;
