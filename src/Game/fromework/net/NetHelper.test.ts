@@ -249,13 +249,13 @@ describe('a connection', () => {
 
   it('is given up when it does not open, unless it just has', () => {
     net().connect();
-    advance(14);
+    advance(19);
     ports.sockets.last.accept();
     advance(14);
     expect(net().getConnectState()).toBe(1);
     ports.sockets.last.drop();
     advance(5.1);
-    advance(20);
+    advance(25);
     ports.sockets.last.accept();
     expect([ports.sockets.opened.length, net().getConnectState()]).toEqual([3, 1]);
   });

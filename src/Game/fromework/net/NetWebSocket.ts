@@ -7,7 +7,7 @@ import { RequestQueue } from './RequestQueue';
 export const SocketState = { CONNECTING: 0, OPEN: 1, CLOSING: 2, CLOSED: 3 } as const;
 
 /** On a line that has died a browser tries for minutes, less and less often. */
-const LONGEST_OPENING: Milliseconds = 15_000;
+const LONGEST_OPENING: Milliseconds = 20_000;
 
 interface SocketCallbacks {
   open(): void;
