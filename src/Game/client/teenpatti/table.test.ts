@@ -225,6 +225,13 @@ describe('a side show', () => {
     expect(answers()).toEqual([false]);
   });
 });
+it('stays as it lies until a busy service lets the player in', () => {
+  untilAsked();
+  const enter = vi.spyOn(TeenPattiProxy.Instance, 'sendEnterRoom').mockReturnValue();
+  const pot = ui().BonusLabel.text;
+  EventHelper.Instance.Global.emit(GameEvent.TABLE_REFRESH_TABLE, 'busy');
+  expect([ui().BonusLabel.text, enter.mock.calls.length]).toEqual([pot, 1]);
+});
 describe('a deposit at the table', () => {
   const answer = (code: number, data: object = {}) => {
     table.client.device.http.answer = () => ({ code, data });

@@ -79,7 +79,7 @@ export class TeenPattiLogic {
 
     [GameEvent.UPDATE_JOKER_CARD]: ({ detail }) => this.view.seats.setJokerCard(detail),
     [GameEvent.S2C_EXPRESSION]: this._onExpression,
-    [GameEvent.TABLE_REFRESH_TABLE]: this._onRefreshTable,
+    [GameEvent.TABLE_REFRESH_TABLE]: ({ detail }) => this._onRefreshTable(detail),
 
     [GameEvent.S2C_LEAVE_SINGLE]: (event) => this.exits._onLeaveSingle(event),
     [GameEvent.S2C_DISMISS_ROOM]: (event) => this.exits._onDismiss(event),
@@ -272,9 +272,10 @@ export class TeenPattiLogic {
     TeenPattiProxy.Instance.sendEnterRoom(this._room);
   }
 
-  _onRefreshTable(): void {
+  /** Until a busy service lets the player in, the table stays as it lies. */
+  _onRefreshTable(why?: 'busy'): void {
     if (this.exits.isLeaving) return;
-    this.view.resetAll();
+    if (why !== 'busy') this.view.resetAll();
     this.view.setRefreshCountDown();
     TeenPattiProxy.Instance.sendEnterRoom(this._room);
   }
