@@ -116,8 +116,12 @@ export class Play {
     this.giveUp(seat);
   }
 
+  /** What was sorted before a long cut may have been the hand of another round: only one card can have come since. */
   layOut(seat: Seat, groups: unknown) {
-    if (isGroups(groups)) seat.groups = arrange(seat.hand, groups);
+    if (!isGroups(groups)) return;
+    const known = groups.flat();
+    const fresh = seat.hand.filter((card) => !known.includes(card));
+    if (fresh.length <= 1) seat.groups = arrange(seat.hand, groups);
   }
 
   sort(seat: Seat) {

@@ -132,6 +132,18 @@ test('hands are sorted as they are dealt, for players who have not switched that
   expect(guest.news('autosort')).toHaveLength(1);
 });
 
+test('a hand lies as its player has sorted it, but not as the one of another round did', () => {
+  const { guest, untilTurn } = opened(POINTS);
+  untilTurn();
+  const hand = guest.model.handCards;
+  const sorted = [hand.slice(1), hand.slice(0, 1)];
+  const others = deck.filter((card) => !hand.includes(card)).slice(0, 11);
+  for (const sync_card of [sorted, [others, hand.slice(0, 2)]]) {
+    guest.ask('Room.sync_card', { sync_card });
+    expect(guest.seat?.groups).toEqual(sorted);
+  }
+});
+
 test('a pool: dropped, out, back again after a while, and split', () => {
   const { house, guest, until, untilTurn, table } = opened(POOL);
   guest.room.breaks.company = 3;
