@@ -48,7 +48,7 @@ export default () => {
   const figure = bird();
   // down to its feet: below them lie the lobby's buttons
   figure.hitArea = (at) => contains({ x: -150, y: -104, width: 300, height: 264 }, at);
-  pressable(figure, close, {});
+  pressable(figure, close, {}).key = 'Escape';
   const panel = group('panel', {}, window, figure);
   return script(group('JuniorSecretary', everywhere(), panel), ui, {
     panel,

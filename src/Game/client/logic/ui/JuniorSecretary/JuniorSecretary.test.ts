@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { pressKey } from '#engine';
 import { S2C } from '#src/Game/client/global/enum/net/S2C';
 import { updateUser } from '#src/Game/client/model/user';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
@@ -40,6 +41,17 @@ it('says what matters most, leaves after a while, and comes back for a new messa
   expect(heard()).toBe(false);
   say(CONFIG, 'more');
   expect(shown(lobby, JuniorSecretary).Message.text).toBe('more');
+});
+
+it('leaves by the way back', async () => {
+  const lobby = await emptyLobby();
+  addSecretaryLayer(CONFIG, '', 'news');
+  await settled();
+  advance(1);
+  const assistant = shown(lobby, JuniorSecretary);
+  expect(pressKey('Escape')).toBe(true);
+  advance(1);
+  expect([assistant.isValid, pressKey('Escape')]).toEqual([false, false]);
 });
 
 it('tells what the service confirms to this player, and of a refused withdrawal no success', async () => {
