@@ -9,45 +9,54 @@ import { send } from './requests';
 /** Who has been told that the join has failed gets no seat: one that comes after all is given back. */
 export class LateSeat {
   private asked: Play | undefined;
-  private givenUp: Play | undefined;
-  private returned: Joined | undefined;
+  private givenUp: readonly Play[] = [];
+  private returned: readonly Joined[] = [];
 
   constructor(private readonly sit: (joined: Joined) => void) {}
 
   ask(play: Play | undefined): void {
     this.asked = play;
-    if (play?.cls === this.givenUp?.cls) this.givenUp = undefined;
+    this.want(play);
   }
   giveUp(): void {
-    this.givenUp = this.asked ?? this.givenUp;
+    if (this.asked) this.givenUp = [...this.givenUp, this.asked];
     this.asked = undefined;
   }
 
   take(joined: Joined): void {
+    if (this.givenUp.some(({ rtype }) => rtype === joined.play?.rtype)) {
+      this.giveBack(joined);
+      return;
+    }
     this.asked = undefined;
-    if (this.givenUp && joined.play?.rtype === this.givenUp.rtype) this.giveBack(joined);
-    else this.sit(joined);
+    this.sit(joined);
   }
-  /** The player's rooms by their class, without it. */
+  /** The player's rooms by their class, without those. */
   takeRooms(rooms: Sent): Sent {
-    const play = this.givenUp;
-    const { [play?.cls ?? '']: late, ...others } = rooms;
-    const rid = toInteger(late);
-    if (rid) this.giveBack({ play, rid });
+    const others = { ...rooms };
+    for (const play of this.givenUp) {
+      const rid = toInteger(rooms[play.cls]);
+      if (rid) this.giveBack({ play, rid });
+      delete others[play.cls];
+    }
     return others;
   }
 
   private giveBack(joined: Joined): void {
-    this.returned = joined;
+    this.returned = [...this.returned, joined];
     send(C2S.ROOM_LEAVE, { r: joined.rid, is_deduct: false });
   }
   /** Where going would cost something, the player plays. */
   refuse(refusal: unknown): void {
     const { c, r } = toRecord(refusal);
-    const { returned } = this;
-    if (c !== ErrorCode.NOT_ALLOW_LEAVE || !returned || !isSameRoom(r, returned.rid)) return;
-    this.givenUp = undefined;
-    this.returned = undefined;
-    this.sit(returned);
+    const seat = this.returned.find(({ rid }) => isSameRoom(r, rid));
+    if (c !== ErrorCode.NOT_ALLOW_LEAVE || !seat) return;
+    this.want(seat.play);
+    this.returned = [];
+    this.sit(seat);
+  }
+
+  private want(play: Play | undefined): void {
+    this.givenUp = this.givenUp.filter(({ cls }) => cls !== play?.cls);
   }
 }

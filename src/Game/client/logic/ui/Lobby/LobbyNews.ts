@@ -56,7 +56,7 @@ export class LobbyNews {
 
     SilentConfig.getInstance().HotUpdateFinish();
     // not before the table that most players open next
-    later(() => PopHelper.Instance.addDozoZoduMarquee());
+    later(this.ifHere(() => PopHelper.Instance.addDozoZoduMarquee()));
     JuniorSecretaryModel.RegistJuniorSecretaryEvent();
     view.requestNewPlayerInfo(true);
     this.isChainDue = true;

@@ -5,6 +5,7 @@ import { GameUIEvent, LobbyEvent } from '#src/Game/client/global/enum/game/Event
 import { ErrorCode, MoneyType, PlayType } from '#src/Game/client/global/enum/game/Game';
 import { S2C } from '#src/Game/client/global/enum/net/S2C';
 import { PopHelper } from '#src/Game/client/global/PopHelper';
+import { toRecord } from '#src/Game/client/model/common/record';
 import { updateWallet } from '#src/Game/client/model/wallet';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import { advance, settled } from '#src/headless/testing';
@@ -80,6 +81,29 @@ it.each<[string, string, object, object[]]>([
   // the round has begun, and leaving would cost something
   for (const r of [8, 7]) Net.emit(S2C.ERROR.ERROR_CODE, { c: ErrorCode.NOT_ALLOW_LEAVE, r });
   expect(told).toEqual([...others, expect.objectContaining({ rid: 7 })]);
+});
+
+it('gives back each seat that comes after its join has failed, and keeps the one that is awaited', async () => {
+  const classes = [RUMMY_POINTS, TP_3PATTI, LUDO_GAME_FAST];
+  const lobby = await openLobby({ rooms: classes.map((cls) => ({ cls, rate: 1, base: 1 })) });
+  const { Global, Net } = EventHelper.Instance;
+  const told: unknown[] = [];
+  Global.bind(LobbyEvent.LOBBY_JOIN, ({ detail }) => void told.push(toRecord(detail).rid));
+  for (const cls of classes) {
+    Global.emit(GameUIEvent.LOBBY_CASH_JOIN, `${cls}_1`);
+    await settled();
+    if (cls !== LUDO_GAME_FAST) advance(16);
+  }
+  lobby.sent.length = 0;
+  for (const [i, cls] of classes.entries()) Net.emit('S2C_Lobby_join', { r: 7 + i, room_type: `${cls}_1` });
+  const left = lobby.sent.map(([name, data]) => [name, toRecord(data).r]);
+  expect([left, told]).toEqual([
+    [
+      ['Room.leave', 7],
+      ['Room.leave', 8],
+    ],
+    [9],
+  ]);
 });
 
 it('keeps the seat of who has asked again', async () => {
