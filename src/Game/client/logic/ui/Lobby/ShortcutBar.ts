@@ -2,7 +2,7 @@ import { Align, type Node, ports, type Seconds, view as screen } from '#engine';
 import { isLobbyCovered } from '../../../global/overLobby';
 import { user } from '../../../model/user';
 import type { LobbyView } from './LobbyView';
-import { USUAL } from './shownShortcuts';
+import { hasEnded, USUAL } from './shownShortcuts';
 
 /** From one shortcut to the next, at least. */
 export const PITCH = 102;
@@ -43,7 +43,8 @@ export class ShortcutBar {
   };
 
   private arrange(): void {
-    this.places = this.buttons.filter(({ active, name }) => active || this.awaited.includes(name));
+    const isAwaited = (name: string) => this.awaited.includes(name) && !hasEnded(name);
+    this.places = this.buttons.filter(({ active, name }) => active || isAwaited(name));
     this.onWidthChange();
   }
   /** Who was not awaited comes last. */

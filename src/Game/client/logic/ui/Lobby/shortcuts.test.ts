@@ -59,6 +59,17 @@ it('brings them into their order while a window lies over the lobby', async () =
   expect(order()).toEqual([...places().keys()]);
 });
 
+it('keeps no place for the gift that is over once a window lies over the lobby', async () => {
+  const { places, answer, view } = await open('NewPlayerGiftButton SigninButton');
+  const first = () => [...places().values()][0] ?? 0;
+  const kept = first();
+  answer('noviceGift', { code: 200, data: { status: 'close' } });
+  expect(first()).toBe(kept);
+  view.PlayList.open(GameType.Rummy);
+  advance(1);
+  expect(first()).toBeLessThan(kept);
+});
+
 it('closes the gaps with the next lobby, though an answer never came', async () => {
   const { places, answer, store } = await open('WeekTaskButton LoseBackButton');
   answer('dailyWeekTask/taskList', TASKS);

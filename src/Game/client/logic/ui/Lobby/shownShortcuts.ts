@@ -42,6 +42,13 @@ export const USUAL: readonly string[] = [
   'TheCharits',
 ];
 
+/** Offers to new players, which end for good. */
+const ends: Readonly<Record<string, () => boolean>> = {
+  NewPlayerGiftButton: () => gifts.GiftData !== null && isOver(gifts.GiftData),
+  SevenDaysTaskButton: () => tasks.SevenDaysTaskData?.task !== undefined && !areSevenDaysOn(),
+};
+export const hasEnded = (name: string): boolean => ends[name]?.() ?? false;
+
 export function showShortcuts(bar: Node): void {
   for (const button of bar.children) button.active = rules[button.name]?.() ?? button.active;
 }
