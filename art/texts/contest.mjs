@@ -27,8 +27,8 @@ export default {
     hindi: 'हर दिन दोपहर 12 बजे हिसाब होता है। अपना इनाम अगले दिन दोपहर 12 बजे से पहले यहीं ले लें।',
   },
   CONTEST_RULES_ACTIVE: {
-    en: 'Activity points (AP) come with the settlement of any game. Each game gives:',
-    hindi: 'किसी भी गेम के पूरा होने पर सक्रियता पॉइंट (AP) मिलते हैं। हर गेम से:',
+    en: 'Activity points (AP) come with the settlement of any game but practice. Each game gives:',
+    hindi: 'अभ्यास को छोड़कर किसी भी गेम के पूरा होने पर सक्रियता पॉइंट (AP) मिलते हैं। हर गेम से:',
   },
   CONTEST_RULES_BACCARAT: {
     en: 'The points ranking of the betting games: Andar Bahar, Traditional Andar Bahar, Dragon vs Tiger, 7 Up Down, Lucky Dice, Red & Black, Teen Patti War, Blast and DozoZodu.',
@@ -36,8 +36,8 @@ export default {
       'दाँव वाले गेम की पॉइंट रैंकिंग: अंदर बाहर, पारंपरिक अंदर बाहर, ड्रैगन टाइगर, 7 अप डाउन, लकी डाइस, लाल काला, तीन पत्ती वॉर, ब्लास्ट और डोज़ोज़ोडू।',
   },
   CONTEST_RULES_COMPETITION: {
-    en: 'The points ranking of Rummy, Teen Patti and Ludo.',
-    hindi: 'रमी, तीन पत्ती और लूडो की पॉइंट रैंकिंग।',
+    en: 'The points ranking of Rummy, Teen Patti and Ludo, without practice.',
+    hindi: 'अभ्यास के बिना रमी, तीन पत्ती और लूडो की पॉइंट रैंकिंग।',
   },
   CONTEST_RULES_REWARDS: { en: 'Rewards', hindi: 'इनाम' },
 };
