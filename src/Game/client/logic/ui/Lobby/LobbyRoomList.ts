@@ -234,7 +234,8 @@ export class LobbyRoomList extends Component {
   private point(list: ListView, index: number): void {
     list.getItem(index)?.get(LobbyRoomItem)?.markBest();
     // its ribbon stands out above the row
-    if (index >= 0) list.scrollToIndex(Math.max(0, index - 1), 0);
+    if (index > 0) list.scrollToIndex(index - 1, 0);
+    else list.scrollView.scrollToEdge('top');
   }
 
   /** A list that was opened unseen joins the best room; without one it is a list like any other. */

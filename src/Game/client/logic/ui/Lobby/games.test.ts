@@ -237,6 +237,8 @@ it('leaves an open list where the player has scrolled when news come', async () 
   const { view } = await openLobby({ rooms });
   view.openPlayList(GameType.Rummy);
   const { scrollView } = view.PlayList.RoomList;
+  // the first room is the best one, and its ribbon stands out above it
+  expect(scrollView.offset.y).toBe(0);
   scrollView.scrollTo({ y: 300 });
   listRooms(rooms);
   advance(0.1);
