@@ -14,9 +14,12 @@ export async function startLoad(client: Client): Promise<{ all: number; script: 
   return { all: sizeOf(files), script: sizeOf(files.filter(({ name }) => name.endsWith('.js'))) };
 }
 
+/** Browsers list the first 250 files only. */
+const LIST_ALL = 'performance.setResourceTimingBufferSize(10_000)';
+
 /** KB that the first opening of a game fetches, as they come over the line; its music comes while one plays. */
 export async function download(client: Client, tile: string): Promise<number> {
-  const player = await client.start();
+  const player = await client.start('', {}, LIST_ALL);
   // the lobby fetches games ahead, and gives up with the first one that doesn't come; a route would switch off the cache
   const session = await player.page.context().newCDPSession(player.page);
   await session.send('Network.enable');
