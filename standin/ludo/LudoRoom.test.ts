@@ -124,14 +124,20 @@ it('plays for a player who is away, until they come back', () => {
   expect(guest.ask('Room.draw')).not.toBe(ErrorCode.ROOM_USER_CURR_ERROR);
 });
 
-it('pays who brings the first token of a fast game home, ranks all, and begins anew when the player wants it', () => {
-  const { guest, uid, order, last, until, turn, money } = sitDown('52_1_4_1000');
-  const before = money();
+/** The player's first token begins its last steps. */
+function walkHome({ guest, uid, order, turn }: ReturnType<typeof sitDown>) {
   turn();
   order('place', { uid, tokens: { A: 55 } });
   order('rolls', { points: [2] });
   guest.ask('Room.draw');
   guest.ask('Room.discard', { piece_name: 'A' });
+}
+
+it('pays who brings the first token of a fast game home, ranks all, and begins anew when the player wants it', () => {
+  const table = sitDown('52_1_4_1000');
+  const { guest, last, until, money } = table;
+  const before = money();
+  walkHome(table);
   until(() => guest.news('rank').length > 0);
   expect([last('rank').rank_info, money() - before]).toMatchObject([
     [{ name: guest.player.name, res: 1, tscore: 3 }, { res: 0, tscore: 1 }, {}, {}],
@@ -142,13 +148,10 @@ it('pays who brings the first token of a fast game home, ranks all, and begins a
 });
 
 it('pays who has won also without staying for the last step, and begins nothing before', () => {
-  const { guest, uid, house, order, turn, money } = sitDown('52_1_4_1000');
+  const table = sitDown('52_1_4_1000');
+  const { guest, house, money } = table;
   const before = money();
-  turn();
-  order('place', { uid, tokens: { A: 55 } });
-  order('rolls', { points: [2] });
-  guest.ask('Room.draw');
-  guest.ask('Room.discard', { piece_name: 'A' });
+  walkHome(table);
   guest.ask('Room.ready');
   guest.ask('Room.leave');
   expect([money() - before, house.world.rooms.find(guest.roomId)]).toEqual([3000, undefined]);
