@@ -36,6 +36,11 @@ export const sortSwitch: Change = (room, { user_card_data: sent }) => {
 export const splitRows: Change = (room, { split_data }) => {
   for (const [uid, row] of byNumber(split_data)) room.splitDataMap.set(uid, new Common.SplitData(row));
 };
+/** All of a vote, in place of the one before. */
+export const vote: Change = (room, data) => {
+  if (byNumber(data.split_data).length > 0) room.splitDataMap.clear();
+  splitRows(room, data);
+};
 export const declarations: Change = (room, { declear_data }) => {
   if (!isRecord(declear_data)) return;
   room.allUserData.refresh(declear_data.user_data);

@@ -26,6 +26,7 @@ import {
   toss,
   turn,
   turnOfRoom,
+  vote,
 } from './roomChanges';
 
 const { GAME } = S2C;
@@ -44,7 +45,7 @@ export const roomMessages: Messages<RoomModel> = {
     hand,
     sortSwitch,
     nothingThrown,
-    splitRows,
+    vote,
     balances,
     tells(GameEvent.S2C_ENTER_ROOM, ({ uid }) => uid),
   ],
@@ -143,7 +144,7 @@ export const roomMessages: Messages<RoomModel> = {
     (room, { score_window }) => room.scoreBoardData.refresh(score_window),
     tells(GameEvent.S2C_SCORE_WINDOW),
   ],
-  [GAME.ROOM_INITIATE_SPLIT]: [time, splitRows, turn, tells(GameEvent.S2C_INITIATE_SPLIT)],
+  [GAME.ROOM_INITIATE_SPLIT]: [time, vote, turn, tells(GameEvent.S2C_INITIATE_SPLIT)],
   [GAME.ROOM_SPLIT]: [splitRows, tells(GameEvent.S2C_SPLIT)],
   [GAME.ROOM_SPLIT_RESULT]: [time, splitRows, seats, turn, tells(GameEvent.S2C_SPLIT_RESULT)],
   [GAME.ROOM_REJOIN]: [

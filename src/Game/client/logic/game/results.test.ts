@@ -215,6 +215,9 @@ it.each([
   await settled();
   const isAsked = () => table.top.getBelow(SplitPrize) !== null;
   expect(isAsked()).toBe(true);
+  // somebody who has gone since had refused another one
+  table.say('split', { split_data: { 9: { uid: 9, accepted: 3 } } });
+  table.say('initiate_split', { split_data: { [ME]: { uid: ME, accepted: 1 } } });
   const split_data = { [ME]: { uid: ME, accepted: 1 }, [OTHER]: { uid: OTHER, accepted } };
   table.say('split_result', { split_data, opt_data: { state, order: [ME, OTHER], curr: 0, dl: 1006 } });
   await settled();
