@@ -121,7 +121,7 @@ export class LobbyLogic {
   private readonly messages: Handlers = {
     [S2C.GAME.ROOM_FREE_LOSE_RECHARGE_SUCCESS]: (event) => this.view._onFinishRecharge(event),
     [S2C.USER.ACTIVITY_LIST]: this.takeActivities,
-    [S2C.ERROR.ERROR_CODE]: () => this.joins.onRefused(),
+    [S2C.ERROR.ERROR_CODE]: ({ detail }) => this.joins.onRefused(toRecord(detail)),
   };
 
   /** Nothing lies above the lobby any more. */

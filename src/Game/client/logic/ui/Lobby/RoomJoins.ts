@@ -1,6 +1,7 @@
 import { MoneyType, PlayType } from '../../../global/enum/game/Game';
 import { fetchTable } from '../../../global/heldRooms';
 import { tellOfTooLittle } from '../../../global/tellOfTooLittle';
+import { type Sent, toInteger } from '../../../model/common/record';
 import { LobbyModel } from '../../../model/LobbyModel';
 import type { Play } from '../../../model/Play';
 import { walletData } from '../../../model/wallet';
@@ -55,7 +56,9 @@ export class RoomJoins {
   onJoined(): void {
     this.joining = null;
   }
-  onRefused(): void {
+  /** One that names a room comes late from the table before. */
+  onRefused({ r }: Sent): void {
+    if (toInteger(r)) return;
     if (this.joining) this.view.showWaiting(false);
     this.joining = null;
   }

@@ -64,6 +64,8 @@ it('fetches the bundle of a game with the first tap, and joins with the second',
   await tapGame('AndarBahar');
   expect([joins, requests(lobby)]).toEqual([['8_1'], ['Lobby.join']]);
   const { loadingSub } = lobby.view;
+  // the first one is about a table that the player has left
+  EventHelper.Instance.Net.emit('S2C_System_err', { c: 106, r: 7 });
   expect(loadingSub.active).toBe(true);
   EventHelper.Instance.Net.emit('S2C_System_err', { c: 507 });
   expect(loadingSub.active).toBe(false);
