@@ -29,6 +29,7 @@ export class LudoScene extends Listener {
   protected override readonly events = {
     [GameEvent.S2C_ENTER_ROOM]: this._onEnterRoom,
     [GameEvent.S2C_LEAVE_SINGLE]: this.leave,
+    [GameEvent.TABLE_REFRESH_TABLE]: this.enter,
   };
 
   override onLoad(): void {
@@ -46,14 +47,21 @@ export class LudoScene extends Listener {
     });
   }
   override start(): void {
-    LudoLine.Instance.sendOpenRoom();
-    this.scheduleOnce(() => {
-      if (!this.hasEntered) this.leave();
-    }, PATIENCE);
+    this.enter();
   }
   override onDestroy(): void {
     LudoLine.Instance.destory();
   }
+
+  /** Again after a busy service has refused it; the table, once it is there, does so itself. */
+  private enter(): void {
+    if (this.isShow) return;
+    LudoLine.Instance.sendOpenRoom();
+    this.scheduleOnce(this.giveUp, PATIENCE);
+  }
+  private readonly giveUp = (): void => {
+    if (!this.hasEntered) this.leave();
+  };
 
   private _onEnterRoom(): void {
     this.hasEntered = true;

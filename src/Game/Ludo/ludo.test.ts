@@ -318,6 +318,17 @@ it('shows what has happened while the table was loading', async () => {
   expect(onBoard()).toEqual(inRoom());
 });
 
+it('asks again for a table that the service was too busy to show', async () => {
+  await sitDown('50_1_4_1000', cut);
+  // nobody else comes any more
+  play(12);
+  isCut = false;
+  Reflect.deleteProperty(guest, 'receive');
+  hear('System_err', { c: 507, r: lobby.roomID_ludo });
+  play(2);
+  expect(onBoard()).toEqual(inRoom());
+});
+
 test.each<[string, () => void]>([
   ['there is no table to lay', () => withoutResource('gameLayer')],
   ['the room never answers', cut],
