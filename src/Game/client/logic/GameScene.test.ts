@@ -7,7 +7,9 @@ import { advance, settled } from '#src/headless/testing';
 import { rummyTable } from '#src/screens/rummyTable';
 import { UIPath } from '../global/enum/game/Const';
 import { GameEvent } from '../global/enum/game/Event';
+import { LobbyModel } from '../model/LobbyModel';
 import { lobby, updateLobby } from '../model/lobby';
+import { RoomModelManager } from '../model/RoomModelManager';
 import { TableBoard } from './game/TableBoard';
 
 let client: EmptyLobby;
@@ -49,3 +51,26 @@ it.each([false, true])(
     expect(view).toEqual(fails ? null : expect.any(Prefab));
   },
 );
+
+it.each([
+  ['leads back to', { 1: 7 }, 'Game'],
+  ['leaves behind', {}, 'Lobby'],
+])('%s a table that was left before it was there, as the service has it', async (_, r_cls, scene) => {
+  RoomModelManager.Instance.clearModel();
+  LobbyModel.Instance.Init();
+  await openGame();
+  const leave = async () => {
+    advance(0.1);
+    client.sent.length = 0;
+    board()?.exits.leaveRoomConfirm();
+    await settled();
+    const asked = client.sent.map(([name]) => name).filter((name) => /leave|get_rooms/.test(name));
+    return [scenes.current.name, ...asked];
+  };
+  expect(await leave()).toEqual(['Lobby', 'Room.leave', 'Lobby.get_rooms']);
+  EventHelper.Instance.Net.emit('S2C_Lobby_get_rooms', { r_cls });
+  await settled();
+  expect([scenes.current.name, client.tips]).toEqual([scene, []]);
+  // the table still doesn't come
+  if (scene === 'Game') expect(await leave()).toEqual(['Lobby', 'Room.leave']);
+});

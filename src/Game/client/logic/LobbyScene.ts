@@ -73,7 +73,7 @@ export class LobbyScene extends Listener {
     LobbyModel.Instance.isFresh = false;
     this.scheduleOnce(GlobalValue.getInstance().isCashGame ? tellOfRemoval : sayOfTooLittle);
     if (UserModel.Instance.phoneTokenIsTimeOut) tellOfPhoneLogin();
-    if (LobbyModel.Instance.isTableLost) this.askRooms();
+    if (LobbyModel.Instance.isTableLost || LobbyModel.Instance.mayBeSeated) this.askRooms();
   }
   /** Only now comes what would have held the lobby up, and first of it the table that most players open next. */
   private onShown(): void {
@@ -117,6 +117,8 @@ export class LobbyScene extends Listener {
     if (cls !== undefined) this.openTable(cls);
     else if (Instance.isTableLost) sayOfLostTable(Instance.missedWin);
     Instance.isTableLost = false;
+    // whoever leaves that table again before it is there stays
+    Instance.mayBeSeated &&= cls !== undefined;
   }
 
   private openTable(cls: number | undefined): void {

@@ -41,6 +41,8 @@ export class LobbyModel {
 
   /** The service has no place for the player any more at the table that was open. */
   isTableLost = false;
+  /** The player has left a table without waiting for the answer. */
+  mayBeSeated = false;
   /** In units: what the last table had brought after the player was gone, if the service says so. */
   missedWin = 0;
   /** The login has just asked for what the lobby would ask again. */
@@ -67,6 +69,7 @@ export class LobbyModel {
 
   clear(): void {
     this.isTableLost = false;
+    this.mayBeSeated = false;
     this.isFresh = false;
     this.kickRoomType = '';
     this.advertReward = undefined;

@@ -5,6 +5,7 @@ import { PlayType } from '#src/Game/client/global/enum/game/Game';
 import { disableButton } from '#src/Game/client/global/enum/game/UIUtils';
 import { PopHelper } from '#src/Game/client/global/PopHelper';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
+import { LobbyModel } from '#src/Game/client/model/LobbyModel';
 import { isTournament } from '#src/Game/client/model/Play';
 import { RoomModelManager } from '#src/Game/client/model/RoomModelManager';
 import { balanceIn } from '#src/Game/client/model/wallet';
@@ -53,9 +54,16 @@ export class TableExits {
     const warning = warningOf(play, room.optData.state, room.roomData.round ?? 0, room.own);
     const isRisky = warning === 'tournament';
     if (warning) this.ask(texts[warning](), () => game.sendLeave(true), { isRisky, parent: PopLayer });
-    else game.sendLeave(false);
-    // nothing that could be lost is known of the room
-    if (!room.own) this.table.leaveRoom();
+    else if (room.own) game.sendLeave(false);
+    // the room may never answer
+    else this.leaveAtOnce();
+  }
+  /** Where that would cost something the service keeps the seat, and the lobby leads back to it: once. */
+  private leaveAtOnce(): void {
+    const { Instance } = LobbyModel;
+    this.table.game.sendLeave(false);
+    Instance.mayBeSeated = !Instance.mayBeSeated;
+    this.table.leaveRoom();
   }
 
   /** `confirm`: a player who could still win is asked before. */
