@@ -117,6 +117,13 @@ describe('the rooms that the player holds', () => {
     expect(lobby).toMatchObject({ ...none, [field]: 808 });
     expect(events).toEqual([['LOBBY_JOIN', { play: listed(cls)[0], rid: 808 }]]);
   });
+
+  it('include one joined since they were asked for', () => {
+    model().sendGetRooms();
+    receive(LOBBY_JOIN, { r: 808 });
+    receive(LOBBY_GET_ROOMS, { r_cls: { 14: 9001 } });
+    expect(lobby).toMatchObject({ roomID: 808, roomIDFast: 9001 });
+  });
 });
 
 describe('the room recommended', () => {

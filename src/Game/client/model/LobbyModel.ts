@@ -53,6 +53,8 @@ export class LobbyModel {
   advertReward: Sent | undefined;
 
   private waiting: number | undefined;
+  /** Where the player has sat down since the rooms were asked for: the answer may not know of it. */
+  private readonly taken = new Set<RoomField>();
   private seat = new LateSeat((joined) => this.sit(joined));
 
   Init(): void {
@@ -94,6 +96,7 @@ export class LobbyModel {
   }
   /** Asks for the rooms in which the player still sits. */
   sendGetRooms(): void {
+    this.taken.clear();
     send(C2S.LOBBY_GET_ROOMS);
   }
   sendHome(): void {
@@ -177,7 +180,8 @@ export class LobbyModel {
     const { r_cls, win_fee } = toRecord(detail);
     this.missedWin = toUnits(win_fee);
     const rooms = this.seat.takeRooms(toRecord(r_cls));
-    if (isRecord(r_cls)) updateLobby(heldRooms(rooms));
+    const newer = Object.fromEntries([...this.taken].map((field) => [field, lobby[field]]));
+    if (isRecord(r_cls)) updateLobby({ ...heldRooms(rooms), ...newer });
     tell(LobbyEvent.LOBBY_GET_ROOMS, rooms);
   }
 
@@ -186,7 +190,9 @@ export class LobbyModel {
     this.seat.take({ play: getGamePlay(String(room_type)), rid: toInteger(r) ?? 0 });
   }
   private sit({ play, rid }: Joined): void {
-    updateLobby({ [fieldOf(play?.cls)]: rid });
+    const field = fieldOf(play?.cls);
+    this.taken.add(field);
+    updateLobby({ [field]: rid });
     if (play?.currency === MoneyType.CASH || play?.currency === MoneyType.GOLD) this.setLastPlay(play);
     tell(LobbyEvent.LOBBY_JOIN, { play, rid });
   }
