@@ -12,6 +12,7 @@ import { UIPath } from '../global/enum/game/Const';
 import { LobbyEvent, UserEvent } from '../global/enum/game/Event';
 import { GameType, MoneyType, PlayType } from '../global/enum/game/Game';
 import { S2C } from '../global/enum/net/S2C';
+import { Global } from '../global/Global';
 import { PopHelper } from '../global/PopHelper';
 import { LanguageModel } from '../model/LanguageModel';
 import { LobbyModel } from '../model/LobbyModel';
@@ -87,6 +88,19 @@ it.each([
   for (let time = 0; time < 2; time++) Net.emit('S2C_Lobby_get_rooms', { r_cls: {}, win_fee });
   expect(tips).toEqual([told]);
 });
+
+it.each([true, false])(
+  'asks for the seat that the player may hold; the login has told: %s',
+  async (isComplete) => {
+    const { device, sent } = await emptyLobby();
+    device.http.answer = () => ({});
+    LobbyModel.Instance.Init();
+    Global.Instance.choiceScene([], isComplete);
+    await settled();
+    const asked = sent.filter(([name]) => name === 'Lobby.get_rooms');
+    expect([scenes.current.name, asked.length]).toEqual(['Lobby', isComplete ? 0 : 1]);
+  },
+);
 
 it('says in gold mode that the gold has run out', async () => {
   const { tips } = await emptyLobby({ isCash: false });

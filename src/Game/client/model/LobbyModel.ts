@@ -41,7 +41,7 @@ export class LobbyModel {
 
   /** The service has no place for the player any more at the table that was open. */
   isTableLost = false;
-  /** The player has left a table without waiting for the answer. */
+  /** The service may keep a seat of which the lobby has not heard. */
   mayBeSeated = false;
   /** In units: what the last table had brought after the player was gone, if the service says so. */
   missedWin = 0;
