@@ -281,7 +281,7 @@ it('offers money to whoever lacks it for the next table, here or in the lobby', 
   updateWallet({ total: 0 });
   table.board.onSwitchClicked();
   await answer('Add Funds');
-  expect([asked(), left]).toEqual([[], [{ isRecharge: true }]]);
+  expect([asked(), left]).toEqual([['leave false'], [{ isRecharge: true }]]);
 });
 
 it('asks nobody for money who plays for practice', async () => {

@@ -84,7 +84,7 @@ export class TableExits {
   /** To the lobby, where the shop opens. */
   leaveForFunds(): void {
     this.table._isOpenRecharge = true;
-    this.table.leaveRoom();
+    this.leaveAtOnce();
   }
 
   switchTable(): void {
