@@ -15,6 +15,7 @@ import {
   OUT,
   OVER,
   PLAYS,
+  SPLIT,
   TOSS,
   TURNS,
   WAIT,
@@ -181,7 +182,8 @@ test('a pool: dropped, out, back again after a while, and split', () => {
   expect(shares.reduce((sum, { amount = 0 }) => sum + amount, 0)).toBeCloseTo(100);
 });
 
-test('the prize of a pool is not split as long as somebody may come back', () => {
+/** Asha is out of a pool, and the others play on. */
+function threeInPool() {
   const house = openHouse();
   const [asha, binu] = [house.invite('Asha'), house.invite('Binu')];
   const guests = [asha, binu, house.invite('Chitra')];
@@ -191,6 +193,20 @@ test('the prize of a pool is not split as long as somebody may come back', () =>
   for (const seat of table.seats) seat.total = seat === asha.seat ? 100 : 40;
   asha.ask('Room.drop');
   playUntil(house, guests, () => asha.seat?.result === OUT);
+  return { house, asha, binu, table };
+}
+
+test('who is out of a pool and leaves does not end the vote of the others', () => {
+  const { house, asha, binu, table } = threeInPool();
+  for (const seat of table.seats) seat.mayRejoin = false;
+  binu.ask('Room.initiate_split');
+  asha.ask('Room.leave', { is_deduct: false });
+  house.clock.advance(5000);
+  expect(table.state).toBe(SPLIT);
+});
+
+test('the prize of a pool is not split as long as somebody may come back', () => {
+  const { asha, binu } = threeInPool();
   expect([binu.model.roomData.split, binu.ask('Room.initiate_split')]).toEqual([
     false,
     ErrorCode.ROOM_SPLIT_ERROR,

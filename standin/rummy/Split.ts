@@ -39,7 +39,7 @@ export class Split {
   }
 
   vote(seat: Seat, agrees: boolean) {
-    if (this.desk.table.state !== SPLIT || seat.vote !== ASKED) return;
+    if (this.desk.table.state !== SPLIT || !this.shares.has(seat) || seat.vote !== ASKED) return;
     seat.vote = agrees ? AGREED : REFUSED;
     this.desk.tell('split', { split_data: this.rows });
     const votes = [...this.shares.keys()].map(({ vote }) => vote);
