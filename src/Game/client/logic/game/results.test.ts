@@ -205,6 +205,9 @@ test.each<[string, number, { state: RoomState }, Seat, object, string]>([
   close(ScoreMode.OVER);
   await settled();
   expect(table.top.children.map(({ name }) => name)).toEqual(opens ? [opens] : []);
+  table.top.getBelow(TotalResult)?.close();
+  // the others play on
+  expect(asked()).toEqual(opens && state === MATCH ? ['leave false'] : []);
 });
 
 it.each([

@@ -177,7 +177,8 @@ export class RoundResults {
     PopHelper.Instance.showTotalResult(
       table.room,
       isSplit,
-      () => table.leaveRoom(),
+      // while the others play on the service keeps the seat
+      () => (table.room.optData.state === OVER ? table.leaveRoom() : table.exits.leaveAtOnce()),
       () => table.exits.switchTable(),
     );
   }

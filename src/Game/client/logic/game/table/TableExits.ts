@@ -59,7 +59,7 @@ export class TableExits {
     else this.leaveAtOnce();
   }
   /** Where that would cost something the service keeps the seat, and the lobby leads back to it: once. */
-  private leaveAtOnce(): void {
+  leaveAtOnce(): void {
     const { Instance } = LobbyModel;
     this.table.game.sendLeave(false);
     Instance.mayBeSeated = !Instance.mayBeSeated;
