@@ -221,6 +221,15 @@ describe('the order', () => {
     ]);
   });
 
+  it.each([{ code: 1 }, '<html>'])('is one for who goes on tapping after the answer %j', async (answer) => {
+    await open();
+    choose(300);
+    tap(screen.WithdrawButton.node);
+    asked('withdlg').reply(answer);
+    tap(screen.WithdrawButton.node);
+    expect(orders()).toHaveLength(1);
+  });
+
   it.each(['unreadable', 'lost'])(
     'whose answer is %s may have been taken, so the bill and the balance are shown anew',
     async (fate) => {
@@ -236,6 +245,7 @@ describe('the order', () => {
       ]);
       await settled();
       expect(UIHelper.Instance.isOpenMaskLayer(UIPath.WaterBill)).toBe(true);
+      advance(11);
       expect([screen.WithdrawButton.interactable, orders().length]).toEqual([true, 1]);
     },
   );

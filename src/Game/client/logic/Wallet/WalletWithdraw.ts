@@ -8,6 +8,7 @@ import { calling } from '../../global/calling';
 import { UIPath } from '../../global/enum/game/Const';
 import { GameUIEvent, LobbyEvent, VIPEvent, WalletEvent } from '../../global/enum/game/Event';
 import { ErrorCode, PlayType } from '../../global/enum/game/Game';
+import { restButton } from '../../global/enum/game/UIUtils';
 import { PopHelper } from '../../global/PopHelper';
 import { type Gaps, LanguageModel } from '../../model/LanguageModel';
 import { RedDotProxy } from '../../model/RedDotProxy';
@@ -181,11 +182,14 @@ export class WalletWithdraw extends Listener {
       else if (outcome.kind === 'done') say('WITHDRAW_ORDERED', { amount });
     });
   }
+  /** Both take a moment to come, and whoever goes on tapping wants to withdraw once. */
   private leadOn(outcome: Outcome): void {
     if (outcome.kind !== 'done') {
+      restButton(this.WithdrawButton);
       openBill();
       return;
     }
+    this.WithdrawButton.interactable = false;
     UIHelper.Instance.addLayer(UIPath.WalletWithdrawPending, (page) => {
       if (this.isValid) UIHelper.Instance.removeLayer(this.node);
       calling<WalletWithdrawPending>('InitView', outcome.reply)(page);
