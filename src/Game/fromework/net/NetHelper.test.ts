@@ -186,13 +186,14 @@ describe('requests', () => {
     expect([waiting, alerts]).toEqual([null, 0]);
   });
 
-  it('over HTTP never cover a table that can be reached', () => {
-    vi.spyOn(game(), 'isPlaying').mockReturnValue(true);
+  it('over HTTP cover no table, and raise no alert while the games can be reached', () => {
+    const isPlaying = vi.spyOn(game(), 'isPlaying').mockReturnValue(true);
     NetHttp.Instance.sendOnce('GET', '/console/payV2', {}, () => {});
     expect(waiting).toBeNull();
     connect();
     ask('home');
     expect(waiting).toBe('2 Connecting...');
+    isPlaying.mockReturnValue(false);
     const late = () => {
       NetHttp.Instance.get('/console/gift');
       for (let second = 0; second < 30; second++) {

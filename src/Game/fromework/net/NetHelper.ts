@@ -26,9 +26,8 @@ export class NetHelper {
       () => tell(NetState.NET_HTTP_ERROR),
       () => {
         tell(NetState.NET_HTTP_TIMEOUT);
-        // a table that can be reached goes on without it
-        const isSeated = game().isPlaying() && this.getConnectState() === SocketState.OPEN;
-        if (!isSeated) game().showNetworkAlert('http');
+        // games that can be reached go on without it
+        if (this.getConnectState() !== SocketState.OPEN) game().showNetworkAlert('http');
       },
       (message) => {
         if (!receive(message)) tellOfNoMessage();

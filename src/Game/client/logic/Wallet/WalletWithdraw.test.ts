@@ -1,7 +1,9 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { pressKey } from '#engine';
 import { toThousandths } from '#src/Game/client/model/common/record';
+import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
+import { NetState } from '#src/Game/fromework/net/NetState';
 import { GlobalValue } from '#src/Game/Script/global/GlobalValue';
 import { type EmptyLobby, emptyLobby, shown } from '#src/headless/emptyLobby';
 import { advance, settled, tap } from '#src/headless/testing';
@@ -10,7 +12,7 @@ import { UIPath } from '../../global/enum/game/Const';
 import { type AlertOptions, PopHelper } from '../../global/PopHelper';
 import { PhoneProxy } from '../../model/PhoneProxy';
 import { WalletProxy } from '../../model/WalletProxy';
-import { updateWallet, walletData } from '../../model/wallet';
+import { UNKNOWN, updateWallet, walletData } from '../../model/wallet';
 import { WalletHelper } from './WalletHelper';
 import { WalletKYC } from './WalletKYC';
 import { WalletWithdraw } from './WalletWithdraw';
@@ -285,6 +287,14 @@ describe('the order', () => {
 
 it('offers to ask again when the books cannot be had', async () => {
   await open();
+  const failing = () => {
+    tell(NetState.NET_HTTP_TIMEOUT);
+    return screen.Books.ReAgainLayer.active;
+  };
+  expect(failing()).toBe(false);
+  updateWallet({ remainingwithdraw: UNKNOWN });
+  expect(failing()).toBe(true);
+  screen.Books.show();
   screen.ReTry();
   asked('withdraw/rule').reply({ code: 500 });
   expect(screen.Books.ReAgainLayer.active).toBe(true);

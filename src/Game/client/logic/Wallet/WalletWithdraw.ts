@@ -4,6 +4,7 @@ import { Listener } from '#src/Game/fromework/component/Listener';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
+import { NetState } from '#src/Game/fromework/net/NetState';
 import { calling } from '../../global/calling';
 import { UIPath } from '../../global/enum/game/Const';
 import { GameUIEvent, LobbyEvent, VIPEvent, WalletEvent } from '../../global/enum/game/Event';
@@ -75,6 +76,7 @@ export class WalletWithdraw extends Listener {
   protected override readonly events = {
     [WalletEvent.WITHDRAW_APPLY]: this.refreshButton,
     [LobbyEvent.LOBBY_NEW_DAY]: this.askCount,
+    [NetState.NET_HTTP_TIMEOUT]: this.onNoAnswer,
     [VIPEvent.VIP_GET_WITHDRAW_RULE]: () => this.Amounts.onGetVIPRule(),
     [WalletEvent.REFRESH_WATER_BILL_STATUS]: this.refreshWaterBillButtonStatus,
   };
@@ -118,6 +120,10 @@ export class WalletWithdraw extends Listener {
       else this.Books.fail();
     });
   };
+  /** They are still asked for. Once they are there, it is something else that can't be had. */
+  private onNoAnswer(): void {
+    if (walletData.remainingwithdraw === UNKNOWN) this.Books.fail();
+  }
   private requestBooks(): void {
     const limit = inUnits('critical_amount');
     const fee = inUnits('lt_single_fee');
