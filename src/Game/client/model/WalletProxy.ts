@@ -37,7 +37,7 @@ import {
 import { askNotices, getAcivityList, type Notice, showSystemNotice } from './wallet/notices';
 import * as payment from './wallet/payment';
 import { sendUserApply } from './wallet/profile';
-import { account, ask, moveMoney, player, type Reply } from './wallet/service';
+import { account, ask, isNoAnswer, moveMoney, player, type Reply } from './wallet/service';
 import * as withdrawals from './wallet/withdrawals';
 
 export { walletData } from './wallet';
@@ -190,26 +190,32 @@ export class WalletProxy {
     tell(WalletEvent.RECENT_LOG_REFRESH);
   }
 
-  /** Shows the element, the way to the player's orders, when there are any; the callback gets them, or hears of none. */
-  getRechargeAndWithDrawOrderList(element?: Node, answered?: (orders: Sent | undefined) => void): void {
+  /**
+   * Shows the element, the way to the player's orders, when there are any; the callback gets them, or hears of none, and
+   * whether that is for want of an answer.
+   */
+  getRechargeAndWithDrawOrderList(
+    element?: Node,
+    answered?: (orders: Sent | undefined, isUnknown: boolean) => void,
+  ): void {
     if (this.haveWaterBill && element) {
       element.active = true;
       return;
     }
-    const take = (data?: unknown) => {
+    const take = (data: unknown, isUnknown = false) => {
       const orders = toRecord(data);
       const hasOrders = [orders.pay_order_list, orders.withdraw_order_list].some(
         (list) => toList(list).length,
       );
       if (hasOrders) this.haveWaterBill = true;
       if (element?.isValid) element.active = hasOrders;
-      answered?.(hasOrders ? orders : undefined);
+      answered?.(hasOrders ? orders : undefined, isUnknown);
     };
     ask(
       'walletList',
       { player_index: user.uid },
       ({ data }) => take(data),
-      () => take(),
+      (code) => take(undefined, isNoAnswer(code)),
     );
   }
 

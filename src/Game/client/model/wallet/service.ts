@@ -91,6 +91,9 @@ export function moveMoney(action: MoneyAction, data: object, ended: Ended): void
   else NetHttp.Instance.sendOnce(method, urlOf(action), data, take, true);
 }
 
+/** The service is busy, or its answer can't be read: it may well say more when it is asked again. */
+export const isNoAnswer = (code: unknown): boolean => code === undefined || code === ErrorCode.SERVER_BUSY;
+
 /** The text for a refusal that needs no words of its own. */
 export const refusalOf = (code: unknown): string =>
   code === ErrorCode.SERVER_BUSY ? 'ERROR_CODE_TIP_507' : 'MONEY_REFUSED';

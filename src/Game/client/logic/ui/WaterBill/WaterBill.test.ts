@@ -81,11 +81,26 @@ it('opens once, brings its rows one after the other, and marks what is cancelled
   second?.onCancelClicked();
   lobby.device.http.last('withdraw/retract').reply({ code: 1 });
   expect(cancelled()).toEqual(['Being checked', true, true]);
+  expect(lobby.device.http.last('walletList').open).toBe(true);
   second?.onCancelClicked();
   const asked = lobby.device.http.last('withdraw/retract');
   expect(JSON.parse(asked.request.body ?? '')).toMatchObject({ order_id: 'W2' });
   asked.reply({ code: 200, data: {} });
   expect(cancelled()).toEqual(['Cancelled', false, false]);
+});
+
+it.each(['', { code: 507 }])('does not take %j for an empty list, and asks again', async (answer) => {
+  const lobby = await emptyLobby();
+  openBill();
+  await settled();
+  const { Waiting, Empty } = shown(lobby, WaterBill);
+  const shows = (reply: string | object) => {
+    advance(7);
+    lobby.device.http.last('walletList').reply(reply);
+    return [Waiting.active, Empty.active];
+  };
+  expect(shows(answer)).toEqual([true, false]);
+  expect(shows({ code: 1, data: {} })).toEqual([false, true]);
 });
 
 it('is read anew when the payment page above it closes, when the money comes, and when a withdrawal ends', async () => {

@@ -1,4 +1,4 @@
-import { type Node, type Prefab, type ScrollView, type Seconds, tween } from '#engine';
+import { type Milliseconds, type Node, type Prefab, type ScrollView, type Seconds, tween } from '#engine';
 import { WalletEvent } from '#src/Game/client/global/enum/game/Event';
 import { S2C } from '#src/Game/client/global/enum/net/S2C';
 import { toInteger, toRecord } from '#src/Game/client/model/common/record';
@@ -6,6 +6,7 @@ import { WalletProxy } from '#src/Game/client/model/WalletProxy';
 import { Listener } from '#src/Game/fromework/component/Listener';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
+import { growingPause } from '#src/Game/fromework/net/growingPause';
 import { type Order, readOrders } from './orders';
 import { WaterBillItem } from './WaterBillItem';
 
@@ -13,6 +14,8 @@ import { WaterBillItem } from './WaterBillItem';
 const STEP: Seconds = 0.1;
 /** How far the arrow leads. */
 const PAGE = 550;
+/** Before a service that could not say is asked again. */
+const PAUSE: Milliseconds = 5000;
 /** What the service confirms. */
 const WITHDRAWAL = 2;
 
@@ -28,6 +31,8 @@ export class WaterBill extends Listener {
   Next!: Node;
 
   private coming: Order[] = [];
+  /** In vain, since the bill has opened. */
+  private tries = 0;
 
   /** The bill lies below the page on which its newest order is paid. */
   protected override readonly events = {
@@ -53,9 +58,14 @@ export class WaterBill extends Listener {
     if (toInteger(toRecord(detail).type) === WITHDRAWAL) this.ask();
   }
 
+  private readonly askAgain = (): void => this.ask();
   private ask(): void {
-    WalletProxy.Instance.getRechargeAndWithDrawOrderList(undefined, (orders) => {
+    WalletProxy.Instance.getRechargeAndWithDrawOrderList(undefined, (orders, isUnknown) => {
       if (!this.isValid) return;
+      if (isUnknown) {
+        this.scheduleOnce(this.askAgain, growingPause(PAUSE, this.tries++) / 1000);
+        return;
+      }
       this.coming = orders ? readOrders(orders) : [];
       this.unschedule(this.addRow);
       this.List.content.destroyChildren();
@@ -76,7 +86,7 @@ export class WaterBill extends Listener {
     const order = this.coming.shift();
     if (!order) return;
     const row = this.Row.instantiate();
-    row.get(WaterBillItem)?.show(order);
+    row.get(WaterBillItem)?.show(order, this.askAgain);
     row.opacity = 0;
     this.List.content.add(row);
     tween(row).to(STEP, { opacity: 255 }).start();

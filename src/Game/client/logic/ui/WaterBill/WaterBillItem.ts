@@ -46,8 +46,11 @@ export class WaterBillItem extends Component {
   CancelButton!: Node;
 
   private id = '';
+  private readAnew = (): void => {};
 
-  show(order: Order): void {
+  /** `readAnew`: the order may stand otherwise than the row says. */
+  show(order: Order, readAnew: () => void): void {
+    this.readAnew = readAnew;
     const { kind, id, amount, status, created, paid, tag, bank, hint, canCancel } = order;
     this.id = id;
     this.Kind.path = kinds[kind].path;
@@ -75,7 +78,10 @@ export class WaterBillItem extends Component {
     WalletProxy.Instance.cancelWithdrawal(this.id, (isCancelled) => {
       if (!this.isValid) return;
       this.CancelButton.active = !isCancelled;
-      if (!isCancelled) return;
+      if (!isCancelled) {
+        this.readAnew();
+        return;
+      }
       // it costs nothing any more
       this.HintNode.active = this.Tag.node.active = false;
       this.showStatus('cancel_withdrawal');
