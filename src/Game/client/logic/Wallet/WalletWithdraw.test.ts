@@ -313,13 +313,13 @@ it('offers to ask again when the books cannot be had', async () => {
   expect(walletData.remainingwithdraw).toBe(1_234_900);
 });
 
-it('takes no fault of the service for a missing account', async () => {
+it.each(['', { code: 507 }])('does not take %j for a missing account', async (answer) => {
   WalletHelper.Instance.openWithdraw();
   await settled();
   const { Account } = shown(lobby, WalletWithdraw);
-  asked('bankAccount').reply('', 500);
+  asked('bankAccount').reply(answer);
   expect(Account.WithdrawNotBind.active).toBe(false);
-  advance(6);
+  advance(7);
   asked('bankAccount').reply({ code: 1, data: bank });
   expect(Account.Bank.active).toBe(true);
 });

@@ -1,8 +1,9 @@
-import type { EditBox, Label, Node, Seconds } from '#engine';
+import type { EditBox, Label, Milliseconds, Node } from '#engine';
 import { say } from '#src/Game/client/global/say';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { Listener } from '#src/Game/fromework/component/Listener';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
+import { growingPause } from '#src/Game/fromework/net/growingPause';
 import { GameConfig } from '#src/GameConfig';
 import type { NumericLabel } from '../../component/NumericLabel';
 import { WalletEvent } from '../../global/enum/game/Event';
@@ -10,6 +11,7 @@ import { VerificationType } from '../../global/enum/game/Game';
 import { openAddress } from '../../global/openAddress';
 import { WalletProxy } from '../../model/WalletProxy';
 import { walletData } from '../../model/wallet';
+import { isNoAnswer } from '../../model/wallet/service';
 import { askForCode } from './askForCode';
 import { askForPhone } from './askForPhone';
 import { faultOf, isAccountNumber, isIFSC, masked } from './bankEntry';
@@ -25,8 +27,8 @@ const REFUSALS: Readonly<Record<string, string>> = {
   4008: 'WITHDRAW_FAIL_TIP13',
 };
 
-/** Before an answer that could not be read is asked for again. */
-const PAUSE: Seconds = 5;
+/** Before a service that could not say is asked again. */
+const PAUSE: Milliseconds = 5000;
 
 /** The account to which money goes, and the form that binds one. */
 export class WithdrawBank extends Listener {
@@ -47,6 +49,8 @@ export class WithdrawBank extends Listener {
 
   private _bankState: BankState = BankState.NONE;
   private isBound = false;
+  /** In vain, since the screen has opened. */
+  private tries = 0;
   /** Of the confirmed entries only the latest count. */
   private confirmed = 0;
 
@@ -60,8 +64,8 @@ export class WithdrawBank extends Listener {
   }
 
   private onCheckBank({ detail: code }: BusEvent): void {
-    if (code === undefined) {
-      this.scheduleOnce(this.askAgain, PAUSE);
+    if (isNoAnswer(code)) {
+      this.scheduleOnce(this.askAgain, growingPause(PAUSE, this.tries++) / 1000);
       return;
     }
     this.isBound = code === 1;
