@@ -71,14 +71,17 @@ describe('a new level', () => {
     expect(lobby.tips).toEqual([expect.stringContaining(told)]);
   });
 
-  it('waits until the VIP page is closed', async () => {
+  it.each([false, true])('waits until the VIP page is closed; claimed there: %j', async (isClaimed) => {
+    answers = { acceptPrize: { code: 200 } };
     await openPage();
     push('vip_upgrade', { uid: 7, level: 1 });
     await settled();
     expect(lobby.top.getBelow(VipUpgrade)).toBeNull();
+    if (isClaimed) NewVipModel.claimPrizes(1, '1');
+    advance(0.1);
     shown(lobby, NewVip).onCloseClicked();
     await settled();
-    expect(shown(lobby, VipUpgrade).Level.text).toBe('1');
+    expect(lobby.top.getBelow(VipUpgrade)?.Level.text).toBe(isClaimed ? undefined : '1');
   });
 });
 

@@ -100,6 +100,8 @@ export function receiveReward(level: string, type: string, done?: () => void, re
   const received = () => {
     const kind = type === '1' ? 'upgrade' : 'week';
     state.VipInfo[kind] = state.VipInfo[kind].filter((waiting) => String(waiting) !== level);
+    // whoever has claimed on the VIP page knows of the level
+    if (String(state.vipUpgradeData?.level) === level) state.vipUpgradeData = undefined;
     done?.();
     tell(VIPEvent.VIP_UPGRADE_GET_REWARDS);
   };
