@@ -32,7 +32,7 @@ import { S2C } from '../global/enum/net/S2C';
 import { toInteger, toRecord } from '../model/common/record';
 import { isKnownRefusal } from '../model/ErrorModel';
 import { LanguageModel } from '../model/LanguageModel';
-import { newLogin } from '../model/lastLogin';
+import { ACCOUNT, newLogin } from '../model/lastLogin';
 import { type CodeReply, PhoneProxy } from '../model/PhoneProxy';
 import { UserModel } from '../model/UserModel';
 import { isLoggedIn } from '../model/user';
@@ -42,8 +42,6 @@ import { connectAfterLogin, enterGame, prepareLobby } from './enterGame';
 import { takeReferral } from './referral';
 import * as JuniorSecretaryModel from './ui/JuniorSecretary/JuniorSecretaryModel';
 
-/** The phone field's text when a code was last asked for, or at the last login. */
-const ACCOUNT = 'user_account';
 const pairmark = 2;
 const India = '91';
 /** From then on the waiting indicator covers the buttons for as long as the login takes. */

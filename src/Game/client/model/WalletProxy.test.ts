@@ -95,6 +95,16 @@ it('knows the bound phone, and offers it where one is asked for', () => {
   expect(heard.at(-1)).toEqual(['KYC_MOBILE_BIND_PHONE', true]);
 });
 
+it('has the login page offer the new number in place of the former one, which opens another account', () => {
+  const offers = (number: string) => {
+    device.store.set('user_account', number);
+    updateWallet({ userPhone: 9876543210 });
+    receive(WALLET_BIND_PHONE, { r: true, pn: '9000000000' });
+    return device.store.get('user_account');
+  };
+  expect(['9876543210', '9123456789', ''].map(offers)).toEqual(['9000000000', '9123456789', '']);
+});
+
 describe('transactions', () => {
   it('are asked for from the earlier moment to the end of the later day', () => {
     NetHelper.Instance.WebSocketUrl = 'ws://game';

@@ -58,6 +58,8 @@ function thisDevice(): DeviceRecord {
   };
 }
 
+/** What the login page offers: the phone field's text when a code was last asked for, or at the last login. */
+export const ACCOUNT = 'user_account';
 const IS_LOGGED_OUT = 'isRelogin';
 const RECORD = 'LastLoginParam';
 /** The token lies in the protected store, the rest of the record beside it in the open one. */

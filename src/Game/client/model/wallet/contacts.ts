@@ -1,12 +1,14 @@
+import { ports } from '#engine';
 import { EventHelper, tell } from '../../../fromework/global/event/EventHelper';
 import type { BusEvent } from '../../../fromework/global/event/EventWorker';
 import { WalletEvent } from '../../global/enum/game/Event';
 import { C2S } from '../../global/enum/net/C2S';
 import { S2C } from '../../global/enum/net/S2C';
 import { toInteger, toRecord } from '../common/record';
+import { ACCOUNT } from '../lastLogin';
 import { PhoneProxy } from '../PhoneProxy';
 import { send } from '../requests';
-import { updateWallet } from '../wallet';
+import { updateWallet, walletData } from '../wallet';
 
 // The phone number and the e-mail address that are bound to the player.
 
@@ -61,7 +63,11 @@ function onBindEmail({ detail }: BusEvent): void {
 }
 
 function takePhone(sent: unknown): void {
-  updateWallet({ userPhone: toInteger(sent) ?? 0 });
+  const { store } = ports();
+  const phone = toInteger(sent) ?? 0;
+  // the login page offers it: the former number would open another account
+  if (phone && store.get(ACCOUNT) === String(walletData.userPhone)) store.set(ACCOUNT, String(phone));
+  updateWallet({ userPhone: phone });
   rememberPhone(sent);
 }
 
