@@ -128,6 +128,13 @@ it('takes what got lost while the phone slept for no outage, and asks again', ()
   expect(heard).toEqual(['GET', 'error', { m: 1 }]);
 });
 
+it('gives photos the time that they need on a weak line', () => {
+  client.post('/x', { photo: 'A'.repeat(500_000) }, () => heard.push('there'), true);
+  advance(90);
+  ports.http.last().reply('');
+  expect(heard).toEqual(['POST', 'ended', 'there']);
+});
+
 it('tells at once of an answer that does not come; what moves money never goes out again', () => {
   client.get('/x');
   advance(30);

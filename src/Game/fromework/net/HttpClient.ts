@@ -29,6 +29,8 @@ interface Call {
 }
 
 const TIMEOUT: Milliseconds = 30_000;
+/** In bytes a millisecond: photos need more time on a weak line. */
+const SLOWEST = 5;
 /** Before the first new try. */
 const PAUSE: Milliseconds = 500;
 /** So many tries fail before the player hears of it: a phone that wakes has no network for a moment. */
@@ -204,7 +206,8 @@ function requestOf({ method, address, data, raw }: Call): HttpRequest {
   if (!data) return request;
   const sent = raw ? data : NetUtils.encodeMsg(data);
   if (method === 'GET') return { ...request, url: address + queryOf(sent) };
-  return { ...request, body: JSON.stringify(sent) };
+  const body = JSON.stringify(sent);
+  return { ...request, body, timeout: Math.max(TIMEOUT, body.length / SLOWEST) };
 }
 
 /** Values stay as they are but for what a URI cannot hold and what would end them. */

@@ -117,7 +117,10 @@ describe('the card', () => {
   it('goes out once; the form stays filled when it is refused, and gives way to the review', async () => {
     await fill();
     const { SubmitButton } = screen.Document;
-    for (let taps = 0; taps < 3; taps++) tap(SubmitButton.node);
+    for (let taps = 0; taps < 3; taps++) {
+      tap(SubmitButton.node);
+      advance(9);
+    }
     expect(orders().map(({ request }) => JSON.parse(request.body ?? ''))).toMatchObject([
       { type: 1, name: 'Asha', card_num: '123456789012', date_of_birth: '15/01/2008', address: 'goa' },
     ]);

@@ -4,7 +4,6 @@ import type { NumericLabel } from '#src/Game/client/component/NumericLabel';
 import { calling } from '#src/Game/client/global/calling';
 import { UIPath } from '#src/Game/client/global/enum/game/Const';
 import { PlatformEvent, WalletEvent } from '#src/Game/client/global/enum/game/Event';
-import { restButton, wakeButton } from '#src/Game/client/global/enum/game/UIUtils';
 import { isOfAge } from '#src/Game/client/global/isOfAge';
 import { PopHelper } from '#src/Game/client/global/PopHelper';
 import { pickedPicture } from '#src/Game/client/global/pickedPicture';
@@ -174,11 +173,12 @@ export class WalletKYCDocument extends Listener {
       pic_z,
       pic_f,
     });
-    restButton(this.SubmitButton);
+    // on a weak line the photos take minutes, and the same ones beside them twice as long
+    this.SubmitButton.interactable = false;
     PopHelper.Instance.showWaiting(0, LanguageModel.getString('KYC_SUBMITTING'));
   }
   private onKYCApplyBack({ detail: code }: BusEvent): void {
-    wakeButton(this.SubmitButton);
+    this.SubmitButton.interactable = true;
     if (code === 1) {
       this.refreshView();
       return;
