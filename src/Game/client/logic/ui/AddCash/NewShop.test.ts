@@ -9,6 +9,7 @@ import { advance, settled, tap } from '#src/headless/testing';
 import { WalletHelper } from '../../Wallet/WalletHelper';
 import { GiftData } from '../NewPlayerGift/NewPlayerGiftModel';
 import { NewShop } from './NewShop';
+import { shop as model } from './NewShopModel';
 import { Offer, offerNow } from './offerNow';
 import { ShopParent } from './ShopParent';
 
@@ -164,6 +165,19 @@ describe('offers', () => {
     [null, true, Offer.RESCUE],
   ])('lead with what matters most', (state, isRescueOpen, offer) => {
     expect(offerNow(state, isRescueOpen, 50)).toBe(offer);
+  });
+
+  it('say "Collect" only while there is something to collect', async () => {
+    await openShop();
+    const button = (receive_status: number) => {
+      model.NewShopUseNewPlayerData = gift({
+        can_receive: true,
+        gift_info: { details: [{ receive_status }] },
+      });
+      shop.Offers.refreshOffer();
+      return shop.Offers.Slot.Price.text;
+    };
+    expect([3, 4].map(button)).toEqual(['Collect', 'Open']);
   });
 
   it('sell a month card, or the deposit that brings it, to the one tapped last', async () => {

@@ -5,7 +5,7 @@ import { GIFT_STATUS, type GiftData } from '../NewPlayerGift/NewPlayerGiftModel'
 export const Offer = {
   /** The new player's gift can be bought. */
   GIFT: 0,
-  /** It has been bought, and a part of it waits. */
+  /** It has been bought, and a part of it waits or is still to come. */
   GIFT_WAITS: 1,
   /** A package for a player who has run out of money. */
   RESCUE: 2,
@@ -26,8 +26,9 @@ export function offerNow(gift: GiftData | null, isRescueOpen: boolean, now: Seco
 
 function stateOf(gift: GiftData, now: Seconds): Offer | undefined {
   if (gift.can_buy) return gift.can_buy_deadline > now ? Offer.GIFT : undefined;
-  const { CAN_RECEIVE } = GIFT_STATUS;
-  const waits =
-    gift.can_receive || gift.gift_info.details.some(({ receive_status }) => receive_status === CAN_RECEIVE);
-  return waits ? Offer.GIFT_WAITS : Offer.GIFT_BOUGHT;
+  return gift.can_receive || isDue(gift) ? Offer.GIFT_WAITS : Offer.GIFT_BOUGHT;
 }
+
+/** A part of it can be collected. */
+export const isDue = ({ gift_info }: GiftData): boolean =>
+  gift_info.details.some(({ receive_status }) => receive_status === GIFT_STATUS.CAN_RECEIVE);
