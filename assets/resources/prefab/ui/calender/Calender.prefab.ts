@@ -37,7 +37,11 @@ export default (): Node => {
     ...names,
     days,
   );
-  const root = popUp('Calender', { outside: handler(calender, 'onClickClose') }, box);
+  const close = handler(calender, 'onClickClose');
+  // the box covers the middle of what lies beside it, where keys look
+  const corner = pressable(group('Corner', { left: 0, top: 0, width: 20, height: 20 }), close, {});
+  corner.key = 'Escape';
+  const root = popUp('Calender', { outside: close }, corner, box);
   return script(root, calender, {
     Year: year,
     WeekMonthDay: today,

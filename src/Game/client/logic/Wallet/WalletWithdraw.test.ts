@@ -6,7 +6,7 @@ import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { NetState } from '#src/Game/fromework/net/NetState';
 import { GlobalValue } from '#src/Game/Script/global/GlobalValue';
 import { type EmptyLobby, emptyLobby, shown } from '#src/headless/emptyLobby';
-import { advance, settled, tap } from '#src/headless/testing';
+import { advance, settled, show, tap } from '#src/headless/testing';
 import { BindAlert } from '../../component/pop/BindAlert';
 import { UIPath } from '../../global/enum/game/Const';
 import { type AlertOptions, PopHelper } from '../../global/PopHelper';
@@ -221,6 +221,17 @@ describe('the order', () => {
       ['WalletWithdraw'],
       false,
     ]);
+  });
+
+  it('that is pending opens no bill over the table to which the player has gone', async () => {
+    UIHelper.Instance.addLayer(UIPath.WalletWithdrawPending);
+    await settled();
+    shown(lobby, WalletWithdrawPending).onCloseClicked();
+    const opened = vi.spyOn(UIHelper.prototype, 'addMaskLayer');
+    show();
+    asked('walletList').reply({ code: 1, data: { withdraw_order_list: [{}] } });
+    await settled();
+    expect(opened).not.toHaveBeenCalled();
   });
 
   it.each([{ code: 1 }, '<html>'])('is one for who goes on tapping after the answer %j', async (answer) => {

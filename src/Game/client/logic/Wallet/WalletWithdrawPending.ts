@@ -1,4 +1,4 @@
-import { Component, type Label } from '#engine';
+import { Component, type Label, scenes } from '#engine';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { format } from '#src/Game/fromework/global/TDate';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
@@ -29,9 +29,10 @@ export class WalletWithdrawPending extends Component {
   }
 
   onCloseClicked(): void {
+    const scene = scenes.current;
     this.close();
     WalletProxy.Instance.getRechargeAndWithDrawOrderList(undefined, (orders) => {
-      if (orders) openBill();
+      if (orders && scene === scenes.current) openBill();
     });
   }
 

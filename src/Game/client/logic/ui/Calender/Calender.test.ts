@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { pressKey } from '#engine';
 import { UIPath } from '#src/Game/client/global/enum/game/Const';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { emptyLobby, shown } from '#src/headless/emptyLobby';
@@ -46,4 +47,10 @@ it('leafs beyond the end of the year, and picks the day that was tapped last', a
   calender.onClickRight();
   calender.onClickConfirm();
   expect([picked, calender.isValid]).toEqual([[[2024, 11, 12]], false]);
+});
+
+it('closes by the way back, and picks nothing', async () => {
+  const { calender, picked } = await open(2025, 0, 31);
+  pressKey('Escape');
+  expect([picked, calender.isValid]).toEqual([[], false]);
 });
