@@ -51,7 +51,10 @@ export class DepositOffers {
     const days = NewPlayerGiftModel.state.GiftData?.gift_info.details ?? [];
     this.view.GiftRedDot.active = days.some((day) => day.receive_status === GIFT_STATUS.CAN_RECEIVE);
   }
-  /** The gift's page takes the record with it as it closes; the countdown then goes on. */
+  /**
+   * The gift's page takes the record with it as it closes; the countdown then goes on. At its end the service says how the
+   * gift stands.
+   */
   newPlayerCountDown(): void {
     const { node, label } = this.view.GiftTime;
     const { GiftData: gift } = NewPlayerGiftModel.state;
@@ -60,6 +63,7 @@ export class DepositOffers {
     node.active = left > 0;
     countDown(label, left, (seconds) => {
       label.text = getTimeByTimeStamp(seconds);
+      if (left > 0 && seconds === 0) this.requestNewPlayerInfo(false);
     });
   }
 }

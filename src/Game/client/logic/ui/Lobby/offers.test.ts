@@ -46,6 +46,18 @@ it.each([
   expect(clock()).toBe(expected[2] && '00:01:00');
 });
 
+it('takes the gift away when its time is over, also after its page has been closed', async () => {
+  const { view, device } = await openLobby();
+  device.http.answer = () => null;
+  ConfigHelper.Instance.serviceTime = NOW;
+  gifts.GiftData = new GiftData({ ...buyable, can_buy_deadline: NOW + 5 });
+  view.newPlayerCountDown();
+  gifts.GiftData = null;
+  advance(5.1);
+  device.http.last('noviceGift').reply({ data: { status: 'close' } });
+  expect(view.NewPlayerGiftButton.active).toBe(false);
+});
+
 it('asks each time how the gift stands: what is known may be of yesterday', async () => {
   const { view, device } = await openLobby();
   gifts.GiftData = new GiftData(instalments(GIFT_STATUS.WAITING));
