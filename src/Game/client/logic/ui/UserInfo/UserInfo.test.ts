@@ -2,6 +2,7 @@ import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { node } from '#engine';
 import { BindAlert } from '#src/Game/client/component/pop/BindAlert';
 import { UIPath } from '#src/Game/client/global/enum/game/Const';
+import { S2C } from '#src/Game/client/global/enum/net/S2C';
 import { pickPicture } from '#src/Game/client/global/pickedPicture';
 import { PhoneProxy } from '#src/Game/client/model/PhoneProxy';
 import { Play } from '#src/Game/client/model/Play';
@@ -117,6 +118,9 @@ describe('the phone number', () => {
     expect(lobby.sent).toEqual([
       ['User.bind_phone', expect.objectContaining({ pn: '9876543210', ac: 91, cd: '123456' })],
     ]);
+    // the number belongs to another account
+    EventHelper.Instance.Net.emit(S2C.ERROR.ERROR_CODE, { c: 18 });
+    expect(info.OTPInput.string).toBe('');
     answer('bind_phone', { r: false });
     expect(look()).toEqual([false, true]);
 

@@ -5,10 +5,12 @@ import { showOwnHead } from '#src/Game/client/component/ownHead';
 import { slideIn, slideOut } from '#src/Game/client/component/pop/slide';
 import { UIPath } from '#src/Game/client/global/enum/game/Const';
 import { PhoneEvent, PlatformEvent, WalletEvent } from '#src/Game/client/global/enum/game/Event';
-import { VerificationType } from '#src/Game/client/global/enum/game/Game';
+import { ErrorCode, VerificationType } from '#src/Game/client/global/enum/game/Game';
 import { restButton, wakeButton } from '#src/Game/client/global/enum/game/UIUtils';
+import { S2C } from '#src/Game/client/global/enum/net/S2C';
 import { isPictureOf, pickedPicture, pickPicture } from '#src/Game/client/global/pickedPicture';
 import { say } from '#src/Game/client/global/say';
+import { toInteger, toRecord } from '#src/Game/client/model/common/record';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { type CodeReply, PhoneProxy } from '#src/Game/client/model/PhoneProxy';
 import { updateUser, user } from '#src/Game/client/model/user';
@@ -62,6 +64,9 @@ export class UserInfo extends Listener {
     [WalletEvent.KYC_MOBILE_BIND_CODE]: this.refreshOtp,
     [WalletEvent.KYC_MOBILE_BIND_PHONE]: this.onMobileBindPhone,
     [PhoneEvent.PHONE_CHECK_CODE]: this.onCheckPhoneOTP,
+  };
+  protected override readonly messages = {
+    [S2C.ERROR.ERROR_CODE]: this.onRefused,
   };
 
   override onEnable(): void {
@@ -160,8 +165,12 @@ export class UserInfo extends Listener {
     Platform.sendSaveInformationEvent();
   }
 
+  /** A code is good once, if at all, and a full field takes no other. */
+  private onRefused({ detail }: BusEvent): void {
+    const code = toInteger(toRecord(detail).c);
+    if (code === ErrorCode.USER_PHONE_EXIST || code === ErrorCode.USER_CODE_FAIL) this.OTPInput.string = '';
+  }
   private onMobileBindPhone({ detail: isBound }: BusEvent): void {
-    // a code is good once, if at all, and a full field takes no other
     this.OTPInput.string = '';
     if (!isBound) {
       tellNotBound();
