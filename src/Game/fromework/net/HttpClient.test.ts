@@ -128,6 +128,21 @@ it('takes what got lost while the phone slept for no outage, and asks again', ()
   expect(heard).toEqual(['GET', 'error', { m: 1 }]);
 });
 
+it('asks once for what was asked for several times in vain, and answers all who did', () => {
+  const ask = (id: number, callback?: () => void) => {
+    client.get('/x', { id }, callback, true);
+    ports.http.last().fail();
+  };
+  for (const id of [1, 2, 1]) ask(id, () => heard.push(id));
+  for (const id of [1, 1]) ask(id);
+  const { length } = ports.http.sent;
+  ports.http.answer = () => '{"m":1}';
+  heard = [];
+  advance(3);
+  expect(heard.filter((what) => what !== 'ended')).toEqual([1, 1, 2, { m: 1 }]);
+  expect(ports.http.sent).toHaveLength(length + 3);
+});
+
 it('gives photos the time that they need on a weak line', () => {
   client.post('/x', { photo: 'A'.repeat(500_000) }, () => heard.push('there'), true);
   advance(90);

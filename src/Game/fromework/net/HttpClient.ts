@@ -22,7 +22,7 @@ interface Call {
   readonly method: HttpRequest['method'];
   readonly address: string;
   readonly data: object | undefined;
-  readonly callback: ((reply: HttpReply) => void) | undefined;
+  callback: ((reply: HttpReply) => void) | undefined;
   readonly raw: boolean;
   /** It goes out once, and hears here that no reply will come. */
   readonly lost?: () => void;
@@ -170,8 +170,13 @@ export class HttpClient {
   }
 
   private fail(call: Call, isLate: boolean): void {
-    this.failed.add(call);
-    if (!call.callback) this.open.set(call, () => this.failed.delete(call));
+    // one reply is for all who ask the same in vain: each lobby asks anew
+    const same = [...this.failed].find((other) => isSame(other, call));
+    if (same) same.callback = inTurn(same.callback, call.callback);
+    else {
+      this.failed.add(call);
+      if (!call.callback) this.open.set(call, () => this.failed.delete(call));
+    }
     if (isLate) this.tries = Math.max(this.tries, UNTOLD);
     if (this.tries >= UNTOLD) this.onTimeout();
     if (!isLate) this.onError();
@@ -200,6 +205,19 @@ export class HttpClient {
     this.onNoMessage();
   }
 }
+
+const isSame = (a: Call, b: Call): boolean =>
+  a.method === b.method &&
+  a.address === b.address &&
+  !a.callback === !b.callback &&
+  JSON.stringify(a.data) === JSON.stringify(b.data);
+
+const inTurn = (first: Call['callback'], second: Call['callback']): Call['callback'] =>
+  first &&
+  ((reply) => {
+    loop.guard(() => first(reply));
+    second?.(reply);
+  });
 
 function requestOf({ method, address, data, raw }: Call): HttpRequest {
   const request = { method, url: address, headers: HEADERS, timeout: TIMEOUT };
