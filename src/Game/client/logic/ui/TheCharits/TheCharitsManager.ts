@@ -1,4 +1,4 @@
-import { later, type Node, Sprite } from '#engine';
+import { later, loop, type Milliseconds, type Node, Sprite } from '#engine';
 import { Listener } from '#src/Game/fromework/component/Listener';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { awaitNext } from '../../../component/countDown';
@@ -12,6 +12,9 @@ import type { RankRow } from './records';
 import * as TheCharitsModel from './TheCharitsModel';
 
 const { state, CONTEST_CLOSED, LIST_INDICES } = TheCharitsModel;
+
+/** So long a player who has tapped waits for the contest; later it would open over something else. */
+const PATIENCE: Milliseconds = 10_000;
 
 /** The lobby's way to the ranking contest: shows who leads. It stands on the bar, and so also hears while no list is open. */
 export class TheCharitsManager extends Listener {
@@ -42,8 +45,9 @@ export class TheCharitsManager extends Listener {
   }
 
   onClick(): void {
+    const { time } = loop;
     this.CheckSwithc(() => {
-      if (UIHelper.Instance.isOpenMaskLayer(UIPath.TheCharits)) return;
+      if (loop.time - time > PATIENCE || UIHelper.Instance.isOpenMaskLayer(UIPath.TheCharits)) return;
       openPanel(UIPath.TheCharits, () => {
         if (state.TheCharits) state.TheCharits.refreshHallRankCall = () => this.refreshHallRank();
       });
