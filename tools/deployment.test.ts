@@ -15,6 +15,14 @@ it('knows a variable for each setting, and the example has them all', () => {
 });
 
 it.each([
+  ['/', ''],
+  ['/own/site/', '/own/site'],
+  ['https://example.com/', 'https://example.com'],
+])('pages of a website at %s lie at %s/…', (MORVELLE_WEBSITE, website) => {
+  expect(readDeployment({ ...example, MORVELLE_WEBSITE })).toMatchObject({ website });
+});
+
+it.each([
   ['MORVELLE_WEBSITE', undefined, 'MORVELLE_WEBSITE is missing'],
   ['MORVELLE_WEBSITE', 'example.com', 'MORVELLE_WEBSITE is malformed'],
   ['MORVELLE_KYC_SERVICE', 'ftp://example.com', 'MORVELLE_KYC_SERVICE is malformed'],

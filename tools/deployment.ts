@@ -21,6 +21,9 @@ const settings: Readonly<Record<string, { readonly form: RegExp; readonly mayLac
   testPaymentProof: { form: address, mayLack: true },
 };
 
+/** Whoever puts a path behind one of these begins it with "/". */
+const folders = ['assetStore', 'website', 'kycService', 'testPaymentGateway', 'testPaymentNotice'];
+
 const PREFIX = 'MORVELLE_';
 /** messageKey: MORVELLE_MESSAGE_KEY */
 const variableOf = (name: string): string => PREFIX + name.replace(/[A-Z]/g, '_$&').toUpperCase();
@@ -43,5 +46,10 @@ export function readDeployment(environment: Environment): Readonly<Record<string
     return form.test(value) ? [] : [`${variable} is malformed`];
   });
   if (unknown.length + wrong.length > 0) throw new Error([...unknown, ...wrong].join('\n'));
-  return Object.fromEntries(Object.keys(settings).map((name) => [name, environment[variableOf(name)] ?? '']));
+  return Object.fromEntries(
+    Object.keys(settings).map((name) => {
+      const value = environment[variableOf(name)] ?? '';
+      return [name, folders.includes(name) ? value.replace(/\/$/, '') : value];
+    }),
+  );
 }
