@@ -12,9 +12,12 @@ export interface Pages {
   close(): Promise<void>;
 }
 
-/** Chromium before the client's sources, served as they are. */
-export async function openPages(): Promise<Pages> {
-  const server = await serveSources({ host: '127.0.0.1', port: 0 }, blankPage);
+/**
+ * Chromium before the client's sources, served as they are. Two at once need a cache each: filling it, they stand in
+ * each other's way.
+ */
+export async function openPages(cache = 'pages'): Promise<Pages> {
+  const server = await serveSources({ host: '127.0.0.1', port: 0 }, cache, blankPage);
   const [browser] = await Promise.all([launchChromium(), server.listen()]);
   const address = server.resolvedUrls?.local[0] ?? '';
   return {
@@ -33,10 +36,14 @@ export async function openPages(): Promise<Pages> {
 }
 
 /** Nothing reloads a page under test; the cache is apart from that of a running client. */
-export const serveSources = (server: ServerOptions, ...plugins: Plugin[]): Promise<ViteDevServer> =>
+export const serveSources = (
+  server: ServerOptions,
+  cache = 'pages',
+  ...plugins: Plugin[]
+): Promise<ViteDevServer> =>
   createServer({
     server: { ...server, hmr: false, ws: false, watch: null },
-    cacheDir: 'node_modules/.vite-pages',
+    cacheDir: `node_modules/.vite-${cache}`,
     logLevel: 'warn',
     plugins,
   });
