@@ -39,11 +39,13 @@ export function colours(points: readonly (readonly [x: number, y: number])[]): s
   });
 }
 
-const { now } = performance;
+// no time passes within a frame: however busy the machine is, all is there in the first one
+let delay = 0;
+let time = 0;
+performance.now = () => (time += delay);
 /** A slow phone: each look at the clock takes longer than a frame may. */
 export function slowDown(isSlow: boolean): void {
-  let time = 0;
-  performance.now = isSlow ? () => (time += 1000) : now;
+  delay = isSlow ? 1000 : 0;
 }
 
 /** Changes a node of the running scene. */
