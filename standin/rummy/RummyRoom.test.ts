@@ -343,8 +343,10 @@ test.each<[string, (guest: RummyGuest) => void]>([
   [
     'leaves',
     (guest) => {
-      expect(guest.ask('Room.leave', { is_deduct: false })).toBe(ErrorCode.NOT_ALLOW_LEAVE);
-      guest.ask('Room.leave', { is_deduct: true });
+      const isDealt = guest.room.table.state === DEAL;
+      const refusal = isDealt ? ErrorCode.NOT_ALLOW_LEAVE : undefined;
+      expect(guest.ask('Room.leave', { is_deduct: false })).toBe(refusal);
+      if (isDealt) guest.ask('Room.leave', { is_deduct: true });
     },
   ],
   ['changes tables', (guest) => guest.switchTable(TEN_CARDS)],

@@ -9,6 +9,7 @@ import { type Fields, number } from '../wire';
 import type { World } from '../world';
 import { Breaks } from './Breaks';
 import { entryOf, rules } from './games';
+import { costOfDrop } from './moves';
 import { Play } from './Play';
 import { contenders, isPlaying, newSeat, newTable, remaining, type Seat, type Table } from './table';
 import { handOf, newsOf, scoreBoardOf, seatsOf, turnOf } from './views';
@@ -34,7 +35,8 @@ export class RummyRoom extends GameRoom<Seat, Table> {
     const seat = this.seatOf(player);
     if (!seat || this.table.state === OVER) return false;
     const isInRound = isPlaying(this.table) && contenders(this.table).includes(seat);
-    return isInRound || (!this.breaks.isOpen && remaining(this.table).includes(seat));
+    if (isInRound && costOfDrop(this.table, seat) > 0) return true;
+    return !this.breaks.isOpen && remaining(this.table).includes(seat);
   }
 
   /** A tournament has its entry from the start on. */

@@ -200,6 +200,16 @@ test('who is left alone with the pot gets it also without staying', () => {
   expect(balanceOf(winner, table.type.currency)).toBe(before + 2000);
 });
 
+test('who has staked and expects to leave for nothing stays, also while the cards fly', () => {
+  const house = new House();
+  const guest = house.invite('Asha', TeenPattiGuest);
+  guest.join(CLASSIC);
+  for (const state of [DEAL, TURNS]) {
+    while (guest.room.table.state !== state) house.clock.advance(500);
+    expect(guest.ask('Room.leave', { is_deduct: false })).toBe(ErrorCode.NOT_ALLOW_LEAVE);
+  }
+});
+
 test('two players show their cards; whoever asked loses against an equal hand', () => {
   const { first, guests, results, pass, table } = dealt([5, 21, 8], [37, 53, 24]);
   const before = guests.map(({ player }) => balanceOf(player, table.type.currency));

@@ -15,7 +15,6 @@ import {
   CHAIRS,
   clear,
   currentOf,
-  isRunning,
   newSeat,
   newTable,
   present,
@@ -55,7 +54,7 @@ export class TeenPattiRoom extends GameRoom<Seat, Table> {
   }
 
   override holds(player: Player): boolean {
-    return isRunning(this.table) && this.seatOf(player)?.state === PLAYS;
+    return this.table.state > MATCH && this.seatOf(player)?.state === PLAYS;
   }
 
   /** What it takes to be dealt in. */
