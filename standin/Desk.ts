@@ -40,8 +40,10 @@ export class Desk<S extends Seat, T extends Table<S> = Table<S>> {
   private pending: (() => void)[] = [];
   private expire = () => {};
   private readonly rounds: Round[] = [];
-  /** What each player has won or lost in it, in cash. */
+  /** What each player has won or lost in the running one. */
   private readonly results = new Map<Player, Thousandths>();
+  /** Whether somebody has won it, a computer perhaps. */
+  private isWon = false;
 
   constructor(
     readonly table: T,
@@ -116,6 +118,7 @@ export class Desk<S extends Seat, T extends Table<S> = Table<S>> {
   /** What is paid from now on belongs to a new round. */
   beginRound() {
     for (const player of this.results.keys()) this.concludeRound(player);
+    this.isWon = false;
     this.rounds.push({ cls: this.table.type.cls });
   }
 
@@ -133,11 +136,15 @@ export class Desk<S extends Seat, T extends Table<S> = Table<S>> {
     const { table, world } = this;
     const round = this.rounds.at(-1);
     for (const [{ player }, amount] of payments) {
+      if (amount > 0) this.isWon = true;
       if (!player) continue;
-      const { currency } = table.type;
-      settleGame(player, currency, amount, world.clock.now(), round);
-      if (currency === MoneyType.CASH) this.results.set(player, (this.results.get(player) ?? 0) + amount);
+      settleGame(player, table.type.currency, amount, world.clock.now(), round);
+      this.results.set(player, this.resultOf(player) + amount);
     }
+  }
+  /** Nobody will win the running round: who is still here gets back what it has taken. */
+  refund() {
+    if (!this.isWon) this.pay(this.viewers.map((seat) => [seat, -this.resultOf(seat.player)]));
   }
   /** The players' other rooms and the lobby hear what has been booked. */
   tellBalances(seats: readonly Seat[]) {
@@ -147,11 +154,15 @@ export class Desk<S extends Seat, T extends Table<S> = Table<S>> {
     }
   }
 
+  private resultOf(player: Player | undefined): Thousandths {
+    return (player && this.results.get(player)) ?? 0;
+  }
   /** Only now is it known what it has cost. */
   private concludeRound(player: Player) {
-    const result = this.results.get(player) ?? 0;
+    const { cls, currency } = this.table.type;
+    const result = this.resultOf(player);
     this.results.delete(player);
-    if (result < 0) turnBonus(this.world, player, this.table.type.cls, -result);
+    if (result < 0 && currency === MoneyType.CASH) turnBonus(this.world, player, cls, -result);
   }
 
   // ---- coming and going
@@ -183,7 +194,7 @@ export class Desk<S extends Seat, T extends Table<S> = Table<S>> {
 
   close() {
     this.clear();
-    for (const seat of this.table.seats) this.release(seat);
     this.onClose();
+    for (const seat of this.table.seats) this.release(seat);
   }
 }

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { describe, expect, test } from 'vitest';
 import { ErrorCode, MoneyType, PlayType, UserState } from '#src/Game/client/global/enum/game/Game';
 import type { RoomType } from './catalogue';
 import type { Person } from './company';
@@ -144,6 +144,34 @@ test.each([
   const [bonus = 0, cash = 0] = money();
   house.clock.advance(1_000);
   expect([bonus, ...money()]).toEqual([50_000, 50_000 - back, cash + back]);
+});
+
+describe('a service that ends amid a game', () => {
+  const money = ({ player }: Guest) => balanceOf(player, MoneyType.CASH) + balanceOf(player, MoneyType.BONUS);
+
+  test.each([
+    ['a pool', '2_1_6_500000_101'],
+    ['Teen Patti', '5_1_5_10000'],
+    ['Ludo', '50_1_4_25000'],
+  ])('gives back what %s has taken', (_, rtype) => {
+    const house = new House();
+    const guest = house.invite('Asha', Guest);
+    const before = money(guest);
+    guest.join(rtype);
+    while (money(guest) === before) house.clock.advance(1000);
+    house.world.rooms.close();
+    expect(money(guest)).toBe(before);
+  });
+
+  test('changes nothing once somebody has won', () => {
+    const house = new House();
+    const guest = house.invite('Asha', Guest);
+    guest.join('5_1_5_10000');
+    while (guest.news('reset_room').length === 0) house.clock.advance(1000);
+    const after = money(guest);
+    house.world.rooms.close();
+    expect(money(guest)).toBe(after);
+  });
 });
 
 test('whoever cannot pay the entry gets no place', () => {

@@ -48,7 +48,9 @@ export abstract class GameRoom<S extends Seat, T extends Table<S> = Table<S>> im
     return false;
   }
   /** The room closes: what its running round owes is paid. */
-  protected payUp() {}
+  protected payUp() {
+    this.desk.refund();
+  }
   /** What the others are told then, beside the `uid`. */
   protected leaveNews(_viewer: S): Fields {
     return {};

@@ -146,6 +146,7 @@ export class LudoRoom extends GameRoom<Seat, Table> {
   protected override payUp() {
     const { winner } = this.play;
     if (winner) this.desk.pay([[winner, this.prize]]);
+    else super.payUp();
   }
 
   override mayCost(player: Player): Thousandths {

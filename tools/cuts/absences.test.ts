@@ -17,24 +17,27 @@ test('a table that has played on for the player shows what it shows after a new 
   expect(moment && (await tryAbsence(hands(), moment, 70))).toEqual([]);
 });
 
-test('whoever was put out meanwhile is told so in the lobby', async () => {
-  await rummyMoments['own turn']?.reach(hands());
+test.each<[string, Moment | undefined, string?]>([
+  ['rummy', rummyMoments['own turn']],
+  ['Teen Patti', teenPattiMoments.deal, ' It has cost you Gold 1.'],
+])('whoever was put out of %s meanwhile is told so in the lobby', async (_, moment, price = '') => {
+  await moment?.reach(hands());
   await hands().leave(360);
-  await hands().press('You are not at this table any more.');
+  await hands().press(`You are not at this table any more.${price}`);
   expect(await hands().look()).toEqual([LOBBY]);
 });
 
-test.each<[string, Moment | undefined, string?]>([
+test.each<[string, Moment | undefined]>([
   ['rummy', rummyMoments.deal],
-  ['Teen Patti', teenPattiMoments.deal, ' It has cost you Gold 1.'],
-  ['Ludo', ludoMoments['first rolls'], ' It has cost you Gold 25.'],
+  ['Teen Patti', teenPattiMoments.deal],
+  ['Ludo', ludoMoments['first rolls']],
   ['a betting game', bettingMoments['bets at AndarBahar']],
   ['Blast', blastMoments.flight],
   ['a fast room', fastMoments['bets in RedBlackFast']],
-])('a table of %s that the service has lost leads to the lobby', async (_, moment, price = '') => {
+])('a table of %s that the service has lost leads to the lobby', async (_, moment) => {
   await moment?.reach(hands());
   const { service, player } = hands();
   for (const room of service.world.rooms.all(player)) room.close();
-  await hands().press(`You are not at this table any more.${price}`);
+  await hands().press('You are not at this table any more.');
   expect(await hands().look()).toEqual([LOBBY]);
 });
