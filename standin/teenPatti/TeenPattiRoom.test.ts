@@ -210,6 +210,14 @@ test('who has staked and expects to leave for nothing stays, also while the card
   }
 });
 
+test('a full table at which only one stays gets new players', () => {
+  const { first, guests, room, table, pass } = dealt(PAIR, TRAIL, HIGH, SAME_PAIR, [2, 19, 36]);
+  first.ask('Room.drop');
+  for (const { player } of guests.slice(1)) room.leave(player);
+  pass(3);
+  expect(table.state).toBe(MATCH);
+});
+
 test('two players show their cards; whoever asked loses against an equal hand', () => {
   const { first, guests, results, pass, table } = dealt([5, 21, 8], [37, 53, 24]);
   const before = guests.map(({ player }) => balanceOf(player, table.type.currency));

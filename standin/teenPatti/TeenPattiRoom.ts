@@ -80,6 +80,8 @@ export class TeenPattiRoom extends GameRoom<Seat, Table> {
   // ---- between two deals
 
   private wait() {
+    // whoever has left during the deal makes room
+    this.table.seats = present(this.table);
     this.desk.phase(WAIT, TIMES.arrival, () => this.fill());
   }
 
