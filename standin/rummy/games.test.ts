@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { PlayType } from '#src/Game/client/global/enum/game/Game';
 import { HAS_LEFT, IS_OUT, LOST, PLAYS, WON } from '#src/Game/client/global/rounds';
 import { catalogue } from '../catalogue';
-import { rules, sharesOf } from './games';
+import { rejoin, rules, sharesOf } from './games';
 import { newSeat, newTable, type Seat, type Table } from './table';
 
 const { RUMMY_POOL: POOL, RUMMY_DEALS: DEALS } = PlayType;
@@ -48,6 +48,14 @@ test.each([
   const table = tableOf(POOL, 2, [highest, 40, 90], [0, 0, 11]);
   rules.get(POOL)?.end(table, table.seats[0]!);
   expect(table.seats.map((seat) => seat.mayRejoin)).toEqual([false, false, mayRejoin]);
+});
+
+test('who comes back as the fourth ends the offer to split the prize', () => {
+  const table = tableOf(POOL, 2, [79, 40, 30, 90], [0, 0, 0, 11]);
+  rules.get(POOL)?.end(table, table.seats[0]!);
+  expect(table.maySplit).toBe(true);
+  rejoin(table, table.seats[3]!);
+  expect(table.maySplit).toBe(false);
 });
 
 test('a prize is split by the drops that are left, to the last paisa', () => {

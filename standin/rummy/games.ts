@@ -68,7 +68,8 @@ const pool: Rules = {
       const canDropOnce = highest + 1 + firstDrop(table.type) < limitOf(table.type);
       seat.mayRejoin = left.length > 1 && seat.state === IS_OUT && canDropOnce;
     }
-    table.maySplit = left.length > 1 && left.length <= 3 && highest + table.type.rate >= limitOf(table.type);
+    const isNearEnd = highest + table.type.rate >= limitOf(table.type);
+    table.maySplit = left.length > 1 && left.length <= MOST_SHARES && isNearEnd;
     return left.length > 1 ? { payments: NOTHING } : crown(table, left[0] ?? winner);
   },
 };
@@ -117,10 +118,14 @@ export const firstDrop = ({ rate }: RoomType): number => Math.ceil(rate / 4);
 export const roundsOf = ({ round }: RoomType): number => Number(round ?? 0);
 const limitOf = ({ pool }: RoomType): number => Number(pool);
 
+/** More players than these don't split the prize of a pool. */
+const MOST_SHARES = 3;
+
 /** Brings a player who went out back, behind all others. */
 export function rejoin(table: Table, seat: Seat): Payments {
   const highest = Math.max(...remaining(table).map(({ total }) => total));
   Object.assign(seat, { state: PLAYS, result: OPEN, total: highest + 1, mayRejoin: false, outRound: 0 });
+  table.maySplit &&= remaining(table).length <= MOST_SHARES;
   return payEntry(table, seat);
 }
 
