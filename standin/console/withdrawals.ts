@@ -98,13 +98,7 @@ export const withdrawals: Controller = {
     const left = balance(player);
     const booked = (type: number) => sumOf(player.transactions.filter((row) => row.type === type));
     const withdrawn = sumOf(player.withdrawals.filter(({ status }) => !isBack(status)));
-    const amounts: readonly Thousandths[] = [
-      booked(1) + booked(2),
-      withdrawn,
-      booked(1),
-      left + withdrawn,
-      left,
-    ];
+    const amounts: readonly Thousandths[] = [booked(2), withdrawn, booked(1), left + withdrawn, left];
     const rows = amounts.map((amount, index) => [index + 1, { amount }]);
     return { code: DONE, data: { withdraw_amount_detail: Object.fromEntries(rows) } };
   },
