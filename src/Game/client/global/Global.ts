@@ -73,9 +73,7 @@ export class Global {
   choiceScene(held: readonly (string | number)[], isComplete = false): void {
     const types = held.map(Number);
     WalletProxy.Instance.keepUpToDate();
-    const isForLobby = heldTable(types) === undefined;
-    LobbyModel.Instance.isFresh = isForLobby && isComplete;
-    LobbyModel.Instance.mayBeSeated = isForLobby && !isComplete;
+    LobbyModel.Instance.isFresh = isComplete && heldTable(types) === undefined;
     NewPlayerGiftModel.selectNewPlayerGift();
     if (lobby.roomID_slot777 !== 0) {
       GameModel.Instance.sendLeave777(lobby.roomID_slot777);

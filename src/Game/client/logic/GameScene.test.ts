@@ -1,12 +1,16 @@
-import { beforeEach, expect, it } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { assets, find, Label, Prefab, scenes } from '#engine';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
+import { NetHelper } from '#src/Game/fromework/net/NetHelper';
+import { SocketState } from '#src/Game/fromework/net/NetWebSocket';
 import { type EmptyLobby, emptyLobby, withoutResource } from '#src/headless/emptyLobby';
 import { advance, settled } from '#src/headless/testing';
 import { rummyTable } from '#src/screens/rummyTable';
 import { UIPath } from '../global/enum/game/Const';
 import { GameEvent } from '../global/enum/game/Event';
+import { ErrorCode } from '../global/enum/game/Game';
+import { S2C } from '../global/enum/net/S2C';
 import { LobbyModel } from '../model/LobbyModel';
 import { lobby, updateLobby } from '../model/lobby';
 import { RoomModelManager } from '../model/RoomModelManager';
@@ -53,24 +57,30 @@ it.each([false, true])(
 );
 
 it.each([
-  ['leads back to', { 1: 7 }, 'Game'],
-  ['leaves behind', {}, 'Lobby'],
-])('%s a table that was left before it was there, as the service has it', async (_, r_cls, scene) => {
-  RoomModelManager.Instance.clearModel();
+  ['the player plays on where going would cost something', ErrorCode.NOT_ALLOW_LEAVE, 'Game', []],
+  ['a busy service is asked until it takes the seat back', ErrorCode.SERVER_BUSY, 'Lobby', ['Room.leave']],
+])('who leaves a table before it is there waits in the lobby: %s', async (_, c, scene, again) => {
+  const { Net } = EventHelper.Instance;
+  vi.spyOn(NetHelper.prototype, 'getConnectState').mockReturnValue(SocketState.OPEN);
   LobbyModel.Instance.Init();
+  RoomModelManager.Instance.clearModel();
   await openGame();
-  const leave = async () => {
-    advance(0.1);
-    client.sent.length = 0;
-    board()?.exits.leaveRoomConfirm();
+  const asked = () => client.sent.splice(0).flatMap(([name]) => (/leave|get_rooms/.test(name) ? [name] : []));
+  const tellRooms = async (r_cls: object) => {
+    Net.emit(S2C.LOBBY.LOBBY_GET_ROOMS, { r_cls });
     await settled();
-    const asked = client.sent.map(([name]) => name).filter((name) => /leave|get_rooms/.test(name));
-    return [scenes.current.name, ...asked];
   };
-  expect(await leave()).toEqual(['Lobby', 'Room.leave', 'Lobby.get_rooms']);
-  EventHelper.Instance.Net.emit('S2C_Lobby_get_rooms', { r_cls });
+
+  board()?.exits.leaveRoomConfirm();
+  Net.emit(S2C.ERROR.ERROR_CODE, { c, r: 77 });
   await settled();
-  expect([scenes.current.name, client.tips]).toEqual([scene, []]);
-  // the table still doesn't come
-  if (scene === 'Game') expect(await leave()).toEqual(['Lobby', 'Room.leave']);
+  expect([scenes.current.name, asked()]).toEqual(['Lobby', ['Room.leave', 'Lobby.get_rooms']]);
+  await tellRooms({ 1: 77 });
+  expect([scenes.current.name, asked()]).toEqual([scene, again]);
+  if (scene === 'Game') return;
+  advance(7);
+  expect(asked()).toEqual(['Lobby.get_rooms']);
+  await tellRooms({});
+  advance(30);
+  expect([scenes.current.name, asked()]).toEqual(['Lobby', []]);
 });

@@ -89,18 +89,16 @@ it.each([
   expect(tips).toEqual([told]);
 });
 
-it.each([true, false])(
-  'asks for the seat that the player may hold; the login has told: %s',
-  async (isComplete) => {
-    const { device, sent } = await emptyLobby();
-    device.http.answer = () => ({});
-    LobbyModel.Instance.Init();
-    Global.Instance.choiceScene([], isComplete);
-    await settled();
-    const asked = sent.filter(([name]) => name === 'Lobby.get_rooms');
-    expect([scenes.current.name, asked.length]).toEqual(['Lobby', isComplete ? 0 : 1]);
-  },
-);
+it.each([true, false])('asks for the seats that the login has not heard of; it has: %s', async (isKnown) => {
+  const { device, sent } = await emptyLobby();
+  device.http.answer = () => ({});
+  LobbyModel.Instance.Init();
+  if (isKnown) EventHelper.Instance.Net.emit('S2C_Lobby_get_rooms', { r_cls: {} });
+  Global.Instance.choiceScene([]);
+  await settled();
+  const asked = sent.filter(([name]) => name === 'Lobby.get_rooms');
+  expect([scenes.current.name, asked.length]).toEqual(['Lobby', isKnown ? 0 : 1]);
+});
 
 it('says in gold mode that the gold has run out', async () => {
   const { tips } = await emptyLobby({ isCash: false });

@@ -1,4 +1,4 @@
-import { assets, Label, later, type Node, Prefab, ports, SceneAsset } from '#engine';
+import { assets, Label, later, type Milliseconds, type Node, Prefab, ports, SceneAsset } from '#engine';
 import { say } from '#src/Game/client/global/say';
 import type { ReferBindAlert } from '#src/Game/client/logic/ui/Referearn/ReferBindAlert';
 import { Listener } from '#src/Game/fromework/component/Listener';
@@ -9,7 +9,10 @@ import * as TStr from '#src/Game/fromework/global/TStr';
 import { AudioHelper } from '#src/Game/fromework/helper/AudioHelper';
 import { ResLoader } from '#src/Game/fromework/helper/ResLoader';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
+import { growingPause } from '#src/Game/fromework/net/growingPause';
+import { NetHelper } from '#src/Game/fromework/net/NetHelper';
 import { NetState } from '#src/Game/fromework/net/NetState';
+import { SocketState } from '#src/Game/fromework/net/NetWebSocket';
 import * as Platform from '#src/Game/platform/Platform';
 import { GlobalValue } from '#src/Game/Script/global/GlobalValue';
 import { calling } from '../global/calling';
@@ -39,6 +42,9 @@ import { TeenPattiProxy } from '../teenpatti/model/TeenPattiProxy';
 import { ActiveProxy } from './active/ActiveProxy';
 import { WalletHelper } from './Wallet/WalletHelper';
 
+/** Until the player's rooms are asked for again. */
+const PAUSE: Milliseconds = 5000;
+
 /** Games in the order of their tiles, then pages. */
 const BUNDLES = new Set([...games.flatMap(({ bundle = [] }) => bundle), ...Object.values(BundleConfig)]);
 
@@ -52,6 +58,8 @@ export class LobbyScene extends Listener {
   private isLeaving = false;
   /** Of fetching games ahead. */
   private round = 0;
+  /** To hear of the player's rooms. */
+  private tries = 0;
 
   protected override readonly events = {
     [LobbyEvent.LOBBY_JOIN]: this._onJoinRoom,
@@ -73,7 +81,7 @@ export class LobbyScene extends Listener {
     LobbyModel.Instance.isFresh = false;
     this.scheduleOnce(GlobalValue.getInstance().isCashGame ? tellOfRemoval : sayOfTooLittle);
     if (UserModel.Instance.phoneTokenIsTimeOut) tellOfPhoneLogin();
-    if (LobbyModel.Instance.isTableLost || LobbyModel.Instance.mayBeSeated) this.askRooms();
+    if (LobbyModel.Instance.isTableLost || !LobbyModel.Instance.areRoomsKnown) this.askRooms();
   }
   /** Only now comes what would have held the lobby up, and first of it the table that most players open next. */
   private onShown(): void {
@@ -103,10 +111,15 @@ export class LobbyScene extends Listener {
     if (!gameOf(cls)?.window) this.openTable(cls);
   }
 
-  /** A connection that was cut may have kept back that the player has been seated. */
+  /** A connection that was cut may have kept back that the player has been seated, and a busy service refuses. */
   private askRooms(): void {
     LobbyModel.Instance.sendGetRooms();
+    this.scheduleOnce(this.askAgain, growingPause(PAUSE, this.tries++) / 1000);
   }
+  private readonly askAgain = (): void => {
+    const isConnected = NetHelper.Instance.getConnectState() === SocketState.OPEN;
+    if (isConnected && !LobbyModel.Instance.areRoomsKnown) this.askRooms();
+  };
   private onConnected(): void {
     this.askRooms();
     void this.fetchGames();
@@ -117,8 +130,6 @@ export class LobbyScene extends Listener {
     if (cls !== undefined) this.openTable(cls);
     else if (Instance.isTableLost) sayOfLostTable(Instance.missedWin);
     Instance.isTableLost = false;
-    // whoever leaves that table again before it is there stays
-    Instance.mayBeSeated &&= cls !== undefined;
   }
 
   private openTable(cls: number | undefined): void {

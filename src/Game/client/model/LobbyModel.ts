@@ -14,10 +14,10 @@ import { S2C } from '../global/enum/net/S2C';
 import { gameOf, type RoomField, RUMMY } from '../global/games';
 import { getPlayByBenchmark } from './benchmark';
 import { byNumber, type Sent, toInteger, toRecord, toRecords, toUnits } from './common/record';
-import { LateSeat } from './LateSeat';
 import { getGamePlay, type Lobby, lobby, updateLobby } from './lobby';
 import { Play } from './Play';
 import { send } from './requests';
+import { UnwantedSeats } from './UnwantedSeats';
 import { user } from './user';
 import { WalletProxy } from './WalletProxy';
 import { balanceIn } from './wallet';
@@ -41,12 +41,12 @@ export class LobbyModel {
 
   /** The service has no place for the player any more at the table that was open. */
   isTableLost = false;
-  /** The service may keep a seat of which the lobby has not heard. */
-  mayBeSeated = false;
   /** In units: what the last table had brought after the player was gone, if the service says so. */
   missedWin = 0;
   /** The login has just asked for what the lobby would ask again. */
   isFresh = false;
+  /** The player holds no seat of which the lobby has not heard. */
+  areRoomsKnown = false;
   /** The type of the room that the player had to leave for lack of money. */
   kickRoomType = '';
   /** The advert that waits to be watched, as the service sent it. */
@@ -55,7 +55,7 @@ export class LobbyModel {
   private waiting: number | undefined;
   /** Where the player has sat down since the rooms were asked for: the answer may not know of it. */
   private readonly taken = new Set<RoomField>();
-  private seat = new LateSeat((joined) => this.sit(joined));
+  private readonly unwanted = new UnwantedSeats((joined) => this.sit(joined));
 
   Init(): void {
     const { Net, Global } = EventHelper.Instance;
@@ -65,13 +65,12 @@ export class LobbyModel {
     Net.bind(LOBBY_JOIN, this._onJoinRoom, this);
     Net.bind(LOBBY_AD_GET, this._onAdvertGet, this);
     Net.bind(LOBBY_AD_REWARD, this._onAdvertReward, this);
-    Net.bind(S2C.ERROR.ERROR_CODE, ({ detail }) => this.seat.refuse(detail), this);
+    Net.bind(S2C.ERROR.ERROR_CODE, ({ detail }) => this.unwanted.refuse(detail), this);
     Global.bind(NetState.NET_WEBSOCKET_CONNECT_OPEN, this._onWsContented, this);
   }
 
   clear(): void {
     this.isTableLost = false;
-    this.mayBeSeated = false;
     this.isFresh = false;
     this.kickRoomType = '';
     this.advertReward = undefined;
@@ -96,6 +95,7 @@ export class LobbyModel {
   }
   /** Asks for the rooms in which the player still sits. */
   sendGetRooms(): void {
+    this.areRoomsKnown = false;
     this.taken.clear();
     send(C2S.LOBBY_GET_ROOMS);
   }
@@ -103,12 +103,17 @@ export class LobbyModel {
     send(C2S.LOBBY_HOME);
   }
   sendJoinRoom(rtype: string): void {
-    this.seat.ask(getGamePlay(rtype));
+    this.unwanted.ask(getGamePlay(rtype));
     send(C2S.LOBBY_JOIN, { rtype, lng: 0, lat: 0 });
   }
   /** The player is told that it has failed, and gets no seat any more. */
   giveUpJoin(): void {
-    this.seat.giveUp();
+    this.unwanted.giveUp();
+  }
+  /** The player goes without waiting for the room, which may never answer. */
+  leaveRoom(rid: number): void {
+    this.areRoomsKnown = false;
+    this.unwanted.giveBack(rid);
   }
   /** Joins the slot from inside another room. */
   sendJoin777Room(rtype: string): void {
@@ -179,7 +184,10 @@ export class LobbyModel {
   private _onGetRooms({ detail }: BusEvent): void {
     const { r_cls, win_fee } = toRecord(detail);
     this.missedWin = toUnits(win_fee);
-    const rooms = this.seat.takeRooms(toRecord(r_cls));
+    const all = toRecord(r_cls);
+    const rooms = this.unwanted.takeRooms(all);
+    // what was given back just now may be refused
+    this.areRoomsKnown = Object.keys(rooms).length === Object.keys(all).length;
     const newer = Object.fromEntries([...this.taken].map((field) => [field, lobby[field]]));
     if (isRecord(r_cls)) updateLobby({ ...heldRooms(rooms), ...newer });
     tell(LobbyEvent.LOBBY_GET_ROOMS, rooms);
@@ -187,7 +195,7 @@ export class LobbyModel {
 
   private _onJoinRoom({ detail }: BusEvent): void {
     const { r, room_type } = toRecord(detail);
-    this.seat.take({ play: getGamePlay(String(room_type)), rid: toInteger(r) ?? 0 });
+    this.unwanted.take({ play: getGamePlay(String(room_type)), rid: toInteger(r) ?? 0 });
   }
   private sit({ play, rid }: Joined): void {
     const field = fieldOf(play?.cls);

@@ -55,14 +55,11 @@ export class TableExits {
     const isRisky = warning === 'tournament';
     if (warning) this.ask(texts[warning](), () => game.sendLeave(true), { isRisky, parent: PopLayer });
     else if (room.own) game.sendLeave(false);
-    // the room may never answer
     else this.leaveAtOnce();
   }
-  /** Where that would cost something the service keeps the seat, and the lobby leads back to it: once. */
+  /** The room may never answer. Where going would cost something, the lobby leads back here. */
   leaveAtOnce(): void {
-    const { Instance } = LobbyModel;
-    this.table.game.sendLeave(false);
-    Instance.mayBeSeated = !Instance.mayBeSeated;
+    if (this.table.roomId) LobbyModel.Instance.leaveRoom(this.table.roomId);
     this.table.leaveRoom();
   }
 

@@ -1,0 +1,71 @@
+import { ErrorCode } from '../global/enum/game/Game';
+import { C2S } from '../global/enum/net/C2S';
+import { byNumber, type Sent, toInteger, toRecord } from './common/record';
+import type { Joined } from './LobbyModel';
+import type { Play } from './Play';
+import { send } from './requests';
+
+/**
+ * Seats that the player has turned away from: their join was said to have failed, or the table was left before it had
+ * answered. They are given back until the service takes them; where going would cost something, the player plays.
+ */
+export class UnwantedSeats {
+  private asked: Play | undefined;
+  private givenUp: readonly Play[] = [];
+  /** By room; of a table that was left only its room is known. */
+  private readonly returned = new Map<number, Joined | undefined>();
+
+  constructor(private readonly sit: (joined: Joined) => void) {}
+
+  ask(play: Play | undefined): void {
+    this.asked = play;
+    this.want(play);
+    // the service gives up the table before by itself
+    this.returned.clear();
+  }
+  giveUp(): void {
+    if (this.asked) this.givenUp = [...this.givenUp, this.asked];
+    this.asked = undefined;
+  }
+
+  take(joined: Joined): void {
+    if (this.givenUp.some(({ rtype }) => rtype === joined.play?.rtype)) {
+      this.giveBack(joined.rid, joined);
+      return;
+    }
+    this.asked = undefined;
+    this.sit(joined);
+  }
+  /** The player's rooms by their class, without those. */
+  takeRooms(rooms: Sent): Sent {
+    const wanted = { ...rooms };
+    for (const [cls, sent] of byNumber(rooms)) {
+      const rid = toInteger(sent) ?? 0;
+      const play = this.givenUp.find((each) => each.cls === cls);
+      if (!play && !this.returned.has(rid)) continue;
+      delete wanted[cls];
+      if (rid) this.giveBack(rid, play && { play, rid });
+    }
+    return wanted;
+  }
+
+  giveBack(rid: number, joined?: Joined): void {
+    this.returned.set(rid, joined);
+    send(C2S.ROOM_LEAVE, { r: rid, is_deduct: false });
+  }
+  /** Of a table that was left the lobby hears with the player's rooms, and leads back there. */
+  refuse(refusal: unknown): void {
+    const { c, r } = toRecord(refusal);
+    if (c !== ErrorCode.NOT_ALLOW_LEAVE) return;
+    const rid = toInteger(r) ?? 0;
+    const seat = this.returned.get(rid);
+    this.returned.delete(rid);
+    if (!seat) return;
+    this.want(seat.play);
+    this.sit(seat);
+  }
+
+  private want(play: Play | undefined): void {
+    this.givenUp = this.givenUp.filter(({ cls }) => cls !== play?.cls);
+  }
+}
