@@ -1,4 +1,4 @@
-import { assets, Label, later, type Milliseconds, type Node, Prefab, ports, SceneAsset } from '#engine';
+import { assets, Label, later, type Node, Prefab, ports, SceneAsset, type Seconds } from '#engine';
 import { say } from '#src/Game/client/global/say';
 import type { ReferBindAlert } from '#src/Game/client/logic/ui/Referearn/ReferBindAlert';
 import { Listener } from '#src/Game/fromework/component/Listener';
@@ -9,7 +9,6 @@ import * as TStr from '#src/Game/fromework/global/TStr';
 import { AudioHelper } from '#src/Game/fromework/helper/AudioHelper';
 import { ResLoader } from '#src/Game/fromework/helper/ResLoader';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
-import { growingPause } from '#src/Game/fromework/net/growingPause';
 import { NetHelper } from '#src/Game/fromework/net/NetHelper';
 import { NetState } from '#src/Game/fromework/net/NetState';
 import { SocketState } from '#src/Game/fromework/net/NetWebSocket';
@@ -43,7 +42,7 @@ import { ActiveProxy } from './active/ActiveProxy';
 import { WalletHelper } from './Wallet/WalletHelper';
 
 /** Until the player's rooms are asked for again. */
-const PAUSE: Milliseconds = 5000;
+const PAUSE: Seconds = 5;
 
 /** Games in the order of their tiles, then pages. */
 const BUNDLES = new Set([...games.flatMap(({ bundle = [] }) => bundle), ...Object.values(BundleConfig)]);
@@ -58,8 +57,6 @@ export class LobbyScene extends Listener {
   private isLeaving = false;
   /** Of fetching games ahead. */
   private round = 0;
-  /** To hear of the player's rooms. */
-  private tries = 0;
 
   protected override readonly events = {
     [LobbyEvent.LOBBY_JOIN]: this._onJoinRoom,
@@ -114,7 +111,7 @@ export class LobbyScene extends Listener {
   /** A connection that was cut may have kept back that the player has been seated, and a busy service refuses. */
   private askRooms(): void {
     LobbyModel.Instance.sendGetRooms();
-    this.scheduleOnce(this.askAgain, growingPause(PAUSE, this.tries++) / 1000);
+    this.scheduleOnce(this.askAgain, PAUSE);
   }
   private readonly askAgain = (): void => {
     const isConnected = NetHelper.Instance.getConnectState() === SocketState.OPEN;
