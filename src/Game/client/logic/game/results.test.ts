@@ -206,8 +206,8 @@ test.each<[string, number, { state: RoomState }, Seat, object, string]>([
   await settled();
   expect(table.top.children.map(({ name }) => name)).toEqual(opens ? [opens] : []);
   table.top.getBelow(TotalResult)?.close();
-  // the others play on
-  expect(asked()).toEqual(opens && state === MATCH ? ['leave false'] : []);
+  // the others may play on
+  expect(asked()).toEqual(opens ? ['leave false'] : []);
 });
 
 it.each([

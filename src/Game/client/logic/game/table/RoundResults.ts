@@ -178,7 +178,7 @@ export class RoundResults {
       table.room,
       isSplit,
       // while the others play on the service keeps the seat
-      () => (table.room.optData.state === OVER ? table.leaveRoom() : table.exits.leaveAtOnce()),
+      () => table.exits.leaveAtOnce(),
       () => table.exits.switchTable(),
     );
   }
