@@ -14,9 +14,10 @@ export default (): Node => {
   const month = text('row', '', { x: 142, y: 248, size: 34, weight: 700 });
   const names = headings();
   const days = group('Days', GRID);
+  const close = handler(calender, 'onClickClose');
   const box = panel(
     'own',
-    { width: 990, height: 650, scale: 0.8 },
+    { width: 990, height: 650, scale: 0.8, close },
     picture(
       'records/month',
       { x: -315, width: 288, height: 578 },
@@ -37,11 +38,7 @@ export default (): Node => {
     ...names,
     days,
   );
-  const close = handler(calender, 'onClickClose');
-  // the box covers the middle of what lies beside it, where keys look
-  const corner = pressable(group('Corner', { left: 0, top: 0, width: 20, height: 20 }), close, {});
-  corner.key = 'Escape';
-  const root = popUp('Calender', { outside: close }, corner, box);
+  const root = popUp('Calender', { outside: close }, box);
   return script(root, calender, {
     Year: year,
     WeekMonthDay: today,
