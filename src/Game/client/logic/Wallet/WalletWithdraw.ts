@@ -188,14 +188,13 @@ export class WalletWithdraw extends Listener {
       else if (outcome.kind === 'done') say('WITHDRAW_ORDERED', { amount });
     });
   }
-  /** Both take a moment to come, and whoever goes on tapping wants to withdraw once. */
+  /** What comes takes a moment to cover the button, and whoever goes on tapping wants to withdraw once. */
   private leadOn(outcome: Outcome): void {
+    restButton(this.WithdrawButton);
     if (outcome.kind !== 'done') {
-      restButton(this.WithdrawButton);
       openBill();
       return;
     }
-    this.WithdrawButton.interactable = false;
     UIHelper.Instance.addLayer(UIPath.WalletWithdrawPending, (page) => {
       if (this.isValid) UIHelper.Instance.removeLayer(this.node);
       calling<WalletWithdrawPending>('InitView', outcome.reply)(page);
