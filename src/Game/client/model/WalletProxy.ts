@@ -191,31 +191,32 @@ export class WalletProxy {
   }
 
   /**
-   * Shows the element, the way to the player's orders, when there are any; the callback gets them, or hears of none, and
-   * whether that is for want of an answer.
+   * Shows the element, the way to the player's orders, when there are any; the callback gets them, or hears of none.
+   * `unknown`: in its place, when the service could not say.
    */
   getRechargeAndWithDrawOrderList(
     element?: Node,
-    answered?: (orders: Sent | undefined, isUnknown: boolean) => void,
+    answered?: (orders: Sent | undefined) => void,
+    unknown?: () => void,
   ): void {
     if (this.haveWaterBill && element) {
       element.active = true;
       return;
     }
-    const take = (data: unknown, isUnknown = false) => {
+    const take = (data?: unknown) => {
       const orders = toRecord(data);
       const hasOrders = [orders.pay_order_list, orders.withdraw_order_list].some(
         (list) => toList(list).length,
       );
       if (hasOrders) this.haveWaterBill = true;
       if (element?.isValid) element.active = hasOrders;
-      answered?.(hasOrders ? orders : undefined, isUnknown);
+      answered?.(hasOrders ? orders : undefined);
     };
     ask(
       'walletList',
       { player_index: user.uid },
       ({ data }) => take(data),
-      (code) => take(undefined, isNoAnswer(code)),
+      (code) => (isNoAnswer(code) && unknown ? unknown() : take()),
     );
   }
 

@@ -1,9 +1,8 @@
-import type { EditBox, Label, Milliseconds, Node } from '#engine';
+import type { EditBox, Label, Node, Seconds } from '#engine';
 import { say } from '#src/Game/client/global/say';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { Listener } from '#src/Game/fromework/component/Listener';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
-import { growingPause } from '#src/Game/fromework/net/growingPause';
 import { GameConfig } from '#src/GameConfig';
 import type { NumericLabel } from '../../component/NumericLabel';
 import { WalletEvent } from '../../global/enum/game/Event';
@@ -28,7 +27,7 @@ const REFUSALS: Readonly<Record<string, string>> = {
 };
 
 /** Before a service that could not say is asked again. */
-const PAUSE: Milliseconds = 5000;
+const PAUSE: Seconds = 5;
 
 /** The account to which money goes, and the form that binds one. */
 export class WithdrawBank extends Listener {
@@ -49,8 +48,6 @@ export class WithdrawBank extends Listener {
 
   private _bankState: BankState = BankState.NONE;
   private isBound = false;
-  /** In vain, since the screen has opened. */
-  private tries = 0;
   /** Of the confirmed entries only the latest count. */
   private confirmed = 0;
 
@@ -65,7 +62,7 @@ export class WithdrawBank extends Listener {
 
   private onCheckBank({ detail: code }: BusEvent): void {
     if (isNoAnswer(code)) {
-      this.scheduleOnce(this.askAgain, growingPause(PAUSE, this.tries++) / 1000);
+      this.scheduleOnce(this.askAgain, PAUSE);
       return;
     }
     this.isBound = code === 1;

@@ -1,4 +1,4 @@
-import { type Milliseconds, type Node, type Prefab, type ScrollView, type Seconds, tween } from '#engine';
+import { type Node, type Prefab, type ScrollView, type Seconds, tween } from '#engine';
 import { WalletEvent } from '#src/Game/client/global/enum/game/Event';
 import { S2C } from '#src/Game/client/global/enum/net/S2C';
 import { toInteger, toRecord } from '#src/Game/client/model/common/record';
@@ -6,7 +6,6 @@ import { WalletProxy } from '#src/Game/client/model/WalletProxy';
 import { Listener } from '#src/Game/fromework/component/Listener';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
-import { growingPause } from '#src/Game/fromework/net/growingPause';
 import { type Order, readOrders } from './orders';
 import { WaterBillItem } from './WaterBillItem';
 
@@ -15,7 +14,7 @@ const STEP: Seconds = 0.1;
 /** How far the arrow leads. */
 const PAGE = 550;
 /** Before a service that could not say is asked again. */
-const PAUSE: Milliseconds = 5000;
+const PAUSE: Seconds = 5;
 /** What the service confirms. */
 const WITHDRAWAL = 2;
 
@@ -31,8 +30,6 @@ export class WaterBill extends Listener {
   Next!: Node;
 
   private coming: Order[] = [];
-  /** In vain, since the bill has opened. */
-  private tries = 0;
 
   /** The bill lies below the page on which its newest order is paid. */
   protected override readonly events = {
@@ -60,19 +57,21 @@ export class WaterBill extends Listener {
 
   private readonly askAgain = (): void => this.ask();
   private ask(): void {
-    WalletProxy.Instance.getRechargeAndWithDrawOrderList(undefined, (orders, isUnknown) => {
-      if (!this.isValid) return;
-      if (isUnknown) {
-        this.scheduleOnce(this.askAgain, growingPause(PAUSE, this.tries++) / 1000);
-        return;
-      }
-      this.coming = orders ? readOrders(orders) : [];
-      this.unschedule(this.addRow);
-      this.List.content.destroyChildren();
-      this.Waiting.active = false;
-      this.Empty.active = this.coming.length === 0;
-      this.schedule(this.addRow, STEP, this.coming.length, 0);
-    });
+    WalletProxy.Instance.getRechargeAndWithDrawOrderList(
+      undefined,
+      (orders) => this.isValid && this.show(orders ? readOrders(orders) : []),
+      () => this.scheduleOnce(this.askAgain, PAUSE),
+    );
+  }
+
+  private show(orders: Order[]): void {
+    this.coming = orders;
+    this.unschedule(this.askAgain);
+    this.unschedule(this.addRow);
+    this.List.content.destroyChildren();
+    this.Waiting.active = false;
+    this.Empty.active = orders.length === 0;
+    this.schedule(this.addRow, STEP, orders.length, 0);
   }
 
   onNextPageClick(): void {

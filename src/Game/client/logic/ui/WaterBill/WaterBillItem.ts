@@ -77,8 +77,8 @@ export class WaterBillItem extends Component {
     this.CancelButton.active = false;
     WalletProxy.Instance.cancelWithdrawal(this.id, (isCancelled) => {
       if (!this.isValid) return;
-      this.CancelButton.active = !isCancelled;
       if (!isCancelled) {
+        this.CancelButton.active = true;
         this.readAnew();
         return;
       }
