@@ -14,7 +14,7 @@ import { type AlertOptions, PopHelper } from '../global/PopHelper';
 import { withoutPopUps } from '../global/testing';
 import { PhoneProxy } from './PhoneProxy';
 import { updateUser } from './user';
-import { WalletProxy, walletData } from './WalletProxy';
+import { Kyc, WalletProxy, walletData } from './WalletProxy';
 import { updateWallet } from './wallet';
 import { afterNotice } from './wallet/notices';
 
@@ -103,6 +103,14 @@ it('has the login page offer the new number in place of the former one, which op
     return device.store.get('user_account');
   };
   expect(['9876543210', '9123456789', ''].map(offers)).toEqual(['9000000000', '9123456789', '']);
+});
+
+it.each([{ code: 507 }, ''])('knows who the player is also after the answer %j', (answer) => {
+  for (const each of [{ code: Kyc.IN_REVIEW }, answer]) {
+    wallet().sendGetKycResult();
+    reply(each);
+  }
+  expect(wallet().KYCState).toBe(Kyc.IN_REVIEW);
 });
 
 describe('transactions', () => {

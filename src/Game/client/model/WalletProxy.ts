@@ -306,7 +306,7 @@ export class WalletProxy {
 
   sendGetKycResult(answered?: () => void): void {
     ask('kycRes', player(), ({ code }) => {
-      this.KYCState = toInteger(code) ?? this.KYCState;
+      if (!isNoAnswer(code)) this.KYCState = toInteger(code) ?? this.KYCState;
       if (answered) answered();
       else tell(WalletEvent.RECENT_KYC_QUERY);
     });
@@ -336,13 +336,14 @@ export class WalletProxy {
 
   // ---- bonuses
 
-  sendGetBonusRecord(): void {
+  /** `unknown`: in place of the event, when the service could not say. */
+  sendGetBonusRecord(unknown?: () => void): void {
     const announce = () => tell(WalletEvent.REFRESH_BONUS_RECORD);
     const take = ({ data }: Reply) => {
       this.bonusRecordList = toRecords(data, Common.BonusRecordData);
       announce();
     };
-    ask('bonusList', player(), take, announce);
+    ask('bonusList', player(), take, (code) => (isNoAnswer(code) && unknown ? unknown() : announce()));
   }
   sendGetBonusUnaccalimed(): void {
     ask('getbonusunaccalimed', account(), ({ data }) => this.takeUnclaimedBonus(toNumber(data)));

@@ -5,11 +5,14 @@ import { BonusRecord } from './BonusRecord';
 import { BonusRecordItem } from './BonusRecordItem';
 import { WalletHelper } from './WalletHelper';
 
-it('lists what each bonus has brought, and says when there is none', async () => {
+it('lists what each bonus has brought, and says when there is none, but for want of an answer', async () => {
   const lobby = await emptyLobby();
   WalletHelper.Instance.openBonusRecord();
   await settled();
   const page = shown(lobby, BonusRecord);
+  lobby.device.http.last('bonusList').reply({ code: 507 });
+  expect(page.EmptyNode.active).toBe(false);
+  advance(6);
   const answer = (...data: object[]) => {
     lobby.device.http.last('bonusList').reply({ code: 1, data });
     advance(0.1);
