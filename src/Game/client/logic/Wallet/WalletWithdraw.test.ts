@@ -360,8 +360,13 @@ it('binds the account that was confirmed, whatever is typed while the service lo
     "Please check the account holder's name.",
     true,
   ]);
+  const confirm = () =>
+    WalletProxy.Instance.sendSetBankAccount('Asha', '501004821948', 'ABCD0123456', '012345');
+  confirm();
+  asked('setBankAccount').reply({ code: 507 });
+  expect([lobby.tips.at(-1), Account.InputBank.active]).toEqual(['System busy!', true]);
   // an answer that can't be read: the service tells which account is bound
-  WalletProxy.Instance.sendSetBankAccount('Asha', '501004821948', 'ABCD0123456', '012345');
+  confirm();
   asked('setBankAccount').reply('', 502);
   asked('bankAccount').reply({ code: 1, data: bank });
   expect([lobby.tips.at(-1), Account.Bank.active]).toEqual(['Please check your network', true]);

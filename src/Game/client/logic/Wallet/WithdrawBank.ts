@@ -6,7 +6,7 @@ import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { GameConfig } from '#src/GameConfig';
 import type { NumericLabel } from '../../component/NumericLabel';
 import { WalletEvent } from '../../global/enum/game/Event';
-import { VerificationType } from '../../global/enum/game/Game';
+import { ErrorCode, VerificationType } from '../../global/enum/game/Game';
 import { openAddress } from '../../global/openAddress';
 import { WalletProxy } from '../../model/WalletProxy';
 import { walletData } from '../../model/wallet';
@@ -20,6 +20,7 @@ export type BankState = (typeof BankState)[keyof typeof BankState];
 
 /** Why the service refused an account; for any other code there is one text. */
 const REFUSALS: Readonly<Record<string, string>> = {
+  [ErrorCode.SERVER_BUSY]: 'ERROR_CODE_TIP_507',
   3002: 'KYC_OPT_FAILED',
   4006: 'WITHDRAW_NAME_TIPS',
   1025: 'WITHDRAW_FAIL_TIP4',
