@@ -13,6 +13,8 @@ import { type AlertOptions, PopHelper } from '../../global/PopHelper';
 import { PhoneProxy } from '../../model/PhoneProxy';
 import { WalletProxy } from '../../model/WalletProxy';
 import { UNKNOWN, updateWallet, walletData } from '../../model/wallet';
+import { openLobby } from '../ui/Lobby/testing';
+import { openAddCash } from './opening';
 import { WalletHelper } from './WalletHelper';
 import { WalletKYC } from './WalletKYC';
 import { WalletWithdraw } from './WalletWithdraw';
@@ -223,15 +225,23 @@ describe('the order', () => {
     ]);
   });
 
-  it('that is pending opens no bill over the table to which the player has gone', async () => {
+  it.each([
+    ['a bill over the lobby', () => {}, true],
+    ['no bill over the shop that the player has opened', openAddCash, false],
+    ['no bill over the table to which the player has gone', () => void show(), false],
+  ])('that is pending opens %s', async (_, goOn, isWanted) => {
+    lobby = await openLobby();
+    lobby.device.http.answer = () => null;
     UIHelper.Instance.addLayer(UIPath.WalletWithdrawPending);
     await settled();
     shown(lobby, WalletWithdrawPending).onCloseClicked();
-    const opened = vi.spyOn(UIHelper.prototype, 'addMaskLayer');
-    show();
-    asked('walletList').reply({ code: 1, data: { withdraw_order_list: [{}] } });
+    const list = asked('walletList');
+    goOn();
     await settled();
-    expect(opened).not.toHaveBeenCalled();
+    const opened = vi.spyOn(UIHelper.prototype, 'addMaskLayer');
+    list.reply({ code: 1, data: { withdraw_order_list: [{}] } });
+    await settled();
+    expect(opened.mock.calls.some(([path]) => path === UIPath.WaterBill)).toBe(isWanted);
   });
 
   it.each([{ code: 1 }, '<html>'])('is one for who goes on tapping after the answer %j', async (answer) => {

@@ -4,6 +4,7 @@ import { format } from '#src/Game/fromework/global/TDate';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { UIPath } from '../../global/enum/game/Const';
 import { WalletEvent } from '../../global/enum/game/Event';
+import { isLobbyCovered } from '../../global/overLobby';
 import { withOwnMonths } from '../../global/ownDates';
 import { toNumber, toRecord } from '../../model/common/record';
 import { WalletProxy } from '../../model/WalletProxy';
@@ -32,7 +33,8 @@ export class WalletWithdrawPending extends Component {
     const scene = scenes.current;
     this.close();
     WalletProxy.Instance.getRechargeAndWithDrawOrderList(undefined, (orders) => {
-      if (orders && scene === scenes.current) openBill();
+      // whoever has gone on to something else is not held up
+      if (orders && scene === scenes.current && !isLobbyCovered()) openBill();
     });
   }
 
