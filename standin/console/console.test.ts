@@ -221,6 +221,16 @@ test('a withdrawal costs its commission, unless the VIP level has free ones left
   ]);
 });
 
+test('the withdraw screen tells what was staked, paid out and won, in games for money', () => {
+  bring('winner');
+  for (const kind of [MoneyType.CASH, MoneyType.PRACTICE])
+    for (const amount of [-30_000, 50_000, -10_000]) settleGame(player, kind, amount, clock.now());
+  ask('withdlg', { amount: 200 });
+  const { withdraw_amount_detail: detail } = Object(ask('withdraw/detail').data);
+  const amounts = [1, 2, 3, 4, 5].map((row) => detail[row].amount);
+  expect(amounts).toEqual([40_000, 200_000, 50_000, 18_500_500, 18_300_500]);
+});
+
 test('a withdrawal waits for papers that were refused, until better ones have been looked through', () => {
   bring('winner');
   bring('papers refused');

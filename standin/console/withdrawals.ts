@@ -13,6 +13,7 @@ import {
   type Withdrawal,
   type WithdrawalEnd,
 } from '../players';
+import { progressOf } from '../progress';
 import { number, text } from '../wire';
 import { type Controller, Refusal, type World } from '../world';
 import { commissionOn, commissionRule, isBack } from './commission';
@@ -96,9 +97,9 @@ export const withdrawals: Controller = {
 
   'withdraw/detail'({ namedPlayer: player }) {
     const left = balance(player);
-    const booked = (type: number) => sumOf(player.transactions.filter((row) => row.type === type));
+    const { bet, won } = progressOf(player, { since: 0 });
     const withdrawn = sumOf(player.withdrawals.filter(({ status }) => !isBack(status)));
-    const amounts: readonly Thousandths[] = [booked(2), withdrawn, booked(1), left + withdrawn, left];
+    const amounts: readonly Thousandths[] = [bet, withdrawn, won, left + withdrawn, left];
     const rows = amounts.map((amount, index) => [index + 1, { amount }]);
     return { code: DONE, data: { withdraw_amount_detail: Object.fromEntries(rows) } };
   },
