@@ -61,6 +61,8 @@ export class VIPProxy {
       this.sendGetGiftList();
       if (outcome.kind === 'refused') tell(VIPEvent.VIP_SHOP_BUY_FAILED, outcome.code);
       if (outcome.kind !== 'done') return;
+      // for a further tap before the list is here
+      for (const pack of this.vipShopData) if (pack.gift_id === gift) pack.buy_lock = VIPBuyLock.BOUGHT;
       PopHelper.Instance.showReward(toAmounts(outcome.reply.data));
       WalletProxy.Instance.sendGetUserWallet();
     });

@@ -37,9 +37,12 @@ export function cancelWithdrawal(orderId: string, ended: (isCancelled: boolean) 
   );
 }
 
-/** How often the player has withdrawn today. */
+/** How often the player has withdrawn today; nothing where the service could not say. */
 export function sendGetWithdrawCount(answered: (count: number) => void): void {
-  ask('getWithNum', player(), (_reply, text) => answered(toInteger(text) ?? 0));
+  ask('getWithNum', player(), (_reply, text) => {
+    const count = toInteger(text);
+    if (count !== undefined) answered(count);
+  });
 }
 
 /** 0: no bank has this code; NaN: the service could not say. */

@@ -70,6 +70,15 @@ describe('the store', () => {
     expect(orders()).toEqual(payTypes.map((payType) => ({ uid: 7, token: 't', vipGiftId: 3, payType })));
   });
 
+  it('sells a pack once to who goes on tapping', async () => {
+    const [row] = await open({ gift_id: 3, buy_lock: FOR_SALE, deposit: 20 });
+    for (let taps = 0; taps < 2; taps++) {
+      row?.onDepositClicked();
+      last('vipGiftBuy').reply({ code: 1 });
+    }
+    expect(orders()).toHaveLength(1);
+  });
+
   it('sends who has too little to the shop, and tells why a purchase failed', async () => {
     const alert = vi.spyOn(PopHelper.prototype, 'showAlert').mockReturnValue();
     const [dear, cheap] = await open(
