@@ -1,5 +1,7 @@
+import { mkdtempSync, rmSync } from 'node:fs';
 import type { BrowserContextOptions, Page } from 'playwright-core';
 import { createServer, type Plugin, type ServerOptions, type ViteDevServer } from 'vite';
+import { dependencies } from '../package.json';
 import { launchChromium } from './chromium';
 
 const SIZE = { width: 1280, height: 720 };
@@ -12,12 +14,9 @@ export interface Pages {
   close(): Promise<void>;
 }
 
-/**
- * Chromium before the client's sources, served as they are. Two at once need a cache each: filling it, they stand in
- * each other's way.
- */
-export async function openPages(cache = 'pages'): Promise<Pages> {
-  const server = await serveSources({ host: '127.0.0.1', port: 0 }, cache, blankPage);
+/** Chromium before the client's sources, served as they are. */
+export async function openPages(): Promise<Pages> {
+  const server = await serveSources({ host: '127.0.0.1', port: 0 }, blankPage);
   const [browser] = await Promise.all([launchChromium(), server.listen()]);
   const address = server.resolvedUrls?.local[0] ?? '';
   return {
@@ -35,18 +34,25 @@ export async function openPages(cache = 'pages'): Promise<Pages> {
   };
 }
 
-/** Nothing reloads a page under test; the cache is apart from that of a running client. */
-export const serveSources = (
-  server: ServerOptions,
-  cache = 'pages',
-  ...plugins: Plugin[]
-): Promise<ViteDevServer> =>
-  createServer({
+/**
+ * Nothing reloads a page under test. Each server has a cache of its own, as long as it runs: two that begin with the same
+ * one clear away what the other has just put there.
+ */
+export function serveSources(server: ServerOptions, ...plugins: Plugin[]): Promise<ViteDevServer> {
+  const cacheDir = mkdtempSync('node_modules/.vite-pages-');
+  const tidyUp: Plugin = {
+    name: 'tidy-up',
+    closeBundle: () => rmSync(cacheDir, { recursive: true, force: true }),
+  };
+  return createServer({
     server: { ...server, hmr: false, ws: false, watch: null },
-    cacheDir: `node_modules/.vite-${cache}`,
+    cacheDir,
+    // looking for them in the sources takes longer than packing them
+    optimizeDeps: { include: Object.keys(dependencies), noDiscovery: true },
     logLevel: 'warn',
-    plugins,
+    plugins: [...plugins, tidyUp],
   });
+}
 
 /** Runs a function of one of the client's modules in the page. */
 export const callIn = <T>(

@@ -65,7 +65,7 @@ const run = <T>(name: string, ...args: readonly unknown[]): Promise<T> =>
   callIn<T>(page, '/src/browser/draw/trial.page.ts', name, ...args);
 
 beforeAll(async () => {
-  pages = await openPages('drawing');
+  pages = await openPages();
   page = await pages.blank();
   await run('load', image);
 });
