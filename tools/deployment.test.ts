@@ -15,11 +15,15 @@ it('knows a variable for each setting, and the example has them all', () => {
 });
 
 it.each([
-  ['/', ''],
-  ['/own/site/', '/own/site'],
-  ['https://example.com/', 'https://example.com'],
-])('pages of a website at %s lie at %s/…', (MORVELLE_WEBSITE, website) => {
-  expect(readDeployment({ ...example, MORVELLE_WEBSITE })).toMatchObject({ website });
+  ['/', 'https://cards.com/a.html'],
+  ['/own/site/', 'https://cards.com/own/site/a.html'],
+  ['https://example.com/', 'https://example.com/a.html'],
+])('what lies at %s has its pages there', (address, page) => {
+  const { website, kycService } =
+    readDeployment({ ...example, MORVELLE_WEBSITE: address, MORVELLE_KYC_SERVICE: address }) ?? {};
+  expect(kycService).not.toBe('');
+  for (const folder of [website, kycService])
+    expect(new URL(`${folder}/a.html`, 'https://cards.com').href).toBe(page);
 });
 
 it.each([

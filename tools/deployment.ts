@@ -1,28 +1,32 @@
 /** Where the package lies that tools play: never in the place of one for players. */
 export const TRIAL = '.cache/client';
 
-/** What a setting has to be; null: it may be anything. An empty text switches a service off. */
+interface Setting {
+  readonly form: RegExp;
+  /** An empty text switches its service off. */
+  readonly mayLack?: true;
+  /** Paths are put behind it, each with a "/" of its own. */
+  readonly isFolder?: true;
+}
+
 const address = /^(https?:\/\/[^\s/]|\/(?!\/))\S*$/;
-const settings: Readonly<Record<string, { readonly form: RegExp; readonly mayLack?: true }>> = {
+const settings: Readonly<Record<string, Setting>> = {
   configService: { form: address },
-  assetStore: { form: address },
-  website: { form: address },
+  assetStore: { form: address, isFolder: true },
+  website: { form: address, isFolder: true },
   ifscLookup: { form: address },
   messageKeyName: { form: /^\w+$/ },
   messageKey: { form: /^\S+$/ },
   referralKey: { form: /^\S+$/ },
   channel: { form: /^\w+$/ },
   packageName: { form: /^\w+(\.\w+)+$/ },
-  kycService: { form: address, mayLack: true },
+  kycService: { form: address, mayLack: true, isFolder: true },
   kycClientId: { form: /^\S+$/, mayLack: true },
   kycClientSecret: { form: /^\S+$/, mayLack: true },
-  testPaymentGateway: { form: address, mayLack: true },
-  testPaymentNotice: { form: address, mayLack: true },
+  testPaymentGateway: { form: address, mayLack: true, isFolder: true },
+  testPaymentNotice: { form: address, mayLack: true, isFolder: true },
   testPaymentProof: { form: address, mayLack: true },
 };
-
-/** Whoever puts a path behind one of these begins it with "/". */
-const folders = ['assetStore', 'website', 'kycService', 'testPaymentGateway', 'testPaymentNotice'];
 
 const PREFIX = 'MORVELLE_';
 /** messageKey: MORVELLE_MESSAGE_KEY */
@@ -47,9 +51,12 @@ export function readDeployment(environment: Environment): Readonly<Record<string
   });
   if (unknown.length + wrong.length > 0) throw new Error([...unknown, ...wrong].join('\n'));
   return Object.fromEntries(
-    Object.keys(settings).map((name) => {
+    Object.entries(settings).map(([name, { isFolder }]) => {
       const value = environment[variableOf(name)] ?? '';
-      return [name, folders.includes(name) ? value.replace(/\/$/, '') : value];
+      return [name, isFolder ? asFolder(value) : value];
     }),
   );
 }
+
+/** The root stays an address: nothing at all would switch it off. */
+const asFolder = (value: string): string => value && (value.replace(/\/+$/, '') || '/.');
