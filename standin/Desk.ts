@@ -6,7 +6,7 @@ import { turnBonus } from './bonus';
 import type { RoomType } from './catalogue';
 import { computerPlayer, type Person } from './company';
 import { levels } from './console/vipLevels';
-import { balanceNews, type Player, type Round, settleGame, type Thousandths } from './players';
+import { balanceNews, cancelStakes, type Player, type Round, settleGame, type Thousandths } from './players';
 import type { Fields } from './wire';
 import type { World } from './world';
 
@@ -42,8 +42,8 @@ export class Desk<S extends Seat, T extends Table<S> = Table<S>> {
   private readonly rounds: Round[] = [];
   /** What each player has won or lost in the running one. */
   private readonly results = new Map<Player, Thousandths>();
-  /** Whether somebody has won it, a computer perhaps. */
-  private isWon = false;
+  /** Somebody has won it, a computer perhaps. */
+  isWon = false;
 
   constructor(
     readonly table: T,
@@ -139,12 +139,15 @@ export class Desk<S extends Seat, T extends Table<S> = Table<S>> {
       if (amount > 0) this.isWon = true;
       if (!player) continue;
       settleGame(player, table.type.currency, amount, world.clock.now(), round);
-      this.results.set(player, this.resultOf(player) + amount);
+      this.results.set(player, (this.results.get(player) ?? 0) + amount);
     }
   }
-  /** Nobody will win the running round: who is still here gets back what it has taken. */
-  refund() {
-    if (!this.isWon) this.pay(this.viewers.map((seat) => [seat, -this.resultOf(seat.player)]));
+  /** The running round comes to nothing: it costs them nothing either. */
+  refund(seats: readonly Seat[]) {
+    const round = this.rounds.at(-1);
+    for (const { player } of seats)
+      if (player && round && this.results.delete(player)) cancelStakes(player, round);
+    this.tellBalances(seats);
   }
   /** The players' other rooms and the lobby hear what has been booked. */
   tellBalances(seats: readonly Seat[]) {
@@ -154,13 +157,10 @@ export class Desk<S extends Seat, T extends Table<S> = Table<S>> {
     }
   }
 
-  private resultOf(player: Player | undefined): Thousandths {
-    return (player && this.results.get(player)) ?? 0;
-  }
   /** Only now is it known what it has cost. */
   private concludeRound(player: Player) {
     const { cls, currency } = this.table.type;
-    const result = this.resultOf(player);
+    const result = this.results.get(player) ?? 0;
     this.results.delete(player);
     if (result < 0 && currency === MoneyType.CASH) turnBonus(this.world, player, cls, -result);
   }

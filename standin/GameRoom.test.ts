@@ -147,30 +147,44 @@ test.each([
 });
 
 describe('a service that ends amid a game', () => {
-  const money = ({ player }: Guest) => balanceOf(player, MoneyType.CASH) + balanceOf(player, MoneyType.BONUS);
+  const accountOf = ({ player: { wallet, transactions } }: Guest) =>
+    structuredClone({ wallet, transactions });
+  const PATTI = '5_1_5_10000';
 
   test.each([
     ['a pool', '2_1_6_500000_101'],
-    ['Teen Patti', '5_1_5_10000'],
+    ['Teen Patti', PATTI],
     ['Ludo', '50_1_4_25000'],
   ])('gives back what %s has taken', (_, rtype) => {
     const house = new House();
     const guest = house.invite('Asha', Guest);
-    const before = money(guest);
+    const before = accountOf(guest);
     guest.join(rtype);
-    while (money(guest) === before) house.clock.advance(1000);
+    while (guest.player.transactions.length === 0) house.clock.advance(1000);
     house.world.rooms.close();
-    expect(money(guest)).toBe(before);
+    expect(accountOf(guest)).toEqual(before);
+  });
+
+  const playedBy = ({ player }: Guest) => player.transactions.filter(({ round }) => round);
+
+  test('gives nothing back to who has left', () => {
+    const house = new House();
+    const [leaver, other] = [house.invite('Asha', Guest), house.invite('Binu', Guest)];
+    for (const guest of [leaver, other]) guest.join(PATTI);
+    while (playedBy(leaver).length === 0) house.clock.advance(1000);
+    leaver.ask('Room.leave');
+    house.world.rooms.close();
+    expect([leaver, other].map((guest) => playedBy(guest).length)).toEqual([1, 0]);
   });
 
   test('changes nothing once somebody has won', () => {
     const house = new House();
     const guest = house.invite('Asha', Guest);
-    guest.join('5_1_5_10000');
+    guest.join(PATTI);
     while (guest.news('reset_room').length === 0) house.clock.advance(1000);
-    const after = money(guest);
+    const played = playedBy(guest);
     house.world.rooms.close();
-    expect(money(guest)).toBe(after);
+    expect(playedBy(guest)).toEqual(played);
   });
 });
 

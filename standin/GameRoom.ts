@@ -47,9 +47,9 @@ export abstract class GameRoom<S extends Seat, T extends Table<S> = Table<S>> im
   protected get owes(): boolean {
     return false;
   }
-  /** The room closes: what its running round owes is paid. */
+  /** The room closes: what its running round owes is paid, or given back if nobody has won it. */
   protected payUp() {
-    this.desk.refund();
+    if (!this.desk.isWon) this.desk.refund(this.desk.viewers);
   }
   /** What the others are told then, beside the `uid`. */
   protected leaveNews(_viewer: S): Fields {

@@ -61,6 +61,8 @@ export interface Transaction {
   /** What it is a part of. */
   readonly withdrawal?: Withdrawal;
   readonly round?: Round | undefined;
+  /** So much of a stake was won before. */
+  readonly winnings?: Thousandths;
 }
 
 /** A round of a game: all that is staked and won in it names the same one. */
@@ -208,7 +210,19 @@ export function settleGame(
   if (amount !== direct) credit(player, WITHDRAW, amount - direct);
   const [type, subject] =
     amount > 0 ? ([Booking.WON, 'Game won'] as const) : ([Booking.LOST, 'Game lost'] as const);
-  player.transactions.push({ type, subject, kind, amount: Math.abs(amount), time, round });
+  const winnings = direct - amount;
+  player.transactions.push({ type, subject, kind, amount: Math.abs(amount), time, round, winnings });
+}
+
+/** What the round has taken goes back to where it was, and out of the records: nobody will win it. */
+export function cancelStakes(player: Player, round: Round) {
+  const { transactions } = player;
+  for (const stake of transactions.filter((entry) => entry.round === round)) {
+    const { kind, amount, winnings = 0 } = stake;
+    credit(player, kind, amount - winnings);
+    credit(player, MoneyType.WITHDRAW, winnings);
+    transactions.splice(transactions.indexOf(stake), 1);
+  }
 }
 
 export function balancesInUnits(player: Player) {

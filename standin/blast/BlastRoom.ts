@@ -316,8 +316,7 @@ export class BlastRoom extends GameRoom<Flyer> {
 
   /** Nobody will see the end of this flight. */
   protected override payUp() {
-    const riders = this.table.seats.filter((seat) => seat.player && this.isRiding(seat));
-    this.desk.pay(riders.map((seat) => [seat, seat.bet]));
+    this.desk.refund(this.table.seats.filter((seat) => this.isRiding(seat)));
   }
 
   private balanceOf({ player, purse }: Flyer): Thousandths {
