@@ -54,7 +54,7 @@ const fast = { tables: ['15_1_100_1000'], moves: 'bet bet repeat_bet autoplay' }
 const ANYWHERE = 'enter_room deposit pay cancel withdraw';
 
 test.each(Object.entries(games))('whatever players do at %s for two hours, the money is right', (_, game) => {
-  expect(play(game, 8, 2)).toBe('');
+  expect(play(game, 13, 2)).toBe('');
 });
 
 /** Returns what goes wrong first, and what the players have done before. */
@@ -126,30 +126,36 @@ function watchPayments({ tables, longest }: Game, fail: (what: string) => void) 
   });
 }
 
-/** Turns end, and who has given up has none. */
+/** How late a phase may end, in seconds. */
+const PATIENCE = 5;
+
+/** Phases and turns end, and who has given up has none. */
 function turnWatch({ longest = 0 }: Game, fail: (what: string) => void) {
   const turns = new Map<Room, { turn: string; since: number }>();
   const quitters = new Set<Seat>();
   return (room: Room, now: number) => {
+    if (!hasTurns(room)) return;
+    const { type, table } = room;
     const turn = turnIn(room);
     const last = turns.get(room);
     if (!turn || last?.turn !== turn) turns.set(room, { turn, since: now });
-    else if (now - last.since > longest) fail(`A turn of ${room.type.name} doesn't end`);
-    const seats: readonly Seat[] = hasTurns(room) ? room.table.seats : [];
-    for (const seat of seats) {
+    else if (now - last.since > longest) fail(`A turn of ${type.name} doesn't end`);
+    if (table.deadline > 0 && now - table.deadline / 1000 > PATIENCE) fail(`${type.name} stands still`);
+    for (const seat of table.seats) {
       if (!turn) quitters.delete(seat);
       else if (seat.state === HAS_DROPPED || seat.state === HAS_LEFT) quitters.add(seat);
-      else if (quitters.has(seat)) fail(`${seat.name} has given up ${room.type.name}, and plays on`);
+      else if (quitters.has(seat)) fail(`${seat.name} has given up ${type.name}, and plays on`);
     }
   };
 }
 
-const hasTurns = (room: Room) =>
+type Table = RummyRoom | TeenPattiRoom | LudoRoom;
+const hasTurns = (room: Room): room is Table =>
   room instanceof RummyRoom || room instanceof TeenPattiRoom || room instanceof LudoRoom;
 
 /** Whose it is, and since which move; '' between two rounds. */
-function turnIn(room: Room): string {
-  if (!hasTurns(room) || (room.table.state !== TURNS && room.table.state !== DEPOSIT)) return '';
+function turnIn(room: Table): string {
+  if (room.table.state !== TURNS && room.table.state !== DEPOSIT) return '';
   if (room instanceof LudoRoom) return `${room.table.current?.uid} ${room.table.step}`;
   return `${room.table.circle} ${room.table.turn}`;
 }
