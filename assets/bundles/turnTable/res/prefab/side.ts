@@ -20,7 +20,7 @@ const WIDTH = 372;
 
 /** What the player has, and everything there is to do. */
 export function sidePanel(ui: TurnTable) {
-  const countsValue = text('big', '', { x: -162, y: 137, align: 'left', maxWidth: 52 });
+  const countsValue = text('big', '', { x: -162, y: 137, align: 'left', maxWidth: 78 });
   countsValue.gradient = shine.gold;
   const box = panel(
     'own',
@@ -28,7 +28,7 @@ export function sidePanel(ui: TurnTable) {
     picture('ui/well', { y: 156, width: WIDTH, height: 112 }),
     text('label', lang('WHEEL_LEFT'), { x: -162, y: 182, align: 'left', maxWidth: 156, color: color.soft }),
     countsValue,
-    roundButton('blue', 'help', { x: -86, y: 140, width: 44, taps: handler(ui, 'onCountMsg') }),
+    roundButton('blue', 'help', { x: -50, y: 140, width: 44, taps: handler(ui, 'onCountMsg') }),
     button('teal', lang('WHEEL_BUY'), { x: 88, y: 157, width: 172, taps: handler(ui, 'onBuy') }),
     topPrize(ui),
     button('blue', lang('WHEEL_ADDRESS'), {

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { Label } from '#engine';
+import { Button, Label } from '#engine';
 import { labelOf } from '#kit';
 import { BundleConfig, UIPath } from '#src/Game/client/global/enum/game/Const';
 import { WalletEvent } from '#src/Game/client/global/enum/game/Event';
@@ -67,6 +67,16 @@ it.each([20, 60])(
     }
   },
 );
+
+it.each([10, 99, 1000])('keeps %i spins apart from the button beside them', async (free_num) => {
+  const { node, countsValue } = await open(answerWith({ free_num }));
+  const { x, y, width, height } = countsValue.node.worldBox;
+  const beside = node
+    .getAll(Button)
+    .map((button) => button.node.worldBox)
+    .filter((box) => box.x > x && box.y < y + height && box.y + box.height > y);
+  expect(Math.min(...beside.map((box) => box.x)) - (x + width)).toBeGreaterThan(8);
+});
 
 it('shows the prize, and asks for the balance when its coins fly', async () => {
   const page = await open();
