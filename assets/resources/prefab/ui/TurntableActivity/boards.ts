@@ -45,15 +45,15 @@ export function taskBoard(ui: TurntableActivity) {
 function task(ui: TurntableActivity, look: Look, y: number): SeasonTask {
   const { icon, title, name, target, isEndless = false, help } = look;
   const taps = handler(ui, 'onReceiveClick', name);
-  const side = { x: 80, y: -17, width: 88, height: 50, size: 22, taps };
+  const side = { x: 80, y: -20, width: 88, height: 50, size: 22, taps };
   const Go = button('teal', lang('TASK_GO'), side).node;
   const Claim = Object.assign(button('teal', lang('REWARD_CLAIM'), side).node, { active: false });
-  const Claimed = picture('props/tick', { x: 80, y: -17, active: false }).node;
+  const Claimed = picture('props/tick', { x: 80, y: -20, active: false }).node;
   const Icon = picture(icon, { x: -100, y: 16, width: 58, height: 58 }).node;
   const Progress = text('caption', '', { x: -62, y: -2, align: 'left', color: color.money, maxWidth: 96 });
   const Bar = progressBar(0, { x: -52, y: -30, width: 138, height: 14 });
   const heading = row(
-    { x: -62, y: 24, anchorX: 0, gap: 10, height: 30 },
+    { x: -62, y: 28, anchorX: 0, gap: 10, height: 30 },
     text('label', title, { maxWidth: help ? 130 : 180, weight: 700 }),
     ...(help ? [roundButton('blue', 'help', { width: 32, taps: handler(ui, help) })] : []),
   );
