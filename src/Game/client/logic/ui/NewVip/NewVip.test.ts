@@ -7,9 +7,10 @@ import { EventHelper, tell } from '#src/Game/fromework/global/event/EventHelper'
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { type EmptyLobby, emptyLobby, shown } from '#src/headless/emptyLobby';
 import { advance, settled, tap } from '#src/headless/testing';
+import { openLobby } from '../Lobby/testing';
 import { NewVip } from './NewVip';
 import * as NewVipModel from './NewVipModel';
-import { VipLevel } from './records';
+import { Upgrade, VipLevel } from './records';
 import { VipBroadcast } from './VipBroadcast';
 import { VipGift } from './VipGift';
 import { VipUpgrade } from './VipUpgrade';
@@ -71,18 +72,34 @@ describe('a new level', () => {
     expect(lobby.tips).toEqual([expect.stringContaining(told)]);
   });
 
-  it.each([false, true])('waits until the VIP page is closed; claimed there: %j', async (isClaimed) => {
-    answers = { acceptPrize: { code: 200 } };
+  it.each([
+    ['', undefined, '1'],
+    [', but for one whose prize was claimed there: the answer is on its way', 1, undefined],
+    [', also when the prize of another one was claimed there', 2, '1'],
+  ])('waits until the VIP page is closed%s', async (_, claimed, told) => {
     await openPage();
     push('vip_upgrade', { uid: 7, level: 1 });
     await settled();
     expect(lobby.top.getBelow(VipUpgrade)).toBeNull();
-    if (isClaimed) NewVipModel.claimPrizes(1, '1');
-    advance(0.1);
+    if (claimed) NewVipModel.claimPrizes(claimed, '1');
     shown(lobby, NewVip).onCloseClicked();
     await settled();
-    expect(lobby.top.getBelow(VipUpgrade)?.Level.text).toBe(isClaimed ? undefined : '1');
+    expect(lobby.top.getBelow(VipUpgrade)?.Level.text).toBe(told);
   });
+});
+
+it('tells nobody of a level of the last table whose prize was claimed before the lobby was free', async () => {
+  const { top } = await openLobby();
+  NewVipModel.state.vipUpgradeData = new Upgrade({ uid: 7, level: 1 });
+  UIHelper.Instance.addMaskLayer(UIPath.LobbySetting);
+  await settled();
+  NewVipModel.showUpgradeOfTable();
+  await settled();
+  NewVipModel.claimPrizes(1, '1');
+  UIHelper.Instance.removeMaskLayer(UIHelper.Instance.getMaskLayer(UIPath.LobbySetting)!);
+  advance(1);
+  await settled();
+  expect(top.getBelow(VipUpgrade)).toBeNull();
 });
 
 describe('the page', () => {

@@ -18,7 +18,7 @@ import { LobbyEvent, VIPEvent } from '../../../global/enum/game/Event';
 import { S2C } from '../../../global/enum/net/S2C';
 import { games } from '../../../global/games';
 import { openInTurn } from '../../../global/openInTurn';
-import { openOverLobby } from '../../../global/overLobby';
+import { onceLobbyIsFree } from '../../../global/overLobby';
 import { byNumber, toRecord, toRecords } from '../../../model/common/record';
 import { user } from '../../../model/user';
 import type { QuestionAction } from '../../../model/wallet/questions';
@@ -100,8 +100,6 @@ export function receiveReward(level: string, type: string, done?: () => void, re
   const received = () => {
     const kind = type === '1' ? 'upgrade' : 'week';
     state.VipInfo[kind] = state.VipInfo[kind].filter((waiting) => String(waiting) !== level);
-    // whoever has claimed on the VIP page knows of the level
-    if (String(state.vipUpgradeData?.level) === level) state.vipUpgradeData = undefined;
     done?.();
     tell(VIPEvent.VIP_UPGRADE_GET_REWARDS);
   };
@@ -109,6 +107,8 @@ export function receiveReward(level: string, type: string, done?: () => void, re
 }
 /** Claims prizes of a level and thanks once, wherever the player is. Then the lobby shows what is left. */
 export function claimPrizes(level: number, ...types: readonly string[]): void {
+  // whoever claims on the VIP page knows of the level, also when the answer comes late
+  if (state.vipUpgradeData?.level === level) state.vipUpgradeData = undefined;
   let isTold = false;
   const refresh = () => getVipInfo(() => tell(LobbyEvent.LOBBY_UPDATE_FRAME));
   const received = () => {
@@ -209,12 +209,10 @@ export function releaseUpgrades(): void {
 
 /** One that was reached at a table waits for the lobby, where the levels are known by now. */
 export function showUpgradeOfTable(): void {
-  const { vipUpgradeData: upgrade } = state;
-  if (!upgrade) return;
-  openOverLobby(UIPath.VipUpgrade, (window) => {
-    state.vipUpgradeData = undefined;
-    calling<VipUpgrade>('init', upgrade)(window);
-  });
+  const lobby = scenes.current;
+  const isWaiting = () => lobby === scenes.current && state.vipUpgradeData !== undefined;
+  if (isWaiting())
+    assets.resources.load(UIPath.VipUpgrade, Prefab, () => onceLobbyIsFree(isWaiting, releaseUpgrades));
 }
 const isAtTable = (): boolean => games.some(({ scene }) => scene === scenes.current.name);
 
