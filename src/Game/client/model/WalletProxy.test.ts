@@ -8,10 +8,12 @@ import { EventHelper } from '../../fromework/global/event/EventHelper';
 import { NetHelper } from '../../fromework/net/NetHelper';
 import { readJson } from '../../fromework/net/NetUtils';
 import { GlobalValue } from '../../Script/global/GlobalValue';
+import { LoginType } from '../global/enum/game/Const';
 import { GameEvent, RedDotEvent, WalletEvent } from '../global/enum/game/Event';
 import { S2C } from '../global/enum/net/S2C';
 import { type AlertOptions, PopHelper } from '../global/PopHelper';
 import { withoutPopUps } from '../global/testing';
+import { keepLogin, newLogin } from './lastLogin';
 import { PhoneProxy } from './PhoneProxy';
 import { updateUser } from './user';
 import { Kyc, WalletProxy, walletData } from './WalletProxy';
@@ -95,14 +97,17 @@ it('knows the bound phone, and offers it where one is asked for', () => {
   expect(heard.at(-1)).toEqual(['KYC_MOBILE_BIND_PHONE', true]);
 });
 
-it('has the login page offer the new number in place of the former one, which opens another account', () => {
-  const offers = (number: string) => {
-    device.store.set('user_account', number);
-    updateWallet({ userPhone: 9876543210 });
-    receive(WALLET_BIND_PHONE, { r: true, pn: '9000000000' });
-    return device.store.get('user_account');
-  };
-  expect(['9876543210', '9123456789', ''].map(offers)).toEqual(['9000000000', '9123456789', '']);
+it.each([
+  ['the new number', LoginType.Phone, WALLET_BIND_PHONE, { r: true, pn: '9000000000' }, '9000000000'],
+  ['one changed on another phone', LoginType.Phone, WALLET_CHECK_PHONE, { pn: 9000000000 }, '9000000000'],
+  ['no refused one', LoginType.Phone, WALLET_BIND_PHONE, { r: false, pn: '9000000000' }, '9876543210'],
+  ['none that its field refuses', LoginType.Phone, WALLET_CHECK_PHONE, { pn: '919000000000' }, '9876543210'],
+  ["another player's to a guest", LoginType.Guest, WALLET_CHECK_PHONE, { pn: '9000000000' }, '9876543210'],
+])('has the login page offer %s', (_, type, message, answer, offered) => {
+  keepLogin(newLogin(type));
+  device.store.set('user_account', '9876543210');
+  receive(message, answer);
+  expect(device.store.get('user_account')).toBe(offered);
 });
 
 it.each([{ code: 507 }, ''])('knows who the player is also after the answer %j', (answer) => {

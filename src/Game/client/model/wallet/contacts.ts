@@ -1,14 +1,16 @@
 import { ports } from '#engine';
 import { EventHelper, tell } from '../../../fromework/global/event/EventHelper';
 import type { BusEvent } from '../../../fromework/global/event/EventWorker';
+import { checkType } from '../../../fromework/global/TStr';
+import { LoginType } from '../../global/enum/game/Const';
 import { WalletEvent } from '../../global/enum/game/Event';
 import { C2S } from '../../global/enum/net/C2S';
 import { S2C } from '../../global/enum/net/S2C';
 import { toInteger, toRecord } from '../common/record';
-import { ACCOUNT } from '../lastLogin';
+import { ACCOUNT, lastLogin } from '../lastLogin';
 import { PhoneProxy } from '../PhoneProxy';
 import { send } from '../requests';
-import { updateWallet, walletData } from '../wallet';
+import { updateWallet } from '../wallet';
 
 // The phone number and the e-mail address that are bound to the player.
 
@@ -63,12 +65,12 @@ function onBindEmail({ detail }: BusEvent): void {
 }
 
 function takePhone(sent: unknown): void {
-  const { store } = ports();
   const phone = toInteger(sent) ?? 0;
-  // the login page offers it: the former number would open another account
-  if (phone && store.get(ACCOUNT) === String(walletData.userPhone)) store.set(ACCOUNT, String(phone));
   updateWallet({ userPhone: phone });
   rememberPhone(sent);
+  // the login page offers it: a former number, perhaps changed on another phone, would open another account
+  if (lastLogin()?.type === LoginType.Phone && checkType(String(phone), 'indiaPhone'))
+    ports().store.set(ACCOUNT, String(phone));
 }
 
 function takeEmail(sent: unknown): void {
