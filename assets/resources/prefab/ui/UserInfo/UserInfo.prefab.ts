@@ -155,7 +155,7 @@ export default () => {
     EditButton: edit.node,
     PhoneTipsNode: tips.node,
     PhoneInputNode: entries,
-    SaveButton: save.node,
+    SaveButton: save,
     PhoneInput: phone,
     OTPInput: code,
     SendOTPButton: send,

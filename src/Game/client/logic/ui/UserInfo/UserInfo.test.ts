@@ -2,6 +2,7 @@ import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { node } from '#engine';
 import { BindAlert } from '#src/Game/client/component/pop/BindAlert';
 import { UIPath } from '#src/Game/client/global/enum/game/Const';
+import { ErrorCode } from '#src/Game/client/global/enum/game/Game';
 import { S2C } from '#src/Game/client/global/enum/net/S2C';
 import { pickPicture } from '#src/Game/client/global/pickedPicture';
 import { PhoneProxy } from '#src/Game/client/model/PhoneProxy';
@@ -114,13 +115,10 @@ describe('the phone number', () => {
     expect(resend()).toBe('60');
     info.PhoneInput.string = '1111111111';
     info.OTPInput.string = '123456';
-    info.onSaveClicked();
+    for (let taps = 0; taps < 3; taps++) tap(info.SaveButton.node);
     expect(lobby.sent).toEqual([
       ['User.bind_phone', expect.objectContaining({ pn: '9876543210', ac: 91, cd: '123456' })],
     ]);
-    // the number belongs to another account
-    EventHelper.Instance.Net.emit(S2C.ERROR.ERROR_CODE, { c: 18 });
-    expect(info.OTPInput.string).toBe('');
     answer('bind_phone', { r: false });
     expect(look()).toEqual([false, true]);
 
@@ -129,6 +127,26 @@ describe('the phone number', () => {
     expect([look(), info.PhoneNumber.text]).toEqual([[true, false], 'Your phone: 9876543210']);
     advance(0.2);
     expect(info.isValid).toBe(false);
+  });
+
+  it.each([
+    ['a wrong code', ErrorCode.USER_CODE_FAIL, ['9876543210', '']],
+    ["another player's number, with its code", ErrorCode.USER_PHONE_EXIST, ['', '']],
+    ['nothing that a busy service may take yet', ErrorCode.SERVER_BUSY, ['9876543210', '123456']],
+  ])('loses %s, so that the field takes another, and can be bound anew', async (_, c, left) => {
+    await open();
+    info.PhoneInput.string = '9876543210';
+    info.onSendOTpClicked();
+    info.OTPInput.string = '123456';
+    tap(info.SaveButton.node);
+    EventHelper.Instance.Net.emit(S2C.ERROR.ERROR_CODE, { c });
+    expect([info.PhoneInput.string, info.OTPInput.string]).toEqual(left);
+    // the service has said why: nothing covers that
+    advance(0.2);
+    tap(info.SaveButton.node);
+    expect([lobby.tips, lobby.sent.length]).toEqual([[], 1]);
+    advance(0.5);
+    expect(info.SaveButton.interactable).toBe(true);
   });
 
   it('stays on the screen when it was bound from the profile, or leads to the withdrawal that is open', async () => {

@@ -1,4 +1,13 @@
-import { type Button, bindings, type EditBox, find, type Label, type Node, type Sprite } from '#engine';
+import {
+  type Button,
+  bindings,
+  type EditBox,
+  find,
+  type Label,
+  type Node,
+  type Seconds,
+  type Sprite,
+} from '#engine';
 import { countDown } from '#src/Game/client/component/countDown';
 import type { NumericLabel } from '#src/Game/client/component/NumericLabel';
 import { showOwnHead } from '#src/Game/client/component/ownHead';
@@ -28,6 +37,8 @@ import { updatePlayerAvatarFrame } from '../NewVip/NewVipModel';
 
 const { SMS_TYPE_BIND_PHONE, SMS_TYPE_CHANGE_PHONE } = VerificationType;
 const INDIA = 91;
+/** The answer can be there before a burst of taps is over, which would only ask for a code. */
+const BURST: Seconds = 0.5;
 /** The player wants to withdraw, which needs a phone number. */
 const TO_WITHDRAW = 1;
 
@@ -46,7 +57,7 @@ export class UserInfo extends Listener {
   /** Shown without one, or while it is being changed. */
   PhoneTipsNode!: Node;
   PhoneInputNode!: Node;
-  SaveButton!: Node;
+  SaveButton!: Button;
   PhoneInput!: NumericLabel;
   OTPInput!: NumericLabel;
   SendOTPButton!: Button;
@@ -140,7 +151,7 @@ export class UserInfo extends Listener {
 
   private showPhone(isBound: boolean): void {
     this.PhoneInfoNode.active = this.EditButton.active = isBound;
-    this.PhoneTipsNode.active = this.PhoneInputNode.active = this.SaveButton.active = !isBound;
+    this.PhoneTipsNode.active = this.PhoneInputNode.active = this.SaveButton.node.active = !isBound;
     if (!isBound) this.refreshOtp();
   }
 
@@ -161,16 +172,24 @@ export class UserInfo extends Listener {
       say('KYC_INPUT_TIP_2');
       return;
     }
+    restButton(this.SaveButton);
     WalletProxy.Instance.sendBindPhone(this._otpPhoneNumber, INDIA, code);
     Platform.sendSaveInformationEvent();
   }
 
-  /** A code is good once, if at all, and a full field takes no other. */
+  private readonly wakeSave = (): void => wakeButton(this.SaveButton);
+
+  /** A code is good once, if at all, and a number has one player: full fields take no others. */
   private onRefused({ detail }: BusEvent): void {
+    this.scheduleOnce(this.wakeSave, BURST);
     const code = toInteger(toRecord(detail).c);
-    if (code === ErrorCode.USER_PHONE_EXIST || code === ErrorCode.USER_CODE_FAIL) this.OTPInput.string = '';
+    if (code === ErrorCode.USER_CODE_FAIL) this.OTPInput.string = '';
+    if (code !== ErrorCode.USER_PHONE_EXIST) return;
+    this.OTPInput.string = this.PhoneInput.string = '';
+    this.refreshOtp();
   }
   private onMobileBindPhone({ detail: isBound }: BusEvent): void {
+    this.scheduleOnce(this.wakeSave, BURST);
     this.OTPInput.string = '';
     if (!isBound) {
       tellNotBound();
