@@ -98,13 +98,12 @@ it('knows the bound phone, and offers it where one is asked for', () => {
 });
 
 it.each([
-  ['the new number', LoginType.Phone, WALLET_BIND_PHONE, { r: true, pn: '9000000000' }, '9000000000'],
-  ['one changed on another phone', LoginType.Phone, WALLET_CHECK_PHONE, { pn: 9000000000 }, '9000000000'],
-  ['no refused one', LoginType.Phone, WALLET_BIND_PHONE, { r: false, pn: '9000000000' }, '9876543210'],
-  ['none that its field refuses', LoginType.Phone, WALLET_CHECK_PHONE, { pn: '919000000000' }, '9876543210'],
-  ["another player's to a guest", LoginType.Guest, WALLET_CHECK_PHONE, { pn: '9000000000' }, '9876543210'],
-])('has the login page offer %s', (_, type, message, answer, offered) => {
-  keepLogin(newLogin(type));
+  ['the new number', WALLET_BIND_PHONE, { r: true, pn: '9000000000' }, '9000000000'],
+  ['one changed on another phone', WALLET_CHECK_PHONE, { pn: 9000000000 }, '9000000000'],
+  ['no refused one', WALLET_BIND_PHONE, { r: false, pn: '9000000000' }, '9876543210'],
+  ['none that its field refuses', WALLET_CHECK_PHONE, { pn: '919000000000' }, '9876543210'],
+])('has the login page offer %s', (_, message, answer, offered) => {
+  keepLogin(newLogin(LoginType.Phone));
   device.store.set('user_account', '9876543210');
   receive(message, answer);
   expect(device.store.get('user_account')).toBe(offered);
@@ -116,6 +115,16 @@ it.each([{ code: 507 }, ''])('knows who the player is also after the answer %j',
     reply(each);
   }
   expect(wallet().KYCState).toBe(Kyc.IN_REVIEW);
+});
+
+it('has the login page offer the number of a guest if it has offered the former one', () => {
+  const offers = (number: string) => {
+    device.store.set('user_account', number);
+    updateWallet({ userPhone: 9876543210 });
+    receive(WALLET_BIND_PHONE, { r: true, pn: '9000000000' });
+    return device.store.get('user_account');
+  };
+  expect(['9876543210', '9123456789', ''].map(offers)).toEqual(['9000000000', '9123456789', '']);
 });
 
 describe('transactions', () => {

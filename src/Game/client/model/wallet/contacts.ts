@@ -10,7 +10,7 @@ import { toInteger, toRecord } from '../common/record';
 import { ACCOUNT, lastLogin } from '../lastLogin';
 import { PhoneProxy } from '../PhoneProxy';
 import { send } from '../requests';
-import { updateWallet } from '../wallet';
+import { updateWallet, walletData } from '../wallet';
 
 // The phone number and the e-mail address that are bound to the player.
 
@@ -65,12 +65,14 @@ function onBindEmail({ detail }: BusEvent): void {
 }
 
 function takePhone(sent: unknown): void {
+  const { store } = ports();
   const phone = toInteger(sent) ?? 0;
+  const isOffered =
+    lastLogin()?.type === LoginType.Phone || store.get(ACCOUNT) === String(walletData.userPhone);
+  // a former number, perhaps changed on another phone, would open another account from the login page
+  if (isOffered && checkType(String(phone), 'indiaPhone')) store.set(ACCOUNT, String(phone));
   updateWallet({ userPhone: phone });
   rememberPhone(sent);
-  // the login page offers it: a former number, perhaps changed on another phone, would open another account
-  if (lastLogin()?.type === LoginType.Phone && checkType(String(phone), 'indiaPhone'))
-    ports().store.set(ACCOUNT, String(phone));
 }
 
 function takeEmail(sent: unknown): void {
