@@ -17,7 +17,7 @@ import { openPanel } from '../Lobby/opening';
 import type { CardPanel } from '../MonthCard/CardPanel';
 import * as NewPlayerGiftModel from '../NewPlayerGift/NewPlayerGiftModel';
 import { getMonthCardGiftInfo, shop } from './NewShopModel';
-import { isDue, Offer, offerNow } from './offerNow';
+import { Offer, offerNow } from './offerNow';
 import type { ShopCard } from './ShopCard';
 import type { ShopOffer } from './ShopOffer';
 import { NOTHING, type Sum } from './ShopSum';
@@ -107,9 +107,11 @@ export class ShopOffers extends Listener {
     const { brokeActiveData } = ActiveModel.Instance;
     const now = Math.floor(ConfigHelper.Instance.serviceTime / 1000);
     const { NewShopUseNewPlayerData: gift } = shop;
-    this.offer = offerNow(gift, brokeActiveData.isRunning, now);
-    const isForLater = this.offer === Offer.GIFT_WAITS && gift !== null && !isDue(gift);
-    this.Slot.show(isForLater ? Offer.GIFT_BOUGHT : this.offer, this.sumOf(this.offer));
+    const offer = offerNow(gift, brokeActiveData.isRunning, now);
+    // what comes another day can't be collected yet
+    const isForLater = offer === Offer.GIFT_WAITS && !NewPlayerGiftModel.claimable(gift).length;
+    this.offer = isForLater ? Offer.GIFT_BOUGHT : offer;
+    this.Slot.show(this.offer, this.sumOf(this.offer));
   }
 
   private sumOf(offer: Offer): Sum {

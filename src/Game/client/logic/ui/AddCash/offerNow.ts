@@ -1,5 +1,5 @@
 import type { Seconds } from '#engine';
-import { GIFT_STATUS, type GiftData } from '../NewPlayerGift/NewPlayerGiftModel';
+import { claimable, type GiftData } from '../NewPlayerGift/NewPlayerGiftModel';
 
 /** What the shop's last slot offers. */
 export const Offer = {
@@ -26,9 +26,5 @@ export function offerNow(gift: GiftData | null, isRescueOpen: boolean, now: Seco
 
 function stateOf(gift: GiftData, now: Seconds): Offer | undefined {
   if (gift.can_buy) return gift.can_buy_deadline > now ? Offer.GIFT : undefined;
-  return gift.can_receive || isDue(gift) ? Offer.GIFT_WAITS : Offer.GIFT_BOUGHT;
+  return gift.can_receive || claimable(gift).length ? Offer.GIFT_WAITS : Offer.GIFT_BOUGHT;
 }
-
-/** A part of it can be collected. */
-export const isDue = ({ gift_info }: GiftData): boolean =>
-  gift_info.details.some(({ receive_status }) => receive_status === GIFT_STATUS.CAN_RECEIVE);

@@ -6,7 +6,7 @@ import { ActiveProxy } from '../../active/ActiveProxy';
 import * as NewPlayerGiftModel from '../NewPlayerGift/NewPlayerGiftModel';
 import type { LobbyView } from './LobbyView';
 
-const { giftTimeLeft, GIFT_STATUS } = NewPlayerGiftModel;
+const { claimable, giftTimeLeft } = NewPlayerGiftModel;
 
 /** Buttons of what is offered for a time. */
 export class DepositOffers {
@@ -48,8 +48,7 @@ export class DepositOffers {
   }
 
   switchNewPlayerGiftRedDotStatus(): void {
-    const days = NewPlayerGiftModel.state.GiftData?.gift_info.details ?? [];
-    this.view.GiftRedDot.active = days.some((day) => day.receive_status === GIFT_STATUS.CAN_RECEIVE);
+    this.view.GiftRedDot.active = claimable(NewPlayerGiftModel.state.GiftData).length > 0;
   }
   /**
    * The gift's page takes the record with it as it closes; the countdown then goes on. At its end the service says how the

@@ -19,7 +19,7 @@ import type { GiftDay } from './GiftDay';
 import type { GiftData, Instalment } from './NewPlayerGiftModel';
 import * as NewPlayerGiftModel from './NewPlayerGiftModel';
 
-const { GIFT_STATUS, giftTimeLeft, isOver, state, sumOf } = NewPlayerGiftModel;
+const { claimable, GIFT_STATUS, giftTimeLeft, isOver, state, sumOf } = NewPlayerGiftModel;
 
 /** The new player's gift: to be bought at first, then claimed day by day. */
 export class NewPlayerGiftLayer extends Listener {
@@ -161,6 +161,3 @@ export class NewPlayerGiftLayer extends Listener {
     this.DoneButton.active = !can_buy && !canClaim && isDone;
   }
 }
-
-const claimable = (gift: GiftData | null): readonly Instalment[] =>
-  gift?.gift_info.details.filter(({ receive_status }) => receive_status === GIFT_STATUS.CAN_RECEIVE) ?? [];

@@ -72,10 +72,12 @@ const SUCCESS: readonly unknown[] = [undefined, null, 0, 200];
 export function CheckoutNewPlayerGift(): boolean {
   const { GiftData: gift } = state;
   if (!gift) return false;
-  const { CAN_RECEIVE } = GIFT_STATUS;
-  const canBuy = gift.can_buy && gift.status === OPEN;
-  return canBuy || gift.gift_info.details.some((day) => day.receive_status === CAN_RECEIVE);
+  return (gift.can_buy && gift.status === OPEN) || claimable(gift).length > 0;
 }
+
+/** What of it can be collected now. */
+export const claimable = (gift: GiftData | null): readonly Instalment[] =>
+  gift?.gift_info.details.filter(({ receive_status }) => receive_status === GIFT_STATUS.CAN_RECEIVE) ?? [];
 
 /** It can neither be bought nor claimed any more. */
 export function isOver({ status, can_buy, gift_info }: GiftData): boolean {
