@@ -1,3 +1,4 @@
+import { loop, type Milliseconds, type Seconds } from '#engine';
 import { single } from '#src/Game/fromework/global/single';
 import {
   integer,
@@ -48,15 +49,22 @@ export class BrokeActiveData {
   monthlyCardInfo: MonthlyCardInfo | undefined;
   recommend_gear_amount = 0;
 
-  /** A package that the player can still buy. */
+  private told: Milliseconds = 0;
+
+  /** For a package that the player can still buy. */
+  get timeLeft(): Seconds {
+    const { expire_time = 0 } = this.bankruptcyInfo ?? {};
+    return Math.max(0, Math.round(expire_time - (loop.time - this.told) / 1000));
+  }
   get isRunning(): boolean {
-    return (this.bankruptcyInfo?.expire_time ?? 0) > 0;
+    return this.timeLeft > 0;
   }
 
   refresh(sent: unknown): void {
     const { bankruptcy_info, monthly_card_info, recommend_gear_amount } = toRecord(sent);
     const offer = toRecord(bankruptcy_info);
     const card = toRecord(monthly_card_info);
+    this.told = loop.time;
     this.bankruptcyInfo = offer.pay_amount_qf === undefined ? undefined : new BankruptcyInfo(offer);
     this.monthlyCardInfo = card.deposit === undefined ? undefined : new MonthlyCardInfo(card);
     this.recommend_gear_amount = toUnits(recommend_gear_amount);

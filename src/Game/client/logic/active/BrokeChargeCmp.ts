@@ -23,10 +23,10 @@ export class BrokeChargeCmp extends Listener {
   }
 
   refreshButton(): void {
-    const { isRunning, bankruptcyInfo } = ActiveModel.Instance.brokeActiveData;
+    const { isRunning, timeLeft } = ActiveModel.Instance.brokeActiveData;
     this.ChargeButton.active = !isRunning;
     this.BrokeButton.active = isRunning;
-    if (isRunning) this.startTime(bankruptcyInfo?.expire_time ?? 0);
+    if (isRunning) this.startTime(timeLeft);
     else endCountDown(this);
   }
 

@@ -49,11 +49,11 @@ export abstract class TimedBrokeOffer extends BrokeOffer {
   Time!: Label;
 
   show(): void {
-    const { bankruptcyInfo } = ActiveModel.Instance.brokeActiveData;
+    const { bankruptcyInfo, timeLeft } = ActiveModel.Instance.brokeActiveData;
     if (!bankruptcyInfo) return;
     this.Bonus.text = bankruptcyInfo.bouns_amount_qf;
     this.offer(bankruptcyInfo.deposit_amount_qf, bankruptcyInfo.pay_amount_qf);
-    this.startTime(Math.max(1, bankruptcyInfo.expire_time));
+    this.startTime(Math.max(1, timeLeft));
   }
 
   protected override isOpen({ bankruptcyInfo }: BrokeActiveData): boolean {

@@ -17,11 +17,11 @@ export class DepositOffers {
   /** At its end the service says whether there is another. */
   refreshBrokeButton(): void {
     const { BrokeTime } = this.view;
-    const { brokeActiveData } = ActiveModel.Instance;
+    const { timeLeft } = ActiveModel.Instance.brokeActiveData;
     endCountDown(BrokeTime);
     this.view.showShortcuts();
-    if (!brokeActiveData.isRunning) return;
-    countDown(BrokeTime, brokeActiveData.bankruptcyInfo?.expire_time ?? 0, (seconds) => {
+    if (timeLeft === 0) return;
+    countDown(BrokeTime, timeLeft, (seconds) => {
       BrokeTime.text = getTimeByTimeStamp(seconds);
       if (seconds === 0) ActiveProxy.Instance.sendGetBrokeActive();
     });
@@ -50,18 +50,16 @@ export class DepositOffers {
   switchNewPlayerGiftRedDotStatus(): void {
     this.view.GiftRedDot.active = claimable(NewPlayerGiftModel.state.GiftData).length > 0;
   }
-  /**
-   * The gift's page takes the record with it as it closes; the countdown then goes on. At its end the service says how the
-   * gift stands.
-   */
+  /** The gift's page takes the record with it as it closes; the countdown then goes on. */
   newPlayerCountDown(): void {
     const { node, label } = this.view.GiftTime;
     const { GiftData: gift } = NewPlayerGiftModel.state;
     if (!gift) return;
     const left = gift.can_buy ? giftTimeLeft() : 0;
-    node.active = left > 0;
     countDown(label, left, (seconds) => {
+      node.active = seconds > 0;
       label.text = getTimeByTimeStamp(seconds);
+      // the service says how the gift stands then
       if (left > 0 && seconds === 0) this.requestNewPlayerInfo(false);
     });
   }

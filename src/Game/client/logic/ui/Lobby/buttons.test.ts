@@ -1,4 +1,5 @@
 import { expect, it, vi } from 'vitest';
+import { ErrorCode } from '#src/Game/client/global/enum/game/Game';
 import { updateUser, user } from '#src/Game/client/model/user';
 import { WalletProxy } from '#src/Game/client/model/WalletProxy';
 import { ConfigHelper } from '#src/Game/fromework/helper/ConfigHelper';
@@ -54,13 +55,16 @@ it('hands out the bonus once in eight hours', async () => {
   expect(tips).toHaveLength(1);
 });
 
-it('asks for the next offer when one is over', async () => {
+it.each([
+  ['there is none', { code: 1, data: {} }],
+  ['the service is busy', { code: ErrorCode.SERVER_BUSY }],
+])('asks for the next offer when one is over, which goes: %s', async (_, answer) => {
   const { view, device } = await openLobby();
   ActiveModel.Instance.brokeActiveData.refresh({ bankruptcy_info: { pay_amount_qf: 1000, expire_time: 90 } });
   view.refreshBrokeButton();
   await pass(30);
   expect([view.BrokeButton.active, view.BrokeTime.text]).toEqual([true, '00:01:00']);
-  device.http.answer = ({ url }) => (url.includes('bankruptcy') ? { code: 1, data: {} } : {});
+  device.http.answer = ({ url }) => (url.includes('bankruptcy') ? answer : {});
   await pass(60.1);
   expect(view.BrokeButton.active).toBe(false);
 });

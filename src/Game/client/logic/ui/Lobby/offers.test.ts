@@ -2,6 +2,7 @@ import { expect, it, vi } from 'vitest';
 import { app, loop, ports } from '#engine';
 import { BundleConfig, UIPath } from '#src/Game/client/global/enum/game/Const';
 import { GameEvent } from '#src/Game/client/global/enum/game/Event';
+import { ErrorCode } from '#src/Game/client/global/enum/game/Game';
 import { S2C } from '#src/Game/client/global/enum/net/S2C';
 import { SingModel } from '#src/Game/client/model/SingModel';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
@@ -46,17 +47,26 @@ it.each([
   expect(clock()).toBe(expected[2] && '00:01:00');
 });
 
-it('takes the gift away when its time is over, also after its page has been closed', async () => {
-  const { view, device } = await openLobby();
-  device.http.answer = () => null;
-  ConfigHelper.Instance.serviceTime = NOW;
-  gifts.GiftData = new GiftData({ ...buyable, can_buy_deadline: NOW + 5 });
-  view.newPlayerCountDown();
-  gifts.GiftData = null;
-  advance(5.1);
-  device.http.last('noviceGift').reply({ data: { status: 'close' } });
-  expect(view.NewPlayerGiftButton.active).toBe(false);
-});
+it.each([
+  ['the gift is over', { data: { status: 'close' } }, [false, false]],
+  ['the service is busy', { code: ErrorCode.SERVER_BUSY }, [true, false]],
+])(
+  "asks at the end of a gift's time how it stands, also when its page has been closed: %s",
+  async (_, answer, seen) => {
+    const { view, device } = await openLobby();
+    device.http.answer = () => null;
+    ConfigHelper.Instance.serviceTime = NOW;
+    gifts.GiftData = new GiftData({ ...buyable, can_buy_deadline: NOW + 5 });
+    view.requestNewPlayerInfo(false);
+    const look = () => [view.NewPlayerGiftButton.active, view.GiftTime.node.active];
+    expect(look()).toEqual([true, true]);
+    gifts.GiftData = null;
+    device.http.sent.length = 0;
+    advance(5.1);
+    device.http.last('noviceGift').reply(answer);
+    expect(look()).toEqual(seen);
+  },
+);
 
 it('asks each time how the gift stands: what is known may be of yesterday', async () => {
   const { view, device } = await openLobby();
