@@ -180,6 +180,19 @@ describe('offers', () => {
     expect([3, 4].map(button)).toEqual(['Collect', 'Open']);
   });
 
+  it.each([
+    [{ code: 507 }, 'System busy!'],
+    ['<html>', 'System busy!'],
+    [{ code: 200, data: { status: 'close' } }, 'Package has expired'],
+  ])('are over only when the service says so: %j', async (answer, told) => {
+    await openShop();
+    model.NewShopUseNewPlayerData = gift({});
+    shop.Offers.refreshOffer();
+    shop.Offers.onActivityClick();
+    asked('noviceGift').reply(answer);
+    expect(lobby.tips.at(-1)).toContain(told);
+  });
+
   it('sell a month card, or the deposit that brings it, to the one tapped last', async () => {
     const daily = { day: 7, day_deposit: 5, day_bonus: 2, bonus: 10 };
     const cards = [1, 2, 3].map((id) => ({ id, price: id * 100, deposit: id, card_status: 2, ...daily }));

@@ -1,7 +1,8 @@
 import { onRestart } from '#engine';
+import { say } from '../../../global/say';
 import { toList, toNumber, toRecord } from '../../../model/common/record';
 import { user } from '../../../model/user';
-import { ask } from '../../../model/wallet/service';
+import { ask, isNoAnswer } from '../../../model/wallet/service';
 import type { GiftData } from '../NewPlayerGift/NewPlayerGiftModel';
 
 interface Shop {
@@ -19,12 +20,12 @@ export function getPayTypeList(answered: (codes: readonly number[]) => void): vo
   ask('getPaymentList', { player_index: user.uid }, ({ data }) => answered(toList(data).map(toNumber)));
 }
 
-/** The deposit, in units, with which a month card comes as a gift; undefined: it is not to be had that way. */
+/** The deposit, in units, with which a month card comes as a gift; undefined: it is not to be had that way. A busy service is no reason to pay its price. */
 export function getMonthCardGiftInfo(card: number, answered: (deposit: number | undefined) => void): void {
   ask(
     'getMonthlyCardGiveRechargeInfo',
     { uid: user.uid, month_card_id: card },
     ({ data }) => answered(toNumber(toRecord(data).give_need_recharge_amount)),
-    () => answered(undefined),
+    (code) => (isNoAnswer(code) ? say('ERROR_CODE_TIP_507') : answered(undefined)),
   );
 }

@@ -142,9 +142,12 @@ export class ShopOffers extends Listener {
   }
 
   private onNewPlayerGiftClick(): void {
-    const { GiftData } = NewPlayerGiftModel.state;
-    if (GiftData) showGift(GiftData.status !== 'close');
-    else NewPlayerGiftModel.selectNewPlayerGift(showGift);
+    const { state } = NewPlayerGiftModel;
+    if (state.GiftData) showGift(state.GiftData.status !== 'close');
+    else
+      NewPlayerGiftModel.selectNewPlayerGift((isOpen) =>
+        state.GiftData ? showGift(isOpen) : say('ERROR_CODE_TIP_507'),
+      );
   }
 }
 

@@ -79,9 +79,15 @@ describe('a card', () => {
     }
     page.Panel.onGiftClicked();
     expect([order(), page.Panel.node.active]).toEqual([{ amount: '3000', give_monthly_card_id: '7' }, false]);
-    second?.onBuyClicked();
-    last('getMonthlyCardGiveRechargeInfo').reply({ code: 500 });
-    expect(order()).toEqual({ amount: '800', monthly_card_id: '8' });
+    // a busy service can't say whether it is a gift
+    for (const [code, amount] of [
+      [507, '3000'],
+      [500, '800'],
+    ] as const) {
+      second?.onBuyClicked();
+      last('getMonthlyCardGiveRechargeInfo').reply({ code });
+      expect(order()).toMatchObject({ amount });
+    }
   });
 
   it('is ordered once, however often the button is tapped', async () => {

@@ -1,5 +1,6 @@
 import { onRestart, ports, type Seconds } from '#engine';
 import { addMoney, num2single } from '#src/Game/fromework/global/TNumber';
+import { isRecord } from '#src/Game/fromework/global/TObj';
 import { ConfigHelper } from '#src/Game/fromework/helper/ConfigHelper';
 import { GameConfig } from '#src/GameConfig';
 import {
@@ -90,7 +91,7 @@ export function isOver({ status, can_buy, gift_info }: GiftData): boolean {
 /** Asks how the gift stands; the callback hears whether it is on offer. */
 export function selectNewPlayerGift(answered?: (isOpen: boolean) => void): void {
   ask('noviceGift', { source: GameConfig.Channel, ...account() }, ({ code, data }) => {
-    if (!SUCCESS.includes(code)) {
+    if (!SUCCESS.includes(code) || !isRecord(data)) {
       console.error(`Select new player gift info is failed,error code:${code}`);
       answered?.(false);
       return;
