@@ -1,24 +1,25 @@
 import { type Node, Prefab, type Seconds } from '#engine';
-import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { SoundPath, UIPath } from '../client/global/enum/game/Const';
 import { GameEvent } from '../client/global/enum/game/Event';
-import { PopHelper } from '../client/global/PopHelper';
 import { returnToLobby } from '../client/logic/leaveTable';
 import { prepareTable } from '../client/logic/tableScene';
+import { LobbyModel } from '../client/model/LobbyModel';
 import { updateLobby } from '../client/model/lobby';
 import { Listener } from '../fromework/component/Listener';
 import { ResLoader } from '../fromework/helper/ResLoader';
 import { gameLayer } from './gameLayer';
 import { LudoLine } from './LudoLine';
 
-/** For the room's answer. */
-const PATIENCE: Seconds = 15;
+/** For the room's answer: until the player hears that the table is awaited, and until nobody waits any longer. */
+const [UNNOTICED, PATIENCE]: readonly [Seconds, Seconds] = [1, 15];
 
 /** The scene of the Ludo table: enters the room, and lays the table once the service has told how it stands. */
 export class LudoScene extends Listener {
   bg!: Node;
   UILayer!: Node;
   TopLayer!: Node;
+  /** In the table's place until that is there, with the way back. */
+  WaitNode!: Node;
 
   /** The table is there, or nobody waits for it any more. */
   private isShow = false;
@@ -29,7 +30,7 @@ export class LudoScene extends Listener {
   protected override readonly events = {
     [GameEvent.S2C_ENTER_ROOM]: this._onEnterRoom,
     [GameEvent.S2C_LEAVE_SINGLE]: this.leave,
-    [GameEvent.TABLE_REFRESH_TABLE]: this.enter,
+    [GameEvent.TABLE_REFRESH_TABLE]: this.enterAgain,
   };
 
   override onLoad(): void {
@@ -39,7 +40,6 @@ export class LudoScene extends Listener {
       { music: SoundPath.bgm_lobby, effects: ['ludo/', 'composite/composite_dice_drop'] },
     );
     LudoLine.Instance.Init();
-    PopHelper.Instance.showWaiting(1, LanguageModel.getString('COMMON_LOADING'));
     ResLoader.Instance.loadRes(UIPath.GameLayer, Prefab, (_, table) => {
       this.table = table;
       if (!table) this.leave();
@@ -47,43 +47,60 @@ export class LudoScene extends Listener {
     });
   }
   override start(): void {
-    this.enter();
+    LudoLine.Instance.sendOpenRoom();
+    this.scheduleOnce(() => {
+      this.WaitNode.active = true;
+    }, UNNOTICED);
+    this.scheduleOnce(this.giveUp, PATIENCE);
   }
   override onDestroy(): void {
     LudoLine.Instance.destory();
   }
 
-  /** Again after a busy service has refused it; the table, once it is there, does so itself. */
-  private enter(): void {
+  /** A busy service had refused the room. How long to wait for it is up to the player from now on. */
+  private enterAgain(): void {
+    // the table does so itself
     if (this.isShow) return;
+    this.unschedule(this.giveUp);
     LudoLine.Instance.sendOpenRoom();
-    this.scheduleOnce(this.giveUp, PATIENCE);
   }
-  private readonly giveUp = (): void => {
-    if (!this.hasEntered) this.leave();
-  };
 
   private _onEnterRoom(): void {
     this.hasEntered = true;
+    this.unschedule(this.giveUp);
     this.lay();
   }
   /** `isLate`: the game may be in the middle of a move. */
   private lay(isLate = false): void {
     const { table } = this;
-    if (this.isShow || !this.isValid || !table) return;
-    this.isShow = true;
-    PopHelper.Instance.hideWaiting();
+    if (!table || !this.endWait()) return;
     const node = table.instantiate();
     this.bg.add(node);
     node.get(gameLayer)?.InitData();
     if (isLate) LudoLine.Instance.sendEnterRoom();
   }
 
-  /** There will be no table: the room has ended, or does not answer, or nothing can be loaded. */
+  /** Where that would cost something the service keeps the seat. */
+  onBackClicked(): void {
+    LudoLine.Instance.sendLeaveFreely();
+    this.leave();
+  }
+  private readonly giveUp = (): void => this.leave();
+  /** To the lobby, which leads back to a seat that the service has kept: once. */
   private leave(): void {
-    if (this.isShow || !this.isValid) return;
-    this.isShow = true;
+    if (!this.endWait()) return;
+    const { Instance } = LobbyModel;
+    Instance.mayBeSeated = !Instance.mayBeSeated;
     updateLobby({ roomID_ludo: 0 });
     returnToLobby();
+  }
+
+  /** False: it was over already. */
+  private endWait(): boolean {
+    if (this.isShow || !this.isValid) return false;
+    this.isShow = true;
+    this.unscheduleAll();
+    this.WaitNode.active = false;
+    return true;
   }
 }

@@ -1,5 +1,15 @@
 import { beforeEach, describe, expect, it, test, vi } from 'vitest';
-import { app, assets, type Component, loop, type Node, type Seconds, scenes, tweens } from '#engine';
+import {
+  app,
+  assets,
+  type Component,
+  loop,
+  type Node,
+  pressKey,
+  type Seconds,
+  scenes,
+  tweens,
+} from '#engine';
 import { type EmptyLobby, emptyLobby, lateResource, shown, withoutResource } from '#src/headless/emptyLobby';
 import { advance, settled, tap } from '#src/headless/testing';
 import { LudoRoom as Room } from '../../../standin/ludo/LudoRoom';
@@ -8,8 +18,10 @@ import { House, Visitor } from '../../../standin/testing';
 import type { Fields } from '../../../standin/wire';
 import { Alert } from '../client/component/pop/Alert';
 import { Scene } from '../client/global/enum/game/Const';
+import { ErrorCode } from '../client/global/enum/game/Game';
 import { MATCH, TURNS } from '../client/global/rounds';
 import { ErrorModel } from '../client/model/ErrorModel';
+import { LobbyModel } from '../client/model/LobbyModel';
 import { lobby } from '../client/model/lobby';
 import { updateUser, user } from '../client/model/user';
 import { EventHelper } from '../fromework/global/event/EventHelper';
@@ -33,6 +45,8 @@ let house: House;
 let guest: Visitor;
 /** Nobody hears the other. */
 let isCut: boolean;
+/** The service shows nobody the table. */
+let isBusy: boolean;
 
 const hear = (name: string, data: Fields) => EventHelper.Instance.Net.emit(`S2C_${name}`, data);
 const sent = (action: string) => client.sent.filter(([name]) => name === `Room.${action}`).map(([, d]) => d);
@@ -54,7 +68,7 @@ const named = (name: string): Node => {
 
 async function sitDown(rtype = '50_1_4_1000', before = () => {}): Promise<void> {
   client = await emptyLobby();
-  isCut = false;
+  isCut = isBusy = false;
   house = new House(3);
   guest = house.invite('Asha', Visitor);
   const { uid, token } = guest.player;
@@ -65,7 +79,8 @@ async function sitDown(rtype = '50_1_4_1000', before = () => {}): Promise<void> 
   vi.spyOn(NetHelper.prototype, 'send').mockImplementation(({ m, f, d }) => {
     client.sent.push([`${m}.${f}`, d]);
     if (isCut) return;
-    const answer = guest.ask(`${m}.${f}`, Object(d));
+    const isRefused = isBusy && f === 'enter_room';
+    const answer = isRefused ? ErrorCode.SERVER_BUSY : guest.ask(`${m}.${f}`, Object(d));
     if (typeof answer === 'number') hear('System_err', { c: answer, r: lobby.roomID_ludo });
     if (f === 'switch_room') guest.roomId = Number(Object(answer).r);
     if (typeof answer === 'object') hear(`${m}_${f}`, Object(answer));
@@ -318,15 +333,41 @@ it('shows what has happened while the table was loading', async () => {
   expect(onBoard()).toEqual(inRoom());
 });
 
-it('asks again for a table that the service was too busy to show', async () => {
-  await sitDown('50_1_4_1000', cut);
-  // nobody else comes any more
-  play(12);
-  isCut = false;
-  Reflect.deleteProperty(guest, 'receive');
-  hear('System_err', { c: 507, r: lobby.roomID_ludo });
-  play(2);
-  expect(onBoard()).toEqual(inRoom());
+describe('a service that is too busy to show the table', () => {
+  beforeEach(async () => {
+    await sitDown('50_1_4_1000', cut);
+    // nobody else comes any more, who would bring news of the table
+    play(12);
+    isCut = false;
+    isBusy = true;
+    Reflect.deleteProperty(guest, 'receive');
+    hear('System_err', { c: ErrorCode.SERVER_BUSY, r: lobby.roomID_ludo });
+    play(60);
+  });
+
+  it('is asked until the table comes', () => {
+    expect(named('Wait').running).toBe(true);
+    isBusy = false;
+    play(40);
+    expect([onBoard(), named('Wait').running]).toEqual([inRoom(), false]);
+  });
+
+  it('can be left; the lobby leads back once to a game that runs on', async () => {
+    LobbyModel.Instance.Init();
+    const leave = async () => {
+      client.sent.length = 0;
+      play(1.1);
+      pressKey('Escape');
+      await settled();
+      const asked = client.sent.map(([name]) => name).filter((name) => /leave|get_rooms/.test(name));
+      return [scenes.current.name, ...asked];
+    };
+    expect(await leave()).toEqual(['Lobby', 'Room.leave', 'Lobby.get_rooms']);
+    // leaving would have cost the stake
+    hear('Lobby_get_rooms', { r_cls: { 50: room().id } });
+    await settled();
+    expect(await leave()).toEqual(['Lobby', 'Room.leave']);
+  });
 });
 
 test.each<[string, () => void]>([
