@@ -29,6 +29,7 @@ export default () => {
   const prize = bonus();
   const OperationTips = operationTips();
   const AutoPlayNode = autoPlay(board);
+  const Notices = group('Notices', everywhere(), panels.WaittingNode, panels.DeclareFail, AutoPlayNode);
   const root = group(
     'TableBoard',
     everywhere(),
@@ -43,9 +44,7 @@ export default () => {
     buttons.parts.HandButtons,
     Table,
     OperationTips,
-    panels.WaittingNode,
-    panels.DeclareFail,
-    AutoPlayNode,
+    Notices,
     hints.button,
     hints.panel,
     PopLayer,
@@ -65,6 +64,7 @@ export default () => {
     EmojiNode,
     NewGroup,
     OperationTips,
+    Notices,
     AutoPlayNode,
     HeadManager: heads,
     SequenceBulb: hints.panel,

@@ -21,7 +21,15 @@ import { offerRejoin } from './offerRejoin';
 import { GameWindow } from './pop/GameWindow';
 import { putAbove, slideIn, slideOut } from './pop/slide';
 import { CELEBRATION, type RoundWin } from './RoundWin';
-import { DealsResult, ScoreMode, scoreButtons, scoreRows, variantOf, winOf } from './scoreRules';
+import {
+  DealsResult,
+  SCORES_SHOWN,
+  ScoreMode,
+  scoreButtons,
+  scoreRows,
+  variantOf,
+  winOf,
+} from './scoreRules';
 
 /** What the table hears when the window has closed. */
 export interface ScoreWindowClosed {
@@ -94,6 +102,7 @@ export class ScoreWindow extends GameWindow<'ScoreWindow'> {
   /** `type`: a `ScoreMode`. */
   show(type: number, model: RoomModel = RoomModelManager.Instance.getModel(), animate = true): void {
     this.reopen();
+    tell(SCORES_SHOWN);
     this._uiType = type;
     this._model = model;
     this.rid = model.roomData.rid;

@@ -52,15 +52,15 @@ export function noticePanels(board: TableBoard) {
   };
 }
 
-/** While the service plays for the player nothing below can be touched. */
+/** While the service plays for the player nothing below can be touched. Its text leaves room for that of the toss. */
 export function autoPlay(board: TableBoard): Node {
   const veil = picture('white/dot', { ...everywhere(), color: color.dim, opacity: 190 });
   const node = group(
     'AutoPlay',
-    { left: 0, right: 0, bottom: 0, height: 330, active: false },
+    { left: 0, right: 0, bottom: 0, height: 318, active: false },
     veil,
-    text('body', lang('GAME_AUTO_PLAY_TIPS'), { y: 50, width: 700, lines: 2, weight: 600 }),
-    button('gold', lang('TABLE_BTN_BACK'), { y: -30, width: 220, taps: handler(board, 'onAutoPlayClicked') }),
+    text('body', lang('GAME_AUTO_PLAY_TIPS'), { y: 9, width: 700, lines: 1, weight: 600 }),
+    button('gold', lang('TABLE_BTN_BACK'), { y: -47, width: 220, taps: handler(board, 'onAutoPlayClicked') }),
   );
   node.attach(InputBlocker);
   return node;

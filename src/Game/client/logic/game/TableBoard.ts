@@ -15,6 +15,7 @@ import type { FinishDeck } from '#src/Game/client/component/deck/FinishDeck';
 import type { OpenDeck } from '#src/Game/client/component/deck/OpenDeck';
 import type { HeadManager } from '#src/Game/client/component/HeadManager';
 import type { SequenceBulb } from '#src/Game/client/component/SequenceBulb';
+import { SCORES_SHOWN } from '#src/Game/client/component/scoreRules';
 import type { CardCode } from '#src/Game/client/global/cards';
 import {
   CARD_ZINDEX,
@@ -97,7 +98,8 @@ export class TableBoard extends Listener {
   FinishLight!: Node;
   DeclareBtn!: Node;
 
-  /** Over the table: for those who watch, who are out, and for whom the service plays. */
+  /** Over the table, but not below the scores: for those who watch, who are out, and for whom the service plays. */
+  Notices!: Node;
   WaittingNode!: Node;
   WaitSwitchButton!: Button;
   DeclareFail!: Node;
@@ -177,6 +179,9 @@ export class TableBoard extends Listener {
     [GameEvent.S2C_DECLEAR_FAIL]: () => this.results._onDeclearFail(),
     [GameEvent.S2C_DROP]: () => this.results._onDrop(),
     [GameEvent.S2C_RESET]: () => this.results._onReset(),
+    [SCORES_SHOWN]: () => {
+      this.Notices.active = false;
+    },
     [GameEvent.SCORE_WINDOW_CLOSE]: (event) => this.results._onScoreWindowClose(event),
     [GameEvent.S2C_DISMISS_ROOM]: () => this.results._onDismiss(),
     [GameEvent.S2C_SPLIT_RESULT]: () => this.results._onSplitResult(),

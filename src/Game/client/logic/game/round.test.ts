@@ -1,11 +1,13 @@
 import { expect, it, test, vi } from 'vitest';
-import { app } from '#engine';
+import { app, Label } from '#engine';
 import { Card } from '#src/Game/client/component/Card';
 import { CountDown } from '#src/Game/client/component/pop/CountDown';
 import { TableMenu } from '#src/Game/client/component/pop/TableMenu';
+import { Tips } from '#src/Game/client/component/pop/Tips';
 import { ScoreWindow } from '#src/Game/client/component/ScoreWindow';
 import { GameEvent } from '#src/Game/client/global/enum/game/Event';
 import { PlayType, type RoomState } from '#src/Game/client/global/enum/game/Game';
+import { PopHelper } from '#src/Game/client/global/PopHelper';
 import {
   DEAL,
   DECLARE,
@@ -212,6 +214,28 @@ it('leaves the menu to a player for whom the service plays', async () => {
   table.say('leave');
   advance(0.5);
   expect(isMenuOpen()).toBe(true);
+});
+
+it('tells a player for whom the service plays so, but not under the scores or the result of the toss', async () => {
+  table = await sitDown({
+    cls: PlayType.RUMMY_POOL,
+    hand: HAND,
+    seats: { [ME]: { ...plays, state: IS_AWAY } },
+  });
+  vi.mocked(PopHelper.prototype.showTips).mockRestore();
+  const { AutoPlayNode, PopLayer } = table.board;
+  const news = (state: RoomState) => ({ opt_data: { state, order: [ME, OTHER], curr: 0, dl: 1020 } });
+  const seen = [AutoPlayNode.running];
+  table.say('reset_room', news(MATCH));
+  await settled();
+  seen.push(AutoPlayNode.running);
+  PopHelper.Instance.hideScoreWindow();
+  advance(0.3);
+  expect([...seen, AutoPlayNode.running]).toEqual([true, false, true]);
+  table.say('order_show', { ...news(TOSS), order_card: { [ME]: 13, [OTHER]: 20 } });
+  await settled();
+  const notice = AutoPlayNode.getBelow(Label)!.node.worldBox;
+  expect(notice.y + notice.height).toBeLessThan(PopLayer.getBelow(Tips)!.node.worldBox.y);
 });
 
 test.each([

@@ -118,6 +118,7 @@ export class RoundResults {
   }
 
   _onScoreWindowClose({ detail: closed }: BusEvent<ScoreWindowClosed>): void {
+    this.table.Notices.active = true;
     if (closed) this.afterWindow[closed.type]?.(closed);
     DoubleLoseManager.Instance.endPopUps();
   }
