@@ -1,5 +1,5 @@
-import { expect, it, test, vi } from 'vitest';
-import { Label, loop, type Node, pressKey, scenes, tweens } from '#engine';
+import { describe, expect, it, test, vi } from 'vitest';
+import { type Component, Label, loop, type Node, pressKey, scenes, tweens } from '#engine';
 import { Alert } from '#src/Game/client/component/pop/Alert';
 import { CountDown } from '#src/Game/client/component/pop/CountDown';
 import { TableMenu } from '#src/Game/client/component/pop/TableMenu';
@@ -210,27 +210,51 @@ test.each<[string, number, { state: RoomState }, Seat, object, string]>([
   expect(asked()).toEqual(opens ? ['leave false'] : []);
 });
 
-it.each([
-  [3, MATCH],
-  [1, OVER],
-])('goes on after a vote on the prize that ends with %i', async (accepted, state) => {
-  await sit({ cls: RUMMY_POOL, state: SPLIT, left: 15 });
-  await settled();
-  const isAsked = () => table.top.getBelow(SplitPrize) !== null;
-  expect(isAsked()).toBe(true);
-  // somebody who has gone since had refused another one
-  table.say('split', { split_data: { 9: { uid: 9, accepted: 3 } } });
-  table.say('initiate_split', { split_data: { [ME]: { uid: ME, accepted: 1 } } });
-  const split_data = { [ME]: { uid: ME, accepted: 1 }, [OTHER]: { uid: OTHER, accepted } };
-  table.say('split_result', { split_data, opt_data: { state, order: [ME, OTHER], curr: 0, dl: 1006 } });
-  await settled();
-  expect(isAsked()).toBe(false);
-  const result = table.top.getBelow(TotalResult);
-  expect(table.board.node.getBelow(CountDown)?.Text.text).toBe(
-    state === MATCH ? 'The game will start in 6 second(s)' : undefined,
-  );
-  result?.onContinueBtnClicked();
-  expect([asked(), left]).toEqual([state === MATCH ? [] : ['switch_room'], []]);
+describe('a vote on the prize', () => {
+  const vote = (...votes: readonly (readonly [uid: number, accepted: number])[]) => ({
+    split_data: Object.fromEntries(votes.map(([uid, accepted]) => [uid, { uid, accepted }])),
+  });
+  const turn = (state: RoomState) => ({ opt_data: { state, order: [ME, OTHER], curr: 0, dl: 1006 } });
+  const isOpen = (type: abstract new () => Component) => table.top.getBelow(type) !== null;
+
+  it.each([
+    ['initiate_split', 3, MATCH],
+    ['initiate_split', 1, OVER],
+    // the line was cut as it began
+    ['enter_room', 1, OVER],
+  ])('that %s tells of and that ends with %i goes on to what follows', async (begins, accepted, state) => {
+    await sit({ cls: RUMMY_POOL, state: MATCH, left: 15 });
+    PopHelper.Instance.showScoreWindow(ScoreMode.OVER);
+    // somebody who has gone since had refused another one
+    table.say('split_result', { ...vote([9, 3]), ...turn(MATCH) });
+    const room = { rid: 77, rtype: `${RUMMY_POOL}_1` };
+    const news = {
+      ...vote([ME, 1], [OTHER, 2]),
+      ...turn(SPLIT),
+      room_data: { ...room, ...turn(SPLIT).opt_data },
+    };
+    table.say(begins, { uid: ME, ...news });
+    await settled();
+    expect([isOpen(SplitPrize), isOpen(ScoreWindow)]).toEqual([true, true]);
+    table.say('split_result', { ...vote([ME, 1], [OTHER, accepted]), ...turn(state) });
+    await settled();
+    advance(0.2);
+    const isAgreed = state === OVER;
+    expect([SplitPrize, ScoreWindow, TotalResult].map(isOpen)).toEqual([false, !isAgreed, isAgreed]);
+    expect(table.board.node.getBelow(CountDown)?.Text.text).toBe(
+      isAgreed ? undefined : 'The game will start in 6 second(s)',
+    );
+    table.top.getBelow(TotalResult)?.onContinueBtnClicked();
+    expect([asked(), left]).toEqual([isAgreed ? ['switch_room'] : [], []]);
+  });
+
+  it('is over with the next round when its result is lost', async () => {
+    await sit({ cls: RUMMY_POOL, state: SPLIT, left: 15 });
+    await settled();
+    expect(isOpen(SplitPrize)).toBe(true);
+    table.say('order_show', turn(TOSS));
+    expect(isOpen(SplitPrize)).toBe(false);
+  });
 });
 
 it('leaves the result of one table behind when another one follows', async () => {

@@ -213,7 +213,10 @@ export class RoundResults {
     table.round._refreshRoomOpt();
     const isRefused = [...table.room.splitDataMap.values()].some(({ accepted }) => accepted === REFUSED);
     if (isRefused) table.showOutcome(LanguageModel.getString('GAME_SPLIT_FAILED'), ABOVE_COUNTDOWN);
-    else this.showTotalResult(true);
+    else {
+      PopHelper.Instance.hideScoreWindow();
+      this.showTotalResult(true);
+    }
   }
 
   /** To a player who comes back when the table has ended, for all or for the player alone. */

@@ -282,6 +282,8 @@ function closeWindows(): void {
   PopHelper.Instance.closeAlert();
   PopHelper.Instance.hideTableMenu();
   PopHelper.Instance.hideScoreWindow();
+  // whose result may have been lost
+  PopHelper.Instance.hideSplitPrize();
 }
 
 function tellOfTurn(): void {
