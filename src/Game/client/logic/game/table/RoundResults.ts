@@ -31,8 +31,8 @@ import type { TableBoard } from '../TableBoard';
 const { RUMMY_POOL, RUMMY_DEALS } = PlayType;
 const REFUSED = 3;
 const IS_BACK = 1;
-/** The one to the next round. */
-const ABOVE_COUNTDOWN = 90;
+/** The one to the next round, and the prize that stands over it. */
+const ABOVE_COUNTDOWN = 150;
 /** Why a table is closed. */
 const [NO_OPPONENTS, TOO_POOR] = [2, 4];
 
