@@ -76,10 +76,6 @@ export class LudoLine extends RoomLine<LuDoHelper> {
   override sendLeave(): void {
     if (this.passExit()) this.ask(C2S.ROOM_LEAVE);
   }
-  /** Unless that costs something. */
-  sendLeaveFreely(): void {
-    if (this.passExit()) this.ask(C2S.ROOM_LEAVE, { is_deduct: false });
-  }
   /** In the middle of a game. */
   sendLeaveGame(): void {
     if (this.passExit()) this.ask(C2S.ROOM_LEAVE, { t: user.token });

@@ -4,7 +4,7 @@ import { GameEvent } from '../client/global/enum/game/Event';
 import { returnToLobby } from '../client/logic/leaveTable';
 import { prepareTable } from '../client/logic/tableScene';
 import { LobbyModel } from '../client/model/LobbyModel';
-import { updateLobby } from '../client/model/lobby';
+import { lobby, updateLobby } from '../client/model/lobby';
 import { Listener } from '../fromework/component/Listener';
 import { ResLoader } from '../fromework/helper/ResLoader';
 import { gameLayer } from './gameLayer';
@@ -80,17 +80,14 @@ export class LudoScene extends Listener {
     if (isLate) LudoLine.Instance.sendEnterRoom();
   }
 
-  /** Where that would cost something the service keeps the seat. */
   onBackClicked(): void {
-    LudoLine.Instance.sendLeaveFreely();
     this.leave();
   }
   private readonly giveUp = (): void => this.leave();
-  /** To the lobby, which leads back to a seat that the service has kept: once. */
+  /** The room may never answer. Where going would cost something, the lobby leads back here. */
   private leave(): void {
     if (!this.endWait()) return;
-    const { Instance } = LobbyModel;
-    Instance.mayBeSeated = !Instance.mayBeSeated;
+    LobbyModel.Instance.leaveRoom(lobby.roomID_ludo);
     updateLobby({ roomID_ludo: 0 });
     returnToLobby();
   }

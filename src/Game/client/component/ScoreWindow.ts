@@ -21,15 +21,7 @@ import { offerRejoin } from './offerRejoin';
 import { GameWindow } from './pop/GameWindow';
 import { putAbove, slideIn, slideOut } from './pop/slide';
 import { CELEBRATION, type RoundWin } from './RoundWin';
-import {
-  DealsResult,
-  SCORES_SHOWN,
-  ScoreMode,
-  scoreButtons,
-  scoreRows,
-  variantOf,
-  winOf,
-} from './scoreRules';
+import { DealsResult, ScoreMode, scoreButtons, scoreRows, variantOf, winOf } from './scoreRules';
 
 /** What the table hears when the window has closed. */
 export interface ScoreWindowClosed {
@@ -102,7 +94,7 @@ export class ScoreWindow extends GameWindow<'ScoreWindow'> {
   /** `type`: a `ScoreMode`. */
   show(type: number, model: RoomModel = RoomModelManager.Instance.getModel(), animate = true): void {
     this.reopen();
-    tell(SCORES_SHOWN);
+    tell(GameEvent.SCORE_WINDOW_OPEN);
     this._uiType = type;
     this._model = model;
     this.rid = model.roomData.rid;

@@ -30,9 +30,6 @@ export const DealsResult = {
   OVER: 2,
 } as const;
 
-/** Told whenever the window shows something. */
-export const SCORES_SHOWN = 'scoresShown';
-
 type Variant = 'points' | 'pool' | 'deals';
 const VARIANTS: Readonly<Record<number, Variant>> = {
   [PlayType.RUMMY_POOL]: 'pool',

@@ -1,4 +1,4 @@
-import { Asset, assets, find, SceneAsset } from '#engine';
+import { Asset, assets, find } from '#engine';
 import { ResLoader } from '../../fromework/helper/ResLoader';
 import * as NewVipModel from '../logic/ui/NewVip/NewVipModel';
 import { lobby } from '../model/lobby';
@@ -18,13 +18,16 @@ export function heldTable(held: readonly number[]): number | undefined {
 /** Opens the scene in which a play type runs. */
 export function openTable(cls: number | undefined, failed: () => void = () => {}): void {
   const { scene, bundle } = gameOf(cls) ?? {};
-  if (!scene) failed();
-  else if (bundle) openFromBundle(scene, ResLoader.of(bundle), failed);
-  else openScene(scene, failed);
+  const open = () => {
+    if (!scene) failed();
+    else if (bundle) ResLoader.of(bundle).loadBundleScene(scene, failed);
+    else openScene(scene);
+  };
+  fetchTable(cls, open, failed);
 }
 
 /** All that a table needs to open: only then may its seat be taken, which can cost an entry fee. */
-export function fetchTable(cls: number, done: () => void, failed: () => void): void {
+export function fetchTable(cls: number | undefined, done: () => void, failed: () => void): void {
   const { scene, table, bundle } = gameOf(cls) ?? {};
   const answer = (isThere: boolean) => (isThere ? done() : failed());
   if (bundle) ResLoader.of(bundle).loadBundle((loaded) => answer(loaded !== null));
@@ -34,22 +37,11 @@ export function fetchTable(cls: number, done: () => void, failed: () => void): v
 
 const openLobby = (): void => assets.openScene(Scene.Lobby);
 
-function openScene(scene: Scene, failed: () => void): void {
-  assets.resources.load(scene, SceneAsset, (error, _) => {
-    if (error) failed();
-    else
-      assets.openScene(scene, () =>
-        NewVipModel.addVipBroadcast(find('Canvas/TopLayer'), lobby.roomID_ludo, freeEdgeOf(scene)),
-      );
-  });
+function openScene(scene: Scene): void {
+  assets.openScene(scene, () =>
+    NewVipModel.addVipBroadcast(find('Canvas/TopLayer'), lobby.roomID_ludo, freeEdgeOf(scene)),
+  );
 }
 
 /** Where at the right edge nothing lies that an announcement would cover. */
 const freeEdgeOf = (scene: Scene) => ({ x: 0, y: scene === Scene.Ludo ? -320 : 248 });
-
-function openFromBundle(scene: Scene, loader: ResLoader, failed: () => void): void {
-  loader.loadBundle((bundle) => {
-    if (bundle) loader.loadBundleScene(scene, failed);
-    else failed();
-  });
-}

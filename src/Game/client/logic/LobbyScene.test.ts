@@ -123,15 +123,15 @@ it('opens a table once, however often it is told, and tries again after a failur
   await emptyLobby();
   await openScene();
   const opened = vi.spyOn(assets, 'openScene');
-  const load = vi.spyOn(assets.resources, 'load');
+  const load = vi.spyOn(assets.resources, 'loadAll');
   const join = async () => {
     const { Global } = EventHelper.Instance;
     Global.emit(LobbyEvent.LOBBY_JOIN, { play: new Play({ cls: PlayType.RUMMY_POINTS }) });
     Global.emit(LobbyEvent.LOBBY_GET_ROOMS, { [PlayType.RUMMY_POINTS]: 7 });
     await settled();
   };
-  load.mockImplementationOnce((_path, _kind, done) => done(new Error('lost'), null));
-  load.mockImplementationOnce((_path, _kind, done) => done(new Error('lost'), null));
+  load.mockImplementationOnce((_paths, _kind, done) => done(new Error('lost'), null));
+  load.mockImplementationOnce((_paths, _kind, done) => done(new Error('lost'), null));
   await join();
   expect(opened).not.toHaveBeenCalled();
   await join();

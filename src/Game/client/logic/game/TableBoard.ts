@@ -15,7 +15,6 @@ import type { FinishDeck } from '#src/Game/client/component/deck/FinishDeck';
 import type { OpenDeck } from '#src/Game/client/component/deck/OpenDeck';
 import type { HeadManager } from '#src/Game/client/component/HeadManager';
 import type { SequenceBulb } from '#src/Game/client/component/SequenceBulb';
-import { SCORES_SHOWN } from '#src/Game/client/component/scoreRules';
 import type { CardCode } from '#src/Game/client/global/cards';
 import {
   CARD_ZINDEX,
@@ -179,7 +178,7 @@ export class TableBoard extends Listener {
     [GameEvent.S2C_DECLEAR_FAIL]: () => this.results._onDeclearFail(),
     [GameEvent.S2C_DROP]: () => this.results._onDrop(),
     [GameEvent.S2C_RESET]: () => this.results._onReset(),
-    [SCORES_SHOWN]: () => {
+    [GameEvent.SCORE_WINDOW_OPEN]: () => {
       this.Notices.active = false;
     },
     [GameEvent.SCORE_WINDOW_CLOSE]: (event) => this.results._onScoreWindowClose(event),
