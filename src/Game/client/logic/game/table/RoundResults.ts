@@ -123,13 +123,16 @@ export class RoundResults {
     DoubleLoseManager.Instance.endPopUps();
   }
 
+  /** The player is through with the round, and the others play on. */
+  private readonly moveOn = ({ isLeave, isSwitch }: ScoreWindowClosed): void => {
+    const { game, exits } = this.table;
+    if (isLeave) game.sendLeave(false);
+    else if (isSwitch) exits.onSwitchClicked();
+  };
   /** Where the player may move on, a lack of money leads to the shop or keeps them here. */
   private readonly afterWindow: Readonly<Record<number, (closed: ScoreWindowClosed) => void>> = {
-    [ScoreMode.DECLARED]: ({ isLeave, isSwitch }) => {
-      const { game, exits } = this.table;
-      if (isLeave) game.sendLeave(false);
-      else if (isSwitch) exits.onSwitchClicked();
-    },
+    [ScoreMode.DECLARED]: this.moveOn,
+    [ScoreMode.DROPPED]: this.moveOn,
     [ScoreMode.OVER]: (closed) => this.afterRound(closed),
     [ScoreMode.LEFT]: ({ isSwitch }) => {
       const leave = (addsFunds = false) => {
@@ -138,15 +141,6 @@ export class RoundResults {
       };
       if (isSwitch) this.table.exits.switchTableConfirm(leave, false);
       else leave();
-    },
-    [ScoreMode.DROPPED]: ({ isLeave, isSwitch }) => {
-      const { table } = this;
-      const leaveForFunds = () => {
-        table._isOpenRecharge = true;
-        table.game.sendLeave(false);
-      };
-      if (isLeave) table.game.sendLeave(false);
-      else if (isSwitch) table.exits.switchTableConfirm((addsFunds) => addsFunds && leaveForFunds(), false);
     },
   };
 
