@@ -1,4 +1,6 @@
 import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
 import type { BrowserContextOptions, Page } from 'playwright-core';
 import { createServer, type Plugin, type ServerOptions, type ViteDevServer } from 'vite';
 import { dependencies } from '../package.json';
@@ -39,7 +41,7 @@ export async function openPages(): Promise<Pages> {
  * one clear away what the other has just put there.
  */
 export function serveSources(server: ServerOptions, ...plugins: Plugin[]): Promise<ViteDevServer> {
-  const cacheDir = mkdtempSync('node_modules/.vite-pages-');
+  const cacheDir = mkdtempSync(join(tmpdir(), 'pages-'));
   const tidyUp: Plugin = {
     name: 'tidy-up',
     closeBundle: () => rmSync(cacheDir, { recursive: true, force: true }),
