@@ -145,8 +145,11 @@ export class Desk<S extends Seat, T extends Table<S> = Table<S>> {
   /** The running round comes to nothing: it costs them nothing either. */
   refund(seats: readonly Seat[]) {
     const round = this.rounds.at(-1);
-    for (const { player } of seats)
-      if (player && round && this.results.delete(player)) cancelStakes(player, round);
+    for (const { player } of seats) {
+      if (!player || !round) continue;
+      cancelStakes(player, round);
+      this.results.delete(player);
+    }
     this.tellBalances(seats);
   }
   /** The players' other rooms and the lobby hear what has been booked. */

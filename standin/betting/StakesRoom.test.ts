@@ -68,17 +68,24 @@ it.each(rooms)('%s keeps the stake of who leaves for who comes back, and pays it
   expect([guest.roomId, staked()]).toEqual([room, 0]);
 });
 
-it.each(rooms)('%s pays at once when it closes, and once', (_, sit) => {
-  for (const close of ['the last one leaves', 'the service ends', 'it ends after the result']) {
-    const { house, guest, other, until, bet, gained } = sit();
-    bet();
-    guest.ask('Room.leave');
-    if (close === 'it ends after the result') until('show');
-    if (close === 'the last one leaves') other.ask('Room.leave');
-    else house.world.rooms.close();
-    expect([close, gained()]).toEqual([close, WORTH - CHIP]);
-  }
-});
+it.each(rooms)(
+  '%s pays at once when it closes, and once; who is there when it breaks off gets all back',
+  (_, sit) => {
+    for (const [close, gain] of [
+      ['the last one leaves', WORTH - CHIP],
+      ['the service ends', 0],
+      ['it ends after the result', WORTH - CHIP],
+    ] as const) {
+      const { house, guest, other, until, bet, gained } = sit();
+      bet();
+      guest.ask('Room.leave');
+      if (close === 'it ends after the result') until('show');
+      if (close === 'the last one leaves') other.ask('Room.leave');
+      else house.world.rooms.close();
+      expect([close, gained()]).toEqual([close, gain]);
+    }
+  },
+);
 
 it('no stake is lost or paid twice, whoever comes, bets, leaves and returns', () => {
   // whatever wins, all get back what they have staked

@@ -45,10 +45,13 @@ export abstract class StakesRoom<S extends Staking> extends GameRoom<S> {
     else this.table.seats = this.table.seats.filter((other) => other !== seat);
   }
 
+  /** Once all have left, the round is decided at once; when the service ends amid it, it counts for nobody. */
   protected override payUp() {
-    if (this.isPaid || this.betters.length === 0) return;
+    const { desk, betters } = this;
+    if (this.isPaid || betters.length === 0) return;
+    if (desk.viewers.length > 0) return desk.refund(betters);
     this.payOut();
-    this.desk.tellBalances(this.betters);
+    desk.tellBalances(betters);
   }
 
   /** The round is over for all. */
