@@ -18,11 +18,13 @@ export interface HttpReply {
   readonly response: string;
 }
 
+type Callback = (reply: HttpReply) => void;
 interface Call {
   readonly method: HttpRequest['method'];
   readonly address: string;
   readonly data: object | undefined;
-  callback: ((reply: HttpReply) => void) | undefined;
+  /** Who has asked, in turn; without any the reply comes as a message. */
+  readonly callbacks: Callback[];
   readonly raw: boolean;
   /** It goes out once, and hears here that no reply will come. */
   readonly lost?: () => void;
@@ -83,11 +85,11 @@ export class HttpClient {
   }
 
   /** The callback gets any reply, whatever its status. `raw` sends the data unwrapped. */
-  get(address: string, data?: object, callback?: Call['callback'], raw = false): void {
-    this.begin({ method: 'GET', address, data, callback, raw });
+  get(address: string, data?: object, callback?: Callback, raw = false): void {
+    this.begin({ method: 'GET', address, data, callbacks: callback ? [callback] : [], raw });
   }
-  post(address: string, data?: object, callback?: Call['callback'], raw = false): void {
-    this.begin({ method: 'POST', address, data, callback, raw });
+  post(address: string, data?: object, callback?: Callback, raw = false): void {
+    this.begin({ method: 'POST', address, data, callbacks: callback ? [callback] : [], raw });
   }
   /** Never sent a second time; the callback gets nothing when no reply will come, and nobody else hears of it. */
   sendOnce(
@@ -97,7 +99,7 @@ export class HttpClient {
     callback: (reply: HttpReply | undefined) => void,
     raw = false,
   ): void {
-    this.begin({ method, address, data, callback, raw, lost: () => callback(undefined) });
+    this.begin({ method, address, data, callbacks: [callback], raw, lost: () => callback(undefined) });
   }
 
   /** No message and no failure comes any more of what has been asked so far. Callbacks still get their replies. */
@@ -139,7 +141,7 @@ export class HttpClient {
     try {
       const finish = (result: HttpResult) => loop.guard(() => this.finish(call, result, time));
       const end = ports().http.send(requestOf(call), finish);
-      if (!call.callback) this.open.set(call, end);
+      if (isMessage(call)) this.open.set(call, end);
     } catch (error) {
       console.error(`${call.address} could not be sent: ${error}`);
       this.ended();
@@ -161,21 +163,22 @@ export class HttpClient {
     }
     this.onAnswer();
     this.tryNow();
-    if (!call.callback) {
+    if (isMessage(call)) {
       this.judge(call.address, result.status, result.text);
       return;
     }
     this.ended();
-    call.callback({ status: result.status, response: result.text });
+    const reply = { status: result.status, response: result.text };
+    for (const callback of call.callbacks) loop.guard(() => callback(reply));
   }
 
   private fail(call: Call, isLate: boolean): void {
     // one reply is for all who ask the same in vain: each lobby asks anew
     const same = [...this.failed].find((other) => isSame(other, call));
-    if (same) same.callback = inTurn(same.callback, call.callback);
+    if (same) same.callbacks.push(...call.callbacks);
     else {
       this.failed.add(call);
-      if (!call.callback) this.open.set(call, () => this.failed.delete(call));
+      if (isMessage(call)) this.open.set(call, () => this.failed.delete(call));
     }
     if (isLate) this.tries = Math.max(this.tries, UNTOLD);
     if (this.tries >= UNTOLD) this.onTimeout();
@@ -206,18 +209,13 @@ export class HttpClient {
   }
 }
 
+const isMessage = ({ callbacks }: Call): boolean => callbacks.length === 0;
 const isSame = (a: Call, b: Call): boolean =>
   a.method === b.method &&
   a.address === b.address &&
-  !a.callback === !b.callback &&
+  a.raw === b.raw &&
+  isMessage(a) === isMessage(b) &&
   JSON.stringify(a.data) === JSON.stringify(b.data);
-
-const inTurn = (first: Call['callback'], second: Call['callback']): Call['callback'] =>
-  first &&
-  ((reply) => {
-    loop.guard(() => first(reply));
-    second?.(reply);
-  });
 
 function requestOf({ method, address, data, raw }: Call): HttpRequest {
   const request = { method, url: address, headers: HEADERS, timeout: TIMEOUT };
