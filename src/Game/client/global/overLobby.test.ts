@@ -1,7 +1,11 @@
-import { expect, it } from 'vitest';
+import { describe, expect, it, vi } from 'vitest';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
-import { advance, settled } from '#src/headless/testing';
-import { listRooms, openLobby } from '../logic/ui/Lobby/testing';
+import { shown } from '#src/headless/emptyLobby';
+import { advance, settled, show } from '#src/headless/testing';
+import { ActiveManager } from '../logic/active/ActiveManager';
+import { DoubleLoseManager, OfferForm } from '../logic/active/DoubleLoseManager';
+import { listRooms, type OpenLobby, openLobby } from '../logic/ui/Lobby/testing';
+import { TheCharitsManager } from '../logic/ui/TheCharits/TheCharitsManager';
 import { UIPath } from './enum/game/Const';
 import { GameType, PlayType } from './enum/game/Game';
 import { openInTurn } from './openInTurn';
@@ -60,4 +64,30 @@ it('is not opened again after the player', async () => {
   UIHelper.Instance.removeMaskLayer(UIHelper.Instance.getMaskLayer(Signin)!);
   await pass();
   expect(isOpen()).toBe(false);
+});
+
+describe.each([
+  ['the contest', (lobby: OpenLobby) => shown(lobby, TheCharitsManager).onClick(), UIPath.TheCharits],
+  ['a rescue', () => ActiveManager.Instance.openBrokeAlertAndRefreshData(), UIPath.BrokeNormal],
+  ['a gift', () => DoubleLoseManager.Instance.sendDoubleCharge(OfferForm.POP_UP), UIPath.DoubleCharge],
+])('%s that has to be asked for', (_, ask, path) => {
+  it.each([
+    ['comes to who waits for it', () => {}, [path]],
+    ['covers nothing that was opened since', () => UIHelper.Instance.addLayer(UIPath.MailUI), []],
+    ['comes to no table', () => void show(), []],
+  ])('%s', async (_, goOn, expected) => {
+    const lobby = await openLobby();
+    const { http } = lobby.device;
+    http.answer = () => null;
+    const before = http.sent.length;
+    ask(lobby);
+    const asked = http.sent.slice(before);
+    goOn();
+    await pass();
+    const opened = vi.spyOn(UIHelper.prototype, 'addMaskLayer');
+    for (const sent of asked)
+      sent.reply({ code: sent.url.includes('bankruptcy') ? 1 : 200, data: { rankingList: [] } });
+    await pass();
+    expect(opened.mock.calls.map(([to]) => to)).toEqual(expected);
+  });
 });

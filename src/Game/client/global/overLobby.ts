@@ -35,6 +35,19 @@ export function onceLobbyIsFree(isWanted: () => boolean, open: () => void, unwan
   look();
 }
 
+/** For what a tap opens only once the service has answered: by then the player may have turned to something else. */
+export function unlessGone<Given extends readonly unknown[]>(open: (...given: Given) => void) {
+  const place = whereabouts();
+  return (...given: Given): void => {
+    if (place === whereabouts()) open(...given);
+  };
+}
+/** The lobby's banner, or the scene while that is covered or has none. */
+function whereabouts(): Node {
+  const banner = scenes.current.find(BANNER);
+  return banner && isOpenAt(banner) ? banner : scenes.current;
+}
+
 /** The player has opened something over it. */
 export function isLobbyCovered(): boolean {
   const banner = scenes.current.find(BANNER);

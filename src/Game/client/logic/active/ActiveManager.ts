@@ -11,7 +11,7 @@ import { calling } from '../../global/calling';
 import { UIPath } from '../../global/enum/game/Const';
 import { TipsEvent } from '../../global/enum/game/Event';
 import { openInTurn, takeBack } from '../../global/openInTurn';
-import { openOverLobby } from '../../global/overLobby';
+import { openOverLobby, unlessGone } from '../../global/overLobby';
 import { PopZindex } from '../../global/PopHelper';
 import { isMarkedToday, markToday } from '../../global/today';
 import { lobby } from '../../model/lobby';
@@ -184,7 +184,7 @@ export class ActiveManager {
       if (!answered || ActiveModel.Instance.brokeActiveData.isRunning) this.openBrokeAlert();
       else say('OFFER_OVER');
     };
-    ActiveProxy.Instance.sendGetBrokeActive(show, answered);
+    ActiveProxy.Instance.sendGetBrokeActive(unlessGone(show), answered);
   }
 
   /** The timed package has been chosen, and mode 1 has not shown it yet. */

@@ -4,6 +4,7 @@ import { calling } from '#src/Game/client/global/calling';
 import { UIPath } from '#src/Game/client/global/enum/game/Const';
 import { GameEvent } from '#src/Game/client/global/enum/game/Event';
 import { openInTurn, takeBack } from '#src/Game/client/global/openInTurn';
+import { unlessGone } from '#src/Game/client/global/overLobby';
 import type { DoubleCharge } from '#src/Game/client/logic/active/doubleCharge/DoubleCharge';
 import type { FreeLoseCharge } from '#src/Game/client/logic/active/FreeLoseCharge/FreeLoseCharge';
 import { user } from '#src/Game/client/model/user';
@@ -64,9 +65,9 @@ export class DoubleLoseManager extends Component {
   /** Opens it, unless the next deal comes before the offer does. */
   private popUp(path: UIPath): (onLoaded: (panel: Node) => void) => void {
     const { results } = this;
-    return (onLoaded) => {
+    return unlessGone((onLoaded) => {
       if (results === this.results) openInTurn({ path, onLoaded, z: Z });
-    };
+    });
   }
   /** They go with the result: those that are open, those that wait for another window and those still asked for. */
   endPopUps(): void {

@@ -74,14 +74,3 @@ it('opens the contest once, however impatient the finger', async () => {
   await settled();
   expect(top.getAll(TheCharits).length).toBe(1);
 });
-
-it('opens no contest over what the player has turned to since', async () => {
-  const { manager, top, device } = await stand([OPEN, OPEN, OPEN, OPEN]);
-  device.http.answer = () => null;
-  manager.onClick();
-  advance(20, 2);
-  for (const sent of device.http.sent) if (sent.open) sent.reply(OPEN);
-  advance(0.1);
-  await settled();
-  expect(top.getAll(TheCharits)).toEqual([]);
-});

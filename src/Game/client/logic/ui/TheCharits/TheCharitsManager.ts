@@ -1,10 +1,10 @@
-import { later, loop, type Milliseconds, type Node, Sprite } from '#engine';
+import { later, type Node, Sprite } from '#engine';
 import { Listener } from '#src/Game/fromework/component/Listener';
-import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { awaitNext } from '../../../component/countDown';
 import { showHead } from '../../../component/headPicture';
 import { UIPath } from '../../../global/enum/game/Const';
 import { GameEvent } from '../../../global/enum/game/Event';
+import { unlessGone } from '../../../global/overLobby';
 import { openPanel } from '../Lobby/opening';
 import { showShortcuts } from '../Lobby/shownShortcuts';
 import { updatePlayerAvatarFrame } from '../NewVip/NewVipModel';
@@ -12,9 +12,6 @@ import type { RankRow } from './records';
 import * as TheCharitsModel from './TheCharitsModel';
 
 const { state, CONTEST_CLOSED, LIST_INDICES } = TheCharitsModel;
-
-/** So long a player who has tapped waits for the contest; later it would open over something else. */
-const PATIENCE: Milliseconds = 10_000;
 
 /** The lobby's way to the ranking contest: shows who leads. It stands on the bar, and so also hears while no list is open. */
 export class TheCharitsManager extends Listener {
@@ -45,13 +42,11 @@ export class TheCharitsManager extends Listener {
   }
 
   onClick(): void {
-    const { time } = loop;
-    this.CheckSwithc(() => {
-      if (loop.time - time > PATIENCE || UIHelper.Instance.isOpenMaskLayer(UIPath.TheCharits)) return;
+    const open = () =>
       openPanel(UIPath.TheCharits, () => {
         if (state.TheCharits) state.TheCharits.refreshHallRankCall = () => this.refreshHallRank();
       });
-    });
+    this.CheckSwithc(unlessGone(open));
   }
 
   /** Asks all lists whether they are open; calls back if one is. What is known of them holds until they answer. */
