@@ -145,7 +145,7 @@ it('asks once for what was asked for several times in vain, and answers all who 
 
 it('gives photos the time that they need on a weak line', () => {
   client.post('/x', { photo: 'A'.repeat(500_000) }, () => heard.push('there'), true);
-  advance(90);
+  advance(150);
   ports.http.last().reply('');
   expect(heard).toEqual(['POST', 'ended', 'there']);
 });

@@ -32,7 +32,7 @@ interface Call {
 
 const TIMEOUT: Milliseconds = 30_000;
 /** In bytes a millisecond: photos need more time on a weak line. */
-const SLOWEST = 5;
+const SLOWEST = 3;
 /** Before the first new try. */
 const PAUSE: Milliseconds = 500;
 /** So many tries fail before the player hears of it: a phone that wakes has no network for a moment. */

@@ -131,6 +131,22 @@ describe('the card', () => {
     expect([orders().length, panel()]).toEqual([2, 3]);
   });
 
+  it('goes out again only by another tap, unless the service has it', async () => {
+    await fill();
+    const { SubmitButton } = screen.Document;
+    for (const [taps, code, at] of [
+      [1, 1005, 0],
+      [2, 1006, 3],
+    ] as const) {
+      tap(SubmitButton.node);
+      asked('kyc').fail();
+      asked('kycRes').reply({ code });
+      advance(60);
+      expect([orders().length, SubmitButton.interactable, panel()]).toEqual([taps, true, at]);
+    }
+    expect(alerts.map(({ content }) => content)).toEqual(['Submission failed', 'Submission failed']);
+  });
+
   it('needs a photo of each side on a phone', async () => {
     await fill({}, { system: 'android', native: { call: () => '', callbacks: new Map() } });
     const { Document: form } = screen;

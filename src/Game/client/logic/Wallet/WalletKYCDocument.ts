@@ -183,6 +183,8 @@ export class WalletKYCDocument extends Listener {
       this.refreshView();
       return;
     }
+    // the papers may have arrived all the same
+    if (code === undefined) WalletProxy.Instance.sendGetKycResult();
     PopHelper.Instance.showAlert({
       title: LanguageModel.getString('PROMPT_NOTICE'),
       content: LanguageModel.getString(REFUSALS[String(code)] ?? 'SUBMIT_FAIL'),

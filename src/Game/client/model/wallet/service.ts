@@ -18,6 +18,10 @@ import { type Question, type QuestionAction, questions } from './questions';
 export type Reply = Sent;
 type Answered = (reply: Reply, text: string) => void;
 
+/** It goes out once: its photos take minutes and megabytes, and a gateway that refuses their size does so for good. */
+const PAPERS: QuestionAction = 'kyc';
+const NOTHING: HttpReply = { status: 0, response: '' };
+
 /** The address of an action of the wallet and console service. */
 export const urlOf = (action: string): string => GlobalValue.getInstance().WalletUrl + action;
 
@@ -34,7 +38,7 @@ export function ask(
   const question: Question = questions[action];
   const http = question.quiet ? QuietHttp.Instance : NetHttp.Instance;
   const isLoginOver = loginWatch();
-  const take = (answer: HttpReply) => {
+  const take = (answer: HttpReply = NOTHING) => {
     const reply = readReply(answer);
     const code = toInteger(reply.code);
     if (isLoginOver(code)) return;
@@ -45,7 +49,8 @@ export function ask(
     console.log(`${action} failed, code:${reply.code}`);
     failed(code, reply);
   };
-  if (question.method === 'GET') http.get(urlOf(action), data, take, true);
+  if (action === PAPERS) http.sendOnce(question.method, urlOf(action), data, take, true);
+  else if (question.method === 'GET') http.get(urlOf(action), data, take, true);
   else http.post(urlOf(action), data, take, true);
 }
 
