@@ -5,6 +5,8 @@ export interface Question {
   readonly done: 1 | 200 | null;
   /** The player doesn't wait for it. */
   readonly quiet?: true;
+  /** Without an answer it has failed, in place of going out again. */
+  readonly once?: true;
 }
 
 const get = { method: 'GET', done: 1 } as const;
@@ -31,7 +33,8 @@ export const questions = {
   getRechargeUserInfo: get,
   setRechargeUserInfo: post,
   kycRes: getAny,
-  kyc: postAny,
+  // its photos take minutes, and a gateway that refuses their size does so for good
+  kyc: { ...postAny, once: true },
   bankAccount: getAny,
   setBankAccount: getAny,
   verifyifscapi: postAny,

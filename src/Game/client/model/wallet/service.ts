@@ -18,8 +18,6 @@ import { type Question, type QuestionAction, questions } from './questions';
 export type Reply = Sent;
 type Answered = (reply: Reply, text: string) => void;
 
-/** It goes out once: its photos take minutes and megabytes, and a gateway that refuses their size does so for good. */
-const PAPERS: QuestionAction = 'kyc';
 const NOTHING: HttpReply = { status: 0, response: '' };
 
 /** The address of an action of the wallet and console service. */
@@ -49,7 +47,7 @@ export function ask(
     console.log(`${action} failed, code:${reply.code}`);
     failed(code, reply);
   };
-  if (action === PAPERS) http.sendOnce(question.method, urlOf(action), data, take, true);
+  if (question.once) http.sendOnce(question.method, urlOf(action), data, take, true);
   else if (question.method === 'GET') http.get(urlOf(action), data, take, true);
   else http.post(urlOf(action), data, take, true);
 }
