@@ -6,6 +6,7 @@ import { S2C } from '#src/Game/client/global/enum/net/S2C';
 import { gameOf } from '#src/Game/client/global/games';
 import { hideTips } from '#src/Game/client/global/PopHelper';
 import { cover, openBundlePanel, sayComingSoon, uncover } from '#src/Game/client/logic/ui/Lobby/opening';
+import { toInteger, toRecord } from '#src/Game/client/model/common/record';
 import { type Joined, LobbyModel } from '#src/Game/client/model/LobbyModel';
 import { ButtonBlock } from '#src/Game/fromework/component/ButtonBlock';
 import { Listener } from '#src/Game/fromework/component/Listener';
@@ -72,7 +73,9 @@ export abstract class WindowEntry extends Listener {
     this.isOpen = false;
   };
 
-  private onRefused(): void {
+  /** One that names a room comes from the table. */
+  private onRefused({ detail }: BusEvent): void {
+    if (toInteger(toRecord(detail).r)) return;
     if (this.isOpen) uncover();
     this.forget();
   }

@@ -60,6 +60,10 @@ describe.each([
   it('can be tapped again after a refusal, and when no answer comes', async () => {
     const lobby = await open([cls]);
     await press(tile);
+    // the first one is about a table that the player has left
+    EventHelper.Instance.Net.emit('S2C_System_err', { c: 106, r: 7 });
+    await press(tile);
+    expect(joins(lobby)).toBe(1);
     EventHelper.Instance.Net.emit('S2C_System_err', { c: 507 });
     await press(tile);
     advance(15);
