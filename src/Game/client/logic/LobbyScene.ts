@@ -78,7 +78,9 @@ export class LobbyScene extends Listener {
     LobbyModel.Instance.isFresh = false;
     this.scheduleOnce(GlobalValue.getInstance().isCashGame ? tellOfRemoval : sayOfTooLittle);
     if (UserModel.Instance.phoneTokenIsTimeOut) tellOfPhoneLogin();
-    if (LobbyModel.Instance.isTableLost || !LobbyModel.Instance.areRoomsKnown) this.askRooms();
+    if (LobbyModel.Instance.isTableLost || !LobbyModel.Instance.areRoomsKnown)
+      LobbyModel.Instance.sendGetRooms();
+    this.schedule(this.askAgain, PAUSE);
   }
   /** Only now comes what would have held the lobby up, and first of it the table that most players open next. */
   private onShown(): void {
@@ -108,17 +110,13 @@ export class LobbyScene extends Listener {
     if (!gameOf(cls)?.window) this.openTable(cls);
   }
 
-  /** A connection that was cut may have kept back that the player has been seated, and a busy service refuses. */
-  private askRooms(): void {
-    LobbyModel.Instance.sendGetRooms();
-    this.scheduleOnce(this.askAgain, PAUSE);
-  }
   private readonly askAgain = (): void => {
     const isConnected = NetHelper.Instance.getConnectState() === SocketState.OPEN;
-    if (isConnected && !LobbyModel.Instance.areRoomsKnown) this.askRooms();
+    if (isConnected && !LobbyModel.Instance.areRoomsKnown) LobbyModel.Instance.sendGetRooms();
   };
+  /** A connection that was cut may have kept back that the player has been seated. */
   private onConnected(): void {
-    this.askRooms();
+    LobbyModel.Instance.sendGetRooms();
     void this.fetchGames();
   }
   private onRooms({ detail }: BusEvent): void {

@@ -55,7 +55,12 @@ export class LobbyModel {
   private waiting: number | undefined;
   /** Where the player has sat down since the rooms were asked for: the answer may not know of it. */
   private readonly taken = new Set<RoomField>();
-  private readonly unwanted = new UnwantedSeats((joined) => this.sit(joined));
+  private readonly unwanted = new UnwantedSeats(
+    (joined) => this.sit(joined),
+    () => {
+      this.areRoomsKnown = false;
+    },
+  );
 
   Init(): void {
     const { Net, Global } = EventHelper.Instance;
@@ -112,7 +117,6 @@ export class LobbyModel {
   }
   /** The player goes without waiting for the room, which may never answer. */
   leaveRoom(rid: number): void {
-    this.areRoomsKnown = false;
     this.unwanted.giveBack(rid);
   }
   /** Joins the slot from inside another room. */
@@ -184,10 +188,8 @@ export class LobbyModel {
   private _onGetRooms({ detail }: BusEvent): void {
     const { r_cls, win_fee } = toRecord(detail);
     this.missedWin = toUnits(win_fee);
-    const all = toRecord(r_cls);
-    const rooms = this.unwanted.takeRooms(all);
-    // what was given back just now may be refused
-    this.areRoomsKnown = Object.keys(rooms).length === Object.keys(all).length;
+    this.areRoomsKnown = true;
+    const rooms = this.unwanted.takeRooms(toRecord(r_cls));
     const newer = Object.fromEntries([...this.taken].map((field) => [field, lobby[field]]));
     if (isRecord(r_cls)) updateLobby({ ...heldRooms(rooms), ...newer });
     tell(LobbyEvent.LOBBY_GET_ROOMS, rooms);

@@ -15,17 +15,23 @@ export class UnwantedSeats {
   /** By room; of a table that was left only its room is known. */
   private readonly returned = new Map<number, Joined | undefined>();
 
-  constructor(private readonly sit: (joined: Joined) => void) {}
+  /** `doubt`: the service may keep a seat of which the lobby doesn't know. */
+  constructor(
+    private readonly sit: (joined: Joined) => void,
+    private readonly doubt: () => void,
+  ) {}
 
   ask(play: Play | undefined): void {
     this.asked = play;
     this.want(play);
-    // the service gives up the table before by itself
-    this.returned.clear();
   }
   giveUp(): void {
     if (this.asked) this.givenUp = [...this.givenUp, this.asked];
+    this.endAsking();
+  }
+  private endAsking(): void {
     this.asked = undefined;
+    this.doubt();
   }
 
   take(joined: Joined): void {
@@ -34,6 +40,7 @@ export class UnwantedSeats {
       return;
     }
     this.asked = undefined;
+    this.returned.delete(joined.rid);
     this.sit(joined);
   }
   /** The player's rooms by their class, without those. */
@@ -51,13 +58,16 @@ export class UnwantedSeats {
 
   giveBack(rid: number, joined?: Joined): void {
     this.returned.set(rid, joined);
+    this.doubt();
     send(C2S.ROOM_LEAVE, { r: rid, is_deduct: false });
   }
   /** Of a table that was left the lobby hears with the player's rooms, and leads back there. */
   refuse(refusal: unknown): void {
     const { c, r } = toRecord(refusal);
-    if (c !== ErrorCode.NOT_ALLOW_LEAVE) return;
     const rid = toInteger(r) ?? 0;
+    // perhaps of something else
+    if (!rid && this.asked) this.endAsking();
+    if (c !== ErrorCode.NOT_ALLOW_LEAVE) return;
     const seat = this.returned.get(rid);
     this.returned.delete(rid);
     if (!seat) return;

@@ -1,0 +1,58 @@
+import { expect, it } from 'vitest';
+import { scenes } from '#engine';
+import type { Trouble } from '../../standin/troubles';
+import { inTurn, press, type Step } from './driver';
+import { useHands } from './testing';
+
+const hands = useHands();
+
+const joinRummy = press('Rummy', 'PRACTICE', 'Points', 'PLAY');
+const joinTeenPatti = press('3Patti', 'PLAY');
+const order =
+  (...troubles: readonly Trouble[]): Step =>
+  async ({ service }) => {
+    for (const trouble of troubles) service.troubles.order({ times: 1, ...trouble });
+  };
+const until =
+  (scene: string): Step =>
+  (hands) =>
+    hands.until(() => scenes.current.name === scene);
+/** Before the table is there. */
+const leaveRummy = inTurn(
+  order({ request: 'Room.enter_room', kind: 'refused', times: 4 }),
+  joinRummy,
+  until('Game'),
+  press('glyph/back', 'Leave Table'),
+  until('Lobby'),
+);
+
+it.each<[string, Step]>([
+  ['is never answered', inTurn(order({ request: 'Lobby.join', kind: 'lost' }), joinRummy)],
+  [
+    'is answered when it has failed, by a service that is then busy',
+    inTurn(
+      order(
+        { request: 'Lobby.join', kind: 'late', delay: 18_000 },
+        { request: 'Room.leave', kind: 'refused' },
+      ),
+      joinRummy,
+    ),
+  ],
+])('gives back the seat of a join that %s', async (_, join) => {
+  const { player, pass } = hands();
+  await join(hands());
+  await pass(1);
+  expect(player.rooms.size).toBe(1);
+  await pass(30);
+  expect([scenes.current.name, player.rooms.size]).toEqual(['Lobby', 0]);
+});
+
+it('gives back the table that was left, also when a busy service has refused another one meanwhile', async () => {
+  const { player, pass } = hands();
+  await order({ request: 'Room.leave', kind: 'refused', times: 2 })(hands());
+  await leaveRummy(hands());
+  await order({ request: 'Lobby.join', kind: 'refused' })(hands());
+  await joinTeenPatti(hands());
+  await pass(20);
+  expect([scenes.current.name, player.rooms.size]).toEqual(['Lobby', 0]);
+});
