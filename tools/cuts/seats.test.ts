@@ -56,3 +56,15 @@ it('gives back the table that was left, also when a busy service has refused ano
   await pass(20);
   expect([scenes.current.name, player.rooms.size]).toEqual(['Lobby', 0]);
 });
+
+it('opens the table that was joined last, whatever comes late of the one before', async () => {
+  await order(
+    { request: 'Room.leave', kind: 'refused' },
+    { request: 'Lobby.get_rooms', kind: 'late', delay: 3000 },
+  )(hands());
+  await leaveRummy(hands());
+  await order({ request: 'Lobby.join', kind: 'late', delay: 5000 })(hands());
+  await joinTeenPatti(hands());
+  await hands().pass(10);
+  expect(scenes.current.name).toBe('TeenPatti');
+});

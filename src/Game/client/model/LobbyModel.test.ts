@@ -118,11 +118,15 @@ describe('the rooms that the player holds', () => {
     expect(events).toEqual([['LOBBY_JOIN', { play: listed(cls)[0], rid: 808 }]]);
   });
 
-  it('include one joined since they were asked for', () => {
+  it('include one joined since they were asked for, and are asked for again', () => {
     model().sendGetRooms();
     receive(LOBBY_JOIN, { r: 808 });
-    receive(LOBBY_GET_ROOMS, { r_cls: { 14: 9001 } });
-    expect(lobby).toMatchObject({ roomID: 808, roomIDFast: 9001 });
+    receive(LOBBY_GET_ROOMS, { r_cls: { 5: 505 } });
+    expect([lobby.roomID, model().areRoomsKnown, events.at(-1)]).toEqual([
+      808,
+      false,
+      ['LOBBY_GET_ROOMS', {}],
+    ]);
   });
 });
 

@@ -53,8 +53,8 @@ export class LobbyModel {
   advertReward: Sent | undefined;
 
   private waiting: number | undefined;
-  /** Where the player has sat down since the rooms were asked for: the answer may not know of it. */
-  private readonly taken = new Set<RoomField>();
+  /** The player has asked for a seat since the rooms were asked for: the answer doesn't know of it. */
+  private isOutdated = false;
   private readonly unwanted = new UnwantedSeats(
     (joined) => this.sit(joined),
     () => {
@@ -101,13 +101,14 @@ export class LobbyModel {
   /** Asks for the rooms in which the player still sits. */
   sendGetRooms(): void {
     this.areRoomsKnown = false;
-    this.taken.clear();
+    this.isOutdated = false;
     send(C2S.LOBBY_GET_ROOMS);
   }
   sendHome(): void {
     send(C2S.LOBBY_HOME);
   }
   sendJoinRoom(rtype: string): void {
+    this.isOutdated = true;
     this.unwanted.ask(getGamePlay(rtype));
     send(C2S.LOBBY_JOIN, { rtype, lng: 0, lat: 0 });
   }
@@ -188,11 +189,13 @@ export class LobbyModel {
   private _onGetRooms({ detail }: BusEvent): void {
     const { r_cls, win_fee } = toRecord(detail);
     this.missedWin = toUnits(win_fee);
+    tell(LobbyEvent.LOBBY_GET_ROOMS, this.isOutdated ? {} : this.takeRooms(r_cls));
+  }
+  private takeRooms(sent: unknown): Sent {
     this.areRoomsKnown = true;
-    const rooms = this.unwanted.takeRooms(toRecord(r_cls));
-    const newer = Object.fromEntries([...this.taken].map((field) => [field, lobby[field]]));
-    if (isRecord(r_cls)) updateLobby({ ...heldRooms(rooms), ...newer });
-    tell(LobbyEvent.LOBBY_GET_ROOMS, rooms);
+    const rooms = this.unwanted.takeRooms(toRecord(sent));
+    if (isRecord(sent)) updateLobby(heldRooms(rooms));
+    return rooms;
   }
 
   private _onJoinRoom({ detail }: BusEvent): void {
@@ -200,9 +203,8 @@ export class LobbyModel {
     this.unwanted.take({ play: getGamePlay(String(room_type)), rid: toInteger(r) ?? 0 });
   }
   private sit({ play, rid }: Joined): void {
-    const field = fieldOf(play?.cls);
-    this.taken.add(field);
-    updateLobby({ [field]: rid });
+    this.isOutdated = true;
+    updateLobby({ [fieldOf(play?.cls)]: rid });
     if (play?.currency === MoneyType.CASH || play?.currency === MoneyType.GOLD) this.setLastPlay(play);
     tell(LobbyEvent.LOBBY_JOIN, { play, rid });
   }

@@ -6,6 +6,7 @@ import { ErrorCode, MoneyType, PlayType } from '#src/Game/client/global/enum/gam
 import { S2C } from '#src/Game/client/global/enum/net/S2C';
 import { PopHelper } from '#src/Game/client/global/PopHelper';
 import { toRecord } from '#src/Game/client/model/common/record';
+import { LobbyModel } from '#src/Game/client/model/LobbyModel';
 import { updateWallet } from '#src/Game/client/model/wallet';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import { advance, settled } from '#src/headless/testing';
@@ -69,6 +70,7 @@ it.each<[string, string, object, object[]]>([
   Global.emit(GameUIEvent.LOBBY_CASH_JOIN, '1_1');
   await settled();
   advance(16);
+  LobbyModel.Instance.sendGetRooms();
   lobby.sent.length = 0;
   const told: unknown[] = [];
   for (const event of [LobbyEvent.LOBBY_JOIN, LobbyEvent.LOBBY_GET_ROOMS])
