@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import { scenes } from '#engine';
+import { LobbyView } from '#src/Game/client/logic/ui/Lobby/LobbyView';
 import type { Trouble } from '../../standin/troubles';
 import { inTurn, press, type Step } from './driver';
 import { useHands } from './testing';
@@ -67,4 +68,16 @@ it('opens the table that was joined last, whatever comes late of the one before'
   await joinTeenPatti(hands());
   await hands().pass(10);
   expect(scenes.current.name).toBe('TeenPatti');
+});
+
+it('keeps the cover on while a seat is awaited and the service is too busy to tell of the others', async () => {
+  await order(
+    { request: 'Room.leave', kind: 'refused' },
+    { request: 'Lobby.get_rooms', kind: 'refused', times: 9 },
+  )(hands());
+  await leaveRummy(hands());
+  await order({ request: 'Lobby.join', kind: 'late', delay: 9000 })(hands());
+  await joinTeenPatti(hands());
+  await hands().pass(7);
+  expect(scenes.stage.getBelow(LobbyView)?.loadingSub.active).toBe(true);
 });

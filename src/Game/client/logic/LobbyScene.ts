@@ -39,6 +39,7 @@ import { VIPProxy } from '../model/VIPProxy';
 import { WalletProxy } from '../model/WalletProxy';
 import { TeenPattiProxy } from '../teenpatti/model/TeenPattiProxy';
 import { ActiveProxy } from './active/ActiveProxy';
+import { LobbyView } from './ui/Lobby/LobbyView';
 import { WalletHelper } from './Wallet/WalletHelper';
 
 /** Until the player's rooms are asked for again. */
@@ -110,9 +111,12 @@ export class LobbyScene extends Listener {
     if (!gameOf(cls)?.window) this.openTable(cls);
   }
 
+  /** Not while the player waits for a seat: a busy service refuses, and that would take the cover off. */
   private readonly askAgain = (): void => {
+    const { Instance } = LobbyModel;
     const isConnected = NetHelper.Instance.getConnectState() === SocketState.OPEN;
-    if (isConnected && !LobbyModel.Instance.areRoomsKnown) LobbyModel.Instance.sendGetRooms();
+    const isCovered = this.UILayer.getBelow(LobbyView)?.loadingSub.active;
+    if (isConnected && !Instance.areRoomsKnown && !isCovered) Instance.sendGetRooms();
   };
   /** A connection that was cut may have kept back that the player has been seated. */
   private onConnected(): void {
