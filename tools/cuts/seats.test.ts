@@ -81,3 +81,13 @@ it('keeps the cover on while a seat is awaited and the service is too busy to te
   await hands().pass(7);
   expect(scenes.stage.getBelow(LobbyView)?.loadingSub.active).toBe(true);
 });
+
+it('opens the other table that was asked for after leaving, not only the lobby', async () => {
+  await joinRummy(hands());
+  await until('Game')(hands());
+  await hands().pass(1);
+  await order({ request: 'Room.switch_room', kind: 'late', delay: 3000 })(hands());
+  await press('glyph/back', 'Leave Table', 'glyph/back', 'Switch Table')(hands());
+  await hands().pass(12);
+  expect([scenes.current.name, hands().player.rooms.size]).toEqual(['Game', 1]);
+});

@@ -55,12 +55,10 @@ export class LobbyModel {
   private waiting: number | undefined;
   /** The player has asked for a seat since the rooms were asked for: the answer doesn't know of it. */
   private isOutdated = false;
-  private readonly unwanted = new UnwantedSeats(
-    (joined) => this.sit(joined),
-    () => {
-      this.areRoomsKnown = false;
-    },
-  );
+  private readonly doubt = (): void => {
+    this.areRoomsKnown = false;
+  };
+  private readonly unwanted = new UnwantedSeats((joined) => this.sit(joined), this.doubt);
 
   Init(): void {
     const { Net, Global } = EventHelper.Instance;
@@ -71,6 +69,8 @@ export class LobbyModel {
     Net.bind(LOBBY_AD_GET, this._onAdvertGet, this);
     Net.bind(LOBBY_AD_REWARD, this._onAdvertReward, this);
     Net.bind(S2C.ERROR.ERROR_CODE, ({ detail }) => this.unwanted.refuse(detail), this);
+    // the player may have left meanwhile
+    Net.bind(S2C.GAME.ROOM_SWITCH_ROOM, this.doubt, this);
     Global.bind(NetState.NET_WEBSOCKET_CONNECT_OPEN, this._onWsContented, this);
   }
 
