@@ -1,4 +1,5 @@
 import { expect, it, vi } from 'vitest';
+import { packaged } from '#assets/index';
 import { assets, type Component, Node, Prefab, scenes } from '#engine';
 import { endRun } from '#src/engine/restart';
 import { FastWindow } from '#src/Game/Composite/FastRoom/FastWindow';
@@ -89,15 +90,23 @@ it.each([
   expect(tips).toEqual([told]);
 });
 
-it.each([true, false])('asks for the seats that the login has not heard of; it has: %s', async (isKnown) => {
+it.each<[string, Record<number, number> | undefined, number]>([
+  ['of no answer', undefined, 1],
+  ['of no seat', {}, 0],
+  ['of a table that could not be opened', { [PlayType.RUMMY_POINTS]: 7 }, 1],
+])('asks for the seats that are not open after the login, which has heard %s', async (_, r_cls, times) => {
   const { device, sent } = await emptyLobby();
   device.http.answer = () => ({});
   LobbyModel.Instance.Init();
-  if (isKnown) EventHelper.Instance.Net.emit('S2C_Lobby_get_rooms', { r_cls: {} });
-  Global.Instance.choiceScene([]);
+  if (r_cls) EventHelper.Instance.Net.emit('S2C_Lobby_get_rooms', { r_cls });
+  assets.use({
+    ...packaged,
+    scene: (name) => (name === 'Game' ? Promise.reject(new Error('offline')) : packaged.scene(name)),
+  });
+  Global.Instance.choiceScene(Object.keys(r_cls ?? {}));
   await settled();
   const asked = sent.filter(([name]) => name === 'Lobby.get_rooms');
-  expect([scenes.current.name, asked.length]).toEqual(['Lobby', isKnown ? 0 : 1]);
+  expect([scenes.current.name, asked.length]).toEqual(['Lobby', times]);
 });
 
 it('says in gold mode that the gold has run out', async () => {

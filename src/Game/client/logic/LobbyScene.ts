@@ -27,7 +27,7 @@ import { toRecord } from '../model/common/record';
 import { GameModel } from '../model/GameModel';
 import { LanguageModel } from '../model/LanguageModel';
 import { type Joined, LobbyModel } from '../model/LobbyModel';
-import { lobby, updateLobby } from '../model/lobby';
+import { isInRoom, lobby, updateLobby } from '../model/lobby';
 import { MailModel } from '../model/MailModel';
 import { MonthCardProxy } from '../model/MonthCardProxy';
 import { RedDotProxy } from '../model/RedDotProxy';
@@ -79,7 +79,8 @@ export class LobbyScene extends Listener {
     LobbyModel.Instance.isFresh = false;
     this.scheduleOnce(GlobalValue.getInstance().isCashGame ? tellOfRemoval : sayOfTooLittle);
     if (UserModel.Instance.phoneTokenIsTimeOut) tellOfPhoneLogin();
-    if (LobbyModel.Instance.isTableLost || !LobbyModel.Instance.areRoomsKnown)
+    // a table that is still held could not be opened
+    if (LobbyModel.Instance.isTableLost || !LobbyModel.Instance.areRoomsKnown || isInRoom())
       LobbyModel.Instance.sendGetRooms();
     this.schedule(this.askAgain, PAUSE);
   }
