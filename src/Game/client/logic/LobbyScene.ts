@@ -114,10 +114,9 @@ export class LobbyScene extends Listener {
 
   /** Not while the player waits for a seat: a busy service refuses, and that would take the cover off. */
   private readonly askAgain = (): void => {
-    const { Instance } = LobbyModel;
     const isConnected = NetHelper.Instance.getConnectState() === SocketState.OPEN;
-    const isCovered = this.UILayer.getBelow(LobbyView)?.loadingSub.active;
-    if (isConnected && !Instance.areRoomsKnown && !isCovered) Instance.sendGetRooms();
+    if (LobbyModel.Instance.areRoomsKnown || !isConnected) return;
+    if (!this.UILayer.getBelow(LobbyView)?.loadingSub.active) LobbyModel.Instance.sendGetRooms();
   };
   /** A connection that was cut may have kept back that the player has been seated. */
   private onConnected(): void {

@@ -26,7 +26,8 @@ export class UnwantedSeats {
     this.want(play);
   }
   giveUp(): void {
-    if (this.asked) this.givenUp = [...this.givenUp, this.asked];
+    if (!this.asked) return;
+    this.givenUp = [...this.givenUp, this.asked];
     this.endAsking();
   }
   private endAsking(): void {
