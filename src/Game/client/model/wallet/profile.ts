@@ -3,8 +3,8 @@ import { toInteger, toRecord } from '../common/record';
 import { updateUser } from '../user';
 import { ask, player } from './service';
 
-/** Of these the player hears; others pass in silence. */
-const REFUSALS: readonly (number | undefined)[] = [1001, 1002, 1003, 1004];
+/** Of these the player hears, and of no answer; others pass in silence. */
+const REFUSALS: readonly (number | undefined)[] = [undefined, 1001, 1002, 1003, 1004];
 
 /** Changes the player's name or picture, which is a built-in one's number or the data of a new one. */
 export function sendUserApply(name = '', picture: string | number = ''): void {

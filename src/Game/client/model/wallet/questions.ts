@@ -15,6 +15,8 @@ const get200 = { method: 'GET', done: 200 } as const;
 const post200 = { method: 'POST', done: 200 } as const;
 const getAny = { method: 'GET', done: null } as const;
 const postAny = { method: 'POST', done: null } as const;
+/** They may take minutes, and a gateway that refuses their size does so for good. */
+const photosAny = { ...postAny, once: true } as const;
 
 /** Every request to the wallet and console service that moves no money, by its action. */
 export const questions = {
@@ -33,8 +35,7 @@ export const questions = {
   getRechargeUserInfo: get,
   setRechargeUserInfo: post,
   kycRes: getAny,
-  // its photos take minutes, and a gateway that refuses their size does so for good
-  kyc: { ...postAny, once: true },
+  kyc: photosAny,
   bankAccount: getAny,
   setBankAccount: getAny,
   verifyifscapi: postAny,
@@ -43,7 +44,7 @@ export const questions = {
   'withdraw/detail': post200,
   bonusList: get,
   getbonusunaccalimed: post,
-  apply: postAny,
+  apply: photosAny,
 
   vipPermissions: post,
   getGiftList: post,

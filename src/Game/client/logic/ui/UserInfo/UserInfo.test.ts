@@ -92,6 +92,16 @@ describe('name and picture', () => {
       cut: { x: 100, y: 0, width: 200, height: 200 },
     });
   });
+
+  it('goes out once where a gateway refuses its size, and its player hears of it', async () => {
+    await open();
+    WalletProxy.Instance.sendUserApply('', 'data:image/png;base64,AQID');
+    const { http } = lobby.device;
+    http.last('apply').fail();
+    advance(60);
+    const sent = http.sent.filter(({ url }) => url.includes('apply'));
+    expect([sent.length, lobby.tips]).toEqual([1, ['Submission failed']]);
+  });
 });
 
 describe('the phone number', () => {
