@@ -66,6 +66,8 @@ it('binds a phone and an e-mail address, and gives a phone up for a code that we
   expect(sent('User.bind_phone')).toMatchObject([{ pn: '9876543210', ac: 91, cd: '012345' }]);
   answer('bind_phone', { r: false });
   expect([look(), alerts.length]).toEqual([[false, false], 1]);
+  EventHelper.Instance.Net.emit('S2C_System_err', { c: 18 });
+  expect(Mobile.MobileInput.string).toBe('');
   answer('bind_phone', { r: true, pn: '9876543210' });
   answer('bind_email', { r: true, e: 'asha@mail.in' });
   expect(look()).toEqual(['9876543210', 'asha@mail.in']);
@@ -100,6 +102,16 @@ describe('the card', () => {
     form.onDateInput();
     if (state) tell(WalletEvent.STATE_DROP_SELECT, state);
   }
+
+  it('is not asked for while a busy service can not say whether it has one', async () => {
+    await open();
+    screen.onToggleDocClicked();
+    asked('kycRes').reply({ code: 507 });
+    expect(panel()).toBe(-1);
+    advance(6);
+    asked('kycRes').reply({ code: 1 });
+    expect(panel()).toBe(1);
+  });
 
   it.each([
     [{ name: '' }, 'Name cannot be empty'],

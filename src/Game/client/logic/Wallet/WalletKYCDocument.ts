@@ -1,4 +1,4 @@
-import type { Button, EditBox, Label, Node } from '#engine';
+import type { Button, EditBox, Label, Node, Seconds } from '#engine';
 import { color } from '#kit';
 import type { NumericLabel } from '#src/Game/client/component/NumericLabel';
 import { calling } from '#src/Game/client/global/calling';
@@ -20,6 +20,8 @@ import { checkType } from '#src/Game/fromework/global/TStr';
 import { Side, type WalletSelectImg } from './WalletSelectImg';
 
 const AADHAAR = 1;
+/** Before a service that could not say is asked again. */
+const PAUSE: Seconds = 5;
 const STATES = Array.from({ length: 36 }, (_, i) => `SEL_STA${i + 1}`);
 /** Whose law forbids the games. */
 const FORBIDDEN = [2, 4, 25, 26, 30, 32].map((number) => `SEL_STA${number}`);
@@ -62,14 +64,16 @@ export class WalletKYCDocument extends Listener {
     [PlatformEvent.PLATFORM_TAKE_PHOTO_COMPLETED]: this.selectImgSuccess,
   };
 
-  /** Before the first answer nothing shows. */
-  refreshView(): void {
-    if (WalletProxy.Instance.KYCState === Kyc.UNKNOWN) this.show(undefined);
-    else this.onKYCQuery();
-  }
+  private readonly askAgain = (): void => WalletProxy.Instance.sendGetKycResult();
   private onKYCQuery(): void {
+    if (WalletProxy.Instance.KYCState === Kyc.UNKNOWN) this.scheduleOnce(this.askAgain, PAUSE);
+    this.refreshView();
+  }
+  refreshView(): void {
     const { KYCState } = WalletProxy.Instance;
-    if (KYCState === Kyc.VERIFIED) this.show(this.Success);
+    // somebody who is verified needs no form
+    if (KYCState === Kyc.UNKNOWN) this.show(undefined);
+    else if (KYCState === Kyc.VERIFIED) this.show(this.Success);
     else if (KYCState === Kyc.REJECTED) this.show(this.Rejected);
     else if (KYCState === Kyc.IN_REVIEW) this.show(this.Waitting);
     else this.show(this.UnKYC);

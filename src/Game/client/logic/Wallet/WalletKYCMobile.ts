@@ -1,8 +1,10 @@
 import type { EditBox, Label, Node } from '#engine';
 import type { NumericLabel } from '#src/Game/client/component/NumericLabel';
 import { PhoneEvent, WalletEvent } from '#src/Game/client/global/enum/game/Event';
-import { VerificationType } from '#src/Game/client/global/enum/game/Game';
+import { ErrorCode, VerificationType } from '#src/Game/client/global/enum/game/Game';
+import { S2C } from '#src/Game/client/global/enum/net/S2C';
 import { say } from '#src/Game/client/global/say';
+import { toInteger, toRecord } from '#src/Game/client/model/common/record';
 import type { CodeReply } from '#src/Game/client/model/PhoneProxy';
 import { WalletProxy } from '#src/Game/client/model/WalletProxy';
 import { walletData } from '#src/Game/client/model/wallet';
@@ -36,6 +38,8 @@ export class WalletKYCMobile extends Listener {
     [PhoneEvent.PHONE_CHECK_CODE]: this.onCheckPhoneOTP,
   };
 
+  protected override readonly messages = { [S2C.ERROR.ERROR_CODE]: this.onRefused };
+
   refreshView(): void {
     this.refreshMobile();
     this.refreshEmail();
@@ -65,6 +69,11 @@ export class WalletKYCMobile extends Listener {
   private onMobileBindPhone({ detail: isBound }: BusEvent): void {
     if (isBound) this.refreshMobile();
     else tellNotBound();
+  }
+
+  /** Another player has the number, and a full field takes no other. */
+  private onRefused({ detail }: BusEvent): void {
+    if (toInteger(toRecord(detail).c) === ErrorCode.USER_PHONE_EXIST) this.MobileInput.string = '';
   }
 
   onMobileChangeClicked(): void {
