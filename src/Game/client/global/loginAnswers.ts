@@ -20,6 +20,8 @@ const PLAIN = [
 ];
 const ALL = PLAIN.length + 2;
 const LONGEST_WAIT: Milliseconds = 10_000;
+/** The same while a game runs on without the player. */
+const WAIT_IN_GAME: Milliseconds = 2000;
 /** After this the player sees that something is still to come, though other answers are here. */
 const UNNOTICED_WAIT: Milliseconds = 1000;
 /** Activities whose deposits the shop and the offers show at once. */
@@ -44,6 +46,13 @@ export function awaitLoginAnswers(done: Answered): void {
     missing--;
     if (missing === 0) finish();
   };
+  const endIn = (wait: Milliseconds) => {
+    cancelTimer(limit);
+    limit = after(wait, () => {
+      // without a connection the requests go out again once there is one
+      if (NetHelper.Instance.getConnectState() === SocketState.OPEN) finish();
+    });
+  };
 
   stopWaiting();
   for (const answer of PLAIN) hear(listener, { [answer]: count });
@@ -54,15 +63,13 @@ export function awaitLoginAnswers(done: Answered): void {
     },
     [LobbyEvent.LOBBY_GET_ROOMS]: ({ detail }) => {
       held = Object.keys(toRecord(detail));
+      if (held.length > 0) endIn(WAIT_IN_GAME);
       count();
     },
     [NetState.NET_WEBSOCKET_CONNECT_CLOSE]: showWaiting,
   });
   notice = after(UNNOTICED_WAIT, showWaiting);
-  limit = after(LONGEST_WAIT, () => {
-    // without a connection the requests go out again once there is one
-    if (NetHelper.Instance.getConnectState() === SocketState.OPEN) finish();
-  });
+  endIn(LONGEST_WAIT);
 }
 
 function stopWaiting(): void {

@@ -148,6 +148,11 @@ test('goes back to the table at which the player sits', async () => {
   await logIn();
   player().rooms.set(PlayType.RUMMY_POOL, 20_000_002);
   await restart('Game');
+  // the game doesn't wait for the wallet
+  served.service.troubles.order({ request: 'bankruptcy', kind: 'lost' });
+  const { time } = loop;
+  await restart('Game');
+  expect(loop.time - time).toBeLessThan(6000);
 });
 
 test('a table that cannot be opened leads to the lobby', async () => {
