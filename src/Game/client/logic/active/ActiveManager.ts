@@ -20,6 +20,7 @@ import { SingModel } from '../../model/SingModel';
 import { ClientSwitch, checkSwitch, user } from '../../model/user';
 import { WalletProxy } from '../../model/WalletProxy';
 import { walletData } from '../../model/wallet';
+import { isNoAnswer } from '../../model/wallet/service';
 import * as JuniorSecretaryModel from '../ui/JuniorSecretary/JuniorSecretaryModel';
 import { openPanel } from '../ui/Lobby/opening';
 import * as NewPlayerGiftModel from '../ui/NewPlayerGift/NewPlayerGiftModel';
@@ -184,7 +185,10 @@ export class ActiveManager {
       if (!answered || ActiveModel.Instance.brokeActiveData.isRunning) this.openBrokeAlert();
       else say('OFFER_OVER');
     };
-    ActiveProxy.Instance.sendGetBrokeActive(unlessGone(show), answered);
+    ActiveProxy.Instance.sendGetBrokeActive(unlessGone(show), ({ code }) => {
+      if (isNoAnswer(code)) say('ERROR_CODE_TIP_507');
+      answered?.();
+    });
   }
 
   /** The timed package has been chosen, and mode 1 has not shown it yet. */

@@ -117,6 +117,13 @@ describe('for a player without money', () => {
     expect(lobby.top.getAll(BrokeActive)).toHaveLength(1);
   });
 
+  it.each([{ code: 507 }, ''])('says so when a tap on it gets the answer "%j"', (reply) => {
+    const say = vi.spyOn(PopHelper.prototype, 'showTips').mockReturnValue();
+    ActiveManager.Instance.openBrokeAlertAndRefreshData();
+    last('bankruptcy').reply(reply);
+    expect(say.mock.calls).toEqual([['System busy!']]);
+  });
+
   it('ends with its time, and asks once whether there is another', async () => {
     await open(rescue(65));
     const { Time, isValid } = shown(lobby, BrokeActive);
