@@ -36,6 +36,7 @@ it.each([
   ['no list', [CLOSED, 1031, 1032, 1033], [0, 0, 0, 0]],
   ['one list', [1030, 1031, 1032, OPEN], [0, 0, 0, 1]],
   ['lists of which one fails', [1030, 500, OPEN, OPEN], [0, 1, 1, 1]],
+  ['lists of which one can not be read', [1030, {}, OPEN, OPEN], [0, 1, 1, 1]],
 ])('stands in the lobby with %s', async (_, replies, open) => {
   const { entry, heads, RedDot, reward } = await stand(replies);
   const isOpen = open.includes(1);

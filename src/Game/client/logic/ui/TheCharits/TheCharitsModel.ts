@@ -1,4 +1,5 @@
 import { onRestart, type Seconds } from '#engine';
+import { ErrorCode } from '../../../global/enum/game/Game';
 import { type Sent, toInteger, toRecord, toRecords } from '../../../model/common/record';
 import { user } from '../../../model/user';
 import { ask, moveMoney, type Reply } from '../../../model/wallet/service';
@@ -87,9 +88,7 @@ export function getTheCharitsData(index: number, done?: (reply: Reply | number) 
   const take = (reply: Reply) => {
     if (takeList(index + 1, toRecord(reply.data))) done?.(reply);
   };
-  ask(list.action, { uid: user.uid }, take, (code) => {
-    if (code !== undefined) done?.(code);
-  });
+  ask(list.action, { uid: user.uid }, take, (code = ErrorCode.SERVER_BUSY) => done?.(code));
 }
 
 type Done = (reply: Reply) => void;
