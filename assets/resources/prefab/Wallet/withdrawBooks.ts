@@ -66,6 +66,6 @@ const retryLayer = (screen: WalletWithdraw) =>
       glyph: 'refresh',
       y: -110,
       width: 220,
-      taps: handler(screen, 'ReTry'),
+      taps: handler(screen, 'onRefreshClicked'),
     }),
   );

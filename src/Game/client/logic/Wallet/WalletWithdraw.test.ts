@@ -1,5 +1,5 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
-import { pressKey } from '#engine';
+import { Button, pressKey } from '#engine';
 import { toThousandths } from '#src/Game/client/model/common/record';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
@@ -332,6 +332,17 @@ it('offers to ask again when the books cannot be had', async () => {
     '₹0.00',
   ]);
   expect(walletData.remainingwithdraw).toBe(1_234_900);
+});
+
+it('"Refresh" also brings the amounts that a busy service has not told', async () => {
+  WalletHelper.Instance.openWithdraw();
+  await settled();
+  advance(0.6);
+  screen = shown(lobby, WalletWithdraw);
+  for (const action of ['getwithviprule', 'withdraw/rule']) asked(action).reply({ code: 507 });
+  tap(screen.Books.ReAgainLayer.getBelow(Button)!.node);
+  asked('getwithviprule').reply({ code: 1, data: { with_amt: [{ amt: 300 }] } });
+  expect(gears().length).toBe(1);
 });
 
 it.each(['', { code: 507 }])('does not take %j for a missing account', async (answer) => {

@@ -120,6 +120,12 @@ export class WalletWithdraw extends Listener {
       else this.Books.fail();
     });
   };
+  /** A busy service has told nothing else either. */
+  onRefreshClicked(): void {
+    VIPProxy.Instance.sendGetWithdrawGear();
+    this.askCount();
+    this.ReTry();
+  }
   /** They are still asked for. Once they are there, it is something else that can't be had. */
   private onNoAnswer(): void {
     if (walletData.remainingwithdraw === UNKNOWN) this.Books.fail();
