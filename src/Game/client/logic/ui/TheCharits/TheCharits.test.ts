@@ -75,6 +75,16 @@ it('opens with the first list that is open, and tells where a reward waits', asy
   expect(page.SelfRank.ClaimButton.interactable).toBe(false);
 });
 
+it.each(['', { code: 507 }])('asks again for a list in place of which came %j', async (reply) => {
+  await open();
+  request(LISTS[0]!).reply(reply);
+  tap(page.TypeTabs[1]!.node);
+  request(LISTS[1]!).reply(reply);
+  advance(5.1);
+  answerList(2, 3);
+  expect(shownRows().length).toBe(3);
+});
+
 it('shows only the list that was asked for last, whichever comes first', async () => {
   await open();
   tell(LobbyEvent.LOBBY_NOTICE_THECHARITS, { data: 3 });

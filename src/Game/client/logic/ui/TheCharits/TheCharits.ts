@@ -1,7 +1,8 @@
-import type { Label, Node, Toggle } from '#engine';
+import type { Label, Node, Seconds, Toggle } from '#engine';
 import { calling } from '#src/Game/client/global/calling';
 import { UIPath } from '#src/Game/client/global/enum/game/Const';
 import { LobbyEvent } from '#src/Game/client/global/enum/game/Event';
+import { ErrorCode } from '#src/Game/client/global/enum/game/Game';
 import { withOwnMonths } from '#src/Game/client/global/ownDates';
 import { Listener } from '#src/Game/fromework/component/Listener';
 import type { ListView } from '#src/Game/fromework/component/listView/ListView';
@@ -23,6 +24,8 @@ import {
 /** Ends each list, so that the last player can be scrolled clear of the own row. */
 const BLANK = new RankRow();
 const [IN_FRONT, BEHIND] = [5, 0];
+/** Before a service that could not say is asked again. */
+const PAUSE: Seconds = 5;
 
 /** The ranking contest: one of four lists, as it stands or as it was settled last. */
 export class TheCharits extends Listener implements RankingPage {
@@ -62,6 +65,7 @@ export class TheCharits extends Listener implements RankingPage {
   }
   renew(): void {
     getTheCharitsData(this.RankTypeN - 1, (reply) => {
+      this.askAgainAfter(reply);
       if (!this.isValid || typeof reply === 'number') return;
       for (const type of this.TypeTabs.keys()) this.askYesterday(type + 1);
       this.refreshHallRankCall?.();
@@ -102,8 +106,12 @@ export class TheCharits extends Listener implements RankingPage {
 
   private ask(): void {
     this.showRows([]);
-    if (this.DateType === DateType.TODAY) getTheCharitsData(this.RankTypeN - 1);
-    else this.askYesterday(this.RankTypeN);
+    if (this.DateType === DateType.YESTERDAY) this.askYesterday(this.RankTypeN);
+    else getTheCharitsData(this.RankTypeN - 1, (reply) => this.askAgainAfter(reply));
+  }
+  private readonly askAgain = (): void => this.renew();
+  private askAgainAfter(reply: unknown): void {
+    if (this.isValid && reply === ErrorCode.SERVER_BUSY) this.scheduleOnce(this.askAgain, PAUSE);
   }
 
   /** The last settled standing of a list: whether a reward waits there, and the rows if they are to be seen. */
