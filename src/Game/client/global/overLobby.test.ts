@@ -66,6 +66,20 @@ it('is not opened again after the player', async () => {
   expect(isOpen()).toBe(false);
 });
 
+it.each([
+  ['who still waits', () => {}, ['System busy!']],
+  ['nobody who has turned to something else', () => UIHelper.Instance.addLayer(UIPath.MailUI), []],
+])('tells %s when a tap gets no answer', async (_, goOn, told) => {
+  const lobby = await openLobby();
+  lobby.device.http.answer = () => null;
+  shown(lobby, TheCharitsManager).onClick();
+  goOn();
+  await pass();
+  lobby.tips.length = 0;
+  advance(5);
+  expect(lobby.tips).toEqual(told);
+});
+
 describe.each([
   ['the contest', (lobby: OpenLobby) => shown(lobby, TheCharitsManager).onClick(), UIPath.TheCharits],
   ['a rescue', () => ActiveManager.Instance.openBrokeAlertAndRefreshData(), UIPath.BrokeNormal],

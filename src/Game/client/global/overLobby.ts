@@ -1,10 +1,23 @@
-import { assets, cancelTimer, every, isOpenAt, type Milliseconds, type Node, Prefab, scenes } from '#engine';
+import {
+  after,
+  assets,
+  cancelTimer,
+  every,
+  isOpenAt,
+  type Milliseconds,
+  type Node,
+  Prefab,
+  scenes,
+} from '#engine';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { isOpening } from '../logic/ui/Lobby/opening';
 import { Layer, type UIPath } from './enum/game/Const';
 import { openInTurn } from './openInTurn';
+import { say } from './say';
 
 const PAUSE: Milliseconds = 500;
+/** For an answer. */
+const PATIENCE: Milliseconds = 5000;
 /** Whoever can touch the banner has nothing open. */
 const BANNER = `${Layer.Canvas}/${Layer.UILayer}/LobbyView/BannerFrame/Banner`;
 
@@ -35,11 +48,23 @@ export function onceLobbyIsFree(isWanted: () => boolean, open: () => void, unwan
   look();
 }
 
-/** For what a tap opens only once the service has answered: by then the player may have turned to something else. */
+/** For what opens only once the service has answered: by then the player may have turned to something else. */
 export function unlessGone<Given extends readonly unknown[]>(open: (...given: Given) => void) {
   const place = whereabouts();
   return (...given: Given): void => {
     if (place === whereabouts()) open(...given);
+  };
+}
+/** The same for what the player has tapped for, who also hears why nothing comes. */
+export function onceAnswered<Given extends readonly unknown[]>(open: (...given: Given) => void) {
+  const goOn = unlessGone(open);
+  const timer = after(
+    PATIENCE,
+    unlessGone(() => say('ERROR_CODE_TIP_507')),
+  );
+  return (...given: Given): void => {
+    cancelTimer(timer);
+    goOn(...given);
   };
 }
 /** The lobby's banner, or the scene while that is covered or has none. */

@@ -188,25 +188,23 @@ describe('requests', () => {
 
   it('over HTTP cover no table, and raise no alert while the games can be reached', () => {
     const isPlaying = vi.spyOn(game(), 'isPlaying').mockReturnValue(true);
-    const say = vi.spyOn(game(), 'say').mockReturnValue();
     NetHttp.Instance.sendOnce('GET', '/console/payV2', {}, () => {});
     expect(waiting).toBeNull();
     connect();
     ask('home');
     expect(waiting).toBe('2 Connecting...');
+    isPlaying.mockReturnValue(false);
     const late = () => {
       NetHttp.Instance.get('/console/gift');
       for (let second = 0; second < 30; second++) {
         ports.sockets.last.receive({ m: 'Hb', f: 'hb' });
         advance(1);
       }
-      return [alerts > 0, say.mock.calls.length > 0];
+      return alerts;
     };
-    expect(late()).toEqual([false, false]);
-    isPlaying.mockReturnValue(false);
-    expect(late()).toEqual([false, true]);
+    expect(late()).toBe(0);
     ports.sockets.last.drop();
-    expect(late()).toEqual([true, true]);
+    expect(late()).toBeGreaterThan(0);
   });
 });
 

@@ -26,9 +26,8 @@ export class NetHelper {
       () => tell(NetState.NET_HTTP_ERROR),
       () => {
         tell(NetState.NET_HTTP_TIMEOUT);
-        // games that can be reached go on without it; who sits at none may have tapped for what doesn't come
+        // games that can be reached go on without it
         if (this.getConnectState() !== SocketState.OPEN) game().showNetworkAlert('http');
-        else if (!game().isPlaying()) game().say('ERROR_CODE_TIP_507');
       },
       (message) => {
         if (!receive(message)) tellOfNoMessage();

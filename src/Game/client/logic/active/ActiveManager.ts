@@ -11,7 +11,7 @@ import { calling } from '../../global/calling';
 import { UIPath } from '../../global/enum/game/Const';
 import { TipsEvent } from '../../global/enum/game/Event';
 import { openInTurn, takeBack } from '../../global/openInTurn';
-import { openOverLobby, unlessGone } from '../../global/overLobby';
+import { onceAnswered, openOverLobby } from '../../global/overLobby';
 import { PopZindex } from '../../global/PopHelper';
 import { isMarkedToday, markToday } from '../../global/today';
 import { lobby } from '../../model/lobby';
@@ -185,10 +185,14 @@ export class ActiveManager {
       if (!answered || ActiveModel.Instance.brokeActiveData.isRunning) this.openBrokeAlert();
       else say('OFFER_OVER');
     };
-    ActiveProxy.Instance.sendGetBrokeActive(unlessGone(show), ({ code }) => {
-      if (isNoAnswer(code)) say('ERROR_CODE_TIP_507');
-      answered?.();
-    });
+    const goOn = onceAnswered((isTold: boolean) => (isTold ? show() : say('ERROR_CODE_TIP_507')));
+    ActiveProxy.Instance.sendGetBrokeActive(
+      () => goOn(true),
+      ({ code }) => {
+        if (isNoAnswer(code)) goOn(false);
+        answered?.();
+      },
+    );
   }
 
   /** The timed package has been chosen, and mode 1 has not shown it yet. */

@@ -2,7 +2,7 @@ import type { Button } from '#engine';
 import { UIPath } from '#src/Game/client/global/enum/game/Const';
 import { WalletEvent } from '#src/Game/client/global/enum/game/Event';
 import { S2C } from '#src/Game/client/global/enum/net/S2C';
-import { unlessGone } from '#src/Game/client/global/overLobby';
+import { onceAnswered } from '#src/Game/client/global/overLobby';
 import { say } from '#src/Game/client/global/say';
 import type { Common } from '#src/Game/client/model/CommonModel';
 import { CardState, MonthCardProxy } from '#src/Game/client/model/MonthCardProxy';
@@ -147,7 +147,7 @@ export class ShopOffers extends Listener {
     if (state.GiftData) showGift(state.GiftData.status !== 'close');
     else
       NewPlayerGiftModel.selectNewPlayerGift(
-        unlessGone((isOpen) => (state.GiftData ? showGift(isOpen) : say('ERROR_CODE_TIP_507'))),
+        onceAnswered((isOpen) => (state.GiftData ? showGift(isOpen) : say('ERROR_CODE_TIP_507'))),
       );
   }
 }

@@ -4,7 +4,7 @@ import { awaitNext } from '../../../component/countDown';
 import { showHead } from '../../../component/headPicture';
 import { UIPath } from '../../../global/enum/game/Const';
 import { GameEvent } from '../../../global/enum/game/Event';
-import { unlessGone } from '../../../global/overLobby';
+import { onceAnswered } from '../../../global/overLobby';
 import { openPanel } from '../Lobby/opening';
 import { showShortcuts } from '../Lobby/shownShortcuts';
 import { updatePlayerAvatarFrame } from '../NewVip/NewVipModel';
@@ -30,7 +30,7 @@ export class TheCharitsManager extends Listener {
     });
   }
   private ask(): void {
-    this.CheckSwithc(() => this.awaitNextPeriod());
+    this.CheckSwithc((isOpen) => isOpen && this.awaitNextPeriod());
     this.CheckRankData();
   }
   /** It may bring a reward for the one before. */
@@ -46,11 +46,11 @@ export class TheCharitsManager extends Listener {
       openPanel(UIPath.TheCharits, () => {
         if (state.TheCharits) state.TheCharits.refreshHallRankCall = () => this.refreshHallRank();
       });
-    this.CheckSwithc(unlessGone(open));
+    this.CheckSwithc(onceAnswered((isOpen: boolean) => isOpen && open()));
   }
 
-  /** Asks all lists whether they are open; calls back if one is. What is known of them holds until they answer. */
-  CheckSwithc(done: () => void): void {
+  /** Asks all lists whether they are open; tells whether one is. What is known of them holds until they answer. */
+  CheckSwithc(done: (isOpen: boolean) => unknown): void {
     const waiting = new Set(LIST_INDICES);
     for (const index of LIST_INDICES) {
       TheCharitsModel.getTheCharitsData(index, (reply) => {
@@ -61,7 +61,7 @@ export class TheCharitsManager extends Listener {
         if (waiting.size > 0) return;
         showShortcuts(this.node);
         this.refreshHallRank();
-        if (state.OpenStates.includes(1)) done();
+        done(state.OpenStates.includes(1));
       });
     }
   }
