@@ -15,6 +15,9 @@ export abstract class RummyWindows extends PopUps {
       else window.show(type, model, false);
     });
   }
+  get areScoresOpen(): boolean {
+    return this.current(UIPath.ScoreWindow, GameWindow) !== null;
+  }
   hideScoreWindow(): void {
     this.hideWindow('ScoreWindow');
   }

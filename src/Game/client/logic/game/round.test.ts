@@ -229,9 +229,15 @@ it('tells a player for whom the service plays so, but not under the scores or th
   table.say('reset_room', news(MATCH));
   await settled();
   seen.push(AutoPlayNode.running);
+  // out of sight no window slides, and the next result may come before
+  PopHelper.Instance.hideScoreWindow();
+  table.say('reset_room', news(MATCH));
+  await settled();
+  advance(0.3);
+  seen.push(AutoPlayNode.running);
   PopHelper.Instance.hideScoreWindow();
   advance(0.3);
-  expect([...seen, AutoPlayNode.running]).toEqual([true, false, true]);
+  expect([...seen, AutoPlayNode.running]).toEqual([true, false, false, true]);
   table.say('order_show', { ...news(TOSS), order_card: { [ME]: 13, [OTHER]: 20 } });
   await settled();
   const notice = AutoPlayNode.getBelow(Label)!.node.worldBox;

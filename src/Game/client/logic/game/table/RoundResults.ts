@@ -118,7 +118,8 @@ export class RoundResults {
   }
 
   _onScoreWindowClose({ detail: closed }: BusEvent<ScoreWindowClosed>): void {
-    this.table.Notices.active = true;
+    // another one may have come while it slid out
+    this.table.Notices.active = !PopHelper.Instance.areScoresOpen;
     if (closed) this.afterWindow[closed.type]?.(closed);
     DoubleLoseManager.Instance.endPopUps();
   }
