@@ -269,6 +269,27 @@ it('leaves the result of one table behind when another one follows', async () =>
   expect(isOpen()).toBe(false);
 });
 
+it('knows who has dropped and who is away in a round that has begun out of sight, below the last scores', async () => {
+  await sit({ hand: HAND });
+  const turn = (state: RoomState) => ({ state, order: [ME, OTHER], curr: 0, dl: 1020 });
+  table.say('reset_room', { opt_data: turn(MATCH) });
+  await settled();
+  advance(0.3);
+  table.say('order_show', { opt_data: turn(TOSS) });
+  const seats = {
+    [ME]: { uid: ME, state: IS_AWAY },
+    [OTHER]: { uid: OTHER, state: HAS_DROPPED, res: DROPPED },
+  };
+  table.say('enter_room', {
+    uid: ME,
+    room_data: { rid: 77, rtype: '1_1', ...turn(TURNS) },
+    user_data: seats,
+  });
+  advance(0.3);
+  const { userMap } = table.board.room.allUserData;
+  expect([ME, OTHER].map((uid) => userMap.get(uid)?.state)).toEqual([IS_AWAY, HAS_DROPPED]);
+});
+
 it('counts on to the next round while another player comes back into the pool', async () => {
   await sit({ cls: RUMMY_POOL, state: MATCH, left: 12 });
   table.say('rejoin', { uid: OTHER, rejoin: 1, stime: 1005 });

@@ -81,14 +81,17 @@ export class RoundResults {
     else PopHelper.Instance.showScoreWindow(ScoreMode.LEFT);
   }
 
+  private get isRunning(): boolean {
+    return [TURNS, FINISH, DECLARE].some((phase) => phase === this.table.room.optData.state);
+  }
+
   /** The panel for players who are out of the round; `openWindow`: at a large table they may move on. */
   updateDeclareFail(openWindow = false): void {
     const { DeclareFail, DropLabel, DropSwitchButton, room, play } = this.table;
     const { state, res } = room.own ?? {};
-    const isRunning = [TURNS, FINISH, DECLARE].some((phase) => phase === room.optData.state);
     const canSwitch = !isTournament(play?.cls);
     const isLost = canSwitch ? res === DROPPED : (res === DROPPED || res === OUT) && state !== IS_AWAY;
-    DeclareFail.active = isRunning && isLost;
+    DeclareFail.active = this.isRunning && isLost;
     const isFalse = room.own !== null && room.hasDeclaredFalsely(room.own);
     DropLabel.text = LanguageModel.getString(isFalse ? 'END_LOST' : 'TABLE_DROPPED');
     DropSwitchButton.node.active = canSwitch;
@@ -161,7 +164,8 @@ export class RoundResults {
     } else if (play?.cls === RUMMY_DEALS) {
       if (room.dealsResult === DealsResult.OVER) this.showTotalResult();
     } else if (isSwitch) exits.onSwitchClicked();
-    else {
+    // out of sight no window slides out, and the next round may run by now
+    else if (!this.isRunning) {
       room.allUserData.resetUserState();
       table.HeadManager.refresh(room);
     }
