@@ -18,6 +18,7 @@ import {
   IS_OUT,
   LOST,
   MATCH,
+  OPEN,
   OUT,
   OVER,
   SPLIT,
@@ -288,6 +289,21 @@ it('knows who has dropped and who is away in a round that has begun out of sight
   advance(0.3);
   const { userMap } = table.board.room.allUserData;
   expect([ME, OTHER].map((uid) => userMap.get(uid)?.state)).toEqual([IS_AWAY, HAS_DROPPED]);
+});
+
+test.each<[string, Seat, string[]]>([
+  ['the round that was dropped', { state: HAS_DROPPED, res: DROPPED }, ['switch_room']],
+  ['the next one', { state: IS_AWAY, res: OPEN }, []],
+])('whoever comes back to %s when the time to switch has run out', async (_, seat, expected) => {
+  await sit({ hand: HAND, play: { max: 6 } });
+  updateWallet({ total: 10_000 });
+  table.say('drop', { uid: ME, user_data: { uid: ME, state: HAS_DROPPED, res: DROPPED, score: 20 } });
+  await settled();
+  advance(0.3);
+  shown(table, ScoreWindow).close(false, true);
+  const room_data = { rid: 77, rtype: '1_1', state: TURNS, order: [ME, OTHER], curr: 1 };
+  table.say('enter_room', { uid: ME, room_data, user_data: { [ME]: { uid: ME, ...seat } } });
+  expect(asked()).toEqual(expected);
 });
 
 it('counts on to the next round while another player comes back into the pool', async () => {

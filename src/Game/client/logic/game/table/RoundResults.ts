@@ -27,6 +27,7 @@ import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { AudioHelper } from '#src/Game/fromework/helper/AudioHelper';
 import { offerFundsOrLeave } from '../../leaveTable';
 import type { TableBoard } from '../TableBoard';
+import { warningOf } from './exitRules';
 
 const { RUMMY_POOL, RUMMY_DEALS } = PlayType;
 const REFUSED = 3;
@@ -129,9 +130,11 @@ export class RoundResults {
 
   /** The player is through with the round, and the others play on. */
   private readonly moveOn = ({ isLeave, isSwitch }: ScoreWindowClosed): void => {
-    const { game, exits } = this.table;
+    const { game, exits, play, room } = this.table;
+    // the time to switch may have run out out of sight, and another round have begun
+    const isInNext = warningOf(play, room.optData.state, room.roomData.round ?? 0, room.own) !== null;
     if (isLeave) game.sendLeave(false);
-    else if (isSwitch) exits.onSwitchClicked();
+    else if (isSwitch && !isInNext) exits.onSwitchClicked();
   };
   /** Where the player may move on, a lack of money leads to the shop or keeps them here. */
   private readonly afterWindow: Readonly<Record<number, (closed: ScoreWindowClosed) => void>> = {
