@@ -1,13 +1,11 @@
-import type { Node, Seconds } from '#engine';
+import type { Node } from '#engine';
 import { WalletEvent } from '#src/Game/client/global/enum/game/Event';
 import { openAddCash } from '#src/Game/client/logic/Wallet/opening';
 import { WalletProxy } from '#src/Game/client/model/WalletProxy';
+import { BUSY_PAUSE } from '#src/Game/client/model/wallet/service';
 import { Listener } from '#src/Game/fromework/component/Listener';
 import type { ListView as Rows } from '#src/Game/fromework/component/listView/ListView';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
-
-/** Before a service that could not say is asked again. */
-const PAUSE: Seconds = 5;
 
 /** The bonuses that the player was given, and how much of each has come. */
 export class BonusRecord extends Listener {
@@ -20,7 +18,7 @@ export class BonusRecord extends Listener {
   };
 
   InitView(): void {
-    WalletProxy.Instance.sendGetBonusRecord(() => this.scheduleOnce(() => this.InitView(), PAUSE));
+    WalletProxy.Instance.sendGetBonusRecord(() => this.scheduleOnce(() => this.InitView(), BUSY_PAUSE));
   }
 
   onAddCashClicked(): void {

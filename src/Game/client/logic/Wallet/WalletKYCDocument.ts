@@ -1,4 +1,4 @@
-import type { Button, EditBox, Label, Node, Seconds } from '#engine';
+import type { Button, EditBox, Label, Node } from '#engine';
 import { color } from '#kit';
 import type { NumericLabel } from '#src/Game/client/component/NumericLabel';
 import { calling } from '#src/Game/client/global/calling';
@@ -12,6 +12,7 @@ import { openPanel } from '#src/Game/client/logic/ui/Lobby/opening';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { Kyc, WalletProxy } from '#src/Game/client/model/WalletProxy';
 import { walletData } from '#src/Game/client/model/wallet';
+import { BUSY_PAUSE } from '#src/Game/client/model/wallet/service';
 import { Listener } from '#src/Game/fromework/component/Listener';
 import type { ListView } from '#src/Game/fromework/component/listView/ListView';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
@@ -20,8 +21,6 @@ import { checkType } from '#src/Game/fromework/global/TStr';
 import { Side, type WalletSelectImg } from './WalletSelectImg';
 
 const AADHAAR = 1;
-/** Before a service that could not say is asked again. */
-const PAUSE: Seconds = 5;
 const STATES = Array.from({ length: 36 }, (_, i) => `SEL_STA${i + 1}`);
 /** Whose law forbids the games. */
 const FORBIDDEN = [2, 4, 25, 26, 30, 32].map((number) => `SEL_STA${number}`);
@@ -66,7 +65,7 @@ export class WalletKYCDocument extends Listener {
 
   private readonly askAgain = (): void => WalletProxy.Instance.sendGetKycResult();
   private onKYCQuery(): void {
-    if (WalletProxy.Instance.KYCState === Kyc.UNKNOWN) this.scheduleOnce(this.askAgain, PAUSE);
+    if (WalletProxy.Instance.KYCState === Kyc.UNKNOWN) this.scheduleOnce(this.askAgain, BUSY_PAUSE);
     this.refreshView();
   }
   refreshView(): void {

@@ -1,4 +1,4 @@
-import type { EditBox, Label, Node, Seconds } from '#engine';
+import type { EditBox, Label, Node } from '#engine';
 import { say } from '#src/Game/client/global/say';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { Listener } from '#src/Game/fromework/component/Listener';
@@ -10,7 +10,7 @@ import { ErrorCode, VerificationType } from '../../global/enum/game/Game';
 import { openAddress } from '../../global/openAddress';
 import { WalletProxy } from '../../model/WalletProxy';
 import { walletData } from '../../model/wallet';
-import { isNoAnswer } from '../../model/wallet/service';
+import { BUSY_PAUSE, isNoAnswer } from '../../model/wallet/service';
 import { askForCode } from './askForCode';
 import { askForPhone } from './askForPhone';
 import { faultOf, isAccountNumber, isIFSC, masked } from './bankEntry';
@@ -26,9 +26,6 @@ const REFUSALS: Readonly<Record<string, string>> = {
   1025: 'WITHDRAW_FAIL_TIP4',
   4008: 'WITHDRAW_FAIL_TIP13',
 };
-
-/** Before a service that could not say is asked again. */
-const PAUSE: Seconds = 5;
 
 /** The account to which money goes, and the form that binds one. */
 export class WithdrawBank extends Listener {
@@ -63,7 +60,7 @@ export class WithdrawBank extends Listener {
 
   private onCheckBank({ detail: code }: BusEvent): void {
     if (isNoAnswer(code)) {
-      this.scheduleOnce(this.askAgain, PAUSE);
+      this.scheduleOnce(this.askAgain, BUSY_PAUSE);
       return;
     }
     this.isBound = code === 1;

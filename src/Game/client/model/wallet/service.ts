@@ -1,4 +1,4 @@
-import { onRestart } from '#engine';
+import { onRestart, type Seconds } from '#engine';
 import { say } from '#src/Game/client/global/say';
 import { isRecord } from '../../../fromework/global/TObj';
 import type { HttpReply } from '../../../fromework/net/HttpClient';
@@ -96,6 +96,8 @@ export function moveMoney(action: MoneyAction, data: object, ended: Ended): void
 
 /** The service is busy, or its answer can't be read: it may well say more when it is asked again. */
 export const isNoAnswer = (code: unknown): boolean => code === undefined || code === ErrorCode.SERVER_BUSY;
+/** Before that. */
+export const BUSY_PAUSE: Seconds = 5;
 
 /** The text for a refusal that needs no words of its own. */
 export const refusalOf = (code: unknown): string =>

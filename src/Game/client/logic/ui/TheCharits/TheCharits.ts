@@ -1,9 +1,10 @@
-import type { Label, Node, Seconds, Toggle } from '#engine';
+import type { Label, Node, Toggle } from '#engine';
 import { calling } from '#src/Game/client/global/calling';
 import { UIPath } from '#src/Game/client/global/enum/game/Const';
 import { LobbyEvent } from '#src/Game/client/global/enum/game/Event';
 import { ErrorCode } from '#src/Game/client/global/enum/game/Game';
 import { withOwnMonths } from '#src/Game/client/global/ownDates';
+import { BUSY_PAUSE } from '#src/Game/client/model/wallet/service';
 import { Listener } from '#src/Game/fromework/component/Listener';
 import type { ListView } from '#src/Game/fromework/component/listView/ListView';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
@@ -24,8 +25,6 @@ import {
 /** Ends each list, so that the last player can be scrolled clear of the own row. */
 const BLANK = new RankRow();
 const [IN_FRONT, BEHIND] = [5, 0];
-/** Before a service that could not say is asked again. */
-const PAUSE: Seconds = 5;
 
 /** The ranking contest: one of four lists, as it stands or as it was settled last. */
 export class TheCharits extends Listener implements RankingPage {
@@ -111,7 +110,7 @@ export class TheCharits extends Listener implements RankingPage {
   }
   private readonly askAgain = (): void => this.renew();
   private askAgainAfter(reply: unknown): void {
-    if (this.isValid && reply === ErrorCode.SERVER_BUSY) this.scheduleOnce(this.askAgain, PAUSE);
+    if (this.isValid && reply === ErrorCode.SERVER_BUSY) this.scheduleOnce(this.askAgain, BUSY_PAUSE);
   }
 
   /** The last settled standing of a list: whether a reward waits there, and the rows if they are to be seen. */

@@ -3,6 +3,7 @@ import { WalletEvent } from '#src/Game/client/global/enum/game/Event';
 import { S2C } from '#src/Game/client/global/enum/net/S2C';
 import { toInteger, toRecord } from '#src/Game/client/model/common/record';
 import { WalletProxy } from '#src/Game/client/model/WalletProxy';
+import { BUSY_PAUSE } from '#src/Game/client/model/wallet/service';
 import { Listener } from '#src/Game/fromework/component/Listener';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
@@ -13,8 +14,6 @@ import { WaterBillItem } from './WaterBillItem';
 const STEP: Seconds = 0.1;
 /** How far the arrow leads. */
 const PAGE = 550;
-/** Before a service that could not say is asked again. */
-const PAUSE: Seconds = 5;
 /** What the service confirms. */
 const WITHDRAWAL = 2;
 
@@ -60,7 +59,7 @@ export class WaterBill extends Listener {
     WalletProxy.Instance.getRechargeAndWithDrawOrderList(
       undefined,
       (orders) => this.isValid && this.show(orders ? readOrders(orders) : []),
-      () => this.scheduleOnce(this.askAgain, PAUSE),
+      () => this.scheduleOnce(this.askAgain, BUSY_PAUSE),
     );
   }
 
