@@ -198,10 +198,17 @@ describe('deposits', () => {
       { key: 'RechargeActivity5', value: 0 },
       { key: 'RechargeActivity', value: 1 },
     ]);
-    heard = [];
-    wallet().sendGetActivityList();
-    reply('<html>');
-    expect([wallet().activityList, heard]).toEqual([[], [['RECHARGE_ACT_REFRESH', undefined]]]);
+    // whoever waits for the answer goes on; only a service that can say takes them away
+    for (const [answer, left] of [
+      ['<html>', 2],
+      [{ code: 507 }, 2],
+      [{ code: 1 }, 0],
+    ] as const) {
+      heard = [];
+      wallet().sendGetActivityList();
+      reply(answer);
+      expect([wallet().activityList.length, heard]).toEqual([left, [['RECHARGE_ACT_REFRESH', undefined]]]);
+    }
   });
 
   it('have their goods by activity, and the gears of the shop under 0', () => {

@@ -223,9 +223,11 @@ export class WalletProxy {
   // ---- deposits
 
   /** The activities on top of deposits. */
-  sendGetActivityList(): void {
-    ask('gift', player(), ({ data, amount }) => {
-      this.activityList = toRecords(data, Common.ActivityData);
+  /** `unknown`: the service could not say; what was known stays. */
+  sendGetActivityList(unknown?: () => void): void {
+    ask('gift', player(), ({ code, data, amount }) => {
+      if (data || !isNoAnswer(code)) this.activityList = toRecords(data, Common.ActivityData);
+      else unknown?.();
       if (data) showRedDots(this.activityList);
       if (isRecord(amount)) {
         this.minRecharge = toReal(amount.min) ?? this.minRecharge;

@@ -78,6 +78,19 @@ it('shows the last four deposits, the last one first, with what the activity add
   expect(cells().map(([amount]) => amount)).toEqual(['₹300', '₹700', false, false]);
 });
 
+it('keeps the extras and asks again when a busy service can not say what adds to a deposit, and how it is paid', async () => {
+  await openShop();
+  offerActivity();
+  WalletProxy.Instance.sendGetActivityList();
+  for (const question of ['gift', 'getPaymentList']) asked(question).reply({ code: 507 });
+  choose(2);
+  expect(sum()).toEqual(['500', '50', '0', '550']);
+  lobby.device.http.sent.length = 0;
+  advance(5.1);
+  asked('getPaymentList').reply({ code: 1, data: [1, 2] });
+  expect(shop.WaysTitle.active).toBe(true);
+});
+
 it('orders what the sum shows, for the activity that pays it', async () => {
   await openShop();
   offerActivity();

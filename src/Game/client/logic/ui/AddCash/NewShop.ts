@@ -7,6 +7,7 @@ import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { user } from '#src/Game/client/model/user';
 import { WalletProxy } from '#src/Game/client/model/WalletProxy';
 import { afterNotice, type Notice } from '#src/Game/client/model/wallet/notices';
+import { BUSY_PAUSE } from '#src/Game/client/model/wallet/service';
 import { Listener } from '#src/Game/fromework/component/Listener';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { addMoney } from '#src/Game/fromework/global/TNumber';
@@ -52,7 +53,7 @@ export class NewShop extends Listener {
     this.readPayType();
     this.Offers.pay = (start) => afterNotice(this.noticeData, start);
 
-    getPayTypeList((codes) => this.isValid && this.createPayTypeList(codes));
+    this.requestWays();
     this.getNewPlayerGiftAndBrokenGiftStatus();
     this.refreshCashList();
     this.requestDeposits();
@@ -65,10 +66,16 @@ export class NewShop extends Listener {
     tell(WalletEvent.REFRESH_WATER_BILL_STATUS, this.WaterBillButton.active);
   }
 
-  private requestDeposits(): void {
-    WalletProxy.Instance.sendGetActivityList();
+  // a busy service is asked again
+  private readonly requestWays = (): void =>
+    getPayTypeList(
+      (codes) => this.isValid && this.createPayTypeList(codes),
+      () => this.scheduleOnce(this.requestWays, BUSY_PAUSE),
+    );
+  private readonly requestDeposits = (): void => {
+    WalletProxy.Instance.sendGetActivityList(() => this.scheduleOnce(this.requestDeposits, BUSY_PAUSE));
     WalletProxy.Instance.sendGetRechargeGoods(0);
-  }
+  };
 
   // ---- the deposit
 

@@ -15,9 +15,12 @@ onRestart(() => {
   shop.NewShopUseNewPlayerData = null;
 });
 
-/** The service's codes of the ways to pay, in order. */
-export function getPayTypeList(answered: (codes: readonly number[]) => void): void {
-  ask('getPaymentList', { player_index: user.uid }, ({ data }) => answered(toList(data).map(toNumber)));
+/** The service's codes of the ways to pay, in order. `unknown`: it could not say. */
+export function getPayTypeList(answered: (codes: readonly number[]) => void, unknown: () => void): void {
+  ask('getPaymentList', { player_index: user.uid }, ({ code, data }) => {
+    if (data || !isNoAnswer(code)) answered(toList(data).map(toNumber));
+    else unknown();
+  });
 }
 
 /** The deposit, in units, with which a month card comes as a gift; undefined: it is not to be had that way. A busy service is no reason to pay its price. */
