@@ -62,6 +62,11 @@ export default () => {
   return script(root, table, { emojiNode, userChess: player });
 };
 
-/** Over the board. */
+/** Over the board, below the tips. */
 const notice = (name: string, text: string, ...below: readonly Node[]): Node =>
-  group(name, { ...everywhere(), active: false }, ...below, pill('tip', lang(text), { maxWidth: 700 }));
+  group(
+    name,
+    { ...everywhere(), active: false },
+    ...below,
+    pill('tip', lang(text), { y: -70, maxWidth: 700 }),
+  );
