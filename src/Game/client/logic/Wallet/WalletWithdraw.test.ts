@@ -5,7 +5,7 @@ import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { NetState } from '#src/Game/fromework/net/NetState';
 import { GlobalValue } from '#src/Game/Script/global/GlobalValue';
-import { type EmptyLobby, emptyLobby, shown } from '#src/headless/emptyLobby';
+import { type EmptyLobby, emptyLobby, shown, withoutResource } from '#src/headless/emptyLobby';
 import { advance, settled, show, tap } from '#src/headless/testing';
 import { BindAlert } from '../../component/pop/BindAlert';
 import { UIPath } from '../../global/enum/game/Const';
@@ -272,6 +272,24 @@ describe('the order', () => {
       expect([screen.WithdrawButton.interactable, orders().length]).toEqual([true, 1]);
     },
   );
+
+  it.each([
+    ['can be opened', () => withoutResource(UIPath.WaterBill)],
+    ['has told of it', () => {}],
+  ])('whose answer is lost is followed by no other before the bill %s', async (_, trouble) => {
+    await open();
+    choose(300);
+    trouble();
+    for (let tries = 0; tries < 2; tries++) {
+      tap(screen.WithdrawButton.node);
+      if (tries === 0) asked('withdlg').fail();
+      await settled();
+      const bill = UIHelper.Instance.getMaskLayer(UIPath.WaterBill);
+      if (bill) UIHelper.Instance.removeMaskLayer(bill);
+      advance(11);
+    }
+    expect(orders()).toHaveLength(1);
+  });
 
   it.each([
     [{ code: 1 }, 'Your withdrawal of ₹300 is under way.'],

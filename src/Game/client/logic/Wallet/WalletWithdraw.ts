@@ -21,6 +21,7 @@ import type { Outcome } from '../../model/wallet/service';
 import { isWithdrawing } from '../../model/wallet/withdrawals';
 import { ActiveManager } from '../active/ActiveManager';
 import { joinGame } from '../ui/Lobby/opening';
+import type { WaterBill } from '../ui/WaterBill/WaterBill';
 import { openAddCash, openBill, openIdentity } from './opening';
 import { WalletHelper } from './WalletHelper';
 import type { WalletWithdrawPending } from './WalletWithdrawPending';
@@ -71,6 +72,8 @@ export class WalletWithdraw extends Listener {
   WithdrawTipNode!: Node;
 
   private noticeData: Notice | undefined;
+  /** It tells what became of the last order: who withdraws again before it has might do so twice. */
+  private isBillDue = false;
   private gameCall: (() => void) | undefined;
 
   protected override readonly events = {
@@ -168,7 +171,8 @@ export class WalletWithdraw extends Listener {
 
   onWithdrawClicked(): void {
     const { amount } = this.Amounts;
-    if (inUnits('remainingwithdraw') < amount) this.WithdrawTipNode.active = true;
+    if (this.isBillDue) this.leadOn({ kind: 'lost' });
+    else if (inUnits('remainingwithdraw') < amount) this.WithdrawTipNode.active = true;
     else afterNotice(this.noticeData, () => this.withdraw(amount), 'NOTICE_WITHDRAW');
   }
 
@@ -198,7 +202,12 @@ export class WalletWithdraw extends Listener {
   private leadOn(outcome: Outcome): void {
     restButton(this.WithdrawButton);
     if (outcome.kind !== 'done') {
-      openBill();
+      this.isBillDue = true;
+      openBill(
+        calling<WaterBill>('onceTold', () => {
+          this.isBillDue = false;
+        }),
+      );
       return;
     }
     UIHelper.Instance.addLayer(UIPath.WalletWithdrawPending, (page) => {

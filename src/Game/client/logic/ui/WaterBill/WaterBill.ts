@@ -29,6 +29,7 @@ export class WaterBill extends Listener {
   Next!: Node;
 
   private coming: Order[] = [];
+  private told = (): void => {};
 
   /** The bill lies below the page on which its newest order is paid. */
   protected override readonly events = {
@@ -49,6 +50,10 @@ export class WaterBill extends Listener {
   override start(): void {
     this.ask();
   }
+  /** Calls back when the orders have come. */
+  onceTold(told: () => void): void {
+    this.told = told;
+  }
 
   private onConfirmed({ detail }: BusEvent): void {
     if (toInteger(toRecord(detail).type) === WITHDRAWAL) this.ask();
@@ -64,6 +69,7 @@ export class WaterBill extends Listener {
   }
 
   private show(orders: Order[]): void {
+    this.told();
     this.coming = orders;
     this.unschedule(this.askAgain);
     this.unschedule(this.addRow);
