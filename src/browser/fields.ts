@@ -29,7 +29,7 @@ export const fieldsOver = (screen: Screen): FieldPort => ({
       const width = box.width / shrinking;
       const height = box.height / shrinking;
       screen.place(field, { x: box.x, y: box.y + box.height - height, width, height });
-      field.style.font = `500 ${size / shrinking}px 'Baloo 2', sans-serif`;
+      field.style.font = `500 ${size / shrinking}px Baloo, sans-serif`;
       field.style.transform = `scale(${shrinking})`;
     };
     fit(options.box);

@@ -10,7 +10,7 @@ const WIDE_STOPS = /[\uff01\uff0c]/g;
 const NARROW: Readonly<Record<string, string>> = { '\uff01': '! ', '\uff0c': ', ' };
 
 /** Hindi titles are in Baloo 2: the thin strokes of Rozha One get lost on a phone. */
-const FAMILIES = { ui: "'Baloo 2'", display: "'Rozha One', 'Baloo 2'" } as const;
+const FAMILIES = { ui: 'Baloo', display: "'Rozha One', Baloo" } as const;
 const DISPLAY_WEIGHT = 800;
 
 /** As a canvas wants it. */

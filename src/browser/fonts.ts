@@ -12,8 +12,9 @@ const files = {
   ...import.meta.glob<string>('/assets/fonts/*.woff2', { query: '?url', import: 'default', eager: true }),
 };
 
+/** Firefox takes no name that has a number for a word. */
 const FAMILIES: Readonly<Record<string, { readonly name: string; readonly weight: string }>> = {
-  'baloo-2': { name: 'Baloo 2', weight: '400 800' },
+  'baloo-2': { name: 'Baloo', weight: '400 800' },
   // it has one weight only, and is not to be thickened where Baloo 2 stands in for it
   'rozha-one': { name: 'Rozha One', weight: '400 800' },
 };

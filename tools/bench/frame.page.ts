@@ -110,7 +110,7 @@ async function directScene(image: string) {
     return groups[i % GROUPS]!.addChild(sprite);
   });
   for (let i = 0; i < LABELS; i++) {
-    const style = { fontFamily: 'Baloo 2', fontSize: 20, fill: 0xffffff };
+    const style = { fontFamily: 'Baloo', fontSize: 20, fill: 0xffffff };
     groups[i]!.addChild(new BitmapText({ text: `₹${i * 125}`, style, y: -20, anchor: 0.5 }));
   }
   const movers = sprites.slice(0, MOVING);
