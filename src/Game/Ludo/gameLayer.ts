@@ -5,6 +5,7 @@ import { GameEvent, LuDoUIEvent } from '../client/global/enum/game/Event';
 import { OVER } from '../client/global/rounds';
 import { returnToLobby } from '../client/logic/leaveTable';
 import { openAddCash } from '../client/logic/Wallet/opening';
+import { LobbyModel } from '../client/model/LobbyModel';
 import { updateLobby } from '../client/model/lobby';
 import { Listener } from '../fromework/component/Listener';
 import { type Events, tell } from '../fromework/global/event/EventHelper';
@@ -35,7 +36,7 @@ export class gameLayer extends Listener {
 
   protected override readonly events: Events = {
     [GameEvent.S2C_ENTER_ROOM]: this.InitData,
-    [GameEvent.S2C_LEAVE_SINGLE]: () => this.closeGame(false),
+    [GameEvent.S2C_LEAVE_SINGLE]: this.onLeft,
     [GameEvent.S2C_DISMISS_ROOM]: this.onDisMissRoom,
     [GameEvent.S2C_EXPRESSION]: (event) => this.emojis._onExpression(event),
     [GameEvent.TABLE_REFRESH_TABLE]: () => LudoLine.Instance.sendEnterRoom(),
@@ -110,6 +111,12 @@ export class gameLayer extends Listener {
     returnToLobby(next);
   }
 
+  /** The lobby tells what the game has brought to whoever was away when it ended. */
+  private onLeft(): void {
+    const isSeen = this.passing.some((node) => node.get(LuDoGameOver)?.isSeen);
+    if (LuDoHelper.Instance.room.state === OVER && !isSeen) LobbyModel.Instance.isTableLost = true;
+    this.closeGame(false);
+  }
   private onDisMissRoom(): void {
     this.leave(() => say('LUDO_DISSOLVED'));
   }

@@ -496,6 +496,17 @@ describe('the table', () => {
     expect([sent('ready').length, await whereItLeads()]).toEqual([1, ['Lobby', 0]]);
   });
 
+  it.each([
+    [0, true],
+    [1, false],
+  ])('has the lobby tell the result to who has seen it for %s s: %s', async (seconds, isTold) => {
+    hear('Room_rank', { rid: lobby.roomID_ludo, rank_info: [{ name: 'Asha', res: 0, tscore: 5 }] });
+    await settled();
+    play(seconds);
+    hear('Room_leave_single', { rid: lobby.roomID_ludo, uid: user.uid });
+    expect(LobbyModel.Instance.isTableLost).toBe(isTold);
+  });
+
   it('offers money to who cannot pay for another game', async () => {
     hear('Room_rank', { rid: lobby.roomID_ludo, rank_info: [{ name: 'Asha', res: 0, tscore: 5 }] });
     await settled();
