@@ -82,12 +82,32 @@ it('keeps the cover on while a seat is awaited and the service is too busy to te
   expect(scenes.stage.getBelow(LobbyView)?.loadingSub.active).toBe(true);
 });
 
-it('opens the other table that was asked for after leaving, not only the lobby', async () => {
-  await joinRummy(hands());
-  await until('Game')(hands());
+it.each<[string, Step, readonly string[], readonly [string, number]]>([
+  [
+    'opens the other table that was asked for after leaving',
+    joinRummy,
+    ['glyph/back', 'Leave Table', 'glyph/back', 'Switch Table'],
+    ['Game', 1],
+  ],
+  [
+    'gives back the other table that was left before it was there',
+    joinRummy,
+    ['glyph/back', 'Switch Table', 'glyph/back', 'Leave Table'],
+    ['Lobby', 0],
+  ],
+  ['does so at Teen Patti', joinTeenPatti, ['PACK', 'Switch table', 'glyph/back'], ['Lobby', 0]],
+  [
+    'does so at Ludo',
+    press('Ludo', 'PLAY'),
+    ['Menu_Menu_Icon', 'SwitchNode', 'Menu_Menu_Icon', 'LeaveNode'],
+    ['Lobby', 0],
+  ],
+])('%s', async (_, join, taps, end) => {
+  await join(hands());
+  await hands().until(() => hands().player.rooms.size > 0 && scenes.current.name !== 'Lobby');
   await hands().pass(1);
   await order({ request: 'Room.switch_room', kind: 'late', delay: 3000 })(hands());
-  await press('glyph/back', 'Leave Table', 'glyph/back', 'Switch Table')(hands());
+  await press(...taps)(hands());
   await hands().pass(12);
-  expect([scenes.current.name, hands().player.rooms.size]).toEqual(['Game', 1]);
+  expect([scenes.current.name, hands().player.rooms.size]).toEqual(end);
 });

@@ -5,6 +5,7 @@ import { LUDO } from '../client/global/games';
 import { OVER } from '../client/global/rounds';
 import { say } from '../client/global/say';
 import { type Sent, toNumber } from '../client/model/common/record';
+import { LobbyModel } from '../client/model/LobbyModel';
 import { type Messages, RoomLine } from '../client/model/RoomLine';
 import { sendPlain } from '../client/model/requests';
 import { user } from '../client/model/user';
@@ -81,7 +82,9 @@ export class LudoLine extends RoomLine<LuDoHelper> {
     if (this.passExit()) this.ask(C2S.ROOM_LEAVE, { t: user.token });
   }
   sendSwitchRoom(): void {
-    this.ask(C2S.ROOM_SWITCH_ROOM, { rtype: LuDoHelper.Instance.rtype });
+    const { rtype } = LuDoHelper.Instance;
+    LobbyModel.Instance.awaitSwitch(rtype);
+    this.ask(C2S.ROOM_SWITCH_ROOM, { rtype });
   }
 
   private ask(row: C2S, data: object = {}): void {

@@ -55,10 +55,12 @@ export class LobbyModel {
   private waiting: number | undefined;
   /** The player has asked for a seat since the rooms were asked for: the answer doesn't know of it. */
   private isOutdated = false;
-  private readonly doubt = (): void => {
-    this.areRoomsKnown = false;
-  };
-  private readonly unwanted = new UnwantedSeats((joined) => this.sit(joined), this.doubt);
+  private readonly unwanted = new UnwantedSeats(
+    (joined) => this.sit(joined),
+    () => {
+      this.areRoomsKnown = false;
+    },
+  );
 
   Init(): void {
     const { Net, Global } = EventHelper.Instance;
@@ -70,7 +72,7 @@ export class LobbyModel {
     Net.bind(LOBBY_AD_REWARD, this._onAdvertReward, this);
     Net.bind(S2C.ERROR.ERROR_CODE, ({ detail }) => this.unwanted.refuse(detail), this);
     // the player may have left meanwhile
-    Net.bind(S2C.GAME.ROOM_SWITCH_ROOM, this.doubt, this);
+    Net.bind(S2C.GAME.ROOM_SWITCH_ROOM, () => this.unwanted.endAsking(), this);
     Global.bind(NetState.NET_WEBSOCKET_CONNECT_OPEN, this._onWsContented, this);
   }
 
@@ -116,8 +118,17 @@ export class LobbyModel {
   giveUpJoin(): void {
     this.unwanted.giveUp();
   }
+  /** The player has asked for another table. */
+  awaitSwitch(rtype: string): void {
+    this.unwanted.ask(getGamePlay(rtype));
+  }
+  /** The player leaves the table. A game that was asked for there may still open in its window. */
+  giveUpSwitch(): void {
+    if (!gameOf(this.unwanted.asked?.cls)?.window) this.unwanted.giveUp();
+  }
   /** The player goes without waiting for the room, which may never answer. */
   leaveRoom(rid: number): void {
+    this.giveUpSwitch();
     this.unwanted.giveBack(rid);
   }
   /** Joins the slot from inside another room. */

@@ -10,6 +10,7 @@ import { NetHelper } from '#src/Game/fromework/net/NetHelper';
 import { NetState } from '#src/Game/fromework/net/NetState';
 import { SocketState } from '#src/Game/fromework/net/NetWebSocket';
 import { type Sent, toInteger, toReal, toRecord } from './common/record';
+import { LobbyModel } from './LobbyModel';
 import { isSameRoom, type Lobby, lobby, updateLobby } from './lobby';
 import { PhaseWatch } from './PhaseWatch';
 import { send } from './requests';
@@ -133,6 +134,7 @@ export abstract class RoomLine<Model> {
   }
   /** Once until the service answers, and only a room that there is. */
   protected passExit(rid = this.roomID): boolean {
+    if (!this.isOverTables) LobbyModel.Instance.giveUpSwitch();
     return rid !== 0 && this.exit.pass(rid);
   }
 

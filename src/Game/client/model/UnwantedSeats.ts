@@ -10,7 +10,7 @@ import { send } from './requests';
  * answered. They are given back until the service takes them; where going would cost something, the player plays.
  */
 export class UnwantedSeats {
-  private asked: Play | undefined;
+  asked: Play | undefined;
   private givenUp: readonly Play[] = [];
   /** By room; of a table that was left only its room is known. */
   private readonly returned = new Map<number, Joined | undefined>();
@@ -30,7 +30,7 @@ export class UnwantedSeats {
     this.givenUp = [...this.givenUp, this.asked];
     this.endAsking();
   }
-  private endAsking(): void {
+  endAsking(): void {
     this.asked = undefined;
     this.doubt();
   }

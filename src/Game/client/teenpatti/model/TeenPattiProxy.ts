@@ -2,6 +2,7 @@ import { C2S } from '#src/Game/client/global/enum/net/C2S';
 import { S2C } from '#src/Game/client/global/enum/net/S2C';
 import { MoveGate } from '#src/Game/client/global/MoveGate';
 import { toNumber } from '#src/Game/client/model/common/record';
+import { LobbyModel } from '#src/Game/client/model/LobbyModel';
 import { type Messages, RoomLine } from '#src/Game/client/model/RoomLine';
 import { sendPlain } from '#src/Game/client/model/requests';
 import { user } from '#src/Game/client/model/user';
@@ -64,7 +65,9 @@ export class TeenPattiProxy extends RoomLine<TeenPattiModel> {
   }
   /** To another table, of the type named. */
   sendSwitchRoom(rtype: string): void {
-    if (this.change.pass(this.model.roomData.rid)) this.send(C2S.ROOM_SWITCH_ROOM, { rtype, lng: 0, lat: 0 });
+    if (!this.change.pass(this.model.roomData.rid)) return;
+    LobbyModel.Instance.awaitSwitch(rtype);
+    this.send(C2S.ROOM_SWITCH_ROOM, { rtype, lng: 0, lat: 0 });
   }
   sendEmoji(receive_uid: number, expression_index: number): void {
     const emoji = { send_uid: user.uid, receive_uid, expression_index, r: this.roomID };

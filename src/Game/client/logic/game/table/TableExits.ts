@@ -89,6 +89,7 @@ export class TableExits {
     const { rtype = '' } = room.roomData;
     offers.refreshDoubleLoseButton();
     RoomModelManager.Instance.clearModel();
+    LobbyModel.Instance.awaitSwitch(rtype);
     game.sendSwitchRoom(rtype);
     disableButton(PAUSE, WaitSwitchButton, labelOf(WaitSwitchButton));
   }
