@@ -148,7 +148,9 @@ describe('the card', () => {
     const { SubmitButton } = screen.Document;
     for (const [taps, code, at] of [
       [1, 1005, 0],
-      [2, 1006, 3],
+      // the ones before
+      [2, 1008, 0],
+      [3, 1006, 3],
     ] as const) {
       tap(SubmitButton.node);
       asked('kyc').fail();
@@ -156,7 +158,7 @@ describe('the card', () => {
       advance(60);
       expect([orders().length, SubmitButton.interactable, panel()]).toEqual([taps, true, at]);
     }
-    expect(alerts.map(({ content }) => content)).toEqual(['Submission failed', 'Submission failed']);
+    expect(alerts.map(({ content }) => content)).toEqual(Array(3).fill('Submission failed'));
   });
 
   it('needs a photo of each side on a phone', async () => {

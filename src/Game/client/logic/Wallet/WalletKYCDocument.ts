@@ -73,7 +73,8 @@ export class WalletKYCDocument extends Listener {
     // somebody who is verified needs no form
     if (KYCState === Kyc.UNKNOWN) this.show(undefined);
     else if (KYCState === Kyc.VERIFIED) this.show(this.Success);
-    else if (KYCState === Kyc.REJECTED) this.show(this.Rejected);
+    // who tries again does so at the form
+    else if (KYCState === Kyc.REJECTED) this.show(this.UnKYC.active ? this.UnKYC : this.Rejected);
     else if (KYCState === Kyc.IN_REVIEW) this.show(this.Waitting);
     else this.show(this.UnKYC);
   }
