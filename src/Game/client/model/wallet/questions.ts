@@ -1,3 +1,5 @@
+import type { Sent } from '../common/record';
+
 /** How a request goes out that may be asked twice, and what its answer says. */
 export interface Question {
   readonly method: 'GET' | 'POST';
@@ -5,8 +7,11 @@ export interface Question {
   readonly done: 1 | 200 | null;
   /** The player doesn't wait for it. */
   readonly quiet?: true;
-  /** Without an answer it has failed, in place of going out again. */
-  readonly once?: true;
+  /**
+   * Without an answer it has failed, in place of going out again: photos may take minutes, and a gateway that refuses
+   * their size does so for good.
+   */
+  readonly once?: (data: Sent) => boolean;
 }
 
 const get = { method: 'GET', done: 1 } as const;
@@ -15,8 +20,6 @@ const get200 = { method: 'GET', done: 200 } as const;
 const post200 = { method: 'POST', done: 200 } as const;
 const getAny = { method: 'GET', done: null } as const;
 const postAny = { method: 'POST', done: null } as const;
-/** They may take minutes, and a gateway that refuses their size does so for good. */
-const photosAny = { ...postAny, once: true } as const;
 
 /** Every request to the wallet and console service that moves no money, by its action. */
 export const questions = {
@@ -35,7 +38,7 @@ export const questions = {
   getRechargeUserInfo: get,
   setRechargeUserInfo: post,
   kycRes: getAny,
-  kyc: photosAny,
+  kyc: { ...postAny, once: () => true },
   bankAccount: getAny,
   setBankAccount: getAny,
   verifyifscapi: postAny,
@@ -44,7 +47,8 @@ export const questions = {
   'withdraw/detail': post200,
   bonusList: get,
   getbonusunaccalimed: post,
-  apply: photosAny,
+  // a built-in picture comes as its number
+  apply: { ...postAny, once: ({ head_pic }) => typeof head_pic === 'string' && head_pic !== '' },
 
   vipPermissions: post,
   getGiftList: post,

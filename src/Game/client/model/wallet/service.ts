@@ -47,7 +47,7 @@ export function ask(
     console.log(`${action} failed, code:${reply.code}`);
     failed(code, reply);
   };
-  if (question.once) http.sendOnce(question.method, urlOf(action), data, take, true);
+  if (question.once?.(toRecord(data))) http.sendOnce(question.method, urlOf(action), data, take, true);
   else if (question.method === 'GET') http.get(urlOf(action), data, take, true);
   else http.post(urlOf(action), data, take, true);
 }

@@ -102,6 +102,17 @@ describe('name and picture', () => {
     const sent = http.sent.filter(({ url }) => url.includes('apply'));
     expect([sent.length, lobby.tips]).toEqual([1, ['Submission failed']]);
   });
+  it.each([
+    ['a name', ['Asha']],
+    ['a built-in picture', ['', 5]],
+  ] as const)('sends %s again until it has arrived', async (_, [name, picture]) => {
+    await open();
+    WalletProxy.Instance.sendUserApply(name, picture);
+    lobby.device.http.last('apply').fail();
+    advance(1);
+    lobby.device.http.last('apply').reply({ code: 1 });
+    expect(lobby.tips).toEqual(['Modified successfully']);
+  });
 });
 
 describe('the phone number', () => {
