@@ -7,6 +7,7 @@ import { GlobalValue } from '#src/Game/Script/global/GlobalValue';
 import { type EmptyLobby, emptyLobby, shown } from '#src/headless/emptyLobby';
 import { advance, settled, tap } from '#src/headless/testing';
 import { WalletHelper } from '../../Wallet/WalletHelper';
+import { NewPlayerGiftLayer } from '../NewPlayerGift/NewPlayerGiftLayer';
 import { GiftData } from '../NewPlayerGift/NewPlayerGiftModel';
 import { NewShop } from './NewShop';
 import { shop as model } from './NewShopModel';
@@ -204,6 +205,18 @@ describe('offers', () => {
     shop.Offers.onActivityClick();
     asked('noviceGift').reply(answer);
     expect(lobby.tips.at(-1)).toContain(told);
+  });
+
+  it('open the gift once, however often it is tapped before the service has answered', async () => {
+    await openShop();
+    model.NewShopUseNewPlayerData = gift({});
+    shop.Offers.refreshOffer();
+    for (let taps = 0; taps < 2; taps++) shop.Offers.onActivityClick();
+    for (const query of requests('noviceGift')) {
+      query.reply({ code: 200, data: gift({ can_buy: true }) });
+      await settled();
+    }
+    expect(lobby.top.getAll(NewPlayerGiftLayer)).toHaveLength(1);
   });
 
   it('sell a month card, or the deposit that brings it, to the one tapped last', async () => {

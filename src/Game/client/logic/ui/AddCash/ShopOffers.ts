@@ -9,6 +9,7 @@ import { CardState, MonthCardProxy } from '#src/Game/client/model/MonthCardProxy
 import type { Offer as Deal } from '#src/Game/client/model/wallet/payment';
 import { Listener } from '#src/Game/fromework/component/Listener';
 import { ConfigHelper } from '#src/Game/fromework/helper/ConfigHelper';
+import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { BrokeEvent } from '../../active/ActiveEvent';
 import { ActiveManager } from '../../active/ActiveManager';
 import { ActiveModel } from '../../active/ActiveModel';
@@ -152,7 +153,8 @@ export class ShopOffers extends Listener {
   }
 }
 
+/** Once, though each of several quick taps has asked for it. */
 function showGift(isOpen: boolean): void {
-  if (isOpen) openPanel(UIPath.NewPlayerGift);
-  else say('OFFER_OVER');
+  if (!isOpen) say('OFFER_OVER');
+  else if (!UIHelper.Instance.isOpenMaskLayer(UIPath.NewPlayerGift)) openPanel(UIPath.NewPlayerGift);
 }
