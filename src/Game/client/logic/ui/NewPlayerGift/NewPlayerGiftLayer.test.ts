@@ -75,6 +75,9 @@ it('is ordered at its price, and can be claimed once the deposit has come', asyn
   });
 
   EventHelper.Instance.Net.emit('S2C_NoviceGift_send_novice_gift_pay_result', { result: 'success' });
+  // a busy service is asked again
+  last('noviceGift').reply({ code: 507 });
+  advance(5.1);
   last('noviceGift').reply({ code: 200, data: gift([CAN_RECEIVE, WAITING]) });
   expect([buttons(page), page.Days[0]?.Hand.active]).toEqual([1, true]);
 });

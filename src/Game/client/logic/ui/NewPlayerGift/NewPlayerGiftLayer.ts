@@ -13,6 +13,7 @@ import { S2C } from '../../../global/enum/net/S2C';
 import { PopHelper } from '../../../global/PopHelper';
 import { toRecord } from '../../../model/common/record';
 import { LanguageModel } from '../../../model/LanguageModel';
+import { BUSY_PAUSE } from '../../../model/wallet/service';
 import { ActiveManager } from '../../active/ActiveManager';
 import { rupees } from '../../Wallet/texts';
 import type { GiftDay } from './GiftDay';
@@ -120,8 +121,13 @@ export class NewPlayerGiftLayer extends Listener {
     if (toRecord(detail).result === 'success') this.askAgain();
   }
   private askAgain(): void {
-    if (this.isValid) NewPlayerGiftModel.selectNewPlayerGift(() => this.initView());
+    if (!this.isValid) return;
+    NewPlayerGiftModel.selectNewPlayerGift(
+      () => this.initView(),
+      () => this.scheduleOnce(this.askLater, BUSY_PAUSE),
+    );
   }
+  private readonly askLater = (): void => this.askAgain();
 
   private claim(days: readonly Instalment[]): void {
     NewPlayerGiftModel.receiveNewPlayerGift(

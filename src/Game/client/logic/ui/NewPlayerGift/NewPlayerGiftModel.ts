@@ -16,7 +16,7 @@ import {
 } from '../../../model/common/record';
 import { WalletProxy } from '../../../model/WalletProxy';
 import { afterNotice } from '../../../model/wallet/notices';
-import { account, ask, moveMoney } from '../../../model/wallet/service';
+import { account, ask, isNoAnswer, moveMoney } from '../../../model/wallet/service';
 import { WalletHelper } from '../../Wallet/WalletHelper';
 import { shop } from '../AddCash/NewShopModel';
 import type { NewPlayerGiftLayer } from './NewPlayerGiftLayer';
@@ -88,12 +88,19 @@ export function isOver({ status, can_buy, gift_info }: GiftData): boolean {
     : !gift_info.details.some(({ receive_status }) => TO_COME.includes(receive_status));
 }
 
-/** Asks how the gift stands; the callback hears whether it is on offer. */
-export function selectNewPlayerGift(answered?: (isOpen: boolean) => void): void {
+/**
+ * Asks how the gift stands; the callback hears whether it is on offer. `unknown`: in its place, when the service could not
+ * say.
+ */
+export function selectNewPlayerGift(
+  answered?: (isOpen: boolean) => void,
+  unknown = () => answered?.(false),
+): void {
   ask('noviceGift', { source: GameConfig.Channel, ...account() }, ({ code, data }) => {
     if (!SUCCESS.includes(code) || !isRecord(data)) {
       console.error(`Select new player gift info is failed,error code:${code}`);
-      answered?.(false);
+      if (isNoAnswer(code)) unknown();
+      else answered?.(false);
       return;
     }
     const gift = new GiftData(data);
