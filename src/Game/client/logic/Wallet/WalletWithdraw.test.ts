@@ -385,6 +385,8 @@ it('binds the account that was confirmed, whatever is typed while the service lo
   Account.IFSCInput.text = 'ABCD0123456';
   Account.onConfirmClicked();
   Account.AccountInput.string = '999999999999';
+  advance(5);
+  expect(lobby.tips).toEqual(['System busy!']);
   asked('verifyifscapi').reply('1');
   await settled();
   const alert = shown(lobby, BindAlert);

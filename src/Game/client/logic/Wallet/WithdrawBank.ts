@@ -8,6 +8,7 @@ import type { NumericLabel } from '../../component/NumericLabel';
 import { WalletEvent } from '../../global/enum/game/Event';
 import { ErrorCode, VerificationType } from '../../global/enum/game/Game';
 import { openAddress } from '../../global/openAddress';
+import { onceAnswered } from '../../global/overLobby';
 import { WalletProxy } from '../../model/WalletProxy';
 import { walletData } from '../../model/wallet';
 import { BUSY_PAUSE, isNoAnswer } from '../../model/wallet/service';
@@ -143,11 +144,12 @@ export class WithdrawBank extends Listener {
       say('WITHDRAW_FAIL_TIP4');
       return;
     }
-    WalletProxy.Instance.sendCheckIFSC(ifsc, (found) => {
+    const goOn = onceAnswered((found: number) => {
       if (!this.isValid) return;
       if (found === 0) say('WITHDRAW_FAIL_TIP4');
       else passed();
     });
+    WalletProxy.Instance.sendCheckIFSC(ifsc, goOn);
   }
 
   private go(state: BankState): void {

@@ -1,4 +1,5 @@
 import { onRestart } from '#engine';
+import { onceAnswered } from '../../../global/overLobby';
 import { say } from '../../../global/say';
 import { toList, toNumber, toRecord } from '../../../model/common/record';
 import { user } from '../../../model/user';
@@ -25,10 +26,13 @@ export function getPayTypeList(answered: (codes: readonly number[]) => void, unk
 
 /** The deposit, in units, with which a month card comes as a gift; undefined: it is not to be had that way. A busy service is no reason to pay its price. */
 export function getMonthCardGiftInfo(card: number, answered: (deposit: number | undefined) => void): void {
+  const goOn = onceAnswered((isTold: boolean, deposit?: number) =>
+    isTold ? answered(deposit) : say('ERROR_CODE_TIP_507'),
+  );
   ask(
     'getMonthlyCardGiveRechargeInfo',
     { uid: user.uid, month_card_id: card },
-    ({ data }) => answered(toNumber(toRecord(data).give_need_recharge_amount)),
-    (code) => (isNoAnswer(code) ? say('ERROR_CODE_TIP_507') : answered(undefined)),
+    ({ data }) => goOn(true, toNumber(toRecord(data).give_need_recharge_amount)),
+    (code) => goOn(!isNoAnswer(code)),
   );
 }

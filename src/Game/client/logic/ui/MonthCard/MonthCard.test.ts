@@ -93,6 +93,8 @@ describe('a card', () => {
   it('is ordered once, however often the button is tapped', async () => {
     const [row] = rows(await openPage([{ ...onSale, id: 8 }]));
     for (let taps = 0; taps < 2; taps++) row?.onBuyClicked();
+    advance(5);
+    expect(lobby.tips).toContain('System busy!');
     for (const query of asked('getMonthlyCardGiveRechargeInfo')) query.reply({ code: 500 });
     last('payV2').reply({ code: 1, data: { payLinks: 'https://pay/1', isOpenURL: false } });
     row?.onBuyClicked();
