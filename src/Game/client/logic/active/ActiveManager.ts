@@ -20,7 +20,6 @@ import { SingModel } from '../../model/SingModel';
 import { ClientSwitch, checkSwitch, user } from '../../model/user';
 import { WalletProxy } from '../../model/WalletProxy';
 import { walletData } from '../../model/wallet';
-import { isNoAnswer } from '../../model/wallet/service';
 import * as JuniorSecretaryModel from '../ui/JuniorSecretary/JuniorSecretaryModel';
 import { openPanel } from '../ui/Lobby/opening';
 import * as NewPlayerGiftModel from '../ui/NewPlayerGift/NewPlayerGiftModel';
@@ -189,7 +188,7 @@ export class ActiveManager {
     ActiveProxy.Instance.sendGetBrokeActive(
       () => goOn(true),
       ({ code }) => {
-        if (isNoAnswer(code)) goOn(false);
+        if (code !== 1) goOn(false);
         answered?.();
       },
     );

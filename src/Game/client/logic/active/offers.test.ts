@@ -117,7 +117,7 @@ describe('for a player without money', () => {
     expect(lobby.top.getAll(BrokeActive)).toHaveLength(1);
   });
 
-  it.each([{ code: 507 }, ''])('says so when a tap on it gets the answer "%j"', (reply) => {
+  it.each([{ code: 507 }, { code: 3 }, ''])('says so when a tap on it gets the answer "%j"', (reply) => {
     const say = vi.spyOn(PopHelper.prototype, 'showTips').mockReturnValue();
     ActiveManager.Instance.openBrokeAlertAndRefreshData();
     last('bankruptcy').reply(reply);
