@@ -4,6 +4,7 @@ import { shown } from '#src/headless/emptyLobby';
 import { advance, settled, show } from '#src/headless/testing';
 import { ActiveManager } from '../logic/active/ActiveManager';
 import { DoubleLoseManager, OfferForm } from '../logic/active/DoubleLoseManager';
+import { noteOpening } from '../logic/ui/Lobby/opening';
 import { listRooms, type OpenLobby, openLobby } from '../logic/ui/Lobby/testing';
 import { TheCharitsManager } from '../logic/ui/TheCharits/TheCharitsManager';
 import { UIPath } from './enum/game/Const';
@@ -72,6 +73,8 @@ it.each([
 ])('tells %s when a tap gets no answer', async (_, goOn, told) => {
   const lobby = await openLobby();
   lobby.device.http.answer = () => null;
+  // tapped before, and never there
+  noteOpening('mails', true);
   shown(lobby, TheCharitsManager).onClick();
   goOn();
   await pass();
@@ -88,6 +91,7 @@ describe.each([
   it.each([
     ['comes to who waits for it', () => {}, [path]],
     ['covers nothing that was opened since', () => UIHelper.Instance.addLayer(UIPath.MailUI), []],
+    ['gives way to what is on its way', () => noteOpening('shop', true), []],
     ['comes to no table', () => void show(), []],
   ])('%s', async (_, goOn, expected) => {
     const lobby = await openLobby();

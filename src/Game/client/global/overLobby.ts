@@ -51,8 +51,10 @@ export function onceLobbyIsFree(isWanted: () => boolean, open: () => void, unwan
 /** For what opens only once the service has answered: by then the player may have turned to something else. */
 export function unlessGone<Given extends readonly unknown[]>(open: (...given: Given) => void) {
   const place = whereabouts();
+  // what was tapped before may never come
+  const wasOpening = isOpening();
   return (...given: Given): void => {
-    if (place === whereabouts()) open(...given);
+    if (place === whereabouts() && (wasOpening || !isOpening())) open(...given);
   };
 }
 /** The same for what the player has tapped for, who also hears why nothing comes. */

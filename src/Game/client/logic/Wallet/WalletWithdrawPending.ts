@@ -1,12 +1,12 @@
-import { Component, type Label, scenes } from '#engine';
+import { Component, type Label } from '#engine';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { format } from '#src/Game/fromework/global/TDate';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { UIPath } from '../../global/enum/game/Const';
 import { WalletEvent } from '../../global/enum/game/Event';
-import { isLobbyCovered } from '../../global/overLobby';
+import { unlessGone } from '../../global/overLobby';
 import { withOwnMonths } from '../../global/ownDates';
-import { toNumber, toRecord } from '../../model/common/record';
+import { type Sent, toNumber, toRecord } from '../../model/common/record';
 import { WalletProxy } from '../../model/WalletProxy';
 import type { Reply } from '../../model/wallet/service';
 import { openScreen } from '../ui/Lobby/opening';
@@ -30,12 +30,9 @@ export class WalletWithdrawPending extends Component {
   }
 
   onCloseClicked(): void {
-    const scene = scenes.current;
     this.close();
-    WalletProxy.Instance.getRechargeAndWithDrawOrderList(undefined, (orders) => {
-      // whoever has gone on to something else is not held up
-      if (orders && scene === scenes.current && !isLobbyCovered()) openBill();
-    });
+    const show = unlessGone((orders?: Sent) => orders && openBill());
+    WalletProxy.Instance.getRechargeAndWithDrawOrderList(undefined, show);
   }
 
   /** The player withdraws another amount. */
