@@ -222,8 +222,7 @@ export class WalletProxy {
 
   // ---- deposits
 
-  /** The activities on top of deposits. */
-  /** `unknown`: the service could not say; what was known stays. */
+  /** The activities on top of deposits. `unknown`: the service could not say; what was known stays. */
   sendGetActivityList(unknown?: () => void): void {
     ask('gift', player(), ({ code, data, amount }) => {
       if (data || !isNoAnswer(code)) this.activityList = toRecords(data, Common.ActivityData);

@@ -96,7 +96,7 @@ export function moveMoney(action: MoneyAction, data: object, ended: Ended): void
 
 /** The service is busy, or its answer can't be read: it may well say more when it is asked again. */
 export const isNoAnswer = (code: unknown): boolean => code === undefined || code === ErrorCode.SERVER_BUSY;
-/** Before that. */
+/** Until a busy service is asked again. */
 export const BUSY_PAUSE: Seconds = 5;
 
 /** The text for a refusal that needs no words of its own. */

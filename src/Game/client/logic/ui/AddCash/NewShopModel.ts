@@ -24,7 +24,10 @@ export function getPayTypeList(answered: (codes: readonly number[]) => void, unk
   });
 }
 
-/** The deposit, in units, with which a month card comes as a gift; undefined: it is not to be had that way. A busy service is no reason to pay its price. */
+/**
+ * The deposit, in units, with which a month card comes as a gift; undefined: it is not to be had that way. A busy service
+ * is no reason to pay its price.
+ */
 export function getMonthCardGiftInfo(card: number, answered: (deposit: number | undefined) => void): void {
   const goOn = onceAnswered((isTold: boolean, deposit?: number) =>
     isTold ? answered(deposit) : say('ERROR_CODE_TIP_507'),
