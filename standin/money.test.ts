@@ -53,9 +53,14 @@ const fast = { tables: ['15_1_100_1000'], moves: 'bet bet repeat_bet autoplay' }
 
 const ANYWHERE = 'enter_room deposit pay cancel withdraw';
 
-test.each(Object.entries(games))('whatever players do at %s for two hours, the money is right', (_, game) => {
-  expect(play(game, 13, 2)).toBe('');
-});
+test.each(Object.entries(games))(
+  'whatever players do at %s for two hours, the money is right',
+  // until they have come to everything, it may take ten times as long
+  { timeout: 600_000 },
+  (_, game) => {
+    expect(play(game, 13, 2)).toBe('');
+  },
+);
 
 /** Returns what goes wrong first, and what the players have done before. */
 function play(game: Game, seed: number, hours: number): string {
