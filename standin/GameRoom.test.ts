@@ -108,6 +108,8 @@ test('the lobby knows what the last table has brought in the rounds that the pla
   round(300);
   round(20);
   house.clock.advance(15_000);
+  // the phone does so while it lies aside
+  guest.ask('Room.recharge_room_amount');
   rooms.find(guest.roomId)?.close();
   expect(missed()).toBe(-20);
   // a game beside the table is none

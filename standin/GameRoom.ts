@@ -9,6 +9,9 @@ import type { Commands, Room } from './rooms';
 import { type Fields, number } from './wire';
 import { lookUp, Refusal, type World } from './world';
 
+/** At the beginning of a turn the phone asks by itself, also while nobody looks at it. */
+const ASKED_UNSEEN = 'recharge_room_amount';
+
 export type Requests<S> = Readonly<Record<string, (seat: S, data: Fields) => void>>;
 
 /**
@@ -88,7 +91,7 @@ export abstract class GameRoom<S extends Seat, T extends Table<S> = Table<S>> im
   request(player: Player, action: string, data: Fields) {
     const seat = this.seatOf(player);
     if (!seat) throw new Refusal(ErrorCode.ROOM_NOT_IN);
-    this.desk.hear(player);
+    if (action !== ASKED_UNSEEN) this.desk.hear(player);
     const request = lookUp(this.requests, action) ?? lookUp(this.common, action);
     if (!request) throw new Refusal(ErrorCode.FUNC_INVALID);
     request(seat, data);

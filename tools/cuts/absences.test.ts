@@ -19,7 +19,7 @@ test('a table that has played on for the player shows what it shows after a new 
 
 test.each<[string, Moment | undefined, string?]>([
   ['rummy', rummyMoments['own turn']],
-  ['Teen Patti', teenPattiMoments.deal, ' It has cost you Gold 1.'],
+  ['Teen Patti', teenPattiMoments.deal, ' It has cost you Gold 2.'],
 ])('whoever was put out of %s meanwhile is told so in the lobby', async (_, moment, price = '') => {
   await moment?.reach(hands());
   await hands().leave(360);
