@@ -58,8 +58,6 @@ export class LuDoGameOver extends Listener {
   private isNeedRecharge = false;
   private _CurTime: Seconds = 10;
   private wasAway = false;
-  /** Nothing moves while the app is out of sight. */
-  isSeen = false;
   private closeGame = (_openRecharge: boolean): void => {};
 
   protected override readonly messages = {
@@ -74,7 +72,6 @@ export class LuDoGameOver extends Listener {
   }
 
   override update(dt: Seconds): void {
-    this.isSeen = true;
     if (!this.BTN_CONTINUE.node.active) return;
     if (this._CurTime < 1) {
       if (this.wasAway) this.onTouchToLobby();

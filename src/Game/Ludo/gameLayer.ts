@@ -2,7 +2,7 @@ import { app, type Button, type Node, Prefab } from '#engine';
 import { say } from '#src/Game/client/global/say';
 import { SoundPath, UIPath } from '../client/global/enum/game/Const';
 import { GameEvent, LuDoUIEvent } from '../client/global/enum/game/Event';
-import { OVER } from '../client/global/rounds';
+import { HAS_DROPPED, OVER } from '../client/global/rounds';
 import { returnToLobby } from '../client/logic/leaveTable';
 import { openAddCash } from '../client/logic/Wallet/opening';
 import { LobbyModel } from '../client/model/LobbyModel';
@@ -33,6 +33,8 @@ export class gameLayer extends Listener {
   private isLeaving = false;
   /** What a new game or another table closes: the countdown, the result. */
   private passing: Node[] = [];
+  /** A game has ended, and nothing has moved since: nobody looks. */
+  private isUnseen = false;
 
   protected override readonly events: Events = {
     [GameEvent.S2C_ENTER_ROOM]: this.InitData,
@@ -48,6 +50,10 @@ export class gameLayer extends Listener {
   override onLoad(): void {
     this.emojis = new LudoEmojis(this.emojiNode);
     app.add('shown', this._onGameShow, this);
+  }
+
+  override update(): void {
+    this.isUnseen = false;
   }
 
   /** Everything as it stands now. */
@@ -73,6 +79,8 @@ export class gameLayer extends Listener {
   /** The service tells it again to whoever comes back. */
   private onRankRoom(): void {
     if (this.passing.some((node) => node.isValid && node.get(LuDoGameOver))) return;
+    // who gives up knows what it costs, and may just be leaving
+    this.isUnseen = LuDoHelper.Instance.playerAt(0)?.state !== HAS_DROPPED;
     this.closePassing();
     this.open(UIPath.LudoOver, this.node, (node) => {
       const { ranking } = LuDoHelper.Instance;
@@ -113,8 +121,7 @@ export class gameLayer extends Listener {
 
   /** The lobby tells what the game has brought to whoever was away when it ended. */
   private onLeft(): void {
-    const isSeen = this.passing.some((node) => node.get(LuDoGameOver)?.isSeen);
-    if (LuDoHelper.Instance.room.state === OVER && !isSeen) LobbyModel.Instance.isTableLost = true;
+    if (this.isUnseen) LobbyModel.Instance.isTableLost = true;
     this.closeGame(false);
   }
   private onDisMissRoom(): void {

@@ -507,6 +507,27 @@ describe('the table', () => {
     expect(LobbyModel.Instance.isTableLost).toBe(isTold);
   });
 
+  it('has the lobby say nothing to who leaves while the last token walks home', () => {
+    turn();
+    put(user.uid, { A: 57, B: 57, C: 57, D: 51 });
+    until(() => named('kuang').running);
+    move(6, 'D');
+    play(0.5);
+    tap(named('Menu_Menu_Icon'));
+    tap(named('LeaveNode'));
+    expect([sent('leave').length, LobbyModel.Instance.isTableLost]).toEqual([1, false]);
+  });
+
+  it('has the lobby say nothing to who gives up against the last one', async () => {
+    turn();
+    const others = room().table.seats.filter(({ player }) => !player);
+    for (const seat of others.slice(1)) room().play.giveUp(seat);
+    tap(named('Menu_Menu_Icon'));
+    tap(named('LeaveNode'));
+    await alert('LeftButton');
+    expect([sent('leave').length, LobbyModel.Instance.isTableLost]).toEqual([1, false]);
+  });
+
   it('offers money to who cannot pay for another game', async () => {
     hear('Room_rank', { rid: lobby.roomID_ludo, rank_info: [{ name: 'Asha', res: 0, tscore: 5 }] });
     await settled();
