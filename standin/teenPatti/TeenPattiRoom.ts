@@ -115,6 +115,9 @@ export class TeenPattiRoom extends GameRoom<Seat, Table> {
     }
     for (const seat of table.seats) clear(seat);
     this.desk.beginRound();
+    // whose phone was heard of in the break has seen how the last deal ended
+    const end = table.deadline - TIMES.next * 1000;
+    for (const { player } of table.seats) if (player && player.heard > end) this.desk.hear(player);
     const players = [...table.seats].sort((a, b) => a.chair - b.chair);
     const dealer = table.order.at(-1)?.chair ?? -1;
     const next = players.findIndex(({ chair }) => chair > dealer) + 1;

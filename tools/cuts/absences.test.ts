@@ -12,6 +12,14 @@ import { useHands } from './testing';
 
 const hands = useHands();
 
+/** The player has seen how it ended. */
+const afterDeal: Moment = {
+  reach: async (hands) => {
+    await teenPattiMoments.result?.reach(hands);
+    await hands.pass(6);
+  },
+};
+
 test('a table that has played on for the player shows what it shows after a new start', async () => {
   const moment = teenPattiMoments.deal;
   expect(moment && (await tryAbsence(hands(), moment, 70))).toEqual([]);
@@ -20,6 +28,7 @@ test('a table that has played on for the player shows what it shows after a new 
 test.each<[string, Moment | undefined, string?]>([
   ['rummy', rummyMoments['own turn']],
   ['Teen Patti', teenPattiMoments.deal, ' It has cost you Gold 2.'],
+  ['Teen Patti after a deal', afterDeal, ' It has cost you Gold 2.'],
 ])('whoever was put out of %s meanwhile is told so in the lobby', async (_, moment, price = '') => {
   await moment?.reach(hands());
   await hands().leave(360);
