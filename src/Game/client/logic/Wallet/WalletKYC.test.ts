@@ -148,9 +148,7 @@ describe('the card', () => {
     const { SubmitButton } = screen.Document;
     for (const [taps, code, at] of [
       [1, 1005, 0],
-      // the ones before
-      [2, 1008, 0],
-      [3, 1006, 3],
+      [2, 1006, 3],
     ] as const) {
       tap(SubmitButton.node);
       asked('kyc').fail();
@@ -158,7 +156,31 @@ describe('the card', () => {
       advance(60);
       expect([orders().length, SubmitButton.interactable, panel()]).toEqual([taps, true, at]);
     }
-    expect(alerts.map(({ content }) => content)).toEqual(Array(3).fill('Submission failed'));
+    expect(alerts.map(({ content }) => content)).toEqual(['Submission failed', 'Submission failed']);
+  });
+
+  it('is told to have been refused, and then stays filled until another has arrived', async () => {
+    await fill();
+    const { Document: form } = screen;
+    const query = (code: number) => {
+      asked('kycRes').reply({ code });
+      return panel();
+    };
+    // its answer was lost, with the page closed
+    screen.onToggleDocClicked();
+    expect(query(1008)).toBe(2);
+    form.onRejectedClicked();
+    form.NumberInput.string = good.number;
+    const submit = () => {
+      tap(form.SubmitButton.node);
+      asked('kyc').fail();
+    };
+    submit();
+    expect([query(1008), form.NumberInput.string]).toEqual([0, good.number]);
+    submit();
+    expect(query(1006)).toBe(3);
+    screen.onToggleDocClicked();
+    expect(query(1008)).toBe(2);
   });
 
   it('needs a photo of each side on a phone', async () => {

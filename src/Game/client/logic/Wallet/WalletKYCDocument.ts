@@ -50,6 +50,8 @@ export class WalletKYCDocument extends Listener {
   Selected!: readonly [Node, Node];
   SubmitButton!: Button;
 
+  /** After a refusal, at the form, until the service has the new papers. */
+  private isTryingAgain = false;
   /** Whose photo the player is taking. */
   private _curSide: Side | undefined;
   /** Where the phone has the photos, front and back. */
@@ -70,16 +72,16 @@ export class WalletKYCDocument extends Listener {
   }
   refreshView(): void {
     const { KYCState } = WalletProxy.Instance;
+    if (KYCState !== Kyc.REJECTED) this.isTryingAgain = false;
     // somebody who is verified needs no form
     if (KYCState === Kyc.UNKNOWN) this.show(undefined);
     else if (KYCState === Kyc.VERIFIED) this.show(this.Success);
-    // who tries again does so at the form
-    else if (KYCState === Kyc.REJECTED) this.show(this.UnKYC.active ? this.UnKYC : this.Rejected);
+    else if (KYCState === Kyc.REJECTED) this.show(this.isTryingAgain ? this.UnKYC : this.Rejected);
     else if (KYCState === Kyc.IN_REVIEW) this.show(this.Waitting);
     else this.show(this.UnKYC);
   }
-  /** The player tries again. */
   onRejectedClicked(): void {
+    this.isTryingAgain = true;
     this.show(this.UnKYC);
   }
 
