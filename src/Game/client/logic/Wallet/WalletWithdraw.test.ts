@@ -383,6 +383,7 @@ it('binds the account that was confirmed, whatever is typed while the service lo
   Account.NameInput.text = 'Asha';
   Account.AccountInput.string = Account.RetyoeInput.string = '501004821948';
   Account.IFSCInput.text = 'ABCD0123456';
+  Account.onIFSCInputEnd();
   Account.onConfirmClicked();
   Account.AccountInput.string = '999999999999';
   advance(5);

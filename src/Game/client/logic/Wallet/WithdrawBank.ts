@@ -107,7 +107,7 @@ export class WithdrawBank extends Listener {
     if (this.RetyoeInput.string !== this.AccountInput.string) say('WITHDRAW_FAIL_TIP3');
   }
   onIFSCInputEnd(): void {
-    this.checkIFSC(this.IFSCInput.text, () => {});
+    this.checkIFSC(this.IFSCInput.text);
   }
 
   // ---- what is confirmed is checked, and that is what goes out
@@ -139,17 +139,18 @@ export class WithdrawBank extends Listener {
   }
 
   /** The service knows the banks; where it cannot say, the code passes. */
-  private checkIFSC(ifsc: string, passed: () => void): void {
+  private checkIFSC(ifsc: string, passed?: () => void): void {
     if (!isIFSC(ifsc)) {
       say('WITHDRAW_FAIL_TIP4');
       return;
     }
-    const goOn = onceAnswered((found: number) => {
+    const take = (found: number) => {
       if (!this.isValid) return;
       if (found === 0) say('WITHDRAW_FAIL_TIP4');
-      else passed();
-    });
-    WalletProxy.Instance.sendCheckIFSC(ifsc, goOn);
+      else passed?.();
+    };
+    // nobody waits for the check of a field that was left
+    WalletProxy.Instance.sendCheckIFSC(ifsc, passed ? onceAnswered(take) : take);
   }
 
   private go(state: BankState): void {
