@@ -1,3 +1,4 @@
+import { onRestart } from '#engine';
 import { say } from '#src/Game/client/global/say';
 import { toInteger, toRecord } from '../common/record';
 import { updateUser } from '../user';
@@ -6,9 +7,21 @@ import { ask, player } from './service';
 /** Of these the player hears, and of no answer; others pass in silence. */
 const REFUSALS: readonly (number | undefined)[] = [undefined, 1001, 1002, 1003, 1004];
 
+/** They go out again until they are answered, and would undo a later change if they kept what they had. */
+const unanswered = new Set<{ name: string; head_pic: string | number }>();
+onRestart(() => unanswered.clear());
+
 /** Changes the player's name or picture, which is a built-in one's number or the data of a new one. */
 export function sendUserApply(name = '', picture: string | number = ''): void {
-  ask('apply', { ...player(), name, head_pic: picture }, ({ code, data }) => {
+  for (const earlier of unanswered) {
+    if (name && earlier.name) earlier.name = name;
+    // a photo goes out only once
+    if (typeof picture === 'number' && earlier.head_pic) earlier.head_pic = picture;
+  }
+  const change = { ...player(), name, head_pic: picture };
+  unanswered.add(change);
+  ask('apply', change, ({ code, data }) => {
+    unanswered.delete(change);
     if (code === 1) say('PROFILE_CHANGED');
     if (REFUSALS.includes(toInteger(code))) say('SUBMIT_FAIL');
     const { header_url } = toRecord(data);

@@ -113,6 +113,22 @@ describe('name and picture', () => {
     lobby.device.http.last('apply').reply({ code: 1 });
     expect(lobby.tips).toEqual(['Modified successfully']);
   });
+  it.each([
+    ['name', ['Meeraa', ''], ['Meera', '']],
+    ['picture', ['', 5], ['', 7]],
+  ] as const)('undoes no later %s with one that goes out again', async (_, earlier, later) => {
+    await open();
+    const { http } = lobby.device;
+    const held = ['Asha', '3'];
+    WalletProxy.Instance.sendUserApply(earlier[0], earlier[1]);
+    http.last('apply').fail();
+    WalletProxy.Instance.sendUserApply(later[0], later[1]);
+    for (let answers = 0; answers < 2; answers++) {
+      for (const [i, sent] of applied()?.entries() ?? []) held[i] = sent || held[i];
+      http.last('apply').reply({ code: 1 });
+    }
+    expect(held).toEqual([later[0] || 'Asha', later[1] || '3']);
+  });
 });
 
 describe('the phone number', () => {
