@@ -39,6 +39,22 @@ it.each<[string, Step]>([
       joinRummy,
     ),
   ],
+  [
+    'fails while another table that was left still has to answer',
+    inTurn(
+      joinRummy,
+      until('Game'),
+      (hands) => hands.pass(1),
+      order(
+        { request: 'Room.switch_room', kind: 'late', delay: 6000 },
+        { request: 'Lobby.get_rooms', kind: 'late', delay: 3000 },
+        { request: 'Lobby.join', kind: 'lost' },
+      ),
+      press('glyph/back', 'Switch Table', 'glyph/back', 'Leave Table'),
+      until('Lobby'),
+      joinTeenPatti,
+    ),
+  ],
 ])('gives back the seat of a join that %s', async (_, join) => {
   const { player, pass } = hands();
   await join(hands());

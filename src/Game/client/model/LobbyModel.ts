@@ -71,8 +71,7 @@ export class LobbyModel {
     Net.bind(LOBBY_AD_GET, this._onAdvertGet, this);
     Net.bind(LOBBY_AD_REWARD, this._onAdvertReward, this);
     Net.bind(S2C.ERROR.ERROR_CODE, ({ detail }) => this.unwanted.refuse(detail), this);
-    // the player may have left meanwhile
-    Net.bind(S2C.GAME.ROOM_SWITCH_ROOM, () => this.unwanted.endAsking(), this);
+    Net.bind(S2C.GAME.ROOM_SWITCH_ROOM, () => this.unwanted.endSwitch(), this);
     Global.bind(NetState.NET_WEBSOCKET_CONNECT_OPEN, this._onWsContented, this);
   }
 
@@ -120,11 +119,11 @@ export class LobbyModel {
   }
   /** The player has asked for another table. */
   awaitSwitch(rtype: string): void {
-    this.unwanted.ask(getGamePlay(rtype));
+    this.unwanted.ask(getGamePlay(rtype), true);
   }
-  /** The player leaves the table. A game that was asked for there may still open in its window. */
+  /** The player leaves the table. */
   giveUpSwitch(): void {
-    if (!gameOf(this.unwanted.asked?.cls)?.window) this.unwanted.giveUp();
+    this.unwanted.giveUp(true);
   }
   /** The player goes without waiting for the room, which may never answer. */
   leaveRoom(rid: number): void {

@@ -10,7 +10,9 @@ import { send } from './requests';
  * answered. They are given back until the service takes them; where going would cost something, the player plays.
  */
 export class UnwantedSeats {
-  asked: Play | undefined;
+  private asked: Play | undefined;
+  /** In exchange for the table at which the player sits. */
+  private isSwitch = false;
   private givenUp: readonly Play[] = [];
   /** By room; of a table that was left only its room is known. */
   private readonly returned = new Map<number, Joined | undefined>();
@@ -21,17 +23,23 @@ export class UnwantedSeats {
     private readonly doubt: () => void,
   ) {}
 
-  ask(play: Play | undefined): void {
+  ask(play: Play | undefined, isSwitch = false): void {
     this.asked = play;
+    this.isSwitch = isSwitch;
     this.want(play);
   }
-  giveUp(): void {
-    if (!this.asked) return;
+  giveUp(isSwitch = false): void {
+    if (!this.asked || this.isSwitch !== isSwitch) return;
     this.givenUp = [...this.givenUp, this.asked];
     this.endAsking();
   }
-  endAsking(): void {
+  private endAsking(): void {
     this.asked = undefined;
+    this.doubt();
+  }
+  /** The player may have left meanwhile, and wait for another seat. */
+  endSwitch(): void {
+    if (this.isSwitch) this.asked = undefined;
     this.doubt();
   }
 
