@@ -322,6 +322,18 @@ describe('the windows of the rummy table', () => {
     pop().showScoreWindow(4);
     expect([open(), log.splice(0)]).toEqual([['ScoreWindow'], [[4, undefined]]]);
   });
+
+  it('keep the latest scores when those before take longer to load', async () => {
+    const turns = [9, 0];
+    const score = async () => {
+      for (let left = turns.shift() ?? 0; left > 0; left--) await null;
+      return () => node('ScoreWindow').attach(ScoreWindow);
+    };
+    assets.use({ ...packaged, prefab: score });
+    for (const type of [2, 3]) pop().showScoreWindow(type);
+    await settled();
+    expect([open(), log.splice(0)]).toEqual([['ScoreWindow'], [[3, undefined]]]);
+  });
 });
 
 it('shows a built-in head, the first one for no number, and keeps the old one for a number too high', () => {

@@ -22,6 +22,9 @@ export abstract class PopUps {
   private readonly latest = new Map<string, Node>();
   /** Prefabs that stay loaded, each by one reference. */
   private readonly held = new Set<string>();
+  private calls = 0;
+  /** By prefab: the last call that has been shown. */
+  private readonly shown = new Map<string, number>();
 
   protected open<T extends Component>(
     path: string,
@@ -40,7 +43,11 @@ export abstract class PopUps {
     parent: Node | undefined,
     show: (pop: T, isNew: boolean) => void,
   ): void {
+    const call = ++this.calls;
     this.load(path, (prefab) => {
+      // of two loads of the same window the later one may be faster
+      if (call < (this.shown.get(path) ?? 0)) return;
+      this.shown.set(path, call);
       const open = this.current(path, type);
       if (open) show(open, false);
       else this.add(prefab, type, z, parent, (pop) => show(pop, true));
