@@ -273,21 +273,26 @@ describe('the order', () => {
     },
   );
 
+  const openAnew = async () => {
+    screen.onCloseClicked();
+    await open();
+    choose(300);
+  };
   it.each([
     ['can be opened', () => withoutResource(UIPath.WaterBill)],
     ['has told of it', () => {}],
-  ])('whose answer is lost is followed by no other before the bill %s', async (_, trouble) => {
+    ['has told of it, also from a page that was opened since', openAnew],
+  ])('whose answer is lost is followed by no other before the bill %s', async (_, goOn) => {
     await open();
     choose(300);
-    trouble();
-    for (let tries = 0; tries < 2; tries++) {
-      tap(screen.WithdrawButton.node);
-      if (tries === 0) asked('withdlg').fail();
-      await settled();
-      const bill = UIHelper.Instance.getMaskLayer(UIPath.WaterBill);
-      if (bill) UIHelper.Instance.removeMaskLayer(bill);
-      advance(11);
-    }
+    tap(screen.WithdrawButton.node);
+    await goOn();
+    asked('withdlg').fail();
+    await settled();
+    const bill = UIHelper.Instance.getMaskLayer(UIPath.WaterBill);
+    if (bill) UIHelper.Instance.removeMaskLayer(bill);
+    advance(11);
+    tap(screen.WithdrawButton.node);
     expect(orders()).toHaveLength(1);
   });
 

@@ -18,10 +18,9 @@ import { WalletProxy } from '../../model/WalletProxy';
 import { inUnits, UNKNOWN, updateWallet, walletData } from '../../model/wallet';
 import { afterNotice, type Notice } from '../../model/wallet/notices';
 import type { Outcome } from '../../model/wallet/service';
-import { isWithdrawing } from '../../model/wallet/withdrawals';
+import { isBillDue, isWithdrawing } from '../../model/wallet/withdrawals';
 import { ActiveManager } from '../active/ActiveManager';
 import { joinGame } from '../ui/Lobby/opening';
-import type { WaterBill } from '../ui/WaterBill/WaterBill';
 import { openAddCash, openBill, openIdentity } from './opening';
 import { WalletHelper } from './WalletHelper';
 import type { WalletWithdrawPending } from './WalletWithdrawPending';
@@ -72,8 +71,6 @@ export class WalletWithdraw extends Listener {
   WithdrawTipNode!: Node;
 
   private noticeData: Notice | undefined;
-  /** It tells what became of the last order: who withdraws again before it has might do so twice. */
-  private isBillDue = false;
   private gameCall: (() => void) | undefined;
 
   protected override readonly events = {
@@ -171,7 +168,7 @@ export class WalletWithdraw extends Listener {
 
   onWithdrawClicked(): void {
     const { amount } = this.Amounts;
-    if (this.isBillDue) this.leadOn({ kind: 'lost' });
+    if (isBillDue()) this.leadOn({ kind: 'lost' });
     else if (inUnits('remainingwithdraw') < amount) this.WithdrawTipNode.active = true;
     else afterNotice(this.noticeData, () => this.withdraw(amount), 'NOTICE_WITHDRAW');
   }
@@ -202,12 +199,7 @@ export class WalletWithdraw extends Listener {
   private leadOn(outcome: Outcome): void {
     restButton(this.WithdrawButton);
     if (outcome.kind !== 'done') {
-      this.isBillDue = true;
-      openBill(
-        calling<WaterBill>('onceTold', () => {
-          this.isBillDue = false;
-        }),
-      );
+      openBill();
       return;
     }
     UIHelper.Instance.addLayer(UIPath.WalletWithdrawPending, (page) => {

@@ -34,8 +34,8 @@ export function openIdentity(): void {
 }
 
 /** The player's deposits and withdrawals; once, though a return from a payment may ask for them twice. */
-export function openBill(onLoaded?: (bill: Node) => void): void {
-  if (!UIHelper.Instance.isOpenMaskLayer(UIPath.WaterBill)) openPanel(UIPath.WaterBill, onLoaded);
+export function openBill(): void {
+  if (!UIHelper.Instance.isOpenMaskLayer(UIPath.WaterBill)) openPanel(UIPath.WaterBill);
 }
 
 /** `button`: the way to the bill, which shows once there are orders. */

@@ -13,11 +13,18 @@ import { ask, moveMoney, type Outcome, player, type Reply } from './service';
 type Answered = (data: Sent | 0) => void;
 
 let isUnderWay = false;
+let isUnclear = false;
 onRestart(() => {
-  isUnderWay = false;
+  isUnderWay = isUnclear = false;
 });
 /** An order is on its way, and nobody knows yet whether money has moved. */
 export const isWithdrawing = (): boolean => isUnderWay;
+/** Only the bill tells what became of the last order: who withdraws again before it has might do so twice. */
+export const isBillDue = (): boolean => isUnclear;
+/** It has told. */
+export function noteBill(): void {
+  isUnclear = false;
+}
 
 /** No other order goes out before this one, of so many units, is answered. */
 export function sendWidthdraw(amount: number, answered: (outcome: Outcome) => void): void {
@@ -26,6 +33,7 @@ export function sendWidthdraw(amount: number, answered: (outcome: Outcome) => vo
   const order = { ...player(), amount, imei: Platform.getImei() };
   moveMoney('withdlg', order, (outcome) => {
     isUnderWay = false;
+    isUnclear = outcome.kind === 'lost';
     tell(WalletEvent.WITHDRAW_APPLY);
     answered(outcome);
   });

@@ -4,6 +4,7 @@ import { S2C } from '#src/Game/client/global/enum/net/S2C';
 import { toInteger, toRecord } from '#src/Game/client/model/common/record';
 import { WalletProxy } from '#src/Game/client/model/WalletProxy';
 import { BUSY_PAUSE } from '#src/Game/client/model/wallet/service';
+import { noteBill } from '#src/Game/client/model/wallet/withdrawals';
 import { Listener } from '#src/Game/fromework/component/Listener';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
@@ -29,7 +30,6 @@ export class WaterBill extends Listener {
   Next!: Node;
 
   private coming: Order[] = [];
-  private told = (): void => {};
 
   /** The bill lies below the page on which its newest order is paid. */
   protected override readonly events = {
@@ -50,10 +50,6 @@ export class WaterBill extends Listener {
   override start(): void {
     this.ask();
   }
-  /** Calls back when the orders have come. */
-  onceTold(told: () => void): void {
-    this.told = told;
-  }
 
   private onConfirmed({ detail }: BusEvent): void {
     if (toInteger(toRecord(detail).type) === WITHDRAWAL) this.ask();
@@ -69,7 +65,7 @@ export class WaterBill extends Listener {
   }
 
   private show(orders: Order[]): void {
-    this.told();
+    noteBill();
     this.coming = orders;
     this.unschedule(this.askAgain);
     this.unschedule(this.addRow);
