@@ -7,17 +7,13 @@ import { ask, player } from './service';
 /** Of these the player hears, and of no answer; others pass in silence. */
 const REFUSALS: readonly (number | undefined)[] = [undefined, 1001, 1002, 1003, 1004];
 
-/** They go out again until they are answered, and would undo a later change if they kept what they had. */
-const unanswered = new Set<{ name: string; head_pic: string | number }>();
+/** A name goes out again until it is answered, and would undo a later one. */
+const unanswered = new Set<{ name: string }>();
 onRestart(() => unanswered.clear());
 
 /** Changes the player's name or picture, which is a built-in one's number or the data of a new one. */
 export function sendUserApply(name = '', picture: string | number = ''): void {
-  for (const earlier of unanswered) {
-    if (name && earlier.name) earlier.name = name;
-    // a photo goes out only once
-    if (typeof picture === 'number' && earlier.head_pic) earlier.head_pic = picture;
-  }
+  for (const earlier of unanswered) if (name && earlier.name) earlier.name = name;
   const change = { ...player(), name, head_pic: picture };
   unanswered.add(change);
   ask('apply', change, ({ code, data }) => {

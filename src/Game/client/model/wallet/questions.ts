@@ -47,8 +47,8 @@ export const questions = {
   'withdraw/detail': post200,
   bonusList: get,
   getbonusunaccalimed: post,
-  // a built-in picture comes as its number
-  apply: { ...postAny, once: ({ head_pic }) => typeof head_pic === 'string' && head_pic !== '' },
+  // a name without a picture is short
+  apply: { ...postAny, once: ({ head_pic }) => head_pic !== '' },
 
   vipPermissions: post,
   getGiftList: post,

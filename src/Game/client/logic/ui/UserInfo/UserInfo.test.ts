@@ -102,32 +102,27 @@ describe('name and picture', () => {
     const sent = http.sent.filter(({ url }) => url.includes('apply'));
     expect([sent.length, lobby.tips]).toEqual([1, ['Submission failed']]);
   });
-  it.each([
-    ['a name', ['Asha']],
-    ['a built-in picture', ['', 5]],
-  ] as const)('sends %s again until it has arrived', async (_, [name, picture]) => {
-    await open();
-    WalletProxy.Instance.sendUserApply(name, picture);
-    lobby.device.http.last('apply').fail();
-    advance(1);
-    lobby.device.http.last('apply').reply({ code: 1 });
-    expect(lobby.tips).toEqual(['Modified successfully']);
-  });
-  it.each([
-    ['name', ['Meeraa', ''], ['Meera', '']],
-    ['picture', ['', 5], ['', 7]],
-  ] as const)('undoes no later %s with one that goes out again', async (_, earlier, later) => {
+  it('sends a name again until it has arrived, and undoes no later one with it', async () => {
     await open();
     const { http } = lobby.device;
-    const held = ['Asha', '3'];
-    WalletProxy.Instance.sendUserApply(earlier[0], earlier[1]);
+    const { Instance } = WalletProxy;
+    Instance.sendUserApply('Meeraa');
     http.last('apply').fail();
-    WalletProxy.Instance.sendUserApply(later[0], later[1]);
-    for (let answers = 0; answers < 2; answers++) {
-      for (const [i, sent] of applied()?.entries() ?? []) held[i] = sent || held[i];
-      http.last('apply').reply({ code: 1 });
-    }
-    expect(held).toEqual([later[0] || 'Asha', later[1] || '3']);
+    Instance.sendUserApply('Meera');
+    http.last('apply').reply({ code: 1 });
+    expect(applied()).toEqual(['Meera', '']);
+    http.last('apply').reply({ code: 1 });
+    expect(lobby.tips).toEqual(['Modified successfully', 'Modified successfully']);
+  });
+  it('sends a picture only once, which would undo a later one', async () => {
+    await open();
+    const { http } = lobby.device;
+    WalletProxy.Instance.sendUserApply('', 5);
+    http.last('apply').fail();
+    WalletProxy.Instance.sendUserApply('', 'data:image/png;base64,AQID');
+    http.last('apply').reply({ code: 1 });
+    advance(60);
+    expect(http.sent.filter(({ url }) => url.includes('apply'))).toHaveLength(2);
   });
 });
 
