@@ -257,9 +257,9 @@ describe('bad input', () => {
   });
 
   test('the name of a file changes with its content, so that browsers may keep it', async () => {
-    await mkdir(join(root, 'assets/bundles/RBFast/data'), { recursive: true });
-    await writeFile(join(root, 'assets/bundles/RBFast/data/a.json'), '{}');
-    await writeFile(join(root, 'assets/bundles/RBFast/data/index.json'), '{"tables":{"a":"a.json"}}');
+    await mkdir(join(root, 'assets/bundles/RBFast/data/wheel'), { recursive: true });
+    await writeFile(join(root, 'assets/bundles/RBFast/data/wheel/a.json'), '{}');
+    await writeFile(join(root, 'assets/bundles/RBFast/data/index.json'), '{"tables":{"a":"wheel/a.json"}}');
     const read = async (file: string) => fetch(`${address}/data/RBFast/${file}`);
     const index = await read('index.json');
     const { a = '' } = Object(await index.json()).tables;
@@ -268,7 +268,7 @@ describe('bad input', () => {
       [index, stamped].map(({ headers }) => /immutable/.test(headers.get('cache-control') ?? '')),
     ).toEqual([false, true]);
     expect(await stamped.text()).toBe('{}');
-    await writeFile(join(root, 'assets/bundles/RBFast/data/a.json'), '[]');
+    await writeFile(join(root, 'assets/bundles/RBFast/data/wheel/a.json'), '[]');
     expect((await read(a)).status).toBe(404);
   });
 

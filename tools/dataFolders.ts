@@ -1,6 +1,6 @@
 import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
-import { dirname, join, parse, resolve } from 'node:path';
+import { dirname, join, resolve, sep } from 'node:path';
 import type { Plugin } from 'vite';
 
 export const INDEX = 'index.json';
@@ -95,18 +95,18 @@ export const isStamped = (name: string): boolean => STAMP.test(name);
 
 /** 'ui.webp' is 'ui-1a2b3c4d.webp' in the package. */
 const nameOf = (folder: string, file: string): string => stamped(file, readFileSync(join(folder, file)));
-function stamped(file: string, content: Buffer): string {
-  const { dir, name, ext } = parse(file);
-  return join(dir, `${name}-${digestOf(content).slice(0, 8)}${ext}`);
-}
+const stamped = (file: string, content: Buffer): string =>
+  file.replace(/(?=\.\w+$)/, `-${digestOf(content).slice(0, 8)}`);
 
 const folderOf = (assets: string, bundle: string): string =>
   join(assets, bundle === 'resources' ? 'resources' : `bundles/${bundle}`, 'data');
 const bundlesIn = (assets: string): string[] => ['resources', ...readdirSync(join(assets, 'bundles'))];
 
+/** With "/" on Windows too, as the indexes and addresses name them. */
 const filesBelow = (folder: string): string[] =>
   existsSync(folder)
     ? readdirSync(folder, { recursive: true, encoding: 'utf8' })
+        .map((file) => file.replaceAll(sep, '/'))
         .filter((file) => statSync(join(folder, file)).isFile())
         .sort()
     : [];
