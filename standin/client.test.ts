@@ -41,7 +41,8 @@ test.each([
 });
 
 test('names a folder without a client', () => {
-  expect(() => packagedClient(join(folder, 'assets'))).toThrow(`no packaged client in "${folder}/assets"`);
+  const empty = join(folder, 'assets');
+  expect(() => packagedClient(empty)).toThrow(`no packaged client in "${empty}"`);
 });
 
 test('lets browsers ask again for a file that is missing', async () => {

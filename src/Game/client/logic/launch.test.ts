@@ -105,7 +105,7 @@ test('the login, its keypad, alerts and the waiting indicator need no pictures b
   PopHelper.Instance.showAlert({ title: 'Notice', content: '', leftTitle: 'No', rightTitle: 'Yes' });
   PopHelper.Instance.showWaiting(0);
   await settled();
-  const files = new Set(imagesBelow(scenes.stage).map((image) => image.replace(/.*data\//, '')));
+  const files = new Set(imagesBelow(scenes.stage).map((image) => image.replace(/.*data[\\/]/, '')));
   expect([...files].sort()).toEqual(['background/login.svg', 'login.svg', 'start.webp']);
 });
 
