@@ -1,6 +1,6 @@
 // The data folder of an asset bundle: what the art build makes, and the index that also lists what others put there.
 import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
-import { extname, join } from 'node:path';
+import { extname, join, sep } from 'node:path';
 import { fileURLToPath } from 'node:url';
 
 const assets = fileURLToPath(new URL('../../assets/', import.meta.url));
@@ -43,13 +43,15 @@ export function writeIndex(bundle, { atlases = [], sounds = {} }) {
   writeFileSync(join(folderOf(bundle), indexFile), readable(index));
 }
 
+/** With "/" on Windows too. */
 function filesIn(bundle) {
   const folder = folderOf(bundle);
   if (!existsSync(folder)) return [];
   const entries = readdirSync(folder, { recursive: true, withFileTypes: true }).filter((entry) =>
     entry.isFile(),
   );
-  return entries.map((entry) => join(entry.path, entry.name).slice(folder.length + 1)).sort();
+  const placeOf = ({ parentPath, name }) => join(parentPath, name).slice(folder.length + 1);
+  return entries.map((entry) => placeOf(entry).replaceAll(sep, '/')).sort();
 }
 
 const isOurs = (file) => ['.webp', '.svg'].includes(extname(file)) || file.startsWith('sound/');
