@@ -14,10 +14,18 @@ export async function clientFromSources(
 ): Promise<ClientFiles> {
   const vite = await createServer({
     server: { middlewareMode: true, hmr: { server } },
-    // A change shows when the page is loaded again: nobody loses a game in play.
-    plugins: [{ name: 'no-live-reload', hotUpdate: () => [] }],
+    plugins: [
+      {
+        name: 'changes',
+        // A change shows when the page is loaded again: nobody loses a game in play.
+        hotUpdate: () => [],
+        // A change of Vite's settings replaces the watcher.
+        configureServer({ config, watcher }) {
+          watcher.on('all', (_, file) => onChange(relative(config.root, file)));
+        },
+      },
+    ],
   });
-  vite.watcher.on('all', (_, file) => onChange(relative(vite.config.root, file)));
   // Read anew each time: a change of Vite's settings replaces them.
   return (request, response) => vite.middlewares(request, response);
 }
