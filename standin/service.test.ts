@@ -280,6 +280,7 @@ describe('bad input', () => {
     expect(await read('/store/harbor/tessel_mint/remote/RBFast/index.json')).toBe(200);
     expect(await read('/data/RBFast/index.json')).toBe(200);
     expect(await read('/data/RBFast/..%2fsecret.json')).toBe(404);
+    expect(await read('/pictures/..%2f..%2fassets/bundles/RBFast/secret.json')).toBe(404);
     expect(await read('/data/RBFast/%00')).toBe(404);
     expect(await read('/data/..%2fRBFast/index.json')).toBe(404);
   });

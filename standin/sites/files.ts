@@ -1,5 +1,5 @@
 import { readFile } from 'node:fs/promises';
-import { extname, join, normalize } from 'node:path';
+import { extname, join } from 'node:path';
 import { dataFile, isStamped, MANIFEST, manifest } from '../../tools/dataFolders';
 import { type Answer, json, type Site } from './site';
 
@@ -19,7 +19,8 @@ const types: Readonly<Record<string, string>> = {
 
 /** A file below a folder, or undefined; no path leads out of the folder. */
 export async function file(folder: string, path: string): Promise<Answer | undefined> {
-  const inside = normalize(`/${path}`);
+  // join leaves no "//" in front, which Windows takes for another machine
+  const inside = join('/', path);
   try {
     const body = await readFile(join(folder, inside));
     return answerOf(inside, body);
