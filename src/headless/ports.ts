@@ -89,7 +89,7 @@ export class HeadlessPorts implements Ports {
 
   constructor(options: HeadlessOptions = {}) {
     const { system = 'browser', language = 'en', country = 405, letterWidth } = options;
-    const { now = Date.UTC(2026, 0, 15, 12) } = options;
+    const { now = new Date(2026, 0, 15, 12).getTime() } = options;
     this.device = { system, language, country };
     this.native = options.native ?? null;
     this.updates = options.updates ?? null;
