@@ -5,7 +5,7 @@ import { questions } from '#src/Game/client/model/wallet/questions';
 import { textTables } from '../art/pack/texts.mjs';
 
 const sources = import.meta.glob<string>(
-  ['/src/{Game,Shell,kit,screens}/**/*.ts', '/assets/**/*.ts', '!**/*.test.ts'],
+  ['/src/{Game,Shell,kit,screens}/**/*.ts', '/assets/**/*.ts', '!/**/*.test.ts'],
   { query: '?raw', import: 'default', eager: true },
 );
 /** All that stands in quotes, with its file. */
