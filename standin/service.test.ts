@@ -235,8 +235,9 @@ describe('bad input', () => {
   });
 
   test('a frame too deep to answer harms nobody else', async () => {
-    const { socket, ask } = await connect();
+    const { socket } = await connect();
     socket.send(`{"m":"Room","f":"leave","d":{"r":${'['.repeat(100_000)}${']'.repeat(100_000)}}}`);
+    const { ask } = await connect('other');
     expect(await ask('Lobby.home')).toEqual(message('Lobby.home'));
   });
 
