@@ -1,13 +1,13 @@
 import { execFileSync } from 'node:child_process';
 import { accessSync, constants, existsSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
-import { type Browser, chromium } from 'playwright-core';
+import { type Browser, chromium, type LaunchOptions } from 'playwright-core';
 
 const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome'];
 
-/** The system's Chromium: named by the setting CHROMIUM, else found on the path, else installed. */
+/** The system's Chromium: named by the setting CHROMIUM, else found, else installed. */
 export async function launchChromium(): Promise<Browser> {
-  return chromium.launch({ executablePath: findChromium(), args: ['--no-sandbox'] });
+  return chromium.launch({ ...findChromium(), args: ['--no-sandbox'] });
 }
 
 /** Before all browser tests: two that install it at once stand in each other's way. */
@@ -15,9 +15,12 @@ export function setup(): void {
   findChromium();
 }
 
-function findChromium(): string {
-  const found = process.env.CHROMIUM || onPath(NAMES) || install();
-  if (found) return found;
+function findChromium(): LaunchOptions {
+  const executablePath = process.env.CHROMIUM || onPath(NAMES) || install();
+  if (executablePath) return { executablePath };
+  // where no browser lies on the path
+  if (process.platform === 'darwin') return { channel: 'chrome' };
+  if (process.platform === 'win32') return { channel: 'msedge' };
   throw new Error('no Chromium: install the package "chromium", or name the program in CHROMIUM');
 }
 
