@@ -15,7 +15,7 @@ export function prefabChunks(): Plugin {
     resolveId: (id) => (id.startsWith(PREFABS) || id.startsWith(BUNDLES) ? id : undefined),
     load(id) {
       if (id === PREFABS) return loaders(PREFABS, Object.keys(chunks));
-      if (id === BUNDLES) return loaders(BUNDLES, readdirSync('assets/bundles'));
+      if (id === BUNDLES) return loaders(BUNDLES, bundles());
       const [kind, name] = id.split('/');
       if (kind === PREFABS && name) return eager(filesOf(name));
       if (kind === BUNDLES) return eager([`/assets/bundles/${name}/**/*.{prefab,scene}.ts`]);
@@ -29,6 +29,9 @@ export function prefabChunks(): Plugin {
     },
   };
 }
+
+/** macOS puts a file of its own into each folder that is looked at. */
+const bundles = (): string[] => readdirSync('assets/bundles').filter((name) => name !== '.DS_Store');
 
 const loaders = (all: string, names: readonly string[]): string =>
   `export default { ${names.map((name) => `${name}: () => import('${all}/${name}')`)} }`;

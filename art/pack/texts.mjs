@@ -25,7 +25,8 @@ const inGold = ({ gold, ...cash }) => (gold === null ? {} : { ...cash, ...gold }
 
 async function readTexts() {
   const found = new Map();
-  for (const file of readdirSync(sources).sort()) {
+  const files = readdirSync(sources).filter((file) => file.endsWith('.mjs'));
+  for (const file of files.sort()) {
     const { default: texts } = await import(new URL(file, sources));
     for (const [id, text] of Object.entries(texts).flatMap(withTwin)) {
       if (found.has(id)) throw new Error(`the text ${id} stands in ${found.get(id).file} and in ${file}`);
