@@ -1,4 +1,8 @@
 import { expect, test } from 'vitest';
+import { UIPath } from '#src/Game/client/global/enum/game/Const';
+import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
+import { states } from '../../standin/console';
+import { inTurn, press } from './driver';
 import { ANSWERS, money, tryAnswer } from './money';
 import { useHands } from './testing';
 
@@ -14,3 +18,15 @@ test.each(cases)(
     expect(await tryAnswer(hands(), purchase, answer)).toEqual([]);
   },
 );
+
+test('a withdrawal whose answer the player has not waited for is followed by the bill, not by another', async () => {
+  const { player, service, pass, restart } = hands();
+  states.winner?.(player, service.world);
+  service.troubles.order({ request: 'withdlg', kind: 'lost', times: 1 });
+  const rest = () => pass(1);
+  const withdraw = inTurn(rest, press('Withdraw', 'Gold 500'), rest, press('WithdrawButton'), rest);
+  await withdraw(hands());
+  await restart();
+  await withdraw(hands());
+  expect([player.withdrawals.length, UIHelper.Instance.isOpenMaskLayer(UIPath.WaterBill)]).toEqual([1, true]);
+});

@@ -1,4 +1,4 @@
-import { onRestart } from '#engine';
+import { onRestart, ports } from '#engine';
 import { tell } from '../../../fromework/global/event/EventHelper';
 import * as Platform from '../../../platform/Platform';
 import { WalletEvent } from '../../global/enum/game/Event';
@@ -13,27 +13,30 @@ import { ask, moveMoney, type Outcome, player, type Reply } from './service';
 type Answered = (data: Sent | 0) => void;
 
 let isUnderWay = false;
-let isUnclear = false;
 onRestart(() => {
-  isUnderWay = isUnclear = false;
+  isUnderWay = false;
 });
 /** An order is on its way, and nobody knows yet whether money has moved. */
 export const isWithdrawing = (): boolean => isUnderWay;
+
+/** Where it is stored that the player's last order has no answer: whoever waits for one may close the app. */
+const unclear = (): string => `UnclearWithdrawal${user.uid}`;
 /** Only the bill tells what became of the last order: who withdraws again before it has might do so twice. */
-export const isBillDue = (): boolean => isUnclear;
+export const isBillDue = (): boolean => ports().store.get(unclear()) !== null;
 /** It has told. */
 export function noteBill(): void {
-  isUnclear = false;
+  if (!isUnderWay) ports().store.remove(unclear());
 }
 
 /** No other order goes out before this one, of so many units, is answered. */
 export function sendWidthdraw(amount: number, answered: (outcome: Outcome) => void): void {
   if (isUnderWay) return;
   isUnderWay = true;
+  ports().store.set(unclear(), 'true');
   const order = { ...player(), amount, imei: Platform.getImei() };
   moveMoney('withdlg', order, (outcome) => {
     isUnderWay = false;
-    isUnclear = outcome.kind === 'lost';
+    if (outcome.kind !== 'lost') ports().store.remove(unclear());
     tell(WalletEvent.WITHDRAW_APPLY);
     answered(outcome);
   });
