@@ -98,7 +98,7 @@ it('keeps the cover on while a seat is awaited and the service is too busy to te
   expect(scenes.stage.getBelow(LobbyView)?.loadingSub.active).toBe(true);
 });
 
-it.each<[string, Step, readonly string[], readonly [string, number]]>([
+it.each<[string, Step, readonly string[], readonly [string, number], late?: Trouble['request']]>([
   [
     'opens the other table that was asked for after leaving',
     joinRummy,
@@ -113,16 +113,17 @@ it.each<[string, Step, readonly string[], readonly [string, number]]>([
   ],
   ['does so at Teen Patti', joinTeenPatti, ['PACK', 'Switch table', 'glyph/back'], ['Lobby', 0]],
   [
-    'does so at Ludo',
+    'does so at Ludo, where all answers are equally late',
     press('Ludo', 'PLAY'),
     ['Menu_Menu_Icon', 'SwitchNode', 'Menu_Menu_Icon', 'LeaveNode'],
     ['Lobby', 0],
+    '*',
   ],
-])('%s', async (_, join, taps, end) => {
+])('%s', async (_, join, taps, end, request = 'Room.switch_room') => {
   await join(hands());
   await hands().until(() => hands().player.rooms.size > 0 && scenes.current.name !== 'Lobby');
   await hands().pass(1);
-  await order({ request: 'Room.switch_room', kind: 'late', delay: 3000 })(hands());
+  await order({ request, kind: 'late', delay: 3000, times: request === '*' ? 99 : 1 })(hands());
   await press(...taps)(hands());
   await hands().pass(12);
   expect([scenes.current.name, hands().player.rooms.size]).toEqual(end);

@@ -71,7 +71,7 @@ export class LobbyModel {
     Net.bind(LOBBY_AD_GET, this._onAdvertGet, this);
     Net.bind(LOBBY_AD_REWARD, this._onAdvertReward, this);
     Net.bind(S2C.ERROR.ERROR_CODE, ({ detail }) => this.unwanted.refuse(detail), this);
-    Net.bind(S2C.GAME.ROOM_SWITCH_ROOM, () => this.unwanted.endSwitch(), this);
+    Net.bind(S2C.GAME.ROOM_SWITCH_ROOM, ({ detail }) => this.unwanted.endSwitch(toRecord(detail)), this);
     Global.bind(NetState.NET_WEBSOCKET_CONNECT_OPEN, this._onWsContented, this);
   }
 

@@ -37,10 +37,13 @@ export class UnwantedSeats {
     this.asked = undefined;
     this.doubt();
   }
-  /** The player may have left meanwhile, and wait for another seat. */
-  endSwitch(): void {
+  /** Who has left meanwhile gives the new table back as well, and may wait for another seat. */
+  endSwitch({ r, cls, room_type }: Sent): void {
     if (this.isSwitch) this.asked = undefined;
     this.doubt();
+    const rid = toInteger(r) ?? 0;
+    const play = this.givenUp.find((each) => each.cls === toInteger(cls ?? room_type));
+    if (play && rid && !this.returned.has(rid)) this.giveBack(rid, { play, rid });
   }
 
   take(joined: Joined): void {
