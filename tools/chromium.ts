@@ -16,12 +16,20 @@ export function setup(): void {
 }
 
 function findChromium(): LaunchOptions {
-  const executablePath = process.env.CHROMIUM || onPath(NAMES) || install();
+  const executablePath = process.env.CHROMIUM || onPath(NAMES) || downloaded() || install();
   if (executablePath) return { executablePath };
   // where no browser lies on the path
   if (process.platform === 'darwin') return { channel: 'chrome' };
   if (process.platform === 'win32') return { channel: 'msedge' };
-  throw new Error('no Chromium: install the package "chromium", or name the program in CHROMIUM');
+  throw new Error(
+    'no Chromium: "npx playwright-core install --with-deps chromium" brings one, or name the program in CHROMIUM',
+  );
+}
+
+/** The one that playwright-core brings when it is asked to. */
+function downloaded(): string | null {
+  const file = chromium.executablePath();
+  return isProgram(file) ? file : null;
 }
 
 function onPath(names: readonly string[]): string | null {
@@ -43,12 +51,16 @@ function isProgram(file: string): boolean {
   }
 }
 
-/** Only root on Debian may. */
+/** Only root on Debian may; Ubuntu, which looks like it, has no such package. */
 function install(): string | null {
   if (process.getuid?.() !== 0 || !existsSync('/etc/debian_version')) return null;
   console.log('installing chromium');
   const options = { stdio: 'ignore', env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' } } as const;
-  execFileSync('apt-get', ['update'], options);
-  execFileSync('apt-get', ['install', '-y', '--no-install-recommends', 'chromium'], options);
+  try {
+    execFileSync('apt-get', ['update'], options);
+    execFileSync('apt-get', ['install', '-y', '--no-install-recommends', 'chromium'], options);
+  } catch (error) {
+    console.log(String(error));
+  }
   return onPath(NAMES);
 }
