@@ -9,8 +9,9 @@ import { group, picture } from './svg.mjs';
  */
 export function finished(folder, boxes = {}) {
   const place = new URL(`../svg/${folder}`, import.meta.url);
-  const files = existsSync(place) ? readdirSync(place).sort() : [];
-  return files.map((file) => {
+  const files = existsSync(place) ? readdirSync(place) : [];
+  const pictures = files.filter((file) => file.endsWith('.svg')).sort();
+  return pictures.map((file) => {
     const short = file.replace('.svg', '');
     const name = `${folder}/${short}`;
     const { width, height, body } = picture(name);

@@ -9,6 +9,7 @@ import { waitingRing } from './seats.mjs';
 import { picture } from './svg.mjs';
 
 const glyphs = readdirSync(new URL('../svg/glyphs', import.meta.url))
+  .filter((file) => file.endsWith('.svg'))
   .sort()
   .map((file) => file.replace('.svg', ''))
   .map((name) => frame(`glyph/${name}`, [48, 48], () => picture(`glyphs/${name}`).body));

@@ -21,9 +21,9 @@ const quality = { shapes: { nearLossless: true, quality: 60 }, pictures: { quali
 
 /** The atlases that belong into the bundle. */
 export async function atlasesOf(bundle) {
-  const files = readdirSync(sources).sort();
+  const files = readdirSync(sources).filter((file) => file.endsWith('.mjs'));
   const atlases = await Promise.all(
-    files.map(async (file) => ({
+    files.sort().map(async (file) => ({
       image: file.replace('.mjs', ''),
       bundle: 'resources',
       ...(await import(new URL(file, sources))).default,

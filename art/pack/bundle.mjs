@@ -47,8 +47,9 @@ export function writeIndex(bundle, { atlases = [], sounds = {} }) {
 function filesIn(bundle) {
   const folder = folderOf(bundle);
   if (!existsSync(folder)) return [];
-  const entries = readdirSync(folder, { recursive: true, withFileTypes: true }).filter((entry) =>
-    entry.isFile(),
+  const entries = readdirSync(folder, { recursive: true, withFileTypes: true }).filter(
+    // macOS puts a file of its own into each folder that is looked at
+    (entry) => entry.isFile() && entry.name !== '.DS_Store',
   );
   const placeOf = ({ parentPath, name }) => join(parentPath, name).slice(folder.length + 1);
   return entries.map((entry) => placeOf(entry).replaceAll(sep, '/')).sort();
