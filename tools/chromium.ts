@@ -22,14 +22,19 @@ function findChromium(): LaunchOptions {
   if (process.platform === 'darwin') return { channel: 'chrome' };
   if (process.platform === 'win32') return { channel: 'msedge' };
   throw new Error(
-    'no Chromium: "npx playwright-core install --with-deps chromium" brings one, or name the program in CHROMIUM',
+    'no Chromium: install the package "chromium", on Ubuntu by "npx playwright-core install --with-deps chromium", or name the program in CHROMIUM',
   );
 }
 
 /** The one that playwright-core brings when it is asked to. */
 function downloaded(): string | null {
-  const file = chromium.executablePath();
-  return isProgram(file) ? file : null;
+  try {
+    const file = chromium.executablePath();
+    return isProgram(file) ? file : null;
+  } catch {
+    // it has none for this kind of machine
+    return null;
+  }
 }
 
 function onPath(names: readonly string[]): string | null {
