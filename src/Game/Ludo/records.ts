@@ -8,8 +8,8 @@ import {
   integer,
   isListOf,
   isNumber,
+  number,
   plain,
-  real,
   record,
   text,
   toInteger,
@@ -40,9 +40,9 @@ export class LudoRoom extends record({
   cstate: integer(),
   /** Whose turn it is. */
   player: playerToAct,
-  dl: real(),
+  dl: number(),
   /** Until what was said last has been shown. */
-  act_time: real(),
+  act_time: number(),
   /** Rolled last. */
   point: integer(),
   can_move_piece: converted([], toPieces),
@@ -68,7 +68,7 @@ export class LudoPlayer extends record({
   sex: integer(),
   state: integer(),
   /** In units. */
-  total_fee: real(),
+  total_fee: number(),
   vip_status: integer(),
   vip_avatar_frame_status: integer(),
   vip_level_val: integer(),

@@ -29,9 +29,19 @@ test.each<[string, object, object]>([
   ],
 
   [
-    'a transaction without a total',
+    'a transaction with the least',
     new Common.WalletRecentLog({ amount: 12.5, time: 1 }),
-    { total: 12.5, time: 1000 },
+    { total: 12.5, time: 1000, fail_message: '' },
+  ],
+  [
+    'a transaction in texts',
+    new Common.WalletRecentLog({ wallet_sn: 17, amount: '12.50', type: '4', status: '99' }),
+    { wallet_sn: '17', total: 12.5, amount: 12.5, type: 4, status: 99 },
+  ],
+  [
+    'a bonus in texts',
+    new Common.BonusRecordData({ bonus_all_amount_qf: '250.00', end_time: '60' }),
+    { bonus_all_amount_qf: '250.00', end_time: 60 },
   ],
   [
     'an activity in texts',
@@ -39,11 +49,22 @@ test.each<[string, object, object]>([
       id: '12',
       min_amount: '100.5',
       info: { title: 'More' },
-      rules_show: [['a', 1]],
+      rules_show: [['a', 1, null]],
     }),
-    { id: 12, min_amount: 100.5, max_amount: undefined, red_dot_type: 0, title: 'More', table: [['a', 1]] },
+    {
+      id: 12,
+      min_amount: 100.5,
+      max_amount: undefined,
+      red_dot_type: 0,
+      title: 'More',
+      table: [['a', 1, null]],
+    },
   ],
-  ['a bank account', new Common.BankData({ true_name: 'A', bene_id: 4 }), { name: 'A', beneId: 4 }],
+  [
+    'a bank account',
+    new Common.BankData({ true_name: 'A', bank_account: 5010, bene_id: 4 }),
+    { name: 'A', account: '5010', beneId: 4 },
+  ],
   ['a preferred amount', new Common.RechargeUserInfo({ preinstall_amount: '300' }), { preferred: 300 }],
   ['no preferred amount', new Common.RechargeUserInfo({ preinstall_amount: '' }), { preferred: 0 }],
   [
@@ -64,6 +85,8 @@ it('knows what an offer is, also when all its numbers come as texts', () => {
     card_status: 2,
     renew_num: 0,
   });
+  const gears = [{ amt: '100' }, { amt: '500' }];
+  expect(new Common.VIPWithdrawRule({ with_amt: gears }).with_amt).toEqual([{ amt: 500 }, { amt: 100 }]);
 });
 
 it('drops what a later object lacks or has of another kind, and keeps all without an object', () => {
@@ -114,6 +137,13 @@ it('reads numbers that come as texts, and does without what is missing', () => {
   ]);
   ranking.refresh({ data: 'none' });
   expect(ranking.data).toMatchObject({ rankList: [], selfList: { uid: 0 } });
+});
+
+it('knows news, recharge activities and the days of the sign-in whichever way their numbers are written', () => {
+  const news = new Common.NoticeData({ pic_type: '3', pic_jump_type: '2', stay_time: '5' });
+  expect(news).toMatchObject({ pic_type: 3, pic_jump_type: 2, stay_time: 5 });
+  expect(new Common.ActivityData({ type: '5' }).type).toBe(5);
+  expect(new Common.SignData({ amount: 10 }).amount).toBe('10');
 });
 
 it('keeps the players at the table in the order in which they came', () => {

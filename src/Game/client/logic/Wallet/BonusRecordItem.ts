@@ -30,7 +30,7 @@ export class BonusRecordItem extends FadingRow {
 
 const dateOf = (time: Seconds = 0): string => format(time * 1000, 'MM-dd-yyyy hh:mm');
 
-function write([caption, amount]: Captioned, id: string, num = 0): void {
+function write([caption, amount]: Captioned, id: string, num: string | number = 0): void {
   const text = LanguageModel.getString(id, { num });
   const end = text.indexOf(':') + 1;
   caption.text = text.slice(0, end);

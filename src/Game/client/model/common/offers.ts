@@ -4,38 +4,40 @@ import {
   type Field,
   inner,
   isListOf,
-  isNumber,
-  real,
+  number,
   record,
   refilled,
+  type Sent,
   text,
+  toNumber,
+  toReal,
   toUnits,
   units,
 } from './record';
 
 /** Amounts in units. */
 export class MonthCard extends record({
-  id: real(),
+  id: number(),
   name: text(),
-  price: real(),
+  price: number(),
   /** What comes at once, with the purchase. */
-  deposit: real(),
-  bonus: real(),
-  day_deposit: real(),
-  day_bonus: real(),
+  deposit: number(),
+  bonus: number(),
+  day_deposit: number(),
+  day_bonus: number(),
   /** It can be renewed once so many days are left. */
-  renew_num: real(),
+  renew_num: number(),
   channel: text(),
-  vip: real(),
+  vip: number(),
   /** 1 the player's own, 2 for sale. */
-  card_status: real(),
-  tag: real(),
+  card_status: number(),
+  tag: number(),
   end_date: text(),
-  remaining_days: real(),
+  remaining_days: number(),
   /** 1 to be collected, 2 collected. */
-  today_collection: real(),
+  today_collection: number(),
   /** How many it runs. */
-  day: real(),
+  day: number(),
 }) {}
 
 export class MonthCardAll extends record({
@@ -45,74 +47,74 @@ export class MonthCardAll extends record({
   close_not_get_deposit: units(),
   close_not_get_bonus: units(),
   /** 1: a reward waits. */
-  yester_status: real(),
+  yester_status: number(),
 }) {}
 
 export class VIPWithdrawConfig extends record({
-  withdraw_number: real(),
-  min_amount: real(),
-  extra_amount: real(),
-  extra_charge: real(),
-  refresh_time: real(),
+  withdraw_number: number(),
+  min_amount: number(),
+  extra_amount: number(),
+  extra_charge: number(),
+  refresh_time: number(),
 }) {}
 
 export class VIPLevelConfig extends record({
-  level: real(),
-  exp: real(),
-  recharge_rate: real(),
-  discount_rate: real(),
+  level: number(),
+  exp: number(),
+  recharge_rate: number(),
+  discount_rate: number(),
   withdraw_conf: inner(VIPWithdrawConfig),
 }) {}
 
 export class VIPShopGift extends record({
-  gift_id: real(),
-  vip: real(),
-  buy_lock: real(),
+  gift_id: number(),
+  vip: number(),
+  buy_lock: number(),
   gift_pack_name: text(),
-  give_bonus: real(),
-  give_deposit: real(),
-  give_withdraw: real(),
-  deposit: real(),
-  withdraw: real(),
+  give_bonus: number(),
+  give_deposit: number(),
+  give_withdraw: number(),
+  deposit: number(),
+  withdraw: number(),
 }) {}
 
 interface Gear {
   readonly amt: number;
 }
-const isGears = isListOf((value: unknown): value is Gear => isRecord(value) && isNumber(value.amt));
+const isGears = isListOf((value): value is Sent => isRecord(value) && toReal(value.amt) !== undefined);
 
 /** How the player's VIP level may withdraw. */
 export class VIPWithdrawRule extends record({
-  extra_charge: real(),
-  with_min: real(),
-  max_amt: real(),
-  with_extra: real(),
-  with_num: real(),
-  extra_num: real(),
+  extra_charge: number(),
+  with_min: number(),
+  max_amt: number(),
+  with_extra: number(),
+  with_num: number(),
+  extra_num: number(),
   /** The largest first. */
   with_amt: {
     start: (): Gear[] => [],
     read({ with_amt }, _name, held) {
       if (!isGears(with_amt)) return held;
       held.length = 0;
-      return with_amt.sort((a, b) => b.amt - a.amt);
+      return with_amt.map(({ amt }) => ({ amt: toNumber(amt) })).sort((a, b) => b.amt - a.amt);
     },
   } satisfies Field<Gear[]>,
 }) {}
 
 /** A day of the sign-in calendar. */
 export class SignData extends record({
-  rule_id: real(),
-  is_signed: real(),
-  jar_type: real(),
-  currency: real(),
+  rule_id: number(),
+  is_signed: number(),
+  jar_type: number(),
+  currency: number(),
   amount: text(),
 }) {}
 
 export class LotteryData extends record({
-  id: real(),
-  cost_type: real(),
-  reward_type: real(),
+  id: number(),
+  cost_type: number(),
+  reward_type: number(),
   /** Units. */
   cost_num: units(),
   reward_max: units(),
@@ -121,7 +123,7 @@ export class LotteryData extends record({
 const wholeUnits = () => converted(0, (sent) => Math.floor(toUnits(sent)));
 
 export class LotteryResult extends record({
-  code: real(),
+  code: number(),
   bonus: wholeUnits(),
   deposit: wholeUnits(),
   withdrawal: wholeUnits(),

@@ -51,8 +51,10 @@ export const plain = <T>(is: Guard<T>, start: () => T | undefined): Field<T | un
   start,
   read: (sent, name) => (is(sent[name]) ? sent[name] : undefined),
 });
-export const number = (start = 0) => plain(isNumber, () => start);
-export const text = () => plain(isText, () => '');
+/** The service writes numbers as texts too, and the other way round. */
+export const number = (start = 0) => converted<number | undefined>(start, toReal);
+export const text = () =>
+  converted<string | undefined>('', (sent) => (isCell(sent) ? String(sent) : undefined));
 /** A number or a text, shown as it comes. */
 export const cell = () => plain(isCell, () => undefined);
 export const list = <T>(isElement: Guard<T>) => plain(isListOf(isElement), () => []);
@@ -85,10 +87,7 @@ export const isOne = (sent: unknown): boolean => sent === 1 || sent === '1' || s
 /** On when 1 was sent. */
 export const one = () => converted(false, isOne);
 /** A number that is never absent: what is missing or 0 becomes `otherwise`. */
-export const numberOr = (otherwise: number) =>
-  converted(otherwise, (sent) => (isNumber(sent) && sent) || otherwise);
-/** The service sends these as texts too. */
-export const real = () => converted<number | undefined>(0, toReal);
+export const numberOr = (otherwise: number) => converted(otherwise, (sent) => toNumber(sent) || otherwise);
 export const integer = () => converted<number | undefined>(0, toInteger);
 
 /** A number, or the number with which a text begins. */

@@ -1,17 +1,17 @@
 import {
+  caption,
+  cell,
   converted,
   flag,
   from,
   integer,
   isCell,
   isListOf,
-  isNumber,
   list,
   number,
   numberOr,
   numeric,
   one,
-  real,
   record,
   type Sent,
   text,
@@ -29,10 +29,10 @@ export class WalletRecentLog extends record({
   uid: number(),
   room_id: number(),
   /** The id that the player reads. */
-  wallet_sn: text(),
+  wallet_sn: caption(),
   total: {
     start: () => 0,
-    read: (sent: Sent): number | undefined => [sent.total, sent.amount].find(isNumber),
+    read: (sent: Sent): number | undefined => toReal(sent.total) ?? toReal(sent.amount),
   },
   amount: number(),
   /** `MoneyType` */
@@ -47,23 +47,26 @@ export class WalletRecentLog extends record({
     const value = toReal(seconds);
     return value === undefined ? undefined : value * 1000;
   }),
-  fail_message: text(),
+  fail_message: caption(),
 }) {}
+
+/** An empty cell of a table may come as null. */
+const isCellOrNone = (value: unknown): value is string | number | null => value === null || isCell(value);
 
 /** A recharge activity. */
 export class ActivityData extends record({
   id: integer(),
   type: numberOr(0),
   /** The smallest and the largest recharge that count. */
-  min_amount: real(),
-  max_amount: real(),
+  min_amount: number(),
+  max_amount: number(),
   title: within('info', text()),
   subtitle: within('info', text()),
   des: within('info', text()),
   /** The terms, one to a line. */
   provision: within('info', text()),
   /** The rules, the heading first. */
-  table: from('rules_show', list(isListOf(isCell))),
+  table: from('rules_show', list(isListOf(isCellOrNone))),
   /** Seconds, by the server's clock. */
   now_time: number(),
   end_time: number(),
@@ -76,7 +79,7 @@ export class ActivityData extends record({
 /** The player's bank account. */
 export class BankData extends record({
   name: from('true_name', text()),
-  account: from('bank_account', text()),
+  account: from('bank_account', caption()),
   ifsc: text(),
   createTime: from('create_time', number()),
   beneId: from('bene_id', number()),
@@ -111,9 +114,9 @@ export class NoticeData extends record({
 export class BonusRecordData extends record({
   title: text(),
   /** Issued, credited, pending. */
-  bonus_all_amount_qf: number(),
-  bonus_pay_amount_qf: number(),
-  bonus_left_amount_qf: number(),
+  bonus_all_amount_qf: cell(),
+  bonus_pay_amount_qf: cell(),
+  bonus_left_amount_qf: cell(),
   start_time: number(),
   /** Seconds. */
   end_time: number(),
