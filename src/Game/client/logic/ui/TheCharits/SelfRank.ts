@@ -34,20 +34,16 @@ export class SelfRank extends RankedPlayer {
   UpdateData(date: DateType): void {
     this.date = date;
     const row = state.SelfRankData;
-    if (!row) {
-      this.ClaimButton.interactable = false;
-      return;
-    }
-    this.showPlayer(row, this.RankType);
-    this.showRank(row.rank);
-    this.showReward(row.reward_status, String(row.reward_num ?? ''));
+    if (row) this.showPlayer(row, this.RankType);
+    else this.Points.text = '';
+    this.showRank(row?.rank || '');
+    this.showReward(row ? row.reward_status : NO_REWARD, String(row?.reward_num ?? ''));
   }
 
-  private showRank(rank: string | number | undefined): void {
-    if (!rank) return;
-    const isBeyond = !(Number(rank) <= LAST_PLACE);
+  /** '' for a player without a place in this list. */
+  private showRank(rank: string | number): void {
     this.Rank.text = Number(rank) > LAST_PLACE ? LAST_PLACE : rank;
-    this.Plus.active = isBeyond;
+    this.Plus.active = !(Number(rank) <= LAST_PLACE);
   }
 
   private showReward(status: number | undefined, amount: string): void {

@@ -117,6 +117,18 @@ it.each([
   expect([page.SelfRank.Rank.text, page.SelfRank.Plus.active]).toEqual([text, plus]);
 });
 
+it.each([null, own({ rank: 0, wp: 0 })])(
+  'tells no place of the list before where the player has none: %j',
+  async (self) => {
+    await open();
+    answerList(1, 1, own({ rank: 150 }));
+    tap(page.TypeTabs[1]!.node);
+    answerList(2, 1, self);
+    const { Rank, Plus, Points } = page.SelfRank;
+    expect([Rank.text, Plus.active, Number(Points.text)]).toEqual(['', false, 0]);
+  },
+);
+
 it.each([
   [0, [true, true, true, false]],
   [1, [false, false, false, true]],
