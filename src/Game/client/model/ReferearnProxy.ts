@@ -15,8 +15,6 @@ import { updateUser, user } from './user';
 import type { QuestionAction } from './wallet/questions';
 import { account, ask, moveMoney, type Reply } from './wallet/service';
 
-/** Unlike the others', the code with which the team comes. */
-
 const start = { total: 0, invite: 0, deposit: 0 };
 /** What the player has earned by inviting, which the screens watch under "referearn". Units. */
 const referearnData = { ...start };
