@@ -16,8 +16,10 @@ export class Seting extends Component {
 
   onSoundClicked(): void {
     const { Instance } = AudioHelper;
-    Instance.bgmVolume = turned(Instance.bgmVolume);
-    Instance.effectVolume = turned(Instance.effectVolume);
+    // whichever is heard again first brings back the other
+    const { music, effects } = heard();
+    Instance.bgmVolume = turned(music);
+    Instance.effectVolume = turned(effects);
     this.refresh();
     if (Instance.bgmVolume === 0) return;
     Instance.stopBGM();
@@ -28,10 +30,16 @@ export class Seting extends Component {
   }
 
   private refresh(): void {
-    const isSilent = AudioHelper.Instance.bgmVolume === 0;
+    const isSilent = heard().music === 0;
     this.ON_State.active = this.Sound_On_Icon.active = isSilent;
     this.Off_State.active = this.Sound_Off_Icon.active = !isSilent;
   }
 }
 
 const turned = (volume: number): number => (volume === 0 ? 1 : 0);
+
+/** The volumes may also be those from before sound was switched off. */
+function heard(): { readonly music: number; readonly effects: number } {
+  const { valid, bgmVolume, effectVolume } = AudioHelper.Instance;
+  return valid ? { music: bgmVolume, effects: effectVolume } : { music: 0, effects: 0 };
+}

@@ -552,6 +552,22 @@ describe('the table', () => {
     expect([Instance.bgmVolume, Instance.effectVolume, named('ON_State').active]).toEqual([0, 1, true]);
   });
 
+  it.each([
+    ['another table', () => {}],
+    ['another table before the last start', () => AudioHelper.Instance.init()],
+  ])('turns both on that were switched off at %s', async (_, startAgain) => {
+    const { Instance } = AudioHelper;
+    Instance.turnOff();
+    startAgain();
+    tap(named('Menu_Menu_Icon'));
+    tap(named('SetingNode'));
+    await settled();
+    play(0.1);
+    expect(named('ON_State').active).toBe(true);
+    part(Seting).onSoundClicked();
+    expect([Instance.valid, Instance.bgmVolume, Instance.effectVolume]).toEqual([true, 1, 1]);
+  });
+
   it('opens the rules at their first page, and the menu closes by a tap beside it', () => {
     tap(named('Menu_Menu_Icon'));
     expect(part(MenuLayer).Menu_Bg.active).toBe(true);
