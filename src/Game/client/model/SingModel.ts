@@ -1,5 +1,6 @@
 import type { Seconds } from '#engine';
 import { single } from '#src/Game/fromework/global/single';
+import * as Platform from '#src/Game/platform/Platform';
 import { tell } from '../../fromework/global/event/EventHelper';
 import { SignEvent } from '../global/enum/game/Event';
 import { RedDotKey } from '../global/enum/game/Game';
@@ -40,10 +41,14 @@ export class SingModel {
   }
   /** Collects the reward that is due. */
   sendUserSigned(answered: (done: boolean) => void): void {
-    const day = this.signDatas[this.getSigninDay()];
+    const index = this.getSigninDay();
+    const day = this.signDatas[index];
     moveMoney('userSigned', account(), ({ kind }) => {
       const isDone = kind === 'done';
-      if (isDone && day) day.is_signed = COLLECTED;
+      if (isDone && day) {
+        day.is_signed = COLLECTED;
+        noteDay(index + 1);
+      }
       answered(isDone);
     });
   }
@@ -56,3 +61,9 @@ export class SingModel {
 }
 
 const isDue = ({ is_signed }: Common.SignData): boolean => is_signed === DUE;
+
+function noteDay(day: number): void {
+  const event = `Signin_day_${day}`;
+  Platform.logEvent(event);
+  Platform.fbNewLogger(event);
+}
