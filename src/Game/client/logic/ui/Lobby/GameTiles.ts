@@ -40,6 +40,11 @@ export class GameTiles {
     LobbyModel.Instance.sendGetGames();
   }
 
+  /** The player is told that it has failed: nothing opens later by itself. */
+  giveUp(): void {
+    this.awaited = null;
+  }
+
   /** The list of games is here. */
   onGames(): void {
     const { awaited } = this;

@@ -33,7 +33,7 @@ import { FAMILIES } from './roomFamilies';
 
 /** The lobby's controller: brings what happens elsewhere to whom in the lobby it concerns. */
 export class LobbyLogic {
-  private readonly joins: RoomJoins;
+  readonly joins: RoomJoins;
   private readonly rewards = new LobbyRewards();
   /** The UI layer: a screen above the lobby closes there. */
   private layer: Node | null = null;

@@ -29,7 +29,6 @@ import { BundleConfig, UIPath, UIPath2 } from '../../../global/enum/game/Const';
 import { HeadChangeEvent, LobbyEvent } from '../../../global/enum/game/Event';
 import type { GameType, PlayType } from '../../../global/enum/game/Game';
 import type { Common } from '../../../model/CommonModel';
-import { LobbyModel } from '../../../model/LobbyModel';
 import { user } from '../../../model/user';
 import { walletData } from '../../../model/wallet';
 import { ActiveManager } from '../../active/ActiveManager';
@@ -211,7 +210,8 @@ export class LobbyView extends Listener {
   }
   readonly giveUpJoin = (): void => {
     this.showWaiting(false);
-    LobbyModel.Instance.giveUpJoin();
+    this.games.giveUp();
+    this._logic.joins.giveUp();
     say('LOBBY_JOIN_FAILED');
   };
 

@@ -11,7 +11,7 @@ import type { LobbyView } from './LobbyView';
 /** Turns a chosen room into a request for a seat there. */
 export class RoomJoins {
   /** The service has not said yet whether the player gets one. */
-  private joining: Play | null = null;
+  private joining: { readonly play: Play } | null = null;
 
   constructor(private readonly view: LobbyView) {}
 
@@ -40,9 +40,10 @@ export class RoomJoins {
    * for a table that is still being fetched.
    */
   private join(play: Play): void {
-    this.joining = play;
+    const joining = { play };
+    this.joining = joining;
     this.view.showWaiting(true);
-    const isWaiting = () => this.joining === play && this.view.isValid && this.view.loadingSub.active;
+    const isWaiting = () => this.joining === joining && this.view.isValid && this.view.loadingSub.active;
     const sit = () => {
       if (!isWaiting()) return;
       this.view.showWaiting(true);
@@ -56,6 +57,11 @@ export class RoomJoins {
   onJoined(): void {
     this.joining = null;
   }
+  /** The player is told that it has failed: no table that comes later is theirs. */
+  giveUp(): void {
+    this.joining = null;
+    LobbyModel.Instance.giveUpJoin();
+  }
   /** One that names a room comes late from the table before. */
   onRefused({ r }: Sent): void {
     if (toInteger(r)) return;
@@ -64,9 +70,8 @@ export class RoomJoins {
   }
   /** Only the service checks what fast Ludo takes. */
   onTooLittle(): void {
-    const { joining } = this;
-    if (joining?.cls === PlayType.LUDO_GAME_FAST)
-      WalletHelper.Instance.openRechargeAlert(joining.base * joining.rate);
+    const play = this.joining?.play;
+    if (play?.cls === PlayType.LUDO_GAME_FAST) WalletHelper.Instance.openRechargeAlert(play.base * play.rate);
     else tellOfTooLittle();
   }
 }

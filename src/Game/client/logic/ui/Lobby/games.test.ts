@@ -214,6 +214,17 @@ it('opens a game that was tapped before there was a list of games, once that com
   expect(PlayList.node.active).toBe(false);
 });
 
+it('opens nothing by itself after it has told the player that it has failed', async () => {
+  const lobby = await openLobby();
+  await tapGame('Rummy');
+  advance(15);
+  listRooms([{ cls: RUMMY_POINTS }]);
+  expect([lobby.tips, lobby.view.PlayList.node.active]).toEqual([
+    ['Failed to join the game, please try again'],
+    false,
+  ]);
+});
+
 it.each([
   ['a second has passed', () => advance(1.2)],
   ['the rooms come again', () => listRooms(TWO.map((room) => ({ ...room, playing: 3 })))],

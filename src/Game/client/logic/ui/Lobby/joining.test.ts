@@ -8,7 +8,7 @@ import { PopHelper } from '#src/Game/client/global/PopHelper';
 import { toRecord } from '#src/Game/client/model/common/record';
 import { LobbyModel } from '#src/Game/client/model/LobbyModel';
 import { updateWallet } from '#src/Game/client/model/wallet';
-import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { EventHelper, tell } from '#src/Game/fromework/global/event/EventHelper';
 import { advance, settled } from '#src/headless/testing';
 import { WalletHelper } from '../../Wallet/WalletHelper';
 import { openLobby } from './testing';
@@ -44,17 +44,23 @@ it.each([
   expect([...joined, ...outcomes]).toEqual([outcome]);
 });
 
+const failed = ['Failed to join the game, please try again'];
 it.each([
-  ['comes in time', 1, ['Lobby.join'], []],
-  ['comes when nobody waits for it any more', 16, [], ['Failed to join the game, please try again']],
-])('takes a seat only at a table that %s', async (_, wait, sent, tips) => {
+  ['comes in time', [1], ['Lobby.join'], []],
+  ['comes when nobody waits for it any more', [16], [], failed],
+  ['comes when the player has asked again, and only one', [16, 1], ['Lobby.join'], failed],
+])('takes a seat only at a table that %s', async (_, waits, sent, tips) => {
   const lobby = await openLobby({ rooms: [{ cls: LUDO_GAME_FAST, rate: 10, base: 1 }] });
   let arrive = () => {};
   const fetched = new Promise<void>((done) => (arrive = done));
   assets.use({ ...packaged, scene: (name) => fetched.then(() => packaged.scene(name)) });
-  EventHelper.Instance.Global.emit(GameUIEvent.LOBBY_CASH_JOIN, `${LUDO_GAME_FAST}_1`);
-  advance(wait);
+  for (const wait of waits) {
+    EventHelper.Instance.Global.emit(GameUIEvent.LOBBY_CASH_JOIN, `${LUDO_GAME_FAST}_1`);
+    advance(wait);
+  }
   expect(lobby.sent).toEqual([]);
+  // the cover may be another page's by now
+  tell(LobbyEvent.WAITING_SUB, { show: true });
   arrive();
   await settled();
   expect([lobby.sent.map(([name]) => name), lobby.tips]).toEqual([sent, tips]);
