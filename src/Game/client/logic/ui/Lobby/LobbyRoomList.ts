@@ -55,6 +55,8 @@ export class LobbyRoomList extends Component {
   private _gameType: GameType = GameType.Rummy;
   private _cls: number | null = null;
   private _currency: MoneyType = MoneyType.CASH;
+  /** The list was filled right after a deposit. */
+  private isAfterRecharge = false;
 
   init(view: LobbyView, logic: LobbyLogic): void {
     this.view = view;
@@ -201,7 +203,7 @@ export class LobbyRoomList extends Component {
   private refreshRooms(): void {
     const { scrollView } = this.list;
     const { offset } = scrollView;
-    this.refreshListView();
+    this.refreshListView(true);
     scrollView.scrollTo(offset);
   }
 
@@ -215,7 +217,7 @@ export class LobbyRoomList extends Component {
     return TEEN_PATTI.includes(this._cls ?? -1) ? this.RoomList_TP : this.RoomList;
   }
 
-  private refreshListView(): void {
+  private refreshListView(isAgain = false): void {
     const cls = this._cls ?? -1;
     const isByBalance = TEEN_PATTI.includes(cls);
     const { list } = this;
@@ -226,11 +228,16 @@ export class LobbyRoomList extends Component {
     list.refresh(rooms, ({ rtype }) => rtype);
     this.Empty.active = rooms.length === 0;
     this.PracticeHint.active = RUMMY.includes(cls) && rooms.length > 0 && rooms.every(isTooDear);
-    const best = isByBalance ? bestMatch(rooms, walletData.total) : recommend(rooms);
+    const best = isByBalance ? bestMatch(rooms, walletData.total) : this.recommend(rooms, isAgain);
     if (best) this.point(list, rooms.indexOf(best));
     this.endHiding(isByBalance ? best : undefined);
   }
 
+  /** Right after a deposit the balance counts, not what the player joined last. */
+  private recommend(rooms: readonly Play[], isAgain: boolean): Play | undefined {
+    this.isAfterRecharge = takeRechargeMark() || (isAgain && this.isAfterRecharge);
+    return LobbyModel.Instance.getRecommendPlay(rooms, this.isAfterRecharge);
+  }
   private point(list: ListView, index: number): void {
     list.getItem(index)?.get(LobbyRoomItem)?.markBest();
     // its ribbon stands out above the row
@@ -250,11 +257,6 @@ export class LobbyRoomList extends Component {
 
 const byUpperLimit = (room: Play): number => room.access_limit_upper;
 const byBase = (room: Play): number => room.base;
-
-/** Right after a deposit the balance counts, not what the player joined last. */
-function recommend(rooms: readonly Play[]): Play | undefined {
-  return LobbyModel.Instance.getRecommendPlay(rooms, takeRechargeMark());
-}
 
 /** In gold some kinds have no title of their own; then the rooms' name says it. */
 function titleOf(type: PlayType): string {

@@ -148,14 +148,22 @@ it('suggests a room by what was joined last, but right after a deposit by the ba
   const rooms = [1, 2, 100].map((base) => ({ cls: RUMMY_POINTS, rtype: `1_${base}`, base, rate: 80 }));
   const lobby = await openLobby({ rooms, total: 1000 });
   const { PlayList } = lobby.view;
+  const marks = () =>
+    PlayList.node.getAll(LobbyRoomItem).map(({ node }) => node.child('bestmatch_icon')?.active);
   const best = () => {
     PlayList.refreshData(GameType.Rummy, RUMMY_POINTS);
-    return PlayList.node.getAll(LobbyRoomItem).map(({ node }) => node.child('bestmatch_icon')?.active);
+    return marks();
   };
+  const late = () => {
+    listRooms(rooms);
+    return marks();
+  };
+  PlayList.node.active = true;
   const [first] = LobbyModel.Instance.getGamePlayByCls(RUMMY_POINTS);
   if (first) LobbyModel.Instance.setLastPlay(first);
   lobby.device.store.set(`isRecharge${user.uid}`, 'true');
-  expect([best(), best()]).toEqual([
+  expect([best(), late(), best()]).toEqual([
+    [false, true, false],
     [false, true, false],
     [true, false, false],
   ]);
