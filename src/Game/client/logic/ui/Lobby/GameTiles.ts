@@ -72,20 +72,14 @@ export class GameTiles {
     else join(play.rtype);
   }
 
-  /** A bundle that was never on the phone is only fetched: the player taps again. */
+  /** A bundle that was never on the phone is only fetched: the player taps again. Otherwise the join opens it. */
   playLoad(cls: PlayType, rtype: string, button: Node): void {
     const { bundle, family } = gameOf(cls) ?? {};
     if (!bundle) return;
     const loader = ResLoader.of(bundle);
-    if (!ResLoader.isFetched(loader.getBundleName())) {
-      showDownTip(button, loader);
-      return;
-    }
-    loader.loadBundle((loaded) => {
-      if (!this.view.isValid || !loaded) return;
-      if (family === undefined) join(rtype);
-      else this.view.openPlayList(family, cls);
-    });
+    if (!ResLoader.isFetched(loader.getBundleName())) showDownTip(button, loader);
+    else if (family === undefined) join(rtype);
+    else this.view.openPlayList(family, cls);
   }
 }
 

@@ -10,8 +10,8 @@ import type { LobbyView } from './LobbyView';
 
 /** Turns a chosen room into a request for a seat there. */
 export class RoomJoins {
-  /** The service has not said yet whether the player gets one. */
-  private joining: { readonly play: Play } | null = null;
+  /** The service has not said yet whether the player gets one; `isAsked`: it has been asked. */
+  private joining: { readonly play: Play; isAsked: boolean } | null = null;
 
   constructor(private readonly view: LobbyView) {}
 
@@ -40,13 +40,14 @@ export class RoomJoins {
    * for a table that is still being fetched.
    */
   private join(play: Play): void {
-    const joining = { play };
+    const joining = { play, isAsked: false };
     this.joining = joining;
     this.view.showWaiting(true);
     const isWaiting = () => this.joining === joining && this.view.isValid && this.view.loadingSub.active;
     const sit = () => {
       if (!isWaiting()) return;
       this.view.showWaiting(true);
+      joining.isAsked = true;
       LobbyModel.Instance.sendJoinRoom(play.rtype);
     };
     fetchTable(play.cls, sit, () => {
@@ -62,10 +63,10 @@ export class RoomJoins {
     this.joining = null;
     LobbyModel.Instance.giveUpJoin();
   }
-  /** One that names a room comes late from the table before. */
+  /** Of the join, once that has gone out. One that names a room comes late from the table before. */
   onRefused({ r }: Sent): void {
-    if (toInteger(r)) return;
-    if (this.joining) this.view.showWaiting(false);
+    if (toInteger(r) || !this.joining?.isAsked) return;
+    this.view.showWaiting(false);
     this.joining = null;
   }
   /** Only the service checks what fast Ludo takes. */

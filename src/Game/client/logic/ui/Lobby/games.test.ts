@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { type Node, touches } from '#engine';
 import { GameUIEvent, LobbyEvent } from '#src/Game/client/global/enum/game/Event';
 import { GameType, PlayType } from '#src/Game/client/global/enum/game/Game';
@@ -7,6 +7,7 @@ import { LobbyModel } from '#src/Game/client/model/LobbyModel';
 import { ClientSwitch, updateUser, user } from '#src/Game/client/model/user';
 import { updateWallet } from '#src/Game/client/model/wallet';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { ResLoader } from '#src/Game/fromework/helper/ResLoader';
 import { advance, settled, tap } from '#src/headless/testing';
 import { LobbyRoomItem } from './LobbyRoomItem';
 import { listRooms, type OpenLobby, openLobby, tapTile } from './testing';
@@ -111,6 +112,18 @@ it('covers the lobby while a table is opened, and gives up in the end', async ()
     false,
     'Failed to join the game, please try again',
   ]);
+});
+
+it('covers the lobby from the tap on while a game that was fetched before is slow to open', async () => {
+  const lobby = await openLobby({
+    rooms: [{ cls: GAME_ANDARBAHAR }],
+    prepare: ({ device }) => device.store.set('AndarBahar_sdhjytdfsd', '1'),
+  });
+  vi.spyOn(ResLoader.prototype, 'loadBundle').mockReturnValue();
+  tapTile('AndarBahar');
+  expect(lobby.view.loadingSub.active).toBe(true);
+  advance(15);
+  expect(lobby.tips).toEqual(['Failed to join the game, please try again']);
 });
 
 it('opens the list of rummy rooms when its catalogue has come, and only then', async () => {

@@ -59,6 +59,8 @@ it.each([
     advance(wait);
   }
   expect(lobby.sent).toEqual([]);
+  // of something else: nobody has asked for the seat yet
+  EventHelper.Instance.Net.emit(S2C.ERROR.ERROR_CODE, { c: ErrorCode.SERVER_BUSY });
   // the cover may be another page's by now
   tell(LobbyEvent.WAITING_SUB, { show: true });
   arrive();
