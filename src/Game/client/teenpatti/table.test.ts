@@ -9,6 +9,7 @@ import {
   addSecretaryLayer,
   SecretaryType,
 } from '#src/Game/client/logic/ui/JuniorSecretary/JuniorSecretaryModel';
+import { WalletHelper } from '#src/Game/client/logic/Wallet/WalletHelper';
 import { LobbyModel } from '#src/Game/client/model/LobbyModel';
 import { lobby } from '#src/Game/client/model/lobby';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
@@ -299,6 +300,29 @@ describe('a deposit at the table', () => {
     table.play(0.2);
     tap(ui().CallorBlind.node);
     expect(table.sent('wager')).toHaveLength(1);
+  });
+
+  it('makes nobody wait while another one is being ordered, which lets none go out', () => {
+    table.client.device.http.answer = () => null;
+    poor(0.5);
+    WalletHelper.Instance.openRechargeView(undefined, 100);
+    tap(ui().CallorBlind.node);
+    table.play(0.2);
+    expect([model().optData.state, ui().deposit._isRecharging]).toEqual([TURNS, false]);
+    expect(table.client.tips).toEqual([expect.stringContaining('still under way')]);
+  });
+
+  it('holds the turn with the second tap when the line has swallowed the first', () => {
+    table.client.device.http.answer = () => null;
+    poor(0.5);
+    vi.mocked(NetHelper.prototype.send).mockReturnValueOnce();
+    const seen = [0, 1].map(() => {
+      tap(ui().CallorBlind.node);
+      reconnect();
+      table.play(0.2);
+      return model().optData.state;
+    });
+    expect(seen).toEqual([TURNS, DEPOSIT]);
   });
 
   it('blocks only once its page has opened, which browsers allow within the tap alone', async () => {

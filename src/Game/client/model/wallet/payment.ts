@@ -33,7 +33,13 @@ const OPENING: Milliseconds = 1000;
 const PATIENCE: Milliseconds = 2000;
 /** The order that is on its way, or its page. */
 let current:
-  | { readonly wish: string; readonly scene: Node; readonly begun: Milliseconds; answered: Answered }
+  | {
+      readonly action: 'payV2' | 'pay';
+      readonly wish: string;
+      readonly scene: Node;
+      readonly begun: Milliseconds;
+      answered: Answered;
+    }
   | undefined;
 onRestart(() => {
   current = undefined;
@@ -74,6 +80,9 @@ const payer = (gift_id: Offer['gift_id'], amount: number) => ({
   payType: 0,
 });
 
+/** Something else is being ordered in this scene: until its page is there, no order of the table's goes out. */
+export const isOtherOrdered = (): boolean => current?.scene === scenes.current && current.action !== 'pay';
+
 /** Whoever ordered has left: no page opens any more. */
 export function forgetOrder(): void {
   if (current) current.answered = () => {};
@@ -89,7 +98,7 @@ function send(action: 'payV2' | 'pay', order: object, answered: Answered): boole
     if (current.wish !== wish || loop.time - current.begun > PATIENCE) say('ORDER_UNDER_WAY');
     return false;
   }
-  const own = { wish, scene, begun: loop.time, answered };
+  const own = { action, wish, scene, begun: loop.time, answered };
   const end = () => {
     if (current === own) current = undefined;
   };

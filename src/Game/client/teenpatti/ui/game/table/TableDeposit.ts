@@ -5,7 +5,7 @@ import { say } from '#src/Game/client/global/say';
 import { isText, toRecord } from '#src/Game/client/model/common/record';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { user } from '#src/Game/client/model/user';
-import { sendTablePayment } from '#src/Game/client/model/wallet/payment';
+import { isOtherOrdered, sendTablePayment } from '#src/Game/client/model/wallet/payment';
 import type { Outcome } from '#src/Game/client/model/wallet/service';
 import { shortName } from '../../../component/PlayerHead_tp';
 import { DEPOSIT } from '../../../model/states';
@@ -111,6 +111,11 @@ export class TableDeposit {
   onAddCash(): void {
     const { roomID } = TeenPattiProxy.Instance;
     if (this.holdBack()) return;
+    if (isOtherOrdered()) {
+      // the room would hold the turn for nothing
+      say('ORDER_UNDER_WAY');
+      return;
+    }
     TeenPattiProxy.Instance.sendInitRecharge();
     this.ui.AddGold.active = false;
     this.order = 'runs';
