@@ -254,6 +254,15 @@ describe('a deposit at the table', () => {
     expect(ui().AddCashLabel.text).toContain(text);
   });
 
+  it('is not offered during the deal to who has the first turn: the room holds none yet', () => {
+    vi.spyOn(model(), 'checkOptUser').mockReturnValue(true);
+    until(DEAL);
+    me().wallet.clear();
+    reconnect();
+    table.play(0.1);
+    expect([model().optData.state, ui().AddGold.active]).toEqual([DEAL, false]);
+  });
+
   it.each([
     ['lost', undefined],
     ['nothing', 0],

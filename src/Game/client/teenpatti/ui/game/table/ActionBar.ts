@@ -23,7 +23,7 @@ export class ActionBar {
   constructor(private readonly ui: TeenPattiUI) {}
 
   /** Also while it waits for a deposit: the player may still pack. Against nobody there is nothing to do. */
-  private get isOwnTurn(): boolean {
+  get isOwnTurn(): boolean {
     const { logic } = this.ui;
     const { state } = logic.model.optData;
     const isRunning = state === TURNS || state === DEPOSIT;

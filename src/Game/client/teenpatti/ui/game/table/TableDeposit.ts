@@ -100,7 +100,7 @@ export class TableDeposit {
     const { ui } = this;
     const { total_fee = 0, min_fee = 0 } = ui.logic.model.getPlayerData() ?? {};
     ui.AddCashMoney.text = this.amount;
-    if (total_fee >= 2 * min_fee || !ui.logic.model.checkOptUser()) return;
+    if (total_fee >= 2 * min_fee || !ui.actions.isOwnTurn) return;
     ui.AddGold.active = !this._isRecharging;
     ui.AddGoldTime.text = LanguageModel.getString('TP_DEPOSIT_TIME', { num: this._rechargeTime });
     ui.AddCashLabel.text = LanguageModel.getString(
