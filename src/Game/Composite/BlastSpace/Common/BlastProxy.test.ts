@@ -139,6 +139,12 @@ test('pages of records are asked for once, and one that comes twice counts once'
   expect(ask()).toEqual([2, 3, 4]);
 });
 
+test('bets in rounds of the same number, in rooms one after the other, are all listed', () => {
+  const bets = (...rounds: number[]) => rounds.map((p) => ({ p, m: 0, b: 5000, w: 0, r: 0 }));
+  for (const page_data of [bets(3, 2), bets(2, 1, 3), bets(2, 1)]) receive('user_record', { page_data });
+  expect(BlastModel.Instance.user_record.map(({ p }) => p)).toEqual([3, 2, 1, 3, 2, 1]);
+});
+
 describe('records', () => {
   test.each([
     [50, 7, 557, 0.25],

@@ -66,11 +66,17 @@ export class BlastProxy extends RoomLine<BlastModel> {
     if (page !== undefined) this.send(C2S.ROOM_USER_RECORD, { page, count: Pages.SIZE });
   }
 
-  /** A page that was asked for again, as after three quick taps, brings nothing new. */
+  /** Adds a page, which may begin with what is there already: it was asked for twice, or new bets have moved it. */
   private takePage(records: UserRecord[], { total, page_data }: Sent): void {
     this.pages.total = Math.max(toNumber(total), Pages.SIZE);
-    const known = new Set(records.map(({ p }) => p));
-    const rows = toRecords(page_data, UserRecord);
-    records.push(...rows.filter(({ p }) => !known.has(p)));
+    const page = toRecords(page_data, UserRecord);
+    records.push(...page.slice(overlap(records, page)));
   }
+}
+
+/** With how many of the page's records the list ends. Rounds alone don't tell: each room counts its own. */
+function overlap(list: readonly UserRecord[], page: readonly UserRecord[]): number {
+  const isSame = (count: number) =>
+    JSON.stringify(list.slice(-count)) === JSON.stringify(page.slice(0, count));
+  return page.slice(0, Pages.SIZE).findLastIndex((_, index) => isSame(index + 1)) + 1;
 }
