@@ -155,11 +155,16 @@ export abstract class RoomLine<Model> {
     return ({ detail }) => {
       const data = toRecord(detail);
       if (!counts(data)) return;
-      this.watch.hear(data);
+      this.watch.hear(this.phaseIn(data));
       if (data.uid === undefined || toInteger(data.uid) === user.uid) this.noteAnswer(name);
       if (name === ROOM_SWITCH_ROOM) this.move(data);
       perform(row, this.model, data);
     };
+  }
+
+  /** What the message tells of the room's phase, with its end as `dl`. */
+  protected phaseIn(data: Sent): Sent {
+    return data;
   }
 
   /** It begins with the request's name: a declaration either succeeds or fails. With the room comes all before it. */

@@ -6,7 +6,8 @@ import { updateUser } from '#src/Game/client/model/user';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import { NetHelper } from '#src/Game/fromework/net/NetHelper';
 import type { Envelope } from '#src/Game/fromework/net/NetUtils';
-import { useHeadless } from '#src/headless/testing';
+import { SocketState } from '#src/Game/fromework/net/NetWebSocket';
+import { advance, useHeadless } from '#src/headless/testing';
 import { BlastGameEvent, BlastUIEvent } from './BlastEvent';
 import { BlastModel } from './BlastModel';
 import { BlastProxy } from './BlastProxy';
@@ -143,6 +144,16 @@ test('bets in rounds of the same number, in rooms one after the other, are all l
   const bets = (...rounds: number[]) => rounds.map((p) => ({ p, m: 0, b: 5000, w: 0, r: 0 }));
   for (const page_data of [bets(3, 2), bets(2, 1, 3), bets(2, 1)]) receive('user_record', { page_data });
   expect(BlastModel.Instance.user_record.map(({ p }) => p)).toEqual([3, 2, 1, 3, 2, 1]);
+});
+
+test('a room is taken for lost when its flight should be over, not when its bets are', () => {
+  vi.spyOn(NetHelper.Instance, 'getConnectState').mockReturnValue(SocketState.OPEN);
+  const flight = { round: 7, dl: 1000, lunch_time: 1000, flight_time: 1007 + 2000 * 40 };
+  receive('stop_bet', { stime: 1000, room_data: { rid: ROOM, state: 3, ...flight } });
+  advance(44);
+  expect(sent).toEqual([]);
+  advance(2);
+  expect(sent).toMatchObject([{ f: 'enter_room' }]);
 });
 
 describe('records', () => {

@@ -9,7 +9,7 @@ import { num2thousand } from '#src/Game/fromework/global/TNumber';
 import { Pages } from '../../Common/Utils/Pages';
 import { BlastGameEvent } from './BlastEvent';
 import { BlastModel } from './BlastModel';
-import { UserRecord } from './BlastStruct';
+import { RoomData, RoundState, UserRecord } from './BlastStruct';
 import { blastMessages } from './blastMessages';
 
 /** The line to the crash game's room. */
@@ -64,6 +64,13 @@ export class BlastProxy extends RoomLine<BlastModel> {
   sendUserRecord(): void {
     const page = this.pages.next();
     if (page !== undefined) this.send(C2S.ROOM_USER_RECORD, { page, count: Pages.SIZE });
+  }
+
+  /** A flight has an end of its own: `dl` is that of the bets. */
+  protected override phaseIn(data: Sent): Sent {
+    const room = new RoomData(data.room_data);
+    if (room.state !== RoundState.FLYING) return data;
+    return { ...data, room_data: { dl: room.lunch_time + room.getEndTime() } };
   }
 
   /** Adds a page, which may begin with what is there already: it was asked for twice, or new bets have moved it. */
