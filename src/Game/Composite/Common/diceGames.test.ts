@@ -7,6 +7,7 @@ import { GoldRates } from '../SevenUpDown/Script/GoldRates';
 import { AT_REST, SUDDealer } from '../SevenUpDown/Script/SUDDealer';
 import { SUDModel } from '../SevenUpDown/Script/SUDModel';
 import { ResultItem } from './Component/ResultItem';
+import { ChipManagerGold } from './Manager/ChipManagerGold';
 import { all, BETWEEN, lookAway, play, reconnect } from './testing';
 import { OddsEvent } from './Utils/CompositeEvent';
 import { Phase } from './Utils/CompositeStruct';
@@ -42,6 +43,17 @@ test('the dice of one face fill the places on its area in turn', async () => {
     '-',
     '1',
   ]);
+});
+
+test('with six different dice nobody wins, and the banker takes all coins', async () => {
+  const { table, until, ordered, heard } = await play(PlayType.GAME_LUCKYDICE);
+  const coins = table.part(ChipManagerGold);
+  ordered({ cards: [0, 1, 2, 3, 4, 5] });
+  until(Phase.RESULT);
+  const lying = coins.Chips.count;
+  table.playUntil(() => heard.includes(PAY));
+  table.play(0.7);
+  expect([lying > 0, coins.Chips.count]).toEqual([true, 0]);
 });
 
 test('a reset clears dice in the air; only what has been won is still paid', async () => {

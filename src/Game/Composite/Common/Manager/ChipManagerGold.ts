@@ -124,9 +124,8 @@ export class ChipManagerGold extends Listener {
 
   /** Several may ask for it, also before there is a result: each round is settled once. */
   private onRecycling(): void {
-    const { roomData, win_options, isSettled } = this.model;
-    const hasResult = roomData.state === Phase.RESULT && win_options.length > 0;
-    if (this.isSettling || isSettled || !hasResult) return;
+    const { roomData, hasResult, isSettled } = this.model;
+    if (this.isSettling || isSettled || roomData.state !== Phase.RESULT || !hasResult) return;
     this.isSettling = true;
     this.collectLost();
     tell(OddsEvent.ODDS_HIDE_WIN);

@@ -63,6 +63,11 @@ export abstract class CompositeModel<Shown = number> extends BettingModel<Shown>
     return this.bet_disable_fee_currency.some((refused) => num2single(refused) === chip);
   }
 
+  /** The round is decided. */
+  get hasResult(): boolean {
+    return this.win_options.length > 0;
+  }
+
   // ---- what an area pays
 
   getOddsRate(area: number): number {

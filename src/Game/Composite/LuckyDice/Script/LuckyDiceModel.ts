@@ -13,6 +13,10 @@ export class LuckyDiceModel extends CompositeModel {
   readonly declearHistory = new DeclearHistory();
   protected readonly readShown = numbersOf;
 
+  /** With six different dice nobody wins. */
+  override get hasResult(): boolean {
+    return super.hasResult || this.show_card.length > 0;
+  }
   /** Goes by how many dice show the face, so it is known when the dice are. */
   override getOddsRate(area: number): number {
     const equal = this.show_card.filter((face) => face === area).length;

@@ -37,7 +37,7 @@ export class TraditionABDealer extends SidesDealer {
 
   /** Those before `start` lie there already. */
   private dealPhase(codes: readonly CardCode[], start: number): void {
-    const isDecided = TraditionABModel.Instance.win_options.length > 0;
+    const { hasResult } = TraditionABModel.Instance;
     const cards = codes.map((code, place) => {
       const card = this.lay(code);
       card.node.active = place < start;
@@ -52,7 +52,7 @@ export class TraditionABDealer extends SidesDealer {
       if (place < cards.length - 1) steps.delay(APART);
     }
     this.lastCard = cards.at(-1);
-    if (isDecided) steps.call(() => this.showWin(WINNERS, BEFORE_WIN));
+    if (hasResult) steps.call(() => this.showWin(WINNERS, BEFORE_WIN));
     steps.start();
   }
   protected override markWinners(): void {
@@ -79,7 +79,7 @@ export class TraditionABDealer extends SidesDealer {
       const left = model.getCountDown() - AFTER_CARDS;
       const start = left <= 0 ? second.length - 1 : Math.floor(second.length - left / APART);
       this.dealPhase(second, Math.max(0, start));
-    } else if (model.win_options.length > 0) {
+    } else if (model.hasResult) {
       tell(OddsEvent.ODDS_RECYCLING);
     }
   }
