@@ -129,6 +129,20 @@ describe('a fast room', () => {
     expect(model.missedWin).toBeUndefined();
   });
 
+  it("lists the player's bets in this room, not in the other", () => {
+    const { guest, until, shown } = sitDown('red and black');
+    until(Phase.BETTING);
+    guest.ask('Room.bet', { fee: 10_000, option: 0 });
+    shown();
+    const records = () => {
+      guest.ask('Room.user_record', { page: 1, count: 10 });
+      return guest.news('user_record').at(-1)?.total;
+    };
+    const before = records();
+    guest.join(rooms.jackpot.rtype);
+    expect([before, records()]).toEqual([1, 0]);
+  });
+
   it('refuses a bet without money, and one above the limit', () => {
     const { guest, model, until } = sitDown('jackpot');
     until(Phase.BETTING);

@@ -42,7 +42,10 @@ const chips: readonly Thousandths[] = [10_000, 50_000, 200_000, 1_000_000];
 const LIMIT: Thousandths = 10_000_000;
 const LONGEST_HISTORY = 100;
 
-const recordsOf = perPlayer((): Fields[] => []);
+/** What a player has betted in each of the games, the latest first. */
+const recordsOf = perPlayer(
+  () => new Map([...fastGames.values()].map((game): [FastGame, Fields[]] => [game, []])),
+);
 const Wanted = v.object({ cards: v.array(v.number()) });
 
 /** A betting room whose window lies over whatever else the player does. */
@@ -172,7 +175,7 @@ export class FastRoom extends StakesRoom<Better> {
     };
     if (!player) return;
     const b = stakes.record.map(({ detail }) => detail);
-    recordsOf(player).unshift({ d: cards, o: win, t: this.now, b, w: amount });
+    recordsOf(player).get(game)?.unshift({ d: cards, o: win, t: this.now, b, w: amount });
   }
 
   // ---- bets
@@ -281,8 +284,10 @@ export class FastRoom extends StakesRoom<Better> {
       if (isDue && !this.repeat(seat)) this.tellWhatIsHeld(seat);
     },
 
-    user_record: (seat, data) =>
-      this.tellPage('user_record', seat, seat.player ? recordsOf(seat.player) : [], data),
+    user_record: (seat, data) => {
+      const records = seat.player && recordsOf(seat.player).get(this.game);
+      this.tellPage('user_record', seat, records ?? [], data);
+    },
     bigwinner_record: (seat, data) => this.tellPage('bigwinner_record', seat, this.winners, data),
     get_jackpot_history: (seat, data) =>
       this.tellPage('get_jackpot_history', seat, this.jackpot?.history ?? [], data),
