@@ -197,14 +197,19 @@ describe('offers', () => {
   it.each([
     [{ code: 507 }, 'System busy!'],
     ['<html>', 'System busy!'],
+    [{ code: 1122 }, 'Package has expired'],
     [{ code: 200, data: { status: 'close' } }, 'Package has expired'],
-  ])('are over only when the service says so: %j', async (answer, told) => {
+  ])('are over only as long as the service says so: %j', async (answer, told) => {
     await openShop();
     model.NewShopUseNewPlayerData = gift({});
     shop.Offers.refreshOffer();
     shop.Offers.onActivityClick();
     asked('noviceGift').reply(answer);
     expect(lobby.tips.at(-1)).toContain(told);
+    shop.Offers.onActivityClick();
+    asked('noviceGift').reply({ code: 200, data: gift({ can_buy: true }) });
+    await settled();
+    expect(lobby.top.getAll(NewPlayerGiftLayer)).toHaveLength(1);
   });
 
   it('open the gift once, however often it is tapped before the service has answered', async () => {

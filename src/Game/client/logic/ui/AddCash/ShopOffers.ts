@@ -144,12 +144,16 @@ export class ShopOffers extends Listener {
   }
 
   private onNewPlayerGiftClick(): void {
-    const { state } = NewPlayerGiftModel;
-    if (state.GiftData) showGift(state.GiftData.status !== 'close');
-    else
-      NewPlayerGiftModel.selectNewPlayerGift(
-        onceAnswered((isOpen) => (state.GiftData ? showGift(isOpen) : say('ERROR_CODE_TIP_507'))),
-      );
+    const { GiftData } = NewPlayerGiftModel.state;
+    if (GiftData && GiftData.status !== 'close') {
+      showGift(true);
+      return;
+    }
+    const goOn = onceAnswered((then: () => void) => then());
+    NewPlayerGiftModel.selectNewPlayerGift(
+      (isOpen) => goOn(() => showGift(isOpen)),
+      () => goOn(() => say('ERROR_CODE_TIP_507')),
+    );
   }
 }
 

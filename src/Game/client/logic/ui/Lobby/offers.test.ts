@@ -49,6 +49,7 @@ it.each([
 
 it.each([
   ['the gift is over', { data: { status: 'close' } }, [false, false]],
+  ['the service refuses', { code: 1122 }, [false, false]],
   ['the service is busy', { code: ErrorCode.SERVER_BUSY }, [true, false]],
 ])(
   "asks at the end of a gift's time how it stands, also when its page has been closed: %s",

@@ -4,10 +4,8 @@ import { isRecord } from '#src/Game/fromework/global/TObj';
 import { ConfigHelper } from '#src/Game/fromework/helper/ConfigHelper';
 import { GameConfig } from '#src/GameConfig';
 import {
-  always,
   converted,
   inner,
-  isText,
   numberOr,
   record,
   refilled,
@@ -45,7 +43,8 @@ class GiftInfo extends record({
 }) {}
 
 export class GiftData extends record({
-  status: always(isText, () => ''),
+  /** What isn't open is over. */
+  status: converted<'open' | 'close'>('close', (sent) => (sent === 'open' ? sent : 'close')),
   can_buy: converted(false, Boolean),
   /** Seconds of the service's clock. */
   can_buy_deadline: numberOr(0),
@@ -97,10 +96,14 @@ export function selectNewPlayerGift(
   unknown = () => answered?.(false),
 ): void {
   ask('noviceGift', { source: GameConfig.Channel, ...account() }, ({ code, data }) => {
-    if (!SUCCESS.includes(code) || !isRecord(data)) {
+    if (!SUCCESS.includes(code) || (isNoAnswer(code) && !isRecord(data))) {
       console.error(`Select new player gift info is failed,error code:${code}`);
       if (isNoAnswer(code)) unknown();
-      else answered?.(false);
+      else {
+        // refused: there is none, unless one is known
+        state.GiftData ??= new GiftData();
+        answered?.(false);
+      }
       return;
     }
     const gift = new GiftData(data);
