@@ -31,6 +31,7 @@ import { LobbyModel } from '#src/Game/client/model/LobbyModel';
 import { updateLobby } from '#src/Game/client/model/lobby';
 import { updateWallet } from '#src/Game/client/model/wallet';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
+import { ConfigHelper } from '#src/Game/fromework/helper/ConfigHelper';
 import { shown } from '#src/headless/emptyLobby';
 import { advance, settled, tap } from '#src/headless/testing';
 import { ME } from '#src/screens/rummyTable';
@@ -370,6 +371,15 @@ test.each([
   if (button) await answer(button);
   expect([asked(), left.length]).toEqual(way === 'leave' ? [[], 1] : [['switch_room'], 0]);
   expect(LobbyModel.Instance.isTableLost).toBe(isTold);
+});
+
+it('keeps the button of an offer whose pop-up the next deal takes away', async () => {
+  await sit({ state: TOSS });
+  const expire_time = ConfigHelper.Instance.serviceTime / 1000 + 60;
+  table.device.http.answer = () => ({ code: 200, data: { win_amount: 90, expire_time } });
+  table.say('create_double_gift', { type: 1 });
+  advance(0.1);
+  expect(table.board.DoubleCharge.active).toBe(true);
 });
 
 it('leaves nothing behind, however many rounds are played', async () => {

@@ -18,13 +18,17 @@ export class TableOffers {
   }
   private readonly query = (): void => refreshOffers(this.table);
 
-  /** The service has made an offer. One that is not there yet is asked for once more. */
+  /**
+   * The service has made an offer. One that is not there yet is asked for once more. The next deal ends the pop-up, but
+   * not the button.
+   */
   showDoubleCharge({ detail }: BusEvent): void {
     const { Instance } = DoubleLoseManager;
     const type = toInteger(toRecord(detail).type);
     const ask = (again?: () => void) => {
       if (type === DOUBLE) Instance.sendDoubleCharge(OfferForm.POP_UP, again);
       if (type === LOST) Instance.sendFreeLoseCharge(OfferForm.POP_UP, again);
+      this.table.scheduleOnce(this.query);
     };
     ask(() => this.table.scheduleOnce(() => ask(), 1));
   }
