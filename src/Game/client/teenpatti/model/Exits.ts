@@ -1,4 +1,4 @@
-import type { Seconds } from '#engine';
+import { assets, Prefab, type Seconds } from '#engine';
 import { UIPath } from '#src/Game/client/global/enum/game/Const';
 import { PopHelper } from '#src/Game/client/global/PopHelper';
 import { ActiveManager } from '#src/Game/client/logic/active/ActiveManager';
@@ -93,6 +93,8 @@ export class Exits {
   /** The player leaves by the prompt's button. */
   private offerWithdrawal(): void {
     const leave = (toShop?: boolean, toWithdrawal?: boolean) => this.leaveRoom(toShop, toWithdrawal);
+    // it keeps the lobby's pop-ups away only if it is there first
+    assets.resources.load(UIPath.WalletWithdraw, Prefab, () => {});
     this.stay(() => this.logic.view.openOrCloseWithDrawTips(true, leave));
   }
 
