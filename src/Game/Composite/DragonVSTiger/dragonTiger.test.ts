@@ -116,8 +116,9 @@ test('the back button leads to other tables; the player goes to the one he taps,
   const here = lobby.roomID;
   panel.onTableClick(null, '1');
   panel.onClose();
+  panel.onBackClick();
   table.play(0.3);
-  expect(panel.isValid).toBe(true);
+  expect([panel.isValid, table.sent('leave')]).toEqual([true, []]);
   EventHelper.Instance.Net.emit(S2C.ERROR.ERROR_CODE, { c: ErrorCode.DATA_INVALID });
   table.play(0.1);
   await settled();

@@ -32,7 +32,8 @@ export abstract class SwitchTables extends Listener {
 
   /** In milliseconds. */
   private lastClickTime = 0;
-  private isMoving = false;
+  /** The service has been asked for another room: the player stays until it answers. */
+  protected isMoving = false;
 
   protected override readonly messages = {
     [S2C.GAME.GET_SWITCH_TABLE_INFO]: this.onTables,

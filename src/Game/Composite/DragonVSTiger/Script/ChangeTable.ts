@@ -31,7 +31,7 @@ export class ChangeTable extends SwitchTables {
   }
 
   onBackClick(): void {
-    this.proxy.sendLeave();
+    if (!this.isMoving) this.proxy.sendLeave();
   }
   onHowToPlayClick(): void {
     openWindow(dragonTiger.rules);
