@@ -5,6 +5,8 @@ interface Panel {
   readonly path: string;
   readonly onLoaded: (panel: Node) => void;
   readonly z?: number | undefined;
+  /** What it tells, for windows of one path that each tell something else. */
+  readonly news?: number | undefined;
 }
 
 let scene: Node | undefined;
@@ -17,7 +19,7 @@ let isHeld = false;
 export function openInTurn(panel: Panel): void {
   if (scene !== scenes.current) panels = [];
   scene = scenes.current;
-  if (panels.some(({ path }) => path === panel.path)) return;
+  if (panels.some(({ path, news }) => path === panel.path && news === panel.news)) return;
   panels = [...panels, panel];
   if (panels.length === 1) open(panel);
 }

@@ -72,6 +72,20 @@ describe('a new level', () => {
     expect(lobby.tips).toEqual([expect.stringContaining(told)]);
   });
 
+  it('waits for the one before, and is told once', async () => {
+    NewVipModel.state.VipConfig = { 2: new VipLevel(row), 3: new VipLevel(row) };
+    for (const level of [2, 3, 3]) push('vip_upgrade', { uid: 7, level });
+    const told: unknown[] = [];
+    for (let n = 0; n < 3; n++) {
+      await settled();
+      const pop = lobby.top.getBelow(VipUpgrade);
+      told.push(pop?.Level.text);
+      pop?.onReceiveClick();
+      advance(0.1);
+    }
+    expect(told).toEqual(['2', '3', undefined]);
+  });
+
   it.each([
     ['', undefined, '1'],
     [', but for one whose prize was claimed there: the answer is on its way', 1, undefined],

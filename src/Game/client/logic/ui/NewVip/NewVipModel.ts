@@ -191,8 +191,8 @@ function onUpgrade({ detail }: BusEvent): void {
 }
 
 function showUpgrade(upgrade: Upgrade): void {
-  if (state.isCanShow && !isAtTable())
-    openInTurn({ path: UIPath.VipUpgrade, onLoaded: calling<VipUpgrade>('init', upgrade) });
+  const onLoaded = calling<VipUpgrade>('init', upgrade);
+  if (state.isCanShow && !isAtTable()) openInTurn({ path: UIPath.VipUpgrade, onLoaded, news: upgrade.level });
   else state.vipUpgradeData = upgrade;
 }
 
