@@ -1,5 +1,6 @@
 import { handler, type Node, script } from '#engine';
 import { button, lang, oneOf, pagePanel, popUp, row, tab } from '#kit';
+import { redDotBadge } from '#src/Game/client/component/redDotBadge';
 import { ReferearnMain } from '#src/Game/client/logic/ui/Referearn/ReferearnMain';
 import { bonuses } from './bonuses';
 import { friends } from './friends';
@@ -20,6 +21,7 @@ export default () => {
       taps: handler(ui, 'onToggleClicked', String(i)),
     }),
   );
+  CommonToggle[1]?.node.add(redDotBadge(['invite_status'], { x: 98, y: 20 }).node);
   const [rule, bonus, friend, rank] = views;
   const box = pagePanel(
     { title: lang('REFER_TITLE'), close: handler(ui, 'onCloseClicked') },

@@ -1,8 +1,10 @@
 import { beforeEach, expect, it } from 'vitest';
 import { Button, Sprite } from '#engine';
+import { RedDot } from '#src/Game/client/component/RedDot';
 import { UIPath } from '#src/Game/client/global/enum/game/Const';
-import { UserEvent } from '#src/Game/client/global/enum/game/Event';
+import { RedDotEvent, UserEvent } from '#src/Game/client/global/enum/game/Event';
 import { S2C } from '#src/Game/client/global/enum/net/S2C';
+import { RedDotModel } from '#src/Game/client/model/RedDotModel';
 import { ReferearnProxy } from '#src/Game/client/model/ReferearnProxy';
 import { updateUser } from '#src/Game/client/model/user';
 import { EventHelper, tell } from '#src/Game/fromework/global/event/EventHelper';
@@ -70,6 +72,16 @@ const answer = (action: string, data: unknown) => {
 };
 
 const pictures = () => page.node.getAll(Sprite);
+
+it('shows on the tab of the bonuses how many are new', async () => {
+  RedDotModel.Instance.Init();
+  await open();
+  tell(RedDotEvent.REFRESH_RED_DOT_DATA, { key: 'invite_status', value: 2 });
+  const counts = page.CommonToggle.map(({ node }) =>
+    node.getAll(RedDot).map((badge) => badge.CountLabel?.text),
+  );
+  expect(counts).toEqual([[], ['2'], [], []]);
+});
 
 it('stays where the player has gone when the link to share comes late', async () => {
   await open();
