@@ -1,9 +1,11 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { scenes } from '#engine';
 import { endRun } from '#src/engine/restart';
 import { ConfigHelper } from '#src/Game/fromework/helper/ConfigHelper';
 import { GameConfig } from '#src/GameConfig';
 import type { HeadlessPorts } from '#src/headless/ports';
-import { advance, useHeadless } from '#src/headless/testing';
+import { advance, settled, useHeadless } from '#src/headless/testing';
+import { Scene } from '../../../global/enum/game/Const';
 import { withoutPopUps } from '../../../global/testing';
 import { updateUser } from '../../../model/user';
 import * as secretary from './JuniorSecretaryModel';
@@ -30,13 +32,14 @@ test.each([
   ['the sign-in', 0, 2, [false, true, false]],
   ['the month card', 1, 1, [false, false, true]],
   ['nothing', 1, 2, [false, false, false]],
-])('reminds the player of %s', (_, sign_status, receive_status, expected) => {
+])('reminds the player of %s', async (_, sign_status, receive_status, expected) => {
   answers = {
     getuserwhethersign: { code: 200, data: { sign_status } },
     getreceivestatus: { code: 200, data: { receive_status } },
   };
   secretary.getIsSignIn();
   advance(0.2);
+  await settled();
   expect(flags()).toEqual(expected);
   expect(JSON.parse(device.http.last('getreceivestatus').request.body ?? '')).toEqual({
     user_id: 5,
@@ -44,7 +47,7 @@ test.each([
   });
 });
 
-test('tells the news while they hold, once a run', () => {
+test('tells the news while they hold, once a run', async () => {
   const now = ConfigHelper.Instance.serviceTime / 1000;
   const news = (end_time: number) => ({
     secretaryglobal: { code: 200, data: { status: 1, start_time: now - 60, end_time, content: 'Hi' } },
@@ -56,7 +59,28 @@ test('tells the news while they hold, once a run', () => {
   answers = news(now + 60);
   secretary.getSecretaryGlobal();
   advance(0.1);
+  await settled();
   secretary.getSecretaryGlobal();
   expect([flags()[0], device.http.sent.length]).toEqual([true, 2]);
   expect(device.http.last().request.body).toBe(JSON.stringify({ source: GameConfig.Channel }));
+});
+
+test('leaves what the lobby has asked for to the next lobby when the player is at a table by then', async () => {
+  const now = ConfigHelper.Instance.serviceTime / 1000;
+  answers = {
+    getuserwhethersign: { code: 200, data: { sign_status: 0 } },
+    getreceivestatus: { code: 200, data: { receive_status: 1 } },
+    secretaryglobal: {
+      code: 200,
+      data: { status: 1, start_time: now - 60, end_time: now + 60, content: 'Hi' },
+    },
+  };
+  secretary.state.enterGameNum = 2;
+  secretary.getIsSignIn();
+  secretary.getSecretaryGlobal();
+  advance(0.2);
+  // the assistant is still on its way
+  scenes.current.name = Scene.Game;
+  await settled();
+  expect([flags(), secretary.state.enterGameNum]).toEqual([[false, false, false], 0]);
 });

@@ -42,7 +42,7 @@ interface SecretaryState {
   SecretaryLayer: Node | null;
 }
 const start: SecretaryState = {
-  /** How often the lobby has opened since the login screen. */
+  /** How often the lobby has opened since the login screen, or since the news came too late for it. */
   enterGameNum: 0,
   /** Each is said once a run. */
   isShowConfig: false,
@@ -73,8 +73,15 @@ export function getSecretaryGlobal(): void {
     const { status, start_time, end_time, content } = toRecord(data);
     const now: Seconds = ConfigHelper.Instance.serviceTime / 1000;
     if (status !== 1 || now < toNumber(start_time) || now > toNumber(end_time)) return;
-    state.isShowConfig = true;
-    addSecretaryLayer(SecretaryType.CONFIG, '', String(content ?? ''));
+    onceReady(() => {
+      if (isAtTable()) {
+        // the next lobby asks for them as the first one does
+        state.enterGameNum = 0;
+        return;
+      }
+      state.isShowConfig = true;
+      addSecretaryLayer(SecretaryType.CONFIG, '', String(content ?? ''));
+    });
   });
 }
 
@@ -82,7 +89,10 @@ export function getSecretaryGlobal(): void {
 export function getIsSignIn(): void {
   ask('getuserwhethersign', { user_id: user.uid }, ({ data }) => {
     const signs = toRecord(data).sign_status === 0;
-    getIsReceiveMonthReward(({ receive_status }) => remind(signs, receive_status === 1));
+    getIsReceiveMonthReward(({ receive_status }) => {
+      const month = receive_status === 1;
+      if (signs || month) onceReady(() => remind(signs, month));
+    });
   });
 }
 
@@ -101,6 +111,8 @@ export function getIsReceiveMonthReward(
 }
 
 function remind(signs: boolean, month: boolean): void {
+  // the next lobby asks again
+  if (isAtTable()) return;
   if (signs && month && !state.isShowSigin && !state.isShowMoneth) {
     state.isShowSigin = true;
     state.isShowMoneth = true;
@@ -114,7 +126,11 @@ function remind(signs: boolean, month: boolean): void {
   }
 }
 
+/** On a slow line the assistant itself takes longer than the answer, and the player may go to a table meanwhile. */
+const onceReady = (say: () => void): void => assets.resources.load(PREFAB, Prefab, say);
+
 const tables: readonly (string | undefined)[] = games.map(({ scene }) => scene);
+const isAtTable = (): boolean => tables.includes(scenes.current.name);
 /** What can come during a game, in short. */
 const AT_TABLE: Partial<Record<SecretaryType, string>> = {
   [SecretaryType.REFUSED]: 'ASSISTANT_RETURNED',
@@ -127,7 +143,7 @@ const FREE: Point = { x: 0, y: -25 };
 /** Over whatever screen is open; the assistant that is there says it itself. At a table it covers no cards. */
 export function addSecretaryLayer(type: SecretaryType, order = '', content = ''): void {
   const short = AT_TABLE[type];
-  if (short && tables.includes(scenes.current.name)) {
+  if (short && isAtTable()) {
     PopHelper.Instance.showTips(LanguageModel.getString(short), undefined, FREE);
     return;
   }
