@@ -4,6 +4,7 @@ import { shown } from '#src/headless/emptyLobby';
 import { advance, settled, show } from '#src/headless/testing';
 import { ActiveManager } from '../logic/active/ActiveManager';
 import { DoubleLoseManager, OfferForm } from '../logic/active/DoubleLoseManager';
+import { addSecretaryLayer, SecretaryType } from '../logic/ui/JuniorSecretary/JuniorSecretaryModel';
 import { noteOpening } from '../logic/ui/Lobby/opening';
 import { listRooms, type OpenLobby, openLobby } from '../logic/ui/Lobby/testing';
 import { TheCharitsManager } from '../logic/ui/TheCharits/TheCharitsManager';
@@ -41,6 +42,16 @@ it('waits also for a list whose rooms are on their way', async () => {
   listRooms([ROOM]);
   await pass();
   expect([PlayList.node.active, isOpen()]).toEqual([true, false]);
+});
+
+it('does not wait for the assistant to leave', async () => {
+  await openLobby();
+  addSecretaryLayer(SecretaryType.CONFIG, '', 'news');
+  await pass();
+  await pass();
+  openOverLobby(Signin);
+  await pass();
+  expect(isOpen()).toBe(true);
 });
 
 it('is not covered by the next one that comes by itself', async () => {

@@ -72,11 +72,16 @@ export function onceAnswered<Given extends readonly unknown[]>(open: (...given: 
 /** The lobby's banner, or the scene while that is covered or has none. */
 function whereabouts(): Node {
   const banner = scenes.current.find(BANNER);
-  return banner && isOpenAt(banner) ? banner : scenes.current;
+  return banner && isFree(banner) ? banner : scenes.current;
 }
 
 /** The player has opened something over it. */
 export function isLobbyCovered(): boolean {
   const banner = scenes.current.find(BANNER);
-  return banner !== null && (isOpening() || !isOpenAt(banner));
+  return banner !== null && (isOpening() || !isFree(banner));
+}
+/** The assistant, who comes by itself, stands before the lower half only. */
+function isFree(banner: Node): boolean {
+  const { x, y, width, height } = banner.worldBox;
+  return isOpenAt(banner, { x: x + width / 2, y: y + height * 0.75 });
 }
