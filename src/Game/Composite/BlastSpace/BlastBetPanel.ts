@@ -256,7 +256,8 @@ export class BlastBetPanel extends Listener {
     const length = Math.max(0, BlastModel.Instance.getCountDown() - 1);
     countDown(Time, length, (left) => {
       Time.text = left;
-      if (left < length) tick(left);
+      if (left === length) return;
+      tick(left);
       if (left === 1) tell(BlastUIEvent.BLAST_PLAY_RATE_BORDER);
     });
     Ring.fillRange = -Math.min(1, length / FULL_RING);
