@@ -21,6 +21,8 @@ import { GameOffer } from './ActiveModel';
 export const OfferForm = { BUTTON: 1, POP_UP: 2 } as const;
 export type OfferForm = (typeof OfferForm)[keyof typeof OfferForm];
 
+type Refused = (code: number | undefined) => void;
+
 /** Over the windows of a table. */
 const Z = 41;
 
@@ -46,15 +48,15 @@ export class DoubleLoseManager extends Component {
   private _doubleLoseData = new GameOffer();
   private _LoseData = new GameOffer();
 
-  /** `refused`: there is no offer. */
-  sendDoubleCharge(form: OfferForm, refused?: () => void): void {
+  /** `refused`: there is no offer, or the service could not say. */
+  sendDoubleCharge(form: OfferForm, refused?: Refused): void {
     const popUp = this.popUp(UIPath.DoubleCharge);
     askFor('getDoubleGiftOrderInfo', refused, (offer) => {
       if (form === OfferForm.BUTTON) this.showDoubleChargeButton(offer);
       else popUp(calling<DoubleCharge>('show', offer));
     });
   }
-  sendFreeLoseCharge(form: OfferForm, refused?: () => void): void {
+  sendFreeLoseCharge(form: OfferForm, refused?: Refused): void {
     const popUp = this.popUp(UIPath.FreeLoseCharge);
     askFor('getLostGiftOrderInfo', refused, (offer) => {
       if (form === OfferForm.BUTTON) this.showFreeLoseChargeButton(offer);
@@ -95,7 +97,7 @@ export class DoubleLoseManager extends Component {
 
 function askFor(
   action: QuestionAction,
-  refused: (() => void) | undefined,
+  refused: Refused | undefined,
   take: (offer: GameOffer) => void,
 ): void {
   ask(action, { player_index: user.uid }, ({ data }) => take(new GameOffer(data)), refused);

@@ -1,5 +1,6 @@
 import type { Node } from '#engine';
 import { toInteger, toRecord } from '../../model/common/record';
+import { isNoAnswer } from '../../model/wallet/service';
 import { DoubleLoseManager, OfferForm } from './DoubleLoseManager';
 
 /** The deposits that are offered after a game: two buttons in the lobby, and two at the rummy table. */
@@ -14,8 +15,8 @@ const DOUBLE = 1;
 
 /** Asks the service what it offers now; the news that one is paid may have been lost. */
 export function refreshOffers({ DoubleCharge, FreeLoseCharge }: OfferButtons): void {
-  const hide = (button: Node) => () => {
-    button.active = false;
+  const hide = (button: Node) => (code: unknown) => {
+    if (!isNoAnswer(code)) button.active = false;
   };
   DoubleCharge.get(DoubleLoseManager)?.sendDoubleCharge(OfferForm.BUTTON, hide(DoubleCharge));
   FreeLoseCharge.get(DoubleLoseManager)?.sendFreeLoseCharge(OfferForm.BUTTON, hide(FreeLoseCharge));

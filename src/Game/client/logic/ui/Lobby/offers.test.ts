@@ -150,6 +150,15 @@ it.each<[string, (isDouble: boolean, device: HeadlessPorts) => void]>([
   ]);
 });
 
+it('keeps an offer of which a busy service says nothing', async () => {
+  const { view, device } = await openLobby();
+  view.DoubleCharge.active = view.FreeLoseCharge.active = true;
+  device.http.answer = () => ({ code: ErrorCode.SERVER_BUSY });
+  app.emit('shown', undefined);
+  advance(0.1);
+  expect([view.DoubleCharge.active, view.FreeLoseCharge.active]).toEqual([true, true]);
+});
+
 it('asks after a long absence what waits by now, and only once when a day has begun meanwhile', async () => {
   const { device } = await openLobby();
   device.http.answer = () => ({ code: 1, data: { current_time: 1800 } });
