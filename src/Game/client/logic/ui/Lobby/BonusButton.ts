@@ -49,6 +49,7 @@ export class BonusButton {
     Instance.sendRewardBonus((amount) => {
       PopHelper.Instance.showReward({ [MoneyType.CASH]: amount });
       ports().store.set(timeOfClaim(), String(ConfigHelper.Instance.serviceTime));
+      this.refreshBonusButton();
       Instance.sendGetBonusUnaccalimed();
     });
   }

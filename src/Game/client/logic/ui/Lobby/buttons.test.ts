@@ -27,8 +27,8 @@ it('opens a panel once, however impatient the finger', async () => {
 });
 
 it('hands out the bonus once in eight hours', async () => {
-  const { view, tips } = await openLobby({
-    answers: { bonusreceive: { code: 1, data: 12500 }, getbonusunaccalimed: { code: 1, data: 12.5 } },
+  const { view, tips, device } = await openLobby({
+    answers: { getbonusunaccalimed: { code: 1, data: 12.5 } },
     prepare: ({ device }) => {
       const now = device.now();
       ConfigHelper.Instance.serviceTime = now / 1000;
@@ -45,6 +45,8 @@ it('hands out the bonus once in eight hours', async () => {
 
   WalletProxy.Instance.sendGetBonusUnaccalimed();
   await pass(0.1);
+  // it does not say what is left to claim
+  device.http.answer = ({ url }) => (url.includes('bonusreceive') ? { code: 1, data: 12500 } : {});
   view.onBonusRewardClicked();
   await pass(0.1);
   expect([clock(), view.BonusTitle.label.text]).toEqual(['08:00:00', '₹12.5']);
