@@ -1,5 +1,6 @@
 import type { Label, Seconds } from '#engine';
 import { second2Hour } from '#src/Game/fromework/global/TDate';
+import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { countDown } from '../../component/countDown';
 import { LanguageModel } from '../../model/LanguageModel';
 import { rupees } from '../Wallet/texts';
@@ -50,7 +51,11 @@ export abstract class TimedBrokeOffer extends BrokeOffer {
 
   show(): void {
     const { bankruptcyInfo, timeLeft } = ActiveModel.Instance.brokeActiveData;
-    if (!bankruptcyInfo) return;
+    if (!bankruptcyInfo) {
+      // it has ended while another window was open
+      UIHelper.Instance.removeMaskLayer(this.node);
+      return;
+    }
     this.Bonus.text = bankruptcyInfo.bouns_amount_qf;
     this.offer(bankruptcyInfo.deposit_amount_qf, bankruptcyInfo.pay_amount_qf);
     this.startTime(Math.max(1, timeLeft));

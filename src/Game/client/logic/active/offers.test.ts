@@ -103,6 +103,17 @@ describe('for a player without money', () => {
     expect(left).toEqual([null, null, expect.any(BrokeNormal)]);
   });
 
+  it('does not come up any more once its package has ended behind another window', async () => {
+    openInTurn({ path: UIPath.VipUpgrade, onLoaded: () => {} });
+    await settled();
+    await open(rescue(60));
+    ActiveModel.Instance.brokeActiveData.refresh(rescue(0));
+    for (const panel of lobby.top.children) panel.destroy();
+    advance(0.1);
+    await settled();
+    expect(lobby.top.getBelow(BrokeActive)).toBeNull();
+  });
+
   it('comes up once, however often the player asked for it', async () => {
     const ask = () => ActiveManager.Instance.openBrokeAlertAndRefreshData();
     const answer = () => last('bankruptcy').reply({ code: 1, data: rescue(60) });
