@@ -2,15 +2,17 @@ import { expect, it, vi } from 'vitest';
 import { Label, node } from '#engine';
 import { UIPath } from '#src/Game/client/global/enum/game/Const';
 import { GameEvent } from '#src/Game/client/global/enum/game/Event';
+import { openInTurn } from '#src/Game/client/global/openInTurn';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import { ConfigHelper } from '#src/Game/fromework/helper/ConfigHelper';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { emptyLobby } from '#src/headless/emptyLobby';
 import { advance, settled } from '#src/headless/testing';
 import { DoubleLoseManager, OfferForm } from './DoubleLoseManager';
+import { DoubleCharge } from './doubleCharge/DoubleCharge';
 
 async function open(left: number, code = 200) {
-  const { device, ui } = await emptyLobby();
+  const { device, ui, top } = await emptyLobby();
   // the phone's clock is ahead
   const now = Math.floor(device.now() / 1000) - 1000;
   ConfigHelper.Instance.serviceTime = now;
@@ -23,7 +25,7 @@ async function open(left: number, code = 200) {
     DoubleChargeButton: button,
     DoubleChargeTime: time,
   });
-  return { manager, button, time };
+  return { manager, button, time, top };
 }
 
 it('offers a deposit for as long as it can be bought', async () => {
@@ -37,6 +39,18 @@ it('offers a deposit for as long as it can be bought', async () => {
   expect([time.text, ended.mock.calls.length]).toEqual(['00:00:01', 0]);
   advance(1);
   expect([button.active, ended.mock.calls.length]).toEqual([false, 1]);
+});
+
+it('does not come up any more once its time has ended behind another window', async () => {
+  const { manager, top } = await open(5);
+  openInTurn({ path: UIPath.VipUpgrade, onLoaded: () => {} });
+  await settled();
+  for (const form of Object.values(OfferForm)) manager.sendDoubleCharge(form);
+  advance(6);
+  for (const panel of top.children) panel.destroy();
+  advance(0.1);
+  await settled();
+  expect(top.getBelow(DoubleCharge)).toBeNull();
 });
 
 it('opens one window, however quickly its button is tapped', async () => {

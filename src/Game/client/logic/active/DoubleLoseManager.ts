@@ -26,6 +26,12 @@ type Refused = (code: number | undefined) => void;
 /** Over the windows of a table. */
 const Z = 41;
 
+/** Tell that the time of a pop-up's offer is up. */
+const TIMEOUTS = {
+  [UIPath.DoubleCharge]: GameEvent.TIMEOUT_DOUBLE,
+  [UIPath.FreeLoseCharge]: GameEvent.TIMEOUT_FREE,
+} as const;
+
 /** A deposit offered after a game: one doubles a win, the other makes up for a loss. */
 export class DoubleLoseManager extends Component {
   /** Stands on no node; the pop-ups leave their marks here. */
@@ -80,11 +86,11 @@ export class DoubleLoseManager extends Component {
 
   showDoubleChargeButton(offer: GameOffer): void {
     this._doubleLoseData = offer;
-    showButton(this.DoubleChargeButton, this.DoubleChargeTime, offer, GameEvent.TIMEOUT_DOUBLE);
+    showButton(this.DoubleChargeButton, this.DoubleChargeTime, offer, UIPath.DoubleCharge);
   }
   showFreeLoseChargeButton(offer: GameOffer): void {
     this._LoseData = offer;
-    showButton(this.FreeLoseChargeButton, this.FreeLoseChargeTime, offer, GameEvent.TIMEOUT_FREE);
+    showButton(this.FreeLoseChargeButton, this.FreeLoseChargeTime, offer, UIPath.FreeLoseCharge);
   }
 
   onClickDoubleCharge(): void {
@@ -104,7 +110,12 @@ function askFor(
 }
 
 /** An offer that is over changes nothing. */
-function showButton(button: Node | null, time: Label | null, offer: GameOffer, ended: GameEvent): void {
+function showButton(
+  button: Node | null,
+  time: Label | null,
+  offer: GameOffer,
+  path: keyof typeof TIMEOUTS,
+): void {
   if (!button?.isValid || !time) return;
   const left = offer.expire_time - Math.floor(ConfigHelper.Instance.serviceTime / 1000);
   if (left <= 0) return;
@@ -113,7 +124,8 @@ function showButton(button: Node | null, time: Label | null, offer: GameOffer, e
     time.text = getTimeByTimeStamp(seconds);
     if (seconds > 0) return;
     button.active = false;
-    tell(ended);
+    takeBack(path);
+    tell(TIMEOUTS[path]);
   });
 }
 
