@@ -85,6 +85,10 @@ it('goes on with the news after a login when it has closed, whatever is still on
   page.onSigninClicked();
   page.onCloseClicked();
   advance(0.2);
+  const asked = () => lobby.device.http.sent.filter(({ url }) => url.endsWith('getUserSigned')).length;
+  const before = asked();
   last('userSigned').reply({ code: 1 });
   expect([page.isValid, goOn.mock.calls.length]).toEqual([false, 1]);
+  // the lobby still shows the reward as due
+  expect([asked() - before, lobby.sent.map(([name]) => name)]).toEqual([1, ['Wallet.get_user_wallet']]);
 });

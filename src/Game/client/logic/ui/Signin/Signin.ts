@@ -11,6 +11,7 @@ import { SignEvent } from '../../../global/enum/game/Event';
 import { MoneyType } from '../../../global/enum/game/Game';
 import { LanguageModel } from '../../../model/LanguageModel';
 import { SingModel } from '../../../model/SingModel';
+import { WalletProxy } from '../../../model/WalletProxy';
 import { ActiveManager } from '../../active/ActiveManager';
 import type { SigninItem } from './SigninItem';
 
@@ -56,11 +57,11 @@ export class Signin extends Listener {
     };
     this.isCollecting = true;
     Instance.sendUserSigned((done) => {
-      if (!this.isValid) return;
-      if (!done) {
+      if (!done || !this.isValid) {
         finish();
-        // an answer may have been lost that paid it
+        // it may be paid without an answer, and without this page the lobby goes on showing it as due
         Instance.sendGetUserSigned();
+        if (done) WalletProxy.Instance.sendGetUserWallet();
         return;
       }
       item.signin(day, index);
