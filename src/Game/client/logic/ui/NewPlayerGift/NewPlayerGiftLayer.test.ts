@@ -9,7 +9,7 @@ import { type EmptyLobby, emptyLobby, shown } from '#src/headless/emptyLobby';
 import { advance, settled } from '#src/headless/testing';
 import { ActiveManager } from '../../active/ActiveManager';
 import { NewPlayerGiftLayer } from './NewPlayerGiftLayer';
-import { GIFT_STATUS, GiftData, state } from './NewPlayerGiftModel';
+import { claimable, GIFT_STATUS, GiftData, state } from './NewPlayerGiftModel';
 
 const { NO_BUY, RECEIVED, CAN_RECEIVE, WAITING, OVERDUE } = GIFT_STATUS;
 let lobby: EmptyLobby;
@@ -124,12 +124,27 @@ describe('a claim', () => {
     expect([buttons(page), rewards.mock.calls]).toEqual([2, []]);
   });
 
-  it('may be answered after the page has closed', async () => {
+  it('shows in the lobby though the page has closed before its answer', async () => {
     const page = await open(gift([CAN_RECEIVE]));
     page.onReceivePlayerGiftClick();
     page.onCloseClick();
     last('getDailyNoviceGift').reply({ code: 200, data: { result: true } });
     expect([page.isValid, state.GiftData]).toEqual([false, null]);
+    const waiting: number[] = [];
+    EventHelper.Instance.Global.bind(WalletEvent.REFRESH_NEW_PLAYER_GIFT_STATUS, () =>
+      waiting.push(claimable(state.GiftData).length),
+    );
+    last('noviceGift').reply({ code: 200, data: gift([RECEIVED]) });
+    expect(waiting).toEqual([0]);
+  });
+
+  it('shows on the page that was opened anew before its answer', async () => {
+    (await open(gift([CAN_RECEIVE]))).onReceivePlayerGiftClick();
+    shown(lobby, NewPlayerGiftLayer).onCloseClick();
+    const page = await open(gift([CAN_RECEIVE]));
+    last('getDailyNoviceGift').reply({ code: 200, data: { result: true } });
+    last('noviceGift').reply({ code: 200, data: gift([RECEIVED]) });
+    expect(buttons(page)).toBe(3);
   });
 });
 

@@ -68,9 +68,10 @@ export class NewPlayerGiftLayer extends Listener {
 
   initView(): void {
     const { GiftData: gift } = state;
-    if (!gift || !this.isValid) return;
+    if (!gift) return;
     // the lobby and the shop show the gift too
     tell(WalletEvent.REFRESH_NEW_PLAYER_GIFT_STATUS, 1);
+    if (!this.isValid) return;
     this.showDays(gift);
     this.showButton(gift);
     this.showCountDown();
@@ -121,9 +122,9 @@ export class NewPlayerGiftLayer extends Listener {
     if (toRecord(detail).result === 'success') this.askAgain();
   }
   private askAgain(): void {
-    if (!this.isValid) return;
     NewPlayerGiftModel.selectNewPlayerGift(
-      () => this.initView(),
+      // this one may have been closed, and opened anew
+      () => (state.NewPlayerGiftTs ?? this).initView(),
       () => this.scheduleOnce(this.askLater, BUSY_PAUSE),
     );
   }
@@ -135,6 +136,8 @@ export class NewPlayerGiftLayer extends Listener {
       () => {
         for (const day of days) day.receive_status = GIFT_STATUS.RECEIVED;
         this.initView();
+        // the record may have come anew meanwhile
+        this.askAgain();
         PopHelper.Instance.showReward({
           [MoneyType.CASH]: sumOf(days, 'cash'),
           [MoneyType.BONUS]: sumOf(days, 'bonus'),
