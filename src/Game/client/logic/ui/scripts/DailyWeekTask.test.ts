@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { BundleConfig, UIPath } from '#src/Game/client/global/enum/game/Const';
-import { SEVEN_DAYS_TASK } from '#src/Game/client/global/enum/game/Event';
+import { LobbyEvent, SEVEN_DAYS_TASK } from '#src/Game/client/global/enum/game/Event';
 import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import { type EmptyLobby, emptyLobby, openPage } from '#src/headless/emptyLobby';
 import { advance, tap } from '#src/headless/testing';
@@ -64,6 +64,16 @@ it('claims a task once, and shows it as before when that is refused', () => {
   item?.onClick();
   reply('taskReceive', { code: 1, data: { ...daily, task: [task(1), task(2, { ...done, is_receive: 1 })] } });
   expect(texts()).toEqual(['Task 1', 'Task 2']);
+});
+
+it('shows in the lobby what was claimed without an answer after the player has left', () => {
+  items()[0]?.onClick();
+  page.onCloseLayerClick();
+  const heard: unknown[] = [];
+  EventHelper.Instance.Global.bind(LobbyEvent.REFRESH_ROT, ({ detail }) => heard.push(detail));
+  lobby.device.http.last('taskReceive').fail();
+  reply('taskList', { code: 1, data: { daily_task: weekly, week_task: weekly } });
+  expect(heard).toEqual([{ taskType: 1 }]);
 });
 
 it('opens the chest as often as the points allow', () => {

@@ -60,13 +60,12 @@ export class DailyWeekTask extends TaskPage {
   }
   private ask(): void {
     Model.receiveWeekTaskList(() => {
-      if (this.isValid) this.refreshLayer();
+      if (!this.refreshLobbyIfLeft()) this.refreshLayer();
     });
   }
   /** After a claim that has failed, or whose answer got lost. */
   private recover(finish: () => void): void {
-    if (!this.isValid) return;
-    finish();
+    if (this.isValid) finish();
     this.ask();
   }
 

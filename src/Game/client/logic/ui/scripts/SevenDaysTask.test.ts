@@ -134,6 +134,16 @@ it('tells the lobby of a claim that ends after the player has left', async () =>
   expect([heard.mock.calls, shownOfThirdDay]).toEqual([[[{ taskType: 2 }]], 1]);
 });
 
+it('tells the lobby also when that claim gets no answer', async () => {
+  await open({ open: 1, task: { is_completed: 1 } });
+  tapTask();
+  page.onCloseLayerClick();
+  EventHelper.Instance.Global.bind(LobbyEvent.REFRESH_ROT, ({ detail }) => heard(detail));
+  lobby.device.http.last('taskReceive').fail();
+  answer({ open: 1, task: { is_completed: 1, is_receive: 1 } });
+  expect(heard.mock.calls).toEqual([[{ taskType: 2 }]]);
+});
+
 it('leaves the lobby what it knows when it is closed before its answer', async () => {
   await open();
   page.onCloseLayerClick();

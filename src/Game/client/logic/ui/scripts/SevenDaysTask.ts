@@ -72,9 +72,8 @@ export class SevenDaysTask extends TaskPage implements Model.SevenDaysPage {
 
   /** After a claim that has failed, or whose answer got lost. */
   private recover(unlock: () => void): void {
-    if (!this.isValid) return;
     unlock();
-    Model.get7DaysTaskData();
+    Model.get7DaysTaskData(() => void this.refreshLobbyIfLeft());
   }
 
   private get left(): Seconds {
