@@ -121,6 +121,10 @@ export class LobbyLogic {
   private readonly messages: Handlers = {
     [S2C.GAME.ROOM_FREE_LOSE_RECHARGE_SUCCESS]: (event) => this.view._onFinishRecharge(event),
     [S2C.USER.ACTIVITY_LIST]: this.takeActivities,
+    /** The gift is paid; its page hears so itself. */
+    [S2C.USER.NOVICE_GIFT]: () => {
+      if (!giftState.NewPlayerGiftTs) this.view.requestNewPlayerInfo(false);
+    },
     [S2C.ERROR.ERROR_CODE]: ({ detail }) => this.joins.onRefused(toRecord(detail)),
   };
 

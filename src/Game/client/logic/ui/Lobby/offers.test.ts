@@ -69,6 +69,14 @@ it.each([
   },
 );
 
+it('shows what can be collected of a gift whose payment comes in after its page has closed', async () => {
+  const { view, device } = await openLobby();
+  device.http.answer = () => ({ data: instalments(GIFT_STATUS.CAN_RECEIVE) });
+  EventHelper.Instance.Net.emit(S2C.USER.NOVICE_GIFT, { result: 'success' });
+  advance(0.1);
+  expect(view.GiftRedDot.active).toBe(true);
+});
+
 it('asks each time how the gift stands: what is known may be of yesterday', async () => {
   const { view, device } = await openLobby();
   gifts.GiftData = new GiftData(instalments(GIFT_STATUS.WAITING));
