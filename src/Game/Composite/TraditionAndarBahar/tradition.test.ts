@@ -1,8 +1,11 @@
-import { expect, test } from 'vitest';
-import { PlayType } from '#src/Game/client/global/enum/game/Game';
+import { expect, test, vi } from 'vitest';
+import { ErrorCode, PlayType } from '#src/Game/client/global/enum/game/Game';
+import { S2C } from '#src/Game/client/global/enum/net/S2C';
+import { ErrorModel } from '#src/Game/client/model/ErrorModel';
+import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import { CompositeCard } from '../Common/Component/CompositeCard';
 import { ChipManagerGold } from '../Common/Manager/ChipManagerGold';
-import { all, play, reconnect } from '../Common/testing';
+import { all, BETWEEN, play, reconnect } from '../Common/testing';
 import { TRADITION_PLAYER_SELF } from '../Common/Utils/CompositeConst';
 import { OddsEvent } from '../Common/Utils/CompositeEvent';
 import { Phase } from '../Common/Utils/CompositeStruct';
@@ -43,6 +46,26 @@ test('one bet in each betting time, with the chosen chip; the seats show who has
   expect(marks()).toEqual([false, true, false, false]);
   table.playUntil(() => heard.length === 2);
   expect(heard).toEqual([OddsEvent.ODDS_SHOW_WIN, OddsEvent.ODDS_RECYCLING]);
+});
+
+test('a bet that gets no answer, or is refused without word of its room, holds none back for long', async () => {
+  const { table, until } = await open();
+  ErrorModel.Instance.Init();
+  const controls = table.part(TraditionUI);
+  const bets = () => {
+    for (let taps = 0; taps < 2; taps++) controls.onBaharClick();
+    return table.sent('bet').length;
+  };
+  until(BETWEEN);
+  until(Phase.BETTING);
+  table.play(0.1);
+  vi.spyOn(table.guest, 'ask').mockReturnValue(undefined);
+  expect(bets()).toBe(1);
+  EventHelper.Instance.Net.emit(S2C.ERROR.ERROR_CODE, { c: ErrorCode.USER_CURRENCY_ERROR_FROZEN });
+  expect(bets()).toBe(2);
+  until(BETWEEN);
+  until(Phase.BETTING);
+  expect(bets()).toBe(3);
 });
 
 test('whoever comes in, the chips in the bar stay where they are', async () => {

@@ -1,6 +1,7 @@
 import { SoundPath } from '#src/Game/client/global/enum/game/Const';
 import { GameEvent } from '#src/Game/client/global/enum/game/Event';
 import { ErrorCode } from '#src/Game/client/global/enum/game/Game';
+import { MoveGate } from '#src/Game/client/global/MoveGate';
 import { say } from '#src/Game/client/global/say';
 import { WalletHelper } from '#src/Game/client/logic/Wallet/WalletHelper';
 import { user } from '#src/Game/client/model/user';
@@ -24,6 +25,8 @@ export class OddsManager extends Listener {
   private chip = 0;
   /** Bets that the room has not answered yet. */
   private asked = 0;
+  /** Where one bets once in each betting time. */
+  private readonly gate = new MoveGate();
 
   protected override readonly events = {
     [OddsEvent.ODDS_CLICK]: this.onOddsClick,
@@ -32,6 +35,7 @@ export class OddsManager extends Listener {
     [OddsEvent.ODDS_REFUSED]: this.onRefused,
     [CompositeGameEvent.GAME_RECONNECT]: () => {
       this.asked = 0;
+      this.gate.reset();
     },
   };
 
@@ -45,10 +49,10 @@ export class OddsManager extends Listener {
     const isChip = Number.isFinite(chip) && chip > 0;
     // the room tells its chips as it lets the player in
     if (!detail || !isChip || Model.chips.length === 0) return;
-    if (game.hasBet && (this.asked > 0 || game.hasBet())) return;
+    if (game.hasBet?.()) return;
     const isFree = Model.roomData.isFree && !game.depositFirst;
     const mayBet = isFree ? admitFreeBet(chip) : admitBet(chip);
-    if (!mayBet) return;
+    if (!mayBet || (game.hasBet && !this.gate.pass(Model.roomData.dl))) return;
     this.asked++;
     game.proxy.Instance.sendBet(chip, detail.index);
   }
