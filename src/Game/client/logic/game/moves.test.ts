@@ -111,6 +111,14 @@ it('shows a thrown card once, though the service has it before it lands', async 
   expect(piled()).toEqual([7, 20, 17]);
 });
 
+it('shows what is left of the pile when a card is taken that has not landed there yet', async () => {
+  table = await sitDown({ hand: HAND });
+  table.say('discard', { uid: OTHER, card: 17, ...turn(0, 0, [33, 20, 17]) });
+  table.say('draw', { uid: ME, dt: 1, card: 17, ...turn(0, 1, [33, 20]) });
+  advance(1);
+  expect(piled()).toEqual([7, 33, 20]);
+});
+
 it('does not let a card go while others play, and explains taps on the piles', async () => {
   table = await sitDown({ hand: HAND });
   table.board.room.optData.curr = 1;

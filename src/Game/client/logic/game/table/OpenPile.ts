@@ -10,6 +10,8 @@ export class OpenPile {
   /** The newest last. */
   private _openDeckCards: Card[] = [];
   private readonly coming = new Set<Card>();
+  /** The service has told of a change meanwhile. */
+  private isDue = false;
 
   constructor(private readonly table: TableBoard) {}
 
@@ -17,6 +19,7 @@ export class OpenPile {
     for (const card of [...this._openDeckCards, ...this.coming]) this.table.destoryCard(card);
     this._openDeckCards = [];
     this.coming.clear();
+    this.isDue = false;
   }
 
   openDeckPushCard(card: Card): void {
@@ -34,13 +37,14 @@ export class OpenPile {
       this.coming.delete(card);
       this.openDeckPushCard(card);
       // the service may not have heard of it yet
-      if (this.table.room.optData.last?.at(-1) === card.idx16) this._refreshOpenDeckCard();
+      if (this.isDue || this.table.room.optData.last?.at(-1) === card.idx16) this._refreshOpenDeckCard();
     });
   }
 
   /** Shows what the service says; a card that is still flying comes first. */
   _refreshOpenDeckCard(): void {
-    if (this.coming.size > 0) return;
+    this.isDue = this.coming.size > 0;
+    if (this.isDue) return;
     const { table } = this;
     const codes = table.room.optData.last?.slice(-SHOWN) ?? [];
     for (const card of this._openDeckCards) table.destoryCard(card);
