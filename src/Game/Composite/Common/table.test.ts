@@ -127,6 +127,14 @@ describe('a round', () => {
     expect(lying()).toEqual(before);
   });
 
+  it('deals from the whole pile, also when the last cards have not come back yet', () => {
+    ordered(0, 9);
+    until(BETWEEN);
+    table.house.world.rooms.find(table.guest.roomId)?.hurry();
+    table.play(3);
+    expect(table.part(ABDealer).Dealer.children.filter(({ active }) => !active)).toEqual([]);
+  });
+
   it('has coins for as much as an area holds, whatever count is sent', () => {
     ordered(0);
     const bets = [{ amount: 1e13, detail: { 10000: 1e9 } }];

@@ -48,6 +48,8 @@ export class ABDealer extends SidesDealer {
   // ---- the open card
 
   protected dealOpenCard(code: CardCode): CompositeCard {
+    // those of the last round may still be on their way back
+    this.clear();
     const card = this.lay(code, false, this.dealerPos, ON_TOP);
     AudioHelper.Instance.playEffect(SoundPath.common_discard);
     const flip = () => card.flipCard(FLIP, undefined, false, () => tell(CompositeUIEvent.UI_PLAY_START_BET));
