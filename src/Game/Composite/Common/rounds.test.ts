@@ -14,6 +14,7 @@ import { GreatWin } from './Component/GreatWin';
 import { OwnWin } from './Component/OwnWin';
 import { ChipManagerGold } from './Manager/ChipManagerGold';
 import { all, BETWEEN, bet, leaveApp, lookAway, play, reconnect } from './testing';
+import { CompositeEffect } from './UI/CompositeEffect';
 import { PLAYER_INDEX_SELF } from './Utils/CompositeConst';
 import { UserEvent } from './Utils/CompositeEvent';
 import { Phase } from './Utils/CompositeStruct';
@@ -89,6 +90,20 @@ it.each(games)(
     expect(lying()).toEqual(before);
   },
 );
+
+it.each([
+  ['Dragon vs Tiger', DRAGON],
+  ['Teen Patti War', WAR],
+])('%s: a result that comes late is not shown over the next bets', async (_, cls) => {
+  const { table, until, ordered } = await play(cls);
+  ordered({ win: [0] });
+  until(Phase.RESULT);
+  table.playUntil(() => CompositeUtil.Game.Model.show_card.length > 0);
+  table.play(1.7);
+  table.house.world.rooms.find(table.guest.roomId)?.hurry();
+  until(Phase.BETTING);
+  expect(table.part(CompositeEffect).Veils.filter(({ active }) => active)).toEqual([]);
+});
 
 const balance = () =>
   [CompositePlayerHead, TraditionPlayerHead]

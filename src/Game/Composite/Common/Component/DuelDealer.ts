@@ -96,6 +96,8 @@ export abstract class DuelDealer extends Dealer {
   }
 
   protected onReset(): void {
+    // a result that came late would be marked in the next round
+    this.endRound();
     for (const [slot, { node }] of this.cards.entries()) {
       tweens.stopTarget(node);
       tween(node)
@@ -122,10 +124,13 @@ export abstract class DuelDealer extends Dealer {
   }
 
   protected clear(): void {
-    this.unscheduleAll();
-    tweens.stopTarget(this.node);
+    this.endRound();
     this.CardParent.destroyChildren();
     this.cards = [];
+  }
+  private endRound(): void {
+    this.unscheduleAll();
+    tweens.stopTarget(this.node);
     this.hideMarks();
   }
 
