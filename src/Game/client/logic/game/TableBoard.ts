@@ -150,6 +150,7 @@ export class TableBoard extends Listener {
   protected override readonly events: Events = {
     [GameEvent.S2C_ENTER_ROOM]: (event) => this.entry._onEnterRoom(event),
     [GameEvent.S2C_SWITCH_ROOM]: () => this.exits._onSwitchRoom(),
+    ErrorCode13: () => this.exits.endSwitch(),
     [GameEvent.TABLE_REFRESH_TABLE]: ({ detail }) => {
       if (detail === 'busy') this.onBusy();
       else this._onRefreshTable();

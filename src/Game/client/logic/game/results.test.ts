@@ -8,6 +8,7 @@ import { ScoreWindow } from '#src/Game/client/component/ScoreWindow';
 import { ScoreMode } from '#src/Game/client/component/scoreRules';
 import { GameEvent } from '#src/Game/client/global/enum/game/Event';
 import { MoneyType, PlayType, type RoomState } from '#src/Game/client/global/enum/game/Game';
+import { S2C } from '#src/Game/client/global/enum/net/S2C';
 import { PopHelper } from '#src/Game/client/global/PopHelper';
 import {
   DEAL,
@@ -27,6 +28,7 @@ import {
   WON,
 } from '#src/Game/client/global/rounds';
 import type { Seat } from '#src/Game/client/model/common/seats';
+import { ErrorModel } from '#src/Game/client/model/ErrorModel';
 import { LobbyModel } from '#src/Game/client/model/LobbyModel';
 import { updateLobby } from '#src/Game/client/model/lobby';
 import { updateWallet } from '#src/Game/client/model/wallet';
@@ -114,6 +116,20 @@ it('lets a player drop, who can then go to another table', async () => {
   expect(asked()).toEqual(['drop', 'switch_room']);
   table.say('switch_room', { r: 78 });
   expect(table.sent.at(-1)).toEqual(['Room.enter_room', expect.objectContaining({ r: 78 })]);
+});
+
+it.each([
+  ['there is no other one', 107, ['switch_room', 'enter_room']],
+  ['the player has to add money first', 13, ['switch_room']],
+])('comes back as it is when %s', async (_, code, requests) => {
+  await sit({ hand: HAND });
+  ErrorModel.Instance.Init();
+  table.board.exits.switchTable();
+  EventHelper.Instance.Net.emit(S2C.ERROR.ERROR_CODE, { c: code, r: 77 });
+  // the next round begins
+  table.say('card_show', { room_data: { rtype: '1_1' }, user_card_data: { hand: HAND.flat() } });
+  advance(11);
+  expect(asked()).toEqual(requests);
 });
 
 it('says that a false declaration has lost, and lets its player change tables as after a drop', async () => {

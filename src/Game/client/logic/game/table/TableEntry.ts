@@ -43,6 +43,7 @@ export class TableEntry {
       return;
     }
     const { state } = table.room.optData;
+    table.exits.endSwitch();
     PopHelper.Instance.closeAlert();
     table.HeadManager.hideAllCountDown();
     if (state === FINISH || state === DECLARE) table.clearCards();

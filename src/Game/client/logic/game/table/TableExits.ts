@@ -22,6 +22,8 @@ interface Asking {
 
 /** Between two requests for another table. */
 const PAUSE: Seconds = 3;
+/** So long the table waits for word of another one. */
+const ANSWER: Seconds = 10;
 
 /** The ways out of a round: dropping, leaving the table, and another table of the same kind. */
 export class TableExits {
@@ -90,12 +92,20 @@ export class TableExits {
     offers.refreshDoubleLoseButton();
     RoomModelManager.Instance.clearModel();
     LobbyModel.Instance.awaitSwitch(rtype);
+    this.table.scheduleOnce(this.stay, ANSWER);
     game.sendSwitchRoom(rtype);
     disableButton(PAUSE, WaitSwitchButton, labelOf(WaitSwitchButton));
+  }
+  /** There is no other table, and nothing is known of this one any more. */
+  private readonly stay = (): void => this.table._onRefreshTable();
+  /** Another table has come, or the room has told all anew, or the player is asked for money, and leaves with the answer. */
+  endSwitch(): void {
+    this.table.unschedule(this.stay);
   }
 
   /** `lobby.roomID` names the new room by now. */
   _onSwitchRoom(): void {
+    this.endSwitch();
     Countdown.clear();
     if (this.table.roomId) this.table.game.sendEnterRoom(this.table.roomId);
   }
