@@ -76,10 +76,11 @@ it('tells what the service confirms to this player, and of a refused withdrawal 
   ]);
 });
 
-it('comes once for two messages that arrive together', async () => {
+it('comes once for messages that arrive together, and says what matters most', async () => {
   const { ui } = await emptyLobby();
   addSecretaryLayer(CONFIG, '', 'news');
   addSecretaryLayer(CASh, 'W1');
+  addSecretaryLayer(RECHARGE, 'D1');
   await settled();
   advance(1);
   expect(ui.getAll(JuniorSecretary).map(({ Message }) => Message.text.replace(/\n.*/, ''))).toEqual([

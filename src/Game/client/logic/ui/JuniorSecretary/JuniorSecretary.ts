@@ -58,7 +58,8 @@ export class JuniorSecretary extends Component {
   refreshUI(type: SecretaryType, order: string, content: string): void {
     if (type > this.curShowType) return;
     const text = type === CONFIG ? content : LanguageModel.getString(TEXTS[type], { order });
-    this.scheduleOnce(() => this.say(type, text), 0.1);
+    // one that matters more may have come with it
+    this.scheduleOnce(() => type <= this.curShowType && this.say(type, text), 0.1);
   }
 
   readonly onCloseLayerClick = (): void => {
