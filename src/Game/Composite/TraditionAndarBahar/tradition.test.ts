@@ -48,7 +48,7 @@ test('one bet in each betting time, with the chosen chip; the seats show who has
   expect(heard).toEqual([OddsEvent.ODDS_SHOW_WIN, OddsEvent.ODDS_RECYCLING]);
 });
 
-test('a bet that gets no answer, or is refused without word of its room, holds none back for long', async () => {
+test('a bet without an answer holds back those of its betting time, and a refused one none', async () => {
   const { table, until } = await open();
   ErrorModel.Instance.Init();
   const controls = table.part(TraditionUI);
@@ -60,6 +60,8 @@ test('a bet that gets no answer, or is refused without word of its room, holds n
   until(Phase.BETTING);
   table.play(0.1);
   vi.spyOn(table.guest, 'ask').mockReturnValue(undefined);
+  expect(bets()).toBe(1);
+  table.play(11);
   expect(bets()).toBe(1);
   EventHelper.Instance.Net.emit(S2C.ERROR.ERROR_CODE, { c: ErrorCode.USER_CURRENCY_ERROR_FROZEN });
   expect(bets()).toBe(2);

@@ -26,7 +26,7 @@ export class OddsManager extends Listener {
   /** Bets that the room has not answered yet. */
   private asked = 0;
   /** Where one bets once in each betting time. */
-  private readonly gate = new MoveGate();
+  private readonly gate = new MoveGate(Number.POSITIVE_INFINITY);
 
   protected override readonly events = {
     [OddsEvent.ODDS_CLICK]: this.onOddsClick,
