@@ -140,10 +140,20 @@ test('pages of records are asked for once, and one that comes twice counts once'
   expect(ask()).toEqual([2, 3, 4]);
 });
 
+const bets = (...rounds: number[]) => rounds.map((p) => ({ p, m: 0, b: 5000, w: 0, r: 0 }));
+
 test('bets in rounds of the same number, in rooms one after the other, are all listed', () => {
-  const bets = (...rounds: number[]) => rounds.map((p) => ({ p, m: 0, b: 5000, w: 0, r: 0 }));
   for (const page_data of [bets(3, 2), bets(2, 1, 3), bets(2, 1)]) receive('user_record', { page_data });
   expect(BlastModel.Instance.user_record.map(({ p }) => p)).toEqual([3, 2, 1, 3, 2, 1]);
+});
+
+test('a list that is begun anew before it has come has each bet once', () => {
+  for (let openings = 0; openings < 2; openings++) {
+    BlastProxy.Instance.userPage = 0;
+    BlastProxy.Instance.sendUserRecord();
+  }
+  for (const page_data of [bets(2, 1), bets(3, 2, 1)]) receive('user_record', { page_data });
+  expect(BlastModel.Instance.user_record.map(({ p }) => p)).toEqual([3, 2, 1]);
 });
 
 test('a room is taken for lost when its flight should be over, not when its bets are', () => {

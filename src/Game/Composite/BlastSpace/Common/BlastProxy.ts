@@ -77,6 +77,8 @@ export class BlastProxy extends RoomLine<BlastModel> {
   private takePage(records: UserRecord[], { total, page_data }: Sent): void {
     this.pages.total = Math.max(toNumber(total), Pages.SIZE);
     const page = toRecords(page_data, UserRecord);
+    // what has come so far was asked for by the list before
+    if (this.pages.page === 1) records.length = 0;
     records.push(...page.slice(overlap(records, page)));
   }
 }
