@@ -8,6 +8,7 @@ import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { type EmptyLobby, emptyLobby, shown } from '#src/headless/emptyLobby';
 import { advance, settled } from '#src/headless/testing';
 import { ActiveManager } from '../../active/ActiveManager';
+import { shop } from '../AddCash/NewShopModel';
 import { NewPlayerGiftLayer } from './NewPlayerGiftLayer';
 import { claimable, GIFT_STATUS, GiftData, state } from './NewPlayerGiftModel';
 
@@ -122,6 +123,15 @@ describe('a claim', () => {
     last('getDailyNoviceGift').reply({ code: 1125 });
     last('noviceGift').reply({ code: 200, data: gift([RECEIVED, WAITING]) });
     expect([buttons(page), rewards.mock.calls]).toEqual([2, []]);
+  });
+
+  it('of the last instalment leaves the page open, and the shop has no gift any more', async () => {
+    const page = await open(gift([RECEIVED, WAITING]));
+    last('noviceGift').reply({ code: 200, data: gift([RECEIVED, CAN_RECEIVE]) });
+    page.onReceivePlayerGiftClick();
+    last('getDailyNoviceGift').reply({ code: 200, data: { result: true } });
+    last('noviceGift').reply({ code: 200, data: { status: 'close' } });
+    expect([page.isValid, buttons(page), shop.NewShopUseNewPlayerData]).toEqual([true, 3, null]);
   });
 
   it('shows in the lobby though the page has closed before its answer', async () => {

@@ -136,8 +136,9 @@ export class NewPlayerGiftLayer extends Listener {
       () => {
         for (const day of days) day.receive_status = GIFT_STATUS.RECEIVED;
         this.initView();
-        // the record may have come anew meanwhile
-        this.askAgain();
+        // the record may have come anew meanwhile; drawn anew, one that is over would close the page
+        if (state.GiftData && isOver(state.GiftData)) NewPlayerGiftModel.selectNewPlayerGift();
+        else this.askAgain();
         PopHelper.Instance.showReward({
           [MoneyType.CASH]: sumOf(days, 'cash'),
           [MoneyType.BONUS]: sumOf(days, 'bonus'),
