@@ -1,10 +1,12 @@
 import { beforeEach, expect, it, test } from 'vitest';
 import { endRun } from '#src/engine/restart';
 import { ABProxy } from '#src/Game/Composite/AndarBahar/Script/ABProxy';
+import { OddsComponentData, PlayMethod } from '#src/Game/Composite/Common/Utils/CompositeConst';
 import type { BettingProxy } from '#src/Game/Composite/Common/Utils/CompositeProxy';
 import { Phase } from '#src/Game/Composite/Common/Utils/CompositeStruct';
 import { DTProxy } from '#src/Game/Composite/DragonVSTiger/Script/DTProxy';
 import { LuckyDiceProxy } from '#src/Game/Composite/LuckyDice/Script/LuckyDiceProxy';
+import { payouts } from '#src/Game/Composite/LuckyDice/Script/payouts';
 import { SUDProxy } from '#src/Game/Composite/SevenUpDown/Script/SUDProxy';
 import { TpWarProxy } from '#src/Game/Composite/TeenPattiWar/Script/TpWarProxy';
 import { TraditionABProxy } from '#src/Game/Composite/TraditionAndarBahar/Script/TraditionABProxy';
@@ -164,3 +166,17 @@ test.each([...games])(
     expect(paid.filter((share) => share > 1.03)).toEqual([]);
   },
 );
+
+test.each([
+  [PlayType.GAME_ANDARBAHAR, PlayMethod.AndarBahar],
+  [PlayType.GAME_7UP7DOWN, PlayMethod.SevenUpDown],
+  [PlayType.GAME_DRAGON_VS_TIGER, PlayMethod.DragonVSTiger],
+])('class %i pays what is printed on the table', (cls, method) => {
+  const printed = OddsComponentData[method].map(({ odds_value }) => odds_value);
+  expect(games.get(cls)?.options.map(({ x }) => x)).toEqual(printed);
+});
+
+test('Lucky Dice pays what is printed on the table', () => {
+  const printed = [0, 1, 2, 3, 4, 5, 6].map((dice) => payouts.get(dice) ?? 0);
+  expect(Object.values(games.get(PlayType.GAME_LUCKYDICE)?.options[0] ?? {})).toEqual(printed);
+});
