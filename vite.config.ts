@@ -7,7 +7,7 @@ import { LongestFirst } from './tools/longestFirst.ts';
 import { pageLogo } from './tools/pageLogo.ts';
 import { prefabChunks } from './tools/prefabChunks.ts';
 
-/** With all that they need: one file, where dozens would each cost a trip over a slow line. */
+/** What the start needs comes in one file: dozens would each cost a round trip over a slow line. */
 const START = /assets\/scenes\/(Entry|Login)\.scene\.ts$|^virtual:prefabs\/start$/;
 
 /** PixiJS brings its own format of atlases along, used or not. */
@@ -40,12 +40,12 @@ export default defineConfig(({ mode }) => ({
   plugins: [prefabChunks(), dataFolders(), pageLogo(), noSpritesheets, codeLoader],
   build: {
     target: 'es2022',
-    // it would run when all that it loads ahead is there
+    // it would only run when all that it loads ahead is already there
     modulePreload: { polyfill: false },
     outDir: mode === 'production' ? 'dist' : TRIAL,
     chunkSizeWarningLimit: 1000,
     rolldownOptions: {
-      // so that pieces which only later screens use come with those
+      // so that pieces that only later screens use are loaded with those
       treeshake: { moduleSideEffects: [{ test: /src.kit/, sideEffects: false }] },
       output: { codeSplitting: { groups: [{ name: 'start', test: START }] } },
     },
@@ -82,7 +82,7 @@ export default defineConfig(({ mode }) => ({
   },
 }));
 
-/** Read as Node reads them: Vite would take a "$" in one for the beginning of a variable. */
+/** Reads them as Node does: Vite would take a "$" in one for the beginning of a variable. */
 function settings(mode: string): Record<string, string> {
   if (existsSync('.env')) process.loadEnvFile();
   return loadEnv(mode, process.cwd(), 'MORVELLE_');

@@ -2,7 +2,7 @@ import { deployment } from './deployment';
 
 const settings = {
   HotUpdateUrl: deployment.configService,
-  /** Lets only devices with an Indian operator through the start gate. */
+  /** Players without an Indian operator get the offline games, unless the service has white-listed them. */
   CheckMCC: true,
   ShowAdMob: false,
   isEncryption: true,

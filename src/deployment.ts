@@ -1,6 +1,7 @@
 /**
- * What one deployment of the service sets for itself, for development and tests. An address that begins with "/" belongs
- * to the origin that served the client; an empty one switches its service off.
+ * The settings that each deployment of the service has for itself, with the values for development and tests.
+ * An address that begins with "/" belongs to the origin that served the client; an empty one switches its
+ * service off.
  */
 export const standard = {
   configService: '/config',
@@ -24,7 +25,7 @@ export const standard = {
   testPaymentProof: '',
 };
 
-/** Plays with the stand-in service, on a simulated phone; a package for players does neither. */
+/** Development means: with the stand-in service, on a simulated phone. A package for players has neither. */
 export const isDevelopment = import.meta.env.DEPLOYMENT === undefined;
 
 /** The settings of this build, from its environment. */

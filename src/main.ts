@@ -27,7 +27,7 @@ async function start(): Promise<void> {
     openPorts(screen, renderer.images, {
       phone: PHONES[flags.get('phone') ?? ''] ?? (isDevelopment ? 'android' : 'page'),
       referrer: flags.get('referrer') === 'none' ? null : 'organic',
-      // the share page hands it on
+      // the share page hands it on in the address
       copied: parameters.get('spread_encrypt') ?? undefined,
       country: flags.has('country') ? Number(flags.get('country')) : undefined,
     }),
@@ -37,7 +37,7 @@ async function start(): Promise<void> {
   usePorts(ports);
   // the scenes for developers show both languages
   if (isInHindi() || flags.has('scene')) await ports.text.loadHindi();
-  // for the console and for tools: a phone that can ring, and what is on the screen
+  // for the console and for tools: the simulated phone, and what is on the screen
   Object.assign(globalThis, { phone: ports.native, scenes });
 
   loop.on('draw', () => renderer.draw(screen.pixels));
@@ -52,7 +52,7 @@ async function start(): Promise<void> {
   runFrames();
 }
 
-/** The first scene has no logo but the page's: that one stays until another scene shows, and makes way for an alert. */
+/** The first scene shows the page's own logo, until another scene is there; an alert hides it. */
 function shareLogo(renderer: Renderer): void {
   const logo = document.querySelector<SVGElement>('.logo');
   const end = loop.on('draw', () => {

@@ -10,7 +10,7 @@ export async function launchChromium(): Promise<Browser> {
   return chromium.launch({ ...findChromium(), args: ['--no-sandbox'] });
 }
 
-/** Before all browser tests: two that install it at once stand in each other's way. */
+/** Runs before all browser tests: two that install it at once would stand in each other's way. */
 export function setup(): void {
   findChromium();
 }
@@ -26,7 +26,7 @@ function findChromium(): LaunchOptions {
   );
 }
 
-/** The one that playwright-core brings when it is asked to. */
+/** The Chromium that playwright-core downloads when asked to. */
 function downloaded(): string | null {
   try {
     const file = chromium.executablePath();
@@ -56,7 +56,7 @@ function isProgram(file: string): boolean {
   }
 }
 
-/** Only root on Debian may; Ubuntu, which looks like it, has no such package. */
+/** Needs root on Debian; Ubuntu, which looks like Debian, has no such package. */
 function install(): string | null {
   if (process.getuid?.() !== 0 || !existsSync('/etc/debian_version')) return null;
   console.log('installing chromium');

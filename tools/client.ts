@@ -8,7 +8,7 @@ import { serveSources } from './pages';
 
 const SIZE = { width: 1280, height: 720 };
 
-/** The packaged client before the stand-in service, with somebody to play it. */
+/** The packaged client with the stand-in service, in a browser. */
 export interface Client {
   readonly service: Service;
   /** Starts it on a phone of its own; `query`: '?phone=ios'; `script` runs in the page before it. */
@@ -17,11 +17,11 @@ export interface Client {
 }
 
 interface ClientOptions extends Pick<ServiceOptions, 'clock' | 'onRequest'> {
-  /** Draws as many frames as it can, for measuring. Without it fewer: they are drawn without a graphics card. */
+  /** Draws as many frames as it can, for measuring. By default fewer, since there is no graphics chip. */
   readonly allFrames?: boolean;
 }
 const PAUSE = 40;
-/** Also makes a page that can be left: out of sight it draws nothing, and time there can be passed over. */
+/** Also lets tools leave the page, which then draws nothing, and skip the time until they come back. */
 const FEWER_FRAMES = `(() => {
   const next = requestAnimationFrame;
   const now = performance.now.bind(performance);
@@ -39,7 +39,7 @@ const FEWER_FRAMES = `(() => {
   };
 })()`;
 
-/** Without a folder it comes from the sources, whose modules tools can import in the page. */
+/** If `dist` is null, the client runs from its sources, whose modules tools can import in the page. */
 export async function openClient(
   dist: string | null = 'dist',
   { allFrames, ...options }: ClientOptions = {},
@@ -83,12 +83,12 @@ const HAS = (tile: string) => {
   const bundle = games.find((game) => game.tile?.name === tile)?.bundle;
   return `Object.keys(localStorage).some((key) => key.includes('${bundle}_'))`;
 };
-/** After a tap. */
+/** How long a tile ignores further taps, with time to spare. */
 const TILE_REST = 1000;
-/** Frames in which what has opened comes to rest; a busy machine takes its time for each. */
+/** Something that has opened comes to rest within this many frames, however long a busy machine takes. */
 const RESTING = 15;
 
-/** Plays by what is to be seen: a text or a picture on the screen, or the name of a node. */
+/** Plays the client by what is on the screen: a text, a picture or the name of a node. */
 export class Player {
   /** Errors that nobody caught. */
   readonly crashes: string[] = [];
@@ -102,14 +102,14 @@ export class Player {
     });
   }
 
-  /** Waits for it. */
+  /** Waits until it is there, and returns its place. */
   see(what: string): Promise<{ x: number; y: number }> {
     return this.waitFor(`"${what}"`, FIND(what));
   }
   scene(name: string): Promise<unknown> {
     return this.waitFor(`the scene "${name}"`, `globalThis.scenes?.current.name === '${name}'`);
   }
-  /** Waits until it has stopped moving. */
+  /** Taps it once it has stopped moving. */
   async press(what: string): Promise<void> {
     let at = await this.see(what);
     for (let last = { x: -1, y: -1 }; at.x !== last.x || at.y !== last.y; at = await this.see(what)) {
@@ -122,7 +122,7 @@ export class Player {
   async reveal(name: string): Promise<void> {
     await this.waitFor(`"${name}"`, `(${reveal})(scenes.stage, ${JSON.stringify(name)})`);
   }
-  /** Taps its tile. Who comes before the lobby has fetched the game has to tap again. */
+  /** Taps the game's tile; if the lobby had yet to fetch the game, it takes a second tap. */
   async openGame(tile: string): Promise<void> {
     await this.reveal(tile);
     const isFetched = await this.page.evaluate<boolean>(HAS(tile));
@@ -132,7 +132,7 @@ export class Player {
     await this.page.waitForTimeout(TILE_REST);
     await this.press(tile);
   }
-  /** Until the lobby has fetched the game. */
+  /** Waits until the lobby has fetched the game. */
   async fetched(tile: string): Promise<void> {
     await this.waitFor(`the game behind "${tile}"`, HAS(tile));
   }
@@ -151,7 +151,7 @@ export class Player {
     await this.page.screenshot({ path: file });
   }
 
-  /** Until a condition in the page's own terms is met. */
+  /** Waits until an expression is true in the page. */
   async waitFor<T>(what: string, condition: string): Promise<T> {
     try {
       const found = await this.page.waitForFunction<T>(condition);

@@ -21,7 +21,7 @@ interface Game {
   readonly moves: Readonly<Record<string, Move>>;
   readonly moments: Readonly<Record<string, Moment>>;
 }
-/** A new game adds its own. */
+/** To be extended for each new game. */
 const games: Readonly<Record<string, Game>> = {
   rummy: { moves: rummy, moments: rummyMoments },
   teenPatti: { moves: teenPatti, moments: teenPattiMoments },
@@ -33,7 +33,7 @@ const games: Readonly<Record<string, Game>> = {
 
 // npm run cuts -- [--headless] [part of a name ...]
 // Makes every move with the line cut in every way, and leaves the app in every phase: in Chromium, or without a browser.
-// There it also taps whatever moves money, with each trouble that the answer can meet.
+// Without one, it also taps every button that moves money, with every kind of trouble for the answer.
 const { values: flags, positionals: wanted } = parseArgs({
   args: process.argv.slice(3),
   allowPositionals: true,
@@ -41,9 +41,9 @@ const { values: flags, positionals: wanted } = parseArgs({
 });
 const { openHands } = await (flags.headless ? import('./cuts/headless') : import('./cuts/browser'));
 const report = console.log;
-// the client has the same console then
+// the client runs in this process and writes to the same console
 if (flags.headless) console.log = () => {};
-/** Players at a time. A process runs one client only. */
+/** How many players at a time; without a browser only one, since a process can run only one client. */
 const TOGETHER = flags.headless ? 1 : 3;
 
 type Attempt = readonly [name: string, make: (hands: Hands) => Promise<readonly string[]>];
@@ -67,7 +67,7 @@ const attempts = Object.entries(games).flatMap(([game, { moves, moments }]): Att
     return [[`${game}: ${name}, away until the own turn`, (hands) => tryReturn(hands, moment, isOwnTurn)]];
   }),
 ]);
-// the balances that the client shows are only to be had without a browser
+// these need the balances that the client shows, which can only be read without a browser
 if (flags.headless) {
   for (const [name, purchase] of Object.entries(money))
     for (const answer of ANSWERS)

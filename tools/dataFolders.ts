@@ -4,7 +4,7 @@ import { dirname, join, resolve, sep } from 'node:path';
 import type { Plugin } from 'vite';
 
 export const INDEX = 'index.json';
-/** Beside the index of "resources". */
+/** The list of all data files, for updates on phones; lies beside the index of "resources". */
 export const MANIFEST = 'project.manifest';
 
 /** A preload in the page: bundle and file. */
@@ -12,9 +12,10 @@ const PRELOADED = /(?<=href="\/data\/)(\w+)\/([^"]+)/g;
 const STAMP = /-[\da-f]{8}(?=\.\w+$)/;
 
 /**
- * Puts the data half of each asset bundle into the packaged client, under data/<bundle>/. The files have their content's
- * stamp in their names, so that none ever changes: not for the browser that keeps it, nor for a page that still plays an
- * older version. The code knows the names of the indexes, and these all others. Phones ask for the plain index.
+ * Puts the data of each asset bundle into the packaged client, under data/<bundle>/. Each file has a hash of
+ * its content in its name, and so never changes: browsers may keep it, and a page that still plays an older
+ * version finds its own. The code knows the names of the indexes, and the indexes know all others. Phones ask
+ * for the index without a hash.
  */
 export function dataFolders(assets = 'assets'): Plugin {
   let output = '';
@@ -66,7 +67,7 @@ function indexOf(assets: string, bundle: string): Buffer {
   return Buffer.from(readFileSync(join(folder, INDEX), 'utf8').replace(/(?<=")[^"]+(?=")/g, name));
 }
 
-/** One of them; undefined: no file has this name, or none has it any more. */
+/** A file by its name in the package; undefined: there is none, or its content has changed since. */
 export function dataFile(assets: string, bundle: string, name: string): Buffer | undefined {
   if (name === INDEX) return indexOf(assets, bundle);
   const folder = folderOf(assets, bundle);
@@ -74,7 +75,7 @@ export function dataFile(assets: string, bundle: string, name: string): Buffer |
   return file && nameOf(folder, file) === name ? readFileSync(join(folder, file)) : undefined;
 }
 
-/** What an update compares with the server's newer one. */
+/** The manifest that an update on a phone compares with the server's newer one. */
 export function manifest(assets: string) {
   const files: Record<string, { digest: string; size: number }> = {};
   for (const bundle of bundlesIn(assets)) {

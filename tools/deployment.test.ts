@@ -18,7 +18,7 @@ it.each([
   ['/', 'https://cards.com/a.html'],
   ['/own/site/', 'https://cards.com/own/site/a.html'],
   ['https://example.com/', 'https://example.com/a.html'],
-])('what lies at %s has its pages there', (address, page) => {
+])('finds the pages of a website whose address is %s', (address, page) => {
   const { website, kycService } =
     readDeployment({ ...example, MORVELLE_WEBSITE: address, MORVELLE_KYC_SERVICE: address }) ?? {};
   expect(kycService).not.toBe('');

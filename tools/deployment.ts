@@ -1,11 +1,11 @@
-/** Where the package lies that tools play: never in the place of one for players. */
+/** Where the package lies that tools play: not in `dist`, which may hold one for players. */
 export const TRIAL = '.cache/client';
 
 interface Setting {
   readonly form: RegExp;
   /** An empty text switches its service off. */
   readonly mayLack?: true;
-  /** Paths are put behind it, each with a "/" of its own. */
+  /** Paths are appended to it, each with a "/" of its own. */
   readonly isFolder?: true;
 }
 
@@ -58,5 +58,5 @@ export function readDeployment(environment: Environment): Readonly<Record<string
   );
 }
 
-/** The root stays an address: nothing at all would switch it off. */
+/** Without slashes at the end. The root becomes "/.", since an empty text would switch its service off. */
 const asFolder = (value: string): string => value && (value.replace(/\/+$/, '') || '/.');

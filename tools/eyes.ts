@@ -1,9 +1,9 @@
 import type { Node, Point, ScrollView } from '#engine';
 
 // What a player sees, read off the client's tree. Tools also run these functions in a page, as text: they may use
-// nothing but what they are given.
+// nothing but their arguments.
 
-/** A component as far as it shows something. */
+/** The fields by which a component shows something. */
 interface Shown extends Partial<Record<'kind' | 'text' | 'path' | 'idx16', unknown>> {
   readonly node: Node;
 }
@@ -25,7 +25,7 @@ export function find(stage: Node, what: string): Point | null {
   const found = search(stage);
   if (!found) return null;
   const { x, y, width, height } = found.worldBox;
-  // others may cover a card on its right
+  // other cards may cover its right side
   return what.startsWith('card ')
     ? { x: x + 20, y: y + height - 30 }
     : { x: x + width / 2, y: y + height / 2 };
@@ -58,7 +58,7 @@ export function gameOf(
   return windows.map((name) => names.get(name)).find((node) => node !== undefined) ?? null;
 }
 
-/** Each text and picture on the screen, from below, with its place; `unlike`: nodes that never look the same. */
+/** Every text and picture on the screen with its place, the lowest first; `unlike`: nodes to leave out. */
 export function look(stage: Node, unlike: readonly string[]): string[] {
   const seen: string[] = [];
   const walk = (node: Node, opacity: number) => {

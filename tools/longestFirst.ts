@@ -1,9 +1,9 @@
 import { BaseSequencer, type TestSpecification } from 'vitest/node';
 
-/** They play whole games, however small their files are; Vitest begins with the largest. */
+/** These play whole games, though their files are small; Vitest begins with the largest files. */
 const LONGEST = /\/(tools\/cuts|assets)\/[^/]+\.test\.ts$/;
 
-/** On a machine that has never run the tests, nothing long is left for the end. */
+/** Begins with the long tests, so that none is left for the end on a machine that has never run them. */
 export class LongestFirst extends BaseSequencer {
   override async sort(files: TestSpecification[]): Promise<TestSpecification[]> {
     const sorted = await super.sort(files);

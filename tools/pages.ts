@@ -16,7 +16,7 @@ export interface Pages {
   close(): Promise<void>;
 }
 
-/** Chromium before the client's sources, served as they are. */
+/** Chromium, and a server for the client's sources. */
 export async function openPages(): Promise<Pages> {
   const server = await serveSources({ host: '127.0.0.1', port: 0 }, blankPage);
   const [browser] = await Promise.all([launchChromium(), server.listen()]);
@@ -37,8 +37,8 @@ export async function openPages(): Promise<Pages> {
 }
 
 /**
- * Nothing reloads a page under test. Each server has a cache of its own, as long as it runs: two that begin with the same
- * one clear away what the other has just put there.
+ * Serves the client's sources. Nothing reloads a page under test. Each server has a cache of its own while it
+ * runs: two that start with the same one delete each other's files.
  */
 export function serveSources(server: ServerOptions, ...plugins: Plugin[]): Promise<ViteDevServer> {
   const cacheDir = mkdtempSync(join(tmpdir(), 'pages-'));
@@ -49,7 +49,7 @@ export function serveSources(server: ServerOptions, ...plugins: Plugin[]): Promi
   return createServer({
     server: { ...server, hmr: false, ws: false, watch: null },
     cacheDir,
-    // looking for them in the sources takes longer than packing them
+    // finding out which ones the sources use takes longer than packing all
     optimizeDeps: { include: Object.keys(dependencies), noDiscovery: true },
     logLevel: 'warn',
     plugins: [...plugins, tidyUp],
@@ -66,7 +66,7 @@ export const callIn = <T>(
   // as text, since Vite would rewrite the import
   page.evaluate<T>(`import('${module}').then((m) => m.${name}(...${JSON.stringify(args)}))`);
 
-/** Only a page apart from all others gets an exact clock. */
+/** Browsers give an exact clock only to pages that are isolated from all others. */
 const HEADERS = {
   'Content-Type': 'text/html',
   'Cross-Origin-Opener-Policy': 'same-origin',

@@ -6,8 +6,8 @@ const PREFABS = 'virtual:prefabs';
 const BUNDLES = 'virtual:bundles';
 
 /**
- * Writes a module for each chunk of prefabs and for each asset bundle, so that the table of the chunks and the bundles'
- * folders are all there is to keep.
+ * Generates a module for each chunk of prefabs and for each asset bundle, so that only the table of the
+ * chunks and the bundles' folders have to be maintained.
  */
 export function prefabChunks(): Plugin {
   return {
@@ -45,7 +45,7 @@ function filesOf(chunk: string): string[] {
   return [...own.flatMap(filesBelow), ...apart.flatMap(filesBelow).map((glob) => `!${glob}`)];
 }
 
-/** A folder, or the files whose names begin so. */
+/** All prefabs in a folder, or those whose names begin like this. */
 const filesBelow = (start: string): string[] => [
   `/assets/resources/${start}${start.endsWith('/') ? '**/' : ''}*.prefab.ts`,
 ];

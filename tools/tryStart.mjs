@@ -25,6 +25,6 @@ try {
   }
   console.log('npm start serves the client');
 } finally {
-  // with all that it has started
+  // together with all that it has started
   if (started.exitCode === null) process.kill(-started.pid);
 }

@@ -1,6 +1,6 @@
 import type { ClipboardPort } from '#engine';
 
-/** A browser tells a page nothing of other apps' copies; it knows what was copied and pasted here, and `copied` before. */
+/** Knows `copied` and what was copied or pasted here; browsers hide from pages what other apps copied. */
 export function watchClipboard(copied = ''): ClipboardPort {
   let last = copied;
   addEventListener('paste', (event) => {

@@ -16,7 +16,7 @@ it('runs code once all its files are here, and asks again only for what has fail
   expect(ask.mock.calls.map(([address]) => address)).toEqual(['/game.js', '/cards.js', '/cards.js']);
 });
 
-it('gives a slow line more time after a try in vain', async () => {
+it('gives a slow connection more time after a failed attempt', async () => {
   const needed = 40_000;
   const over = AbortSignal.abort();
   vi.spyOn(AbortSignal, 'timeout').mockImplementation((limit) =>

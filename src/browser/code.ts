@@ -1,13 +1,14 @@
 import { fetchFile, wayAfter } from './patience';
 
-/** Here, or on their way. */
+/** Files that are loaded or on their way, by name. */
 const files = new Map<string, Promise<void>>();
-/** How often each has failed to come. */
+/** How often each file has failed to load. */
 const failures = new Map<string, number>();
 
 /**
- * Runs a piece of the packaged code once the browser has all its files. Firefox never asks again for code that has failed
- * to load, and a game would stay shut until the page is loaded anew. The build calls this for every `import()`.
+ * Runs a piece of the packaged code once the browser has all its files. Firefox never asks again for code
+ * that has once failed to load, so a game would stay closed until the page is reloaded. The build calls this
+ * for every `import()`.
  */
 export async function loadCode<T>(run: () => Promise<T>, names: readonly string[] = []): Promise<T> {
   await Promise.all(names.map(fetchOnce));
@@ -28,7 +29,7 @@ function fetchOnce(name: string): Promise<void> {
 }
 
 async function fetchCode(address: string, tries: number): Promise<void> {
-  // what the page itself names has been running since the start
+  // files that the page itself links to are running already
   if (document.querySelector(`[href="${address}"], [src="${address}"]`)) return;
   if (!(await fetchFile(address, wayAfter(tries)))) throw new Error(`${address} is missing`);
 }

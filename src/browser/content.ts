@@ -1,7 +1,7 @@
 import type { ContentPort } from '#engine';
 import { fetchFile, readFile } from './patience';
 
-/** By bundle: the index that was packaged with this code. */
+/** By bundle, the file name of the index that was packaged with this code. */
 const INDEXES: Readonly<Record<string, string>> = import.meta.env.INDEXES ?? {};
 
 /** The bundles' data folders: in the build beside the page, else wherever their address says. */

@@ -12,7 +12,7 @@ afterEach(() => {
   vi.unstubAllGlobals();
 });
 
-/** A request that ends so, or never. */
+/** A request that ends with this event, or never. */
 const request = (end?: 'onsuccess' | 'onerror', result?: unknown) => {
   const made: Record<string, unknown> = { result };
   queueMicrotask(() => {

@@ -2,7 +2,7 @@ import type { Milliseconds } from '#engine';
 
 /** One table of the page's database, written in the order of the calls. */
 export class Table {
-  /** All writes so far. */
+  /** Settles when all writes so far have ended. */
   written: Promise<unknown> = Promise.resolve();
 
   private constructor(
@@ -40,7 +40,7 @@ export class Table {
 
 const LONGEST_WAIT: Milliseconds = 10_000;
 
-/** null where the browser refuses what the database was asked for, or never answers: the client does without. */
+/** Null if the browser's database refuses or doesn't answer in time: the client goes on without it. */
 export async function ifAnswered<T>(work: Promise<T>): Promise<T | null> {
   let timer: ReturnType<typeof setTimeout> | undefined;
   const never = new Promise<never>((_, reject) => {

@@ -2,7 +2,7 @@ import type { FilePort, NativePort } from '#engine';
 import { GameConfig } from '#src/GameConfig';
 
 interface Hardware {
-  /** Of this browser. */
+  /** Identifies this browser. */
   readonly id: string;
   /** Where picked pictures lie. */
   readonly files: FilePort;
@@ -10,7 +10,7 @@ interface Hardware {
 }
 type Method = (device: PageDevice, ...args: readonly string[]) => void;
 
-/** Longer sides of a picture only cost time to send. */
+/** The longest side of a picked picture, in pixels: more would only take longer to send. */
 const LONGEST = 1600;
 const BUZZ = 200;
 
@@ -30,13 +30,13 @@ export class PageDevice implements NativePort {
     return '';
   }
 
-  /** Browsers end it whenever the page is left. */
+  /** Browsers end this whenever the page is hidden, so it is asked for again afterwards. */
   keepAwake(on: boolean): void {
     this.isAwake = on;
     if (on && !document.hidden) navigator.wakeLock?.request('screen').catch(() => {});
   }
 
-  /** With a sheet to choose from; where there is none, on a page, which is that of an app that all have. */
+  /** Opens the browser's share sheet or, without one, a page for sharing, by default a messenger's. */
   share(text: string, title = '', page = 'https://wa.me/?text='): void {
     if (navigator.share) navigator.share({ text, title }).catch(() => {});
     else this.hardware.openUrl(page + encodeURIComponent(text));
@@ -46,10 +46,10 @@ export class PageDevice implements NativePort {
     const picture = await pickFile(source === 'TakePhoto');
     if (!picture) return this.tell(`on${source}Canceled`);
     const bytes = await smaller(picture).catch(() => null);
-    // the last one may still be needed: a card has two sides
+    // a new name, since the previous picture may still be needed: an identity card has two sides
     const { files } = this.hardware;
     const path = `${files.folder}picked${++this.pictures}.jpg`;
-    // the client says that nothing can be read there
+    // without a file, the client says that the picture can't be read
     if (!bytes || !files.write(path, bytes)) files.remove(path);
     this.tell(`on${source}Completed`, path);
   }
@@ -61,7 +61,7 @@ export class PageDevice implements NativePort {
   }
 }
 
-/** All others do nothing here. */
+/** All other methods do nothing in a browser. */
 const methods: Readonly<Record<string, Method>> = {
   vibrator: () => void navigator.vibrate?.(BUZZ),
   setKeepScreenOn: (device, on) => device.keepAwake(on === 'true'),

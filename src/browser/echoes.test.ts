@@ -23,7 +23,7 @@ it.each([
   expect(heard).toEqual(expected);
 });
 
-it('a list is dragged again and again, though other rows lie there each time', () => {
+it('a list can be dragged again at once, even if the finger lands on another row', () => {
   const rows = [0, 1].map(() => node('row', { width: 200, height: 60 }));
   for (const row of rows) row.attach(Button);
   show(node('list', {}, ...rows));
@@ -35,7 +35,7 @@ it('a list is dragged again and again, though other rows lie there each time', (
   expect(taps.catchEcho(from, 100)).toBe(false);
 });
 
-it('who taps on while a table makes way for the lobby presses nothing there', () => {
+it('taps that go on while a table gives way to the lobby press nothing there', () => {
   const tap = (time: number) => {
     const isEcho = taps.catchEcho({ x: 640, y: 360 }, time);
     taps.release({ x: 640, y: 360 });

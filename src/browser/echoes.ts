@@ -1,8 +1,8 @@
 import { type Milliseconds, type Node, nodeAt, type Point, scenes } from '#engine';
 
-/** Between two taps that belong together. */
+/** The longest pause between two taps that belong together. */
 const HASTE: Milliseconds = 300;
-/** Until somebody who taps on has seen that another scene has opened. */
+/** How long somebody who goes on tapping takes to notice that another scene has opened. */
 const SURPRISE: Milliseconds = 1000;
 const NEAR = 20;
 
@@ -14,13 +14,13 @@ interface Tap {
 }
 
 /**
- * Quick taps in one place are all meant for what lay there at the first. Where that has made way for something else,
- * the others are echoes: whoever taps a close button three times does not press what it covered.
+ * Quick taps in one place are all meant for what lay there at the first one. If something else has appeared
+ * there since, the others are echoes: three taps on a close button must not press what it covered.
  */
 export class Echoes {
   private last: Tap | undefined;
 
-  /** A finger comes down. */
+  /** To be called when a finger comes down. True: the tap is an echo, and to be ignored. */
   catchEcho(at: Point, time: Milliseconds): boolean {
     const { last } = this;
     const target = nodeAt(at);
@@ -34,7 +34,7 @@ export class Echoes {
     return false;
   }
 
-  /** It goes; a drag is no tap. */
+  /** To be called when the finger is lifted: a drag doesn't count as a tap. */
   release(at: Point): void {
     if (this.last && !isNear(at, this.last.at)) this.last = undefined;
   }

@@ -2,7 +2,7 @@ import type { Field, FieldOptions, FieldPort, Rect } from '#engine';
 import { css } from './draw/colours';
 import type { Screen } from './screen';
 
-/** In page pixels: iPhones zoom into a field with smaller letters, and stay so. */
+/** In page pixels: iPhones zoom into a field with smaller letters, and don't zoom out again. */
 const SMALLEST = 16;
 
 /** What the phone's keyboard offers for each kind. */
@@ -10,7 +10,7 @@ const KINDS: Record<FieldOptions['kind'], Pick<HTMLInputElement, 'type' | 'input
   text: { type: 'text', inputMode: 'text', autocomplete: 'off' },
   number: { type: 'text', inputMode: 'decimal', autocomplete: 'off' },
   phone: { type: 'tel', inputMode: 'tel', autocomplete: 'tel-national' },
-  // browsers move no caret in a field of the type 'email'
+  // in a field of the type 'email', browsers don't let code place the caret
   email: { type: 'text', inputMode: 'email', autocomplete: 'email' },
   password: { type: 'password', inputMode: 'text', autocomplete: 'off' },
 };
@@ -54,7 +54,7 @@ export const fieldsOver = (screen: Screen): FieldPort => ({
       if (event.key === 'Enter' && !options.multiline) end(true);
       if (event.key === 'Escape') end(false);
     });
-    // inside the touch that asked for it, or phones show no keyboard
+    // has to happen within the touch that asked for it, or phones show no keyboard
     field.focus();
     field.setSelectionRange(field.value.length, field.value.length);
     return {

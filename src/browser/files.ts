@@ -20,7 +20,7 @@ export class PageFiles extends MemoryFiles {
     this.files.table = kept.table;
   }
 
-  /** All writes so far. */
+  /** Settles when all writes so far have ended. */
   get written(): Promise<unknown> {
     return this.files.table?.written ?? Promise.resolve();
   }

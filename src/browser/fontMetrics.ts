@@ -5,7 +5,7 @@ import { sheet } from './draw/sheet';
 const PIECES =
   /[\u0020-\u02af\u2010-\u2044\u20a0-\u20bf\u2100-\u23ff]|[^\u0020-\u02af\u2010-\u2044\u20a0-\u20bf\u2100-\u23ff]+/gu;
 
-/** Stops of full width, which our fonts lack. */
+/** Full-width punctuation marks, which the fonts lack. */
 const WIDE_STOPS = /[\uff01\uff0c]/g;
 const NARROW: Readonly<Record<string, string>> = { '\uff01': '! ', '\uff0c': ', ' };
 
@@ -13,7 +13,7 @@ const NARROW: Readonly<Record<string, string>> = { '\uff01': '! ', '\uff0c': ', 
 const FAMILIES = { ui: 'Baloo', display: "'Rozha One', Baloo" } as const;
 const DISPLAY_WEIGHT = 800;
 
-/** As a canvas wants it. */
+/** As the `font` of a canvas. */
 export const cssFont = (font: Pick<FontStyle, 'family' | 'weight'>, size: number): string =>
   `${font.family === 'display' ? DISPLAY_WEIGHT : font.weight} ${size}px ${FAMILIES[font.family]}, sans-serif`;
 
@@ -32,15 +32,15 @@ interface Extent {
   readonly down: number;
 }
 
-/** Texts are measured once at this size: all grows with it evenly. */
+/** The size at which texts are measured; the results are scaled to the size wanted. */
 export const MEASURED = 100;
 let context: CanvasRenderingContext2D | undefined;
 const extents = new Map<string, Map<string, Extent>>();
 
-/** After new letters have come: until then others stood in for them. */
+/** After new letters have loaded: until then, others were measured in their place. */
 export const forgetExtents = (): void => extents.clear();
 
-/** For letters of size 1. */
+/** The extent of a text at font size 1. */
 export const extentOf = (text: string, font: FontStyle): Extent => measure(text, cssFont(font, MEASURED));
 
 function measure(text: string, css: string): Extent {

@@ -12,10 +12,10 @@ const files = {
   ...import.meta.glob<string>('/assets/fonts/*.woff2', { query: '?url', import: 'default', eager: true }),
 };
 
-/** Firefox takes no name that has a number for a word. */
+/** Firefox accepts no font name in which one of the words is a number. */
 const FAMILIES: Readonly<Record<string, { readonly name: string; readonly weight: string }>> = {
   'baloo-2': { name: 'Baloo', weight: '400 800' },
-  // it has one weight only, and is not to be thickened where Baloo 2 stands in for it
+  // it has only one weight: without this range, browsers would thicken it in titles, which ask for 800
   'rozha-one': { name: 'Rozha One', weight: '400 800' },
 };
 const RANGES = {
@@ -25,13 +25,13 @@ const RANGES = {
 };
 type Letters = keyof typeof RANGES;
 
-/** Texts are measured as soon as the first screen is built, so what it is written in comes before it. */
+/** Loads what the first screen is written in: texts are measured as soon as it is built. */
 export async function loadFonts(): Promise<void> {
   await Promise.all([load('latin'), load('rupee')]);
 }
 
 let hindi: Promise<void> | undefined;
-/** Larger than all else that the fonts have. */
+/** Loaded separately, since the Hindi letters are larger than all others together. */
 export const loadHindi = (): Promise<void> => (hindi ??= load('devanagari').then(forgetExtents));
 
 async function load(letters: Letters): Promise<void> {

@@ -2,10 +2,10 @@ import { Entry, loop, pressKey, scrollAt, touches } from '#engine';
 import { Echoes } from './echoes';
 import type { Screen } from './screen';
 
-/** What a turn of the wheel counts in browsers that tell it in lines. */
+/** How far one line scrolls, in browsers that report turns of the mouse wheel in lines. */
 const LINE = 40;
 
-/** So many presses of the way back reach the game, also while the page is too busy to ask for more. */
+/** How many presses of the back button reach the game while the page is too busy to prepare for more. */
 const RESERVE = 2;
 
 export function takeInput(screen: Screen): void {
@@ -20,7 +20,7 @@ function takeTouches(screen: Screen): void {
   const echoes = new Echoes();
   canvas.addEventListener('pointerdown', (e) => {
     if (e.button !== 0) return;
-    // goes on beyond the edge of the window
+    // follows the finger beyond the edge of the window
     canvas.setPointerCapture(e.pointerId);
     const at = screen.toWorld(e);
     if (!echoes.catchEcho(at, e.timeStamp)) touches.begin(at, e.pointerId);
@@ -44,7 +44,7 @@ function takeTouches(screen: Screen): void {
   );
 }
 
-/** A field or a page that lies over the canvas has its keys to itself, but for the way to the next field. */
+/** Fields and web pages over the canvas get their own keys, except for Tab, which leads to the next field. */
 function takeKeys(): void {
   addEventListener('keydown', (e) => {
     if (e.code === 'Tab' && Entry.keys.has('tab')) {
@@ -57,17 +57,17 @@ function takeKeys(): void {
 }
 
 /**
- * A phone's way back closes what is open on top. Where nothing can be closed, a second one leaves the page. Each press
- * takes one of the page's entries off the browser's history.
+ * A phone's back button closes what is open on top. Where nothing can be closed, the next press leaves the
+ * page. Each press uses up one of the entries that the page has added to the browser's history.
  */
 function takeWayBack({ canvas }: Screen): void {
-  // an older version has left texts there
+  // an older version may have left a text there
   const entries = () => Number(history.state) || 0;
   let left = entries();
   const stay = () => {
     while (left < RESERVE) history.pushState(++left, '');
   };
-  // browsers pass over what a page adds before it has been touched
+  // browsers skip entries that a page adds before the player has touched it
   canvas.addEventListener('click', stay);
   addEventListener('popstate', () => {
     const before = left;

@@ -15,7 +15,7 @@ beforeAll(async () => {
 });
 afterAll(() => pages.close());
 
-it('takes touches in the units of the screens', async () => {
+it('reports touches in the coordinates of the game, whatever the size of the page', async () => {
   await run('showNode', { x: 200, y: 100, width: 100, height: 100 });
   await page.mouse.move(100, 400);
   await page.mouse.down();
@@ -32,7 +32,7 @@ it('lays a text field over the canvas until it is left', async () => {
   expect(await page.locator('.field').count()).toBe(0);
 });
 
-it('types in letters that no phone zooms into, and lifts the field above a keyboard', async () => {
+it('types in letters so large that no phone zooms in, and lifts the field above a keyboard', async () => {
   const canvas = page.locator('canvas');
   const before = await canvas.boundingBox();
   await run('openField', { x: 200, y: 100, width: 200, height: 40 });
@@ -62,7 +62,7 @@ it('plays sounds to their end, and music until it is stopped', async () => {
   expect(await run('listen')).toEqual([]);
 });
 
-it('hears the page in a web view, and nobody else', async () => {
+it('takes messages only from the page in the web view', async () => {
   await run('openWeb', `${pages.address}blank`);
   await page.frameLocator('iframe').locator('html').waitFor({ state: 'attached' });
   await page.evaluate("postMessage('pay://from-outside', '*')");
@@ -82,7 +82,7 @@ it('leaves the game in sight beside a web page that is longer than its frame', a
   const content = page.frameLocator('iframe').locator('html');
   await content.evaluate((html) => html.setAttribute('style', 'height: 5000px; background: #00f'));
   const colorAt = async (left: number, top: number) => {
-    // of the whole page: a picture of a part comes out right
+    // taken from a picture of the whole page: one of a part comes out right in any case
     const pixel = sharp(await page.screenshot()).extract({ left, top, width: 1, height: 1 });
     return [...(await pixel.removeAlpha().raw().toBuffer())];
   };
@@ -96,7 +96,7 @@ it.each(['javascript:alert(1)', 'data:text/html,x', 'file:///etc/passwd'])('open
   expect(await run('listen')).toEqual(['error']);
 });
 
-it('takes keys and the way back for taps on the buttons that name them', async () => {
+it("takes keys and the browser's back button for taps on the buttons that name them", async () => {
   await run('showButtons', 'Enter', 'Escape');
   await page.keyboard.press('Enter');
   await page.keyboard.press('Escape');
@@ -106,13 +106,13 @@ it('takes keys and the way back for taps on the buttons that name them', async (
   expect(await run('listen')).toEqual(['Escape', 'Escape', 'Escape', 'Escape']);
 });
 
-it('keeps two steps of the way back for itself, and none once there is nothing to close', async () => {
+it('keeps two steps in the history to go back by, and none once there is nothing to close', async () => {
   const steps = () => page.evaluate<number | null>('history.state');
   await page.mouse.click(500, 200);
   expect(await steps()).toBe(2);
   await page.goBack();
   await expect.poll(steps).toBe(2);
-  // what could be closed lies under something
+  // the button that Escape would tap lies under another one
   await run('showButtons', 'Escape', 'Enter');
   await page.goBack();
   await expect.poll(steps).toBe(2);
@@ -127,14 +127,14 @@ it('keeps credentials over a restart, and nobody can read them', async () => {
   expect(await run('reveal', 'login')).toBe('my secret');
 });
 
-it('tells what is missing from what a new version has taken away', async () => {
+it('tells a missing file from one that a new version has replaced', async () => {
   const load = (name: string) => void run('load', `/gone/${name}`).catch(() => {});
   const heard: string[] = [];
   const hear = async () => heard.push(...(await run<string[]>('listen')));
   await page.route('**/gone/*', (route) => route.fulfill({ status: 404, body: 'none' }));
   load('cards.webp');
   await expect.poll(hear).toBe(1);
-  // as many servers have it
+  // as many servers answer for a missing file
   await page.route('**/gone/*', (route) =>
     route.fulfill({ contentType: 'text/html', body: '<p>Not here</p>' }),
   );
@@ -159,12 +159,12 @@ it('waits for the network before the page loads anew', async () => {
   await expect.poll(hasHint, { timeout: 10_000 }).toBe(0);
 });
 
-it('asks for code that never arrives again, with more patience each time', async () => {
+it('asks again for code that does not arrive, and waits longer each time', async () => {
   const stuck = await pages.blank();
   await stuck.clock.install();
   let starts = 0;
   await stuck.route('**/src/main.ts*', () => void starts++);
-  /** Until the page asks for it, and its own script has run. */
+  /** Resolves when the page has asked for its code and its own script has run. */
   const again = async () => {
     await stuck.waitForRequest('**/src/main.ts*');
     await expect.poll(() => stuck.evaluate('document.readyState')).toBe('interactive');
@@ -177,7 +177,7 @@ it('asks for code that never arrives again, with more patience each time', async
   await stuck.close();
 });
 
-it('waits half a minute after code that has failed, however often it has', async () => {
+it('waits half a minute at most before it asks again for code that has failed', async () => {
   const stuck = await pages.blank();
   await stuck.evaluate("sessionStorage.setItem('tries', 20)");
   await stuck.clock.install();
@@ -193,7 +193,7 @@ it('waits half a minute after code that has failed, however often it has', async
   await stuck.close();
 });
 
-it('asks soon again for code that has failed, once there is a network, and then forgets it', async () => {
+it('asks for failed code again once the network is back, and then forgets the failures', async () => {
   const stuck = await pages.blank();
   await stuck.clock.install();
   await stuck.route('**/src/main.ts*', (route) => route.abort());

@@ -20,13 +20,13 @@ it('tries again until the network is back, but not for ever', async () => {
   await given;
 });
 
-it('gives up a line that died in the middle of a file, and has it sent anew', async () => {
+it('asks for a file again if the connection died in the middle of it', async () => {
   vi.spyOn(AbortSignal, 'timeout').mockImplementation((limit) => {
     const call = new AbortController();
     setTimeout(() => call.abort(), limit);
     return call.signal;
   });
-  // whoever takes what the browser has begun to load waits for ever
+  // a request that may use the browser's cache joins the one that hangs, and waits for ever
   const send = async (_: string, { signal, cache }: RequestInit) =>
     cache === 'reload'
       ? new Response('file')

@@ -1,17 +1,17 @@
 import type { Milliseconds } from '#engine';
 import { awaitRestart, isReplaced } from './version';
 
-/** Between the tries: the network of a phone comes and goes. */
+/** Pauses between the tries, since the network of a phone comes and goes. */
 const PAUSES: readonly Milliseconds[] = [500, 1000, 2000, 4000];
-/** After which a first try counts as lost; each new one has twice as long, since a slow line needs it. */
+/** How long the first try may take; each further one gets twice as long, since the line may be slow. */
 const LIMIT: Milliseconds = 30_000;
 
-/** How a try fetches. */
+/** The options of `fetch` for a try. */
 type Way = Pick<RequestInit, 'signal' | 'cache'>;
 
 /**
- * Loads a part of the client. Tries again what has failed or takes too long; the last failure counts. What a new version
- * has taken away is not tried for long.
+ * Loads a part of the client. Tries again if that fails or takes too long; the last failure is thrown. If a
+ * new version has replaced this one, only one more try follows, then the wait for a restart.
  */
 export async function patiently<T>(work: (way: Way) => Promise<T>): Promise<T> {
   let isOld = false;
@@ -19,7 +19,7 @@ export async function patiently<T>(work: (way: Way) => Promise<T>): Promise<T> {
     try {
       return await work(wayAfter(tries));
     } catch {
-      // the line holds, and still it doesn't come
+      // the network works, and still the file doesn't come
       if (isOld) return awaitRestart();
       [isOld] = await Promise.all([isReplaced(), new Promise((done) => setTimeout(done, pause))]);
     }
@@ -33,7 +33,7 @@ export async function readFile(address: string): Promise<Blob | null> {
   return file || !(await isReplaced()) ? file : awaitRestart();
 }
 
-/** One try. No file is empty, and none is a page: many servers answer with theirs for what they lack. */
+/** Tries once. An empty answer is a failure, a page a missing file, since many servers answer with one. */
 export async function fetchFile(address: string, way = wayAfter(0)): Promise<Blob | null> {
   const response = await fetch(address, way);
   // blob() may never end while the page preloads the same file
@@ -43,9 +43,9 @@ export async function fetchFile(address: string, way = wayAfter(0)): Promise<Blo
   return response.ok && !type.startsWith('text/html') ? new Blob([bytes], { type }) : null;
 }
 
-/** After so many tries in vain. */
+/** The options for the next try, after this many have failed. */
 export const wayAfter = (tries: number): Way => ({
   signal: AbortSignal.timeout(LIMIT * 2 ** Math.min(tries, PAUSES.length)),
-  // without it the browser joins a load that hangs
+  // otherwise the browser would go on waiting for a request that hangs
   ...(tries && { cache: 'reload' }),
 });

@@ -18,16 +18,16 @@ import { KeyVault } from './vault';
 import { webViewsOver } from './webViews';
 
 export interface PageOptions {
-  /** What does for the client what phones do for their apps: a simulated one, the browser as far as it can, or nothing. */
+  /** What stands in for a phone: a simulated one, the browser as far as it can ('page'), or nothing. */
   readonly phone: 'android' | 'ios' | 'page' | 'none';
   readonly referrer: string | null;
   /** What the share page has put on the clipboard. */
   readonly copied?: string | undefined;
-  /** None: India. */
+  /** The mobile country code; India by default. */
   readonly country?: number | undefined;
 }
 
-/** The browser as the engine's outside world. */
+/** The engine's ports in a browser. */
 export async function openPorts(
   screen: Screen,
   pictures: PicturePort,
@@ -59,7 +59,7 @@ export async function openPorts(
     native: null,
     updates: null,
     openUrl,
-    // a page may not close itself: it begins anew
+    // a page can't close itself, so it starts again
     exit: reload,
     reload,
   };
@@ -69,7 +69,7 @@ export async function openPorts(
   return { ...page, ...startPhone({ ...page, system, files, referrer, copied }) };
 }
 
-/** The new page never gets hold of this one; asked for that by an option, a browser doesn't say whether it has opened. */
+/** Opens a page that can't reach this one. The option for that would hide whether a page has opened. */
 function openUrl(url: string): boolean {
   const page = window.open('', '_blank');
   if (!page) return false;
@@ -78,7 +78,7 @@ function openUrl(url: string): boolean {
   return true;
 }
 
-/** As a phone has one: whoever plays as a guest is known by it. */
+/** Stands in for the id of a phone, by which the service knows a guest. */
 function idIn(store: PageStore): string {
   const ID = 'device';
   const id = store.get(ID) ?? `page-${crypto.getRandomValues(new Uint32Array(4)).join('')}`;

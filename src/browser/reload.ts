@@ -1,4 +1,4 @@
-/** Loads the page anew once it can be had: without a network the browser would show a page of its own instead. */
+/** Reloads the page once there is a network; without one, the browser would show an error page instead. */
 export async function reloadPage(): Promise<void> {
   while (!(await isThere())) {
     document.body.classList.add('offline');

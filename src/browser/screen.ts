@@ -1,14 +1,14 @@
 import { type Milliseconds, type Point, type Rect, type Size, view } from '#engine';
 import style from './screen.css?inline';
 
-/** How long it takes to go. */
+/** How long a phone's keyboard takes to disappear. */
 const KEYBOARD: Milliseconds = 500;
-/** In page pixels, between it and the field. */
+/** The gap between the field and the keyboard, in page pixels. */
 const ABOVE_KEYBOARD = 8;
 
 /**
- * The canvas in its page: always the whole visible area that no notch or bar of the phone covers, between bars where the
- * window is too narrow.
+ * The canvas in its page. It fills the area that no notch or bar of the phone covers; if the window is too
+ * narrow, there are empty bars above and below it.
  */
 export class Screen {
   readonly canvas = document.createElement('canvas');
@@ -16,7 +16,7 @@ export class Screen {
   private readonly frame = document.createElement('div');
   /** Page pixels for each unit of the screens. */
   private scale = 1;
-  /** Where somebody types. */
+  /** The text field that is being edited. */
   private field: HTMLElement | null = null;
 
   constructor() {
@@ -32,7 +32,7 @@ export class Screen {
     new ResizeObserver(() => this.fit()).observe(this.clear);
   }
 
-  /** A keyboard that shrinks the page must not shrink the game, nor hide the field. */
+  /** While a field is edited, a keyboard that shrinks the page must not shrink the game or hide the field. */
   hold(field: HTMLElement): void {
     this.field = field;
     this.lift(field);
@@ -42,13 +42,13 @@ export class Screen {
     setTimeout(() => this.fit(), KEYBOARD);
   }
 
-  /** In the device's own pixels. */
+  /** The size of the canvas in the device's own pixels. */
   get pixels(): Size {
     const pixels = this.scale * devicePixelRatio;
     return { width: Math.round(view.width * pixels), height: Math.round(view.height * pixels) };
   }
 
-  /** From a place in the window. */
+  /** Converts a place in the window to the world's space. */
   toWorld(place: { readonly clientX: number; readonly clientY: number }): Point {
     const { left, bottom } = this.frame.getBoundingClientRect();
     return { x: (place.clientX - left) / this.scale, y: (bottom - place.clientY) / this.scale };
@@ -86,7 +86,7 @@ export class Screen {
     setBox(this.frame, { x: (clientWidth - width) / 2, y: (clientHeight - height) / 2, width, height });
   }
 
-  /** Until the field is in sight, or at least its beginning. */
+  /** Moves everything up until the field is in sight, or at least its top. */
   private lift(field: HTMLElement): void {
     this.frame.style.translate = '';
     const { top, bottom } = field.getBoundingClientRect();
@@ -96,7 +96,7 @@ export class Screen {
   }
 }
 
-/** From the top left, in page pixels; the style sheet has the last word. */
+/** From the top left, in page pixels, as variables that the style sheet may use or replace. */
 function setBox({ style }: HTMLElement, { x, y, width, height }: Rect): void {
   for (const [name, length] of Object.entries({ x, y, width, height })) {
     style.setProperty(`--${name}`, `${length}px`);

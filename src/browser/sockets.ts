@@ -1,7 +1,7 @@
 import type { SocketPort } from '#engine';
 import { socketAddress, socketOver } from './standardSocket';
 
-/** The browser has certificate authorities of its own. */
+/** `caFile` isn't needed: browsers have certificate authorities of their own. */
 export const sockets: SocketPort = {
   open: (url) => socketOver(new WebSocket(socketAddress(url, location.href))),
 };

@@ -1,14 +1,14 @@
 import { after, cancelTimer, type Playing, type Seconds, type SoundPort } from '#engine';
 import { readFile } from './patience';
 
-/** A file that starts again so soon after itself is only louder. */
+/** If a sound started this recently, starting it again would only make it louder, so it is left out. */
 const ECHO: Seconds = 0.04;
-/** An effect that comes so late belongs to nothing that is still seen. */
+/** An effect that comes this late doesn't fit what is seen by then, so it is left out. */
 const LATE: Seconds = 0.1;
-/** Music that breaks off in the middle of a wave ticks. */
+/** How quickly a sound fades when it is stopped: broken off in the middle of a wave, it would click. */
 const FADE: Seconds = 0.04;
 
-/** What sounds again and again, and never quite the same. */
+/** Sounds that are heard again and again, and therefore vary a little. */
 const VARIED = /common_(chip|discard|draw)|composite_dice_jump/;
 interface Colour {
   readonly rate: number;
@@ -17,11 +17,11 @@ interface Colour {
 const usual: Colour = { rate: 1, loudness: 1 };
 const varied = (): Colour => ({ rate: 0.94 + 0.12 * Math.random(), loudness: 0.75 + 0.25 * Math.random() });
 
-/** Web Audio. Browsers hold it back until the player has touched the page: so long nothing of it is needed. */
+/** Plays sounds through Web Audio, which browsers don't allow until the player has touched the page. */
 export class WebSounds implements SoundPort {
   private context: AudioContext | null = null;
   private readonly files = new Map<string, Promise<Blob>>();
-  /** Holds effects alone: a piece of music takes as much room as two screens, and is decoded each time. */
+  /** Effects only: a decoded piece of music takes as much memory as two screens, so it isn't kept. */
   private readonly buffers = new Map<string, Promise<AudioBuffer>>();
   /** When an effect's file last started, on the context's clock. */
   private readonly begun = new Map<string, Seconds>();
@@ -70,7 +70,7 @@ export class WebSounds implements SoundPort {
     else this.waiting.add(start);
   }
 
-  /** Stays silent where it would come too late, or over itself; its end is told all the same. */
+  /** Stays silent if it would come too late or just after its last start; its end is reported anyway. */
   private playEffect(address: string, length: Seconds, sound: Sound): void {
     const { context } = this;
     const silentEnd = after(length * 1000, () => sound.end());
@@ -106,7 +106,7 @@ export class WebSounds implements SoundPort {
   }
 }
 
-/** What has failed is tried again the next time. */
+/** Makes a value once and keeps it; if that fails, it is tried again the next time. */
 function once<T>(known: Map<string, Promise<T>>, key: string, make: () => Promise<T>): Promise<T> {
   let made = known.get(key);
   if (!made) {
@@ -123,7 +123,7 @@ class Sound implements Playing {
   private buffer: AudioBuffer | null = null;
   private paused = false;
   private over = false;
-  /** On the context's clock, as if it had never been paused. */
+  /** When it began on the context's clock, as if it had never been paused. */
   private begun: Seconds = 0;
   private done: Seconds = 0;
   private colour = usual;

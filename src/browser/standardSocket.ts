@@ -1,6 +1,6 @@
 import type { Socket } from '#engine';
 
-/** Pages and sockets of one server differ in their scheme. */
+/** The address of a socket, which differs from that of a page on the same server only in its scheme. */
 export function socketAddress(url: string, base: string): URL {
   const address = new URL(url, base);
   address.protocol = address.protocol.replace('http', 'ws');

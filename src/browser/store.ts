@@ -1,6 +1,6 @@
 import type { TextStore } from '#engine';
 
-/** Texts that outlive the page; where the browser refuses that, until the page closes. */
+/** Texts that outlive the page or, where the browser refuses that, last until it closes. */
 export class PageStore implements TextStore {
   private readonly values = new Map<string, string>();
 
@@ -26,7 +26,7 @@ export class PageStore implements TextStore {
   }
 }
 
-/** Full or forbidden, it throws. */
+/** `localStorage` throws when it is full or forbidden. */
 function attempt(use: () => void): void {
   try {
     use();

@@ -46,7 +46,7 @@ class Hearer extends Component {
     heard.push(what);
   }
 }
-/** Buttons over the whole screen, first the lowest. */
+/** Buttons over the whole screen; the first one lies at the bottom. */
 export function showButtons(...keys: readonly string[]): void {
   const root = new Node('Canvas');
   const hearer = root.attach(Hearer);

@@ -2,10 +2,10 @@ import type { Vault } from '#engine';
 import { ifAnswered, Table } from './database';
 
 const KEY = 'key';
-/** Bytes of the random start of each encryption. */
+/** How many random bytes each encrypted text begins with. */
 const NONCE = 12;
 
-/** The table with the key to it, and what lies there. */
+/** The table, the key to it, and the texts in it. */
 interface Contents {
   readonly table: Table;
   readonly key: CryptoKey;
@@ -16,7 +16,7 @@ interface Contents {
 export class KeyVault implements Vault {
   private contents: Contents | null = null;
   private values = new Map<string, string>();
-  /** The writes so far, one after another. */
+  /** Settles when all writes so far have ended; they happen one after another. */
   written: Promise<unknown> = Promise.resolve();
 
   async open(): Promise<void> {
@@ -79,7 +79,7 @@ async function encrypt(key: CryptoKey, text: string): Promise<Uint8Array> {
   return record;
 }
 
-/** null for what another key wrote. */
+/** null: it was encrypted with another key. */
 async function decrypt(key: CryptoKey, record: Uint8Array): Promise<string | null> {
   const iv = record.slice(0, NONCE);
   try {

@@ -18,8 +18,8 @@ export async function isReplaced(): Promise<boolean> {
 const startOf = (page: Document) => page.querySelector('script[type=module][src]')?.getAttribute('src');
 
 /**
- * Only the new version goes on: who waits for a file of this one waits for the restart. Before the game runs, nobody is
- * asked.
+ * For a file that a new version has taken away. Asks the player to restart or, before the game runs, reloads
+ * at once. The result never settles, so that nothing goes on without the file.
  */
 export function awaitRestart(): Promise<never> {
   if (app.has('replaced')) app.emit('replaced', undefined);

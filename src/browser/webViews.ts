@@ -1,7 +1,7 @@
 import type { WebPage, WebViewPort } from '#engine';
 import type { Screen } from './screen';
 
-/** What a page may do; it never takes the window from the client. */
+/** What a page may do; it can't lead the client's own window to another address. */
 const RIGHTS =
   'allow-scripts allow-forms allow-same-origin allow-popups allow-popups-to-escape-sandbox allow-downloads';
 
@@ -10,7 +10,7 @@ export const webViewsOver = (screen: Screen): WebViewPort => ({
     const frame = document.createElement('iframe');
     frame.setAttribute('sandbox', RIGHTS);
     frame.setAttribute('allow', 'payment; clipboard-write');
-    // what waits below it can be seen until the page is there
+    // transparent until the page is there, so that the sign of waiting below it can be seen
     frame.addEventListener('load', () => {
       frame.style.background = '#fff';
       if (frame.src) state('loaded');
@@ -47,7 +47,7 @@ export const webViewsOver = (screen: Screen): WebViewPort => ({
   },
 });
 
-/** null: no page of the web. */
+/** null: not the address of a web page. */
 function webAddress(address: string): string | null {
   try {
     const { protocol, href } = new URL(address, location.href);

@@ -1,7 +1,7 @@
 import { EventTable } from './events';
 
 /**
- * The app as its device treats it: 'shown', 'hidden' and, when it is closed, 'ended'; 'replaced': files of this version
- * are gone, and a restart brings the new one.
+ * Events of the app on its device: 'shown', 'hidden', 'ended' when it is closed, and 'replaced' when files of
+ * this version are gone, so that only a restart helps.
  */
 export const app = new EventTable<undefined>();

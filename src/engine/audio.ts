@@ -13,9 +13,9 @@ export interface PlayOptions {
 const playing = new Map<number, Playing>();
 let last = 0;
 
-/** Sounds that play beside each other; an id that plays no more does nothing. */
+/** Plays sounds, any number at once. An id whose sound has ended is ignored. */
 export const audio = {
-  /** Returns the id of this playing, never 0. */
+  /** Returns an id for the methods below, never 0. */
   play(sound: Sound, options: PlayOptions = {}): number {
     const id = ++last;
     const ended = () => {
@@ -35,7 +35,7 @@ export const audio = {
   stopAll(): void {
     for (const id of [...playing.keys()]) audio.stop(id);
   },
-  /** What starts afterwards plays. */
+  /** Sounds that start afterwards do play. */
   pauseAll(): void {
     for (const sound of playing.values()) sound.pause();
   },

@@ -44,7 +44,7 @@ it('lets a tag be removed and added again under its watchers', () => {
   ]);
 });
 
-it('answers nothing for what is missing, and writes to no record that is not there', () => {
+it('gives an empty value for what is missing, and does not write to a missing record', () => {
   expect([bindings.get('no.such'), bindings.text('no.such'), bindings.number('purse.x')]).toEqual([
     undefined,
     '',
@@ -55,7 +55,7 @@ it('answers nothing for what is missing, and writes to no record that is not the
   expect([bindings.has('no'), line.mock.calls]).toEqual([false, [['no record for the value "no.such"']]]);
 });
 
-it('ends the watches of a component with it', () => {
+it('ends the watches of a component when it is destroyed', () => {
   class Amount extends Component {}
   const owner = node('amount').attach(Amount);
   bindings.watch('purse.total', hear, owner);

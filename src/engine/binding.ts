@@ -14,10 +14,10 @@ const watched = new Set<string>();
 
 /**
  * Plain records under tags, read and written by dotted path: 'wallet.total'. Writes go through `set`, which
- * tells the watchers of the path and of every path below it, also when the value is the one that was there.
+ * tells the watchers of the path and of every path below it, even if the value is the same as before.
  */
 export const bindings = {
-  /** Takes the place of a record with the same tag; those who watch it hear of the new values. */
+  /** Replaces a record with the same tag, and tells its watchers the new values. */
   add(tag: string, record: object): void {
     const before = records.get(tag);
     records.set(tag, record);
@@ -57,7 +57,7 @@ export const bindings = {
     tell(path, value, old);
   },
 
-  /** The handler is called with `owner` as its `this`; the watch ends with a component or node that owns it. */
+  /** The handler gets `owner` as its `this`; if that is a component, the watch ends with it. */
   watch(path: string, handler: Watcher, owner?: unknown): void {
     watched.add(path);
     watchers.add(path, handler, owner);

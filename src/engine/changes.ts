@@ -1,9 +1,9 @@
 import type { Node } from './node';
 
-/** What of a node the renderer must look at again. */
+/** Bits that say what has changed on a node. */
 export const Dirty = { Transform: 1, Picture: 2, Children: 4, Look: 8, All: 15 } as const;
 
-/** The nodes that changed since the renderer last looked; nothing walks the tree. */
+/** The nodes that changed since the last drawn frame, so that the renderer needn't search the tree. */
 export const changes = {
   nodes: [] as Node[],
   removed: [] as Node[],

@@ -2,7 +2,7 @@ import { Component, type ComponentClass } from './component';
 import { Node } from './node';
 import type { Handler } from './prefab';
 
-/** What of a node a copy takes over as it is. */
+/** The fields of a node that a copy takes over as they are. */
 const PLAIN = [
   'x',
   'y',
@@ -22,8 +22,8 @@ const PLAIN = [
 ] as const;
 
 /**
- * A deep copy, off the tree. Fields that a prefab or an engine component declares are taken over;
- * references into the copied tree point into the copy, others stay.
+ * A deep copy without a parent. Its components take over the fields that are listed in `bound`. References
+ * into the copied tree point into the copy, others stay.
  */
 export function clone(source: Node): Node {
   const copies = new Map<object, object>();

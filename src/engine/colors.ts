@@ -1,4 +1,4 @@
-/** Colours are 0xRRGGBB; a share of 0 is the first, of 1 the second. */
+/** Colours are 0xRRGGBB. A share of 0 gives `from`, 1 gives `to`. */
 export const mixColors = (from: number, to: number, share: number): number =>
   eachChannel(from, to, (a, b) => a + (b - a) * share);
 

@@ -11,20 +11,21 @@ export interface ComponentClass<T extends Component = Component> {
 }
 
 type Method = (...args: never[]) => unknown;
-/** The fields of a component that may be set from outside: no methods, nothing of the base. */
+/** The fields of a component that may be set from outside: no methods, nothing that all components have. */
 export type Settable<T extends Component> = {
   [K in Exclude<keyof T, keyof Component> as T[K] extends Method ? never : K]?: T[K];
 };
 
 /**
- * Behaviour of a node. In this order and only where written: `preload` (the whole new subtree first),
- * `onLoad` (parents first), `onEnable`, `start` (before the next frame), `update` each frame,
- * `onDisable`, `onDestroy`. An inactive node's components load when it is first activated.
+ * Behaviour of a node. Its methods, all optional, are called in this order: `preload` (on the whole new
+ * subtree, before anything else), `onLoad` (parents first), `onEnable`, `start` (when the next frame begins),
+ * `update` (each frame), `onDisable`, `onDestroy`. An inactive node's components load when it is first
+ * activated.
  */
 export abstract class Component implements BindingOwner {
   /** @internal */
   readonly boundTo: BindingOwner['boundTo'] = new Set();
-  /** @internal the fields that a prefab bound: what a copy of the node takes over */
+  /** @internal the fields that a prefab has set; copies of the node take them over */
   bound: readonly string[] = [];
   /** @internal how far the component has come */
   life = { preloaded: false, loaded: false, on: false, started: false, ended: false };
@@ -63,14 +64,14 @@ export abstract class Component implements BindingOwner {
   get isOn(): boolean {
     return this.life.on;
   }
-  /** Fields that callers keep on the component. */
+  /** For values that callers want to keep on the component. */
   get data(): Record<string, unknown> {
     return (this._data ??= {});
   }
 
   /**
-   * Calls `task` every so many seconds (0: each frame), `times` times in all, first after `delay`.
-   * Stands still while the component is off and ends with it. A task has one schedule: the latest.
+   * Calls `task` every `every` seconds (0: each frame), `times` times in all, first after `delay`. Pauses
+   * while the component is off, and ends with it. Scheduling a task again replaces its schedule.
    */
   schedule(task: Task, every: Seconds = 0, times = Number.POSITIVE_INFINITY, delay: Seconds = every): void {
     if (!this.isValid) return;

@@ -81,17 +81,20 @@ it('loads an inactive node when it is first activated, and ends everything with 
   expect([log, a.isValid]).toEqual([['disable a', 'destroy a'], false]);
 });
 
-it.each([true, false])('leaves a node that its parent switches back as it was: active %s', (active) => {
-  const a = probe('a');
-  a.active = active;
-  const canvas = run(a);
-  canvas.on('active-changed', () => {
+it.each([true, false])(
+  'starts and stops nothing in a node that its parent switches back at once: active %s',
+  (active) => {
+    const a = probe('a');
     a.active = active;
-  });
-  log = [];
-  a.active = !active;
-  expect([a.active, a.running, log]).toEqual([active, active, []]);
-});
+    const canvas = run(a);
+    canvas.on('active-changed', () => {
+      a.active = active;
+    });
+    log = [];
+    a.active = !active;
+    expect([a.active, a.running, log]).toEqual([active, active, []]);
+  },
+);
 
 it('ends the old scene before the new one loads, also when a scene replaces itself', () => {
   run(probe('old'));
@@ -172,7 +175,7 @@ it('counts schedules by frames, and holds them while the node is inactive', () =
   expect(calls).toBe(103);
 });
 
-it('goes on after a pause of the app as if it had been a short one', () => {
+it('counts a long pause of the app as a quarter of a second', () => {
   const passed: Seconds[] = [];
   class Clock extends Component {
     override update(dt: Seconds) {
@@ -205,7 +208,7 @@ it('measures from the bottom left of the visible area, through turns and mirrors
   expect([box.width, box.height].map(Math.round)).toEqual([20, 40]);
 });
 
-it('gives a touch to the topmost listener, and its way up hears of it', () => {
+it('gives a touch to the topmost node that listens, and then to its parents', () => {
   const below = node('below', { width: 100, height: 100 });
   const above = node('above', { width: 50, height: 50 });
   const canvas = run(below, above);
@@ -224,7 +227,7 @@ class Row extends Component {
   tapped() {}
 }
 
-it('binds a copied node to itself', () => {
+it('points the fields and handlers of a copied node to the copy', () => {
   const title = node('title');
   const made = new Row();
   const row = script(node('row', { x: 5 }, title), made, { title, calls: handler(made, 'tapped', 'x') });

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { type Ease, ease, powerIn } from '#engine';
 
-it('begins at 0 and arrives at 1, whatever the way', () => {
+it('every easing begins at 0 and ends at 1', () => {
   for (const [name, f] of Object.entries<Ease>(ease)) {
     expect(f(0), name).toBeCloseTo(0, 12);
     expect(f(1), name).toBeCloseTo(1, 12);

@@ -1,4 +1,4 @@
-/** Anything that owns bindings and may end: its bindings end with it. */
+/** Something that binds event handlers; they are removed when it is destroyed. */
 export interface BindingOwner {
   readonly isValid: boolean;
   /** @internal */

@@ -14,7 +14,7 @@ export interface Size {
 /** x and y are the lower left corner. */
 export interface Rect extends Point, Size {}
 
-/** A part of a whole, 0 to 1; what is no number counts as none. */
+/** Limits a share to the range from 0 to 1; NaN becomes 0. */
 export const clampPart = (v: number) => Math.min(1, Math.max(0, v || 0));
 
 /** x' = a·x + c·y + tx, y' = b·x + d·y + ty */
@@ -32,7 +32,7 @@ export const apply = (m: Matrix, p: Point): Point => ({
   y: m.b * p.x + m.d * p.y + m.ty,
 });
 
-/** First `inner`, then `outer`. */
+/** Applies `inner` first, then `outer`. */
 export const multiply = (outer: Matrix, inner: Matrix): Matrix => ({
   a: outer.a * inner.a + outer.c * inner.b,
   b: outer.b * inner.a + outer.d * inner.b,
@@ -42,7 +42,7 @@ export const multiply = (outer: Matrix, inner: Matrix): Matrix => ({
   ty: outer.b * inner.tx + outer.d * inner.ty + outer.ty,
 });
 
-/** Whether it leaves nothing of what it is applied to, as a scale of 0 does. */
+/** Whether it flattens everything to nothing, as a scale of 0 does. */
 export const isFlat = (m: Matrix) => Math.abs(m.a * m.d - m.b * m.c) < 1e-12;
 
 /** A matrix that flattens everything gives the zero matrix. */
@@ -59,7 +59,7 @@ export function invert(m: Matrix): Matrix {
   };
 }
 
-/** The upright box round a turned one. */
+/** The smallest upright box around the transformed one. */
 export function boxOf(m: Matrix, r: Rect): Rect {
   const corners = [
     apply(m, r),

@@ -3,12 +3,12 @@ import type { Seconds } from './geometry';
 import { loop } from './loop';
 import type { Node } from './node';
 
-/** Components that are on and have something to do each frame. */
+/** Components that are on and have scheduled tasks. */
 export const scheduled = new Set<Component>();
 const updated = new Set<Component>();
 const starting = new Set<Component>();
 
-/** A subtree has become part of the running scene. */
+/** Called when a subtree has become part of the running scene. */
 export function wake(root: Node): void {
   const found: Component[] = [];
   const visit = (node: Node) => {
@@ -20,7 +20,7 @@ export function wake(root: Node): void {
   begin(found);
 }
 
-/** A subtree has left the running scene, or was made inactive. */
+/** Called when a subtree has left the running scene or was made inactive. */
 export function rest(root: Node): void {
   const found: Component[] = [];
   const visit = (node: Node) => {
@@ -32,7 +32,7 @@ export function rest(root: Node): void {
   for (const c of found) if (!c.node.running) pause(c);
 }
 
-/** Each phase for all before the next one begins; a handler may undo or hasten what is still to come. */
+/** Finishes each phase for all components before the next. Handlers may switch others off or on meanwhile. */
 export function begin(components: readonly Component[]): void {
   for (const c of components) {
     if (c.life.preloaded || !isDue(c)) continue;
@@ -63,7 +63,7 @@ export function pause(c: Component): void {
   if (c.onDisable) loop.guard(() => c.onDisable?.());
 }
 
-/** The end of a component: its schedules and bindings go with it. */
+/** Ends a component, its schedules and its event bindings. */
 export function finish(c: Component): void {
   if (c.life.ended) return;
   pause(c);
@@ -74,7 +74,7 @@ export function finish(c: Component): void {
   c.boundTo.clear();
 }
 
-/** The end of a subtree that is off the tree already. */
+/** Ends a subtree that has been taken off the tree already. */
 export function end(root: Node): void {
   const nodes: Node[] = [];
   const visit = (node: Node) => {

@@ -5,12 +5,12 @@ const PHASES = ['start', 'schedule', 'tween', 'update', 'layout', 'draw'] as con
 export type Phase = (typeof PHASES)[number];
 type Step = (dt: Seconds) => void;
 
-/** A frame after a pause counts as this long: tweens and countdowns do not jump. */
+/** Longer frames, as after a pause, count as this long, so that tweens and countdowns don't jump. */
 const LONGEST_FRAME: Seconds = 0.25;
 
 const steps = new Map<Phase, readonly Step[]>(PHASES.map((p) => [p, []]));
 
-/** Sums of frame times are never exact, the less so the longer the client runs. */
+/** Tolerance when timers are compared with the time: sums of frame times are never exact. */
 const SLACK: Milliseconds = 1e-3;
 
 interface Timer {
@@ -21,20 +21,19 @@ interface Timer {
 }
 const timers = new Map<number, Timer>();
 let lastTimer = 0;
-/** milliseconds of the run, by which timers count */
 let elapsed: Milliseconds = 0;
 
 /** The one clock of frames and timers. The browser steps it; tests do by hand. */
 export const loop = {
   frame: 0,
-  /** Since the start: what timers count by. */
+  /** Time since the start, by which timers run. */
   get time(): Milliseconds {
     return elapsed;
   },
-  /** What becomes of an error thrown by a handler: the client goes on. */
+  /** Called with every error that a handler throws; the client goes on. */
   report: (error: unknown): void => console.error(error),
 
-  /** Adds a step to every frame; returns the way to take it out again. */
+  /** Adds a step to every frame; returns a function that removes it. */
   on(phase: Phase, step: Step): () => void {
     steps.set(phase, [...steps.get(phase)!, step]);
     return () =>
@@ -52,7 +51,7 @@ export const loop = {
     for (const phase of PHASES) for (const step of steps.get(phase)!) loop.guard(() => step(dt));
   },
 
-  /** Time has passed without a frame. What came due meanwhile runs with the next one; what is planned now starts now. */
+  /** For time that passes without a frame: due timers run with the next one, new timers count from here. */
   sleep(passed: Milliseconds): void {
     elapsed += passed;
   },

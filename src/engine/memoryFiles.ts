@@ -1,6 +1,6 @@
 import type { FilePort } from './ports';
 
-/** The app's writable folder, in memory; a file needs its folder, as on a phone. */
+/** The app's writable folder, in memory. As on a phone, files can only be written to existing folders. */
 export class MemoryFiles implements FilePort {
   readonly folder: string = 'files/';
   readonly files = new Map<string, string | Uint8Array>();

@@ -55,7 +55,7 @@ let added = 0;
 export class Node extends Placed {
   name: string;
   readonly components: readonly Component[] = [];
-  /** Another touch area than the node's box, in the node's own space; copies share it. */
+  /** Replaces the node's box as its touch area; `at` is in the node's own space. Copies share it. */
   hitArea: ((at: Point, node: Node) => boolean) | null = null;
 
   /** @internal bits of Dirty; 0: not in the change list */
@@ -91,12 +91,12 @@ export class Node extends Placed {
     this._zIndex = v;
     this._parent?.sort();
   }
-  /** Fields that callers keep on the node. */
+  /** For values that callers want to keep on the node. */
   get data(): Record<string, unknown> {
     return (this._data ??= {});
   }
 
-  /** Puts the node on the renderer's list. */
+  /** Puts the node on the renderer's list of changes. */
   mark(bits: number): void {
     if (this.dirty === 0) changes.nodes.push(this);
     this.dirty |= bits;
@@ -124,7 +124,7 @@ export class Node extends Placed {
     this.mark(Dirty.Look);
     this._parent?.emit('active-changed', undefined);
     if (!this._parent?.running) return;
-    // whoever has heard of it may have switched it back
+    // a handler of the event may have switched it back
     if (this._active) lifecycle.wake(this);
     else lifecycle.rest(this);
   }
@@ -200,7 +200,7 @@ export class Node extends Placed {
     return this._children.find((c) => c.name === name) ?? null;
   }
 
-  /** By path from here: 'panel/title'. */
+  /** Finds a node by its path from here: 'panel/title'. */
   find(path: string): Node | null {
     let at: Node | null = this;
     for (const name of path.split('/')) at = at?.child(name) ?? null;
@@ -243,7 +243,7 @@ export class Node extends Placed {
     return type ? this.attach(type) : null;
   }
 
-  /** Takes a component that was made apart, as prefabs do. */
+  /** Adds a component that was created without a node, as prefabs do. */
   adopt(component: Component): void {
     component.join(this);
     (this.components as Component[]).push(component);
@@ -313,14 +313,14 @@ export class Node extends Placed {
     return (this.bubble?.has(name) || this.capture?.has(name)) ?? false;
   }
 
-  /** To this node's own listeners only. */
+  /** Sends the event to this node's own listeners only. */
   emit<K extends keyof EngineEvents>(name: K, detail: EngineEvents[K]): void;
   emit(name: string, detail?: unknown): void;
   emit(name: string, detail?: unknown): void {
     if (this.bubble?.has(name)) this.bubble.emit(name, new NodeEvent(name, this, detail as never));
   }
 
-  /** Down from the root to this node, then back up. */
+  /** Sends the event down from the root to this node, then back up. */
   dispatch(name: string, detail?: unknown): void {
     const event = new NodeEvent(name, this, detail as never);
     const way: Node[] = [];
@@ -351,7 +351,7 @@ export class Node extends Placed {
     return m;
   }
 
-  /** From this node's space, whose origin is its anchor point. */
+  /** Converts a point from this node's space, whose origin is its anchor point. */
   toWorld(p: Point = { x: 0, y: 0 }): Point {
     return apply(this.worldMatrix, p);
   }

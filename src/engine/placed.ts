@@ -6,7 +6,7 @@ export interface Picture {
   readonly kind: 'sprite' | 'text' | 'graphics';
 }
 
-/** How a node cuts off what its children show beyond it. */
+/** What a node's children are cut off by: its box, an ellipse in it, or a picture. */
 export type Clip = 'box' | 'ellipse' | Picture;
 
 /**
@@ -30,7 +30,7 @@ export abstract class Placed {
   private _clip: Clip | null = null;
   private _solid: number | null = null;
 
-  /** Puts the node on the renderer's list. */
+  /** Puts the node on the renderer's list of changes. */
   abstract mark(bits: number): void;
   protected abstract resized(): void;
 
@@ -82,7 +82,7 @@ export abstract class Placed {
     this._anchorY = v;
     this.mark(Dirty.Picture);
   }
-  /** Negative mirrors. */
+  /** A negative scale mirrors. */
   get scaleX(): number {
     return this._scaleX;
   }
@@ -99,7 +99,7 @@ export abstract class Placed {
     this._scaleY = v;
     this.mark(Dirty.Transform);
   }
-  /** Both directions at once; reads as that of x. */
+  /** Sets both directions; reads as that of x. */
   get scale(): number {
     return this._scaleX;
   }
@@ -107,7 +107,7 @@ export abstract class Placed {
     this.scaleX = v;
     this.scaleY = v;
   }
-  /** Kept as it was set, far beyond a full turn too. */
+  /** Kept as it was set, even beyond a full turn. */
   get angle(): Degrees {
     return this._angle;
   }
@@ -116,7 +116,7 @@ export abstract class Placed {
     this._angle = v;
     this.mark(Dirty.Transform);
   }
-  /** About the vertical axis, as a card is turned over; beyond a quarter the back side shows, mirrored. */
+  /** Rotation about the vertical axis, as when a card is turned over; beyond 90, the picture is mirrored. */
   get turn(): Degrees {
     return this._turn;
   }
@@ -125,7 +125,7 @@ export abstract class Placed {
     this._turn = v;
     this.mark(Dirty.Transform);
   }
-  /** 0 to 255; the children share it. */
+  /** 0 to 255; applies to the children, too. */
   get opacity(): number {
     return this._opacity;
   }
@@ -160,7 +160,7 @@ export abstract class Placed {
     this.mark(Dirty.Picture);
   }
 
-  /** The picture is opaque this far within its edges: what lies below is not drawn there. null: it isn't. */
+  /** The picture is opaque from this far inside its edges on, and hides what lies behind; null: it isn't. */
   get solid(): number | null {
     return this._solid;
   }
@@ -170,7 +170,7 @@ export abstract class Placed {
     this.mark(Dirty.Picture);
   }
 
-  /** From this node's space into its parent's. */
+  /** Converts from this node's space to its parent's. */
   get matrix(): Matrix {
     const turned = this._turn === 0 ? this._scaleX : this._scaleX * Math.cos((this._turn * Math.PI) / 180);
     const r = (this._angle * Math.PI) / 180;

@@ -10,7 +10,7 @@ export interface Ports {
   now(): Milliseconds;
   /** 0 up to, not including, 1. */
   random(): number;
-  /** Ends once the device has seen to whatever else is due. */
+  /** Resolves once the device has handled whatever else is due, such as touches. */
   pause(): Promise<void>;
   readonly content: ContentPort;
   readonly pictures: PicturePort;
@@ -20,7 +20,7 @@ export interface Ports {
   readonly sockets: SocketPort;
   /** Survives restarts. */
   readonly store: TextStore;
-  /** For credentials; opened before the launch, then read at once. */
+  /** Keeps credentials; opened before the launch, so that they can then be read without waiting. */
   readonly vault: Vault;
   readonly files: FilePort;
   readonly clipboard: ClipboardPort;
@@ -30,11 +30,11 @@ export interface Ports {
   readonly native: NativePort | null;
   /** None outside the native app. */
   readonly updates: UpdatePort | null;
-  /** Outside the client; false: nothing has opened, as when a browser takes it for an advertisement. */
+  /** Opens it outside the client. False: nothing has opened, as when a browser blocks it as a pop-up. */
   openUrl(url: string): boolean;
   /** Closes the app. */
   exit(): void;
-  /** None: the engine restarts in place. */
+  /** Reloads the page; null: the engine restarts in place. */
   readonly reload: (() => void) | null;
 }
 
@@ -42,15 +42,16 @@ export interface Device {
   readonly system: 'android' | 'ios' | 'browser';
   /** 'en', 'hi', … */
   readonly language: string;
-  /** The country of its operator: 405 for India. */
+  /** The mobile country code of its operator: 405 for India. */
   readonly country: number;
 }
 
-/** The data halves of the asset bundles: an index, atlases, sounds, tables. */
+/** The data of the asset bundles: an index, atlases, sounds, tables. */
 export interface ContentPort {
   /**
    * The text of a bundle's file; `base` is '' for the build's own bundles. Fails with an error that names the file.
-   * `isAhead`: nobody waits for it yet, so it is tried once, and nobody is told that it is gone.
+   * `isAhead`: nobody waits for it yet, so it is tried only once, and the player isn't asked to restart if a
+   * new version has taken it away.
    */
   read(bundle: string, file: string, base: string, isAhead?: boolean): Promise<string>;
   /** Where the file can be loaded from, or its path on the phone. */
@@ -72,7 +73,7 @@ export interface FontStyle {
 export interface TextPort {
   /** Natural width of one line. */
   width(text: string, font: FontStyle): number;
-  /** The letters that a start in English does without. */
+  /** Loads the Hindi letters, which a start in English doesn't need. */
   loadHindi(): Promise<void>;
 }
 
@@ -94,11 +95,11 @@ export interface HttpRequest {
   readonly url: string;
   readonly headers: Readonly<Record<string, string>>;
   readonly body?: string;
-  /** None: waits for ever. */
+  /** If left out, the request waits for ever. */
   readonly timeout?: Milliseconds;
   readonly binary?: boolean;
 }
-/** Exactly one of these happens, never inside the call. */
+/** Exactly one of these is the outcome; `done` is never called before `send` returns. */
 export type HttpResult =
   | {
       readonly kind: 'loaded';
@@ -109,7 +110,7 @@ export type HttpResult =
   | { readonly kind: 'failed' }
   | { readonly kind: 'timeout' };
 export interface HttpPort {
-  /** Returns the way to cancel it; a cancelled request calls nothing. */
+  /** Returns a function that cancels the request; `done` isn't called then. */
   send(request: HttpRequest, done: (result: HttpResult) => void): () => void;
 }
 
@@ -187,11 +188,11 @@ export interface WebViewPort {
 export interface WebViewOptions {
   readonly url: string;
   readonly box: Rect;
-  /** 'loading', 'loaded', 'error' of the page */
+  /** Called whenever the page's state changes. */
   state(state: 'loading' | 'loaded' | 'error'): void;
   /**
-   * An address of the page's callback scheme, or in a browser any message to the window that shows the page; only the
-   * view's own page can report one.
+   * Called with an address of the callback scheme that the page opens or, in a browser, with each message
+   * that it posts to the window around it.
    */
   callback(url: string): void;
 }
@@ -199,16 +200,16 @@ export interface WebPage {
   setUrl(url: string): void;
   setBox(box: Rect): void;
   setVisible(visible: boolean): void;
-  /** A page function by name, with plain texts. */
+  /** Calls a function of the page by its name. */
   call(name: string, ...texts: string[]): void;
-  /** In a browser: tells the page's window. */
+  /** In a browser only: posts a message to the page's window. */
   post(message: string): void;
   close(): void;
 }
 
 /** Static calls into the phone's native layer; the native layer calls back through `callbacks`. */
 export interface NativePort {
-  /** `target`: class path or bridge class. */
+  /** `target`: on Android the path of a Java class, on iOS the name of a class. */
   call(target: string, method: string, ...args: readonly (string | number | boolean)[]): string;
   /** The objects through which the native layer calls back, by the names agreed with it. */
   readonly callbacks: Map<string, object>;

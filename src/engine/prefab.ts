@@ -30,7 +30,7 @@ export type Part = Node | Component;
 
 export const nodeOf = (part: Part): Node => (part instanceof Component ? part.node : part);
 
-/** A node with its children, first the lowest. */
+/** A node with its children; the first one lies at the bottom. */
 export function node(name: string, place: Place = {}, ...parts: readonly Part[]): Node {
   const made = Object.assign(new Node(name), place);
   for (const part of parts) made.add(nodeOf(part));
@@ -39,7 +39,7 @@ export function node(name: string, place: Place = {}, ...parts: readonly Part[])
 
 type Ref = Part | readonly Part[];
 type Own<T extends Component> = Omit<T, keyof Component>;
-/** Nodes and components that a script declares must be given; plain data, which has a default, may be. */
+/** Nodes and components that a script declares are required; plain data, which has a default, is optional. */
 export type Bindings<T extends Component> = {
   [K in keyof Own<T> as Own<T>[K] extends Ref ? K : never]: Own<T>[K];
 } & Pick<Settable<T>, Exclude<keyof Settable<T>, RefKeys<T>>>;
@@ -63,7 +63,7 @@ export function script<T extends Component>(
   return made;
 }
 
-/** What a tap, a toggle, a slider or a row calls: plain data, so that a copied node calls its own copy. */
+/** What a tap, toggle, slider or row calls: plain data, so that a copied node calls the copied component. */
 export interface Handler {
   readonly component: Component;
   readonly method: string;
@@ -89,7 +89,7 @@ export function callHandlersWith(handlers: readonly Handler[], ...args: readonly
   for (const h of handlers) call(h, args);
 }
 
-/** Works before the component has loaded, leaves an ended one alone, and lets no failure keep others from their call. */
+/** Works even before the component has loaded. Skips destroyed ones; an error doesn't stop the others. */
 function call(h: Handler, args: readonly unknown[]): void {
   if (!h.component.isValid) return;
   const method: unknown = Reflect.get(h.component, h.method);

@@ -12,12 +12,12 @@ import { tweens } from './tweens';
 const hooks: (() => void)[] = [];
 let coming: number | undefined;
 
-/** A module that keeps something for the run drops it here; the hook itself stays for good. */
+/** For modules that keep something: `drop` is called at every restart. */
 export function onRestart(drop: () => void): void {
   hooks.push(drop);
 }
 
-/** Ends everything and opens the first scene: the page reloads, or without one the next frame does it here. */
+/** Ends everything and opens the first scene: by reloading the page or, without one, in the next frame. */
 export function restart(): void {
   const { reload } = ports();
   if (reload) {
@@ -31,7 +31,7 @@ export function restart(): void {
   });
 }
 
-/** Scenes with all that they hold, kept nodes, listeners, timers, sounds, loads; then what the hooks drop. */
+/** Ends scenes, kept nodes, listeners, timers, sounds and loads, and calls the hooks. */
 export function endRun(): void {
   touches.cancel();
   scenes.events.clear();

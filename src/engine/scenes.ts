@@ -20,7 +20,7 @@ export const scenes = {
     return current;
   },
 
-  /** The old scene has ended wholly before the new one's load handlers run. */
+  /** The old scene is destroyed before the new one is built. */
   run(name: string, build: SceneBuilder, launched?: () => void): void {
     const next = sceneNode(name);
     scenes.events.emit('ending', undefined);
@@ -42,7 +42,7 @@ export const scenes = {
   },
 };
 
-/** By path from the running scene, then from the kept nodes: 'Canvas/TopLayer'. */
+/** Finds a node by its path from the running scene, or else among the kept nodes: 'Canvas/TopLayer'. */
 export const find = (path: string): Node | null => current.find(path) ?? stage.find(path);
 
 function sceneNode(name: string): Node {

@@ -36,7 +36,7 @@ export class Schedules {
     this.keep(() => false);
   }
 
-  /** A task with steps shorter than a frame runs as often as its steps fit in. */
+  /** A task with an interval shorter than a frame runs several times in that frame. */
   advance(dt: Seconds): void {
     for (const e of this.entries) {
       if (!e.live || e.born === loop.frame) continue;

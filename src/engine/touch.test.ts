@@ -45,7 +45,7 @@ it('finds a node by its polygon, and none that has shrunk to nothing', () => {
   expect(taps).toBe(2);
 });
 
-it('tells the nodes that lose the finger, and only those; a failing handler leaves no finger behind', () => {
+it('cancels a touch only for nodes that lose it; a failing handler does not block the next touch', () => {
   const heard: string[] = [];
   const inner = node('inner', SIZE);
   const middle = node('middle', SIZE, inner);

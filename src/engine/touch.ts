@@ -13,18 +13,18 @@ export interface Touch {
   readonly delta: Point;
   /** the node that the finger came down on, or that has taken it over */
   readonly target: Node;
-  /** Whether a node follows the finger alone: no scroll view takes it any more. */
+  /** True once a node has taken the finger over; scroll views leave it alone then. */
   readonly taken: boolean;
 }
 
 interface Finger {
   readonly id: number;
   touch: Touch;
-  /** the target and all above it when the finger came to it */
+  /** the target and its parents, as they were when the finger came to it */
   way: readonly Node[];
 }
 let current: Finger | null = null;
-/** Where a finger has been lifted last. */
+/** Where the finger was last lifted; null after a touch that the client made itself. */
 let lifted: Point | null = null;
 /** The id of touches that the client makes itself. */
 const NO_FINGER = -1;
@@ -54,7 +54,7 @@ export const touches = {
     tapAt(middleOf(node));
   },
 
-  /** The finger's tap once more: what it has just closed lay over what it meant. Keys mean nothing else. */
+  /** Taps again where the finger last tapped, on what that tap has uncovered. Ignored after a key. */
   repeat(): void {
     if (lifted) tapAt(lifted);
   },
@@ -91,7 +91,7 @@ function send(name: (typeof TOUCHES)[number], at: Point): void {
   deliver(name, current);
 }
 
-/** The finger is up before anyone hears of it: what a handler does cannot leave it hanging. */
+/** Forgets the finger before telling anybody, so that nothing a handler does can leave it pressed. */
 function finish(name: 'touch-end' | 'touch-cancel', at: Point): void {
   const finger = current;
   if (!finger) return;
@@ -107,7 +107,7 @@ const movedTo = (at: Point, last: Touch): Touch => ({
   delta: { x: at.x - last.at.x, y: at.y - last.at.y },
 });
 
-/** Where the target has left the scene, as a row does when its list is built anew, the next one above it hears. */
+/** If the target has left the scene, like a row of a rebuilt list, the nearest parent still there gets it. */
 function deliver(name: (typeof TOUCHES)[number], finger: Finger): void {
   const hearer = finger.way.find((node) => node.running);
   loop.guard(() => hearer?.dispatch(name, finger.touch));

@@ -74,7 +74,7 @@ it('carries left-over time into the next step, into the next round and into a tw
   expect([Math.round(a.x), ticks, tweens.count]).toEqual([100, 100, 0]);
 });
 
-it('goes on after the last of parallel steps, and shows a step its share of the way', () => {
+it('waits for the last of parallel steps, and tells a step how far it has come', () => {
   const [a, b] = [card('a'), card('b')];
   const shares: number[] = [];
   const log: string[] = [];

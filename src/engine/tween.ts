@@ -34,7 +34,7 @@ export class Tween<T extends object = object> {
   by(duration: Seconds, difference: Numbers<T>, ease: Ease = linear): this {
     return this.add(change(this.target, duration, { ...difference }, true, ease));
   }
-  /** At once: `set({ active: false })`. */
+  /** Sets values at once: `set({ active: false })`. */
   set(values: Values<T>): this {
     return this.call(() => Object.assign(this.target, values));
   }
@@ -44,12 +44,12 @@ export class Tween<T extends object = object> {
   call(task: () => void): this {
     return this.add(call(task));
   }
-  /** Calls back each frame with how far the step has come, at last with 1. */
+  /** Calls `show` in each frame with how far the step has come, finally with 1. */
   progress(duration: Seconds, show: (share: number) => void, ease: Ease = linear): this {
     return this.add(lasting(duration, () => (share) => loop.guard(() => show(ease(share)))));
   }
 
-  /** In one arc or more, each of that height. */
+  /** In `hops` arcs, each `height` high. */
   jumpTo<S extends Tween<Point>>(
     this: S,
     duration: Seconds,
@@ -70,7 +70,7 @@ export class Tween<T extends object = object> {
   ): S {
     return this.add(jump(this.target, duration, difference, true, height, hops, ease));
   }
-  /** Along a cubic Bezier curve. */
+  /** Moves along a cubic Bezier curve. */
   curveTo<S extends Tween<Point>>(
     this: S,
     duration: Seconds,
@@ -80,7 +80,7 @@ export class Tween<T extends object = object> {
   ): S {
     return this.add(curve(this.target, duration, bends, goal, ease));
   }
-  /** Lights up and goes out again. */
+  /** Fades in and out, `times` times. */
   blink<S extends Tween<{ opacity: number }>>(this: S, times: number, half: Seconds = 0.5): S {
     const once = tween(this.target).to(half, { opacity: 255 }).to(half, { opacity: 0 });
     return this.repeat(times, once);
@@ -93,17 +93,17 @@ export class Tween<T extends object = object> {
   repeat(times: number, other: Tween): this {
     return this.add(other.whole(times));
   }
-  /** All at the same time; the next step follows the last of them. */
+  /** Runs all at the same time; the next step follows when the last of them ends. */
   parallel(...others: readonly Tween[]): this {
     return this.add(parallel(others.map((other) => other.whole())));
   }
 
-  /** What `tweens.stopTag` stops. */
+  /** The label by which `tweens.stopTag` finds it. */
   tag(label: number): this {
     this.label = label;
     return this;
   }
-  /** From the first step; a run that is under way ends. */
+  /** Begins with the first step; a run that is under way ends. */
   start(): this {
     this.stop();
     this.life = tweens.start(this.target, this.whole(), this.label);

@@ -5,7 +5,7 @@ import type { Point, Seconds } from './geometry';
 import { loop } from './loop';
 import { Node } from './node';
 
-/** Begins a step. What it remembers is its own, so one step can run in several tweens at once. */
+/** Begins a step. Each run has its own state, so one step can run in several tweens at once. */
 export type Step = (life: Life) => Run;
 /** Takes the time that has passed and gives back what it didn't need, or RUNNING. */
 export type Run = (dt: Seconds) => Seconds;
@@ -15,11 +15,11 @@ export const RUNNING = -1;
 export interface Life {
   /** Off once the tween is stopped, also by one of its own steps. */
   on: boolean;
-  /** What the tween got of this frame's time. */
+  /** How much of this frame's time the tween got. */
   share: Seconds;
 }
 
-/** While a step calls back: the time left of the frame, which a tween started there gets. */
+/** During a step's callback, the time left in this frame: a tween started there gets it. */
 export const moment = { left: 0 };
 
 /** Sums of frame times are never exact. */
@@ -29,7 +29,7 @@ const SLACK: Seconds = 1e-9;
 export const hasEnded = (target: object): boolean =>
   (target instanceof Node || target instanceof Component) && !target.isValid;
 
-/** One after the other, `times` times; cut short when the target is gone. */
+/** Runs the steps one after the other, `times` times; ends early when the target is gone. */
 export function sequence(target: object, steps: readonly Step[], times = 1): Step {
   return (life) => {
     let at = 0;
@@ -50,7 +50,7 @@ export function sequence(target: object, steps: readonly Step[], times = 1): Ste
         }
         rounds++;
         at = 0;
-        // endless rounds that take no time would never let go of the frame
+        // endless rounds that take no time would never end the frame
         if (times === Number.POSITIVE_INFINITY && left === roundBegan) return RUNNING;
         roundBegan = left;
       }
@@ -59,7 +59,7 @@ export function sequence(target: object, steps: readonly Step[], times = 1): Ste
   };
 }
 
-/** All at once; ends with the last of them. */
+/** Runs the steps at the same time; ends with the last of them. */
 export const parallel =
   (steps: readonly Step[]): Step =>
   (life) => {
@@ -86,7 +86,7 @@ export const call =
     return dt;
   };
 
-/** `begin` gives what shows a share of the way, from 0 to 1, in each frame of the duration. */
+/** `begin` returns a function that is called in each frame with how far the step has come, from 0 to 1. */
 export const lasting =
   (duration: Seconds, begin: () => (share: number) => void): Step =>
   () => {
@@ -104,7 +104,7 @@ export const lasting =
     };
   };
 
-/** Numbers to a goal, or by a difference. */
+/** Moves numbers to a goal, or by a difference. */
 export const change = (
   target: object,
   duration: Seconds,
@@ -127,7 +127,7 @@ export const change = (
   });
 };
 
-/** To a place in hops as high as `height`. */
+/** Moves to a place in hops, each `height` high. */
 export const jump = (
   target: Point,
   duration: Seconds,
@@ -148,7 +148,7 @@ export const jump = (
     };
   });
 
-/** Along a cubic Bezier curve. */
+/** Moves along a cubic Bezier curve. */
 export const curve = (
   target: Point,
   duration: Seconds,

@@ -9,7 +9,7 @@ interface Running extends Life {
   readonly tag: number | null;
   readonly begin: Step;
   run: Run | null;
-  /** The frame in which it was started, and what that frame still had for it. */
+  /** The frame in which it was started, and how much of that frame's time it gets. */
   readonly born: number;
   readonly firstShare: Seconds;
 }
@@ -21,7 +21,7 @@ export const tweens = {
   get count(): number {
     return running.filter((t) => t.on && !hasEnded(t.target)).length;
   },
-  /** With a target, only those on it. */
+  /** With a target, stops only those on it. */
   stopTag(tag: number, target?: object): void {
     stop((t) => t.tag === tag && (!target || t.target === target));
   },
@@ -73,7 +73,7 @@ function stop(which: (t: Running) => boolean): void {
 
 loop.on('tween', (dt) => {
   let kept = 0;
-  // those that are started meanwhile join at the end
+  // tweens that are started meanwhile join at the end
   for (let i = 0; i < running.length; i++) {
     const t = running[i]!;
     if (t.born !== loop.frame) advance(t, dt);

@@ -8,12 +8,12 @@ const NARROWEST = 1280;
 export const view = {
   width: NARROWEST,
   height: HEIGHT,
-  /** The device's own frame, in its own pixels. */
+  /** The size of the device's screen or window, in its own pixels. */
   frame: { width: NARROWEST, height: HEIGHT } as Size,
-  /** 'resize' */
+  /** 'resize': the width has changed. */
   events: new EventTable<undefined>(),
 
-  /** Always 720 high; a frame narrower than 16:9 shows 1280 x 720 between bars. */
+  /** The view is always 720 high; a frame narrower than 16:9 shows 1280 x 720 between bars. */
   fit(frame: Size): void {
     view.frame = frame;
     const width = Math.max(NARROWEST, Math.round((HEIGHT * frame.width) / Math.max(1, frame.height)));

@@ -4,7 +4,7 @@ import type { ContentPort } from '#engine';
 
 const assets = new URL('../../assets/', import.meta.url);
 
-/** The bundles' data folders of the build, read from disk; an address stands for the build's own folder. */
+/** The bundles' data folders, read from disk; bundles from another address are taken from there too. */
 export const diskContent: ContentPort = {
   async read(bundle, file) {
     const place = folderOf(bundle) + file;

@@ -17,13 +17,13 @@ export interface EmptyLobby {
   readonly device: HeadlessPorts;
   readonly ui: Node;
   readonly top: Node;
-  /** What the player was told in passing. */
+  /** The short messages that the player has seen. */
   readonly tips: string[];
   /** Requests over the socket, by name, with their data. */
   readonly sent: [string, unknown][];
 }
 
-/** A new run with its texts, in a scene whose layers are empty: for panels that open by path. */
+/** Starts the client with its texts, in a scene with empty layers: for panels that are opened by path. */
 export async function emptyLobby(
   options: StartOptions & { readonly isCash?: boolean } = {},
 ): Promise<EmptyLobby> {
@@ -50,10 +50,10 @@ export async function emptyLobby(
   return { device, ui, top, tips, sent };
 }
 
-/** What lies in "resources" at a path that ends like this cannot be loaded. */
+/** Makes the resource whose path ends like this fail to load. */
 export const withoutResource = (end: string): void =>
   intercept(end, (_, done) => done(new Error('offline'), null));
-/** It comes when the result is called. */
+/** Holds back the resource whose path ends like this until the returned function is called. */
 export function lateResource(end: string): () => void {
   let arrive = (): void => {};
   intercept(end, (load) => (arrive = load));
@@ -80,7 +80,7 @@ export function shown<T extends Component>({ ui, top }: EmptyLobby, type: abstra
   return found;
 }
 
-/** A page of an asset bundle, open on the screen. */
+/** Opens a page of an asset bundle. */
 export async function openPage<T extends Component>(
   lobby: EmptyLobby,
   bundle: string,

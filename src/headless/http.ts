@@ -16,7 +16,7 @@ export class SentRequest {
   get open(): boolean {
     return this.finish !== null;
   }
-  /** A record is sent as JSON. */
+  /** An object is sent as JSON. */
   reply(body: string | object | Uint8Array, status = 200): void {
     const bytes = body instanceof Uint8Array ? body : null;
     const text = typeof body === 'string' ? body : bytes ? '' : JSON.stringify(body);

@@ -1,12 +1,12 @@
 import type { FontStyle, TextPort } from '#engine';
 import letterWidths from './letterWidths.json';
 
-/** In thousandths of the font size; each run of widths stands under the code of its first letter. */
+/** Widths in thousandths of the font size, in lists by the code of their first letter. */
 type Face = Readonly<Record<string, readonly number[]>>;
 type Widths = ReadonlyMap<number, number>;
 
 const stored: Record<FontStyle['family'], Readonly<Record<string, Face>>> = letterWidths;
-/** Of letters that the fonts lack. */
+/** The width of letters that the fonts lack. */
 const OTHER = 500;
 
 /** Every letter is as wide as this share of the font size: for tests that count by hand. */

@@ -9,7 +9,7 @@ export function netTo(server: string) {
   return {
     http: timedHttp(server, open),
     sockets: wsSockets(server, open),
-    /** Nothing that is under way calls back any more. */
+    /** Ends all that is under way, without calling back. */
     end: () => {
       for (const stop of open) stop();
     },

@@ -28,11 +28,11 @@ export interface HeadlessOptions {
   readonly seed?: number;
   readonly native?: NativePort | null;
   readonly updates?: UpdatePort | null;
-  /** All letters are so wide, as a share of the font size; without it as wide as in the client's fonts. */
+  /** The width of every letter, as a share of the font size; by default that of the client's fonts. */
   readonly letterWidth?: number;
 }
 
-/** Everything outside the engine, played in memory and open to tests. */
+/** The engine's ports for tests: everything happens in memory, where tests can look at it and change it. */
 export class HeadlessPorts implements Ports {
   readonly device: Device;
   readonly content: ContentPort = { ...diskContent };
@@ -73,7 +73,7 @@ export class HeadlessPorts implements Ports {
   };
   /** Addresses that were opened outside the client. */
   readonly openedUrls: string[] = [];
-  /** As browsers do with what no tap has opened. */
+  /** Lets `openUrl` fail, as in browsers when it isn't called for a tap. */
   blocksPages = false;
   readonly openUrl = (url: string): boolean => {
     if (!this.blocksPages) this.openedUrls.push(url);
@@ -81,7 +81,7 @@ export class HeadlessPorts implements Ports {
   };
   readonly exit = (): void => {};
 
-  /** Time that no frame knows of yet: the app is out of sight. */
+  /** Milliseconds that have passed without a frame, while the app is out of sight. */
   unseen = 0;
   readonly now: () => number;
   readonly random: () => number;

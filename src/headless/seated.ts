@@ -12,7 +12,7 @@ import type { Fields } from '../../standin/wire';
 import { type EmptyLobby, emptyLobby } from './emptyLobby';
 import { advance, settled } from './testing';
 
-/** The client at the table of a game, in a room of the stand-in service; both go by the same time. */
+/** The client at the table of a game, in a room of the stand-in service; both go by the same clock. */
 export class Seated {
   /** `late`: how long the room takes for an answer; 0: it comes before the request returns. */
   static async at(cls: PlayType, late: Milliseconds = 1): Promise<Seated> {
@@ -39,7 +39,7 @@ export class Seated {
     await settled();
     const seated = new Seated(client, house, guest);
     seated.play(0.1);
-    // what the scene loads itself
+    // waits for what the scene itself loads
     await settled();
     client.tips.length = 0;
     return seated;
@@ -63,7 +63,7 @@ export class Seated {
     if (!holds()) throw new Error(`it never came to ${holds}`);
   }
 
-  /** A command that the room knows. */
+  /** Gives the room a command that it knows. */
   order(command: string, order: Fields): void {
     this.house.world.rooms.find(this.guest.roomId)?.commands[command]?.(order);
   }

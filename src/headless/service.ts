@@ -7,9 +7,12 @@ import { type StartOptions, settled, startClient } from './testing';
 export interface Served {
   readonly device: HeadlessPorts;
   readonly service: Service;
-  /** The player leaves the app for so long, or until then: the service goes on and its messages arrive, but no frame is drawn. */
+  /**
+   * The player leaves the app for this long, or until the condition holds. The service goes on and its
+   * messages arrive, but no frame is drawn.
+   */
   leave(seconds: Seconds, until?: () => boolean): Promise<void>;
-  /** The service's time stands still from now on. */
+  /** Stops the service's clock. */
   hold(): void;
   /** For `afterAll` or `afterEach`. */
   close(): Promise<void>;

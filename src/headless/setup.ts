@@ -26,7 +26,7 @@ afterEach(() => {
   if (first !== undefined) throw first;
 });
 
-// the last file's modules cannot be loaded once the tests are over
+// waits for all that is still being loaded: once the tests are over, modules can't be loaded
 afterAll(() => settled());
 
 loop.report = report;

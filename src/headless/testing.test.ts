@@ -12,7 +12,7 @@ afterEach(async () => {
 const get = (url: string, done: (result: HttpResult) => void, timeout?: number) =>
   ports().http.send({ method: 'GET', url, headers: {}, ...(timeout && { timeout }) }, done);
 
-it('runs the date and the time-outs by the client alone', () => {
+it('lets time pass only as the test advances it, also for time-outs', () => {
   const device = useHeadless({ now: 1000 });
   const done = vi.fn();
   get('/a', done, 10_000);

@@ -24,7 +24,7 @@ export interface StartOptions extends HeadlessOptions {
 
 let endNet = (): void => {};
 
-/** Hands the engine fresh ports and no scene; returns them for the test to play with. */
+/** Gives the engine new ports, and returns them for the test to play with. No scene is opened. */
 export function useHeadless(options: StartOptions = {}): HeadlessPorts {
   const made = new HeadlessPorts(options);
   const net = options.server === undefined ? undefined : netTo(options.server);
@@ -54,7 +54,7 @@ export function advance(seconds: Seconds, framesPerSecond = 60): void {
   }
 }
 
-/** Until everything that is being loaded has arrived; the client's clock stands still. */
+/** Resolves when everything that is being loaded has arrived; the client's clock stands still meanwhile. */
 export const settled = (): Promise<void> => allDelivered();
 
 /** Lets the client run, with answers of a real service coming in between, until the condition holds. */
@@ -89,10 +89,10 @@ function middleOf(node: Node): Point {
 }
 
 const errors: unknown[] = [];
-/** The errors that handlers threw since the last call. What a test does not ask for fails it. */
+/** The errors that handlers threw since the last call. An error that a test doesn't ask for makes it fail. */
 export const reported = (): unknown[] => errors.splice(0);
 /** @internal */
 export const report = (error: unknown): void => void errors.push(error);
 
-// what only the page's end would end
+// ends what reloading the page ends in a browser
 onRestart(() => endNet());

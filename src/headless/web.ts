@@ -37,7 +37,7 @@ export class FakePage implements WebPage {
 }
 
 export class FakeWebViews implements WebViewPort {
-  /** Those that are open, the latest last. */
+  /** The open pages, the latest last. */
   pages: readonly FakePage[] = [];
 
   open(options: WebViewOptions): FakePage {

@@ -1,6 +1,6 @@
 import { Label, RichText } from '#engine';
 
-// Amounts are drawn so that they can be read at a glance, 1,00,000; their text stays the plain number.
+// Amounts are shown with separators, 1,00,000; their `text` stays the plain number.
 
 /** A text in which prices may stand. */
 export class Priced extends Label {
@@ -25,7 +25,7 @@ export class Amount extends Label {
 }
 
 const withPrices = (text: string): string => text.replace(/(₹|Gold )\d{5,}/g, grouped);
-/** So many digits are grouped. */
+/** Numbers with at least this many digits are grouped. */
 const SHORTEST = 5;
-/** The last three digits, and pairs before them. */
+/** Groups the last three digits, and pairs before them. */
 const grouped = (digits: string): string => digits.replace(/\B(?=(\d\d)*\d{3}$)/g, ',');

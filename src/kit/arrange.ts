@@ -6,7 +6,7 @@ interface ArrangeOptions extends At {
   readonly gap?: number;
 }
 
-/** Side by side round its middle; parts that are switched off leave no hole. */
+/** Side by side around the middle; inactive parts leave no gap. */
 export const row = (options: ArrangeOptions, ...parts: readonly Part[]): Node =>
   arrange('horizontal', options, parts);
 /** One below the other. */

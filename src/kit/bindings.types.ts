@@ -1,7 +1,7 @@
 import { Component, handler, type Label, type Node, script } from '#engine';
 import { button, group, lang, text } from '#kit';
 
-/** Nothing runs this: it shows the type check which mistakes in a prefab it has to find. */
+/** Never runs: lists mistakes in a prefab that the type check has to find. */
 class Screen extends Component {
   Title!: Label;
   Panel!: Node;

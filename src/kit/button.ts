@@ -6,21 +6,22 @@ import { type Text, text } from './text';
 import { ink } from './tokens';
 
 /**
- * gold: the way on, one a screen. teal: a useful second. blue: neutral, also tools. red: gives something up.
+ * gold: the main action, one per screen. teal: a useful alternative. blue: neutral, also for tools. red:
+ * gives something up.
  */
 export type ButtonKind = 'gold' | 'teal' | 'blue' | 'red';
 
 export interface ButtonOptions extends At {
   /** What a tap calls: `handler(ui, 'onClose')`. */
   readonly taps?: Handler | undefined;
-  /** Before the caption; a picture made before keeps its colours. */
+  /** Stands before the caption; a `Part` keeps its own colours. */
   readonly glyph?: Glyph | Part | undefined;
-  /** Of the caption; goes with the height unless given. */
+  /** The caption's font size; by default it follows from the height. */
   readonly size?: number;
   /** A small line below the caption, for the taller buttons. */
   readonly below?: Text | undefined;
   readonly disabled?: boolean;
-  /** What does the same on a computer's keyboard: 'Enter', 'Escape'. */
+  /** The key on a computer's keyboard that does the same: 'Enter', 'Escape'. */
   readonly key?: string;
 }
 
@@ -45,21 +46,21 @@ export function button(kind: ButtonKind, caption: Text, options: ButtonOptions =
   return press(back, look, { taps, disabled, key });
 }
 
-/** Lets another button of the screen lead from now on. */
+/** Gives the button another kind, as when another button becomes the main one of the screen. */
 export function setKind(made: Button, kind: ButtonKind): void {
   const tall = made.node.height < 58 ? '' : '-tall';
   const look = lookOf(kind, `button-${kind}${tall}`, `button-off${tall}`, tall ? 6 : 4);
   if (made.look.frames?.up === look.frames?.up) return;
   const label = labelOf(made);
   const before = label.node.color;
-  // a glyph beside it has the same ink
+  // a glyph beside the caption changes its colour with it
   for (const part of label.node.parent?.children ?? [])
     if (part.color === before) part.color = ink[kind].color;
   label.shadow = inked(ink[kind]).shadow;
   made.look = look;
 }
 
-/** A disc, 50 wide unless given. */
+/** A round button, 50 wide unless given. */
 export function roundButton(
   kind: ButtonKind,
   sign: Glyph,
@@ -71,7 +72,7 @@ export function roundButton(
   return press(back, lookOf(kind, `round-${kind}`, 'round-off', 2.5), { taps, disabled, key });
 }
 
-/** Makes a button of anything; it gives way under the finger. */
+/** Turns any part into a button; by default it shrinks a little under the finger. */
 export const pressable = (part: Part, taps?: Handler, look: ButtonLook = { scale: 0.95 }): Button =>
   press(part, look, { taps });
 
@@ -87,5 +88,5 @@ const lookOf = (kind: ButtonKind, path: string, off: string, sink: number): Butt
   sink,
 });
 
-/** The colours of a text on coloured ground, which stands on a shadow. */
+/** The colours of a text on a coloured ground, and of its shadow. */
 export const inked = ({ color, shadow }: Ink) => ({ color, shadow: { color: shadow, x: 0, y: -2 } });

@@ -3,7 +3,7 @@ import { picture } from './picture';
 import { type At, group } from './place';
 import { color } from './tokens';
 
-/** Suits stand in a box as high as the court pictures want it, so that all hang from one place. */
+/** A large suit is drawn in the middle of a larger frame, so that it can replace a court picture. */
 const LARGE_SUIT = { box: 130, drawn: 79 };
 const SMALL_SUIT = 29;
 const JOKER = 0.78;
@@ -13,7 +13,7 @@ const SIZE = { width: 138, height: 192 };
 /**
  * A playing card, 138 x 192 unless its width is given, with its parts under the names that card components bind:
  * `script(card.root, CardFace, { ...card.parts, ...cardFrames() })`. The component puts the frames in and tints them.
- * Of the `marks`, which are switched off, each kind of card binds its own.
+ * Of the `marks`, which are inactive at first, each kind of card binds those that it needs.
  */
 export function cardShape({ width = SIZE.width, ...at }: At = {}) {
   const scale = width / SIZE.width;
@@ -54,7 +54,7 @@ export function cardFrames(fourColours = true) {
   };
 }
 
-/** For lists of frames that a component picks from; a missing one names itself and shows nothing. */
+/** For lists of frames that a component picks from; a missing one is logged and shows nothing. */
 export function frame(path: string): SpriteFrame {
   const { image, cut, width, height, border, margin } = frameAt(path) ?? NOTHING;
   return new SpriteFrame(path, image, cut, width, height, border, margin);

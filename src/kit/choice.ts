@@ -29,7 +29,7 @@ export const segment = (caption: Text, options: ChoiceOptions = {}): Toggle =>
 export const toggle = (options: ChoiceOptions = {}): Toggle => choice('toggle', options);
 export const checkbox = (options: ChoiceOptions = {}): Toggle => choice('checkbox', options);
 
-/** Of the toggles in it one is checked: `oneOf(row({}, tab('Deposit'), tab('Withdraw')))`. */
+/** Lets only one toggle in it be checked at a time: `oneOf(row({}, tab('Deposit'), tab('Withdraw')))`. */
 export const oneOf = (part: Part): ToggleGroup => nodeOf(part).attach(ToggleGroup);
 
 /** A switch of 2 to 4 choices, 48 or 56 high. */

@@ -12,7 +12,7 @@ import { purse } from './tile';
 export const wayOut = (taps: Handler): Button =>
   roundButton('blue', 'back', { name: 'Back', left: 15, top: 15, width: 54, taps, key: 'Escape' });
 
-/** Beside the way out: the room's name, and below it what else is to be known. */
+/** Beside the way out: the room's name, with details below it. */
 export function roomSign(...details: readonly Part[]): { readonly name: Label; readonly details: Node } {
   const name = text('label', '', { left: 80, top: 14, width: 172, lines: 1, align: 'left', weight: 700 });
   return { name, details: row({ left: 80, top: 43, height: 26, gap: 6 }, ...details) };
@@ -28,7 +28,7 @@ export function tablePurse({ width = 190, height = 46, ...at }: At = {}) {
   const money = labelOf(back);
   const place = { x: money.node.x, width: money.node.width };
   const practice = text('money', '', { ...place, lines: 1, align: 'left', active: false });
-  // over the rupee
+  // covers the rupee in the purse
   practice.node.add(picture('chip/coin', { x: (height - width) / 2 - place.x }).node);
   back.node.add(practice.node);
   return { node: back.node, money, practice };

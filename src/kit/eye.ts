@@ -4,7 +4,7 @@ import { type At, group } from './place';
 import { type Text, text } from './text';
 import { color } from './tokens';
 
-/** What a list shows without rows; a button may follow if there is a way on. */
+/** What a list shows while it has no rows; a button that leads on may follow. */
 export const emptyList = (message: Text, at: At = {}, ...parts: readonly Part[]): Node =>
   group(
     'Empty',

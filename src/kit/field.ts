@@ -78,8 +78,8 @@ export function fieldShape(
 }
 
 /**
- * Looks like a field; what stands in it is chosen elsewhere, to which a tap leads. A sign of its own goes before the
- * text. 266 x 56 unless its size is given.
+ * Looks like a field, but a tap leads to where its content is chosen. A glyph stands before the text, instead
+ * of the arrow behind it. 266 x 56 unless its size is given.
  */
 export function chooser(
   content: Text,

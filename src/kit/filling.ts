@@ -1,12 +1,12 @@
 import { Component, type Node } from '#engine';
 
-/** Lets what stands in its node grow with the node's width. */
+/** Scales its content with the node's width. */
 export class Filling extends Component {
   override bound: readonly string[] = ['content'];
   content!: Node;
-  /** How many times as large it gets at most. */
+  /** The largest scale. */
   most = 1;
-  /** Stays free at either side. */
+  /** Free space at either side of the content. */
   private static readonly margin = 14;
 
   override onLoad(): void {

@@ -1,8 +1,8 @@
 import { Component, type ScrollView } from '#engine';
 
 /**
- * Makes a panel, which hangs from its top edge, no higher than the rows in it need, and keeps its middle where it is.
- * What stands below the list is held by its distance from the bottom.
+ * Makes a panel no higher than the rows of its list need, and keeps its middle in place. The panel's anchor
+ * has to be at its top edge; what stands below the list has to be placed by `bottom`.
  */
 export class FittedPanel extends Component {
   override bound: readonly string[] = ['list'];

@@ -3,7 +3,7 @@ import { picture } from './picture';
 import type { At } from './place';
 import { color } from './tokens';
 
-/** What a reward lets fly to the lobby's wallet, and the glow that it leaves behind. Only their copies are seen. */
+/** A reward's coin, which flies to the lobby's wallet, and its glow. Only copies of them are shown. */
 export function flyingCoin(at: At = {}): { readonly jingbi: Node; readonly light: Node } {
   const place = { active: false, ...at };
   return {

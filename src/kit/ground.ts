@@ -1,7 +1,7 @@
 import { Component, type Node, type Sprite, view } from '#engine';
 import { picture } from './picture';
 
-/** The opaque ground of a page: what lies in the layers below is not drawn meanwhile, but lives on. */
+/** The opaque ground of a page. The layers below aren't drawn while it is open, but stay alive. */
 export function ground(path: string): Sprite {
   const made = picture(path);
   made.node.attach(Ground);
@@ -16,7 +16,7 @@ class Ground extends Component {
     const layers = layer?.parent?.children ?? [];
     this.below = layer ? layers.slice(0, layers.indexOf(layer)) : [];
   }
-  /** Each frame: the screen may become wider than the ground, and another page that hid them may close. */
+  /** In each frame: the screen may get wider, and another page may show the layers again as it closes. */
   override update(): void {
     this.hide(this.node.width >= view.width);
   }

@@ -55,7 +55,7 @@ it.each([
   ['MMMMMMMMMMMM...', 'MMMMMM...'],
   ['Venkatanarasimharaju', 'Venkatanar...'],
   ['चक्रवर्तीनारायणस्वामी', 'चक्रवर्तीनारा...'],
-])('cuts the name %s to its place, at the size of all others', (written, drawn) => {
+])('shortens the name %s to fit its place, without smaller letters', (written, drawn) => {
   const [run] = text('name', written, { width: 106, lines: 1 }).runs;
   expect([run?.text, run?.font.size]).toEqual([drawn, 18]);
 });
@@ -83,7 +83,7 @@ it('shows every page of the gallery, without a missing picture', () => {
   expect(error).not.toHaveBeenCalled();
 });
 
-it('keeps touches from what lies under a pop-up, and hears a tap beside it', () => {
+it('blocks touches below a pop-up, and closes it at a tap beside it', () => {
   open('Pieces');
   tap(labelled(at('UILayer/Bar'), 'Pop-up').node);
   for (const inside of ['Panel', 'Panel/Title']) tap(at(`TopLayer/Notice/${inside}`));
@@ -95,7 +95,7 @@ it('keeps touches from what lies under a pop-up, and hears a tap beside it', () 
   expect(at('UILayer/Pieces').active).toBe(false);
 });
 
-it('draws a thousand rows as those in sight, and turns a card over', () => {
+it('draws only those of a thousand rows that are in sight, and turns a card over', () => {
   open('Lists');
   advance(0.1);
   const rooms = at('UILayer/Lists').getAll(ScrollView)[0]!;
@@ -134,7 +134,7 @@ it.each<[string, () => Part]>([
   }
 });
 
-it('follows the language, and the ground its text', () => {
+it('changes a text with the language, and the width of its background with it', () => {
   bindings.add('Language', { YES: 'Yes' });
   const { node, label } = pill('tip', lang('YES'));
   show(node);
@@ -155,7 +155,7 @@ it('keeps the distance from the edge on a wide phone', () => {
   view.fit({ width: 1280, height: 720 });
 });
 
-it('closes the hole of a part that is switched off', () => {
+it('closes the gap of a part that is hidden', () => {
   const [no, yes] = [button('blue', 'No'), button('gold', 'Yes')];
   show(row({ gap: 30 }, no, yes));
   no.node.active = false;
@@ -190,7 +190,7 @@ it.each([
   expect([label.text, label.runs.map(({ text }) => text).join(' ')]).toEqual([written, drawn]);
 });
 
-it('darkens the ground once, under the topmost of several windows', () => {
+it('darkens the screen only once, under the topmost of several windows', () => {
   const windows = ['offer', 'alert'].map((name) => popUp(name, {}, panel('alert')));
   const root = show(group('Table', {}, popUp('menu', { zIndex: 99 })), ...windows);
   const dark = () => windows.map((window) => !window.find('Veil')?.unseen);
@@ -203,7 +203,7 @@ it('darkens the ground once, under the topmost of several windows', () => {
   expect([dark()[0], !late.find('Veil')?.unseen]).toEqual([false, true]);
 });
 
-it('leaves out what lies below a page, as long as one of them fills the screen', () => {
+it('does not draw what lies below a page that fills the screen', () => {
   const [lobby, windows] = [group('UILayer'), group('TopLayer')];
   show(lobby, windows);
   const pages = ['wheel', 'season'].map((name) => popUp(name, { clear: true }, ground('season/ground')));

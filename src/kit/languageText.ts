@@ -1,6 +1,6 @@
 import { bindings, Component, Label } from '#engine';
 
-/** Keeps the label of its node in the player's language. What code writes over it stays until that changes. */
+/** Keeps the node's label in the player's language. A text set by code stays until the language changes. */
 export class LanguageText extends Component {
   override bound: readonly string[] = ['id'];
   id = '';

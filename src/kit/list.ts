@@ -5,7 +5,7 @@ import { ScrollBar } from './scrollBar';
 import { type Text, type TextOptions, text } from './text';
 import { color, space } from './tokens';
 
-/** The line round a row, which half lies outside. */
+/** The width of a row's outline, half of which lies outside the row. */
 const LINE = 2;
 
 export interface ListOptions extends At {
@@ -14,13 +14,13 @@ export interface ListOptions extends At {
   readonly horizontal?: boolean;
   /** between the rows */
   readonly gap?: number;
-  /** above the first one, for what rides on its edge */
+  /** space above the first one, for something that stands out over its edge */
   readonly lead?: number;
 }
 
 /**
- * Rows one below the other, scrolled by the finger, with a thin bar at the right that shows how far. Its node is where
- * a `ListView` goes, which fills it.
+ * Rows one below the other, scrolled by the finger, with a thin bar at the right that shows how far. To have
+ * it filled, attach a `ListView` to its node.
  */
 export function list(options: ListOptions, ...rows: readonly Part[]): ScrollView {
   const { horizontal = false, gap = space.rows, lead = LINE, ...at } = options;
@@ -52,7 +52,7 @@ export function listHead(caption: Text, options: TextOptions & { readonly width:
   return made;
 }
 
-/** plain and other take turns; picked: recommended or one's own; poor: out of the player's reach. */
+/** plain and other take turns; picked: recommended, or the player's own; poor: the player can't afford it. */
 export type RowLook = keyof typeof rowLooks;
 export const rowLooks = {
   plain: 'ui/row-0',
@@ -61,7 +61,7 @@ export const rowLooks = {
   poor: 'ui/row-poor',
 } as const;
 
-/** 86 high unless given. Another look later: `row.path = rowLooks.picked`. */
+/** 86 high unless given. To change the look later: `row.path = rowLooks.picked`. */
 export const listRow = (
   look: RowLook,
   options: At & { readonly width: number },

@@ -3,7 +3,7 @@ import { Label, ports } from '#engine';
 const DOTS = '...';
 const letters = new Intl.Segmenter();
 
-/** A player's name in a narrow place: one that is too long ends in dots, and stays as large as the others. */
+/** A player's name in a narrow place: if it is too long, it ends in dots instead of getting smaller. */
 export class NameText extends Label {
   protected override read(name: string): string {
     const { family, weight, size, letterSpacing, node } = this;

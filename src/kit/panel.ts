@@ -30,11 +30,11 @@ export interface PanelOptions extends At {
   readonly plain?: boolean;
   /** Another picture of a panel: 'offers/panel-blue'. */
   readonly look?: string;
-  /** A list in it: the panel gets smaller while that has few rows. Then y counts from the panel's top edge. */
+  /** The panel shrinks while this list in it has few rows. Places in it then count from its top edge. */
   readonly fits?: ScrollView;
 }
 
-/** So far from its edges a panel's corners end. */
+/** A panel is opaque from this far inside its edges on: its corners are round. */
 const ROUNDED = 12;
 
 /** A framed panel in one of the three usual sizes, or in its own: `width` and `height`. Its origin is the middle. */
@@ -63,7 +63,7 @@ export function panel(
   return node;
 }
 
-/** The title rides on the panel, so its parts stand a little below it: places count from there. */
+/** How far above the panel's middle the origin for a page's parts lies. */
 const MIDDLE = 10;
 
 /** The list panel as a page of its own. */
@@ -76,7 +76,7 @@ export const closeButton = (taps: Handler, at: At = {}): Button =>
 interface PopUpOptions extends At {
   /** What a tap beside the panel calls. */
   readonly outside?: Handler | undefined;
-  /** Without it what lies below is darkened. */
+  /** Doesn't darken what lies below. */
   readonly clear?: boolean;
 }
 

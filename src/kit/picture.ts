@@ -11,8 +11,8 @@ export type Glyph = NameIn<PathsIn<(typeof index.atlases)[number]>>;
 export interface PictureOptions extends At, Pick<Settable<Sprite>, 'mode' | 'fill' | 'corners' | 'gray'> {}
 
 /**
- * A picture by its path, in its own size or stretched to the one given, with parts on it.
- * What the art build gave corners keeps them.
+ * A picture by its path, in its own size or stretched to the one given, with parts on it. Corners that the
+ * art build has marked keep their size.
  */
 export function picture(path: string, options: PictureOptions = {}, ...parts: readonly Part[]): Sprite {
   const { mode, fill, corners, gray, ...at } = options;

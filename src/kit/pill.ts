@@ -6,10 +6,10 @@ import { color, ink } from './tokens';
 
 interface Look extends Pick<TextOptions, 'size' | 'weight' | 'color'> {
   readonly path: string;
-  /** colours a white path */
+  /** tints the picture, which is white */
   readonly ground?: number;
   readonly height: number;
-  /** beside the text */
+  /** free space on either side of the text */
   readonly pad: number;
   readonly style: TextStyle;
 }
@@ -20,7 +20,7 @@ const looks = {
   win: { path: 'ui/title', height: 62, pad: 75, style: 'money', size: 34, weight: 800 },
   tip: { path: 'ui/tips', height: 56, pad: 36, style: 'body', weight: 600 },
   badge: { path: 'ui/badge', height: 26, pad: 7, style: 'caption', weight: 700, color: color.white },
-  /** a countdown or a state over a picture's foot */
+  /** a countdown or a state over the lower edge of a picture */
   clock: { path: 'ui/clock', height: 24, pad: 9, style: 'caption', weight: 700, color: color.money },
   /** what a player at a table did last */
   state: { path: 'ui/clock', height: 28, pad: 14, style: 'caption', weight: 700, color: color.main },
@@ -35,7 +35,7 @@ const looks = {
 } satisfies Record<string, Look>;
 export type PillKind = keyof typeof looks;
 
-/** A text on a picture that is always just as large as the text needs, and not there without one. */
+/** A text on a picture that is always just as large as the text needs, and hidden while the text is empty. */
 export class Pill extends Component {
   override bound: readonly string[] = ['label', 'padX', 'padY'];
   label!: Label;
@@ -47,7 +47,7 @@ export class Pill extends Component {
     this.fit();
   }
 
-  /** Takes its size at once. */
+  /** Adapts to the size of the text at once. */
   fit(): void {
     const { node, label } = this;
     node.unseen = label.text === '';
@@ -58,7 +58,7 @@ export class Pill extends Component {
   }
 }
 
-/** Tells that something waits, where it does not matter how much; hidden at first. It stands beside a tab, not on it: a tab colours what is on it. */
+/** A badge without a number, hidden at first. Put it beside a tab, not on it, or the tab colours it. */
 export const redDot = (at: At = {}): Node =>
   picture('ui/dot', { name: 'RedDot', zIndex: 9, active: false, ...at }).node;
 

@@ -1,6 +1,6 @@
 import { Align, Label, type Node, node, nodeOf, type Part, type Place, view } from '#engine';
 
-/** The record that every builder takes: where the piece stands, under which name, and what else it can be told. */
+/** The options that every builder takes: name and place of the piece, and whatever else can be set. */
 export interface At extends Place {
   readonly name?: string;
   /** Distances from the parent's edges, kept whatever its size; opposite ones stretch the piece. */
@@ -10,7 +10,7 @@ export interface At extends Place {
   readonly bottom?: number;
 }
 
-/** A plain node with its children, first the lowest. */
+/** A plain node with its children; the first one lies at the bottom. */
 export function group(name: string, at: At = {}, ...parts: readonly Part[]): Node {
   const { name: ownName = name, left, right, top, bottom, ...place } = at;
   const made = node(ownName, place, ...parts);
@@ -19,7 +19,7 @@ export function group(name: string, at: At = {}, ...parts: readonly Part[]): Nod
   return made;
 }
 
-/** As large as the visible area, also before it is on the tree. */
+/** As large as the visible area, even before it is on the tree. */
 export const everywhere = () =>
   ({ width: view.width, height: view.height, left: 0, right: 0, top: 0, bottom: 0 }) as const;
 

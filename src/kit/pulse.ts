@@ -1,6 +1,6 @@
 import { Component, nodeOf, type Part, type Seconds } from '#engine';
 
-/** Fades its node a little and back, for as long as it is seen: a turn, a lit pile. */
+/** Lets its node fade a little and come back while it is visible, as for a player's turn. */
 export class Pulse extends Component {
   override bound: readonly string[] = ['period', 'least'];
   period: Seconds = 1.2;

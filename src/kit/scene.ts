@@ -2,7 +2,7 @@ import { Align, type Node, type Part, type Settable, type Sprite, view } from '#
 import { picture } from './picture';
 import { everywhere, group } from './place';
 
-/** Pictures as wide as the widest phone; what stands in their middle is seen on all. */
+/** Pictures as wide as the widest phone; narrower ones show only the middle. */
 export type Backdrop = 'lobby' | 'login' | 'table-green' | 'table-blue';
 
 /** A scene's "Canvas" with its three layers; the parts go into "UILayer". A game may bring a backdrop of its own. */

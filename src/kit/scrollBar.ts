@@ -1,9 +1,9 @@
 import { Component, type Node, type NodeEvent, type ScrollView, type Touch, touches } from '#engine';
 
-/** What a finger needs beside so thin a bar; on the inner side lies the list. */
+/** How far beside the thin bar a finger is accepted; less on the inner side, where the list lies. */
 const REACH = { inner: 10, outer: 30 };
 
-/** Shows which part of a scroll view's content is in sight, and is drawn by the finger; gone while all of it is. */
+/** Shows which part of a scroll view is in sight, and can be dragged; hidden while all of it is. */
 export class ScrollBar extends Component {
   override bound: readonly string[] = ['view', 'thumb'];
   view!: ScrollView;

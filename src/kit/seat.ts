@@ -6,13 +6,13 @@ import { pulsing } from './pulse';
 import { text } from './text';
 import { color } from './tokens';
 
-/** Uploaded pictures are as large; on the table they are drawn smaller. */
+/** The width of uploaded pictures, and the width at which a table shows them. */
 const PICTURE = 128;
 const DRAWN = 76;
 
 /**
- * A player's head at a table, as wide as the picture it is given, from below: the light of a turn, the picture in its
- * ring, the frame of a VIP level, and the ring that runs out with the turn. Light, frame and turn are switched off.
+ * A player's head at a table, `size` wide. From the bottom: the light of a turn, the picture in its ring, the
+ * frame of a VIP level, and the ring that runs out with the turn. Light, frame and turn are off at first.
  */
 export function seatHead(size: number, at: At = {}) {
   const scale = size / DRAWN;
@@ -34,8 +34,9 @@ export function seatHead(size: number, at: At = {}) {
 }
 
 /**
- * A place at a table. The head stands a little above the seat's point, the plate with the name below it; `turn` is the
- * ring that runs out. Everything that only shows at times is there and switched off, each text with its plate.
+ * A place at a table. The head stands a little above the seat's point, the plate with the name below it;
+ * `turn` is the ring that runs out. What shows only at times is inactive at first, each text together with
+ * its plate.
  */
 export function seatShape(at: At = {}) {
   const above = { y: 8 };
@@ -69,7 +70,7 @@ export function seatShape(at: At = {}) {
   return { root, taken, empty, ...parts, dealer, ready, win, ...texts };
 }
 
-/** Moves the plate of a seat's name beside the head, for the corner of the screen, and adds what the hand costs. */
+/** Moves a seat's name plate beside the head, for a seat in the corner, and adds the hand's points. */
 export function scorePlate(name: Label): Label {
   const at = { y: -11, width: 112, lines: 1 };
   const score = text('label', '', { ...at, size: 20, weight: 700, color: color.money });

@@ -6,9 +6,9 @@ import { type At, group } from './place';
 import { TitleText } from './titleText';
 import { color, shine } from './tokens';
 
-/** A text as it stands, or one of the text tables: `lang('PROMPT_NOTICE')`. */
+/** A text as it stands, or the id of one in the text tables: `lang('PROMPT_NOTICE')`. */
 export type Text = string | { readonly id: string };
-/** The text of this id, in the language of the moment. */
+/** The text with this id, in the player's language. */
 export const lang = (id: string): Text => ({ id });
 
 interface Style extends Settable<Label> {
@@ -25,7 +25,7 @@ const styles = {
   },
   heading: { size: 44, family: 'display' },
   big: { size: 56, weight: 800 },
-  /** For ids and phone numbers take `row`. */
+  /** Groups digits: for ids and phone numbers take `row`. */
   number: { size: 28, weight: 700 },
   money: { size: 28, weight: 700, gradient: shine.gold },
   button: { size: 27, weight: 700 },
@@ -39,7 +39,7 @@ const styles = {
   name: { size: 18, weight: 600 },
 } satisfies Record<string, Style>;
 export type TextStyle = keyof typeof styles;
-/** Drawn otherwise than the usual text. */
+/** Styles that need a label class of their own. */
 const types: Partial<Record<TextStyle, ComponentClass<Label>>> = {
   title: TitleText,
   number: Amount,
@@ -51,9 +51,9 @@ const types: Partial<Record<TextStyle, ComponentClass<Label>>> = {
 export interface TextOptions extends At, Pick<Settable<Label>, 'size' | 'weight' | 'shadow' | 'outline'> {
   /** The side of the text at which x lies. */
   readonly align?: Label['align'];
-  /** With a width: at most so many lines, and smaller letters for a longer text. Else the text wraps and grows. */
+  /** With a width: how many lines at most; a longer text gets smaller. If left out, it wraps and grows. */
   readonly lines?: number;
-  /** Without a width: as wide as the text, but never wider; then the letters get smaller. */
+  /** Without a width: the text gets this wide at most, then its letters get smaller. */
   readonly maxWidth?: number;
 }
 
@@ -87,6 +87,6 @@ function write<T extends Label>(
   return label;
 }
 
-/** Without the fields that are left out, so that the style holds. */
+/** Drops undefined fields, which would override the style. */
 const given = (record: object) =>
   Object.fromEntries(Object.entries(record).filter(([, value]) => value !== undefined));

@@ -9,7 +9,7 @@ interface TileOptions extends At {
   readonly taps?: Handler | undefined;
 }
 
-/** Neighbours differ. */
+/** The colours of game tiles; neighbours should differ. */
 export type Gem = 'ruby' | 'sapphire' | 'emerald' | 'amethyst' | 'amber' | 'turquoise';
 
 /** The lit arch of a game, 166 x 246, with its picture and its name at the foot. */

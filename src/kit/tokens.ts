@@ -21,7 +21,7 @@ export const color = {
   /** thin lines and signs in fields */
   line: hex(input.stroke),
   sign: hex(palette.text.hint),
-  /** hearts, and diamonds in two colours */
+  /** hearts, and diamonds unless they have a colour of their own */
   suit: 0xda1a1a,
   /** a player's turn at its start and at its end */
   turn: 0xfff10a,
@@ -30,7 +30,7 @@ export const color = {
   dim: 0x030c17,
 } as const;
 
-/** Lighter above, darker below, as on a text of gold or of ivory. */
+/** Colours at the top and at the foot of gold and ivory texts. */
 export const shine = {
   gold: [0xfff8dc, 0xffd25e],
   ivory: [0xfffdf0, 0xffe9ae],
@@ -39,10 +39,10 @@ export const shine = {
 const inkOf = ({ text, drop }: { text: string; drop: string }) => ({ color: hex(text), shadow: hex(drop) });
 
 export type AreaTone = keyof typeof betArea.fill;
-/** How dark a betting area of this colour is at its foot. */
+/** The colour at the foot of a betting area. */
 export const areaFoot = (tone: AreaTone): number => hex(betArea.fill[tone][2] ?? '');
 
-/** Of the captions and glyphs on buttons. */
+/** Colours of the captions and glyphs on buttons, and of their shadows. */
 export const ink = {
   gold: inkOf(button.kinds.gold),
   teal: inkOf(button.kinds.teal),
@@ -52,7 +52,6 @@ export const ink = {
   soft: { color: color.soft, shadow: color.night },
 } as const;
 
-/** Design units, as everywhere. */
 export const space = {
   /** from the edge of the screen to what can be tapped */
   edge: 24,

@@ -7,9 +7,9 @@ interface ValueLineOptions extends At {
   readonly width: number;
   /** How much of the width the value gets. */
   readonly room: number;
-  /** Of the caption. */
+  /** The caption's font size. */
   readonly size?: number;
-  /** Of the value. */
+  /** The colour of the value. */
   readonly ink?: number;
 }
 

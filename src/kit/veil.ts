@@ -1,6 +1,6 @@
 import { Component, type Node } from '#engine';
 
-/** All on the screen. */
+/** All veils on the screen. */
 const veils = new Set<Node>();
 
 /** Darkens what lies below a window. Of several windows only the topmost one does, or the lowest would turn black. */
@@ -20,7 +20,7 @@ function showTopmost(): void {
   for (const veil of veils) veil.unseen = layerOf(veil) !== topmost;
 }
 
-/** Sorted by it, nodes stand in the order in which they are drawn. */
+/** A key by which nodes are sorted in the order in which they are drawn. */
 function layerOf(node: Node): string {
   const { parent } = node;
   return parent ? layerOf(parent) + String.fromCharCode(parent.children.indexOf(node)) : '';

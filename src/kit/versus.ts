@@ -3,12 +3,12 @@ import { picture } from './picture';
 import { type At, group } from './place';
 import { text } from './text';
 
-/** How far a blade swings in to where it rests. */
+/** A blade swings from this angle to where it rests. */
 const swing = (from: Degrees): Track => ({
   angle: { 0: from, 0.22: [0, 'quadIn'], 0.3: [from / 12, 'quadOut'], 0.38: 0 },
   opacity: { 0: 0, 0.08: 255 },
 });
-/** Moves `versus`. */
+/** The animation of `versus`. */
 export const clash: Timeline = {
   length: 1.3,
   tracks: {

@@ -1,6 +1,6 @@
 import type { ContentPort, FilePort, UpdatePort } from '#engine';
 
-/** The bundles' files, those of a finished update before the ones that came with the app. */
+/** The bundles' files, from a finished update if it has them, otherwise those that came with the app. */
 export function updatedContent(packaged: ContentPort, files: FilePort, updates: UpdatePort): ContentPort {
   const newer = (bundle: string, file: string, base: string): string | undefined => {
     const places = base ? [] : updates.searchPaths.map((path) => `${path}data/${bundle}/${file}`);

@@ -1,6 +1,6 @@
 import * as v from 'valibot';
 
-/** Nothing that could run: the code comes with the app. */
+/** Updates bring nothing that could run: the code comes with the app. */
 const DATA = /\.(json|manifest|webp|svg|png|jpg|mp3|ogg|m4a|wav|woff2|txt|pem)$/;
 const isInside = (path: string) =>
   !/^\/|\\|:|%/.test(path) && path.split('/').every((part) => part !== '' && part !== '.' && part !== '..');

@@ -15,7 +15,7 @@ function ring(options: Partial<PhoneOptions> = {}) {
   return { phone, files, heard };
 }
 
-it('answers the app and plays what the player does in system windows', () => {
+it('answers the app, and simulates what the player does in system windows', () => {
   const { phone, files, heard } = ring();
   const call = (method: string, ...args: string[]) => phone.call(GameConfig.ANDROID_API, method, ...args);
   expect(call('getOnlyID')).toBe('x');

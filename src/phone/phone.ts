@@ -9,7 +9,7 @@ export interface PhoneOptions {
   readonly files: FilePort;
   /** The device's own id. */
   readonly id: string;
-  /** The medium through which the app was installed; null keeps it back. */
+  /** How the player came to install the app, such as through an advertisement; null: the phone never says. */
   readonly referrer: string | null;
   /** What the share page has put on the clipboard. */
   readonly copied?: string | undefined;
@@ -19,8 +19,8 @@ export interface PhoneOptions {
 const SOON: Milliseconds = 400;
 
 /**
- * The native side of a phone with nobody at it: it notes every call, and what a player would do in a system
- * window happens by itself. `fire` plays anything else that the native layer may report.
+ * The native side of a simulated phone. It notes every call, and does by itself what a player would do in a
+ * system window. `fire` plays anything else that the native layer may report.
  */
 export class Phone implements NativePort {
   readonly calls: { readonly method: string; readonly args: readonly Value[] }[] = [];
@@ -37,7 +37,7 @@ export class Phone implements NativePort {
   call(target: string, method: string, ...args: readonly Value[]): string {
     this.calls.push({ method, args });
     const isAndroid = this.options.system === 'android';
-    // asked of the app's own window, not of the bridge
+    // called on the app's own window, not on the bridge
     if (isAndroid && method === 'GetAdjustData') return 'organic';
     const bridge = isAndroid ? GameConfig.ANDROID_API : GameConfig.IOS_API;
     if (target !== bridge || !Object.hasOwn(reactions, method)) {
@@ -52,7 +52,7 @@ export class Phone implements NativePort {
     return '';
   }
 
-  /** The native layer calls back, in the manner of the phone's system. */
+  /** Calls the client back as the native layer of the phone's system does. */
   fire(method: string, ...args: readonly string[]): void {
     if (this.options.system === 'ios') this.callBack(GameConfig.IOSCallbackKey, method, args);
     else this.callBack(GameConfig.JavaCallbackKey, 'OnJavaBack', [[method, ...args].join('$$$')]);
@@ -66,7 +66,7 @@ export class Phone implements NativePort {
   }
 }
 
-/** Tells when the client begins to listen. */
+/** Calls `listening` when the client sets its first callback. */
 class Callbacks extends Map<string, object> {
   constructor(private listening: () => void) {
     super();

@@ -6,7 +6,7 @@ test.each([
   ['{"version":"1.0.1"}', true],
   ['{"version":"0.9.12"}', false],
   ['{"version":', false],
-])('of the update %s it is %s that the app uses it', (manifest, isUsed) => {
+])('uses a downloaded update only if it is newer than the app: %s, %s', (manifest, isUsed) => {
   const device = useHeadless();
   device.files.makeFolder('remoteAssets/data/resources');
   device.files.write('remoteAssets/project.manifest', manifest);

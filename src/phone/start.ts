@@ -12,7 +12,7 @@ interface Hardware {
   readonly store: TextStore;
   readonly files: FilePort;
   readonly http: HttpPort;
-  /** What came with the app. */
+  /** The data that came with the app. */
   readonly content: ContentPort;
   /** null: the phone never says how the app was installed. */
   readonly referrer: string | null;
@@ -21,11 +21,11 @@ interface Hardware {
   random(): number;
 }
 
-/** Set by the client when an update has finished. */
+/** The key under which the client stores the folders of a finished update. */
 const SEARCH_PATHS = 'HotUpdateSearchPaths';
 const ID = 'simulated phone';
 
-/** Switches a simulated phone on: everything that the app finds there and a browser has not. */
+/** Starts a simulated phone: the ports that an app has there, and a browser hasn't. */
 export function startPhone(
   hardware: Hardware,
 ): Pick<Ports, 'native' | 'updates' | 'files' | 'content'> & { readonly native: Phone } {
@@ -43,7 +43,7 @@ export function startPhone(
   };
 }
 
-/** The app has come newer from the store than the update on the phone, or the update is damaged. */
+/** Whether the app from the store is newer than the update on the phone, or the update is damaged. */
 function isOutdated(manifest: string | null): boolean {
   try {
     return manifest !== null && versionCompareHandle(version, readVersion(manifest)) > 0;

@@ -83,7 +83,7 @@ it.each<[UpdateEvent['code'], string, Files]>([
   expect(http.sent.filter(({ url }) => /escape|code|hosts/.test(url))).toEqual([]);
 });
 
-it('reports a missing manifest, here or there', async () => {
+it('reports a missing manifest, on the phone or on the server', async () => {
   const { manager, events, http } = begin('2', {});
   manager.load('nowhere');
   manager.check();

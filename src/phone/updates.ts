@@ -107,7 +107,7 @@ class Update implements UpdateManager {
     return true;
   }
 
-  /** The files that the remote version has anew. */
+  /** The files that are new or changed in the remote version. */
   private changed(): string[] {
     const remote = this.remote?.files ?? {};
     const known = this.local?.files ?? {};
@@ -138,7 +138,7 @@ class Update implements UpdateManager {
     this.tell({ code: 'finished' });
   }
 
-  /** What went wrong, or nothing. */
+  /** Returns what went wrong, or null. */
   private async fetchFile(path: string): Promise<string | null> {
     const result = await this.get(`${this.local!.packageUrl}${path}`, true);
     if (result.kind !== 'loaded' || result.status !== 200 || !result.bytes) return 'not loaded';

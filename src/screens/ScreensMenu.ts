@@ -12,7 +12,7 @@ import { order } from './ways';
 
 const MODES: Readonly<Record<string, number>> = { gold: 1, cash: 2 };
 
-/** Opens the screens. What opens over the list hides it; after another scene, loading the page anew leads back. */
+/** Opens any screen, and hides while something lies over it. To come back from a scene, reload the page. */
 export class ScreensMenu extends Listener {
   Background!: Node;
   UILayer!: Node;
@@ -59,5 +59,5 @@ export class ScreensMenu extends Listener {
   }
 }
 
-/** What comes and goes over the list. */
+/** Nodes over the list that don't hide it. */
 const PASSING = ['Tips', 'Waiting'];

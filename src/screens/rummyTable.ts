@@ -20,7 +20,7 @@ export interface TableOptions {
   /** Seconds left of the phase. */
   readonly left?: number;
   readonly room?: Readonly<Record<string, unknown>>;
-  /** By player; what is left out is that of one who plays. */
+  /** By player; fields that are left out are those of somebody who plays. */
   readonly seats?: Readonly<Record<number, Seat>>;
   readonly kicked?: Readonly<Record<string, number>>;
   readonly declared?: Readonly<Record<number, readonly (readonly CardCode[])[]>>;

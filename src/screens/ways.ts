@@ -13,7 +13,7 @@ export interface Screen {
   open(): void;
   /** A node, a picture or a text that is there once the screen is complete. Without it: as soon as anything opens. */
   readonly until?: string;
-  /** To which of its states the stand-in service brings the account before. */
+  /** The state into which the stand-in service brings the player's account first. */
   readonly account?: string;
 }
 /** The screens of a feature by name; names are those of the screenshots too. */
@@ -24,7 +24,7 @@ export const panel = (path: string, start?: string, ...args: readonly unknown[])
   open: () => UIHelper.Instance.addMaskLayer(path, start ? callingNamed(start, ...args) : undefined),
 });
 
-/** A screen among the others, below the panels. */
+/** A screen on the layer below the panels. */
 export const layer = (path: UIPath, start: string, ...args: readonly unknown[]): Screen => ({
   open: () => UIHelper.Instance.addLayer(path, callingNamed(start, ...args)),
 });
@@ -66,14 +66,14 @@ export const table = (cls: PlayType, until: string): Screen => ({
   until,
 });
 
-/** Calls a method of the screen's component a moment later, when what it has asked for is here. */
+/** Calls a method of the screen's component a moment later, when the data it has asked for is here. */
 export const shortly =
   (method: string, ...args: readonly unknown[]) =>
   (node: Node): void => {
     after(1500, () => callingNamed(method, ...args)(node));
   };
 
-/** Taps what bears this name on the screen, as soon as it has come to rest. */
+/** Taps the node of this name a moment later, when it has come to rest. */
 export const tapping =
   (name: string) =>
   (node: Node): void => {

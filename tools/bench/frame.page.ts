@@ -11,7 +11,7 @@ const GROUPS = 300;
 const SPRITES = 1000;
 const LABELS = 200;
 const MOVING = 200;
-/** Until the browser has compiled both. */
+/** Samples that don't count: the browser is still compiling the code. */
 const WARM_UP = 50;
 const SAMPLES = 100;
 const FRAMES = 10;
@@ -44,7 +44,7 @@ export async function frameRatio(): Promise<number> {
   return median(ratios);
 }
 
-/** Of one frame, from several in a row: a single one is over in a tenth of a millisecond. */
+/** The time of one frame, from several in a row: a single one is over in a tenth of a millisecond. */
 function timeOf(frame: (n: number) => void): Milliseconds {
   const begun = performance.now();
   for (let n = 0; n < FRAMES; n++) frame(n);

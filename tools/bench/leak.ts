@@ -1,7 +1,7 @@
 import type { CDPSession } from 'playwright-core';
 import type { Client, Player } from '../client';
 
-/** What scenes may leave behind, and how one thing of the kind is counted. */
+/** What scenes may leave behind: how all objects of a kind are found, and how they are counted. */
 const KINDS = {
   nodes: ["import('/src/engine/node.ts').then((m) => m.Node.prototype)", 'list.length'],
   listeners: [
@@ -11,13 +11,13 @@ const KINDS = {
   textures: ["import('/src/browser/draw/images.ts').then((m) => m.Images.prototype)", 'list[0].count'],
 } as const;
 
-/** A busy machine takes long for what a lobby loads as it opens. */
+/** Waits until all is loaded, which takes long when a lobby opens on a busy machine. */
 const ALL_LOADED = `Promise.all([import('/src/engine/assets/pending.ts'), import('/src/engine/assets/later.ts')])
   .then(async ([{ isLoading }, { hasWaiting }]) => {
     while (isLoading() || hasWaiting()) await new Promise(requestAnimationFrame);
   })`;
 
-/** Nodes, listeners, timers and textures that a hundred changes of scene leave beyond what ten leave. */
+/** How many more nodes, listeners, timers and textures a hundred changes of scene leave than ten do. */
 export async function leftovers(client: Client): Promise<Record<string, number>> {
   const player = await client.start();
   await player.press('Toggle');

@@ -3,12 +3,12 @@ import type { Milliseconds } from '#engine';
 import { games } from '#src/Game/client/global/games';
 import type { Client, Player } from '../client';
 
-// What a cheap phone and a slow line have to bear.
+// What matters on a cheap phone and on a slow line.
 
-/** Until all has come that the lobby loads once it can be used. */
+/** How long the lobby goes on loading once it can be used. */
 export const SETTLING: Milliseconds = 8000;
 
-/** Requests that go out until somebody who comes back can use the lobby. */
+/** How many requests go out until a player who comes back can use the lobby. */
 export async function secondStart({ start, service }: Client): Promise<number> {
   const player = await start();
   await enter(player);
@@ -29,10 +29,10 @@ export async function secondStart({ start, service }: Client): Promise<number> {
 /** Long enough for all that moves by itself in the lobby. */
 const LONG: Milliseconds = 32_000;
 
-/** Of all frames of an untouched lobby, how many are drawn, in per cent. */
+/** The percentage of frames that are drawn in a lobby that nobody touches. */
 export async function lobbyRest({ start, service: { world } }: Client): Promise<number> {
   const { push } = world;
-  // no news of winners
+  // without the news of winners, which would be drawn
   world.push = (controller, ...message) => {
     if (controller !== 'System') push.call(world, controller, ...message);
   };
@@ -63,7 +63,7 @@ export async function lobbyRest({ start, service: { world } }: Client): Promise<
   return share * 100;
 }
 
-/** Until the lobby's music plays. */
+/** How long the lobby's music takes to begin. */
 const MUSIC: Milliseconds = 3000;
 
 /** MB of textures, letters and decoded sound in the lobby after all games, from a client that runs from its sources. */

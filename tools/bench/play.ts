@@ -17,10 +17,10 @@ export async function startLoad(client: Client): Promise<{ all: number; script: 
 /** Browsers list the first 250 files only. */
 const LIST_ALL = 'performance.setResourceTimingBufferSize(10_000)';
 
-/** KB that the first opening of a game fetches, as they come over the line; its music comes while one plays. */
+/** KB that the first opening of a game fetches, as they come over the line, but for the music. */
 export async function download(client: Client, tile: string): Promise<number> {
   const player = await client.start('', {}, LIST_ALL);
-  // the lobby fetches games ahead, and gives up with the first one that doesn't come; a route would switch off the cache
+  // the lobby fetches games ahead until one doesn't come, so one is blocked; a route would disable the cache
   const session = await player.page.context().newCDPSession(player.page);
   await session.send('Network.enable');
   await session.send('Network.setBlockedURLs', { urls: ['*/DTGame*'] });
@@ -39,7 +39,7 @@ interface Fetched {
   readonly encodedBodySize: number;
 }
 
-/** Not those that the browser had already. */
+/** The files fetched since then, but for those that the browser had already. */
 const filesOf = ({ page }: Player, since: Milliseconds = 0): Promise<Fetched[]> =>
   page.evaluate(`performance.getEntries()
     .filter(({ transferSize, startTime }) => transferSize && startTime >= ${since})
@@ -112,7 +112,7 @@ export async function flightFrame(client: Client): Promise<Milliseconds> {
   return frameOf(player);
 }
 
-/** Between two stakes. */
+/** The pause between two stakes. */
 const STAKE: Milliseconds = 300;
 const MEMBERS = 200;
 
@@ -124,7 +124,7 @@ function betOf(member: number, rid: number | undefined, areas: number): object {
   return { rid, bet_data, bet_user: { uid: 900_000 + member, total_fee: 5000, bet_batch_data } };
 }
 
-/** The middle one of 300 frames. */
+/** The median of 300 frames. */
 async function frameOf({ page }: Player): Promise<Milliseconds> {
   const times = await page.evaluate<number[]>(`import('/src/engine/loop.ts').then(({ loop }) =>
     new Promise((done) => {

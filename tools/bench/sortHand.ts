@@ -7,7 +7,7 @@ import { deal } from '../../standin/rummy/cards';
 const HANDS = 10_000;
 const RULES = { maxScore: 80, handSize: 13 };
 
-/** The median for sorting a freshly dealt hand. */
+/** The median time that sorting a freshly dealt hand takes. */
 export function sortTime(): Milliseconds {
   const random = seeded(1);
   const times = Array.from({ length: HANDS }, () => {

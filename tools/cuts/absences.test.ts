@@ -12,7 +12,7 @@ import { useHands } from './testing';
 
 const hands = useHands();
 
-/** The player has seen how it ended. */
+/** After a deal whose end the player has seen. */
 const afterDeal: Moment = {
   reach: async (hands) => {
     await teenPattiMoments.result?.reach(hands);
@@ -20,7 +20,7 @@ const afterDeal: Moment = {
   },
 };
 
-test('a table that has played on for the player shows what it shows after a new start', async () => {
+test('a table that went on without the player looks as it does after a restart of the app', async () => {
   const moment = teenPattiMoments.deal;
   expect(moment && (await tryAbsence(hands(), moment, 70))).toEqual([]);
 });
@@ -29,7 +29,7 @@ test.each<[string, Moment | undefined, string?]>([
   ['rummy', rummyMoments['own turn']],
   ['Teen Patti', teenPattiMoments.deal, ' It has cost you Gold 2.'],
   ['Teen Patti after a deal', afterDeal, ' It has cost you Gold 2.'],
-])('whoever was put out of %s meanwhile is told so in the lobby', async (_, moment, price = '') => {
+])('a player who was put out of %s while away is told so in the lobby', async (_, moment, price = '') => {
   await moment?.reach(hands());
   await hands().leave(360);
   await hands().press(`You are not at this table any more.${price}`);

@@ -10,7 +10,7 @@ const pass =
   (seconds: number): Step =>
   (hands) =>
     hands.pass(seconds);
-/** In the round of a table, or of a fast room's window. */
+/** Waits for this phase of the round, at a table or in a fast room. */
 export const until =
   (state: number): Step =>
   (hands) =>
@@ -20,13 +20,13 @@ export const until =
     });
 
 interface Table {
-  /** After the first tap on its tile, which only fetches the game. */
+  /** What to press after the first tap on the tile, which only fetches the game. */
   readonly enter: readonly string[];
   readonly bet: string;
   readonly exit: readonly string[];
 }
 
-/** What is other than at most tables. */
+/** What differs from most tables. */
 const tables: Readonly<Partial<Record<PlayType, Partial<Table>>>> = {
   [PlayType.GAME_DRAGON_VS_TIGER]: { exit: ['glyph/back', 'Exit'] },
   [PlayType.GAME_TRADITION_AB]: { enter: ['TraditionAndarBahar', 'PLAY'], bet: 'AB_ANDAR' },
@@ -40,11 +40,11 @@ const atAll = <T>(make: (tile: string, table: Table) => Readonly<Record<string, 
     }),
   );
 
-/** A whole time for bets. */
+/** Waits at the table for the next phase of bets, so that all of it is left. */
 const betsAt = (tile: string, { enter }: Table): Step =>
   inTurn(sit(tile, enter), until(0), until(Phase.BETTING));
 
-/** What one can ask for at any betting table. */
+/** The moves that every betting table has. */
 export const betting = atAll<Move>((tile, table) => {
   const { bet, exit } = table;
   const bets = betsAt(tile, table);
@@ -53,7 +53,7 @@ export const betting = atAll<Move>((tile, table) => {
     [`leave ${tile}`]: {
       reach: inTurn(bets, press(...exit.slice(0, -1))),
       make: press(...exit.slice(-1)),
-      // the window with the exit stays open where nobody heard
+      // if the request was lost, the window with the exit stays open
       ends: 'Other Tables',
     },
     // the line comes back while the result is shown

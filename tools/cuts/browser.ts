@@ -5,11 +5,11 @@ import { gameOf, look } from '../eyes';
 import { type Hands, LOBBY, PLACES, UNLIKE, WINDOWS } from './driver';
 
 const TICK = 10;
-/** An absence passes in such steps, in seconds. */
+/** The steps in which an absence passes, in seconds. */
 const PART = 0.5;
 
 interface BrowserHands extends Hands {
-  /** Looks at the page. */
+  /** Plays in the browser. */
   readonly guest: Player;
 }
 
@@ -23,7 +23,7 @@ export async function openHands(): Promise<BrowserHands> {
     last = now;
   }, TICK);
   let uid: unknown;
-  // the page has asked for files before there is anybody to play it
+  // the page asks for files before `hands` exists
   let hearer: Hands | undefined;
   const client = await openClient(TRIAL, {
     clock,

@@ -18,6 +18,6 @@ test.each<[Cut, string, Move | undefined]>([
   ['unanswered', 'a window over the lobby knows nothing of a stake', fast['bet in RedBlackFast']],
   ['before', 'what waited shows the login to the new connection', ludo['leave the yard']],
   ['unanswered', 'the table that was left is gone', ludo.leave],
-])('with the line cut %s a move, %s', async (cut, _, move) => {
+])('shows the right state after the connection was cut around a move (%s): %s', async (cut, _, move) => {
   expect(move && (await tryCut(hands(), move, cut))).toEqual([]);
 });

@@ -6,9 +6,9 @@ import type { Service } from '../../standin/service';
 export interface Hands {
   readonly service: Service;
   readonly player: Player;
-  /** Told of each request before the service handles it. */
+  /** Called with each request before the service handles it. */
   onRequest: (name: string) => void;
-  /** By what is to be seen: a text, a picture, 'card 17' or the name of a node. Waits for it. */
+  /** Taps something once it is there: a text, a picture, 'card 17' or the name of a node. */
   press(what: string): Promise<void>;
   /** Scrolls to the node of this name. */
   reveal(name: string): Promise<void>;
@@ -17,11 +17,11 @@ export interface Hands {
   /** Lets client and service run. */
   pass(seconds: number): Promise<void>;
   until(holds: () => boolean): Promise<void>;
-  /** Out of the app for so long, or until then: service and line go on, the client draws nothing. */
+  /** Leaves the app for this long, or until the condition holds: the service goes on, nothing is drawn. */
   leave(seconds: number, until?: () => boolean): Promise<void>;
-  /** From now on only the client runs. */
+  /** Stops the service's clock; the client goes on. */
   hold(): void;
-  /** As if the app had been closed: the player comes back to the table, or to the lobby. */
+  /** Restarts the client as if the app had been closed: it comes back to the table, or to the lobby. */
   restart(): Promise<void>;
   close(): Promise<void>;
 }
@@ -40,8 +40,8 @@ export const inTurn =
   };
 
 /**
- * At a game that has a bundle of its own: unless the lobby has fetched it already, the first tap only does that. `enter`:
- * what to press then.
+ * Sits down at a game that has a bundle of its own. If the lobby has yet to fetch that, the first tap on the
+ * tile only does so, and `enter` is pressed then.
  */
 export const sit = (tile: string, enter: readonly string[] = [tile]): Step =>
   inTurn(
@@ -58,26 +58,26 @@ export const sit = (tile: string, enter: readonly string[] = [tile]): Step =>
 export interface Moment {
   /** Leads from the lobby to it. */
   readonly reach: Step;
-  /** To a moment at which nothing moves by itself, for games that have few. */
+  /** Leads on to a moment at which nothing moves by itself, for games that have few. */
   readonly rest?: Step;
   /** Opens the game's window again after a restart, which ends in the lobby. */
   readonly open?: Step;
-  /** The game may end meanwhile: this text then tells of it, which nobody sees who comes in anew. */
+  /** The text that tells if the game has ended meanwhile; then there is nothing to compare. */
   readonly ends?: string;
-  /** Whether it is the player's turn, where that comes by itself from here on. */
+  /** Whether it is the player's turn; only for moments after which the turn comes by itself. */
   readonly isOwnTurn?: (hands: Hands) => boolean;
 }
 
 /** A move of the player's own. */
 export interface Move extends Moment {
   readonly make: Step;
-  /** How it cannot be tried. */
+  /** The cut with which it can't be tried. */
   readonly without?: Cut;
 }
 
 /**
- * When the line is cut. `unheard`: the request is lost; `unanswered`: it is followed, but nobody hears of it; `back`: the
- * player moves as the line comes back, before the table has been brought up to date.
+ * When the line is cut. `unheard`: the request is lost; `unanswered`: it is carried out, but the answer is
+ * lost; `back`: the player moves as the line comes back, before the table has been brought up to date.
  */
 export const CUTS = ['before', 'unheard', 'unanswered', 'after', 'back'] as const;
 export type Cut = (typeof CUTS)[number];
@@ -85,20 +85,21 @@ export type Cut = (typeof CUTS)[number];
 /** Out of the app: a glance at something else, a call, a meal. In seconds. */
 export const ABSENCES = [5, 70, 360] as const;
 
-/** By then the player's turn has come. */
+/** In seconds: within this time the player's turn comes. */
 const LONGEST_WAIT = 120;
-/** Until the client has a new connection. */
+/** In seconds: how long the client takes to connect again. */
 const RETURN = 8;
 /**
- * Nothing has moved for so long, longer than winnings are on their way; and how long it may take to get there: a table
- * that hears nothing asks for its room once more, and may deal anew.
+ * In seconds. The screen counts as still when nothing has changed for REST, which is longer than winnings
+ * fly; it may take UNREST to get there. A table that hears nothing asks for its room once more, and may deal
+ * anew.
  */
 const REST = 6;
 const UNREST = 36;
 /**
- * What never looks the same: times, what moves for ever, marks of the moment, coins, the sky, and what only those know
- * who saw it: dice, the order in which others have betted, and that a result isn't in the history yet. And the veil,
- * which lies under the topmost window only.
+ * Nodes that aren't compared, since they never look the same: times, whatever moves all the time, passing
+ * marks, coins, the sky, and what only somebody knows who was there: dice, the order in which others have
+ * bet, and that a result isn't in the history yet. Also the veil, which lies only under the topmost window.
  */
 export const UNLIKE = [
   'Time',
@@ -143,16 +144,16 @@ export const PLACES: readonly string[] = Object.values(Scene).filter(
 );
 /** All that `look` says of the lobby. */
 export const LOBBY = 'the lobby';
-/** Of the games that lie over it. */
+/** The windows of games that lie over the lobby. */
 export const WINDOWS = ['RBFast', 'DozoZodu'];
-/** What every table asks for by itself. */
+/** Requests that every table sends by itself. */
 const NO_MOVES = ['Hb.hb', 'Lobby.home', 'Room.enter_room'];
 
-/** Makes the move with the line cut around it; tells what the table then shows wrongly. */
+/** Makes the move with the line cut around it; returns what the table then shows wrongly. */
 export const tryCut = (hands: Hands, { make, ...moment }: Move, cut: Cut): Promise<string[]> =>
   compareAfter(hands, moment, () => makeCut(hands, make, cut));
 
-/** Leaves the app in that moment and comes back; tells what is then shown wrongly. */
+/** Leaves the app in that moment and comes back; returns what is then shown wrongly. */
 export const tryAbsence = (hands: Hands, moment: Moment, seconds: number): Promise<string[]> =>
   compareAfter(hands, moment, () => hands.leave(seconds));
 
@@ -168,7 +169,7 @@ export const tryReturn = (
     if (!isOwnTurn(hands)) throw new Error('the turn was over with the return');
   });
 
-/** Compares what the table shows after it with what somebody sees who has just come in: the result is what differs. */
+/** Compares what the table shows afterwards with what it shows after a restart; returns the differences. */
 async function compareAfter(
   hands: Hands,
   { reach, rest, open, ends }: Moment,

@@ -2,7 +2,7 @@ import { Phase } from '#src/Game/Composite/Common/Utils/CompositeStruct';
 import { until } from './betting';
 import { inTurn, type Moment, type Move, press, type Step, sit } from './driver';
 
-/** By their tiles in the lobby. */
+/** The fast rooms, by their tiles in the lobby. */
 const rooms = ['RedBlackFast', 'VevedUvodFast'];
 
 const open = (tile: string): Step =>
@@ -11,16 +11,16 @@ const open = (tile: string): Step =>
     press(tile),
     (hands) => hands.pass(1),
   );
-/** A whole time for bets. */
+/** Waits in the room for the next phase of bets, so that all of it is left. */
 const betsIn = (tile: string): Step => inTurn(sit(tile), until(Phase.RESULT), until(Phase.BETTING));
-/** The player has betted in the round before. */
+/** Waits for the next phase of bets, after a round in which the player has bet. */
 const nextBetsIn = (tile: string): Step =>
   inTurn(betsIn(tile), press('Area0'), until(Phase.RESULT), until(Phase.BETTING));
 
 const inBoth = <T>(make: (tile: string) => Readonly<Record<string, T>>): Record<string, T> =>
   Object.assign({}, ...rooms.map(make));
 
-/** What one can ask for in the window of a fast room. */
+/** The moves in the window of a fast room. */
 export const fast = inBoth<Move>((tile) => ({
   [`bet in ${tile}`]: { reach: betsIn(tile), make: press('Area0'), open: open(tile) },
   [`repeat in ${tile}`]: { reach: nextBetsIn(tile), make: press('REPEAT'), open: open(tile) },

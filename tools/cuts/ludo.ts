@@ -27,7 +27,7 @@ const isOwnTurn = (hands: Hands): boolean => {
   return current?.player === hands.player && current.state === PLAYS && step === Step.ROLL;
 };
 
-/** The player may roll, and will roll this; the own tokens and those of the others stand like this. */
+/** Waits for the player's turn, then places everybody's tokens and sets what the player will roll. */
 const turn = (points: readonly number[], own: Partial<Tokens> = {}, others: Partial<Tokens> = {}): Doing =>
   inTurn(
     game,
@@ -56,7 +56,7 @@ export const ludo: Readonly<Record<string, Move>> = {
   'walk on': { reach: rolled([4], { A: 10, B: 20 }), make: choose },
   'hit another': { reach: rolled([4], { A: 10 }, { A: 1, B: 40, C: YARD, D: YARD }), make: choose },
   'come home': { reach: rolled([4], { A: GOAL - 4 }), make: choose },
-  // the service plays on its own then, and may have won when it is stopped, but not told the result
+  // the service then plays for the player, and may have won when it is stopped, but not yet told the result
   win: { reach: rolled([4], last), make: choose, ends: 'CONTINUE', without: 'unheard' },
   'play again': {
     reach: inTurn(rolled([4], last), choose, (hands) => hands.pass(2)),

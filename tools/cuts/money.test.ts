@@ -13,13 +13,13 @@ const cases = Object.entries(money).map(
   ([name, purchase], i) => [name, ANSWERS[i % ANSWERS.length] ?? 'lost', purchase] as const,
 );
 test.each(cases)(
-  '"%s", tapped three times and with its answer %s, is done once and told',
+  '"%s", tapped three times with its answer %s, is carried out once, and the player is told',
   async (_, answer, purchase) => {
     expect(await tryAnswer(hands(), purchase, answer)).toEqual([]);
   },
 );
 
-test('a withdrawal whose answer the player has not waited for is followed by the bill, not by another', async () => {
+test('after a withdrawal without an answer, the next attempt opens the bill and orders nothing', async () => {
   const { player, service, pass, restart } = hands();
   states.winner?.(player, service.world);
   service.troubles.order({ request: 'withdlg', kind: 'lost', times: 1 });

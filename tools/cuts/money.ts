@@ -52,7 +52,7 @@ export const money: Readonly<Record<string, Purchase>> = {
   'empty the VIP pot': { screen: 'vip', button: 'Collect', request: 'withdrawPrize2WalletFromPot' },
 };
 
-/** What becomes of the answer; `slow`: each one takes a moment, and the taps fall between them. */
+/** What happens to the answer. `slow`: all answers take a moment, and the taps fall between them. */
 export const ANSWERS = ['slow', 'late', 'lost', 'empty', 'error', 'cut', 'refused'] as const satisfies (
   | Trouble['kind']
   | 'slow'
@@ -64,7 +64,7 @@ const LATE = 4000;
 const MOMENT = 300;
 const APART = 0.15;
 const TAPS = 4;
-/** For so long the player is watched, in seconds: nobody answers for 30, and a wheel turns for 8. */
+/** How long the player is watched, in seconds: a request is given up after 30, and a wheel turns for 8. */
 const patience: Readonly<Record<Answer, number>> = {
   slow: 14,
   late: 14,
@@ -77,7 +77,10 @@ const patience: Readonly<Record<Answer, number>> = {
 const STEP = 0.5;
 const LONGEST_WAY = 15;
 
-/** Taps again and again with the answer troubled: it goes out once, the balance is right, and the player is told. */
+/**
+ * Taps the button several times, with trouble for the answer. Returns what went wrong: the request has to go
+ * out once, the balance has to be right, and the player has to be told.
+ */
 export async function tryAnswer(hands: Hands, purchase: Purchase, kind: Answer): Promise<string[]> {
   const { screen, choice, button, request } = purchase;
   await open(hands, screen);
@@ -86,7 +89,7 @@ export async function tryAnswer(hands: Hands, purchase: Purchase, kind: Answer):
     await hands.press(choice);
   }
   await see(hands, button);
-  // what the button does may still be on its way
+  // what the button needs may still be on its way
   await hands.pass(4);
   let sent = 0;
   hands.onRequest = (name) => {
@@ -119,7 +122,7 @@ export async function tryAnswer(hands: Hands, purchase: Purchase, kind: Answer):
   return Object.entries(faults).flatMap(([fault, isSo]) => (isSo ? [fault] : []));
 }
 
-/** Some screens open by way of another. */
+/** Waits until it is there: some screens open by way of another. */
 async function see(hands: Hands, what: string): Promise<void> {
   for (let passed = 0; passed < LONGEST_WAY && !find(scenes.stage, what); passed += STEP)
     await hands.pass(STEP);

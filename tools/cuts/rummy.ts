@@ -8,7 +8,7 @@ import { type Hands, inTurn, type Moment, type Move, press, type Step } from './
 const GOOD: readonly CardCode[] = [52, 53, 54, 55, 40, 41, 42, 61, 29, 13, 2, 3, 4];
 const AS_GOOD: readonly CardCode[] = [20, 21, 22, 23, 24, 25, 26, 49, 17, 33, 56, 57, 58];
 const BAD: readonly CardCode[] = [1, 5, 9, 18, 21, 27, 35, 38, 44, 50, 56, 59, 11];
-/** What is drawn in turn, and fits nowhere. */
+/** Cards that are drawn from the closed pile, in this order; none of them fits a hand. */
 const CLOSED: readonly CardCode[] = [17, 34, 12, 28, 45, 60, 6, 24];
 
 interface Start {
@@ -33,11 +33,11 @@ const phase = (state: number): Step => until(({ table }) => table.state === stat
 const sit = (kind = 'Points'): Step =>
   inTurn(press('Rummy', 'PRACTICE', kind, 'PLAY'), (hands) => hands.until(() => hands.player.rooms.size > 0));
 
-/** Before a toss the heads stand as people came, and who comes in anew doesn't know in which order. */
+/** Waits for the toss: before it, heads stand in the order of arrival, which a restart doesn't keep. */
 const seated: Step = (hands) =>
   hands.until(() => hands.player.rooms.size === 0 || isPlaying(roomOf(hands).table));
 
-/** A round whose cards are known. */
+/** Sits down, waits for a round to begin, and decides which cards it will deal. */
 const round = ({ kind, own = GOOD, others = BAD }: Start = {}): Step =>
   inTurn(
     sit(kind),
@@ -58,7 +58,7 @@ const ownTurn =
   (hasDrawn: boolean): Step =>
   (hands) =>
     hands.until(() => isOwnTurn(hands) && roomOf(hands).table.mustDiscard === hasDrawn);
-/** Whoever had the first turn has drawn from the known cards. */
+/** Puts the known cards on the closed pile again: whoever had the first turn may have drawn one. */
 const stackPile: Step = async (hands) => {
   roomOf(hands).table.closed.push(...CLOSED.toReversed());
 };
@@ -66,7 +66,7 @@ const turn = (start?: Start): Step => inTurn(round(start), ownTurn(false), stack
 const rest: Step = (hands) => hands.pass(1);
 const drawn = (start?: Start): Step => inTurn(turn(start), rest, press('CloseDeck'), ownTurn(true), rest);
 
-/** Another player finishes, at the latest after the first turn of the own. */
+/** Waits until another player finishes, at the latest after the player's first turn. */
 const otherFinish: Step = async (hands) => {
   const room = roomOf(hands);
   const playOn = inTurn(rest, press('CloseDeck'), ownTurn(true), rest, press('DISCARD'));
@@ -75,7 +75,7 @@ const otherFinish: Step = async (hands) => {
   await phase(DECLARE)(hands);
 };
 
-/** Between two rounds of a pool whose players stand like this; the player has dropped in the first one. */
+/** The break after the first round of a pool, in which the player has dropped; `own`: the player's points. */
 const poolBreak = (own: number): Step =>
   inTurn(
     turn({ kind: 'Pool' }),
@@ -115,7 +115,7 @@ export const rummy: Readonly<Record<string, Move>> = {
   discard: { reach: drawn(), make: press('DISCARD') },
   'discard another card': { reach: drawn(), make: press('card 17', 'card 4', 'DISCARD') },
   'sort after the draw': { reach: drawn(), make: press('SORT') },
-  // on the way back the service already has the new order, and the table still shows the old one
+  // as the line comes back, the service already has the new order, and the table still shows the old one
   'move a group': { reach: drawn(), make: press('glyph/right'), without: 'back' },
   finish: { reach: drawn(), make: press('FINISH') },
   'finish wrongly': { reach: drawn({ own: BAD }), make: wrongFinish },
@@ -141,7 +141,7 @@ export const rummy: Readonly<Record<string, Move>> = {
   },
 };
 
-/** Every phase of a round, at its turns as the one who plays. */
+/** Every phase of a round, and the player's own turns. */
 export const rummyMoments: Readonly<Record<string, Moment>> = {
   'before the first round': { reach: sit(), rest: seated, isOwnTurn },
   toss: { reach: inTurn(round(), phase(TOSS)), isOwnTurn },

@@ -14,6 +14,6 @@ test.each<[Cut, string, Move | undefined]>([
   ['after', 'the player goes to another table without a line', rummy.drop],
   ['unanswered', 'the service has seated the player elsewhere', rummy['switch tables']],
   ['unanswered', 'the table has ended', rummy['ask for a split']],
-])('with the line cut %s a move, %s', async (cut, _, move) => {
+])('shows the right state after the connection was cut around a move (%s): %s', async (cut, _, move) => {
   expect(move && (await tryCut(hands(), move, cut))).toEqual([]);
 });

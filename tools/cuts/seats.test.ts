@@ -18,7 +18,7 @@ const until =
   (scene: string): Step =>
   (hands) =>
     hands.until(() => scenes.current.name === scene);
-/** Before the table is there. */
+/** Leaves a rummy table before it is there. */
 const leaveRummy = inTurn(
   order({ request: 'Room.enter_room', kind: 'refused', times: 4 }),
   joinRummy,
@@ -74,7 +74,7 @@ it('gives back the table that was left, also when a busy service has refused ano
   expect([scenes.current.name, player.rooms.size]).toEqual(['Lobby', 0]);
 });
 
-it('opens the table that was joined last, whatever comes late of the one before', async () => {
+it('opens the table that was joined last, even if answers about the one before come late', async () => {
   await order(
     { request: 'Room.leave', kind: 'refused' },
     { request: 'Lobby.get_rooms', kind: 'late', delay: 3000 },
@@ -86,7 +86,7 @@ it('opens the table that was joined last, whatever comes late of the one before'
   expect(scenes.current.name).toBe('TeenPatti');
 });
 
-it('keeps the cover on while a seat is awaited and the service is too busy to tell of the others', async () => {
+it('keeps the loading cover while a seat is awaited, even if the service is too busy to list rooms', async () => {
   await order(
     { request: 'Room.leave', kind: 'refused' },
     { request: 'Lobby.get_rooms', kind: 'refused', times: 9 },

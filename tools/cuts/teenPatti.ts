@@ -20,7 +20,7 @@ const isOwnTurn = (hands: Hands): boolean => {
   const { table } = roomOf(hands);
   return table.state === TURNS && currentOf(table)?.player === hands.player;
 };
-/** A table of so many. */
+/** A table with this many players. */
 const deal = (count: number): Step =>
   inTurn(
     sit,
@@ -28,7 +28,7 @@ const deal = (count: number): Step =>
     until(({ seats }) => seats.length === count),
     phase(DEAL),
   );
-/** The others stake blind, as long as it is not the player's turn. */
+/** Lets the others stake blind until it is the player's turn. */
 const ownTurn: Step = async (hands) => {
   const { deal, table } = roomOf(hands);
   for (let seat = currentOf(table); seat && !seat.player; seat = currentOf(table))
@@ -36,7 +36,7 @@ const ownTurn: Step = async (hands) => {
   await hands.pass(1);
 };
 const turn = (count = 3): Step => inTurn(deal(count), phase(TURNS), ownTurn);
-/** The player's money lasts for one more stake. */
+/** The player's turn, with money for just one more stake. */
 const poor: Step = inTurn(
   deal(3),
   phase(TURNS),
@@ -55,7 +55,7 @@ const staked: Step = inTurn(
   press('CallorBlind'),
   until((table, { player }) => currentOf(table)?.player !== player),
 );
-/** Whoever plays after the player asks for a side show. */
+/** The next player asks the player for a side show. */
 const asked: Step = inTurn(staked, async (hands) => {
   const { deal, table } = roomOf(hands);
   const asker = currentOf(table);
@@ -63,7 +63,7 @@ const asked: Step = inTurn(staked, async (hands) => {
   deal.see(asker);
   deal.compare(asker);
 });
-/** The player can ask for one. */
+/** The player's turn, in which a side show can be asked for. */
 const canAsk: Step = inTurn(staked, async (hands) => {
   const { deal, table } = roomOf(hands);
   for (let seat = currentOf(table); seat && !seat.player; seat = currentOf(table)) {

@@ -4,8 +4,9 @@ import { type Node, type Rect, view } from '#engine';
 const ID = 'box-clip';
 
 /**
- * Shows nothing beyond a node's upright box. The graphics chip cuts that off by itself, where other shapes are drawn
- * twice each frame. It holds on the screen alone: not below a node that is clipped by a picture.
+ * Clips a node's children to its upright box. The graphics chip does that by itself, while any other shape
+ * has to be drawn twice in each frame. It only works on the screen itself, not below a node that is clipped
+ * by a picture.
  */
 export class BoxClip implements Effect {
   readonly pipe = ID;
@@ -17,13 +18,13 @@ export class BoxClip implements Effect {
 interface Step {
   readonly renderPipeId: typeof ID;
   readonly canBundle: false;
-  /** null: the last one ends. */
+  /** null: ends the innermost clip. */
   readonly node: Node | null;
 }
 
 class BoxClipPipe {
   static extension = { type: ExtensionType.WebGLPipes, name: ID };
-  /** Each within the one before, in pixels. */
+  /** The clips in effect, in pixels, each inside the one before. */
   private readonly open: Rect[] = [];
 
   constructor(private readonly renderer: WebGLRenderer) {}
@@ -57,7 +58,7 @@ class BoxClipPipe {
 }
 extensions.add(BoxClipPipe);
 
-/** From the bottom left, as the chip counts too. */
+/** In pixels from the bottom left, as the graphics chip counts. */
 function pixelsOf(node: Node, scale: number): Rect {
   const { x, y, width, height } = node.worldBox;
   const [left, bottom] = [Math.round(x * scale), Math.round(y * scale)];

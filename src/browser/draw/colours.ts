@@ -1,7 +1,7 @@
-/** How much of a colour's lightness is that of its red, green and blue. */
+/** The shares of red, green and blue in the lightness of a colour. */
 export const LIGHTNESS = [0.299, 0.587, 0.114] as const;
 
-/** Its red, green and blue, from 0 to 1. */
+/** The red, green and blue of a colour, from 0 to 1. */
 export const partsOf = (color: number): number[] =>
   [color >> 16, (color >> 8) & 255, color & 255].map((part) => part / 255);
 
@@ -9,5 +9,5 @@ export const partsOf = (color: number): number[] =>
 export const grayOf = (color: number): number =>
   Math.round(partsOf(color).reduce((sum, part, i) => sum + part * LIGHTNESS[i]!, 0) * 255) * 0x010101;
 
-/** As the browser reads it. */
+/** As in CSS: '#ff0000'. */
 export const css = (color: number): string => `#${color.toString(16).padStart(6, '0')}`;

@@ -3,7 +3,7 @@ import { boxOf, type Node, type Rect, view } from '#engine';
 
 const ID = 'cover';
 
-/** On a solid node: what lies below is not drawn there. On the root, with null: where drawing begins. */
+/** On a solid node: nothing behind it is drawn. On the root, with null: marks where drawing begins. */
 export class Cover implements Effect {
   readonly pipe = ID;
   readonly priority = 0;
@@ -14,20 +14,20 @@ export class Cover implements Effect {
 interface Step {
   readonly renderPipeId: typeof ID;
   readonly canBundle: false;
-  /** How many solid nodes are drawn by then, with this one. */
+  /** How many solid nodes are drawn up to this step, including its own. */
   readonly rank: number;
 }
 
-/** Everything is drawn at the depth of its rank, the higher the nearer. Steps are far enough apart for any chip. */
+/** Everything is drawn at the depth of its rank, higher ones nearer, in steps large enough for any chip. */
 const depthOf = (rank: number): number => 1 - (rank + 1) / 256;
 
 /**
- * Before anything is drawn, the inner part of each solid node is there already, as far as the graphics chip can tell:
- * what lies behind it is left out before a single colour is looked at.
+ * Before anything is drawn, marks the inner part of each solid node in the depth buffer. The graphics chip
+ * then skips what lies behind, without computing any colours.
  */
 class CoverPipe {
   static extension = { type: ExtensionType.WebGLPipes, name: ID };
-  /** In the order in which they are drawn. */
+  /** The solid nodes, in the order in which they are drawn. */
   private nodes: readonly Node[] = [];
 
   constructor(private readonly renderer: WebGLRenderer) {}

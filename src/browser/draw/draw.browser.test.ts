@@ -71,7 +71,7 @@ beforeAll(async () => {
 });
 afterAll(() => pages.close());
 
-/** Left above, right above, left below, right below the middle. */
+/** Points around the middle: top left, top right, bottom left, bottom right. */
 const AROUND = [
   [-10, 10],
   [10, 10],
@@ -155,7 +155,7 @@ it('follows the changes of a running scene', async () => {
   expect(await seen()).toBe('nothing');
 });
 
-it('leaves out what lies below a solid node, but for its edge', async () => {
+it('does not draw what lies below a solid node, except at its edge', async () => {
   const seen = () =>
     run<string[]>('colours', [
       [-10, 10],
@@ -183,7 +183,7 @@ it('leaves out what lies below a solid node, but for its edge', async () => {
   expect(await seen()).toEqual(['red', 'nothing']);
 });
 
-it('shrinks a picture evenly, also where only what is around it is small', async () => {
+it('shrinks a picture evenly, also if only the node around it is scaled down', async () => {
   const bars = Array.from({ length: 10 }, (_, i) => `M${i * 4 + 1} 0h2v40h-2z`).join('');
   const fine = `${image.replace(encodeURIComponent('</svg>'), '')}${encodeURIComponent(
     `<path fill="red" d="M0 0h40v40H0z"/><path d="${bars}"/></svg>`,
@@ -197,7 +197,7 @@ it('shrinks a picture evenly, also where only what is around it is small', async
   ];
   await run('show', [{ name: 'around', scale: 0.25, children: [small] }]);
   expect(await run('colours', middle)).toEqual(['dark red', 'dark red', 'dark red']);
-  // a little smaller it stays sharp, with bars that are nearly black
+  // only a little smaller, the picture stays sharp, with bars that are nearly black
   await run('change', 'around', { scale: 0.6 });
   const across = Array.from({ length: 20 }, (_, x) => [x - 10, 0]);
   expect(String(await run('colours', across))).toMatch(/\b[0-5]?\d 0 0\b/);
@@ -217,12 +217,12 @@ it.each(['Ipsum', 'हिन्दी', '₹500'])('writes "%s"', async (words) 
   expect(await run('colours', LINE)).toContain('red');
 });
 
-it('goes on writing when there are more words than fit on its pages', async () => {
+it('still draws new text when there are more words than its textures can hold', async () => {
   const words = Array.from({ length: 300 }, (_, n) =>
     text(`${n}`.replace(/./g, (digit) => 'कखगघचछजझटठ'[Number(digit)]!)),
   );
   await run('colours', LINE);
-  // out of sight, so that only the last one can be found
+  // the words are out of sight, so that only the last text can be found
   await run('show', [{ x: 5000, children: words }, text('Ipsum')]);
   for (let frame = 0; frame < 3; frame++) {
     await run('change', 'node', { opacity: frame });
@@ -248,7 +248,7 @@ it('draws everything again when the graphics chip has lost it', async () => {
   expect(await run('colours', AROUND)).toEqual(before);
 });
 
-it('draws nothing new on a slow phone until all of it is there', async () => {
+it('keeps the last picture on a slow phone until the new one is complete', async () => {
   const nest = (depth: number): Sketch => (depth ? { children: [nest(depth - 1), sprite()] } : sprite());
   const seen: string[] = [];
   await run('show', [sprite()]);
@@ -256,6 +256,6 @@ it('draws nothing new on a slow phone until all of it is there', async () => {
   await run('show', [sprite({ scaleX: -1 }), { y: 100, children: [nest(20)] }]);
   for (let frame = 0; frame < 12; frame++) seen.push((await run<string[]>('colours', [[-10, 10]]))[0]!);
   await run('slowDown', false);
-  // a page is given a canvas that nothing was drawn on as a black one; the screen keeps the last picture
+  // read back, a canvas on which nothing was drawn is black; the screen keeps the last picture
   expect(seen.join(' ')).toMatch(/^(black ){5,}green/);
 });

@@ -9,7 +9,7 @@ const PAGE = 1024;
 /** Clear pixels between neighbours. */
 const GAP = 2;
 
-/** How a piece of text is drawn; the colour comes later, save that of a gradient. */
+/** How a piece of text is drawn. Its colour is added later, except for that of a gradient. */
 export interface Ink {
   readonly outline: number;
   readonly gradient: readonly [number, number] | null;
@@ -40,7 +40,7 @@ export class Glyphs {
   private limit = 4;
   private readonly known = new Map<string, Glyph | null>();
 
-  /** The pen stands `shift` of a pixel right of a whole one. */
+  /** `shift`: how far the pen stands to the right of a whole pixel, from 0 to 1. */
   get(text: string, font: FontStyle, ink: Ink, shift: number): Glyph | null {
     const key = `${font.family}${font.weight}/${font.size}/${ink.outline}/${ink.gradient ?? ''}/${shift}/${text}`;
     let glyph = this.known.get(key);
@@ -48,12 +48,12 @@ export class Glyphs {
     return glyph;
   }
 
-  /** Too many pages: time to start afresh with what is on the screen. */
+  /** Whether there are too many pages. Then all are cleared, and only what is on the screen is redrawn. */
   get isFull(): boolean {
     return this.pages.length > this.limit;
   }
 
-  /** Every text must be drawn again. */
+  /** Every text has to be drawn again afterwards. */
   clear(scale: number): void {
     this.scale = scale;
     this.known.clear();
@@ -61,12 +61,12 @@ export class Glyphs {
     this.pages = [];
   }
 
-  /** After the texts of a frame have been drawn. */
+  /** To be called when the texts of a frame have been drawn. */
   upload(): void {
     for (const { source } of this.pages) source.send();
   }
 
-  /** What is on the screen now must fit, with room for more. */
+  /** Raises the limit, so that what is on the screen fits, with room for more. */
   makeRoom(): void {
     this.limit = Math.max(this.limit, this.pages.length + 2);
   }
@@ -87,7 +87,7 @@ export class Glyphs {
     };
   }
 
-  /** In rows, from the top. */
+  /** Finds room for a glyph; pages are filled in rows from the top. */
   private place(width: number, height: number): { page: Page; x: number; y: number } {
     let page = this.pages.at(-1) ?? this.addPage();
     if (page.x + width + GAP > PAGE) {
@@ -111,7 +111,7 @@ export class Glyphs {
   }
 }
 
-/** In whole pixels, from the pen's place; null: nothing to see. */
+/** The box that the text covers, in whole pixels from the pen's place; null: there is nothing to see. */
 function inkBox(text: string, font: FontStyle, ink: Ink, scale: number): Rect | null {
   const { left, right, up, down } = extentOf(text, font);
   if (left + right <= 0) return null;
@@ -127,7 +127,7 @@ function inkBox(text: string, font: FontStyle, ink: Ink, scale: number): Rect | 
   };
 }
 
-/** White, so that it takes any colour; an outline is drawn with its inside. */
+/** Draws in white, which can take any colour later; an outline is drawn with its inside. */
 function paint(
   context: CanvasRenderingContext2D,
   text: string,

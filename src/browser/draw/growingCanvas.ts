@@ -3,7 +3,7 @@ import type { Rect } from '#engine';
 
 const ID = 'growing-canvas';
 
-/** Is drawn on bit by bit: only the part that changed goes to the graphics chip. */
+/** A canvas that is filled bit by bit: only the part that changed is sent to the graphics chip. */
 export class GrowingCanvas extends CanvasSource {
   override uploadMethodId = ID;
   private changed: Rect | null = null;
@@ -12,7 +12,7 @@ export class GrowingCanvas extends CanvasSource {
     super({ resource: canvas });
   }
 
-  /** Tells of something drawn here. */
+  /** To be called with the place where something was drawn. */
   grow(drawn: Rect): void {
     this.changed = this.changed ? around(this.changed, drawn) : drawn;
   }

@@ -13,12 +13,13 @@ import { type Look, Repainted } from './repaint';
 
 type Frame = NonNullable<SpritePicture['frame']>;
 
-/** Bytes on the graphics chip for pictures, of which some may be out of sight: they may come back soon. */
+/** Bytes of graphics memory for pictures, including those out of sight that may soon be needed again. */
 const ROOM = 76 * 1024 ** 2;
 
 /**
- * The atlases that are packed as `small`: their pictures are also drawn much smaller, where they would be jagged. In the
- * folders of the same names lie pictures as wide as the screen.
+ * The atlases that are packed as `small`. Their pictures are also drawn much smaller than they are, where
+ * they would look jagged without mipmaps. Folders of the same names hold pictures as wide as the screen,
+ * which need none.
  */
 const ALSO_SMALL = /\/(start|ui|heads|chips|cards|props|fast|thrown|dice|diceGames|teenPatti|shell)\b(?!\/)/;
 
@@ -58,12 +59,15 @@ export class Images implements PicturePort {
     for (const { source } of repainted(image)) source.resize(1, 1);
   }
 
-  /** After the graphics chip has lost everything: pictures come back by themselves, what it made of them does not. */
+  /** After the graphics chip has lost everything: pictures come back by themselves, repainted ones don't. */
   repaint(): void {
     for (const image of this.loaded.values()) for (const texture of repainted(image)) texture.draw();
   }
 
-  /** With a new scene: what it does not show gives its room back, the longest unseen first. The next look brings it back. */
+  /**
+   * Called with each new scene: beyond ROOM, pictures that it doesn't show leave the graphics memory, the
+   * longest unseen first. They come back when they are next drawn.
+   */
   tidy(stage: Node): void {
     const shown = imagesBelow(stage);
     for (const address of shown) {
@@ -79,7 +83,7 @@ export class Images implements PicturePort {
     }
   }
 
-  /** null while the image is on its way; the node is then drawn again. */
+  /** null while the image is on its way; the node is drawn again when it has come. */
   texture(node: Node, frame: Frame, look: Look): Texture | null {
     const image = this.loaded.get(frame.image);
     if (!image) {
@@ -104,7 +108,7 @@ export class Images implements PicturePort {
   }
 
   private async fetch(address: string): Promise<Image> {
-    // the client's own pictures are there, the network may not be
+    // the client's own pictures do exist, so a failure means a bad network, and they are tried again
     const isOwn = address.startsWith(import.meta.env.BASE_URL);
     let decoded: Decoded;
     try {
@@ -149,19 +153,19 @@ function imagesBelow(root: Node): Set<string> {
 }
 
 interface Decoded {
-  /** For a graphics chip that has lost it. */
+  /** Kept in case the graphics chip loses the picture. */
   readonly element: HTMLImageElement;
   readonly pixels: ImageBitmap;
 }
 
-/** The browser decodes files, unlike elements, beside the page's own thread. */
+/** From a file, since browsers decode those outside the main thread, unlike elements. */
 async function decode(file: Blob): Promise<Decoded> {
   const element = new window.Image();
   const [pixels] = await Promise.all([
     createImageBitmap(file).catch(() => null),
     show(element, URL.createObjectURL(file)),
   ]);
-  // drawings are only known as elements
+  // vector pictures can only be decoded as elements
   return { element, pixels: pixels ?? (await createImageBitmap(element)) };
 }
 

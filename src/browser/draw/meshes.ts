@@ -10,7 +10,7 @@ export class Triangulated extends Mesh<MeshGeometry> {
     super({ geometry });
   }
 
-  /** `from`: where the triangles' own zero point comes to lie. */
+  /** `from`: where the origin of the triangles lies. */
   cut(texture: Texture, { positions, uvs, indices }: Triangles, from: Point = { x: 0, y: 0 }): void {
     this.texture = texture;
     for (let i = 0; i < positions.length; i += 2) {

@@ -20,13 +20,13 @@ import { TextView } from './texts';
 const isText = (picture: Picture): picture is TextPicture => picture.kind === 'text';
 const isGraphics = (picture: Picture): picture is GraphicsPicture => picture.kind === 'graphics';
 
-/** So much of a frame goes to what is shown for the first time. */
+/** How much time of each frame goes into nodes that are shown for the first time. */
 const BUILDING: Milliseconds = 20;
-/** In so many frames all must be there, however long the last one takes. */
+/** After this many frames all the rest is built at once, however long it takes. */
 const FRAMES = 10;
 
 /**
- * Repeats the node tree for the renderer. Only nodes that changed are looked at, and a node gets its
+ * Keeps a copy of the node tree for the renderer. Only nodes that changed are looked at, and a node gets its
  * peer when it is first shown. A slow phone needs several frames for a whole window or table: until all is there,
  * nothing new may be drawn.
  */
@@ -34,15 +34,15 @@ export class Mirror {
   readonly stage = new Container();
   private readonly glyphs = new Glyphs();
   private readonly texts = new Set<Node>();
-  /** Those whose children are still to be looked at. */
+  /** Peers whose children have yet to be built. */
   private readonly unfinished: Peer[] = [];
-  /** How many frames these have waited for. */
+  /** For how many frames these have been waiting. */
   private frames = 0;
   private scale = 0;
 
   constructor(private readonly images: Images) {}
 
-  /** Whether anything changed. */
+  /** Returns whether anything changed. */
   update(root: Node, scale: number): boolean {
     const isNew = scale !== this.scale || this.glyphs.isFull;
     if (isNew) this.renewGlyphs(scale);
@@ -65,7 +65,7 @@ export class Mirror {
     return this.unfinished.length === 0;
   }
 
-  /** After a font has come: until then another stood in for it. */
+  /** After a font has loaded: until then, texts were drawn in another one. */
   forgetLetters(): void {
     this.scale = 0;
   }
@@ -106,7 +106,7 @@ export class Mirror {
     if (this.isWhole) this.frames = 0;
   }
 
-  /** Its children come later. */
+  /** Builds the node alone; its children follow in `finish`. */
   private build(node: Node): Peer {
     const peer = new Peer(node);
     node.handle = peer;
@@ -127,7 +127,7 @@ export class Mirror {
     this.texts.delete(node);
   }
 
-  /** Children that were never seen wait for their turn. */
+  /** Children that have never been visible don't get a peer yet. */
   private arrange(peer: Peer): void {
     const inside = peer.node.children.flatMap((child) => {
       const known = Peer.of(child) ?? (isSeen(child) ? this.build(child) : null);

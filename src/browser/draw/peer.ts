@@ -10,15 +10,15 @@ const NATURAL: PointData = { x: 1, y: 1 };
 const NONE: readonly Effect[] = [];
 
 /**
- * Stands for one node. Most nodes have a picture or children: then one object of the renderer is enough.
- * A node with both has a group for them.
+ * Represents a node in the renderer. Most nodes have either a picture or children, and one object is enough;
+ * a node with both gets a group for them.
  */
 export class Peer {
   view: View | null = null;
-  /** What the group shows nothing beyond. */
+  /** The shape that the group is clipped to. */
   stencil: View | Graphics | null = null;
   group: Container | null = null;
-  /** The node's colour, as the view was painted. */
+  /** The node's colour when the view was last painted. */
   color = 0;
   private stretch = NATURAL;
   private effects: readonly Effect[] = NONE;
@@ -29,7 +29,7 @@ export class Peer {
     return node.handle instanceof Peer ? node.handle : null;
   }
 
-  /** What the parent's group holds. */
+  /** The object that goes into the parent's group. */
   get box(): Container {
     return this.group ?? this.view ?? this.makeGroup();
   }
@@ -72,7 +72,7 @@ export class Peer {
     if (this.group) this.view?.scale.copyFrom(stretch);
   }
 
-  /** Whether the group has an effect of this kind. */
+  /** Adds or removes an effect of this kind. */
   affect(kind: new (node: Node) => Effect, isOn: boolean): void {
     const old = this.effects.find((effect) => effect instanceof kind);
     if (isOn === (old !== undefined)) return;

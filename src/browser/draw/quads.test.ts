@@ -15,7 +15,7 @@ it('keeps the borders of nine slices, unless the box is too small for them', () 
   expect(widths(sliced({ width: 10, height: 50 }, picture, border))).toEqual([5, 5, 5]);
 });
 
-it('lets no border stand out of a small box', () => {
+it('shrinks the borders so that they fit into a small box', () => {
   const [box, margin] = [{ width: 10, height: 50 }, 2];
   const scale = borderScale(box, border, margin);
   const drawn = { width: 10 + 2 * margin * scale, height: 50 + 2 * margin * scale };

@@ -40,7 +40,7 @@ function writeCorners(list: Float32Array, at: number, r: Rect): void {
   list[at + 7] = bottom;
 }
 
-/** The borders keep their size, and in a box too small for them at least their shape. */
+/** The borders keep their size; in a box that is too small for them, they shrink evenly. */
 export function sliced(box: Size, picture: Size, border: Border): Quad[] {
   const { left, top, right, bottom } = border;
   const scale = borderScale(box, border);
@@ -54,7 +54,7 @@ export function sliced(box: Size, picture: Size, border: Border): Quad[] {
   );
 }
 
-/** How much smaller than in the picture the borders are drawn; `margin`: how much of each lies outside the box. */
+/** The scale at which the borders are drawn, at most 1; `margin`: how much of each lies outside the box. */
 export function borderScale(
   { width, height }: Size,
   { left, top, right, bottom }: Border,
@@ -77,7 +77,7 @@ function slices(box: number, picture: number, before: number, after: number, sca
   ].filter((s) => s.toSize > 0);
 }
 
-/** From the bottom left; the last ones are cut. */
+/** Tiles from the bottom left; the last ones are cut off. */
 export function tiled(box: Size, picture: Size): Quad[] {
   const quads: Quad[] = [];
   if (picture.width <= 0 || picture.height <= 0) return quads;
@@ -95,7 +95,7 @@ export function tiled(box: Size, picture: Size): Quad[] {
   return quads;
 }
 
-/** From the left, or from the foot when upright. */
+/** Fills from the left, or from the bottom when upright. */
 export function bar(box: Size, fill: Fill): Quad[] {
   const from = clamp(Math.min(fill.start, fill.start + fill.range));
   const part = clamp(Math.max(fill.start, fill.start + fill.range)) - from;
@@ -113,7 +113,7 @@ const scaled = (part: Rect, box: Size): Rect => ({
   height: part.height * box.height,
 });
 
-/** Round the centre, from the right and anticlockwise; the whole is 1. */
+/** Fills around the centre, from the right and anticlockwise; a full turn is 1. */
 export function radial(box: Size, fill: Fill): Triangles {
   const range = Math.max(-1, Math.min(1, fill.range));
   const from = Math.min(fill.start, fill.start + range) * 2 * Math.PI;

@@ -12,7 +12,7 @@ import { type Node, type Size, scenes, view } from '#engine';
 import { Images } from './images';
 import { Mirror } from './mirror';
 
-// filters only for clips by a picture
+// filters are only needed for clips by a picture
 extensions.add(GraphicsPipe, GraphicsContextSystem, MeshPipe, FilterSystem, FilterPipe);
 
 /** Shows the running scene on a canvas. */
@@ -30,7 +30,7 @@ export class Renderer {
     await gl.init({ canvas, backgroundColor: 0x04101d, skipExtensionImports: true });
     if (drawsBySoftware(gl.gl)) gl.limits.maxBatchableTextures = 4;
     takeLargeEnough(gl.limits.maxBatchableTextures);
-    // black until then
+    // an empty picture, until the first scene is there
     gl.render(mirror.stage);
     canvas.addEventListener('webglcontextrestored', () => {
       images.repaint();
@@ -44,7 +44,7 @@ export class Renderer {
     return this.scene === scenes.current;
   }
 
-  /** Once a frame, on a canvas of this size in the device's pixels; a frame without a change costs nothing. */
+  /** Draws a frame on a canvas of this size, in the device's pixels; without a change it costs nothing. */
   draw({ width, height }: Size): void {
     if (width !== this.gl.width || height !== this.gl.height) {
       this.gl.resize(width, height);
@@ -65,8 +65,8 @@ export class Renderer {
 }
 
 /**
- * Of a picture's smaller images the graphics chip takes the nearest in size, and would often stretch it. With this
- * shift it takes the next larger one: sharp, and never jagged.
+ * Of a picture's mipmaps the graphics chip takes the one nearest in size, and would often have to enlarge it.
+ * With this bias it prefers the next larger one, which looks sharp and still not jagged.
  */
 function takeLargeEnough(textures: number): void {
   const { fragment } = generateTextureBatchBitGl(textures);

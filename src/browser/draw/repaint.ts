@@ -43,7 +43,7 @@ const WHITE = [0xffffff, 0xffffff, 0xffffff, 0xffffff];
 const square = new MeshGeometry({});
 const state = new State();
 
-/** A copy of a part of a picture without its colours, or tinted from its corners, as the graphics chip makes it. */
+/** A part of a picture in grey or tinted from its corners, drawn into a texture of its own. */
 export class Repainted extends Texture<TextureSource> {
   private readonly shader: Shader;
 
@@ -70,7 +70,7 @@ export class Repainted extends Texture<TextureSource> {
     this.draw();
   }
 
-  /** Again after the graphics chip has lost everything. */
+  /** Has to be called again after the graphics chip has lost everything. */
   draw(): void {
     const { gl, source, shader } = this;
     if (gl.context.isLost) return;

@@ -1,7 +1,7 @@
 import { Graphics } from 'pixi.js';
 import type { GraphicsPicture, Node, PathStep } from '#engine';
 
-/** Vector shapes, written with y up. */
+/** Vector shapes: their y axis points up, the renderer's down. */
 export class ShapeView extends Graphics {
   show(node: Node, picture: GraphicsPicture): void {
     this.tint = node.color;

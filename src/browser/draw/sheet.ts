@@ -1,4 +1,4 @@
-/** Something to draw on by hand. */
+/** A canvas with its drawing context. */
 export function sheet(width: number, height: number) {
   const canvas = document.createElement('canvas');
   canvas.width = width;

@@ -5,7 +5,7 @@ import { Triangulated } from './meshes';
 import { bar, borderScale, joinQuads, radial, sliced, type Triangles, tiled } from './quads';
 
 export class PlainSprite extends Sprite {
-  /** From the size of the texture to the node's. */
+  /** The scale from the texture's size to the node's. */
   readonly stretch = { x: 1, y: 1 };
 
   show(node: Node, picture: SpritePicture, images: Images): void {
@@ -34,7 +34,7 @@ export class CutSprite extends Triangulated {
   }
 }
 
-/** From the node's anchor point, y down: its own box and the margin of the frame, as large as it is drawn. */
+/** The node's box with the margin of the frame around it, from the node's anchor point, y down. */
 function drawnBox(node: Node, { frame, mode }: SpritePicture): Rect {
   const { width, height, anchorX, anchorY } = node;
   const { x, y } = frame?.margin ? marginOf(node, frame, mode === 'sliced') : { x: 0, y: 0 };

@@ -6,16 +6,16 @@ import type { Glyphs, Ink } from './glyphs';
 import { Triangulated } from './meshes';
 import { joinQuads, type Quad } from './quads';
 
-/** Everything of one colour on one page of glyphs. */
+/** Glyphs of one colour from one page, which are drawn together. */
 interface Layer {
   readonly texture: Texture;
   readonly color: number;
   readonly quads: Quad[];
 }
 
-/** How often small glyphs are drawn between two whole pixels: beside them uneven gaps show. */
+/** Small glyphs are drawn at this many places within a pixel: at whole pixels only, gaps look uneven. */
 const SHIFTS = 4;
-/** In pixels of the device. */
+/** In pixels of the device: letters of this size and above are drawn at whole pixels only. */
 const LARGE = 48;
 const PLAIN: Ink = { outline: 0, gradient: null };
 

@@ -39,11 +39,11 @@ export function colours(points: readonly (readonly [x: number, y: number])[]): s
   });
 }
 
-// no time passes within a frame: however busy the machine is, all is there in the first one
+// the clock stands still within a frame, so that all is there in the first one, however busy the machine is
 let delay = 0;
 let time = 0;
 performance.now = () => (time += delay);
-/** A slow phone: each look at the clock takes longer than a frame may. */
+/** Imitates a slow phone: each look at the clock takes longer than a frame may. */
 export function slowDown(isSlow: boolean): void {
   delay = isSlow ? 1000 : 0;
 }
@@ -56,7 +56,7 @@ export function destroy(path: string): void {
   scenes.current.find(`Canvas/${path}`)!.destroy();
 }
 
-/** The graphics chip forgets everything, as phones do to apps in the background. */
+/** Makes the graphics chip forget everything, as phones do to apps in the background. */
 export async function loseContext(): Promise<void> {
   const context = canvas.getContext('webgl2')!.getExtension('WEBGL_lose_context')!;
   context.loseContext();
@@ -86,7 +86,7 @@ const PALETTE: Readonly<Record<string, readonly [number, number, number]>> = {
   'dim blue': [0, 0, 143],
 };
 
-/** By its name, give or take a little. */
+/** The name of the colour, or of one that is very near. */
 function nameOf(...colour: readonly [number, number, number]): string {
   const found = Object.entries(PALETTE).find(([, known]) =>
     known.every((part, i) => Math.abs(part - colour[i]!) < 8),

@@ -62,7 +62,7 @@ it('fetches one file after the other while nothing else is loaded, and keeps no 
   expect([pictures.mock.calls, assets.bundle('Game')]).toEqual([[], null]);
 });
 
-it('tries once what a new version may have taken away, and alarms nobody who plays', async () => {
+it('asks only once for a file that is gone, without alarming the player', async () => {
   const asked: unknown[] = [];
   device.content.read = async (_, file, __, isAhead) => {
     asked.push([file, isAhead]);

@@ -5,7 +5,7 @@ import { Contents } from './contents';
 import { hasWaiting } from './later';
 import { isLoading } from './pending';
 
-/** So long nothing else must have been loaded. */
+/** How long nothing else must have been loaded before something is fetched ahead. */
 const REST: Milliseconds = 2000;
 
 const isBusy = (): boolean => isLoading() || hasWaiting();
@@ -17,8 +17,8 @@ loop.on('start', () => {
 type Wanted = () => boolean;
 
 /**
- * Brings a bundle onto the device that may be opened soon: file by file, and none while anything else is being loaded.
- * Nothing is decoded or kept in memory. False: it has failed, or is no longer wanted.
+ * Downloads a bundle that may be opened soon: one file at a time, and only while nothing else is being
+ * loaded. Nothing is decoded or kept in memory. False: it failed or is no longer wanted.
  */
 export async function fetchAhead(bundle: string, base: string, isWanted: Wanted): Promise<boolean> {
   if (!(await rest(isWanted))) return false;
@@ -31,7 +31,7 @@ export async function fetchAhead(bundle: string, base: string, isWanted: Wanted)
   return contents !== null;
 }
 
-/** False: it is no longer wanted. */
+/** Waits until nothing else has been loaded for a while. False: the bundle is no longer wanted. */
 function rest(isWanted: Wanted): Promise<boolean> {
   return new Promise((done) => {
     const end = loop.on('start', () => {
@@ -45,7 +45,7 @@ function rest(isWanted: Wanted): Promise<boolean> {
 
 type Outcome = 'done' | 'failed' | 'cut';
 
-/** Gives the line back as soon as somebody needs it. */
+/** Downloads a file, but stops as soon as something else has to be loaded. */
 function fetchFile(url: string, isWanted: Wanted): Promise<Outcome> {
   return new Promise((done) => {
     const finish = (outcome: Outcome) => {

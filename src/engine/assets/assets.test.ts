@@ -98,7 +98,7 @@ it('counts a prefab as loaded once the images that it shows are here', async () 
   expect(order).toEqual(['resources/ui.webp', 'done']);
 });
 
-it('builds a prefab once for whoever opens it at once, and anew for everyone later', async () => {
+it('hands the first built node of a prefab to whoever opens it at once, and builds new ones later', async () => {
   const build = vi.fn(() => node('Panel'));
   assets.use({ prefab: async () => build, scene: async () => undefined, bundle: async () => undefined });
   const opened: unknown[] = [];
@@ -116,7 +116,7 @@ it('builds a prefab once for whoever opens it at once, and anew for everyone lat
   expect([asset?.instantiate() === first?.value, first?.value.isValid]).toEqual([false, false]);
 });
 
-it('hands over what is loaded within the call', async () => {
+it('calls back at once for what is already loaded', async () => {
   const { asset } = await load('prefab/Panel', Prefab);
   let again: unknown;
   assets.resources.load('prefab/Panel', Prefab, (_, prefab) => {
@@ -125,7 +125,7 @@ it('hands over what is loaded within the call', async () => {
   expect(again).toBe(asset);
 });
 
-it('shows the pictures that an edition has of its own in place of the others', async () => {
+it("shows an edition's own pictures in place of the usual ones", async () => {
   await load('ui/panel', SpriteFrame);
   assets.edition = 'gold';
   expect([frameAt('card/1')?.path, frameAt('ui/panel')?.path]).toEqual(['gold/card/1', 'ui/panel']);
@@ -270,7 +270,7 @@ it('stays in the running scene when the next one is missing', async () => {
   ]);
 });
 
-it('leaves what can wait until the screen has been drawn and nothing else is being loaded', async () => {
+it('runs less urgent work only when the screen has been drawn and nothing else is being loaded', async () => {
   const done: string[] = [];
   later(() => assets.resources.load('prefab/Panel', Prefab, () => done.push('panel')));
   later(() => done.push('news'));

@@ -12,7 +12,7 @@ import { dropWaiting } from './later';
 import { type Done, deliver, dropDeliveries } from './pending';
 import { forgetRemotes } from './remote';
 
-/** Before a scene that could not be loaded is tried again. */
+/** How long to wait before a scene that failed to load is tried again. */
 const PAUSE: Milliseconds = 3000;
 
 const bundles = new Map<string, Bundle>();
@@ -24,7 +24,7 @@ export const assets = {
   /** A folder whose pictures take the place of those with the same path outside it: 'gold' has its own 'chip/rupee'. */
   edition: '',
 
-  /** Comes first: where the packaged build keeps its prefabs and scenes. */
+  /** Has to be called first: sets where the packaged build keeps its prefabs and scenes. */
   use(source: CodeSource): void {
     useCode(source);
   },
@@ -37,20 +37,20 @@ export const assets = {
   bundle(name: string): Bundle | null {
     return bundles.get(name) ?? null;
   },
-  /** By name, or by an address whose last part is the name; within the call when it is open already. */
+  /** `address`: a bundle's name, or a URL that ends with it. Calls back at once if the bundle is open. */
   openBundle(address: string, done: Done<Bundle>): void {
     const [name, base] = split(address);
     const known = bundles.get(name);
     if (known) loop.guard(() => done(null, known));
     else deliver(open(new Bundle(name, base)), done);
   },
-  /** For a bundle that may be opened soon; `isWanted` is asked again and again. False: it isn't there, try again later. */
+  /** Downloads a bundle ahead, while `isWanted` says so. False: not all of it came, try again later. */
   fetchAhead: (address: string, isWanted: () => boolean): Promise<boolean> =>
     fetchAhead(...split(address), isWanted),
 
   /**
-   * Replaces the running scene once the new one is loaded, never within the call: who calls from the old scene
-   * comes to an end first. The client stays where it is until the new scene is there; one that exists will come.
+   * Replaces the running scene once the new one is loaded, never before this returns: the calling code of the
+   * old scene can finish. A failed download is repeated until it works, or until another scene is asked for.
    */
   openScene(name: string, launched?: () => void): void {
     const turn = ++asked;
@@ -70,7 +70,7 @@ export const assets = {
     scenes.run(scene.path, scene.build, launched);
   },
 
-  /** @internal nothing is loaded, held or on its way any more */
+  /** @internal drops all that is loaded, held or on its way */
   forget(): void {
     assets.edition = '';
     dropDeliveries();

@@ -6,7 +6,7 @@ import { type Done, deliver } from './pending';
 
 export type Progress = (done: number, total: number, latest: Asset) => void;
 
-/** A named set of assets: builders from the packaged build, data from the build or from an address. */
+/** A named set of assets. Its code comes from the packaged build, its data from there or from an address. */
 export class Bundle {
   private contents: Contents | null = null;
   private opening: Promise<Contents> | null = null;
@@ -15,18 +15,18 @@ export class Bundle {
 
   constructor(
     readonly name: string,
-    /** Where its data folder lies; '' in the build itself. */
+    /** The address in front of the bundle's data; '' if that comes with the build. */
     readonly base = '',
   ) {}
 
-  /** Calls back inside the call when the asset is loaded already. */
+  /** If the asset is loaded already, `done` is called before this returns. */
   load<T extends Asset>(path: string, kind: AssetKind<T>, done: Done<T>): void {
     const known = this.get(path, kind);
     if (known) loop.guard(() => done(null, known));
     else deliver(this.fetch(path, kind), done);
   }
 
-  /** All or none, in the order of the paths. */
+  /** Loads all of them or fails; `done` gets them in the order of the paths. */
   loadAll<T extends Asset>(
     paths: readonly string[],
     kind: AssetKind<T>,
@@ -36,7 +36,7 @@ export class Bundle {
     deliver(this.fetchAll(paths, kind, progress), done);
   }
 
-  /** Everything of that kind below a folder: 'config', 'res'. */
+  /** Loads everything of that kind below a folder, such as 'config'. */
   loadFolder<T extends Asset>(
     folder: string,
     kind: AssetKind<T>,
@@ -50,7 +50,10 @@ export class Bundle {
     );
   }
 
-  /** Every scene and prefab with its pictures: from then on each opens at once. Whoever plays meanwhile notices nothing. */
+  /**
+   * Loads all scenes and prefabs with their pictures, so that each then opens at once. It pauses between
+   * them, so that the game doesn't freeze meanwhile.
+   */
   loadScreens(done: Done<readonly Asset[]>): void {
     const load = async () => {
       const { screens } = await this.open();
@@ -74,7 +77,7 @@ export class Bundle {
   hold(asset: Asset): void {
     this.counts.set(asset, this.countOf(asset) + 1);
   }
-  /** The last holder's giving back frees the asset. */
+  /** Frees the asset when nobody holds it any more. */
   giveBack(asset: Asset): void {
     const left = this.countOf(asset) - 1;
     if (left > 0) this.counts.set(asset, left);

@@ -1,6 +1,6 @@
 import type { PrefabBuilder } from './kinds';
 
-/** The code half of a bundle. */
+/** The code of a bundle: the builders of its prefabs and scenes. */
 export interface Chunk {
   /** by path */
   readonly prefabs: ReadonlyMap<string, PrefabBuilder>;
@@ -8,12 +8,12 @@ export interface Chunk {
   readonly scenes: ReadonlyMap<string, PrefabBuilder>;
 }
 
-/** Where the packaged build keeps its builders; each loads what it needs, and answers nothing for what is missing. */
+/** Loads the builders of prefabs and scenes from the packaged build; undefined: there is none. */
 export interface CodeSource {
-  /** Of the bundle "resources". */
+  /** For the bundle "resources", whose prefabs and scenes are loaded when they are first needed. */
   prefab(path: string): Promise<PrefabBuilder | undefined>;
   scene(name: string): Promise<PrefabBuilder | undefined>;
-  /** Every other bundle comes in one. `isAhead`: as for the content's `read`. */
+  /** All other bundles are loaded as a whole. `isAhead`: see `ContentPort.read`. */
   bundle(name: string, isAhead?: boolean): Promise<Chunk | undefined>;
 }
 

@@ -13,10 +13,10 @@ import {
   SpriteFrame,
 } from './kinds';
 
-/** The big one: its builders lie in several chunks, each loaded when first needed. */
+/** The largest bundle: its builders lie in several chunks, each loaded when first needed. */
 export const mainBundle = 'resources';
 
-/** Both halves of an open bundle, and how its assets are made of them. */
+/** An open bundle: the index of its data, its code, and how assets are made from both. */
 export class Contents {
   private constructor(
     private readonly bundle: string,
@@ -37,7 +37,7 @@ export class Contents {
     return new Contents(bundle, base, index, chunk);
   }
 
-  /** Ready for use: nothing of it is still to be loaded. */
+  /** Resolves once everything that the asset needs is loaded too. */
   async make(path: string, kind: AssetKind): Promise<Asset | null> {
     const { content, sound } = ports();
     const { frames, sounds, tables, files } = this.index;
@@ -62,7 +62,7 @@ export class Contents {
     return prefab ?? (wants(kind, SceneAsset) ? this.scene(path) : null);
   }
 
-  /** All that its code can build; of the main bundle nothing is known. */
+  /** Every prefab and scene of the bundle; none for the main bundle, whose code comes in chunks. */
   get screens(): (readonly [path: string, kind: AssetKind])[] {
     const { prefabs = [], scenes = [] } = this.chunk ?? {};
     return [
@@ -71,7 +71,7 @@ export class Contents {
     ];
   }
 
-  /** Where its files lie. */
+  /** The addresses of all its files. */
   get addresses(): string[] {
     const { frames, sounds, tables, files } = this.index;
     const named = [...[...sounds.values()].map(({ file }) => file), ...tables.values(), ...files.values()];

@@ -1,7 +1,7 @@
 import type { Seconds } from '../geometry';
 import { SpriteFrame } from './kinds';
 
-/** What the data half of a bundle holds, by the paths under which the client asks for it. */
+/** The data of a bundle, by the paths under which the client asks for it. */
 export interface DataIndex {
   readonly frames: ReadonlyMap<string, SpriteFrame>;
   readonly sounds: ReadonlyMap<string, { readonly file: string; readonly length: Seconds }>;

@@ -7,7 +7,7 @@ import type { PrefabBuilder, SpriteFrame } from './kinds';
 /** Images that are loaded or on their way, by address. They stay: the screens share them. */
 const images = new Map<string, Promise<unknown>>();
 
-/** The images of the frames that a build under way has asked for. */
+/** The images that a prefab or scene shows, while `prepare` builds it; otherwise null. */
 let asked: Set<string> | null = null;
 
 export function loadImage(address: string): Promise<unknown> {
@@ -21,15 +21,15 @@ function begin(address: string): Promise<unknown> {
   return load;
 }
 
-/** Notes that a frame is shown; its image loads if it has not. */
+/** Called for every sprite frame that is shown: loads its image if that hasn't happened yet. */
 export function useFrame(frame: SpriteFrame): void {
   if (asked) asked.add(frame.image);
   else if (!images.has(frame.image)) loadImage(frame.image).catch((error) => console.error(String(error)));
 }
 
 /**
- * Builds once and loads the images that it shows. Whoever opens it as soon as they are here gets that very build; all
- * others are made anew.
+ * Builds once to find out which images are shown, and loads them. The returned builder hands out that first
+ * build if it is called at once; otherwise, and from the second call on, it builds anew.
  */
 export async function prepare(build: PrefabBuilder): Promise<PrefabBuilder> {
   const shown = new Set<string>();

@@ -5,7 +5,7 @@ import type { Border, SpriteFrame as Frame } from '../ui/pictures';
 
 /** Something loaded by its path in a bundle. */
 export abstract class Asset {
-  /** for messages */
+  /** What error messages call an asset of this kind. */
   static readonly what: string = 'asset';
   constructor(readonly path: string) {}
 }
@@ -78,7 +78,7 @@ export class PlainFile extends Asset {
   static override readonly what = 'file';
   constructor(
     path: string,
-    /** Where the file lies: on a phone a path. */
+    /** Where the file lies: a URL, on a phone a path. */
     readonly address: string,
   ) {
     super(path);

@@ -4,8 +4,8 @@ import { isLoading } from './pending';
 let waiting: { readonly work: () => void; readonly asked: number }[] = [];
 
 /**
- * For what can wait until the screen that asks can be seen: one after the other, each in a frame of its own, and only
- * while nothing is being loaded.
+ * Postpones work until the screen that asks for it is visible. One task runs per frame, and none while
+ * anything is being loaded.
  */
 export function later(work: () => void): void {
   waiting.push({ work, asked: loop.frame });

@@ -3,11 +3,11 @@ import { loop } from '../loop';
 /** One of the two is null. */
 export type Done<T> = (...result: [error: null, asset: T] | [error: Error, asset: null]) => void;
 
-/** What is on its way, and whether it is the client's own. */
+/** Everything that is being loaded. True: from the client's own bundles; false: from another server. */
 const pending = new Map<Promise<void>, boolean>();
 let run = 0;
 
-/** Calls back with the outcome; a failure also writes its line. What an earlier run asked for is dropped. */
+/** Calls `done` with the outcome, and logs a failure. What was requested before a restart is dropped. */
 export function deliver<T>(work: Promise<T>, done: Done<T>, isOwn = true): void {
   const begun = run;
   const delivery = work
@@ -25,10 +25,10 @@ export function deliver<T>(work: Promise<T>, done: Done<T>, isOwn = true): void 
   pending.set(delivery, isOwn);
 }
 
-/** Another server may never answer. */
+/** Other servers don't count: they may never answer. */
 export const isLoading = (): boolean => [...pending.values()].includes(true);
 
-/** Until nothing is on its way any more. */
+/** Resolves once nothing is being loaded any more. */
 export async function allDelivered(): Promise<void> {
   while (pending.size) await Promise.all(pending.keys());
 }

@@ -21,7 +21,7 @@ it('shows a picture when it arrives, and at once when it is here', async () => {
   expect(pathOf(b)).toBe('pictures/1.png');
 });
 
-it('drops what comes too late for its sprite', async () => {
+it('drops a picture that arrives after its sprite has changed or been destroyed', async () => {
   const [changed, calledOff, replaced, ended] = [sprite(), sprite(), sprite(), sprite()];
   for (const s of [changed, calledOff, replaced, ended]) showRemote(s, 'pictures/2.png');
   showRemote(replaced, 'pictures/3.png');
@@ -37,7 +37,7 @@ it('drops what comes too late for its sprite', async () => {
   ]);
 });
 
-it('tells of a picture that cannot be had, and keeps what was shown', async () => {
+it('reports a picture that cannot be loaded, and keeps what was shown', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   const s = sprite();
   showRemote(s, 'pictures/1.png');
@@ -49,7 +49,7 @@ it('tells of a picture that cannot be had, and keeps what was shown', async () =
   expect([pathOf(s), done.mock.calls[0]?.[0]?.message]).toEqual(['pictures/1.png', 'no picture']);
 });
 
-it('holds up nothing that waits for the client to have loaded', async () => {
+it('does not hold up less urgent work while a picture loads', async () => {
   let arrive = () => {};
   device.pictures.load = () =>
     new Promise((done) => {

@@ -9,15 +9,15 @@ interface Remote {
   readonly shownBy: Set<Sprite>;
 }
 
-/** Beyond so many, pictures that no sprite shows are freed, the oldest first. */
+/** How many pictures are kept: beyond that, the oldest ones that no sprite shows are freed. */
 const KEPT = 64;
 const remotes = new Map<string, Remote>();
-/** What a sprite waits for, and what it showed when it began to. */
+/** The picture that a sprite waits for, and what it showed when the wait began. */
 const awaited = new WeakMap<Sprite, { readonly address: string; readonly before: unknown }>();
 
 /**
- * Shows a picture from outside the bundles once it has arrived, within the call if it is here already.
- * It is not shown on a sprite that has ended or shows something else by then; '' calls off what is awaited.
+ * Shows a picture from outside the bundles once it has arrived, at once if it is loaded already. It isn't
+ * shown if the sprite has been destroyed or shows something else by then; '' cancels the wait.
  */
 export function showRemote(sprite: Sprite, address: string, done?: (error: Error | null) => void): void {
   awaited.delete(sprite);
@@ -39,7 +39,7 @@ export function showRemote(sprite: Sprite, address: string, done?: (error: Error
   deliver(load(address), arrived, false);
 }
 
-/** Tests and restarts begin without any. */
+/** For tests and restarts. */
 export function forgetRemotes(): void {
   remotes.clear();
 }
@@ -70,7 +70,7 @@ function freeOldest(newest: Remote): void {
   }
 }
 
-/** Sprites that have ended, or show something else by now. */
+/** Forgets the sprites that have been destroyed or show something else. */
 function dropFormer({ frame, shownBy }: Remote): void {
   for (const sprite of shownBy) {
     if (!sprite.isValid || sprite.frame?.image !== frame.image) shownBy.delete(sprite);

@@ -10,7 +10,7 @@ export class ArmatureDisplay extends Player {
     this.bound = ['armature', ...this.bound];
   }
 
-  /** Of several figures below the node the one that shows and moves; a single one needs no name. */
+  /** With several figures below the node: the name of the one that is shown and moves. */
   get armature(): string {
     return this.figure;
   }
@@ -20,7 +20,7 @@ export class ArmatureDisplay extends Player {
     if (chosen) for (const figure of this.node.children) figure.active = figure === chosen;
   }
 
-  /** `times` may be FOREVER, and is the timeline's own if left out. */
+  /** `times` may be FOREVER; without it the timeline decides. */
   play(name: string, times?: number, done?: () => void): void {
     this.begin(name, times, done);
   }

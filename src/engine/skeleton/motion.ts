@@ -25,14 +25,14 @@ export function motionsOf(name: string, node: Node, track: Track): Motion[] {
 }
 
 export interface Motion {
-  /** Of the node in the timeline. */
+  /** The node's name in the timeline. */
   readonly name: string;
   show(at: Seconds): void;
-  /** Back to rest; a copy of the node, too. */
+  /** Puts the node, or the given copy of it, back to rest. */
   undo(node?: Node): void;
 }
 
-/** What someone else sets while the animation plays is where the value rests from then on. */
+/** If other code sets the value while the animation plays, that becomes its value at rest. */
 class ValueMotion<V> implements Motion {
   private rest: V;
   private shown: V;
@@ -68,7 +68,7 @@ class ValueMotion<V> implements Motion {
 interface Field<V> {
   read(node: Node): V;
   write(node: Node, value: V): void;
-  /** The value at rest and that of the timeline. */
+  /** Combines the value at rest with the one of the timeline. */
   join(rest: V, value: V): V;
   mix(from: V, to: V, share: number): V;
 }

@@ -9,23 +9,23 @@ export interface Playing {
   readonly name: string;
   readonly timeline: Timeline;
   readonly done: (() => void) | undefined;
-  /** The present one counts. */
+  /** How often it still plays, including the current round. */
   roundsLeft: number;
   at: Seconds;
 }
 
-/** In the place of a missing animation: it completes with the next frame, and whoever waits goes on. */
+/** Replaces a missing animation: it ends with the next frame, so that code waiting for the end goes on. */
 const NOTHING: Timeline = { length: 0, tracks: {} };
 /** Sums of frame times are never exact. */
 const SLACK: Seconds = 1e-9;
 
 /**
- * Moves the nodes below its own. An animation begins with everything at rest and leaves everything
- * as its end shows it; it stands still while the node is inactive.
+ * Animates the nodes below its own. An animation starts with everything at rest and leaves everything as it
+ * is at its end; it pauses while the node is inactive.
  */
 export abstract class Player extends Component {
   animations: Timelines = {};
-  /** Plays by itself, from when the node is first active. */
+  /** The animation that starts by itself when the node is first active. */
   autoplay = '';
   timeScale = 1;
   override bound = ['animations', 'autoplay', 'timeScale', 'motions'];
@@ -38,13 +38,13 @@ export abstract class Player extends Component {
     return this.playing !== null;
   }
 
-  /** Everything stays as it is; nobody hears of an end or an event any more. */
+  /** Everything stays as it is; no end or event is reported any more. */
   stop(): void {
     this.playing = null;
     this.eventHandler = null;
   }
 
-  /** As if nothing had ever played. */
+  /** Puts everything back to rest, as if nothing had been played. */
   toSetupPose(): void {
     for (const motion of this.current) motion.undo();
   }
@@ -98,12 +98,12 @@ export abstract class Player extends Component {
     if (ended.done) loop.guard(ended.done);
   }
 
-  /** The nodes that tracks name. */
+  /** By name, the nodes that tracks can move. */
   protected parts(root: Node = this.node): Map<string, Node> {
     return root.names().set('.', this.node);
   }
 
-  /** @internal a copy rests as its model does, whatever is playing there */
+  /** @internal set on a copy of the node, which thereby starts at rest even if the original is playing */
   get motions(): readonly Motion[] {
     return this.current;
   }

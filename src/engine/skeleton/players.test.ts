@@ -179,7 +179,7 @@ it('plays a clip by itself, on the node too, and reports it finished', () => {
   expect([panel.x, log]).toEqual([200, ['finished in']]);
 });
 
-it('stands still while inactive, ends with its node, and a copy rests as the model does', () => {
+it('stands still while inactive, ends with its node, and is copied in its pose at rest', () => {
   const player = root.attach(SkeletonPlayer, { animations: chest });
   player.play('open', false, says('opened'));
   frames(0.5);

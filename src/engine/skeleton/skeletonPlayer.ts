@@ -19,7 +19,7 @@ export class SkeletonPlayer extends Player {
     this.begin(name, loop ? FOREVER : 1, done);
   }
 
-  /** After what plays now; an endless animation ends with its present round. */
+  /** Plays it after the current animation; an endless one ends with its current round. */
   queue(name: string, loop = false, done?: () => void): void {
     this.queued.push({ name, loop, done });
     if (this.playing) this.playing.roundsLeft = 1;

@@ -26,22 +26,22 @@ export interface Timeline {
   readonly events?: readonly Seconds[];
 }
 
-/** What of a node moves. Before its first key a value is as there, after the last one likewise. */
+/** What moves on a node. Before the first key and after the last one, the value of that key holds. */
 export interface Track {
-  /** Away from where the node rests. */
+  /** Added to the node's own value. */
   readonly x?: Keys;
   readonly y?: Keys;
   readonly angle?: Keys;
-  /** Times the scale at rest. */
+  /** Multiplied by the node's own scale. */
   readonly scale?: Keys;
   readonly scaleX?: Keys;
   readonly scaleY?: Keys;
-  /** Instead of that at rest. */
+  /** Replaces the node's own value. */
   readonly opacity?: Keys;
   readonly color?: Keys;
-  /** Changes at the key, not on the way to it; `frame` is the path of the node's sprite. */
+  /** Jumps from key to key, without values in between; `frame` is the path of the node's picture. */
   readonly frame?: Keys<string>;
   readonly zIndex?: Keys;
 }
-/** Values by their time in seconds, each with the ease of the way to it. */
+/** Values by time in seconds, each alone or with the easing of the way to it. */
 export type Keys<V = number> = Readonly<Record<number, V | readonly [V, EaseName]>>;

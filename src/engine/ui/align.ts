@@ -4,8 +4,8 @@ import type { Node } from '../node';
 import { view } from '../view';
 
 /**
- * Holds the node at distances from the edges of its parent or of the visible area, whatever their size. Opposite edges
- * together stretch it; middles are distances from the middle, rightwards and upwards.
+ * Holds the node at distances from the edges of its parent or of the visible area, whatever their size. Two
+ * opposite edges stretch it; `centerX` and `centerY` are distances from the middle, to the right and up.
  */
 export class Align extends Component {
   override bound: readonly string[] = ['to', 'left', 'right', 'top', 'bottom', 'centerX', 'centerY'];
@@ -32,7 +32,7 @@ export class Align extends Component {
     view.events.remove('resize', this.align, this);
   }
 
-  /** At once, as after a change of the distances. */
+  /** Aligns the node at once; to be called after the distances have changed. */
   align(): void {
     const { node } = this;
     if (!node.parent) return;

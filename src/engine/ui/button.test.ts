@@ -92,7 +92,7 @@ it('calls every handler and its listeners, also after one that fails, and the co
   expect(reported()).toHaveLength(2);
 });
 
-it('keeps its touches from what lies above it in the tree, and is as large as a finger', () => {
+it('keeps its touches from its parents, and can be tapped in an area as large as a finger', () => {
   const { root, screen } = made();
   root.width = root.height = 20;
   const panel = node('panel', { width: 400, height: 400 }, root);
@@ -103,7 +103,7 @@ it('keeps its touches from what lies above it in the tree, and is as large as a 
   expect(screen.calls).toEqual(['button x', 'panel']);
 });
 
-it('shows the frame and the inks of its state', () => {
+it('shows the picture and the text colours of its state', () => {
   const { get } = frameSource;
   const frame = { image: '', cut: { x: 0, y: 0, width: 1, height: 1 }, width: 1, height: 1, border: null };
   frameSource.get = (path) => ({ ...frame, path });

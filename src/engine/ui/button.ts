@@ -10,13 +10,13 @@ export const BUTTON_FIELDS = ['clicks', 'look', 'isNotPlaySound', 'interactable'
 
 /** Calls its handlers when tapped, then sends "click" with itself on its node. */
 export class Button extends Component {
-  /** What the client does at every release of a button that can be pressed: the click sound. */
+  /** Called when an interactable button is released, unless `isNotPlaySound`: plays the click sound. */
   static released: (button: Button) => void = () => {};
 
   override bound: readonly string[] = BUTTON_FIELDS;
   clicks: readonly Handler[] = [];
   isNotPlaySound = false;
-  /** On a computer's keyboard it does what a tap does: 'Enter', '7'. */
+  /** The key on a computer's keyboard that does the same as a tap: 'Enter', '7'. */
   key = '';
 
   private _look: ButtonLook = {};
@@ -32,7 +32,7 @@ export class Button extends Component {
     if (this.isOn) this.refreshLook();
   }
 
-  /** A button that is not still catches the touch, and does nothing. */
+  /** If false, the button does nothing, but still keeps touches from what lies under it. */
   get interactable(): boolean {
     return this._interactable;
   }
@@ -92,7 +92,7 @@ export class Button extends Component {
     if (!this._interactable) return;
     e.stop();
     if (!this.isNotPlaySound) Button.released(this);
-    // the tap before may have opened something over it
+    // something may have opened over it since the finger came down
     const tapped = this.pressed && this.node.hit(e.detail.at) && isOpenAt(this.node, e.detail.at);
     this.press(false);
     if (tapped) this.tapped();

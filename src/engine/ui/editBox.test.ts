@@ -59,7 +59,7 @@ it('is edited in the field of the device, and its handlers may set the text anew
   expect(log).toEqual(['began', 'changed ab', 'changed ABcde', 'ended name ABCDE']);
 });
 
-it('hands on to the next entry that can be reached, and back', () => {
+it('goes by the tab key to the next field that can be tapped, and back', () => {
   const entry = (name: string, x: number) =>
     node(name, { x, width: 200, height: 50 }).attach(EditBox, { text: name });
   const [first, hidden, last] = [entry('first', -250), entry('hidden', 0), entry('last', 250)];
@@ -89,7 +89,7 @@ it('takes only what belongs to its kind, and hides a password', () => {
   expect(label.text).toBe('•••');
 });
 
-it('closes the field without a word when it leaves the screen', () => {
+it('closes the field without calling its handlers when it leaves the screen', () => {
   const { box, log } = form();
   show(box.node);
   tap(box.node);

@@ -6,12 +6,12 @@ import type { Touch } from '../touch';
 import { Entry, type Step } from './entry';
 import type { Label } from './label';
 
-/** What is no part of such an entry, however it is typed or pasted. */
+/** Characters that are removed from an entry of that kind, typed or pasted. */
 const FOREIGN: Partial<Record<FieldOptions['kind'], RegExp>> = { number: /[^\d.-]/g, phone: /[^\d+]/g };
 
 /**
- * A line or an area to type in. A tap lays the device's own field over it. The handlers, then the events
- * "edit-began", "edit-changed" and "edit-ended" on the node, tell how it goes; text set by code is not told.
+ * A line or an area to type in; a tap lays the device's own field over it. Each step calls its handlers, then
+ * sends "edit-began", "edit-changed" or "edit-ended" on the node. Text set by code reports nothing.
  */
 export class EditBox extends Entry {
   override bound: readonly string[] = [
@@ -25,16 +25,16 @@ export class EditBox extends Entry {
     'ended',
     'text',
   ];
-  /** Shows the text while nobody types; of fixed size, since the device's field takes its place. */
+  /** Shows the text while nobody types; needs a fixed size, since the device's field takes its place. */
   label: Label | null = null;
   /** Shows while there is no text. */
   placeholder: Label | null = null;
   kind: FieldOptions['kind'] = 'text';
-  /** Of what is typed. */
+  /** Limits what is typed, not what code sets. */
   maxLength = 1000;
   multiline = false;
   began: readonly Handler[] = [];
-  /** May set the text anew. */
+  /** These may change the text. */
   changed: readonly Handler[] = [];
   ended: readonly Handler[] = [];
 

@@ -3,12 +3,12 @@ import { EventTable } from '../events';
 import { scenes } from '../scenes';
 import { isOpenAt, touches } from '../touch';
 
-/** 1: to the next one; -1: to the one before. */
+/** 1: to the next entry; -1: to the one before. */
 export type Step = 1 | -1;
 
 /** Something to type in. */
 export abstract class Entry extends Component {
-  /** 'tab': a computer's key leads to another entry. Whoever is being typed into hears it. */
+  /** 'tab': the key was pressed on a computer, to go to another entry. The entry being edited listens. */
   static readonly keys = new EventTable<Step>();
 
   /** Taps the next entry that a finger could reach; after the last one comes the first. */

@@ -3,7 +3,7 @@ import { clone, Graphics, Mask, Node, type Paint } from '#engine';
 
 const gold: Paint = { color: 0xffc247, alpha: 1 };
 
-it('paints the path drawn since the last paint, and fills and lines the same one', () => {
+it('fills and outlines the same path, and begins a new one after that', () => {
   const pen = new Node().attach(Graphics);
   pen.rect(0, 0, 20, 10).fill(gold.color).stroke(gold.color, 2);
   pen.moveTo(0, 0).arc(0, 0, 5, 0, 180).close().fill(gold.color, 0.5);

@@ -2,7 +2,7 @@ import { Component } from '../component';
 import type { NodeEvent } from '../node';
 import { TOUCHES } from '../touch';
 
-/** No touch goes through the node to what lies below or above it in the tree. */
+/** Lets no touch through the node, neither to what lies under it nor to its parents. */
 export class InputBlocker extends Component {
   override onEnable(): void {
     for (const name of TOUCHES) this.node.on(name, stop, this);

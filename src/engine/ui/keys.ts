@@ -5,8 +5,8 @@ import { Button } from './button';
 import { InputBlocker } from './inputBlocker';
 
 /**
- * Taps the topmost button with this key that a finger could reach; false: there is none on the screen, not even under
- * something that has to end first, nor a window that goes on without it.
+ * Taps the topmost button with this key that a finger could reach. False: the screen has no such button, not
+ * even a covered one, and no window is open.
  */
 export function pressKey(key: string): boolean {
   const buttons = scenes.stage.getAll(Button).filter((button) => button.key === key && button.node.running);

@@ -12,7 +12,7 @@ import {
 } from '#engine';
 import { useHeadless } from '../../headless/testing';
 
-/** A letter is half the font size wide; at size 20 that makes 10, and a line 29. */
+/** A letter is half the font size wide: 10 at size 20, where a line is 29 high. */
 beforeEach(() => void useHeadless({ letterWidth: 0.5 }));
 
 const show = (place: Place, settings: Settable<Label>) =>
@@ -102,7 +102,7 @@ it('copies itself, whatever its fit', () => {
   }
 });
 
-it('shows numbers and nothing, and tells the renderer of real changes only', () => {
+it('shows numbers, and an empty text for undefined; tells the renderer only of real changes', () => {
   const label = new Node().attach(Label);
   label.text = 12.5;
   expect(label.text).toBe('12.5');

@@ -4,7 +4,7 @@ import { Drawing } from './drawing';
 import type { TextPicture, TextRun } from './pictures';
 import { breakLines, cutToBox, type Line, shrinkToBox, type TextBlock } from './textLayout';
 
-/** In font sizes, unless a label has a line height of its own: Hindi vowel signs need the room. */
+/** The usual line height, in font sizes; Hindi vowel signs need the room. */
 const LINE_HEIGHT = 1.45;
 /** From the middle of a line down to its baseline, in font sizes. */
 const BASELINE = { ui: 0.315, display: 0.345 };
@@ -26,7 +26,7 @@ export class Label extends Drawing implements TextPicture {
   declare fit: 'natural' | 'grow' | 'shrink' | 'box';
   /** Where a text of natural size wraps. */
   declare maxWidth: number;
-  /** With it, a text of natural size takes a smaller font rather than more room. */
+  /** With it, a text of natural size takes a smaller font rather than more height. */
   declare maxHeight: number;
   declare size: number;
   declare weight: FontStyle['weight'];
@@ -62,7 +62,7 @@ export class Label extends Drawing implements TextPicture {
   }
 
   private _text = '';
-  /** What is to be seen of the text. */
+  /** The text as it is shown: without markup. */
   private plain = '';
   /** The last layout, and the size of the node that it is for. */
   private laid: { readonly block: TextBlock; readonly width: number; readonly height: number } | null = null;
@@ -70,7 +70,7 @@ export class Label extends Drawing implements TextPicture {
   get text(): string {
     return this._text;
   }
-  /** Numbers show as they are, nothing as an empty text. */
+  /** Numbers are shown as they are; null and undefined give an empty text. */
   set text(v: string | number | null | undefined) {
     const text = String(v ?? '');
     if (text === this._text) return;
@@ -79,7 +79,7 @@ export class Label extends Drawing implements TextPicture {
     if (this.isValid) this.changed();
   }
 
-  /** From the node's place and size at the moment. */
+  /** The pieces of text with their places, for the node's current size and anchor. */
   get runs(): readonly TextRun[] {
     const { width, height, anchorX, anchorY } = this.node;
     const { lines, font, lineHeight } = this.layout();

@@ -4,12 +4,12 @@ import type { Node } from '../node';
 import type { Border } from './pictures';
 
 const NO_PADDING: Border = { left: 0, right: 0, top: 0, bottom: 0 };
-/** Layouts that change each other settle within so many rounds of a frame. */
+/** How often layouts that change each other are run again within a frame, at most. */
 const ROUNDS = 8;
 
 /**
- * Places the active children side by side, from the left or from the top, and leaves the other direction to them.
- * A grid fills rows of the node's width. Sizes are taken unscaled.
+ * Places the active children one after the other, from the left or from the top; in the other direction they
+ * stay where they are. A grid fills rows as wide as the node. Scales are ignored.
  */
 export class Layout extends Component {
   override bound: readonly string[] = ['direction', 'spacingX', 'spacingY', 'padding', 'resize'];
@@ -29,7 +29,7 @@ export class Layout extends Component {
     pending.add(this);
   }
 
-  /** At once, also off the tree; else it happens before the frame is drawn, wherever children came, went or grew. */
+  /** Lays out at once, even off the tree. Otherwise it happens before a frame is drawn, after any change. */
   updateLayout(): void {
     pending.delete(this);
     this.placing = true;
@@ -55,7 +55,7 @@ const CHANGES = [
 
 const pending = new Set<Layout>();
 
-/** Lays out what has changed; whoever measures nodes in a layout calls it first. */
+/** Lays out what has changed; to be called before nodes in a layout are measured. */
 export function runLayouts(): void {
   for (let round = 0; pending.size && round < ROUNDS; round++) {
     const now = [...pending];

@@ -1,6 +1,6 @@
 import type { Node } from '../node';
 
-/** Idle nodes, off the tree, for being used again. */
+/** Keeps nodes off the tree until they are used again. */
 export class NodePool {
   private idle: Node[] = [];
 

@@ -4,7 +4,7 @@ import { callHandlers, type Handler } from '../prefab';
 import { SCROLL_FIELDS, ScrollView } from './scrollView';
 
 const TURN: Seconds = 0.25;
-/** Units a second that turn a page, however short the swipe. */
+/** Units a second: a faster swipe turns the page, however short it is. */
 const SWIPE = 300;
 
 /** Shows one child of its content at a time, side by side and as wide as the view. */

@@ -11,7 +11,7 @@ export interface SpriteFrame {
   readonly cut: { readonly x: number; readonly y: number; readonly width: number; readonly height: number };
   readonly width: number;
   readonly height: number;
-  /** What keeps its size when the frame is stretched. */
+  /** The edges that keep their size when the frame is stretched. */
   readonly border: Border | null;
   /** How far shadows and glows reach beyond the width and height, on all four sides. */
   readonly margin?: number;
@@ -29,8 +29,8 @@ export interface SpritePicture extends Picture {
   readonly frame: SpriteFrame | null;
   readonly mode: 'simple' | 'sliced' | 'tiled' | 'bar' | 'radial';
   /**
-   * Of a bar or a radial fill, all from 0 to 1; a negative range runs the other way.
-   * A bar starts at the left or the foot, a radial fill at the right, anticlockwise.
+   * How far a bar or a radial picture is filled. All values are from 0 to 1; a negative range runs the other
+   * way. A bar starts at the left or at the bottom, a radial fill at the right, and runs anticlockwise.
    */
   readonly fill: Fill;
   readonly gray: boolean;
@@ -51,7 +51,7 @@ export interface TextPicture extends Picture {
   readonly gray: boolean;
   readonly shadow: { readonly color: number; readonly x: number; readonly y: number } | null;
   readonly outline: { readonly color: number; readonly width: number } | null;
-  /** From the top of the letters to their foot, instead of the node's colour. */
+  /** Colours at the top and at the foot of the letters, instead of the node's colour. */
   readonly gradient: readonly [number, number] | null;
 }
 export interface TextRun {

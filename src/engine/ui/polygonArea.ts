@@ -1,7 +1,7 @@
 import { Component } from '../component';
 import { insidePolygon, type Point } from '../geometry';
 
-/** The node is touched within a polygon of its own space. */
+/** Limits the node's touch area to a polygon in its own space. */
 export class PolygonArea extends Component {
   override bound: readonly string[] = ['points'];
   private _points: readonly Point[] = [];

@@ -4,7 +4,7 @@ import type { Node } from '../node';
 import { Label } from './label';
 import { Sprite } from './sprite';
 
-/** What a look says of each state; a state that it leaves out shows as the one before the press, then as `up`. */
+/** A value for each state. If one is missing, that of the state without the finger is used, or else `up`. */
 type ByState<T> = { readonly up: T } & { readonly [state in Exclude<ButtonState, 'up'>]?: T };
 export type ButtonState = 'up' | 'pressed' | 'disabled' | 'checked';
 
@@ -12,7 +12,7 @@ export type ButtonState = 'up' | 'pressed' | 'disabled' | 'checked';
 export interface ButtonLook {
   /** Frames of the node's own sprite, by path. */
   readonly frames?: ByState<string>;
-  /** Of the texts and glyphs on it, as far as they have one of these colours. */
+  /** Colours of the texts and glyphs on it; a part in any other colour keeps it. */
   readonly inks?: ByState<Ink>;
   /** The button's size while it is pressed. */
   readonly scale?: number;
@@ -21,14 +21,14 @@ export interface ButtonLook {
 }
 export interface Ink {
   readonly color: number;
-  /** Of a text's shadow. */
+  /** The colour of a text's shadow. */
   readonly shadow: number;
 }
 
 const DOWN: Seconds = 0.06;
 const BACK: Seconds = 0.12;
 
-/** Shows a button's state, and leaves alone whatever somebody else moves meanwhile. */
+/** Shows a button's state, but leaves alone what other code moves meanwhile. */
 export class PressLook {
   private sunk: { child: Node; from: number; to: number }[] = [];
   /** 0 up, 1 fully pressed */
@@ -55,7 +55,7 @@ export class PressLook {
     this.owner.schedule(this.shrink);
   }
 
-  /** Up at once, as when the button is switched off under the finger. */
+  /** Releases the button at once, as when it is switched off under the finger. */
   reset(look: ButtonLook, resting: ButtonState): void {
     this.show(look, resting, resting);
     if (this.scale) this.shrink(BACK);

@@ -11,7 +11,7 @@ export class ProgressBar extends Component {
   override bound: readonly string[] = ['bar', 'upright', 'full', 'progress'];
   bar: Node | null = null;
   upright = false;
-  /** The bar's width, height or fill range when all is done; null: what it has at first. */
+  /** The bar's width, height or fill range at full progress; null: as the prefab has it. */
   full: number | null = null;
 
   private _progress = 0;

@@ -12,7 +12,7 @@ const SIGNS = new Map([
 ]);
 const CODES = new Map([...SIGNS].map(([code, sign]) => [sign, code]));
 
-/** Makes a text from outside show as it is in a rich text. */
+/** Escapes a text from outside, so that a rich text shows it as it is. */
 export const escapeMarkup = (text: string): string =>
   text.replace(/[<>&"']/g, (sign) => CODES.get(sign) ?? sign);
 
@@ -20,7 +20,7 @@ type Span = Pick<Piece, 'text' | 'color' | 'underline'>;
 
 /**
  * A label whose text carries marks: `<color=#E7D940>` up to `</color>` or `</c>`, `<u>` up to `</u>`, `<br/>`.
- * What is no mark shows as it stands.
+ * Any other tag is shown as it is.
  */
 export class RichText extends Label {
   private spans: readonly Span[] = [];

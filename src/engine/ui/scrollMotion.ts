@@ -14,7 +14,7 @@ interface Glide {
   passed: Seconds;
 }
 
-/** How an offset moves while no finger holds it: to a place in a given time, or running on and back inside. */
+/** Moves an offset that no finger holds: to a place in a given time, or running on and back inside. */
 export class ScrollMotion {
   /** Units a second. */
   readonly speed: Point = { x: 0, y: 0 };
@@ -37,7 +37,7 @@ export class ScrollMotion {
     if (!isSame(from, to)) this.glide = { from, to, seconds, passed: 0 };
   }
 
-  /** The finger has left. */
+  /** If the offset hardly moves any more, stops it and brings it back inside the edges. */
   letGo(offset: Point, max: Point): void {
     if (this.pace < STILL) this.glideTo(offset, within(offset, max));
   }

@@ -7,7 +7,7 @@ const ROW = 100;
 const HEIGHT = 300;
 const MIDDLE = { x: 640, y: 360 };
 
-/** Rows of buttons in a view 300 high in the middle of the screen, with what was heard of them. */
+/** Rows of buttons in a view 300 high in the middle of the screen, and a log of their events. */
 function list(count: number) {
   const heard: string[] = [];
   const content = node('content', { anchorY: 1 });
@@ -124,7 +124,7 @@ it('goes to an offset, an edge or a row in the time that is given', () => {
   expect(after(() => scrollAt(MIDDLE, 0, 30), 0)).toBe(30);
 });
 
-it('measures rows that were only just added, keeps its place as they come and closes up as they go', () => {
+it('scrolls to a row that was just added, and keeps its place until rows are removed', () => {
   const { scroll, content, addRows } = shown(4);
   addRows(4, 10);
   scroll.scrollToRow(5);
@@ -137,7 +137,7 @@ it('measures rows that were only just added, keeps its place as they come and cl
   expect(scroll.offset.y).toBe(300);
 });
 
-it('goes on under a finger whose row was built anew', () => {
+it('goes on scrolling when the row under the finger is replaced', () => {
   const { scroll, content, addRows } = shown(10);
   drag();
   content.destroyChildren();

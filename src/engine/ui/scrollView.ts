@@ -10,9 +10,9 @@ import { isSame, ScrollMotion, within } from './scrollMotion';
 const SLOP = 10;
 /** Units a second: a touch on a view that runs faster only stops it. */
 const FAST = 150;
-/** How much of the finger's way the content follows beyond its edge. */
+/** The share of the finger's movement that the content follows beyond its edge. */
 const STRETCH = 0.4;
-/** Rows may show this much outside their own box. */
+/** How far rows may draw outside their own box. */
 const MARGIN = 100;
 
 const WAYS = ['x', 'y'] as const;
@@ -35,7 +35,7 @@ export class ScrollView extends Component {
   vertical = true;
   /** Whether the content runs on after the finger has left. */
   inertia = true;
-  /** Whether the content can be drawn beyond its edges; it comes back. */
+  /** Whether the content can be pulled beyond its edges; it springs back. */
   bounce = true;
   /** Off: only code moves the content. */
   draggable = true;
@@ -46,15 +46,15 @@ export class ScrollView extends Component {
   private grip: { readonly at: Point; readonly offset: Point } | null = null;
   private busy = false;
   private readonly reached: Record<Way, Edge | null> = { x: null, y: null };
-  /** what the last frame, or the last move, left behind */
+  /** the state after the last frame or the last move */
   private last = { offset: { x: 0, y: 0 }, x: 0, y: 0, sizes: '' };
   private lastFrame: Point = { x: 0, y: 0 };
 
-  /** What the content is seen through. */
+  /** The node in which the content moves. */
   get view(): Node {
     return this.content.parent ?? this.node;
   }
-  /** 0 in a direction in which the view does not scroll, like the largest offset. */
+  /** 0 in a direction in which the view doesn't scroll, as is `maxOffset`. */
   get offset(): Point {
     const { content, view } = this;
     return {
@@ -71,7 +71,7 @@ export class ScrollView extends Component {
     };
   }
 
-  /** Held to what can be scrolled; without a time at once. */
+  /** Stops at the edges; goes there at once unless a time is given. */
   scrollTo(to: Partial<Point>, seconds: Seconds = 0): void {
     const max = this.maxOffset;
     const from = this.offset;
@@ -90,7 +90,7 @@ export class ScrollView extends Component {
   }
   /** Brings a child of the content to the start of the view. */
   scrollToRow(index: number, seconds: Seconds = 0): void {
-    // rows that have come in this frame
+    // includes rows that were added in this frame
     this.settle();
     const { content } = this;
     const row = content.children[index];
@@ -99,7 +99,7 @@ export class ScrollView extends Component {
     const y = content.box.y + content.height - row.y - row.box.y - row.height;
     this.scrollTo({ x, y }, seconds);
   }
-  /** As a mouse wheel does. False: it stands at its edge already. */
+  /** For the mouse wheel. False: the content is at its edge already. */
   scrollBy(x: number, y: number): boolean {
     const from = this.offset;
     const max = this.maxOffset;
@@ -121,7 +121,7 @@ export class ScrollView extends Component {
     node.on('touch-start', this.onTouchStart, this, true);
     node.on('touch-move', this.onTouchMove, this, true);
     for (const name of ['touch-end', 'touch-cancel']) node.on(name, this.onTouchEnd, this, true);
-    // another view that takes the finger over says so to this node alone
+    // `touches.steal` sends the cancel to this node alone, where a capturing handler doesn't hear it
     node.on('touch-cancel', this.onTouchEnd, this);
     this.last.sizes = '';
     running.add(this);
@@ -149,7 +149,7 @@ export class ScrollView extends Component {
     this.endIfStill();
   }
 
-  /** Brings what is seen up to date with the sizes; else it happens before the frame is drawn. */
+  /** Adapts to changed sizes at once; otherwise that happens before the frame is drawn. */
   settle(): void {
     this.arrange();
     const { content, last } = this;
@@ -163,13 +163,13 @@ export class ScrollView extends Component {
   protected arrange(): void {
     runLayouts();
   }
-  /** The sizes have changed. */
+  /** Called when the sizes have changed. */
   protected refit(offset: Point): void {
     const max = this.maxOffset;
     if (this.grip || this.motion.isGoing) this.place(offset);
     else this.move(within(offset, max), max);
   }
-  /** The finger has left the view, which may still be moving. */
+  /** Called when the finger has left the view, which may still be moving. */
   protected release(): void {
     if (!this.inertia) this.motion.halt();
     this.motion.letGo(this.offset, this.maxOffset);
@@ -209,7 +209,7 @@ export class ScrollView extends Component {
     this.endIfStill();
   }
 
-  /** The innermost view that scrolls in the finger's direction gets it. */
+  /** Whether the drag is meant for this view: the innermost one that scrolls in its direction. */
   private isMeant({ start, at, target, taken }: Touch): boolean {
     const x = Math.abs(at.x - start.x);
     const y = Math.abs(at.y - start.y);
@@ -293,7 +293,7 @@ export class ScrollView extends Component {
     this.node.emit('scroll-ended', this);
   }
 
-  /** A thousand rows cost the renderer no more than those in sight. */
+  /** Keeps rows that are out of sight from the renderer, so that long lists cost no more than short ones. */
   private leaveOutUnseen(): void {
     const { content, view } = this;
     const top = view.box.y + view.height - content.y + MARGIN;
@@ -316,7 +316,7 @@ loop.on('layout', () => {
   for (const view of running) view.settle();
 });
 
-/** A turn of the mouse wheel at a point of the world: the innermost view there that can still move does. */
+/** For the mouse wheel: scrolls the innermost view at that point of the world that can still move. */
 export function scrollAt(at: Point, x: number, y: number): void {
   for (let node = nodeAt(at); node; node = node.parent) {
     const found = node.get(ScrollView);

@@ -9,7 +9,7 @@ import { fingerAround } from './touchArea';
 export class Slider extends Component {
   override bound: readonly string[] = ['handle', 'fill', 'slides', 'progress'];
   handle: Node | null = null;
-  /** As wide as the part that is done. */
+  /** The bar from the start to the handle. */
   fill: Node | null = null;
   slides: readonly Handler[] = [];
 

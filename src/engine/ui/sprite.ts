@@ -2,10 +2,10 @@ import type { Node } from '../node';
 import { Drawing } from './drawing';
 import type { Fill, SpriteFrame, SpritePicture } from './pictures';
 
-/** Where frames come from by path; the loaded bundles fill it. */
+/** Looks up frames by path; `assets.ts` sets it to search the loaded bundles. */
 export const frameSource: { get(path: string): SpriteFrame | null } = { get: () => null };
 
-/** A loaded frame; a missing one names itself. */
+/** The loaded frame at a path; a missing one is logged. */
 export function frameAt(path: string): SpriteFrame | null {
   const frame = frameSource.get(path);
   if (!frame) console.error(`no picture "${path}"`);

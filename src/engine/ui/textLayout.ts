@@ -32,13 +32,13 @@ export function breakLines(text: string, font: FontStyle, limit: number): Line[]
   return lines;
 }
 
-/** As many lines as the box has room for. */
+/** Lays out as many lines as the box has room for. */
 export function cutToBox(text: string, font: FontStyle, lineHeight: number, box: Size): TextBlock {
   const lines = breakLines(text, font, box.width);
   return { font, lineHeight, lines: lines.slice(0, rowsIn(box, font, lineHeight)) };
 }
 
-/** The largest size, up to the font's own, at which the box holds the whole text with no word broken. */
+/** Takes the largest size, up to the font's own, at which the box holds the text with no word broken. */
 export function shrinkToBox(text: string, font: FontStyle, lineHeight: number, box: Size): TextBlock {
   for (let { size } = font; size > SMALLEST; size--) {
     const smaller = size === font.size ? font : { ...font, size };
@@ -52,7 +52,7 @@ export function shrinkToBox(text: string, font: FontStyle, lineHeight: number, b
   return cutToBox(text, { ...font, size }, (lineHeight * size) / font.size, box);
 }
 
-/** The last row needs room for its letters only; one row there is always. */
+/** How many lines fit in, at least one; the last one needs room for its letters only. */
 const rowsIn = (box: Size, font: FontStyle, lineHeight: number) =>
   Math.max(1, Math.floor((box.height - font.size) / lineHeight) + 1);
 

@@ -28,7 +28,7 @@ it.each([
   ['on its own', null, '110', '100', ['0 true', '1 false']],
   ['of a group', {}, '100', '100', ['0 true']],
   ['of a group that can be switched off', { allowSwitchOff: true }, '100', '000', ['0 true', '0 false']],
-])('a toggle %s', (_, group, first, second, calls) => {
+])('reacts to taps on a toggle %s', (_, group, first, second, calls) => {
   const { root, screen, marked } = strip(group);
   tap(root.children[0] as Node);
   expect(marked()).toBe(first);
@@ -46,7 +46,7 @@ it('is checked by code without a call, and unchecks the others', () => {
   expect(screen.calls).toEqual([]);
 });
 
-it('takes its place in a group as a checked copy', () => {
+it('unchecks the others in its group when it is added as a checked copy', () => {
   const { root, marked } = strip({});
   root.add(clone(root.children[1] as Node));
   expect(marked()).toBe('0001');

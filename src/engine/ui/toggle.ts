@@ -4,7 +4,10 @@ import { callHandlers, type Handler } from '../prefab';
 import { BUTTON_FIELDS, Button } from './button';
 import type { ButtonState } from './pressLook';
 
-/** A button that stays on or off, which its mark or its look shows. Only a tap calls the handlers, after the change; code changes it silently. */
+/**
+ * A button that stays on or off, as its mark or its look shows. A tap changes it and then calls the handlers;
+ * if code changes it, they aren't called.
+ */
 export class Toggle extends Button {
   override bound: readonly string[] = [...BUTTON_FIELDS, 'mark', 'checks', 'checked'];
   /** Shown while the toggle is checked. */

@@ -1,7 +1,7 @@
 import { contains, type Point } from '../geometry';
 import type { Node } from '../node';
 
-/** What a finger needs, also where the picture is smaller. */
+/** The least width and height of a touch area for a finger, even if the picture is smaller. */
 const FINGER = 48;
 
 /** A hit area: the node's box, grown about its middle to the size of a finger. */

@@ -61,7 +61,7 @@ it('shows its page where the node is, and passes on what the page reports until 
   expect(screen.calls.length).toBe(2);
 });
 
-it('makes way for what opens over its page, but not for a moment', () => {
+it('hides its page below what opens over it, but not for a short moment', () => {
   const { webViews } = useHeadless();
   const root = node('web', { width: 400, height: 300 });
   root.attach(WebView).url = 'https://a.test/';

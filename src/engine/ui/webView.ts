@@ -4,7 +4,7 @@ import { ports, type WebPage } from '../ports';
 import { callHandlers, type Handler } from '../prefab';
 import { isOpenAt } from '../touch';
 
-/** What lies over a page for a moment only, such as the wait for an answer, doesn't make it flash. */
+/** How long a page must be covered before it is hidden: a brief sign of waiting must not make it flash. */
 const PATIENCE: Seconds = 0.5;
 
 /** A page of the web in the node's place, above all that is drawn; it makes way for whatever opens over it. */
@@ -22,7 +22,7 @@ export class WebView extends Component {
   private readonly callbacks = new Map<string, (url: string) => void>();
   private told: ((message: string) => void) | undefined;
 
-  /** '' shows none. */
+  /** '' closes the page. */
   get url(): string {
     return this._url;
   }
@@ -33,12 +33,12 @@ export class WebView extends Component {
     else if (this.isOn) this.open();
   }
 
-  /** Hands over the addresses of that scheme which the page calls instead of opening them. */
+  /** When the page goes to an address of that scheme, `called` gets it, and nothing is opened. */
   onCallback(scheme: string, called: (url: string) => void): void {
     this.callbacks.set(`${scheme}:`, called);
   }
 
-  /** Hands over everything else that the page tells the browser's window. */
+  /** `told` gets all other messages that the page posts to the browser's window. */
   onMessage(told: (message: string) => void): void {
     this.told = told;
   }
@@ -47,13 +47,13 @@ export class WebView extends Component {
   callPage(name: string, ...texts: string[]): void {
     this.page?.call(name, ...texts);
   }
-  /** In a browser: tells the page's window. */
+  /** In a browser only: posts a message to the page's window. */
   postToPage(message: string): void {
     this.page?.post(message);
   }
 
   override onLoad(): void {
-    // touches are the page's
+    // keeps touches from what lies under the page
     this.node.on('touch-start', () => {});
   }
   override onEnable(): void {

@@ -65,7 +65,7 @@ export class Gallery extends Component {
     });
   }
 
-  /** Over to the other side. */
+  /** Turns the tapped card over. */
   onTurn({ node }: Button): void {
     const [front, back] = ['Front', 'Back'].map((name) => node.child(name)!);
     const from = node.turn;

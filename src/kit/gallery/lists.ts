@@ -21,7 +21,7 @@ import {
   waitingEye,
 } from '#kit';
 
-/** A thousand rows cost what is in sight. */
+/** Includes a list of a thousand rows, of which only those in sight are drawn. */
 export const lists = (): Node =>
   group(
     'Lists',

@@ -1,7 +1,7 @@
 import { type Button, Component, handler, type Label, script } from '#engine';
 import { button, lang, panel, popUp, row, text } from '#kit';
 
-/** A pop-up with a question; the smallest whole screen. */
+/** A pop-up with a question: the smallest example of a whole screen. */
 export default (): Notice => {
   const ui = new Notice();
   const message = text('body', 'Do you want to leave the table?', { y: 30, width: 402, size: 26 });

@@ -84,7 +84,7 @@ function seats(): Node[] {
   return [dealer, player, dropped, empty].map(({ root }) => root);
 }
 
-/** As they stand on a table, here nearer to each other. */
+/** What stands in the corners of a table, moved closer together. */
 function corners(taps: Handler): Node[] {
   const { name, details } = roomSign(text('caption', '₹0.5  ·  ID 88231-1'));
   name.text = 'Points Rummy';

@@ -45,7 +45,7 @@ const scale = (): Node =>
     ),
   );
 
-/** Long texts wrap, or get smaller where they have so many lines only. */
+/** Long texts wrap, or get smaller where the number of lines is limited. */
 const translated = (taps: (language: string) => Handler): Node =>
   panel(
     'own',

@@ -7,7 +7,7 @@ import { PlayType } from '#src/Game/client/global/enum/game/Game';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { followed, order, type Screens, table } from '../ways';
 
-/** While bets are open: the player's own entry has brought everything then. */
+/** The table of a betting game, complete as soon as bets are open. */
 const betting = (cls: PlayType) => table(cls, 'CountDown');
 const ui = () => CompositeUtil.part(CompositeUI);
 const andarBahar = betting(PlayType.GAME_ANDARBAHAR);
@@ -22,7 +22,7 @@ function game(name: string, cls: PlayType): Screens {
   };
 }
 
-/** One of the two sides wins. */
+/** Bets on both sides, so that one bet wins. */
 function betOnBothSides(): void {
   tell(BetChipEvent.BET_CHIP_CLICK, 200);
   for (const index of [0, 1]) tell(OddsEvent.ODDS_CLICK, { index });

@@ -10,7 +10,7 @@ import { Common } from '#src/Game/client/model/CommonModel';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { followed, type Screen, type Screens, scene, table } from '../ways';
 
-/** Joined from the lobby, whose tile opens the window; there while bets are open. */
+/** The window of a fast room over the lobby, complete as soon as bets are open. */
 const window = (cls: PlayType, until = 'CountDown'): Screen => ({
   ...followed(scene(Scene.Lobby, 'LobbyView'), () => table(cls, '').open()),
   until,

@@ -12,7 +12,7 @@ import { EventHelper } from '#src/Game/fromework/global/event/EventHelper';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { followed, inLobby, panel, type Screen, type Screens, shortly } from '../ways';
 
-/** The service calls for the pop-up itself. */
+/** A pop-up that the service opens by itself. */
 const called = (account: string): Screen => ({ account, open() {} });
 
 const { Cashbacklose } = BundleConfig;
@@ -35,7 +35,7 @@ const endedCards: Screen = {
   },
 };
 
-/** The second card comes with a deposit. */
+/** Taps the second coupon, which is one that comes with a deposit. */
 const giftCard = followed({ ...panel(UIPath.MonthCard), until: 'MonthCardItem' }, ({ parent }) =>
   parent?.children[1]?.get(MonthCardItem)?.onBuyClicked(),
 );

@@ -18,7 +18,7 @@ const hand = [
   [2, 3, 4],
 ];
 
-/** A window of the table with the end of a deal in it. */
+/** A window of the table, filled with the end of a deal. */
 const windowOf = (cls: PlayType, open: (room: RoomModel, pops: PopHelper) => void, state?: RoomState) => ({
   open() {
     const me = user.uid;
@@ -47,7 +47,7 @@ const windowOf = (cls: PlayType, open: (room: RoomModel, pops: PopHelper) => voi
       ],
     });
     open(room, PopHelper.Instance);
-    // the room has put its own catalogue in place of the service's
+    // `rummyTable` has replaced the list of games, so the service is asked for it again
     LobbyModel.Instance.sendGetGames();
   },
 });

@@ -23,7 +23,7 @@ const windowOf = (cls: PlayType, name: string, start?: string, ...args: readonly
 const seated = (uid: number, name: string, head_url: string) =>
   new UserData({ uid, name, head_url, state: PLAYS });
 
-/** At a table that stands still: what is told there would close the window. */
+/** Opens a window at a table that hears no more messages, since those would close it. */
 const atTable = (open: (ui: TeenPattiUI) => void): Screen =>
   followed(table(TP_3PATTI, 'RealHead'), () => {
     const ui = scenes.current.getBelow(TeenPattiUI);

@@ -6,7 +6,7 @@ import { TurnTableModel } from '#src/Game/client/logic/ui/TurnTable/TurnTableMod
 import { followed, page, panel, type Screen, type Screens, shortly } from '../ways';
 
 const wheel: Screen = {
-  // the lobby has asked before it shows the way here
+  // players come from the lobby, which has already asked for this
   open: () =>
     void TurnTableModel.Instance.getDrawData().then(
       page(BundleConfig.TurnTable, UIPath.TurnTable, 'initView').open,
@@ -15,7 +15,7 @@ const wheel: Screen = {
 };
 
 const season: Screen = { ...panel(UIPath.TurntableActivity), account: 'busy', until: 'TurntableActivity' };
-/** The chances of a task are claimed first. */
+/** Claims the chances of a task first. */
 const chances = followed(season, shortly('onReceiveClick', undefined, 'be'));
 
 export default {
