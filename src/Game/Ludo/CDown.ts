@@ -1,6 +1,6 @@
 import { Component, type Sprite, type SpriteFrame, tween } from '#engine';
 
-/** Each picture comes in large. */
+/** The scale at which each picture appears. */
 const LARGE = 1.6;
 
 /** Counts down over the table before a game begins; nothing below can be touched meanwhile. */
@@ -16,7 +16,7 @@ export class CDown extends Component {
     this.show(this.spriteFrames.slice(0, steps - 1).reverse());
   }
 
-  /** A second each; then it is over. */
+  /** Shows each picture for a second, then ends. */
   protected show(frames: readonly SpriteFrame[]): void {
     const left = frames.values();
     const next = () => {

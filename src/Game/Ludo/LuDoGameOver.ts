@@ -10,7 +10,7 @@ import type { LudoRank } from './records';
 import { offerMoney } from './remind';
 
 const WON = 1;
-/** The middle of the column, which a winner's crown shares. */
+/** x of the word "Lost": the middle of the column, which a winner's text shares with a crown. */
 const MIDDLE = 91;
 const ABOVE_VIP = 12;
 
@@ -44,11 +44,11 @@ export class GameOverItem extends Component {
 const [SECONDS, CAPTION] = [80, -22];
 
 /**
- * The ranking of a game, and the way to the next one: without an answer it comes by itself. It costs an entry, so who was
- * on auto play, and may have put the phone away, comes to the lobby then.
+ * The ranking of a game, and the way to the next one, which begins by itself if the player does nothing. As
+ * that costs an entry, a player who was on auto play, and may have put the phone away, goes to the lobby.
  */
 export class LuDoGameOver extends Listener {
-  /** From the first place. */
+  /** The rows, beginning with the first place. */
   items!: readonly GameOverItem[];
   BTN_CONTINUE!: Button;
   BTN_TIME!: Label;
@@ -91,13 +91,13 @@ export class LuDoGameOver extends Listener {
     LudoLine.Instance.sendReady();
     this.node.destroy();
   }
-  /** The table leads there once the service has let the player go. */
+  /** Once the service has let the player go, the table leads to the lobby. */
   onTouchToLobby(): void {
     this.hideButtons();
     LudoLine.Instance.sendLeave();
   }
 
-  /** The seconds stand on the button that they lead to. */
+  /** Moves the countdown to the lobby's button, as the lobby follows at its end. */
   private countToLobby(): void {
     const { BTN_TIME, BTN_TO_LOBBY, BTN_CONTINUE } = this;
     const seconds = BTN_TIME.node.parent;

@@ -10,7 +10,7 @@ import { COLOURS, LudoMove, LudoPlayer, type LudoRank, LudoRoom } from './record
 const NOBODY = -1;
 
 /**
- * The Ludo table, as the room's messages have left it. The own player sits in seat 0 at the lower left, the others
+ * The Ludo table, as the room's messages have left it. The player sits in seat 0 at the lower left, the others
  * clockwise in the order of joining.
  */
 export class LuDoHelper {
@@ -23,20 +23,20 @@ export class LuDoHelper {
   readonly room = new LudoRoom();
   /** What each player has rolled for the first turn. */
   firstHand: readonly (readonly [uid: number, point: number])[] = [];
-  /** The last one. */
+  /** The last move. */
   move = new LudoMove();
   ranking: readonly LudoRank[] = [];
 
   /** Seats by user id; a free place stands under its own seat number. */
   private readonly tableUids = new Map<number, number>();
-  /** Those who have left stay. */
+  /** By user id. Players who have left stay in it. */
   private readonly playerInfos = new Map<number, LudoPlayer>();
   /** The type of the room. */
   rtype = '';
-  /** The own one in the order of joining. */
+  /** The player's index in the order of joining. */
   private place = 0;
 
-  /** From a snapshot of the room. */
+  /** Takes over a snapshot of the room. */
   initData({ rid, room_data, user_data, user_card_data }: Sent): void {
     updateLobby({ roomID_ludo: toInteger(rid) ?? 0 });
     this.room.refresh(room_data);
@@ -71,7 +71,7 @@ export class LuDoHelper {
     if (player) player[piece] = index;
   }
 
-  /** None: the place is free. */
+  /** undefined: the place is free. */
   playerAt(seat: number): LudoPlayer | undefined {
     return this.playerInfos.get(this.getTableUidByIndex(seat));
   }
@@ -83,14 +83,14 @@ export class LuDoHelper {
   get isWaiting(): boolean {
     return this.room.join_order.includes(0);
   }
-  /** By the class of play, with which the room's type begins. */
+  /** Classic or fast, by the class of play with which the room's type begins. */
   get course(): Course {
     return courseOf(toInteger(this.rtype));
   }
   get isOn(): boolean {
     return this.room.state === TURNS;
   }
-  /** What the player to act has, once everything that was said has been shown. */
+  /** The time left for the player whose turn it is, without the time for showing what happened before. */
   get timeLeft(): Seconds {
     const { dl = 0, act_time = 0 } = this.room;
     return dl - this.sTime - act_time;

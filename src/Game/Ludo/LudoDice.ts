@@ -24,13 +24,13 @@ export class LudoDice extends Component {
     this.resting = { x, y };
   }
 
-  /** Lies there at once; 0: nobody has rolled yet. */
+  /** Shows the dice at rest. 0: nobody has rolled yet. */
   show(point: number): void {
     this.unscheduleAll();
     this.settle(point);
   }
 
-  /** `face` draws one of those that fly by. */
+  /** `face` returns the next of the faces that flash by during the roll. */
   roll(point: number, face: () => number, landed: () => void = () => {}): void {
     this.unscheduleAll();
     AudioHelper.Instance.playEffect(SoundPath.composite_dice_drop);

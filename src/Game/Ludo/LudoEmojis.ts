@@ -6,7 +6,7 @@ import type { BusEvent } from '../fromework/global/event/EventWorker';
 import { LuDoHelper } from './LuDoHelper';
 
 const OWN = 0;
-/** On the left the picker opens to the other side. */
+/** The seat at the top left, towards which things fly mirrored. */
 const TOP_LEFT = 1;
 
 /** The middles of the heads, by seat, and where the picker opens beside each. */

@@ -44,11 +44,11 @@ export class LudoLine extends RoomLine<LuDoHelper> {
     else say('LUDO_NO_SWITCH');
   }
 
-  /** As the scene opens. */
+  /** Enters the room as the scene opens. */
   sendOpenRoom(): void {
     super.sendEnterRoom(this.roomID);
   }
-  /** Later: the answer tells what has happened meanwhile. */
+  /** Enters the room again: the answer tells what has happened meanwhile. */
   override sendEnterRoom(): void {
     this.ask(C2S.ROOM_ENTER_ROOM);
   }
@@ -59,7 +59,7 @@ export class LudoLine extends RoomLine<LuDoHelper> {
   sendMove(piece_name: Piece): void {
     this.ask(C2S.ROOM_DISCARD, { piece_name });
   }
-  /** The move of that player has been shown. Without a connection nobody waits for it any more. */
+  /** Tells that this player's move has been shown. Without a connection, nobody waits to hear that. */
   sendJumpFinish(mover: number, isOwn: boolean): void {
     if (NetHelper.Instance.getConnectState() !== SocketState.OPEN) return;
     this.ask(C2S.LUDO_FINISH, { u: mover, is_ai: isOwn ? 0 : 1 });
@@ -67,7 +67,7 @@ export class LudoLine extends RoomLine<LuDoHelper> {
   sendSurrender(): void {
     this.ask(C2S.ROOM_DROP);
   }
-  /** Takes the own seat back from the automatic play. */
+  /** Takes the player's seat back from the automatic play. */
   sendAutoPlay(): void {
     this.ask(C2S.ROOM_AUTOPLAY);
   }
@@ -77,7 +77,7 @@ export class LudoLine extends RoomLine<LuDoHelper> {
   override sendLeave(): void {
     if (this.passExit()) this.ask(C2S.ROOM_LEAVE);
   }
-  /** In the middle of a game. */
+  /** Leaves in the middle of a game. */
   sendLeaveGame(): void {
     if (this.passExit()) this.ask(C2S.ROOM_LEAVE, { t: user.token });
   }

@@ -10,15 +10,15 @@ import { ResLoader } from '../fromework/helper/ResLoader';
 import { gameLayer } from './gameLayer';
 import { LudoLine } from './LudoLine';
 
-/** For the room's answer: until the player hears that the table is awaited, and until nobody waits any longer. */
+/** How long the room may take to answer: until the player is told to wait, and until the scene gives up. */
 const [UNNOTICED, PATIENCE]: readonly [Seconds, Seconds] = [1, 15];
 
-/** The scene of the Ludo table: enters the room, and lays the table once the service has told how it stands. */
+/** The scene of the Ludo table: enters the room, and shows the table once the service has described it. */
 export class LudoScene extends Listener {
   bg!: Node;
   UILayer!: Node;
   TopLayer!: Node;
-  /** In the table's place until that is there, with the way back. */
+  /** Shown in place of the table until that is there, with a button to go back. */
   WaitNode!: Node;
 
   /** The table is there, or nobody waits for it any more. */
@@ -57,9 +57,9 @@ export class LudoScene extends Listener {
     LudoLine.Instance.destory();
   }
 
-  /** A busy service had refused the room. How long to wait for it is up to the player from now on. */
+  /** A busy service has refused the room: asks again, and leaves it to the player how long to wait. */
   private enterAgain(): void {
-    // the table does so itself
+    // once the table is there, it enters the room again by itself
     if (this.isShow) return;
     this.unschedule(this.giveUp);
     LudoLine.Instance.sendOpenRoom();
@@ -84,7 +84,7 @@ export class LudoScene extends Listener {
     this.leave();
   }
   private readonly giveUp = (): void => this.leave();
-  /** The room may never answer. Where going would cost something, the lobby leads back here. */
+  /** Leaves without waiting for the room's answer. If leaving costs something, the lobby leads back here. */
   private leave(): void {
     if (!this.endWait()) return;
     LobbyModel.Instance.leaveRoom(lobby.roomID_ludo);
@@ -92,7 +92,7 @@ export class LudoScene extends Listener {
     returnToLobby();
   }
 
-  /** False: it was over already. */
+  /** Returns false if the wait was over already. */
   private endWait(): boolean {
     if (this.isShow || !this.isValid) return false;
     this.isShow = true;

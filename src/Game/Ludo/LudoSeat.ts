@@ -1,16 +1,16 @@
 import { Component, ease, FOREVER, type Label, type Node, type Sprite, tween, tweens } from '#engine';
 import type { LudoDice } from './LudoDice';
 
-/** How much of the dice shows where nobody sits. */
+/** The opacity of the dice where nobody sits. */
 const FREE = 102;
 
 /** The area of one player beside the board: the head, the dice, and what shows whose turn it is. */
 export class LudoSeat extends Component {
   dice!: LudoDice;
-  /** The frame round the dice, by which the player rolls. */
+  /** The frame around the dice. A tap on it rolls. */
   kuang!: Node;
   jiantou!: Node;
-  /** The player has to act, on the yard; and who begins, behind the head. */
+  /** These light up the yard of the player who has to act, and the head of the one who begins. */
   homeFg!: Node;
   userFg!: Node;
   /** The time that is left, as a ring and in seconds, with a light behind the head. */
@@ -22,7 +22,7 @@ export class LudoSeat extends Component {
   /** The player has given up. */
   dabaiqi!: Sprite;
 
-  /** Everything about the player; nobody sits there without it. */
+  /** Everything about the player. Hidden while nobody sits there. */
   headNode!: Node;
   /** Shown as long as nobody sits there. */
   Empty!: Node;
@@ -51,7 +51,7 @@ export class LudoSeat extends Component {
     return this.daojishi.node.active;
   }
 
-  /** Without time only the light on the yard shows. */
+  /** Shows that it is this player's turn. Without time left, there is neither a timer nor an arrow. */
   open(hasTime: boolean, arrow: boolean, frame: boolean): void {
     this.kuang.active = frame;
     this.jiantou.active = arrow && hasTime && !this.ai_icon.active;
@@ -68,7 +68,7 @@ export class LudoSeat extends Component {
     this.daojishi.node.active = this.TurnLight.active = isOn;
     this.showTime(1, '');
   }
-  /** `share`: of the whole time. */
+  /** `share`: the part of the whole time that is left. */
   showTime(share: number, text: string): void {
     this.daojishi.fillRange = -share;
     this.timeLabel.text = text;
@@ -81,7 +81,7 @@ export class LudoSeat extends Component {
     this.showTimer(false);
   }
 
-  /** This player begins. */
+  /** Shows that this player begins. */
   flash(): void {
     const { userFg } = this;
     Object.assign(userFg, { active: true, opacity: 0 });

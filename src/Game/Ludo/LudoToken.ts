@@ -15,18 +15,18 @@ import type { Piece } from './moves';
 import { chessFirstPos1 } from './paths';
 import { onOneCell, type Spread } from './spreads';
 
-/** What shows that a token can be moved lies a little below it. */
+/** How far below a token its mark lies. */
 const BELOW = 6;
-/** Tokens so near stand on one cell. */
+/** Tokens that are closer than this stand on the same cell. */
 const SAME = 1;
 const HOP = 20;
-/** Heights differ by a unit at least, and outweigh every priority. */
+/** Above every priority, so that a difference in height, which is a unit at least, always outweighs it. */
 const MOST_PRIORITY = 2000;
 
 /** One of the sixteen tokens, with its marks. */
 export class LudoToken extends Component {
   chess!: Sprite;
-  /** What a tap chooses the token by. */
+  /** The mark of a token that can be moved. A tap on it chooses the token. */
   chess_down!: Node;
   chess_arrow!: Node;
 
@@ -34,7 +34,7 @@ export class LudoToken extends Component {
   piece: Piece = 'A';
   /** At the goal. */
   isEnd = false;
-  /** Which of two tokens at one height is drawn later. */
+  /** Of tokens at the same height, the one with the higher priority is drawn later. */
   priority = 0;
 
   override onLoad(): void {
@@ -48,7 +48,7 @@ export class LudoToken extends Component {
     return chessFirstPos1[this.seat]?.[this.piece] ?? { x: 0, y: 0 };
   }
 
-  /** Puts it there at once, whole and with nothing under way. */
+  /** Puts the token there at once, in full size, and ends its motion. */
   put({ x, y }: Point): void {
     tweens.stopTarget(this.node);
     Object.assign(this.node, { x, y });
@@ -61,7 +61,7 @@ export class LudoToken extends Component {
   rest(): void {
     this.stand({ x: 0, y: 0, scale: 1 });
   }
-  /** Makes room for others on the cell; the picture alone may do so. */
+  /** Makes room for others on the cell. `withMark`: the token's mark moves along with its picture. */
   stand(place: Partial<Spread>, withMark = true): void {
     const { x, y, scale, priority } = place;
     const { node } = this.chess;
@@ -78,7 +78,7 @@ export class LudoToken extends Component {
     this.chess_arrow.active = hasArrow;
   }
 
-  /** Adds a hop to a way that it goes. */
+  /** Adds a hop to the token's way. */
   hop(way: Tween<Node>, time: Seconds, goal: Point): void {
     way
       .call(playStep)
@@ -98,7 +98,7 @@ export class LudoToken extends Component {
     return Math.abs(this.node.x - x) < distance && Math.abs(this.node.y - y) < distance;
   }
 
-  /** Who stands lower is in front. */
+  /** Tokens that stand lower on the screen are drawn in front of others. */
   get order(): number {
     return -Math.round(this.node.y) * MOST_PRIORITY + this.priority;
   }
@@ -111,7 +111,7 @@ export function playStep(): void {
   AudioHelper.Instance.playEffect(SoundPath.composite_dice_jump);
 }
 
-/** Those of the tokens that share this cell make room for each other. */
+/** Arranges the tokens that share this cell beside each other. */
 export function makeRoom(tokens: readonly LudoToken[], cell: Point): void {
   const here = tokens
     .filter((token) => token.node.active && !token.isEnd && token.isNear(cell, SAME))

@@ -4,15 +4,15 @@ import { ResLoader } from '../fromework/helper/ResLoader';
 import { LudoLine } from './LudoLine';
 import { remind } from './remind';
 
-/** The table's menu, and the way to the rules. */
+/** The table's menu, and the button that opens the rules. */
 export class MenuLayer extends Component {
   /** The panel of the rules. */
   gameInfo!: Node;
   MenuNode!: Node;
   Menu_Bg!: Node;
-  /** Behind the open menu: a tap beside it closes it. */
+  /** Lies behind the open menu: a tap on it closes the menu. */
   menuLayout!: Node;
-  /** The button that is there while the player has a game to lose. */
+  /** The button to give up, shown while the player has a game to lose. */
   surrender!: Node;
 
   private isClosing = false;
@@ -56,7 +56,7 @@ export class MenuLayer extends Component {
     });
   }
 
-  /** One thing, however fast the player taps; in the next frame the menu is closed. */
+  /** Carries out one choice, however fast the player taps. The menu closes in the next frame. */
   private choose(perform: () => void): void {
     if (this.isClosing) return;
     this.isClosing = true;

@@ -3,17 +3,17 @@ import { LanguageModel } from '../client/model/LanguageModel';
 import { LuDoHelper } from './LuDoHelper';
 import { fast } from './moves';
 
-/** What the fast game has in place of a classic rule. */
+/** Texts that take the place of a classic rule in the fast game. */
 const FAST_RULES: Readonly<Record<string, string>> = { LUDO_RULE_2: 'LUDO_RULE_2_FAST' };
 
 /** The rules, page by page. */
 export class PageViewCtrl extends Component {
   pages!: PageView;
-  /** One mark a page, and that of the current one. */
+  /** A mark for each page, and the one that lies over the current page's. */
   tag_down!: readonly Node[];
   tag_up!: Node;
   info!: Label;
-  /** The tokens with which one has won, in each of the games. */
+  /** Show which tokens a player has to bring home to win, in each of the two games. */
   classicWin!: Node;
   fastWin!: Node;
 

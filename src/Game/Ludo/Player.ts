@@ -12,21 +12,21 @@ import type { LudoMove } from './records';
 import { atGoal } from './spreads';
 import type { WaitDice } from './WaitDice';
 
-/** Half a step: the token waits, then jumps. Out of the yard it takes longer. */
+/** Half of a step: the token waits this long, then jumps for as long. Leaving the yard takes longer. */
 const STEP: Seconds = 0.2;
 const EXIT: Seconds = 0.35;
 const FLIGHT: Seconds = 0.3;
-/** Of the token that moves. */
+/** The priority of the token that moves. */
 const IN_FRONT = 1000;
-/** Of tokens so near one bears the arrow. */
+/** Of tokens that are closer than this, only one has the arrow. */
 const CLOSE = 5;
 
-/** The tokens on the board: shows where they stand, takes the player's choice, and walks them as the service says. */
+/** The tokens on the board: shows where they stand, lets the player choose one, and moves them. */
 export class Player extends Listener {
-  /** By seat, from A to D. */
+  /** By seat, and for each seat from A to D. */
   chessAll!: readonly LudoToken[];
   board!: WaitDice;
-  /** Where a token is hit. */
+  /** The blow that is seen where a token is hit. */
   zha!: ArmatureDisplay;
 
   /** The last move has not been reported yet. */
@@ -52,7 +52,7 @@ export class Player extends Listener {
     this.onResetChoess();
   }
 
-  /** Who has given up has no tokens. */
+  /** Shows the tokens of all players but those who have given up. */
   private showPlayers(): void {
     const { Instance } = LuDoHelper;
     for (const { node, chess, seat } of this.chessAll) {
@@ -62,7 +62,7 @@ export class Player extends Listener {
     }
   }
 
-  /** All at once; what was under way ends. */
+  /** Puts all tokens where they belong, and ends their moves. */
   onResetChoess(): void {
     for (const token of this.chessAll) {
       const index = LuDoHelper.Instance.playerAt(token.seat)?.[token.piece] ?? YARD;
@@ -105,7 +105,7 @@ export class Player extends Listener {
     for (const token of this.chessAll) token.mark(false);
   }
 
-  /** Only the own tokens can be tapped. */
+  /** Only the player's own tokens can be tapped. */
   onTokenClicked(_: Button, piece: string): void {
     this.forwardEnd();
     if (isPiece(piece)) LudoLine.Instance.sendMove(piece);
@@ -121,14 +121,14 @@ export class Player extends Listener {
     board.closeAllPlayerActive();
     const token = this.tokenOf(move.uid, move.piece);
     if (token) this.selectPlayer(token, move);
-    // hands the turn on if that takes too long
+    // passes the turn on if showing the move takes too long
     board.follow(room.act_time ?? 0, () => {
       if (this.SendJum) board.nextPlayerOper();
     });
     board.showPlayers();
   }
 
-  /** Cell by cell; whoever shows the whole move reports it. */
+  /** Moves the token cell by cell, then reports that the whole move has been shown. */
   private selectPlayer(token: LudoToken, { uid, way, back_to_home }: LudoMove): void {
     const half = way[0] === START ? EXIT : STEP;
     const { node, seat } = token;
@@ -169,7 +169,7 @@ export class Player extends Listener {
     this.scheduleOnce(() => this.playerMoreChess(token.node), 0.1);
   }
 
-  /** A blow, and a happy face over a sad one. */
+  /** Shows a blow, a happy face over the mover, and a sad one over the victim. */
   private playBoomAni(mover: number, victim: number, { x, y }: Point): void {
     Object.assign(this.zha.node, { x, y });
     playOnce(this.zha, 'click');

@@ -8,14 +8,14 @@ import type { LudoSeat } from './LudoSeat';
 import type { LudoPlayer } from './records';
 
 const NAME_LENGTH = 12;
-/** The side of the picture. */
+/** Width and height of the picture. */
 const HEAD = 72;
 
 /** Who sits beside the board, and what they have. */
 export class PlayerInfo extends Listener {
   /** By seat. */
   seats!: readonly LudoSeat[];
-  /** For a male player, and for a female one. */
+  /** The default pictures, for a male and for a female player. */
   Frame_CurHead!: readonly SpriteFrame[];
 
   protected override readonly events = { playerData: this.playerData };
@@ -37,7 +37,7 @@ export class PlayerInfo extends Listener {
   }
 }
 
-/** Shortened from a hundred thousand on; what is below is cut, not rounded. */
+/** Shortens amounts from a hundred thousand on. Smaller ones are cut to hundredths, not rounded. */
 export function getMoney(amount: number): string {
   if (amount >= 1_000_000) return `${rounded(amount / 1_000_000)}M`;
   if (amount >= 100_000) return `${rounded(amount / 1000)}K`;

@@ -4,7 +4,7 @@ import { AudioHelper } from '../fromework/helper/AudioHelper';
 
 /** Music and effects, on or off. */
 export class Seting extends Component {
-  /** What shows while it is silent. */
+  /** The first two are shown while the sound is off, the others while it is on. */
   ON_State!: Node;
   Sound_On_Icon!: Node;
   Off_State!: Node;
@@ -16,7 +16,7 @@ export class Seting extends Component {
 
   onSoundClicked(): void {
     const { Instance } = AudioHelper;
-    // whichever is heard again first brings back the other
+    // both are read first: a volume above 0 switches the sound on, and the other one with it
     const { music, effects } = heard();
     Instance.bgmVolume = turned(music);
     Instance.effectVolume = turned(effects);
@@ -38,7 +38,7 @@ export class Seting extends Component {
 
 const turned = (volume: number): number => (volume === 0 ? 1 : 0);
 
-/** The volumes may also be those from before sound was switched off. */
+/** The volumes as they are heard. While the sound is off, AudioHelper keeps those from before. */
 function heard(): { readonly music: number; readonly effects: number } {
   const { valid, bgmVolume, effectVolume } = AudioHelper.Instance;
   return valid ? { music: bgmVolume, effects: effectVolume } : { music: 0, effects: 0 };

@@ -13,16 +13,16 @@ import { Demand } from './records';
 import { drawFace } from './shaking';
 
 const SIX = 6;
-/** The ring of a turn is full with so many seconds at least. */
+/** With this many seconds or more, a turn begins with a full ring. */
 const LEAST_TIME: Seconds = 10;
-/** Until the winner of the first roll is shown, and until a choice that was under way can go on. */
+/** Until the winner of the first roll is shown, and until a player who was interrupted can choose a token. */
 const PAUSE: Seconds = 1;
 
 /** Shows whose turn it is and what was rolled, and lets the player roll. */
 export class WaitDice extends Listener {
   /** By seat. */
   seats!: readonly LudoSeat[];
-  /** The board in the player's own view. */
+  /** The board, with the player's own colour at the lower left. */
   boards!: Sprite;
   emoji1!: ArmatureDisplay;
   emoji2!: ArmatureDisplay;
@@ -30,11 +30,11 @@ export class WaitDice extends Listener {
   AI_UI!: Node;
   toast!: Node;
 
-  /** Of the running turn: its length, and what is left of it. */
+  /** The length of the running turn, and what is left of it. */
   private playerCountDown: Seconds = 0;
   private playerCurrentTime: Seconds = 0;
   private preDiceValue = 0;
-  /** What follows once everything that was said has been shown. A newer turn takes its place. */
+  /** The next step, once the last message has been shown. A newer turn replaces it. */
   private following = (): void => {};
 
   protected override readonly events = {
@@ -64,7 +64,7 @@ export class WaitDice extends Listener {
     seat.open(seconds > 0, arrow, frame);
     this.startTime(seconds);
   }
-  /** The time alone. */
+  /** Shows only the time. */
   openPlayerDJS(uid: unknown, seconds: Seconds): void {
     this.seatOf(uid)?.showTimer();
     this.startTime(seconds);
@@ -145,7 +145,7 @@ export class WaitDice extends Listener {
       },
     );
   }
-  /** Never the same face twice in a row. */
+  /** A face for a dice that is rolling, never the same twice in a row. */
   private getDiceValue(): number {
     this.preDiceValue = drawFace(this.preDiceValue);
     return this.preDiceValue + 1;
@@ -155,7 +155,7 @@ export class WaitDice extends Listener {
     this.playFace('happy', seat);
     this.seats[seat]?.dice.celebrate();
   }
-  /** Over a player's head. */
+  /** Shows a face over a player's head. */
   playFace(mood: 'happy' | 'cry', seat: number): void {
     const head = this.seats[seat];
     const face = mood === 'happy' ? this.emoji1 : this.emoji2;
@@ -166,7 +166,7 @@ export class WaitDice extends Listener {
 
   // ---- players who are away or have given up
 
-  /** The players stay marked until the next game. */
+  /** Marks the players who are away or have given up, until the next game. */
   showPlayers(): void {
     const { Instance } = LuDoHelper;
     const { isOn, isWaiting, room } = Instance;

@@ -28,12 +28,12 @@ export class gameLayer extends Listener {
   userChess!: Player;
 
   private emojis!: LudoEmojis;
-  /** Nobody throws anything before the table is full. */
+  /** Players can throw things at each other once the table is full. */
   private isArmed = false;
   private isLeaving = false;
-  /** What a new game or another table closes: the countdown, the result. */
+  /** What is shown until a new game begins or another table comes: the countdown, or the result. */
   private passing: Node[] = [];
-  /** A game has ended, and nothing has moved since: nobody looks. */
+  /** A game has ended and no frame has passed since, so the app is hidden. */
   private isUnseen = false;
 
   protected override readonly events: Events = {
@@ -56,7 +56,7 @@ export class gameLayer extends Listener {
     this.isUnseen = false;
   }
 
-  /** Everything as it stands now. */
+  /** Shows everything as it stands now. */
   InitData(): void {
     const { room, isWaiting } = LuDoHelper.Instance;
     if (room.state !== OVER) this.closePassing();
@@ -76,10 +76,10 @@ export class gameLayer extends Listener {
     // over the table, and below the rules
     this.open(UIPath.LudoCDown, this.emojiNode, (node) => node.get(CDown)?.PlayerAnimation(COUNT));
   }
-  /** The service tells it again to whoever comes back. */
+  /** Shows the ranking, which the service sends again to a player who comes back. */
   private onRankRoom(): void {
     if (this.passing.some((node) => node.isValid && node.get(LuDoGameOver))) return;
-    // who gives up knows what it costs, and may just be leaving
+    // a player who has given up knows what it costs, and may just be leaving
     this.isUnseen = LuDoHelper.Instance.playerAt(0)?.state !== HAS_DROPPED;
     this.closePassing();
     this.open(UIPath.LudoOver, this.node, (node) => {
@@ -119,7 +119,7 @@ export class gameLayer extends Listener {
     returnToLobby(next);
   }
 
-  /** The lobby tells what the game has brought to whoever was away when it ended. */
+  /** If the player was away when the game ended, the lobby tells what it has brought. */
   private onLeft(): void {
     if (this.isUnseen) LobbyModel.Instance.isTableLost = true;
     this.closeGame(false);
@@ -128,7 +128,7 @@ export class gameLayer extends Listener {
     this.leave(() => say('LUDO_DISSOLVED'));
   }
 
-  /** Back from another app. */
+  /** The player is back from another app. */
   private _onGameShow(): void {
     LudoLine.Instance.sendEnterRoom();
     AudioHelper.Instance.stopBGM();
@@ -140,7 +140,7 @@ export class gameLayer extends Listener {
   onSurrenderClicked(): void {
     remind('LUDO_GIVE_UP', () => LudoLine.Instance.sendSurrender());
   }
-  /** The player is back. */
+  /** The player takes over from the automatic play. */
   onAutoPlayClicked(): void {
     LudoLine.Instance.sendAutoPlay();
   }

@@ -39,13 +39,13 @@ import { Seting } from './Seting';
 import { scheduleTask } from './scheduleTask';
 import { WaitDice } from './WaitDice';
 
-/** The client's own table before the service's own room; both go by the same time. */
+/** The client's table, connected to a real room of the service. Both go by the same time. */
 let client: EmptyLobby;
 let house: House;
 let guest: Visitor;
-/** Nobody hears the other. */
+/** No message gets through, in either direction. */
 let isCut: boolean;
-/** The service shows nobody the table. */
+/** The service is too busy to show the table. */
 let isBusy: boolean;
 
 const hear = (name: string, data: Fields) => EventHelper.Instance.Net.emit(`S2C_${name}`, data);
@@ -110,7 +110,7 @@ function until(holds: () => boolean): void {
     play(1 / 60);
   }
 }
-/** Until the player may roll. */
+/** Plays until the player may roll. */
 function turn(): void {
   const { table } = room();
   until(() => table.step === Step.ROLL && table.current?.player === guest.player);
@@ -147,7 +147,7 @@ const inModel = () =>
 describe('a game', () => {
   beforeEach(() => sitDown());
 
-  it('counts down when the table is full, and shows who begins', async () => {
+  it('counts down when the table is full, and offers "surrender" once the first turn begins', async () => {
     expect([named('toast').active, named('surrender').active]).toEqual([true, false]);
     until(() => room().table.state === MATCH);
     await settled();
@@ -159,7 +159,7 @@ describe('a game', () => {
   it.each([
     ['the highest first roll', [3, 5, 2, 6], 3],
     ['of equal ones that of the lowest id', [4, 6, 6, 1], 1],
-  ])('is begun by %s', (_, rolls, first) => {
+  ])('is begun by the player with this roll: %s', (_, rolls, first) => {
     const { table, play: dice } = room();
     until(() => table.state === MATCH);
     dice.wanted = rolls;
@@ -226,7 +226,7 @@ describe('a game', () => {
     expect(last).toEqual({ u: user.uid, r: lobby.roomID_ludo, is_ai: 0 });
   });
 
-  it('turns a token back at the goal, and spreads those that share a cell', () => {
+  it('turns a token back that rolls past the goal, and shrinks tokens that share a cell', () => {
     turn();
     put(user.uid, { A: 55, B: 55, C: 53 });
     play(0.1);
@@ -248,7 +248,7 @@ describe('a game', () => {
     ]);
   });
 
-  it('flies a token home that was hit', () => {
+  it('sends a hit token home, and gives the player who hit it another turn', () => {
     turn();
     const [me, other] = [places(room().table).findIndex((seat) => seat?.player), 1];
     const victim = places(room().table)[(me + other) % 4]!;
@@ -264,7 +264,7 @@ describe('a game', () => {
     expect(room().table.current?.player).toBe(guest.player);
   });
 
-  it('shows after every turn of a whole game what the service has', () => {
+  it('shows the tokens where the service has them, after every turn of a whole game', () => {
     const { table } = room();
     const rolled = new Set<unknown>();
     until(() => table.step === Step.ROLL);
@@ -300,7 +300,7 @@ describe('a game', () => {
         play(0.5);
       },
     ],
-  ])('comes back right when the line is cut in the middle of %s', async (_, begin) => {
+  ])('shows the right state after the connection was lost in the middle of %s', async (_, begin) => {
     turn();
     put(user.uid, { A: 5 });
     until(() => named('kuang').running);
@@ -336,7 +336,7 @@ it('shows what has happened while the table was loading', async () => {
 describe('a service that is too busy to show the table', () => {
   beforeEach(async () => {
     await sitDown('50_1_4_1000', cut);
-    // nobody else comes any more, who would bring news of the table
+    // until nobody joins any more, as that would bring news of the table
     play(12);
     isCut = false;
     isBusy = true;
@@ -352,7 +352,7 @@ describe('a service that is too busy to show the table', () => {
     expect([onBoard(), named('Wait').running]).toEqual([inRoom(), false]);
   });
 
-  it('can be left; the lobby leads back to a game that runs on', async () => {
+  it('does not keep the player from the lobby, which leads back to the running game', async () => {
     LobbyModel.Instance.Init();
     client.sent.length = 0;
     play(1.1);
@@ -399,7 +399,7 @@ describe('the table', () => {
     hear('Room_drop', { rid: lobby.roomID_ludo, uid: LuDoHelper.Instance.getTableUidByIndex(2) });
     tap(named('surrender'));
     expect(await alert('LeftButton')).toContain('Are you sure you want to surrender?');
-    // it holds for the rest of the game
+    // the surrender holds for the rest of the game
     hear('Room_autoplay', { rid: lobby.roomID_ludo, uid: user.uid, auto: false });
     const [seat] = part(WaitDice).seats;
     expect([sent('drop').length, named('surrender').active, seat!.dabaiqi.node.active]).toEqual([
@@ -426,7 +426,7 @@ describe('the table', () => {
     expect([sent('autoplay').length, named('AI_UI').active]).toEqual([1, false]);
   });
 
-  it('moves to another table, if the player gives up the game, and lays it anew, as it stands there', async () => {
+  it('switches to a new table, once the player has agreed to lose this game', async () => {
     turn();
     move(6, 'A');
     until(() => onBoard()[0] === 1);
@@ -446,11 +446,11 @@ describe('the table', () => {
   test.each<[string, string, Fields, boolean]>([
     ['its end', 'Room_dismiss_room', {}, true],
     ['the end of another room', 'Room_dismiss_room', { rid: 7 }, false],
-    ['the own leaving', 'Room_leave', { uid: 'own' }, true],
+    ["the player's own leaving", 'Room_leave', { uid: 'own' }, true],
     ['that of somebody else', 'Room_leave_single', { uid: 7 }, false],
     ['a seat that is lost', 'System_err', { c: 106, r: 'own' }, true],
     ['a refusal that concerns a fast room', 'System_err', { c: 104, r: 15_000_001 }, false],
-  ])('leads to the lobby or not at %s', async (_, message, data, leaves) => {
+  ])("leads to the lobby only if the player's seat is gone: %s", async (_, message, data, leaves) => {
     const told = { rid: lobby.roomID_ludo, ...data };
     hear(message, {
       ...told,
@@ -464,7 +464,7 @@ describe('the table', () => {
     ]);
   });
 
-  it('ranks the players, and goes on by itself or to the lobby', async () => {
+  it('ranks the players at the end, and goes on to the next game by itself', async () => {
     turn();
     put(user.uid, { A: 57, B: 57, C: 57, D: 55 });
     until(() => named('kuang').running);
@@ -481,7 +481,7 @@ describe('the table', () => {
     expect(onBoard()).toEqual(Array(16).fill(0));
   });
 
-  it('leads to the lobby who was on auto play and says nothing, and on who taps', async () => {
+  it('after a game on auto play, leads to the lobby unless the player chooses to go on', async () => {
     const endAway = async () => {
       turn();
       hear('Room_autoplay', { rid: lobby.roomID_ludo, uid: user.uid, auto: true });
@@ -499,7 +499,7 @@ describe('the table', () => {
   it.each([
     [0, true],
     [1, false],
-  ])('has the lobby tell the result to who has seen it for %s s: %s', async (seconds, isTold) => {
+  ])('has the lobby tell the result to a player who saw it for %s s: %s', async (seconds, isTold) => {
     hear('Room_rank', { rid: lobby.roomID_ludo, rank_info: [{ name: 'Asha', res: 0, tscore: 5 }] });
     await settled();
     play(seconds);
@@ -507,7 +507,7 @@ describe('the table', () => {
     expect(LobbyModel.Instance.isTableLost).toBe(isTold);
   });
 
-  it('has the lobby say nothing to who leaves while the last token walks home', () => {
+  it('has the lobby say nothing to a player who leaves while their last token walks home', () => {
     turn();
     put(user.uid, { A: 57, B: 57, C: 57, D: 51 });
     until(() => named('kuang').running);
@@ -518,7 +518,7 @@ describe('the table', () => {
     expect([sent('leave').length, LobbyModel.Instance.isTableLost]).toEqual([1, false]);
   });
 
-  it('has the lobby say nothing to who gives up against the last one', async () => {
+  it('has the lobby say nothing to a player who gives up against the last opponent', async () => {
     turn();
     const others = room().table.seats.filter(({ player }) => !player);
     for (const seat of others.slice(1)) room().play.giveUp(seat);
@@ -528,7 +528,7 @@ describe('the table', () => {
     expect([sent('leave').length, LobbyModel.Instance.isTableLost]).toEqual([1, false]);
   });
 
-  it('offers money to who cannot pay for another game', async () => {
+  it('offers a deposit to a player who cannot pay for another game', async () => {
     hear('Room_rank', { rid: lobby.roomID_ludo, rank_info: [{ name: 'Asha', res: 0, tscore: 5 }] });
     await settled();
     hear('Room_need_recharge', {});
@@ -555,7 +555,7 @@ describe('the table', () => {
   it.each([
     ['another table', () => {}],
     ['another table before the last start', () => AudioHelper.Instance.init()],
-  ])('turns both on that were switched off at %s', async (_, startAgain) => {
+  ])('turns music and effects on again that were switched off at %s', async (_, startAgain) => {
     const { Instance } = AudioHelper;
     Instance.turnOff();
     startAgain();
@@ -578,7 +578,7 @@ describe('the table', () => {
     expect(named('gameInfo').running).toBe(true);
   });
 
-  it('plays the samples of a first turn without a service', () => {
+  it('plays a first turn from sample messages, without a service', () => {
     guest.receive = () => {};
     const task = new scheduleTask();
     task.sendStartGame();

@@ -28,7 +28,7 @@ const snapshot: readonly Change[] = [
   tells(GameEvent.S2C_ENTER_ROOM),
 ];
 
-/** All go back to where a game starts. */
+/** Puts all tokens where a game starts. */
 const tokens: Change = (table, { cls }) => {
   const { start } = courseOf(toInteger(cls));
   for (const player of table.getPlayerInfos().values()) Object.assign(player, start);
@@ -66,7 +66,7 @@ const move: Change = (table, data) => {
 const states: Change = (table, { user_data }) => {
   for (const [uid, sent] of byNumber(user_data)) setState(table, uid, toRecord(sent).state);
 };
-/** Who has given up stays so for the rest of the game. */
+/** A player who has given up stays so for the rest of the game. */
 function setState(table: LuDoHelper, uid: unknown, state: unknown): void {
   const player = table.getPlayerInfos().get(toNumber(uid));
   if (player && player.state !== HAS_DROPPED) player.state = toInteger(state) ?? player.state;
@@ -89,7 +89,7 @@ const _onError: Change = (_, { c }) => {
   if (toInteger(c) === ErrorCode.USER_CURRENCY_ERROR) tell(LuDoUIEvent.c_NO_MONEY);
 };
 
-/** Some messages name no room. */
+/** For messages that may name no room: they always count. */
 const counts = () => true;
 
 /** What the messages of a Ludo room do. */

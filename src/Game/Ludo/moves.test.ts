@@ -28,7 +28,7 @@ it('has eight safe cells: each start and the star eight cells after it', () => {
   expect(safe).toEqual([0, 8, 13, 21, 26, 34, 39, 47]);
 });
 
-it('lets colours meet on the ring only: not at home, and each leaves out the cell before its start', () => {
+it('lets colours meet only on the ring, where each skips the cell before its start', () => {
   const cells = Array.from({ length: 58 }, (_, index) => ringCell(2, index));
   expect([cells[0], cells[1], cells[27], cells[51], cells[52]]).toEqual([undefined, 26, 0, 24, undefined]);
   expect(cells).not.toContain(25);

@@ -21,13 +21,13 @@ export type Piece = (typeof pieces)[number];
 export const isPiece = (value: unknown): value is Piece => pieces.some((piece) => piece === value);
 export type Tokens = Readonly<Record<Piece, number>>;
 const inYard: Tokens = { A: YARD, B: YARD, C: YARD, D: YARD };
-/** By colour, in the order in which the players joined; none for a free place. */
+/** The tokens by colour, in the order in which the players joined; undefined for a free place. */
 export type Board = readonly (Tokens | undefined)[];
 
 /** What sets the two games apart. */
 export interface Course {
   readonly start: Tokens;
-  /** So many tokens have to come home. */
+  /** How many tokens a player has to bring home to win. */
   readonly home: number;
 }
 export const classic: Course = { start: inYard, home: pieces.length };
@@ -41,7 +41,7 @@ export const hasWon = (tokens: Tokens, { home }: Course): boolean =>
 export const beginner = (rolls: readonly (readonly [player: number, point: number])[]): number | undefined =>
   rolls.toSorted(([, a], [, b]) => b - a)[0]?.[0];
 
-/** The cells that a token comes to one after another; at the goal it turns back. No roll takes it further than a six. */
+/** The cells that a token passes, in order. At the goal it turns back. It moves by six cells at most. */
 export function walk(from: number, steps: number, goal = GOAL): number[] {
   return Array.from({ length: Math.min(steps, SIX) }, (_, step) => {
     const index = from + step + 1;
@@ -60,7 +60,7 @@ export const canMove = (from: number, point: number): boolean =>
 export const movable = (tokens: Tokens, point: number): Piece[] =>
   pieces.filter((piece) => canMove(tokens[piece], point));
 
-/** Of the board's ring, or none in the yard and on the way home. */
+/** The cell on the board's ring; undefined in the yard and on the way home. */
 export function ringCell(colour: number, index: number): number | undefined {
   if (index < START || index > LAST_SHARED) return undefined;
   return (colour * QUARTER + index - START) % RING;
@@ -73,7 +73,7 @@ interface Hit {
   readonly piece: Piece;
 }
 
-/** The tokens of other colours that one sends home as it ends its move there. */
+/** The tokens of other colours that are sent home when a token of this colour ends its move there. */
 export function hits(board: Board, colour: number, index: number): Hit[] {
   const cell = ringCell(colour, index);
   if (cell === undefined || isSafe(cell)) return [];
@@ -92,7 +92,7 @@ interface Move {
   readonly victims: readonly Hit[];
   /** A six and a hit give another roll. */
   readonly rollsAgain: boolean;
-  /** As it stands afterwards. */
+  /** The board after the move. */
   readonly board: Board;
 }
 

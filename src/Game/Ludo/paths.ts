@@ -1,8 +1,8 @@
 import type { Point } from '#engine';
 import type { Piece } from './moves';
 
-// Where things stand on the board as it is drawn, from the middle of its node. Seat 0, the own one, is at the lower
-// left, the others follow clockwise.
+// Where things stand on the board as it is drawn, from the middle of its node. Seat 0, the player's own, is at the
+// lower left, the others follow clockwise.
 
 export type Cell = readonly [column: number, row: number];
 
@@ -25,7 +25,7 @@ const ring: readonly Cell[] = [
   [7, 0],
   [6, 0],
 ];
-/** To the goal, by seat. */
+/** The way to the goal, by seat. */
 const waysHome: readonly (readonly Cell[])[] = [
   line([7, 1], [7, 6]),
   line([1, 7], [6, 7]),
@@ -35,7 +35,7 @@ const waysHome: readonly (readonly Cell[])[] = [
 const SHARED = 51;
 const noPlace: Cell = [0, 0];
 
-/** By seat and index; the first entry stands for the yard and is no place. */
+/** The cell of each index, by seat. Index 0 is the yard, which has no cell. */
 export const paths: readonly (readonly Cell[])[] = waysHome.map((home, seat) => {
   const start = (seat * ring.length) / waysHome.length;
   return [noPlace, ...[...ring, ...ring].slice(start, start + SHARED), ...home];

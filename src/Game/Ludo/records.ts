@@ -22,14 +22,14 @@ import {
 } from '../client/model/common/record';
 import { GOAL, isPiece, type Piece, START, walk, YARD } from './moves';
 
-/** `curr` counts in `order`. */
+/** `curr` is an index of `order`. */
 const playerToAct: Field<number> = {
   start: () => 0,
   read: ({ order, curr }) => toNumber(toList(order)[toNumber(curr)]),
 };
 const toPieces = (sent: unknown): readonly Piece[] => toList(sent).filter(isPiece);
 
-/** By the order of joining. */
+/** The players' colours, in the order of joining. */
 export const COLOURS = ['blue', 'red', 'green', 'yellow'] as const;
 
 /** How the game stands: part of every message that changes it. */
@@ -41,9 +41,9 @@ export class LudoRoom extends record({
   /** Whose turn it is. */
   player: playerToAct,
   dl: number(),
-  /** Until what was said last has been shown. */
+  /** How long it takes to show what the last message told. */
   act_time: number(),
-  /** Rolled last. */
+  /** The last roll. */
   point: integer(),
   can_move_piece: converted([], toPieces),
   /** 0: a free place. */
@@ -52,7 +52,7 @@ export class LudoRoom extends record({
 
 export const Demand = { ROLL: 0, CHOOSE: 1 } as const;
 
-/** The service has a finished token at no place. */
+/** The index that the service sends for a token at the goal. */
 const FINISHED = -1;
 const place = () =>
   converted<number>(YARD, (sent) => {
@@ -92,7 +92,7 @@ export class LudoMove extends record({
     byNumber(sent).flatMap(([uid, hit]) => toPieces(hit).map((piece): Hit => [uid, piece])),
   ),
 }) {
-  /** Cell by cell. */
+  /** The cells that the token passes, in order. */
   get way(): readonly number[] {
     return walk(this.current_relative_index, this.destination_relative_index === START ? 1 : this.point);
   }

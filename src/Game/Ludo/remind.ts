@@ -14,7 +14,7 @@ export function remind(text: string, yes: () => void, no: () => void = () => {})
   });
 }
 
-/** The money doesn't last for the next game; the answer says whether the player wants to add some. */
+/** For a player with too little money for the next game. `answer` gets whether they want to add some. */
 export function offerMoney(answer: (takes: boolean) => void): void {
   remind(
     'LUDO_NO_MONEY',

@@ -12,7 +12,7 @@ const COUNTDOWN = 10;
 const SIX = 6;
 const cls = PlayType.LUDO_GAME;
 
-/** For developers: says what a service would say during the first turn of a game, in which the player sits third. */
+/** For developers: emits what the service sends in the first turn of a game. The player sits third. */
 export class scheduleTask extends Component {
   private get uids(): readonly number[] {
     return [1001, 1002, user.uid, 1004];

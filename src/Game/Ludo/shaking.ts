@@ -13,7 +13,7 @@ const SHAKES: readonly (readonly [x: number, y: number])[] = [
 ];
 const SHAKE: Seconds = 0.018;
 
-/** Shakes a dice round the place where it lies; ends with what `still` does. */
+/** Shakes a dice around the place where it lies, until `still` is called. */
 export function shake(node: Node, { x, y }: Point): void {
   const once = tween(node);
   for (const [dx, dy] of SHAKES) once.to(SHAKE, { x: x + dx, y: y + dy });

@@ -1,10 +1,10 @@
-// How tokens stand beside each other that share a cell, and at the goal.
+// How tokens stand beside each other on a shared cell, and at the goal.
 
 export interface Spread {
   readonly x: number;
   readonly y: number;
   readonly scale: number;
-  /** Of the tokens at one height, which is drawn later; if left out, that stays as it is. */
+  /** See `LudoToken.priority`. If left out, the token keeps the one that it has. */
   readonly priority?: number;
 }
 
@@ -18,13 +18,13 @@ const shared: readonly (readonly Spread[])[] = [
 ];
 const crowd = spread(0.5, [-10, 10, 1], [10, 10, 1], [-10, -10, 2], [10, -10, 2]);
 
-/** In drawing order. */
+/** The places of tokens that share a cell, in drawing order. */
 export function onOneCell(count: number): readonly Spread[] {
   const places = shared[count - 1];
   return places ?? Array.from({ length: count }, (_, i) => crowd[Math.min(i, 3)] ?? { x: 0, y: 0, scale: 1 });
 }
 
-/** At the goal below, left of, above and right of the middle. */
+/** For two to four tokens at the goal, by seat: below, left of, above and right of the middle. */
 const finished: readonly (readonly (readonly Spread[])[])[] = [
   [
     spread(0.65, [-20, 0], [20, 0]),
@@ -48,6 +48,6 @@ const finished: readonly (readonly (readonly Spread[])[])[] = [
   ],
 ];
 
-/** A seat's tokens that have arrived, from A to D. A single one only gets smaller. */
+/** The places of a seat's tokens at the goal, from A to D. A single one only gets smaller. */
 export const atGoal = (seat: number, count: number): readonly Partial<Spread>[] =>
   count === 1 ? [{ scale: 0.65 }] : (finished[seat]?.[count - 2] ?? []);

@@ -35,7 +35,7 @@ const offer = (version: string, content = `news of ${version}`) => {
 };
 const downloads = () => asked.filter((url) => url === SERVER + FILE).length;
 
-/** The client comes up again on the same phone, up to the scene. */
+/** Starts the client again on the same phone, up to the scene. */
 async function start(scene = 'Lobby', notice?: object, address = SERVER): Promise<void> {
   endRun();
   const { store, files, http, content } = device;
@@ -64,7 +64,7 @@ function enter(scene: string): void {
 
 const shown = (name: string) => scenes.current.names().get(name);
 const appears = (name: string) => until(() => shown(name) !== undefined);
-/** Long enough for anything that would come. */
+/** Waits long enough for anything that might still come. */
 const wait = async () => {
   let frames = 0;
   await until(() => frames++ > 30);
@@ -114,7 +114,7 @@ test('an update that was complete when the app was closed is announced by the ne
   expect([device.store.get('HotUpdateSearchPaths'), downloads()]).toEqual(['["files/remoteAssets/"]', 1]);
 });
 
-test('the manifest follows the update server, and keeps what else it holds', async () => {
+test('the stored manifest takes over the address of the update server, and keeps the rest', async () => {
   offer('1.0.2');
   const stored = () => JSON.parse(device.files.readText('remoteAssets/project.manifest') ?? '');
   await start();
@@ -167,7 +167,7 @@ test('the player reads what an update brings, and may put it off for this run', 
     0,
   ]);
 
-  // the lobby's way to take it all the same
+  // what the lobby stores when the player wants the update after all
   device.store.set('isUpdateInLobby', 'true');
   await start('Lobby', notice);
   await appears('restart');
@@ -196,7 +196,7 @@ test('a broken download is tried five times; then the player may have it checked
   await until(() => device.files.exists(`remoteAssets/${FILE}`));
 });
 
-test('a server that cannot be reached brings the same question', async () => {
+test('asks the player to try again if the manifest on the update server cannot be read', async () => {
   device.http.answer = () => 'no manifest';
   await start();
   await appears('Alert');

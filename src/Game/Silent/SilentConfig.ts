@@ -18,7 +18,7 @@ const SEARCH_PATHS = 'HotUpdateSearchPaths';
 
 type Handler = (event: UpdateEvent) => void;
 
-/** Loads newer data files while the player plays; a restart puts them to use. Only on a phone, once in a run. */
+/** Downloads new data files during play, once a run and only on phones. They take effect after a restart. */
 export class SilentConfig {
   static getInstance(): SilentConfig {
     return single(SilentConfig);
@@ -44,7 +44,7 @@ export class SilentConfig {
     void read.then((packaged) => loop.guard(() => this.start(updates, packaged)));
   }
 
-  /** In the lobby only: elsewhere it waits for the player's return. */
+  /** Announces a finished update, but only in the lobby: elsewhere it waits for the player's return. */
   HotUpdateFinish(): void {
     if (!this.isFinish || scenes.current.name !== Scene.Lobby) return;
     this.isFinish = false;
@@ -102,7 +102,7 @@ export class SilentConfig {
     }
   };
 
-  /** The app was closed between the end of a download and the lobby. */
+  /** Announces an update that an earlier run has downloaded, but not announced before the app was closed. */
   private announceForgotten(): void {
     const { _am } = this;
     const isNewer = versionCompareHandle(this.packagedVersion, _am?.localVersion ?? '') < 0;
@@ -175,7 +175,7 @@ export class SilentConfig {
     this.showError();
   }
 
-  /** They are looked for first from now on, and after every restart. */
+  /** Lets the client look for files among the downloaded ones first, at once and after every restart. */
   private useFiles(): void {
     const { updates, store } = ports();
     if (!updates || !this._am) return;

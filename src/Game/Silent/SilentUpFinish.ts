@@ -1,7 +1,7 @@
 import { Component } from '#engine';
 import { restartGame } from '../client/global/restartGame';
 
-/** An update is here; a restart puts it to use. */
+/** The window that announces an update, which takes effect after a restart. */
 export class SilentUpFinish extends Component {
   onRestart(): void {
     restartGame();

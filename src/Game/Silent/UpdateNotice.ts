@@ -9,7 +9,7 @@ import { UIHelper } from '../fromework/helper/UIHelper';
 
 const MAY_WAIT = 1;
 
-/** What an update brings, and whether the player wants it now. */
+/** The window that tells what an update brings, and asks whether the player wants it now. */
 export class UpdateNotice extends Component {
   Title!: Label;
   Content!: Label;
@@ -17,7 +17,7 @@ export class UpdateNotice extends Component {
   LblRight!: Label;
   AlertPanel!: Node;
   ScrollContent!: Node;
-  /** A section with its "Title" and, for each of its lines, a copy of its "Content". */
+  /** The template of a section. It has a "Title", and a "Content" that is copied for each line. */
   Item!: Node;
   Buttons!: Node;
   LeftButton!: Node;

@@ -8,8 +8,8 @@ const CACHED = `${FOLDER}/project.manifest`;
 const ADDRESS_KEY = 'appHotUpdateUrl';
 
 /**
- * Lets the manifest of the data in use point at the update server; `packaged` is the one that came with the app.
- * Returns the path of the written manifest, or null when there is nothing to go by.
+ * Points the manifest of the data in use at the update server; `packaged` is the one that came with the app.
+ * Returns the path of the written manifest, or null if there was no readable one.
  */
 export function prepareManifest(packaged: string, url: string): string | null {
   const { files, store } = ports();
@@ -30,7 +30,7 @@ export function prepareManifest(packaged: string, url: string): string | null {
   }
 }
 
-/** Of the data in use. */
+/** The version of the data in use. */
 export const localVersion = (packaged: string): string =>
   versionOf(ports().files.readText(CACHED) || packaged);
 

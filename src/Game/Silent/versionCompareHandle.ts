@@ -1,4 +1,4 @@
-/** Below 0: the second version is the newer one, also when it only has more parts. */
+/** Returns less than 0 if the second version is newer, even if it only has more parts. */
 export function versionCompareHandle(versionA: string, versionB: string): number {
   const a = versionA.split('.');
   const b = versionB.split('.');

@@ -5,7 +5,7 @@ import { changeInteractable } from './component/changeInteractable';
 import { Global, GroundState } from './Fromework';
 import { EventHelper } from './global/event/EventHelper';
 
-it('starts the buses for the whole run, and follows whether the app is shown while the start scene lives', async () => {
+it('keeps the buses for the whole run, but watches only in the start scene whether the app is shown', async () => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
   await startClient();
   const { Net, Global: bus } = EventHelper.Instance;

@@ -40,7 +40,7 @@ export class Fromework extends Component {
     AudioHelper.Instance.init();
     ConfigHelper.Instance.init();
     UIHelper.Instance.init();
-    // the first use binds what the requests and the socket report
+    // the first use creates it; only then does it hear what requests and the socket report
     void NetHelper.Instance;
     Global.Instance.init();
   }

@@ -3,19 +3,19 @@ import type { Seconds } from '#engine';
 /** How the client talks to the service. */
 export type NetworkWay = 'http' | 'socket';
 
-/** What the base can't do without the game. */
+/** What the base needs of the game. */
 interface Game {
-  /** Tells the player in passing; the id of a text. */
+  /** Shows the player a short tip, by the id of its text. */
   say(id: string): void;
-  /** Covers the screen after so long, until `hideWaiting`. */
+  /** Covers the screen after the delay, until `hideWaiting`. */
   showWaiting(delay: Seconds, text: string): void;
   hideWaiting(): void;
-  /** The player sits at a table, which goes on whatever else is asked for: that covers nothing. */
+  /** Whether the player sits at a table. HTTP requests don't cover the screen then: the game goes on. */
   isPlaying(): boolean;
-  /** The service cannot be reached this way, until it can. */
+  /** Tells the player that the service can't be reached this way, until `endNetworkAlert`. */
   showNetworkAlert(way: NetworkWay): void;
   endNetworkAlert(way: NetworkWay): void;
-  /** So many messages of the support wait for the player. */
+  /** Shows how many messages from the support wait for the player. */
   showUnread(count: number): void;
   /** The scene of an asset bundle, unless it has several. */
   sceneOf(bundle: string): string | undefined;
@@ -27,7 +27,7 @@ export const game = (): Game => {
   if (!current) throw new Error('no game: useGame comes first');
   return current;
 };
-/** The game hands itself over when it starts. */
+/** Called by the game when it starts. */
 export function useGame(given: Game): void {
   current = given;
 }

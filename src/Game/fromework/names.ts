@@ -1,8 +1,8 @@
 import type { Milliseconds, Point } from '#engine';
 
-// Names that the base uses itself. The client's tables of names, in `client/global/enum`, take them from here.
+// Names that the base itself uses. The client's tables of names, in `client/global/enum`, include them.
 
-/** The request that proves that the connection lives, and its answer. */
+/** The request that checks whether the connection is alive, and its answer. */
 export const HEARTBEAT = { request: ['Hb', 'hb'], answer: 'S2C_Hb_hb' } as const;
 
 export const BUTTON_CLICK = 'sound/common/common_button_click';
@@ -33,7 +33,7 @@ export const Orientation = {
 } as const;
 export type Orientation = (typeof Orientation)[keyof typeof Orientation];
 
-/** What the base tells the application's listeners, besides the state of the connection. */
+/** Events that the base sends, besides those about the connection. */
 export const BaseEvent = {
   HEAR_BEAT_DELAY: 'HEAR_BEAT_DELAY',
   CREATE_TABLE_SLIDER_UPDATE: 'CREATE_TABLE_SLIDER_UPDATE',

@@ -5,13 +5,13 @@ import { IOSEvent, PlatformEvent } from '../fromework/names';
 import { announce, passOn } from './events';
 import { GAME_CENTER } from './Platform';
 
-/** What the native layer of an iPhone calls, method by method. */
+/** The methods that the native layer of an iPhone calls. */
 export class IosCallback {
   static getInstance(): IosCallback {
     return single(IosCallback);
   }
 
-  /** Two numbers joined by a comma. */
+  /** `place`: two numbers joined by a comma. */
   onLocationCallFunc = (place?: string) => tell(PlatformEvent.PLATFORM_GET_LOCATION, pointOf(place));
 
   onPickAlbumCompleted = passOn(PlatformEvent.PLATFORM_PICK_ALBUM_COMPLETED);
@@ -38,11 +38,11 @@ export class IosCallback {
   onAppOpenAttribution = passOn(PlatformEvent.PLATFORM_APPSFLYER_APPOPEN_ATTRIBUTION);
   onAttributionFailure = passOn(PlatformEvent.PLATFORM_APPSFLYER_ATTRIBUTION_FAILURE);
 
-  /** For the native layer to try whether anybody listens. */
+  /** Lets the native layer check whether anybody listens. */
   test = () => {};
 }
 
-/** Kept, since the phone reports it once and the player may log out and come back. */
+/** Stores the id, since the phone reports it once and the player may log out and come back. */
 function reportGameCenter(id = ''): void {
   ports().store.set(GAME_CENTER, id);
   tell(IOSEvent.IOS_GAMECENTER_SIGNIN_RESULT, id);

@@ -10,7 +10,7 @@ export class JavaCallback {
     return single(JavaCallback);
   }
 
-  /** The name of a callback below and its argument, joined by "$$$"; other names are ignored. */
+  /** `text`: the name of a callback below and its argument, joined by "$$$". Other names are ignored. */
   OnJavaBack(text: string): void {
     const [name = '', argument = ''] = text.split('$$$');
     if (Object.hasOwn(callbacks, name)) callbacks[name]?.(argument);

@@ -131,7 +131,7 @@ describe('a test payment', () => {
     ]);
   });
 
-  it('is given up after the eighteenth answer', () => {
+  it('is given up after eighteen checks without success', () => {
     switchOn();
     ports.http.answer = ({ url }) => (url.includes('checkStatus') ? '0' : null);
     Pairmark.open(1000);

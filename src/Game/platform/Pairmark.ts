@@ -7,7 +7,7 @@ import { readJson } from '../fromework/net/NetUtils';
 import { jsonRequest } from './jsonRequest';
 import { MultipartForm } from './MultipartForm';
 
-// Two outside services that the client asks directly: the identity checks and the payment gateway's test page.
+// Two outside services that the client asks directly: identity checks, and the payment gateway's test page.
 
 const TOKEN = 'deepvueToken';
 const TOKEN_TIME = 'deepvueTokenTime';
@@ -20,13 +20,13 @@ export function getDeepvueToken(): void {
   if (!vault.get(TOKEN) || age >= DAY) fetchToken();
 }
 
-/** Without a token it only fetches one, and calls nobody back. */
+/** Checks an Aadhaar number. Without an access token, it only fetches one and never calls back. */
 export function verifyAadhaar(aadhaar: string, callback: (passed: boolean) => void): void {
   const query = `aadhaar?aadhaar_number=${encodeURIComponent(aadhaar)}`;
   verify(query, ({ sub_code }) => sub_code === 'SUCCESS', callback);
 }
 
-/** Whether the name belongs to the PAN; otherwise as `verifyAadhaar`. */
+/** Checks whether the name belongs to the PAN. Without an access token, it does as `verifyAadhaar`. */
 export function verifyPan(pan: string, name: string, callback: (passed: boolean) => void): void {
   const query = `panbasic?pan_number=${encodeURIComponent(pan)}&name=${encodeURIComponent(name)}`;
   verify(query, ({ data }) => isRecord(data) && data.status === 'VALID', callback);
@@ -36,7 +36,7 @@ const POLL: Milliseconds = 10_000;
 const LONGEST_WAIT: Milliseconds = 180_000;
 let poll: number | undefined;
 
-/** A payment on the gateway's test page, which is reported once it has gone through. */
+/** Opens the gateway's test page for a payment, and reports the payment once it has gone through. */
 export function open(amount: number): void {
   const { testPaymentGateway: gateway, testPaymentNotice, testPaymentProof } = deployment;
   if (!gateway || !testPaymentNotice || !testPaymentProof) return;
@@ -96,7 +96,7 @@ function keepToken(token: string): void {
   ports().store.set(TOKEN_TIME, String(ports().now()));
 }
 
-/** An answer that cannot be read calls nobody back; a token that has expired is replaced. */
+/** Doesn't call back if the answer can't be read. Replaces an access token that has expired. */
 function verify(
   query: string,
   passes: (answer: Readonly<Record<string, unknown>>) => boolean,

@@ -7,7 +7,7 @@ import type { Orientation } from '../fromework/names';
 
 // What the phone's native layer does for the client, or a browser as far as it can.
 
-/** Something does for the client what phones do. */
+/** There is a native layer: that of a phone, a simulated one, or as much of it as a page can do. */
 export const hasPhone = (): boolean => ports().native !== null;
 /** The client runs as the installed app, not in a browser. */
 export const isNative = (): boolean => hasPhone() && ports().device.system !== 'browser';
@@ -30,7 +30,7 @@ export const getOnlyID = (): string => call('getOnlyID');
 export const getImei = (): string => getOnlyID() || 'web_imei';
 
 export const GAME_CENTER = 'GameCenterID';
-/** Whom an iPhone has signed in to Game Center; '' for nobody. */
+/** The player whom an iPhone has signed in to Game Center; '' for nobody. */
 export const getGameCenterID = (): string => ports().store.get(GAME_CENTER) ?? '';
 
 export const getPackageName = (): string => GameConfig.PackageName;
@@ -39,7 +39,7 @@ export const getNetworkOperatorMCC = (): number => ports().device.country;
 export const getAppplayfs = (): string => '123';
 export const getAdjustID = (): string => '123';
 
-/** Asked of the app's own window, not of the bridge. */
+/** The class that answers `GetAdjustData`. Everything else is asked of the bridge. */
 const ACTIVITY = 'com/morvelle/app/AppActivity';
 
 /** Where the installation came from, asked once. */
@@ -62,7 +62,7 @@ export const takePhoto = (): void => tell('takePhoto');
 /** The picture comes as `PLATFORM_PICK_ALBUM_COMPLETED`. */
 export const pickImageFromAlbum = (): void => tell('pickImageFromAlbum');
 
-/** The player is back from the payment page. */
+/** Reports that the player is back from the payment page. */
 export const sendCloseWebViewEvent = (): void => tell('sendCloseWebViewEvent');
 
 // ---- other services: the results come as events
@@ -70,7 +70,7 @@ export const sendCloseWebViewEvent = (): void => tell('sendCloseWebViewEvent');
 export const loginFb = (): void => tell('loginFb');
 export const signInByGoogle = (): void => tell('signInByGoogle');
 
-/** The profile follows a login by itself; the player sees that the client waits for it. */
+/** Only shows that the client is waiting: the profile follows a login by itself. */
 export function getFbUserInfo(): void {
   if (isAndroid()) game().showWaiting(0, networkText('NETWORK_CONNECTING'));
 }
@@ -95,7 +95,7 @@ export const logUnlockAchievement = (event: string): void => tell('logUnlockAchi
 export const logEvent = (event: string): void => tell('logEvent', event);
 export const fbNewLogger = (event: string): void => tell('fbNewLogger', event);
 
-/** These three go no further than here. */
+/** These three do nothing. */
 export const fbLogActivatedAppEvent = (_kind = 'Guest'): void => {};
 export const sendCompleteRegistrationEvent = (_loginType = 'Guest'): void => {};
 export const fbLogUnlockAchievementEvent = (_name = 'First Play'): void => {};

@@ -1,7 +1,7 @@
 import { tell } from '../fromework/global/event/EventHelper';
 
-/** A callback whose text goes out with the event; an empty one arrives as none. */
+/** Makes a callback that sends its text with the event. An empty text arrives as none. */
 export const passOn = (event: string) => (text?: string) => tell(event, text);
 
-/** A callback that carries nothing. */
+/** Makes a callback that sends the event alone. */
 export const announce = (event: string) => () => tell(event);

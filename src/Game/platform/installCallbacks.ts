@@ -3,7 +3,7 @@ import { GameConfig } from '#src/GameConfig';
 import { IosCallback } from './IosCallback';
 import { JavaCallback } from './JavaCallback';
 
-/** From now on the native layer can call the client. */
+/** Lets the native layer call the client. */
 export function installCallbacks(): void {
   const { native } = ports();
   native?.callbacks.set(GameConfig.JavaCallbackKey, JavaCallback.getInstance());

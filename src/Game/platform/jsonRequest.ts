@@ -6,7 +6,7 @@ const HEADERS = {
   'Access-Control-Allow-Headers': 'x-requested-with,content-type',
 };
 
-/** One of the two that the callback gets is null. There is no time-out. */
+/** The callback gets an error or a text; the other one is null. There is no time-out. */
 export function jsonRequest(
   method: HttpRequest['method'],
   address: string,

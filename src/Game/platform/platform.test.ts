@@ -20,7 +20,7 @@ beforeEach(() => {
 });
 
 describe('the phone', () => {
-  it('answers the app, and nothing outside it', () => {
+  it('answers the app, but does nothing in a plain browser', () => {
     useHeadless();
     expect([Platform.isNative(), Platform.getOnlyID(), Platform.startConnectGooglePlay()]).toEqual([
       false,
@@ -57,7 +57,7 @@ describe('the phone', () => {
 });
 
 describe('the native layer calls back', () => {
-  /** What arrives on the bus: the event and what it carries. */
+  /** What the event carries, each time that it arrives on the bus. */
   function heard(event: string): unknown[] {
     const payloads: unknown[] = [];
     EventHelper.Instance.Global.bind(event, (e) => payloads.push('detail' in e ? e.detail : 'none'));
@@ -89,7 +89,7 @@ describe('the native layer calls back', () => {
     expect(payloads).toEqual([payload]);
   });
 
-  it('on Android by the agreed names only, and lowers the waiting indicator for a profile', async () => {
+  it('on Android only by the agreed names; a profile hides the waiting indicator', async () => {
     await startClient({ system: 'android', native });
     installCallbacks();
     const hide = vi.spyOn(game(), 'hideWaiting');

@@ -16,16 +16,16 @@ import { BlastProxy } from './Common/BlastProxy';
 import { RoundState } from './Common/BlastStruct';
 import { clampRate, higherRate, lowerRate, MIN_RATE } from './Common/rateSteps';
 
-/** What the service keeps of a bet on average leaves this share. */
+/** The share of all stakes that the service pays out again, on average. */
 const RETURN = 0.995;
-/** Offered to players who have deposited too little to bet at all. */
+/** The deposit that is offered to players who have deposited too little to bet at all. */
 const FIRST_DEPOSIT = 100;
-/** So many seconds fill the ring of the clock. */
+/** With this many seconds left, the ring of the clock is full. */
 const FULL_RING = 10;
 
-/** Where the player bets, chooses when to leave, and leaves. */
+/** The panel where the player bets, chooses when to leave, and leaves. */
 export class BlastBetPanel extends Listener {
-  /** Knows the present multiple. */
+  /** Knows the current multiple. */
   Rocket!: BlastSpace;
   TotalBanlance!: Label;
   AutoToggle!: Toggle;
@@ -37,13 +37,13 @@ export class BlastBetPanel extends Listener {
   AutoColor = 0xffffff;
   BetReady!: Node;
   Time!: Label;
-  /** Runs out with the time. */
+  /** Shrinks as the time runs out. */
   Ring!: Sprite;
   BetAmountGear!: readonly Toggle[];
   GearLabels!: readonly Label[];
   BetInput!: NumericLabel;
 
-  // of these one shows at a time
+  // one of these shows at a time
   BetButton!: Node;
   BetEnd!: Node;
   RunButton!: Node;
@@ -53,14 +53,14 @@ export class BlastBetPanel extends Listener {
   BetEndLabel!: Label;
   RunButtonLabel!: Label;
 
-  /** The room has let the player in: what is known before may be of an earlier visit. */
+  /** The room has let the player in. What the model has before that may be from an earlier visit. */
   private isIn = false;
   private _rate = MIN_RATE;
-  /** Units, as are its bounds. */
+  /** In units, like its bounds. */
   private _betAmount = 200;
   private _minBet = 5;
   private _maxBet = 2000;
-  /** -1: none of the offered amounts. */
+  /** The index of `_betAmount` among the offered amounts; -1: it is none of them. */
   private _curBetIndex = 0;
 
   protected override readonly events = {
@@ -96,7 +96,7 @@ export class BlastBetPanel extends Listener {
   onRateInputEnd(): void {
     const typed = Number.parseInt(this.RateInput.string, 10);
     if (!Number.isNaN(typed)) this.takeRate(clampRate(typed));
-    // after the keypad has written its own text
+    // only after the keypad has written its own text
     this.scheduleOnce(() => (this.RateInput.string = this._rate));
   }
   private takeRate(rate: number): void {
@@ -109,11 +109,11 @@ export class BlastBetPanel extends Listener {
     if (!this.takeBackAuto()) BlastProxy.Instance.sendAutoPlay(this.AutoToggle.checked);
     this.refreshAuto();
   }
-  /** The tap may have been on its way for too long. */
+  /** The service refuses "Auto" if the request arrives after the flight has passed the multiple. */
   private onAutoAnswered(): void {
     if (!BlastModel.Instance.autoPlay && this.takeBackAuto()) this.refreshAuto();
   }
-  /** Who rides beyond the multiple would be paid by it, not by what is seen. */
+  /** Switches "Auto" off if the flight has passed its multiple: the exit would pay by that lower multiple. */
   private takeBackAuto(): boolean {
     const isPast = BlastModel.Instance.isRiding && this.Rocket.getRateByTime() > this._rate;
     if (!isPast || !this.AutoToggle.checked) return false;
@@ -125,7 +125,7 @@ export class BlastBetPanel extends Listener {
     this.refreshBlock();
     this.refreshAutoLeaveLabel();
   }
-  /** The service knows the multiple that the bet has named, and leaves there even if the phone sleeps. */
+  /** Once a bet is placed, its multiple is fixed: the service leaves there, even if the phone sleeps. */
   private refreshBlock(): void {
     this.BlockInputPanel.active = !this.AutoToggle.checked || BlastModel.Instance.isRiding;
   }
@@ -195,14 +195,14 @@ export class BlastBetPanel extends Listener {
       node.active = node === shown;
     }
     this.BetReady.active = isBetting;
-    // a rider leaves with one tap, whatever is being typed
+    // a tap on "Run" works at once, even while the player is typing
     this.RateInput.passesTap = this.BetInput.passesTap = shown === this.RunButton;
     this.refreshBlock();
     const amount = own?.bet_record.amount ?? 0;
     if (shown === this.BetEnd) this.BetEndLabel.text = written('BLAST_BET_OF', 'BLAST_BET_PLACED', amount);
     this.refreshGain();
   }
-  /** What a tap on "Run" brings now: the service pays by the multiple that is seen. */
+  /** Writes what a tap on "Run" would bring: the service pays by the multiple that is shown. */
   private refreshGain(): void {
     if (!this.RunButton.active) return;
     const amount = BlastModel.Instance.own?.bet_record.amount ?? 0;
@@ -270,6 +270,6 @@ export class BlastBetPanel extends Listener {
   }
 }
 
-/** Where the money mode has no text with the amount, another stands in its place. */
+/** The text with the amount, or `otherwise` where the money mode has no such text. */
 const written = (id: string, otherwise: string, amount: number): string =>
   LanguageModel.getString(id, { amount }) || LanguageModel.getString(otherwise);

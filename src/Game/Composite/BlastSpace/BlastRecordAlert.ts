@@ -7,9 +7,9 @@ import { BlastModel } from './Common/BlastModel';
 import type { HistoryData } from './Common/BlastStruct';
 import { bandOf } from './Common/bands';
 
-/** How often the flights ended in which band of multiples, as they stood when it opened. */
+/** The window that tells how often flights ended in each band of multiples, as of when it was opened. */
 export class BlastRecordAlert extends Component {
-  /** One of each for every band. */
+  /** One label of each kind for every band. */
   Chance!: readonly Label[];
   Times!: readonly Label[];
   Highest!: readonly Label[];
@@ -38,7 +38,7 @@ export class BlastRecordAlert extends Component {
   }
 }
 
-/** A past flight, its multiple in the column of its band. */
+/** The row of a past flight, with its multiple in the column of its band. */
 export class BlastRecordAlertItem extends FadingRow {
   Pertod!: Label;
   WinRates!: readonly Label[];

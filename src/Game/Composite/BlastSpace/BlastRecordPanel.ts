@@ -10,21 +10,21 @@ import { type HistoryData, RoundState, type UserData, type UserRecord } from './
 import { BlastLotteryRecordItem, BlastMyRecordItem, BlastThisRoundItem } from './recordRows';
 
 const [THIS_ROUND, HISTORY, MINE] = [0, 1, 2];
-/** How often the list of the round is sorted anew while it runs. */
+/** The seconds after which the list of a running round is sorted again. */
 const REFRESH = 1.5;
 
-/** Who bets in this round, how past flights went, and the player's own bets. */
+/** Three lists: the players of this round, past flights, and the player's own bets. */
 export class BlastRecordPanel extends Listener {
   ThisRoundList!: TableList;
   LotteryRecordList!: TableList;
   MyRecordList!: TableList;
   Toggles!: readonly Toggle[];
-  /** Seen by a player without a bet. */
+  /** Shown in place of the player's own list when that is empty. */
   Empty!: Node;
 
   private _curIndex = THIS_ROUND;
   private _isInit = false;
-  /** The multiple at the moment. */
+  /** The current multiple. */
   private _rate = 0;
   private _thisRoundList: readonly UserData[] = [];
   private _lotteryList: readonly HistoryData[] = [];
@@ -141,7 +141,10 @@ export class BlastRecordPanel extends Listener {
   }
 }
 
-/** In flight those on top whom it has passed, after it the highest multiples; before it the latest bets. */
+/**
+ * Before the flight, the latest bets come first; in flight, players whose multiple it has passed; after the
+ * flight, the highest multiples.
+ */
 export function sortThisRound(players: readonly UserData[], state: number): UserData[] {
   const highest = (a: UserData, b: UserData) => b.bet_record.multiple - a.bet_record.multiple;
   if (state === RoundState.FLYING) {

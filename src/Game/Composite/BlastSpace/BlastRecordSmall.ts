@@ -6,10 +6,10 @@ import { BlastGameEvent, BlastUIEvent } from './Common/BlastEvent';
 import { BlastModel } from './Common/BlastModel';
 import { colorOf } from './Common/bands';
 
-/** Where the last flights ended, the newest last. */
+/** The multiples at which the last flights ended, the newest last. */
 export class BlastRecordSmall extends Listener {
   TopRecordParent!: Node;
-  /** Has a label "Points". */
+  /** The template of an item; its child "Points" has the label. */
   TopRecordItem!: Node;
   Light: ArmatureDisplay | null = null;
   MaxCount = 7;

@@ -6,7 +6,7 @@ import { AudioHelper } from '#src/Game/fromework/helper/AudioHelper';
 type Part = 'Rocket' | 'Fire' | 'Boom1' | 'Boom2';
 const PARTS: readonly Part[] = ['Rocket', 'Fire', 'Boom1', 'Boom2'];
 
-/** The rocket with its exhaust, its explosion in two stages, and its sounds. It is told when to change. */
+/** The rocket with its exhaust, its explosion in two stages, and its sounds. `BlastSpace` controls it. */
 export class BlastRocket extends Component {
   Rocket!: ArmatureDisplay;
   Fire!: ArmatureDisplay;

@@ -2,18 +2,18 @@ import type { Node, Prefab } from '#engine';
 import { BlastScaleLine } from './BlastScaleLine';
 
 const MARKS = 20;
-/** What lies between two whole multiples, and where the present one stands. */
+/** The distance between two whole multiples, and the height at which the current multiple stands. */
 const UNIT = 1000;
 const PRESENT = 160;
 
-/** The marks beside the rocket, which go down as the multiple rises; those that have gone come again from above. */
+/** The marks beside the rocket. They sink as the multiple rises, and return from above with a higher one. */
 export class BlastScale {
   private readonly marks: readonly BlastScaleLine[];
 
   constructor(
     parent: Node,
     mark: Prefab,
-    /** Marks below it are out of sight. */
+    /** The lower edge of the window: marks below it are out of sight. */
     private readonly bottom: number,
   ) {
     this.marks = Array.from({ length: MARKS }, () => {
@@ -28,15 +28,15 @@ export class BlastScale {
   show(rate: number): void {
     const lowest = Math.max(1, stepAfter(rate + (this.bottom - PRESENT) / UNIT));
     for (const [index, mark] of this.marks.entries()) {
-      // each mark keeps its step until that has gone
+      // each mark keeps its step until it has left the window
       mark.ratio = ratioAt(index + MARKS * Math.ceil((lowest - index) / MARKS));
       const y = PRESENT + UNIT * (mark.ratio - rate);
-      // most wait far above the window, where drawing them would cost as much
+      // most marks wait far above the window: drawing them there would cost as much as inside it
       Object.assign(mark.node, { y, active: y < -2 * this.bottom });
     }
   }
 }
 
-// The scale's steps, counted from 0: halves up to the tenfold, whole multiples from there on.
+// The steps of the scale, counted from 0: by halves up to 10, by whole multiples from there on.
 const ratioAt = (step: number): number => (step <= 20 ? step / 2 : step - 10);
 const stepAfter = (ratio: number): number => 1 + Math.floor(ratio < 10 ? 2 * ratio : ratio + 10);

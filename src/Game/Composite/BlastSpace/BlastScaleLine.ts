@@ -1,6 +1,6 @@
 import { Component, type Label, type Node } from '#engine';
 
-/** A mark on the scale of multiples. Those up to 1 are not seen. */
+/** A mark on the scale of multiples. Marks up to 1 are invisible. */
 export class BlastScaleLine extends Component {
   Tag!: Node;
   TextRatio!: Label;

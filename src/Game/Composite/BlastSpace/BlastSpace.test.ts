@@ -46,7 +46,7 @@ const seenMarks = () =>
   part(BlastSpace).ScaleLineNode.children.filter(({ y, opacity }) => opacity > 0 && Math.abs(y) < 300);
 
 describe('the flight', () => {
-  it.each([2, 20, 60, 144])('shows the multiple of the curve at %i frames a second', (framesPerSecond) => {
+  it.each([2, 20, 60, 144])('shows the right multiple at %i frames a second', (framesPerSecond) => {
     order(9);
     playUntil(RoundState.FLYING);
     play(1 / 60);
@@ -56,7 +56,7 @@ describe('the flight', () => {
     expect(expected).toContain(text());
   });
 
-  it('brings the rocket up however slow the phone draws, and shakes it only there', () => {
+  it('brings the rocket to its place even on a slow phone, and shakes it only there', () => {
     const { Rocket } = part(BlastSpace);
     const shaken: number[] = [];
     vi.spyOn(Rocket, 'playShake').mockImplementation(() => void shaken.push(Rocket.node.y));
@@ -74,7 +74,7 @@ describe('the flight', () => {
   it.each([
     [1, '1.00X'],
     [3.37, '3.37X'],
-  ])('ends at %d with one report', (at, end) => {
+  ])('ends at a multiple of %d, and the client reports it once', (at, end) => {
     order(at);
     playUntil(RoundState.CRASHED);
     expect([text(), sent('boom').length]).toEqual([end, 1]);
@@ -84,7 +84,7 @@ describe('the flight', () => {
     expect([part(BlastSpace).Rocket.node.active, text()]).toEqual([true, '1X']);
   });
 
-  it('stands right in the next frame after an entry far up', () => {
+  it('is drawn correctly in the first frame for a player who enters in the middle of it', () => {
     order(900);
     playUntil(RoundState.FLYING);
     table.house.clock.advance(1000 * timeOf(80));
@@ -98,7 +98,7 @@ describe('the flight', () => {
     expect(seenMarks().map(({ y }) => y)).toEqual([expect.closeTo(160 + 1000 * (80 - rate), -1)]);
   });
 
-  it('ends where it ends, however long the app was away and nobody tells', () => {
+  it('ends at its multiple, even if the app was away and the service sends nothing', () => {
     order(6);
     playUntil(RoundState.FLYING);
     table.guest.receive = () => {};
@@ -106,7 +106,7 @@ describe('the flight', () => {
     expect([text(), sent('boom').length]).toEqual(['6.00X', 1]);
   });
 
-  it('is heard once, however often the player comes back to it, and not after its end', async () => {
+  it('has one engine sound, however often the player comes back, and none after its end', async () => {
     const { sound } = table.client.device;
     const jets = () => [...sound.playing].filter(({ loop }) => loop).length;
     order(6);
@@ -123,7 +123,7 @@ describe('the flight', () => {
     expect([...heard, jets()]).toEqual([1, 1, 1, 0]);
   });
 
-  it('shows a crash to who comes late, and the pad before the next flight', () => {
+  it('shows the crash to a player who enters after it, and the rocket again before the next flight', () => {
     order(2.5);
     playUntil(RoundState.CRASHED);
     reconnect();
@@ -134,7 +134,7 @@ describe('the flight', () => {
     expect([text(), part(BlastSpace).Rocket.node.active]).toEqual(['1.00X', true]);
   });
 
-  it('tells who left when it has come to their multiple', () => {
+  it('says which players left, once it has reached their multiple', () => {
     const texts = () => part(BlastSpaceRun).node.children.length;
     order(20);
     playUntil(RoundState.FLYING);
@@ -164,7 +164,7 @@ describe('a bet', () => {
       (name) => (Reflect.get(panel(), name) as Node).active,
     );
 
-  it('leaves by itself at the multiple that it has named, also while the line is cut', () => {
+  it('with "Auto" leaves the flight at its multiple, even while the connection is down', () => {
     const fly = () => {
       playUntil(RoundState.BETTING);
       tap(panel().BetButton);
@@ -184,7 +184,7 @@ describe('a bet', () => {
     expect([panel().TotalBanlance.text, panel().BlockInputPanel.active]).toEqual(['1450', false]);
 
     fly();
-    // as after a restart
+    // the panel has another multiple, as after a restart
     panel().onAddClicked();
     reconnect();
     expect([panel().RateInput.string, BlastModel.Instance.autoRate]).toEqual(['2', 2]);
@@ -198,7 +198,7 @@ describe('a bet', () => {
     ]);
   });
 
-  it('stays in the air without "auto", and leaves at the second attempt when the first was refused', () => {
+  it('stays in the flight without "Auto"; with it, tries again to leave after a refusal', () => {
     const fly = () => {
       playUntil(RoundState.BETTING);
       tap(panel().BetButton);
@@ -221,7 +221,7 @@ describe('a bet', () => {
     expect([sent('escape').length, BlastModel.Instance.own?.win_fee]).toEqual([2, 400]);
   });
 
-  it('is not led back to a multiple that the flight has passed', () => {
+  it('cannot be switched to "Auto" once the flight has passed its multiple', () => {
     playUntil(RoundState.BETTING);
     tap(panel().BetButton);
     order(9);
@@ -231,19 +231,19 @@ describe('a bet', () => {
     play(1);
     expect([panel().AutoToggle.checked, sent('autoplay'), sent('escape')]).toEqual([false, [], []]);
     expect(new Set(table.client.tips)).toEqual(new Set(['The flight has already passed 2X']));
-    // a tap in time that was on its way for long
+    // a tap in time whose request took long to arrive
     panel().AutoToggle.checked = true;
     table.guest.ask('Room.autoplay', { auto: true });
     play(1);
     expect([panel().AutoToggle.checked, shown(), sent('escape')]).toEqual([false, ['RunButton'], []]);
   });
 
-  it('is left by hand where the rocket is; three quick taps are one exit', () => {
+  it('leaves at the multiple on the screen when "Run" is tapped, and only once for three taps', () => {
     playUntil(RoundState.BETTING);
     tap(panel().BetButton);
     order(3);
     playUntil(RoundState.FLYING);
-    // the bet times what is seen there, to the last paisa
+    // the win is the bet times the multiple that is shown, to the last paisa
     play(timeOf(1.128));
     const seen = [text(), panel().RunButtonLabel.text];
     for (let n = 0; n < 3; n++) tap(panel().RunButton);
@@ -252,7 +252,7 @@ describe('a bet', () => {
     expect(panel().TotalBanlance.text).toBe('1276');
   });
 
-  it('is celebrated when it brings many times as much', () => {
+  it('is celebrated when it wins many times the stake', () => {
     playUntil(RoundState.BETTING);
     tap(panel().BetButton);
     order(9);
@@ -299,9 +299,9 @@ describe('a bet', () => {
     ['950', '+', '999'],
     ['999', '+', '999'],
     ['2', '-', '2'],
-  ])('from %s one tap on %s leads to %s', (from, sign, to) => {
+  ])('at a multiple of %s, one tap on %s makes it %s', (from, sign, to) => {
     const { RateInput } = panel();
-    // digits alone can be typed, so the tenths are reached by taps
+    // only whole numbers can be typed, so tenths are reached by taps
     type(RateInput, String(Math.floor(Number(from))));
     while (RateInput.string !== from) panel().onAddClicked();
     if (sign === '+') panel().onAddClicked();
@@ -321,7 +321,7 @@ describe('a bet', () => {
     expect(panel()[name].string).toBe(becomes);
   });
 
-  it('is of the amount that is seen: the tap that closes the keypad stakes nothing, but leaves a flight', async () => {
+  it('is not placed by the tap that closes the keypad, though such a tap does leave the flight', async () => {
     PopHelper.Instance.Init();
     playUntil(RoundState.BETTING);
     const typeOne = async () => {
@@ -342,7 +342,7 @@ describe('a bet', () => {
     expect(sent('escape')).toHaveLength(1);
   });
 
-  it('counts down to the launch, and no longer after an entry in flight', () => {
+  it('has a countdown to the launch, but none for a player who enters during the flight', () => {
     playUntil(RoundState.BETTING);
     expect(panel().Time.text).toBe('9');
     play(3.05);
@@ -355,7 +355,7 @@ describe('a bet', () => {
   });
 });
 
-it('shows before each flight what the player has won elsewhere', () => {
+it('updates the balance before each flight, with what the player has won elsewhere', () => {
   playUntil(RoundState.FLYING);
   credit(table.guest.player, MoneyType.CASH, 70_000);
   playUntil(RoundState.BETTING);
@@ -363,7 +363,7 @@ it('shows before each flight what the player has won elsewhere', () => {
 });
 
 describe('the scene', () => {
-  it('enters again when the app is shown, and leaves once, not with a bet in the air', async () => {
+  it('enters the room again when the app is shown, and cannot be left with a bet in the flight', async () => {
     const before = sent('enter_room').length;
     app.emit('shown', undefined);
     expect(sent('enter_room').length).toBe(before + 1);
@@ -397,7 +397,7 @@ describe('the scene', () => {
     expect([count(), nodes(scenes.current)]).toEqual(before);
   });
 
-  it('lists the past flights with their share, as they were when the window opened', async () => {
+  it('counts the past flights by multiple, with shares that add up to 100%', async () => {
     playUntil(RoundState.BETTING);
     UIHelper.Instance.addMaskLayer(UIPath.BlastRecordAlert);
     await settled();
@@ -406,7 +406,7 @@ describe('the scene', () => {
     expect(Chance.reduce((sum, label) => sum + Number.parseFloat(label.text), 0)).toBeCloseTo(100, 0);
   });
 
-  it('shows the own bets page by page', () => {
+  it("shows the player's bets page by page", () => {
     for (let n = 0; n < 12; n++) {
       playUntil(RoundState.BETTING);
       table.guest.ask('Room.bet', { fee: 5000 });
@@ -419,7 +419,7 @@ describe('the scene', () => {
     records.MyRecordList.node.emit('scroll-to-bottom');
     records.MyRecordList.node.emit('scroll-to-bottom');
     expect(records.MyRecordList.numItems).toBe(12);
-    // an answer that comes late says nothing of another list
+    // a late answer doesn't concern another list
     records.onToggleClicked(records.Toggles[0]!, '0');
     BlastModel.Instance.user_record.length = 0;
     EventHelper.Instance.Global.emit(BlastGameEvent.S2C_USER_RECORD_BLAST);
@@ -431,7 +431,7 @@ it.each([
   [RoundState.BETTING, 'cba'],
   [RoundState.FLYING, 'cab'],
   [RoundState.CRASHED, 'bca'],
-])('in state %i the players of the round stand as %s', (state, expected) => {
+])('in state %i, lists the players of the round in the order %s', (state, expected) => {
   const players = [
     ['a', 2, 1],
     ['b', 8, 2],

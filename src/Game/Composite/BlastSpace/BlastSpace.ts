@@ -25,14 +25,14 @@ import { BlastProxy } from './Common/BlastProxy';
 import { RoundState } from './Common/BlastStruct';
 import { rateAt } from './Common/curve';
 
-/** The frame round the multiple, when it is open. */
+/** The height of the frame around the multiple when it is open. */
 const BORDER = 565;
 /** How fast the launch pad sinks, in units a frame. */
 const PAD_SPEED = 3;
-/** A part of a long frame was over when the flight began. */
+/** How much of the first frame counts at most: the flight began only during it. */
 const FIRST_FRAME: Seconds = 1 / 60;
 
-/** Flies the rocket by its own clock, shows the multiple, and tells the service of the player's exit and of the end. */
+/** Flies the rocket by its own clock, shows the multiple, and reports the exit by "Auto" and the end. */
 export class BlastSpace extends Listener {
   SpaceBG!: BlastSpaceBG;
   ScaleLineNode!: Node;
@@ -45,11 +45,11 @@ export class BlastSpace extends Listener {
   Rate!: Label;
 
   private scale!: BlastScale;
-  /** Where everything stands on the pad. */
+  /** The heights of rocket and launch pad before the launch. */
   private starts: readonly (readonly [node: Node, y: number])[] = [];
-  /** Of the flight. */
+  /** Time since the launch. */
   private _time: Seconds = 0;
-  /** The last frame of the flight: a slow phone's frames last longer than the engine lets them count. */
+  /** When the last frame was drawn. `dt` won't do, since the engine limits it when a frame lasts long. */
   private lastFrame: Milliseconds | undefined;
   /** When the rocket shakes next. */
   private _shakeTime: Seconds = 0;
@@ -90,7 +90,7 @@ export class BlastSpace extends Listener {
     const { time } = loop;
     this._move(this.lastFrame === undefined ? Math.min(dt, FIRST_FRAME) : (time - this.lastFrame) / 1000);
     this.lastFrame = time;
-    // a shake would end the way up from the pad
+    // a shake would break off the rocket's way up from the pad
     const isUp = this.Rocket.node.y === 0;
     if (isUp && this._shakeTime && this._time >= this._shakeTime) this.Rocket.playShake();
     if (this._time >= this._shakeTime) this._shakeTime = this._time + randomFloat(1, 5);
@@ -115,7 +115,7 @@ export class BlastSpace extends Listener {
     if (Math.abs(pad.y) <= pad.height) pad.active = false;
   }
 
-  /** The player has asked to leave at this multiple. */
+  /** Leaves the flight if the player has switched on "Auto" and the chosen multiple is reached. */
   private leaveInTime(rate: number): void {
     const { autoPlay, autoRate, own } = BlastModel.Instance;
     if (!autoPlay || rate < autoRate || !own?.isFlying || this._sendRun) return;
@@ -123,7 +123,7 @@ export class BlastSpace extends Listener {
     BlastProxy.Instance.sendRun(autoRate);
   }
 
-  /** If it was the exit, it is tried again. */
+  /** If the exit was refused, it is tried again. */
   private _onRefused(): void {
     this._sendRun = false;
   }
@@ -168,9 +168,9 @@ export class BlastSpace extends Listener {
     this.resetRocket();
   }
 
-  /** The room was entered, perhaps anew: everything stands as it does for who has seen the whole flight. */
+  /** After each entry: shows everything as it is for players who have watched the whole flight. */
   private _onReconnet(): void {
-    // the jet of the flight that was seen last
+    // the sound of the flight that was shown last
     AudioHelper.Instance.stopBGM();
     const { roomData, sTime } = BlastModel.Instance;
     const isFlying = roomData.state === RoundState.FLYING;
@@ -195,7 +195,7 @@ export class BlastSpace extends Listener {
     if (isFlying) this.Rocket.playFly();
   }
 
-  /** The number comes with the launch: until then the clock stands in its place. */
+  /** Opens the frame without the multiple: until the launch the clock stands there. */
   private _playRateBorder(): void {
     this.openBorder(0);
     this.RateBorder.active = true;
@@ -221,7 +221,7 @@ export class BlastSpace extends Listener {
     Object.assign(node, { x: 0, y, scale: 1 });
   }
 
-  /** A new flight begins, or a new sight of it. */
+  /** Called before each flight and after each entry. */
   private forget(): void {
     this._sendBoom = this._sendRun = false;
     this.lastFrame = undefined;

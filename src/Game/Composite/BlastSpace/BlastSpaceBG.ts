@@ -5,14 +5,14 @@ const STARS = 30;
 const METEORS = 5;
 const METEORITES = 5;
 
-/** In units a frame; they grow with the multiple up to a limit. */
+/** Speeds in units a frame. They grow with the multiple, up to a limit. */
 const SPEEDS = {
   sky: { start: 0.5, growth: 0.05, most: 2.5 },
   star: { start: 1, growth: 0.1, most: 5 },
   meteorite: { start: 7, growth: 1, most: 47 },
 } as const;
 
-/** Space behind the rocket, which goes by the faster the higher the multiple is. Nothing is made after it has loaded. */
+/** The sky behind the rocket. It passes faster as the multiple rises. All items are created at the start. */
 export class BlastSpaceBG extends Component {
   SkyNodes!: Node[];
   BlastStar!: Prefab;
@@ -62,7 +62,7 @@ export class BlastSpaceBG extends Component {
     for (const meteor of this.meteors) meteor.changePos();
   }
 
-  /** The highest tile is the first. */
+  /** Moves the lowest tile to the top once it is out of sight. The highest tile is the first in the list. */
   private moveSky(way: number): void {
     for (const tile of this.SkyNodes) tile.y -= way;
     const lowest = this.SkyNodes.at(-1);

@@ -10,19 +10,19 @@ import { timeOf } from './Common/curve';
 
 const COLOR = 0xd1d9ff;
 const SIZE = 20;
-/** Names stand in so many lines; who finds none free isn't told of. */
+/** How many lines there are for names; when none is free, a name is left out. */
 const LINES = 10;
 const LINE_HEIGHT = 25;
-/** So much opacity goes in a frame. */
+/** How much opacity a name loses in each frame. */
 const FADING = 2;
-/** Between the rocket and the frame. */
+/** The width of a line, between the rocket and the frame. */
 const ROOM = 220;
 
-/** Tells who has left the flight, when this phone's flight has come to where they did. */
+/** Names the players who have left the flight, once the flight on this phone has reached their multiple. */
 export class BlastSpaceRun extends Listener {
   /** The text in each line. */
   runEscapes: readonly (Node | null)[] = Array(LINES).fill(null);
-  /** Of the flight, by its multiple. */
+  /** Time since the launch, computed from the multiple. */
   private _time: Seconds = 0;
 
   protected override readonly events = {

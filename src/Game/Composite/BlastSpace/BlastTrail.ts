@@ -3,7 +3,7 @@ import { Listener } from '#src/Game/fromework/component/Listener';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { BlastGameEvent, BlastUIEvent } from './Common/BlastEvent';
 
-/** What burns behind the rocket while it flies; it comes with the first second. */
+/** The fire behind the flying rocket. It fades in during the first second. */
 export class BlastTrail extends Listener {
   parts!: readonly Node[];
 

@@ -10,7 +10,7 @@ import { HAS_BET, HAS_LEFT, type UserData } from './Common/BlastStruct';
 
 const SHOWN = 3;
 
-/** Tells the player what leaving the flight has brought. */
+/** Tells the player how much leaving the flight has won. */
 export class BlastWin extends Listener {
   WinNode!: Node;
   WinLabel!: Label;

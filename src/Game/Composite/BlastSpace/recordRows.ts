@@ -13,10 +13,10 @@ const HEAD = 102;
 const LONGEST_NAME = 10;
 const [WIN_COLOR, LOSS_COLOR] = [0xfffd05, 0xff0000];
 
-/** Of a player who bets in this round. */
+/** The row of a player who bets in this round. */
 export class BlastThisRoundItem extends FadingRow {
   Head!: Sprite;
-  /** For who shows no picture: a man's and a woman's. */
+  /** The pictures of a man and of a woman, for players without one of their own. */
   NormalHead!: readonly SpriteFrame[];
   Back!: Sprite;
   Back_Frames!: readonly SpriteFrame[];
@@ -48,13 +48,13 @@ function isUnderWay(): boolean {
   return state === RoundState.BETTING || state === RoundState.FLYING;
 }
 
-/** Nobody is seen to leave before the flight has come to where they did. */
+/** Players are shown as gone only once the flight on this phone has reached their multiple. */
 function hasLeft({ state, isFlying, nowRate, bet_record }: UserData): boolean {
   if (!state || isFlying) return false;
   return !isUnderWay() || nowRate <= 0 || nowRate >= bet_record.multiple;
 }
 
-/** Of a past flight. */
+/** The row of a past flight. */
 export class BlastLotteryRecordItem extends FadingRow {
   ID!: Label;
   Money!: Label;
@@ -69,7 +69,7 @@ export class BlastLotteryRecordItem extends FadingRow {
   }
 }
 
-/** Of a past bet of the player. */
+/** The row of a past bet of the player. */
 export class BlastMyRecordItem extends FadingRow {
   ID!: Label;
   Money!: Label;
@@ -102,5 +102,5 @@ function showLoss({ WinMoney, Rate, RocketIcon }: Outcome, amount: number): void
   WinMoney.node.color = Rate.node.color = RocketIcon.color = LOSS_COLOR;
 }
 
-/** To two decimals, as short as it can be written. */
+/** Rounded to two decimals, without zeros at the end. */
 const rounded = (amount: number): number => Number(amount.toFixed(2));

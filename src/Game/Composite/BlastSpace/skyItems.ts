@@ -1,11 +1,11 @@
 import { type ArmatureDisplay, Component, FOREVER, type Node, view } from '#engine';
 import { randomFloat, randomNumber } from '#src/Game/fromework/global/TNumber';
 
-// What passes behind the rocket. Speeds are in units a frame; places count from the bottom left of the window.
+// Items that pass behind the rocket. Speeds are in units a frame; places count from the window's lower left.
 
 /** A point of light, far away. */
 export class BlastSpaceStar extends Component {
-  /** Its looks, of which one shows. */
+  /** The looks of a star, of which one is shown. */
   StarAry!: readonly Node[];
 
   doRandom(): void {
@@ -20,7 +20,7 @@ export class BlastSpaceStar extends Component {
   }
 }
 
-/** Shoots across, also while the rocket stands. */
+/** A shooting star. It flies even while the rocket stands on its pad. */
 export class BlastSpaceMeteor extends Component {
   Star!: ArmatureDisplay;
 
@@ -66,7 +66,7 @@ export class BlastSpaceMeteorite extends Component {
   }
 }
 
-/** What has left the window comes again from above. */
+/** Moves an item down. When it has left the window, it returns from above. */
 function fall(node: Node, way: number): void {
   node.y -= way;
   if (node.y >= -node.height) return;

@@ -12,7 +12,7 @@ const SEATS = 10;
 
 /** The scene of a betting room. */
 export class CompositeScene extends RoomScene {
-  /** null: the game has its own. */
+  /** null: the scene starts no music, and doesn't stop what plays. */
   music: SoundPath | null = SoundPath.bgm_game_composite;
 
   protected override readonly events = {

@@ -7,7 +7,7 @@ import { lobby, updateLobby } from '#src/Game/client/model/lobby';
 import { Listener } from '#src/Game/fromework/component/Listener';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 
-/** The scene of a room: it enters the room, and again whenever it may have missed something, and leaves it. */
+/** The scene of a room. It enters the room, does so again when it may have missed something, and leaves. */
 export abstract class RoomScene extends Listener {
   Background!: Node;
   UILayer!: Node;
@@ -15,7 +15,7 @@ export abstract class RoomScene extends Listener {
 
   protected abstract readonly line: { sendEnterRoom(roomId: number): void };
 
-  /** The one that was entered last; 0: none. */
+  /** The room that was entered last; 0: none. */
   private roomId = 0;
   private isLeaving = false;
 
@@ -35,12 +35,12 @@ export abstract class RoomScene extends Listener {
     this.line.sendEnterRoom(toNumber(detail));
   }
 
-  /** Not by the player's wish: the lobby says so. */
+  /** Leaves a room that has closed. The lobby then tells the player about it. */
   protected loseRoom(): void {
     LobbyModel.Instance.isTableLost = true;
     this.leave();
   }
-  /** Back to the lobby, once. */
+  /** Returns to the lobby; further calls do nothing. */
   protected leave(): void {
     if (this.isLeaving) return;
     this.isLeaving = true;

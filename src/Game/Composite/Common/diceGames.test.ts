@@ -14,7 +14,7 @@ import { Phase } from './Utils/CompositeStruct';
 
 const { ODDS_SHOW_WIN: WIN, ODDS_RECYCLING: PAY } = OddsEvent;
 
-test('the dice of one face fill the places on its area in turn', async () => {
+test('Lucky Dice: each die lands on the area of its face, next to others with that face', async () => {
   const { table, until, ordered, heard } = await play(PlayType.GAME_LUCKYDICE);
   ordered({ cards: [2, 2, 5, 0, 2, 3] });
   until(Phase.RESULT);
@@ -56,7 +56,7 @@ test('with six different dice nobody wins, and the banker takes all coins', asyn
   expect([lying > 0, coins.Chips.count]).toEqual([true, 0]);
 });
 
-test('a reset clears dice in the air; only what has been won is still paid', async () => {
+test('a reset during a throw removes the dice, and nothing is paid', async () => {
   const { table, until, ordered, heard } = await play(PlayType.GAME_LUCKYDICE);
   const reset = () => EventHelper.Instance.Global.emit('S2C_RESET');
   ordered({ win: [2] });
@@ -67,7 +67,7 @@ test('a reset clears dice in the air; only what has been won is still paid', asy
   expect([heard, table.part(LuckyDiceDealer).DiceParent.children]).toEqual([[], []]);
 });
 
-test('the bell brings the dice to the middle and rests again; gold shows for as long as it pays', async () => {
+test('a gold round has gold dice and shows its rates until it pays; the bell ends in its place', async () => {
   const { table, until, ordered, heard } = await play(PlayType.GAME_7UP7DOWN);
   const { DragonBonus, GoldDice } = table.part(SUDDealer);
   const pictures = () =>
@@ -94,7 +94,7 @@ test('the bell brings the dice to the middle and rests again; gold shows for as 
   expect(pictures()).toEqual(['dice_3', 'dice_0']);
 });
 
-test('a cut line ends a throw: nothing is paid while dice roll, and no lamp flares on', async () => {
+test('a reconnect during a throw ends it and pays at once, and the lamp stops flaring', async () => {
   const { table, until, ordered, heard } = await play(PlayType.GAME_7UP7DOWN);
   const { DragonBonus, Lamp } = table.part(SUDDealer);
   ordered({ cards: [4, 1], more: { gold: 10 } });
@@ -109,7 +109,7 @@ test('a cut line ends a throw: nothing is paid while dice roll, and no lamp flar
   expect([DragonBonus.isPlaying, heard, flares.mock.lastCall?.[0]]).toEqual([false, [PAY], 'burn']);
 });
 
-test('who comes back to the app during a throw finds the bell in its place, with the dice in it', async () => {
+test('a player who comes back during a throw finds the bell in its place, with the dice in it', async () => {
   const { table, until, ordered, heard } = await play(PlayType.GAME_7UP7DOWN);
   const { DragonBonus } = table.part(SUDDealer);
   ordered({ cards: [4, 1], more: { gold: 1 } });

@@ -68,7 +68,7 @@ it.each([
   ]);
 });
 
-test('Dragon vs Tiger counts its cards and, in the free room, its chips', () => {
+test('Dragon vs Tiger knows the cards left in its shoe, and the chips that a free room allows', () => {
   const { say, sent } = listen(DTProxy);
   const model = DTModel.Instance;
   const shoe = { ready_card_num: 40, void_card_num: 12 };
@@ -118,7 +118,7 @@ test('Teen Patti War pays all special results on one area', () => {
   expect(names(say('switch_room', { room_type: '8_1', r: 57 }))).toEqual(['S2C_SWITCH_ROOM']);
 });
 
-test('traditional Andar Bahar keeps what members do, and a result only once there is one', () => {
+test('traditional Andar Bahar keeps the bets of members, and lists a round only when it has a result', () => {
   const { say } = listen(TraditionABProxy);
   const model = TraditionABModel.Instance;
   say('enter_room', entry);
@@ -148,7 +148,7 @@ test('traditional Andar Bahar keeps what members do, and a result only once ther
   expect(model.declearData?.getWinFeeByUid('8')).toBe(1);
 });
 
-test('Red & Black keeps the card that was shown', () => {
+test('Red & Black adds the card that was shown to its history', () => {
   const { say } = listen(RBProxy);
   say('show', { room_data: { show_card: [34, 5] } });
   expect(RBModel.Instance.declearHistory.getWinCount()).toMatchObject({ total: 1, heart: 1, num_a_6: 1 });

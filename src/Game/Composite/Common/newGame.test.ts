@@ -24,7 +24,7 @@ import { areasOf, headOf, onAreas, usualCoins } from './Utils/layout';
 const method = PlayMethod.SevenUpDown;
 const areas = areasOf(method);
 
-/** Red, joker or black. */
+/** A game with bets on red, joker or black. */
 const newGame: BettingGame = {
   method,
   proxy: RBProxy,
@@ -44,7 +44,7 @@ class Turner extends Dealer {
   };
 }
 
-it('needs a record and a dealer, and the table plays', async () => {
+it('a new betting game needs only a record and a dealer to be played', async () => {
   await emptyLobby();
   const [me, room] = [7, 501];
   updateUser({ uid: me });

@@ -45,21 +45,24 @@ it.each<[string, PlayType, Fields, number, string, () => void, number]>([
   ['Teen Patti War', WAR, { win: [0, 1] }, 1, 'stays', stays, 1.95],
   ['Teen Patti War', WAR, { win: [1, 5] }, 2, 'comes back meanwhile', reconnect, 3],
   ['Teen Patti War', WAR, { win: [0] }, 0, 'looks away meanwhile', lookAway, 1.95],
-])('%s (%i) pays for %j on area %i once to who %s', async (_game, cls, order, area, _, happens, rate) => {
-  const { table, until, ordered } = await play(cls);
-  ordered(order);
-  bet(area);
-  const told = vi.fn();
-  EventHelper.Instance.Global.bind(UserEvent.USER_WIN_MONEY, ({ detail }) => told(detail));
-  until(Phase.RESULT);
-  table.playUntil(() => CompositeUtil.Game.Model.show_card.length > 0);
-  const pays = rate || CompositeUtil.Game.Model.getOddsRate(area);
-  table.play(2);
-  happens();
-  until(Phase.DEALT);
-  const own = told.mock.calls.filter(([{ index }]) => index === PLAYER_INDEX_SELF);
-  expect(own).toEqual([[expect.objectContaining({ money: 10 * pays })]]);
-});
+])(
+  '%s (%i), with the result %j, pays a stake on area %i once to a player who %s',
+  async (_game, cls, order, area, _, happens, rate) => {
+    const { table, until, ordered } = await play(cls);
+    ordered(order);
+    bet(area);
+    const told = vi.fn();
+    EventHelper.Instance.Global.bind(UserEvent.USER_WIN_MONEY, ({ detail }) => told(detail));
+    until(Phase.RESULT);
+    table.playUntil(() => CompositeUtil.Game.Model.show_card.length > 0);
+    const pays = rate || CompositeUtil.Game.Model.getOddsRate(area);
+    table.play(2);
+    happens();
+    until(Phase.DEALT);
+    const own = told.mock.calls.filter(([{ index }]) => index === PLAYER_INDEX_SELF);
+    expect(own).toEqual([[expect.objectContaining({ money: 10 * pays })]]);
+  },
+);
 
 const games: [string, PlayType][] = [
   ['Andar Bahar', PlayType.GAME_ANDARBAHAR],
@@ -119,40 +122,46 @@ async function win(cls: PlayType) {
   return game;
 }
 
-it.each(games)('%s: the plate has the win of who comes back after the end', async (_, cls) => {
-  const { table } = await win(cls);
-  table.playUntil(() => CompositeUtil.Game.Model.show_card.length > 0);
-  table.play(0.5);
-  app.emit('hidden', undefined);
-  table.house.world.rooms.find(table.guest.roomId)?.hurry();
-  app.emit('shown', undefined);
-  table.play(0.7);
-  expect(CompositeUtil.Game.Model.roomData.state).toBe(BETWEEN);
-  expect(balance()).toBe(`${balanceOf(table.guest.player, MoneyType.CASH) / 1000}`);
-});
+it.each(games)(
+  '%s: a player who comes back after the round finds the win in their balance',
+  async (_, cls) => {
+    const { table } = await win(cls);
+    table.playUntil(() => CompositeUtil.Game.Model.show_card.length > 0);
+    table.play(0.5);
+    app.emit('hidden', undefined);
+    table.house.world.rooms.find(table.guest.roomId)?.hurry();
+    app.emit('shown', undefined);
+    table.play(0.7);
+    expect(CompositeUtil.Game.Model.roomData.state).toBe(BETWEEN);
+    expect(balance()).toBe(`${balanceOf(table.guest.player, MoneyType.CASH) / 1000}`);
+  },
+);
 
-it.each(games)('%s counts a win once it floats up, and what was paid in meanwhile', async (_, cls) => {
-  const { table } = await win(cls);
-  const { Model } = CompositeUtil.Game;
-  const told = vi.fn();
-  EventHelper.Instance.Global.bind(UserEvent.USER_WIN_MONEY, ({ detail }) => told(detail));
-  const open = Number(balance());
-  table.playUntil(() => Model.show_card.length > 0);
-  table.play(0.1);
-  credit(table.guest.player, MoneyType.CASH, 100_000);
-  tellBalance(table.house.world, table.guest.player);
-  table.play(0.1);
-  expect([balance(), told.mock.calls]).toEqual([`${open + 100}`, []]);
-  table.playUntil(() => told.mock.calls.some(([{ index }]) => index === PLAYER_INDEX_SELF));
-  // it is counted up
-  table.play(0.7);
-  expect(balance()).toBe(`${open + 100 + 10 * Model.getOddsRate(0)}`);
-});
+it.each(games)(
+  '%s: the balance includes a deposit at once, but a win only when it is shown',
+  async (_, cls) => {
+    const { table } = await win(cls);
+    const { Model } = CompositeUtil.Game;
+    const told = vi.fn();
+    EventHelper.Instance.Global.bind(UserEvent.USER_WIN_MONEY, ({ detail }) => told(detail));
+    const open = Number(balance());
+    table.playUntil(() => Model.show_card.length > 0);
+    table.play(0.1);
+    credit(table.guest.player, MoneyType.CASH, 100_000);
+    tellBalance(table.house.world, table.guest.player);
+    table.play(0.1);
+    expect([balance(), told.mock.calls]).toEqual([`${open + 100}`, []]);
+    table.playUntil(() => told.mock.calls.some(([{ index }]) => index === PLAYER_INDEX_SELF));
+    // the balance takes this long to count up
+    table.play(0.7);
+    expect(balance()).toBe(`${open + 100 + 10 * Model.getOddsRate(0)}`);
+  },
+);
 
 it.each([
   ['Andar Bahar', PlayType.GAME_ANDARBAHAR, SoundPath.common_win],
   ['Teen Patti War', WAR, SoundPath.tp_war_win],
-])('%s (%i) has a fanfare, %s, for the own win alone', async (_, cls, fanfare) => {
+])("%s (%i) has a fanfare, %s, for the player's own win alone", async (_, cls, fanfare) => {
   const { until, ordered } = await play(cls);
   const sound = vi.spyOn(AudioHelper.prototype, 'playEffect');
   const fanfares = () => sound.mock.calls.filter(([path]) => path === fanfare).length;
@@ -169,7 +178,7 @@ it.each([
   [5, true],
   [3, false],
 ])(
-  'a win of %i times the stake stands in the middle, and counts up until a tap: %s',
+  'a win of %i times the stake is celebrated in the middle of the screen until a tap: %s',
   async (gold, isGreat) => {
     const { table, ordered } = await play(SEVEN);
     ordered({ win: [0], more: { gold } });
@@ -191,7 +200,7 @@ it.each([
   },
 );
 
-it.each(games.slice(1))('%s leaves nothing behind, a hundred times', async (_, cls) => {
+it.each(games.slice(1))('%s leaves no nodes, timers or tweens behind in a hundred rounds', async (_, cls) => {
   const { table, until } = await play(cls);
   const room = table.house.world.rooms.find(table.guest.roomId);
   const count = (node: Node): number => node.children.reduce((sum, child) => sum + count(child), 1);

@@ -48,7 +48,7 @@ function bet(...areas: readonly number[]): void {
     if (odds) tap(odds.node);
   }
 }
-/** The next round whose end is ordered, with bets open. */
+/** Orders which areas win the next round, and plays until its bets are open. */
 function ordered(...win: readonly number[]): void {
   table.order('result', { win });
   until(BETWEEN);
@@ -58,7 +58,7 @@ const balance = () =>
   all(CompositePlayerHead).find(({ Index }) => Index === PLAYER_INDEX_SELF)?.Money_Value.text;
 
 describe('a round', () => {
-  it('takes the lost coins to the banker, brings his to the areas that won, and all of them to the seats', () => {
+  it('moves lost coins to the banker, his coins to the areas that won, and those to the winners', () => {
     ordered(0, 4);
     bet(0, 0, 1);
     until(Phase.RESULT);
@@ -89,7 +89,7 @@ describe('a round', () => {
     ['looks away then', lookAway, winners],
     ['comes back as coins change hands', reconnect, payment],
     ['comes back after the end', reconnect, () => model().roomData.state === BETWEEN],
-  ])('is settled once for who %s', (_, happens, when) => {
+  ])('is paid out once to a player who %s', (_, happens, when) => {
     ordered(0, 4);
     bet(0, 1);
     const told = vi.fn();
@@ -116,7 +116,7 @@ describe('a round', () => {
     ['bets are open', () => until(Phase.BETTING), 4],
     ['cards are dealt', () => table.playUntil(seventhCard), 0.1],
     ['the table is cleared', () => until(BETWEEN), 2],
-  ])('shows who comes back what lies on the table while %s', (_, comes, later) => {
+  ])('looks the same to a player who comes back while %s', (_, comes, later) => {
     ordered(0, 5);
     bet(0);
     comes();
@@ -135,7 +135,7 @@ describe('a round', () => {
     expect(table.part(ABDealer).Dealer.children.filter(({ active }) => !active)).toEqual([]);
   });
 
-  it('has coins for as much as an area holds, whatever count is sent', () => {
+  it('draws a limited number of coins on an area, however many are reported', () => {
     ordered(0);
     const bets = [{ amount: 1e13, detail: { 10000: 1e9 } }];
     EventHelper.Instance.Net.emit(S2C.GAME.ROOM_BET_BATCH, { rid: lobby.roomID, bet_batch_data: bets });
@@ -144,7 +144,7 @@ describe('a round', () => {
     expect(on(0)).toBeLessThan(200);
   });
 
-  it('shows with the cards who has got which seat', () => {
+  it('updates the names at the seats with each deal', () => {
     const seats = () =>
       all(CompositePlayerHead)
         .filter(({ Index }) => Index < 6)
@@ -161,7 +161,7 @@ describe('a round', () => {
     expect(shown.size).toBeGreaterThan(1);
   });
 
-  it('leaves nothing behind, a hundred times', () => {
+  it('leaves no nodes, timers or tweens behind, even after a hundred rounds', () => {
     const count = (node: Node): number => node.children.reduce((sum, child) => sum + count(child), 1);
     const room = table.house.world.rooms.find(table.guest.roomId);
     const rounds = (times: number) => {
@@ -220,7 +220,7 @@ describe('a tap on an area', () => {
     expect([offered, table.sent('bet').length]).toEqual([offers, bets]);
   });
 
-  it('is neither a bet nor a reason to deposit before the room has let the player in', async () => {
+  it('neither bets nor offers a deposit before the room has let the player in', async () => {
     table = await Seated.at(PlayType.GAME_ANDARBAHAR, 60_000);
     Object.assign(walletData, { totalRecharge: 100 });
     const alert = vi.spyOn(WalletHelper.prototype, 'openRechargeAlert').mockReturnValue();
@@ -251,7 +251,7 @@ describe('a tap on an area', () => {
     expect(table.client.tips).toEqual(Array(2).fill('Your bet was not taken'));
   });
 
-  it('stakes the chip that was chosen, also by the next visit', async () => {
+  it('stakes the chosen chip, also after a reconnect', async () => {
     until(Phase.BETTING);
     const chip = (value: number) => all(ChooseBetChip).find(({ ChipValue }) => ChipValue === value);
     const chosen = () => all(ChooseBetChip).filter(({ Light }) => Light.active);
@@ -292,7 +292,7 @@ it.each([
     () => hears('dismiss_room', { rid: lobby.roomID }),
     ['You are not at this table any more.'],
   ],
-])('leads who %s back to the lobby, and enters no room after that', async (_, happens, told) => {
+])('leads a player who %s back to the lobby, and enters no room after that', async (_, happens, told) => {
   LobbyModel.Instance.Init();
   until(Phase.BETTING);
   happens();
@@ -311,7 +311,7 @@ it('enters the room to which the service moves the player', () => {
 });
 
 describe('the windows', () => {
-  it('list the members page by page, and go back with the last page', async () => {
+  it('list the members page by page, and turn back when the last page is gone', async () => {
     table.part(CompositeUI).onMemberClick();
     await settled();
     table.play(0.1);
@@ -333,7 +333,7 @@ describe('the windows', () => {
     expect(table.sent('rank')).toMatchObject([{ page: 1 }, { page: 2 }, { page: 3 }, { page: 2 }]);
   });
 
-  it('show the history in runs; a new result joins the strip with the next round', async () => {
+  it('show the history in runs, and add a result only when its round is over', async () => {
     const results = () => table.part(ABRecordSmall).TopRecordParent.children;
     const newest = () => results().at(-1)?.get(ResultItem)?.Points.text;
     ordered(1, 9);

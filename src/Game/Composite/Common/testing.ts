@@ -13,7 +13,7 @@ import { CompositeUtil } from './Utils/CompositeUtil';
 
 export const BETWEEN = 0;
 
-/** A betting game at the table, with somebody who has deposited, for tests. */
+/** For tests: seats a player who has made a deposit at the table of a betting game. */
 export async function play(cls: PlayType) {
   const table = await Seated.at(cls);
   Object.assign(walletData, { totalRecharge: 100 });
@@ -24,10 +24,10 @@ export async function play(cls: PlayType) {
     table.playUntil(() => CompositeUtil.Game.Model.roomData.state === state, framesPerSecond);
   return {
     table,
-    /** The result is told to win, and the coins to change hands. */
+    /** Which of the two events above were told, in order. */
     heard,
     until,
-    /** The next round brings this, and its bets are open. */
+    /** Orders the result of the next round, and plays until its bets are open. */
     ordered(order: Fields) {
       table.order('result', order);
       until(BETWEEN);
@@ -44,14 +44,14 @@ export function bet(area: number): void {
   if (odds) tap(odds.node);
   else tell(OddsEvent.ODDS_CLICK, { index: area });
 }
-/** The app is in the background for so long, and draws nothing; the room goes on, and the line is cut once. */
+/** Puts the app into the background for a while: it draws nothing, the room goes on, the line is cut once. */
 export function leaveApp({ house }: Seated, seconds: Seconds): void {
   app.emit('hidden', undefined);
   reconnect();
   house.clock.advance(seconds * 1000);
   app.emit('shown', undefined);
 }
-/** The line was cut, and is there again. */
+/** The line was cut, and is open again. */
 export const reconnect = (): void => EventHelper.Instance.Global.emit(NetState.NET_WEBSOCKET_CONNECT_OPEN);
 export const lookAway = (): void => {
   for (const name of ['hidden', 'shown']) app.emit(name, undefined);

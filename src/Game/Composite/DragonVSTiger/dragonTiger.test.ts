@@ -44,7 +44,7 @@ test('cards go from the shoe over the table to the pile, which becomes the new s
 test('the bar shows the chips of the room; a free room refuses some and offers a deposit', async () => {
   const { table, until, ordered } = await open();
   const bar = table.part(ChooseBetChipDT);
-  /** The last chip is beyond the balance. */
+  /** For each chip, whether it is grey and whether it is lifted. The last one is beyond the balance. */
   const look = () => bar.ChipNodeArr.map(({ Background, Lift }) => [Background.gray, Lift.y > 0]);
   const press = (index: number) => {
     tap(bar.ChipNodeArr[index]!.node);
@@ -70,7 +70,7 @@ test('the bar shows the chips of the room; a free room refuses some and offers a
   expect([table.sent('bet').at(-1), bar.ChipIndex]).toMatchObject([{ fee: 50_000 }, 1]);
   reconnect();
   table.play(0.1);
-  // paid on a page of its own
+  // a deposit that the player has paid on a web page
   const { world, clock } = table.house;
   const time = clock.now();
   const goods = { cash: 100_000, bonus: 0 };
@@ -88,7 +88,7 @@ test('the bar shows the chips of the room; a free room refuses some and offers a
   expect(table.sent('bet').at(-1)).toMatchObject({ fee: 3000, option: 1 });
 });
 
-test('the back button leads to other tables; the player goes to the one he taps, unless his money lies here', async () => {
+test('the back button offers other tables, but a player with a bet on this one cannot switch', async () => {
   const { table, until } = await open();
   const back = async () => {
     for (let n = 0; n < 3; n++) table.part(CompositeUI).onBackClick();
@@ -112,7 +112,7 @@ test('the back button leads to other tables; the player goes to the one he taps,
   until(BETWEEN);
   until(Phase.DEALT);
 
-  // refused: he may close it again
+  // after a refusal the player may close the panel again
   const here = lobby.roomID;
   panel.onTableClick(null, '1');
   panel.onClose();

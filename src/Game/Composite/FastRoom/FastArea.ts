@@ -1,15 +1,15 @@
 import { Component, type Label, type Node, tween, tweens } from '#engine';
 
-/** An area of a fast room, with what lies on it and what it pays. */
+/** A betting area of a fast room. It shows its odds and the stakes. */
 export class FastArea extends Component {
   Odds!: Label;
-  /** The player's own stake, and the line between it and everybody's. */
+  /** The player's own stake. `Slash` separates it from everybody's. */
   SelfBet!: Label;
   Slash!: Label;
   AllBet!: Label;
-  /** Seen while the player has a stake here. */
+  /** Shown while the player has a stake here. */
   OwnLine!: Node;
-  /** The gold frame of an area that has won, which blinks at first; the others lie in the shade. */
+  /** An area that has won gets a golden frame, which flashes at first; all others get a shade. */
   WinLight!: Node;
   Flash!: Node;
   Shade!: Node;
@@ -22,7 +22,7 @@ export class FastArea extends Component {
     this.SelfBet.text = own;
     this.AllBet.text = all;
   }
-  /** Without a result yet it looks as always. */
+  /** `hasWon` is undefined as long as there is no result. */
   showResult(hasWon?: boolean): void {
     const { WinLight, Flash, Shade } = this;
     Shade.active = hasWon === false;

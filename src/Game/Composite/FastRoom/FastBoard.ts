@@ -3,10 +3,10 @@ import { RunBoard } from '../Common/UI/RecordBoard';
 import { RBFastEvent, RBFastGameEvent } from '../RedAndBlack/RBFastEvent';
 import type { FastGame } from './FastGame';
 
-/** The results of a fast room, and how often each came. */
+/** The history board of a fast room, which also shows how often each result came. */
 export class FastBoard extends RunBoard<unknown> {
   game!: FastGame;
-  /** In the order of the game's counts. */
+  /** In the order of `FastGame.counts`. */
   Counts!: readonly Label[];
 
   protected override readonly events = {

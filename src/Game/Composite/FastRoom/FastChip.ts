@@ -9,7 +9,7 @@ export class FastChip extends Component {
   Light!: Node;
   private value = 0;
 
-  /** `value` in units; a room can have fewer chips. */
+  /** `value` in units; undefined if the room has fewer chips. */
   show(value: number | undefined, isChosen: boolean): void {
     this.node.active = value !== undefined;
     this.value = value ?? 0;

@@ -7,7 +7,7 @@ import { inHundredths } from '#src/Game/fromework/global/TNumber';
 import { RBFastEvent } from '../RedAndBlack/RBFastEvent';
 import { WindowEntry } from './WindowEntry';
 
-/** After these the room may play by itself, or no longer. Both rooms use the same names. */
+/** Events after which "Auto" may have been switched on or off. Both fast rooms use the same names. */
 const NEWS = [
   RBFastEvent.S2C_ENTER_ROOM_FAST,
   RBFastEvent.S2C_BET_FAST,
@@ -17,9 +17,9 @@ const NEWS = [
   RBFastEvent.S2C_AUTO_PLAY_FAST,
 ];
 
-/** The way into a fast room, in the lobby and at tables. */
+/** The button that leads into a fast room, in the lobby and at tables. */
 export abstract class FastEntry extends WindowEntry {
-  /** What shows how the room stands, if anything does. */
+  /** The animation that shows the state of the room, where there is one. */
   Bones: ArmatureDisplay | null = null;
   private _anamationName = '';
 

@@ -5,7 +5,7 @@ import type { FastRoomModel } from './FastRoomModel';
 import type { FastRoomProxy } from './FastRoomProxy';
 import type { RecordList } from './recordLists';
 
-/** What a window asks of the line to its room. */
+/** What a window needs of the line to its room. */
 type FastLine = Pick<
   FastRoomProxy<never, never>,
   | 'isOpenWindow'
@@ -19,11 +19,11 @@ type FastLine = Pick<
   | 'forgetRoom'
 >;
 
-/** What sets a fast room's windows apart from the other's, beside their looks. */
+/** What differs between the windows of the two fast rooms, besides their looks. */
 export interface FastGame<Round = unknown> {
   readonly model: FastRoomModel<unknown> & { readonly declearHistory: RunHistory<Round> };
   readonly proxy: FastLine;
-  /** How the result of a round is written. */
+  /** What the result of a round looks like. */
   lookOf(round: Round): ResultLook;
   /** How often each result came among the last rounds. */
   counts(): readonly number[];

@@ -9,13 +9,13 @@ import { DozoZoduEvent } from '../dozoZodu/DozoZoduEvent';
 import type { FastGame } from './FastGame';
 import type { RecordRow } from './recordLists';
 
-/** Turns from the board of results to the lists of records, which grow as the player scrolls down. */
+/** Switches between the board of results and the lists of records, which grow as the player scrolls down. */
 export class FastRecords extends Listener {
   game!: FastGame;
   /** The board, then a page for each list. */
   Pages!: readonly Node[];
   Lists!: readonly TableList[];
-  /** Seen on a list without a row. */
+  /** Shown where a list is empty. */
   Empty!: Node;
 
   private page = 0;
@@ -62,7 +62,7 @@ export class FastRecords extends Listener {
   }
 }
 
-/** A row of any of the lists; each has the parts for what it tells. */
+/** A row in any of the lists. Parts that a list doesn't need are null. */
 export class FastRecordRow extends FadingRow {
   game!: FastGame;
   Time!: Label;

@@ -19,9 +19,9 @@ export abstract class FastRoomModel<UserRecord> extends BettingModel {
   userData: UserData | null = null;
   declearData = new DeclearData();
   win_options: readonly unknown[] = [];
-  /** What Auto had won, or lost, when it ended without the player, who has yet to be told. Units. */
+  /** What "Auto" won or lost in the player's absence, in units; undefined once the player has been told. */
   missedWin: number | undefined;
-  /** Page by page, as they were asked for. */
+  /** The records whose pages have been loaded so far. */
   readonly user_record: UserRecord[] = [];
   readonly big_winner_record: BigWinnerRecord[] = [];
 
@@ -47,10 +47,10 @@ export abstract class FastRoomModel<UserRecord> extends BettingModel {
     this.declearData.refresh(sent);
     this.declearData.bet_record = this.getBetRecordArray(sent.bet_record);
   }
-  /** The cards on the table win it, where there is one. */
+  /** Whether the cards on the table win the jackpot, in a room that has one. */
   get isJackpot(): boolean {
     return false;
   }
-  /** The cards of the round are on the table. */
+  /** Called when the service has shown the cards of the round. */
   roundShown(): void {}
 }

@@ -53,7 +53,7 @@ const entered = {
   bet_limit: 50_000,
 };
 
-test('an entry tells everything about the room, in order', () => {
+test('an entry reads the whole room into the model, and notifies the views in order', () => {
   receive('enter_room', entered);
   expect(names()).toEqual([
     'ODDS_BET_CHANGED_SELF_FAST',
@@ -97,7 +97,7 @@ test('a refused bet changes nothing, an accepted one the stakes and the balance'
   expect([total_fee, userData?.auto, roomBetRecord[0]?.amount]).toEqual([85, true, 13]);
 });
 
-test('a message without its parts keeps what was there, and who has to go plays by itself no more', () => {
+test('fields that a message leaves out keep their values; "Auto" ends for a player removed from the room', () => {
   receive('enter_room', { ...entered, user_data: { ...entered.user_data, auto: 1 } });
   const reset = (kick_data: object) => {
     receive('reset_room', { rid: 16_000_001, kick_data });
@@ -108,7 +108,7 @@ test('a message without its parts keeps what was there, and who has to go plays 
   expect(reset({ 5: 2 })).toEqual([90, [20], false, 'S2C_RESET_FAST']);
 });
 
-test('balances of other rooms reach the wallet, a left room its window', () => {
+test('takes balances from any room, and tells the window when its room has been left', () => {
   receive('send_available_balance', { rid: 0, total_fee: 12_000, user_wallet: { 10: 12_000 } });
   expect([RBFastModel.Instance.total_fee, walletData.gold]).toEqual([12, 12]);
   receive('leave_single', { rid: 20 });
@@ -123,7 +123,7 @@ test('moves to another room of its own kind only', () => {
   expect([lobby.roomIDFast, names()]).toEqual([17_000_002, ['S2C_SWITCH_ROOM_FAST']]);
 });
 
-test('comes back to the room with each connection', () => {
+test('enters the room again after a reconnect, unless the player has left it', () => {
   EventHelper.Instance.Global.emit('NET_WEBSOCKET_CONNECT_OPEN');
   updateLobby({ roomIDFast: 0 });
   EventHelper.Instance.Global.emit('NET_WEBSOCKET_CONNECT_OPEN');
@@ -132,7 +132,7 @@ test('comes back to the room with each connection', () => {
   );
 });
 
-test('asks for each page of records once, and keeps rows that have moved to the next one once', () => {
+test('asks for each page of records once, and lists a row once even if it moves to the next page', () => {
   const proxy = RBFastProxy.Instance;
   const ask = () => {
     sent = [];

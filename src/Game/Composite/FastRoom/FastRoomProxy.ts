@@ -12,12 +12,12 @@ import type { FastRoomModel } from './FastRoomModel';
 import { fastMessages } from './fastMessages';
 import { BigWinnerRecord } from './records';
 
-/** The player is in the room no more. */
+/** Events that end the player's stay in the room. */
 const ENDS = [RBFastEvent.S2C_LEAVE_SINGLE_FAST, RBFastEvent.S2C_DISMISS_ROOM_FAST];
 
 /**
- * The line to a fast room, whose window lies over the lobby and the tables. It is open from the first connection to
- * the end of the run, whatever is on the screen.
+ * The line to a fast room, whose window lies over the lobby and the tables. It is open from the first
+ * connection to the end of the run, whatever is on the screen.
  */
 export abstract class FastRoomProxy<Row, Model extends FastRoomModel<Row>> extends BettingLine<Model> {
   abstract override readonly cls: PlayType;
@@ -56,7 +56,7 @@ export abstract class FastRoomProxy<Row, Model extends FastRoomModel<Row>> exten
     super.destory();
     this.clear();
   }
-  /** Also while the window is put aside: nothing enters the room again. */
+  /** Makes sure that nothing enters the room again, even if its window is minimized. */
   forgetRoom(): void {
     if (!this.checkRoomID(lobby.roomIDFast)) return;
     updateLobby({ roomIDFast: 0 });
@@ -66,7 +66,7 @@ export abstract class FastRoomProxy<Row, Model extends FastRoomModel<Row>> exten
     this.isOpenWindow = false;
     this.restartRecords();
   }
-  /** They are asked for from the first page on, with all that came since. */
+  /** Drops the loaded records, so that they are asked for from the first page on, with all new ones. */
   restartRecords(): void {
     this.userPages = new Pages();
     this.winnerPages = new Pages();
@@ -74,7 +74,7 @@ export abstract class FastRoomProxy<Row, Model extends FastRoomModel<Row>> exten
     this.model.big_winner_record.length = 0;
   }
 
-  /** The service begins a fast room's id with its class and two more. */
+  /** The first two digits of a fast room's id are the number of its game (`cls`) plus 2. */
   override checkRoomID(rid: unknown): boolean {
     return Number.parseInt(String(rid).slice(0, 2), 10) - 2 === this.cls;
   }
@@ -101,7 +101,7 @@ export abstract class FastRoomProxy<Row, Model extends FastRoomModel<Row>> exten
   protected askForPage(row: C2S, page: number | undefined): void {
     if (page !== undefined) this.send(row, { page, count: Pages.SIZE });
   }
-  /** Adds a page that was asked for. New rows move the later ones to other pages: what is there already stays out. */
+  /** Adds a page, without rows that are known already: new rows move older ones to the next page. */
   protected takePage<R>(pages: Pages, data: Sent, records: R[], read: (row: unknown) => R): void {
     pages.total = this.readTotal(data.total, pages);
     const known = new Set(records.map((row) => JSON.stringify(row)));

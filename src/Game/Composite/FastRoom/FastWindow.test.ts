@@ -60,7 +60,7 @@ describe.each([
     until(Phase.RESULT);
     table.play(2.5);
     expect(window.Thrown.count).toBe(0);
-    // of a table below
+    // an event of a table below
     EventHelper.Instance.Global.emit(GameEvent.S2C_AB_SHOW);
     const lit = Areas.flatMap(({ WinLight, Shade }, area) =>
       WinLight.active && !Shade.active ? [area] : [],
@@ -71,7 +71,7 @@ describe.each([
     expect([stakes(), window.Cards.some(({ open }) => open)]).toEqual([Areas.map(() => ''), false]);
   });
 
-  it('stands right after the line was cut, and when the app is back', async () => {
+  it('shows the right state after a reconnect, and when the app comes back', async () => {
     const { table, window, until, stakes } = await sitDown(cls);
     until(Phase.BETTING);
     tap(window.Areas[0]!.node);
@@ -91,7 +91,7 @@ it('takes no bet before the room has let the player in', async () => {
   expect(table.sent('bet')).toEqual([]);
 });
 
-it('repeats the last stakes once, however quickly it is tapped, and offers no deposit', async () => {
+it('repeats the last stakes once for several quick taps, and offers no deposit', async () => {
   const { table, window, until, stakes } = await sitDown(GAME_RB_FAST, 200);
   const offered = vi.spyOn(WalletHelper.prototype, 'openRechargeAlert').mockReturnValue();
   table.play(1);
@@ -101,7 +101,7 @@ it('repeats the last stakes once, however quickly it is tapped, and offers no de
   tap(window.Chips[3]!.node);
   tap(window.Areas[0]!.node);
   until(Phase.RESULT);
-  // enough for once
+  // enough to repeat the stake once
   credit(table.guest.player, MoneyType.CASH, 1_000_000);
   until(Phase.BETTING);
   for (let taps = 0; taps < 3; taps++) tap(window.Repeat.node);
@@ -109,7 +109,7 @@ it('repeats the last stakes once, however quickly it is tapped, and offers no de
   expect([table.sent('repeat_bet').length, stakes()[0], offered.mock.calls]).toEqual([1, '1000', []]);
 });
 
-it('plays by itself once there was a stake, also while the window is put aside', async () => {
+it('"Auto" needs a first bet, and plays on while the window is minimized', async () => {
   const { table, window, until } = await sitDown(GAME_RB_FAST);
   const { AutoRuns, Repeat, Areas } = window;
   const auto = AutoRuns.parent!.names().get('Button')!;
@@ -133,7 +133,7 @@ it('plays by itself once there was a stake, also while the window is put aside',
   expect(lobby.roomIDFast).toBe(table.guest.roomId);
 });
 
-it('is not entered again once the room has ended, though its window was put aside', async () => {
+it('a room that closes while its window is minimized is not entered again', async () => {
   const { table, window, until } = await sitDown(GAME_RB_FAST);
   until(Phase.BETTING);
   window.onMinimizeClicked();
@@ -152,7 +152,7 @@ it.each([2300, 290, 1_150, 4_350, 1_234_560])(
   },
 );
 
-it('is left for good', async () => {
+it('a room that the player has left is not entered again after a reconnect', async () => {
   const { table, window, model, until } = await sitDown(GAME_LOTO_FAST);
   until(Phase.BETTING);
   tap(window.Areas[0]!.node);
@@ -222,24 +222,27 @@ it('three equal cards empty the pool and start its clock anew', async () => {
 it.each([
   ['the player', true, 5],
   ['others', false, 2],
-])('the cards, then a feast: the jackpot of %s, with an amount: %s, for %i s', async (_, isOwn, seconds) => {
-  const { table, window, until } = await sitDown(GAME_LOTO_FAST);
-  until(Phase.RESULT);
-  table.order('cards', { cards: [13, 29, 45] });
-  until(Phase.BETTING);
-  if (isOwn) tap(window.Areas[5]!.node);
-  const { Feast, Title, Amount } = window.Great;
-  table.playUntil(() => window.Cards.every(({ open }) => open));
-  table.play(1);
-  expect(Feast.active).toBe(false);
-  table.playUntil(() => Feast.active);
-  const { win_fee } = window.game.model.declearData;
-  table.play(seconds - 0.1);
-  expect([Feast.active, Title.text, Amount.text]).toEqual([true, 'JACKPOT', isOwn ? `+${win_fee}` : '']);
-  expect(window.Win.active).toBe(false);
-  table.play(0.5);
-  expect(Feast.active).toBe(false);
-});
+])(
+  'once the cards are open, celebrates the jackpot of %s (with the amount: %s) for %i s',
+  async (_, isOwn, seconds) => {
+    const { table, window, until } = await sitDown(GAME_LOTO_FAST);
+    until(Phase.RESULT);
+    table.order('cards', { cards: [13, 29, 45] });
+    until(Phase.BETTING);
+    if (isOwn) tap(window.Areas[5]!.node);
+    const { Feast, Title, Amount } = window.Great;
+    table.playUntil(() => window.Cards.every(({ open }) => open));
+    table.play(1);
+    expect(Feast.active).toBe(false);
+    table.playUntil(() => Feast.active);
+    const { win_fee } = window.game.model.declearData;
+    table.play(seconds - 0.1);
+    expect([Feast.active, Title.text, Amount.text]).toEqual([true, 'JACKPOT', isOwn ? `+${win_fee}` : '']);
+    expect(window.Win.active).toBe(false);
+    table.play(0.5);
+    expect(Feast.active).toBe(false);
+  },
+);
 
 /** A betting table with Red & Black over it. */
 async function overTable() {
@@ -256,7 +259,7 @@ async function overTable() {
   return { ...below, window: below.table.part(FastWindow), fastId };
 }
 
-it('tells nothing of a result that the table below has yet to show', async () => {
+it("doesn't reveal in its balance a result that the table below has yet to show", async () => {
   const { table, until, ordered, window } = await overTable();
   ordered({ win: [0] });
   table.guest.ask('Room.bet', { fee: 10_000, option: 0 });
@@ -270,7 +273,7 @@ it('tells nothing of a result that the table below has yet to show', async () =>
   expect(Balance.text).toBe(`${before + 19}`);
 });
 
-it('turns its card before the table below shows what that brought', async () => {
+it('turns its card before the balance at the table below includes the win', async () => {
   const { table, window, fastId } = await overTable();
   const { roomData } = window.game.model;
   table.playUntil(() => roomData.state === Phase.BETTING);

@@ -27,44 +27,44 @@ import type { FastArea } from './FastArea';
 import type { FastChip } from './FastChip';
 import type { FastGame } from './FastGame';
 
-/** For one half of a card's turn. */
+/** How long half of a card's turn takes. */
 const TURN = 0.15;
 const FLIGHT = 0.25;
 const WIN_SHOWN = 2.5;
-/** The three equal cards lie open for so long before the jackpot covers them. */
+/** How long three equal cards can be seen before the jackpot covers them. */
 const CARDS_SEEN = 1;
-/** A jackpot shows longer to whoever has won it. */
+/** How long a jackpot shows: longer to a player who has won it. */
 const [JACKPOT_WON, JACKPOT_SEEN] = [5, 2];
 
 /**
- * The window of a fast room. It lies over the lobby or a table and enters the room by itself. Put aside, it keeps the
- * player's place, and with it what the room plays by itself.
+ * The window of a fast room. It lies over the lobby or a table and enters the room by itself. When it is
+ * minimized, the player stays in the room, and "Auto" plays on.
  */
 export class FastWindow extends Listener {
   game!: FastGame;
   Areas!: readonly FastArea[];
   Chips!: readonly FastChip[];
   Cards!: readonly CardFace[];
-  /** Chips on their way to the areas, which lie beside this node. */
+  /** The layer of chips that fly to the areas. It shares their parent, since it uses their positions. */
   Thrown!: Flights;
   Balance!: Label;
-  /** The clock of the betting time: its ring runs out. */
+  /** The clock of the betting time. Its ring shrinks as time runs out. */
   CountDown!: Node;
   Ring!: Sprite;
   Time!: Label;
   Repeat!: Button;
-  /** Seen while the room plays by itself. */
+  /** Shown while "Auto" is on. */
   AutoRuns!: Node;
   Win!: Node;
   WinLabel!: Label;
-  /** Takes the place of "Win" where that is many times the stake. */
+  /** Shown instead of `Win` when the player has won many times the stake. */
   Great!: GreatWin;
 
-  /** The room has let the player in: what is known before may be of an earlier visit. */
+  /** The room has let the player in. What the model has before that may be from an earlier visit. */
   private isIn = false;
-  /** The chip that a tap on an area stakes. */
+  /** The index of the chip that a tap on an area stakes. */
   private chip = 0;
-  /** The room has not answered yet. */
+  /** The room has not yet answered the request to repeat the last stakes. */
   private isRepeating = false;
 
   protected override readonly events = {
@@ -80,7 +80,7 @@ export class FastWindow extends Listener {
     [RBFastEvent.S2C_SHOW_FAST]: this.onShow,
     [RBFastEvent.S2C_RESET_FAST]: this.onReset,
     [GameEvent.S2C_SEND_AVAILABLE_BALANCE]: this.refreshPlayer,
-    // at the table below
+    // news of the table below
     [GameEvent.S2C_AB_SHOW]: this.refreshPlayer,
     [UserEvent.USER_WIN_MONEY]: this.refreshPlayer,
     [RBFastEvent.TABLE_REFRESH_TABLE_FAST]: this.enter,
@@ -101,7 +101,7 @@ export class FastWindow extends Listener {
   private close(): void {
     closeWindow(this.game.window, this.node);
   }
-  /** The service has closed the room. */
+  /** Called when the service has closed the room or removed the player from it. */
   private end(): void {
     this.close();
     say('TABLE_LOST');
@@ -131,7 +131,7 @@ export class FastWindow extends Listener {
     this.isRepeating = false;
     this.refreshPlayer();
   }
-  /** The room repeats the last stakes, so there must be some. */
+  /** "Auto" repeats the last stakes, so there must be some. */
   onAutoClicked(): void {
     const { model, proxy } = this.game;
     const { userData } = model;
@@ -156,7 +156,7 @@ export class FastWindow extends Listener {
 
   // ---- the round
 
-  /** Everything as the room has it now; the player may have gone on to another room. */
+  /** Shows everything as it is in the room; closes if the player has gone on to another room. */
   private refresh(): void {
     const { model, proxy } = this.game;
     if (!proxy.checkRoomID(lobby.roomIDFast)) {
@@ -174,7 +174,7 @@ export class FastWindow extends Listener {
     if (model.roomData.state === Phase.BETTING) this.onStartBet();
     else this.onStopBet();
   }
-  /** The player's own stakes are gone with the message, everybody's only with the first new ones. */
+  /** The message has only cleared the player's own stakes: everybody's are cleared here. */
   private onReset(): void {
     this.game.model.refreshRoomRecord([]);
     this.refreshPlayer();
@@ -234,7 +234,7 @@ export class FastWindow extends Listener {
       turn.start();
     }
   }
-  /** The last card lies. */
+  /** Called when the last card has been turned over. */
   private showResult(): void {
     const { model } = this.game;
     const { win_fee, total_fee } = model.declearData;
@@ -294,7 +294,7 @@ export class FastWindow extends Listener {
       roomData.state === Phase.BETTING && !auto && !this.isRepeating && Boolean(userData?.repeat);
     this.refreshStakes();
   }
-  /** It tells nothing of a result that the table below has yet to show. */
+  /** Leaves out a win that the table below has yet to show. */
   private showBalance(units: number): void {
     const table = scenes.current.getBelow(GameManager)?.Model;
     const balance = table?.shownOf(user.uid, units) ?? units;

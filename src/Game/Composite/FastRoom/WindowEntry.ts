@@ -14,16 +14,16 @@ import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { ResLoader } from '#src/Game/fromework/helper/ResLoader';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 
-/** A join that is not answered by then is not coming. */
+/** How long to wait for the answer to a join, before the player may try again. */
 const PATIENCE: Seconds = 15;
 
-/** A button that joins a game whose window lies over whatever shows, and opens that window. */
+/** A button that joins a game and opens its window, which lies over the lobby or a table. */
 export abstract class WindowEntry extends Listener {
   protected abstract readonly cls: PlayType;
-  /** Of the window among what is open. */
+  /** The z-index of the window among everything that is open. */
   protected readonly zIndex: number | undefined;
 
-  /** A join that began here is under way. */
+  /** A join that this button has started is under way. */
   isOpen = false;
 
   protected override readonly events = { [LobbyEvent.LOBBY_JOIN]: this.onJoin };
@@ -34,7 +34,7 @@ export abstract class WindowEntry extends Listener {
     if (button.get(Button)) (button.get(ButtonBlock) ?? button.attach(ButtonBlock)).BlockTime = 1;
   }
 
-  /** A bundle that was never on the phone is only fetched: the player taps again. */
+  /** Joins the game. A bundle that isn't on the phone yet is only downloaded: the player has to tap again. */
   protected enter(button: Node): void {
     if (this.isOpen || !this.findRoom()) return;
     this.isOpen = true;
@@ -43,7 +43,7 @@ export abstract class WindowEntry extends Listener {
     else showDownTip(button, loader, this.forget);
   }
 
-  /** Only with the bundle, or the player would sit in a room without a window. */
+  /** Loads the bundle before it joins, or the player might sit in a room without a window. */
   protected joinRoom(): void {
     const rtype = this.findRoom();
     if (rtype === undefined) return;
@@ -63,7 +63,7 @@ export abstract class WindowEntry extends Listener {
     LobbyModel.Instance.sendJoinRoom(rtype);
   }
   protected opened(_window: Node): void {}
-  /** What opens; mostly that of the game's record. */
+  /** The path of the window to open, mostly the one in the game's row of `games.ts`. */
   protected get window(): string {
     return gameOf(this.cls)?.window ?? '';
   }
@@ -73,14 +73,14 @@ export abstract class WindowEntry extends Listener {
     this.isOpen = false;
   };
 
-  /** One that names a room comes from the table. */
+  /** A refusal that names a room is about the table, not about the join. */
   private onRefused({ detail }: BusEvent): void {
     if (toInteger(toRecord(detail).r)) return;
     if (this.isOpen) uncover();
     this.forget();
   }
 
-  /** Whoever asked for it. */
+  /** Opens the window whenever the player joins the game, even if this button hasn't asked for it. */
   private onJoin({ detail }: BusEvent<Joined>): void {
     if (detail?.play?.cls !== this.cls) return;
     cover();
@@ -93,7 +93,7 @@ export abstract class WindowEntry extends Listener {
       }
       const open = (opened: Node) => {
         uncover();
-        // they tell of the way here
+        // tips that are still shown are about joining, which is done
         hideTips();
         this.opened(opened);
       };

@@ -60,7 +60,7 @@ describe.each([
   it('can be tapped again after a refusal, and when no answer comes', async () => {
     const lobby = await open([cls]);
     await press(tile);
-    // the first one is about a table that the player has left
+    // this refusal is about a table that the player has left, so the join is still under way
     EventHelper.Instance.Net.emit('S2C_System_err', { c: 106, r: 7 });
     await press(tile);
     expect(joins(lobby)).toBe(1);
@@ -71,7 +71,7 @@ describe.each([
     expect(joins(lobby)).toBe(3);
   });
 
-  it('joins nothing whose window cannot be loaded', async () => {
+  it('joins no room if the window cannot be loaded', async () => {
     const lobby = await open([cls]);
     const loading = vi.spyOn(ResLoader.prototype, 'loadBundle').mockImplementation((done) => done(null));
     await press(tile);
@@ -81,13 +81,13 @@ describe.each([
     expect(joins(lobby)).toBe(1);
   });
 
-  it('says that the game comes soon while there is no room, and goes on once there is', async () => {
+  it('says "Coming soon!" while the game has no room', async () => {
     const lobby = await open([]);
     for (let taps = 0; taps < 2; taps++) await press(tile);
     expect([joins(lobby), lobby.tips]).toEqual([0, ['Coming soon!', 'Coming soon!']]);
   });
 
-  it('opens the window also for a join that a task asked for, before the game was ever fetched', async () => {
+  it('opens the window also when a task joins the room and the game was never loaded', async () => {
     await open([cls], false);
     await answer(cls);
     expect(named(window)?.active).toBe(true);
@@ -98,23 +98,26 @@ it.each([
   ['rummy', PlayType.RUMMY_POINTS, ['LackyDozoZodu', 'Slot777Fast']],
   ['Andar Bahar', PlayType.GAME_ANDARBAHAR, ['RedBlackFast']],
   ['Ludo', PlayType.LUDO_GAME, ['RedBlackFast', 'LackyDozoZodu']],
-] as const)('at the table of %s each way opens its window over it', async (_, table, entries) => {
-  const { client } = await Seated.at(table, 0);
-  LobbyModel.Instance.Init();
-  for (const name of entries) {
-    const [cls, window] = windows[name];
-    listRooms([{ cls }]);
-    client.device.store.set(`${gameOf(cls)?.bundle}_sdhjytdfsd`, '1');
-    tap(named(name)!.child('Button')!);
-    await settled();
-    const { roomID: index_room_id } = lobby;
-    const sent = { rtype: `${cls}_1`, ...(cls === GAME_SLOT_777 && { index_room_id }) };
-    expect(client.sent.at(-1)).toMatchObject(['Lobby.join', sent]);
-    await answer(cls);
-    expect(named(window)?.active).toBe(true);
-    named(window)?.destroy();
-  }
-});
+] as const)(
+  'at a table of %s, each button for a fast room opens its window over the table',
+  async (_, table, entries) => {
+    const { client } = await Seated.at(table, 0);
+    LobbyModel.Instance.Init();
+    for (const name of entries) {
+      const [cls, window] = windows[name];
+      listRooms([{ cls }]);
+      client.device.store.set(`${gameOf(cls)?.bundle}_sdhjytdfsd`, '1');
+      tap(named(name)!.child('Button')!);
+      await settled();
+      const { roomID: index_room_id } = lobby;
+      const sent = { rtype: `${cls}_1`, ...(cls === GAME_SLOT_777 && { index_room_id }) };
+      expect(client.sent.at(-1)).toMatchObject(['Lobby.join', sent]);
+      await answer(cls);
+      expect(named(window)?.active).toBe(true);
+      named(window)?.destroy();
+    }
+  },
+);
 const windows = {
   RedBlackFast: [GAME_RB_FAST, 'RBFast'],
   LackyDozoZodu: [GAME_LOTO_FAST, 'DozoZodu'],
@@ -124,7 +127,7 @@ const windows = {
 it.each([
   [-12_500, 'It had lost ₹12.5.'],
   [2_300, 'It had won ₹2.3.'],
-])('who comes back is told once what Auto has brought: %d', async (auto_win_fee, told) => {
+])('says once, when the player comes back, what "Auto" has won or lost: %d', async (auto_win_fee, told) => {
   const lobby = await openLobby({
     prepare: () => {
       RBFastProxy.Instance.Init();
@@ -150,7 +153,7 @@ describe('the banner of the jackpot', () => {
       d: [{ cash, player: 3 }],
     });
 
-  it('comes down for its own game only, starts anew with the next win, and goes', async () => {
+  it('appears only for its own game, restarts with the next win, and goes away again', async () => {
     const lobby = await open([GAME_LOTO_FAST]);
     MarqueeModel.Instance.Init();
     const { Panel, MoneyLabel, PlayerLabel, Caption } = shown(lobby, DozoZoduMarquee);
@@ -175,7 +178,7 @@ describe('the banner of the jackpot', () => {
   it.each([
     ['RedBlackFast', GAME_RB_FAST, 'RBFast', true],
     ['VevedUvodFast', GAME_LOTO_FAST, 'DozoZodu', false],
-  ])('with %s (%i) open, %s, it lies over it: %s', async (tile, cls, window, isOver) => {
+  ])('with %s (%i) open, lies over its window %s: %s', async (tile, cls, window, isOver) => {
     const lobby = await open([cls]);
     await press(tile);
     await answer(cls);

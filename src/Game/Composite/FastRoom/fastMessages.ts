@@ -98,7 +98,7 @@ export const fastMessages: Messages<FastRoomModel<unknown>> = {
   [S2C.GAME.ROOM_SEND_AVAILABLE_BALANCE]: [balance, wallet, tells(GameEvent.S2C_SEND_AVAILABLE_BALANCE)],
 };
 
-/** Others' stakes come in batches. */
+/** Takes only the player's own bet: those of others come in batches. */
 function ownBet(model: FastRoomModel<unknown>, data: Sent): void {
   const better = toRecord(data.bet_user);
   if (toInteger(better.uid) !== user.uid || tellRefusal(data)) return;

@@ -32,13 +32,13 @@ export class UserData extends record({
   ...vip(),
 }) {}
 
-/** A round in which the player has betted. */
+/** A round in which the player has bet. */
 export const userRecord = (win_fee: Field<number>) =>
   class extends record({
     show_card: from('d', numbers()),
     win_options: from('o', numbers()),
     time: from('t', numberOr(0)),
-    /** For each option the number of chips by their value, as it is sent. */
+    /** For each option, the number of chips by their values, which are in thousandths here. */
     bet_data: from('b', records()),
     win_fee: from('w', win_fee),
   }) {
@@ -52,7 +52,7 @@ export class BigWinnerRecord extends record({
   name: from('n', words()),
   url: from('h', words()),
   time: from('t', numberOr(0)),
-  /** Not told by every room. */
+  /** Not every room sends it. */
   bet_amount: from('b', units()),
   win_fee: from('w', units()),
 }) {}

@@ -5,7 +5,7 @@ import { FastEntry } from '../FastRoom/FastEntry';
 import { RBFastModel } from './RBFastModel';
 import { RBFastProxy } from './RBFastProxy';
 
-/** The way into the fast Red & Black room; shows whether the room plays by itself. */
+/** The button that leads into the fast Red & Black room. It shows whether "Auto" is on there. */
 export class RBFastManager extends FastEntry {
   protected readonly cls = PlayType.GAME_RB_FAST;
 

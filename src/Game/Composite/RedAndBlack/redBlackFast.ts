@@ -6,7 +6,7 @@ import { RBFastProxy } from './RBFastProxy';
 import type { HistoryData } from './RBFastStruct';
 
 const bundle = BundleConfig.RBFast;
-/** By the number of the suit. */
+/** The letters of the suits, by suit number. */
 const suits = ['D', 'C', 'H', 'S'];
 const isRed = (suit: string) => suit === 'D' || suit === 'H';
 

@@ -20,10 +20,10 @@ import { Area } from './Script/TpWarStruct';
 import { TpWarTable } from './Script/TpWarTable';
 
 const open = () => play(PlayType.GAME_TEEN_PATTI_WAR);
-/** From the middle of the screen. */
+/** `x` and `y` count from the middle of the screen. */
 const touch = (x: number, y: number) => tap({ x: 640 + x, y: 360 + y });
 
-test('the gate stands between two armies: each takes the touches within its outline', async () => {
+test('each of the three betting areas takes the touches within its own outline', async () => {
   const { table, until } = await open();
   until(Phase.BETTING);
   const places = [
@@ -41,7 +41,7 @@ test('the gate stands between two armies: each takes the touches within its outl
   expect(table.sent('bet')).toMatchObject(places.map(([, , option]) => ({ option })));
 });
 
-test('a coin finds its place also where there is hardly any', () => {
+test('a coin lands on a corner of an area that is too narrow for a random place', () => {
   const line = [
     { x: 3, y: 1 },
     { x: 9, y: 1 },
@@ -82,7 +82,7 @@ test('without a deposit every touch offers one, also between the bets', async ()
   expect(alert.mock.calls).toEqual([[100, 0, false]]);
 });
 
-test('a switch that gets no answer gives the window back, and the table asks whether the player is still there', async () => {
+test('if a table switch gets no answer, its window can be closed and the room is entered again', async () => {
   const { table, until } = await open();
   until(BETWEEN);
   table.part(TpWarScene).onSwitchTable();

@@ -3,11 +3,11 @@ import { PlayType } from '#src/Game/client/global/enum/game/Game';
 import { LobbyModel } from '#src/Game/client/model/LobbyModel';
 import { WindowEntry } from '../FastRoom/WindowEntry';
 
-/** Of the ways that a button names: to the window of the lobby. */
+/** The `Joinpath` of the lobby's button, which opens another window than the button at the table. */
 export const HALL = 2;
 const TABLE_WINDOW = 'res/prefab/Slot_777';
 
-/** The way to the 777 slot, in the lobby and at the rummy table. */
+/** The button that leads to the 777 slot, in the lobby and at the rummy table. */
 export class SlotFastManager extends WindowEntry {
   /** Which of the two windows opens. */
   Joinpath = 0;

@@ -4,7 +4,7 @@ import { GameModel } from '#src/Game/client/model/GameModel';
 import { lobby, updateLobby } from '#src/Game/client/model/lobby';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 
-/** The place before the curtain of the 777 slot: the player can only come and go. */
+/** The window of the 777 slot, which has no reels: the player can only enter and leave the room. */
 export class SlotWindow extends Component {
   Room!: Label;
 
@@ -18,7 +18,7 @@ export class SlotWindow extends Component {
     updateLobby({ roomID_slot777: 0 });
   }
 
-  /** The player has left the room, or it has ended. */
+  /** Closes the window when the player has left the room, or the room has ended. */
   private close(): void {
     if (lobby.roomID_slot777 !== 0) return;
     UIHelper.Instance.removeMaskLayerBundlle(BundleConfig.ThreeSlot, this.node);

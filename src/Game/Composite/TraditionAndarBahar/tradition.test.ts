@@ -48,7 +48,7 @@ test('one bet in each betting time, with the chosen chip; the seats show who has
   expect(heard).toEqual([OddsEvent.ODDS_SHOW_WIN, OddsEvent.ODDS_RECYCLING]);
 });
 
-test('a bet without an answer holds back those of its betting time, and a refused one none', async () => {
+test('an unanswered bet blocks further ones until the next betting time, a refused one does not', async () => {
   const { table, until } = await open();
   ErrorModel.Instance.Init();
   const controls = table.part(TraditionUI);
@@ -81,7 +81,7 @@ test('whoever comes in, the chips in the bar stay where they are', async () => {
   expect(chips()).toEqual(before);
 });
 
-test('who comes back finds all cards that lie there and the seconds left; the rest are still dealt', async () => {
+test('a player who comes back finds the cards and the countdown, and sees the rest being dealt', async () => {
   const { table, until, ordered, heard } = await open();
   ordered({ shows: 2 });
   const cards = () => TraditionABModel.Instance.show_card;

@@ -7,7 +7,7 @@ import { DozoZoduGameEvent } from './DozoZoduEvent';
 import { DozoZoduModel } from './DozoZoduModel';
 import { DozoZoduProxy } from './DozoZoduProxy';
 
-/** The way into the room with the jackpot; the banner of its winners leads here too. */
+/** The button that leads into the room with the jackpot. A tap on the banner of its winners does the same. */
 export class DozoZoduManager extends FastEntry {
   protected readonly cls = PlayType.GAME_LOTO_FAST;
   protected readonly animation = 'animation_run';
@@ -28,7 +28,7 @@ export class DozoZoduManager extends FastEntry {
   onDozoZoduClicked({ node }: Button): void {
     this.enter(node);
   }
-  /** Fetches the bundle without a word, if need be. */
+  /** Called when the banner is tapped. Joins even if the bundle has to be downloaded first. */
   private onDozoZoduJoin(): void {
     if (!this.isOpen) this.joinRoom();
   }

@@ -10,7 +10,7 @@ import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { DozoZoduGameEvent } from './DozoZoduEvent';
 
-/** From the top of the visible area to where the banner waits. */
+/** How far above the visible area the banner waits. */
 const ABOVE = 100;
 const SLIDE = 0.2;
 const SHOWN = 6;
@@ -19,7 +19,7 @@ const LABEL_WAY = 50;
 
 type News = InstanceType<typeof Common.MarqueeData>;
 
-/** Comes down when players have won the jackpot, unless its room is open; a tap leads there. */
+/** The banner that comes down when players have won the jackpot, unless its room is open; a tap opens it. */
 export class DozoZoduMarquee extends Listener {
   Panel!: Node;
   Back!: ArmatureDisplay;

@@ -22,11 +22,11 @@ export class DozoZoduModel extends FastRoomModel<UserRecord> {
   readonly declearHistory = new DeclearHistory();
   readonly bigWinnerData = new BigWinnerData();
   readonly jackpot_record: JackPotRecord[] = [];
-  /** Units. */
+  /** In units. */
   jackpot_total_pool = 0;
-  /** Since the last jackpot, when the player came in. */
+  /** The time since the last jackpot, as of the last message that told it. */
   jackpot_time: Seconds = 0;
-  /** Since the last jackpot. */
+  /** The number of rounds since the last jackpot. */
   jackpot_round = 0;
 
   override refreshMore(message: Sent): void {

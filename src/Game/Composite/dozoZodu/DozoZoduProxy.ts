@@ -47,7 +47,7 @@ export class DozoZoduProxy extends FastRoomProxy<UserRecord, DozoZoduModel> {
   protected readRecord(row: unknown): UserRecord {
     return new UserRecord(row);
   }
-  /** Smaller totals say nothing. */
+  /** A total below the size of a page says nothing, so the one before stays. */
   protected override readTotal(total: unknown, pages: Pages): number {
     return toNumber(total) >= Pages.SIZE ? toNumber(total) : pages.total;
   }

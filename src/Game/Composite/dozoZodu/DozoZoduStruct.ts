@@ -17,7 +17,7 @@ import { userRecord } from '../FastRoom/records';
 
 export { BetRecord, BigWinnerRecord, DeclearData, RoomData, UserData } from '../FastRoom/records';
 
-/** Units, cut to two decimals. */
+/** In units, cut to two decimals. */
 export const cutUnits = (sent: unknown): number => inHundredths(toUnits(sent));
 const cut = () => converted(0, cutUnits);
 
@@ -38,7 +38,7 @@ export class BigWinnerData extends record({
 }) {}
 
 const { HighCard, HighCardA, Pair, Color, Sequence, PureSequence, Trail } = TeenPattiCardType;
-/** Ids of texts. */
+/** The text ids of the hands' names. */
 export const HAND_NAMES: Readonly<Record<TeenPattiCardType, string>> = {
   [HighCard]: 'DOZO_HIGH',
   [HighCardA]: 'DOZO_HIGH',

@@ -13,7 +13,7 @@ import { DozoZoduModel } from './DozoZoduModel';
 const HEAD = 44;
 const ROLLING = 0.8;
 
-/** The pool of the jackpot, how long ago it was won, and who has won most of late. */
+/** Shows the pool of the jackpot, how long ago it was last won, and who got the most of it then. */
 export class JackpotBoard extends Listener {
   Pool!: Label;
   Pot!: ArmatureDisplay;
@@ -22,9 +22,9 @@ export class JackpotBoard extends Listener {
   Name!: Label;
   Won!: Label;
 
-  /** What the label rolls to. */
+  /** The amount to which the label is counting. */
   private pool = 0;
-  /** Since the last jackpot. */
+  /** The time since the last jackpot. */
   private seconds = 0;
 
   protected override readonly events = {
@@ -62,7 +62,7 @@ export class JackpotBoard extends Listener {
     }
   }
 
-  /** The last card lies. */
+  /** Called when the last card has been turned over. */
   private onResult(): void {
     if (!DozoZoduModel.Instance.isJackpot) return;
     const { Pot } = this;

@@ -10,10 +10,10 @@ import type { HistoryData, JackPotRecord } from './DozoZoduStruct';
 const bundle = BundleConfig.DozoZodu;
 const { HighCard, HighCardA, Pair, Color, Sequence, PureSequence, Trail } = TeenPattiCardType;
 
-/** In the order of the areas. */
+/** The hands to bet on, in the order of their areas. */
 export const hands = [HighCard, Pair, Color, Sequence, PureSequence, Trail];
 
-/** Of the areas and the beads. */
+/** The colour of each hand's area and beads. */
 export const toneOf: Readonly<Record<TeenPattiCardType, string>> = {
   [HighCard]: 'blue',
   [HighCardA]: 'blue',

@@ -33,7 +33,7 @@ export class GlobalValue {
     instance ??= create();
     return instance;
   }
-  /** A restart keeps the settings, but each test file begins with new ones. */
+  /** For tests, whose files each begin with new settings. A restart of the client keeps them. */
   static forget(): void {
     instance = undefined;
   }

@@ -1,6 +1,6 @@
 import { Component, FOREVER, type Label, type Seconds, tween } from '#engine';
 
-/** Covers a button while its bundle is on the way. The figure follows the time, not the download. */
+/** Covers a button while its bundle is loading. The percentage follows the time, not the download. */
 export class BundleLoading extends Component {
   label!: Label;
   duration: Seconds = 1.5;

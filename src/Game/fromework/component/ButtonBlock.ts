@@ -1,6 +1,6 @@
 import { after, Button, Component, cancelTimer, type Seconds } from '#engine';
 
-/** Lets its button rest after each tap, so that a second one does nothing. */
+/** Disables its button for a moment after each tap, so that a second one does nothing. */
 export class ButtonBlock extends Component {
   static readonly requires = [Button];
 

@@ -1,11 +1,11 @@
 import { Component, Sprite } from '#engine';
 
-/** Colours the corners of its node's picture, and what lies between them gradually. */
+/** Gives each corner of its node's picture a colour, with a gradient between them. */
 export class ColorAssembler2D extends Component {
   static readonly requires = [Sprite];
 
   override bound: readonly string[] = ['colors'];
-  /** From the bottom left anticlockwise. */
+  /** Anticlockwise, from the bottom left. */
   colors: Sprite['corners'] = null;
 
   override onEnable(): void {

@@ -7,11 +7,11 @@ type Changed = (value: number) => void;
 /** A slider that stops at the values of a list. */
 export class CurrencySlider extends Component {
   Slider!: Slider;
-  /** As wide as the slider has come. */
+  /** The bar that reaches up to the slider's handle. */
   SliderProgress!: Node;
-  /** Holds a label for each value, over its width. */
+  /** Holds a label for each value, spread over its width. */
   LabelParent!: Node;
-  /** What the labels are copied from; its child "Label" takes the text. */
+  /** The template of the labels; its child "Label" takes the text. */
   CopyLabel!: Node;
   CashLabel: Label | null = null;
 

@@ -6,7 +6,7 @@ import { Flights } from './Flights';
 const HERE = { x: 0, y: 0 };
 const there = { to: { x: 100, y: 50 }, duration: 1 };
 
-it('shows no more pieces than it may, keeps nobody waiting for the one that makes way, and uses each again', () => {
+it('shows a limited number of pieces: a new one lands the oldest early, and each is reused', () => {
   const make = vi.fn(() => new Node('Chip'));
   const table = node('Table');
   const flights = table.attach(Flights, { piece: new Prefab('Chip', make), most: 3 });

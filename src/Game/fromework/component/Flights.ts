@@ -14,7 +14,7 @@ import {
 export interface Flight {
   readonly to: Point;
   readonly duration: Seconds;
-  /** The bends of a cubic curve; without them it flies straight. */
+  /** The control points of a cubic curve; without them the flight is straight. */
   readonly bends?: readonly [Point, Point];
   readonly ease?: Ease;
   /** How long it waits before it leaves. */
@@ -27,11 +27,11 @@ const nothing = (): void => {};
 export class Flights extends Component {
   override bound: readonly string[] = ['piece', 'most'];
   piece!: Prefab;
-  /** So many are seen at a time: then the oldest one makes way. */
+  /** The most pieces at a time: one more, and the oldest is removed. */
   most = Number.POSITIVE_INFINITY;
 
   private readonly idle = new NodePool();
-  /** From the oldest, each with what waits for its landing. */
+  /** The pieces in use, the oldest first, each with the callback for its landing. */
   private readonly live = new Map<Node, () => void>();
 
   get count(): number {
@@ -41,7 +41,7 @@ export class Flights extends Component {
     return [...this.live.keys()];
   }
 
-  /** Puts one there. It has the look that its last user left it. */
+  /** Adds a piece. It may have been used before, and then still looks as it did. */
   lay({ x, y }: Point): Node {
     if (this.live.size >= this.most) this.removeOldest();
     const piece = Object.assign(this.idle.get() ?? this.piece.instantiate(), { x, y });
@@ -49,7 +49,7 @@ export class Flights extends Component {
     return this.node.add(piece);
   }
 
-  /** Sends one that lies here on its way. `landed` is called unless it is taken away before. */
+  /** Lets a piece fly. `landed` is called unless the piece is freed before. */
   fly(piece: Node, flight: Flight, landed: () => void = nothing): void {
     const { to, duration, bends, delay = 0 } = flight;
     const goal = { x: to.x, y: to.y };
@@ -61,7 +61,7 @@ export class Flights extends Component {
     way.call(() => this.land(piece)).start();
   }
 
-  /** Takes one away, with whatever moves it. */
+  /** Removes a piece and stops its flight. */
   free(piece: Node): void {
     if (!this.live.delete(piece)) return;
     tweens.stopTarget(piece);
@@ -82,7 +82,7 @@ export class Flights extends Component {
     landed();
   }
 
-  /** One that still flies counts as landed: somebody may wait for it. */
+  /** A piece that still flies counts as landed: somebody may wait for it. */
   private removeOldest(): void {
     const [oldest] = this.live;
     if (!oldest) return;

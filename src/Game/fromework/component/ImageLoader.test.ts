@@ -44,7 +44,7 @@ it('does not take a half-written file for a picture', () => {
   expect([done.mock.lastCall, files.exists(fileOf('p/2'))]).toEqual([[expect.any(Error)], false]);
 });
 
-it('shows the picture asked for last, whichever comes last', async () => {
+it('shows the picture asked for last, even if an earlier one arrives after it', async () => {
   const { http, files } = useHeadless({ system: 'android', native });
   const l = loader();
   l.setUrl('p/3');

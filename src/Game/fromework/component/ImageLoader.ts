@@ -11,8 +11,8 @@ export class ImageLoader extends Component {
   private url = '';
 
   /**
-   * The sprite keeps what it shows until the picture is here; of several the last one asked for shows.
-   * '' calls off what is awaited.
+   * The sprite keeps its picture until the new one is loaded. Of several requests, only the last one counts.
+   * '' cancels a request.
    */
   setUrl(url: string, onDone: Loaded = () => {}): void {
     this.url = url;

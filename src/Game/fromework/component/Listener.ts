@@ -2,11 +2,11 @@ import { Component } from '#engine';
 import { type Events, hear, hearNoMore } from '../global/event/EventHelper';
 import type { Handlers } from '../global/event/EventWorker';
 
-/** A screen, or a part of one or of a table: for as long as it is on, it hears what its tables name. */
+/** A screen, or a part of one. While it is enabled, it hears the events and messages that it lists. */
 export abstract class Listener extends Component {
-  /** What the application tells. */
+  /** Handlers for the application's events. */
   protected readonly events: Events = {};
-  /** What the service sends: unread, it may be anything. */
+  /** Handlers for the service's messages, whose data may be anything. */
   protected readonly messages: Handlers = {};
 
   override onEnable(): void {

@@ -1,4 +1,4 @@
-// Developers' lines, which the client does not write.
+// Logging for developers, which does nothing in this client.
 
 export const showLog = true;
 

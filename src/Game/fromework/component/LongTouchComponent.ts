@@ -8,12 +8,12 @@ import {
   type Touch,
 } from '#engine';
 
-/** Calls its handlers as a finger comes down on the node, and again and again while it stays. */
+/** Calls its handlers when a finger touches the node, and repeatedly while the finger stays. */
 export class LongTouchComponent extends Component {
   override bound: readonly string[] = ['touchInterval', 'longTouchEvents'];
   touchInterval: Seconds = 0.1;
   longTouchEvents: readonly Handler[] = [];
-  /** The first finger counts. */
+  /** Only the first finger counts. */
   readonly enableMultiTouching = false;
 
   override onEnable(): void {

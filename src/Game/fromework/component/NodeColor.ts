@@ -1,7 +1,7 @@
 import { Component, type Node } from '#engine';
 import { ConfigHelper } from '../helper/ConfigHelper';
 
-/** Gives its node a colour of the colour table. */
+/** Gives its node a colour from the colour table. */
 export class NodeColor extends Component {
   override bound: readonly string[] = ['ColorPath'];
   ColorPath = '';
@@ -21,7 +21,7 @@ export function setNodeColor(node: Node | null | undefined, hexText: string): vo
   node.color = Number.parseInt(color, 16);
 }
 
-/** By a key of the colour table; without a colour there the node keeps its own. */
+/** `key` is one of the colour table; if there is no colour for it, the node keeps its own. */
 export function setFontColor(node: Node | null | undefined, key: string): void {
   const color = key && ConfigHelper.Instance.getValue('fontcolor', key, 'color');
   if (typeof color === 'string') setNodeColor(node, color);

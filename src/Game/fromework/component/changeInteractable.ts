@@ -5,7 +5,7 @@ type Frame = Sprite['frame'];
 /** The frames of each button: the one that it showed first, and the first grey one that it was given. */
 const frames = new WeakMap<Button, { readonly normal: Frame; gray: Frame }>();
 
-/** Switches a button on or off; off, it shows its grey frame if one is given. */
+/** Switches a button on or off. A button that is off shows its grey frame, if one is given. */
 export function changeInteractable(button: Button, interactable: boolean, gray: Frame = null): void {
   const sprite = button.node.get(Sprite);
   const known = frames.get(button) ?? { normal: sprite?.frame ?? null, gray };

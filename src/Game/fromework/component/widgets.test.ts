@@ -13,7 +13,7 @@ import { NodeColor } from './NodeColor';
 
 beforeEach(() => void useHeadless());
 
-it('a listener hears the application and the service for as long as it is on', () => {
+it('a listener hears the application and the service only while it is active', () => {
   class Screen extends Listener {
     readonly heard: unknown[] = [];
     protected override readonly events = { E: this.note, F: () => this.heard.push('F') };
@@ -40,7 +40,7 @@ it('a listener hears the application and the service for as long as it is on', (
   expect(say()).toEqual([]);
 });
 
-it('ButtonBlock lets a button rest after a tap', () => {
+it('ButtonBlock makes a button ignore further taps for a while', () => {
   const button = node('button', { width: 100, height: 50 }).attach(Button);
   button.node.attach(ButtonBlock, { BlockTime: 1 });
   show(button.node);

@@ -1,20 +1,20 @@
 import { md5 } from 'js-md5';
 
-/** A picture's bytes as an address; it names PNG whatever they are. */
+/** Makes a data URL of a picture's bytes. It says PNG, whatever their format is. */
 export function uint8arrayToBase64(bytes: Uint8Array): string {
   return `data:image/png;base64,${toBase64(bytes)}`;
 }
 
-/** The keyed wrap, which the game service and the share page undo. */
+/** Wraps a text with a key. The game service and the share page unwrap it. */
 export function encode(text: string, key: string): string {
   return btoa(toBase64(new TextEncoder().encode(text)) + md5(key));
 }
 
-/** Undoes `encode`. Nothing is verified: another text gives whatever comes of it. */
+/** Undoes `encode`. It verifies nothing: a text that wasn't encoded gives garbage. */
 export function decode(text: string, key: string): string {
   const inner = fromBase64(text).replace(md5(key), '');
   const binary = fromBase64(inner);
-  // most messages are plain ASCII, which is the same in both
+  // most messages are plain ASCII, which needs no decoding from UTF-8
   return /[\x80-\xff]/.test(binary) ? new TextDecoder().decode(bytesOf(binary)) : binary;
 }
 
@@ -35,7 +35,7 @@ function toBase64(bytes: Uint8Array): string {
   return btoa(binary);
 }
 
-/** One character a byte; skips what is not Base64, and an end that is too short for a byte. */
+/** Returns one character for each byte. Skips what isn't Base64, and an end that is too short for a byte. */
 function fromBase64(text: string): string {
   try {
     return atob(text);

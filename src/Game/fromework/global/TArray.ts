@@ -11,25 +11,25 @@ export function getEleCount<T>(list: readonly T[], value: T): number {
   return list.filter((element) => element === value).length;
 }
 
-/** Both ends included; without a `to`, or with 0, up to the last. */
+/** The elements from one index to another, both included; without `to`, or with 0, up to the last. */
 export function getArrayNum<T>(list: readonly T[], from: number, to = 0): T[] {
   return list.slice(from, to ? to + 1 : undefined);
 }
 
-/** What the lists hold at any depth, in one list. */
+/** The elements of nested lists, at any depth, in one list. */
 export function flatten<T>(list: readonly T[]): Leaf<T>[];
 export function flatten(list: readonly unknown[]): unknown[] {
   return list.flatMap((element) => (Array.isArray(element) ? flatten(element) : [element]));
 }
 
-/** How many elements the lists hold at any depth. */
+/** How many elements nested lists have, at any depth. */
 export function getLength(list: readonly unknown[]): number {
   return flatten(list).length;
 }
 
 /**
- * What is left of `a` without the elements of `b`, each taken out once and from the end;
- * when one of them is empty, the other.
+ * `a` without the elements of `b`. Each of these removes one element, searched from the end. If one of the
+ * lists is empty, returns the other.
  */
 export function duplicate<T>(a: T[], b: T[]): T[] {
   if (!b.length) return a;
@@ -45,7 +45,7 @@ export function duplicate<T>(a: T[], b: T[]): T[] {
   return left;
 }
 
-/** Copies the lists at every level and shares what they hold. */
+/** Copies nested lists at every level, but not their elements. */
 export function deepCopy<T>(list: readonly T[]): T[];
 export function deepCopy(list: readonly unknown[]): unknown[] {
   return list.map((element) => (Array.isArray(element) ? deepCopy(element) : element));

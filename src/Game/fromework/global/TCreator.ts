@@ -8,12 +8,12 @@ export function imageAutoSize(node: Node, frame: SpriteFrame, width: number, hei
   node.height = height;
 }
 
-/** From one point to the other, anticlockwise from the right. */
+/** The direction from one point to the other, anticlockwise from the right. */
 export function getAngle(from: Point, to: Point): Degrees {
   return (Math.atan2(to.y - from.y, to.x - from.x) * 180) / Math.PI;
 }
 
-/** A part of the picture: where it begins from the top left, and its size, as shares of the whole. */
+/** Cuts out a part of a picture. The box counts from the top left, in shares of the whole picture. */
 export function partOf(frame: SpriteFrame, { x, y, width, height }: Rect): SpriteFrame {
   const { path, image, cut } = frame;
   const part = {
@@ -25,7 +25,7 @@ export function partOf(frame: SpriteFrame, { x, y, width, height }: Rect): Sprit
   return new SpriteFrame(path, image, part, width * frame.width, height * frame.height, null);
 }
 
-/** The largest part of these proportions. */
+/** The largest part that has these proportions, from the middle of the picture. */
 function middleOf(frame: SpriteFrame, proportion: number): SpriteFrame {
   const width = Math.min(1, (frame.height * proportion) / frame.width);
   const height = Math.min(1, frame.width / proportion / frame.height);

@@ -21,19 +21,19 @@ export function second2Day(seconds: Seconds): { day: number; hour: number; minu:
   return { day: Math.floor(hour / 24), hour: hour % 24, minu, sec };
 }
 
-/** Hours count on beyond a day. */
+/** Days are counted as hours. */
 export function second2Hour(seconds: Seconds): { hour: number; minu: number; sec: number } {
   const whole = Math.max(0, Math.floor(seconds));
   return { hour: Math.floor(whole / 3600), minu: Math.floor(whole / 60) % 60, sec: whole % 60 };
 }
 
-/** "01:02:03", the hours beyond a day too. */
+/** Like "01:02:03". Days are counted as hours. */
 export function getTimeByTimeStamp(seconds: Seconds): string {
   const { hour, minu, sec } = second2Hour(seconds);
   return [hour, minu, sec].map(fix2).join(':');
 }
 
-/** In the phone's own time; only the first of each token is replaced. */
+/** In the phone's time zone. Only the first occurrence of each token is replaced. */
 export function format(time: Milliseconds, pattern = 'yyyy-MM-dd hh:mm:ss', monthName = false): string {
   const date = new Date(time);
   const month = date.getMonth();

@@ -1,25 +1,25 @@
 import { ports } from '#engine';
 
 /**
- * Money as the game service counts it. It comes as a number, but the compiler takes it for a symbol: nobody can compute
- * with it, compare it or write it into a text before `num2single` has made units of it.
+ * Money as the game service counts it. It is a number, but the compiler takes it for a symbol: nobody can
+ * compute with it, compare it or write it into a text before `num2single` has turned it into units.
  */
 export type Thousandths = symbol & { readonly unit: 'thousandths' };
 
-/** Nothing else makes them of a number. */
+/** The only way to turn a number into thousandths. */
 export const asThousandths = (count: number): Thousandths => count as unknown as Thousandths;
 export const num2single = (thousandths: Thousandths): number => Number(thousandths) / 1000;
 export const num2thousand = (units: number): Thousandths => asThousandths(units * 1000);
 
-/** Amounts in units are added as whole thousandths: else sums have a tail of digits, or lose a hundredth. */
+/** Adds amounts in units as whole thousandths. Plain sums could get a tail of digits, or lose a hundredth. */
 export const addMoney = (...units: readonly number[]): number =>
   units.reduce((sum, amount) => sum + Math.round(amount * 1000), 0) / 1000;
 
-/** Of an amount in units what is whole hundredths or tenths, however it was computed. */
+/** Rounds an amount in units down to hundredths or tenths, unharmed by errors of earlier arithmetic. */
 export const inHundredths = (units: number): number => Math.floor(Math.round(units * 1000) / 10) / 100;
 export const inTenths = (units: number): number => Math.floor(Math.round(units * 1000) / 100) / 10;
 
-/** What an amount that counts up has come to: its decimals come last. */
+/** What an amount that counts up shows: whole numbers, and its decimals only at the end. */
 export const countedUp = (whole: number, share: number): number =>
   share < 1 ? Math.floor(whole * share) : whole;
 
@@ -41,7 +41,7 @@ export function randomNumber(a?: number, b?: number): number {
   return Math.round(randomFloat(a, b));
 }
 
-/** Each whole number from a to b as often as the others. */
+/** A whole number from a to b, each as likely as the others. */
 export function randomMinMax(a: number, b: number): number {
   return Math.floor(ports().random() * (b - a + 1) + a);
 }

@@ -4,7 +4,7 @@ const FORMS: Readonly<Record<string, RegExp>> = {
   'dd/mm/yyyy': /^\d{2}\/\d{2}\/\d{4}$/,
 };
 
-/** The token is plain text, and so is the value. */
+/** Takes `token` and `value` literally: neither has special characters. */
 export function replaceAll(text: string, token: string, value: unknown): string {
   return text.replaceAll(token, () => String(value));
 }
@@ -24,14 +24,14 @@ export function checkType(text: string, kind: string): boolean {
 }
 
 const letters = new Intl.Segmenter();
-/** The longest ones, in characters: families of emojis. */
+/** The most characters that one letter can have: emojis of families are the longest. */
 const LONGEST_LETTER = 20;
-/** A letter takes three marks; more would only hang over the neighbours. */
+/** All marks on a letter after the third: they would only cover its neighbours. */
 const NEEDLESS_MARKS = /(?<=\p{M}{3})\p{M}+/gu;
 
-/** At most so many letters as a reader counts them, then "...". */
+/** Cuts a longer text after `length` letters, as a reader counts them, and adds "...". */
 export function ellipsisString(text: string, length: number): string {
-  // counting a whole book takes seconds
+  // splitting a very long text into letters would take seconds
   const most = (length + 1) * LONGEST_LETTER;
   const start = text.slice(0, most).replace(NEEDLESS_MARKS, '');
   const ends = Array.from(letters.segment(start), ({ index }) => index);

@@ -35,7 +35,7 @@ describe('lists', () => {
   });
 });
 
-it('copies records of any depth, which keep answering', () => {
+it('copies objects of any depth, with their methods', () => {
   class Room {
     seats = new Map([[1, { cards: [1, 2] }]]);
     none = null;
@@ -64,7 +64,7 @@ describe('texts', () => {
     ['99/99/2024', 'dd/mm/yyyy', true],
     ['1/2/2024', 'dd/mm/yyyy', false],
     ['?', 'constructor', true],
-  ])('%j as %s: %s', (text, kind, passes) => expect(TStr.checkType(text, kind)).toBe(passes));
+  ])('accepts %j as %s: %s', (text, kind, passes) => expect(TStr.checkType(text, kind)).toBe(passes));
   it.each([
     ['123456789012', 12, '123456789012'],
     ['1234567890123', 12, '123456789012...'],
@@ -74,7 +74,7 @@ describe('texts', () => {
     [`A${'\u0301'.repeat(12)}sha`, 4, 'A\u0301\u0301\u0301sha'],
     [`A${'\u0301'.repeat(500)}sha`, 4, 'A\u0301\u0301\u0301...'],
   ])('cuts %s after %i letters', (text, length, cut) => expect(TStr.ellipsisString(text, length)).toBe(cut));
-  it('looks at the beginning of a text only', () => {
+  it('shortens a very long text without reading all of it', () => {
     const segment = vi.spyOn(Intl.Segmenter.prototype, 'segment');
     expect(TStr.ellipsisString('आ'.repeat(50_000), 3)).toBe('आआआ...');
     expect(segment.mock.lastCall?.[0]?.length).toBeLessThan(100);
@@ -115,7 +115,7 @@ describe('numbers', () => {
     [-1.234, 2, -1.24],
     [7.9, 0, 7],
   ])('%d with %d digits is %d', (x, digits, fixed) => expect(TNumber.numFixed(x, digits)).toBe(fixed));
-  it('money is cut off by what it is, however it was computed', () => {
+  it('cuts amounts to hundredths or tenths, without floating-point errors', () => {
     const amounts = [0.29, 4.6, 1.1 + 2.2, 10 - 9.9, 12.349, -0.3];
     expect(amounts.map(TNumber.inHundredths)).toEqual([0.29, 4.6, 3.3, 0.1, 12.34, -0.3]);
     expect(amounts.map(TNumber.inTenths)).toEqual([0.2, 4.6, 3.3, 0.1, 12.3, -0.3]);
@@ -127,7 +127,7 @@ describe('numbers', () => {
     [5 * 1024 ** 2, '5MB'],
     [1.5 * 1024 ** 3, '1.50GB'],
   ])('%d bytes are %s', (count, text) => expect(TNumber.changeBytes(count)).toBe(text));
-  it('draws whole numbers with both ends', () => {
+  it('draws random whole numbers, both ends included', () => {
     const drawn = (draw: () => number) => [...new Set(Array.from({ length: 200 }, draw))].sort();
     expect(drawn(() => TNumber.randomMinMax(2, 4))).toEqual([2, 3, 4]);
     expect(drawn(() => TNumber.randomNumber(2))).toEqual([0, 1, 2]);
@@ -142,16 +142,16 @@ describe('numbers', () => {
   });
 });
 
-describe('the keyed wrap', () => {
+describe('Base64 with a key', () => {
   const key = 'key';
   const mark = createHash('md5').update(key).digest('hex');
-  it('is Base64 around Base64 and the mark', () => {
+  it('encodes a text twice, with the hash of the key', () => {
     const text = '{"name":"नमस्ते ₹"}';
     const wrapped = Buffer.from(Buffer.from(text).toString('base64') + mark).toString('base64');
     expect(Base64.encode(text, key)).toBe(wrapped);
     expect(Base64.decode(`"${wrapped.slice(0, 9)}\r\n${wrapped.slice(9)}"`, key)).toBe(text);
   });
-  it('makes some text of anything', () => {
+  it('decodes anything to some text, without an error', () => {
     for (const text of ['', '?', 'a', 'not wrapped', Base64.encode('x', 'other')]) {
       expect(Base64.decode(text, key)).toBeTypeOf('string');
     }
@@ -164,7 +164,7 @@ describe('the keyed wrap', () => {
   });
 });
 
-it('fits a picture into a box without bending it', () => {
+it('fits a picture into a box without distorting it', () => {
   const frame = new SpriteFrame('head', 'head.png', { x: 10, y: 0, width: 400, height: 200 }, 200, 100, null);
   const node = new Node();
   const sprite = node.attach(Sprite, { frame });

@@ -3,7 +3,7 @@ import { endRun } from '#src/engine/restart';
 import { reported } from '#src/headless/testing';
 import { clearSingles, forget, single } from './single';
 
-it('keeps one object of a class until a restart, which clears whatever keeps something', () => {
+it('keeps one object of each class until a restart, and clears all even if one fails', () => {
   class Kept {
     rows = ['a'];
     constructor(readonly name: string) {}

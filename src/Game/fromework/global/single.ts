@@ -15,12 +15,12 @@ export function single<T extends object, Given extends readonly unknown[]>(
   return first;
 }
 
-/** The next use begins anew. */
+/** Drops the object: the next `single` of its class makes a new one. */
 export function forget(object: object): void {
   if (made.get(object.constructor) === object) made.delete(object.constructor);
 }
 
-/** Before a restart: whatever keeps something has a `clear`. */
+/** Called before a restart: clears all objects that have a `clear`. */
 export function clearSingles(): void {
   for (const object of [...made.values()]) if (isClearable(object)) loop.guard(() => object.clear());
 }

@@ -25,7 +25,7 @@ beforeEach(() => {
   helper.init();
 });
 
-it('switches off and on with the volumes and the music of before', async () => {
+it('restores the volumes and the music when it is switched on again', async () => {
   device.store.set('BGM_VOLUME', '0.4');
   helper.init();
   helper.playBGM(music);
@@ -48,7 +48,7 @@ it('switches off and on with the volumes and the music of before', async () => {
   expect([playing(), device.store.get('MUSIC_OPEN')]).toEqual([['bgm_lobby 0.4'], 'true']);
 });
 
-it('starts the music of the scene that was opened in silence', async () => {
+it('when switched on, plays the music of the scene that was opened while it was off', async () => {
   helper.playBGM(music);
   await settled();
   helper.turnOff();
@@ -70,7 +70,7 @@ it('starts the music that was still loading when it was switched off', async () 
   expect(playing()).toEqual(['bgm_game 1']);
 });
 
-it('is switched on by a slider above 0, and left on by one at 0', async () => {
+it('is switched on by a slider above 0, and not switched off by one at 0', async () => {
   helper.playBGM(music);
   await settled();
   helper.bgmVolume = 0;
@@ -82,7 +82,7 @@ it('is switched on by a slider above 0, and left on by one at 0', async () => {
   expect(playing()).toEqual(['bgm_lobby 0.5']);
 });
 
-it('numbers the effects, and gives the clip back where it is told to', async () => {
+it('numbers the effects, and releases the file of one that has ended', async () => {
   const ended: string[] = [];
   expect(helper.playEffect(effect, true, () => ended.push('first'))).toBe(0);
   expect(helper.playEffect(effect, true)).toBe(1);

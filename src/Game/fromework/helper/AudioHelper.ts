@@ -69,7 +69,7 @@ export class AudioHelper {
     this.keepVolume(EFFECT, volume);
   }
 
-  /** Joins the music that is playing: whoever changes it stops it first. */
+  /** Doesn't stop music that is already playing: call `stopBGM` first. */
   playBGM(clip: string | Sound, ended?: () => void): void {
     this.music = { id: 0, url: typeof clip === 'string' ? clip : clip.path };
     this.load(clip, (sound) => {
@@ -78,14 +78,14 @@ export class AudioHelper {
     });
   }
 
-  /** Stops the effects as well. `release`: the music's clip is not needed any more. */
+  /** Stops the effects as well. `release` frees the music's clip. */
   stopBGM(release = false): void {
     if (!this.isOn) return;
     this.stopAll();
     if (release) ResLoader.Instance.releaseRes(this.music.url, Sound);
   }
 
-  /** Returns what stops it; nothing while sound is off. `release`: the clip is not needed afterwards. */
+  /** Returns an index for `stopEffect`; undefined while sound is off. `release` frees the clip in the end. */
   playEffect(clip: string | Sound, release = false, ended?: () => void): number | undefined {
     if (!this.isOn) return undefined;
     const index = this.nextEffect++;
@@ -111,12 +111,12 @@ export class AudioHelper {
     if (release) ResLoader.Instance.releaseRes(effect.url, Sound);
   }
 
-  /** Calls nothing back while sound is off. */
+  /** Does nothing while sound is off, not even call back. */
   preload(path: string, done?: Done<Sound>): void {
     if (this.isOn) ResLoader.Instance.loadRes(path, Sound, done);
   }
 
-  /** `replay`: the last music starts again. */
+  /** `replay` starts the last music again. */
   turnOn(replay = true): void {
     this.isOn = true;
     this.readVolumes();
@@ -125,7 +125,7 @@ export class AudioHelper {
     if (replay && this.music.url) this.playBGM(this.music.url);
   }
 
-  /** The stored volumes stay for the next time. */
+  /** Keeps the stored volumes for the next `turnOn`. */
   turnOff(): void {
     this.isOn = false;
     this.volumes[BGM] = this.volumes[EFFECT] = 0;

@@ -26,7 +26,7 @@ beforeEach(() => {
   };
 });
 
-it('finds rows by the first field and its type, the last of equals, and names what is missing', async () => {
+it('finds the last row whose first field has the same value and type, and names what is missing', async () => {
   const config = new ConfigHelper();
   const completed = vi.fn();
   config.loadAllConfig('config', undefined, completed);
@@ -60,7 +60,7 @@ it('never completes without all tables', async () => {
   expect([completed.mock.calls.length, config.getConfigCount()]).toEqual([0, 0]);
 });
 
-it('goes by the device until the server has told its time', () => {
+it('uses the time of the device until the server has sent its own', () => {
   const config = new ConfigHelper();
   advance(2);
   expect(config.serviceTime).toBe(1_000_002_000);

@@ -3,7 +3,7 @@ import { single } from '#src/Game/fromework/global/single';
 
 type Value = string | number | boolean;
 type ConfigRow = Readonly<Record<string, Value>>;
-/** Rows by their first field, of its own type: a text does not find a number. */
+/** Rows by the value of their first field. Its type counts: a text doesn't find a number. */
 export type ConfigTable = ReadonlyMap<Value, ConfigRow>;
 
 /** An activity that the server ends at a given time. */
@@ -12,14 +12,14 @@ export interface TimedActivity {
   readonly end_time: Seconds;
 }
 
-/** The tables that ship with the client, and what several screens know of the server's time. */
+/** The data tables that ship with the client, the server's clock, and what several screens share. */
 export class ConfigHelper {
   static get Instance(): ConfigHelper {
     return single(ConfigHelper);
   }
 
   activityList: readonly TimedActivity[] | undefined;
-  /** The system notice shows once a run. */
+  /** The system notice has been shown: it shows only once a run. */
   systemNoticeIsShow = false;
 
   private tables = new Map<string, Map<Value, ConfigRow>>();
@@ -30,7 +30,7 @@ export class ConfigHelper {
     this.tables = new Map();
   }
 
-  /** Makes a table of every file in the folder. Without all of them it never completes. */
+  /** Makes a table of every file in the folder. If they can't all be loaded, `onCompleted` isn't called. */
   loadAllConfig(folder: string, onProgess?: Progress, onCompleted?: () => void): void {
     assets.resources.loadFolder(
       folder,

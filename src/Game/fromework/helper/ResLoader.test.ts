@@ -34,7 +34,7 @@ beforeEach(() => {
   });
 });
 
-it('counts a reference for every success, and hands over what is loaded within the call', async () => {
+it('counts a reference for every load, and calls back at once if the file is already there', async () => {
   const loader = ResLoader.Instance;
   const steps: string[] = [];
   loader.loadRes(
@@ -61,7 +61,7 @@ it('passes a failure on', async () => {
   expect(done.mock.calls).toEqual([[expect.any(Error), null]]);
 });
 
-it('tells of the first download of a bundle only', async () => {
+it('tells the player only about the first download of a bundle', async () => {
   const done = vi.fn();
   const fetch = async () => {
     ResLoader.DTGame.loadBundle(done);
@@ -78,7 +78,7 @@ it('tells of the first download of a bundle only', async () => {
   expect(await fetch()).toEqual([[], '1', 'DTGame']);
 });
 
-it('says so when a screen of the bundle cannot be had', async () => {
+it('tells the player when a screen of the bundle cannot be loaded', async () => {
   const prefabs = new Map([
     [
       'res/prefab/Help',
@@ -128,7 +128,7 @@ it('runs the scene of a loaded bundle, the default one or the one named', async 
   expect(await run(ResLoader.LuckGame, 'SevenUpDown')).toBe('SevenUpDown');
 });
 
-it('frees what windows of games showed, and keeps the promotion pages', async () => {
+it('releases the windows of games, but keeps the promotion pages', async () => {
   for (const name of ['DTGame', 'turnTable']) {
     const loader = new ResLoader(name);
     loader.loadBundle(() => {});

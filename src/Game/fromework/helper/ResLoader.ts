@@ -23,12 +23,12 @@ type BundleDone = (bundle: Bundle | null) => void;
 const loaders = new Map<BundleConfig | '', ResLoader>();
 onRestart(() => loaders.clear());
 
-/** Loads what screens show: the general loader from "resources" with reference counts, each other one from its bundle. */
+/** Loads assets: `Instance` from "resources", with reference counts, other loaders from their own bundles. */
 export class ResLoader {
   static get Instance(): ResLoader {
     return loaderOf('');
   }
-  /** Opens its game's scene, unless two games share the bundle. */
+  /** The loader of a bundle. It finds the game's scene by itself, unless several games share the bundle. */
   static of(bundle: BundleConfig): ResLoader {
     return loaderOf(bundle);
   }
@@ -68,12 +68,12 @@ export class ResLoader {
     return ports().store.get(markerOf(bundleName)) === '1';
   }
 
-  /** What a closed window gives back. Those of the promotion pages stay loaded. */
+  /** Releases the prefab of a closed window. In bundles that `RELEASED` doesn't list it stays loaded. */
   static releaseBundleRes(bundleName: string, path: string): void {
     if (RELEASED.has(bundleName)) ResLoader.Instance.releaseNameBundleRes(bundleName, path);
   }
 
-  /** What stands before a bundle's name: the Android app fetches bundles from the store. */
+  /** The address before a bundle's name: the Android app downloads bundles from the asset store. */
   private readonly romate = isAndroid()
     ? `${deployment.assetStore}/harbor/${GameConfig.Channel}/remote/`
     : '';
@@ -83,8 +83,8 @@ export class ResLoader {
   // ---- the bundle "resources"
 
   /**
-   * Takes a kind and callbacks in this order, each of which may be missing; of two functions the first hears of the
-   * progress. Every success is one reference, also when the asset was loaded before: then it comes within the call.
+   * The kind and the callbacks are optional; of two callbacks, the first is for the progress. Every success
+   * counts as one reference, even if the asset was loaded before; `done` is then called before this returns.
    */
   loadRes(path: string, done?: Done<Asset>): void;
   loadRes(path: string, progress: Progress, done: Done<Asset>): void;
@@ -129,7 +129,7 @@ export class ResLoader {
     else this.loadBundleName(this.bundleName, done);
   }
 
-  /** With all that it shows: the player is told of the end, and the next tap opens it at once. */
+  /** Downloads a bundle with everything that it shows, and tells the player whether that has worked. */
   download(bundleName: string, done: BundleDone): void {
     this.loadBundleName(bundleName, (bundle) => {
       if (!bundle) {
@@ -143,7 +143,7 @@ export class ResLoader {
     });
   }
 
-  /** Before anybody asks for it, and without a word; false: it isn't there yet. */
+  /** Downloads the bundle before anybody needs it, without telling the player. Returns whether it is here. */
   async fetchAhead(isWanted: () => boolean): Promise<boolean> {
     const { bundleName } = this;
     if (ResLoader.isFetched(bundleName)) return true;
@@ -152,7 +152,7 @@ export class ResLoader {
     return isHere;
   }
 
-  /** Says nothing when it is there. */
+  /** Loads a bundle, and tells the player only if that fails. */
   loadBundleName(bundleName: string, done: BundleDone): void {
     const loaded = assets.bundle(bundleName);
     if (loaded) {
@@ -166,7 +166,7 @@ export class ResLoader {
     });
   }
 
-  /** Everything that the scene shows is loaded before it takes the running one's place. */
+  /** Loads everything that the scene shows before it replaces the running one. */
   loadBundleScene(name = game().sceneOf(this.bundleName), onFailed?: () => void): void {
     if (!name) {
       console.log('loadBundleScene ====================name empty');
@@ -190,7 +190,7 @@ export class ResLoader {
       if (!error) done(asset);
     });
   }
-  /** All of that kind below the path. */
+  /** Loads all assets of the kind below the path. */
   loadBundleAssets<T extends Asset>(
     path: string,
     kind: AssetKind<T>,

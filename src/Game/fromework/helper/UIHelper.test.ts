@@ -75,7 +75,7 @@ it('goes back from screen to screen', async () => {
   expect(names(helper.uiLayer)).toEqual(['d']);
 });
 
-it('takes a panel that is to last over to the next scene, and closes it there', async () => {
+it('takes a panel along to the next scene if asked to, and can close it there', async () => {
   const [page, other] = [await open('page', 'addMaskLayer'), await open('other', 'addMaskLayer')];
   helper.outlast(page);
   for (let scene = 0; scene < 2; scene++) enter();
@@ -85,7 +85,7 @@ it('takes a panel that is to last over to the next scene, and closes it there', 
   expect([names(top), references('page')]).toEqual([[], 0]);
 });
 
-it('brings the screen below anew when one that replaced it is left', async () => {
+it('loads a replaced screen again when the player goes back to it', async () => {
   helper.changeLayer('a');
   helper.changeLayer('b');
   await settled();
@@ -131,7 +131,7 @@ it('shows nothing of what cannot be loaded, or has no component', async () => {
   expect([loaded.mock.calls, names(top), references('page')]).toEqual([[], [], 0]);
 });
 
-it('ends what was open when the next scene hands over its layers', async () => {
+it('closes what was open when the next scene begins', async () => {
   await open('screen');
   const panel = await open('shop', 'addMaskLayer');
   scenes.current.destroy();
@@ -147,14 +147,14 @@ it('ends what was open when the next scene hands over its layers', async () => {
   expect(names(helper.uiLayer)).toEqual(['a']);
 });
 
-it('opens nothing over a scene that was asked for in the one before', async () => {
+it('does not open a panel that was requested in an earlier scene', async () => {
   helper.addMaskLayer('late');
   enter();
   await settled();
   expect([names(top), references('late')]).toEqual([[], 0]);
 });
 
-it('keeps layers that it is given again, with what the scene put there', async () => {
+it('when given the same layers again, closes its panels but keeps what the scene put there', async () => {
   const made = layers();
   show(...made);
   const [bg, ui, mask] = made;

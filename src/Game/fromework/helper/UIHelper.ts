@@ -21,12 +21,12 @@ interface Opening {
   readonly addType?: UIAddType;
 }
 
-/** Where among what is open in the layer. */
+/** The usual z-index of a screen in its layer. */
 const Z = 10;
 
 /**
- * The layers of the running scene and what was opened into them by path. Screens go into the UI layer and form a
- * stack to go back on; panels go into the mask layer, which lies on top. What was opened here is closed here.
+ * The layers of the running scene, and what was opened in them by path. Screens go into the UI layer and form
+ * a stack to go back on; panels go into the mask layer, which lies on top. Close here what was opened here.
  */
 export class UIHelper {
   static get Instance(): UIHelper {
@@ -46,7 +46,7 @@ export class UIHelper {
     this.bundles.clear();
   }
 
-  /** Each scene hands over its layers as it loads; those of the scene before end. */
+  /** Called by each scene as it loads, with its layers. Those of the previous scene end. */
   setLayers(bg: Node, ui: Node, mask: Node): void {
     this.endLayers([bg, ui, mask]);
     this.bg.node = bg;
@@ -76,7 +76,7 @@ export class UIHelper {
     this.stack = this.stack.filter(({ layer }) => layer !== node);
     this.ui.close(node);
   }
-  /** To the screen before. One that had replaced the others is replaced by it. */
+  /** Returns to the previous screen. If the top one had replaced it, the previous one is opened again. */
   back(onLoaded?: Loaded, z = Z): void {
     const [below, top] = this.stack.slice(-2);
     if (!below || !top) return;
@@ -84,7 +84,7 @@ export class UIHelper {
     if (top.addType === UIAddType.ADD) this.removeLayer(top.layer);
     else if (path !== undefined) this.changeLayer(path, onLoaded, z);
   }
-  /** An instance for the caller to place. */
+  /** Only makes the screen: the caller has to add it to a node. */
   loadLayer(path: string, onLoaded: Loaded): void {
     ResLoader.Instance.loadRes(path, Prefab, (_, prefab) => {
       if (prefab) onLoaded(prefab.instantiate());
@@ -100,7 +100,7 @@ export class UIHelper {
 
   // ---- panels
 
-  /** Every call opens another one. */
+  /** Every call opens another panel, even for the same path. */
   addMaskLayer(path: string, onLoaded?: Loaded, z = Z): void {
     this.open(this.mask, { path, z, onLoaded });
   }
@@ -110,7 +110,7 @@ export class UIHelper {
   removeMaskLayer(node: Node): void {
     this.mask.close(node);
   }
-  /** The panel goes over to the next scene: what the player types there is not to be lost. */
+  /** Keeps a panel open when the scene changes, so that what the player types there isn't lost. */
   outlast(panel: Node): void {
     this.mask.outlast(panel);
   }
@@ -133,7 +133,7 @@ export class UIHelper {
   isOpenMaskLayer(path: string): boolean {
     return this.getMaskLayer(path) !== undefined;
   }
-  /** The latest of several. */
+  /** The latest one, if several panels have this path. */
   getMaskLayer(path: string): Node | undefined {
     return [...this.mask.opened].findLast(([, from]) => from === path)?.[0];
   }
@@ -147,14 +147,14 @@ export class UIHelper {
       onLoaded?.();
     });
   }
-  /** One that is not there yet begins to load. */
+  /** undefined if the bundle isn't loaded yet; it then begins to load. */
   getSubBundle(name: string): Bundle | undefined {
     const bundle = this.bundles.get(name);
     if (!bundle) this.SetSubBundle(name);
     return bundle;
   }
 
-  /** What was asked for in a scene that has ended meanwhile does not come over the next one. */
+  /** Opens nothing if the scene ends while the prefab is loading. */
   private open(layer: UILayer, opening: Opening): void {
     const { path } = opening;
     const { node } = layer;
@@ -173,7 +173,7 @@ export class UIHelper {
     });
   }
 
-  /** False: nothing was opened. */
+  /** Returns false if nothing was opened. */
   private show(layer: UILayer, prefab: Prefab, { path, z, onLoaded, clsname, addType }: Opening): boolean {
     if (!layer.node?.isValid) return false;
     const node = prefab.instantiate();

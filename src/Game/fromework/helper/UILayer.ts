@@ -5,7 +5,7 @@ import { ResLoader } from './ResLoader';
 export class UILayer {
   node: Node | undefined;
   readonly opened = new Map<Node, string>();
-  /** Of these, what goes over to the next scene. */
+  /** The opened nodes that move along to the next scene. */
   private readonly lasting = new Set<Node>();
 
   outlast(node: Node): void {
@@ -15,13 +15,13 @@ export class UILayer {
   rescue(): void {
     for (const node of this.lasting) node.remove();
   }
-  /** From now on this node is the layer. */
+  /** Makes another node the layer, and takes the lasting nodes there. */
   move(to: Node): void {
     this.node = to;
     for (const node of this.lasting) if (node.parent !== to) to.add(node);
   }
 
-  /** An open prefab of "resources" is one reference. */
+  /** Closes a node and releases its prefab: in "resources", each open node counts as one reference. */
   close(node: Node, giveBack = release): void {
     const path = this.opened.get(node);
     this.opened.delete(node);
@@ -30,7 +30,7 @@ export class UILayer {
     if (path !== undefined) giveBack(path);
   }
 
-  /** The layer's node ends, or if it stays, only what was opened into it. */
+  /** Closes what was opened, except for lasting nodes. Destroys the layer's node unless it stays. */
   end(stays: boolean): void {
     for (const node of [...this.opened.keys()]) if (!this.lasting.has(node)) this.close(node);
     if (!stays) this.node?.destroy();

@@ -1,13 +1,13 @@
 import { loop, type Milliseconds, onRestart, ports } from '#engine';
 import { md5 } from '../global/Tools';
 
-/** Its address on the phone, or what kept it from getting there. */
+/** Gets the picture's address on the phone, or the error if it couldn't be fetched. */
 type Arrived = (...result: [error: null, address: string] | [error: Error, address: null]) => void;
 
 const FOLDER = 'UserImagePath/';
 const TIMEOUT: Milliseconds = 30_000;
 
-/** Who waits for a picture that is being fetched. */
+/** By address: the callbacks that wait for a picture that is being fetched. */
 const waiting = new Map<string, Arrived[]>();
 onRestart(() => waiting.clear());
 
@@ -39,7 +39,7 @@ export function cachePicture(url: string, arrived: Arrived): void {
   });
 }
 
-/** Nobody finds a half-written file under its name. */
+/** Writes under another name first, so that a half-written file is never taken for the picture. */
 function keep(file: string, bytes: Uint8Array): boolean {
   const { files } = ports();
   const half = `${file}.part`;

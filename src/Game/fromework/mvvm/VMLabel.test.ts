@@ -14,7 +14,7 @@ beforeEach(() => {
   show(label.node);
 });
 
-/** What shows in each tenth of a second from now on, until it stays. */
+/** The texts of the next tenths of a second, until the text stays the same. */
 function steps(): string[] {
   const seen = [];
   advance(0.05);
@@ -35,13 +35,13 @@ it.each([
   expect(steps()).toEqual(shown);
 });
 
-it('counts gold as gold', () => {
+it('counts up gold as well, with its symbol', () => {
   bindings.add('Language', { MoneySymbol: 'Gold ' });
   bindings.set('wallet.total', 17.5);
   expect(steps()[0]).toBe('Gold 13.5');
 });
 
-it('shows a text that changes at once, and the newest of several values', () => {
+it('shows a new text without delay, and ends at the latest of several values', () => {
   bindings.set('wallet.total', 100);
   advance(0.25);
   bindings.set('wallet.name', 'B');
@@ -52,7 +52,7 @@ it('shows a text that changes at once, and the newest of several values', () => 
   expect(label.text).toBe('₹150 B');
 });
 
-it('shows a single value as it is', () => {
+it('shows a single value without counting', () => {
   const plain = node('Plain').attach(Label);
   plain.node.attach(VMLabel, { watchPath: 'wallet.total' });
   show(plain.node);

@@ -3,8 +3,8 @@ import { bindings, type Change, Component, EditBox, Label, type Seconds } from '
 const STEP: Seconds = 0.1;
 
 /**
- * Shows a value of the store on its node's text; or several, in a template like "{{0}}{{1}}" with their paths in that
- * order. In a template a number that grows is counted up.
+ * Shows a value of the store as its node's text, or several in a template like "{{0}}{{1}}", whose numbers
+ * are indices of the paths. In a template, a number that grows is counted up.
  */
 export class VMLabel extends Component {
   override bound: readonly string[] = ['watchPath', 'watchPathArr', 'template'];
@@ -30,7 +30,7 @@ export class VMLabel extends Component {
     this.refresh();
   }
 
-  /** Counts up to the last of the values, from the one that such a label showed as this text. */
+  /** Counts up to the last of the values, from the one in `shown`, which is the text of such a label. */
   countUpFrom(shown: string): void {
     const index = this.templateValueArr.length - 1;
     this.countUp(index, shown.slice(moneySymbol().length), this.templateValueArr[index]);
@@ -82,10 +82,10 @@ export class VMLabel extends Component {
   }
 }
 
-/** Of the money mode. */
+/** Depends on the money mode. */
 const moneySymbol = (): string => bindings.text('Language.MoneySymbol');
 
-/** What a number shows on its way up, in five equal steps and one for the rest; nothing if it doesn't grow. */
+/** What a number shows as it counts up: five equal steps and one for the rest; none if it doesn't grow. */
 function valuesBetween(from: unknown, to: unknown): number[] {
   if (!isNumber(from) || !isNumber(to)) return [];
   const unit = 10 ** Math.max(decimals(from), decimals(to));

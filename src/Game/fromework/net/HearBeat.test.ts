@@ -55,7 +55,7 @@ it('opens a new connection when no answer comes', () => {
   expect(ports.sockets.opened).toHaveLength(2);
 });
 
-it('stands still once it has ended', () => {
+it('sends nothing once it has ended', () => {
   HearBeat.Instance.end();
   advance(60);
   answer();

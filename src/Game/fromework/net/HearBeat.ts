@@ -4,7 +4,7 @@ import { EventHelper, tell } from '../global/event/EventHelper';
 import { BaseEvent, HEARTBEAT } from '../names';
 import { NetWebSocket } from './NetWebSocket';
 
-/** Proves that the connection lives: a request after each answer, and a new connection when none comes. */
+/** Checks that the connection is alive: sends a request after each answer, and reconnects when none comes. */
 export class HearBeat {
   private interval: Milliseconds = 0;
   private beat: number | undefined;
@@ -17,12 +17,12 @@ export class HearBeat {
     return single(HearBeat);
   }
 
-  /** Between an answer and the next beat, and the longest that an answer may take. */
+  /** The time between an answer and the next beat, which is also the longest that an answer may take. */
   set intervalTime(interval: Milliseconds) {
     this.interval = interval;
   }
 
-  /** From a beginning until the first answer after it. */
+  /** True from `begin` until the first answer after it. */
   get begun(): boolean {
     return this.isBegun;
   }

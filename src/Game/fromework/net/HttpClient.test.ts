@@ -56,7 +56,7 @@ it('puts raw data into the query or the body, and wraps the rest', () => {
   expect(NetUtils.uncodeMsg(sent)).toEqual({ m: 'Lobby' });
 });
 
-it('hands any reply to its callback, and only messages to the rest', () => {
+it('gives any reply to the callback of a request, but passes on only valid messages', () => {
   const replies: HttpReply[] = [];
   client.get('/x', undefined, (reply) => replies.push(reply));
   ports.http.last().reply('busy', 500);
@@ -76,7 +76,7 @@ it('hands any reply to its callback, and only messages to the rest', () => {
   }
 });
 
-/** So many of each went out in these seconds, none of which came through. */
+/** Lets all requests fail for some seconds, and returns how often each address was asked. */
 function failFor(seconds: number): Record<string, number> {
   const before = ports.http.sent.length;
   for (let passed = 0; passed < seconds; passed += 0.25) {
@@ -91,7 +91,7 @@ it('asks again until the network is back, less and less often, and tells of a lo
   vi.spyOn(ports, 'random').mockReturnValue(0.5);
   const asked = ['/a', '/b', '/c'];
   for (const url of asked) client.get(url);
-  // a phone that wakes
+  // an outage as short as when a phone wakes
   expect([failFor(6), heard.includes('timeout')]).toEqual([{ '/a': 1, '/b': 1, '/c': 1 }, false]);
   failFor(60);
   expect([heard.includes('timeout'), isBack]).toEqual([true, false]);
@@ -110,7 +110,7 @@ it('asks again until the network is back, less and less often, and tells of a lo
   expect(heard).not.toContain('timeout');
 });
 
-it('does not wait any longer when the network may be back', () => {
+it('tries again at once when the network may be back', () => {
   client.get('/a');
   failFor(60);
   client.tryNow();
@@ -118,7 +118,7 @@ it('does not wait any longer when the network may be back', () => {
   expect(failFor(2)).toEqual({ '/a': 1 });
 });
 
-it('takes what got lost while the phone slept for no outage, and asks again', () => {
+it('repeats what got lost while the phone slept, without reporting an outage', () => {
   client.get('/a');
   app.emit('hidden', undefined);
   loop.sleep(70_000);
@@ -128,7 +128,7 @@ it('takes what got lost while the phone slept for no outage, and asks again', ()
   expect(heard).toEqual(['GET', 'error', { m: 1 }]);
 });
 
-it('asks once for what was asked for several times in vain, and answers all who did', () => {
+it('repeats equal failed requests as one, and answers everybody who asked', () => {
   const ask = (id: number, callback?: () => void) => {
     client.get('/x', { id }, callback, true);
     ports.http.last().fail();
@@ -150,7 +150,7 @@ it('gives photos the time that they need on a weak line', () => {
   expect(heard).toEqual(['POST', 'ended', 'there']);
 });
 
-it('tells at once of an answer that does not come; what moves money never goes out again', () => {
+it('reports a missing answer at once, and never repeats a request that moves money', () => {
   client.get('/x');
   advance(30);
   expect(heard).toEqual(['GET', 'timeout']);
@@ -167,7 +167,7 @@ it('tells at once of an answer that does not come; what moves money never goes o
   expect(ports.http.sent).toHaveLength(4);
 });
 
-it('hears no more of messages that it has forgotten, while callbacks still get their replies', () => {
+it('drops the messages that it is told to forget, while callbacks still get their replies', () => {
   client.get('/message');
   client.get('/reply', undefined, ({ response }) => heard.push(response));
   const [message, reply] = ports.http.sent;

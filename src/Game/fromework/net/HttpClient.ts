@@ -23,19 +23,19 @@ interface Call {
   readonly method: HttpRequest['method'];
   readonly address: string;
   readonly data: object | undefined;
-  /** Who has asked, in turn; without any the reply comes as a message. */
+  /** Called with the reply, one after the other. If there are none, the reply is a message. */
   readonly callbacks: Callback[];
   readonly raw: boolean;
-  /** It goes out once, and hears here that no reply will come. */
+  /** Only for requests that are never repeated: called when no reply will come. */
   readonly lost?: () => void;
 }
 
 const TIMEOUT: Milliseconds = 30_000;
-/** In bytes a millisecond: photos need more time on a weak line. */
+/** The slowest upload to wait for, in bytes a millisecond: photos need more time on a weak line. */
 const SLOWEST = 3;
-/** Before the first new try. */
+/** The pause before the first retry. */
 const PAUSE: Milliseconds = 500;
-/** So many tries fail before the player hears of it: a phone that wakes has no network for a moment. */
+/** How many tries fail before the player hears of it: a phone that wakes has no network for a moment. */
 const UNTOLD = 4;
 const HEADERS = {
   'Access-Control-Allow-Origin': '*',
@@ -44,16 +44,16 @@ const HEADERS = {
   'Content-Type': 'application/json',
 };
 
-/** Requests that are sent again after a network failure, with longer and longer pauses, until they are answered. */
+/** Sends requests again after a network failure, with longer and longer pauses, until they are answered. */
 export class HttpClient {
-  /** They go out again one after the other, the next one as soon as anything has been answered. */
+  /** Requests to be sent again: one after the other, the next one as soon as anything has been answered. */
   private readonly failed = new Set<Call>();
-  /** In vain, since something was answered. */
+  /** The number of retries since anything was last answered. */
   private tries = 0;
   private nextTry: number | undefined;
-  /** Since when the player looks: whatever has been asked before may have been lost while the phone slept. */
+  /** Since when the app has been visible: earlier requests may have been lost while the phone slept. */
   private shownSince: Milliseconds = 0;
-  /** What ends each request whose answer would come as a message. */
+  /** What cancels each open request whose reply will be a message. */
   private readonly open = new Map<Call, () => void>();
   private onError = (): void => {};
   private onTimeout = (): void => {};
@@ -67,8 +67,9 @@ export class HttpClient {
   }
 
   /**
-   * `timeout` hears of each failure once the network has been away for some seconds, and `answer` of each reply.
-   * `result` gets the message of each reply whose request has no callback; `noMessage` hears of one without.
+   * `timeout` is called for each failure once the network has been away for some seconds, `answer` for each
+   * reply. If a request has no callback, `result` gets the message in its reply, and `noMessage` is called if
+   * there is none.
    */
   bindCallback(
     error: () => void,
@@ -91,7 +92,7 @@ export class HttpClient {
   post(address: string, data?: object, callback?: Callback, raw = false): void {
     this.begin({ method: 'POST', address, data, callbacks: callback ? [callback] : [], raw });
   }
-  /** Never sent a second time; the callback gets nothing when no reply will come, and nobody else hears of it. */
+  /** Sends a request only once. If no reply will come, the callback gets undefined; nobody else is told. */
   sendOnce(
     method: Call['method'],
     address: string,
@@ -102,7 +103,7 @@ export class HttpClient {
     this.begin({ method, address, data, callbacks: [callback], raw, lost: () => callback(undefined) });
   }
 
-  /** No message and no failure comes any more of what has been asked so far. Callbacks still get their replies. */
+  /** Cancels all open requests that have no callback. Callbacks still get their replies. */
   forget(): void {
     const all = [...this.open.values()];
     this.open.clear();
@@ -112,15 +113,15 @@ export class HttpClient {
     }
   }
 
-  /** The network is there, or may be: what has failed need not wait any longer. */
+  /** Called when the network may be back: sends failed requests again without waiting any longer. */
   tryNow(): void {
     this.tries = 0;
     this.tryAgain();
   }
 
-  /** A request goes out for the first time. */
+  /** Called when a request is sent for the first time. */
   protected begun(_method: Call['method'], _address: string): void {}
-  /** A request has ended, whichever way. */
+  /** Called when a request has ended, unless its reply was a message: `result` gets that. */
   protected ended(): void {}
 
   private rest(): void {
@@ -173,7 +174,7 @@ export class HttpClient {
   }
 
   private fail(call: Call, isLate: boolean): void {
-    // one reply is for all who ask the same in vain: each lobby asks anew
+    // equal requests are sent again as one: each lobby repeats the same ones
     const same = [...this.failed].find((other) => isSame(other, call));
     if (same) same.callbacks.push(...call.callbacks);
     else {
@@ -226,7 +227,7 @@ function requestOf({ method, address, data, raw }: Call): HttpRequest {
   return { ...request, body, timeout: Math.max(TIMEOUT, body.length / SLOWEST) };
 }
 
-/** Values stay as they are but for what a URI cannot hold and what would end them. */
+/** Escapes in values only what a URI can't hold, and the "&" and "#" that would end them. */
 function queryOf(data: object): string {
   const escaped = (value: unknown) => encodeURI(String(value)).replace(/[&#]/g, encodeURIComponent);
   const pairs = Object.entries(data).filter(([, value]) => value !== undefined);

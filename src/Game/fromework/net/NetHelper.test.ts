@@ -13,7 +13,7 @@ import { NetState } from './NetState';
 import * as NetUtils from './NetUtils';
 
 let ports: HeadlessPorts;
-/** What the player sees. */
+/** What the player sees while waiting: the delay and the text. */
 let waiting: string | null;
 let alerts: number;
 let lines: string;
@@ -93,7 +93,7 @@ describe('messages', () => {
     expect(lines).not.toMatch(/S\d/);
   });
 
-  it('of any kind lower the waiting indicator and throw nowhere', () => {
+  it('of any kind, even broken ones, hide the waiting indicator and cause no error', () => {
     connect();
     const beats = heard('S2C_Hb_x');
     EventHelper.Instance.Net.bind('S2C_Hb_x', () => {
@@ -119,13 +119,13 @@ describe('messages', () => {
       expect(waiting, JSON.stringify(frame)).toBeNull();
     }
     expect(beats).toEqual(['none', { a: 1 }, 'none', { a: 1 }]);
-    // the usual reason for what cannot be read
+    // the console names the usual reason for messages that can't be read
     expect(lines).toContain('MORVELLE_MESSAGE_KEY');
     expect(reported().length).toBe(beats.length);
   });
 });
 
-/** As the service would. */
+/** Wraps a message as the service does. */
 function wrapped(message: object): unknown {
   vi.spyOn(GameConfig, 'isEncryption', 'get').mockReturnValue(true);
   const text: unknown = Object.values(NetUtils.encodeMsg(message))[0];
@@ -153,7 +153,7 @@ describe('requests', () => {
     expect(sent()).toEqual(['a', 'b', 'b', 'c']);
   });
 
-  it('go out before whatever the opening leads to; moves and joins that come too late do not', () => {
+  it('go out first when the socket opens, but not moves and joins that are too old', () => {
     EventHelper.Instance.Global.bind(NetState.NET_WEBSOCKET_CONNECT_OPEN, () => ask('state'));
     const away = (seconds: number) => {
       connect();
@@ -169,7 +169,7 @@ describe('requests', () => {
     expect(away(16)).toEqual(['enter_room', 'sync_card', 'home', 'state']);
   });
 
-  it('over HTTP are answered on the bus, and leave the indicator up on no way out', () => {
+  it('over HTTP are answered on the bus, and always hide the waiting indicator in the end', () => {
     const arrived = heard('S2C_User_guest_login');
     net().HttpUrl = '/login';
     net().sendHttp({ m: 'User', f: 'guest_login', d: {} });
@@ -186,7 +186,7 @@ describe('requests', () => {
     expect([waiting, alerts]).toEqual([null, 0]);
   });
 
-  it('over HTTP cover no table, and raise no alert while the games can be reached', () => {
+  it('over HTTP show no indicator over a table, and no alert while the socket works', () => {
     const isPlaying = vi.spyOn(game(), 'isPlaying').mockReturnValue(true);
     NetHttp.Instance.sendOnce('GET', '/console/payV2', {}, () => {});
     expect(waiting).toBeNull();
@@ -248,7 +248,7 @@ describe('a connection', () => {
     expect([ports.sockets.opened.length, waiting]).toEqual([2, null]);
   });
 
-  it('is given up when it does not open, unless it just has', () => {
+  it('is replaced if it does not open in time, but not if it opened just before', () => {
     net().connect();
     advance(19);
     ports.sockets.last.accept();
@@ -261,7 +261,7 @@ describe('a connection', () => {
     expect([ports.sockets.opened.length, net().getConnectState()]).toEqual([3, 1]);
   });
 
-  it('forgets what waits when it is dropped', () => {
+  it('forgets the requests that wait when it is dropped', () => {
     connect();
     ports.sockets.last.readyState = 2;
     ask('a');
@@ -282,7 +282,7 @@ describe('a connection', () => {
   });
 });
 
-it('on an Android phone waits for the certificate authorities, once', async () => {
+it('on an Android phone opens one socket, after loading the certificate authorities', async () => {
   ports = useHeadless({ system: 'android', native: { call: () => '', callbacks: new Map() } });
   connectTwice();
   expect(ports.sockets.opened).toHaveLength(0);

@@ -26,7 +26,7 @@ export class NetHelper {
       () => tell(NetState.NET_HTTP_ERROR),
       () => {
         tell(NetState.NET_HTTP_TIMEOUT);
-        // games that can be reached go on without it
+        // games go on without HTTP while the socket is open
         if (this.getConnectState() !== SocketState.OPEN) game().showNetworkAlert('http');
       },
       (message) => {
@@ -40,7 +40,7 @@ export class NetHelper {
         cancelTimer(this.reconnect);
         game().hideWaiting();
         game().endNetworkAlert('socket');
-        // it is tried again at once
+        // HTTP is tried again at once
         game().endNetworkAlert('http');
         HearBeat.Instance.begin();
         tell(NetState.NET_WEBSOCKET_CONNECT_OPEN);
@@ -73,7 +73,7 @@ export class NetHelper {
     return { m, f, d };
   }
 
-  /** Over the socket; waits for it while it is not open. */
+  /** Sends a request over the socket, as soon as that is open. */
   send(envelope: NetUtils.Envelope): void {
     if (envelope.m !== HEARTBEAT.request[0]) game().showWaiting(2, networkText('NETWORK_CONNECTING'));
     NetWebSocket.Instance.sendMsg(envelope);
@@ -100,13 +100,13 @@ export class NetHelper {
     return NetWebSocket.Instance.readyState;
   }
 
-  /** What waits for the connection or an answer was another player's, or nobody's. */
+  /** Called at a login: drops waiting requests, which belong to another player, or to nobody. */
   forgetRequests(): void {
     NetHttp.Instance.forget();
     NetWebSocket.Instance.forgetRequests();
   }
 
-  /** A new connection follows. */
+  /** Closes the socket; a new connection follows. */
   closeWS(): void {
     NetWebSocket.Instance.close();
   }
@@ -115,7 +115,7 @@ export class NetHelper {
   }
 }
 
-/** Any message from outside; false: it is none. */
+/** Takes a message from the service. Returns false if it isn't one. */
 function receive(message: unknown): boolean {
   game().hideWaiting();
   return deliver(message);

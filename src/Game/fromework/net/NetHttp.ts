@@ -3,14 +3,14 @@ import { networkText } from '#src/Game/fromework/net/networkText';
 import { game } from '../game';
 import { HttpClient } from './HttpClient';
 
-/** For what the player doesn't wait for: nothing covers the screen meanwhile, and no answer is no trouble. */
+/** For requests that the player doesn't wait for: they never cover the screen, and may go unanswered. */
 export class QuietHttp extends HttpClient {
   static get Instance(): QuietHttp {
     return single(QuietHttp);
   }
 }
 
-/** The client's requests, during which the player sees that it is waiting, unless there is a game to play. */
+/** For requests that the player waits for: they cover the screen, except while the player is at a table. */
 export class NetHttp extends HttpClient {
   static get Instance(): NetHttp {
     return single(NetHttp);

@@ -12,11 +12,11 @@ export interface Envelope {
   readonly d: unknown;
 }
 
-/** How often a failed request or a closed connection is tried again. */
+/** How often connecting is tried again before the player hears of it. */
 export const ReconnectionCount = 12;
 export const ReconnectionDelay: Milliseconds = 5000;
 
-/** The form in which a message goes out. */
+/** Turns a message into the form in which it is sent. */
 export function encodeMsg(message: object): object {
   if (!GameConfig.isEncryption) return TObj.deepCopy(message);
   return { [GameConfig.encryptionKey]: Base64.encode(JSON.stringify(message), GameConfig.encryptionMD5) };
@@ -45,12 +45,12 @@ export function readJson(text: string): unknown {
   }
 }
 
-/** Logins, one-time codes, phone numbers, and where a flight will end on which players bet. */
+/** Fields not to be logged: logins, one-time codes, phone numbers, and when the flight in Blast will end. */
 const SECRETS: readonly string[] = ['t', 'token', 'login_token', 'cd', 'pn', 'flight_time'];
-/** Most messages have none, and need no copy. */
+/** Finds such fields in a message. Most messages have none, and needn't be copied. */
 const SECRET = new RegExp(`"(${[...SECRETS, 'code'].join('|')})"`);
 
-/** A copy for the console, without what nobody may read there. */
+/** A copy for the console, with all secrets masked. */
 export function masked(message: object): object;
 export function masked(message: unknown): unknown;
 export function masked(message: unknown): unknown {

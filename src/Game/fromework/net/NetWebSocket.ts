@@ -6,7 +6,7 @@ import { RequestQueue } from './RequestQueue';
 
 export const SocketState = { CONNECTING: 0, OPEN: 1, CLOSING: 2, CLOSED: 3 } as const;
 
-/** On a line that has died a browser tries for minutes, less and less often. */
+/** How long opening may take. On a dead line, a browser would go on trying for minutes. */
 const LONGEST_OPENING: Milliseconds = 20_000;
 
 interface SocketCallbacks {
@@ -22,10 +22,10 @@ interface SocketCallbacks {
 export class NetWebSocket {
   webSocketUrl = '';
 
-  /** Until it has closed. What an earlier socket still reports is ignored. */
+  /** The current socket, until it has closed. Reports of earlier ones are ignored. */
   private socket: Socket | null = null;
   private readonly queue = new RequestQueue();
-  /** Since the last opening or drop. */
+  /** How often connecting was tried since the last opening or drop. */
   private attempts = 0;
   private isPreparing = false;
   private callbacks: SocketCallbacks | undefined;
@@ -58,7 +58,7 @@ export class NetWebSocket {
     else this.open();
   }
 
-  /** Another attempt follows; it does not wait for the other side, which may be gone. */
+  /** Doesn't wait for the other side, which may be gone. Another attempt to connect follows. */
   close(): void {
     const { socket } = this;
     if (!socket) return;
@@ -81,7 +81,7 @@ export class NetWebSocket {
     this.queue.clear();
   }
 
-  /** Phones know no certificate authorities but those that the app brings. */
+  /** On Android, sockets know only the certificate authorities that the app brings. */
   private openWithAuthorities(): void {
     this.isPreparing = true;
     assets.resources.load('cacert', PlainFile, (_error, file) => {
@@ -118,7 +118,7 @@ export class NetWebSocket {
     });
   }
 
-  /** What waits goes first: whoever asks for the state of things now is told of it with all that has been done. */
+  /** Sends waiting requests first: if listeners then ask for the current state, it includes their effects. */
   private opened(): void {
     console.log('webSocket open,');
     this.attempts = 0;

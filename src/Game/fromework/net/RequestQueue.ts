@@ -2,16 +2,16 @@ import { loop, type Milliseconds } from '#engine';
 import type { Envelope } from './NetUtils';
 
 /**
- * For how long a request may wait for the connection, by controller and action, or by controller; all others wait for
- * as long as it takes. Later a move would fall into another turn or round than the one that the player saw.
+ * How long a request may wait for the connection, by controller and action, or by controller; all others may
+ * wait forever. A move that is sent later would fall into another turn or round than the player saw.
  */
 const LIMITS: Readonly<Record<string, Milliseconds>> = {
   Hb: 0,
   Room: 10_000,
   'Room.enter_room': Number.POSITIVE_INFINITY,
-  // the hand is the player's to sort at any time
+  // players may sort their hand at any time
   'Room.sync_card': Number.POSITIVE_INFINITY,
-  // no longer than the lobby is covered for it
+  // as long as the lobby stays covered for it
   'Lobby.join': 15_000,
 };
 
@@ -25,7 +25,7 @@ export class RequestQueue {
     if (limit > 0) this.waiting.push({ envelope, until: loop.time + limit });
   }
 
-  /** Those that still count, in the order in which they were made. */
+  /** Takes out all requests, and returns those that haven't waited too long, in their order. */
   take(): Envelope[] {
     const { time } = loop;
     return this.waiting

@@ -2,7 +2,7 @@ import { EventHelper } from '../global/event/EventHelper';
 import { isRecord } from '../global/TObj';
 import { uncodeMsg } from './NetUtils';
 
-/** Hands a message from outside to whoever listens for it; false: it is none. */
+/** Passes a message from the service on to its listeners. Returns false if it isn't one. */
 export function deliver(message: unknown): boolean {
   const envelope = uncodeMsg(message);
   if (!isRecord(envelope)) return false;

@@ -1,6 +1,6 @@
 import { bindings } from '#engine';
 
-/** What the player reads before the text tables are here. */
+/** What the player reads before the text tables are loaded. */
 const FIRST = {
   NETWORK_CONNECTING: 'Connecting...',
   NETWORK_ASKING: 'Connecting',

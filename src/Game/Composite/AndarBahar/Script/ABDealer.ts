@@ -28,16 +28,16 @@ const FLIP: Seconds = 0.3;
 const MOVE: Seconds = 0.3;
 const APART: Seconds = 0.25;
 const BEFORE_WIN: Seconds = 0.4;
-/** From the last card to the round's end. */
+/** The time from the last card to the end of the round. */
 const AFTER_CARDS: Seconds = 3 + ChipTime;
 const ON_TOP = 999;
 
 /** Lays the open card, deals to Andar and Bahar until it is matched, and takes all cards back. */
 export class ABDealer extends SidesDealer {
-  /** How many cards were dealt, on its disc. */
+  /** The disc that holds the number of cards dealt so far. */
   CountBack!: Node;
   Count!: Label;
-  /** The pile as it is shuffled. */
+  /** The animation of the pile being shuffled. */
   DragonBonus!: ArmatureDisplay;
 
   private winCard: CompositeCard | null = null;
@@ -48,7 +48,7 @@ export class ABDealer extends SidesDealer {
   // ---- the open card
 
   protected dealOpenCard(code: CardCode): CompositeCard {
-    // those of the last round may still be on their way back
+    // cards of the last round may still be on their way back
     this.clear();
     const card = this.lay(code, false, this.dealerPos, ON_TOP);
     AudioHelper.Instance.playEffect(SoundPath.common_discard);
@@ -63,7 +63,7 @@ export class ABDealer extends SidesDealer {
     this.deal(0, WIN);
   }
 
-  /** Those before `start` lie there already; `winners`: how long these are shown. */
+  /** Cards before `start` lie there already. `winners`: how long the winners stay marked. */
   private deal(start: number, winners: Seconds): void {
     const codes = ABModel.Instance.show_card;
     this.cards = codes.map((code, index) => {
@@ -127,7 +127,7 @@ export class ABDealer extends SidesDealer {
     this.winCard?.showLightBorder(true);
   }
 
-  /** The sides get a card in turn. */
+  /** The sides get cards in turn. */
   private sideOf(index: number): number {
     const first = ABModel.Instance.show_card_index === 0 ? Side.Andar : Side.Bahar;
     return index % 2 === 0 ? first : 1 - first;
@@ -180,7 +180,7 @@ export class ABDealer extends SidesDealer {
     if (roomData.state === Phase.RESULT && show_card.length) this.dealOn();
     else if (roomData.state !== Phase.BETTING) tell(OddsEvent.ODDS_RECYCLING);
   }
-  /** Goes on from where the others are. The last card is dealt in any case, and the coins change hands in time. */
+  /** Joins the deal where it is, at the latest with its last card. If time is short, winners show briefly. */
   private dealOn(): void {
     const { timeLeft, show_card } = ABModel.Instance;
     const left = timeLeft - AFTER_CARDS;
@@ -222,7 +222,7 @@ export class ABDealer extends SidesDealer {
     for (const [index, layer] of this.Dealer.children.entries()) layer.active = index < seen;
   }
 
-  /** One sequence at a time. */
+  /** Starts a sequence and stops the one before. */
   private run(steps: Tween): void {
     tweens.stopTarget(this.node);
     steps.start();

@@ -7,7 +7,7 @@ import type { HistoryData } from './ABStruct';
 import { andarBahar } from './andarBahar';
 import { groundOf } from './result';
 
-/** How often Andar and Bahar have won, and their runs. */
+/** The history board: how often Andar and Bahar have won, and their runs. */
 export class ABRecord extends RunBoard<HistoryData> {
   AndarWin!: Label;
   BaharWin!: Label;

@@ -6,7 +6,7 @@ export const Side = { Andar: 0, Bahar: 1 } as const;
 
 /** A past round. */
 export class HistoryData extends record({
-  /** Cards that were dealt to both sides. */
+  /** How many cards were dealt to both sides together. */
   count: from(
     'd',
     converted(0, (sent) => toNumber(toList(sent)[0])),

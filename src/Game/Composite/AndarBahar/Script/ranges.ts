@@ -1,4 +1,4 @@
-/** How many cards it takes to find the match: the small areas, behind Andar and Bahar. */
+/** Bets on how many cards are dealt until one matches. Their areas follow those of Andar and Bahar. */
 export const RANGES = [
   [1, 5],
   [6, 10],

@@ -1,4 +1,4 @@
-/** What the messages of the room become. */
+/** Events that tell of the room's messages. */
 export const BlastGameEvent = {
   S2C_ENTER_ROOM_BLAST: 'S2C_ENTER_ROOM_BLAST',
   S2C_SWITCH_ROOM_BLAST: 'S2C_SWITCH_ROOM_BLAST',
@@ -22,7 +22,7 @@ export const BlastGameEvent = {
 } as const;
 export type BlastGameEvent = (typeof BlastGameEvent)[keyof typeof BlastGameEvent];
 
-/** What the parts of the scene tell each other. */
+/** Events for the parts of the scene. */
 export const BlastUIEvent = {
   BLAST_BET_START: 'BLAST_BET_START',
   BLAST_BET_STOP: 'BLAST_BET_STOP',

@@ -6,13 +6,13 @@ import { forget, single } from '#src/Game/fromework/global/single';
 import { COMPOSITE_MIN_RECHARGE } from '../../Common/Utils/CompositeConst';
 import { DeclearHistory, RoomData, RoundState, UserData, type UserRecord } from './BlastStruct';
 
-/** What the client knows of the crash game's room. It stays until the next entry replaces it. */
+/** What the client knows of the crash game's room. It is kept until the next entry replaces it. */
 export class BlastModel {
   static get Instance(): BlastModel {
     return single(BlastModel);
   }
 
-  /** Counts what is told of players. */
+  /** The highest `index` of a player so far. */
   refreshIndex = 0;
   /** The service's time at the last message. */
   sTime: Seconds = 0;
@@ -25,14 +25,14 @@ export class BlastModel {
   /** The players of the round, by uid. */
   readonly allUserData = new Map<number, UserData>();
   readonly declearHistory = new DeclearHistory();
-  /** What one bets by one tap, and the bounds of what one types; in units. */
+  /** The amounts to choose by a tap, and the limits for a typed one; in units. */
   bet_fee_currency: readonly number[] = [];
   bet_min = 0;
   bet_max = 0;
-  /** Page by page, as they were asked for. */
+  /** The player's past bets, as far as their pages have been loaded. */
   readonly user_record: UserRecord[] = [];
 
-  /** Until the bets close. */
+  /** The time until betting closes. */
   getCountDown(): Seconds {
     console.log('get count down:', this.roomData.dl, this.sTime);
     return Math.ceil(this.roomData.dl - this.sTime);
@@ -48,7 +48,7 @@ export class BlastModel {
   get own(): UserData | null {
     return this.getUserData(user.uid);
   }
-  /** The player's bet is placed, and its end is open. */
+  /** The player has placed a bet that is neither won nor lost yet. */
   get isRiding(): boolean {
     return this.own?.isFlying === true && this.roomData.state !== RoundState.CRASHED;
   }
@@ -57,7 +57,7 @@ export class BlastModel {
     this.allUserData.clear();
     this.refreshIndex = 0;
   }
-  /** By uid; each counts as the newest, whether it was known or not. */
+  /** `sent`: players by uid. Each counts as the newest, even if it was known before. */
   refreshUserData(sent: unknown): void {
     for (const [uid, data] of byNumber(sent)) {
       const player = this.take(uid, data);
@@ -67,7 +67,7 @@ export class BlastModel {
       this.autoPlay = player.auto;
     }
   }
-  /** A known one keeps its place among the others. */
+  /** `sent`: one player. A known player keeps the place among the others. */
   refreshUserDataSingle(sent: unknown): void {
     const uid = toInteger(toRecord(sent).uid);
     if (uid === undefined) return;
@@ -79,7 +79,7 @@ export class BlastModel {
     this.allUserData.delete(uid);
   }
 
-  /** The next use begins anew. */
+  /** Drops this model: the next use of `Instance` makes a new one. */
   clear(): void {
     forget(this);
   }

@@ -63,7 +63,7 @@ const enter = (more = {}) =>
     ...more,
   });
 
-test('the own entry replaces the room, and views hear of it first', () => {
+test("the player's own entry replaces all data of the room, another player's entry only that player's", () => {
   receive('deal', { user_data: player(99) });
   names();
   enter();
@@ -74,7 +74,7 @@ test('the own entry replaces the room, and views hear of it first', () => {
   ]);
   const { allUserData, total_fee, autoPlay, bet_fee_currency, bet_min, bet_max, roomData } =
     BlastModel.Instance;
-  // merged by number, whatever the order of the message
+  // in the order of their numbers, whatever the order in the message
   expect([...allUserData.values()].map(({ uid, index }) => [uid, index])).toEqual([
     [12, 1],
     [40, 2],
@@ -90,7 +90,7 @@ test('the own entry replaces the room, and views hear of it first', () => {
   ]);
 });
 
-test('who leaves the flight keeps the place in the list; the event brings a record of its own', () => {
+test('a player who leaves the flight keeps their place in the list; the event has a copy of their data', () => {
   enter();
   names();
   const escape_user = player(12, { res: 1, bet_record: { multiple: 2.5, amount: 8000 }, win_fee: 20_000 });
@@ -106,14 +106,14 @@ test('who leaves the flight keeps the place in the list; the event brings a reco
 test.each([
   ['others are dropped', { 12: 1 }, ['BLAST_RECORD_ROUND_REFRESH', 'S2C_RESET_BLAST'], [40, 305]],
   ['the player: nothing else counts', { 305: 1, 40: 1 }, ['S2C_LEAVE_SINGLE'], [12, 40, 305]],
-])('a reset puts out players; %s', (_, kick_data, expected, left) => {
+])('a reset removes players from the room; %s', (_, kick_data, expected, left) => {
   enter();
   names();
   receive('reset_room', { room_data: { state: 1 }, kick_data });
   expect([names(), [...BlastModel.Instance.allUserData.keys()]]).toEqual([expected, left]);
 });
 
-test('only the own room counts, for balances too; a switch leads to rooms of the game', () => {
+test("takes balances only from the player's room, and moves only to rooms of the same game", () => {
   enter();
   receive('send_available_balance', { rid: 0, total_fee: 5000 });
   expect(BlastModel.Instance.total_fee).toBe(9);
@@ -126,7 +126,7 @@ test('only the own room counts, for balances too; a switch leads to rooms of the
   expect([lobby.roomID, events]).toEqual([5, [['S2C_SWITCH_ROOM_BLAST', '5']]]);
 });
 
-test('pages of records are asked for once, and one that comes twice counts once', () => {
+test('asks for each page of records once, and counts it once even if it arrives twice', () => {
   const ask = () => {
     sent = [];
     for (let n = 0; n < 5; n++) BlastProxy.Instance.sendUserRecord();
@@ -142,12 +142,12 @@ test('pages of records are asked for once, and one that comes twice counts once'
 
 const bets = (...rounds: number[]) => rounds.map((p) => ({ p, m: 0, b: 5000, w: 0, r: 0 }));
 
-test('bets in rounds of the same number, in rooms one after the other, are all listed', () => {
+test('lists bets from different rooms, even if their rounds have the same number', () => {
   for (const page_data of [bets(3, 2), bets(2, 1, 3), bets(2, 1)]) receive('user_record', { page_data });
   expect(BlastModel.Instance.user_record.map(({ p }) => p)).toEqual([3, 2, 1, 3, 2, 1]);
 });
 
-test('a list that is begun anew before it has come has each bet once', () => {
+test('lists each bet once, even if the list is opened again before it has loaded', () => {
   for (let openings = 0; openings < 2; openings++) {
     BlastProxy.Instance.userPage = 0;
     BlastProxy.Instance.sendUserRecord();
@@ -156,7 +156,7 @@ test('a list that is begun anew before it has come has each bet once', () => {
   expect(BlastModel.Instance.user_record.map(({ p }) => p)).toEqual([3, 2, 1]);
 });
 
-test('a room is taken for lost when its flight should be over, not when its bets are', () => {
+test('enters the room again if no message comes by the time a flight should be over, not earlier', () => {
   vi.spyOn(NetHelper.Instance, 'getConnectState').mockReturnValue(SocketState.OPEN);
   const flight = { round: 7, dl: 1000, lunch_time: 1000, flight_time: 1007 + 2000 * 40 };
   receive('stop_bet', { stime: 1000, room_data: { rid: ROOM, state: 3, ...flight } });
@@ -170,11 +170,14 @@ describe('records', () => {
   test.each([
     [50, 7, 557, 0.25],
     [50, 7, 57, 0],
-  ])('a launch at %d in round %d with %d flies %d s', (lunch_time, round, flight_time, end) => {
-    expect(new RoomData({ lunch_time, round, flight_time }).getEndTime()).toBe(end);
-  });
+  ])(
+    'a flight launched at %d in round %d, with a flight_time of %d, lasts %d s',
+    (lunch_time, round, flight_time, end) => {
+      expect(new RoomData({ lunch_time, round, flight_time }).getEndTime()).toBe(end);
+    },
+  );
 
-  test('a part of a player keeps the name, not the bet', () => {
+  test('a partial update of a player keeps their name, but not their bet', () => {
     const record = new UserData(player(5, { bet_record: { multiple: 3, amount: 5000 }, vip_status: 1 }));
     record.refresh({ uid: 5, res: 1 });
     expect(record).toMatchObject({ name: 'P5', total_fee: 9, res: 1, vip_status: 0, vip_level_val: 1 });
@@ -193,7 +196,7 @@ describe('records', () => {
       [0, 1, 1, 1, 2],
       [0, 1, 1, 1, 2],
     ],
-  ])('the statistics of %j', (flights, times, highest) => {
+  ])('statistics of the flights %j', (flights, times, highest) => {
     const history = new DeclearHistory();
     history.refresh(flights.map((d) => ({ d })));
     const chance = times.map((count) => count / Math.max(1, flights.length));

@@ -33,7 +33,7 @@ export class BlastProxy extends RoomLine<BlastModel> {
     return BlastModel.Instance;
   }
 
-  /** The page of the player's records that was asked for last; from 0 on the list begins anew. */
+  /** The page of the player's records that was asked for last. Setting it to 0 starts the list over. */
   get userPage(): number {
     return this.pages.page;
   }
@@ -46,7 +46,7 @@ export class BlastProxy extends RoomLine<BlastModel> {
 
   /** `amount` in units */
   sendBet(amount: number, multiple: number, auto: boolean): void {
-    // what the player is offered to deposit when the balance is too low
+    // the deposit that is offered if the service finds the balance too low
     ErrorModel.Instance.CompositeBetNum = amount;
     this.send(C2S.ROOM_BET, { fee: num2thousand(amount), multiple, auto });
   }
@@ -54,7 +54,7 @@ export class BlastProxy extends RoomLine<BlastModel> {
   sendRun(multiple: number): void {
     this.send(C2S.ROOM_ESCAPE, { multiple });
   }
-  /** The flight has come to its end. */
+  /** Tells that the flight has ended on this phone. */
   sendBoom(): void {
     this.send(C2S.ROOM_BOOM);
   }
@@ -66,24 +66,24 @@ export class BlastProxy extends RoomLine<BlastModel> {
     if (page !== undefined) this.send(C2S.ROOM_USER_RECORD, { page, count: Pages.SIZE });
   }
 
-  /** A flight has an end of its own: `dl` is that of the bets. */
+  /** In flight, `dl` still has the end of betting, so the end of the flight is put in its place. */
   protected override phaseIn(data: Sent): Sent {
     const room = new RoomData(data.room_data);
     if (room.state !== RoundState.FLYING) return data;
     return { ...data, room_data: { dl: room.lunch_time + room.getEndTime() } };
   }
 
-  /** Adds a page, which may begin with what is there already: it was asked for twice, or new bets have moved it. */
+  /** Adds a page. Its first records may be known: it was asked for twice, or new bets have moved them. */
   private takePage(records: UserRecord[], { total, page_data }: Sent): void {
     this.pages.total = Math.max(toNumber(total), Pages.SIZE);
     const page = toRecords(page_data, UserRecord);
-    // what has come so far was asked for by the list before
+    // these records were loaded before the list was started over
     if (this.pages.page === 1) records.length = 0;
     records.push(...page.slice(overlap(records, page)));
   }
 }
 
-/** With how many of the page's records the list ends. Rounds alone don't tell: each room counts its own. */
+/** How many records both end the list and start the page. Rounds don't tell: each room counts its own. */
 function overlap(list: readonly UserRecord[], page: readonly UserRecord[]): number {
   const isSame = (count: number) =>
     JSON.stringify(list.slice(-count)) === JSON.stringify(page.slice(0, count));

@@ -15,11 +15,11 @@ import { BANDS, bandOf } from './bands';
 
 // What the service says of the crash game. Amounts are in units, times in seconds of the service's clock.
 
-/** The steps of a round. Before the bets it is none of them. */
+/** The phases of a round. Between rounds, `state` is none of them. */
 export const RoundState = { BETTING: 2, FLYING: 3, CRASHED: 4 } as const;
-/** Of a player's `state`. */
+/** The `state` of a player who has bet. */
 export const HAS_BET = 1;
-/** Of a player's `res`. */
+/** The `res` of a player who has left the flight. */
 export const HAS_LEFT = 1;
 
 export class RoomData extends record({
@@ -27,7 +27,7 @@ export class RoomData extends record({
   lunch_time: numberOr(0),
   flight_time: numberOr(0),
 }) {
-  /** Since the launch. */
+  /** The time since the launch. */
   getLunchTime(now: Seconds): Seconds {
     return now - this.lunch_time;
   }
@@ -38,12 +38,12 @@ export class RoomData extends record({
 }
 
 export class BetRecord extends record({
-  /** Where the player has left the flight. */
+  /** The multiple at which the player has left the flight; before that, the one chosen for "Auto". */
   multiple: numberOr(0),
   amount: units(),
 }) {}
 
-/** Stays as it is while the service does not name it. */
+/** A field that keeps its value when a message doesn't have it. */
 const known = <T>(start: T, convert: (sent: unknown) => T | undefined): Field<T> => ({
   start: () => start,
   read: (sent, name, held) => convert(sent[name]) ?? held,
@@ -58,7 +58,7 @@ export class UserData extends record({
   name: text(),
   head_url: text(),
   sex: integer(),
-  /** Leaves the flight by itself. */
+  /** The player has switched on "Auto". */
   auto: known(false, (sent) => (sent === undefined ? undefined : Boolean(sent))),
   state: integer(),
   res: integer(),
@@ -67,9 +67,9 @@ export class UserData extends record({
   win_fee: amount(),
   ...vip(),
 }) {
-  /** When this record last changed, among all. */
+  /** Orders the players by when they were added, or last came in a batch: the latest has the highest. */
   index = 0;
-  /** The multiple that showed when the list was last sorted. */
+  /** The multiple of the flight when the list was last sorted. */
   nowRate = 0;
 
   get isFlying(): boolean {
@@ -80,7 +80,7 @@ export class UserData extends record({
 /** A past flight. */
 export class HistoryData extends record({
   p: numberOr(0),
-  /** Where it ended. */
+  /** The multiple at which it ended. */
   d: numberOr(0),
   b: units(),
   w: units(),
@@ -89,7 +89,7 @@ export class HistoryData extends record({
 /** A past bet of the player. */
 export class UserRecord extends record({
   p: numberOr(0),
-  /** Where the player left. */
+  /** The multiple at which the player left. */
   m: numberOr(0),
   b: units(),
   w: units(),
@@ -107,7 +107,7 @@ export class DeclearHistory extends RoundHistory<HistoryData> {
     return this.historyArray.toReversed();
   }
 
-  /** For each band of multiples: its share of the flights, their number, and the most in a row. */
+  /** For each band of multiples: the share of flights in it, their number, and the most in a row. */
   getStatisticalData() {
     const bands = this.historyArray.map(({ d }) => bandOf(d));
     const times = BANDS.map((_, band) => bands.filter((other) => other === band).length);

@@ -21,7 +21,7 @@ const room: Change = (model, { room_data }) => model.roomData.refresh(room_data)
 const players: Change = (model, { user_data }) => model.refreshUserData(user_data);
 const tellsRound = tells(BlastUIEvent.BLAST_RECORD_ROUND_REFRESH);
 
-/** What the messages of the crash game's room do; the line itself takes the records. */
+/** What the messages of the crash game's room do; `BlastProxy` adds the one with the player's records. */
 export const blastMessages: Messages<BlastModel> = {
   [S2C.GAME.ROOM_ENTER_ROOM]: [time, enter],
   [S2C.GAME.ROOM_SWITCH_ROOM]: [tells(BlastGameEvent.S2C_SWITCH_ROOM_BLAST, ({ r }) => r)],
@@ -73,7 +73,7 @@ export const blastMessages: Messages<BlastModel> = {
   [S2C.GAME.ROOM_LEAVE_SINGLE]: [time, tells(BlastGameEvent.S2C_LEAVE_SINGLE_BLAST, whole)],
   [S2C.GAME.ROOM_DISMISS]: [tells(BlastGameEvent.S2C_DISMISS_ROOM_BLAST, whole)],
   [S2C.ERROR.ERROR_CODE]: { room: 'r', steps: [tells(BlastGameEvent.S2C_REFUSED_BLAST)] },
-  // unlike at other tables it is the own room's balance that counts
+  // only a balance that names this room counts; in other games it is the other way round
   [S2C.GAME.ROOM_SEND_AVAILABLE_BALANCE]: {
     room: 'rid',
     steps: [balance, wallet, tells(GameEvent.S2C_SEND_AVAILABLE_BALANCE)],
@@ -108,7 +108,7 @@ function bet(model: BlastModel, { bet_user }: Sent): void {
   model.autoPlay = own.auto;
 }
 
-/** Nothing counts any more once the player is put out. */
+/** Removes players who were put out. If the player is one of them, nothing else matters. */
 function reset(model: BlastModel, { kick_data }: Sent): void {
   for (const [uid] of byNumber(kick_data)) {
     if (uid === user.uid) {

@@ -5,10 +5,10 @@ import type { Seconds } from '#engine';
 const DELAY: Seconds = 0.0228;
 const SLOWNESS = 16.609;
 
-/** Far beyond every flight; nothing could be drawn higher up. */
+/** Far above any flight: higher multiples couldn't be drawn. */
 const HIGHEST = 1e6;
 
 export const rateAt = (time: Seconds): number =>
   time <= 0 ? 1 : Math.min(HIGHEST, Math.exp((time - DELAY) / SLOWNESS));
-/** When the flight reaches a multiple. */
+/** The time after the launch at which the flight reaches a multiple. */
 export const timeOf = (rate: number): Seconds => SLOWNESS * Math.log(rate) + DELAY;

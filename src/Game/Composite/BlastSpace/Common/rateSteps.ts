@@ -5,7 +5,7 @@ import { add, sub } from '#src/Game/fromework/global/TFloat';
 export const MIN_RATE = 2;
 const MAX_RATE = 999;
 
-/** From each multiple on, how far one tap leads. */
+/** From each multiple on, by how much one tap changes it. */
 const STEPS = [
   [400, 50],
   [200, 20],

@@ -7,16 +7,16 @@ import { type ChangedBet, OddsEvent } from '../Utils/CompositeEvent';
 
 const FLASH: Seconds = 0.04;
 
-/** An area on which one bets, and what lies on it. */
+/** An area to bet on. It shows how much is staked there. */
 export abstract class BetArea extends Listener {
-  /** The player's own stake, and the line between it and everybody's. */
+  /** The player's own stake. `Slash` separates it from everybody's. */
   SelfBet!: Label;
   Slash!: Label;
   AllBet!: Label;
   ClickLight!: Node;
   Index = 0;
 
-  /** Belongs to the events of every area. */
+  /** To be included in the `events` of every subclass. */
   protected readonly stakes = {
     [GameEvent.S2C_RESET]: this.reset,
     [OddsEvent.ODDS_BET_CHANGED_ALL]: this.onAllBet,

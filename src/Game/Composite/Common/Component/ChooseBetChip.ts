@@ -12,9 +12,9 @@ const RISE: Seconds = 0.05;
 const HEIGHT = 20;
 
 interface ChipLook {
-  /** Seen while the chip is chosen. */
+  /** Shown while the chip is chosen. */
   readonly Light: Node;
-  /** What rises. */
+  /** The part that rises when the chip is chosen. */
   readonly Lift: Node;
 }
 
@@ -31,7 +31,7 @@ export function canPay(units: number): boolean {
   const { Model } = CompositeUtil.Game;
   return Model.shownOf(user.uid, Model.total_fee) >= units;
 }
-/** Calls back whenever that may have changed. */
+/** Events that call `changed` whenever the answer of `canPay` may have changed. */
 export function onBalance(changed: () => void) {
   const onSeat = ({ detail }: BusEvent<{ index: number }>): void => {
     if (detail?.index === PLAYER_INDEX_SELF) changed();
@@ -39,13 +39,13 @@ export function onBalance(changed: () => void) {
   return { [UserEvent.USER_REFRESH_DATA]: onSeat, [UserEvent.USER_WIN_MONEY]: onSeat };
 }
 
-/** A chip of the bar: what the next tap on an area stakes. */
+/** A chip in the bar. The chosen one is what the next tap on an area stakes. */
 export class ChooseBetChip extends Listener {
   Light!: Node;
-  /** Grey while it is beyond the balance. */
+  /** Grey while the player can't afford the chip. */
   Chap_Icon!: Sprite;
   Lift!: Node;
-  /** Units. */
+  /** In units. */
   ChipValue = 0;
 
   protected override readonly events = {

@@ -2,7 +2,7 @@ import { type Node, type Point, type Prefab, tween, tweens } from '#engine';
 import { CardFace } from '#src/Game/client/component/CardFace';
 import type { CardCode } from '#src/Game/client/global/cards';
 
-/** A card on a betting table, which can be lit as the one that decides, or shaded as one that doesn't. */
+/** A card on a betting table. A card that decides the round can be lit, any other can be shaded. */
 export class CompositeCard extends CardFace {
   LightBorder!: Node;
   TranslucentMask!: Node;

@@ -13,7 +13,7 @@ import {
 import { CompositeUtil } from '../Utils/CompositeUtil';
 import { throwCoin } from './coinFlights';
 
-/** By seat, towards the middle of the table. */
+/** How far each seat jerks towards the middle of the table when it throws coins. */
 export const GeneratorVector: readonly Point[] = [
   { x: 10, y: -10 },
   { x: -10, y: -10 },
@@ -26,11 +26,11 @@ export const GeneratorVector: readonly Point[] = [
 ];
 const SHAKE: Seconds = 0.05;
 
-/** Throws the coins of a seat, in each frame as many as there is time for. */
+/** Throws the coins that a seat stakes. In each frame it spends at most `Duration` on them. */
 export class CompositeChipGenerator extends Listener {
-  /** Where they lie. */
+  /** The layer in which the coins fly and lie. */
   Chips!: Flights;
-  /** What gives a start as the seat throws; it rests at its parent's middle. */
+  /** Jerks when the seat throws coins. It rests at (0, 0) of its parent. */
   Target: Node | null = null;
   Index = 0;
   Duration: Milliseconds = 8;

@@ -8,7 +8,7 @@ import { BetArea } from './BetArea';
 const BLINK: Seconds = 0.5;
 const DIM = 55;
 
-/** An area that shows who leads the room there, and whether it has won. */
+/** An area that lights up when it wins, with a star for each of the room's two leaders who has bet there. */
 export class CompositeOdds extends BetArea {
   Star1!: Node;
   Star2!: Node;
@@ -29,7 +29,7 @@ export class CompositeOdds extends BetArea {
     this.hideWin();
   }
 
-  /** A round may have ended meanwhile. */
+  /** Updates stars and light: a round may have ended while the player was away. */
   private onReconnect(): void {
     const labels = CompositeUtil.Game.Model.betOptionLabel[this.Index] ?? [];
     this.Star1.active = labels.includes(PLAYER_TYPE_BIGWINNER);

@@ -8,18 +8,17 @@ import { PLAYER_INDEX_SELF } from '../Utils/CompositeConst';
 import { type HeadRecord, UserEvent, type WinRecord } from '../Utils/CompositeEvent';
 import { showMember, showNobody } from './memberParts';
 
-/** The player's own balance grows for so long. */
+/** How long the player's own balance counts up after a win. */
 const COUNTING: Seconds = 0.6;
 
-/** A seat at a betting table. Whoever sat there stays until somebody else comes. */
+/** A seat at a betting table. A member who has left is still shown until somebody else sits there. */
 export class CompositePlayerHead extends Listener {
   Icon_Empty!: Node;
   Icon_Image!: Sprite;
   Icon_Frame!: Node;
-  /** Each on its plate. */
   Name_Text!: Label;
   Money_Value!: Label;
-  /** With name and balance; seen while somebody is here. */
+  /** Holds name and balance. Hidden while the seat is empty. */
   Plate!: Node;
   Index = 0;
 

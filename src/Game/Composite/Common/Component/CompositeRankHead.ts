@@ -2,7 +2,7 @@ import { Component, type Label, type Node, type Sprite } from '#engine';
 import type { RankUserData } from '../Utils/CompositeStruct';
 import { showMember, showNobody } from './memberParts';
 
-/** A member in the list of all. */
+/** A member in the list of everybody in the room. */
 export class CompositeRankHead extends Component {
   Icon_Empty!: Node;
   Icon_Image!: Sprite;

@@ -11,7 +11,7 @@ const RISING: Seconds = 0.5;
 const SEEN: Seconds = 1.5;
 const WAY = 20;
 
-/** What a seat has won rises beside it; a VIP's bonus follows below, smaller. */
+/** When a seat has won, the amount rises beside it, with a VIP's bonus in smaller digits below. */
 export class CompositeWinMoney extends Listener {
   Win_Money!: Label;
   Bonus!: Label;

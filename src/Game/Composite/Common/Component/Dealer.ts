@@ -3,12 +3,12 @@ import { Listener } from '#src/Game/fromework/component/Listener';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { OddsEvent } from '../Utils/CompositeEvent';
 
-/** How long the winners are seen. */
+/** How long the winners stay marked. */
 export const WIN: Seconds = 2.5;
 
 /** Shows on the table what the service decides. */
 export abstract class Dealer extends Listener {
-  /** Shows who has won, and then lets the coins change hands. Ends with the tweens of the node. */
+  /** Marks the winners, then has the coins change hands. Stopping the tweens of `node` cancels both. */
   protected showWin(lasts = WIN, before: Seconds = 0): void {
     tween(this.node)
       .delay(before)
@@ -23,7 +23,7 @@ export abstract class Dealer extends Listener {
       })
       .start();
   }
-  /** What only this game shows with its areas. */
+  /** Shows the game's own marks, if it has any; the areas light up by themselves. */
   protected markWinners(): void {}
   protected hideMarks(): void {}
 }

@@ -21,15 +21,15 @@ interface Laid extends Point {
 
 /** Deals cards to two sides, turns them over, marks who has won and takes the cards to the pile. */
 export abstract class DuelDealer extends Dealer {
-  /** Between the sides, but for the time of the bets. */
+  /** Stands between the two sides, and is hidden while betting is open. */
   IconVS!: Node;
-  /** How cards lie in the shoe and on the pile. */
+  /** Nodes with the position, angle and scale of cards in the shoe and on the discard pile. */
   DealerPos!: Node;
   DiscardPos!: Node;
   CardParent!: Node;
   Prefab_Card!: Prefab;
 
-  /** One for each slot; none between rounds. */
+  /** One card for each slot; none between rounds. */
   protected cards: readonly CompositeCard[] = [];
 
   protected override readonly events = {
@@ -43,14 +43,14 @@ export abstract class DuelDealer extends Dealer {
 
   /** Where the cards lie. */
   protected abstract readonly slots: readonly Node[];
-  /** What the service shows in each of them; a card that is missing stays hidden. */
+  /** The card that the service has shown in each slot; undefined: it stays face down. */
   protected abstract readonly shown: readonly (CardCode | undefined)[];
-  /** Seen with the result, by the option that wins. */
+  /** The mark that shows when an option wins, by option. */
   protected abstract readonly marks: Readonly<Record<number, Node>>;
 
   protected abstract onDealerCard(): void;
   protected abstract onShowCard(): void;
-  /** A card has come to the pile. */
+  /** Called when the card of a slot has reached the discard pile. */
   protected abstract onDiscarded(slot: number): void;
 
   override onLoad(): void {
@@ -58,7 +58,7 @@ export abstract class DuelDealer extends Dealer {
     this.clear();
   }
 
-  /** All lie hidden until they are dealt. */
+  /** Creates the cards at their slots, invisible until they are dealt. */
   createCard(): void {
     this.clear();
     const { CardParent, Prefab_Card } = this;
@@ -66,7 +66,7 @@ export abstract class DuelDealer extends Dealer {
       layCard(CardParent, Prefab_Card, 0, false, { ...this.restOf(slot), active: false }),
     );
   }
-  /** From the shoe to its slot. */
+  /** Moves a card from the shoe to its slot. */
   protected deal(slot: number, duration: Seconds, done: () => void): void {
     const node = this.cards[slot]?.node;
     if (!node?.isValid) return;
@@ -96,7 +96,7 @@ export abstract class DuelDealer extends Dealer {
   }
 
   protected onReset(): void {
-    // a result that came late would be marked in the next round
+    // otherwise the marks of a late result would show in the next round
     this.endRound();
     for (const [slot, { node }] of this.cards.entries()) {
       tweens.stopTarget(node);

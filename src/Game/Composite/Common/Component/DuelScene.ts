@@ -1,12 +1,12 @@
 import type { ArmatureDisplay, Node } from '#engine';
 import { Listener } from '#src/Game/fromework/component/Listener';
 
-/** What plays over a table on which two sides meet. */
+/** The animations over a table where two sides fight. */
 export abstract class DuelScene extends Listener {
   Eff_Dragon_Win!: ArmatureDisplay;
   Eff_Tiger_Win!: ArmatureDisplay;
   Eff_Tie_Win!: ArmatureDisplay;
-  /** The clash before the bets. */
+  /** The clash that plays before betting opens. */
   Node_VS!: Node;
 
   protected hideEffects(): void {

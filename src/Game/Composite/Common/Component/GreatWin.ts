@@ -1,23 +1,23 @@
 import { Component, ease, type Label, type Node, type Seconds, tween, tweens } from '#engine';
 import { countedUp, inHundredths } from '#src/Game/fromework/global/TNumber';
 
-/** A win is great from so many times the stake on. */
+/** A win is great if it is at least this many times the stake. */
 const GREAT = 5;
 export const isGreat = (won: number, staked: number): boolean => staked > 0 && won >= GREAT * staked;
 
 const GROWING: Seconds = 0.4;
 const FADING: Seconds = 0.3;
-/** The amount has been counted up after this share of the time. */
+/** The share of the time in which the amount counts up. */
 const COUNTED = 0.4;
 
 interface Win {
-  /** Units; 0: somebody else's, of which only the title tells. */
+  /** In units; 0 for a win of somebody else, which shows only the title. */
   readonly amount: number;
   readonly title?: string;
   readonly seconds?: Seconds;
 }
 
-/** Coins rain, and in the middle of the screen the amount counts up, until a tap or the end. */
+/** Celebrates a great win: coins rain and the amount counts up, until the time is over or the player taps. */
 export class GreatWin extends Component {
   Feast!: Node;
   Sign!: Node;

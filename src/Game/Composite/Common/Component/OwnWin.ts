@@ -11,7 +11,7 @@ const GROWING: Seconds = 0.4;
 const SEEN: Seconds = 2.5;
 const FADING: Seconds = 0.3;
 
-/** What the player has won, larger than anybody else's win. */
+/** Shows what the player has won, in larger digits than the wins of others. */
 export class OwnWin extends Listener {
   Sign!: Node;
   Win_Money!: Label;

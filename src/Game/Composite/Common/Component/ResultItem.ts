@@ -1,14 +1,13 @@
 import { Component, type Label, type Node, type Prefab, type Sprite } from '#engine';
 
-/** How the result of a round is written. */
+/** What the result of a round looks like. */
 export interface ResultLook {
-  /** The picture behind. */
+  /** The background picture. */
   readonly ground: string;
   readonly points: string | number;
   readonly color?: number;
   /** The picture of a suit, or another sign. */
   readonly suit?: string;
-  /** With a golden border. */
   readonly isGold?: boolean;
 }
 

@@ -31,7 +31,7 @@ export abstract class SidesDealer extends Dealer {
   }
 
   protected abstract dealOpenCard(code: CardCode): CompositeCard;
-  /** There is a result, or a part of it. */
+  /** Called when the service has sent the result, or a part of it. */
   protected abstract onDealer(): void;
   protected abstract onReset(): void;
   protected abstract onEnterRoom(): void;

@@ -4,7 +4,7 @@ import { randomFloat } from '#src/Game/fromework/global/TNumber';
 
 const duration = (): Seconds => randomFloat(0.45, 0.6);
 
-/** Onto the table; it turns as it flies, the farther the more. */
+/** Throws a coin onto the table. The farther it flies, the more it turns. */
 export function throwCoin(coins: Flights, coin: Node, to: Point): void {
   const time = duration();
   const way = Math.hypot(to.x - coin.x, to.y - coin.y);
@@ -14,7 +14,7 @@ export function throwCoin(coins: Flights, coin: Node, to: Point): void {
     .start();
 }
 
-/** To a seat or to the banker, where it is gone. */
+/** Sends a coin to a seat or to the banker, where it disappears. */
 export function sendBack(coins: Flights, coin: Node, to: Point): void {
   coins.fly(coin, { to, duration: duration() }, () => coins.free(coin));
 }

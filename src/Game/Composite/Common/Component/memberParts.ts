@@ -2,9 +2,9 @@ import { type Label, type Node, ports, type Sprite } from '#engine';
 import { type Looks, showHead, showVipFrame } from '#src/Game/client/component/headPicture';
 import { ellipsisString } from '#src/Game/fromework/global/TStr';
 
-/** What shows a member of the room, wherever that is. */
+/** The parts that show a member of the room, at a seat as well as in a list. */
 interface MemberParts {
-  /** Seen while nobody is shown. */
+  /** Shown while there is nobody. */
   readonly Icon_Empty: Node;
   readonly Icon_Image: Sprite;
   readonly Icon_Frame: Node;
@@ -26,7 +26,7 @@ export function showMember(parts: MemberParts, looks: Looks, name: string, money
   Money_Value.text = money;
 }
 
-/** The label makes its letters a little smaller for a long name; what is too long even then is left out. */
+/** The label shrinks a long name down to `SMALLEST`. A name that is too wide even then is cut off. */
 function cut(name: string, { node, family, weight, letterSpacing }: Label): string {
   const font = { family, weight, letterSpacing, size: SMALLEST };
   const fits = (text: string) => ports().text.width(text, font) <= node.width;

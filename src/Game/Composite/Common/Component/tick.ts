@@ -2,10 +2,10 @@ import type { Seconds } from '#engine';
 import { SoundPath } from '#src/Game/client/global/enum/game/Const';
 import { AudioHelper } from '#src/Game/fromework/helper/AudioHelper';
 
-/** From here on the clock ticks loudly. */
+/** The clock can be heard from this many seconds before the end. */
 const LAST: Seconds = 4;
 
-/** The clock of a betting time goes on. */
+/** Plays the sound of the clock; to be called for each second of the betting time. */
 export function tick(left: Seconds): void {
   if (left > LAST) return;
   AudioHelper.Instance.playEffect(

@@ -22,29 +22,29 @@ import type { CompositeModel } from '../Utils/CompositeModel';
 import { Phase } from '../Utils/CompositeStruct';
 import { CompositeUtil } from '../Utils/CompositeUtil';
 
-// The steps of a settlement, each so long after the one before.
+// How long each step of a settlement takes.
 const TO_BANKER_FIRST: Seconds = 1.2;
 const TO_AREAS: Seconds = 1;
 const TO_SEATS: Seconds = 0.5;
-/** All steps together. */
+/** How long a whole settlement takes. */
 export const ChipTime: Seconds = TO_BANKER_FIRST + TO_AREAS + TO_SEATS;
 
-/** Over those that lie there. */
+/** The z-index of coins on their way to the banker, above those that lie on the areas. */
 const ABOVE = 99;
 
 /**
- * The coins on the areas. When a round is over, the lost ones go to the banker, he pays those who have won, and all take
- * their coins; then the seats show what they have won.
+ * The coins on the areas. When a round is over, the lost ones fly to the banker, he adds coins to the areas
+ * that have won, and these fly to the winners. Then the seats show what they have won.
  */
 export class ChipManagerGold extends Listener {
   Chips!: Flights;
   /** Where the banker's coins come from and go to. */
   Banker!: Node;
 
-  /** By area, the oldest first. */
+  /** The coins on each area, the oldest first. */
   private readonly areas = new Map<number, AddedChip[]>();
   private isSettling = false;
-  /** The one at hand. */
+  /** The number of the latest round that was seen here. */
   private round: number | null = null;
 
   protected override readonly events = {
@@ -75,7 +75,7 @@ export class ChipManagerGold extends Listener {
 
   // ---- coins that lie there
 
-  /** The oldest one makes way where too many lie. */
+  /** Where too many coins lie, the oldest one is removed. */
   private onAddChip({ detail: chip }: BusEvent<AddedChip>): void {
     if (!chip) return;
     const lying = this.keep(chip);
@@ -93,15 +93,15 @@ export class ChipManagerGold extends Listener {
     this.Chips.clear();
   }
 
-  /** After an entry: what everybody has staked so far, without its flight. */
+  /** After an entry: lays out the coins of all stakes so far, without letting them fly. */
   private refreshChips(): void {
     const { model, game } = this;
     const { state, round } = model.roomData;
     this.stop();
     if (isOpen(state)) model.isSettled = false;
-    // the wins that are known are those of a round before
+    // another round: the wins that are known belong to an earlier one
     else if (round !== this.round) model.isSettled = state !== Phase.RESULT;
-    // too late for the coins
+    // the same round, but it is too late for the coins to fly
     else if (state !== Phase.RESULT && !model.isSettled) this.showWins();
     this.round = round;
     if ((state !== Phase.BETTING && state !== Phase.RESULT) || model.isSettled) return;
@@ -122,7 +122,7 @@ export class ChipManagerGold extends Listener {
 
   // ---- the settlement
 
-  /** Several may ask for it, also before there is a result: each round is settled once. */
+  /** Starts the settlement. It may be asked for repeatedly, and too early: each round is settled once. */
   private onRecycling(): void {
     const { roomData, hasResult, isSettled } = this.model;
     if (this.isSettling || isSettled || roomData.state !== Phase.RESULT || !hasResult) return;
@@ -201,7 +201,7 @@ export class ChipManagerGold extends Listener {
     for (const [uid, { win_fee, total_fee, vip_discount_amount }] of user_data) {
       if (!win_fee) continue;
       const index = CompositeUtil.getGeneratorIndex(uid);
-      // something may have been paid in since
+      // the member may have made a deposit since
       const total = model.getUserData(uid)?.total_fee ?? total_fee;
       tellWin({ index, money: win_fee, total, vip_discount_amount });
       if (index === PLAYER_INDEX_SELF)
@@ -216,7 +216,7 @@ export class ChipManagerGold extends Listener {
     return [...new Set(model.win_options.map((option) => model.areaOf(option)))];
   }
 
-  /** Who came back too late for the coins sees at least what they brought. */
+  /** A player who came back too late to see the coins fly is still shown what they brought. */
   private onReset(): void {
     if (!this.model.isSettled) this.showWins();
     this.stop();
@@ -227,7 +227,7 @@ export class ChipManagerGold extends Listener {
     this.round = this.model.roomData.round;
     this.model.isSettled = false;
   }
-  /** What is cut off begins anew with the next request. */
+  /** Clears the table. A settlement that this breaks off starts over with the next `ODDS_RECYCLING`. */
   private stop(): void {
     this.isSettling = false;
     this.unscheduleAll();

@@ -4,7 +4,7 @@ import type { PlayMethod } from '../Utils/CompositeConst';
 import type { CompositeModel } from '../Utils/CompositeModel';
 import type { BettingProxy } from '../Utils/CompositeProxy';
 
-/** On the root of a betting scene: which game runs here. Its line is open for as long as the scene is there. */
+/** Says which game runs in a betting scene, and keeps its line open for as long as the scene exists. */
 export class GameManager extends Component {
   game!: BettingGame;
 

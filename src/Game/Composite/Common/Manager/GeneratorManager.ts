@@ -11,9 +11,9 @@ import { type BetOrder, ChipGeneratorEvent, CompositeGameEvent } from '../Utils/
 import type { BetRecord } from '../Utils/CompositeStruct';
 import { CompositeUtil } from '../Utils/CompositeUtil';
 
-/** One member's chips of a kind leave the seat one after the other. */
+/** The time between two chips of the same value that one member stakes. */
 const APART: Seconds = 0.2;
-/** Within this time the other members' chips leave their seats. */
+/** The chips of a batch are thrown at random moments within this time. */
 const SPREAD: Seconds = 1;
 
 /** Turns bets into coins that the seats throw. */
@@ -21,7 +21,7 @@ export class GeneratorManager extends Listener {
   protected override readonly events = {
     [GameEvent.S2C_AB_BET]: this.onBet,
     [GameEvent.S2C_AB_BET_BATCH]: this.onBetBatch,
-    // all coins lie there
+    // the coins of these bets are laid out by `ChipManagerGold`
     [CompositeGameEvent.GAME_RECONNECT]: () => this.unscheduleAll(),
   };
 
@@ -59,7 +59,7 @@ export class GeneratorManager extends Listener {
   }
 }
 
-/** The chips that were really placed, in units; no more of a kind than their area has room for. */
+/** The staked chips by area and value, in units. `count` is at most what the area has room for. */
 function chipsIn(records: readonly BetRecord[]) {
   const { roomOn } = CompositeUtil.Game.game;
   return records.flatMap(({ chips }, area) =>

@@ -13,19 +13,19 @@ import { BetChipEvent, CompositeGameEvent, OddsEvent } from '../Utils/CompositeE
 import { Phase } from '../Utils/CompositeStruct';
 import { CompositeUtil } from '../Utils/CompositeUtil';
 
-/** What a player who has not deposited yet is offered, in units. */
+/** The deposit that is offered to players who haven't made one yet, in units. */
 const FIRST_DEPOSIT = 100;
 
-/** Refusals of which the player hears nothing else. */
+/** Error codes for which `ErrorModel` shows no message. */
 const SILENT: readonly number[] = [ErrorCode.ROOM_USER_PLAY_ERROR, ErrorCode.DATA_INVALID];
 
 /** Turns taps on the areas into bets, or says why not. */
 export class OddsManager extends Listener {
-  /** Units; 0: none is chosen yet. */
+  /** The value of the chosen chip in units; 0 until one is chosen. */
   private chip = 0;
-  /** Bets that the room has not answered yet. */
+  /** How many bets the room has not answered yet. */
   private asked = 0;
-  /** Where one bets once in each betting time. */
+  /** For games with a single bet in each betting time: lets only the first one pass. */
   private readonly gate = new MoveGate(Number.POSITIVE_INFINITY);
 
   protected override readonly events = {
@@ -47,7 +47,7 @@ export class OddsManager extends Listener {
     const { chip } = this;
     const { Model, game } = CompositeUtil.Game;
     const isChip = Number.isFinite(chip) && chip > 0;
-    // the room tells its chips as it lets the player in
+    // without chips the room hasn't let the player in yet
     if (!detail || !isChip || Model.chips.length === 0) return;
     if (game.hasBet?.()) return;
     const isFree = Model.roomData.isFree && !game.depositFirst;

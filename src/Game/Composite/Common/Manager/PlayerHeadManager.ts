@@ -17,14 +17,14 @@ const CHANGES = [
   CompositeGameEvent.UI_EFFECT_STOP_BET,
 ];
 
-/** Tells the seats who sits there, whenever that or their balances may have changed. */
+/** Tells the seats who sits there, whenever the members or their balances may have changed. */
 export class PlayerHeadManager extends Listener {
-  /** How many there are beside the player's own. */
+  /** The number of seats besides the player's own. */
   seats = 7;
-  /** What a game's seats show beyond the usual. */
+  /** Further fields for the seats of a game that shows more there than others. */
   more: (member: UserData) => object = () => ({});
 
-  /** Events of the game's own that change the seats. */
+  /** Events of a single game after which the seats are told again. */
   also: readonly string[] = [];
 
   protected override readonly events = Object.fromEntries(CHANGES.map((name) => [name, this.refresh]));

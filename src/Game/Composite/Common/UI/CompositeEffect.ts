@@ -19,25 +19,25 @@ import { CompositeGameEvent, CompositeUIEvent, OddsEvent } from '../Utils/Compos
 import { Phase } from '../Utils/CompositeStruct';
 import { CompositeUtil } from '../Utils/CompositeUtil';
 
-/** Where the sign of a win stands, and how large it is where there is less room. */
+/** Where the sign of a win stands. It is scaled where there is less room. */
 export interface WinPlace extends Point {
   readonly scale?: number;
 }
 
-/** What plays over the table in a round: bets open and close, the time runs, areas win. */
+/** The effects over the table during a round: betting opens and closes, the clock runs, areas win. */
 export class CompositeEffect extends Listener {
-  /** null: the game has an opening of its own. */
+  /** Plays when betting opens; null: the game has an animation of its own. */
   Start: ArmatureDisplay | null = null;
   Stop!: ArmatureDisplay;
   CountDown!: Node;
   Time!: Label;
-  /** Runs out with the time. */
+  /** Shrinks as the time runs out. */
   Ring!: Sprite;
-  /** Over an area that has won; null: the game shows its winners otherwise. */
+  /** The sign over an area that has won; null: the game marks its winners in another way. */
   Eff_Win: Prefab | null = null;
-  /** What it is put on. */
+  /** The parent of these signs. */
   WinLayer!: Node;
-  /** By area: seen where nothing is won. */
+  /** By area: darkens it if it hasn't won. */
   Veils!: readonly Node[];
   /** By area. */
   winPlaces: readonly WinPlace[] = [];
@@ -88,7 +88,7 @@ export class CompositeEffect extends Listener {
 
   private showCountDown(): void {
     const { Time, Ring, CountDown } = this;
-    // the service closes the bets a moment before the last one could reach it
+    // the clock ends a second early: a bet in the last second would reach the service too late
     const length = Math.max(0, CompositeUtil.Game.Model.getCountDown() - 1);
     CountDown.active = true;
     Ring.fillRange = -1;

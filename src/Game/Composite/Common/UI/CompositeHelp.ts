@@ -2,7 +2,7 @@ import { Component } from '#engine';
 import type { BettingGame } from '../Utils/BettingGame';
 import { closeWindow } from '../Utils/GameWindow';
 
-/** The rules of a game. */
+/** The window with the rules of a game. */
 export class CompositeHelp extends Component {
   game!: Pick<BettingGame, 'rules'>;
 

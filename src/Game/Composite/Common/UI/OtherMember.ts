@@ -8,13 +8,13 @@ import { OTHER_MEMBER_PAGE_NUM } from '../Utils/CompositeConst';
 import type { RankData, RankUserData } from '../Utils/CompositeStruct';
 import { CompositeUtil } from '../Utils/CompositeUtil';
 
-/** Who is in the room: page by page, under the two who lead it. */
+/** The window that lists the members of the room, page by page below the two leaders. */
 export class OtherMember extends Listener {
   MillionaireHead!: CompositeRankHead;
   MillionaireWinRound!: Label;
   LuckyHead!: CompositeRankHead;
   LuckyWinRound!: Label;
-  /** The places of one page. */
+  /** The places for the members of one page. */
   Heads!: readonly CompositeRankHead[];
   TotalPlayer!: Label;
   Page!: Label;
@@ -64,7 +64,7 @@ export class OtherMember extends Listener {
     this.LuckyHead.refreshHead(lucky);
     this.LuckyWinRound.text = lucky.count;
     this.showPage(other);
-    // some may have left meanwhile
+    // members may have left meanwhile, and the page with them
     if (this.page > this.pages) this.turnTo(this.pages);
     else this.refreshLabels();
   }

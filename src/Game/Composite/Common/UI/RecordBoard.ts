@@ -6,26 +6,26 @@ import type { BettingGame } from '../Utils/BettingGame';
 import { closeWindow } from '../Utils/GameWindow';
 import type { RunHistory } from '../Utils/RoundHistory';
 
-/** Of a cell. */
+/** Width and height of a cell. */
 export const CELL = 54;
-/** The most columns, and the most rounds of a run. */
+/** The largest number of columns, and of rounds in a column. */
 export const LENGTH = 18;
 
 /** The history of a game in cells, the newest at the right. */
 export abstract class RecordBoard extends Listener {
   /** As high as the longest column. */
   BottomContent!: Node;
-  /** Its point is the upper left corner. */
+  /** Holds the cells. Its origin is their upper left corner. */
   BottomRecordParent!: Node;
   BottomRecordItem!: Prefab;
 
-  /** It may be open before the room has told of its past. */
+  /** The board may have been opened before the room has sent its history. */
   protected override readonly events: Readonly<Record<string, () => void>> = {
     [GameEvent.S2C_ENTER_ROOM]: this.refresh,
     [GameEvent.S2C_RESET]: this.refresh,
   };
   protected abstract readonly game: Pick<BettingGame, 'history'>;
-  /** From the left, each from the top; null leaves a cell free. */
+  /** The columns from left to right, each from top to bottom; null leaves a cell empty. */
   protected abstract columns(): readonly (readonly (ResultLook | null)[])[];
 
   override onLoad(): void {
@@ -53,7 +53,7 @@ export abstract class RecordBoard extends Listener {
   }
 }
 
-/** A column for each run of like results. */
+/** A board with a column for each run of equal results. */
 export abstract class RunBoard<Round> extends RecordBoard {
   protected abstract readonly history: RunHistory<Round>;
   protected abstract look(round: Round): ResultLook;
@@ -63,7 +63,7 @@ export abstract class RunBoard<Round> extends RecordBoard {
   }
 }
 
-/** Over the runs stands how often each of two sides has won. */
+/** A board that also shows how often each of the two sides has won. */
 export abstract class DuelBoard<Round> extends RunBoard<Round> {
   DragonWin!: Label;
   TigerWin!: Label;
@@ -80,5 +80,5 @@ export abstract class DuelBoard<Round> extends RunBoard<Round> {
   }
 }
 
-/** From 0 to 1, as whole percents. */
+/** Writes a share from 0 to 1 in whole percent. */
 export const percent = (share: number): string => `${Math.round(100 * share)}%`;

@@ -4,11 +4,11 @@ import { Listener } from '#src/Game/fromework/component/Listener';
 import { type ResultLook, resultItem } from '../Component/ResultItem';
 import type { RoundHistory } from '../Utils/RoundHistory';
 
-/** The latest results on a table, the newest last. Each shows as the next round begins. */
+/** The latest results on a table, the newest last. A result is added when the table is cleared. */
 export abstract class RecordStrip<Round> extends Listener {
   TopRecordParent!: Node;
   TopRecordItem!: Prefab;
-  /** Stays round the newest one. */
+  /** The frame around the newest result. */
   Light!: Prefab;
   MaxCount = 18;
 

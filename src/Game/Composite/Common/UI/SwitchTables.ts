@@ -12,14 +12,14 @@ import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { ResLoader } from '#src/Game/fromework/helper/ResLoader';
 import type { SwitchingProxy } from '../Utils/SwitchingProxy';
 
-/** Between two new lists. */
+/** How long the player has to wait between two new lists. */
 const HELD: Seconds = 5;
-/** So long the panel waits for word of the move. */
+/** How long the panel waits for an answer after it has asked for another room. */
 const ANSWER: Seconds = 5;
 
 /** Lists other rooms of a betting game, and takes the player to the one that is tapped. */
 export abstract class SwitchTables extends Listener {
-  /** The button for a new list, and how it looks while that is held back. */
+  /** The button for a new list, and how it looks while the player has to wait. */
   refreshNormal: Node | null = null;
   refreshGray: Node | null = null;
 
@@ -86,7 +86,7 @@ export abstract class SwitchTables extends Listener {
     this.isMoving = false;
     this.unschedule(this.lookAround);
   }
-  /** The service may have moved the player without a word: the table asks whether it is still the player's. */
+  /** No answer came. The service may still have moved the player, so the table enters its room again. */
   private readonly lookAround = (): void => {
     this.stay();
     tell(GameEvent.TABLE_REFRESH_TABLE);

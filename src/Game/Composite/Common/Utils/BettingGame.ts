@@ -5,34 +5,34 @@ import type { BettingProxy } from './CompositeProxy';
 import type { Coinage } from './coinage';
 import type { GameWindow } from './GameWindow';
 
-/** What sets a betting game's table apart from the others', beside its dealer and its looks. */
+/** What differs from one betting game to the next, besides the dealer and the looks of the table. */
 export interface BettingGame {
   readonly method: PlayMethod;
   /** The line to its room, with the model. */
   readonly proxy: { readonly Instance: BettingProxy };
   readonly coinage: Coinage;
-  /** Where a coin lands that is staked on the area. */
+  /** Where a coin lands that is staked on the area; another place each time. */
   landingOn(area: number): Point;
-  /** How many coins are seen on the area. */
+  /** How many coins the area has room for. */
   roomOn(area: number): number;
-  /** Where the coins of a seat go. */
+  /** Where coins for the seat fly to. */
   headOf(seat: number): Point;
   /** The seats stand still as they throw their coins. */
   readonly isCalm?: boolean;
-  /** A deposit is asked for before anything else, and in every kind of room. */
+  /** Any tap on an area asks players without a deposit for one, even in free rooms or between bets. */
   readonly depositFirst?: boolean;
-  /** For the player's own win; none: the usual one. */
+  /** The sound of the player's own win, where it isn't the usual one. */
   readonly fanfare?: SoundPath;
-  /** How its own effects begin, as files below the folder of sounds. */
+  /** How the paths of the game's own sounds begin, below the folder of sounds. */
   readonly effects: readonly string[];
-  /** Where one bets once in each betting time: whether the player has. */
+  /** Only for games with a single bet in each betting time: whether the player has placed it. */
   hasBet?(): boolean;
-  /** The player's own chips leave all at once. */
+  /** The chips of one bet of the player fly all at once, not one after the other. */
   readonly chipsTogether?: boolean;
   readonly rules: GameWindow;
   readonly history: GameWindow;
-  /** What analytics calls the table when the shop is opened there; null: it isn't told. */
+  /** The table's name for analytics when the player opens the shop there; null: nothing is reported. */
   readonly shop: string | null;
-  /** What the way out does, where it isn't leaving. */
+  /** What the back button does, where it doesn't leave the room at once. */
   readonly back?: () => void;
 }

@@ -3,11 +3,11 @@ import { ErrorModel } from '#src/Game/client/model/ErrorModel';
 import { RoomLine } from '#src/Game/client/model/RoomLine';
 import { num2thousand } from '#src/Game/fromework/global/TNumber';
 
-/** The line to a room in which one bets on areas, with what can be asked in all of them. */
+/** The line to a room with areas to bet on, with the requests that all these rooms share. */
 export abstract class BettingLine<Model> extends RoomLine<Model> {
   /** `amount` in units */
   sendBet(amount: number, option: unknown): void {
-    // what the player is offered to deposit when the balance is too low
+    // the deposit that is offered if the service finds the balance too low
     ErrorModel.Instance.CompositeBetNum = amount;
     this.send(C2S.ROOM_BET, { fee: num2thousand(amount), option });
   }

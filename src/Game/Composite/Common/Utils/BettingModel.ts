@@ -10,11 +10,11 @@ import { COMPOSITE_MIN_RECHARGE } from './CompositeConst';
 import { BetRecord, chipsOf, numbersOf } from './CompositeStruct';
 import type { RoundHistory } from './RoundHistory';
 
-/** What the client knows of a room in which one bets on areas; `Shown` is what the result is made of. */
+/** What the client knows of a room with areas to bet on. `Shown` is one item of a result, like a card. */
 export abstract class BettingModel<Shown = number> {
   abstract readonly declearHistory: RoundHistory<unknown>;
   abstract readonly roomData: { readonly dl: Seconds; refresh(sent: unknown): void };
-  /** How the areas hear of new stakes: everybody's, and the player's own. */
+  /** The events that tell the areas of new stakes: everybody's, and the player's own. */
   protected abstract readonly changed: { readonly all: string; readonly self: string };
   protected abstract readonly readShown: (sent: unknown) => readonly Shown[];
 
@@ -27,11 +27,11 @@ export abstract class BettingModel<Shown = number> {
   roomBetRecord: readonly BetRecord[] = [];
   deal_card: readonly number[] = [];
   show_card: readonly Shown[] = [];
-  /** Units. */
+  /** In units. */
   bet_limit = 0;
   /** The values of the chips. */
   bet_fee_currency: readonly Thousandths[] = [];
-  /** One for each area. */
+  /** One for each area, mostly with its odds as `x`. */
   bet_options: readonly unknown[] = [];
 
   /** The values of the chips in units. */
@@ -39,19 +39,19 @@ export abstract class BettingModel<Shown = number> {
     return this.bet_fee_currency.map(num2single);
   }
 
-  /** The next use begins anew. */
+  /** Drops this model: the next use of `Instance` makes a new one. */
   clear(): void {
     forget(this);
   }
 
-  /** Until the phase ends, as of the last message. */
+  /** The time until the phase ends, counted from the last message. */
   get timeLeft(): Seconds {
     return this.roomData.dl - this.sTime;
   }
   getCountDown(): Seconds {
     return Math.ceil(this.timeLeft);
   }
-  /** The player's stakes in this round. */
+  /** The sum of the player's stakes in this round. */
   getBetAmount(): number {
     return this.playerBetRecord.reduce((sum, { amount }) => sum + amount, 0);
   }
@@ -60,7 +60,7 @@ export abstract class BettingModel<Shown = number> {
     return walletData.totalRecharge >= COMPOSITE_MIN_RECHARGE;
   }
 
-  /** One for each area, whatever was sent. */
+  /** Reads one record for each area, however many were sent. */
   readonly getBetRecordArray = (sent: unknown): BetRecord[] => {
     const stakes = toList(sent);
     return this.bet_options.map((_, area) => new BetRecord(this.bet_fee_currency, stakes[area]));
@@ -78,23 +78,23 @@ export abstract class BettingModel<Shown = number> {
     }
   }
 
-  /** Which chips and areas there are: everything about stakes is read by them. */
+  /** Reads which chips and areas there are. That has to come first, since stakes are read with them. */
   refreshOptions({ bet_fee_currency, bet_options }: Sent): void {
     this.bet_fee_currency = chipsOf(bet_fee_currency);
     this.bet_options = toList(bet_options);
   }
-  /** The phase and what lies on the table. */
+  /** Reads the phase, and what lies on the table. */
   refreshRoom(sent: unknown): void {
     if (!isRecord(sent)) return;
     this.roomData.refresh(sent);
     this.deal_card = numbersOf(sent.deal_card);
     this.show_card = this.readShown(sent.show_card);
   }
-  /** What only this game's messages tell. */
+  /** Reads fields that only the messages of a certain game have. */
   refreshMore(_message: Sent): void {}
 }
 
-// What the messages of all such rooms do.
+// Steps for the messages of all these rooms.
 
 type Change = Step<BettingModel<unknown>>;
 

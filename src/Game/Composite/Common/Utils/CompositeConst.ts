@@ -12,7 +12,7 @@ export const PlayMethod = {
 } as const;
 export type PlayMethod = (typeof PlayMethod)[keyof typeof PlayMethod];
 
-// What the service marks players and areas with.
+// Labels that the service gives to players, and to the areas on which they bet.
 export const PLAYER_TYPE_BIGWINNER = 1;
 export const PLAYER_TYPE_LUCKY = 2;
 export const PLAYER_TYPE_MONEY = 3;
@@ -27,22 +27,22 @@ export const PLAYER_INDEX_RANDOM1 = 4;
 export const PLAYER_INDEX_RANDOM2 = 5;
 /** Everybody who has no seat. */
 export const PLAYER_INDEX_OTHERS = 6;
-/** The player's own, beside any other. */
+/** The player's own seat, whichever seat the service has given the player. */
 export const PLAYER_INDEX_SELF = 7;
 export const TRADITION_PLAYER_SELF = 7;
 
-/** On a page of the room's members. */
+/** How many members a page of the room's list has. */
 export const OTHER_MEMBER_PAGE_NUM = 14;
 
 /** Why the free room offers a deposit: the chip needs one, or the balance is too low. */
 export const DepositReason = { LOCKED_CHIP: 1, TOO_LITTLE: 2 } as const;
 
-// What a coin that lands on an area keeps from its edges.
+// The distances of coins from the edges of their area.
 export const ODDS_TOP_OFFSET = 30;
 export const ODDS_CHIP_OFFSET = 15;
 export const ODDS_LUCKYDICE_OFFSET = 40;
 
-/** Who bets must have deposited so much in all, in units. */
+/** Players must have deposited this much in all before they can bet, in units. */
 export const COMPOSITE_MIN_RECHARGE = 10;
 
 export const ODDS_TEXTURE_PATH = 'Texture/Composite/Odds/';
@@ -82,7 +82,7 @@ export const TraditionHeadPosition: readonly Point[] = [
   { x: -600, y: -200 },
 ];
 
-/** The middles of the areas on which one bets. */
+/** The middles of the betting areas. */
 export const OddsPosition: Readonly<Record<PlayMethod, readonly Point[]>> = {
   [PlayMethod.AndarBahar]: [
     { x: -278, y: 90 },
@@ -110,7 +110,7 @@ export const OddsPosition: Readonly<Record<PlayMethod, readonly Point[]>> = {
 interface OddsComponent {
   readonly with: number;
   readonly height: number;
-  /** Printed on it; -1: nothing. */
+  /** The odds printed on the area; -1: none. */
   readonly odds_value: number;
   readonly odds_scale: number;
   readonly bg_img: string;

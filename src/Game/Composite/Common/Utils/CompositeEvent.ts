@@ -3,7 +3,7 @@ import { num2single, type Thousandths } from '#src/Game/fromework/global/TNumber
 
 // What the parts of a betting room tell each other.
 
-/** For the seats. */
+/** Events for the seats. */
 export const UserEvent = {
   USER_REFRESH_DATA: 'USER_REFRESH_DATA',
   USER_WIN_MONEY: 'USER_WIN_MONEY',
@@ -25,21 +25,21 @@ export const ChipGeneratorEvent = {
 } as const;
 export type ChipGeneratorEvent = (typeof ChipGeneratorEvent)[keyof typeof ChipGeneratorEvent];
 
-/** For and of the areas on which one bets. */
+/** Events for and from the betting areas. */
 export const OddsEvent = {
   ODDS_ONLOAD: 'ODDS_ONLOAD',
   ODDS_INIT: 'ODDS_INIT',
   ODDS_CLICK: 'ODDS_CLICK',
-  /** The room refuses something; carries the code. */
+  /** The room has refused a request; carries the error code. */
   ODDS_REFUSED: 'ODDS_REFUSED',
   ODDS_BET_CHANGED_ALL: 'ODDS_BET_CHANGED_ALL',
   ODDS_BET_CHANGED_SELF: 'ODDS_BET_CHANGED_SELF',
   ODDS_SHOW_STAR1: 'ODDS_SHOW_STAR1',
   ODDS_SHOW_STAR2: 'ODDS_SHOW_STAR2',
-  /** The result is on the table. */
+  /** The result is on the table: the areas that have won light up. */
   ODDS_SHOW_WIN: 'ODDS_SHOW_WIN',
   ODDS_HIDE_WIN: 'ODDS_HIDE_WIN',
-  /** The coins are to change hands. */
+  /** The coins are to change hands: this starts the settlement of the round. */
   ODDS_RECYCLING: 'ODDS_RECYCLING',
   ODDS_DISPENSE: 'ODDS_DISPENSE',
   ODDS_SPECIAL: 'ODDS_SPECIAL',
@@ -48,7 +48,7 @@ export type OddsEvent = (typeof OddsEvent)[keyof typeof OddsEvent];
 
 export const CompositeUIEvent = {
   UI_MEMBER_COUNT_CHANGE: 'UI_MEMBER_COUNT_CHANGE',
-  /** What is dealt before the bets lies on the table. */
+  /** Everything that is dealt before the bets lies on the table: the call to bet plays. */
   UI_PLAY_START_BET: 'UI_PLAY_START_BET',
   UI_PLAY_STOP_BET: 'UI_PLAY_STOP_BET',
   UI_PLAY_GOLD_DICE_EFF: 'UI_PLAY_GOLD_DICE_EFF',
@@ -74,7 +74,7 @@ export interface HeadRecord {
     readonly id: number;
     readonly icon_url: string;
     readonly name: string;
-    /** Units. */
+    /** In units. */
     readonly money: number;
     readonly vip_status: number;
     readonly vip_avatar_frame_status: number;
@@ -82,7 +82,7 @@ export interface HeadRecord {
   } | null;
 }
 
-/** What a seat has won, and its balance with it. */
+/** What a seat has won, and its balance after that. */
 export interface WinRecord {
   readonly index: number;
   readonly money: number;
@@ -101,7 +101,7 @@ export interface BetOrder {
 export interface ChipDataStruct {
   readonly value: number;
   readonly dest: Point;
-  /** The area's. */
+  /** The area on which the coin lands. */
   readonly index: number;
 }
 
@@ -112,7 +112,7 @@ export interface AddedChip {
   readonly value: number;
 }
 
-/** New stakes on an area: everybody's or the player's own. */
+/** New stakes on an area: either everybody's or the player's own; the other field is null. */
 export interface ChangedBet {
   readonly index: number;
   readonly self: number | null;

@@ -9,12 +9,13 @@ import { PLAYER_TYPE_BIGWINNER, PLAYER_TYPE_LUCKY } from './CompositeConst';
 import { OddsEvent } from './CompositeEvent';
 import { DeclearData, RankData, RoomData, UserData } from './CompositeStruct';
 
-/** For the room's answer to who comes back. */
+/** How long a player who comes back waits for the room's answer. */
 const PATIENCE: Milliseconds = 5000;
 
 /**
- * What the client knows of a betting room. A game says what its results are made of (`readShown`, `resultOf`), what
- * only its messages tell (`refreshMore`), and, where it isn't `x`, what an area pays (`getOddsRate`).
+ * What the client knows of a betting room. A game adds how its results are read (`readShown`, `resultOf`),
+ * which fields only its messages have (`refreshMore`), and, where it isn't `x`, what an area pays
+ * (`getOddsRate`).
  */
 export abstract class CompositeModel<Shown = number> extends BettingModel<Shown> {
   readonly roomData = new RoomData();
@@ -25,20 +26,20 @@ export abstract class CompositeModel<Shown = number> extends BettingModel<Shown>
 
   total_user = 0;
   allUserData: readonly UserData[] = [];
-  /** Area by area, what marks it. */
+  /** By area: the labels (`PLAYER_TYPE_…`) of players who bet there. */
   betOptionLabel: readonly (readonly unknown[])[] = [];
   /** null: the round has no result yet. */
   declearData: DeclearData | null = new DeclearData();
   win_options: readonly number[] = [];
   readonly rankData = new RankData();
-  /** What a player of the free room is offered to deposit. */
+  /** The deposit that is offered to a player in the free room. */
   freeAccountRechargeNum = num2thousand(100);
   /** Chips that the free room refuses. */
   bet_disable_fee_currency: readonly Thousandths[] = [];
 
-  /** Until then the round goes on without the player, who sees nothing of it. */
+  /** Until this time the player doesn't see the table, and messages about the round are ignored. */
   private awayUntil: Milliseconds = 0;
-  /** What the round brought has been shown. */
+  /** The wins of the round have been shown. */
   isSettled = false;
 
   // ---- away from the app
@@ -49,11 +50,11 @@ export abstract class CompositeModel<Shown = number> extends BettingModel<Shown>
   leave(): void {
     this.awayUntil = Number.POSITIVE_INFINITY;
   }
-  /** The room tells what lies on the table; should it not, the next news have to do. */
+  /** Keeps ignoring messages until the room has told what lies on the table, but at most for `PATIENCE`. */
   comeBack(): void {
     this.awayUntil = ports().now() + PATIENCE;
   }
-  /** The room has told. It may have done so with nobody looking, after a cut line. */
+  /** The room has told what lies on the table. While the app is in the background, the player stays away. */
   arrive(): void {
     if (Number.isFinite(this.awayUntil)) this.awayUntil = 0;
   }
@@ -73,7 +74,7 @@ export abstract class CompositeModel<Shown = number> extends BettingModel<Shown>
   getOddsRate(area: number): number {
     return toNumber(toRecord(this.bet_options[area]).x);
   }
-  /** The area on which a result pays. */
+  /** The area that pays for a winning option. */
   areaOf(option: number): number {
     return option;
   }
@@ -86,7 +87,7 @@ export abstract class CompositeModel<Shown = number> extends BettingModel<Shown>
     }
     return paid;
   }
-  /** What a member's stakes of the last round are worth, area by area. */
+  /** By area: a member's stakes in the last round, times the odds. */
   getWinFee(uid: number | string): Map<number, number> {
     const won = new Map<number, number>();
     const records = this.declearData?.user_data.get(String(uid))?.bet_record ?? [];
@@ -96,7 +97,7 @@ export abstract class CompositeModel<Shown = number> extends BettingModel<Shown>
     return won;
   }
 
-  /** What the player had on the table when the last round was settled. */
+  /** The sum of the player's stakes in the last round that was settled. */
   get settledStake(): number {
     const records = this.declearData?.user_data.get(String(user.uid))?.bet_record ?? [];
     return records.reduce((sum, { amount }) => sum + amount, 0);
@@ -115,13 +116,13 @@ export abstract class CompositeModel<Shown = number> extends BettingModel<Shown>
     this.refreshPlayerRecord(own.bet_record);
     this.total_fee = this.readBalance(own.total_fee);
   }
-  /** `units`: with all that was won so far. */
+  /** `units`: the new balance, including all wins so far. */
   refreshBalance(uid: unknown, units: number): void {
     if (String(uid) === String(user.uid)) this.total_fee = units;
     const member = this.getUserData(uid);
     if (member) member.total_fee = units;
   }
-  /** `units`: the latest balance. What is shown of it: a win counts once it has floated up. */
+  /** The balance to show when the latest one is `units`: a win counts only once it has been shown. */
   shownOf(uid: unknown, units: number): number {
     const result = this.isSettled ? undefined : this.declearData?.user_data.get(String(uid));
     if (!result) return units;
@@ -146,24 +147,24 @@ export abstract class CompositeModel<Shown = number> extends BettingModel<Shown>
       }
     }
   }
-  /** A result that is sent adds to the one that is there. */
+  /** Adds what was sent to the result that is known already. */
   refreshDeclearData(sent: unknown): void {
     if (!sent) return;
     this.declearData ??= new DeclearData();
     this.declearData.refresh(sent, this.getBetRecordArray);
   }
-  /** The winners' balances are sent with the result. */
+  /** Takes over the winners' new balances, which are sent with the result. */
   takePayments(): void {
     for (const [uid, { win_fee, total_fee }] of this.declearData?.user_data ?? []) {
       if (win_fee) this.refreshBalance(uid, total_fee);
     }
   }
-  /** Takes what only the player's own entry tells. */
+  /** Reads what is sent only when the player enters, not when others do. */
   refreshOwn(message: Sent): void {
     this.refreshOptions(message);
     if (message.declear_history) this.declearHistory.refresh(message.declear_history);
     this.refreshMore(message);
   }
-  /** The round's row of the history, as the service writes it; none: the round isn't decided. */
+  /** A row for the history, in the form in which the service sends it; undefined: the round isn't decided. */
   abstract resultOf(show: Sent): Sent | undefined;
 }

@@ -50,7 +50,7 @@ const record = (amount: number, chips: readonly [number, number]) => ({
   ]),
 });
 
-describe('what the views hear, in this order', () => {
+describe('notifies the views in the right order', () => {
   beforeEach(() => {
     room.say('enter_room', entry);
   });
@@ -122,12 +122,12 @@ describe('what the views hear, in this order', () => {
     ['switch_room', { room_type: '8_1', r: '57' }, [['S2C_SWITCH_ROOM', '57']]],
     ['switch_room', { room_type: '10_1', r: 57 }, []],
     ['switch_room', { room_type: 'abc', r: 57 }, []],
-  ])('%s %#', (action, data, expected) => {
+  ])('after the message %s, case %#', (action, data, expected) => {
     expect(room.say(action, data)).toEqual(expected);
   });
 });
 
-test("the player's entry brings the room, another member's only the members", () => {
+test("the player's own entry updates the room, another member's only the list of members", () => {
   room.say('enter_room', entry);
   expect(model()).toMatchObject({
     total_user: 40,
@@ -154,7 +154,7 @@ test("the player's entry brings the room, another member's only the members", ()
   expect(model().declearHistory.historyArray).toHaveLength(1);
 });
 
-test('a result is paid by the stakes of its members, and is gone with the next deal', () => {
+test('says what members have won and what the banker pays, until the next deal', () => {
   room.say('enter_room', entry);
   const declear_data = {
     user_data: {
@@ -200,13 +200,13 @@ test("a win shows in the balance once it is paid out, with a VIP's bonus", () =>
   expect(model().shownOf(ME, 144.456)).toBe(144.456);
 });
 
-test('who wins nothing keeps the balance, which the result need not tell', () => {
+test('keeps the balance of a player who wins nothing, even if the result leaves it out', () => {
   room.say('enter_room', entry);
   room.say('show', { room_data: { state: 3 }, declear_data: { user_data: { [ME]: { win_fee: 0 } } } });
   expect(model().total_fee).toBe(123.456);
 });
 
-test('a bet changes the balances of the player and of the member', () => {
+test('a bet changes the balance of whoever placed it', () => {
   room.say('enter_room', entry);
   ABProxy.Instance.sendBet(50, 1);
   expect([room.sent.at(-1), ErrorModel.Instance.CompositeBetNum]).toEqual([
@@ -220,7 +220,7 @@ test('a bet changes the balances of the player and of the member', () => {
   ]);
 });
 
-test("other rooms' messages change nothing, but their balance pushes do", () => {
+test('messages of other rooms change nothing, except those that bring a new balance', () => {
   room.say('enter_room', entry);
   const before = JSON.stringify(model());
   for (const action of ['deal', 'show', 'reset_room', 'bet_batch', 'leave_single', 'rank']) {
@@ -239,7 +239,7 @@ test('a deposit of 10 allows bets', () => {
   expect(model().checkRecharge()).toBe(true);
 });
 
-test('another room of the game takes the place of this one', () => {
+test('switches to another room of the same game, and makes a new model once the old one is cleared', () => {
   room.say('switch_room', { room_type: '8_1', r: '57' });
   expect(lobby.roomID).toBe(57);
   updateLobby({ roomID: ROOM });

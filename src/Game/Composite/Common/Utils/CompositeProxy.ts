@@ -7,7 +7,7 @@ import { compositeMessages } from './compositeMessages';
 
 const { ROOM_DEAL, ROOM_START_BET, ROOM_BET, ROOM_BET_BATCH, ROOM_STOP_BET, ROOM_SHOW, ROOM_RESET_ROOM } =
   S2C.GAME;
-/** How a round goes on. Who comes back learns all of it at once. */
+/** The messages about a round. While the player is away they are ignored: the next entry tells everything. */
 const ROUND: readonly string[] = [
   ROOM_DEAL,
   ROOM_START_BET,
@@ -25,7 +25,7 @@ export class CompositeProxy<
   protected readonly messages: Messages<Model> = compositeMessages;
 
   constructor(
-    /** Without one, the service may move the player to a room of any kind. */
+    /** undefined: the service may move the player to a room of any type. */
     override readonly cls: PlayType | undefined,
     private readonly room: { readonly Instance: Model },
   ) {
@@ -42,5 +42,5 @@ export class CompositeProxy<
   }
 }
 
-/** What the parts of a scene see of the line, whichever game it is for. */
+/** The line as the parts of a scene see it, whichever game it is for. */
 export type BettingProxy = Pick<CompositeProxy, keyof CompositeProxy>;

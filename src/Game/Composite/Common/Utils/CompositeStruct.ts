@@ -39,7 +39,7 @@ export const phase = () => ({
   round: numberOr(0),
 });
 
-/** The phases of a round; between rounds it is none of them. */
+/** The phases of a round. Between rounds, `state` is none of them. */
 export const Phase = { DEALT: 1, BETTING: 2, RESULT: 3 } as const;
 /** The kind of room in which bets need no deposit. */
 export const FREE_ROOM = 4;
@@ -79,7 +79,7 @@ export class BetRecord {
     for (const chip of chips) this.detail.set(chip, toNumber(counts[String(chip)]));
     this.amount = toUnits(sent.amount);
   }
-  /** Those that lie there, in units. */
+  /** The chips that lie there; their values are in units. */
   get chips(): readonly (readonly [chip: number, count: number])[] {
     return [...this.detail].flatMap(([chip, count]) => (count > 0 ? [[num2single(chip), count]] : []));
   }
@@ -101,10 +101,10 @@ export class DeclearUserData extends record({
 export class DeclearData {
   /** By uid. */
   readonly user_data = new Map<string, DeclearUserData>();
-  /** All that the service doesn't list one by one. */
+  /** The sum for all members whom the service doesn't list one by one. */
   other = { win_fee: 0 };
 
-  /** Members who are not in the message stay. */
+  /** Members who are not in the message keep their results. */
   refresh(sent: unknown, readStakes: ReadStakes): void {
     if (!isRecord(sent)) return;
     for (const [uid, result] of Object.entries(toRecord(sent.user_data))) {
@@ -124,7 +124,7 @@ export class RankUserData extends record({
   uid: numberOr(0),
   name: words(),
   head_url: words(),
-  /** Won, in `count` rounds. */
+  /** The sum of all wins; `count` is their number. */
   fee: units(),
   count: numberOr(0),
   ...vip(),
@@ -132,7 +132,7 @@ export class RankUserData extends record({
 
 const [MILLIONAIRE, LUCKY, PAGE] = [1, 2, 3];
 
-/** A page of the room's members, under the two whom it names first. */
+/** A page of the room's members, with the two leaders above it. */
 export class RankData {
   millionaire = new RankUserData();
   lucky = new RankUserData();

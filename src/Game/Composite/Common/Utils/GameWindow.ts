@@ -3,7 +3,7 @@ import type { BundleConfig, UIPath } from '#src/Game/client/global/enum/game/Con
 import { openBundlePanel, openPanel } from '#src/Game/client/logic/ui/Lobby/opening';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 
-/** A window of a game, from its bundle if it has one. */
+/** A window of a game, loaded from the game's asset bundle if that is given. */
 export interface GameWindow {
   readonly path: UIPath;
   readonly bundle?: BundleConfig;

@@ -2,10 +2,10 @@
 export class Pages {
   static readonly SIZE = 10;
   page = 0;
-  /** All rows, as the service said last. */
+  /** The number of all rows, as the service last said. */
   total = Pages.SIZE;
 
-  /** The page to ask for now. */
+  /** The next page to ask for; undefined after the last one. */
   next(): number | undefined {
     return Math.ceil(this.total / Pages.SIZE) > this.page ? ++this.page : undefined;
   }

@@ -18,12 +18,12 @@ test('the board shows the newest runs, the oldest of them first', () => {
   expect(boardOf(historyOf(HEART, HEART + 1, HEART + 2), 2)).toEqual([[HEART + 1, HEART + 2]]);
 });
 
-test('counts a joker for itself', () => {
+test('counts a joker as neither red nor black', () => {
   const count = historyOf(HEART + 6, SPADE + 9, JOKER, DIAMOND).getWinCount();
   expect(count).toMatchObject({ total: 4, red: 2, black: 1, heart: 1, joker: 1, num_a_6: 1, num_7_10: 2 });
 });
 
-test('forgets the oldest of a hundred rounds', () => {
+test('keeps the last hundred rounds', () => {
   const history = historyOf(...Array<number>(100).fill(HEART));
   history.addHistory(new HistoryData(CLUB));
   expect([history.historyArray.length, history.getSimpleHistory(2).map(({ idx16 }) => idx16)]).toEqual([

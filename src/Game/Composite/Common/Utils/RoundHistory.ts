@@ -18,7 +18,7 @@ export abstract class RoundHistory<Round> {
     this.historyArray.push(round);
   }
 
-  /** The newest. */
+  /** The newest `count` rounds. */
   getSimpleHistory(count: number): Round[] {
     return this.historyArray.slice(Math.max(0, this.historyArray.length - count));
   }
@@ -26,18 +26,18 @@ export abstract class RoundHistory<Round> {
   protected count(test: (round: Round) => boolean): number {
     return this.historyArray.filter(test).length;
   }
-  /** From 0 to 1. */
+  /** The share of rounds that pass the test, from 0 to 1. */
   protected share(test: (round: Round) => boolean): number {
     return this.count(test) / Math.max(1, this.historyArray.length);
   }
 }
 
-/** Results of which several in a row make a run. */
+/** A history that can be divided into runs of equal results. */
 export abstract class RunHistory<Round> extends RoundHistory<Round> {
-  /** Rounds of one kind in a row make a run. */
+  /** Consecutive rounds of the same kind make a run. */
   protected abstract kindOf(round: Round): number | undefined;
 
-  /** The newest runs, each with its newest rounds: at most so many of both. */
+  /** The newest runs, each with its newest rounds; `count` is the limit for both. */
   getComplexHistory(count: number): Round[][] {
     const runs: Round[][] = [];
     let kind: number | undefined;

@@ -2,7 +2,7 @@ import { type Sent, toNumber, toRecord } from '#src/Game/client/model/common/rec
 import { CompositeModel } from './CompositeModel';
 import { Phase } from './CompositeStruct';
 
-/** While a round runs, its cards lie on the table and not on the pile. */
+/** The cards of a running round. The service counts them as discarded, but they still lie on the table. */
 const ON_TABLE = 2;
 const ROUND: readonly unknown[] = Object.values(Phase);
 

@@ -17,7 +17,7 @@ export const switchingMessages: Messages<ShoeModel<unknown>> = {
   [S2C.GAME.CHANGE_TABLE]: [tells(GameEvent.S2C_SWITCH_TABLE, whole)],
 };
 
-/** The line to a betting room of which there are several, between which one can change. */
+/** The line to a betting room of a game that has several rooms, between which the player can change. */
 export class SwitchingProxy<Model extends ShoeModel<unknown>> extends CompositeProxy<Model> {
   protected override readonly messages: Messages<Model> = switchingMessages;
 

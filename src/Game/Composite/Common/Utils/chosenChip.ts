@@ -3,13 +3,13 @@ import { toNumber } from '#src/Game/client/model/common/record';
 import { user } from '#src/Game/client/model/user';
 import { CompositeUtil } from './CompositeUtil';
 
-// The phone keeps for each player and game which chip was chosen last.
+// For each player and game, the phone remembers which chip was chosen last.
 
 export const chipKey = () => `${user.uid}CompositeChipIndex${CompositeUtil.Game.GameMethod}`;
 
 /**
- * Its place among the room's chips, or the first one when the room has no such chip. Where the room refuses it, the next
- * lower one that it takes, or else the lowest; -1: none.
+ * The index of the remembered chip among the room's chips; 0 if the room has fewer. If the room refuses that
+ * chip, the index of the next lower one that it accepts, or else of the lowest that it accepts; -1: none.
  */
 export function savedPlace(): number {
   const { Model } = CompositeUtil.Game;
@@ -19,7 +19,7 @@ export function savedPlace(): number {
   const taken = chips.flatMap((chip, index) => (Model.refuses(chip) ? [] : [index]));
   return taken.findLast((index) => index <= place) ?? taken[0] ?? -1;
 }
-/** In units. None before the room is known. */
+/** In units; undefined until the room has sent its chips. */
 export function savedChip(): number | undefined {
   return CompositeUtil.Game.Model.chips[savedPlace()];
 }

@@ -11,16 +11,19 @@ const chips = valueChips(() => VALUES);
 const lying = (count: number) => Array<number>(count).fill(0);
 
 it.each([
-  // what lies there, the rate, what the banker adds, the win, what goes to the winner
+  // coins on the area, the rate, coins that the banker adds, the win, coins that go to the winner
   [2, 2, 2, 20, 4],
   [2, 1.9, 2, 19, 4],
   [5, 120, 55, 6000, 60],
   [3, 1, 0, 10, 2],
   [7, 2, 7, 9, 0],
-])('%i coins at the rate %f', (count, rate, paid, win, taken) => {
-  expect(coins.paid(count, rate, 0)).toHaveLength(paid);
-  expect(coins.taken(win, rate, lying(count + paid))).toHaveLength(taken);
-});
+])(
+  'knows how many coins the banker adds to %i at the rate %f, and how many the winner gets',
+  (count, rate, paid, win, taken) => {
+    expect(coins.paid(count, rate, 0)).toHaveLength(paid);
+    expect(coins.taken(win, rate, lying(count + paid))).toHaveLength(taken);
+  },
+);
 
 it('throws no coins for chips that it doesn’t know', () => {
   expect([coins.staked(200).length, coins.staked(20)]).toEqual([7, []]);
@@ -36,12 +39,12 @@ it.each([
   expect(division(amount, VALUES)).toEqual(expected);
 });
 
-it('shows an absurd amount in a number of pieces that can be drawn', () => {
+it('limits the number of pieces for an absurdly large amount', () => {
   expect(division(2e12, VALUES).length).toBeLessThan(10_000);
   expect(coins.paid(5, 2e12, 0).length).toBeLessThan(10_000);
 });
 
-it('gives a winner the chips that make up the win, as far as they lie there', () => {
+it('gives a winner chips that add up to the win, as far as the area has them', () => {
   expect(chips.paid(3, 2, 100)).toEqual([50, 50]);
   expect(chips.taken(70, 2, [10, 50, 10, 10])).toEqual([1, 0, 2]);
   expect(chips.taken(19, 2, [50, 10])).toEqual([1]);

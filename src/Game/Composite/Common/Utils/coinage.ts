@@ -1,24 +1,24 @@
-/** How the money on a table is shown in pieces; a piece is told by its value in units. */
+/** How the money on a table is shown in pieces (coins or chips), which are given by their values in units. */
 export interface Coinage {
-  /** What a chip is thrown as. */
+  /** The pieces that are thrown for a staked chip. */
   staked(chip: number): readonly number[];
-  /** What the banker adds to the pieces on an area that has won; `owed` is his due in units. */
+  /** The pieces that the banker adds on an area that has won; `owed` is what he owes there, in units. */
   paid(lying: number, rate: number, owed: number): readonly number[];
-  /** Which of the pieces on an area go to who has won this amount there. */
+  /** The indices of those pieces on an area that go to somebody who has won this amount there. */
   taken(amount: number, rate: number, lying: readonly number[]): readonly number[];
 }
 
 const COIN = 0;
-/** Of a kind, however large an amount is. */
+/** The most pieces of one value, however large an amount is. */
 const MOST_PIECES = 1000;
 
 /**
- * Coins stand for money only by their number. `countOf` is that of a chip and may be a fraction; amounts are counted in
- * the chips of `values`.
+ * Coins, which have no value of their own. `countOf` says how many stand for a chip, and may be a fraction.
+ * Other amounts are first divided into chips of `values`.
  */
 export function gold(countOf: (chip: number) => number, values: () => readonly number[]): Coinage {
   const coins = (count: number) => Array<number>(Math.min(MOST_PIECES, Math.ceil(count))).fill(COIN);
-  /** The higher the rate, the more of what lies there the banker has paid. */
+  /** How many coins the banker adds for each one that lies there. It grows with the rate. */
   const share = (rate: number) => Math.sqrt(Math.max(0, rate - 1));
   return {
     staked: (chip) => coins(countOf(chip)),
@@ -48,7 +48,7 @@ export function valueChips(values: () => readonly number[]): Coinage {
   };
 }
 
-/** An amount in chips, the largest first. What is less than the smallest one is rounded up to it. */
+/** Divides an amount into chips, as large as possible. A rest below the smallest chip is rounded up to it. */
 export function division(amount: number, values: readonly number[]): number[] {
   const { chips, rest } = divide(amount, values);
   return rest > 0 ? [Math.min(...values), ...chips] : chips;

@@ -26,7 +26,7 @@ export const result: Change = (model, { declear_data }) => {
 const noResult: Change = (model) => {
   model.declearData = new DeclearData();
 };
-/** A new round has none yet: the last one's would be paid once more. */
+/** Forgets the result of the last round if a new one has begun: otherwise it would be paid once more. */
 const resultSoFar: Change = (model, data) => {
   const { state } = model.roomData;
   if (!data.declear_data && (state === Phase.DEALT || state === Phase.BETTING)) noResult(model, data);
@@ -40,7 +40,7 @@ const tellsMemberCount = tells(CompositeUIEvent.UI_MEMBER_COUNT_CHANGE, ({ total
   toNumber(total_user),
 );
 
-/** What the player's own entry tells of the game comes first: stakes are read by it. */
+/** Reads chips and areas from the player's own entry. That has to come first: stakes are read with them. */
 export const ownFields: Change = (model, data) => {
   if (data.user_data && isPlayer(data.uid)) model.refreshOwn(data);
 };
@@ -126,7 +126,7 @@ function comeIn(model: CompositeModel<unknown>, data: Sent): void {
   tell(CompositeGameEvent.GAME_RECONNECT, data.uid);
 }
 
-/** One member's bet; the others' mostly come in batches. */
+/** The bet of one member, who is mostly the player: the bets of others come in batches. */
 function betOf(model: CompositeModel<unknown>, { bet_user }: Sent): void {
   if (!bet_user) return;
   const { uid, total_fee, bet_record, bet_batch_data } = toRecord(bet_user);

@@ -11,7 +11,7 @@ import {
 } from './CompositeConst';
 import { type Coinage, gold } from './coinage';
 
-/** An area on which one bets, from the middle of the screen. */
+/** A betting area. Its position counts from the middle of the screen. */
 export interface Area extends Point {
   readonly width: number;
   readonly height: number;
@@ -23,10 +23,10 @@ export const areasOf = (method: PlayMethod): Area[] =>
     return { x, y, width, height };
   });
 
-/** Of the table that one coin covers. */
+/** How much of an area's surface each coin takes. */
 const COIN_ROOM = 900;
 
-/** Areas in which coins land anywhere but on the edges; `foot` is kept free at the bottom. */
+/** For areas where coins land anywhere but on the edges; `foot` is the height to keep free at the bottom. */
 export function onAreas(areas: readonly Area[], foot = 0): Pick<BettingGame, 'landingOn' | 'roomOn'> {
   const nowhere: Area = { x: 0, y: 0, width: 0, height: 0 };
   return {
@@ -46,7 +46,7 @@ export function onAreas(areas: readonly Area[], foot = 0): Pick<BettingGame, 'la
 
 export const headOf = (seat: number): Point => HeadPositions[seat] ?? { x: 0, y: 0 };
 
-/** By the value of a chip in units. */
+/** `counts`: how many coins stand for a chip, by its value in units. */
 export const coinsFor = (counts: Readonly<Record<number, number>>): Coinage =>
   gold(
     (chip) => counts[chip] ?? 0,

@@ -22,7 +22,7 @@ export const ROOM = 501;
 
 const groups = [GameEvent, UserEvent, BetChipEvent, ChipGeneratorEvent, OddsEvent, CompositeUIEvent];
 
-/** A betting room without a screen: what the service says to it, what the views then hear, what it asks for. */
+/** A betting room without a screen. `sent` collects its requests. */
 export function listen(line: { readonly Instance: BettingProxy }) {
   endRun();
   useHeadless();
@@ -38,7 +38,7 @@ export function listen(line: { readonly Instance: BettingProxy }) {
     EventHelper.Instance.Global.bind(event, note);
   }
   line.Instance.Init();
-  /** Gives back what the views heard of it, in order. */
+  /** Plays a message of the service, and returns what the views heard of it, in order. */
   const say = (action: string, data: object = {}) => {
     EventHelper.Instance.Net.emit(`S2C_Room_${action}`, { rid: ROOM, ...data });
     return heard.splice(0);

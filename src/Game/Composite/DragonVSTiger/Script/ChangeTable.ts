@@ -14,9 +14,9 @@ import type { Table } from './Table';
 const SLIDE = 0.2;
 const BEHIND = 50;
 
-/** Comes in from the left: other tables, the rules and the way out. */
+/** The panel that slides in from the left, with other tables, the rules and the way out. */
 export class ChangeTable extends SwitchTables {
-  /** What slides. */
+  /** The part that slides. */
   Box!: Node;
   TableLayout!: readonly Table[];
 

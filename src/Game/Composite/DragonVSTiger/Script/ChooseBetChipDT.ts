@@ -19,18 +19,18 @@ export class BarChip extends Component {
     showChosen(this, isChosen);
   }
 }
-/** Chips of which there is a picture, in units. */
+/** The values of the chips that have a picture, in units. */
 export const FACES = [1, 2, 3, 10, 50, 100, 200, 1000, 5000];
 
 /** A bar of chips whose values the room tells, and some of which it may refuse. */
 export class ChooseBetChipDT extends Listener {
-  /** By `FACES`. */
+  /** The pictures of the chips, in the order of `FACES`. */
   TextureArr!: readonly SpriteFrame[];
   ChipNodeArr!: readonly BarChip[];
-  /** The one that is chosen. */
+  /** The index of the chosen chip; -1: none. */
   ChipIndex = -1;
 
-  /** What the areas were told, in units. */
+  /** The value of the chip that was last announced, in units. */
   private told = 0;
 
   protected override readonly events = {

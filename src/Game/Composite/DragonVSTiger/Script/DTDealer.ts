@@ -27,19 +27,19 @@ const LAYER = 13;
 export class DTDealer extends DuelDealer {
   DragonSlot!: Node;
   TigerSlot!: Node;
-  /** By the side. */
+  /** The marks that show which side has won. */
   DragonWin!: Node;
   TigerWin!: Node;
-  /** Glows while both cards wait. */
+  /** Burns while both cards lie face down. */
   CardFire!: Node;
   /** The shoe and the pile, layer by layer. */
   Dealer!: Node;
   Discard!: Node;
-  /** Laid aside before each round. */
+  /** The card that is laid aside before each round. */
   Template_Card!: Prefab;
   DealerCount!: Label;
   DiscardCount!: Label;
-  /** The pile as it is shuffled. */
+  /** The animation of the pile being shuffled. */
   DragonBonus!: ArmatureDisplay;
 
   protected get slots() {

@@ -19,7 +19,7 @@ export class DTModel extends ShoeModel {
     super.refreshOwn(message);
     this.refuseChips(message);
   }
-  /** The free room has other chips for who has not deposited. */
+  /** Reads the chips that the free room has for players who have not deposited. */
   refreshChips(message: Sent): void {
     this.bet_fee_currency = chipsOf(message.bet_fee_currency);
     this.refuseChips(message);

@@ -30,11 +30,11 @@ export class DTProxy extends SwitchingProxy<DTModel> {
     },
   };
 
-  /** What the free room offers to deposit. */
+  /** Asks which deposit the free room offers. */
   sendHundredAmount(): void {
     this.sendNamed(C2S.ROOM_RECHARGE_HUNDRED);
   }
-  /** The chips of the free room, for who has not deposited. */
+  /** Asks which chips the free room has for players who have not deposited. */
   sendHundredBetCurrency(): void {
     if (this.model.roomData.isFree && Math.trunc(walletData.is_recharged) === 0) {
       this.sendNamed(C2S.ROOM_HUNDRED_BET_CURRENCY);

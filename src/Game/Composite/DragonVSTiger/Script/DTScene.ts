@@ -13,7 +13,7 @@ import { Winner } from './DTStruct';
 /** The dragon and the tiger: they make room for the bets, come back, and the winner attacks. */
 export class DTScene extends DuelScene {
   DT!: ArmatureDisplay;
-  /** Over the table's edge. */
+  /** The paws, which lie over the table's edge. */
   Paw!: ArmatureDisplay;
   Eff_VS!: ArmatureDisplay;
 
@@ -84,7 +84,7 @@ export class DTScene extends DuelScene {
     this.DT.play(name, times, done);
     this.Paw.play(`${name}_up`, times);
   }
-  /** Whatever plays over the figures ends. */
+  /** Shows or hides dragon and tiger. Effects that play over them end. */
   private showFigures(areSeen: boolean): void {
     this.DT.node.active = this.Paw.node.active = areSeen;
     this.hideEffects();

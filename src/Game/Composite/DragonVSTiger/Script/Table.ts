@@ -5,14 +5,14 @@ import type { ResultItem } from '../../Common/Component/ResultItem';
 import { HistoryData } from './DTStruct';
 import { resultLook } from './resultLook';
 
-/** Another table: who plays there, and how its last rounds ended. */
+/** Another table: how many play there, and how its last rounds ended. */
 export class Table extends Component {
   LushuSp!: readonly ResultItem[];
   PeopleLabel!: Label;
   rType = '';
   Roomid = 0;
 
-  /** The service may know fewer tables than there are cards. */
+  /** `table` is undefined if the service has sent fewer tables than there is room for. */
   onSetInfo(table: unknown): void {
     this.node.active = isRecord(table);
     const { user_count, room_id, declear_history } = toRecord(table);

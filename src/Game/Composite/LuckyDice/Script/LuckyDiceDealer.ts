@@ -23,9 +23,9 @@ import { LuckyDiceModel } from './LuckyDiceModel';
 
 const FLIGHT: Seconds = 1.07;
 const RESTING_SCALE = 0.55;
-/** Where the dice of one face lie on its area. */
+/** The places for dice on an area, from its middle. */
 const SLOTS = [30, -30].flatMap((y) => [-80, 0, 80].map((x) => ({ x, y })));
-/** How a die tumbles to each face. */
+/** The animations of a die that tumbles, by the face on which it ends. */
 export const tumbles = [0, 5, 1, 3, 2, 4].map((number) => `lucky_dice_${number}`);
 export const restingDie = (face: number): string => `Texture/Composite/SUDDice/dice_${face}_1`;
 
@@ -99,7 +99,7 @@ export class LuckyDiceDealer extends Dealer {
     }
   }
 
-  /** Anywhere within the node's box. */
+  /** A random point within the node's box. */
   getRandomTarget({ x, y, width, height }: Node): Point {
     return {
       x: randomNumber(x - width / 2, x + width / 2),
@@ -128,7 +128,7 @@ export class LuckyDiceDealer extends Dealer {
     tell(OddsEvent.ODDS_RECYCLING);
   }
 
-  /** Who has won stays certain once the first die has arrived. */
+  /** Clears the dice. If the winners are being shown already, that goes on. */
   private reset(): void {
     for (const die of this.dice) tweens.stopTarget(die);
     this.dice = [];

@@ -13,11 +13,11 @@ export class LuckyDiceModel extends CompositeModel {
   readonly declearHistory = new DeclearHistory();
   protected readonly readShown = numbersOf;
 
-  /** With six different dice nobody wins. */
+  /** With six different dice nobody wins, but the round is decided all the same. */
   override get hasResult(): boolean {
     return super.hasResult || this.show_card.length > 0;
   }
-  /** Goes by how many dice show the face, so it is known when the dice are. */
+  /** The odds depend on how many dice show the face, so they are known only after the throw. */
   override getOddsRate(area: number): number {
     const equal = this.show_card.filter((face) => face === area).length;
     return toNumber(toRecord(this.bet_options[area])[equal]);

@@ -5,7 +5,7 @@ import { luckyDice } from './luckyDice';
 
 const FACES = [0, 1, 2, 3, 4, 5];
 
-/** A row for each face; the first column is theirs. */
+/** The history board, with a row for each face. The first column is left free for pictures of the faces. */
 export class LuckyDiceRecord extends RecordBoard {
   protected readonly game = luckyDice;
 

@@ -1,7 +1,7 @@
 import { color } from '#kit';
 import type { ResultLook } from '../../Common/Component/ResultItem';
 
-/** How often a face came in a round. From two on it has won. */
+/** The look of a face's count in a round. From two on, the face has won. */
 export const countLook = (count: number): ResultLook =>
   count < 2
     ? { ground: 'diceGames/count', points: count || '-', color: color.main }

@@ -1,4 +1,4 @@
-/** What so many equal dice pay, as it is printed on the table. */
+/** The odds by the number of equal dice, as printed on the table. */
 export const payouts: ReadonlyMap<number, number> = new Map([
   [2, 3],
   [3, 5],

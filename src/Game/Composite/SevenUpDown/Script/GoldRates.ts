@@ -7,7 +7,7 @@ import { CompositeUIEvent } from '../../Common/Utils/CompositeEvent';
 
 const BELOW = 90;
 
-/** What every area pays in a gold round, on each of them. */
+/** Writes on each area what it pays in a gold round. */
 export class GoldRates extends Listener {
   Eff_GoldDice!: Prefab;
 

@@ -21,14 +21,15 @@ import { SUDModel } from './SUDModel';
 const MOVE: Seconds = 0.4;
 const ROLL: Seconds = 3;
 const TURN_TO_GOLD: Seconds = 0.2;
-/** Between the rounds. */
+/** Where the bell stands between throws. */
 export const AT_REST = { x: 230, y: 195, scale: 0.25 };
 const ABOVE_TABLE = { x: 0, y: 750 };
 const ON_TOP = 99;
 const slots = ['tz1', 'tz2'] as const;
 
-/** So many pictures there are of each face, and so many ways to roll. */
+/** How many pictures there are of each face. */
 const WAYS = 4;
+/** The numbers of the rolling animations. */
 export const rolls = [0, 1, 2, 3, 4] as const;
 
 /** Brings a glass bell with two dice to the middle, rolls them, and puts it back. */
@@ -129,7 +130,7 @@ export class SUDDealer extends Dealer {
     if (this.isGold) this.showDice(this.latestDice, false);
     this.putBack();
   }
-  /** Ends a throw. Who has won stays certain once the bell is back. */
+  /** Ends a throw. If the winners are being shown already, that goes on. */
   private putBack(): void {
     const { DragonBonus, GoldDice } = this;
     tweens.stopTarget(DragonBonus.node);

@@ -12,7 +12,7 @@ export class SUDModel extends CompositeModel {
 
   readonly declearHistory = new DeclearHistory();
   protected readonly readShown = numbersOf;
-  /** What every area pays in a gold round; 1: it is none. */
+  /** What every area pays in a gold round; 1: this is no gold round. */
   goldRate = 1;
 
   override getOddsRate(area: number): number {

@@ -1,7 +1,7 @@
 import type { ResultLook } from '../../Common/Component/ResultItem';
 import type { HistoryData } from './SUDStruct';
 
-/** By the area that has won. */
+/** The pictures of beads, by the area that has won. */
 export const beads = ['diceGames/bead-blue', 'diceGames/bead-green', 'diceGames/bead-red'] as const;
 
 export const beadLook = (round: HistoryData): ResultLook => ({

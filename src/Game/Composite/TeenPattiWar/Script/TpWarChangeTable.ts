@@ -12,7 +12,7 @@ import { otherTables } from './teenPattiWar';
 export class TpWarChangeTable extends SwitchTables {
   Item!: Prefab;
   ContentNode!: Node;
-  /** Seen while there is no other table. */
+  /** Shown while there is no other table. */
   Empty!: Node;
 
   protected readonly cls = PlayType.GAME_TEEN_PATTI_WAR;

@@ -7,16 +7,16 @@ import { CompositeUIEvent } from '../../Common/Utils/CompositeEvent';
 import { TpWarModel } from './TpWarModel';
 import { Area } from './TpWarStruct';
 
-/** How long each card of a hand is on its way. */
+/** How long each card of a hand flies to its slot. */
 const MOVES: readonly Seconds[] = [0.2, 0.3, 0.4];
 const LAST = MOVES.length - 1;
 const BEFORE_BETS: Seconds = 0.5;
-/** The last card of each hand is turned so much later. */
+/** How much later the last card of each hand is turned over. */
 const SUSPENSE: Seconds = 1;
 
 /** Deals three cards to the King and three to the Queen, and turns them over, the last ones after a while. */
 export class TpWarDealer extends DuelDealer {
-  /** The King's, then the Queen's. */
+  /** The slots of the King's hand, and those of the Queen's. */
   BlueSlot!: readonly Node[];
   RedSlot!: readonly Node[];
   KingWin!: Node;
@@ -57,7 +57,7 @@ export class TpWarDealer extends DuelDealer {
     }, SUSPENSE);
     this.scheduleOnce(() => this.playWinEffect(), SUSPENSE + FLIP);
   }
-  /** Cards of both hands, by their place there; what the service doesn't show stays hidden. */
+  /** Turns over cards of both hands, by their place `n` there. Cards that weren't sent stay face down. */
   private turn(isMeant: (n: number) => boolean): void {
     for (const [slot, card] of this.cards.entries()) {
       if (isMeant(slot % MOVES.length) && this.shown[slot] !== undefined) card.flipCard(FLIP);

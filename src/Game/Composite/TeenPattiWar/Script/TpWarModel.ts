@@ -5,7 +5,7 @@ import { numbersOf } from '../../Common/Utils/CompositeStruct';
 import { ShoeModel } from '../../Common/Utils/ShoeModel';
 import { Area, DeclearHistory } from './TpWarStruct';
 
-/** What the special area pays has no one rate; its coins are counted by this one. */
+/** The special area pays by the winning hand: its rate is sent as -1, its coins are shown as for 2. */
 const GOES_BY_RESULT = -1;
 const SPECIAL_RATE = 2;
 
@@ -21,7 +21,7 @@ export class TpWarModel extends ShoeModel<Hand> {
   readonly declearHistory = new DeclearHistory();
   protected readonly readShown = (sent: unknown) =>
     toList(sent).map((hand) => numbersOf(toRecord(hand).cards));
-  /** What the special area pays, from the fourth on. */
+  /** What the special area pays for each kind of winning hand, from the fourth entry on. */
   special_option: readonly unknown[] | null = null;
 
   /** All special results pay on one area. */

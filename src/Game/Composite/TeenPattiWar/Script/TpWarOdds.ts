@@ -5,16 +5,16 @@ import { OddsEvent } from '../../Common/Utils/CompositeEvent';
 import { TpWarModel } from './TpWarModel';
 import { Area } from './TpWarStruct';
 
-/** Before this the service lists what no area shows. */
+/** The number of the first special result. Entries of `special_option` before it aren't used. */
 const FIRST_SPECIAL = 3;
-/** The opacity of hands beside the one that has won. */
+/** The opacity of the hands that haven't won. */
 const FAINT = 90;
 
 /** An area that shows what the room pays on it. */
 export class TpWarOdds extends BetArea {
-  /** One; the special area has one for each hand that it pays. */
+  /** The label with the odds. The special area has one for each kind of hand that it pays. */
   OddsValueLabel!: readonly Label[];
-  /** The rates, on the special area each with its hand. */
+  /** The nodes with these labels, on the special area together with the name of the hand. */
   Rates!: readonly Node[];
 
   protected override readonly events = {

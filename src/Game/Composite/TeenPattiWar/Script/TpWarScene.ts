@@ -10,7 +10,7 @@ import { otherTables } from './teenPattiWar';
 
 const TIES = [[Area.King, Area.Queen], [Area.Special]].map(String);
 
-/** Blades clash before the bets; a tie is called out. */
+/** The animations over the table: blades clash before betting opens, and a tie is called out. */
 export class TpWarScene extends DuelScene {
   Eff_VS!: SkeletonPlayer;
 

@@ -2,7 +2,7 @@ import { from, isText, numberOr, plain, record } from '#src/Game/client/model/co
 import { numbers } from '../../Common/Utils/CompositeStruct';
 import { RunHistory } from '../../Common/Utils/RoundHistory';
 
-/** The areas: two hands, and what they make together. */
+/** The areas: the two hands, and the special area, which pays for good winning hands. */
 export const Area = { King: 0, Queen: 1, Special: 2 } as const;
 const DRAW = 3;
 
@@ -10,7 +10,7 @@ const DRAW = 3;
 export class HistoryData extends record({
   win: from('w', numbers()),
   s: numberOr(0),
-  /** The result in the service's words. */
+  /** The kind of the winning hand, in the service's words. */
   s_c: plain(isText, () => ''),
 }) {
   getTypeString(): string {

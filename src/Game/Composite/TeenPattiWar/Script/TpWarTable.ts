@@ -7,7 +7,7 @@ import { HistoryData } from './TpWarStruct';
 
 const SHOWN = 8;
 
-/** Another table, and how its rounds ended. */
+/** A row for another table, with the results of its latest rounds. */
 export class TpWarTable extends Component {
   Item!: Prefab;
   ContentNode!: Node;

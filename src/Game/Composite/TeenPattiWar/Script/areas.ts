@@ -20,7 +20,7 @@ const king = corners(
   [-540, -193],
 );
 const gate = corners([-262, -193], [-262, -72], [-238, -38], [-190, -8], [-100, 15], [0, 24]);
-/** Where each area is touched, from the middle of the screen. */
+/** The outlines within which a touch hits each area, from the middle of the screen. */
 export const outlines: readonly Corners[] = [
   king,
   mirrored(king),
@@ -40,7 +40,7 @@ const kingsZone = corners(
   [-302, -132],
   [-512, -132],
 );
-/** Where coins lie: clear of the texts. */
+/** Where coins may lie on each area without covering its texts. */
 const zones: readonly Corners[] = [
   kingsZone,
   mirrored(kingsZone),
@@ -58,7 +58,7 @@ const zones: readonly Corners[] = [
 
 const TRIES = 100;
 
-/** Anywhere in the shape; its first corner if it is too thin to be found. */
+/** A random point in the shape, or its first corner if the shape is too thin to be hit. */
 export function getRandomPointInPolygon(shape: Corners): Point {
   const xs = shape.map(({ x }) => x);
   const ys = shape.map(({ y }) => y);
@@ -72,7 +72,7 @@ export function getRandomPointInPolygon(shape: Corners): Point {
   return shape[0] ?? { x: 0, y: 0 };
 }
 
-/** Coins that are seen on each. */
+/** How many coins each area has room for. */
 const ROOM = [90, 90, 30];
 
 export const onZones: Pick<BettingGame, 'landingOn' | 'roomOn'> = {

@@ -21,5 +21,5 @@ export const teenPattiWar: BettingGame = {
   history: { path: UIPath.TpWarRecord, bundle },
   shop: null,
 };
-/** Where the player can go instead. */
+/** The window with the other tables to which the player can switch. */
 export const otherTables = { path: UIPath.TpWarChangeTable, bundle };

@@ -15,12 +15,12 @@ const MOVE: Seconds = 0.3;
 const APART: Seconds = 0.5;
 const BEFORE_WIN: Seconds = 0.4;
 const WINNERS: Seconds = 2;
-/** From the last card to the round's end. */
+/** The time from the last card to the end of the round. */
 const AFTER_CARDS: Seconds = 3;
 
 /** The host lays the open card and deals to Andar and Bahar in turn, each side on one heap. */
 export class TraditionABDealer extends SidesDealer {
-  /** Deals with his arms, and nods to who has won. */
+  /** Deals with his arms, and nods to whoever has won. */
   Host!: ArmatureDisplay;
 
   private lastCard: CompositeCard | undefined;
@@ -35,7 +35,7 @@ export class TraditionABDealer extends SidesDealer {
     this.dealPhase(TraditionABModel.Instance.show_card.at(-1) ?? [], 0);
   }
 
-  /** Those before `start` lie there already. */
+  /** Deals the cards of a phase. Those before `start` lie there already. */
   private dealPhase(codes: readonly CardCode[], start: number): void {
     const { hasResult } = TraditionABModel.Instance;
     const cards = codes.map((code, place) => {

@@ -6,7 +6,7 @@ import { CompositeModel } from '../../Common/Utils/CompositeModel';
 import { type DeclearData, numbersOf } from '../../Common/Utils/CompositeStruct';
 import { DeclearHistory, UserData } from './TraditionABStruct';
 
-/** The traditional Andar Bahar room. Its cards are shown in one phase or two, with a betting time before each. */
+/** The traditional Andar Bahar room. Cards are shown in one or two phases, each after a betting time. */
 export class TraditionABModel extends CompositeModel<readonly CardCode[]> {
   static get Instance(): TraditionABModel {
     return single(TraditionABModel);
@@ -25,7 +25,7 @@ export class TraditionABModel extends CompositeModel<readonly CardCode[]> {
   override refreshMore({ show_card_index }: Sent): void {
     this.show_card_index = toNumber(show_card_index);
   }
-  /** What a member has done, and on what. */
+  /** Reads whether a member has bet or passed, and the stakes. */
   refreshBets(member: UserData, { bet_status, bet_record }: Sent): void {
     member.bet_status = toNumber(bet_status);
     member.bet_record = this.getBetRecordArray(bet_record);

@@ -4,7 +4,7 @@ import { CHIPS } from './traditionAB';
 
 /** A chip of the bar, which shows whatever value it is given. */
 export class TraditionChooseBetChip extends ChooseBetChip {
-  /** The value of which there is no picture. */
+  /** Shows the value of a chip that has no picture. */
   Value!: Label;
 
   setValue(units: number): void {

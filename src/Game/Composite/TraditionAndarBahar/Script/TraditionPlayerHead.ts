@@ -16,7 +16,7 @@ import { BetStatus, UserData as Member } from './TraditionABStruct';
 const FADE: Seconds = 0.15;
 const HELD: Seconds = 0.7;
 
-/** What a seat here shows beyond the usual. */
+/** What the seats of this game show in addition to the usual. */
 interface Bets {
   readonly state: number;
   readonly andar: number;
@@ -31,7 +31,7 @@ const isBets = (head: object): head is Bets => 'state' in head;
 
 /** A seat that also shows what its player does in the betting time. */
 export class TraditionPlayerHead extends CompositePlayerHead {
-  /** Staked on Andar and on Bahar. */
+  /** The stakes on Andar and on Bahar. */
   Money_Node_A!: Node;
   Money_Node_B!: Node;
   Money_Value_A!: Label;
@@ -54,7 +54,7 @@ export class TraditionPlayerHead extends CompositePlayerHead {
     [UserEvent.USER_WIN_MONEY]: this.onWon,
     [UserEvent.USER_SHOW_COUNTDOWN]: this.showCountDown,
     [UserEvent.USER_HIDE_COUNTDOWN]: this.hideCountDown,
-    // it may be that of a betting time before; the seats are told anew at once
+    // the clock may be from an earlier betting time; the seats are told again right after this
     [CompositeGameEvent.GAME_RECONNECT]: this.hideCountDown,
   };
 

@@ -21,17 +21,17 @@ import { TraditionChooseBetChip } from './TraditionChooseBetChip';
 const SLIDE: Seconds = 0.15;
 const BELOW = -110;
 
-/** The chips of the room, and the buttons of Andar and Bahar: there while the player may bet. */
+/** The bar with the chips and the buttons of Andar and Bahar. It shows while the player may bet. */
 export class TraditionUI extends Listener {
   BetChipPrefab!: Prefab;
   ChipsNode!: Node;
   /** What the next tap stakes. */
   AndarValue!: Label;
   BaharValue!: Label;
-  /** All of it, which slides in from below. */
+  /** The whole bar, which slides in from below. */
   Bottom!: Node;
 
-  /** Of the chips in the bar. */
+  /** The values of the chips in the bar. */
   private values = '';
 
   protected override readonly events = {
@@ -59,7 +59,7 @@ export class TraditionUI extends Listener {
     if (TraditionABModel.Instance.roomData.state === Phase.BETTING) this.showBottom();
     else this.hideBottom();
   }
-  /** Whoever comes in, the bar stays: the player may just be tapping a chip. */
+  /** Rebuilds the bar only for other chips: when members come in, the player may just be tapping one. */
   private refreshChips(chips: readonly number[]): void {
     if (String(chips) === this.values) return;
     this.values = String(chips);

@@ -10,16 +10,16 @@ import { BetStatus } from './TraditionABStruct';
 
 const bundle = BundleConfig.TraditionAndarBahar;
 
-/** Chips of which there is a picture, in units. */
+/** The values of the chips that have a picture, in units. */
 export const CHIPS: readonly number[] = [
   1, 2, 4, 5, 8, 10, 16, 20, 32, 40, 64, 80, 128, 160, 256, 320, 512, 640, 1280, 2560,
 ];
 
-/** The entries of the head positions: four seats, the player's own, and the edge of the table. */
+/** Indices of `TraditionHeadPosition`, after the four seats: the player's own, and the edge of the table. */
 const OWN = 4;
 const NOBODY = 5;
 
-/** Beside the places of the cards. */
+/** Coins land beside the cards. */
 const coinAreas: readonly Area[] = [
   { x: -306, y: -1, width: 258, height: 154 },
   { x: 306, y: -1, width: 258, height: 154 },
@@ -45,5 +45,5 @@ export const traditionAB: BettingGame = {
   shop: 'TraditionAndarBahar',
 };
 
-/** For tables on which the chips themselves lie. */
+/** For tables that show chips instead of coins. */
 export const traditionChips = valueChips(() => CHIPS);

@@ -27,7 +27,7 @@ function start(count: number) {
   list.numItems = count;
   show(owner.node);
   const scroll = root.get(ScrollView)!;
-  /** What is in sight, by its place in the view. */
+  /** The rows in sight, each with its distance from the top of the view. */
   const seen = () =>
     content.children
       .filter((row) => row.active)
@@ -37,7 +37,7 @@ function start(count: number) {
   return { list, owner, root, content, scroll, seen };
 }
 
-it('shows a long list with the rows of one view', () => {
+it('shows a long list with a few rows that it reuses', () => {
   const { scroll, content, seen, root, owner } = start(26);
   expect(seen()).toBe('a2 b42 c82');
   scroll.scrollTo({ y: 100 });

@@ -10,9 +10,9 @@ import {
 import { ListViewItem } from '../listView/ListViewItem';
 
 /**
- * A long list in the scroll view of its node, with rows only where it is in sight: they take on other entries as it
- * scrolls. All rows are as high as the prefab; a layout of the content only says how far they are from its edges and
- * from each other.
+ * A long list in the scroll view of its node. It has only as many rows as are in sight, and reuses them for
+ * other entries as it scrolls. All rows are as high as the prefab. A layout on the content only sets the gaps
+ * between rows and the margins.
  */
 export class TableList extends Component {
   override bound: readonly string[] = ['DefaultItem', 'renderEvents'];
@@ -22,10 +22,10 @@ export class TableList extends Component {
   renderEvents: readonly Handler[] = [];
 
   private count = 0;
-  /** From one row to the next, and how much of that is empty. */
+  /** The distance from one row to the next, and the gap that it includes. */
   private pitch = 0;
   private gap = 0;
-  /** Above the first row, and below the last. */
+  /** The space above the first row and below the last. */
   private margin = { top: 0, bottom: 0 };
   private readonly shown = new Map<number, Node>();
   /** Rows out of use, inactive in their place. */
@@ -34,7 +34,7 @@ export class TableList extends Component {
   get numItems(): number {
     return this.count;
   }
-  /** Shows every row anew. */
+  /** Updates every row. */
   set numItems(count: number) {
     this.count = count;
     if (count && !this.pitch) this.measure();

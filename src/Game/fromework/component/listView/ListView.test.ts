@@ -53,7 +53,7 @@ it('builds a row for each entry, and tells each when it comes into sight and lea
   expect(heard()).toBe('+a +b -d -e');
 });
 
-it('changes the rows, and the list where it is told to', () => {
+it('changes the rows, and the given array only if asked to', () => {
   const view = list();
   const datas = ['a', 'b', 'c', 'd'];
   view.datas = datas;
@@ -73,7 +73,7 @@ it('changes the rows, and the list where it is told to', () => {
   expect([view.getItem(-1), view.getItem(0)?.get(Row)?.name, view.getItem(5)]).toEqual([null, 'b', null]);
 });
 
-it('empties the list that it held, but not the one that it is given again', () => {
+it('empties the old array when it gets another one, but not when it gets the same again', () => {
   const view = list();
   const first = ['a', 'b'];
   view.datas = first;

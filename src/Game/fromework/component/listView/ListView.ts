@@ -16,14 +16,14 @@ export class ListView extends Component {
   override bound: readonly string[] = ['DefaultItem', 'VisualView', 'Frame', 'Duration'];
   /** A row; its root has a `ListViewItem`. */
   DefaultItem!: Prefab;
-  /** Where rows are in sight; without it what the scroll view shows. */
+  /** The area in which a row counts as visible; null: the view of the scroll view. */
   VisualView: Node | null = null;
-  /** Builds the rows over several frames, for so long in each. */
+  /** Whether to build the rows over several frames, and how long to build in each. */
   Frame = false;
   Duration: Milliseconds = 1;
 
   private list: unknown[] = [];
-  /** What tells the entries apart, as `refresh` saw it last. */
+  /** The keys of the entries at the last `refresh`. */
   private keys = '';
   /** Where to scroll once the rows are built. */
   private goal: { readonly index: number; readonly seconds: Seconds } | null = null;
@@ -47,7 +47,7 @@ export class ListView extends Component {
     else this.append(list);
   }
 
-  /** When the same entries come again, their rows are only written anew: the player may be tapping one. */
+  /** Rows of the same entries are only updated, not built again: the player may be tapping one. */
   refresh<T>(entries: readonly T[], keyOf: (entry: T) => unknown): void {
     const keys = entries.map(keyOf).join();
     if (keys !== this.keys || this.rows.length !== entries.length) this.datas = [...entries];
@@ -92,13 +92,13 @@ export class ListView extends Component {
     this.list.length = 0;
   }
 
-  /** Brings the row to the start of the view; a row that is still to be built, when all are. */
+  /** Scrolls a row to the start of the view. If it isn't built yet, this happens once all rows are. */
   scrollToIndex(index: number, seconds: Seconds): void {
     if (this.getItem(index)) this.scrollView.scrollToRow(index, seconds);
     else this.goal = { index, seconds };
   }
 
-  /** For a window that has moved: tells the rows anew whether they are in sight. */
+  /** To be called when the window has moved: tells the rows again whether they are in sight. */
   refreshVisualBox(): void {
     this.checkRows();
   }
@@ -130,7 +130,7 @@ export class ListView extends Component {
     this.scheduleOnce(this.checkRows);
   }
 
-  /** At least one row a frame. */
+  /** Builds at least one row in each frame. */
   private readonly buildSome = (): void => {
     const begun = ports().now();
     while (this.rows.length < this.list.length) {

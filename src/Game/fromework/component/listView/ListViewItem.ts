@@ -1,6 +1,6 @@
 import { Component, callHandlersWith, type Handler } from '#engine';
 
-/** Stands on the root of a row and tells the row's own scripts what becomes of it. */
+/** Sits on the root of a row, and tells the row's scripts about its data and whether it is in sight. */
 export class ListViewItem extends Component {
   override bound: readonly string[] = [
     'onInitItemEvents',
@@ -36,14 +36,14 @@ export class ListViewItem extends Component {
   }
 }
 
-/** What the script of a row is called for, besides its data: coming into sight and leaving it. */
+/** The script of a row. The optional methods are called when the row comes into sight, and when it leaves. */
 interface RowScript extends Component {
   onItemInitCallFunc(data: never, index: number): void;
   onItemEnterCallFunc?(): void;
   onItemExitCallFunc?(): void;
 }
 
-/** Makes the node of this script the row of a list: `asRow(script(listRow('plain', …), MailItem, { … }))`. */
+/** Makes a script's node the row of a list: `asRow(script(listRow('plain', …), MailItem, { … }))`. */
 export function asRow<T extends RowScript>(component: T): T {
   const calls = (method: keyof RowScript) => (method in component ? [{ component, method, text: '' }] : []);
   component.node.attach(ListViewItem, {

@@ -2,7 +2,7 @@ import type { Details } from '../../names';
 import { forget, single } from '../single';
 import { type BusHandler, EventWorker, type Handlers } from './EventWorker';
 
-/** What an event carries; one whose name is made up while running may carry anything. */
+/** What an event carries. An event whose name is only known at run time may carry anything. */
 export type Detail<Name extends string> = Name extends keyof Details
   ? Details[Name]
   : string extends Name
@@ -11,18 +11,18 @@ export type Detail<Name extends string> = Name extends keyof Details
 /** Handlers of the application's events: each takes what its event carries. */
 export type Events = Handlers<never> & { readonly [Name in keyof Details]?: BusHandler<Details[Name]> };
 
-/** Tells the application's listeners. */
+/** Sends an event to all parts of the application that listen to it. */
 export function tell<Name extends string>(event: Name, detail?: Detail<Name> | null): void {
   EventHelper.Instance.Global.emit(event, detail);
 }
 
-/** From now on the listener hears these events of the application and messages of the service. */
+/** Lets the listener hear these events of the application and messages of the service. */
 export function hear(listener: object, events: Events, messages: Handlers = {}): void {
   const { Global, Net } = EventHelper.Instance;
   for (const [name, handler] of Object.entries(events)) Global.bind(name, handler, listener);
   for (const [name, handler] of Object.entries(messages)) Net.bind(name, handler, listener);
 }
-/** Ends all that it hears. */
+/** Ends everything that the listener hears. */
 export function hearNoMore(listener: object): void {
   const { Global, Net } = EventHelper.Instance;
   Global.unbindByTarget(listener);

@@ -6,10 +6,10 @@ export interface BusEvent<T = unknown> {
   readonly detail?: T;
 }
 export type BusHandler<T = unknown> = (event: BusEvent<T>) => void;
-/** By the name of what they hear; methods of the listener may stand here as they are. */
+/** By the name of the event. Methods of the listener need no binding: they are called on it. */
 export type Handlers<T = unknown> = Readonly<Record<string, BusHandler<T>>>;
 
-/** A handler that fails keeps neither the others nor the caller from going on. */
+/** When a handler throws, the other handlers and the caller still go on. */
 class Bindings extends EventTable<BusEvent<never>> {
   protected override call(handler: BusHandler<never>, target: unknown, event: BusEvent<never>): void {
     loop.guard(() => handler.call(target, event));
