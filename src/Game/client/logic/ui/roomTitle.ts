@@ -12,7 +12,7 @@ export function roomTitle(heading: string, model: RoomModel): string {
 
 const PLAYED: readonly (number | undefined)[] = [TOSS, DEAL, TURNS, FINISH, DECLARE];
 
-/** For players: "101 Pool", "Game 88231 · Deal 3", by the running deal or the last one. */
+/** Writes the room's name and facts: "101 Pool", and "Game 88231 · Deal 3" for the running or last deal. */
 export function nameRoom({ PlayName, Facts }: Record<'PlayName' | 'Facts', Label>, model: RoomModel): void {
   const { rid, round } = model.roomData;
   const deal = round && round - Number(!PLAYED.includes(model.optData.state));

@@ -39,7 +39,7 @@ describe('the score board', () => {
   };
   const rows = () => lobby.top.getAll(ScoreBoardItem).map(({ node }) => read(node));
 
-  it('adds the deals up, and marks who was out and the own column', async () => {
+  it("adds the deals up, and marks who was out and the player's own column", async () => {
     const board = await show(
       ['Me', 'B', 'A_very_long_name'],
       [
@@ -59,7 +59,7 @@ describe('the score board', () => {
     expect(rows()).toEqual(['1 10 0 25', '2 Out 12 3']);
   });
 
-  it('bears a table without any deal yet', async () => {
+  it('can be opened before the first deal is over', async () => {
     const board = await show(['Me', 'B'], undefined);
     expect([rows(), board.UserNames[1]?.text, board.TotalScores[1]?.text]).toEqual([['1'], 'B', '']);
   });
@@ -83,7 +83,7 @@ describe('the total result', () => {
     4: { res: PLAY, tscore: 60 },
   };
 
-  it('pays the winner and charges the others, and ends the look back at the last deal', async () => {
+  it('shows what each player has won or lost, and drops the record of the last deal', async () => {
     ScoreRecord.Instance.setRecord(2, pool());
     await show({ state: END, room: { bonus: 500 }, seats });
     expect(rows()).toEqual(['P1 Winner 40 +500', 'P2 101 -80 -20', 'P3 120 -100', 'P4 60 -100']);
@@ -95,7 +95,7 @@ describe('the total result', () => {
     expect(rows()).toEqual(['P1 40 Playing', 'P2 101 -80 -20', 'P3 120 -100', 'P4 60 Playing']);
   });
 
-  it('holds on to a shared prize', async () => {
+  it('keeps showing a shared prize when another result arrives', async () => {
     const model = pool({ state: END, seats: { [ME]: { res: WIN }, 2: { res: WIN } } });
     model.splitDataMap.set(ME, new Common.SplitData({ uid: ME, amount: 240.5 }));
     PopHelper.Instance.showTotalResult(model, true);
@@ -154,7 +154,7 @@ describe('the vote on a split', () => {
     expect([answer(), shown(lobby, SplitPrize)]).toEqual([false, split]);
   });
 
-  it('ends with its time, which each vote starts anew', async () => {
+  it('closes when its time is over, which starts again with each vote', async () => {
     const split = await vote([2], 5);
     advance(4);
     expect(split.CountDown.text).toBe('The game will start in 1 second(s)');

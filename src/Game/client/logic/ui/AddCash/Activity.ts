@@ -10,7 +10,7 @@ import type { Choice } from './ActivityItem';
 export class Activity extends Listener {
   Panel!: Node;
   List!: ListView;
-  /** From one card to the next, and how many are in sight. */
+  /** The distance from one card to the next, and how many cards the panel shows. */
   pitch = 0;
   room = 0;
 

@@ -15,7 +15,7 @@ export class ActivityItem extends FadingRow {
   Background!: Sprite;
   Title!: Label;
   Time!: Label;
-  /** Holds the rules. */
+  /** Holds the table of rules. */
   Parent!: Node;
   Provision!: Label;
   RedDot!: RedDot;
@@ -30,7 +30,7 @@ export class ActivityItem extends FadingRow {
     this.Title.text = title;
     this.Time.text = expiresIn(activity);
     this.Provision.text = provision;
-    // a heading alone tells nothing
+    // a table that has only its heading is left out
     drawTable(this.Parent, table.length > 1 ? table : []);
   }
 

@@ -11,7 +11,7 @@ import { ActivityItem } from './ActivityItem';
 import { AddCash } from './AddCash';
 import { AddCashItem } from './AddCashItem';
 
-it('orders with the extras of the activity, and begins with the wished one again after a payment', async () => {
+it('orders with the extras of the chosen offer, and returns to the requested one after a payment', async () => {
   const lobby = await emptyLobby();
   const { http } = lobby.device;
   UIHelper.Instance.addMaskLayer(
@@ -45,7 +45,7 @@ it('orders with the extras of the activity, and begins with the wished one again
   expect(screen.ActSelectItemName.text).toBe('Offer 2');
 });
 
-it('says who pays, in short', async () => {
+it('shortens the name of the payer, and asks for a missing phone number', async () => {
   const lobby = await emptyLobby();
   Object.assign(WalletProxy.Instance.rechargeUserInfo, { user_name: 'Venkataram', tel_phone: '' });
   UIHelper.Instance.addMaskLayer('prefab/ui/AddCash/AddCash', calling<AddCash>('InitView'));

@@ -27,17 +27,17 @@ const LONGEST_NAME = 8;
 /** All deposits, with what the chosen recharge activity adds to each; a tap orders one. */
 export class AddCash extends Listener {
   lab_uid!: Label;
-  /** Who pays. */
+  /** The payer's name and phone number. */
   Name!: Label;
   Phone!: Label;
-  /** The chosen activity, or that there is none. */
+  /** Shown while an activity is chosen. `Enpty` is shown if none is, once the list has arrived. */
   ActSelectItem!: Node;
   ActSelectItemName!: Label;
   Enpty!: Node;
   List!: ListView;
   WaterBillButton!: Node;
 
-  /** No activity has been chosen yet, not even by itself. */
+  /** Set until the list of activities has arrived and one of them is preselected. */
   private _isInit = false;
   private _openParam: { readonly activityId?: number } = {};
   private _curActivityData: Activity | undefined;

@@ -11,7 +11,7 @@ export class AddCashItem extends FadingRow {
   Icon!: Sprite;
   Money!: Label;
   Pay!: Label;
-  /** Shown with something in them. */
+  /** The extra cash and bonus; each is hidden if it is 0. */
   TitleCash!: Label;
   TitleBonus!: Label;
 

@@ -61,7 +61,7 @@ beforeEach(async () => {
   GlobalValue.getInstance().HttpServerUrl = 'https://login';
 });
 
-it('shows the last four deposits, the last one first, with what the activity adds', async () => {
+it('shows the last four amounts of the list in reverse order, with what the offer adds', async () => {
   await openShop();
   const cells = () =>
     shop.Gears.map(({ node, Amount, Total }) => [node.active && Amount.text, Total.node.parent?.active]);
@@ -79,7 +79,7 @@ it('shows the last four deposits, the last one first, with what the activity add
   expect(cells().map(([amount]) => amount)).toEqual(['₹300', '₹700', false, false]);
 });
 
-it('keeps the extras and asks again when a busy service can not say what adds to a deposit, and how it is paid', async () => {
+it('keeps the known extras and asks again when the service is too busy to answer', async () => {
   await openShop();
   offerActivity();
   WalletProxy.Instance.sendGetActivityList();
@@ -92,7 +92,7 @@ it('keeps the extras and asks again when a busy service can not say what adds to
   expect(shop.WaysTitle.active).toBe(true);
 });
 
-it('orders what the sum shows, for the activity that pays it', async () => {
+it('orders the amount that it shows, with the offer that applies to it', async () => {
   await openShop();
   offerActivity();
   choose(2);
@@ -147,7 +147,7 @@ it('remembers how the player pays', async () => {
   expect(ways()[0]).toEqual(['UPI', true]);
 });
 
-it('comes back from a payment with one bill, and asks no second time whether the player has read the notice', async () => {
+it('opens one bill after a payment, and shows the payment notice only once', async () => {
   await openShop();
   const payment_notice = { subject: 'Slow banks', body: 'Until Monday' };
   lobby.device.http.last('https://login').reply({ m: 'Notice', f: 'list', d: { data: { payment_notice } } });
@@ -224,13 +224,13 @@ describe('offers', () => {
     expect(lobby.top.getAll(NewPlayerGiftLayer)).toHaveLength(1);
   });
 
-  it('sell a month card, or the deposit that brings it, to the one tapped last', async () => {
+  it('sell the month card that was tapped last, or the deposit that includes it', async () => {
     const daily = { day: 7, day_deposit: 5, day_bonus: 2, bonus: 10 };
     const cards = [1, 2, 3].map((id) => ({ id, price: id * 100, deposit: id, card_status: 2, ...daily }));
     MonthCardProxy.Instance.monthCardAll.refresh({ all_month_card: cards });
     await openShop();
     const { Cards, Panel } = shop.Offers;
-    // with all that they pay day by day
+    // the sums include what a card pays day by day
     const worth = Cards.map(({ Cash, Bonus }) => [Cash, Bonus].map(({ text }) => text.replace(/\D/g, '')));
     expect(worth).toEqual([
       ['38', '24'],
@@ -252,7 +252,7 @@ describe('offers', () => {
   });
 });
 
-it('orders what it shows while its lists come anew', async () => {
+it('keeps the chosen amount while its lists are refreshed', async () => {
   await openShop();
   offerActivity();
   choose(2);
@@ -267,7 +267,7 @@ it('orders what it shows while its lists come anew', async () => {
   expect(shop.Sum.Total.text).toBe('₹129.25');
 });
 
-it('shows that an order is on its way, and opens no page once it has closed', async () => {
+it('sends no second order while one is under way, and opens no page once the shop has closed', async () => {
   await openShop();
   const { OrderButton } = shop.Sum;
   choose(1);

@@ -21,7 +21,7 @@ import { NOTHING, type ShopSum } from './ShopSum';
 import type { ShopWay } from './ShopWay';
 
 const NONE = -1;
-/** What the player may type. */
+/** The range of amounts that the player may type. */
 const [LEAST, MOST] = [100, 1000];
 const placeOfPayType = (): string => `SHOP_PAY_TYPE${user.uid}`;
 
@@ -29,7 +29,7 @@ const placeOfPayType = (): string => `SHOP_PAY_TYPE${user.uid}`;
 export class NewShop extends Listener {
   Gears!: readonly ShopGear[];
   Ways!: readonly ShopWay[];
-  /** Shown with ways to pay. */
+  /** The heading of `Ways`, hidden if there are none. */
   WaysTitle!: Node;
   editbox!: NumericLabel;
   Sum!: ShopSum;
@@ -66,7 +66,7 @@ export class NewShop extends Listener {
     tell(WalletEvent.REFRESH_WATER_BILL_STATUS, this.WaterBillButton.active);
   }
 
-  // a busy service is asked again
+  // both ask again after a pause while the service is busy
   private readonly requestWays = (): void =>
     getPayTypeList(
       (codes) => this.isValid && this.createPayTypeList(codes),
@@ -90,7 +90,7 @@ export class NewShop extends Listener {
     if (id) WalletProxy.Instance.sendGetRechargeGoods(id);
   }
 
-  /** The last gears of the list, the last one first. */
+  /** Shows the last deposits of the service's list, the last one first. */
   refreshCashList(): void {
     const gears = WalletProxy.Instance.rechargeGear;
     for (const [i, cell] of this.Gears.entries()) {
@@ -102,7 +102,7 @@ export class NewShop extends Listener {
     this.refreshSum();
   }
 
-  /** The amount with what the activity adds. */
+  /** The deposit of this amount, with what the activity adds to it. */
   private choiceOf(amount: number): Common.AddCashData {
     const { id } = this.activity ?? {};
     const extras = id ? WalletProxy.Instance.getRechargeAmountRate(id, amount) : {};
@@ -113,7 +113,7 @@ export class NewShop extends Listener {
     const index = Number(place);
     if (index !== this._curChooseProduct) this.choose(index);
   }
-  /** The typed amount counts from now on. */
+  /** The player begins to type: the typed amount replaces the chosen deposit. */
   onEditBox(): void {
     this.choose(NONE);
   }
@@ -131,7 +131,7 @@ export class NewShop extends Listener {
   private get gear(): Common.AddCashData | undefined {
     return this.Gears[this._curChooseProduct]?.choice;
   }
-  /** Undefined: it cannot be ordered. */
+  /** The typed amount, or undefined if it is out of range. */
   private get typed(): number | undefined {
     const amount = Number(this.editbox.string);
     return amount >= LEAST && amount <= MOST ? amount : undefined;
@@ -156,7 +156,7 @@ export class NewShop extends Listener {
     });
   }
 
-  /** The id of the activity, if it takes a deposit of this amount. */
+  /** The id of the activity, or 0 if it doesn't take a deposit of this amount. */
   private activityFor(amount: number): number {
     const { id = 0, min_amount = 0, max_amount = amount } = this.activity ?? {};
     return amount >= min_amount && amount <= max_amount ? id : 0;
@@ -169,7 +169,7 @@ export class NewShop extends Listener {
     if (stored) this._curChoosePayType = Number(stored);
   }
 
-  /** At most as many as there are rows. */
+  /** Shows the ways to pay. Those beyond the last row are left out. */
   private createPayTypeList(codes: readonly number[]): void {
     for (const [i, way] of this.Ways.entries()) {
       way.show(codes[i]);
@@ -212,7 +212,7 @@ export class NewShop extends Listener {
     openBillAfterPayment(this, this.WaterBillButton);
   }
 
-  // ---- what stands beside
+  // ---- bill, help and offers
 
   onWaterBillClicked(): void {
     openBill();

@@ -10,13 +10,13 @@ interface Shop {
   /** The new player's gift while it is on offer. */
   NewShopUseNewPlayerData: GiftData | null;
 }
-/** What the shop keeps for itself. */
+/** The shop's own state. */
 export const shop: Shop = { NewShopUseNewPlayerData: null };
 onRestart(() => {
   shop.NewShopUseNewPlayerData = null;
 });
 
-/** The service's codes of the ways to pay, in order. `unknown`: it could not say. */
+/** Asks for the codes of the ways to pay, in order, and calls `unknown` if the service can't tell them. */
 export function getPayTypeList(answered: (codes: readonly number[]) => void, unknown: () => void): void {
   ask('getPaymentList', { player_index: user.uid }, ({ code, data }) => {
     if (data || !isNoAnswer(code)) answered(toList(data).map(toNumber));
@@ -25,8 +25,8 @@ export function getPayTypeList(answered: (codes: readonly number[]) => void, unk
 }
 
 /**
- * The deposit, in units, with which a month card comes as a gift; undefined: it is not to be had that way. A busy service
- * is no reason to pay its price.
+ * Asks which deposit, in units, brings a month card as a gift; undefined if none does. A busy service is
+ * not taken for "none": the player would then see only the card's full price.
  */
 export function getMonthCardGiftInfo(card: number, answered: (deposit: number | undefined) => void): void {
   const goOn = onceAnswered((isTold: boolean, deposit?: number) =>

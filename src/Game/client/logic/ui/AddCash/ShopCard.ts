@@ -7,14 +7,14 @@ import { rupees } from '../../Wallet/texts';
 
 /** A month card: what it is worth, or how long the player's own still runs. */
 export class ShopCard extends Component {
-  /** The player has it. */
+  /** Shown if the player has the card. */
   Mark!: Node;
-  /** For how long it pays, until the player has it. */
+  /** For how many days the card pays; hidden if the player has it. */
   Term!: Label;
   Cash!: Label;
   Bonus!: Label;
   DaysLeft!: Label;
-  /** The button, and what is on it. */
+  /** The button's picture and text. */
   Tag!: Sprite;
   Price!: Label;
 

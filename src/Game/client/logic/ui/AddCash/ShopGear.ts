@@ -12,10 +12,10 @@ export class ShopGear extends Component {
   Amount!: Label;
   CashBack!: Label;
   Bonus!: Label;
-  /** Stands on a ground of its own. */
+  /** Its parent is its background, shown only if there are extras. */
   Total!: Label;
 
-  /** What the cell shows. */
+  /** The deposit that the cell shows. */
   choice: Common.AddCashData | undefined;
 
   show(choice: Common.AddCashData, picture: string): void {
@@ -47,7 +47,7 @@ function showExtra(label: Label, id: string, num: number): void {
   label.node.active = num > 0;
 }
 
-/** It leaves the ground at 0 and comes back there. */
+/** Lets the node hop up from y = 0 and back. A hop that is still under way is cut short. */
 function hop(node: Node): void {
   tweens.stopTarget(node);
   node.y = 0;

@@ -7,9 +7,9 @@ import type { Sum } from './ShopSum';
 interface Look {
   readonly ground: string;
   readonly picture: string;
-  /** In place of cash and bonus, by its id. */
+  /** Id of the text that is shown in place of cash and bonus. */
   readonly name?: string;
-  /** In place of a price, by its id. */
+  /** Id of the text that is on the button in place of the price. */
   readonly button?: string;
 }
 const looks: Readonly<Record<Offer, Look>> = {
@@ -35,17 +35,17 @@ const looks: Readonly<Record<Offer, Look>> = {
   },
 };
 
-/** The offer that matters most. */
+/** The shop's last slot, with the offer that matters most. */
 export class ShopOffer extends Component {
   Back!: Sprite;
   Icon!: Sprite;
   Cash!: Label;
   Bonus!: Label;
   Title!: Label;
-  /** On the button. */
+  /** The text on the button. */
   Price!: Label;
 
-  /** With its price, and what it brings. */
+  /** `amount` is the price; `deposit` and `bonus` are what the player gets for it. */
   show(offer: Offer, { amount, deposit, bonus }: Sum): void {
     const { ground, picture, name, button } = looks[offer];
     this.Back.path = ground;

@@ -26,16 +26,16 @@ import { NOTHING, type Sum } from './ShopSum';
 
 /** Below the deposits: three month cards, and the one other offer that matters most. */
 export class ShopOffers extends Listener {
-  /** The last card of the list comes first. */
+  /** In reverse order: the first slot shows the last card of the service's list. */
   Cards!: readonly ShopCard[];
   Slot!: ShopOffer;
   Panel!: CardPanel;
 
-  /** How a purchase begins: the shop may have something to say first. */
+  /** Starts a purchase. The shop replaces this, to show its notice first. */
   pay: (start: () => void) => void = (start) => start();
 
   private offer: Offer = Offer.CARDS;
-  /** The card whose gift is being asked for. */
+  /** The card that was tapped last, while the service is asked which deposit brings it as a gift. */
   private asked: Common.MonthCard | undefined;
   private _isBuyMonthCard = false;
   private _isBuyBroken = false;
@@ -44,12 +44,12 @@ export class ShopOffers extends Listener {
     [WalletEvent.REFRESH_NEW_PLAYER_GIFT_STATUS]: this.refreshOffer,
     [BrokeEvent.BROKE_GET_BROKE_DATA]: this.refreshOffer,
   };
-  /** The money may come when the payment page has long been closed. */
+  /** A payment may arrive long after its page has been closed. */
   protected override readonly messages = {
     [S2C.RECHARGE.RECHARGE_READY]: () => MonthCardProxy.Instance.sendGetMonthCardList(),
   };
 
-  /** What was bought may have changed them. */
+  /** The purchase may have changed the cards and the offer. */
   refreshAfterPayment(): void {
     if (this.Panel.hasGift || this._isBuyMonthCard) this.Panel.close();
     if (this._isBuyMonthCard) MonthCardProxy.Instance.sendGetMonthCardList();
@@ -110,7 +110,7 @@ export class ShopOffers extends Listener {
     const now = Math.floor(ConfigHelper.Instance.serviceTime / 1000);
     const { NewShopUseNewPlayerData: gift } = shop;
     const offer = offerNow(gift, brokeActiveData.isRunning, now);
-    // what comes another day can't be collected yet
+    // the parts that are due on later days can't be collected yet
     const isForLater = offer === Offer.GIFT_WAITS && !NewPlayerGiftModel.claimable(gift).length;
     this.offer = isForLater ? Offer.GIFT_BOUGHT : offer;
     this.Slot.show(this.offer, this.sumOf(this.offer));
@@ -157,7 +157,7 @@ export class ShopOffers extends Listener {
   }
 }
 
-/** Once, though each of several quick taps has asked for it. */
+/** Opens the gift only once, even if several quick taps have asked for it. */
 function showGift(isOpen: boolean): void {
   if (!isOpen) say('OFFER_OVER');
   else if (!UIHelper.Instance.isOpenMaskLayer(UIPath.NewPlayerGift)) openPanel(UIPath.NewPlayerGift);

@@ -5,10 +5,10 @@ import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { NewShop } from './NewShop';
 
 const FADE: Seconds = 0.3;
-/** How far the panel rises as it comes and sinks as it goes. */
+/** How far the panel moves down as it opens, and again as it closes. */
 const WAY = 50;
 
-/** The pop-up round the shop: it comes at once, the shop itself once it has loaded. */
+/** The pop-up around the shop: it opens at once, and the shop appears in it when it has loaded. */
 export class ShopParent extends Component {
   Panel!: Node;
 

@@ -37,7 +37,7 @@ export class ShopSum extends Component {
     forgetOrder();
   }
 
-  /** The button shows that it waits for the answer. */
+  /** Orders the deposit. The button is disabled until the service has answered. */
   order(amount: number, offer: Offer, answered: (outcome: Outcome) => void): void {
     const isSent = sendPayment(amount, offer, (outcome) => {
       this.wait(false);

@@ -1,4 +1,4 @@
-/** Of deposits, from the largest to the smallest. */
+/** Pictures of the deposits, from the largest to the smallest. */
 export const cashPictures = [
   'props/treasure',
   'shop/cash5',

@@ -16,7 +16,7 @@ export const Offer = {
 } as const;
 export type Offer = (typeof Offer)[keyof typeof Offer];
 
-/** The one that matters most; `now` by the service's clock. */
+/** The offer that matters most. `now` is the time on the service's clock. */
 export function offerNow(gift: GiftData | null, isRescueOpen: boolean, now: Seconds): Offer {
   const ofGift = gift?.status === 'open' ? stateOf(gift, now) : undefined;
   const isUrgent = ofGift === Offer.GIFT || ofGift === Offer.GIFT_WAITS;

@@ -2,7 +2,7 @@ import type { Glyph } from '#kit';
 
 interface PayWay {
   readonly glyph: Glyph;
-  /** Its name, by its id in the text tables. */
+  /** The id of its name in the text tables. */
   readonly name: string;
 }
 

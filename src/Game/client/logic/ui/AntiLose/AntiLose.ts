@@ -5,13 +5,13 @@ import { GlobalValue } from '#src/Game/Script/global/GlobalValue';
 import { openAddress } from '../../../global/openAddress';
 import { LanguageModel } from '../../../model/LanguageModel';
 
-/** Promises a reward for a new version of the app, which may be forced. */
+/** Asks the player to install a new version of the app, and promises a reward. The update may be forced. */
 export class AntiLose extends Component {
   AlertPanel!: Node;
   Title1!: Node;
   Title2!: Node;
   rewardTxt!: Label;
-  /** There are no ways round a forced one. */
+  /** Hidden if the update is forced. */
   CloseButton!: Node;
   LaterButton!: Node;
 

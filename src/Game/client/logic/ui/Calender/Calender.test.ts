@@ -20,7 +20,7 @@ async function open(...date: [year: number, month: number, day: number]) {
 }
 
 it.each([
-  // month from 0, days, column of the first day from Monday, weeks
+  // year, month from 0, its days, column of its first day (0 is Monday), its weeks
   [2024, 1, 29, 3, 5],
   [2021, 1, 28, 0, 4],
   [2024, 8, 30, 6, 6],
@@ -49,7 +49,7 @@ it('leafs beyond the end of the year, and picks the day that was tapped last', a
   expect([picked, calender.isValid]).toEqual([[[2024, 11, 12]], false]);
 });
 
-it('closes by the way back, and picks nothing', async () => {
+it('closes with the back button, and picks nothing', async () => {
   const { calender, picked } = await open(2025, 0, 31);
   pressKey('Escape');
   expect([picked, calender.isValid]).toEqual([[], false]);

@@ -5,20 +5,20 @@ import { LanguageModel } from '../../../model/LanguageModel';
 import { CalenderDay } from './CalenderDay';
 
 const LONGEST_MONTH = 31;
-/** Between the days. */
+/** The space between two days. */
 const GAP = { x: 13, y: 10 };
-/** By which the grid stands to the right of its middle. */
+/** How far the days are shifted to the right of the middle. */
 const ASIDE = 15;
 
 /** Months count from 0. */
 type Picked = (year: number, month: number, day: number) => void;
 
-/** The player picks a day. */
+/** A calendar in which the player picks a day. */
 export class Calender extends Component {
   Year!: Label;
   WeekMonthDay!: Label;
   YearMonth!: Label;
-  /** Over their columns, from Monday on. */
+  /** The headings of the columns, from Monday on. */
   WeekDays!: readonly Label[];
   DayParnet!: Node;
   Prefab_Day!: Prefab;
@@ -26,7 +26,7 @@ export class Calender extends Component {
   private pfgListDay: readonly CalenderDay[] = [];
   /** The first day of the month in view. */
   private shown = startOfMonth(new Date(ports().now()));
-  /** Kept while the player leafs through the months. */
+  /** The day of the month for the heading, kept while the player leafs through the months. */
   private day = new Date(ports().now()).getDate();
   private selected: readonly [year: number, month: number, day: number] = [0, 0, 0];
   private picked: Picked | undefined;

@@ -58,7 +58,7 @@ it('shows player by player what was thrown, and what the next one took', async (
   expect(recorder.node.isValid).toBe(false);
 });
 
-it('has no place for a first card that there is not', async () => {
+it('hides the place of the first card when there is none', async () => {
   const recorder = await open({ room: { order: [1, 9] } }, {});
   expect([recorder.FirstCardParent.running, recorder.ToggleContainer.children.length, cards()]).toEqual([
     false,

@@ -8,13 +8,13 @@ import { ellipsisString } from '#src/Game/fromework/global/TStr';
 const SLIDE: Seconds = 0.2;
 const NAME_LENGTH = 12;
 
-/** Beside the table: the cards that each player has thrown in this deal, as they are when they are asked for. */
+/** Beside the table, with a tab for each player: the cards thrown in this deal until the tab was chosen. */
 export class CardRecorder extends GameWindow<'CardRecorder'> {
   Panel!: Node;
   ListView!: Rows;
-  /** In an area that shows with the card that opened the pile. */
+  /** Holds the card that opened the pile. Its parent is hidden if there is none. */
   FirstCardParent!: Node;
-  /** What each player's tab is a copy of: it has a label "Name" and a mark "DSeat". */
+  /** The template of the players' tabs, with a label "Name" and the dealer's mark "DSeat". */
   TopToggle!: Toggle;
   ToggleContainer!: Node;
 

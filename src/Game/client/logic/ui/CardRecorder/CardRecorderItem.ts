@@ -7,7 +7,7 @@ type Discard = ReturnType<RecordData['getRecords']>[number];
 
 /** A card that a player has thrown. */
 export class CardRecorderItem extends FadingRow {
-  /** The next player took it. */
+  /** Shown if the next player took the card. */
   PickedNode!: Node;
   CardParent!: Node;
 

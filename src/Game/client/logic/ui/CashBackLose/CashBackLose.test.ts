@@ -18,7 +18,7 @@ beforeEach(async () => {
   await settled();
   UIHelper.Instance.addMaskLayerBundle2(Cashbacklose, UIPath2.CashBackLose);
   await settled();
-  // it asks for its data as it starts, and stands still soon after
+  // the page asks for its data as it starts, and its opening movement ends within a second
   advance(1);
   page = shown(lobby, CashBackLose).node;
 });
@@ -64,7 +64,7 @@ it('can be refreshed again after a refusal, one request at a time', () => {
   }
 });
 
-it('offers a part no longer than it can be claimed', () => {
+it('offers a cashback only as long as it can be claimed', () => {
   answer({ status: 2, return_amount: 1200, count_down: 0 });
   expect(part('btngreen').active).toBe(true);
   tell(LobbyEvent.LOBBY_NEW_DAY);
@@ -72,7 +72,7 @@ it('offers a part no longer than it can be claimed', () => {
   expect([asked(), part('btngreen').active]).toEqual([2, false]);
 });
 
-it('pays yesterday’s part out once', () => {
+it("pays out yesterday's cashback once", () => {
   answer({ status: 2, return_amount: 1200, count_down: 0 });
   expect(read('number')).toBe('1.2');
   const claim = (code: number) => {

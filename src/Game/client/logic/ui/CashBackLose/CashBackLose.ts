@@ -13,16 +13,19 @@ import * as CashBackLoseModel from './CashBackLoseModel';
 
 const ROWS = [1, 2, 3, 4, 5, 6];
 const EMPTYING: Seconds = 0.5;
-/** By how much the amount and its heading move when nothing stands below them. */
+/** How far the amount and its heading move down when nothing stands below them. */
 const DOWN = 18;
 
-/** Tells what of the player's losses comes back, and pays out yesterday's part. The bundle's page knows no script. */
+/**
+ * Shows what part of the player's losses comes back, and pays out yesterday's part. The page's prefab names
+ * no component: this one is attached as the page opens, and finds its nodes by name.
+ */
 export class CashBackLose extends Listener {
   private isRefresh = false;
   /** From the tap until the page shows what is left. */
   private isClaiming = false;
   private parts!: ReadonlyMap<string, Node>;
-  /** Where the amount and its heading stand at first. */
+  /** The amount and its heading, each with its original y. */
   private places!: readonly (readonly [Node, number])[];
 
   protected override readonly events = { [LobbyEvent.LOBBY_NEW_DAY]: this.onRefreshClick };
@@ -48,7 +51,7 @@ export class CashBackLose extends Listener {
     this.onRefreshClick();
   }
 
-  /** One request at a time. */
+  /** Asks for the data again, one request at a time. */
   onRefreshClick(): void {
     if (this.isRefresh) return;
     this.isRefresh = true;
@@ -114,7 +117,7 @@ export class CashBackLose extends Listener {
     if (rate) rate.text = `${tier.return_rate}%`;
   }
 
-  /** Until today's part is known; the last second shows 0. */
+  /** Counts down until today's part is known; the last second shows 0. */
   private startTime(seconds: Seconds): void {
     endCountDown(this);
     if (seconds <= 0) return;

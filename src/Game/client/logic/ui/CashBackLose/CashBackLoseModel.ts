@@ -17,7 +17,7 @@ import { ask, moveMoney, type Reply } from '../../../model/wallet/service';
 
 // A part of what a player has lost on one day comes back on the next.
 
-/** Yesterday's part waits. */
+/** The status while yesterday's part can be claimed. */
 const CLAIMABLE = 2;
 
 class CashBack extends record({
@@ -31,7 +31,7 @@ class CashBack extends record({
   count_down: numeric(),
 }) {}
 
-/** From which loss on, in units, how many percent come back. */
+/** From a loss of `lose_min` units on, `return_rate` percent of it comes back. */
 export class CashBackTier extends record({ lose_min: units(), return_rate: numeric() }) {}
 
 interface CashBackState {
@@ -43,7 +43,7 @@ const start: CashBackState = { CashBackLoseData: new CashBack(), ConfigArr: [] }
 export const state: CashBackState = { ...start };
 onRestart(() => Object.assign(state, start));
 
-/** Calls back when there is something to show; `answered` hears of every answer, and before. */
+/** Calls `answered` on every answer, refusals included, and then `done` if there is something to show. */
 export function getLoseReturnData(done?: () => void, answered?: () => void): void {
   const take = ({ data }: Reply) => {
     answered?.();

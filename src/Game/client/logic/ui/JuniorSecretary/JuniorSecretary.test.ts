@@ -43,7 +43,7 @@ it('says what matters most, leaves after a while, and comes back for a new messa
   expect(shown(lobby, JuniorSecretary).Message.text).toBe('more');
 });
 
-it('leaves by the way back', async () => {
+it('leaves with the back button', async () => {
   const lobby = await emptyLobby();
   addSecretaryLayer(CONFIG, '', 'news');
   await settled();
@@ -54,7 +54,7 @@ it('leaves by the way back', async () => {
   expect([assistant.isValid, pressKey('Escape')]).toEqual([false, false]);
 });
 
-it('tells what the service confirms to this player, and of a refused withdrawal no success', async () => {
+it('reports only the orders of this player, and a refused withdrawal as refused', async () => {
   const lobby = await emptyLobby();
   updateUser({ uid: 5 });
   RegistJuniorSecretaryEvent();

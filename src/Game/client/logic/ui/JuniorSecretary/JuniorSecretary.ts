@@ -15,7 +15,7 @@ import { SecretaryType, state } from './JuniorSecretaryModel';
 
 const { REFUSED, CASh, RECHARGE, CONFIG, SIGNIN, MONTH, SIGIN_MONTH } = SecretaryType;
 
-/** The service writes the news itself. */
+/** Ids of the texts; the text of the news comes from the service. */
 const TEXTS: Readonly<Record<Exclude<SecretaryType, typeof CONFIG>, string>> = {
   [REFUSED]: 'ASSISTANT_REFUSED',
   [CASh]: 'ASSISTANT_WITHDRAWAL',
@@ -29,7 +29,7 @@ const TEXTS: Readonly<Record<Exclude<SecretaryType, typeof CONFIG>, string>> = {
 const FIGURE = 323;
 const BUBBLE = 580;
 const STAY: Seconds = 20;
-/** Every message gives way to it. */
+/** Means that nothing has been said: every message is more important. */
 const SILENCE = 999;
 
 /** The assistant itself: it looks in from the left edge, says something, and leaves. */
@@ -54,11 +54,11 @@ export class JuniorSecretary extends Component {
     this.perform();
   }
 
-  /** What matters less than the message on the screen is left unsaid. */
+  /** Says the message, unless a more important one is on the screen. */
   refreshUI(type: SecretaryType, order: string, content: string): void {
     if (type > this.curShowType) return;
     const text = type === CONFIG ? content : LanguageModel.getString(TEXTS[type], { order });
-    // one that matters more may have come with it
+    // a more important message may arrive at the same time
     this.scheduleOnce(() => type <= this.curShowType && this.say(type, text), 0.1);
   }
 

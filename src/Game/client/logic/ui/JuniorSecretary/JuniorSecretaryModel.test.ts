@@ -47,7 +47,7 @@ test.each([
   });
 });
 
-test('tells the news while they hold, once a run', async () => {
+test('tells the news once after each start, as long as it is valid', async () => {
   const now = ConfigHelper.Instance.serviceTime / 1000;
   const news = (end_time: number) => ({
     secretaryglobal: { code: 200, data: { status: 1, start_time: now - 60, end_time, content: 'Hi' } },
@@ -65,7 +65,7 @@ test('tells the news while they hold, once a run', async () => {
   expect(device.http.last().request.body).toBe(JSON.stringify({ source: GameConfig.Channel }));
 });
 
-test('leaves what the lobby has asked for to the next lobby when the player is at a table by then', async () => {
+test('leaves the reminders to the next lobby if the player is at a table when they arrive', async () => {
   const now = ConfigHelper.Instance.serviceTime / 1000;
   answers = {
     getuserwhethersign: { code: 200, data: { sign_status: 0 } },
@@ -79,7 +79,7 @@ test('leaves what the lobby has asked for to the next lobby when the player is a
   secretary.getIsSignIn();
   secretary.getSecretaryGlobal();
   advance(0.2);
-  // the assistant is still on its way
+  // the assistant's prefab is still loading
   scenes.current.name = Scene.Game;
   await settled();
   expect([flags(), secretary.state.enterGameNum]).toEqual([[false, false, false], 0]);

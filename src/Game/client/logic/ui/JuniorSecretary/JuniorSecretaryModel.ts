@@ -15,7 +15,7 @@ import type { JuniorSecretary } from './JuniorSecretary';
 
 // The assistant: a figure that looks in from the edge of the screen and says what the player should know.
 
-/** What it says; the smaller number takes the place of the larger. */
+/** The kinds of messages. One with a smaller number replaces one with a larger. */
 export const SecretaryType = {
   REFUSED: -1,
   CASh: 0,
@@ -28,7 +28,7 @@ export const SecretaryType = {
 export type SecretaryType = (typeof SecretaryType)[keyof typeof SecretaryType];
 
 const PREFAB = 'prefab/ui/JuniorSecretary/JuniorSecretary';
-/** Of the pushes: what has become of a deposit or a withdrawal. */
+/** The kind of message for each `type` that the service pushes. */
 const CONFIRMED: Readonly<Record<number, SecretaryType>> = {
   1: SecretaryType.RECHARGE,
   2: SecretaryType.CASh,
@@ -42,9 +42,9 @@ interface SecretaryState {
   SecretaryLayer: Node | null;
 }
 const start: SecretaryState = {
-  /** How often the lobby has opened since the login screen, or since the news came too late for it. */
+  /** How often the lobby has opened since the login, or since news came while the player was at a table. */
   enterGameNum: 0,
-  /** Each is said once a run. */
+  /** Whether each of these messages has been said: once a run is enough. */
   isShowConfig: false,
   isShowSigin: false,
   isShowMoneth: false,
@@ -54,7 +54,7 @@ const start: SecretaryState = {
 export const state: SecretaryState = { ...start };
 onRestart(() => Object.assign(state, start));
 
-/** The service confirms deposits and withdrawals. */
+/** Listens to the service, which confirms deposits and withdrawals. */
 export function RegistJuniorSecretaryEvent(): void {
   EventHelper.Instance.Net.bind(S2C.SECRETARY, onPush);
 }
@@ -66,7 +66,7 @@ function onPush({ detail }: BusEvent): void {
   addSecretaryLayer(status === 'withdraw_fail' ? SecretaryType.REFUSED : kind, String(order_id ?? ''));
 }
 
-/** The operator's news, while they hold. */
+/** Asks for the operator's news, which the assistant tells while it is valid. */
 export function getSecretaryGlobal(): void {
   if (state.isShowConfig) return;
   ask('secretaryglobal', { source: GameConfig.Channel }, ({ data }) => {
@@ -75,7 +75,7 @@ export function getSecretaryGlobal(): void {
     if (status !== 1 || now < toNumber(start_time) || now > toNumber(end_time)) return;
     onceReady(() => {
       if (isAtTable()) {
-        // the next lobby asks for them as the first one does
+        // makes the next lobby ask for the news again
         state.enterGameNum = 0;
         return;
       }
@@ -85,7 +85,7 @@ export function getSecretaryGlobal(): void {
   });
 }
 
-/** Rewards of today that the player has not collected. */
+/** Reminds the player of today's rewards that are still to be collected. */
 export function getIsSignIn(): void {
   ask('getuserwhethersign', { user_id: user.uid }, ({ data }) => {
     const signs = toRecord(data).sign_status === 0;
@@ -126,21 +126,21 @@ function remind(signs: boolean, month: boolean): void {
   }
 }
 
-/** On a slow line the assistant itself takes longer than the answer, and the player may go to a table meanwhile. */
+/** Calls `say` once the assistant's prefab has loaded. The player may be at a table by then. */
 const onceReady = (say: () => void): void => assets.resources.load(PREFAB, Prefab, say);
 
 const tables: readonly (string | undefined)[] = games.map(({ scene }) => scene);
 const isAtTable = (): boolean => tables.includes(scenes.current.name);
-/** What can come during a game, in short. */
+/** Short texts for the messages that can come during a game. */
 const AT_TABLE: Partial<Record<SecretaryType, string>> = {
   [SecretaryType.REFUSED]: 'ASSISTANT_RETURNED',
   [SecretaryType.CASh]: 'ASSISTANT_WITHDRAWN',
   [SecretaryType.RECHARGE]: 'ASSISTANT_DEPOSITED',
 };
-/** Between what lies on a table and the player's own cards. */
+/** Where a tip covers no cards: between those on the table and the player's own. */
 const FREE: Point = { x: 0, y: -25 };
 
-/** Over whatever screen is open; the assistant that is there says it itself. At a table it covers no cards. */
+/** Lets the assistant say a message, over any screen. At a table a short tip is shown instead. */
 export function addSecretaryLayer(type: SecretaryType, order = '', content = ''): void {
   const short = AT_TABLE[type];
   if (short && isAtTable()) {
@@ -156,7 +156,7 @@ export function addSecretaryLayer(type: SecretaryType, order = '', content = '')
   assets.resources.load(PREFAB, Prefab, (_, prefab) => {
     const parent = find('Canvas/UILayer') ?? find('Canvas');
     if (!prefab || !parent) return;
-    // Another message may have brought it meanwhile.
+    // another message may have added the assistant meanwhile
     state.SecretaryLayer = assistant() ?? parent.add(prefab.instantiate(), 1000);
     say(state.SecretaryLayer);
   });

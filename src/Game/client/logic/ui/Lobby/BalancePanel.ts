@@ -4,7 +4,7 @@ import type { LobbyView } from './LobbyView';
 const SLIDE: Seconds = 0.1;
 const WAY = 20;
 
-/** What the balance is made of, below the purse. */
+/** The panel below the purse that shows what the balance is made of. */
 export class BalancePanel {
   constructor(private readonly view: LobbyView) {}
 

@@ -57,7 +57,7 @@ export class BonusButton {
 
 const timeOfClaim = (): string => `BONUS_LAST_RECEIVE_TIME${user.uid}`;
 
-/** Until the next claim. */
+/** The time until the bonus can be claimed again. */
 function waitLeft(): Milliseconds {
   const claimed = Number(ports().store.get(timeOfClaim())) || 0;
   return Math.max(0, PAUSE - (ConfigHelper.Instance.serviceTime - claimed));

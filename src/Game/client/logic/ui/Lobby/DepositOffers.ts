@@ -8,13 +8,13 @@ import type { LobbyView } from './LobbyView';
 
 const { claimable, giftTimeLeft } = NewPlayerGiftModel;
 
-/** Buttons of what is offered for a time. */
+/** The buttons of offers that are open for a limited time. */
 export class DepositOffers {
   constructor(private readonly view: LobbyView) {}
 
   // ---- after a bankruptcy
 
-  /** At its end the service says whether there is another. */
+  /** Shows the time that is left. When it is over, the service is asked for another offer. */
   refreshBrokeButton(): void {
     const { BrokeTime } = this.view;
     const { timeLeft } = ActiveModel.Instance.brokeActiveData;
@@ -29,7 +29,7 @@ export class DepositOffers {
 
   // ---- for a new player
 
-  /** The first answer may bring the pop-ups that follow a login. */
+  /** With `openChain`, the first answer also opens the pop-ups that follow a login, if the gift is open. */
   requestNewPlayerInfo(openChain: boolean, done?: () => void): void {
     const refresh = () => {
       this.view.showShortcuts();
@@ -37,7 +37,7 @@ export class DepositOffers {
       done?.();
       this.newPlayerCountDown();
     };
-    // what is known shows at once, but may be of yesterday
+    // what is known is shown at once, but it may be yesterday's: the service is asked in any case
     const isKnown = NewPlayerGiftModel.state.GiftData !== null;
     if (isKnown) refresh();
     NewPlayerGiftModel.selectNewPlayerGift((isOpen) => {
@@ -50,7 +50,7 @@ export class DepositOffers {
   switchNewPlayerGiftRedDotStatus(): void {
     this.view.GiftRedDot.active = claimable(NewPlayerGiftModel.state.GiftData).length > 0;
   }
-  /** The gift's page takes the record with it as it closes; the countdown then goes on. */
+  /** The gift's page clears the gift's data as it closes; a countdown that runs already then goes on. */
   newPlayerCountDown(): void {
     const { node, label } = this.view.GiftTime;
     const { GiftData: gift } = NewPlayerGiftModel.state;
@@ -59,7 +59,7 @@ export class DepositOffers {
     countDown(label, left, (seconds) => {
       node.active = seconds > 0;
       label.text = getTimeByTimeStamp(seconds);
-      // the service says how the gift stands then
+      // the service says what has become of the gift
       if (left > 0 && seconds === 0) this.requestNewPlayerInfo(false);
     });
   }

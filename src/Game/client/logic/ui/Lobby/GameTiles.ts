@@ -10,16 +10,16 @@ import type { LobbyView } from './LobbyView';
 import { sayComingSoon } from './opening';
 
 /**
- * One tile a game: some open a room list, the others join at once, if their bundle is on the phone. Games that open a
- * window over the lobby have entries of their own on their tiles.
+ * The tiles of the games: some open a room list, the others join a room at once, if their bundle is on the
+ * phone. Fast rooms open in a window over the lobby; their tiles have a `WindowEntry` for it.
  */
 export class GameTiles {
-  /** What was tapped before there was a list of games. */
+  /** Opens the game that was tapped before the list of games had arrived. */
   private awaited: (() => void) | null = null;
 
   constructor(private readonly view: LobbyView) {}
 
-  /** Whether the service offers rooms shows on the tiles. */
+  /** Shows on each tile whether the service has rooms for the game. */
   refreshPlayButton(): void {
     for (const [cls, tile] of this.view.Tiles) {
       const figure = tile.active && tile.child('Background')?.get(ArmatureDisplay);
@@ -29,7 +29,7 @@ export class GameTiles {
     }
   }
 
-  /** Without a list of games, which can get lost, the tap counts once it has come. */
+  /** Without a list of games, which may have got lost, asks for it and opens the game once it is here. */
   onPlayClicked(button: Button | null, cls: string): void {
     if (lobby.plays.size > 0) {
       this.open(button, cls);
@@ -40,12 +40,12 @@ export class GameTiles {
     LobbyModel.Instance.sendGetGames();
   }
 
-  /** The player is told that it has failed: nothing opens later by itself. */
+  /** Called when the player is told that opening has failed: the game must not open later by itself. */
   giveUp(): void {
     this.awaited = null;
   }
 
-  /** The list of games is here. */
+  /** Called when the list of games has arrived. */
   onGames(): void {
     const { awaited } = this;
     this.awaited = null;
@@ -55,7 +55,7 @@ export class GameTiles {
     awaited();
   }
 
-  /** Without a button, as from a task, nothing is fetched: the confirmed join does that. */
+  /** Without a button, as from a task, the bundle isn't fetched here: the join does that. */
   private open(button: Button | null, cls: string): void {
     const game = gameOf(Number(cls));
     if (!game || game.tile?.isClosed || !hasRooms(game.cls)) {
@@ -72,7 +72,7 @@ export class GameTiles {
     else join(play.rtype);
   }
 
-  /** A bundle that was never on the phone is only fetched: the player taps again. Otherwise the join opens it. */
+  /** If the bundle was never on the phone, this only fetches it, and the player taps again. */
   playLoad(cls: PlayType, rtype: string, button: Node): void {
     const { bundle, family } = gameOf(cls) ?? {};
     if (!bundle) return;

@@ -20,7 +20,7 @@ const PAN = /^[A-Z]{5}\d{4}[A-Z]$/i;
 const AADHAAR = /^\d{12}$/;
 const BIRTHDAY = /^(0[1-9]|1[0-2])-(0[1-9]|[12]\d|3[01])-(19|20)\d{2}$/;
 
-/** What is wrong, by the text that says it, in this order. */
+/** Text ids of the possible faults, with their checks. The player is told the first one that applies. */
 const FAULTS: readonly (readonly [string, (papers: Papers) => boolean])[] = [
   ['KYC_NO_AADHAAR', ({ aadhaar }) => !aadhaar],
   ['KYC_NO_PAN', ({ pan }) => !pan],
@@ -32,14 +32,14 @@ const FAULTS: readonly (readonly [string, (papers: Papers) => boolean])[] = [
   ['KYC_WRONG_BIRTHDAY', ({ birthday }) => !BIRTHDAY.test(birthday)],
 ];
 
-/** After that the player hears that nobody answers. */
+/** If there is no answer by then, the player is told to check the network. */
 const PATIENCE: Milliseconds = 15_000;
-/** Of the first tip. */
+/** The place of the second tip, below the first. */
 const BELOW = { x: 0, y: -80 };
 
-/** The player's papers, which an outside service confirms. They stay on the phone. */
+/** The form for the player's identity papers. An outside service confirms them; the phone stores them. */
 export class KycForm {
-  /** Counts the attempts to have them confirmed, and their ends. */
+  /** Goes up as an attempt begins and as it ends, so that answers to an earlier one can be ignored. */
   private attempt = 0;
 
   constructor(private readonly view: LobbyView) {}
@@ -59,7 +59,7 @@ export class KycForm {
     this.view.kycLayer.active = false;
   }
 
-  /** Said as soon as the number has been typed. */
+  /** Checks the PAN as soon as it has been typed. */
   checkCardID(): void {
     const field = this.view.editbox2;
     if (PAN.test(field.text)) return;
@@ -67,7 +67,7 @@ export class KycForm {
     say('KYC_WRONG_PAN');
   }
 
-  /** Both checks are about the papers as they were at the tap; a later tap makes an earlier one void. */
+  /** Has the papers confirmed as they are at the tap. A later tap makes the earlier attempt void. */
   confirm(): void {
     const texts = this.fields.map((field) => field.text);
     const [aadhaar = '', pan = '', name = '', birthday = '', state = ''] = texts;
@@ -110,10 +110,10 @@ export class KycForm {
   }
 }
 
-/** Each player's own. */
+/** The key under which a field is stored, for this player only. */
 const placeOf = (field: number): string => `kyc${field + 1}|${user.uid}`;
 
-/** Today, for someone born on this day. */
+/** Whether someone born on this day, MM-DD-YYYY, is at least 18 today. */
 export function isOver18(birthday: string): boolean {
   const [month = 0, day = 0, year = 0] = birthday.split('-').map(Number);
   return isOfAge(year, month, day);

@@ -22,7 +22,7 @@ import { openPanel } from './opening';
 
 const LOBBY_BANNER = 3;
 const TURN: Seconds = 0.5;
-/** A finger that moves further swipes. */
+/** A finger that moves further than this swipes; otherwise it taps. */
 const STILL = 5;
 
 /** The pictures that the operator shows in the lobby; they turn by themselves. */
@@ -59,7 +59,7 @@ export class LobbyBanner {
     this.refreshBannerAutoPlay();
   }
 
-  /** Each notice says how long it stays, once it has come in. */
+  /** Each notice says how long it stays, which is at least as long as the turn takes. */
   private refreshBannerAutoPlay(): void {
     this.halt();
     const notice = this.notices[this.index];
@@ -71,11 +71,11 @@ export class LobbyBanner {
     });
   }
 
-  /** Under the finger no page turns. */
+  /** Also called on a touch: no page turns under the finger. */
   private halt(): void {
     cancelTimer(this.timer);
   }
-  /** Ends with the view. */
+  /** Called when the view is destroyed. */
   stop(): void {
     this.halt();
     this.notices = [];
@@ -105,7 +105,7 @@ export class LobbyBanner {
   }
 }
 
-/** By the notice's jump type. */
+/** What a tap on a notice opens, by the notice's `pic_jump_type`. */
 const JUMPS: Readonly<Record<number, (view: LobbyView, notice: Common.NoticeData) => void>> = {
   2: (_, notice) => openAddress(notice.pic_jump_http_url ?? ''),
   3: () => openAddCash(),

@@ -13,7 +13,7 @@ import { openLobby } from './testing';
 it.each([
   [0, []],
   [1, ['Wallet.get_user_wallet']],
-])('looks after the money when the player comes back (switches: %i)', async (switches, requests) => {
+])('refreshes wallet and offers when the player comes back (switches: %i)', async (switches, requests) => {
   const { device, sent } = await openLobby();
   updateUser({ client_func_switch: switches });
   const before = device.http.sent.length;
@@ -26,7 +26,7 @@ it.each([
   expect(later).toEqual(switches === 1 ? ['getUserRechargeInfo'] : []);
 });
 
-it('lets only a player withdraw whose phone is known', async () => {
+it('lets a player withdraw only if a phone number is bound', async () => {
   const { view, top, ui } = await openLobby();
   const alerts = vi.spyOn(PopHelper.prototype, 'showAlert').mockReturnValue();
   view.onWalletClicked();
@@ -42,7 +42,7 @@ it('lets only a player withdraw whose phone is known', async () => {
   expect([alerts.mock.calls.length, ui.children.at(-1)?.name]).toEqual([1, 'WalletWithdraw']);
 });
 
-it('keeps the way back to itself while the alert stands that asks for the phone', async () => {
+it('ignores the back button while the alert asks for the phone number', async () => {
   const { view, top } = await openLobby();
   expect(pressKey('Escape')).toBe(false);
   view.onWalletClicked();

@@ -31,11 +31,11 @@ import { openPanel } from './opening';
 import { RoomJoins } from './RoomJoins';
 import { FAMILIES } from './roomFamilies';
 
-/** The lobby's controller: brings what happens elsewhere to whom in the lobby it concerns. */
+/** The lobby's controller: passes what happens elsewhere to the parts of the lobby that it concerns. */
 export class LobbyLogic {
   readonly joins: RoomJoins;
   private readonly rewards = new LobbyRewards();
-  /** The UI layer: a screen above the lobby closes there. */
+  /** The UI layer, which tells when a screen above the lobby closes. */
   private layer: Node | null = null;
 
   constructor(private readonly view: LobbyView) {
@@ -44,7 +44,7 @@ export class LobbyLogic {
 
   // ---- what it listens to
 
-  /** It hears these as long as the view lives. */
+  /** These listeners stay as long as the view exists. */
   onLoad(): void {
     this.rewards.onLoad();
     app.add('shown', this.onRechargeBack, this);
@@ -56,7 +56,7 @@ export class LobbyLogic {
     app.remove('shown', this.view.news.onShown, this.view.news);
   }
 
-  /** It hears these while the view is on. */
+  /** These listeners stay as long as the view is active. */
   bindEvent(): void {
     hear(this, this.events, this.messages);
     this.layer = this.view.node.parent;
@@ -75,7 +75,7 @@ export class LobbyLogic {
     ErrorCode13: () => this.joins.onTooLittle(),
     [LobbyEvent.LOBBY_GET_GAMES]: () => this.view.games.onGames(),
     [LobbyEvent.LOBBY_OPEN_ROOM_LIST]: () => this.view.PlayList.onRooms(),
-    /** The list joins the room that suits the player best, unseen. */
+    /** The list stays hidden and joins the room that suits the player best. */
     [LobbyEvent.LOBBY_OPEN_TP]: () => this.view.openPlayList(GameType.TeenPatti, PlayType.TP_3PATTI, true),
     [SEVEN_DAYS_TASK.OPEN_GAME]: ({ detail }) => this.view.onPlayClicked(null, String(detail)),
 
@@ -121,19 +121,19 @@ export class LobbyLogic {
   private readonly messages: Handlers = {
     [S2C.GAME.ROOM_FREE_LOSE_RECHARGE_SUCCESS]: (event) => this.view._onFinishRecharge(event),
     [S2C.USER.ACTIVITY_LIST]: this.takeActivities,
-    /** The gift is paid; its page hears so itself. */
+    /** How the payment for the new player's gift went. The gift's page, if open, hears of it itself. */
     [S2C.USER.NOVICE_GIFT]: () => {
       if (!giftState.NewPlayerGiftTs) this.view.requestNewPlayerInfo(false);
     },
     [S2C.ERROR.ERROR_CODE]: ({ detail }) => this.joins.onRefused(toRecord(detail)),
   };
 
-  /** Nothing lies above the lobby any more. */
+  /** Asks for the next advert once nothing lies above the lobby. */
   private onScreenClosed(event: NodeEvent<Node>): void {
     if (event.current.children.at(-1)?.name === this.view.node.name) LobbyModel.Instance.sendAdvertGet();
   }
 
-  /** From a payment page, or from another app. */
+  /** The player is back from a payment page or from another app. */
   private onRechargeBack(): void {
     if (checkSwitch(ClientSwitch.CLIENT_FUNC_SWITCH_WEB)) {
       WalletProxy.Instance.startRechargeAmtTime(30);
@@ -154,7 +154,7 @@ export class LobbyLogic {
       : [];
     this.showTimes();
   }
-  /** What ends at a time of the service's clock, which is known now. */
+  /** Called once the service's clock is known: refreshes all that ends at a certain time. */
   private showTimes(): void {
     const { view } = this;
     view.refreshDoubleLoseButton();
@@ -183,7 +183,7 @@ export class LobbyLogic {
     if (type === 3) this.view.refreshLoseBackDot();
   }
 
-  /** What the room list offers within a family. Ludo's two kinds are always there. */
+  /** The play types to choose from in a family: Ludo's always, others only if the service has rooms. */
   getPlayTypes(family: GameType): readonly PlayType[] {
     const types = FAMILIES[family]?.types ?? [];
     const isLudo = family === GameType.Game_LuDo || family === GameType.Game_LuDo_Fast;

@@ -28,15 +28,15 @@ import * as SevenDaysTaskModel from '../scripts/SevenDaysTaskModel';
 import { TurnTableModel } from '../TurnTable/TurnTableModel';
 import type { LobbyView } from './LobbyView';
 
-/** So old may be what the lobby shows when the player comes back to the app: a new day brings new rewards. */
+/** Rewards that were asked for longer ago than this are asked for again when the player comes back. */
 const LONGEST: Milliseconds = 3_600_000;
-/** As a day begins all open lobbies want to know the same. */
+/** When a day begins, all open lobbies ask for its rewards. Their requests are spread over this time. */
 const SPREAD: Milliseconds = 60_000;
 
-/** What the lobby asks for once it shows, and the windows that may open by themselves then. */
+/** Asks for all that the lobby needs once it is open, and opens the windows that then come by themselves. */
 export class LobbyNews {
   private isChainDue = false;
-  /** When the rewards that wait were asked for. */
+  /** When the service was last asked which rewards wait. */
   private asked: Milliseconds = 0;
   private isDayAwaited = false;
 
@@ -55,7 +55,7 @@ export class LobbyNews {
     NewVipModel.getUserWp();
 
     SilentConfig.getInstance().HotUpdateFinish();
-    // not before the table that most players open next
+    // the table that most players open next is loaded first
     later(this.ifHere(() => PopHelper.Instance.addDozoZoduMarquee()));
     JuniorSecretaryModel.RegistJuniorSecretaryEvent();
     view.requestNewPlayerInfo(true);
@@ -69,22 +69,22 @@ export class LobbyNews {
     }
   }
 
-  /** The player's first order brings the way to the bill. */
+  /** Asks whether the player has ordered anything: from the first order on, a button leads to the bill. */
   askOrders(): void {
     const { Instance } = WalletProxy;
     if (!Instance.haveWaterBill)
       Instance.getRechargeAndWithDrawOrderList(undefined, this.ifHere(this.view.showShortcuts));
   }
 
-  /** The player is back from elsewhere, perhaps after a night. */
+  /** The player is back in the app, perhaps on another day. */
   onShown(): void {
     if (loop.time - this.asked < LONGEST) return;
     tell(LobbyEvent.LOBBY_NEW_DAY);
     this.askAgain();
   }
   /**
-   * The sign-in's first answer tells when; a later one may be of the next day already. What is open shows the new day at
-   * once, the lobby alone at a moment of its own in its first minute.
+   * The sign-in's first answer says when the next day begins; a later answer may be of that day already. Open
+   * windows show the new day at once. A lobby without windows asks at a random moment of the first minute.
    */
   awaitNextDay(): void {
     const { current_time: left } = SingModel.Instance;
@@ -121,7 +121,7 @@ export class LobbyNews {
     if (this.view.isValid) refresh();
   };
 
-  /** Only once it is known whether there is a reward to sign in for. */
+  /** Opens the pop-ups that follow a login, once it is known whether there is a reward to sign in for. */
   openLoginChain(): void {
     if (!this.isChainDue || !SingModel.Instance.isAnswered) return;
     this.isChainDue = false;
@@ -133,7 +133,7 @@ function sendTaskInfo(): void {
   sendPlain(C2S.TASK_INFO, { imei: Platform.getImei(), source: GameConfig.Channel, uid: user.uid });
 }
 
-/** Above everything, and not before the player comes back to the lobby. */
+/** Opens above everything else, and only when the lobby opens for the second time in a run. */
 function offerNewVersion(reward: Thousandths): void {
   if (GlobalValue.getInstance().firstLogin !== 2) return;
   UIHelper.Instance.addMaskLayer(UIPath.AntiLose, calling<AntiLose>('refreshUi', false, reward), 9999);

@@ -31,7 +31,7 @@ export class LobbyRewards {
     hearNoMore(this);
   }
 
-  /** 0: watched; 2: there was none. */
+  /** `code` is 0 if the player has watched the advert, and 2 if there was none. */
   private onAdvertPlayed({ detail }: BusEvent<{ code: number }>): void {
     if (!GameConfig.ShowAdMob) return;
     const code = detail?.code;
@@ -51,7 +51,7 @@ export class LobbyRewards {
     if (result) showReward(toAmounts(reward), 'GENG_CHENGGONG');
     else PopHelper.Instance.showTips(String(msg ?? ''));
   }
-  /** An update that was put off comes with the next start, without a question. */
+  /** If an update was put off, the app restarts and installs it without asking. */
   onUpdateClicked(): void {
     if (!UpdateModel.Instance.isJumpHotUpdate) {
       UserModel.Instance.sendUpdateReward();

@@ -12,12 +12,12 @@ import { playName } from '../../../model/playName';
 import { ClientSwitch, checkSwitch } from '../../../model/user';
 import { walletData } from '../../../model/wallet';
 
-/** From here on a room admits any balance. */
+/** An upper limit of this or more stands for none. */
 const NO_LIMIT = 990_000;
 
 /** These rooms have no name: their price takes its place. */
 const PRICE_FIRST: readonly number[] = [...TEEN_PATTI, PlayType.GAME_TRADITION_AB];
-/** Letters of what a room costs, and of what else is told of it. */
+/** The text style of a room's price, and that of its other details. */
 const PRICE = { size: 29, weight: 800 };
 const OTHER = { size: 25, weight: 700 };
 
@@ -32,15 +32,15 @@ export class LobbyRoomItem extends FadingRow {
   PlayBtnSprite!: Sprite;
   PlayBtnTitle!: Label;
   PlayerNum!: Node;
-  /** The signs for the seats. */
+  /** An icon for each seat. */
   PlayerCount!: Node[];
   /** Lights up under a tap. */
   SelectedMask!: Node;
-  /** Pictures: for a room that the player can pay, and for one that he cannot. */
+  /** The button's pictures: for a room that the player can afford, and for one that is too dear. */
   Button_Frames: readonly string[] = [];
-  /** Two of each, which take turns. */
+  /** The row's pictures, which alternate: two for rooms that the player can afford, two for dearer ones. */
   Item_Frames: readonly string[] = [];
-  /** The row of the room that suits best. */
+  /** The row's picture if the room suits the player best. */
   BestFrame = '';
 
   private play: Play | undefined;
@@ -55,7 +55,7 @@ export class LobbyRoomItem extends FadingRow {
     this.showSign(false);
   }
 
-  /** The row says that the player can pay the room, or cannot, and that is no longer so. */
+  /** Whether the balance has changed so that the row shows the wrong button: to play, or to add cash. */
   get isOutdated(): boolean {
     return this.play !== undefined && isTooDear(this.play) !== this.isTooDear;
   }
@@ -94,7 +94,7 @@ export class LobbyRoomItem extends FadingRow {
     for (const [i, sign] of this.PlayerCount.entries()) sign.active = i < max;
   }
 
-  /** These rooms have no name. */
+  /** Ludo rooms have no name: the number of players takes its place. */
   private putPlayersFirst(): void {
     const { node } = this.ActivePlayers;
     node.x = this.Name.node.x - node.width / 2;
@@ -123,7 +123,7 @@ export class LobbyRoomItem extends FadingRow {
   }
 }
 
-/** By column; one that a class leaves out is hidden. */
+/** The texts by column. A column without a text is hidden. */
 type Texts = Readonly<Partial<Record<'Name' | 'PointValue' | 'PotLimit' | 'MaxPayout', string>>>;
 
 function textsOf(play: Play, symbol: string): Texts {
@@ -148,7 +148,6 @@ function show(label: Label, text: string | undefined): void {
   label.text = text;
 }
 
-/** The player cannot pay it. */
 export function isTooDear({ cls, currency, base, rate, min_entry, access_limit_lower }: Play): boolean {
   const { total } = walletData;
   if (!checkSwitch(ClientSwitch.CLIENT_FUNC_SWITCH_PLAY_NOW)) return false;

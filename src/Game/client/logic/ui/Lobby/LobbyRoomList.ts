@@ -17,28 +17,28 @@ import { takeRechargeMark } from './rechargeMark';
 import { FAMILIES, type Family } from './roomFamilies';
 import { bestMatch, sortRooms } from './rooms';
 
-/** When the service takes longer, a list opens with the rooms that are known. */
+/** If the service takes longer than this, the list opens with the rooms that are known. */
 const LONGEST_WAIT: Seconds = 1;
-/** The height of the switches, of which some families have none. */
+/** The height of the row of toggles, which some families don't have. */
 const SWITCHES = 64;
 
-/** Where the player picks a room: the rooms of one class and one kind of money, and the way to the other ones. */
+/** The player picks a room here. Toggles choose the play type and the kind of money that are listed. */
 export class LobbyRoomList extends Component {
   Title!: Label;
   /** The headings and the lists. */
   Rooms!: Node;
   RoomList!: ListView;
-  /** For Teen Patti, whose rooms admit by balance. */
+  /** For Teen Patti, where the balance decides which rooms admit the player. */
   RoomList_TP!: ListView;
   Empty!: Node;
-  /** What the toggles of the play types are copied from. */
+  /** The template of the play types' toggles. */
   PlayToggle!: Node;
   PlayParent!: Node;
-  /** Holds the next two, and hides where there is no choice. */
+  /** Holds the next two toggles; hidden if there is nothing to choose. */
   MoneyParent!: Node;
   CashToggle!: Toggle;
   PracticeToggle!: Toggle;
-  /** Leads there who can pay for nothing else. */
+  /** Leads to the practice rooms if the player can't afford any of the cash rooms. */
   PracticeHint!: Node;
   /** The families' toggles. */
   GameTypeParent!: Node;
@@ -50,7 +50,7 @@ export class LobbyRoomList extends Component {
 
   private view!: LobbyView;
   private logic!: LobbyLogic;
-  /** Asked for, and not shown yet. */
+  /** What to show once the service has sent its rooms. */
   private awaited: { readonly family: GameType; readonly cls: PlayType } | null = null;
   private _gameType: GameType = GameType.Rummy;
   private _cls: number | null = null;
@@ -72,7 +72,7 @@ export class LobbyRoomList extends Component {
 
   // ---- opening
 
-  /** With a class, its rooms are asked for first. A hidden list joins by itself. */
+  /** With `cls`, the service is asked for its rooms first. A hidden list joins the best room by itself. */
   open(family: GameType, cls?: PlayType, hidden = false): void {
     this.node.opacity = hidden ? 0 : 255;
     this.waitFor(cls === undefined ? null : { family, cls });
@@ -85,7 +85,7 @@ export class LobbyRoomList extends Component {
     this.view.scheduleOnce(this.onRooms, LONGEST_WAIT);
   }
 
-  /** They are here, or come late into a list that is open. */
+  /** Called when the rooms have arrived, perhaps late into an open list, and when they take too long. */
   readonly onRooms = (): void => {
     const { awaited } = this;
     this.waitFor(null);
@@ -107,7 +107,7 @@ export class LobbyRoomList extends Component {
     return FAMILIES[this._gameType];
   }
 
-  /** With a class: its cash rooms. Without one the list keeps what it shows, and begins with the family's first. */
+  /** With `cls`, shows its cash rooms; otherwise keeps the play type, or begins with the family's first. */
   refreshData(family: GameType, cls?: number): void {
     this._gameType = family;
     this.PracticeToggle.node.active = this.family?.hasPractice ?? false;
@@ -125,7 +125,7 @@ export class LobbyRoomList extends Component {
   private choose(cls: number, currency: MoneyType): void {
     this._cls = cls;
     this._currency = currency;
-    // between the two kinds of Ludo the toggles choose the kind
+    // for Ludo, these toggles choose between fast and classic
     const isSecond = currency === MoneyType.PRACTICE || cls === PlayType.LUDO_GAME;
     (isSecond ? this.PracticeToggle : this.CashToggle).checked = true;
   }
@@ -138,14 +138,14 @@ export class LobbyRoomList extends Component {
     this.refreshListView();
   }
 
-  /** The rooms of another family come from the service. */
+  /** The player has chosen another family: the service is asked for its rooms. */
   onGameTypeClicked(_: Toggle, family: string): void {
     const type = Object.values(GameType).find((known) => String(known) === family) ?? GameType.Rummy;
     this._cls = null;
     this.open(type, FAMILIES[type]?.first);
   }
 
-  /** "1" or "2" */
+  /** `money` is "1" for cash or fast Ludo, "2" for practice or classic Ludo. */
   onMoneyTypeClicked(_: Toggle, money: string): void {
     const isFirst = money === '1';
     this._currency = isFirst ? MoneyType.CASH : MoneyType.PRACTICE;
@@ -199,7 +199,7 @@ export class LobbyRoomList extends Component {
     if (chosen) chosen.checked = true;
   }
 
-  /** As the service has them now; the player may have scrolled. */
+  /** Shows the rooms anew, and stays where the player has scrolled to. */
   private refreshRooms(): void {
     const { scrollView } = this.list;
     const { offset } = scrollView;
@@ -233,19 +233,19 @@ export class LobbyRoomList extends Component {
     this.endHiding(isByBalance ? best : undefined);
   }
 
-  /** Right after a deposit the balance counts, not what the player joined last. */
+  /** Suggests a room: right after a deposit by the balance, otherwise by what the player joined last. */
   private recommend(rooms: readonly Play[], isAgain: boolean): Play | undefined {
     this.isAfterRecharge = takeRechargeMark() || (isAgain && this.isAfterRecharge);
     return LobbyModel.Instance.getRecommendPlay(rooms, this.isAfterRecharge);
   }
   private point(list: ListView, index: number): void {
     list.getItem(index)?.get(LobbyRoomItem)?.markBest();
-    // its ribbon stands out above the row
+    // the row above must be in sight as well: the ribbon reaches into it
     if (index > 0) list.scrollToIndex(index - 1, 0);
     else list.scrollView.scrollToEdge('top');
   }
 
-  /** A list that was opened unseen joins the best room; without one it is a list like any other. */
+  /** A list that was opened hidden joins the best room. Without one it is shown like any other. */
   private endHiding(best: Play | undefined): void {
     if (this.node.opacity !== 0) return;
     this.node.opacity = 255;
@@ -258,7 +258,7 @@ export class LobbyRoomList extends Component {
 const byUpperLimit = (room: Play): number => room.access_limit_upper;
 const byBase = (room: Play): number => room.base;
 
-/** In gold some kinds have no title of their own; then the rooms' name says it. */
+/** In gold mode some play types have no title: the name of their first room takes its place. */
 function titleOf(type: PlayType): string {
   const title = LanguageModel.getString(gameOf(type)?.title ?? '');
   return title || (LobbyModel.Instance.getGamePlayByCls(type)[0]?.name ?? '');

@@ -43,7 +43,7 @@ export class LobbyRoomPractice extends Component {
     this.Title.text = textsOf(cls)[0];
   }
 
-  // The choices come as texts.
+  // The buttons pass the choices as texts.
 
   onClsClicked(_: unknown, cls: string): void {
     this.choice.cls = Object.values(PlayType).find((type) => String(type) === cls) ?? this.choice.cls;

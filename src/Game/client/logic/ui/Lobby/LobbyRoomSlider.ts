@@ -13,7 +13,7 @@ import { findRooms, type RoomChoice } from './roomChoice';
 
 const { RUMMY_POINTS, RUMMY_POOL, RUMMY_DEALS } = PlayType;
 
-/** Picks a rummy room by its stake, and offers one that suits the player at once. */
+/** The player picks a rummy room by its stake, or joins a suggested one at once. */
 export class LobbyRoomSlider extends Component {
   PlayerType!: Node;
   PoolType!: Node;
@@ -47,7 +47,7 @@ export class LobbyRoomSlider extends Component {
     this.refreshSlider();
   }
 
-  // The choices come as texts; the offer of a quick start stays.
+  // The buttons pass the choices as texts. They don't change the room of the quick start.
 
   onPlayerTypeClicked(_: unknown, seats: string): void {
     this.choice.seats = Number.parseInt(seats, 10);

@@ -52,11 +52,11 @@ import { ShortcutBar } from './ShortcutBar';
 import { showShortcuts } from './shownShortcuts';
 import { TaskMarks } from './TaskMarks';
 
-/** How long the cover waits for a table. */
+/** After this many seconds the lobby is uncovered, and the player is told that joining has failed. */
 const LONGEST_JOIN = 15;
 const LONGEST_NAME = 12;
 
-/** The lobby's screen: the pieces of its prefab, and the parts that play with them. Each part takes care of one thing. */
+/** The lobby's screen: the nodes of its prefab, and the parts that work with them, each with one task. */
 export class LobbyView extends Listener {
   /** The manifest among the build's data files. */
   project = 'project.manifest';
@@ -71,7 +71,7 @@ export class LobbyView extends Listener {
   CardDropPanel!: Node;
 
   // ---- the games
-  /** All of them; some have names as well. */
+  /** All tiles. Some are also properties of their own. */
   Tiles: ReadonlyMap<PlayType, Node> = new Map();
   PlayRummy!: Node;
   Play3Patti!: Node;
@@ -179,7 +179,7 @@ export class LobbyView extends Listener {
     this.banner.stop();
   }
 
-  /** Everything as the models have it now; what comes later arrives by events. */
+  /** Shows everything as the models have it. Later changes arrive as events. */
   initLobby(): void {
     this.SupportButton.active = GlobalValue.getInstance().isCashGame;
     this.showShortcuts();

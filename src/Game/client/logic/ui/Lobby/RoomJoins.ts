@@ -10,7 +10,7 @@ import type { LobbyView } from './LobbyView';
 
 /** Turns a chosen room into a request for a seat there. */
 export class RoomJoins {
-  /** The service has not said yet whether the player gets one; `isAsked`: it has been asked. */
+  /** The room in which the player waits for a seat. `isAsked`: the request has been sent to the service. */
   private joining: { readonly play: Play; isAsked: boolean } | null = null;
 
   constructor(private readonly view: LobbyView) {}
@@ -36,8 +36,8 @@ export class RoomJoins {
   }
 
   /**
-   * The lobby is covered until the table opens; by its end the request no longer waits for a connection, nor the player
-   * for a table that is still being fetched.
+   * The lobby is covered until the table opens. If that takes too long, the join is given up as the cover
+   * goes: neither a table nor a connection that comes later leads to a request for a seat.
    */
   private join(play: Play): void {
     const joining = { play, isAsked: false };
@@ -58,18 +58,21 @@ export class RoomJoins {
   onJoined(): void {
     this.joining = null;
   }
-  /** The player is told that it has failed: no table that comes later is theirs. */
+  /** Called when the player is told that the join has failed: a seat that comes later is given back. */
   giveUp(): void {
     this.joining = null;
     LobbyModel.Instance.giveUpJoin();
   }
-  /** Of the join, once that has gone out. One that names a room comes late from the table before. */
+  /**
+   * Called with every error. If a join has been sent, the error refuses it, unless it names a room: then it
+   * comes late, from the table before.
+   */
   onRefused({ r }: Sent): void {
     if (toInteger(r) || !this.joining?.isAsked) return;
     this.view.showWaiting(false);
     this.joining = null;
   }
-  /** Only the service checks what fast Ludo takes. */
+  /** The service finds the balance too low. For fast Ludo, the client doesn't check it beforehand. */
   onTooLittle(): void {
     const play = this.joining?.play;
     if (play?.cls === PlayType.LUDO_GAME_FAST) WalletHelper.Instance.openRechargeAlert(play.base * play.rate);
@@ -83,6 +86,6 @@ function findPlay(rtype: string): Play | undefined {
   return play;
 }
 
-/** Teen Patti rooms admit by balance. The two Ludo classes have the same first digit, and ask nothing. */
+/** The balance that a room requires: a limit of its own for Teen Patti (5, 7), and 0 for Ludo (50, 52). */
 const entryOf = ({ rtype, access_limit_lower, min_entry }: Play): number =>
   /^[57]/.test(rtype) ? access_limit_lower : min_entry;

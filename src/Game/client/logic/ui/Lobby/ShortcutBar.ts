@@ -4,25 +4,25 @@ import { user } from '../../../model/user';
 import type { LobbyView } from './LobbyView';
 import { hasEnded, USUAL } from './shownShortcuts';
 
-/** From one shortcut to the next, at least. */
+/** The least distance from one shortcut to the next. */
 export const PITCH = 102;
-/** Between the bar's ends and what stands there. */
+/** The space at either end of the bar. */
 export const MARGIN = 13;
-/** The arrow's room at the end. */
+/** The room for the arrow at the bar's end. */
 export const ARROW = 76;
 const SHORTCUT = 90;
-/** So many are in sight, at least, when others come that nobody has awaited. */
+/** The bar has room for at least this many, so that a button that wasn't expected is in sight too. */
 const FEWEST = 8;
-/** Who has not come by then does not come. */
+/** A button that hasn't appeared by then is no longer expected, nor is it in the next lobby. */
 const LONGEST_WAIT: Seconds = 15;
 
 /**
- * The places of the buttons across the lobby's foot. Each keeps its own, there or not, as long as the player can touch it:
- * a button that comes late must not push another one under the finger.
+ * Places the buttons along the lobby's foot. While the player can touch them, each keeps its place, also one
+ * that is still hidden: a button that appears late must not push another one under the finger.
  */
 export class ShortcutBar {
   private places: readonly Node[] = [];
-  /** Who was there last time. */
+  /** The names of the buttons that are expected: at first those that the last lobby showed. */
   private awaited: readonly string[] = [];
   private pitch = PITCH;
 
@@ -47,7 +47,7 @@ export class ShortcutBar {
     this.places = this.buttons.filter(({ active, name }) => active || isAwaited(name));
     this.onWidthChange();
   }
-  /** Who was not awaited comes last. */
+  /** A button that wasn't expected gets a place at the end. */
   private onChange(): void {
     const late = this.buttons.filter((button) => button.active && !this.places.includes(button));
     if (!late.length) return;
@@ -68,7 +68,7 @@ export class ShortcutBar {
     return this.view.LayoutBR.children;
   }
 
-  /** When there are more than fit, the arrow tells so. */
+  /** Puts the buttons in their places. The arrow is shown if there are more than fit. */
   private lay(): void {
     const { LayoutBR, ScrollBR, WayNode } = this.view;
     const length = this.places.length * this.pitch;
@@ -83,6 +83,6 @@ export class ShortcutBar {
   }
 }
 
-/** The first place is that of the VIP page, which doesn't scroll. */
+/** The width for the buttons that scroll. The VIP button stands before them and doesn't. */
 const wayOf = () => screen.width - 2 * MARGIN - SHORTCUT;
 const keyOf = () => `Shortcuts${user.uid}`;

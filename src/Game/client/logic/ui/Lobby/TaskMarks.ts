@@ -6,11 +6,11 @@ import { Chest, isWaiting } from '../scripts/records';
 import * as SevenDaysTaskModel from '../scripts/SevenDaysTaskModel';
 import type { LobbyView } from './LobbyView';
 
-/** What the buttons of the wheel, the tasks, the VIP programme and the cash-back show of their models. */
+/** The badges and progress on the buttons of the wheel, the tasks, the VIP programme and the cash-back. */
 export class TaskMarks {
   constructor(private readonly view: LobbyView) {}
 
-  /** What the last visit has told. */
+  /** Shows what is known from the last visit to the lobby. */
   showKnown(): void {
     this.set7DaysTaskRedPotStatus();
     this.setWeekTaskRedPotStatus();
@@ -44,7 +44,7 @@ export class TaskMarks {
     WeekChest.play(isReady ? 'XiangZi_2' : 'XiangZi_1', true);
   }
 
-  /** A prize of reaching a level, or of a week at it, waits. */
+  /** Marks the button if a prize waits, for reaching a level or for a week at it. */
   refreshVipRedDot(): void {
     this.view.VIPRedDot.active = !NewVipModel.state.VipInfo.isInit && LEVELS.some(hasPrize);
   }

@@ -49,7 +49,7 @@ it('opens what the picture is about with a tap, not with a swipe', async () => {
   expect(kycLayer.active).toBe(true);
 });
 
-it('ignores a tap where no picture is any more, and an address that is none', async () => {
+it('ignores taps once the pictures are gone, and an invalid address', async () => {
   const lobby = await withBanner(page(1), page(60, PAPERS));
   const { Banner, kycLayer } = lobby.view;
   const refresh = async (...pages: object[]) => {

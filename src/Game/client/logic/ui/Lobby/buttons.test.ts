@@ -32,7 +32,7 @@ it('hands out the bonus once in eight hours', async () => {
     prepare: ({ device }) => {
       const now = device.now();
       ConfigHelper.Instance.serviceTime = now / 1000;
-      // nobody gains by setting the phone's clock
+      // setting the phone's clock ahead doesn't shorten the wait
       device.unseen = 86_400_000;
       device.store.set(`BONUS_LAST_RECEIVE_TIME${user.uid}`, String(now - 8 * 3_600_000 + 2500));
     },
@@ -45,7 +45,7 @@ it('hands out the bonus once in eight hours', async () => {
 
   WalletProxy.Instance.sendGetBonusUnaccalimed();
   await pass(0.1);
-  // it does not say what is left to claim
+  // the answer doesn't say how much is left to claim
   device.http.answer = ({ url }) => (url.includes('bonusreceive') ? { code: 1, data: 12500 } : {});
   view.onBonusRewardClicked();
   await pass(0.1);
@@ -60,7 +60,7 @@ it('hands out the bonus once in eight hours', async () => {
 it.each([
   ['there is none', { code: 1, data: {} }],
   ['the service is busy', { code: ErrorCode.SERVER_BUSY }],
-])('asks for the next offer when one is over, which goes: %s', async (_, answer) => {
+])('asks for the next offer when one is over, and hides the button if %s', async (_, answer) => {
   const { view, device } = await openLobby();
   ActiveModel.Instance.brokeActiveData.refresh({ bankruptcy_info: { pay_amount_qf: 1000, expire_time: 90 } });
   view.refreshBrokeButton();
@@ -92,7 +92,7 @@ it.each([
   expect([WeekRedDot.active, plays.mock.lastCall?.[0]]).toEqual([isDue, isDue ? 'XiangZi_2' : 'XiangZi_1']);
 });
 
-it('has a place at once for what the last visit has told', async () => {
+it('shows at once the buttons that are known from the last visit', async () => {
   const { view } = await openLobby();
   const buttons = () => [view.WeekTaskButton.active, view.LoseBackButton.active];
   expect(buttons()).toEqual([false, false]);

@@ -65,7 +65,7 @@ it('fetches the bundle of a game with the first tap, and joins with the second',
   await tapGame('AndarBahar');
   expect([joins, requests(lobby)]).toEqual([['8_1'], ['Lobby.join']]);
   const { loadingSub } = lobby.view;
-  // the first one is about a table that the player has left
+  // this first error is about a table that the player has left
   EventHelper.Instance.Net.emit('S2C_System_err', { c: 106, r: 7 });
   expect(loadingSub.active).toBe(true);
   EventHelper.Instance.Net.emit('S2C_System_err', { c: 507 });
@@ -81,7 +81,7 @@ it('fetches the bundle of a game with the first tap, and joins with the second',
   expect(lobby.tips).toEqual(['Coming soon!', 'Coming soon!']);
 });
 
-it('keeps each game in the shade of which the service has no rooms', async () => {
+it('dims each game for which the service has no rooms', async () => {
   const lobby = await openLobby();
   const tiles = games.flatMap(({ cls, tile }) => (tile ? [{ cls, name: tile.name }] : []));
   const lit = () =>
@@ -126,7 +126,7 @@ it('covers the lobby from the tap on while a game that was fetched before is slo
   expect(lobby.tips).toEqual(['Failed to join the game, please try again']);
 });
 
-it('opens the list of rummy rooms when its catalogue has come, and only then', async () => {
+it('opens the list of rummy rooms after a tap, once the catalogue has arrived', async () => {
   const rooms = [
     { cls: RUMMY_POINTS, name: 'Points', base: 10, rate: 80, max: 2, playing: 7, rtype: '1_a' },
     { cls: RUMMY_POINTS, name: 'Points', base: 0.05, rate: 80, max: 6, playing: 9, rtype: '1_b' },
@@ -157,7 +157,7 @@ it('opens the list of rummy rooms when its catalogue has come, and only then', a
   expect(PlayList.node.active).toBe(false);
 });
 
-it('suggests a room by what was joined last, but right after a deposit by the balance', async () => {
+it('suggests the room joined last, but right after a deposit the one that suits the balance', async () => {
   const rooms = [1, 2, 100].map((base) => ({ cls: RUMMY_POINTS, rtype: `1_${base}`, base, rate: 80 }));
   const lobby = await openLobby({ rooms, total: 1000 });
   const { PlayList } = lobby.view;
@@ -192,7 +192,7 @@ it('suggests a room by what was joined last, but right after a deposit by the ba
   ]);
 });
 
-it('offers the rooms that a deposit brings within reach in an open list, and practice where there is none', async () => {
+it('updates an open list with the balance, and hints at practice when no room is affordable', async () => {
   const rooms = [1, 10].map((base) => ({ cls: RUMMY_POINTS, rtype: `1_${base}`, base, rate: 80 }));
   const { view } = await openLobby({ rooms, total: 100 });
   updateUser({ client_func_switch: ClientSwitch.CLIENT_FUNC_SWITCH_PLAY_NOW });
@@ -212,7 +212,7 @@ it('offers the rooms that a deposit brings within reach in an open list, and pra
 it.each([
   ['joins the room that suits the money', 700, ['Lobby.join'], false],
   ['is a list like any other when none does', 70_000, [], true],
-])('a list that was opened unseen %s', async (_, total, sent, isOpen) => {
+])('a list that opens in the background %s', async (_, total, sent, isOpen) => {
   const rooms = [range(0, 500), range(500, 5000), range(5000, 50_000)];
   const lobby = await openLobby({ rooms, total });
   const { node } = lobby.view.PlayList;
@@ -223,7 +223,7 @@ it.each([
   expect([requests(lobby), node.active, node.opacity]).toEqual([sent, isOpen, 255]);
 });
 
-it('opens a game that was tapped before there was a list of games, once that comes', async () => {
+it('opens a game that was tapped before the list of games arrived, once it arrives', async () => {
   const lobby = await openLobby();
   const { PlayList, loadingSub } = lobby.view;
   await tapGame('Rummy');
@@ -250,7 +250,7 @@ it.each([
   ['a second has passed', () => advance(1.2)],
   ['the rooms come again', () => listRooms(TWO.map((room) => ({ ...room, playing: 3 })))],
   ['the balance changes', () => updateWallet({ total: 90 })],
-])('takes a tap on a room during which %s', async (_, happen) => {
+])('accepts a tap on a room even if, before the finger is lifted, %s', async (_, happen) => {
   const { view } = await openLobby({ rooms: TWO, total: 1000 });
   updateUser({ client_func_switch: ClientSwitch.CLIENT_FUNC_SWITCH_PLAY_NOW });
   const tapped: unknown[] = [];
@@ -266,7 +266,7 @@ it.each([
   expect(tapped).toEqual(['1_1']);
 });
 
-it('leaves an open list where the player has scrolled when news come', async () => {
+it('keeps the scroll position of an open list when it is refreshed', async () => {
   const rooms = Array.from({ length: 20 }, (_, n) => ({ cls: RUMMY_POINTS, rtype: `1_${n}`, base: n + 1 }));
   const { view } = await openLobby({ rooms });
   view.openPlayList(GameType.Rummy);
@@ -279,7 +279,7 @@ it('leaves an open list where the player has scrolled when news come', async () 
   expect(scrollView.offset.y).toBe(300);
 });
 
-it('shows again what was opened unseen and never answered', async () => {
+it('shows the next list even if one in the background was never answered', async () => {
   const lobby = await openLobby({ rooms: [range(0, 500), { cls: LUDO_GAME_FAST }] });
   EventHelper.Instance.Global.emit(LobbyEvent.LOBBY_OPEN_TP);
   await tapGame('Ludo');

@@ -29,9 +29,9 @@ it.each([
   ['Teen Patti by its access limit', { cls: TP_3PATTI, rate: 1, base: 1, access_limit_lower: 5000 }, 5000],
   ['classic Ludo by its stake', { cls: LUDO_GAME, rate: 10, base: 101 }, 1010],
   ['fast Ludo without a check', { cls: LUDO_GAME_FAST, rate: 10, base: 101 }, 'joins'],
-])('%s', async (_, room, outcome) => {
+])('joins, or says why not: %s', async (_, room, outcome) => {
   const lobby = await openLobby({ rooms: [room], total: 1000 });
-  // cash pays for no gold room
+  // a gold room can't be paid with cash
   if ('currency' in room && room.currency === GOLD) updateWallet({ total: 5000 });
   const outcomes: unknown[] = [];
   vi.spyOn(PopHelper.prototype, 'showAlert').mockImplementation(() => void outcomes.push('alert'));
@@ -49,7 +49,7 @@ it.each([
   ['comes in time', [1], ['Lobby.join'], []],
   ['comes when nobody waits for it any more', [16], [], failed],
   ['comes when the player has asked again, and only one', [16, 1], ['Lobby.join'], failed],
-])('takes a seat only at a table that %s', async (_, waits, sent, tips) => {
+])('takes a seat only while the player waits for it: the table %s', async (_, waits, sent, tips) => {
   const lobby = await openLobby({ rooms: [{ cls: LUDO_GAME_FAST, rate: 10, base: 1 }] });
   let arrive = () => {};
   const fetched = new Promise<void>((done) => (arrive = done));
@@ -59,9 +59,9 @@ it.each([
     advance(wait);
   }
   expect(lobby.sent).toEqual([]);
-  // of something else: nobody has asked for the seat yet
+  // this error is about something else: nobody has asked for the seat yet
   EventHelper.Instance.Net.emit(S2C.ERROR.ERROR_CODE, { c: ErrorCode.SERVER_BUSY });
-  // the cover may be another page's by now
+  // by now the cover may belong to another page
   tell(LobbyEvent.WAITING_SUB, { show: true });
   arrive();
   await settled();
@@ -116,7 +116,7 @@ it('gives back each seat that comes after its join has failed, and keeps the one
   ]);
 });
 
-it('keeps the seat of who has asked again', async () => {
+it('keeps the seat of a player who has asked for it again', async () => {
   const lobby = await openLobby({ rooms: [{ cls: RUMMY_POINTS, rate: 80, base: 1 }] });
   const { Global, Net } = EventHelper.Instance;
   for (const wait of [16, 1]) {
@@ -128,7 +128,7 @@ it('keeps the seat of who has asked again', async () => {
   expect(lobby.sent.map(([name]) => name)).toEqual(['Lobby.join', 'Lobby.join']);
 });
 
-it('offers a deposit to whom the service finds too poor for fast Ludo', async () => {
+it('offers a deposit when the service says that the player lacks the money for fast Ludo', async () => {
   const room = { cls: LUDO_GAME_FAST, rate: 10, base: 101 };
   await openLobby({ rooms: [room], total: 1000 });
   const offer = vi.spyOn(WalletHelper.prototype, 'openRechargeAlert').mockReturnValue();
@@ -138,7 +138,7 @@ it('offers a deposit to whom the service finds too poor for fast Ludo', async ()
   expect(offer).toHaveBeenCalledWith(1010);
 });
 
-it('drops a room that the catalogue lacks', async () => {
+it('does not join a room that is missing from the catalogue', async () => {
   const lobby = await openLobby();
   EventHelper.Instance.Global.emit(GameUIEvent.LOBBY_CASH_JOIN, '1_9');
   expect(lobby.sent).toEqual([]);

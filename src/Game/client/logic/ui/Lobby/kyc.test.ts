@@ -38,7 +38,7 @@ it.each([
   ]);
 });
 
-it('keeps the papers as they were at the tap, and warns who is younger than 18', async () => {
+it('keeps the papers as they were when submitted, and warns players under 18', async () => {
   const lobby = await openForm();
   const { view, device, tips } = lobby;
   submit(lobby, GOOD);
@@ -51,7 +51,7 @@ it('keeps the papers as they were at the tap, and warns who is younger than 18',
   expect(['01-15-2008', '01-16-2008', '12-01-2007'].map(view.isOver18)).toEqual([true, false, true]);
 });
 
-it('keeps the papers from the next player on the phone', async () => {
+it('does not show the papers to the next player on the same phone', async () => {
   const first = await openForm();
   submit(first, GOOD);
   first.device.http.last('aadhaar').reply(knows);
@@ -68,7 +68,7 @@ it('keeps the papers from the next player on the phone', async () => {
   }
 });
 
-it('says so when nobody answers, and only then', async () => {
+it('asks the player to check the network when no answer comes, and only then', async () => {
   const lobby = await openForm();
   submit(lobby, GOOD);
   lobby.device.http.last('aadhaar').reply({});

@@ -52,7 +52,7 @@ it.each([
   ['the service refuses', { code: 1122 }, [false, false]],
   ['the service is busy', { code: ErrorCode.SERVER_BUSY }, [true, false]],
 ])(
-  "asks at the end of a gift's time how it stands, also when its page has been closed: %s",
+  "updates a gift's button when its time is over, even if its page was closed: %s",
   async (_, answer, seen) => {
     const { view, device } = await openLobby();
     device.http.answer = () => null;
@@ -69,7 +69,7 @@ it.each([
   },
 );
 
-it('shows what can be collected of a gift whose payment comes in after its page has closed', async () => {
+it('marks a gift as ready to collect when its payment arrives after the page has closed', async () => {
   const { view, device } = await openLobby();
   device.http.answer = () => ({ data: instalments(GIFT_STATUS.CAN_RECEIVE) });
   EventHelper.Instance.Net.emit(S2C.USER.NOVICE_GIFT, { result: 'success' });
@@ -77,7 +77,7 @@ it('shows what can be collected of a gift whose payment comes in after its page 
   expect(view.GiftRedDot.active).toBe(true);
 });
 
-it('asks each time how the gift stands: what is known may be of yesterday', async () => {
+it('asks for the state of the gift each time, as the known one may be outdated', async () => {
   const { view, device } = await openLobby();
   gifts.GiftData = new GiftData(instalments(GIFT_STATUS.WAITING));
   for (const state of [GIFT_STATUS.CAN_RECEIVE, GIFT_STATUS.RECEIVED]) {
@@ -95,7 +95,7 @@ it.each([
   [8999, 0, 0, [true, false]],
   [9000, 1, 0, [false, true]],
 ])(
-  'keeps the seven days for %i seconds longer (shown: %i, claimed: %i)',
+  'shows the seven-day tasks for 9000 seconds after their end: %i (shown: %i, claimed: %i)',
   async (late, is_show, is_receive, expected) => {
     const { view } = await openLobby();
     const end_time = Math.floor(ports().now() / 1000) - late;
@@ -167,7 +167,7 @@ it('keeps an offer of which a busy service says nothing', async () => {
   expect([view.DoubleCharge.active, view.FreeLoseCharge.active]).toEqual([true, true]);
 });
 
-it('asks after a long absence what waits by now, and only once when a day has begun meanwhile', async () => {
+it('refreshes the sign-in days after a long absence, and only once if a new day has begun', async () => {
   const { device } = await openLobby();
   device.http.answer = () => ({ code: 1, data: { current_time: 1800 } });
   SingModel.Instance.sendGetUserSigned();
@@ -211,7 +211,7 @@ it.each([
   ]);
 });
 
-it('asks alone at a moment of its own in the first minute of a day, which who comes back then has over', async () => {
+it('asks for a new day at a random moment of its first minute, or at once after an absence', async () => {
   const { device } = await openLobby();
   vi.spyOn(device, 'random').mockReturnValue(0.5);
   device.http.answer = () => ({ code: 1, data: { current_time: 60 } });
@@ -222,7 +222,7 @@ it('asks alone at a moment of its own in the first minute of a day, which who co
   };
   SingModel.Instance.sendGetUserSigned();
   advance(1, 4);
-  // the phone learns the right date
+  // the phone's clock is put right, a day back
   const { now } = device;
   vi.spyOn(device, 'now').mockImplementation(() => now() - 86_400_000);
   expect([asked(87), asked(4)]).toEqual([0, 1]);
@@ -230,7 +230,7 @@ it('asks alone at a moment of its own in the first minute of a day, which who co
   expect(asked(2)).toBe(1);
 });
 
-it('waits with what comes after a login until the sign-in days are told', async () => {
+it('opens the pop-ups after a login once the sign-in days are known', async () => {
   const chain = vi.spyOn(ActiveManager.prototype, 'openLoginFuncAlert').mockReturnValue();
   await openLobby();
   const calls = [0, 1, 2].map(() => {

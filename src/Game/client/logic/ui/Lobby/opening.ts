@@ -8,13 +8,14 @@ import type { PlayType } from '../../../global/enum/game/Game';
 import { showDownTipBundleName } from '../../../global/enum/game/UIUtils';
 import { LobbyModel } from '../../../model/LobbyModel';
 
-// What a tap opens: once, however often the player taps meanwhile. A screen that this build does not have yet says so.
+// Opens what the player taps, only once however often they tap. For a screen that this build lacks, the
+// player is told that it is still to come.
 
 export function openPanel(path: UIPath, onLoaded?: (panel: Node) => void, z?: number): void {
   ifThere(assets.resources, path, () => UIHelper.Instance.addMaskLayer(path, onLoaded, z));
 }
 
-/** From an asset bundle that is loaded; once, also while it is open. */
+/** Opens a panel from an asset bundle that is loaded, unless the panel is open already. */
 export function openBundlePanel(
   bundleName: string,
   path: string,
@@ -26,7 +27,7 @@ export function openBundlePanel(
   ifThere(bundle, path, () => UIHelper.Instance.addMaskLayerBundle(bundleName, path, onLoaded, z));
 }
 
-/** For screens that are opened elsewhere. */
+/** For screens that open in a way of their own: calls `open` once the prefab has loaded. */
 export function openScreen(path: UIPath, open: () => void): void {
   ifThere(assets.resources, path, open);
 }
@@ -39,8 +40,8 @@ export function joinGame(cls: PlayType): void {
 }
 
 /**
- * A page of an asset bundle; the first tap of all only fetches the bundle. The lobby is covered until the page is
- * there, or `open` has opened it.
+ * Opens a page of an asset bundle; the very first tap only fetches the bundle. The lobby is covered until the
+ * page is there. A caller's own `open` has to uncover it itself.
  */
 export function openPage(
   bundleName: string,
@@ -54,7 +55,7 @@ export function openPage(
   });
 }
 
-/** The lobby takes no taps while something is on its way. */
+/** Covers the lobby, which then takes no taps, while something is being loaded. */
 export function cover(): void {
   tell(LobbyEvent.WAITING_SUB, { show: true });
 }
@@ -66,18 +67,18 @@ export function sayComingSoon(): void {
   say('PROMPT_COME');
 }
 
-/** What is on its way, with the scene in which the player has asked for it. */
+/** What is being loaded, by path, with the scene in which the player has asked for it. */
 const coming = new Map<string, Node>();
 onRestart(() => coming.clear());
 
 export const isOpening = (): boolean => [...coming.values()].includes(scenes.current);
-/** Of what isn't opened here. */
+/** For what is opened elsewhere, such as the room list. */
 export function noteOpening(name: string, isComing: boolean): void {
   if (isComing) coming.set(name, scenes.current);
   else coming.delete(name);
 }
 
-/** What comes when the player is in another scene is no longer wanted. */
+/** Opens nothing if the player is in another scene by the time the prefab has loaded. */
 function ifThere(bundle: Bundle, path: string, open: () => void, missing = () => {}): void {
   if (coming.has(path)) return;
   const scene = scenes.current;

@@ -2,7 +2,7 @@ import { type MoneyType, PlayType } from '../../../global/enum/game/Game';
 import { LobbyModel } from '../../../model/LobbyModel';
 import type { Play } from '../../../model/Play';
 
-/** What a player wants of a rummy room. */
+/** What kind of rummy room the player wants. */
 export interface RoomChoice {
   cls: PlayType;
   currency: MoneyType;
@@ -11,7 +11,7 @@ export interface RoomChoice {
   deals: number;
 }
 
-/** In the order of the catalogue; where several will do, the last one is taken. */
+/** The rooms that fit, in the order of the catalogue. If several will do, the player joins the last one. */
 export function findRooms({ cls, currency, seats, pool, deals }: RoomChoice): Play[] {
   return LobbyModel.Instance.getGamePlayByType(cls, currency).filter(
     ({ max, pool_score, deals_round }) =>

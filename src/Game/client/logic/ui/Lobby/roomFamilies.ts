@@ -5,12 +5,12 @@ export interface Family {
   readonly title: string;
   /** Shown until the player chooses. */
   readonly first: PlayType;
-  /** What can be chosen. */
+  /** The play types that the player can choose from. */
   readonly types?: readonly PlayType[];
   readonly hasPractice?: true;
   /** The name of its toggle. */
   readonly toggle: string;
-  /** On the toggle; of families that share one, the first to open has it. */
+  /** On the toggle. Of two families that share a toggle, only the one that it opens has a picture. */
   readonly picture?: string;
   readonly headings: {
     readonly GameType: string;

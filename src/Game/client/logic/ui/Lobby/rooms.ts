@@ -3,7 +3,7 @@ import type { Play } from '../../../model/Play';
 // In which order rooms are listed, and which one suits a balance.
 
 type Key = (room: Play) => number;
-/** Smaller first; a key that one of two rooms lacks doesn't part them. */
+/** What rooms are sorted by, the smallest first. An optional key counts only if both rooms have it. */
 const KEYS: readonly { readonly of: Key; readonly optional?: true }[] = [
   { of: (room) => room.min_entry },
   { of: (room) => room.base },
@@ -21,11 +21,11 @@ function compare(a: Play, b: Play): number {
   return 0;
 }
 
-/** `first`: what counts before all that. */
+/** `first` counts before all these keys. */
 export const sortRooms = (rooms: readonly Play[], first: Key = () => 0): Play[] =>
   [...rooms].sort((a, b) => first(a) - first(b) || compare(a, b));
 
-/** Of Teen Patti rooms the one that is suggested for this much money. */
+/** The Teen Patti room that is suggested for this much money. */
 export const bestMatch = (rooms: readonly Play[], money: number): Play | undefined =>
   rooms.find(
     (room) => money >= room.suggest_room_range_limit_lower && money < room.suggest_room_range_limit_upper,

@@ -9,7 +9,7 @@ import { openLobby } from './testing';
 const TASKS = { code: 1, data: { daily_task: { task: [], chest: {} }, week_task: {} } };
 const CASHBACK = { code: 200, data: { config: [{ lose_min: 1000, return_rate: 5 }] } };
 
-/** The lobby of a player who saw these buttons last time; undefined: who comes for the first time. */
+/** Opens the lobby of a player who saw these buttons last time, or, if undefined, of a new player. */
 async function open(before?: string) {
   const { view, device } = await openLobby({
     prepare: ({ device: { store, http } }) => {
@@ -23,7 +23,7 @@ async function open(before?: string) {
         .filter(({ active }) => active)
         .map((button) => [button.name, Math.round(button.toWorld().x)]),
     );
-  /** On a phone that takes its time for each frame. */
+  /** The service answers, and the phone shows only one frame a second. */
   const answer = (action: string, reply: object) => {
     device.http.last(action).reply(reply);
     advance(4, 1);
@@ -35,7 +35,7 @@ it.each([
   ['a new player', undefined, true],
   ['a player who saw them last time', 'WeekTaskButton LoseBackButton', true],
   ['a player who had none of them', '', false],
-])('pushes no button of %s away when others come late', async (_, before, isAwaited) => {
+])('does not move the buttons of %s when others appear later', async (_, before, isAwaited) => {
   const { places, answer } = await open(before);
   const first = places();
   expect(first.size).toBeGreaterThan(2);
@@ -49,7 +49,7 @@ it.each([
   expect([tasks < cashback, cashback < coupons]).toEqual([isAwaited, isAwaited]);
 });
 
-it('brings them into their order while a window lies over the lobby', async () => {
+it('sorts the buttons while a window covers the lobby', async () => {
   const { places, answer, view } = await open('');
   answer('dailyWeekTask/taskList', TASKS);
   const order = () => [...places()].sort(([, a], [, b]) => a - b).map(([name]) => name);
@@ -59,7 +59,7 @@ it('brings them into their order while a window lies over the lobby', async () =
   expect(order()).toEqual([...places().keys()]);
 });
 
-it('keeps no place for the gift that is over once a window lies over the lobby', async () => {
+it('closes the gap of a gift that is over while a window covers the lobby', async () => {
   const { places, answer, view } = await open('NewPlayerGiftButton SigninButton');
   const first = () => [...places().values()][0] ?? 0;
   const kept = first();

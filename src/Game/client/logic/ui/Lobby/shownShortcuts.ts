@@ -12,8 +12,9 @@ import { state as contest } from '../TheCharits/TheCharitsModel';
 import { TurnTableModel } from '../TurnTable/TurnTableModel';
 
 /**
- * When each button in the bar at the lobby's foot shows; undefined: nobody knows now, and it stays as it is. Whoever
- * changes what is asked here calls `showShortcuts`. The offers after a game switch themselves, as they do at a table.
+ * Whether each button in the bar at the lobby's foot is shown; undefined leaves it as it is. Code that
+ * changes what is checked here calls `showShortcuts`. The offers after a game show and hide themselves, as
+ * they do at a table.
  */
 const rules: Readonly<Record<string, () => boolean | undefined>> = {
   BrokeButton: () => ActiveModel.Instance.brokeActiveData.isRunning,
@@ -31,7 +32,7 @@ const rules: Readonly<Record<string, () => boolean | undefined>> = {
   WaterBillButton: () => WalletProxy.Instance.haveWaterBill,
 };
 
-/** What a new player gets with the service's first answers. */
+/** The buttons that a new player gets with the service's first answers. */
 export const USUAL: readonly string[] = [
   'NewPlayerGiftButton',
   'SigninButton',
@@ -53,7 +54,7 @@ export function showShortcuts(bar: Node): void {
   for (const button of bar.children) button.active = rules[button.name]?.() ?? button.active;
 }
 
-/** The service's days begin so much earlier. */
+/** By how many seconds the service's days begin earlier than the players'. */
 const SHIFT = 9000;
 
 function areSevenDaysOn(): boolean {

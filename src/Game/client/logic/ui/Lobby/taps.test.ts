@@ -31,7 +31,7 @@ const WINDOWS: Readonly<Record<string, string>> = {
   MoreButton: 'LobbySetting',
 };
 
-it('opens the window of each button at a first start, at a second one, and as the player comes back to it', async () => {
+it('opens the window of each lobby button after a first start, a restart and a return', async () => {
   endRun();
   vi.spyOn(console, 'log').mockReturnValue();
   vi.spyOn(console, 'error').mockReturnValue();
@@ -66,7 +66,7 @@ async function tapAll(): Promise<void> {
     const buttons = scenes.current.getBelow(LobbyView)?.node.names();
     return Object.keys(WINDOWS).every((name) => buttons?.get(name)?.running);
   });
-  // a first tap would only fetch it
+  // otherwise the first tap would only fetch the bundle
   for (const bundle of Object.values(BundleConfig)) ResLoader.of(bundle).loadBundleName(bundle, () => {});
   await settled();
   for (const [name, window] of Object.entries(WINDOWS)) {

@@ -17,18 +17,18 @@ export interface OpenLobby extends EmptyLobby {
 }
 interface LobbyOptions {
   readonly isCash?: boolean;
-  /** The catalogue. */
+  /** The catalogue of rooms. */
   readonly rooms?: readonly Row[];
   readonly total?: number;
-  /** Of the wallet service, by action. */
+  /** The answers of the wallet service, by action. */
   readonly answers?: Readonly<Record<string, object>>;
-  /** Seen before the lobby opens. */
+  /** Called before the lobby opens. */
   readonly prepare?: (lobby: EmptyLobby) => void;
 }
 
 const CLOSED = { code: 200, data: { status: 'close' } };
 
-/** The lobby's screen, with a service that answers only what the test says. Screens that are not built yet are empty. */
+/** Opens the lobby. The service answers only what the test says, and screens without a prefab are empty. */
 export async function openLobby(options: LobbyOptions = {}): Promise<OpenLobby> {
   const { isCash = true, rooms = [], total = 1000, answers = {}, prepare } = options;
   const lobby = await emptyLobby({ isCash });
@@ -43,7 +43,7 @@ export async function openLobby(options: LobbyOptions = {}): Promise<OpenLobby> 
   prepare?.(lobby);
   UIHelper.Instance.addLayer(UIPath.LobbyView);
   await settled();
-  // what waits for the lobby, and what waits for that
+  // two turns: some requests wait for the lobby, others for the answers to those
   for (let turn = 0; turn < 2; turn++) {
     advance(0.1);
     await settled();
@@ -53,14 +53,14 @@ export async function openLobby(options: LobbyOptions = {}): Promise<OpenLobby> 
   return { ...lobby, view: shown(lobby, LobbyView) };
 }
 
-/** The answer to a request for the catalogue. */
+/** Sends the catalogue of rooms, as the service does when asked for it. */
 export function listRooms(rooms: readonly Row[]): void {
   const g: Record<number, Row[]> = {};
   for (const room of rooms) (g[room.cls] ??= []).push({ rtype: `${room.cls}_1`, currency: 1, ...room });
   EventHelper.Instance.Net.emit('S2C_Lobby_get_game_list', { g });
 }
 
-/** As a finger does: scrolls the games until the tile of this name is in sight. */
+/** Taps a game's tile, as a player does: scrolls until it is in sight first. */
 export function tapTile(name: string): void {
   reveal(scenes.stage, name);
   const tile = scenes.stage.names().get(name);

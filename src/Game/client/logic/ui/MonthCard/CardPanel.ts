@@ -19,7 +19,7 @@ export class CardPanel extends Component {
   Daily!: Label;
   Term!: Label;
   Price!: Label;
-  /** All about the gift. */
+  /** Holds all that is about the gift; hidden without one. */
   GiftNode!: Node;
   GiftIcon!: Sprite;
   GiftText!: Label;
@@ -27,7 +27,7 @@ export class CardPanel extends Component {
 
   private offer: CardOffer | undefined;
 
-  /** The deposit with its gift is on offer. */
+  /** Whether the panel offers a deposit that brings the card as a gift. */
   get hasGift(): boolean {
     return this.node.active && this.offer?.gift !== undefined;
   }

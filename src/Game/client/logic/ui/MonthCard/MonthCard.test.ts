@@ -22,7 +22,7 @@ const asked = (action: string) => lobby.device.http.sent.filter(({ url }) => url
 const list = (cards: readonly object[], more: object = {}) =>
   last('monthlycardlist').reply({ code: 1, data: { all_month_card: cards, ...more } });
 
-/** Amounts may be texts. */
+/** The service sends some amounts as texts. */
 const onSale = { card_status: 2, price: '500', deposit: 500, bonus: '60', day_deposit: 25, day: 30 };
 const own = { ...onSale, card_status: 1, renew_num: 3, remaining_days: 4, today_collection: 1 };
 
@@ -34,7 +34,7 @@ async function openPage(cards: readonly object[]): Promise<MonthCard> {
   return shown(lobby, MonthCard);
 }
 const rows = (page: MonthCard) => page.List.getAllItems().flatMap((row) => row.get(MonthCardItem) ?? []);
-/** The latest order, without what is 0; the service refuses it. */
+/** The amount and the card of the latest order, which the service then refuses. */
 function order(): object {
   const query = new URLSearchParams(last('payV2').url.split('?')[1]);
   last('payV2').reply({ code: 6001 });
@@ -62,7 +62,7 @@ describe('a card', () => {
     expect(page.CollectAllButton.node.active).toBe(true);
   });
 
-  it('may come as a gift: the panel sells that of the row which opened it last', async () => {
+  it('may come as a gift with a deposit: the panel sells the card that was tapped last', async () => {
     const page = await openPage([9, 8, 7].map((id) => ({ ...onSale, id, price: 100 * id })));
     const [first, second, third] = rows(page);
     first?.onBuyClicked();
@@ -79,7 +79,7 @@ describe('a card', () => {
     }
     page.Panel.onGiftClicked();
     expect([order(), page.Panel.node.active]).toEqual([{ amount: '3000', give_monthly_card_id: '7' }, false]);
-    // a busy service can't say whether it is a gift
+    // 507: a busy service can't say whether the card comes as a gift, so nothing is ordered; 500: it doesn't
     for (const [code, amount] of [
       [507, '3000'],
       [500, '800'],
@@ -103,7 +103,7 @@ describe('a card', () => {
   });
 });
 
-it('collects what was forgotten yesterday, and follows a list that has grown', async () => {
+it("collects yesterday's forgotten reward, and updates its rows when the list grows", async () => {
   const page = await openPage([{ ...own, id: 9 }]);
   MonthCardProxy.Instance.sendGetMonthCardList();
   list(
@@ -120,7 +120,7 @@ it('collects what was forgotten yesterday, and follows a list that has grown', a
   expect(JSON.parse(last('monthlycardrewards').request.body ?? '')).toEqual({ uid: 7, type: 0, token: 't' });
 });
 
-it('keeps what ended cards owe on the screen until it is collected or put off', async () => {
+it('shows what expired cards still owe until the player collects it or puts it off', async () => {
   const goOn = vi.spyOn(ActiveManager.prototype, 'openLoginActiveAlert').mockReturnValue();
   MonthCardProxy.Instance.sendGetMonthCardList();
   list([], { close_not_get_deposit: 45_000, close_not_get_bonus: 12_500 });

@@ -21,7 +21,7 @@ const MISSED = 1;
 export class MonthCard extends Listener {
   List!: ListView;
   CollectAllButton!: Button;
-  /** For the card that is being bought. */
+  /** Sells the card that the player has picked. */
   Panel!: CardPanel;
 
   protected override readonly events = {
@@ -56,7 +56,7 @@ export class MonthCard extends Listener {
     UIHelper.Instance.removeMaskLayer(this.node);
   }
 
-  /** A reward that was forgotten yesterday comes by itself. */
+  /** A reward that the player missed yesterday is collected without a tap. */
   private onGetList(): void {
     const { Instance } = MonthCardProxy;
     if (Instance.monthCardAll.yester_status === MISSED)

@@ -28,11 +28,11 @@ import type { CardPanel } from './CardPanel';
 const { OWNED, FOR_SALE } = CardState;
 const { WAITS, COLLECTED } = CardReward;
 const NEW = 1;
-/** It never comes as a gift; the pictures of the others count down from it. */
+/** The id of the first card, which never comes as a gift. The other cards have lower ids. */
 const FIRST_CARD = 9;
 const LIGHTS = 3;
 
-/** A month card: to be bought, or to be collected from. */
+/** A month card: one to buy, or the player's own, which pays a reward every day. */
 export class MonthCardItem extends OfferView {
   Back!: Sprite;
   Title!: Sprite;
@@ -46,7 +46,7 @@ export class MonthCardItem extends OfferView {
   Cash!: Label;
   Bonus!: Label;
   Daily!: Label;
-  /** For how long it pays that. */
+  /** For how many days the card pays `Daily`. */
   Term!: Label;
   Price!: Label;
   BuyButton!: SkeletonPlayer;
@@ -60,18 +60,18 @@ export class MonthCardItem extends OfferView {
 
   /** Where lights sparkle. */
   Decorations!: readonly Node[];
-  /** By the row's position. */
+  /** The row's look, by its position in the list. */
   Backs: readonly string[] = [];
   Titles: readonly string[] = [];
   Colors: readonly number[] = [];
-  /** By the card's id, from the first one down. */
+  /** The cards' pictures, from `FIRST_CARD` down to the lowest id. */
   Pictures: readonly string[] = [];
 
-  /** Of the page, for the card that is being bought. */
+  /** The page's panel, which sells the card that the player has picked. */
   panel: CardPanel | undefined;
 
   private card: Common.MonthCard | undefined;
-  /** Of several quick taps the last one counts. */
+  /** The latest request: the answers to earlier taps are ignored. */
   private asked: symbol | undefined;
 
   override onLoad(): void {
@@ -115,7 +115,7 @@ export class MonthCardItem extends OfferView {
     });
   }
 
-  /** Pays the card's price. */
+  /** Buys the card at its price. */
   onRenewClicked(): void {
     const { id = 0, price } = this.card ?? {};
     this.buy(price, { monthly_card_id: id }, () => Platform.sendOpenRechargeViewEvent('MonthCard'));
@@ -127,7 +127,7 @@ export class MonthCardItem extends OfferView {
     MonthCardProxy.Instance.sendMonthCardReward(MonthCardClaim.CARD, id);
   }
 
-  /** The panel of the page now sells this row's card. */
+  /** Makes the page's panel sell this row's card. */
   private showMonthCardGiftInfo(card: Common.MonthCard, deposit: number): void {
     const { id = 0 } = card;
     this.panel?.show({
@@ -165,7 +165,7 @@ export class MonthCardItem extends OfferView {
     this.Icon.play(today_collection === WAITS ? 'coupons_not_received' : 'coupons_received', FOREVER);
   }
 
-  /** One light after the other, then the button, and again. */
+  /** Makes one light after the other shine, then the button, in an endless loop. */
   private decorate(spot: Node, n: number, prefab: Prefab): void {
     const lights = Array.from({ length: LIGHTS }, (_, place) => {
       const light = spot.add(prefab.instantiate());

@@ -8,7 +8,7 @@ import { MonthCardClaim, MonthCardProxy } from '../../../model/MonthCardProxy';
 import { ActiveManager } from '../../active/ActiveManager';
 import { withSymbol } from '../../Wallet/texts';
 
-/** What cards that have ended still owe the player. */
+/** Pays out what cards that have ended still owe the player. */
 export class MonthCardUpdate extends Listener {
   AlertPanel!: Node;
   Amount!: Label;
@@ -27,7 +27,7 @@ export class MonthCardUpdate extends Listener {
     MonthCardProxy.Instance.sendMonthCardReward(MonthCardClaim.CLOSED);
   }
 
-  /** The next pop-up of a login follows. */
+  /** Closes, and opens the next of the pop-ups that follow a login. */
   close(): void {
     slideOut(this.node, this.AlertPanel, () => {
       ActiveManager.Instance.openLoginActiveAlert();
@@ -35,7 +35,7 @@ export class MonthCardUpdate extends Listener {
     });
   }
 
-  /** All is collected. */
+  /** Closes once everything has been collected. */
   private checkClose(): void {
     const { close_not_get_deposit, close_not_get_bonus } = MonthCardProxy.Instance.monthCardAll;
     if (close_not_get_deposit <= 0 && close_not_get_bonus <= 0) this.close();

@@ -4,7 +4,7 @@ import { LanguageModel } from '../../../model/LanguageModel';
 import { GIFT_STATUS, type Instalment } from './NewPlayerGiftModel';
 
 const { RECEIVED, OVERDUE, CAN_RECEIVE } = GIFT_STATUS;
-/** Of what a missed day would have paid. */
+/** The opacity of what a missed day would have paid. */
 const FADED = 110;
 
 /** What the gift pays out on one day. */
@@ -16,7 +16,7 @@ export class GiftDay extends Component {
   Missed!: Node;
   /** What it pays, with its picture. */
   Pay!: Node;
-  /** Behind a day that can be claimed, and round it. */
+  /** The background and the glow of a day that can be claimed. */
   Lit!: Node;
   Highlight!: Node;
   Hand!: Node;
@@ -33,7 +33,7 @@ export class GiftDay extends Component {
     if (receive_status !== RECEIVED) this.Lit.active = receive_status === CAN_RECEIVE;
   }
 
-  /** The hand reaches over the next day. */
+  /** Shows the hand on the first day to claim. That day lies on top: its hand reaches over the next one. */
   point(isFirst: boolean): void {
     this.Hand.active = isFirst;
     this.node.zIndex = isFirst ? 1 : 0;

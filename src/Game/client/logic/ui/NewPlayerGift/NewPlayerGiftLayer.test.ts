@@ -56,7 +56,7 @@ it.each([
   expect(buttons(await open(gift(states, more)))).toBe(button);
 });
 
-it('opens as of today', async () => {
+it('shows the state of today once the service has answered', async () => {
   const page = await open(gift([RECEIVED, WAITING]));
   last('noviceGift').reply({ code: 200, data: gift([RECEIVED, CAN_RECEIVE]) });
   expect(buttons(page)).toBe(1);
@@ -83,7 +83,7 @@ it('is ordered at its price, and can be claimed once the deposit has come', asyn
   expect([buttons(page), page.Days[0]?.Hand.active]).toEqual([1, true]);
 });
 
-it('is not ordered any more once its page is closed, however late the network is back', async () => {
+it('is not ordered if its page is closed before the service has answered', async () => {
   const page = await open(gift([NO_BUY, NO_BUY], { can_buy: true }));
   page.onBuyNewPlayerGiftClick();
   const asked = lobby.device.http.last();
@@ -104,7 +104,7 @@ it.each([WalletEvent.RECHARGE_CLOSE_WEBVIEW, WalletEvent.RECHARGE_BROWSER_END])(
 );
 
 describe('a claim', () => {
-  it('tells what it has brought, whatever was tapped meanwhile', async () => {
+  it('collects all days that are due, and shows their sum', async () => {
     const page = await open(gift([CAN_RECEIVE, WAITING, CAN_RECEIVE, OVERDUE]));
     for (const number of ['2', '4']) page.onReceiveSingleNewPlayerGiftClick(null, number);
     expect(lobby.tips).toEqual(['Waiting For Tomorrow!']);

@@ -32,13 +32,13 @@ export class NewPlayerGiftLayer extends Listener {
   TimeNode!: Node;
   Days!: readonly GiftDay[];
 
-  // One of these shows.
+  // Only one of the next four buttons is shown.
   BuyButton!: Node;
   ClaimButton!: Node;
   TomorrowButton!: Node;
   DoneButton!: Node;
   Price!: Label;
-  /** What the gift is worth, with a bar over it. */
+  /** What the gift is worth, crossed out by the bar. */
   Value!: Label;
   ValueBar!: Node;
 
@@ -55,7 +55,7 @@ export class NewPlayerGiftLayer extends Listener {
     this.Gift.play('open');
     this.Gift.queue('float', true);
   }
-  /** What is known may be of yesterday. */
+  /** The known state is shown at once, but it may be yesterday's: the service is asked in any case. */
   override start(): void {
     this.initView();
     this.askAgain();
@@ -77,7 +77,7 @@ export class NewPlayerGiftLayer extends Listener {
     this.showCountDown();
   }
 
-  /** Until the gift can no longer be bought; a gift that is over closes the page. */
+  /** Counts down until the gift can no longer be bought. If it is over, the page closes. */
   showCountDown(): void {
     const { GiftData: gift } = state;
     if (!gift) return;
@@ -115,15 +115,15 @@ export class NewPlayerGiftLayer extends Listener {
     UIHelper.Instance.removeMaskLayer(this.node);
   }
 
-  // ----
+  // ---- the gift
 
-  /** The deposit has come. */
+  /** The service tells what has become of the deposit. */
   private refreshView({ detail }: BusEvent): void {
     if (toRecord(detail).result === 'success') this.askAgain();
   }
   private askAgain(): void {
     NewPlayerGiftModel.selectNewPlayerGift(
-      // this one may have been closed, and opened anew
+      // this page may have been closed, and opened again
       () => (state.NewPlayerGiftTs ?? this).initView(),
       () => this.scheduleOnce(this.askLater, BUSY_PAUSE),
     );
@@ -136,7 +136,7 @@ export class NewPlayerGiftLayer extends Listener {
       () => {
         for (const day of days) day.receive_status = GIFT_STATUS.RECEIVED;
         this.initView();
-        // the record may have come anew meanwhile; drawn anew, one that is over would close the page
+        // if the gift is over by now, its new state isn't shown: that would close the page
         if (state.GiftData && isOver(state.GiftData)) NewPlayerGiftModel.selectNewPlayerGift();
         else this.askAgain();
         PopHelper.Instance.showReward({
@@ -144,7 +144,7 @@ export class NewPlayerGiftLayer extends Listener {
           [MoneyType.BONUS]: sumOf(days, 'bonus'),
         });
       },
-      // an answer may have been lost that paid them
+      // the claim may have succeeded, and only its answer got lost
       () => this.askAgain(),
     );
   }

@@ -43,6 +43,6 @@ test('the shop forgets a gift that is over, an error changes nothing', () => {
   expect(state.GiftData).not.toBeNull();
   ask(gift({ can_buy: true }));
   expect([ask({ code: 200, data: null }), shop.NewShopUseNewPlayerData]).toEqual([false, null]);
-  // as anything else it would open an empty page
+  // any other status would open an empty page
   expect(state.GiftData?.status).toBe('close');
 });

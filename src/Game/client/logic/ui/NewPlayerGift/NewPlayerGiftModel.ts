@@ -21,7 +21,7 @@ import type { NewPlayerGiftLayer } from './NewPlayerGiftLayer';
 
 // A new player's gift: one deposit buys it, and it is paid out day by day.
 
-/** How an instalment stands. */
+/** The states of an instalment. */
 export const GIFT_STATUS = { NO_BUY: 0, RECEIVED: 1, OVERDUE: 2, CAN_RECEIVE: 3, WAITING: 4 } as const;
 
 export class Instalment extends record({
@@ -38,22 +38,22 @@ class GiftInfo extends record({
   git_id: numberOr(0),
   /** The deposit that buys it, in units. */
   price: numberOr(0),
-  /** By day. */
+  /** The instalments, one for each day. */
   details: refilled((day) => new Instalment(day)),
 }) {}
 
 export class GiftData extends record({
-  /** What isn't open is over. */
+  /** Anything but "open" means that the gift is over. */
   status: converted<'open' | 'close'>('close', (sent) => (sent === 'open' ? sent : 'close')),
   can_buy: converted(false, Boolean),
-  /** Seconds of the service's clock. */
+  /** In seconds, by the service's clock. */
   can_buy_deadline: numberOr(0),
   can_receive: converted(false, Boolean),
   gift_info: inner(GiftInfo),
 }) {}
 
 interface GiftState {
-  /** As the service told it last. */
+  /** The gift as the service last described it. */
   GiftData: GiftData | null;
   /** The open page. */
   NewPlayerGiftTs: NewPlayerGiftLayer | null;
@@ -68,18 +68,18 @@ const OPEN = 'open';
 const TO_COME: readonly number[] = [GIFT_STATUS.CAN_RECEIVE, GIFT_STATUS.WAITING];
 const SUCCESS: readonly unknown[] = [undefined, null, 0, 200];
 
-/** Something is to be bought or collected. */
+/** Whether there is something to buy or to collect. */
 export function CheckoutNewPlayerGift(): boolean {
   const { GiftData: gift } = state;
   if (!gift) return false;
   return (gift.can_buy && gift.status === OPEN) || claimable(gift).length > 0;
 }
 
-/** What of it can be collected now. */
+/** The instalments that can be collected now. */
 export const claimable = (gift: GiftData | null): readonly Instalment[] =>
   gift?.gift_info.details.filter(({ receive_status }) => receive_status === GIFT_STATUS.CAN_RECEIVE) ?? [];
 
-/** It can neither be bought nor claimed any more. */
+/** Whether the gift can't be bought any more, or has no instalment left to pay. */
 export function isOver({ status, can_buy, gift_info }: GiftData): boolean {
   if (status !== OPEN) return true;
   return can_buy
@@ -88,8 +88,8 @@ export function isOver({ status, can_buy, gift_info }: GiftData): boolean {
 }
 
 /**
- * Asks how the gift stands; the callback hears whether it is on offer. `unknown`: in its place, when the service could not
- * say.
+ * Asks for the gift's state. `answered` is told whether the gift is open; if the service is busy or its
+ * answer can't be read, `unknown` is called instead.
  */
 export function selectNewPlayerGift(
   answered?: (isOpen: boolean) => void,
@@ -100,7 +100,7 @@ export function selectNewPlayerGift(
       console.error(`Select new player gift info is failed,error code:${code}`);
       if (isNoAnswer(code)) unknown();
       else {
-        // refused: there is none, unless one is known
+        // a refusal means that there is no gift, unless one is known already
         state.GiftData ??= new GiftData();
         answered?.(false);
       }
@@ -114,7 +114,7 @@ export function selectNewPlayerGift(
   });
 }
 
-/** Buys the gift by a deposit; calls back once the order is made and the gift asked for anew. */
+/** Orders the deposit that buys the gift, asks for the gift's new state, and then calls `ordered`. */
 export function buyNewPlayerGift(ordered: () => void): void {
   const info = state.GiftData?.gift_info;
   if (!info) return;
@@ -134,7 +134,7 @@ export function buyNewPlayerGift(ordered: () => void): void {
     });
   const page = state.NewPlayerGiftTs;
   WalletProxy.Instance.getNoticeList('AddCash', (notice) => {
-    // whoever has closed it meanwhile buys nothing
+    // a player who has closed the page meanwhile buys nothing
     if (page === state.NewPlayerGiftTs) afterNotice(notice, pay);
   });
 }
@@ -161,7 +161,7 @@ export function SetShowNewPlayerGiftStatus(isShown: boolean): void {
 export const sumOf = (days: readonly Instalment[], kind: 'cash' | 'bonus'): number =>
   addMoney(...days.map((day) => num2single(day[kind])));
 
-/** Until the gift can no longer be bought, by the service's clock. */
+/** For how long the gift can still be bought, by the service's clock. */
 export function giftTimeLeft(): Seconds {
   const deadline = state.GiftData?.can_buy_deadline ?? 0;
   return deadline - Math.floor(ConfigHelper.Instance.serviceTime / 1000);

@@ -72,7 +72,7 @@ describe('a new level', () => {
     expect(lobby.tips).toEqual([expect.stringContaining(told)]);
   });
 
-  it('waits for the one before, and is told once', async () => {
+  it('is announced once, after the previous one has been closed', async () => {
     NewVipModel.state.VipConfig = { 2: new VipLevel(row), 3: new VipLevel(row) };
     for (const level of [2, 3, 3]) push('vip_upgrade', { uid: 7, level });
     const told: unknown[] = [];
@@ -102,7 +102,7 @@ describe('a new level', () => {
   });
 });
 
-it('tells nobody of a level of the last table whose prize was claimed before the lobby was free', async () => {
+it('does not announce a level if its prize is claimed while the announcement waits', async () => {
   const { top } = await openLobby();
   NewVipModel.state.vipUpgradeData = new Upgrade({ uid: 7, level: 1 });
   UIHelper.Instance.addMaskLayer(UIPath.LobbySetting);
@@ -117,7 +117,7 @@ it('tells nobody of a level of the last table whose prize was claimed before the
 });
 
 describe('the page', () => {
-  it('follows a claim, and its switches move when the service agrees', async () => {
+  it('marks a claimed prize at once, and moves a switch only when the service agrees', async () => {
     const info = { level: '2', avatar_frame_status: '1', join_show_status: '0' };
     answers = {
       getUserVipInfo: { code: 200, data: { ...info, level2_upgrade_prize_receive_status: '0' } },
@@ -133,7 +133,7 @@ describe('the page', () => {
       false,
     ]);
 
-    // a second tap falls before the news of it
+    // the prize is marked as claimed at once, even if the service can't tell its new state
     answers.getUserVipInfo = { code: 500 };
     prize?.onClaimClicked();
     advance(0.1);

@@ -32,13 +32,13 @@ export class NewVip extends Listener {
   Frames!: VipFrames;
   Gifts!: ListView;
 
-  /** The level that is described; until a tap the player's own. */
+  /** The level that the player has tapped and the page describes; undefined is the player's own. */
   private chosen: number | undefined;
 
   protected override readonly events = {
     [LobbyEvent.LOBBY_UPDATE_FRAME]: this.refresh,
     [LobbyEvent.LOBBY_NEW_DAY]: this.ask,
-    // a gift of the page may have been paid
+    // the player may have paid for one of the gifts
     [WalletEvent.RECHARGE_CLOSE_WEBVIEW]: this.ask,
     [WalletEvent.RECHARGE_BROWSER_END]: this.ask,
   };
@@ -92,7 +92,7 @@ export class NewVip extends Listener {
       : LanguageModel.getString('VIP_POINTS_LEFT', { num: missing, level: ownLevel() + 1 });
   }
 
-  /** Here, and only here, the player sees the frame that was chosen. */
+  /** Shows the frame that the player has chosen. All other screens show that of the player's level. */
   private showHead(): void {
     const isOn = NewVipModel.state.VipInfo.avatar_frame_status;
     NewVipModel.updatePlayerAvatarFrame(this.Head.node, this.HeadBorder, isOn ? wornFrame() : 1);

@@ -21,7 +21,7 @@ beforeEach(() => {
   updateUser({ uid: 5 });
 });
 
-test('an upgrade is shown once the levels are known, and only the own one', async () => {
+test("an upgrade is shown once the levels are known, and only the player's own", async () => {
   assets.use(packaged);
   const open = vi.spyOn(UIHelper.prototype, 'addMaskLayer').mockReturnValue();
   NewVipModel.addVipUpgradeEvent();
@@ -37,7 +37,7 @@ test('an upgrade is shown once the levels are known, and only the own one', asyn
   expect([open.mock.calls.length, NewVipModel.state.vipUpgradeData]).toEqual([1, { uid: 5, level: 2 }]);
 });
 
-test('a player without the programme loses the lobby button, except by the gift list', () => {
+test('the VIP button is hidden without a VIP programme, but not when only the gift list says so', () => {
   const closed = vi.fn();
   EventHelper.Instance.Global.bind('LOBBY_UPDATE_VIP_BTN_STATUS', closed);
   const done = vi.fn();
@@ -54,7 +54,7 @@ test.each([
   ['15', '15', 121, 117],
   [0, '1', 107, 107],
   [undefined, '14', 121, 117],
-])('the frame of level %s', async (level, picture, width, height) => {
+])('the avatar frame of level %s has its own picture and size', async (level, picture, width, height) => {
   NewVipModel.state.VipInfo = new VipInfo({ status: '1', avatar_frame_status: '1', level: '14' });
   const frame = new Node();
   const sprite = frame.attach(Sprite);

@@ -28,7 +28,7 @@ import type { VipUpgrade } from './VipUpgrade';
 
 // The VIP programme: fifteen levels, each with benefits, prizes and a frame around the player's picture.
 
-/** The programme is closed for this player. */
+/** The error code if the programme is closed for this player. */
 const NO_VIP = 1028;
 
 interface VipState {
@@ -37,7 +37,7 @@ interface VipState {
   VipInfo: VipInfo;
   WpInfo: WpInfo;
   GiftList: readonly Gift[];
-  /** An upgrade is shown at once, but for tables; else the last one is kept for later. */
+  /** Whether a new level is announced at once. If not, and at tables, the last one is kept for later. */
   isCanShow: boolean;
   vipUpgradeData: Upgrade | undefined;
 }
@@ -52,7 +52,7 @@ const start = (): VipState => ({
 export const state = start();
 onRestart(() => Object.assign(state, start()));
 
-/** Each opening of the lobby begins with these and asks the service anew. */
+/** Called whenever the lobby opens, which then asks the service for everything again. */
 export function VipDataInit(): void {
   state.VipConfig = { 1: new VipLevel() };
   state.VipInfo = new VipInfo();
@@ -68,7 +68,7 @@ export function getVipConfig(done?: () => void): void {
   };
   ask('getVipConfigList', { uid: user.uid }, take, noteRefusal);
 }
-/** The callback gets the code of a refusal. */
+/** If the service refuses, `done` gets the error code. */
 export function getVipInfo(done?: (code?: unknown) => void): void {
   const take = ({ data }: Reply) => {
     state.VipInfo = new VipInfo(toRecord(data));
@@ -105,9 +105,9 @@ export function receiveReward(level: string, type: string, done?: () => void, re
   };
   claim('acceptPrize', { level, type }, received, refused);
 }
-/** Claims prizes of a level and thanks once, wherever the player is. Then the lobby shows what is left. */
+/** Claims prizes of a level, and tells the player once, on any screen, that they have come. */
 export function claimPrizes(level: number, ...types: readonly string[]): void {
-  // whoever claims on the VIP page knows of the level, also when the answer comes late
+  // a player who claims a prize knows of the level, which needs no announcement any more
   if (state.vipUpgradeData?.level === level) state.vipUpgradeData = undefined;
   let isTold = false;
   const refresh = () => getVipInfo(() => tell(LobbyEvent.LOBBY_UPDATE_FRAME));
@@ -158,7 +158,7 @@ function send(action: QuestionAction, data: object = {}, done?: () => void): voi
   ask(action, { uid: user.uid, ...data }, done, noteRefusal);
 }
 
-/** `refused` also when no answer comes. */
+/** `refused` is also called when no answer comes. */
 function claim(
   action: 'acceptPrize' | 'withdrawPrize2WalletFromPot',
   data: object,
@@ -171,14 +171,14 @@ function claim(
   });
 }
 
-/** Where the programme is closed, the lobby has no button for it. */
+/** If the programme is closed for the player, the lobby hides its button. */
 function noteRefusal(code?: number): void {
   if (code === NO_VIP) tell(LobbyEvent.LOBBY_UPDATE_VIP_BTN_STATUS);
 }
 
 // ---- upgrades and banners
 
-/** May be called again. */
+/** Begins to listen for new levels. Further calls change nothing. */
 export function addVipUpgradeEvent(): void {
   EventHelper.Instance.Net.bind(S2C.GAME.VIP_UPGRADE, onUpgrade);
 }
@@ -196,7 +196,7 @@ function showUpgrade(upgrade: Upgrade): void {
   else state.vipUpgradeData = upgrade;
 }
 
-/** The VIP page tells of levels itself: what comes while it is open is shown when it has closed. */
+/** Called by the VIP page, which shows the level itself: new levels are announced after it has closed. */
 export function holdUpgrades(): void {
   state.isCanShow = false;
 }
@@ -207,7 +207,7 @@ export function releaseUpgrades(): void {
   if (vipUpgradeData) showUpgrade(vipUpgradeData);
 }
 
-/** One that was reached at a table waits for the lobby, where the levels are known by now. */
+/** Called once the lobby knows the levels: announces one that the player has reached at a table. */
 export function showUpgradeOfTable(): void {
   const lobby = scenes.current;
   const isWaiting = () => lobby === scenes.current && state.vipUpgradeData !== undefined;
@@ -216,7 +216,7 @@ export function showUpgradeOfTable(): void {
 }
 const isAtTable = (): boolean => games.some(({ scene }) => scene === scenes.current.name);
 
-/** Announces VIPs as they come to the table of that room. */
+/** Adds the banner that announces VIPs as they come to the table. `rid` is the id of its room. */
 export function addVipBroadcast(parent: Node | null, rid: number, at?: Point, done?: () => void): void {
   if (!parent?.isValid) return;
   assets.resources.load(UIPath.VipBroadcast, Prefab, (_, prefab) => {
@@ -231,14 +231,14 @@ export function addVipBroadcast(parent: Node | null, rid: number, at?: Point, do
 
 // ---- frames around heads
 
-/** By how much a frame is larger than the head, for the levels that have more than a ring. */
+/** How much larger a frame is than the head, from a certain level on. */
 const WINGS: readonly { readonly from: number; readonly width: number; readonly height: number }[] = [
   { from: 14, width: 21, height: 17 },
   { from: 9, width: 12, height: 21 },
   { from: 0, width: 7, height: 7 },
 ];
 
-/** Draws the frame of that level, or the player's own, around a head of that size. */
+/** Draws the frame of a level, by default the player's own, around a head of this size. */
 export function updatePlayerAvatarFrame(head: Size, frame: Node, level?: number | string): void {
   const shown = level === undefined ? ownLevel() : Number(level) || 1;
   const path = `prefab/ui/NewVip/res/AvatarFrame/${shown}`;
@@ -257,7 +257,7 @@ export function updatePlayerAvatarFrame(head: Size, frame: Node, level?: number 
   });
 }
 
-/** Without the programme, or with the frame switched off, the plain ring. */
+/** The player's level. Without the programme, or with the frame switched off, it is 1: a plain ring. */
 function ownLevel(): number {
   const { level, status, avatar_frame_status } = state.VipInfo;
   return (status && avatar_frame_status && level) || 1;

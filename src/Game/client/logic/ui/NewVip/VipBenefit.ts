@@ -2,7 +2,7 @@ import { Component, type Label } from '#engine';
 import { LanguageModel } from '../../../model/LanguageModel';
 import type { VipLevel } from './records';
 
-/** What a level may bring: whether and how much, by the fields of its row, and how that reads. */
+/** What a level may bring: the fields of its row that say whether and how much, and the id of the text. */
 export const benefits = {
   extra: { status: 'extra_withdraw_status', num: 'extra_withdraw_num', text: 'VIP_EXTRA_WITHDRAWALS' },
   free: { status: 'free_withdraw_num_status', num: 'free_withdraw_num', text: 'VIP_FREE_WITHDRAWALS' },
@@ -17,7 +17,7 @@ export const benefits = {
 } as const;
 export type Benefit = keyof typeof benefits;
 
-/** One benefit, seen only where the level has it. */
+/** One benefit, hidden if the level doesn't have it. */
 export class VipBenefit extends Component {
   Text!: Label;
   kind: Benefit = 'extra';

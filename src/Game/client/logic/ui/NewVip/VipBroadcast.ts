@@ -7,9 +7,9 @@ import { Entrant, LEVELS } from './records';
 
 /** Above the table, below all windows. */
 const Z = 1;
-/** How far its middle hides beyond the edge of the screen. */
+/** How far beyond the screen's edge the middle of the banner is while it is hidden. */
 const HIDDEN = 265;
-/** From there to where it rests, and how much further it swings; besides half its width. */
+/** How far from there it comes to rest, and how far it swings first; half its width is added to both. */
 const REST = 250;
 const SWING = 300;
 
@@ -21,9 +21,9 @@ export class VipBroadcast extends Listener {
   Name!: Label;
   Emblem!: Sprite;
 
-  /** -1: nobody has said at which table it stands. */
+  /** The id of the room; -1 until it has been set, and nobody is announced before. */
   private curRid = -1;
-  /** Who has not been announced yet. */
+  /** The VIPs that are still to be announced. */
   private readonly vipEventList: Entrant[] = [];
   private curHaveBroadcast = false;
 

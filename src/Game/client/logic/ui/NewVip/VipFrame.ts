@@ -4,9 +4,9 @@ import { showOwnHead } from '../../../component/ownHead';
 /** The frame of one level, round the player's own picture. */
 export class VipFrame extends Component {
   Head!: Sprite;
-  /** Over one that is still to be reached. */
+  /** Shown if the player hasn't reached the level yet. */
   Lock!: Node;
-  /** Round and on the one that is worn. */
+  /** Mark the frame that the player wears. */
   Worn!: readonly Node[];
 
   override onLoad(): void {

@@ -8,7 +8,7 @@ import type { VipFrame } from './VipFrame';
 /** The frame that the player wears: the one chosen, or else that of the level. */
 export const wornFrame = (): number => state.VipInfo.avatar_frame_id || ownLevel();
 
-/** Chooses a frame, and whether others see it and hear of the player's coming. */
+/** The player chooses a frame here, whether it is shown, and whether tables announce the player. */
 export class VipFrames extends Component {
   List!: ScrollView;
   /** By level. */
@@ -31,7 +31,7 @@ export class VipFrames extends Component {
     if (Number(level) <= ownLevel() && Number(level) !== wornFrame()) setHeadFrame(level, redraw);
   }
 
-  // A switch moves when the service has agreed.
+  // A switch moves only once the service has agreed.
 
   onFrameSwitched(toggle: Toggle): void {
     setHeadFrameStatus(takeBack(toggle));
@@ -43,7 +43,7 @@ export class VipFrames extends Component {
 
 const redraw = () => tell(LobbyEvent.LOBBY_UPDATE_FRAME);
 
-/** Returns what the player wants. */
+/** Moves the switch back, until the service agrees, and returns what the player wants. */
 function takeBack(toggle: Toggle): '0' | '1' {
   const wanted = toggle.checked ? '1' : '0';
   toggle.checked = !toggle.checked;

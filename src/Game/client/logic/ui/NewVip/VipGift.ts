@@ -9,7 +9,7 @@ import { ownLevel } from './standing';
 const { getString } = LanguageModel;
 const PICTURES = 4;
 
-/** A gift that comes with a deposit, from a level on. */
+/** A gift that comes with a deposit, for players from a certain level on. */
 export class VipGift extends Component {
   Picture!: Sprite;
   Name!: Label;

@@ -4,11 +4,11 @@ import { hasPrize, ownLevel } from './standing';
 
 const OWN = { scale: 0.92, y: 102 };
 const OTHER = { scale: 0.62, y: 94 };
-/** Of the red dot from the middle of its emblem, at full size. */
+/** How far the red dot is from the middle of its emblem, to the right and up, at full size. */
 const SHOULDER = 33;
-/** Of 255, for levels still to be reached. */
+/** The opacity of levels that are still to be reached. */
 const AHEAD = 184;
-/** The rail shines a little beyond the player's level. */
+/** How far the lit rail reaches beyond the player's level. */
 const BEYOND = 30;
 
 /** The levels in a row; a tap chooses one, which the page then describes. */

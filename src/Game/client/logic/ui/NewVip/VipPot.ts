@@ -13,7 +13,7 @@ export class VipPot extends Component {
   Amount!: Label;
   Coins!: Node;
   CollectButton!: Button;
-  /** Tells when it opens again. */
+  /** Tells when the prizes can be collected again. */
   Caption!: Label;
 
   refresh(): void {

@@ -8,16 +8,16 @@ import type { VipBenefit } from './VipBenefit';
 
 /** Over its siblings. */
 const Z = 100;
-/** Levels of one metal; each has one more star. */
+/** How many levels share a shield. Each of them has one more star than the one before. */
 const TIER = 3;
-/** Its shield is light. */
+/** The tier whose shield is light, so that the number on it has to be dark. */
 const GOLD = 3;
 
 /** Tells the player of a new level and pays out its prizes. */
 export class VipUpgrade extends Component {
   Shield!: Sprite;
   Level!: Label;
-  /** Lit, in the order in which they land. */
+  /** The lit stars, in the order in which they appear. */
   Stars!: readonly Node[];
   Benefits!: readonly VipBenefit[];
   UpgradePrize!: Node;
@@ -41,7 +41,7 @@ export class VipUpgrade extends Component {
     this.showLevel();
   }
 
-  /** Does not wait for the answers: the player hears of them anywhere. */
+  /** Closes without waiting for the answers: the player is told of them on any screen. */
   onReceiveClick(): void {
     const prizes: readonly (readonly [Node, string])[] = [
       [this.UpgradePrize, '1'],

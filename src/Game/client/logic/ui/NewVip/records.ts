@@ -23,7 +23,7 @@ const granted = () => converted(false, (sent) => sent === '1');
 /** What a level brings. */
 export class VipLevel extends record({
   level: text(),
-  /** The points that it takes. */
+  /** How many points it takes to reach the level. */
   wp: number(),
   extra_withdraw_status: granted(),
   extra_withdraw_num: numeric(),
@@ -47,7 +47,7 @@ export class VipLevel extends record({
 /** Prizes gather here until the player collects them. */
 class Pot extends record({
   prize_num: units(),
-  /** It opens at that second of the service's clock. */
+  /** When it opens, in seconds of the service's clock. */
   can_reward_time: numeric(),
   pot_settle_fee_back_status: number(1),
   pot_upgrade_status: number(1),
@@ -78,7 +78,7 @@ export class VipInfo extends record({
   /** Nothing has come from the service yet. */
   isInit: flag(true),
   pot_info: inner(Pot),
-  /** Seconds, by the service's clock. */
+  /** The service's time when it sent this, in seconds. */
   timestamp: numeric(),
   upgrade: waiting('upgrade'),
   week: waiting('week'),
@@ -103,7 +103,7 @@ export class Gift extends record({
   type: integer(),
   num: units(),
   price: numeric(),
-  /** The player has had it. */
+  /** Whether the player has bought it already. */
   status: granted(),
 }) {}
 

@@ -4,7 +4,7 @@ import { VipLevel } from './records';
 
 // Where the player stands in the VIP programme.
 
-/** By which names the service knows the two prizes of a level. */
+/** The service's names for the two prizes of a level and for their fields. */
 const prizes = {
   upgrade: {
     type: '1',

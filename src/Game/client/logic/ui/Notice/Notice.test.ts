@@ -87,7 +87,7 @@ const pass = async (seconds: number) => {
   }
 };
 
-it('comes by itself with its pictures, after what the player has opened, and takes no tap meant for that', async () => {
+it('opens by itself once its picture has loaded and the lobby is free, and ignores a hasty tap', async () => {
   const { opened, notice } = await openOverLobby([picture('a', { pic_jump_type: 4 })]);
   const { load } = opened.device.pictures;
   let arrive = () => {};
@@ -105,7 +105,7 @@ it('comes by itself with its pictures, after what the player has opened, and tak
   expect([notice.isValid && notice.node.active, notice.ImageLoading.active]).toEqual([true, false]);
 });
 
-it('leads where the same picture in the lobby would, and nowhere without a way', async () => {
+it('opens what the tapped picture leads to, and nothing if it has no target', async () => {
   const [NOWHERE, PAPERS] = [1, 4];
   const list = [picture('a', { pic_jump_type: NOWHERE }), picture('b', { pic_jump_type: PAPERS })];
   const { opened, notice } = await openOverLobby(list);

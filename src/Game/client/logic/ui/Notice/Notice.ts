@@ -13,10 +13,10 @@ import { ActiveManager } from '../../active/ActiveManager';
 /** The pictures that come by themselves after a login, and those that the player has asked for. */
 const [LOGIN, ASKED_FOR] = [1, 2];
 
-/** A tap that comes sooner was meant for what lay there before. */
+/** A tap within this time after the opening was meant for what lay there before. */
 const GLANCE: Milliseconds = 500;
 
-/** The pictures that lead somewhere: the lobby opens it, as from its banner. */
+/** The jump types that lead somewhere. The lobby opens the target, as it does from its banner. */
 const JUMPS: readonly unknown[] = [2, 3, 4, 5, 6];
 
 /** Shows the operator's pictures of one type, one after the other. */
@@ -30,7 +30,7 @@ export class Notice extends Listener {
   private index = 0;
   private current: Common.NoticeData | undefined;
   private openedAt: Milliseconds = 0;
-  /** It has been seen, or has nothing to show. */
+  /** The pictures have been shown, or there are none. */
   private isDone = false;
 
   protected override readonly events = {
@@ -42,7 +42,7 @@ export class Notice extends Listener {
     super.onEnable();
     this.openedAt = loop.time;
   }
-  /** It hides until the list has come, and hears of that. */
+  /** Keeps listening while it is hidden, as it waits for the list. */
   override onDisable(): void {}
   override onDestroy(): void {
     if (this.type === LOGIN && !this.isDone) ActiveManager.Instance.missLogin();
@@ -80,7 +80,7 @@ export class Notice extends Listener {
     else this.fetch(notices);
   }
 
-  /** What comes by itself comes with its pictures. The first one, which shows at once, is fetched last. */
+  /** Fetches all pictures before the notice opens by itself; the first one last, as it is then on show. */
   private fetch(notices: readonly Common.NoticeData[]): void {
     const url = notices.at(-1)?.pic_url;
     const goOn = () => {
@@ -104,7 +104,7 @@ export class Notice extends Listener {
     if (notice) this.show(notice);
   }
 
-  /** One without a picture leaves the one before. */
+  /** If there is no picture, the one before stays. */
   private show(notice: Common.NoticeData): void {
     if (!notice.pic_url) return;
     this.current = notice;

@@ -23,12 +23,12 @@ export abstract class DepositAlert extends Listener {
   }
 
   abstract close(): void;
-  /** Nobody is offered what has just been paid. */
+  /** Closes when a deposit has arrived. */
   private onTotalChanged({ value, old }: Change): void {
     if (Number(value) > Number(old)) this.close();
   }
 
-  /** The alert stays: the player may not have paid. */
+  /** The alert stays open, as the player may come back without having paid. */
   onAddCashClicked(): void {
     WalletHelper.Instance.openRechargeView(openAddCash, this._amount, { gift_id: this.activityId });
     Platform.sendOpenRechargeViewEvent('NotEnough');
@@ -45,7 +45,7 @@ export abstract class DepositAlert extends Listener {
     return this._activityData?.id ?? 0;
   }
 
-  /** The first one that runs, and what it gives. */
+  /** Takes the first recharge activity that runs, and asks what it adds to deposits. */
   protected takeActivity(): void {
     const { Instance } = WalletProxy;
     this._activityData = Instance.activityList[0];

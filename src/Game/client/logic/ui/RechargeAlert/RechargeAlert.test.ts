@@ -31,7 +31,7 @@ it.each<[Lack, pay: string, why: string]>([
   [{ total: 0, need: 9000 }, 'ADD ₹25', 'We have prepared a chip package for you.'],
   [{ total: 100, isShort: false }, 'ADD ₹100', 'You need to recharge to continue.'],
   [{ total: 99.5, isShort: false }, 'ADD ₹100', 'You need at least ₹100 to continue.'],
-])('offers with %j: %s', async ({ total, need = 100, frozen = 0, isShort = true }, pay, why) => {
+])('offers a deposit with %j: %s', async ({ total, need = 100, frozen = 0, isShort = true }, pay, why) => {
   updateWallet({ total });
   WalletHelper.Instance.openRechargeAlert(need, frozen, isShort);
   await settled();
@@ -39,7 +39,7 @@ it.each<[Lack, pay: string, why: string]>([
   expect([alert.PayLabel.text, alert.Tips_2.text]).toEqual([pay, why]);
 });
 
-it('comes into sight with what the deposit brings, and orders that deposit once', async () => {
+it('appears once it knows what the deposit brings, and orders it once', async () => {
   WalletProxy.Instance.sendGetActivityList();
   asked('gift').reply({ code: 1, data: [{ id: 8 }] });
   updateWallet({ total: 0 });
@@ -69,7 +69,7 @@ it('comes into sight with what the deposit brings, and orders that deposit once'
   expect(alert.isValid).toBe(false);
 });
 
-it('can be closed before that is known, and takes over a need that comes while it is open', async () => {
+it('can be closed while it loads, and offers more if more is needed while it is open', async () => {
   WalletHelper.Instance.openRechargeAlert(50);
   WalletHelper.Instance.openRechargeAlert(50);
   await settled();
@@ -98,7 +98,7 @@ it.each([
   expect(alert.isValid).toBe(false);
 });
 
-it('is there once for a locked chip or bet', async () => {
+it('opens once for a locked chip or bet', async () => {
   for (const kind of [1, 2]) {
     WalletHelper.Instance.openFreeRechargeAmount(toThousandths(100_000), kind);
     WalletHelper.Instance.openFreeRechargeAmount(toThousandths(200_000), kind);

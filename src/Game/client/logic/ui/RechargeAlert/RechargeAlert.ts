@@ -11,7 +11,7 @@ import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { money, rupees } from '../../Wallet/texts';
 import { DepositAlert } from './DepositAlert';
 
-/** Offered, and enough, where it is only about having deposited at all. */
+/** Without `isShort`: the deposit on offer, and the balance that the text asks for. */
 const FIRST_DEPOSIT = 100;
 
 /** The player lacks money for a room or a bet. */
@@ -30,8 +30,8 @@ export class RechargeAlert extends DepositAlert {
   };
 
   /**
-   * `need` is for now, `frozen` is what a running game holds. `isShort`: the player has less than that; else it takes
-   * a deposit, however much the player has.
+   * `need` is what the player has to pay now, `frozen` what a running game holds. `isShort`: the balance is
+   * too low for that; otherwise the player has to make a deposit, however high the balance is.
    */
   show(need: number, frozen = 0, isShort = true, onShown?: (alert: RechargeAlert) => void): void {
     const { total } = walletData;
@@ -44,7 +44,7 @@ export class RechargeAlert extends DepositAlert {
         ? 'RECHARGE_ALERT_TIP_3'
         : 'RECHARGE_ALERT_TIP_2';
     this._amount = amount;
-    // some are set out for two lines
+    // some texts have a line break
     this.Tips_2.text = LanguageModel.getString(tip).replace(/\s+/g, ' ');
     this.PayLabel.text = LanguageModel.getString('COMMON_ADD_SPACE') + rupees(amount);
     this.takeActivity();
@@ -76,7 +76,7 @@ export class RechargeAlert extends DepositAlert {
   }
 }
 
-/** The smallest gear that is more than what is missing; the smallest of all if none is. */
+/** The smallest deposit that is more than what is missing, or the smallest of all if none is. */
 function gearAbove(missing: number, gears: readonly number[]): number {
   const rising = [...gears].sort((a, b) => a - b);
   return rising.find((gear) => gear > missing) ?? rising[0] ?? 0;

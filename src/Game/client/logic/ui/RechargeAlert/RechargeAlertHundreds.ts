@@ -4,14 +4,14 @@ import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { money } from '../../Wallet/texts';
 import { DepositAlert } from './DepositAlert';
 
-/** The player has picked a chip that only those who have deposited may use. */
+/** The `kind` if the player has picked a chip that only players with a deposit may use. */
 const LOCKED_CHIP = 1;
 
 /** The player has deposited too little for a chip or a bet. */
 export class RechargeAlertHundreds extends DepositAlert {
   AlertPanel!: Node;
   Tips_1!: Node;
-  /** About the chip. */
+  /** The text for a locked chip; `Tips_1` is that for a bet. */
   Tips_2!: Node;
   Cash!: Label;
 

@@ -48,7 +48,7 @@ it('shows the team, and how many friends the next level needs', () => {
 });
 
 it.each([{}, { code: 500, result: { status: 1 } }, { code: 200, result: { status: 0 } }])(
-  'stays without a team when it answers %o',
+  'shows no team after the answer %o',
   (reply) => {
     lobby.device.http.last('getteaminfo').reply(reply);
     expect(rows()).toEqual([]);

@@ -23,18 +23,18 @@ import type { ReferLevel } from './ReferLevel';
 
 /** How a claim went. */
 const [REFUSED, PAID, MAINTENANCE] = [0, 1, 2];
-/** Games that a friend plays before counting. */
+/** How many games a friend has to play to count as activated. */
 const GAMES = 5;
 const LONGEST_LINK = 18;
 const PATIENCE: Seconds = 3;
 const WHATSAPP = 'com.whatsapp';
 
-/** The friends whom the player has brought, what they bring, and ways to bring more. */
+/** Refer and earn: the friends whom the player has invited, the commission for them, and ways to share. */
 export class ReferAndEarn extends Listener {
   TeamTab!: Toggle;
   LevelTab!: Toggle;
   Team!: ListView;
-  /** The team, with the heads of its columns. */
+  /** The team, with the headings of its columns. */
   TeamPanel!: Node;
   Heads!: Node;
   Empty!: Node;
@@ -107,7 +107,7 @@ export class ReferAndEarn extends Listener {
     this.onCloseConditionClick();
   }
 
-  /** Its lower right corner stands beside the button. */
+  /** Opens the panel with what the friend still has to do, its lower right corner beside the button. */
   onWarningClick({ charge_status, bind_phone, game_count }: Common.TeamMember, button: Node): void {
     const { x, y } = this.node.toLocal(button.toWorld());
     this.Deposit.text = charge_status ? '(1/1)' : '(0/1)';
@@ -158,7 +158,7 @@ export class ReferAndEarn extends Listener {
     if (!this.isValid) return;
     this.balanceRefresh();
     flyCoins(this.ClaimButton.node, this.jingbi, this.light);
-    // it rests until there is more
+    // the button is disabled until there is more to claim
     this.ClaimButton.interactable = walletData.referAndEardCanReceive > 0;
   }
 

@@ -14,7 +14,7 @@ export class ReferMember extends Component {
   TeamCount!: Label;
   /** Tells what a friend still has to do. */
   Warning!: Node;
-  /** Called with the friend and the button. */
+  /** Called on a tap on `Warning`, with the friend and the button. */
   taps: readonly Handler[] = [];
 
   private member = new Common.TeamMember();

@@ -21,7 +21,7 @@ export class ReferBindAlert extends Listener {
     slideIn(this.node, this.AlertPanel);
   }
   close(): void {
-    // quick taps have sent the code again, which is refused by then
+    // quick taps may have sent the code several times: the refusals that follow are ignored
     hearNoMore(this);
     slideOut(this.node, this.AlertPanel, () => UIHelper.Instance.removeMaskLayer(this.node));
   }

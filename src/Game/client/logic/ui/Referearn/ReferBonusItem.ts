@@ -3,7 +3,7 @@ import type { Common } from '#src/Game/client/model/CommonModel';
 import { FadingRow } from '#src/Game/fromework/component/listView/FadingRow';
 import * as TDate from '#src/Game/fromework/global/TDate';
 
-/** What a day has brought. */
+/** What the player's friends have brought on one day. */
 export class ReferBonusItem extends FadingRow {
   Date!: Label;
   Sum!: Label;

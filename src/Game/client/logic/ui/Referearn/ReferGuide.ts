@@ -8,7 +8,7 @@ const VIEWS = [0, 0, 0, 2, 1];
 export class ReferGuide extends Component {
   Page!: ReferearnMain;
   Steps!: Node[];
-  /** Leaves the first rule of the page to be seen. */
+  /** Covers all but the first rule of the page. */
   Step3Mask!: Node;
 
   private step = 0;

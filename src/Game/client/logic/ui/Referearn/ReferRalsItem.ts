@@ -6,7 +6,7 @@ import * as TStr from '#src/Game/fromework/global/TStr';
 
 const LONGEST_NAME = 13;
 
-/** A player whom this one has brought, and what that has earned. */
+/** A friend whom the player has invited, and what that has earned the player. */
 export class ReferRalsItem extends FadingRow {
   Uid!: Label;
   Name!: Label;

@@ -10,7 +10,7 @@ const HEAD = 52;
 const MEDALS = 3;
 const OWN = 0xe28f4d;
 
-/** A place in the ranking of those who bring most. The first row is the player's own. */
+/** A place in the ranking of players by what they earn with friends. The first row is the player's own. */
 export class ReferRankItem extends FadingRow {
   Back!: Sprite;
   Medal!: Sprite;

@@ -125,7 +125,7 @@ it('sums up what each day has brought, and asks for other days', async () => {
   expect(sentTo('getMyBonus').map(({ days }) => days)).toEqual([7, 30]);
 });
 
-it('ranks the player first, and where the others see him', async () => {
+it('lists the player at the top, and again at their place in the ranking', async () => {
   await open();
   page.setViewIndex(3);
   const [own, other] = [{ uid: 100001, user_name: 'me' }, { uid: 7 }];
@@ -142,7 +142,7 @@ it('ranks the player first, and where the others see him', async () => {
   ]);
 });
 
-it('guides through the views that its steps are about', async () => {
+it('opens the tab that each step of its guide explains', async () => {
   await open();
   page.onGuideClicked();
   const seen = Array.from({ length: 5 }, () => {

@@ -19,7 +19,7 @@ const WEEK = 7;
 /** What a deposit or a withdrawal of a friend is called in the rules. */
 const CURRENCIES: Readonly<Record<number, string>> = { 1: 'REFER_RULE_DEPOSIT', 2: 'REFER_RULE_WITHDRAWAL' };
 
-/** Refer and earn as it was before: rules, bonuses, friends and a ranking, with a guide through them. */
+/** The older page of refer and earn, to which no button leads: rules, bonuses, friends and a ranking. */
 export class ReferearnMain extends Listener {
   CommonView!: Node[];
   CommonToggle!: Toggle[];

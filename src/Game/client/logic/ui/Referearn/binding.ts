@@ -3,7 +3,7 @@ import { toInteger } from '#src/Game/client/model/common/record';
 import { ReferearnProxy } from '#src/Game/client/model/ReferearnProxy';
 import { user } from '#src/Game/client/model/user';
 
-// Who invited the player, by the code that the player types: the friend's id.
+// Binds the friend who invited the player. The code that the player types is the friend's id.
 
 const BOUND = 1;
 

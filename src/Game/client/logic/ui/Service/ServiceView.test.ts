@@ -22,7 +22,7 @@ async function open(options: Parameters<typeof emptyLobby>[0] = {}): Promise<[Em
   return [lobby, shown(lobby, ServiceView)];
 }
 
-it('can be closed while its page is loading or has failed, and once it is there by the way back', async () => {
+it('has a close button only while its page is loading or has failed', async () => {
   const [lobby, view] = await open();
   const [page] = lobby.device.webViews.pages;
   const look = () => [view.ProgressNode.active, view.CloseButton.active];
@@ -62,7 +62,7 @@ it('hands the page a picture from the phone, and opens the chat outside the app'
   ]);
 });
 
-it('has neither in a browser: the page gets a picture of one pixel', async () => {
+it('in a browser, hands the page a picture of one pixel and opens no chat', async () => {
   const [{ device }, view] = await open();
   picked('a.jpg');
   view.onLiveChatClicked();

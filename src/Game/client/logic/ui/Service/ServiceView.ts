@@ -9,7 +9,7 @@ import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { hasPhone, isNative } from '#src/Game/platform/Platform';
 import { servicePage } from './servicePage';
 
-/** The customer service: its page, answers to what is asked most, and the way to a person. */
+/** The customer service: its page, answers to common questions, and a button for the live chat. */
 export class ServiceView extends Listener {
   RechargeView!: WebView;
   ProgressNode!: Node;
@@ -53,7 +53,7 @@ export class ServiceView extends Listener {
     UIHelper.Instance.removeMaskLayer(this.node);
   }
 
-  /** The player has picked one for the page. */
+  /** The player has picked a picture for the page. */
   private onPicture({ detail }: BusEvent<string>): void {
     const picture = pickedPicture(detail);
     if (!picture) return;

@@ -37,7 +37,7 @@ it.each([
   ['CANCELED', [], 0],
   ['DISCONNECTED', ['Connection failed or down'], 0],
   ['a receipt', [], 1],
-])('takes "%s" from Google', async (result, tips, sent) => {
+])('handles the purchase result "%s"', async (result, tips, sent) => {
   const { lobby, receipts } = await openStore();
   tell(PlatformEvent.PLATFORM_GOOGLE_BILLING, result);
   expect([lobby.tips, receipts()]).toEqual([tips, sent]);

@@ -6,7 +6,7 @@ import type { ListView as Rows } from '#src/Game/fromework/component/listView/Li
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 
-/** What Google's billing says in place of a receipt; undefined: the player knows. */
+/** What Google's billing says in place of a receipt, and the text for the player, if one is needed. */
 const refusals: Readonly<Record<string, string | undefined>> = {
   '': 'SHOP_TIPS_FAILED',
   NOTHING: 'SHOP_TIPS_NO_ITEM',
@@ -15,7 +15,7 @@ const refusals: Readonly<Record<string, string | undefined>> = {
   DISCONNECTED: 'SHOP_TIPS_TIME_OUT',
 };
 
-/** What the phone's own store sells. The purchases themselves begin and end there. */
+/** Lists what the phone's own store sells. The store itself handles the purchases. */
 export class ShopView extends Listener {
   ListView!: Rows;
 

@@ -4,7 +4,7 @@ import { cashPictures } from '#src/Game/client/logic/ui/AddCash/cashPictures';
 import type { Product } from '#src/Game/client/model/ShopModel';
 import { FadingRow } from '#src/Game/fromework/component/listView/FadingRow';
 
-/** Coins for a price. */
+/** A product: coins for a price. */
 export class ShopViewItem extends FadingRow {
   Icon!: Sprite;
   GameCurrency!: Label;

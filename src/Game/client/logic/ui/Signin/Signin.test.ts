@@ -62,7 +62,7 @@ it('closes by the button that has collected, but not by the second of two quick 
   expect(press()).toBe(false);
 });
 
-it('offers nothing for the moment that was collected before', async () => {
+it('shows a collected day as collected at once when it is opened again', async () => {
   days([2, 0]);
   UIHelper.Instance.removeMaskLayer(page.node);
   UIHelper.Instance.addMaskLayer(UIPath.Signin);
@@ -79,7 +79,7 @@ it('shows a reward that was paid though its answer got lost', () => {
   expect([ticks(), button()]).toEqual([1, 'Close']);
 });
 
-it('goes on with the news after a login when it has closed, whatever is still on its way', () => {
+it('leads on to the news when it is closed, even if an answer is still on its way', () => {
   const goOn = vi.spyOn(ActiveManager.prototype, 'openLoginActiveAlert').mockReturnValue();
   days([1]);
   page.onSigninClicked();

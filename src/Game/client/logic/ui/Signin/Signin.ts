@@ -28,7 +28,7 @@ export class Signin extends Listener {
   jingbi!: Node;
   light!: Node;
 
-  /** Until its coins have landed: the next tap closes. */
+  /** From the tap until the coins have landed; a tap after that closes the page. */
   private isCollecting = false;
 
   protected override readonly events = {
@@ -59,7 +59,8 @@ export class Signin extends Listener {
     Instance.sendUserSigned((done) => {
       if (!done || !this.isValid) {
         finish();
-        // it may be paid without an answer, and without this page the lobby goes on showing it as due
+        // the reward may have been paid though no answer came; and if this page has closed, the lobby still
+        // shows the reward as due
         Instance.sendGetUserSigned();
         if (done) WalletProxy.Instance.sendGetUserWallet();
         return;
@@ -80,7 +81,7 @@ export class Signin extends Listener {
     });
   }
 
-  /** Until the next day's reward; then the days are asked for anew. */
+  /** Counts down to the next day's reward, and then asks for the days again. */
   refreshTime(): void {
     countDown(this.Time, SingModel.Instance.current_time, (left) => {
       this.Time.text = clock(left);

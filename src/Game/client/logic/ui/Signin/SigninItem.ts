@@ -8,9 +8,9 @@ import { WalletProxy } from '../../../model/WalletProxy';
 
 const [DUE, COLLECTED] = [1, 2];
 const [SMALL, BIG] = [1, 2];
-/** The due day stands out. */
+/** The scale of the jar and the amount on the day that is due. */
 const LARGER = 1.12;
-/** The big jar has handles. The last one of the week fills its niche. */
+/** The scale of the big jar, whose handles need room. The last one of the week is larger. */
 const BROAD = 0.84;
 const BROADEST = 0.91;
 const LAST = 6;
@@ -23,11 +23,11 @@ export class SigninItem extends Component {
   Tick!: Node;
   Day!: Label;
   Money!: Label;
-  /** Below the amount, of a bonus. */
+  /** Below the amount: says that it is a bonus, and is empty otherwise. */
   Kind!: Label;
-  /** The ground of the due day, and that of the others. */
+  /** The background of the day that is due, and that of the others. */
   Backs!: readonly [string, string];
-  /** Closed, and full of coins. */
+  /** Pictures of a jar: closed, and full of coins. */
   SmallJars!: readonly [string, string];
   BigJars!: readonly [string, string];
 
@@ -49,7 +49,7 @@ export class SigninItem extends Component {
     this.BigJar.node.scale = (index === LAST ? BROADEST : BROAD) * this.SmallJar.node.scale;
   }
 
-  /** Its reward has been collected: the days and the balance are not as they were. */
+  /** Called when the reward has been collected: the days and the balance have changed. */
   signin(day: Common.SignData, index: number): void {
     this.refresh(day, index);
     SingModel.Instance.sendGetUserSigned();

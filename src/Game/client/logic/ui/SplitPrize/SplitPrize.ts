@@ -8,17 +8,17 @@ import { user } from '#src/Game/client/model/user';
 import type { ListView as Rows } from '#src/Game/fromework/component/listView/ListView';
 import { nameRoom, roomTitle } from '../roomTitle';
 
-/** What a vote is while the player has not given it. */
+/** The value of a vote that hasn't been given yet. */
 const OPEN = 2;
 
-/** The players of a pool vote on sharing the prize. The service answers each vote, and ends the vote. */
+/** The players of a pool vote on sharing the prize. The service confirms each vote, and ends the voting. */
 export class SplitPrize extends GameWindow<'SplitPrize'> {
   Title!: Label;
   PlayName!: Label;
   Facts!: Label;
   ListView!: Rows;
   CountDown!: Label;
-  /** What asks for the player's vote. */
+  /** Asks for the player's vote; hidden once it has been given. */
   AnswerNode!: Node;
 
   private onClose: (() => void) | undefined;

@@ -11,7 +11,7 @@ const VOTES: Readonly<Record<number, string>> = {
   3: 'SPLIT_PRIZE_STATE3',
 };
 
-/** A player's share of the prize, and vote. */
+/** A player's share of the prize, and the player's vote. */
 export class SplitPrizeItem extends FadingRow {
   UserName!: Label;
   Score!: Label;

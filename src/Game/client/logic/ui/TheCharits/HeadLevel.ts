@@ -1,7 +1,7 @@
 import { Component, Sprite } from '#engine';
 
 const RAISED = -0.8;
-/** From the highest level down. */
+/** The border's size by VIP level, from the highest level down. */
 const SIZES = [
   { from: 14, width: 58, height: 58 },
   { from: 9, width: 54, height: 58 },

@@ -12,18 +12,18 @@ import { getHistoryDataNoUpdate, getHistoryTimeList, type HistoryPage, state } f
 export class HistoryRank extends Listener implements HistoryPage {
   RankTypeN = 1;
   HistoryTimeList: readonly string[] = [];
-  /** The periods have been filled in. */
+  /** Whether the list of periods has been filled. */
   isOpen = false;
 
   Period!: Label;
   Type!: Label;
   List!: ListView;
-  /** Says how to get a standing. */
+  /** Shown if there is no standing; says how to get one. */
   Empty!: Node;
   Periods!: ListView;
   PeriodChooser!: Node;
   TypeChooser!: Node;
-  /** By type. */
+  /** The entries of `TypeChooser`, by type. */
   Types!: Node[];
 
   protected override readonly events = {

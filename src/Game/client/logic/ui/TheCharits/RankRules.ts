@@ -9,7 +9,7 @@ const TYPES = [1, 2, 3, 4];
 /** The rules of the contest, with what the places of each list win. */
 export class RankRules extends Component {
   List!: ListView;
-  /** What each kind of game brings in the active list. */
+  /** The points that each kind of game brings in the "Active" list. */
   Rummy!: Label;
   TeenPatti!: Label;
   Baccarat!: Label;

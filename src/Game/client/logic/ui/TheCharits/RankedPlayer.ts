@@ -8,7 +8,7 @@ import type { RankRow } from './records';
 const LONGEST_NAME = 12;
 export const HEAD = 47;
 
-/** A row that shows a player of the ranking with the points. */
+/** A row with a player of the ranking and the player's points. */
 export abstract class RankedPlayer extends FadingRow {
   Name!: Label;
   Head!: Sprite;
@@ -26,5 +26,5 @@ export abstract class RankedPlayer extends FadingRow {
 }
 
 const ACTIVE = 4;
-/** The active list counts points of its own. */
+/** The "Active" list counts points of its own. */
 const pointsIcon = (type: number): string => (type === ACTIVE ? 'contest/active' : 'contest/points');

@@ -5,7 +5,7 @@ import { state } from './TheCharitsModel';
 /** A band of places and what it wins, in three lists beside each other. */
 export class RuleItem extends Component {
   Back!: Sprite;
-  /** One for each list, as are the others below. */
+  /** Like the next two, with one entry for each list. */
   Columns!: Node[];
   Bands!: Label[];
   Rewards!: Label[];

@@ -8,12 +8,12 @@ import { DateType, GetReward, state } from './TheCharitsModel';
 const [CAN_CLAIM, CLAIMED, NO_REWARD] = [0, 1, 2];
 const LAST_PLACE = 100;
 
-/** The player's own row, where a settled reward is claimed. */
+/** The player's own row, where the reward of the last settled period is claimed. */
 export class SelfRank extends RankedPlayer {
-  /** Which list the row is of. */
+  /** The list to which the row belongs. */
   RankType = 1;
   Rank!: Label;
-  /** Beyond the last place that is told. */
+  /** Shown after the rank of a player who is beyond `LAST_PLACE`. */
   Plus!: Node;
   CanClaim!: Node;
   Reward!: Node;
@@ -21,10 +21,10 @@ export class SelfRank extends RankedPlayer {
   ClaimButton!: Button;
   Claimed!: Node;
   ClaimedAmount!: Label;
-  /** For the flight to the wallet. */
+  /** The coin that flies to the wallet, and the glow that it leaves. */
   Coin!: Node;
   Glow!: Node;
-  /** Hears which list's reward has been claimed, or that the claim has failed. */
+  /** Called after a claim, with the list and whether the service has confirmed the payment. */
   claimed: (type: number, isPaid: boolean) => void = () => {};
 
   private date: DateType = DateType.TODAY;
@@ -40,7 +40,7 @@ export class SelfRank extends RankedPlayer {
     this.showReward(row ? row.reward_status : NO_REWARD, String(row?.reward_num ?? ''));
   }
 
-  /** '' for a player without a place in this list. */
+  /** `rank` is '' for a player without a place in this list. */
   private showRank(rank: string | number): void {
     this.Rank.text = Number(rank) > LAST_PLACE ? LAST_PLACE : rank;
     this.Plus.active = !(Number(rank) <= LAST_PLACE);

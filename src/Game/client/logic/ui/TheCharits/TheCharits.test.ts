@@ -63,7 +63,7 @@ it('opens with the first list that is open, and tells where a reward waits', asy
     [false, false],
     [true, false],
   ]);
-  // a banner for a list that has closed
+  // a banner that leads to a list which has closed
   tell(LobbyEvent.LOBBY_NOTICE_THECHARITS, { data: 3 });
   answerList(2, 3);
   expect([shownRows().length, page.List.datas.length, state.TheCharitsData.length]).toEqual([3, 4, 3]);
@@ -75,7 +75,7 @@ it('opens with the first list that is open, and tells where a reward waits', asy
   expect(page.SelfRank.ClaimButton.interactable).toBe(false);
 });
 
-it.each(['', { code: 507 }])('asks again for a list in place of which came %j', async (reply) => {
+it.each(['', { code: 507 }])('asks again for a list after the answer %j', async (reply) => {
   await open();
   request(LISTS[0]!).reply(reply);
   tap(page.TypeTabs[1]!.node);
@@ -111,14 +111,14 @@ it.each([
   [150, '100', true],
   ['150', '100', true],
   ['far away', 'far away', true],
-])('tells the own rank %s', async (rank, text, plus) => {
+])("tells the player's rank %s", async (rank, text, plus) => {
   await open();
   answerList(1, 1, own({ rank }));
   expect([page.SelfRank.Rank.text, page.SelfRank.Plus.active]).toEqual([text, plus]);
 });
 
 it.each([null, own({ rank: 0, wp: 0 })])(
-  'tells no place of the list before where the player has none: %j',
+  'does not keep the rank from the previous list when the player has none: %j',
   async (self) => {
     await open();
     answerList(1, 1, own({ rank: 150 }));
@@ -133,7 +133,7 @@ it.each([
   [0, [true, true, true, false]],
   [1, [false, false, false, true]],
   [2, [false, false, false, false]],
-])('shows the own reward with status %i', async (reward_status, looks) => {
+])("shows the player's reward with status %i", async (reward_status, looks) => {
   await open();
   answerList(1, 1);
   yesterday();

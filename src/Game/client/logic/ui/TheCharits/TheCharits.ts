@@ -22,11 +22,11 @@ import {
   state,
 } from './TheCharitsModel';
 
-/** Ends each list, so that the last player can be scrolled clear of the own row. */
+/** Ends each list, so that the last player can be scrolled clear of the player's own row. */
 const BLANK = new RankRow();
 const [IN_FRONT, BEHIND] = [5, 0];
 
-/** The ranking contest: one of four lists, as it stands or as it was settled last. */
+/** The ranking contest: one of four lists, with its current standing or with the last final one. */
 export class TheCharits extends Listener implements RankingPage {
   RankTypeN = 1;
   DateType: DateType = DateType.TODAY;
@@ -38,7 +38,7 @@ export class TheCharits extends Listener implements RankingPage {
   DateTabs!: Toggle[];
   YesterdayDot!: Node;
   Period!: Label;
-  /** Shown with the standing of the moment. */
+  /** Shown with the current standing. */
   TodayNote!: Node;
   List!: ListView;
   SelfRank!: SelfRank;
@@ -50,7 +50,7 @@ export class TheCharits extends Listener implements RankingPage {
   override onLoad(): void {
     state.TheCharits = this;
     this.SelfRank.claimed = (type, isPaid) => {
-      // without an answer it may have been paid all the same
+      // the reward may have been paid though no answer came
       if (isPaid) this.showDot(type, false);
       else this.askYesterday(type);
     };
@@ -82,7 +82,7 @@ export class TheCharits extends Listener implements RankingPage {
   private onNotice({ detail }: BusEvent<{ data: number }>): void {
     const type = detail?.data ?? 0;
     const tab = this.TypeTabs[type - 1];
-    // a list that is closed has no tab; then one that runs stays open
+    // a list that is closed has no tab: the page stays with the list that it shows
     if (!tab?.node.active) return;
     tab.checked = true;
     this.showType(type);
@@ -113,7 +113,7 @@ export class TheCharits extends Listener implements RankingPage {
     if (this.isValid && reply === ErrorCode.SERVER_BUSY) this.scheduleOnce(this.askAgain, BUSY_PAUSE);
   }
 
-  /** The last settled standing of a list: whether a reward waits there, and the rows if they are to be seen. */
+  /** Asks for a list's last final standing: marks a reward that waits there, and shows the rows if chosen. */
   private askYesterday(type: number): void {
     getHistoryTheCharitsData(type, getYesToDayTime(), () => {
       if (!this.isValid) return;
@@ -147,7 +147,7 @@ export class TheCharits extends Listener implements RankingPage {
     this.showPeriod();
   }
 
-  /** The tab of the settled standing tells of the list that shows. */
+  /** Marks a list where a reward waits. The tab of the final standing has the mark of the list on show. */
   private showDot(type: number, isWaiting: boolean): void {
     const dot = this.TypeDots[type - 1];
     if (dot) dot.active = isWaiting;

@@ -10,7 +10,7 @@ const MEDALS = 3;
 /** A place in a list of the ranking. */
 export class TheCharitsItem extends RankedPlayer {
   Back!: Sprite;
-  /** All there is to see; the row below the last player stays empty. */
+  /** All that is visible in the row. It stays hidden in the empty row below the last player. */
   Content!: Node;
   Crown!: Sprite;
   Rank!: Label;

@@ -37,7 +37,7 @@ it.each([
   ['one list', [1030, 1031, 1032, OPEN], [0, 0, 0, 1]],
   ['lists of which one fails', [1030, 500, OPEN, OPEN], [0, 1, 1, 1]],
   ['lists of which one can not be read', [1030, {}, OPEN, OPEN], [0, 1, 1, 1]],
-])('stands in the lobby with %s', async (_, replies, open) => {
+])('shows the contest in the lobby only if a list is open: %s', async (_, replies, open) => {
   const { entry, heads, RedDot, reward } = await stand(replies);
   const isOpen = open.includes(1);
   expect([state.OpenStates, entry.active, RedDot.active]).toEqual([open, isOpen, false]);

@@ -13,10 +13,13 @@ import * as TheCharitsModel from './TheCharitsModel';
 
 const { state, CONTEST_CLOSED, LIST_INDICES } = TheCharitsModel;
 
-/** The lobby's way to the ranking contest: shows who leads. It stands on the bar, and so also hears while no list is open. */
+/**
+ * Shows the contest's leaders on its button in the lobby, and opens the contest. The component is attached to
+ * the bar, not to the button, so that it also works while the button is hidden.
+ */
 export class TheCharitsManager extends Listener {
   RedDot!: Node;
-  /** For the first places: "Mask/HeadImage" is the picture, "Border" the VIP frame. */
+  /** The heads of the leaders: "Mask/HeadImage" is the picture, "Border" the VIP frame. */
   Heads!: Node[];
 
   protected override readonly events = {
@@ -33,7 +36,7 @@ export class TheCharitsManager extends Listener {
     this.CheckSwithc((isOpen) => isOpen && this.awaitNextPeriod());
     this.CheckRankData();
   }
-  /** It may bring a reward for the one before. */
+  /** Asks again when the next period begins: there may be a reward for the one that has ended. */
   private awaitNextPeriod(): void {
     awaitNext(this, TheCharitsModel.untilNextPeriod(), () => {
       this.ask();
@@ -49,7 +52,7 @@ export class TheCharitsManager extends Listener {
     this.CheckSwithc(onceAnswered((isOpen: boolean) => isOpen && open()));
   }
 
-  /** Asks all lists whether they are open; tells whether one is. What is known of them holds until they answer. */
+  /** Asks which lists are open, and tells `done` whether any is. Until then the known states hold. */
   CheckSwithc(done: (isOpen: boolean) => unknown): void {
     const waiting = new Set(LIST_INDICES);
     for (const index of LIST_INDICES) {

@@ -22,7 +22,7 @@ it.each([
   ]);
 });
 
-it('keeps who the player is when the standing of a period comes', async () => {
+it("keeps the player's name and picture when the standing of a period arrives", async () => {
   const { device } = await emptyLobby();
   const done = vi.fn();
   const row = { uid: 7, name: 'Asha', head_url: '3', rank: 4 };

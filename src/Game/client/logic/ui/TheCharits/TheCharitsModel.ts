@@ -6,39 +6,39 @@ import { ask, moveMoney, type Reply } from '../../../model/wallet/service';
 import { lastSettled, settledBefore, untilNext } from './periods';
 import { PointsConfig, PrizeBand, RankRow } from './records';
 
-// The ranking contest: four lists of players by the points of their play.
+// The ranking contest: four lists that rank players by the points they get for playing.
 
-/** The lists, and the code with which the service says that one is closed. */
+/** The request for each list, and the error code if that list is closed. */
 const LISTS = [
   { action: 'getOverallRankingList', closed: 1030 },
   { action: 'getBaccaratRankingList', closed: 1031 },
   { action: 'getCompetitionRankingList', closed: 1032 },
   { action: 'getPointsRankingList', closed: 1033 },
 ] as const;
-/** The whole contest is closed. */
+/** The error code if the whole contest is closed. */
 export const CONTEST_CLOSED = 1029;
 export const LIST_INDICES = LISTS.map((_, index) => index);
 export const isClosedBy = (index: number, code: unknown): boolean => toInteger(code) === LISTS[index]?.closed;
 
-/** The standing of the moment, or the last one that was settled. */
+/** The current standing, or the last final one. */
 export const DateType = { TODAY: 1, YESTERDAY: 2 } as const;
 export type DateType = (typeof DateType)[keyof typeof DateType];
 
 /** The contest's page while it is open. */
 export interface RankingPage {
-  /** What it shows: another list may still be on its way. */
+  /** The list and the standing on show. An answer may still come for one that was chosen before. */
   readonly RankTypeN: number;
   readonly DateType: DateType;
   /** Draws the leaders in the lobby again. */
   refreshHallRankCall: (() => void) | null;
-  /** Another period has begun. */
+  /** Called when another period has begun. */
   renew(): void;
   refreshLayer(): void;
   UpdateSelfInfo(): void;
   UpdateSelfInfoForHistorday(): void;
   onClose(): void;
 }
-/** The page of the standings before, while it is open. */
+/** The page of earlier standings, while it is open. */
 export interface HistoryPage {
   refreshHistoryLayer(): void;
 }
@@ -51,17 +51,17 @@ interface RankingState {
   /** The player's own row. */
   SelfRankData: RankRow | null;
   HistoryRankData: readonly RankRow[];
-  /** What period the rows are of. */
+  /** The period to which the rows belong, as text. */
   TimeData: string;
   /** The service's time in seconds. */
   ServiceTime: number | '';
   SelfPoints: PointsConfig | null;
-  /** By list, 1: open. */
+  /** For each list, 1 if it is open, else 0. */
   OpenStates: readonly number[];
   /** The period that the player has picked: its label, and its first date. */
   ChoiceDate: string;
   ChoiceTodayDate: string;
-  /** By list, what its places win. */
+  /** For each list, what its places win. */
   RulesData: readonly (readonly PrizeBand[])[];
 }
 const start: RankingState = {
@@ -81,7 +81,7 @@ const start: RankingState = {
 export const state: RankingState = { ...start };
 onRestart(() => Object.assign(state, start));
 
-/** `done` hears of every refusal, and of every answer with a list. */
+/** `done` gets every answer that holds a list, and the code of every refusal. */
 export function getTheCharitsData(index: number, done?: (reply: Reply | number) => void): void {
   const list = LISTS[index];
   if (!list) return;
@@ -105,7 +105,7 @@ export function getHistoryTheCharitsData(type: number, date: string, done?: Done
 }
 
 let historyAsked = 0;
-/** The same for the page of the standings before, which shows what it has asked for last. */
+/** The same for the page of earlier standings. Only the answer to the latest request counts. */
 export function getHistoryDataNoUpdate(type: number, date: string, done?: Done): void {
   const turn = ++historyAsked;
   askHistory(type, date, (reply) => {
@@ -140,7 +140,7 @@ export function GetReward(type: number, done?: Done, failed = () => {}): void {
 /** The first day of the last settled period. */
 export const getYesToDayTime = (): string => lastSettled(Number(state.ServiceTime));
 export const untilNextPeriod = (): Seconds => untilNext(Number(state.ServiceTime));
-/** The periods before it. */
+/** The periods before the last settled one. */
 export const getHistoryTimeList = (): string[] => settledBefore(Number(state.ServiceTime));
 
 export function clear(): void {
@@ -152,7 +152,7 @@ function askHistory(type: number, date: string, done: Done): void {
   ask('getRankingListHistory', asked, done);
 }
 
-/** `kept`: what the player's own row keeps of the one before. */
+/** `kept`: the fields that the player's own row keeps from the row before. */
 function takeHistory({ data }: Reply, kept: readonly ('name' | 'head_url')[]): Sent {
   const history = toRecord(data);
   const before = state.SelfRankData;

@@ -59,7 +59,7 @@ it('looks up the standing of a period', async () => {
   expect(asked()).toEqual(['type=3', 'date=20250918']);
 });
 
-it('lists what the places win once all tables are there', async () => {
+it('lists the prizes of the ranks once all tables have loaded', async () => {
   const lobby = await emptyLobby();
   state.SelfPoints = new PointsConfig({ rummy: 5, tp: 6, baccarat: 7, slots: 8, ludo: 9 });
   UIHelper.Instance.addMaskLayer(UIPath.TheCharitsRules);

@@ -9,20 +9,20 @@ const KNOWN = 15;
 
 export const lastSettled = (now: Seconds): string => dayOf(now, 1);
 
-/** Those before the last settled one, the latest first, with their last day: "20250918-20250919". */
+/** The periods before the last settled one, latest first, each with its last day: "20250918-20250919". */
 export const settledBefore = (now: Seconds): string[] =>
   Array.from({ length: KNOWN }, (_, i) => `${dayOf(now, i + 2)}-${dayOf(now, i + 1)}`);
 
 export const firstDayOf = (period: string): string => period.slice(0, 8);
 
-/** Until the next period begins. */
+/** The time until the next period begins. */
 export function untilNext(now: Seconds): Seconds {
   const day = new Date(now * 1000);
   const noon = new Date(now * 1000).setHours(day.getHours() < NOON ? NOON : NOON + 24, 0, 0, 0);
   return Math.ceil(noon / 1000 - now);
 }
 
-/** So many days before the period that is running began. */
+/** The day `back` days before the running period began. */
 function dayOf(now: Seconds, back: number): string {
   const day = new Date(now * 1000);
   const begun = day.getHours() < NOON ? 1 : 0;

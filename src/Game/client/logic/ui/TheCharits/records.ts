@@ -5,7 +5,7 @@ import { caption, cell, integer, record, whole } from '#src/Game/client/model/co
 /** A player's place in a list. */
 export class RankRow extends record({
   uid: whole(),
-  /** From 1; the own row may say it in words. */
+  /** From 1; the player's own row may say it in words. */
   rank: cell(),
   name: caption(),
   head_url: caption(),
@@ -13,11 +13,11 @@ export class RankRow extends record({
   wp: cell(),
   vip_level: integer(),
   reward_num: cell(),
-  /** Of the own row: 0 to be claimed, 1 claimed, 2 none. */
+  /** Of the player's own row: 0 to be claimed, 1 claimed, 2 none. */
   reward_status: integer(),
 }) {}
 
-/** What a play of each kind brings in the active list. */
+/** The points that each kind of game brings in the "Active" list. */
 export class PointsConfig extends record({
   rummy: cell(),
   tp: cell(),
@@ -26,5 +26,5 @@ export class PointsConfig extends record({
   ludo: cell(),
 }) {}
 
-/** What the places from one to another win. */
+/** What the places from `ranking_min` to `ranking_max` win. */
 export class PrizeBand extends record({ ranking_min: cell(), ranking_max: cell(), reward_num: cell() }) {}

@@ -18,7 +18,7 @@ export class TotalResult extends GameWindow<'TotalResult'> {
   private onClose: (() => void) | undefined;
   private onContinue: (() => void) | undefined;
 
-  /** A split prize stays on show until the window is closed. */
+  /** While a split prize is on show, further calls change nothing. */
   show(model: RoomModel, isSplit = false, onClose?: () => void, onContinue?: () => void): void {
     if (this.isSplit) return;
     this.isSplit = isSplit;

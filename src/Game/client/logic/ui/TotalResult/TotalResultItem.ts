@@ -21,10 +21,10 @@ const HEAD = 103;
 export class TotalResultItem extends ResultRow {
   Head!: Sprite;
   UserName!: Label;
-  /** A crown and the word. */
+  /** A crown and the word "Winner". */
   Winner!: Node;
   TotalScore!: Label;
-  /** In a currency without a coin. */
+  /** The amount in a currency that has no coin. */
   OtherMoney!: Label;
   /** The part of a loss that the bonus has paid. */
   BonusNode!: Node;

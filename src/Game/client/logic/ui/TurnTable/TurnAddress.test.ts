@@ -28,7 +28,7 @@ const fill = (texts: readonly string[]) => form.Fields.forEach((field, i) => (fi
 const shownTexts = () => form.Fields.map(({ text }) => text);
 const wrong = () => form.Fields.flatMap(({ isError }, i) => (isError ? [i + 1] : []));
 
-it('keeps a complete address on the phone for the next time, and from the next player', async () => {
+it('keeps a complete address on the phone, but does not show it to the next player', async () => {
   fill(TEXTS);
   form.checkAddressInfo();
   for (const [uid, texts] of [
@@ -71,7 +71,7 @@ it('says that the address stays on the phone, and leads to the support', async (
   shown(lobby, ServiceView).onCloseClicked();
 });
 
-it('marks what is wrong until the player takes it up again', async () => {
+it('marks wrong entries until the player edits them', async () => {
   fill(['Asha', '987654321', '\n', ...TEXTS.slice(3)]);
   form.checkAddressInfo();
   form.checkAddressInfo();

@@ -13,7 +13,7 @@ import { readJson } from '#src/Game/fromework/net/NetUtils';
 import { TurnAddressInputStatus } from './TurnAddressInputStatus';
 
 const { getString } = LanguageModel;
-/** Where among the fields the phone number stands. */
+/** The index of the phone number in `Fields`. */
 const PHONE = 1;
 const PHONE_LENGTH = 10;
 const TIP_TIME: Seconds = 2;
@@ -22,7 +22,7 @@ const TIP_TIME: Seconds = 2;
 export class TurnAddress extends Listener {
   /** In the order in which their texts are kept. */
   Fields!: TurnAddressInputStatus[];
-  /** Nothing is on its way. */
+  /** Says that no prize is on its way. */
   noQueryTips!: Node;
 
   protected override readonly events = {
@@ -45,7 +45,7 @@ export class TurnAddress extends Listener {
     tween(noQueryTips).delay(TIP_TIME).set({ active: false }).start();
   }
 
-  // ---- a field that was wrong is taken up again
+  // ---- the player edits a field that is marked as wrong
 
   onEditBegan({ node }: EditBox): void {
     const field = node.get(TurnAddressInputStatus);
@@ -53,7 +53,7 @@ export class TurnAddress extends Listener {
     field.text = '';
     field.isError = false;
   }
-  /** The digits stay; the keypad takes them over right after this. */
+  /** Keeps the digits: the keypad takes them over right after this. */
   private onNumbericLabelStart(): void {
     const phone = this.Fields[PHONE];
     if (!phone?.isError) return;
@@ -77,10 +77,10 @@ export class TurnAddress extends Listener {
   }
 }
 
-/** Each player's own. */
+/** The key under which the address is stored, for this player only. */
 const placeOfAddress = (): string => `TurnAddressSaveKey${user.uid}`;
 
-/** Nobody sends a prize to an address that only the phone knows. */
+/** The address is known only to the phone, so the player has to contact support to get the prize. */
 function tellWhereItIs(): void {
   PopHelper.Instance.showAlert({
     title: getString('WHEEL_ADDRESS'),

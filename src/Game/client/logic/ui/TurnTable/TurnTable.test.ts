@@ -68,7 +68,7 @@ it.each([20, 60])(
   },
 );
 
-it.each([10, 99, 1000])('keeps %i spins apart from the button beside them', async (free_num) => {
+it.each([10, 99, 1000])('leaves room between %i spins and the button beside them', async (free_num) => {
   const { node, countsValue } = await open(answerWith({ free_num }));
   const { x, y, width, height } = countsValue.node.worldBox;
   const beside = node
@@ -183,7 +183,7 @@ it('sells as many spins as the player can pay and the day allows', async () => {
 
   void shop.onBuy(buyButton10, '10');
   await reply(answerWith({ charge_num: 10, day_available_num: 2 }));
-  // the burst goes on after the answer
+  // the player goes on tapping after the answer
   const asked = lobby.device.http.sent.length;
   void shop.onBuy(buyButton1, '1');
   expect(lobby.device.http.sent.length).toBe(asked);

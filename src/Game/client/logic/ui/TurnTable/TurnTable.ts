@@ -28,19 +28,19 @@ import { TurnTableModel, type WheelPrize } from './TurnTableModel';
 
 const SECTOR = 45;
 const PACE = { gain: 0.7, full: 14, ticks: 100 };
-/** How far the wheel turns from one click to the next. */
+/** How far the wheel turns from one clicking sound to the next. */
 const CLICK = 90;
 /** A larger cash prize has a look of its own. */
 const RICH = 500;
 /** The longer side of the picture of a prize. */
 const ICON = 180;
-/** Before coins fly, and before a player who waits is told so. */
+/** The time before coins fly, and before a player who waits for an answer sees the waiting sign. */
 const PAUSE: Seconds = 1;
 
 /** The daily wheel. Its top prize has a place of its own on the disc; the others come from the service. */
 export class TurnTable extends Listener {
   panBg!: Node;
-  /** Sectors to be copied: for a smaller and a larger cash prize, and for bonus. */
+  /** Templates of the sectors: for a smaller and a larger cash prize, and for bonus. */
   prize1!: Node;
   prize2!: Node;
   prize3!: Node;
@@ -49,7 +49,7 @@ export class TurnTable extends Listener {
   /** Tells how to get spins. */
   tipsMsg!: Node;
   tipsMsgBg_txt!: Label;
-  /** What the top prize is. */
+  /** Explains the top prize. */
   phoneMsg!: Node;
   /** Takes every touch while a draw is under way. */
   lockScreen!: Node;
@@ -57,9 +57,9 @@ export class TurnTable extends Listener {
   showItem!: Node;
   showItemIcon!: Sprite;
   showItemValue!: Label;
-  /** The prizes that were won, in the order of the sectors to be copied. */
+  /** The pictures of a prize that has been won, in the order of the templates of the sectors. */
   showItemFrames: readonly SpriteFrame[] = [];
-  /** The top prize. It is not among the configured ones. */
+  /** The picture of the top prize, which is not among the configured ones. */
   phone: SpriteFrame | undefined;
   lights!: SkeletonPlayer;
   /** The coin that flies, and the glow that it leaves behind. */
@@ -69,7 +69,7 @@ export class TurnTable extends Listener {
   private allNode: readonly Node[] = [];
   private hasWonPhone = false;
   private onRotate = false;
-  /** Where the wheel stood at the last click. */
+  /** The wheel's angle at the last click. */
   private currentAngle = 0;
 
   protected override readonly events = {
@@ -127,7 +127,7 @@ export class TurnTable extends Listener {
   async onSpin(): Promise<void> {
     const model = TurnTableModel.Instance;
     if (model.drawCount === 0) {
-      // a new day brings a free spin
+      // a new day may have brought a free spin
       this.lock(true);
       await this.askCount();
       if (!this.isValid) return;
@@ -144,7 +144,7 @@ export class TurnTable extends Listener {
     this.lock(false);
     this.refreshCount();
     if (!prize) {
-      // it may have been drawn all the same
+      // the prize may have been drawn all the same
       WalletProxy.Instance.sendGetUserWallet();
       await this.askCount();
       return;
@@ -188,7 +188,7 @@ export class TurnTable extends Listener {
     });
   }
 
-  /** Money, whose coins fly to the wallet. */
+  /** Shows a prize of money, whose coins then fly to the wallet. */
   showAwardItem(prize: WheelPrize): void {
     const isCash = prize.prize_type === MoneyType.CASH;
     this.showAward(this.showItemFrames[isCash ? kindOf(prize) : 2], prize.prize_num);
@@ -238,7 +238,7 @@ export class TurnTable extends Listener {
   }
 }
 
-/** The place among the sectors to be copied. */
+/** Which of the sectors' templates a prize has. */
 function kindOf({ prize_type, prize_num }: WheelPrize): 0 | 1 | 2 {
   if (prize_type === MoneyType.BONUS) return 2;
   return prize_num > RICH ? 1 : 0;

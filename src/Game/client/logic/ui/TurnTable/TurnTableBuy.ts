@@ -10,7 +10,7 @@ import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { TurnTableModel } from './TurnTableModel';
 
-/** After a purchase: the answer can be there before a burst of taps is over. */
+/** For how long taps are ignored after a purchase: the player may go on tapping after the answer. */
 const REST: Seconds = 0.5;
 
 /** Sells spins of the daily wheel for bonus. */
@@ -36,7 +36,7 @@ export class TurnTableBuy extends Listener {
     this.updateBouns();
   }
 
-  /** Another day sells as many again. */
+  /** On a new day the player can buy spins again. */
   private async renew(): Promise<void> {
     await TurnTableModel.Instance.getDrawData();
     if (!this.isValid) return;
@@ -53,7 +53,7 @@ export class TurnTableBuy extends Listener {
     this.isBusy = true;
     const model = TurnTableModel.Instance;
     if (!(await model.sendBuyCount(count === '10' ? '10' : '1'))) {
-      // they may have been sold all the same
+      // the spins may have been sold all the same
       await model.getDrawData();
       tell(WalletEvent.REFRESH_TURNTABLE_DRAW_COUNT);
     }
@@ -69,7 +69,7 @@ export class TurnTableBuy extends Listener {
     this.canBuycountValue.text = TurnTableModel.Instance.day_available_num;
   }
 
-  /** A button that is off stays so as long as the pop-up is open. */
+  /** Only disables buttons. They are enabled again on a new day, or when the pop-up opens again. */
   private updateBouns(): void {
     const { one_bonus_amount, ten_bonus_amount, day_available_num } = TurnTableModel.Instance;
     const { bonus } = walletData;
@@ -79,7 +79,7 @@ export class TurnTableBuy extends Listener {
   }
 }
 
-/** With at most two decimals: what follows is cut off once the third is rounded. */
+/** At most two decimals: the amount is rounded to three, and the third is cut off. */
 export function getShorIntString(amount: number): string {
   if (Number.isInteger(amount)) return String(amount);
   if (Number.isInteger(amount * 10)) return amount.toFixed(1);

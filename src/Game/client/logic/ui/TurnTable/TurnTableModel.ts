@@ -39,7 +39,7 @@ export class TurnTableModel {
     return single(TurnTableModel);
   }
 
-  /** As sent: 1 opens the wheel. */
+  /** As the service sends it: 1 if the wheel is on. */
   switch: unknown = OFF;
   /** Prices in units of bonus. */
   one_bonus_amount = 0;
@@ -51,7 +51,7 @@ export class TurnTableModel {
   /** Draws that can still be bought today. */
   day_available_num = 0;
 
-  /** What the player can draw now. */
+  /** How many draws the player has. */
   get drawCount(): number {
     return this.free_num + this.charge_num;
   }
@@ -68,7 +68,7 @@ export class TurnTableModel {
     });
   }
 
-  /** Spends a draw and tells the prize; without one it has failed. */
+  /** Spends a draw. Resolves to the prize, or to undefined if the draw failed or its answer got lost. */
   sendDraw(): Promise<WheelPrize | undefined> {
     return new Promise((done) => {
       move('user_draw', '1', (data) => {
@@ -78,7 +78,7 @@ export class TurnTableModel {
     });
   }
 
-  /** Tells whether they have been sold. */
+  /** Resolves to whether the service has confirmed the sale. */
   sendBuyCount(count: '1' | '10'): Promise<boolean> {
     return new Promise((done) => {
       move('buy_draw', count, (data) => {
@@ -116,7 +116,7 @@ export class TurnTableModel {
   }
 }
 
-/** Gets nothing to read when it has failed, or nobody knows. */
+/** Gets an empty record if the request has failed, or if nobody knows whether it has. */
 type Take = (data: Sent) => void;
 function ask(take: Take): void {
   const envelope = { m: 'BonusDraw', f: 'bonus_draw', d: asker() };

@@ -1,19 +1,19 @@
 import { type Button, Component, type Label, type Node } from '#engine';
 
 const MOST = 3;
-/** Where "START" stands beside a count. */
+/** The x of "START" when a count stands beside it. */
 const ASIDE = -28;
 
-/** How many arrows the next draw sends off. */
+/** The player chooses here how many arrows the next draw sends off. */
 export class ArrowChoice extends Component {
-  /** While there are chances, and without any. */
+  /** The look of the button while there are chances, and without any. */
   Start!: Node;
   StartOff!: Node;
   Titles!: Label[];
   Counts!: Label[];
   Fewer!: Button;
   More!: Button;
-  /** Shows the arrows themselves. */
+  /** A picture for each arrow that can be chosen. */
   Chosen!: Node[];
 
   show(choice: number, chances: number): void {

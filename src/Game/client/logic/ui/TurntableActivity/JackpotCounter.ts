@@ -1,13 +1,13 @@
 import { Component, Label, type Node, type Seconds, tween, tweens } from '#engine';
 
 const DIGITS = 7;
-/** From one row of a strip to the next. */
+/** The distance from one row of a strip to the next. */
 const ROW = 40;
 const STEP: Seconds = 0.08;
 
 /** Seven digits, each of which rolls to its new value by itself. */
 export class JackpotCounter extends Component {
-  /** Units first: labels above each other, of which the one in the middle is seen. */
+  /** One for each digit, the last digit first. Of a strip's three labels, only the middle one is in sight. */
   Strips!: Node[];
 
   private shown: readonly number[] = numberSplit(0);
@@ -19,14 +19,14 @@ export class JackpotCounter extends Component {
   }
 }
 
-/** Units first; a larger amount than fits is all nines. */
+/** The digits, the last one first. An amount that is too large becomes all nines. */
 export function numberSplit(amount: number): number[] {
   const most = 10 ** DIGITS - 1;
   const text = String(Math.min(Math.max(0, Math.trunc(amount)), most)).padStart(DIGITS, '0');
   return [...text].reverse().map(Number);
 }
 
-/** By steps of one through all values between; higher ones come from above. */
+/** Rolls through all digits in between. Higher ones come from above. */
 function roll(strip: Node, from: number, to: number): void {
   const [above, middle, below] = strip.getAll(Label);
   if (!above || !middle || !below) return;

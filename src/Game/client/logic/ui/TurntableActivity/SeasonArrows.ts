@@ -5,22 +5,22 @@ import { AudioHelper } from '#src/Game/fromework/helper/AudioHelper';
 import { aimAt, type PrizeKind, prizes } from './prizes';
 
 const PACE = { gain: 0.1, full: 20, ticks: 200 };
-/** How far the first arrow goes from one tick to the next. */
+/** How far the first arrow turns from one clicking sound to the next. */
 const CLICK = 18;
-/** For which the sectors that were hit are lit. */
+/** For how long the sectors that were hit are lit. */
 const LIT: Seconds = 1.5;
 
 /** Up to three arrows that run round the ring at once. */
 export class SeasonArrows extends Component {
   Arrows!: Node[];
-  /** Holds the light of each sector, by the amount and the number of the sector. */
+  /** Holds the light of each sector, named by the prize's amount and the sector's number: "20_3". */
   Ring!: Node;
 
-  /** Arrows under way; the last one until its prize is shown. */
+  /** How many arrows are under way. The last one counts until its prize is shown. */
   luckDraw = 0;
   private hits: readonly string[] = [];
 
-  /** Those that the next draw sends off; the further ones come in from the sides. */
+  /** Shows the arrows of the next draw. The second and the third appear at the sides of the ring. */
   show(choice: number): void {
     for (const [i, arrow] of this.Arrows.entries()) {
       const isChosen = i === 0 || i < choice;
@@ -30,7 +30,7 @@ export class SeasonArrows extends Component {
     }
   }
 
-  /** Each arrow stops on its prize; `done` comes when all have. */
+  /** Turns each arrow to its prize. Calls `done` once all have stopped and their sectors have been lit. */
   turn(drawn: readonly PrizeKind[], done: () => void): void {
     for (const [i, kind] of drawn.entries()) {
       const arrow = this.Arrows[i];

@@ -14,13 +14,13 @@ export class SeasonDraws extends Component {
   ResultPanel!: SkeletonPlayer;
   /** Holds a card for each prize. */
   ResultCards!: Node;
-  /** Cards to be copied, by name. */
+  /** The templates of the cards, each named after the `card` of its prizes. */
   Templates!: Node;
 
   /** How many chances the next draw takes; 0 without one. */
   curChooseSpinNum = 1;
   private chances = 0;
-  /** Sent, and not answered yet. */
+  /** How many chances have been sent to the service, which hasn't answered yet. */
   private asked = 0;
 
   override onLoad(): void {
@@ -60,7 +60,7 @@ export class SeasonDraws extends Component {
     this.refresh();
   }
 
-  /** Returns how many to draw; 0: none. */
+  /** Returns how many chances to draw with, or 0 if no draw can begin. */
   begin(): number {
     if (this.isDrawing) {
       console.log('Please waiting for animation stop');
@@ -74,13 +74,13 @@ export class SeasonDraws extends Component {
     this.refresh();
     return this.asked;
   }
-  /** No answer will come. */
+  /** Called when no answer will come. */
   giveUp(): void {
     this.asked = 0;
     this.refresh();
   }
 
-  /** What was drawn, one for each arrow. */
+  /** Takes the prizes that were drawn, one for each arrow. */
   take(drawn: readonly PrizeKind[]): void {
     if (drawn.length === 0) {
       console.log('Data is empty');

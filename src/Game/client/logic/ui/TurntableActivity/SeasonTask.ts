@@ -1,6 +1,6 @@
 import { Component, type Label, type Node, type ProgressBar, type Sprite } from '#engine';
 
-/** The chances of this task have been claimed today. */
+/** The value of a task whose chances have been claimed today. */
 export const CLAIMED = -1;
 
 /** One of the tasks that bring chances. */

@@ -36,7 +36,7 @@ const sent = (action: string, field: string) =>
 
 describe('a draw', () => {
   const more = () => page.Draws.onReduceOrAddClick(null, '');
-  /** Whether one can start, take fewer arrows or more, and the chances that are left. */
+  /** Whether the player can start, take fewer arrows or more, and how many chances are left. */
   const controls = () => {
     const { Start, Fewer, More } = page.Draws.Choice;
     return [Start.active, Fewer.interactable, More.interactable, page.Draws.lab_all.text].join(' ');
@@ -80,7 +80,7 @@ describe('a draw', () => {
     expect(seen).toEqual(['true false true 2', 'true true false 2', 'true true true 5', 'true true false 5']);
   });
 
-  it('starts once, also when the answer is refused or the line is cut', () => {
+  it('starts once for two taps, and can start again after a refusal or a reconnect', () => {
     takeTasks(3);
     const off = 'false false false 3';
     const ends = [
@@ -98,7 +98,7 @@ describe('a draw', () => {
     expect([sent('draw', 'times'), sent('task_info', 'uid').length]).toEqual([[1, 1, 1], 2]);
   });
 
-  it('leaves nothing to draw with after the last chance', () => {
+  it('cannot start after the last chance', () => {
     takeTasks(1);
     page.onStartTurnClick();
     answer('draw', [{ prize: PrizeKind.JACKPOT }]);
@@ -133,7 +133,7 @@ describe('a task', () => {
     expect([sent('receive_chance', 'type'), page.Tasks[2]?.Claimed.active]).toEqual([[1, 3], true]);
   });
 
-  it('counts chances once that fly while the line is made anew', () => {
+  it('counts its chances only once if the client reconnects while they are being added', () => {
     takeTasks(0, { cash_amount: 750 });
     tap('de');
     answer('receive_chance', 7);
@@ -202,7 +202,7 @@ describe('the jackpot', () => {
     ]);
   });
 
-  it('shows who has won, in rows that are used again', () => {
+  it('lists the winners with masked ids, in rows that are reused', () => {
     const winners = (count: number) =>
       Array.from({ length: count }, (_, i) => ({ uid: 100_000 + i, win_money: i }));
     const names = () => page.Winners.List.content.children.map((row) => row.getBelow(Label)?.text);

@@ -38,7 +38,7 @@ import type { SeasonDraws } from './SeasonDraws';
 import { CLAIMED, type SeasonTask } from './SeasonTask';
 import { Winner, type WinnerList } from './WinnerList';
 
-/** In the list of the server's activities. */
+/** The event's name in the service's list of activities. */
 const ACTIVITY = 'diwali';
 const POLL: Seconds = 2;
 const FLIGHT: Seconds = 0.5;
@@ -46,7 +46,7 @@ const MOST_FLIGHTS = 5;
 /** The least deposit that brings a chance. What is beyond it counts towards the next one. */
 const DEPOSIT = 100;
 
-/** All are refusals. */
+/** The codes of the service's refusals. */
 export const TurntableActivityResult = {
   RECEIVED: 200,
   TYPE_ERROR: 201,
@@ -69,7 +69,7 @@ export class TurntableActivity extends Listener {
   Jackpot!: JackpotCounter;
   Winners!: WinnerList;
   Draws!: SeasonDraws;
-  /** In the order of the tasks. */
+  /** In the order of `TASKS`. */
   Tasks!: SeasonTask[];
   /** Where claimed chances fly to. */
   haveNum!: Node;
@@ -82,12 +82,12 @@ export class TurntableActivity extends Listener {
   /** Says that the event has ended. */
   activityEnd!: Prefab;
 
-  /** How far the player has come with each task; nothing until the service tells. */
+  /** How far the player has come with each task; null until the service has told. */
   private taskInfoData: Readonly<Record<string, number>> | null = null;
-  /** The task whose chances are being claimed. */
+  /** The number of the task whose chances are being claimed, from 1. */
   private curReceiveType = NONE;
   private winnerCount = 0;
-  /** How often the service has said how many chances there are: those that fly are then counted already. */
+  /** How often the service has sent the number of chances, which includes those that are still flying. */
   private told = 0;
   private isOver = false;
 
@@ -114,7 +114,7 @@ export class TurntableActivity extends Listener {
     this.getPrizePoolData();
     this.getTaskInfoData();
   }
-  /** What was under way on the line before is lost. */
+  /** Called after a new connection: what was under way on the old one is lost. */
   private askAgain(): void {
     this.giveUp();
     this.askForAll();
@@ -129,7 +129,7 @@ export class TurntableActivity extends Listener {
     ask(C2S.TASK_INFO);
   }
 
-  /** True for a refusal, whose reason may be that the event is over. */
+  /** Returns true for a refusal. If the event is over, the player is told so. */
   private heedRefusal(answer: unknown): boolean {
     const code = toInteger(toRecord(answer).c) ?? 0;
     if (code === TurntableActivityResult.ACTIVITY_END) this.showActivityEndTips();
@@ -219,7 +219,7 @@ export class TurntableActivity extends Listener {
     this.refreshLayer();
   }
 
-  /** Each adds a chance as it arrives, the last one all that are left. */
+  /** Makes icons fly to the chances. Each adds one chance as it arrives, the last one all that are left. */
   private fly(icon: Node | undefined, count: number): void {
     if (!icon) return;
     const flights = Math.min(count, MOST_FLIGHTS);
@@ -273,7 +273,7 @@ export class TurntableActivity extends Listener {
     const { taskInfoData: today_task } = this;
     const { draw_chance } = this.Draws;
     UIHelper.Instance.removeMaskLayer(this.node);
-    // what the wheel has brought shows now
+    // the balance then includes what the wheel has brought
     WalletProxy.Instance.sendGetUserWallet();
     tell(WalletEvent.REFRESH_DIWALI_StATUS);
     if (today_task) EventHelper.Instance.Net.emit(S2C.USER.TASK_INFO, { today_task, draw_chance });

@@ -8,12 +8,12 @@ const SCROLL: Seconds = 1.5;
 /** `win_money` in units. */
 export class Winner extends record({ uid: caption(), win_money: numeric() }) {}
 
-/** Who has won of late. Its rows are used again and again. */
+/** The latest winners. The rows are reused. */
 export class WinnerList extends Component {
   List!: ScrollView;
-  /** To be copied: a name and an amount. */
+  /** The template of a row: a name and an amount. */
   node_item!: Node;
-  /** Colours of the rows in turn, and of those with large prizes. */
+  /** Two colours that alternate from row to row, and that of rows with large prizes. */
   Colors: readonly [number, number, number] = [0, 0, 0];
 
   private readonly itemList = new NodePool();

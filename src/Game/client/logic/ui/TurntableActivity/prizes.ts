@@ -2,7 +2,7 @@ import { type Degrees, ports } from '#engine';
 import { toList, toNumber, toRecord } from '#src/Game/client/model/common/record';
 import { randomMinMax } from '#src/Game/fromework/global/TNumber';
 
-/** What the server draws, by its number. */
+/** The prizes, by the service's numbers. */
 export const PrizeKind = {
   JACKPOT: 1,
   CASH_20000: 2,
@@ -17,9 +17,9 @@ export type PrizeKind = (typeof PrizeKind)[keyof typeof PrizeKind];
 
 export interface Prize {
   readonly amount: number;
-  /** Of each of its sectors. */
+  /** The width of each of its sectors. */
   readonly width: Degrees;
-  /** Where an arrow points to the middle of a sector. */
+  /** The angles at which an arrow points to the middle of one of its sectors. */
   readonly centres: readonly Degrees[];
   /** The look of the card that shows it as won. */
   readonly card: '100' | '10' | '2' | 'bonus';
@@ -37,13 +37,13 @@ export const prizes: Readonly<Record<PrizeKind, Prize>> = {
 };
 
 export const isPrize = (drawn: number): drawn is PrizeKind => drawn in prizes;
-/** What the server has drawn, one for each arrow. */
+/** Reads what the service has drawn: a prize for each arrow. */
 export const toPrizes = (sent: unknown): PrizeKind[] =>
   toList(sent)
     .map((result) => toNumber(toRecord(result).prize))
     .filter(isPrize);
 
-/** One of the prize's sectors, by its number, and an angle somewhere in it. */
+/** Picks one of the prize's sectors, and an angle somewhere in it. */
 export function aimAt(kind: PrizeKind): { readonly sector: number; readonly angle: Degrees } {
   const { centres, width } = prizes[kind];
   const sector = randomMinMax(0, centres.length - 1);

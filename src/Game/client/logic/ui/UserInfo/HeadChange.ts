@@ -10,7 +10,7 @@ import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { type CellMode, HeadChangeItem } from './HeadChangeItem';
 
 const HEADS = 12;
-/** From this one on the heads lie below what the list shows first. */
+/** Heads from this one on are out of sight until the list scrolls. */
 const BELOW = 8;
 
 /** The player picks one of the built-in pictures. */

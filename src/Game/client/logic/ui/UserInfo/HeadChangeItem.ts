@@ -3,7 +3,7 @@ import { HeadChangeEvent } from '#src/Game/client/global/enum/game/Event';
 import { Play } from '#src/Game/client/model/Play';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 
-/** In the list, or the larger one beside it. */
+/** A picture in the list, or the larger one beside it. */
 export type CellMode = 'layout' | 'NowHeadChoose';
 
 /** One built-in picture. */
@@ -12,7 +12,7 @@ export class HeadChangeItem extends Component {
   ShadowBackground!: Node;
   /** The tick on the chosen one. */
   Choose!: Node;
-  /** On the player's picture of now. */
+  /** Marks the picture that is in use. */
   Using!: Node;
   Heads_Background: readonly SpriteFrame[] = [];
 

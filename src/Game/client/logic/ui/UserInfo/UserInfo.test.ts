@@ -78,7 +78,7 @@ describe('name and picture', () => {
     expect([applied(), lobby.tips]).toEqual([undefined, [expect.stringContaining('cannot be opened')]]);
     EventHelper.Instance.Global.emit('PLATFORM_TAKE_PHOTO_COMPLETED', 'a.jpg');
     expect(applied()).toEqual(['', 'data:image/png;base64,AQID']);
-    // of a card, for a window above
+    // this picture is of a card, for a window above the profile
     lobby.device.files.write('b.jpg', new Uint8Array([4]));
     info.onCalleryClicked();
     pickPicture('album', 'card');
@@ -93,7 +93,7 @@ describe('name and picture', () => {
     });
   });
 
-  it('goes out once where a gateway refuses its size, and its player hears of it', async () => {
+  it('reports a picture that could not be sent, and does not send it again', async () => {
     await open();
     WalletProxy.Instance.sendUserApply('', 'data:image/png;base64,AQID');
     const { http } = lobby.device;
@@ -102,7 +102,7 @@ describe('name and picture', () => {
     const sent = http.sent.filter(({ url }) => url.includes('apply'));
     expect([sent.length, lobby.tips]).toEqual([1, ['Submission failed']]);
   });
-  it('sends a name again until it has arrived, and undoes no later one with it', async () => {
+  it('sends a name again until it has arrived, and always the latest one', async () => {
     await open();
     const { http } = lobby.device;
     const { Instance } = WalletProxy;
@@ -114,7 +114,7 @@ describe('name and picture', () => {
     http.last('apply').reply({ code: 1 });
     expect(lobby.tips).toEqual(['Modified successfully', 'Modified successfully']);
   });
-  it('sends a picture only once, which would undo a later one', async () => {
+  it('sends a picture only once, as a second attempt could undo a later one', async () => {
     await open();
     const { http } = lobby.device;
     WalletProxy.Instance.sendUserApply('', 5);
@@ -154,7 +154,7 @@ describe('the phone number', () => {
     answer('bind_phone', { r: false });
     expect(look()).toEqual([false, true]);
 
-    // who came to withdraw goes on there
+    // a player who came to withdraw is led on to the withdrawal
     answer('bind_phone', { r: true, pn: '9876543210' });
     expect([look(), info.PhoneNumber.text]).toEqual([[true, false], 'Your phone: 9876543210']);
     advance(0.2);
@@ -165,7 +165,7 @@ describe('the phone number', () => {
     ['a wrong code', ErrorCode.USER_CODE_FAIL, ['9876543210', '']],
     ["another player's number, with its code", ErrorCode.USER_PHONE_EXIST, ['', '']],
     ['nothing that a busy service may take yet', ErrorCode.SERVER_BUSY, ['9876543210', '123456']],
-  ])('loses %s, so that the field takes another, and can be bound anew', async (_, c, left) => {
+  ])('clears %s from its fields, and can be bound again', async (_, c, left) => {
     await open();
     info.PhoneInput.string = '9876543210';
     info.onSendOTpClicked();
@@ -173,7 +173,7 @@ describe('the phone number', () => {
     tap(info.SaveButton.node);
     EventHelper.Instance.Net.emit(S2C.ERROR.ERROR_CODE, { c });
     expect([info.PhoneInput.string, info.OTPInput.string]).toEqual(left);
-    // the service has said why: nothing covers that
+    // the service has said why, and no other tip covers that
     advance(0.2);
     tap(info.SaveButton.node);
     expect([lobby.tips, lobby.sent.length]).toEqual([[], 1]);
@@ -181,7 +181,7 @@ describe('the phone number', () => {
     expect(info.SaveButton.interactable).toBe(true);
   });
 
-  it('stays on the screen when it was bound from the profile, or leads to the withdrawal that is open', async () => {
+  it('leaves the profile open if it was bound there, or returns to the open withdrawal', async () => {
     await open();
     answer('bind_phone', { r: true, pn: '9876543210' });
     advance(0.2);
@@ -214,7 +214,7 @@ describe('the phone number', () => {
     expect(resend()).toBe('open');
   });
 
-  it('is changed by whoever gets the code for the old one', async () => {
+  it('can be changed only with a code that goes to the old one', async () => {
     await open();
     updateWallet({ userPhone: 9876543210 });
     info.refreshPhone();
@@ -252,7 +252,7 @@ describe('the built-in pictures', () => {
     picker = shown(lobby, HeadChange);
   });
 
-  it('begin with the one in use, and change with the choice that is saved', () => {
+  it('start at the one in use, which changes when the player saves a choice', () => {
     expect([marked('Using'), marked('Choose'), picker.HeadScrollView.offset.y > 0]).toEqual([9, 9, true]);
     tap(cells()[10]!.node);
     advance(0.1);

@@ -37,9 +37,9 @@ import { updatePlayerAvatarFrame } from '../NewVip/NewVipModel';
 
 const { SMS_TYPE_BIND_PHONE, SMS_TYPE_CHANGE_PHONE } = VerificationType;
 const INDIA = 91;
-/** The answer can be there before a burst of taps is over, which would only ask for a code. */
+/** How long the button stays disabled after the answer: further quick taps would only bring up an error. */
 const BURST: Seconds = 0.5;
-/** The player wants to withdraw, which needs a phone number. */
+/** The `openType` if the player wants to withdraw, which needs a phone number. */
 const TO_WITHDRAW = 1;
 
 /** The player's profile: name, picture and phone number. */
@@ -179,7 +179,7 @@ export class UserInfo extends Listener {
 
   private readonly wakeSave = (): void => wakeButton(this.SaveButton);
 
-  /** A code is good once, if at all, and a number has one player: full fields take no others. */
+  /** Empties a field whose code is wrong or whose number is taken: a full field takes no more digits. */
   private onRefused({ detail }: BusEvent): void {
     this.scheduleOnce(this.wakeSave, BURST);
     const code = toInteger(toRecord(detail).c);
@@ -212,7 +212,7 @@ export class UserInfo extends Listener {
       say('KYC_OPT_FAILED');
       return;
     }
-    // a full field takes no other number
+    // a full field takes no more digits
     this.PhoneInput.string = '';
     this.showPhone(false);
   }

@@ -15,7 +15,7 @@ export class VIPDetailItem extends FadingRow {
   BonusRelease!: Label;
   MinWithdraw!: Label;
   WithdrawTimes!: Label;
-  /** The grounds that rows have in turn, and that of the player's own level. */
+  /** Two backgrounds that alternate from row to row, and that of the player's own level. */
   Backs!: readonly [string, string, string];
 
   onItemInitCallFunc(row: Common.VIPLevelConfig, index: number): void {

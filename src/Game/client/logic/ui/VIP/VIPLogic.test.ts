@@ -23,7 +23,7 @@ it.each([
   [[2, 1, 1], 1],
   [[2, 2], 0],
   [[], 0],
-])('of packs with the locks %j the store shows that at %i first', (locks, index) => {
+])('with packs locked as %j, the store shows the one at index %i first', (locks, index) => {
   VIPProxy.Instance.vipShopData = locks.map((buy_lock) => new Common.VIPShopGift({ buy_lock }));
   expect(logic.getVIPShopIndex()).toBe(index);
 });

@@ -19,20 +19,20 @@ export class VIPLogic {
     const { vipConfig } = VIPProxy.Instance;
     return vipConfig.length > 0 && user.vip_level >= (vipConfig.at(-1)?.level ?? 0);
   }
-  /** Of the player's level, unless another is given. */
+  /** The row of a level, by default the player's own. */
   getVipConfig(level = user.vip_level): Common.VIPLevelConfig | undefined {
     return VIPProxy.Instance.vipConfig.findLast((row) => row.level === level);
   }
-  /** What the player lacks for the next level. */
+  /** The experience that the player lacks for the next level. */
   get nextExp(): number {
     return this.getExpByLevel(user.vip_level + 1);
   }
-  /** What the player lacks for that level; 0 for one that is not in the table. */
+  /** The experience that the player lacks for a level; 0 if the level is not in the table. */
   getExpByLevel(level: number): number {
     const row = this.getVipConfig(level);
     return row ? inTenths((row.exp ?? 0) - user.vip_exp) : 0;
   }
-  /** Where the player stands; without a table the way to the next level is not known. */
+  /** The player's level and, if the table is known, what is missing for the next one. */
   get levelText(): string {
     if (VIPProxy.Instance.vipConfig.length === 0) return `VIP ${user.vip_level}`;
     if (this.isMaxLevel()) return LanguageModel.getString('VIP_TIPS_LEVEL_MAX');
@@ -52,11 +52,11 @@ export class VIPLogic {
       VIPProxy.Instance.vipConfig.findIndex(({ level }) => level === user.vip_level),
     );
   }
-  /** The deposit that brings so much experience. */
+  /** The deposit that brings this much experience. */
   vipExp2Recharge(experience: number): number {
     return Math.ceil(experience / 10);
   }
-  /** What the player's level adds to a deposit, in whole hundredths. Without a table nothing is known of it. */
+  /** What the player's level adds to a deposit, rounded down to hundredths; undefined without a table. */
   getRechargeBonus(amount: number): number | undefined {
     const level = this.getVipConfig();
     return level && Math.floor(TFloat.mul(amount, level.recharge_rate ?? 0)) / 100;

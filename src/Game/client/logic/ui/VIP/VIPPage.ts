@@ -5,7 +5,7 @@ import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { openAddCash } from '../../Wallet/opening';
 import { VIPLogic } from './VIPLogic';
 
-/** How far the player is on the way to the next level, above a list, and the way to the shop. */
+/** A page with a list, the player's progress to the next level, and a button that leads to the deposits. */
 export abstract class VIPPage extends Listener {
   LevelText!: Label;
   ListView!: ListView;

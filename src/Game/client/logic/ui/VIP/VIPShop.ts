@@ -9,10 +9,10 @@ import { VIPLogic } from './VIPLogic';
 import { VIPPage } from './VIPPage';
 
 const ONCE_A_RUN = 1;
-/** The refusals that the player hears of. */
+/** The refusals that have a text of their own. */
 const REFUSALS: readonly (number | undefined)[] = [1015, 1016, 1017, 1018, 1019];
 
-/** Packs that a level unlocks, paid from either balance. */
+/** Packs that a level unlocks, paid from deposits or from money that can be withdrawn. */
 export class VIPShop extends VIPPage {
   protected override readonly events = {
     [VIPEvent.VIP_GET_GIFT_LIST]: this.refresh,

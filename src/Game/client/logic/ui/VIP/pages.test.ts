@@ -21,7 +21,7 @@ beforeEach(async () => {
 
 const last = (action: string) => lobby.device.http.last(action);
 
-it('the table of levels marks that of the player, and has it in sight', async () => {
+it("the table of levels marks the player's own, and scrolls to it", async () => {
   UIHelper.Instance.addMaskLayer(UIPath.VIPDetail);
   await settled();
   const withdraw_conf = { withdraw_number: 3, min_amount: 90 };
@@ -60,7 +60,7 @@ describe('the store', () => {
     ['too dear for withdrawals', { buy_lock: FOR_SALE, deposit: 100, withdraw: 51 }, [true, true, true], [1]],
     ['locked', { buy_lock: LOCKED, deposit: 20, withdraw: 10 }, [false, true, false], []],
     ['bought', { buy_lock: BOUGHT, deposit: 20, withdraw: 10 }, [false, false, false], []],
-  ])('a pack that is %s', async (_, pack, buttons, payTypes) => {
+  ])('orders a pack only where it can be paid: %s', async (_, pack, buttons, payTypes) => {
     const [row] = await open({ gift_id: 3, ...pack });
     if (!row) throw new Error('no pack');
     const { WithdrawButton, DepositButton, Or } = row;
@@ -70,7 +70,7 @@ describe('the store', () => {
     expect(orders()).toEqual(payTypes.map((payType) => ({ uid: 7, token: 't', vipGiftId: 3, payType })));
   });
 
-  it('sells a pack once to who goes on tapping', async () => {
+  it('sells a pack once, even if the player goes on tapping', async () => {
     const [row] = await open({ gift_id: 3, buy_lock: FOR_SALE, deposit: 20 });
     for (let taps = 0; taps < 2; taps++) {
       row?.onDepositClicked();
@@ -79,7 +79,7 @@ describe('the store', () => {
     expect(orders()).toHaveLength(1);
   });
 
-  it('sends who has too little to the shop, and tells why a purchase failed', async () => {
+  it('sends a player with too little money to the shop, and says why a purchase failed', async () => {
     const alert = vi.spyOn(PopHelper.prototype, 'showAlert').mockReturnValue();
     const [dear, cheap] = await open(
       { gift_id: 1, buy_lock: FOR_SALE, deposit: 101 },

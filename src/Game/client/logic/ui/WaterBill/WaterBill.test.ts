@@ -44,7 +44,7 @@ describe('the list of orders', () => {
     expect(readOrders({ pay_order_list: rows, text_map }).map(({ hint }) => hint)).toEqual(['Wait', '', '']);
   });
 
-  it('goes by the clocks of India, and has no time for what is none', () => {
+  it('shows Indian time, and nothing for an invalid time', () => {
     expect([0, 1e15].map(indiaTime)).toEqual(['', '']);
     const times = ['2024-09-05T14:07:59Z', '2023-12-31T18:30:00Z'].map((time) => Date.parse(time) / 1000);
     expect(times.map(indiaTime)).toEqual(['05/09/2024 19:37', '01/01/2024 00:00']);
@@ -103,7 +103,7 @@ it.each(['', { code: 507 }])('does not take %j for an empty list, and asks again
   expect(shows({ code: 1, data: {} })).toEqual([false, true]);
 });
 
-it('is read anew when the payment page above it closes, when the money comes, and when a withdrawal ends', async () => {
+it('refreshes when the payment page closes, when money arrives and when a withdrawal ends', async () => {
   const lobby = await emptyLobby();
   openBill();
   await settled();

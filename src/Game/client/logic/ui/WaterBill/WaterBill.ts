@@ -11,11 +11,11 @@ import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { type Order, readOrders } from './orders';
 import { WaterBillItem } from './WaterBillItem';
 
-/** From one row to the next, while they come. */
+/** The time from one row to the next, as they appear. */
 const STEP: Seconds = 0.1;
-/** How far the arrow leads. */
+/** How far a tap on the arrow scrolls. */
 const PAGE = 550;
-/** What the service confirms. */
+/** The `type` of a message that tells what has become of a withdrawal. */
 const WITHDRAWAL = 2;
 
 /** The player's deposits and withdrawals. */
@@ -31,12 +31,12 @@ export class WaterBill extends Listener {
 
   private coming: Order[] = [];
 
-  /** The bill lies below the page on which its newest order is paid. */
+  /** The bill stays open below the payment page, and its newest order may have changed when that closes. */
   protected override readonly events = {
     [WalletEvent.RECHARGE_CLOSE_WEBVIEW]: this.ask,
     [WalletEvent.RECHARGE_BROWSER_END]: this.ask,
   };
-  /** Some banks take their time: the money comes when the page has long been closed. */
+  /** Some banks take their time: the money may come long after the payment page has closed. */
   protected override readonly messages = {
     [S2C.RECHARGE.RECHARGE_READY]: this.ask,
     [S2C.SECRETARY]: this.onConfirmed,

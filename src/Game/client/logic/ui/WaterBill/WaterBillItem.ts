@@ -36,7 +36,7 @@ export class WaterBillItem extends Component {
   SuccessTime!: Label;
   Bank!: Label;
   Holder!: Label;
-  /** The hint with its sign. */
+  /** The hint with its icon. */
   HintNode!: Node;
   Hint!: Label;
   Amount!: Label;
@@ -48,7 +48,7 @@ export class WaterBillItem extends Component {
   private id = '';
   private readAnew = (): void => {};
 
-  /** `readAnew`: the order may stand otherwise than the row says. */
+  /** `readAnew` is called if the order's state may differ from what the row shows. */
   show(order: Order, readAnew: () => void): void {
     this.readAnew = readAnew;
     const { kind, id, amount, status, created, paid, tag, bank, hint, canCancel } = order;
@@ -82,7 +82,7 @@ export class WaterBillItem extends Component {
         this.readAnew();
         return;
       }
-      // it costs nothing any more
+      // a cancelled withdrawal costs no commission
       this.HintNode.active = this.Tag.node.active = false;
       this.showStatus('cancel_withdrawal');
     });

@@ -6,7 +6,7 @@ import { type Sent, toList, toNumber, toRecord } from '#src/Game/client/model/co
 export const OrderKind = { DEPOSIT: 0, WITHDRAWAL: 1 } as const;
 export type OrderKind = (typeof OrderKind)[keyof typeof OrderKind];
 
-/** The names that the service has for how an order stands. */
+/** The service's names for the states of an order. */
 const statuses = [
   'Success',
   'Failed',
@@ -21,13 +21,13 @@ export interface Order {
   readonly kind: OrderKind;
   readonly id: string;
   readonly amount: string;
-  /** Undefined: a name that the client does not know. */
+  /** Undefined if the client doesn't know the service's name for it. */
   readonly status: OrderStatus | undefined;
   readonly canCancel: boolean;
   readonly created: Seconds;
   /** 0: not paid. */
   readonly paid: Seconds;
-  /** The offer that it was for, or its commission. */
+  /** The name of the offer that was bought, or the commission. */
   readonly tag: string;
   readonly bank: { readonly card: string; readonly name: string } | undefined;
   readonly hint: string;
@@ -76,7 +76,7 @@ function statusOf(status: string, more: string): OrderStatus | undefined {
 const text = (sent: unknown): string => String(sent ?? '');
 
 const INDIA: Seconds = 5.5 * 3600;
-/** By the clocks of India, wherever the phone is: "05/09/2024 19:37"; nothing for what is no time. */
+/** The time in India, wherever the phone is: "05/09/2024 19:37"; '' for an invalid time. */
 export function indiaTime(time: Seconds): string {
   const date = new Date((time + INDIA) * 1000);
   if (!time || Number.isNaN(date.getTime())) return '';

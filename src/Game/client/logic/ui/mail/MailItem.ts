@@ -8,7 +8,7 @@ import { openPanel } from '../Lobby/opening';
 import type { MailDetail } from './MailDetail';
 import { dateOf, textOf } from './mailTexts';
 
-/** Where a body has the line that sums it up, by the type of mail; the body of type 0 is a text. */
+/** The field of the body that sums it up, by the type of mail. The body of type 0 is a plain text. */
 const SUMMARIES: Readonly<Record<number, string>> = {
   1: 'content',
   2: 'content',

@@ -19,7 +19,7 @@ export class MailUI extends Listener {
   override start(): void {
     MailModel.Instance.sortMailList();
     this.refresh();
-    // a receipt may have come since the lobby began
+    // a receipt may have come since the lobby opened
     MailModel.Instance.sendEmailList();
   }
 

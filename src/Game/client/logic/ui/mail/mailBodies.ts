@@ -40,7 +40,7 @@ export class MailRecharge extends Component {
   }
 }
 
-/** A withdrawal that was applied for. */
+/** The player's application for a withdrawal. */
 export class MailCashApplication extends Component {
   UserId!: Label;
   TransactionId!: Label;

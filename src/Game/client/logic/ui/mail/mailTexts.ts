@@ -3,7 +3,7 @@ import { toRecord } from '#src/Game/client/model/common/record';
 import type { Mail } from '#src/Game/client/model/MailModel';
 import { format } from '#src/Game/fromework/global/TDate';
 
-/** As the service wrote it. */
+/** A text or a number as the service sent it; '' for anything else. */
 export const textOf = (sent: unknown): string =>
   typeof sent === 'string' || typeof sent === 'number' ? String(sent) : '';
 

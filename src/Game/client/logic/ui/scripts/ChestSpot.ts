@@ -9,7 +9,7 @@ import {
 import { color } from '#kit';
 import type { Task } from './records';
 
-/** A chest over the experience that opens it. */
+/** A chest, above the amount of experience that opens it. */
 export class ChestSpot extends Component {
   /** Plays "closed", "ready", "open" and "opened". */
   Chest!: SkeletonPlayer;

@@ -36,7 +36,7 @@ const reply = (action: string, data: object) => lobby.device.http.last(action).r
 const pips = () =>
   page.Pips.map((pip) => (pip.active ? (pip.children.at(-1)?.active ? 'o' : '.') : ' ')).join('');
 
-it('shows what can be claimed first, and how often the chest was opened', () => {
+it('shows tasks with a reward to claim on top, and how often the chest was opened', () => {
   expect([texts(), page.Daily.PointsText.text, pips(), page.Strip.progress]).toEqual([
     ['Task 2', 'Task 1', 'Task 3'],
     '100/100',
@@ -45,7 +45,7 @@ it('shows what can be claimed first, and how often the chest was opened', () => 
   ]);
 });
 
-it('shows at once what the last answer has told', async () => {
+it('shows the last known tasks at once when it is opened again', async () => {
   const before = texts();
   page.onCloseLayerClick();
   page = await openPage(lobby, BundleConfig.SevenDaysTask, UIPath.WeekDaysTask, DailyWeekTask);
@@ -66,7 +66,7 @@ it('claims a task once, and shows it as before when that is refused', () => {
   expect(texts()).toEqual(['Task 1', 'Task 2']);
 });
 
-it('shows in the lobby what was claimed without an answer after the player has left', () => {
+it('updates the lobby after a claim without an answer, even if the page has been closed', () => {
   items()[0]?.onClick();
   page.onCloseLayerClick();
   const heard: unknown[] = [];

@@ -26,20 +26,20 @@ const TURN: Seconds = 0.25;
 const POP: Seconds = 0.26;
 /** Length of the strip that counts the openings of a day. */
 const STRIP = 250;
-/** Where a task leads, in the place of a game. */
+/** The `go_route` of a task that leads to the deposits instead of a game. */
 const ADD_CASH = -4;
 
-/** Tasks that come back every day and every week, each with a chest that opens again and again. */
+/** The daily and the weekly tasks. Both have a chest that can be opened several times. */
 export class DailyWeekTask extends TaskPage {
   Daily!: TaskPeriod;
   Weekly!: TaskPeriod;
   Rows!: TaskRows;
-  /** Of a day: a pip for each, with a dot once it has been used. */
+  /** The openings of the daily chest: a pip for each, with a dot once it has been used. */
   Openings!: Node;
   Strip!: ProgressBar;
   Pips!: Node[];
   Cost!: Label;
-  /** What was in a chest. */
+  /** Shows what was in a chest. */
   Reward!: Node;
   RewardChest!: Node;
   RewardAmount!: Label;
@@ -47,7 +47,7 @@ export class DailyWeekTask extends TaskPage {
   protected readonly taskType = 1;
   protected override readonly events = { [LobbyEvent.LOBBY_NEW_DAY]: this.ask };
   private currTaskType: Model.DailyWeekTaskEnum = Daily_task;
-  /** A task is being claimed, or a chest. */
+  /** Whether a task is being claimed, and whether a chest is. */
   private isPlay2 = false;
   private isPlay1 = false;
 
@@ -63,7 +63,7 @@ export class DailyWeekTask extends TaskPage {
       if (!this.refreshLobbyIfLeft()) this.refreshLayer();
     });
   }
-  /** After a claim that has failed, or whose answer got lost. */
+  /** Called after a claim that has failed, or whose answer got lost. */
   private recover(finish: () => void): void {
     if (this.isValid) finish();
     this.ask();
@@ -153,7 +153,7 @@ export class DailyWeekTask extends TaskPage {
     );
   }
 
-  /** Where the task can be done. */
+  /** Leads to where the task can be done. */
   private leadTo({ type, go_route }: Task): void {
     if (type === TaskType.LOGIN) return;
     this.onCloseLayerClick();

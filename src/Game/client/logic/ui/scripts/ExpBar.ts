@@ -14,12 +14,12 @@ import type { Task } from './records';
 const LENGTH = 733;
 const GROWTH: Seconds = 1;
 
-/** The experience that tasks have brought, with the chests on its way. Its node stands at the bar's start. */
+/** A bar of the experience that tasks have brought, with chests along it. Its node is at the bar's start. */
 export class ExpBar extends Component {
   Bar!: ProgressBar;
-  /** Where the player stands. */
+  /** Marks on the bar how far the player has come. */
   Target!: Node;
-  /** Runs there while the bar grows. */
+  /** Runs to `Target` while the bar grows. */
   Marker!: Node;
   Total!: Label;
   /** The look of all chests but the last, and that of the last. */

@@ -17,7 +17,7 @@ interface Event {
   /** Days that can be played. */
   readonly open?: number;
   readonly daysLeft?: number;
-  /** Of the first day's first task. */
+  /** Fields of the first day's first task. */
   readonly task?: object;
   readonly chests?: readonly object[];
 }
@@ -134,7 +134,7 @@ it('tells the lobby of a claim that ends after the player has left', async () =>
   expect([heard.mock.calls, shownOfThirdDay]).toEqual([[[{ taskType: 2 }]], 1]);
 });
 
-it('tells the lobby also when that claim gets no answer', async () => {
+it('tells the lobby also of a claim that gets no answer after the player has left', async () => {
   await open({ open: 1, task: { is_completed: 1 } });
   tapTask();
   page.onCloseLayerClick();
@@ -144,7 +144,7 @@ it('tells the lobby also when that claim gets no answer', async () => {
   expect(heard.mock.calls).toEqual([[{ taskType: 2 }]]);
 });
 
-it('leaves the lobby what it knows when it is closed before its answer', async () => {
+it('keeps the known tasks for the lobby if it is closed before the service has answered', async () => {
   await open();
   page.onCloseLayerClick();
   const known = state.SevenDaysTaskData;
@@ -159,7 +159,7 @@ it.each([
   ['bet_amount', -1, 5],
   ['win_amount', 8, 8],
   ['login', 1, undefined],
-])('leads from "%s" %i to the game %s', async (type, play_type, game) => {
+])('leads from a task "%s" for game %i to the game %s', async (type, play_type, game) => {
   await open({ open: 1, task: { type, play_type } });
   EventHelper.Instance.Global.bind(SEVEN_DAYS_TASK.OPEN_GAME, ({ detail }) => heard(detail));
   tapTask();

@@ -33,12 +33,12 @@ const { state } = Model;
 
 const DAY: Seconds = 86_400;
 const LAST_DAY = 6;
-/** The place of the chests among the days. */
+/** The index of the chests in the list of days. */
 const CHESTS = 7;
-/** From day button to day button. */
+/** The distance from one day's button to the next. */
 const PITCH = 130;
 const PAUSE: Seconds = 1;
-/** Rewards of these kinds make up the headline. */
+/** The kinds of rewards that the headline adds up. */
 const MONEY: readonly number[] = [1, 3, 4];
 
 /** What a new player can earn in the first seven days. */
@@ -49,7 +49,7 @@ export class SevenDaysTask extends TaskPage implements Model.SevenDaysPage {
   DayStrip!: ScrollView;
   Rows!: TaskRows;
   Exp!: ExpBar;
-  /** What a closed chest holds, for a moment. */
+  /** Shows for a moment what a closed chest holds. */
   Bubble!: Node;
   BubbleCoin!: Node;
   BubbleBag!: Node;
@@ -60,7 +60,7 @@ export class SevenDaysTask extends TaskPage implements Model.SevenDaysPage {
   protected readonly taskType = 2;
   /** The day that the player has tapped. */
   private chosen: number | undefined;
-  /** A task is being claimed, or a chest. */
+  /** Whether a task is being claimed, and whether a chest is. */
   private isPlay3 = false;
   private isPlay1 = false;
 
@@ -70,7 +70,7 @@ export class SevenDaysTask extends TaskPage implements Model.SevenDaysPage {
     Model.get7DaysTaskData();
   }
 
-  /** After a claim that has failed, or whose answer got lost. */
+  /** Called after a claim that has failed, or whose answer got lost. */
   private recover(unlock: () => void): void {
     unlock();
     Model.get7DaysTaskData(() => void this.refreshLobbyIfLeft());
@@ -79,7 +79,7 @@ export class SevenDaysTask extends TaskPage implements Model.SevenDaysPage {
   private get left(): Seconds {
     return Model.getIndiaTimeByTime(state.SevenDaysTaskData?.end_time ?? 0) - Model.getTodayIndiaTime();
   }
-  /** The last day that is open: of all when nothing is locked, or the event is over. */
+  /** The last day that is open; the seventh if nothing is locked or the event is over. */
   private get curDay(): number {
     const locked = (state.SevenDaysTaskData?.task ?? []).findIndex(([first]) => first?.is_show === 0);
     return locked > 0 && this.left > 0 ? locked - 1 : LAST_DAY;
@@ -163,7 +163,7 @@ export class SevenDaysTask extends TaskPage implements Model.SevenDaysPage {
     Model.receive7DaysTaskReward(String(this.curChooseDay + 1), index, take, () => this.recover(unlock));
   }
 
-  /** Where the task can be done. */
+  /** Leads to where the task can be done. */
   private leadTo({ type, play_type }: Task): void {
     const way = ROUTES[type];
     if (way) {
@@ -227,7 +227,7 @@ export class SevenDaysTask extends TaskPage implements Model.SevenDaysPage {
   }
 }
 
-/** What the second card of the list brings in all. */
+/** All that the second month card of the list brings. */
 export function getMonthCardMoney(): number {
   const card = MonthCardProxy.Instance.monthCardAll.all_month_card[1];
   const { deposit = 0, bonus = 0, day_deposit = 0, day = 0 } = card ?? {};
@@ -247,7 +247,7 @@ const ROUTES: Readonly<Record<string, (playType: number) => void>> = {
   [TaskType.MOBILE]: () => openPanel(UIPath.UserInfo, calling<UserInfo>('InitView', 0)),
 };
 
-/** What can be won in all, in round hundreds. */
+/** What can be won in all, rounded up to hundreds; at least 1000, and at most 10,000. */
 function headlineOf(event: SevenDays | null): number {
   const inMoney =
     event?.task?.flat().filter(({ reward_coins_type }) => MONEY.includes(reward_coins_type)) ?? [];

@@ -37,7 +37,7 @@ it('claims what is done, and puts what can be claimed next in front', async () =
   expect([state.SevenDaysTaskData, done.mock.calls.length, failed.mock.calls.length]).toEqual([null, 2, 1]);
 });
 
-it("begins the service's days before those of the phone", () => {
+it('the days of the service begin 2.5 hours before those of the phone', () => {
   const evening = new Date(2025, 5, 10, 22);
   const day = (date: number) => new Date(2025, 5, date).getTime() / 1000 - 9000;
   ConfigHelper.Instance.serviceTime = evening.getTime() / 1000;

@@ -8,7 +8,7 @@ import type { MoneyAction } from '../../../model/wallet/moves';
 import { ask, moveMoney, type Reply } from '../../../model/wallet/service';
 import { PeriodTasks, SevenDays } from './records';
 
-// Two rows of tasks: those of a new player's first seven days, and those that come back daily and weekly.
+// Two sets of tasks: those of a new player's first seven days, and those that come back daily and weekly.
 
 export const UNIT_TYPE = {
   UNIT_DAY: 'unit_day',
@@ -56,7 +56,7 @@ export function get7DaysTaskData(done?: () => void): void {
   });
 }
 
-/** `day` "8" is the row of chests. */
+/** `day` is "1" to "7", or "8" for the chests. */
 export function receive7DaysTaskReward(
   day: string,
   taskIndex: number | string,
@@ -128,13 +128,13 @@ function store(kind: DailyWeekTaskEnum, sent: unknown): PeriodTasks {
 export const getDailyWeekTaskModel = (kind: DailyWeekTaskEnum): PeriodTasks | null =>
   kind === DailyWeekTaskEnum.Daily_task ? state.DailyTaskData : state.WeekTaskData;
 
-/** A reward waits. */
+/** Whether a reward waits. */
 export function getDailyWeekTaskRed(kind: DailyWeekTaskEnum | 'all'): boolean {
   const kinds = kind === 'all' ? Object.values(DailyWeekTaskEnum) : [kind];
   return kinds.some((each) => getDailyWeekTaskModel(each)?.hasReward);
 }
 
-/** The game to which the service's number leads; some stand for others. */
+/** The game for a number that the service sends: a play type, or one of the numbers in `GAMES`. */
 export const gameOf = (route: number): number => GAMES[route] ?? route;
 const GAMES: Readonly<Record<number, PlayType>> = {
   [-1]: PlayType.TP_3PATTI,
@@ -142,19 +142,19 @@ const GAMES: Readonly<Record<number, PlayType>> = {
   [-3]: PlayType.TP_3PATTI,
 };
 
-// ---- the service's days, which begin so much before those of the phone
+// ---- the service's days, which begin 2.5 hours before those of the phone
 
 const SHIFT: Seconds = 9000;
 
 export const getTodayIndiaTime = (): Seconds => midnight(ConfigHelper.Instance.serviceTime / 1000) - SHIFT;
-/** The day in which a time lies. */
+/** When the service's day begins in which `time` lies. */
 export const getIndiaTimeByTime = (time: Seconds): Seconds => midnight(time + SHIFT) - SHIFT;
 
 const midnight = (time: Seconds): Seconds => Math.floor(new Date(time * 1000).setHours(0, 0, 0, 0) / 1000);
 
 type Take = (data: Sent) => void;
 
-/** Whoever claims always hears of the end. */
+/** Always calls `take` or `failed` in the end, also if the answer gets lost. */
 function claim(action: MoneyAction, data: object, take: Take, failed: () => void): void {
   moveMoney(action, data, (outcome) => {
     if (outcome.kind === 'done') take(toRecord(outcome.reply.data));

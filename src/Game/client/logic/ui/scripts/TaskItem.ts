@@ -2,7 +2,7 @@ import { Component, callHandlersWith, type Handler, type Label, type Node, type 
 import { color, rowLooks } from '#kit';
 import type { Task } from './records';
 
-/** One task: how far the player has come, what it brings, and the way on. */
+/** One task: how far the player has come, what it brings, and a button to go on or to claim it. */
 export class TaskItem extends Component {
   Back!: Sprite;
   Progress!: Label;
@@ -12,7 +12,7 @@ export class TaskItem extends Component {
   Bag!: Node;
   Amount!: Label;
   Desc!: Label;
-  /** Of the button's looks one is shown. */
+  /** The looks of the button, of which one is shown. */
   Go!: Node;
   Claim!: Node;
   Received!: Node;
@@ -49,5 +49,5 @@ export class TaskItem extends Component {
   }
 }
 
-/** Never beyond the target. */
+/** The progress as text, never beyond the target: "5/5". */
 const progressOf = ({ unit, times_allowed: target }: Task): string => `${Math.min(unit, target)}/${target}`;

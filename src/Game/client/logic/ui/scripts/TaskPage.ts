@@ -6,13 +6,13 @@ import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { state } from './SevenDaysTaskModel';
 
-/** A page of tasks, whose red dot in the lobby goes with what is claimed here. */
+/** A page of tasks. As it closes, the lobby refreshes the red dot on the page's button. */
 export abstract class TaskPage extends Listener {
   /** The coin that flies, and the glow that it leaves behind. */
   jingbi!: Node;
   light!: Node;
 
-  /** By which the lobby knows its tasks. */
+  /** The number by which the lobby knows the page's tasks. */
   protected abstract readonly taskType: number;
 
   onCloseLayerClick(): void {
@@ -21,7 +21,7 @@ export abstract class TaskPage extends Listener {
     state.SevenDaysTask = null;
   }
 
-  /** A claim that ends after the player has left shows in the lobby. */
+  /** Called with each answer. If the player has left the page, refreshes the lobby and returns true. */
   protected refreshLobbyIfLeft(): boolean {
     if (!this.isValid) this.refreshLobby();
     return !this.isValid;

@@ -2,7 +2,7 @@ import { Component, type Label, type Node, type SkeletonPlayer, type Toggle } fr
 import { setGray } from '#src/Game/client/global/enum/game/UIUtils';
 import type { Chest } from './records';
 
-/** What the page has for the tasks of a day, and again for those of a week. Its node carries the chest. */
+/** What the page has twice: for the daily and for the weekly tasks. The node itself holds the chest. */
 export class TaskPeriod extends Component {
   Tab!: Toggle;
   RedDot!: Node;
@@ -12,7 +12,7 @@ export class TaskPeriod extends Component {
   Chest!: SkeletonPlayer;
   Points!: Node;
   PointsText!: Label;
-  /** Where the chest stands while the other one shows. */
+  /** The chest's x while the other period is shown. */
   away = 0;
 
   show({ isReady, points, times_allowed, is_receive, receive_num }: Chest): void {

@@ -4,13 +4,13 @@ import { TaskItem } from './TaskItem';
 
 /** How the rows of one list make way for those of another. */
 export interface Slide {
-  /** From row to row. */
+  /** The delay from one row to the next. */
   readonly step: Seconds;
   readonly leave: Seconds;
   readonly enter: Seconds;
-  /** How far the old rows go, in widths. */
+  /** How far the old rows slide, in widths of a row. */
   readonly far: number;
-  /** New rows appear on their way. */
+  /** New rows fade in as they slide. */
   readonly fades: boolean;
   /** The rows count as sliding also when the new list is shorter. */
   readonly isPatient: boolean;
@@ -26,7 +26,7 @@ export class TaskRows extends Component {
   /** New rows are still on their way. */
   isSliding = false;
 
-  /** `lockedOf`: when a task can be begun. */
+  /** `lockedOf` says when a locked task can be begun. */
   show(tasks: readonly Task[], lockedOf: (task: Task) => string = () => ''): void {
     this.isSliding = false;
     for (const row of this.rows.slice(tasks.length)) row.node.destroy();
@@ -47,7 +47,7 @@ export class TaskRows extends Component {
       const { node } = row;
       row.taps = [];
       tweens.stopTarget(node);
-      // out of the list, which closes up
+      // moves the old row out of the list, where the new rows take its place
       const place = view.toLocal(node.toWorld());
       Object.assign(view.add(node), place);
       const away = { x: far * way * node.width };

@@ -31,7 +31,7 @@ export const TaskType = {
 } as const;
 export type TaskType = (typeof TaskType)[keyof typeof TaskType];
 
-/** Tasks that are counted in money; the others in times. */
+/** Tasks whose progress is an amount of money. The others count how often something has been done. */
 const IN_MONEY: readonly unknown[] = [TaskType.BET_AMOUNT, TaskType.WIN_AMOUNT, TaskType.RECHARGE_AMOUNT];
 const counted = (): Field<number> => ({
   start: () => 0,
@@ -43,11 +43,11 @@ const BAG = 4;
 
 /** A task, or one of the chests that experience opens. */
 export class Task extends record({
-  /** Names it in a claim of a daily or weekly task. */
+  /** The number that stands for the task when a daily or weekly one is claimed. */
   task_index: numeric(),
   /** `TaskType` */
   type: caption(),
-  /** Where it can be done. */
+  /** Where the task can be done: `play_type` in the seven days, `go_route` in daily and weekly tasks. */
   play_type: numeric(),
   go_route: numeric(),
   /** How far the player has come, and the target. */
@@ -62,7 +62,7 @@ export class Task extends record({
   is_completed: one(),
   /** The reward has been claimed. */
   is_receive: one(),
-  /** In the place of money. */
+  /** Whether the reward is a month card instead of money. */
   isMonthCard: { start: () => false, read: ({ reward_coins }: Sent) => toNumber(reward_coins) === -1 },
 }) {
   get isClaimable(): boolean {
@@ -72,7 +72,7 @@ export class Task extends record({
     return this.reward_coins_type === BAG;
   }
 }
-/** A reward of a day that has come can be claimed. */
+/** Whether the task's day has come, and its reward can be claimed. */
 export const isWaiting = ({ is_show, isClaimable }: Task): boolean => is_show === 1 && isClaimable;
 
 const toTasks = (sent: unknown): Task[] => toRecords(sent, Task);
@@ -91,18 +91,18 @@ export class SevenDays extends record({
   }),
 }) {}
 
-/** The chest of a day or a week, which opens again and again. */
+/** The chest of the daily or the weekly tasks, which can be opened several times. */
 export class Chest extends record({
   /** Points collected in the period, and what one opening costs. */
   unit: numeric(),
   times_allowed: numeric(),
-  /** Openings so far, and in all. */
+  /** How often it has been opened, and how often it can be. */
   is_receive: numeric(),
   receive_num: numeric(),
   /** What was in it last. */
   reward_coins: units(),
 }) {
-  /** Left after the openings so far. */
+  /** The points that are left after the openings so far. */
   get points(): number {
     return this.unit - this.times_allowed * this.is_receive;
   }
@@ -113,7 +113,7 @@ export class Chest extends record({
   }
 }
 
-/** What can be claimed first, what has been claimed last. */
+/** Sorts tasks: those that can be claimed come first, and those that have been claimed last. */
 const place = ({ is_receive, isClaimable }: Task): number => (is_receive ? 2 : isClaimable ? 0 : 1);
 
 /** The tasks of a day or a week. */

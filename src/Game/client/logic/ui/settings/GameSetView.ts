@@ -24,7 +24,7 @@ const PREVIEW = [
 ];
 const PREVIEW_SCALE = 0.4;
 
-/** Sound, vibration and the colours of the cards. Every choice holds at once. */
+/** Sound, vibration and the colours of the cards. Every choice takes effect at once. */
 export class GameSetView extends Component {
   Panel!: Node;
   // Each with the toggles "ToggleOn" and "ToggleOff".

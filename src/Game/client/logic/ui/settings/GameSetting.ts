@@ -16,7 +16,7 @@ import { openPanel } from '../Lobby/opening';
 import type { GameSetView } from './GameSetView';
 import { SoundSettings } from './SoundSettings';
 
-/** What the menu opens, by the game at whose table it stands. */
+/** The pages that the menu opens, by the game that is played at the table. */
 const PAGES: Readonly<Record<number, { readonly info: UIPath; readonly help: UIPath }>> = {
   [GameType.Rummy]: { info: UIPath.GameInfo, help: UIPath.HelpView },
   [GameType.TeenPatti]: { info: UIPath.TeenPattiInfo, help: UIPath.HelpView_tp },
@@ -24,7 +24,7 @@ const PAGES: Readonly<Record<number, { readonly info: UIPath; readonly help: UIP
 
 /** The menu over a card table. */
 export class GameSetting extends SoundSettings {
-  /** The entries. */
+  /** The menu's entries. */
   MainPanel!: Node;
   SoundPanel!: Node;
   LastDeal!: Node;
@@ -38,7 +38,7 @@ export class GameSetting extends SoundSettings {
     this.open(this.MainPanel);
   }
 
-  /** A rummy table need not call it; only there the last deal can be looked at again. */
+  /** Rummy is the default, and needn't call this. Only rummy can show the last deal. */
   setRoomId(roomId: number, gameType: number): void {
     this.LastDeal.active = gameType === GameType.Rummy;
     this._roomId = roomId;
@@ -78,7 +78,7 @@ export class GameSetting extends SoundSettings {
     else this.remove();
   }
 
-  /** Another panel, once it is here. */
+  /** Opens another panel, which takes the menu's place once it has loaded. */
   private replaceBy(path: UIPath, start: (panel: Node) => void): void {
     openPanel(path, (panel) => {
       start(panel);
@@ -92,7 +92,7 @@ export class GameSetting extends SoundSettings {
     this.slide('GameSettingIn');
   }
 
-  /** One at a time. */
+  /** Does nothing while the panel is still sliding. */
   private slide(clip: string, done = () => {}): void {
     const page = this._curPanel?.get(ClipPlayer);
     if (!page?.isPlaying) page?.play(clip, done);

@@ -6,7 +6,7 @@ export class HelpView extends Component {
   ScrollV!: PageView;
   NextBtn!: Node;
 
-  /** What the button showed last; swipes don't count. */
+  /** The page that the button has turned to last. Swipes don't change it. */
   private _currIndex = 0;
 
   onClickNext(): void {

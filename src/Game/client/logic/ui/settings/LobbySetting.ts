@@ -15,11 +15,11 @@ export class LobbySetting extends SoundSettings {
   bg!: ClipPlayer;
   MainPanel!: Node;
   SoundPanel!: Node;
-  /** Its toggles bear the names of the languages. */
+  /** Its toggles are named after the languages. */
   LanguagePanel!: Node;
   MainGuide!: Node;
   MainFeedBack!: Node;
-  /** The way to the operator's pages. */
+  /** Lead to the operator's pages. */
   MainTerms!: Node;
   MainContact!: Node;
 
@@ -82,7 +82,7 @@ export class LobbySetting extends SoundSettings {
     if (GlobalValue.getInstance().isCashGame) ports().openUrl(address);
   }
 
-  /** One at a time. */
+  /** Does nothing while the panel is still sliding. */
   private slide(clip: 'SettingRightIn' | 'SettingRightOut', done = () => {}): void {
     if (this.Layout.isPlaying) return;
     this.bg.play(`${clip}_bg`);

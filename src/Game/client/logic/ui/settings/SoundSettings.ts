@@ -17,7 +17,7 @@ export abstract class SoundSettings extends Component {
     this.Vibration.checked = settings.isPlayVibration;
   }
 
-  /** Above 0 a slider switches sound on, and with it the other volume as it was. */
+  /** A slider that is moved above 0 switches all sound on: the other slider then shows its volume again. */
   onMusicChange({ progress }: Slider): void {
     AudioHelper.Instance.bgmVolume = progress;
     this.SoundProgress.progress = AudioHelper.Instance.effectVolume;
@@ -27,7 +27,7 @@ export abstract class SoundSettings extends Component {
     this.MusicProgress.progress = AudioHelper.Instance.bgmVolume;
   }
 
-  /** Only the switch "1" turns vibration over. */
+  /** Only the toggle with `which` "1" switches vibration. */
   onSoundToggle(_: Toggle, which: string): void {
     const { isPlayVibration } = settings;
     storeVibration(Number.parseInt(which, 10) === 1 ? !isPlayVibration : isPlayVibration);

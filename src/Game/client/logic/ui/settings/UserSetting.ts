@@ -14,7 +14,7 @@ import { VIPLogic } from '../VIP/VIPLogic';
 
 const { CLIENT_FUNC_SWITCH_REFER, CLIENT_FUNC_SWITCH_VIP_STORE } = ClientSwitch;
 
-/** What belongs to the account, in a panel that comes from the left. Each entry lets it slide out first. */
+/** The menu of the player's account, in a panel from the left. It slides out before an entry opens. */
 export class UserSetting extends Listener {
   MainPanel!: ClipPlayer;
   VIPNode!: Node;
@@ -84,7 +84,7 @@ export class UserSetting extends Listener {
     });
   }
 
-  /** One at a time. */
+  /** Does nothing while the panel is still sliding. */
   private slide(clip: 'SettingLeftIn' | 'SettingLeftOut', done = () => {}): void {
     if (!this.MainPanel.isPlaying) this.MainPanel.play(clip, done);
   }

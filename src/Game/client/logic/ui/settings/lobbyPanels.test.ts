@@ -42,7 +42,7 @@ describe('the settings of the lobby', () => {
     expect([settings.isPlayVibration, store.get('Game_Audio_Vibration')]).toEqual([false, 'false']);
   });
 
-  it('take the language over once they have closed', async () => {
+  it('apply a new language once they have closed', async () => {
     const change = vi.spyOn(LanguageModel.prototype, 'changeLanguage').mockReturnValue();
     const panel = await openSettings();
     panel.onClickLanguage();
@@ -112,7 +112,7 @@ describe("the user's menu", () => {
     expect([VIPUpgrade.text, VIPExpProgress.progress, VIPExp.text]).toEqual(expected);
   });
 
-  it('gives way to what an entry opens, once', async () => {
+  it('closes, and then opens the chosen window once', async () => {
     const menu = await openMenu(true);
     menu.onChangeUserClicked();
     menu.onCloseClicked();

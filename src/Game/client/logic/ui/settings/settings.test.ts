@@ -68,7 +68,7 @@ describe('the menu at a table', () => {
     expect([shown(lobby, ScoreWindow).LevelButton.active, opened()[0]]).toEqual([false, 'GameSetting']);
   });
 
-  it('turns to the volumes, and slides out once', async () => {
+  it('switches to the volume settings, and slides out once', async () => {
     const menu = await openMenu();
     menu.onClickSound();
     menu.onCloseClicked();
