@@ -42,7 +42,7 @@ test.each([
   expect(seenOf(lay(code, wild))).toEqual(seen);
 });
 
-it('changes its colours with the setting while it is seen, and shows another card as well as a new one would', () => {
+it('follows the colour setting while visible, and looks like new when it is reused for another card', () => {
   const card = lay(SEVEN_OF_CLUBS);
   const away = lay(SEVEN_OF_CLUBS);
   away.node.active = false;
@@ -78,7 +78,7 @@ test.each([
   [314, 0.82],
   [395, 0.64],
   [600, 0.64],
-])('shrinks on its way up to the piles: at a height of %i to %d', (height, scale) => {
+])('shrinks on its way up to the piles: at height %i its scale is %d', (height, scale) => {
   const card = lay(SEVEN_OF_CLUBS);
   card.pos = layer.toLocal({ x: 300.7, y: height });
   expect(card.node.scale).toBeCloseTo(scale);
@@ -98,7 +98,7 @@ it.each([
   expect([card.open, Math.sign(a), Math.sign(d)]).toEqual([true, 1, 1]);
 });
 
-it('is lifted and lowered by taps, and points itself out for a second', () => {
+it('is lifted and lowered by taps, and can be highlighted for a second', () => {
   const card = lay(KING_OF_HEARTS);
   card.onClick();
   expect([card.Clicked, card.node.y]).toEqual([true, 30]);

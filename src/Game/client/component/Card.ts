@@ -32,7 +32,7 @@ export class Card extends CardFace {
   get pos(): Point {
     return this.isValid ? { x: this.node.x, y: this.node.y } : { x: 0, y: 0 };
   }
-  /** A card further right lies above; one that is carried up to the piles shrinks to their size. */
+  /** Cards further right lie above others. A card that is dragged up to the piles shrinks to their size. */
   set pos(pos: Point) {
     if (!this.isValid) return;
     const { node } = this;
@@ -78,7 +78,7 @@ export class Card extends CardFace {
     this.node.y += this.isLifted ? LIFT : -LIFT;
   }
 
-  // Out of the way of a card that is dragged past.
+  // These two make way for a card that is dragged past.
   toLeft(): void {
     this.pos = { x: this.node.x - CARD_SHOW_WIDTH, y: this.node.y };
   }

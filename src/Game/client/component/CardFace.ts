@@ -16,7 +16,7 @@ import { GameEvent } from '../global/enum/game/Event';
 import { Pattern } from '../global/enum/game/Game';
 import { readFourColours } from '../model/lobbySet';
 
-/** About the vertical axis, then in the plane. */
+/** `turn` is about the vertical axis, `angle` in the plane. */
 export interface Turned {
   readonly turn: Degrees;
   readonly angle?: Degrees;
@@ -32,13 +32,13 @@ const FOUR_COLOURS: Readonly<Record<number, number>> = {
   [Pattern.Club]: 0x268e1d,
   [Pattern.Diamond]: 0x237fcd,
 };
-/** From a suit to its picture of its own, which the scheme of four colours has for some. */
+/** From a suit's index to that of its picture for four colours, which only diamonds and clubs have. */
 const OWN_PICTURE = 4;
 
 const JACK = 11;
 const JOKER_Y = -70;
 
-/** A playing card with its two sides: how it is drawn, turned over and moved. Each game adds its own marks. */
+/** A playing card with two sides: how it is drawn, turned over and moved. Each game adds its own marks. */
 export class CardFace extends Listener {
   Front!: Node;
   Pattern!: Sprite;
@@ -58,7 +58,7 @@ export class CardFace extends Listener {
   private code: CardCode = 0;
   private isOpen = false;
   private is4Color = false;
-  /** The prefab's own: what printed jokers keep. */
+  /** The prefab's values: the colour of printed jokers, and where all other cards have their face. */
   private own: { readonly ink: number; readonly faceY: number } | undefined;
 
   protected override readonly events = {
@@ -87,7 +87,7 @@ export class CardFace extends Listener {
     this.Back.node.active = !open;
   }
 
-  /** In the world. */
+  /** In world coordinates. */
   get box(): Rect {
     return this.isValid ? this.node.worldBox : { x: 0, y: 0, width: 0, height: 0 };
   }
@@ -104,7 +104,7 @@ export class CardFace extends Listener {
     this.open = open;
   }
 
-  /** Over to the face, or with `showBack` to the back. The node stays turned; its face reads right all the same. */
+  /** Turns the card face up, or with `showBack` face down. The node stays turned, but isn't seen mirrored. */
   flipCard(duration: Seconds = 0.5, to: Turned = { turn: -180 }, showBack = false, done = () => {}): void {
     const { node } = this;
     const { turn, angle = 0 } = to;
@@ -146,7 +146,7 @@ export class CardFace extends Listener {
     return isJoker(this.code);
   }
 
-  /** Everything that depends on the colours. */
+  /** Draws everything that depends on the colours. */
   private paint(): void {
     const { pattern, isJoker, Frame_Patterns } = this;
     const is4Color = this.is4Color && Frame_Patterns.length > OWN_PICTURE + 1;
@@ -173,7 +173,7 @@ export class CardFace extends Listener {
     this.open = open;
   }
 
-  /** A false that is sent arrives as nothing. */
+  /** `false` arrives without a payload. */
   private onRefreshColor({ detail = false }: BusEvent<boolean>): void {
     this.is4Color = detail;
     this.paint();

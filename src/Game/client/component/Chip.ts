@@ -3,7 +3,7 @@ import { Flights } from '#src/Game/fromework/component/Flights';
 import { randomFloat } from '#src/Game/fromework/global/TNumber';
 import { division } from './chipDivision';
 
-/** A chip of a pot, on a layer whose flights carry it. */
+/** A chip of a pot. Its parent needs `Flights`, which move it. */
 export class Chip extends Component {
   static readonly division = division;
 

@@ -13,7 +13,7 @@ import type { Card } from './Card';
 import type { Turned } from './CardFace';
 import { alignTo } from './deck/Pile';
 
-/** Between two cards that leave the pack. */
+/** The time between two cards of a deal. */
 const BEAT: Seconds = 0.08;
 const FLIGHT: Seconds = 0.2;
 const FLIP: Seconds = 0.5;
@@ -22,7 +22,7 @@ const TO_TABLE: Seconds = 0.35;
 const CUT_FLIP: Seconds = 0.12;
 const CUT_SLIDE: Seconds = 0.24;
 
-/** How the cut card lies. Its face is seen from the other side, where a lean to the right is one to the left. */
+/** How the cut card lies. As it is turned over, its angle has the opposite sign. */
 export const CUT: Turned = { turn: -180, angle: -DESK_CARD_ROTATE_WILD };
 
 /** The pack from which a round is dealt. */
@@ -41,7 +41,7 @@ export class Dealer extends Component {
     alignTo(this.node, card, DESK_CARD_SCALE);
   }
 
-  /** Lays the player's cards out in a row, turns them up and gathers them. During a deal another one is ignored. */
+  /** Lays the player's cards out in a row, turns them up and gathers them. Does nothing during a deal. */
   dealerHandCard(cards: readonly Card[], y: number, done = () => {}): void {
     if (this.running) return;
     this.running = true;

@@ -3,7 +3,7 @@ import { node } from '#engine';
 import { advance, show } from '#src/headless/testing';
 import { FallingPetals } from './FallingPetals';
 
-it('spreads what falls over the whole screen, from the first moment on', () => {
+it('spreads the petals over the whole screen from the first moment', () => {
   const petals = Array.from({ length: 40 }, () => node('Petal'));
   const rain = node('Rain', { active: false }, ...petals);
   rain.attach(FallingPetals);

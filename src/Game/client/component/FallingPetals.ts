@@ -10,7 +10,7 @@ interface Petal {
   readonly node: Node;
   readonly speed: number;
   readonly spin: Degrees;
-  /** Of its swaying. */
+  /** The phase of its swaying, in radians. */
   phase: number;
 }
 

@@ -29,13 +29,13 @@ export interface SeatHost {
 
 const NAME_LENGTH = 12;
 const MALE = 1;
-/** The side of the picture. */
+/** Width and height of the picture. */
 const HEAD = 128;
 
 /** Seconds before the very end at which the player is warned. */
 const WARNING: Seconds = 5;
 
-/** The texts over a head by the state of its player; one that is not listed changes nothing. */
+/** The texts over a head, by the player's state. A state that isn't listed changes nothing. */
 const STATES: Readonly<Record<number, (result: number, score: number) => string>> = {
   [WATCHES]: () => LanguageModel.getString('TABLE_WAIT'),
   [PLAYS]: (result, score) => {
@@ -69,17 +69,17 @@ export class GameHead extends Component {
   orderCardPos!: Node;
   /** Where cards fly from and to. */
   drawCardPos!: Node;
-  /** On a plate. */
+  /** The text for the player's state; on a plate. */
   state!: Label;
   /** The points at a pool or deals table; on a plate. */
   PTSScore!: Label;
   WinBorder!: Node;
-  /** For a male player, and for a female one. */
+  /** The default pictures, for a male and for a female player. */
   Frame_CurHead: readonly SpriteFrame[] = [];
-  /** Of the player at this device. */
+  /** The seat is that of the player at this device. */
   isSelfHead = false;
 
-  /** The seat; -1: the own one. */
+  /** The seat; -1: the player's own. */
   index = -1;
 
   private free = true;
@@ -137,7 +137,7 @@ export class GameHead extends Component {
 
   // ---- the turn
 
-  /** First the turn itself, then the player's extra time. One that runs goes on. */
+  /** Counts down the turn, then the player's extra time. Does nothing while a countdown is running. */
   showCountDown(main: Seconds, extra: Seconds, done = () => {}): void {
     this.startCountDown(main, extra, () => this.startCountDown(main, extra, done, true));
   }

@@ -25,7 +25,7 @@ test.each<[string, GroupType, number, boolean, number]>([
   ['Sequence(18)', Sequence, 18, false, 1],
   ['Set', SetOfCards, 0, true, 3],
   ['Set(21)', SetOfCards, 21, true, 1],
-])('says "%s" of a group of type %i that costs %i', (title, type, score, hasPureSequence, look) => {
+])('shows "%s" for a group of type %i with a score of %i', (title, type, score, hasPureSequence, look) => {
   bar.init(type, score, hasPureSequence);
   expect([bar.GroupScore.text, looks.indexOf(bar.GroupBack.path)]).toEqual([title, look]);
   bar.initNoDetail(type, score, hasPureSequence);
@@ -33,7 +33,7 @@ test.each<[string, GroupType, number, boolean, number]>([
   expect([bar.LeftBtn.active, bar.RightBtn.active]).toEqual([false, false]);
 });
 
-it('can be moved, but not beyond the ends of the hand, and takes cards', () => {
+it('has buttons to move the group, but not beyond the ends of the hand, and to add cards to it', () => {
   const heard: unknown[] = [];
   const { GAME_GROUP_LEFT, GAME_GROUP_RIGHT, GAME_GROUP_ADD_HERE } = GameEvent;
   for (const event of [GAME_GROUP_LEFT, GAME_GROUP_RIGHT, GAME_GROUP_ADD_HERE]) {

@@ -35,7 +35,7 @@ export class GroupBar extends Component {
     this.show(type, score, hasPureSequence, showLabel ? titleOf(type, score) : '');
   }
 
-  /** The points stand behind the title where they count; returns which picture is seen. */
+  /** Adds the points to the title if they count, and returns the index of the picture. */
   protected showCost(type: GroupType, score: number, hasPureSequence: boolean, title: string): number {
     const isFree = pictureOf(type, score, hasPureSequence) > COSTS_POINTS;
     return this.show(type, score, hasPureSequence, isFree ? title : `${title}(${score})`);
@@ -58,6 +58,6 @@ function pictureOf(type: GroupType, score: number, hasPureSequence: boolean): nu
   return score === 0 ? COUNTS : INVALID;
 }
 
-/** Cards that cost nothing, as wild ones do, need no name. */
+/** The title of a group. An invalid one that costs nothing, such as one of wild cards, has none. */
 export const titleOf = (type: GroupType, score: number): string =>
   type === GroupType.Invalid && score === 0 ? '' : LanguageModel.getString(TITLES[type] ?? '');

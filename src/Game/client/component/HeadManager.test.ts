@@ -36,7 +36,7 @@ function sit(room: RoomModel, max = 6): (string | number)[] {
 const seated = () => [0, 1, 2, 3, 4].map((seat) => heads.getSeatUidByIndex(seat));
 const others = (...uids: number[]) => Object.fromEntries(uids.map((uid) => [uid, PLAYS]));
 
-it('seats newcomers where it is free, and everybody in the order of their turns after the toss', () => {
+it('gives new players a free seat, and seats everybody in the order of play after the toss', () => {
   const room = rummyTable({ seats: { [ME]: PLAYS, ...others(2, 3, 4, 5) } });
   expect(sit(room)).toEqual([2, 3, 4, 5, 0]);
   room.allUserData.userMap.delete(3);
@@ -58,7 +58,7 @@ it('seats newcomers where it is free, and everybody in the order of their turns 
   expect(seated()).toEqual([4, 2, 5, 6, 0]);
 });
 
-it('puts the two of a small table face to face', () => {
+it('seats the two players of a small table opposite each other', () => {
   const room = rummyTable({ seats: { [ME]: PLAYS, ...others(2, 3) } });
   sit(room, 2);
   heads.userSort({ order: [2, ME] }, room.allUserData);
@@ -70,7 +70,7 @@ it('puts the two of a small table face to face', () => {
 const timerOf = ({ lCountDown, gCountDown, timeProgress }: HeadManager['selfHead']) =>
   timeProgress.node.active ? `${lCountDown.text} ${gCountDown.text}` : '';
 
-it('lets a turn run out, then the extra time, which warns at its end', () => {
+it('counts down the turn, then the extra time, with a warning sound for its last five seconds', () => {
   const sounds = vi.spyOn(AudioHelper.Instance, 'playEffect').mockReturnValue(undefined);
   const told: unknown[] = [];
   EventHelper.Instance.Global.bind(GameEvent.SELF_HEAD_COUNTDOWN, ({ detail }) => told.push(detail));
@@ -106,7 +106,7 @@ test.each([
   ['less than the extra time is left', 10, '10 10'],
   ['nothing is left', -3, '0 0'],
   ['the service has lost its clock', 1e9, '999999985 15'],
-])('when %s, that is all', (_, left, seen) => {
+])('shows the time left to declare, even when %s', (_, left, seen) => {
   const room = rummyTable({
     state: DECLARE,
     left,
@@ -151,7 +151,7 @@ it('shows the points of a tournament, who deals and who is ready', () => {
   expect([heads.selfHead.PTSScore.node.parent?.active, heads.selfHead.dSeat.active]).toEqual([false, false]);
 });
 
-it('opens the things to throw from a taken seat, and closes them when its player leaves', () => {
+it('opens the emojis for a tapped player, and closes them when that player leaves', () => {
   const room = rummyTable({ seats: { [ME]: PLAYS, ...others(2) } });
   sit(room);
   advance(1);

@@ -6,7 +6,7 @@ import { user } from '../model/user';
 import { placeIn } from './deck/Pile';
 import { GameHead, type SeatHost } from './GameHead';
 
-/** Around the table, from the right; the player of this device sits at its foot. */
+/** The places around the table, from the right. The player of this device sits at its lower edge. */
 const PLACES: readonly Point[] = [
   { x: 505, y: 114 },
   { x: 370, y: 229 },
@@ -14,7 +14,7 @@ const PLACES: readonly Point[] = [
   { x: -370, y: 229 },
   { x: -505, y: 114 },
 ];
-/** Of the other players, by the size of the table. */
+/** Which places the other players take, by the size of the table. */
 const SEATS: Readonly<Record<number, readonly number[]>> = { 2: [2], 6: [0, 1, 2, 3, 4] };
 
 const PLAYING: readonly (number | undefined)[] = [PLAYS, IS_AWAY];
@@ -25,7 +25,7 @@ interface SeatRecord {
   readonly index: number;
   /** 0: free */
   uid: number;
-  /** Into the places around the table. */
+  /** An index of PLACES. */
   readonly place: number;
 }
 
@@ -36,13 +36,13 @@ export class HeadManager extends Component {
   selfHead!: GameHead;
   Prefab_OtherHead!: Prefab;
 
-  /** Whether those who come and go do so in motion. */
+  /** Whether heads are animated when players come and go. */
   isPlayHeadAction = true;
 
   private seats: readonly SeatRecord[] = [];
   private isBuilt = false;
 
-  /** Only the first call counts. */
+  /** Makes the seats of a room. Only the first call counts. */
   refreshUserCount(max: number, host: SeatHost): void {
     if (this.isBuilt) return;
     this.isBuilt = true;
@@ -104,7 +104,7 @@ export class HeadManager extends Component {
     for (const head of [this.selfHead, ...this.seats.map((seat) => seat.head)]) head.hideCountDown();
   }
 
-  /** Another room begins without heads. */
+  /** Removes the seats, as another room makes its own. */
   reset(): void {
     this.selfHead.isFree = true;
     for (const { head } of this.seats) head.node.destroy();
@@ -122,7 +122,7 @@ export class HeadManager extends Component {
     return this.seats[index]?.uid ?? 0;
   }
 
-  /** In the world. */
+  /** In world coordinates. */
   getOrderCardPos(uid: number): Point {
     return this.headOf(uid)?.orderCardPos.toWorld() ?? { x: 0, y: 0 };
   }

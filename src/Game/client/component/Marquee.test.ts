@@ -45,7 +45,7 @@ it.each([
   [{ name: 'Asha', cash: 500 }, 'Asha wins ₹0.5 %{more}'],
   [{ name: '<u>%{cash}$&', cash: 0 }, '<u>%{cash}$& wins ₹0 %{more}'],
   [{}, '%{name} wins ₹%{cash} %{more}'],
-])('writes %o into the text as it stands', (values, text) => {
+])('inserts the values %o into the text literally', (values, text) => {
   push('14_1', 'win', values);
   expect(shown()).toBe(text);
 });

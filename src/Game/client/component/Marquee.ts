@@ -15,7 +15,7 @@ export class Marquee extends Listener {
   Ground!: Node;
   /** Units a second. */
   Speed = 200;
-  /** Without a class of rooms it shows nothing. */
+  /** The class of rooms, a `PlayType`. -1 shows nothing. */
   Cls = -1;
 
   private readonly queue: Common.MarqueeData[] = [];
@@ -44,7 +44,7 @@ export class Marquee extends Listener {
   }
 }
 
-/** The values come from other players: they show as they are written, marks and gaps included. */
+/** The values come from other players, so any markup or gaps in them show as plain text. */
 function textOf({ id, param }: Common.MarqueeData): string {
   const values = toRecord(param);
   return LanguageModel.getString(id ?? '').replace(/%\{([^}]*)\}/g, (gap, name: string) => {

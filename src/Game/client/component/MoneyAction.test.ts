@@ -3,7 +3,7 @@ import { node, tweens } from '#engine';
 import { advance, show } from '#src/headless/testing';
 import { MoneyAction } from './MoneyAction';
 
-it('bursts into as many coins as asked, the nearest leaving first, and is done with the last', () => {
+it('flies the given number of coins, the nearest first, and calls back when the last has arrived', () => {
   const home = node('Table');
   const action = home.attach(MoneyAction, { MoneyNode: node('coin') });
   show(home);

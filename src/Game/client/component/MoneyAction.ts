@@ -9,7 +9,7 @@ const SPREAD = 60;
 export class MoneyAction extends Component {
   /** The coin. */
   MoneyNode!: Node;
-  /** Of where the coins scatter to. */
+  /** Added to the points to which the coins scatter. */
   offset: Point = { x: 0, y: 0 };
 
   private coins!: Flights;

@@ -31,7 +31,7 @@ it('colours the delay, and warns once while the network is weak', () => {
   expect(after(801)).toEqual(['801ms #ff3232', true]);
 });
 
-it('hides its warning after three seconds, and in a betting room a good delay', () => {
+it('hides its warning after three seconds, and shows no short delays in betting rooms', () => {
   const widget = networkDelay();
   show(widget.node);
   widget.init(true);

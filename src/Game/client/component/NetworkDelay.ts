@@ -7,12 +7,12 @@ const WEAK = { above: 800, color: 0xff3232 };
 const SLOW = { from: 400, color: 0xe0c113 };
 const GOOD = { color: 0x38c92e };
 const TIP: Seconds = 3;
-/** At a betting table, where the place under the clock is taken. */
+/** The place at a betting table, where the one under the clock is taken. */
 const UNDER_NAME = { x: -153, y: -15 };
 
 /** How long the game service takes to answer, at the top of a table. */
 export class NetworkDelay extends Listener {
-  /** Holds both. */
+  /** Holds the delay and the tip. */
   Place!: Node;
   DelayText!: Label;
   WeakNetworkTips!: Node;

@@ -9,11 +9,11 @@ export class NumericLabel extends Entry {
   PLACEHOLDER_LABEL!: Label;
   /** The keypad comes from the left edge. */
   LeftSide = false;
-  /** Of the colour table. */
+  /** Keys of the colour table. */
   Color_Text_Key = '';
   Color_Placeholder_Key = '';
   maxLength = 10;
-  /** The tap that closes the keypad also does what it would without it. Not where the next button costs money. */
+  /** The tap that closes the keypad also presses what it hits. Off where a button nearby costs money. */
   passesTap = false;
   /** Called when the player has finished. */
   InputEnd: readonly Handler[] = [];

@@ -14,7 +14,7 @@ beforeEach(() => {
 const count = (key: string, value: unknown) =>
   EventHelper.Instance.Global.emit(RedDotEvent.REFRESH_RED_DOT_DATA, { key, value });
 
-it('shows the first count of its keys that waits, also after it was hidden', () => {
+it('shows the count of its first key that has one, at most 99, and hides without any', () => {
   const badge = redDotBadge(['Mail', 'ServiceUnread']);
   const shown = () => badge.node.active && badge.CountLabel?.text;
   show(badge.node);

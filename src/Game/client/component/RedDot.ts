@@ -11,7 +11,7 @@ export class RedDot extends Component {
   Binds: readonly string[] = [];
   CountLabel: Label | null = null;
 
-  /** Before anything else loads: a badge that hides itself here would not hear of it later. */
+  /** Listens from the start: a badge that hides itself is never enabled, and would not hear of changes. */
   override preload(): void {
     this.listen();
     this.refresh();

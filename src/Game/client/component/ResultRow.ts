@@ -19,13 +19,13 @@ export abstract class ResultRow extends FadingRow {
   GainColor = 0;
   LossColor = 0;
 
-  /** The player's own row stands out, or that of who has won. */
+  /** The player's own row stands out, or the winner's. */
   protected showOwner(isSelf: boolean, standsOut = isSelf): void {
     this.Back.frame = this.Back_Frames[standsOut ? 0 : 1] ?? null;
     for (const { node } of this.Labels) node.color = isSelf || standsOut ? this.WinColor : this.LoseColor;
   }
 
-  /** In the room's currency; `other` is for one without a coin. */
+  /** Shows an amount in the room's currency. `other` is the label for currencies without a coin. */
   protected showMoney(currency: number | undefined, text: string, other: Label): void {
     this.CashNode.active = currency === MoneyType.CASH;
     this.GoldNode.active = currency === MoneyType.GOLD;

@@ -5,7 +5,7 @@ import { holdPanels, releasePanels } from '../global/openInTurn';
 import { LanguageModel } from '../model/LanguageModel';
 import { coinAni } from './coinAni';
 
-/** What a deal has brought the player, and the money that it makes. */
+/** What a deal has brought the player, and the balance after it. */
 export interface Win {
   readonly amount: number;
   readonly balance: number;
@@ -13,13 +13,13 @@ export interface Win {
 }
 
 const GROWTH: Seconds = 0.4;
-/** While which the amount counts up, and then the balance. */
+/** When the amount counts up, and when the balance does. */
 const COUNTS: readonly (readonly [from: Seconds, until: Seconds])[] = [
   [0.2, 1.2],
   [1.8, 2.6],
 ];
 const COINS_FLY: Seconds = 1.1;
-/** Of coins that fly. */
+/** The scale of the flying coins. */
 const [SMALLEST, LARGEST] = [0.45, 0.9];
 export const CELEBRATION: Seconds = 3;
 
@@ -27,13 +27,13 @@ export const CELEBRATION: Seconds = 3;
 export class RoundWin extends Component {
   Prize!: Node;
   Amount!: Label;
-  /** Beside the amount, in the room's currency. */
+  /** The signs beside the amount, of which one shows, by the room's currency. */
   Rupee!: Node;
   Coin!: Node;
-  /** The balance, on a purse that lies over the table's: one of them is seen. */
+  /** The balance, on a purse that covers the table's own. Only one of the two labels shows. */
   Money!: Label;
   Practice!: Label;
-  /** Where the coins fly. */
+  /** Where the coins fly to. */
   Purse!: Node;
   /** Where they come from. */
   Glow!: Node;
@@ -64,7 +64,7 @@ export class RoundWin extends Component {
     this.scheduleOnce(this.letCoinsFly, COINS_FLY);
   }
 
-  /** Also by a tap, or when there is no time for more. */
+  /** Called when the time is up, by a tap, or when the next deal is near. */
   end(): void {
     if (!this.isRunning) return;
     this.stop();

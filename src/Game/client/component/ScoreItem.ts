@@ -25,9 +25,9 @@ const RESULTS: Readonly<Record<number, string>> = {
   [OUT]: 'GAME_USER_STATE_OUT',
 };
 
-/** Of any rummy, whatever the room says. */
+/** The most cards that any kind of rummy deals. No more are drawn, whatever the room says. */
 const LARGEST_HAND = 13;
-/** Of the cards' size at the table. */
+/** The size of the cards, compared with those at the table. */
 const SCALE = 0.45;
 const BAR_Y = -43;
 const BAR_Z = 99;
@@ -52,7 +52,7 @@ export class ScoreItem extends ResultRow {
   TipsBtn!: Node;
   HalfBtn!: Node;
   Waiting!: Label;
-  /** Begins at its left edge. */
+  /** Its origin is its left edge. */
   CardParent!: Node;
 
   private shown: ScoreItemData | undefined;

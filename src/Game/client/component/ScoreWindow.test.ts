@@ -73,7 +73,7 @@ describe('the rows', () => {
     expect(read(rows()[3]!.node)).toContain('Waiting...18');
   });
 
-  it('leave out of a pool who was out before this deal', async () => {
+  it('leave out players who were out of the pool before this deal', async () => {
     await open(OVER, {
       cls: RUMMY_POOL,
       room: { round: 4 },
@@ -86,7 +86,7 @@ describe('the rows', () => {
     expect(rows().map(({ node }) => read(node))).toEqual(['P1 Winner 0 12', 'P3 Out 0 101']);
   });
 
-  it('tell at a deals table of the deal, also when the whole table is over', async () => {
+  it('say who won the deal at a deals table, even when the whole game is over', async () => {
     await open(OVER, {
       cls: RUMMY_DEALS,
       state: RoomState.ROOM_BASE_STATE_END,
@@ -137,7 +137,7 @@ describe('the rows', () => {
     expect(rows()[1]!.CardParent.getAll(Card)).toHaveLength(13);
   });
 
-  it('tick off who gets ready', async () => {
+  it('mark the players who are ready', async () => {
     await open(OVER, { room: { ready_switch: 1 }, seats: { 2: {} } });
     const model = RoomModelManager.Instance.getModel();
     const ready = () =>
@@ -162,13 +162,13 @@ it.each<[string, TableOptions, number, string]>([
   ['pool, asked before', { cls: RUMMY_POOL, seats: { [ME]: { split: 1 } } }, OVER, 'ready'],
   ['pool, out', { cls: RUMMY_POOL, seats: { [ME]: { res: OUT, state: 4 } } }, OVER, ''],
   ['deals', { cls: RUMMY_DEALS }, OVER, 'ready'],
-])('offers at a table of %s the right buttons', (_, options, type, offered) => {
+])('offers the right buttons: %s', (_, options, type, offered) => {
   const model = rummyTable({ ...options, room: { ready_switch: 1, split: 1 } });
   const buttons = Object.entries(scoreButtons(type, model, Boolean(options.kicked)));
   expect(buttons.flatMap(([name, isOffered]) => (isOffered ? [name] : [])).join(' ')).toBe(offered);
 });
 
-describe('the time', () => {
+describe('the countdown', () => {
   const refresh = (time: number) =>
     EventHelper.Instance.Global.emit(GameEvent.SCORE_WINDOW_REFRESH_TIME, { time });
 
@@ -211,13 +211,13 @@ describe('the time', () => {
     expect(shown(lobby, ScoreWindow).CountDown.text).toContain('tie-break starts in 5 second');
   });
 
-  it.each([0, -3, -99])('lets the player read on when %d seconds are left', async (left) => {
+  it.each([0, -3, -99])('leaves the window open when it starts at %d seconds', async (left) => {
     const { CountDown, node } = await open(OVER, { left });
     advance(60);
     expect([CountDown.text, node.isValid, closed]).toEqual(['', true, []]);
   });
 
-  it('is short for a player who has to leave, whatever comes', async () => {
+  it('is short for a player who has to leave, even if the service sends more time', async () => {
     const money = 2;
     const { CountDown } = await open(OVER, { left: 30, kicked: { [ME]: money, 2: 1 }, seats: { 2: {} } });
     const { allUserData } = RoomModelManager.Instance.getModel();
@@ -230,7 +230,7 @@ describe('the time', () => {
     expect(closed).toEqual([{ type: OVER, isLeave: false, isSwitch: false, isKick: true }]);
   });
 
-  it('takes a player who has dropped to another table, unless the deal ends first', async () => {
+  it('switches tables for a player who has dropped, unless the deal ends first', async () => {
     const first = await open(DROPPED, {
       state: RoomState.ROOM_BASE_STATE_START,
       seats: { [ME]: { res: DROP }, 2: {} },
@@ -249,7 +249,7 @@ describe('the time', () => {
     expect(closed).toEqual([{ type: DROPPED, isLeave: false, isSwitch: true, isKick: false }]);
   });
 
-  it('takes an open question with it four seconds before a deal that waited for money', async () => {
+  it('closes an open question four seconds before a deal that waited for a deposit', async () => {
     await open(OVER, { left: 6 });
     RoomModelManager.Instance.getModel().is_recharge = true;
     PopHelper.Instance.showAlert({ content: 'Add cash?' });
@@ -261,7 +261,7 @@ describe('the time', () => {
   });
 });
 
-describe('an own win', () => {
+describe('the celebration of a win', () => {
   const won = { [ME]: { res: WIN, tscore: 158 }, 2: {} };
   const seen = ({ Win, Panel }: ScoreWindow) => [Win.isRunning, Panel.y === 60];
   const refresh = (time: number) =>
@@ -271,7 +271,7 @@ describe('an own win', () => {
     ['balance', MoneyType.CASH, 'Money', '₹'],
     ['practice chips', MoneyType.PRACTICE, 'Practice', ''],
   ] as const)(
-    'is celebrated with the amount, which joins the %s, before the scores come',
+    'shows the amount and adds it to the %s before the scores appear',
     async (_, currency, purse, symbol) => {
       updateWallet({ total: currency === MoneyType.CASH ? 10_158 : 5 });
       const own = { res: WIN, tscore: 158, practice: 10_158 };
@@ -321,7 +321,7 @@ describe('an own win', () => {
     expect([window.node.isValid, closed.length]).toEqual([false, 1]);
   });
 
-  it('follows the hands that the player has watched being declared', async () => {
+  it('also starts when the player has been watching the others declare', async () => {
     const window = await open(DECLARED, { seats: won });
     PopHelper.Instance.showScoreWindow(OVER);
     advance(0.2);
@@ -336,13 +336,13 @@ describe('an own win', () => {
     ['a deal that still runs', DECLARED, { seats: won }],
     ['the last deal', LAST_DEAL, { seats: won }],
     ['a win with the next deal near', OVER, { left: 7, seats: won }],
-  ])('leaves the scores alone after %s', async (_, type, options) => {
+  ])('does not appear for %s', async (_, type, options) => {
     expect(seen(await open(type, options))).toEqual([false, true]);
   });
 });
 
 describe('closing', () => {
-  it('is told once, with what the player chose', async () => {
+  it('is reported once, with what the player chose', async () => {
     const window = await open(DECLARED, { state: RoomState.ROOM_BASE_STATE_DECLEAR });
     expect(window.CountDown.text).toBe('Please wait for all the players to declare.');
     tap(window.LevelButton);
@@ -374,7 +374,7 @@ it.each<[string, number, RoomState, number, boolean]>([
   ['the result of another table', OVER, RoomState.ROOM_BASE_STATE_MATCH, 78, false],
   ['the hands while the others declare', DECLARED, RoomState.ROOM_BASE_STATE_DECLEAR, 77, true],
   ['the last deal that the player looks at', LAST_DEAL, RoomState.ROOM_BASE_STATE_START, 77, true],
-])('shows %s only as long as it holds when the player comes back', async (_, type, state, rid, stays) => {
+])('when the player comes back, keeps %s only if it still applies', async (_, type, state, rid, stays) => {
   const { node } = await open(type);
   const { roomData, optData } = RoomModelManager.Instance.getModel();
   roomData.refresh({ rid });
@@ -411,7 +411,7 @@ it('offers the way back into a pool to a player who has just gone out', async ()
   expect(lobby.sent.map(([name]) => name)).toEqual(['Room.rejoin']);
 });
 
-it('shows of a deal that the player has left only the own row', async () => {
+it("shows only the player's own row of a deal that they have left", async () => {
   await open(LEFT, { seats: { 2: {} } });
   expect(rows().length).toBe(1);
 });

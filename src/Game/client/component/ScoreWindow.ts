@@ -33,13 +33,13 @@ export interface ScoreWindowClosed {
   readonly isKick: boolean;
 }
 
-/** What follows the deal, by the state of the room; mostly another one. */
+/** Texts that say what follows the deal, by the state of the room. In other states, another deal follows. */
 const NEXT: Readonly<Record<number, string>> = {
   [WAIT]: 'TIPS_WAITING',
   [OVER]: 'END_WAIT_RESULT',
 };
 
-/** While the room is so, the window is not out of date. */
+/** By mode of the window: the states of the room in which it isn't out of date. */
 const LASTS: Readonly<Record<number, readonly (number | undefined)[]>> = {
   [ScoreMode.DECLARED]: [DECLARE],
   [ScoreMode.OVER]: [WAIT, MATCH, SPLIT],
@@ -49,10 +49,10 @@ const HOME = 60;
 const TOO_LITTLE_MONEY = 2;
 const UNTIL_LEAVING: Seconds = 10;
 const UNTIL_SWITCHING: Seconds = 5;
-/** When an open question has to give way to the next deal. */
+/** How long before the next deal an open question is closed. */
 const UNTIL_DEAL: Seconds = 4;
 const NOTE: Seconds = 2;
-/** The least that players need for the scores. */
+/** The least time that players need to read the scores. */
 const READING: Seconds = 5;
 const BELOW_BUTTON = 60;
 
@@ -66,7 +66,7 @@ export class ScoreWindow extends GameWindow<'ScoreWindow'> {
   ListView!: Rows;
   CountDown!: Label;
   SwitchButton!: Node;
-  /** On the button: what it usually shows, and what while it counts down. */
+  /** What the switch button usually shows, and what it shows while it counts down. */
   SwitchNode!: Node;
   SwitchLabel!: Label;
   LevelButton!: Node;
@@ -79,7 +79,7 @@ export class ScoreWindow extends GameWindow<'ScoreWindow'> {
   private _model: RoomModel | null = null;
   /** The room whose deal it shows. */
   private rid: number | undefined;
-  /** One that was open already changes without sliding. */
+  /** Whether the window slides. One that was open already changes without sliding. */
   private _isShowAction = true;
   private _isKickByMoney = false;
   private _isKickByOther = false;
@@ -175,7 +175,7 @@ export class ScoreWindow extends GameWindow<'ScoreWindow'> {
 
   // ---- news from the table
 
-  /** The player was away, or has changed tables: what the window shows may have passed. */
+  /** The player was away, or has changed tables: what the window shows may be out of date. */
   private onEnterRoom({ detail: uid }: BusEvent): void {
     const { roomData, optData } = RoomModelManager.Instance.getModel();
     if (toInteger(uid) !== user.uid || this._uiType === ScoreMode.LAST_DEAL) return;
@@ -184,7 +184,7 @@ export class ScoreWindow extends GameWindow<'ScoreWindow'> {
   }
 
   refreshTime({ detail }: BusEvent<{ readonly time: Seconds }>): void {
-    // the time of whoever has to leave is another
+    // a player who has to leave has a countdown of their own
     if (this._uiType === ScoreMode.OVER && this._isKickByOther) return;
     const time = detail?.time ?? 0;
     if (time < this.Win.left + READING) this.Win.end();
@@ -271,7 +271,7 @@ export class ScoreWindow extends GameWindow<'ScoreWindow'> {
     allUserData.filterLeaveUser(this._isKickByMoney ? user.uid : 0);
   }
 
-  /** The next result can come while the window slides out: the table hears of the old one, and the window stays. */
+  /** If the next result comes while the window slides out, it stays. The table is still told of the close. */
   private reopen(): void {
     const { closing } = this;
     if (!closing) return;

@@ -22,7 +22,7 @@ export class SequenceBulb extends Component {
     if (fresh.length) this.showBulb();
   }
 
-  /** Shows the panel for a while; hides it when it shows. */
+  /** Shows the panel for a while, or hides it if it is shown already. */
   showBulb(): void {
     if (this.isShown) {
       this.unschedule(this.hide);

@@ -2,7 +2,7 @@ import { type Node, type Seconds, type Sprite, tween, tweens } from '#engine';
 import { color } from '#kit';
 import { countDown, endCountDown } from './countDown';
 
-/** From here to its end the ring turns red. */
+/** The share of the time after which the ring begins to turn red. */
 const CALM = 0.75;
 
 /** The ring round a head that runs out with a player's time, and the light behind it, where there is one. */
@@ -19,8 +19,8 @@ export class TurnTimer {
   }
 
   /**
-   * One that runs goes on. `tick` hears of each second as it begins, with those that are left. Of a turn that has begun
-   * before, `whole` is how long it lasts.
+   * Does nothing while the timer is running. `tick` is called as each second begins, with the seconds that
+   * are left. For a turn that began earlier, `whole` is its full length.
    */
   start(
     seconds: Seconds,

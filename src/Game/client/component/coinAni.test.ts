@@ -53,7 +53,7 @@ it('flies 18 coins to the wallet while their window is hidden, and leaves nothin
   expect([done.mock.calls.length, top.children, tweens.count]).toEqual([1, [window], 0]);
 });
 
-it('lets the purse count up in the money of the mode', () => {
+it('counts up the balance with the currency sign of the money mode', () => {
   bindings.add('Language', { MoneySymbol: 'Gold ' });
   advance(0.1);
   coinAni(coin, glow, top);
@@ -62,7 +62,7 @@ it('lets the purse count up in the money of the mode', () => {
   expect(flight()?.find('UserView/UserCash/Cash')?.get(Label)?.text).toBe('Gold 20');
 });
 
-it('flies bonus to the purse that holds it', () => {
+it('flies bonus coins to the bonus balance', () => {
   bonusAni(coin, glow, top, done);
   advance(0.68);
   expect(Math.hypot(flying()[0]!.x - (-36 - 300), flying()[0]!.y - 200)).toBeLessThan(30);

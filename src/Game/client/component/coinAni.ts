@@ -24,18 +24,18 @@ const FLIGHT: Seconds = 0.7;
 const Z = 100;
 
 const WALLET = 'Canvas/UILayer/LobbyView/UserView';
-/** Its purses, and how far to their right coins land. */
+/** The wallet's purses, and how far to the right of each the coins land. */
 const purses = { UserCash: 150, UseBonus: -36 } as const;
 type Purse = keyof typeof purses;
-/** What flies along of the wallet. */
+/** What a copy of the wallet shows. */
 const SHOWN: readonly string[] = [...Object.keys(purses), 'light'];
-/** What it lies on. */
+/** The margin and height of the ground on which a copy of the wallet lies. */
 const [MARGIN, HEIGHT] = [14, 66];
 
 /**
- * Lets copies of the coin fly to the lobby's wallet, which counts up meanwhile, or to `target`: in `parent`, else
- * beside the coin. The coin's window may be hidden; if it ends, the flight does, and `done` is not called. Where there
- * is nowhere to fly, it is called at once.
+ * Lets copies of the coin fly to the lobby's wallet, which counts up meanwhile, or to `target`. They fly in
+ * `parent`, else in the coin's window. With a `parent`, the window may be hidden, but if it is destroyed, the
+ * flight ends and `done` is not called. If there is nowhere to fly, `done` is called at once.
  */
 export function coinAni(
   coin: Node,
@@ -68,7 +68,7 @@ export function coinAni(
 
   const land = (flying: Node, n: number) => {
     coins.free(flying);
-    // it shines behind the cash
+    // the light belongs to the purse with the cash
     const light = wallet?.child('light');
     if (light) light.active = purse === 'UserCash';
     if (n < COINS - 1) return;
@@ -94,7 +94,7 @@ export function coinAni(
   AudioHelper.Instance.playEffect(SoundPath.turnTable_flyGold);
 }
 
-/** Bonus has a purse of its own. */
+/** Like coinAni(), but to the purse with the bonus. */
 export function bonusAni(coin: Node, glow: Node, parent?: Node | null, done?: () => void): void {
   coinAni(coin, glow, parent, done, undefined, undefined, undefined, 'UseBonus');
 }
@@ -130,7 +130,7 @@ function wayOfTitle(window: Node, wallet: Node | null): number {
 
 const isPurse = ({ name, active }: Node): boolean => active && name in purses;
 
-/** On a page the purses would stand bare. */
+/** A ground for the copied purses, which have none outside the lobby. */
 function groundFor(parts: readonly Node[]): Node {
   const from = Math.min(...parts.map(({ x, box }) => x + box.x)) - MARGIN;
   const until = Math.max(...parts.map(({ x, box }) => x + box.x + box.width)) + MARGIN;
@@ -138,7 +138,7 @@ function groundFor(parts: readonly Node[]): Node {
   return picture('ui/tab', { x: (from + until) / 2, y, width: until - from, height: HEIGHT }).node;
 }
 
-/** The lobby's own purses would show beside it. */
+/** Hides the lobby's own purses while their copy is shown. */
 class Replacement extends Component {
   purses!: readonly Node[];
 
@@ -151,8 +151,8 @@ class Replacement extends Component {
 }
 
 /**
- * Lays a copy over the lobby's wallet, which may be covered or count by itself, and has it count up from there.
- * `way`: so far to the left.
+ * Lays a copy over the lobby's wallet, which may be covered or may be counting up itself. The copy counts up
+ * from what the wallet shows. `way`: how far to the left of the wallet it lies.
  */
 function addWallet(flight: Node, purse: Node, way: number): Node | null {
   const wallet = purse.parent;

@@ -3,7 +3,7 @@ import { Label, loop, node, ports } from '#engine';
 import { advance, useHeadless } from '#src/headless/testing';
 import { countDown } from './countDown';
 
-it('counts by the clock down to 0 and no further, also when the phone has slept, and ends with its owner', () => {
+it('counts down to 0 by the clock, even if the phone has slept, and stops with its component', () => {
   useHeadless();
   const label = node('time').attach(Label);
   const seen: number[] = [];

@@ -1,20 +1,20 @@
 import { type Component, cancelTimer, every, ports, type Seconds } from '#engine';
 
 const running = new WeakMap<Component, number>();
-/** So long after the end of a day or another period the service has begun the next one. */
+/** How long after the end of a day or another period the service has surely begun the next one. */
 const CERTAIN: Seconds = 2;
 
 /**
- * Calls back now and then once a second with the whole seconds that are left, for the last time with 0. It goes by the
- * clock, so a phone that slept does not stretch it. Its owner, mostly the label that shows it, has one countdown, which
- * ends with it.
+ * Calls `show` at once and then every second with the seconds that are left, for the last time with 0. It
+ * goes by the clock, so the time that a phone sleeps counts too. Each owner, usually the label that shows
+ * the seconds, has one countdown at a time, which ends with the owner.
  */
 export function countDown(owner: Component, seconds: Seconds, show: (left: Seconds) => void): void {
   endCountDown(owner);
   let end = ports().now() + seconds * 1000;
   let left = seconds;
   const tick = () => {
-    // a clock that is set back brings no time back
+    // setting the clock back doesn't add time
     end = Math.min(end, ports().now() + left * 1000);
     left = Math.max(0, Math.round((end - ports().now()) / 1000));
     if (left === 0 || !owner.isValid) endCountDown(owner);
@@ -24,7 +24,7 @@ export function countDown(owner: Component, seconds: Seconds, show: (left: Secon
   tick();
 }
 
-/** Calls back when the period that ends in so many seconds has given way to the next one. */
+/** Calls `begin` once the period that ends in `left` seconds has given way to the next one. */
 export function awaitNext(owner: Component, left: Seconds, begin: () => void): void {
   countDown(owner, left + CERTAIN, (seconds) => {
     if (seconds === 0) begin();

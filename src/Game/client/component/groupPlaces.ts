@@ -8,7 +8,7 @@ type Groups = readonly (readonly CardCode[])[];
 export interface GroupPlace {
   readonly type: GroupType;
   readonly score: number;
-  /** Of its middle; groups stand edge to edge from 0. */
+  /** The middle of the group. Groups stand edge to edge, beginning at 0. */
   readonly x: number;
   readonly width: number;
   readonly cards: readonly { readonly card: CardCode; readonly x: number }[];
@@ -21,7 +21,7 @@ export interface HandPlaces {
   readonly hasPureSequence: boolean;
 }
 
-/** What shows of a card that the next one covers, and the room of a group for a single card. */
+/** The visible width of a card that the next one covers, and the width of a group with a single card. */
 export interface Figures {
   readonly step: number;
   readonly alone: number;
@@ -30,7 +30,7 @@ export interface Figures {
 type MeldRules = Pick<typeof melds, 'getGroupType' | 'getPokerHands' | 'getScore'>;
 const wide: Figures = { step: CARD_SHOW_WIDTH, alone: GROUP_DEFAULT_WIDTH };
 
-/** In the table's figures for wide screens unless others are given, at that scale. */
+/** Lays a hand out in groups, as on a wide screen unless other figures are given, and at this scale. */
 export function placeGroups(
   hand: Groups,
   wild: CardCode,

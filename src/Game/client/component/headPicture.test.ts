@@ -8,7 +8,7 @@ import { showHead } from './headPicture';
 const [ANNA, BALU] = ['https://heads/anna.png', 'https://heads/balu.png'];
 const builtIn = (number: number) => `Texture/Head/head_portrait${number}`;
 
-/** The addresses of pictures from outside, and what lets each arrive. */
+/** The addresses of remote pictures that were asked for, and what lets each of them arrive. */
 let asked: string[];
 const arrivals = new Map<string, (error?: Error) => void>();
 const size: Size = { width: 200, height: 100 };
@@ -54,7 +54,7 @@ it('never shows the picture of somebody who sat there before', async () => {
   expect(seen()).toBe(builtIn(2));
 });
 
-it('shows a man after a woman when neither has a picture', () => {
+it('replaces one default picture by another when neither player has their own', () => {
   sit('');
   sit('', frame(builtIn(1)));
   expect(seen()).toBe(builtIn(1));

@@ -3,7 +3,7 @@ import { imageAutoSize } from '#src/Game/fromework/global/TCreator';
 import { PopHelper } from '../global/PopHelper';
 import { updatePlayerAvatarFrame } from '../logic/ui/NewVip/NewVipModel';
 
-/** What every game's record of a player tells of their looks. */
+/** The fields for a player's looks, which the records of all games have. */
 export interface Looks {
   readonly head_url?: string | undefined;
   readonly vip_status?: number | undefined;
@@ -14,12 +14,13 @@ export interface Looks {
 /** A longer text is the address of a picture. */
 const LONGEST_NUMBER = 12;
 
-/** What each sprite was last told to show, and for want of it. */
+/** The picture and the fallback that each sprite was last told to show. */
 const wanted = new WeakMap<Sprite, string>();
 
 /**
- * Shows a player's picture as large as `size`: a built-in one by its number, any other from its address, cut round.
- * Until that is here, and if it never comes, `fallback` is seen, or the first built-in picture; nobody's from before.
+ * Shows a player's picture, `size` wide and high: a built-in one by its number, any other from its address,
+ * cut round. Until it has loaded, and if it can't be, `fallback` shows, or the first built-in picture; never
+ * the picture that was there before.
  */
 export function showHead(sprite: Sprite, picture = '', size: number, fallback?: SpriteFrame): void {
   const look = `${picture} or ${fallback?.path}`;

@@ -4,7 +4,7 @@ import type { CardCode } from '../global/cards';
 import { UIPath } from '../global/enum/game/Const';
 import { Card } from './Card';
 
-/** Hands over what makes cards that lie face up, each to be added to the tree; nothing when they cannot be had. */
+/** Calls `done` with a function that makes cards, face up. Never calls it if their prefab can't be loaded. */
 export function loadCards(done: (make: (code: CardCode, wild?: CardCode) => Node) => void): void {
   ResLoader.Instance.loadRes(UIPath.Card, Prefab, (_, prefab) => {
     if (!prefab) return;

@@ -3,7 +3,7 @@ import { type At, color, glyph, group, picture, richText } from '#kit';
 import type { PlayType } from '../global/enum/game/Game';
 import { Marquee } from './Marquee';
 
-/** The news of a class of rooms; as long as there are none it cannot be seen. 600 wide and 34 high unless given. */
+/** A strip with the news of a class of rooms, hidden while there are none. 600 x 34 unless given. */
 export function marqueeStrip(cls: PlayType, { width = 600, height = 34, ...at }: At = {}): Marquee {
   const message = richText('label', '', { name: 'Message', align: 'left', size: 20 });
   const mask = group('Mask', { x: 18, width: width - 52, height, clip: 'box' }, message);

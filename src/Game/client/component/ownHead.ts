@@ -7,7 +7,7 @@ import { user } from '../model/user';
 /** A text of this length is the address of a picture, a shorter one the number of a built-in one. */
 const ADDRESS = 12;
 
-/** Shows the player's own picture, cut round unless it is built in; the picker knows a built-in one by its number. */
+/** Shows the player's own picture, cut round unless built in. The picker gets a built-in one's number. */
 export function showOwnHead(sprite: Sprite, failed: (error: Error) => void): void {
   const { headUrl } = user;
   const isAddress = headUrl.length >= ADDRESS;

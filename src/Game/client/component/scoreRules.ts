@@ -36,7 +36,7 @@ const VARIANTS: Readonly<Record<number, Variant>> = {
   [PlayType.RUMMY_DEALS]: 'deals',
 };
 
-/** A room that the catalogue lacks still names its class of play at the start of its type. */
+/** A room's type begins with its class of play: it tells the variant of a room that the catalogue lacks. */
 export function variantOf(model: RoomModel): Variant {
   const cls = model.getPlay()?.cls ?? Number.parseInt(model.roomData.rtype ?? '', 10);
   return VARIANTS[cls] ?? 'points';
@@ -65,7 +65,7 @@ export function scoreButtons(type: number, model: RoomModel, isKicked: boolean) 
   };
 }
 
-/** The room waits for the player to say so. */
+/** The room waits for the player to say "ready". */
 function isReadyAwaited({ roomData, optData, own }: RoomModel): boolean {
   const isAsked = roomData.ready_switch && optData.state === MATCH;
   return isAsked && own !== null && own.confirm_state !== READY;
@@ -78,7 +78,7 @@ function mayBeReady(variant: Variant, { dealsResult, own }: RoomModel): boolean 
   return own?.state !== IS_AWAY;
 }
 
-/** Of everyone who played the deal, or of the player alone. */
+/** The rows for everyone who played the deal, or for the player alone. */
 export function scoreRows(model: RoomModel, onlySelf: boolean): ScoreItemData[] {
   const variant = variantOf(model);
   return [...model.allUserData.userMap.values()]
@@ -123,7 +123,7 @@ function scoreRow(variant: Variant, model: RoomModel, seat: Seat): ScoreItemData
 const resultOf = (model: RoomModel, seat: Seat): number =>
   model.hasDeclaredFalsely(seat) ? LOST : (seat.res ?? OPEN);
 
-/** Once the table is over `res` tells of all deals; this one was won without points. */
+/** Once the table is over, `res` is the result of all deals. The winner of this one has no points. */
 function resultOfDeal(model: RoomModel, seat: Seat): number {
   const res = resultOf(model, seat);
   if (res === OPEN || res === OUT) return res;

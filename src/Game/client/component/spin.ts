@@ -2,23 +2,24 @@ import { type Component, type Degrees, type Node, ports, type Seconds } from '#e
 
 /** How a wheel turns; speeds in degrees a tick. */
 interface SpinPace {
-  /** What it gains with each tick, as long as it is not faster than `full`. */
+  /** Added to the speed with each tick, until the speed is above `full`. */
   readonly gain: Degrees;
   readonly full: Degrees;
-  /** After so many it begins to brake. */
+  /** The number of ticks after which the wheel begins to brake. */
   readonly ticks: number;
 }
 
 const TICK: Seconds = 0.01;
 const ROUND: Degrees = 360;
-/** What is still to come when it begins to brake, at least and without the way to the goal. */
+/** How far the wheel still turns once it begins to brake, apart from the way to the goal. */
 const BRAKING = 3 * ROUND;
-/** Keeps a wheel moving that has hardly any way left: less so once it is slow. */
+/** Added to each tick's turn while braking, so that the wheel arrives; `last` once that is below `slow`. */
 const PUSH = { first: 0.2, last: 0.01, slow: 0.5 };
 
 /**
- * Turns a wheel clockwise until it rests exactly at the goal, then calls `stopped`. It takes as long at any frame rate,
- * stands still while the owner is off and ends with it. `ticked` hears how far each tick turned the wheel.
+ * Turns a wheel clockwise until it rests exactly at the goal, then calls `stopped`. It takes the same time at
+ * any frame rate, stands still while the owner is inactive, and ends with it. `ticked` gets how far each tick
+ * has turned the wheel.
  */
 export function spin(
   owner: Component,

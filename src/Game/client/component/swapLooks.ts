@@ -3,7 +3,7 @@ import { ease, type Node, type Seconds, tween, tweens } from '#engine';
 const SWAP: Seconds = 0.3;
 const RISE = 100;
 
-/** Of two looks of one seat: the one that goes rises and fades, then the other one comes down. */
+/** Swaps the two looks of a seat: one rises and fades, then the other one comes down. */
 export function swapLooks(leaving: Node, coming: Node, animate = true): void {
   for (const look of [leaving, coming]) {
     tweens.stopTarget(look);

@@ -13,7 +13,7 @@ export class DevTestScene extends Listener {
   OK!: Node;
   Photo!: Node;
   Album!: Node;
-  /** What is to stay of the picture. */
+  /** The frame around the part of the picture that is kept. */
   Mask!: Node;
 
   protected override readonly events = {
@@ -60,7 +60,7 @@ export class DevTestScene extends Listener {
     });
   }
 
-  /** To what the mask covers of the picture. */
+  /** Cuts the picture down to the part under the mask. */
   private crop(): void {
     const { frame, node } = this.Img;
     if (!(frame instanceof SpriteFrame)) return;

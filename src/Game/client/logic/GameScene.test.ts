@@ -42,7 +42,7 @@ it('opens the table of the room and tells the time', async () => {
 });
 
 it.each([false, true])(
-  'goes on to the lobby and its shop, also where its view cannot be loaded: %s',
+  'goes on to the shop in the lobby, even if the lobby cannot be loaded in advance: %s',
   async (fails) => {
     await openGame();
     if (fails) withoutResource('LobbyView');
@@ -59,7 +59,7 @@ it.each([false, true])(
 it.each([
   ['the player plays on where going would cost something', ErrorCode.NOT_ALLOW_LEAVE, 'Game', []],
   ['a busy service is asked until it takes the seat back', ErrorCode.SERVER_BUSY, 'Lobby', ['Room.leave']],
-])('who leaves a table before it is there waits in the lobby: %s', async (_, c, scene, again) => {
+])('a player who leaves a table while it still loads waits in the lobby: %s', async (_, c, scene, again) => {
   const { Net } = EventHelper.Instance;
   vi.spyOn(NetHelper.prototype, 'getConnectState').mockReturnValue(SocketState.OPEN);
   LobbyModel.Instance.Init();

@@ -19,14 +19,14 @@ import { UserModel } from '../model/UserModel';
 import { advise } from './advise';
 import { connectAfterLogin, connectWhileShown, enterGame, prepareLobby } from './enterGame';
 
-/** Refusals of a login whose alert leads on: to a restart, or out of the app. */
+/** Refused logins that ErrorModel answers with an alert, whose buttons restart or close the app. */
 const WITH_ALERT: readonly unknown[] = [
   ErrorCode.USER_NOT_LOGIN,
   ErrorCode.USER_TOKEN_EXPIRED,
   ErrorCode.USER_TOKEN_ERR,
   ErrorCode.USER_FROZEN,
 ];
-/** Then the player may try another way; an answer that comes later still counts. */
+/** After this time the player may try another way to log in; a late answer still counts. */
 const LONGEST_LOGIN: Seconds = 10;
 
 /** Launches the online client: a known player comes in by the last login, others see the login screen. */
@@ -35,7 +35,7 @@ export class LaunchScene extends Listener {
   UILayer!: Node;
   TopLayer!: Node;
 
-  /** The one that is under way. */
+  /** The login that is under way. */
   private login: LoginRecord | undefined;
   private readonly giveUp = (): void => {
     if (this.login) openLogin(() => advise('LOGIN_TRY_AGAIN'));
@@ -74,7 +74,7 @@ export class LaunchScene extends Listener {
       return;
     }
     const login = lastLogin();
-    // some devices keep no credentials
+    // some devices don't keep the login token
     if (login?.type === LoginType.Phone && !login.login_token) openLogin();
     else if (login) this.logIn(renewed(login));
     else if (UpdateModel.Instance.serverConfig?.guest_switch) {
@@ -90,7 +90,7 @@ export class LaunchScene extends Listener {
     send(login);
   }
 
-  /** The player reads so, and comes in once it is back: the login goes out until it is answered. */
+  /** No reason to give up: the request is repeated until it is answered, and an alert tells the player. */
   private onNoNetwork(): void {
     this.unschedule(this.giveUp);
   }
@@ -102,7 +102,7 @@ export class LaunchScene extends Listener {
 
   private onRefused({ detail }: BusEvent): void {
     const code = toInteger(toRecord(detail).c);
-    // an expired phone login goes on as a guest's
+    // ErrorModel answers an expired phone login with a guest login
     if (!this.login || code === ErrorCode.USER_PHONE_TOKEN_ERROR) return;
     if (WITH_ALERT.includes(code)) this.login = undefined;
     else this.giveUp();

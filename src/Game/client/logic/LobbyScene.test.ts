@@ -36,7 +36,7 @@ async function openScene(): Promise<void> {
   advance(0.1);
 }
 
-it('gets up from the slot machine first, and says why the last table ended', async () => {
+it('leaves the slot room first, and says why the player lost the last table', async () => {
   const { sent } = await emptyLobby();
   const alerts = vi.spyOn(PopHelper.prototype, 'showAlert').mockReturnValue();
   const recharges = vi.spyOn(WalletHelper.prototype, 'openRechargeAlert').mockReturnValue();
@@ -66,7 +66,7 @@ it('fetches the games while nobody needs the line, so that the first tap opens t
   expect([sent.at(-1)?.[0], tips]).toEqual(['Lobby.join', []]);
 });
 
-it('tells a player who had too little gold for the next deal', async () => {
+it('tells a player who was sent away that they had too little gold for the next deal', async () => {
   await emptyLobby();
   const alerts = vi.spyOn(PopHelper.prototype, 'showAlert').mockReturnValue();
   LobbyModel.Instance.Init();
@@ -80,7 +80,7 @@ it.each([
   [-148_000, 'You are not at this table any more. It has cost you Gold 148.'],
   [400, 'You are not at this table any more. You have won Gold 0.4.'],
   [undefined, 'You are not at this table any more.'],
-])('says what a table has brought that went on without the player: %s', async (win_fee, told) => {
+])('says what the player won or lost at a table that went on without them: %s', async (win_fee, told) => {
   const { tips } = await emptyLobby({ isCash: false });
   LobbyModel.Instance.Init();
   await openScene();
@@ -94,7 +94,7 @@ it.each<[string, Record<number, number> | undefined, number]>([
   ['of no answer', undefined, 1],
   ['of no seat', {}, 0],
   ['of a table that could not be opened', { [PlayType.RUMMY_POINTS]: 7 }, 1],
-])('asks for the seats that are not open after the login, which has heard %s', async (_, r_cls, times) => {
+])('asks for held seats again only if there may be any: the login has heard %s', async (_, r_cls, times) => {
   const { device, sent } = await emptyLobby();
   device.http.answer = () => ({});
   LobbyModel.Instance.Init();
@@ -118,7 +118,7 @@ it('says in gold mode that the gold has run out', async () => {
   expect(tips).toEqual(['Not enough gold!']);
 });
 
-it('keeps the lobby covered, and open, when a table has no scene', async () => {
+it('stays open, with its loading cover on, when a game has no scene', async () => {
   await emptyLobby();
   await openScene();
   const { Global } = EventHelper.Instance;
@@ -147,11 +147,11 @@ it('opens a table once, however often it is told, and tries again after a failur
   expect(opened.mock.calls.map(([name]) => name)).toEqual(['Game']);
 });
 
-it('is free again as soon as a game has opened in a window over it, each time', async () => {
+it('removes its loading cover each time a game has opened in a window over it', async () => {
   await emptyLobby();
   LobbyModel.Instance.Init();
   listRooms([{ cls: PlayType.GAME_RB_FAST }]);
-  // as the login does: the lobby then comes at once
+  // the login loads this prefab too, so the lobby then opens at once
   ResLoader.Instance.loadRes(UIPath.LobbyView, Prefab);
   await settled();
   await openScene();
@@ -165,7 +165,7 @@ it('is free again as soon as a game has opened in a window over it, each time', 
   }
 });
 
-it('brings what follows a login in the next lobby, when the player has gone to a table before it came', async () => {
+it('shows the pop-ups after a login in the next lobby if the player has gone to a table first', async () => {
   const { device } = await emptyLobby();
   const days = { current_time: 9000, list: [{ is_signed: 1 }] };
   device.http.answer = ({ url }) => (url.includes('getUserSigned') ? { code: 1, data: days } : {});
@@ -202,7 +202,7 @@ it('tells of a new VIP level only after the table at which it was reached', asyn
   expect(scenes.current.getBelow(VipUpgrade)?.Level.text).toContain('2');
 });
 
-it('lets the player type an invitation that was refused', async () => {
+it('lets the player type the invitation code when it was refused', async () => {
   await emptyLobby();
   await openScene();
   const { Global } = EventHelper.Instance;
@@ -214,7 +214,7 @@ it('lets the player type an invitation that was refused', async () => {
 });
 
 it('leads a new player to a rummy table', async () => {
-  // the last lobby's requests would go out now
+  // otherwise the requests of the previous test's lobby would go out here
   endRun();
   vi.spyOn(console, 'log').mockReturnValue();
   const served = await startWithService({ system: 'browser' });

@@ -42,10 +42,10 @@ import { ActiveProxy } from './active/ActiveProxy';
 import { LobbyView } from './ui/Lobby/LobbyView';
 import { WalletHelper } from './Wallet/WalletHelper';
 
-/** Until the player's rooms are asked for again. */
+/** How long the lobby waits before it asks again for the player's rooms. */
 const PAUSE: Seconds = 5;
 
-/** Games in the order of their tiles, then pages. */
+/** The bundles to fetch ahead: the games in the order of their tiles, then the pages. */
 const BUNDLES = new Set([...games.flatMap(({ bundle = [] }) => bundle), ...Object.values(BundleConfig)]);
 
 /** Where the player arrives after a login and after every game; a confirmed join leads to the table. */
@@ -54,9 +54,9 @@ export class LobbyScene extends Listener {
   UILayer!: Node;
   TopLayer!: Node;
 
-  /** A table is on its way. */
+  /** A table is being opened. */
   private isLeaving = false;
-  /** Of fetching games ahead. */
+  /** Counts the runs of fetchGames(): a new run ends the one before. */
   private round = 0;
 
   protected override readonly events = {
@@ -79,12 +79,12 @@ export class LobbyScene extends Listener {
     LobbyModel.Instance.isFresh = false;
     this.scheduleOnce(GlobalValue.getInstance().isCashGame ? tellOfRemoval : sayOfTooLittle);
     if (UserModel.Instance.phoneTokenIsTimeOut) tellOfPhoneLogin();
-    // a table that is still held could not be opened
+    // a player who still has a seat is here because the table could not be opened
     if (LobbyModel.Instance.isTableLost || !LobbyModel.Instance.areRoomsKnown || isInRoom())
       LobbyModel.Instance.sendGetRooms();
     this.schedule(this.askAgain, PAUSE);
   }
-  /** Only now comes what would have held the lobby up, and first of it the table that most players open next. */
+  /** Loads what would have delayed the lobby, beginning with the table that most players open next. */
   private onShown(): void {
     if (!this.isValid) return;
     later(refreshRedDot);
@@ -99,26 +99,26 @@ export class LobbyScene extends Listener {
     later(() => void this.fetchGames());
   }
 
-  /** So that the first tap opens them. After a failure the next connection or the next lobby goes on. */
+  /** Loads the games before they are tapped. After a failure, the next connection or lobby goes on. */
   private async fetchGames(): Promise<void> {
     const round = ++this.round;
     const isWanted = () => this.isValid && this.round === round;
     for (const bundle of BUNDLES) if (!(await ResLoader.of(bundle).fetchAhead(isWanted))) return;
   }
 
-  /** A game in a window over the lobby opens by itself. Where nothing opens, the cover's limit takes it off. */
+  /** A game in a window over the lobby opens by itself. If it doesn't, the lobby's cover times out. */
   private _onJoinRoom({ detail }: BusEvent<Joined>): void {
     const cls = detail?.play?.cls;
     if (!gameOf(cls)?.window) this.openTable(cls);
   }
 
-  /** Not while the player waits for a seat: a busy service refuses, and that would take the cover off. */
+  /** Doesn't ask while the player waits for a seat: a refusal by a busy service would take the cover off. */
   private readonly askAgain = (): void => {
     const isConnected = NetHelper.Instance.getConnectState() === SocketState.OPEN;
     if (LobbyModel.Instance.areRoomsKnown || !isConnected) return;
     if (!this.UILayer.getBelow(LobbyView)?.loadingSub.active) LobbyModel.Instance.sendGetRooms();
   };
-  /** A connection that was cut may have kept back that the player has been seated. */
+  /** The message that seats the player may have been lost with the old connection. */
   private onConnected(): void {
     LobbyModel.Instance.sendGetRooms();
     void this.fetchGames();
@@ -140,7 +140,7 @@ export class LobbyScene extends Listener {
     });
   }
 
-  /** A refused code arrives without a payload. */
+  /** Without a payload, the service has refused the invitation code. */
   private onBindInvite({ detail }: BusEvent): void {
     if (!detail) openInvitation();
   }
@@ -154,7 +154,7 @@ export class LobbyScene extends Listener {
   }
 }
 
-/** What the login asks for too. */
+/** The login sends the same requests, so the first lobby after it leaves them out. */
 function askForMoney(): void {
   WalletProxy.Instance.sendGetUserWallet();
   WalletProxy.Instance.sendGetActivityList();
@@ -176,13 +176,13 @@ function refreshRedDot(): void {
   WalletProxy.Instance.sendGetBonusUnaccalimed();
 }
 
-/** A refusal finds the one open that sent the code. */
+/** If the panel is still open with the refused code, it stays as it is. */
 function openInvitation(): void {
   if (!UIHelper.Instance.isOpenMaskLayer(UIPath.ReferBindAlert))
     UIHelper.Instance.addMaskLayer(UIPath.ReferBindAlert, calling<ReferBindAlert>('show'));
 }
 
-/** Why the last table put the player out. */
+/** Tells why the last table removed the player. */
 function tellOfRemoval(): void {
   const play = LobbyModel.Instance.getGamePlay(LobbyModel.Instance.kickRoomType);
   if (play) {
@@ -205,7 +205,7 @@ function sayOfLostTable(win: number): void {
   say(text, { num: inHundredths(Math.abs(win)) });
 }
 
-/** Gold mode has a line in place of the alerts. */
+/** Gold mode shows a tip instead of the alerts. */
 function sayOfTooLittle(): void {
   if (LobbyModel.Instance.kickRoomType) say('COMMON_TIPS_CASH');
   LobbyModel.Instance.kickRoomType = '';

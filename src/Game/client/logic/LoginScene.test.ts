@@ -48,7 +48,7 @@ async function open(system: Device['system'] = 'android', copied = ''): Promise<
   return login;
 }
 
-test('notices that never come cover nothing', async () => {
+test('notices that never arrive do not block the login', async () => {
   const alerts = vi.spyOn(PopHelper.prototype, 'showAlert');
   await open();
   NetHelper.Instance.HttpUrl = '/login';
@@ -56,7 +56,7 @@ test('notices that never come cover nothing', async () => {
   expect([scenes.current.getBelow(Waiting) !== null, alerts.mock.calls.length]).toEqual([false, 0]);
 });
 
-test('no way in without the terms', async () => {
+test('no button logs in before the terms are accepted', async () => {
   const login = await open();
   const { otpButton, GoogleButton, FacebookButton, GuestButton } = login;
   for (const button of [otpButton.node, GoogleButton, FacebookButton, GuestButton]) tap(button);
@@ -92,7 +92,7 @@ test('has one code sent at a time, and after that another one has to wait a minu
   Input.string = '9876543210';
   for (let taps = 0; taps < 3; taps++) tap(otpButton.node);
   expect(asked).toHaveBeenCalledTimes(1);
-  // for a page that the phone ends meanwhile
+  // kept at once, as the phone may close the page while the player looks for the code
   expect(device.store.get('user_account')).toBe('9876543210');
   const tell = (result: boolean) => EventHelper.Instance.Global.emit('USER_LOGIN_PHONE_OTP', { result });
   tell(false);
@@ -104,7 +104,7 @@ test('has one code sent at a time, and after that another one has to wait a minu
   expect([otpButton.interactable, otpButtonTitle.text]).toEqual([true, text]);
 });
 
-test('who corrects the number need not wait for its code', async () => {
+test('a player who corrects the phone number can request a code for it at once', async () => {
   const asked = vi.spyOn(PhoneProxy.prototype, 'sendGetVerificationCode').mockReturnValue();
   const { otpButton, otpButtonTitle, Input, AgreementToggle } = await open();
   AgreementToggle.checked = true;
@@ -130,7 +130,7 @@ test('who corrects the number need not wait for its code', async () => {
   expect([button(), asked.mock.calls.length]).toEqual([[true, text], 2]);
 });
 
-test('the sentence beside the box ticks it, where it leads to no page', async () => {
+test('a tap on the text beside the checkbox accepts the terms if there is no page to open', async () => {
   const login = await open();
   const page = vi.spyOn(ports(), 'openUrl');
   const settings = GlobalValue.getInstance();
@@ -141,7 +141,7 @@ test('the sentence beside the box ticks it, where it leads to no page', async ()
   }
 });
 
-test('an account of another platform comes with its profile, or without', async () => {
+test('a login with an account of another service works with or without its profile', async () => {
   await open();
   phone.fire('onFacebookLogin', '"fb-1"');
   phone.fire('onFacebookUserInfo', '{"icon":"i","name":"Asha"}');
@@ -154,7 +154,7 @@ test('an account of another platform comes with its profile, or without', async 
   expect(seen).toMatchObject([facebook, google, 'LOGIN_TIP_FAIL', 'LOGIN_TIP_CANCEL']);
 });
 
-test('whom the phone has signed in to Game Center comes back by the button, others hear what to do', async () => {
+test('a player signed in to Game Center logs in by its button, others are told what to do', async () => {
   const { AgreementToggle, GameCenterButton } = await open('ios');
   const player = { type: 'GameCenter', openID: 'G:1' };
   AgreementToggle.checked = true;
@@ -178,7 +178,7 @@ test('in a browser a guest has an id of its own, each time the same', async () =
   expect([onlyID, again.onlyID]).toEqual([expect.stringMatching(/^\w{36}$/), onlyID]);
 });
 
-test('in a browser the phone field names a guest, and a name is made for an empty one', async () => {
+test('in a browser, the phone field sets the id of a guest, and an empty one gets a new id', async () => {
   const login = await open('browser');
   login.AgreementToggle.checked = true;
   login.onClickPhoneOtp();

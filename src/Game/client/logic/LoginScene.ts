@@ -44,7 +44,7 @@ import * as JuniorSecretaryModel from './ui/JuniorSecretary/JuniorSecretaryModel
 
 const pairmark = 2;
 const India = '91';
-/** From then on the waiting indicator covers the buttons for as long as the login takes. */
+/** How long a login may take before the waiting indicator covers the buttons. */
 const UNCOVERED: Milliseconds = 2000;
 
 /** The ways to log in: a phone and a one-time code, a guest's account, or the account of another platform. */
@@ -71,11 +71,11 @@ export class LoginScene extends Listener {
   /** A login with another platform's account whose profile is still to come. */
   private platformLogin: { readonly type: LoginType; readonly openID: string } | undefined;
 
-  /** Until then a tap does nothing: another login would end the one under way, whose requests are then refused. */
+  /** Taps are ignored until then: a second login would end the first and have its requests refused. */
   private busyUntil: Milliseconds = isLoggedIn() ? Number.POSITIVE_INFINITY : 0;
-  /** The service has not said yet whether it has sent one. */
+  /** A code was asked for, and the service has not said yet whether it has sent it. */
   private isCodeAwaited = false;
-  /** For which the last code was asked. */
+  /** The phone number for which the last code was asked. */
   private codeNumber = '';
 
   protected override readonly events = {
@@ -116,7 +116,7 @@ export class LoginScene extends Listener {
 
   // ---- phone
 
-  /** Without a phone, for developers, the number is a guest's id instead. */
+  /** In a browser without phone functions, which only developers use, the number is the id of a guest. */
   onClickPhoneOtp(): void {
     Platform.startConnectGooglePlay();
     if (!this.demandAgreement()) return;
@@ -125,7 +125,7 @@ export class LoginScene extends Listener {
       const { SMS_TYPE_PHONE_LOGIN } = VerificationType;
       this.isCodeAwaited = true;
       this.codeNumber = this.Input.string;
-      // phones often end the page while the player reads the message
+      // phones often close the page while the player reads the text message
       ports().store.set(ACCOUNT, this.codeNumber);
       restButton(this.otpButton);
       PhoneProxy.Instance.sendGetVerificationCode(SMS_TYPE_PHONE_LOGIN, this.codeNumber);
@@ -147,7 +147,7 @@ export class LoginScene extends Listener {
     if (!detail?.result) advise('KYC_OPT_FAILED');
     else if (this.Input.string === this.codeNumber) this.letWait(60);
   }
-  /** Only the number to which the code went has to wait for another one. */
+  /** Only the number that has just got a code has to wait for another one. */
   onNumberTyped(): void {
     if (!this.isCodeAwaited && this.Input.string !== this.codeNumber) this.letWait(0);
   }
@@ -175,7 +175,7 @@ export class LoginScene extends Listener {
 
   // ---- guests and other platforms
 
-  /** A browser knows no id of its device, and keeps one instead. */
+  /** A browser has no device id, so one is made up and kept. */
   onClickGuest(): void {
     if (!this.demandAgreement() || !this.lockLogin()) return;
     const onlyID = Platform.getOnlyID() || Platform.getDeviceID();
@@ -191,7 +191,7 @@ export class LoginScene extends Listener {
     this.sendPlatformLogin(headIco, disName);
   }
 
-  /** The phone signs the player in by itself, and has mostly reported it before. */
+  /** The phone signs the player in to Game Center by itself, and has usually reported the id already. */
   onClickGameCenter(): void {
     if (!this.demandAgreement()) return;
     const id = Platform.getGameCenterID();
@@ -221,7 +221,7 @@ export class LoginScene extends Listener {
     say('LOGIN_TIP_ERROR', { error: String(readJson(detail ?? '') ?? detail ?? '') });
   }
 
-  /** Meanwhile no earlier login brings the player in with another account. */
+  /** Drops pending logins: one of them could bring the player in with another account meanwhile. */
   private leaveToPlatform(): boolean {
     if (this.isBusy) return false;
     NetHelper.Instance.forgetRequests();
@@ -253,7 +253,7 @@ export class LoginScene extends Listener {
   private onRefused({ detail }: BusEvent): void {
     const code = toInteger(toRecord(detail).c) ?? 0;
     this.onFailed();
-    // a full field takes no other code
+    // the field is full, and would take no digit of another code
     if (code === ErrorCode.USER_CODE_FAIL) this.otpInput.string = '';
     if (!isKnownRefusal(code)) advise('LOGIN_TRY_AGAIN');
   }
@@ -283,7 +283,7 @@ export class LoginScene extends Listener {
     return checked;
   }
 
-  /** The sentence beside the box, which ticks it where there is no page to read. */
+  /** A tap on the sentence beside the box opens the policy, or ticks the box if there is no page to read. */
   onClickPrivatePolicy(): void {
     if (GlobalValue.getInstance().isCashGame) ports().openUrl(GameConfig.PrivatePolicyUrl);
     else this.AgreementToggle.checked = !this.AgreementToggle.checked;

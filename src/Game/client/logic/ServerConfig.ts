@@ -1,7 +1,7 @@
 import { Component, type Label, type ProgressBar } from '#engine';
 import { LaunchScene } from './LaunchScene';
 
-/** Starts the launch as soon as the gate has let the client through. */
+/** Starts the launch. Entry activates this node once the configuration lets the client in. */
 export class ServerConfig extends Component {
   LoadingBar!: ProgressBar;
   ProgressLab!: Label;

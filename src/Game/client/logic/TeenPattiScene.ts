@@ -27,7 +27,7 @@ export class TeenPattiScene extends Component {
     this.sitDown();
   }
 
-  /** The table is there before the service answers. */
+  /** Opens the table before entering the room, so that it is there when the service answers. */
   private sitDown(): void {
     if (this.table?.isValid) {
       this.enter();

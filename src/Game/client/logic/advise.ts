@@ -1,7 +1,7 @@
 import { PopHelper } from '../global/PopHelper';
 import { LanguageModel } from '../model/LanguageModel';
 
-/** On the lower edge of the login page's panel, clear of its buttons. */
+/** The place of tips on the login page: at the lower edge of its panel, where they cover no button. */
 const FREE = { x: 330, y: -248 };
 
 /** Tells on the login page what is still missing, or that something has failed. */

@@ -14,7 +14,7 @@ export function prepareLobby(): void {
   assets.resources.load(UIPath.LobbyView, Prefab, () => {});
 }
 
-/** Connects to the game service; over a connection that is there, the game is entered at once. */
+/** Connects to the game service. If it is connected or connecting already, enters the game at once. */
 export function connectAfterLogin(): void {
   if (NetHelper.Instance.getConnectState() <= SocketState.OPEN) {
     enterGame();
@@ -25,12 +25,12 @@ export function connectAfterLogin(): void {
   NetHelper.Instance.connect();
 }
 
-/** Both scenes call it whenever the connection opens. */
+/** The launch and the login scene call this whenever the connection opens. */
 export function enterGame(): void {
   Global.Instance.loginRequest((...answers) => Global.Instance.choiceScene(...answers));
 }
 
-/** For the rest of the run: nobody keeps a connection alive that he does not look at. */
+/** For the rest of the run, keeps the connection alive only while the app is shown. */
 export function connectWhileShown(): void {
   app.add('shown', resume);
   app.add('hidden', pause);

@@ -22,7 +22,7 @@ import { walletData } from '../model/wallet';
 import { LoginScene } from './LoginScene';
 
 let served: Served;
-/** Whom the requests named, but for those that need nobody. */
+/** The player that each request was for, NaN if it named none. */
 let askers: unknown[];
 
 beforeEach(() => {
@@ -90,7 +90,7 @@ test.each<[string, Parameters<typeof start>[0], Way]>([
   ['a Google account', 'android', async ({ GoogleButton }) => tap(GoogleButton)],
   ['a Facebook account', 'ios', async ({ FacebookButton }) => tap(FacebookButton)],
   ['a phone and a code', 'android', byPhone],
-])('comes in as %s, and at the next start at once', async (_, system, way) => {
+])('logs in as %s, and automatically at the next start', async (_, system, way) => {
   await start(system);
   await logIn(way);
   const { uid } = user;
@@ -98,7 +98,7 @@ test.each<[string, Parameters<typeof start>[0], Way]>([
   expect(user.uid).toBe(uid);
 });
 
-test('the login, its keypad, alerts and the waiting indicator need no pictures but those that come first', async () => {
+test('the login screen and the pop-ups over it use only the pictures that are loaded first', async () => {
   await start();
   const login = await openLogin();
   tap(login.Input.node);
@@ -109,7 +109,7 @@ test('the login, its keypad, alerts and the waiting indicator need no pictures b
   expect([...files].sort()).toEqual(['background/login.svg', 'login.svg', 'start.webp']);
 });
 
-test('a browser without the app asks each time, and knows its typed id again', async () => {
+test('a plain browser shows the login at each start, and finds the same player again', async () => {
   await start('browser');
   tap((await openLogin()).otpButton.node);
   await until(isAt('Lobby'));
@@ -121,7 +121,7 @@ test('a browser without the app asks each time, and knows its typed id again', a
   expect(user.uid).toBe(uid);
 });
 
-test('lets players look into another app before they log in, for the code or after a logout', async () => {
+test('a look into another app before the login causes no alert, also after a logout', async () => {
   await start();
   const alerts = vi.spyOn(PopHelper.prototype, 'showAlert');
   const lookElsewhere = () => {
@@ -165,7 +165,7 @@ test('a table that cannot be opened leads to the lobby', async () => {
   await restart('Lobby');
 });
 
-test('answers that got lost hold nobody up, and the list of games comes later', async () => {
+test('lost answers do not keep a player out of the lobby, and the list of games comes later', async () => {
   await start();
   for (const request of ['bankruptcy', 'Lobby.get_game_list'])
     served.service.troubles.order({ request, kind: 'lost', times: 1 });
@@ -175,7 +175,7 @@ test('answers that got lost hold nobody up, and the list of games comes later', 
   await until(() => lobby.plays.size > 0);
 });
 
-test('an expired phone login becomes a guest, who is told at each start, until the player logs in again', async () => {
+test('a player whose phone login has expired becomes a guest, and is told so until the next login', async () => {
   await start();
   await logIn(byPhone);
   const { uid } = user;
@@ -195,7 +195,7 @@ test('an expired phone login becomes a guest, who is told at each start, until t
   expect(UserModel.Instance.phoneTokenIsTimeOut).toBe(false);
 });
 
-test('a refused login brings back the login screen, for good where the account is locked', async () => {
+test('a refused login leads to the login screen, and a locked account is not tried again', async () => {
   await start();
   const { troubles } = served.service;
   await logIn();
@@ -209,7 +209,7 @@ test('a refused login brings back the login screen, for good where the account i
   await restart('Login');
 });
 
-test('a login that no network carries comes in by itself once there is one', async () => {
+test('a login without a network succeeds by itself once there is one', async () => {
   await start();
   // for longer than the service may take to answer
   const cut = { request: 'User.guest_login', kind: 'cut', times: 5 } as const;
@@ -220,7 +220,7 @@ test('a login that no network carries comes in by itself once there is one', asy
 });
 
 test.each(['error', 'empty', 'refused'] as const)(
-  'a login or code that ends as "%s" gets a word, and may be tried again',
+  'a login or code request that ends as "%s" is reported, and can be tried again',
   async (kind) => {
     await start();
     const login = await openLogin();
@@ -262,7 +262,7 @@ test('an answer to a login that the player gave up changes nothing', async () =>
   }
 });
 
-test('while another platform asks for its account, no earlier login comes in', async () => {
+test('a late answer to an earlier login does not replace a login by another service', async () => {
   await start();
   await logIn(byPhone);
   const { uid } = user;
@@ -273,7 +273,7 @@ test('while another platform asks for its account, no earlier login comes in', a
   expect([user.uid === uid, lastLogin()?.type]).toEqual([false, 'google']);
 });
 
-test('a login that brings nothing at a start brings back the login screen, which says so', async () => {
+test('an automatic login without a result leads to the login screen, which says so', async () => {
   await start();
   await logIn();
   const tip = () => scenes.current.getBelow(Tips)?.node.getBelow(Label)?.text;

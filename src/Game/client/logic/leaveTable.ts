@@ -12,7 +12,7 @@ import { LanguageModel } from '../model/LanguageModel';
 
 const PATIENCE: Seconds = 1;
 
-/** From any table back to the lobby, where `next` opens. A lobby without its view is better than none. */
+/** Leads from any table to the lobby, then calls `next`. The lobby opens even if its view didn't load. */
 export function returnToLobby(next?: () => void): void {
   const { resources } = assets;
   PopHelper.Instance.showWaiting(PATIENCE, LanguageModel.getString('COMMON_LOADING'));
@@ -25,7 +25,7 @@ export function returnToLobby(next?: () => void): void {
   });
 }
 
-/** For a player who has too little money for the table. */
+/** Offers the shop or the way to the lobby to a player who has too little money for the table. */
 export function offerFundsOrLeave(): void {
   const leave = (isRecharge: boolean) => () => tell(GameEvent.TABLE_LEAVE_ROOM, { isRecharge });
   const toShop = {
@@ -44,7 +44,7 @@ export function offerFundsOrLeave(): void {
 function openLobby(next?: () => void): void {
   Countdown.clear();
   assets.openScene(Scene.Lobby, () => {
-    // the lobby holds it now
+    // the lobby has a reference of its own by now
     ResLoader.Instance.releaseRes(UIPath.LobbyView, Prefab);
     next?.();
   });

@@ -21,7 +21,7 @@ export function takeReferral(copied: string): void {
   settings.parentChannel = String(spread_source ?? '');
 }
 
-/** The share page, which puts the player's referral on the friend's clipboard; without a page the referral alone. */
+/** The link to the share page, which puts the referral on a friend's clipboard; or the referral alone. */
 export function shareLink(): string {
   const record = { spread_source: GlobalValue.getInstance().shareChannel, parent_uid: user.uid };
   const referral = Base64.encode(JSON.stringify(record), GameConfig.referAndEarnDecryptKey);

@@ -14,17 +14,17 @@ interface TableScene {
 }
 
 interface TableOptions {
-  /** None: silence. What is left out goes on. */
+  /** null stops the music. Without this field, the music goes on. */
   readonly music?: SoundPath | null;
-  /** How the table's own effects begin, as files below the folder of sounds: they come before the music. */
+  /** How the paths of the table's own effects begin, below `sound/`. They are loaded before the music. */
   readonly effects?: readonly string[];
-  /** The banner of the jackpot's winners comes down over it. */
+  /** Whether the banner with the jackpot's winners appears over the table. */
   readonly jackpot?: boolean;
   /** Shows the network's delay, at all times or only when it is slow. */
   readonly delay?: 'always' | 'slow';
 }
 
-/** In the layer of the screens, which open over both. */
+/** zIndex of the table and of the network's delay in the layer of the screens, which open above both. */
 export const TABLE_Z = 0;
 const DELAY_Z = 1;
 

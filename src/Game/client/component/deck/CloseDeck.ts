@@ -17,7 +17,7 @@ const SUITS = [0, 1, 2, 3];
 export class CloseDeck extends Pile {
   /** Where the cut card lies. */
   wildParent!: Node;
-  /** A card back, for what others draw. */
+  /** A card, face down, that flies to another player who draws. */
   drawActionNode!: Node;
   wildCardTips!: Node;
   CardParent!: Node;
@@ -53,7 +53,7 @@ export class CloseDeck extends Pile {
       .start();
   }
 
-  /** The four cards that the reference makes wild. */
+  /** Shows the four cards with the figure that is wild. */
   setTipsCards(wild: CardCode): void {
     this.CardParent.destroyChildren();
     loadCards((make) => {

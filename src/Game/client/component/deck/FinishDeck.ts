@@ -28,7 +28,7 @@ export class FinishDeck extends Pile {
     this.take(card, done);
   }
 
-  /** Gives the card back after an invalid declaration. */
+  /** Moves the card to the open pile after an invalid declaration. */
   finishMoveToOpen(card: Card, to: Point, done = () => {}): void {
     const { node } = card;
     alignTo(this.node, node, DESK_CARD_SCALE);

@@ -19,7 +19,7 @@ export abstract class Pile extends Component {
   }
 }
 
-/** Where a node stands, or what lies `by` from it, in the space of another one. */
+/** The position of a node, or of the point that lies `by` from it, in the space of another node. */
 export const placeIn = (space: Node, node: Node, by: Point = { x: 0, y: 0 }): Point =>
   space.toLocal(node.toWorld(by));
 

@@ -16,24 +16,24 @@ export interface AlertOptions {
   readonly cancelCallFunc?: () => void;
   /** What the functions have as their `this`. */
   readonly target?: unknown;
-  /** The right button loses something: the left one is the golden one. */
+  /** The right button makes the player lose something, so the left one is the golden one. */
   readonly isRisky?: boolean;
-  /** The button only calls its function. */
+  /** The button calls its function without closing the alert. */
   readonly leftNotHideAlert?: boolean;
   readonly rightNotHideAlert?: boolean;
   /** The back button does nothing. */
   readonly isBanCancel?: boolean;
-  /** Nothing that is waited for covers it. */
+  /** Lies above the waiting indicator. */
   readonly isUrgent?: boolean;
   /** Both ways out end the run: it is urgent, and only the player closes it. */
   readonly isLast?: boolean;
 }
 
-/** For a long text or title. A text that needs a panel taller than this gets smaller. */
+/** How much wider a long text or title makes the panel. If even TALLEST is too low, the text shrinks. */
 const WIDER = 240;
 const TALLEST = 520;
 
-/** A text with up to two buttons. It closes once, and what was asked for runs when it has gone. */
+/** A text with up to two buttons. The function of a button runs once the alert has left the screen. */
 export class Alert extends Component {
   Title!: Label;
   /** In the place of a title. */
@@ -45,7 +45,7 @@ export class Alert extends Component {
   LeftButton!: Node;
   RightButton!: Node;
   BackButton!: Node;
-  /** For the text, in height; a longer one makes the panel larger. */
+  /** The height that the prefab has for the text. A longer text makes the panel larger. */
   room = 0;
 
   private options: AlertOptions | undefined;
@@ -74,7 +74,7 @@ export class Alert extends Component {
   close(): void {
     this.leave(this.options?.cancelCallFunc);
   }
-  /** What it says is over: it goes, and calls nothing. */
+  /** Closes the alert without calling anything, when what it says doesn't hold any more. */
   dismiss(): void {
     this.leave(undefined);
   }
@@ -94,7 +94,7 @@ export class Alert extends Component {
     if (!left || !right) return;
     setKind(left, 'gold');
     setKind(right, 'red');
-    // the key presses the golden one
+    // the Enter key presses the golden button only
     right.key = '';
   }
 

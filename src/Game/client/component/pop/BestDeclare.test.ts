@@ -36,7 +36,7 @@ it('deals the better groups card by card, each with its bar and name, and then t
   expect(names).toEqual(['Pure Sequence', 'Pure Sequence', 'Pure Sequence', 'Set']);
 });
 
-it('can be closed before all cards lie', () => {
+it('can be closed before all cards are laid out', () => {
   const { node } = shown(lobby, BestDeclare);
   advance(0.5);
   PopHelper.Instance.hideBestDeclare();

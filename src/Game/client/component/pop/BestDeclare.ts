@@ -7,13 +7,13 @@ import { Group } from '../Group';
 import { type GroupPlace, placeGroups } from '../groupPlaces';
 import { GameWindow } from './GameWindow';
 
-/** Of the cards' size at the table. */
+/** The size of the cards, compared with those at the table. */
 const SCALE = 0.8;
 const BAR_Y = -60;
 const BAR_Z = 99;
 /** From where the cards come. */
 const START_X = 300;
-/** The line is longer than the hand. */
+/** How much longer than the hand the line is. */
 const MORE = 190;
 
 const STEP: Seconds = 0.1;
@@ -22,13 +22,13 @@ const STEP: Seconds = 0.1;
 export class BestDeclare extends GameWindow<'BestDeclare'> {
   Prefab_Card!: Prefab;
   Prefab_Group!: Prefab;
-  /** Shows when all cards lie. */
+  /** Shows once all cards lie there. */
   BestScore!: Label;
-  /** Begins at its left edge. */
+  /** Its origin is its left edge. */
   CardParent!: Node;
   /** Turned by a quarter: its height runs along the cards. */
   Line!: Node;
-  /** Both of them, and the room that they have. */
+  /** Holds the cards and the line. Its width is the room that they have. */
   Hand!: Node;
 
   show(declared: readonly (readonly CardCode[])[], wild: CardCode, maxScore: number, maxCards: number): void {
@@ -68,7 +68,7 @@ export class BestDeclare extends GameWindow<'BestDeclare'> {
     return bar;
   }
 
-  /** Returns what deals it. */
+  /** Returns the function that deals the card. */
   private addCard(code: CardCode, wild: CardCode, x: number): () => void {
     const node = this.Prefab_Card.instantiate();
     Object.assign(node, { x: START_X, active: false });

@@ -50,7 +50,7 @@ it.each([
   ['004812', 'SubmitButton', '004812'],
   ['4812', 'Close', undefined],
   ['', 'SubmitButton', undefined],
-])('hands over "%s" once it has gone, by %s', (typed, button, code) => {
+])('with "%s" typed, calls back once, after %s has closed it', (typed, button, code) => {
   const done = vi.fn();
   left = 9;
   alert.show('9876543210', purpose, done);

@@ -10,7 +10,7 @@ import { countDown } from '../countDown';
 import type { NumericLabel } from '../NumericLabel';
 import { slideIn, slideOut } from './slide';
 
-/** `code`: as it was typed, since it may begin with 0; none when nothing was. */
+/** `code` is a text, as it may begin with 0; undefined if nothing was typed. */
 type Done = (code: string | undefined) => void;
 interface Request {
   readonly phone: string;
@@ -35,7 +35,7 @@ export class BindAlert extends Listener {
     [GameUIEvent.BINDALERT_REFRESH_VIEW]: this.refreshView,
   };
 
-  /** Has a code sent, unless the last one is too fresh. */
+  /** Has a code sent, unless it is too early for another one. */
   show(phone: string, purpose: VerificationType, onDone?: Done): void {
     this.request = { phone, purpose, onDone };
     this.refreshView();
@@ -67,7 +67,7 @@ export class BindAlert extends Listener {
   onSubmitClicked(): void {
     this.close(this.CodeInput.string || undefined);
   }
-  /** Whatever was typed stays here. */
+  /** Closes the alert without passing on what was typed. */
   onBackClicked(): void {
     this.close();
   }

@@ -17,7 +17,7 @@ export class CountDown extends Component {
     return this.left;
   }
 
-  /** `text`: with "%{num}" for the seconds. `onEnd` runs at 0 or with `close`, not when the scene ends first. */
+  /** `text` has "%{num}" for the seconds. `onEnd` runs at 0 or with `close`, but not when the scene ends. */
   show(text: string, seconds: Seconds, onEnd?: () => void, target?: unknown, showReady = false): void {
     this.template = text;
     this.ReadyButton.active = showReady;

@@ -59,13 +59,13 @@ it('types into its field, where the first digit takes the place of the old numbe
   expect([look(), form.entries]).toEqual([['2507', false, false], ['2507']]);
 });
 
-it('leaves what the form makes of the entry', () => {
+it('keeps the number to which the form corrects the entry', () => {
   open('');
   type('9', '9', '9', '9', 'OK');
   expect([field.string, form.entries]).toEqual(['5000', ['9999']]);
 });
 
-it('deletes from the old number, and leaves an empty field its hint', () => {
+it('deletes digits of the old number, and shows the hint in an empty field', () => {
   open('50');
   type('Delete');
   expect(field.string).toBe('5');
@@ -87,14 +87,14 @@ it('closes with a tap beside it, and opens anew while it still slides out', () =
   expect(look()).toEqual(['7', false, true]);
 });
 
-it('lets the tap that closes it do what the player meant, where nothing is paid', () => {
+it('passes the tap that closes it on to the button beneath, if its field allows that', () => {
   const next = vi.fn();
   const button = node('Next', { x: 500, y: 300, width: 100, height: 100 });
   button.attach(Button).node.on('click', next);
   form.node.add(button);
   open('');
   type('7');
-  // hasty taps are the same wish
+  // taps in quick succession count as one
   for (let taps = 0; taps < 3; taps++) {
     tap(button);
     advance(0.15);
@@ -111,7 +111,7 @@ it('lets the tap that closes it do what the player meant, where nothing is paid'
   expect([form.entries, next.mock.calls.length]).toEqual([['7', '7', '7'], 1]);
 });
 
-it('keeps hasty taps on its last key from what lies beneath', () => {
+it('does not pass quick repeated taps on "OK" on to the button beneath', () => {
   const next = vi.fn();
   open('');
   type('7');
@@ -127,7 +127,7 @@ it('keeps hasty taps on its last key from what lies beneath', () => {
   tap(at);
   expect(next).toHaveBeenCalledOnce();
 
-  // a flight has begun meanwhile, say
+  // the button under the keypad has become a harmless one, as in Blast when a flight has begun
   open('7');
   type('OK');
   advance(0.3);
@@ -136,7 +136,7 @@ it('keeps hasty taps on its last key from what lies beneath', () => {
   expect(next).toHaveBeenCalledTimes(2);
 });
 
-it('takes the keys of a computer', () => {
+it('can be used with a computer keyboard', () => {
   open('500');
   for (const key of ['1', '2', 'x', 'Backspace', '4', 'Enter']) pressKey(key);
   advance(0.5);

@@ -16,28 +16,28 @@ import { tell } from '#src/Game/fromework/global/event/EventHelper';
 import type { NumericLabel } from '../NumericLabel';
 
 const SLIDE: Seconds = 0.2;
-/** After a tap that only closes the keys: hasty further ones are the same wish. */
+/** After a tap that only closes the keypad, further taps are ignored for this long. */
 const REST: Seconds = 0.5;
 
-/** The keypad: writes every key into the field for which it is open, and waits out of sight for the next one. */
+/** The keypad: writes every key into the field for which it is open. Between two fields it is hidden. */
 export class NumericEditorBox extends Component {
   /** All that shows while the keypad is open. */
   PANEL!: Node;
-  /** Lies under it, and holds taps back. */
+  /** Lies under the keypad, and stops taps on what is below. */
   Shield!: Node;
-  /** The keys; the node hangs from its left edge. */
+  /** The keys. The node's origin is its left edge. */
   EDITOR!: Node;
   TEXT_LABEL!: Label;
   PLACEHOLDER_LABEL!: Label;
-  /** Of the colour table. */
+  /** Keys of the colour table. */
   Color_Text_Key = '';
   Color_Placeholder_Key = '';
   Color_Editor_Key = '';
 
   private field: NumericLabel | undefined;
-  /** It has been closed just now. */
+  /** The field for which the keypad was open before its last rest. */
   private rested: NumericLabel | undefined;
-  /** Until the first key, which takes the place of the old number. */
+  /** No key was pressed yet: the first digit replaces the old number. */
   private isFresh = false;
 
   override onLoad(): void {
@@ -61,7 +61,7 @@ export class NumericEditorBox extends Component {
     this.slide(open);
   }
 
-  /** The field takes the number as it stands. */
+  /** Closes the keypad. The field keeps the number as it stands. */
   hide(): void {
     const { field } = this;
     if (!field) return;
@@ -117,7 +117,7 @@ export class NumericEditorBox extends Component {
   private readonly endRest = (): void => {
     this.Shield.active = false;
   };
-  /** Begins the rest anew, unless the button below is another one by now. */
+  /** A tap on the shield begins the rest again, unless the field lets taps through by now. */
   onShieldClicked(): void {
     const { rested } = this;
     if (!rested) return;
@@ -138,7 +138,7 @@ export class NumericEditorBox extends Component {
   }
 }
 
-/** Where the keys stand beside the screen and at its edge. */
+/** x of the keys while they are out of sight, and while the keypad is open. */
 function placesFor({ LeftSide }: NumericLabel, { width }: Node): { outside: number; open: number } {
   const edge = view.width / 2;
   return LeftSide

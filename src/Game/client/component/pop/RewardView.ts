@@ -25,7 +25,7 @@ export class RewardView extends Component {
   show(amounts: Amounts, onClose?: () => void, heading = ''): void {
     const symbol = LanguageModel.getString('MoneySymbol');
     this.onClose = onClose;
-    // the window's title congratulates already
+    // this heading only congratulates, as the window's title does already
     this.Tips.node.active = !['', LanguageModel.getString('MONTHCARD_REWARD_TODAY')].includes(heading);
     this.Tips.text = heading;
     showRow(this.Cash, amounts[MoneyType.CASH], symbol);

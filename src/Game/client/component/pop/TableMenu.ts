@@ -14,9 +14,9 @@ export interface TableMenuOptions {
 const OFF = 0x5a5a5a;
 export const ON = 0xfff6e2;
 
-/** The menu at the left edge of a table; what was chosen runs when it has gone. */
+/** The menu at the left edge of a table. The function of a button runs once the menu has slid out. */
 export class TableMenu extends Component {
-  /** Hangs from its top left corner. */
+  /** Its origin is its top left corner. */
   Panel!: Node;
   SwitchButton!: Button;
 

@@ -1,6 +1,6 @@
 import { Component, type Label, type NodePool, tween, view } from '#engine';
 
-/** Between a tip that wraps and the edges of the screen, both together. */
+/** The space that a long tip leaves free at both sides of the screen together. */
 const MARGIN = 100;
 
 /** A line of text that comes and goes by itself, then waits in its pool for the next one. */

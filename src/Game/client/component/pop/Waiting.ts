@@ -14,7 +14,7 @@ import {
 } from '#engine';
 import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 
-/** Tells the player that an answer is awaited: by a panel with a text, by the search for players, or by a ring. */
+/** Tells the player to wait for an answer: by a panel with a text, the search for players, or a ring. */
 export class Waiting extends Component {
   Panel!: Node;
   Text!: Label;
@@ -112,7 +112,7 @@ export class Waiting extends Component {
   }
 }
 
-/** Without a delay at once. */
+/** Runs the task at once if there is no delay. */
 function afterDelay(delay: Seconds, task: () => void): number | undefined {
   if (delay) return after(delay * 1000, task);
   task();

@@ -8,7 +8,7 @@ export function slideIn(window: Node, panel: Node, y = 0, done = () => {}): void
   slide(panel, y, done);
 }
 
-/** Where it waits out of sight. */
+/** Puts the panel out of sight above its window. */
 export function putAbove(window: Node, panel: Node): void {
   tweens.stopTarget(panel);
   panel.x = 0;

@@ -5,7 +5,7 @@ import { BonusRecord } from './BonusRecord';
 import { BonusRecordItem } from './BonusRecordItem';
 import { WalletHelper } from './WalletHelper';
 
-it('lists what each bonus has brought, and says when there is none, but for want of an answer', async () => {
+it('lists what each bonus has paid, and says that there is none only if the service says so', async () => {
   const lobby = await emptyLobby();
   WalletHelper.Instance.openBonusRecord();
   await settled();

@@ -7,10 +7,10 @@ import { Listener } from '#src/Game/fromework/component/Listener';
 import type { ListView as Rows } from '#src/Game/fromework/component/listView/ListView';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 
-/** The bonuses that the player was given, and how much of each has come. */
+/** The bonuses that the player was given, and how much of each has been credited. */
 export class BonusRecord extends Listener {
   ListView!: Rows;
-  /** Shown without bonuses. */
+  /** Shown when there are no bonuses. */
   EmptyNode!: Node;
 
   protected override readonly events = {

@@ -4,10 +4,9 @@ import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { FadingRow } from '#src/Game/fromework/component/listView/FadingRow';
 import { format } from '#src/Game/fromework/global/TDate';
 
-/** The amount stands below its caption. */
+/** A caption, with its amount below it. */
 export type Captioned = readonly [caption: Label, amount: Label];
 
-/** A bonus. */
 export class BonusRecordItem extends FadingRow {
   Title!: Label;
   ExpiryDate!: Label;

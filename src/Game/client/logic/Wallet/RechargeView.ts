@@ -11,7 +11,7 @@ import { WalletProxy } from '../../model/WalletProxy';
 
 const SCHEME = 'rechargecallback';
 
-/** A payment page inside the app. The page asks for something by calling an address of its own scheme. */
+/** A payment page inside the app. It calls the app by opening addresses that begin with SCHEME. */
 export class RechargeView extends Component {
   RechargeView!: WebView;
   ProgressNode!: Node;
@@ -21,7 +21,7 @@ export class RechargeView extends Component {
   private isOpenURL = false;
 
   override onLoad(): void {
-    // a table puts out who takes long
+    // paying may take so long that a table removes the player: the page stays open over the next scene
     UIHelper.Instance.outlast(this.node);
     app.add('shown', this._onShowApp, this);
   }
@@ -44,7 +44,7 @@ export class RechargeView extends Component {
     if (func === 'openURL') this.openOutside(text);
   }
 
-  /** The address may have parameters of its own, so it takes up the rest of the text. */
+  /** The address may have parameters of its own, so everything after `url=` belongs to it. */
   private openOutside(text: string): void {
     const [, address = ''] = /(?:^|&)url=(.*)/s.exec(text) ?? [];
     if (!address) return;
@@ -61,7 +61,7 @@ export class RechargeView extends Component {
     return new Map(parameters);
   }
 
-  /** Whatever the page tells a browser, it is done. */
+  /** In a browser, any message from the page means that it is done. */
   onWebCallFunc(): void {
     this.onCloseClicked();
   }

@@ -13,7 +13,7 @@ export abstract class TransactionView extends Component {
   }
   protected abstract refreshView(transaction: Transaction): void;
 
-  /** The player asks the service about it. */
+  /** Opens the support chat with a message about this transaction. */
   onContactClicked(): void {
     if (!this.transaction) return;
     const { fail_message, amount } = this.transaction;

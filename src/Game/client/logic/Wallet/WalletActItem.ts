@@ -19,7 +19,7 @@ export class WalletActItem extends FadingRow {
   DetailArrow!: Node;
   /** What the details button shows and hides. */
   Detail!: Node;
-  /** Its upper left corner is its origin. */
+  /** Holds the table of the activity's rules. Its origin is its upper left corner. */
   TableParent!: Node;
   BonusDetail!: Label;
   Explain!: Label;

@@ -9,10 +9,10 @@ import { WalletActItem } from './WalletActItem';
 /** All recharge activities; the player joins one. */
 export class WalletActivity extends Listener {
   Panel!: Node;
-  /** Holds the cards. */
+  /** Holds a card for each activity. */
   Activity!: Node;
   ActivityItem!: Prefab;
-  /** Shown without activities. */
+  /** Shown when there are no activities. */
   NoActivity!: Node;
 
   protected override readonly events = {
@@ -24,7 +24,7 @@ export class WalletActivity extends Listener {
     for (const activity of activityList) {
       const card = this.Activity.add(this.ActivityItem.instantiate()).get(WalletActItem);
       card?.onItemInitCallFunc(activity);
-      // there is room for the details of a single one
+      // a single card has room for its details, so they are open from the start
       card?.setDetailActive(activityList.length === 1);
     }
     this.NoActivity.active = activityList.length === 0;

@@ -70,7 +70,7 @@ describe('a payment order', () => {
     expect([device.openedUrls, device.webViews.pages]).toEqual([['https://pay/1?a=b'], []]);
   });
 
-  it('opens it by a button where a browser keeps it back', async () => {
+  it('offers a button for its page when the browser blocks it', async () => {
     helper().openRechargeView(undefined, 100);
     device.blocksPages = true;
     device.http.last('payV2').reply({ code: 1, data: { payLinks: 'https://pay/1', isOpenURL: true } });
@@ -93,7 +93,7 @@ describe('a payment order', () => {
     expect(requests()).toEqual(['payV2', 'payV2']);
   });
 
-  it('opens no page over the next scene, where another order may go out', async () => {
+  it('opens no page after a change of scene, and does not block the next order', async () => {
     helper().openRechargeView(undefined, 100);
     const order = device.http.last('payV2');
     show();
@@ -134,7 +134,7 @@ describe('a payment page', () => {
   }
   const isOpen = () => UIHelper.Instance.isOpenMaskLayer(UIPath.RechargeView);
 
-  it('shows upright, and refreshes what it may have changed once it closes', async () => {
+  it('is shown in portrait, and refreshes the wallet and the offers once it closes', async () => {
     const { page, ask } = await open();
     expect([page.url, phone]).toEqual(['https://pay/1', ['setOrientation PORTRAIT']]);
     expect(page.box).toEqual({ x: 0, y: 0, width: 1280, height: 632 });
@@ -171,7 +171,7 @@ describe('a payment page', () => {
     },
   );
 
-  it('is closed in a browser by anything that it says', async () => {
+  it('closes in a browser at any message but a known request', async () => {
     const { page, ask } = await open(false);
     ask('func=rechargeCallFunc');
     expect(isOpen()).toBe(true);
@@ -183,7 +183,7 @@ describe('a payment page', () => {
 it.each([
   [60, ['Still 40 free']],
   [30, []],
-])('with %d in the wallet of which 20 are in play, a need of 50 says %j', async (total, said) => {
+])('with %d in the wallet, 20 of it in play, a player who needs 50 is told %j', async (total, said) => {
   bindings.add('Language', { RECHARGE_ALERT_FROZEN: 'Still %{amount} free' });
   updateWallet({ total });
   helper().openRechargeAlert(50, 20);

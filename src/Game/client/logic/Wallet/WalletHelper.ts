@@ -35,7 +35,7 @@ import type { RechargeView } from './RechargeView';
 import type { WalletRecent } from './WalletRecent';
 import type { WalletWithdraw } from './WalletWithdraw';
 
-/** Why the service refused an order. */
+/** Ids of the texts that say why the service refused an order, by error code. */
 const REFUSALS: Readonly<Record<number, string>> = {
   [ErrorCode.SERVER_BUSY]: 'ERROR_CODE_TIP_507',
   6001: 'WALLET_CASH_ATTEND',
@@ -46,7 +46,7 @@ const REFUSALS: Readonly<Record<number, string>> = {
   6008: 'WALLET_CASH_TYPE',
 };
 
-/** The way into the wallet's screens and pop-ups, and from an order to its payment page. */
+/** Opens the wallet's screens and pop-ups, and the payment page of an order. */
 export class WalletHelper {
   static get Instance(): WalletHelper {
     return single(WalletHelper);
@@ -79,10 +79,10 @@ export class WalletHelper {
   openShop(): void {
     openPanel(UIPath.ShopView, calling<ShopView>('InitView'));
   }
-  /** Nothing: identity is verified where a withdrawal needs it. */
+  /** Does nothing: players verify their identity when a withdrawal needs it. */
   openKYC(): void {}
 
-  /** These two open from bundles that the caller has loaded. */
+  /** This page and the turntable open from bundles that the caller has loaded. */
   openReferearn(): void {
     openFromBundle(BundleConfig.ReferAndEarn, UIPath.ReferAndEarn, calling<ReferAndEarn>('InitView'));
   }
@@ -90,7 +90,7 @@ export class WalletHelper {
     openFromBundle(BundleConfig.TurnTable, UIPath.TurnTable, calling<TurnTable>('initView'));
   }
 
-  /** The questions and answers, or the chat, which a message may begin. */
+  /** Opens the questions and answers, or the chat, which `message` may begin. */
   openSerciveView(isFAQ = true, message = ''): void {
     if (GlobalValue.getInstance().ServiceUrl) {
       const page = servicePage(isFAQ ? 'fqa' : 'chat');
@@ -150,7 +150,7 @@ export class WalletHelper {
     );
   }
 
-  /** The player needs this much: tells of money that a running game holds, else offers a deposit. */
+  /** For a player who needs more money: tells how much isn't held by a running game, or offers a deposit. */
   openRechargeAlert(need: number, frozen = 0, isInTable = true, onShown?: (alert: unknown) => void): void {
     if (walletData.total >= need && frozen !== 0) {
       say('RECHARGE_ALERT_FROZEN', { amount: TFloat.sub(walletData.total, frozen) });
@@ -162,7 +162,7 @@ export class WalletHelper {
     else openPanel(UIPath.RechargeAlert, show);
   }
 
-  /** The alert of `openFreeRechargeAmount`. */
+  /** Whether the alert of openFreeRechargeAmount() is open. */
   get isOpen(): boolean {
     return UIHelper.Instance.isOpenMaskLayer(UIPath.RechargeAlertHundreds);
   }
@@ -171,7 +171,7 @@ export class WalletHelper {
       openPanel(UIPath.RechargeAlertHundreds, calling<RechargeAlertHundreds>('show', amount, kind));
   }
 
-  /** The player may have paid outside the app; or has fetched a code there to log in with. */
+  /** The player may have paid outside the app; or, before a login, has only read a code there. */
   private _onShowApp(): void {
     after(0.001, () => {
       if (!isLoggedIn()) return;
@@ -182,7 +182,7 @@ export class WalletHelper {
   }
 }
 
-/** The lobby covers itself until the page is there. */
+/** Opens the page and then takes off the cover that the lobby has put on meanwhile. */
 function openFromBundle(bundle: string, path: string, start: (page: Node) => void): void {
   UIHelper.Instance.addMaskLayerBundle(bundle, path, (page) => {
     start(page);

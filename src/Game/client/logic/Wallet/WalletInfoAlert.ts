@@ -7,7 +7,7 @@ import { WalletProxy } from '#src/Game/client/model/WalletProxy';
 import { checkType } from '#src/Game/fromework/global/TStr';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 
-/** Asks who pays. */
+/** Asks for the name and the phone number of the player who pays. */
 export class WalletInfoAlert extends Component {
   AlertPanel!: Node;
   NameInput!: EditBox;
@@ -15,7 +15,7 @@ export class WalletInfoAlert extends Component {
 
   private submitted: (() => void) | undefined;
 
-  /** The callback goes on once the player has said so. */
+  /** `submitted` runs once the player has entered both. */
   InitView(submitted?: () => void): void {
     this.submitted = submitted;
     const { user_name, tel_phone } = WalletProxy.Instance.rechargeUserInfo;
@@ -35,7 +35,7 @@ export class WalletInfoAlert extends Component {
       submitted?.();
     }
   }
-  /** Nothing goes on any more. */
+  /** Drops the callback: a player who closes the alert doesn't go on to pay. */
   onCloseClicked(): void {
     this.submitted = undefined;
     slideOut(this.node, this.AlertPanel, () => UIHelper.Instance.removeMaskLayer(this.node));

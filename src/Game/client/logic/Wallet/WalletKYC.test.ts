@@ -44,7 +44,7 @@ async function typeCode(code: string): Promise<void> {
 
 const sent = (name: string) => lobby.sent.filter(([message]) => message === name).map(([, data]) => data);
 
-it('binds a phone and an e-mail address, and gives a phone up for a code that went to it', async () => {
+it('binds a phone and an e-mail address, and releases the phone with a code sent to it', async () => {
   await open();
   const { Mobile } = screen;
   const look = () => [Mobile.Phone, Mobile.Email].map(({ bound, value }) => bound.active && value.text);
@@ -80,7 +80,7 @@ it('binds a phone and an e-mail address, and gives a phone up for a code that we
   expect(look()[0]).toBe(false);
 });
 
-describe('the card', () => {
+describe('the identity form', () => {
   const asked = (action: string) => lobby.device.http.last(`https://wallet/${action}`);
   const orders = () => lobby.device.http.sent.filter(({ url }) => url.endsWith('/kyc'));
   const panel = () => {
@@ -103,7 +103,7 @@ describe('the card', () => {
     if (state) tell(WalletEvent.STATE_DROP_SELECT, state);
   }
 
-  it('is not asked for while a busy service can not say whether it has one', async () => {
+  it('is not shown while a busy service cannot say whether it has one', async () => {
     await open();
     screen.onToggleDocClicked();
     asked('kycRes').reply({ code: 507 });
@@ -126,7 +126,7 @@ describe('the card', () => {
     expect([lobby.tips.at(-1), orders().length]).toEqual([expect.stringMatching(tip), 0]);
   });
 
-  it('goes out once; the form stays filled when it is refused, and gives way to the review', async () => {
+  it('is sent once, stays filled if it is refused, and is replaced by the review if accepted', async () => {
     await fill();
     const { SubmitButton } = screen.Document;
     for (let taps = 0; taps < 3; taps++) {
@@ -143,7 +143,7 @@ describe('the card', () => {
     expect([orders().length, panel()]).toEqual([2, 3]);
   });
 
-  it('goes out again only by another tap, unless the service has it', async () => {
+  it('is not sent again by itself after a lost answer, but gives way to the review if it has arrived', async () => {
     await fill();
     const { SubmitButton } = screen.Document;
     for (const [taps, code, at] of [
@@ -159,14 +159,14 @@ describe('the card', () => {
     expect(alerts.map(({ content }) => content)).toEqual(['Submission failed', 'Submission failed']);
   });
 
-  it('is told to have been refused, and then stays filled until another has arrived', async () => {
+  it('shows an earlier refusal, and then stays filled until a new form has arrived', async () => {
     await fill();
     const { Document: form } = screen;
     const query = (code: number) => {
       asked('kycRes').reply({ code });
       return panel();
     };
-    // its answer was lost, with the page closed
+    // an earlier form was refused while the page was closed
     screen.onToggleDocClicked();
     expect(query(1008)).toBe(2);
     form.onRejectedClicked();
@@ -204,7 +204,7 @@ describe('the card', () => {
     expect(JSON.parse(orders()[0]?.request.body ?? '').pic_f).toBe('data:image/png;base64,AQID');
   });
 
-  it('comes after the phone and the e-mail address', async () => {
+  it('leads back to the phone and e-mail address if one of them is missing', async () => {
     await fill();
     updateWallet({ userEmail: '' });
     screen.Document.onSubmitClicked();

@@ -8,7 +8,7 @@ import { WalletHelper } from './WalletHelper';
 import type { WalletKYCDocument } from './WalletKYCDocument';
 import type { WalletKYCMobile } from './WalletKYCMobile';
 
-/** Who the player is: a phone and an e-mail address first, then papers. */
+/** Verifies who the player is: first by a phone and an e-mail address, then by a document. */
 export class WalletKYC extends Listener {
   Toggle_Mobile!: Toggle;
   Toggle_Document!: Toggle;
@@ -48,7 +48,7 @@ export class WalletKYC extends Listener {
     this.Document.node.active = isDocument;
   }
 
-  /** 1: the papers; 0, which arrives as nothing: the phone and the address. */
+  /** 1 shows the documents. 0, which arrives without a payload, shows the phone and the e-mail address. */
   private selectToggle({ detail: index }: BusEvent<number>): void {
     if (index === 1) this.onToggleDocClicked();
     else this.onToggleMobClicked();

@@ -22,10 +22,10 @@ import { Side, type WalletSelectImg } from './WalletSelectImg';
 
 const AADHAAR = 1;
 const STATES = Array.from({ length: 36 }, (_, i) => `SEL_STA${i + 1}`);
-/** Whose law forbids the games. */
+/** States whose law forbids the games. */
 const FORBIDDEN = [2, 4, 25, 26, 30, 32].map((number) => `SEL_STA${number}`);
 
-/** Why the service refused the papers. */
+/** Ids of the texts that say why the service refused the documents, by error code. */
 const REFUSALS: Readonly<Record<string, string>> = {
   1001: 'KYC_APPLY_BACK1',
   1002: 'KYC_APPLY_BACK2',
@@ -34,7 +34,7 @@ const REFUSALS: Readonly<Record<string, string>> = {
   1011: 'KYC_APPLY_BACK5',
 };
 
-/** The player's Aadhaar card: the form for it, or how its check stands. */
+/** The form for the player's Aadhaar card, or the result of its check. */
 export class WalletKYCDocument extends Listener {
   UnKYC!: Node;
   Success!: Node;
@@ -46,15 +46,15 @@ export class WalletKYCDocument extends Listener {
   StateTitle!: Label;
   StateDrop!: Node;
   StateList!: ListView;
-  /** Shown with a photo, front and back. */
+  /** Marks beside the two photos, front and back, shown once a photo is chosen. */
   Selected!: readonly [Node, Node];
   SubmitButton!: Button;
 
-  /** After a refusal, at the form, until the service has the new papers. */
+  /** The player is filling in the form again after a refusal. Ends once the service has the new documents. */
   private isTryingAgain = false;
-  /** Whose photo the player is taking. */
+  /** The side of the card of which the player is taking a photo. */
   private _curSide: Side | undefined;
-  /** Where the phone has the photos, front and back. */
+  /** Paths of the photos on the phone, front and back. */
   private urls: [string, string] = ['', ''];
 
   protected override readonly events = {
@@ -73,7 +73,7 @@ export class WalletKYCDocument extends Listener {
   refreshView(): void {
     const { KYCState } = WalletProxy.Instance;
     if (KYCState !== Kyc.REJECTED) this.isTryingAgain = false;
-    // somebody who is verified needs no form
+    // no form as long as the state is unknown: the player may be verified
     if (KYCState === Kyc.UNKNOWN) this.show(undefined);
     else if (KYCState === Kyc.VERIFIED) this.show(this.Success);
     else if (KYCState === Kyc.REJECTED) this.show(this.isTryingAgain ? this.UnKYC : this.Rejected);
@@ -131,7 +131,7 @@ export class WalletKYCDocument extends Listener {
 
   // ---- the entries
 
-  /** The strokes of DD/MM/YYYY come by themselves. */
+  /** Adds the slashes of DD/MM/YYYY. */
   onDateInput(): void {
     const digits = this.DateInput.text.replace(/\D/g, '');
     const parts = [digits.slice(0, 2), digits.slice(2, 4), digits.slice(4, 8)];
@@ -179,7 +179,7 @@ export class WalletKYCDocument extends Listener {
       pic_z,
       pic_f,
     });
-    // on a weak line the photos take minutes, and the same ones beside them twice as long
+    // on a weak line the photos take minutes, and sending them twice at once would take twice as long
     this.SubmitButton.interactable = false;
     PopHelper.Instance.showWaiting(0, LanguageModel.getString('KYC_SUBMITTING'));
   }
@@ -189,7 +189,7 @@ export class WalletKYCDocument extends Listener {
       this.refreshView();
       return;
     }
-    // the papers may have arrived all the same
+    // without an answer, the documents may have arrived all the same
     if (code === undefined) WalletProxy.Instance.sendGetKycResult();
     PopHelper.Instance.showAlert({
       title: LanguageModel.getString('PROMPT_NOTICE'),
@@ -207,7 +207,7 @@ function check(isGood: boolean, tip: string): boolean {
   return isGood;
 }
 
-/** The phone and the e-mail address come first. */
+/** Tells the player that the phone and the e-mail address come first, and leads there. */
 function askForContacts(): void {
   const lead = () => tell(WalletEvent.KYC_SELECT_TOGGLE, 0);
   PopHelper.Instance.showAlert({

@@ -16,11 +16,11 @@ import { askForCode, askForOldPhone, tellNotBound } from './askForCode';
 const { SMS_TYPE_BIND_PHONE, SMS_TYPE_CHANGE_PHONE } = VerificationType;
 const INDIA = 91;
 
-/** A phone number or an e-mail address. */
+/** The part of the screen for the phone number, or for the e-mail address. */
 export interface Contact {
-  /** Asks for it, while none is bound. */
+  /** Asks for a number or address, as long as none is bound. */
   readonly form: Node;
-  /** Shows the one that is, and the way to another. */
+  /** Shows the one that is bound, with a button to change it. */
   readonly bound: Node;
   readonly value: Label;
 }
@@ -57,7 +57,7 @@ export class WalletKYCMobile extends Listener {
     if (!checkType(this.MobileInput.string, 'indiaPhone')) say('KYC_INPUT_TIP_1');
   }
   onMobileConfirmClicked(): void {
-    // no number begins with 0
+    // drops a leading 0, with which no number begins
     const phone = String(Number(this.MobileInput.string));
     if (!checkType(phone, 'indiaPhone')) {
       say('KYC_INPUT_TIP_1');
@@ -71,7 +71,7 @@ export class WalletKYCMobile extends Listener {
     else tellNotBound();
   }
 
-  /** Another player has the number, and a full field takes no other. */
+  /** Another player has the number. Clears the field, as a full one takes no more digits. */
   private onRefused({ detail }: BusEvent): void {
     if (toInteger(toRecord(detail).c) === ErrorCode.USER_PHONE_EXIST) this.MobileInput.string = '';
   }
@@ -85,7 +85,7 @@ export class WalletKYCMobile extends Listener {
       say('KYC_OPT_FAILED');
       return;
     }
-    // a full field takes no other number
+    // cleared, as a full field takes no more digits
     this.MobileInput.string = '';
     this.refreshMobile(false);
   }

@@ -3,7 +3,7 @@ import { WalletEvent } from '#src/Game/client/global/enum/game/Event';
 import { FadingRow } from '#src/Game/fromework/component/listView/FadingRow';
 import { tell } from '#src/Game/fromework/global/event/EventHelper';
 
-/** A state of India to choose. */
+/** A row in the list of India's states. */
 export class WalletKYCStateItem extends FadingRow {
   StateName!: Label;
   CellButton!: Button;

@@ -44,7 +44,7 @@ it("begins with the service's today, whatever the phone's clock says", async () 
   expect([page.Label_DateFrom.text, page.Label_DateTo.text]).toEqual(['08-01-2026', '15-01-2026']);
 });
 
-it('adds page after page of the kind that was chosen last', async () => {
+it('loads page after page of the chosen kind of transaction', async () => {
   const page = await openRecords();
   const row = (n: number) => ({ wallet_sn: `T${n}`, type: 1, amount: n });
   const ids = () => page.RecentList.datas.map((log) => (log as Common.WalletRecentLog).wallet_sn);
@@ -78,7 +78,7 @@ it('adds page after page of the kind that was chosen last', async () => {
 });
 
 it.each([
-  // from the 8th to the 15th of January; the first or the last day is picked
+  // the range is 8 to 15 January; '0' picks its first day, '1' its last
   ['0', [2026, 0, 10], '10-01-2026', '15-01-2026', false],
   ['0', [2026, 0, 20], '20-01-2026', '27-01-2026', false],
   ['0', [2025, 11, 1], '16-12-2025', '15-01-2026', true],
@@ -98,7 +98,7 @@ it.each([
   },
 );
 
-it('goes on with the days that were searched, whatever is picked meanwhile', async () => {
+it('loads more of the days that were searched, even if others are picked meanwhile', async () => {
   const page = await openRecords();
   answer(100);
   page.onSelectDateClicked(null, '0');
@@ -153,7 +153,7 @@ it.each([
   ],
   [{ type: 16, currency: 4 }, '', 'From Deposit Cash Balance', 'Bonus -₹5'],
   [{ type: 50 }, ''],
-])('tells how %j went', async (of, result, ...facts) => {
+])('shows the details of a transaction: %j', async (of, result, ...facts) => {
   const log = new Common.WalletRecentLog({ amount: 5, ...of });
   UIHelper.Instance.addLayer(UIPath.WalletRecentDetail, calling<WalletRecentDetail>('init', log));
   await settled();

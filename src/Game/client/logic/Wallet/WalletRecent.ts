@@ -19,15 +19,15 @@ const LONGEST = 30 * DAY;
 /** The player's transactions of some days, of one kind or of all. */
 export class WalletRecent extends Listener {
   RecentList!: ListView;
-  /** The kinds, each a button that bears the kind's name. */
+  /** Holds a button for each kind, named after it. */
   Node_TypeFilter!: Node;
-  /** Shown to choose one, with a mark on the one chosen before. */
+  /** The list to choose a kind from, and the mark on the current kind. */
   Node_TypeFilter_Drop!: Node;
   ChosenType!: Node;
   Label_Type!: Label;
   Label_DateFrom!: Label;
   Label_DateTo!: Label;
-  /** Shown without transactions. */
+  /** Shown when there are no transactions. */
   Enpty!: Node;
 
   /** 0: all kinds. */
@@ -35,7 +35,7 @@ export class WalletRecent extends Listener {
   private _curFilterName = 'All';
   private _filterFrom: Milliseconds = 0;
   private _filterTo: Milliseconds = 0;
-  /** What the list shows; the fields may be ahead of it. */
+  /** What the list was asked for last. The filter fields may show something else already. */
   private searched: readonly [from: Milliseconds, to: Milliseconds, type: number] = [0, 0, 0];
 
   protected override readonly events = {
@@ -110,7 +110,7 @@ export class WalletRecent extends Listener {
     });
   }
 
-  /** A bound beyond the other one takes that along; too far from it, it is held back. */
+  /** If the days cross, the other one moves a week away. The picked one stays within 30 days of it. */
   private pick(field: string, picked: Milliseconds): void {
     const isFirst = field === '0';
     if (isFirst) this._filterFrom = picked;

@@ -22,9 +22,9 @@ export class WalletRecentDetailAlert extends TransactionView {
   Data!: Label;
   Type!: Label;
   OtherTitle!: Label;
-  /** Keeps its own text for kinds of transactions that it does not know. */
+  /** Keeps the prefab's text for transactions of an unknown kind. */
   OtherDetail!: RichText;
-  /** How a payment or a withdrawal stands. */
+  /** The icon for the state of a payment or a withdrawal. */
   Sign!: Sprite;
 
   protected override refreshView(of: Transaction): void {

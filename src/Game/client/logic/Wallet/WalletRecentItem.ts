@@ -8,7 +8,7 @@ import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { amountOf, type Transaction, timeOf } from './transactions';
 import type { WalletRecentDetailAlert } from './WalletRecentDetailAlert';
 
-/** A transaction. */
+/** A row in the list of transactions. */
 export class WalletRecentItem extends FadingRow {
   CellButton!: Button;
   Backbround!: Sprite;

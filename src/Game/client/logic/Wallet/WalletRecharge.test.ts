@@ -43,7 +43,7 @@ beforeEach(async () => {
   ]);
 });
 
-it('counts for the activity that was wished for, whose extras come with the answer for the current amount', () => {
+it('adds the extras of the requested offer, as the service calculates them for the current amount', () => {
   answer('gift', [activity(1, 10, 100), activity(2, 2000, 5000)], { amount: { min: 10, max: 9000 } });
   expect([state(), lobby.tips]).toEqual([['2000', '+ ₹0', '+ ₹30', '₹2030'], []]);
   const first = lobby.device.http.last('giftCalculator');
@@ -61,13 +61,13 @@ it.each([
   ['7000', '5000', 'Deposit ₹100 - ₹5000 to join the activity.'],
   ['640', '640', undefined],
   ['', '', 'Each top-up from ₹100 to ₹5000.'],
-])('takes "%s" as "%s"', (typed, taken, tip) => {
+])('takes the typed amount "%s" as "%s"', (typed, taken, tip) => {
   answer('gift', [activity(1, 100, 5000)]);
   type(typed);
   expect([page.CashInput.string, lobby.tips[0]]).toEqual([taken, tip]);
 });
 
-it('orders with the activity that was joined, once the player has said who pays', async () => {
+it('orders with the chosen offer, once the player has entered a name and phone number', async () => {
   answer('gift', [activity(1, 100, 5000), activity(3, 100, 5000)]);
   page.onActSelectClicked();
   await settled();

@@ -25,33 +25,33 @@ import { WalletHelper } from './WalletHelper';
 import type { WalletInfoAlert } from './WalletInfoAlert';
 import { chooseGear, showGears } from './WithdrawGear';
 
-/** What the opener wishes for. */
+/** What the caller of `InitView` wants to be preset. */
 interface Wish {
   readonly cash?: number;
   readonly activityId?: number;
 }
 const FIRST_AMOUNT = 1000;
 
-/** A deposit to choose or to type, and the recharge activity that it counts for. */
+/** The screen to choose or type a deposit, and to choose the recharge activity that it counts for. */
 export class WalletRecharge extends Listener {
   /** What the deposit will bring. */
   Sum!: ShopSum;
   VIPTips!: Label;
   CashInput!: NumericLabel;
-  /** Shown with a phone. */
+  /** Shown if the service knows a phone number. */
   PhoneNode!: Node;
   PhoneInput!: NumericLabel;
   RechargeLayout!: Node;
   RechargeItem!: Prefab;
-  /** Shown without an activity. */
+  /** Shown while no activity is chosen. */
   Enpty!: Node;
-  /** Shown with one: its name, and its card. */
+  /** Shown while an activity is chosen: its name, and its card. */
   ActSelectItem!: Node;
   ActSelectItemName!: Label;
   ActDetailNode!: Node;
   ActItem!: WalletActItem;
 
-  /** No activity has been chosen yet, not even by itself. */
+  /** No activity has been chosen yet, neither by the player nor by default. */
   private _isInit = false;
   private _openParam: Wish = {};
   private _inputCash = 0;
@@ -129,7 +129,7 @@ export class WalletRecharge extends Listener {
     else say('RECHARGE_INPUT_TIPS2', this.bounds);
   }
 
-  /** Named as the texts have them. */
+  /** The least and the greatest amount, named like the placeholders in the texts. */
   private get bounds(): { readonly num1: number; readonly num2: number } {
     const { minRecharge, maxRecharge } = WalletProxy.Instance;
     const { min_amount = minRecharge, max_amount = maxRecharge } = this._curActivityData ?? {};
@@ -146,7 +146,7 @@ export class WalletRecharge extends Listener {
     showGears(this.RechargeLayout, this.RechargeItem, this.rechargeDatas, taps);
   }
 
-  /** The fallback is for a field without a number. */
+  /** Takes the amount in the field, or `fallback` if the field holds no number. */
   private takeInput(fallback = Number.NaN): void {
     const typed = Number.parseInt(this.CashInput.string, 10);
     const wanted = Number.isNaN(typed) ? fallback : typed;
@@ -172,7 +172,7 @@ export class WalletRecharge extends Listener {
     });
   }
 
-  /** Tells what a deposit means for the level, and counts its bonus. */
+  /** Shows how much to deposit for the next VIP level, and adds the VIP bonus to the sum. */
   private onVipTable(): void {
     const { Instance: vip } = VIPLogic;
     const recharge = vip.vipExp2Recharge(Math.max(0, vip.nextExp));

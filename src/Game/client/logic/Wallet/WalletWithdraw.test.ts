@@ -75,7 +75,7 @@ const state = () => {
 };
 
 describe('the amount', () => {
-  it('is a gear with its commission, or what was typed within the bounds', async () => {
+  it('can be chosen or typed, and shows its commission', async () => {
     await open();
     choose(500);
     expect(state()).toEqual(['500', '₹500', 'Commission: ₹15']);
@@ -92,7 +92,7 @@ describe('the amount', () => {
     expect(lobby.tips).toEqual([]);
   });
 
-  it('has the right commission also when the service tells it after the choice', async () => {
+  it('shows the right commission even if the service sends the fee after the choice', async () => {
     await open();
     updateWallet({ lt_single_fee: toThousandths(0) });
     choose(300);
@@ -105,14 +105,14 @@ describe('the amount', () => {
     ['50', '100', '₹10', 'Each withdrawal can be from ₹100 to ₹4000.'],
     ['4500', '4000', '₹120', 'Each withdrawal can be from ₹100 to ₹4000.'],
     ['3600', '300', '₹10', 'The withdrawal amount is insufficient, please select another amount.'],
-  ])('that is typed as %s becomes %s, for %s', async (typed, becomes, fee, tip) => {
+  ])('that is typed as %s becomes %s, with a commission of %s', async (typed, becomes, fee, tip) => {
     await open();
     choose(300);
     type(typed);
     expect([state()[0], state()[2], lobby.tips]).toEqual([becomes, `Commission: ${fee}`, [tip]]);
   });
 
-  it('stays as it was accepted last when a gear is refused', async () => {
+  it('stays at the last accepted one when another choice is refused', async () => {
     await open({ remaining: 1000 });
     choose(300);
     choose(5000);
@@ -125,7 +125,7 @@ describe('the amount', () => {
     expect([state()[0], state()[1], screen.WithdrawTipNode.active]).toEqual(['300', '₹300', true]);
   });
 
-  it('leaves every gear to choose from after one that was typed and refused', async () => {
+  it('can still be chosen from the list after a typed one was refused', async () => {
     await open({ remaining: 1000 });
     choose(300);
     type('300');
@@ -164,7 +164,7 @@ describe('the amount', () => {
   });
 });
 
-describe('the order', () => {
+describe('the withdrawal', () => {
   it.each([
     ['', 'Enter the withdrawal amount (100-5000)'],
     ['99', 'Enter the withdrawal amount (100-5000)'],
@@ -180,7 +180,7 @@ describe('the order', () => {
     expect([lobby.tips[0], orders().length]).toEqual([tip, tip ? 0 : 1]);
   });
 
-  it('is of an amount that the player has seen: the tap that closes the keypad sends nothing', async () => {
+  it('is not sent by the tap that closes the keypad, as the amount may be corrected then', async () => {
     await open({ remaining: 9000 });
     PopHelper.Instance.Init();
     tap(screen.Amounts.AmountInput.node);
@@ -194,7 +194,7 @@ describe('the order', () => {
     expect(orders().map(({ url }) => new URL(url).searchParams.get('amount'))).toEqual(['300']);
   });
 
-  it('goes out once, after the notice, and leads to the page that it is pending', async () => {
+  it('is sent once, after the notice, and is then shown as pending', async () => {
     await open();
     const withdraw_notice = { subject: 'Banks are closed', body: 'Until Monday' };
     lobby.device.http
@@ -244,7 +244,7 @@ describe('the order', () => {
     expect(opened.mock.calls.some(([path]) => path === UIPath.WaterBill)).toBe(isWanted);
   });
 
-  it.each([{ code: 1 }, '<html>'])('is one for who goes on tapping after the answer %j', async (answer) => {
+  it.each([{ code: 1 }, '<html>'])('is sent once, even with a tap after the answer %j', async (answer) => {
     await open();
     choose(300);
     tap(screen.WithdrawButton.node);
@@ -254,7 +254,7 @@ describe('the order', () => {
   });
 
   it.each(['unreadable', 'lost'])(
-    'whose answer is %s may have been taken, so the bill and the balance are shown anew',
+    'whose answer is %s may have arrived, so the bill opens and the balance is refreshed',
     async (fate) => {
       await open();
       choose(300);
@@ -282,7 +282,7 @@ describe('the order', () => {
     ['can be opened', () => withoutResource(UIPath.WaterBill)],
     ['has told of it', () => {}],
     ['has told of it, also from a page that was opened since', openAnew],
-  ])('whose answer is lost is followed by no other before the bill %s', async (_, goOn) => {
+  ])('whose answer is lost blocks the next one until the bill %s', async (_, goOn) => {
     await open();
     choose(300);
     tap(screen.WithdrawButton.node);
@@ -301,7 +301,7 @@ describe('the order', () => {
     [{ code: 4003 }, 'Withdrawal failed.'],
     [{ code: 9999 }, 'Withdrawal failed.'],
     ['', 'No answer yet. Your withdrawal may be under way: look for it in the bill before you try again.'],
-  ])('answered with %j is told also when the screen has closed', async (answer, tip) => {
+  ])('answered with %j is reported even if its page has been closed', async (answer, tip) => {
     await open();
     choose(300);
     screen.onWithdrawClicked();
@@ -311,7 +311,7 @@ describe('the order', () => {
     expect(lobby.tips).toEqual([tip]);
   });
 
-  it('that is refused for the papers leads to them, and back', async () => {
+  it('that is refused for missing papers leads to the identity check, and back', async () => {
     updateWallet({ userEmail: 'asha@mail.in' });
     await open();
     choose(300);
@@ -329,7 +329,7 @@ describe('the order', () => {
   });
 });
 
-it('offers to ask again when the books cannot be had', async () => {
+it('offers to try again when the fee and the amounts cannot be loaded', async () => {
   await open();
   const failing = () => {
     tell(NetState.NET_HTTP_TIMEOUT);

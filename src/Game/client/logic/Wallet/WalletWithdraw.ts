@@ -28,7 +28,7 @@ import type { WithdrawAmounts } from './WithdrawAmounts';
 import { BankState, type WithdrawBank } from './WithdrawBank';
 import type { WithdrawBooks } from './WithdrawBooks';
 
-/** Whatever the player's VIP level says. */
+/** Bounds that hold whatever the player's VIP level allows. */
 const [LEAST, MOST] = [100, 5000];
 const ABOVE_THE_TABLE = 1000;
 /** The deposit that makes a premium player, and its activity. */
@@ -36,7 +36,7 @@ const PREMIUM = { amount: 100, gift_id: 35 };
 const FIRST_RUMMY_ROOM = '1_1_6_500';
 
 const IDENTITY_REFUSED = 1006;
-/** Why the service refused, by its code. */
+/** Ids of the texts that say why the service refused, by error code. */
 const REFUSALS: Readonly<Record<number, string>> = {
   [ErrorCode.SERVER_BUSY]: 'ERROR_CODE_TIP_507',
   1002: 'WITHDRAW_FAIL_TIP12',
@@ -62,10 +62,10 @@ export class WalletWithdraw extends Listener {
   /** How often the player has withdrawn today. */
   CountLimitTitle!: Label;
   CountLimitButton!: Label;
-  /** The rule of the commission. */
+  /** Explains how the commission is calculated. */
   WithdrawTipLayer!: Node;
   WithdrawTipLabel!: Label;
-  /** For premium players only, what makes one, and that the player has not played enough. */
+  /** Hints: only for premium players; how to become one; the player has not played enough. */
   WithdrawNode!: Node;
   WithdrawNodeTips!: Node;
   WithdrawTipNode!: Node;
@@ -120,13 +120,13 @@ export class WalletWithdraw extends Listener {
       else this.Books.fail();
     });
   };
-  /** A busy service has told nothing else either. */
+  /** Asks for everything: a service that was too busy for the amounts has answered nothing else either. */
   onRefreshClicked(): void {
     VIPProxy.Instance.sendGetWithdrawGear();
     this.askCount();
     this.ReTry();
   }
-  /** They are still asked for. Once they are there, it is something else that can't be had. */
+  /** Once the amounts have arrived, a timeout is about another request. */
   private onNoAnswer(): void {
     if (walletData.remainingwithdraw === UNKNOWN) this.Books.fail();
   }
@@ -148,7 +148,7 @@ export class WalletWithdraw extends Listener {
       else this.Books.fail();
     });
   }
-  /** Winnings also change by a withdrawal that was cancelled, or whose answer got lost. */
+  /** Winnings also change when a withdrawal is cancelled, or when its answer was lost. */
   private onWinningsChanged({ value, old }: Change): void {
     if (value === old) return;
     this.ReTry();
@@ -181,12 +181,12 @@ export class WalletWithdraw extends Listener {
     this.refreshButton();
   }
 
-  /** Off while nobody knows whether money has moved. */
+  /** The button is off as long as nobody knows whether a withdrawal has moved money. */
   private refreshButton(): void {
     this.WithdrawButton.interactable = !isWithdrawing();
   }
 
-  /** The answer is told wherever the player is by then. */
+  /** The player hears of a success or a refusal even after leaving this screen. */
   private order(amount: number): void {
     const { bounds } = this.Amounts;
     WalletProxy.Instance.sendWidthdraw(amount, (outcome) => {
@@ -195,7 +195,7 @@ export class WalletWithdraw extends Listener {
       else if (outcome.kind === 'done') say('WITHDRAW_ORDERED', { amount });
     });
   }
-  /** What comes takes a moment to cover the button, and whoever goes on tapping wants to withdraw once. */
+  /** The next screen takes a moment to cover the button. Until then, more taps must not withdraw again. */
   private leadOn(outcome: Outcome): void {
     restButton(this.WithdrawButton);
     if (outcome.kind !== 'done') {
@@ -230,7 +230,7 @@ export class WalletWithdraw extends Listener {
   onClickAddCash(): void {
     openAddCash('Lobby');
   }
-  /** The deposit that makes a premium player. */
+  /** Orders the deposit that makes a premium player. */
   onCashBuy(): void {
     const { amount, gift_id } = PREMIUM;
     WalletProxy.Instance.sendPayment(amount, { gift_id }, (outcome) => {
@@ -238,7 +238,7 @@ export class WalletWithdraw extends Listener {
     });
   }
 
-  /** Where the player can go on to win: 3 Patti, rummy, or Dragon vs Tiger. */
+  /** Leads to a game in which the player can win: "0" 3 Patti, "1" rummy, others Dragon vs Tiger. */
   onJoinGame(_: Button, game: string): void {
     if (game === '0') tell(LobbyEvent.LOBBY_OPEN_TP);
     else if (game === '1') tell(GameUIEvent.LOBBY_CASH_JOIN, FIRST_RUMMY_ROOM);

@@ -14,7 +14,7 @@ import { openBill } from './opening';
 import { money } from './texts';
 import { WalletHelper } from './WalletHelper';
 
-/** The service has accepted a withdrawal. */
+/** Shown when the service has accepted a withdrawal. */
 export class WalletWithdrawPending extends Component {
   TransactionId!: Label;
   Amount!: Label;

@@ -19,7 +19,7 @@ export class WithdrawAmounts extends Component {
   Limit!: Label;
   ToggleParent!: Node;
   ToggleNode!: Prefab;
-  /** What the withdrawal costs, and the way to the rule. */
+  /** Shows the commission. A tap explains how it is calculated. */
   BtnCommission!: Node;
   CountLimitTitleLabel!: Label;
   /** Says that the player has not played enough. */
@@ -32,7 +32,7 @@ export class WithdrawAmounts extends Component {
   /** The last amount that was accepted. */
   private _inputCash = 0;
 
-  /** As it is written; NaN without one. */
+  /** The number in the field, NaN if there is none. */
   get amount(): number {
     return Number.parseInt(this.lab_money1.text, 10);
   }
@@ -78,7 +78,7 @@ export class WithdrawAmounts extends Component {
     chooseGear(this.ToggleParent, this._curToggleIndex);
   }
 
-  /** A gear that the player may not have changes nothing. */
+  /** Takes a preset amount, unless the player may not withdraw it. */
   private take(index: number): void {
     const amount = this._withdrawDatas[index];
     if (amount === undefined || !this.admit(amount)) return;
@@ -101,7 +101,7 @@ export class WithdrawAmounts extends Component {
     return false;
   }
 
-  /** Of the amount in the field, also once the service has said what is charged. */
+  /** For the amount in the field. Also called once the service has told how the commission is calculated. */
   showCommission(): void {
     const { amount } = this;
     this.BtnCommission.active = amount > 0;
@@ -115,7 +115,7 @@ export class WithdrawAmounts extends Component {
   }
 }
 
-/** Below an amount it is fixed, from there on a part. */
+/** Fixed for small amounts, a percentage for others. */
 function commissionOn(amount: number): number {
   if (amount < inUnits('critical_amount')) return inUnits('lt_single_fee');
   return TFloat.mul(TFloat.mul(amount, walletData.get_fee_percentage), 0.01);

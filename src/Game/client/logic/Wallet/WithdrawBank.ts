@@ -19,7 +19,7 @@ import { faultOf, isAccountNumber, isIFSC, masked } from './bankEntry';
 export const BankState = { NONE: 0, BOUND: 1, FORM: 2 } as const;
 export type BankState = (typeof BankState)[keyof typeof BankState];
 
-/** Why the service refused an account; for any other code there is one text. */
+/** Ids of the texts that say why the service refused an account, by error code. Others share one text. */
 const REFUSALS: Readonly<Record<string, string>> = {
   [ErrorCode.SERVER_BUSY]: 'ERROR_CODE_TIP_507',
   3002: 'KYC_OPT_FAILED',
@@ -35,19 +35,19 @@ export class WithdrawBank extends Listener {
   BankNumber!: Label;
   BankName!: Label;
   InputBank!: Node;
-  /** Back from the form, to the account that is bound. */
+  /** Leads from the form back to the bound account. */
   BackButton!: Node;
   NameInput!: EditBox;
   AccountInput!: NumericLabel;
   RetyoeInput!: NumericLabel;
   IFSCInput!: EditBox;
-  /** Beside the form: shown without an account, and all that needs one. */
+  /** What takes the form's place: a note that no account is bound, or all that needs one. */
   WithdrawNotBind!: Node;
   Amounts!: Node;
 
   private _bankState: BankState = BankState.NONE;
   private isBound = false;
-  /** Of the confirmed entries only the latest count. */
+  /** Counts the confirmed entries: only the latest is sent. */
   private confirmed = 0;
 
   protected override readonly events = {
@@ -67,12 +67,12 @@ export class WithdrawBank extends Listener {
     this.isBound = code === 1;
     this.go(this.isBound ? BankState.BOUND : BankState.NONE);
   }
-  /** Nobody could say whether there is an account. */
+  /** The service could not say whether an account is bound. */
   private readonly askAgain = (): void => WalletProxy.Instance.sendCheckBankAccount();
 
   private onSetBank({ detail: code }: BusEvent): void {
     if (code === undefined) {
-      // it may be bound all the same
+      // without an answer, the account may be bound all the same
       say('NETWORK_CHECK');
       this.askAgain();
       return;
@@ -110,7 +110,7 @@ export class WithdrawBank extends Listener {
     this.checkIFSC(this.IFSCInput.text);
   }
 
-  // ---- what is confirmed is checked, and that is what goes out
+  // ---- confirming: the entries are checked, and sent exactly as checked
 
   onConfirmClicked(): void {
     const { userPhone } = walletData;
@@ -138,7 +138,7 @@ export class WithdrawBank extends Listener {
     });
   }
 
-  /** The service knows the banks; where it cannot say, the code passes. */
+  /** The service knows the banks' codes. If it can't answer, the code passes. */
   private checkIFSC(ifsc: string, passed?: () => void): void {
     if (!isIFSC(ifsc)) {
       say('WITHDRAW_FAIL_TIP4');
@@ -149,7 +149,7 @@ export class WithdrawBank extends Listener {
       if (found === 0) say('WITHDRAW_FAIL_TIP4');
       else passed?.();
     };
-    // nobody waits for the check of a field that was left
+    // only a player who has confirmed waits for the check, and is told if no answer comes
     WalletProxy.Instance.sendCheckIFSC(ifsc, passed ? onceAnswered(take) : take);
   }
 

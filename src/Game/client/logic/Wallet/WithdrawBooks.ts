@@ -10,7 +10,7 @@ export class WithdrawBooks extends Component {
   TotaRewardAmountLabel!: Label;
   WithdrawAmountLabel!: Label;
   TotaWithdrawalAmountLabel!: Label;
-  /** In place of them while they cannot be had. */
+  /** Covers the amounts with a button to try again, if they could not be loaded. */
   ReAgainLayer!: Node;
 
   override onEnable(): void {

@@ -13,7 +13,7 @@ import { money } from './texts';
 const BROWN = { color: 0x863601, shadow: 0xe2c582 };
 const WHITE = { color: color.white, shadow: 0x801e00 };
 
-/** An amount to choose. */
+/** A gear: one of the preset amounts to choose from. */
 export class WithdrawGear extends Component {
   Back!: Sprite;
   Tick!: Node;
@@ -51,7 +51,7 @@ export function showGears(
   }
   chooseGear(parent, -1);
 }
-/** -1: none. */
+/** Marks the gear with this index, or none for -1. */
 export function chooseGear(parent: Node, index: number): void {
   for (const [i, row] of parent.children.entries()) row.get(WithdrawGear)?.choose(i === index);
 }

@@ -11,13 +11,13 @@ import { WalletEvent } from '../../global/enum/game/Event';
 
 export type Activity = Common.ActivityData;
 
-/** Told once; it does not count down. */
+/** The time left, as a text that doesn't count down. */
 export function expiresIn({ end_time = 0, now_time = 0 }: Activity): string {
   const num = LanguageModel.getString('COMMON_SURPLUS_TIME', second2Day(end_time - now_time));
   return LanguageModel.getString('ADD_EX', { num });
 }
 
-/** The screen below takes it for the next deposit. */
+/** Chooses the activity for the next deposit on the screen below. */
 export function join(activity: Activity): void {
   RedDotModel.Instance.delRechargeRedDot(activity);
   tell(WalletEvent.ACTIVITY_SELECT, activity);
@@ -25,7 +25,7 @@ export function join(activity: Activity): void {
 
 const CELL_HEIGHT = 50;
 
-/** The rules, the heading first, which says how many columns there are. The parent's origin is its upper left corner. */
+/** The first row has the headings of all columns. The parent's origin is its upper left corner. */
 export function drawTable(parent: Node, table: NonNullable<Activity['table']>): void {
   const columns = [...(table[0] ?? []).keys()];
   const { width } = parent;

@@ -9,7 +9,7 @@ import { UIPath } from '../../global/enum/game/Const';
 import { VerificationType } from '../../global/enum/game/Game';
 import { openPanel } from '../ui/Lobby/opening';
 
-/** Goes on with the one-time code that is sent to the phone; the tip is for a player who types none. */
+/** Asks for the one-time code sent to the phone, then goes on with it. `tip` is shown if none is typed. */
 export function askForCode(
   phone: string,
   purpose: VerificationType,
@@ -22,7 +22,7 @@ export function askForCode(
 
 const { SMS_TYPE_CHANGE_PHONE } = VerificationType;
 
-/** Before another number is bound: the player shows that the old one is still in reach. */
+/** Before another number is bound, the player has to enter a code sent to the old one. */
 export function askForOldPhone(): void {
   const phone = String(walletData.userPhone);
   askForCode(phone, SMS_TYPE_CHANGE_PHONE, (code) =>
@@ -30,7 +30,7 @@ export function askForOldPhone(): void {
   );
 }
 
-/** The service has not bound the number or the address. */
+/** Tells the player that the service has not bound the number or the address. */
 export function tellNotBound(): void {
   PopHelper.Instance.showAlert({
     title: LanguageModel.getString('PROMPT_NOTICE'),

@@ -5,7 +5,7 @@ import { PopHelper } from '../../global/PopHelper';
 import { LanguageModel } from '../../model/LanguageModel';
 import { openPanel } from '../ui/Lobby/opening';
 
-/** As `InitView` of the profile takes it: the withdraw screen follows once a phone is bound. */
+/** Tells `InitView` of the profile to open the withdraw screen once a phone is bound. */
 const TO_WITHDRAW = 1;
 
 /** Money goes out only to players whose phone is known. */

@@ -12,11 +12,11 @@ it.each([
   [{ ifsc: 'ABCD1123456' }, 'WITHDRAW_FAIL_TIP4'],
   [{ ifsc: 'ABC10123456' }, 'WITHDRAW_FAIL_TIP4'],
   [{ ifsc: 'ABCD01234567' }, 'WITHDRAW_FAIL_TIP4'],
-])('finds what is wrong first with %j', (entry, fault) => {
+])('finds the first mistake in the bank account with %j', (entry, fault) => {
   expect(faultOf({ ...good, ...entry })).toBe(fault);
 });
 
-it('shows the ends of a number', () => {
+it('shows only the two ends of an account number', () => {
   expect(['501004821948', '123456789', '12345678', 'AB3456789012'].map(masked)).toEqual([
     '5010*********1948',
     '1234*********6789',

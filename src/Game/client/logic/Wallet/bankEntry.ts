@@ -12,7 +12,7 @@ const SHORTEST = 9;
 export const isIFSC = (code: string): boolean => IFSC.test(code);
 export const isAccountNumber = (number: string): boolean => number.length >= SHORTEST;
 
-/** What is wrong first, by the id of the text that says it. */
+/** The id of the text that tells the first mistake. */
 export function faultOf({ holder, number, again, ifsc }: BankEntry): string | undefined {
   if (!holder.trim()) return 'WITHDRAW_FAIL_TIP5';
   if (!isAccountNumber(number)) return 'WITHDRAW_FAIL_TIP2';
@@ -20,6 +20,6 @@ export function faultOf({ holder, number, again, ifsc }: BankEntry): string | un
   return isIFSC(ifsc) ? undefined : 'WITHDRAW_FAIL_TIP4';
 }
 
-/** Only its ends can be read. */
+/** Shows only the first and the last four digits. */
 export const masked = (number: string): string =>
   number.replace(/^(\d{4})\d+(\d{4})$/, `$1${'*'.repeat(9)}$2`);

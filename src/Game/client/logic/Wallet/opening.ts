@@ -11,9 +11,9 @@ import { openPanel, openScreen } from '../ui/Lobby/opening';
 import { WalletHelper } from './WalletHelper';
 import type { WalletKYC } from './WalletKYC';
 
-// What a tap opens of the player's money, and the support.
+// Opens the screens for the player's money, and the support.
 
-/** `place`: where the player was, for those who count it. */
+/** `place`: the screen that the player comes from, for statistics. */
 export function openAddCash(place?: string): void {
   openScreen(UIPath.AddCash, () => WalletHelper.Instance.openRecharge());
   if (place) Platform.sendOpenRechargeViewEvent(place);
@@ -23,8 +23,8 @@ export function openWithdraw(): void {
 }
 
 /**
- * Over all that is open: the service may have refused the withdrawal when the player was elsewhere. It begins with
- * what is missing.
+ * Opens above everything: when the service refuses a withdrawal, the player may be on another screen by then.
+ * Begins with what is missing, the contacts or the documents.
  */
 export function openIdentity(): void {
   openPanel(UIPath.WalletKYC, (screen) => {
@@ -33,12 +33,12 @@ export function openIdentity(): void {
   });
 }
 
-/** The player's deposits and withdrawals; once, though a return from a payment may ask for them twice. */
+/** Opens the list of deposits and withdrawals, but only once: after a payment this may be called twice. */
 export function openBill(): void {
   if (!UIHelper.Instance.isOpenMaskLayer(UIPath.WaterBill)) openPanel(UIPath.WaterBill);
 }
 
-/** `button`: the way to the bill, which shows once there are orders. */
+/** `button` opens the same list, and is shown once there are orders. */
 export function openBillAfterPayment(screen: Component, button: Node): void {
   if (button.active) {
     openBill();

@@ -67,7 +67,7 @@ async function answer<T = unknown>(event: WalletEvent | undefined, ask: (take: (
   return answers[0];
 }
 
-it('pays on the page of its order, and comes back with the money in the wallet', async () => {
+it('a deposit that is paid on the page of its order arrives in the wallet', async () => {
   const { total, cash, bonus } = walletData;
   WalletHelper.Instance.openRechargeView(undefined, 500, { gift_id: 1 });
   await until(() => device.webViews.pages.length > 0);
@@ -83,7 +83,7 @@ it('pays on the page of its order, and comes back with the money in the wallet',
   await until(() => device.store.get(`isRecharge${user.uid}`) === 'true');
 });
 
-it('withdraws to a bank account, and takes it back', async () => {
+it('withdraws to a bank account, and cancels the withdrawal', async () => {
   const { WITHDRAW_CHECK_BANK, WITHDRAW_SET_BANK, RECENT_LOG_REFRESH } = WalletEvent;
   const { withdraw } = walletData;
   expect(await answer(WITHDRAW_CHECK_BANK, () => wallet().sendCheckBankAccount())).not.toBe(1);
@@ -117,7 +117,7 @@ it('withdraws to a bank account, and takes it back', async () => {
   await until(() => walletData.withdraw === withdraw);
 });
 
-it('claims bonuses, and shows who the player is', async () => {
+it('claims bonuses, and sends the identity form and the profile', async () => {
   const { REFRESH_BONUS_RECORD, BONUS_GET_UNREWARD, KYC_APPLY_BACK, RECENT_KYC_QUERY } = WalletEvent;
   const { cash } = walletData;
   await answer(REFRESH_BONUS_RECORD, () => wallet().sendGetBonusRecord());

@@ -13,7 +13,7 @@ export interface Story {
   readonly balance: Fact;
   /** The rest, once it is known. */
   readonly facts: readonly Fact[];
-  /** Ids of texts; payments and withdrawals take their time. */
+  /** Ids of texts: the steps through which a payment or a withdrawal goes. */
   readonly steps?: { readonly first: string; readonly second: string; readonly result: string };
 }
 

@@ -21,7 +21,7 @@ export type Outcome = 'done' | 'pending' | 'cancelled' | 'failed';
 export const outcomeOf = ({ status }: Transaction): Outcome => outcomes[status ?? 0] ?? 'failed';
 const outcomes: Readonly<Record<number, Outcome>> = { 1: 'done', 2: 'cancelled', 99: 'pending' };
 
-/** In the list; `colorKey` is that of the colour table. */
+/** The amount as the list shows it. `colorKey` is a key of the colour table. */
 export function amountOf(of: Transaction): { readonly text: string; readonly colorKey: string } {
   if (of.type === Kind.WITHDRAWAL) return { text: sum(of), colorKey: colorKeys[outcomeOf(of)] };
   return outflows.includes(of.type ?? 0)

@@ -45,7 +45,7 @@ const popUps = () => opened.splice(0);
 const timed = { pay_amount_qf: '300000', deposit_amount_qf: 300_000, bouns_amount_qf: 0, expire_time: 60 };
 const offer = (data: object) => ({ bankruptcy: { code: 1, data } });
 
-test('the chain after a login opens one thing at a time, each stage once a run', async () => {
+test('the pop-ups after a login open one at a time, and only once until the next start', async () => {
   const manager = ActiveManager.Instance;
   const signs = vi.spyOn(SingModel.prototype, 'getSigninDay').mockReturnValue(2);
   manager.openLoginFuncAlert();
@@ -66,7 +66,7 @@ test('the chain after a login opens one thing at a time, each stage once a run',
   expect(popUps()).toEqual([]);
 });
 
-test('a first login is left in peace', async () => {
+test('no pop-up opens after the very first login', async () => {
   updateUser({ isFirstLogin: true });
   ActiveManager.Instance.openLoginFuncAlert();
   await settled();
@@ -104,7 +104,7 @@ test.each([
   expect([popUps(), ActiveProxy.Instance.isOpenBrokeAlert]).toEqual([[], false]);
 });
 
-test('the offer waits while the player is in the slot', async () => {
+test('the offer to a player without money waits while they are in the slot room', async () => {
   answers = offer({ bankruptcy_info: timed });
   updateLobby({ roomID_slot777: 18 });
   tips({ type: 2, cls: 6 });
@@ -113,7 +113,7 @@ test('the offer waits while the player is in the slot', async () => {
   expect(popUps()).toEqual([]);
 });
 
-test('amounts come in thousandths, and a failed answer keeps the offer but is announced', () => {
+test('an offer is read in thousandths, and kept when a later answer fails', () => {
   const heard = vi.fn();
   EventHelper.Instance.Global.bind('BROKE_GET_BROKE_DATA', heard);
   const { brokeActiveData } = ActiveModel.Instance;
@@ -129,7 +129,7 @@ test('amounts come in thousandths, and a failed answer keeps the offer but is an
   });
 });
 
-test('a package that was paid is over as soon as the money has come', () => {
+test('an offer ends as soon as the deposit for it has arrived', () => {
   const { brokeActiveData } = ActiveModel.Instance;
   answers = { bankruptcy: { code: 1, data: { bankruptcy_info: timed } } };
   ActiveProxy.Instance.sendGetBrokeActive();

@@ -27,25 +27,25 @@ import { ActiveModel } from './ActiveModel';
 import { ActiveProxy } from './ActiveProxy';
 import type { BrokeOffer } from './BrokeOffer';
 
-/** The recharge activities that have a pop-up. */
+/** Types of the recharge activities that have a pop-up. */
 const FIRST_CHARGE = 1;
 const DAILY_RECHARGE = 5;
-/** Pictures of the notice screen that belong to a login. */
+/** Type of the notice screen's pictures that are shown after a login. */
 const LOGIN_PICTURES = 1;
 /** Less than this cannot be withdrawn. */
 const SMALLEST_WITHDRAWAL = 100;
 const DEAREST = 99_999;
 
-/** Decides which promotion comes up and when: after a login, on the service's call, or by a button of the lobby. */
+/** Decides which promotion opens, and when: after a login, on the service's call, or by a lobby button. */
 export class ActiveManager {
   static get Instance(): ActiveManager {
     return single(ActiveManager);
   }
 
-  /** The withdraw screen is up, which a Teen Patti table has opened as the player left: nothing else comes. */
+  /** A Teen Patti table has opened the withdraw screen as the player left. Meanwhile no promotion opens. */
   isShowTpWithdrwaTips = false;
   private isInSlot = false;
-  /** The two stages after a login come once a run. */
+  /** Whether each of the two stages after a login has begun. They come once per run. */
   private _loginFuncBool = false;
   private _loginActiveBool = false;
 
@@ -61,7 +61,7 @@ export class ActiveManager {
 
   // ---- after a login
 
-  /** What waits for the player; the lobby calls it each time it starts. The pop-up's end calls the second stage. */
+  /** The first stage, called whenever the lobby starts. When its pop-up closes, that calls the second. */
   openLoginFuncAlert(): void {
     if (this.isShowTpWithdrwaTips) return;
     const hasGift = NewPlayerGiftModel.CheckoutNewPlayerGift();
@@ -77,13 +77,13 @@ export class ActiveManager {
     else this.openLoginActiveAlert();
   }
 
-  /** The player has gone to a table before it came: the next lobby asks again. */
+  /** The player went to a table before the pop-up came, so the next lobby begins again. */
   readonly missLogin = (): void => {
     this._loginFuncBool = false;
     this._loginActiveBool = false;
   };
 
-  /** The news. */
+  /** The second stage: the news. */
   openLoginActiveAlert(): void {
     if (this.isShowTpWithdrwaTips) return;
     if (this._loginActiveBool) {
@@ -130,7 +130,7 @@ export class ActiveManager {
     openOverLobby(UIPath.MonthCardUpdate, calling<MonthCardUpdate>('show'), this.missLogin);
   }
 
-  /** With the smallest deposit that brings something. */
+  /** Offers the smallest deposit that counts for the activity. */
   openFirstCharge(): void {
     const { Instance } = WalletProxy;
     const [activity] = Instance.getRechargeActiveByType(FIRST_CHARGE);
@@ -178,7 +178,7 @@ export class ActiveManager {
     else openRescue(isTimed ? UIPath.BrokeActive : UIPath.BrokeNormal);
   }
 
-  /** Who passes a callback wants the package alone, and the player hears when it is over. */
+  /** With a callback, opens nothing but the timed package, or tells the player that it is over. */
   openBrokeAlertAndRefreshData(answered?: () => void): void {
     const show = () => {
       if (!answered || ActiveModel.Instance.brokeActiveData.isRunning) this.openBrokeAlert();
@@ -202,13 +202,13 @@ export class ActiveManager {
 
 const noticesOff = () => `NoticeLastTime${user.uid}`;
 
-/** The assistant's part: its own news at first, later what the player has not collected. */
+/** The assistant's part: its own news in the first lobby, later what the player has not collected. */
 function remind(): void {
   if (JuniorSecretaryModel.state.enterGameNum > 1) JuniorSecretaryModel.getIsSignIn();
   else JuniorSecretaryModel.getSecretaryGlobal();
 }
 
-/** In place of another one, which is no longer on offer. */
+/** Takes the place of the other rescue offers, which have ended. */
 function openRescue(path: UIPath): void {
   const rescues = [UIPath.BrokeActive, UIPath.BrokeMonthCard, UIPath.BrokeNormal];
   takeBack(...rescues.filter((other) => other !== path));

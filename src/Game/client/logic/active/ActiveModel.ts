@@ -31,12 +31,12 @@ class MonthlyCardInfo extends record({
 export class GameOffer extends record({
   win_amount: units(),
   lose_amount: units(),
-  /** The price, which is lower than it was. */
+  /** The price, and what it was before the discount. */
   pay_amount: units(),
   pay_amount_before_discount: units(),
   /** What the player gets. */
   deposit_amount: units(),
-  /** Its end, in seconds. */
+  /** When it ends, in seconds since 1970. */
   expire_time: numeric(),
 }) {}
 
@@ -51,7 +51,7 @@ export class BrokeActiveData {
 
   private told: Milliseconds = 0;
 
-  /** For a package that the player can still buy. */
+  /** How long the player can still buy the package. */
   get timeLeft(): Seconds {
     const { expire_time = 0 } = this.bankruptcyInfo ?? {};
     return Math.max(0, Math.round(expire_time - (loop.time - this.told) / 1000));

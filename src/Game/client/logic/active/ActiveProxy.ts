@@ -7,7 +7,7 @@ import { ask, player, type Reply } from '../../model/wallet/service';
 import { BrokeEvent } from './ActiveEvent';
 import { ActiveModel, SystemTips } from './ActiveModel';
 
-/** What the game service asks to be shown. */
+/** Types of the pop-ups that the game service calls for. */
 const WITHDRAW = 1;
 const BANKRUPTCY = 2;
 /** These tables have an offer of their own. */
@@ -23,7 +23,7 @@ export class ActiveProxy {
   systemTipsData: SystemTips | undefined;
   /** A bankruptcy pop-up waits for the lobby. */
   isOpenBrokeAlert = false;
-  /** The service has called for the bankruptcy offer, which is here now. */
+  /** Called when the service has asked for the bankruptcy offer and its data is here. */
   onBroke = (): void => {};
 
   Init(): void {
@@ -37,7 +37,7 @@ export class ActiveProxy {
     Net.unbind(S2C.RECHARGE.RECHARGE_READY, this.onDeposit, this);
   }
 
-  /** `refreshed` runs only when the offer has been taken over, `answered` in any case. */
+  /** `refreshed` runs only if the offer has arrived, `answered` in any case. */
   sendGetBrokeActive(refreshed?: () => void, answered?: (reply: Reply) => void): void {
     const take = (reply: Reply) => {
       ActiveModel.Instance.brokeActiveData.refresh(reply.data);
@@ -51,7 +51,7 @@ export class ActiveProxy {
     });
   }
 
-  /** The package may be what was paid. */
+  /** The player may have paid for the package, so it is asked for again. */
   private onDeposit(): void {
     if (ActiveModel.Instance.brokeActiveData.isRunning) this.sendGetBrokeActive();
   }

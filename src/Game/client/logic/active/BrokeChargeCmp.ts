@@ -8,7 +8,7 @@ import { ActiveModel } from './ActiveModel';
 import { ActiveProxy } from './ActiveProxy';
 import { plainTime } from './BrokeOffer';
 
-/** At a table, the way to the shop; while a package for a player without money runs, the way to that. */
+/** The button to the shop at a table, or to the package for players without money while that runs. */
 export class BrokeChargeCmp extends Listener {
   ChargeButton!: Node;
   BrokeButton!: Node;
@@ -30,7 +30,7 @@ export class BrokeChargeCmp extends Listener {
     else endCountDown(this);
   }
 
-  /** At its end the service says whether there is another package. */
+  /** When the time is up, asks the service whether there is another package. */
   startTime(seconds: Seconds): void {
     countDown(this, seconds, (left) => {
       this.BrokeTime.text = plainTime(left);

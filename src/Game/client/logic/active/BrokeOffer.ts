@@ -14,7 +14,7 @@ export abstract class BrokeOffer extends SlidingOffer {
   Deposit!: Label;
   PayMoney!: Label;
 
-  /** What the button says that goes on when the operator has something to say first. */
+  /** The text of the button that leads from the operator's notice to the payment. */
   protected readonly goOnText: string = 'NOTICE_DEPOSIT';
   /** The player pays what the button says, whatever the service offers by then. */
   private price = 0;
@@ -44,7 +44,7 @@ export abstract class BrokeOffer extends SlidingOffer {
   };
 }
 
-/** One that ends with its time. */
+/** An offer that ends when its time is up. */
 export abstract class TimedBrokeOffer extends BrokeOffer {
   Bonus!: Label;
   Time!: Label;
@@ -75,7 +75,7 @@ export abstract class TimedBrokeOffer extends BrokeOffer {
   }
 }
 
-/** "0:1:4" */
+/** Hours, minutes and seconds without leading zeros: "0:1:4". */
 export function plainTime(seconds: Seconds): string {
   const { hour, minu, sec } = second2Hour(seconds);
   return [hour, minu, sec].join(':');

@@ -41,7 +41,7 @@ it('offers a deposit for as long as it can be bought', async () => {
   expect([button.active, ended.mock.calls.length]).toEqual([false, 1]);
 });
 
-it('does not come up any more once its time has ended behind another window', async () => {
+it('does not open if its time ended while it waited behind another window', async () => {
   const { manager, top } = await open(5);
   openInTurn({ path: UIPath.VipUpgrade, onLoaded: () => {} });
   await settled();

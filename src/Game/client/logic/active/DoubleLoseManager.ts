@@ -26,7 +26,7 @@ type Refused = (code: number | undefined) => void;
 /** Over the windows of a table. */
 const Z = 41;
 
-/** Tell that the time of a pop-up's offer is up. */
+/** The events that tell a pop-up that the time of its offer is up. */
 const TIMEOUTS = {
   [UIPath.DoubleCharge]: GameEvent.TIMEOUT_DOUBLE,
   [UIPath.FreeLoseCharge]: GameEvent.TIMEOUT_FREE,
@@ -34,12 +34,12 @@ const TIMEOUTS = {
 
 /** A deposit offered after a game: one doubles a win, the other makes up for a loss. */
 export class DoubleLoseManager extends Component {
-  /** Stands on no node; the pop-ups leave their marks here. */
+  /** Has no node: the pop-ups note here which offers were ordered. */
   static get Instance(): DoubleLoseManager {
     return single(DoubleLoseManager);
   }
 
-  // Each button of a screen has a manager of its own, which knows one of the pairs.
+  // Each offer button has a manager of its own, which knows only that button and its time.
   DoubleChargeButton: Node | null = null;
   DoubleChargeTime: Label | null = null;
   FreeLoseChargeButton: Node | null = null;
@@ -49,7 +49,7 @@ export class DoubleLoseManager extends Component {
   isOpenDouble = false;
   isOpenLose = false;
 
-  /** Counts the results, with which the pop-ups end. */
+  /** Counts the results of rounds. A pop-up closes with its result. */
   private results = 0;
   private _doubleLoseData = new GameOffer();
   private _LoseData = new GameOffer();
@@ -70,14 +70,14 @@ export class DoubleLoseManager extends Component {
     });
   }
 
-  /** Opens it, unless the next deal comes before the offer does. */
+  /** Opens the pop-up once the offer is here, unless the next deal comes first. */
   private popUp(path: UIPath): (onLoaded: (panel: Node) => void) => void {
     const { results } = this;
     return unlessGone((onLoaded) => {
       if (results === this.results) openInTurn({ path, onLoaded, z: Z });
     });
   }
-  /** They go with the result: those that are open, those that wait for another window and those still asked for. */
+  /** Closes the pop-ups of a result, and drops those that still wait for a window or for the service. */
   endPopUps(): void {
     this.results++;
     takeBack(UIPath.DoubleCharge, UIPath.FreeLoseCharge);
@@ -109,7 +109,7 @@ function askFor(
   ask(action, { player_index: user.uid }, ({ data }) => take(new GameOffer(data)), refused);
 }
 
-/** An offer that is over changes nothing. */
+/** Does nothing if the offer is over. */
 function showButton(
   button: Node | null,
   time: Label | null,

@@ -7,16 +7,16 @@ import { OfferView } from './OfferView';
 
 const LATER = [0.8, 1.5, 2.2];
 
-/** A deposit offered after a game. Its figures are those with which it was opened. */
+/** A deposit offered after a game. Its amounts don't change while it is open. */
 export abstract class GameGift extends OfferView {
-  /** The first one shines from the start, the others one after the other. */
+  /** The first light shines from the start, the others come on one after the other. */
   Light!: readonly Node[];
 
-  /** How orders name it. */
+  /** The number of this offer in orders. */
   protected abstract readonly type: 1 | 2;
-  /** Tells that its time is up. */
+  /** The event that tells that its time is up. */
   protected abstract readonly timeout: GameEvent;
-  /** Where the screens learn that it has been ordered. */
+  /** The field of DoubleLoseManager that tells the screens that it has been ordered. */
   protected abstract readonly mark: 'isOpenDouble' | 'isOpenLose';
   private price = 0;
 
@@ -40,7 +40,7 @@ export abstract class GameGift extends OfferView {
     UIHelper.Instance.removeMaskLayer(this.node);
   }
 
-  /** Writes each of the sums, which are in units, to its label; those of money to pay have their sign. */
+  /** Writes each sum, in units, to its label. Prices come as texts with the currency symbol. */
   protected open(price: number, sums: readonly (readonly [Label, number | string])[]): void {
     DoubleLoseManager.Instance[this.mark] = false;
     this.price = price;

@@ -6,7 +6,7 @@ import { afterNotice, type Notice } from '../../model/wallet/notices';
 import type { Offer } from '../../model/wallet/payment';
 import { WalletHelper } from '../Wallet/WalletHelper';
 
-/** Sells something: what the operator has to say on payments is asked for early, and read before the player pays. */
+/** A pop-up that sells something. Before paying, the player reads the operator's notice on payments. */
 export abstract class OfferView extends Listener {
   private noticeData: Notice | undefined;
 
@@ -20,7 +20,7 @@ export abstract class OfferView extends Listener {
     afterNotice(this.noticeData, pay, goOnText);
   }
 
-  /** Orders a deposit; `ordered` runs when the service has taken the order, also after this has closed. */
+  /** Orders a deposit. `ordered` runs once the service has accepted it, even if this is closed by then. */
   protected order(amount: number, offer: Offer, ordered: () => void): void {
     this.afterNotice(() =>
       WalletProxy.Instance.sendPayment(amount, offer, (outcome) => {
@@ -30,7 +30,7 @@ export abstract class OfferView extends Listener {
     );
   }
 
-  /** A deposit of a recharge activity, which may still have to be told. */
+  /** Orders a deposit of a recharge activity. `pack` is undefined until the service has described it. */
   protected orderPackage(activity: number, pack: Common.AddCashData | undefined, ordered: () => void): void {
     if (!pack) {
       say('RECHARGE_INPUT_TIPS1');

@@ -22,13 +22,13 @@ export abstract class SlidingOffer extends OfferView {
     });
   }
 
-  /** One that is falling sells nothing more. */
+  /** Sells nothing while it is closing. */
   protected override afterNotice(pay: () => void, goOnText?: string): void {
     if (!this.isClosing) super.afterNotice(pay, goOnText);
   }
   protected slideIn(): void {
     slideIn(this.node, this.AlertPanel);
   }
-  /** It has left the screen. */
+  /** Called when the pop-up has left the screen. */
   protected closed(): void {}
 }

@@ -39,7 +39,7 @@ const last = (part: string) => lobby.device.http.last(part);
 const count = (part: string) => lobby.device.http.sent.filter(({ url }) => url.includes(part)).length;
 const texts = (...labels: readonly Label[]) => labels.map(({ text }) => text);
 
-/** What the latest order says of itself. The service takes it, and the payment page opens. */
+/** Accepts the latest order, so that the payment page opens, and returns what the order was for. */
 function order(): object {
   const { url } = last('payV2');
   last('payV2').reply({ code: 1, data: { payLinks: 'https://pay/1', isOpenURL: false } });
@@ -48,7 +48,7 @@ function order(): object {
   return Object.fromEntries([...query].filter(([name, value]) => named.test(name) && value !== '0'));
 }
 
-describe('for a player without money', () => {
+describe('the offer to a player without money', () => {
   const pack = { pay_amount_qf: 300_000, deposit_amount_qf: 450_000, bouns_amount_qf: 100_000 };
   const rescue = (expire_time: number, more = {}) => ({
     recommend_gear_amount: 100_000,
@@ -67,7 +67,7 @@ describe('for a player without money', () => {
     ['a package', rescue(60), BrokeActive, '450', '300'],
     ['one with a month card', rescue(60, card), BrokeMonthCard, '450', '300'],
     ['a deposit', rescue(0), BrokeNormal, '100', '100'],
-  ] as const)('%s costs what its button shows', async (_, data, type, deposit, price) => {
+  ] as const)('(%s) costs what its button shows', async (_, data, type, deposit, price) => {
     await open(data);
     const pop = shown(lobby, type);
     expect(texts(pop.Deposit, pop.PayMoney)).toEqual([deposit, `ADD ₹${price}`]);
@@ -82,7 +82,7 @@ describe('for a player without money', () => {
     expect([pop.isValid, count('payV2')]).toEqual([false, 1]);
   });
 
-  it('sells nothing more once it slides away', async () => {
+  it('cannot be bought once it slides away', async () => {
     await open(rescue(60));
     const pop = shown(lobby, BrokeActive);
     pop.onBackClicked();
@@ -91,7 +91,7 @@ describe('for a player without money', () => {
     expect([pop.isValid, count('payV2')]).toEqual([false, 0]);
   });
 
-  it('gives way to what is on offer now', async () => {
+  it('is replaced by the next offer', async () => {
     for (const data of [rescue(60), rescue(60, card), rescue(0)]) {
       await open(data);
       advance(0.1);
@@ -103,7 +103,7 @@ describe('for a player without money', () => {
     expect(left).toEqual([null, null, expect.any(BrokeNormal)]);
   });
 
-  it('does not come up any more once its package has ended behind another window', async () => {
+  it('does not open if its package ended while it waited behind another window', async () => {
     openInTurn({ path: UIPath.VipUpgrade, onLoaded: () => {} });
     await settled();
     await open(rescue(60));
@@ -128,14 +128,14 @@ describe('for a player without money', () => {
     expect(lobby.top.getAll(BrokeActive)).toHaveLength(1);
   });
 
-  it.each([{ code: 507 }, { code: 3 }, ''])('says so when a tap on it gets the answer "%j"', (reply) => {
+  it.each([{ code: 507 }, { code: 3 }, ''])('reports a busy service after the answer "%j"', (reply) => {
     const say = vi.spyOn(PopHelper.prototype, 'showTips').mockReturnValue();
     ActiveManager.Instance.openBrokeAlertAndRefreshData();
     last('bankruptcy').reply(reply);
     expect(say.mock.calls).toEqual([['System busy!']]);
   });
 
-  it('ends with its time, and asks once whether there is another', async () => {
+  it('closes when its time is over, and asks once whether there is another offer', async () => {
     await open(rescue(65));
     const { Time, isValid } = shown(lobby, BrokeActive);
     const asked = count('bankruptcy');
@@ -158,7 +158,7 @@ describe('for a player without money', () => {
   });
 });
 
-it('a table leads to the shop, and to the package while one runs', async () => {
+it('a table has a button to the shop, or to the package while one is on offer', async () => {
   const ui = brokeCharge();
   lobby.ui.add(ui.node);
   const told = (expire_time: number) => {
@@ -225,7 +225,7 @@ describe('after a game', () => {
   it.each([
     ['still asked for', false],
     ['waiting for another window', true],
-  ])('an offer goes with the result also when it is %s', async (_, isHere) => {
+  ])('an offer does not outlast the result, even when it is %s', async (_, isHere) => {
     openInTurn({ path: UIPath.VipUpgrade, onLoaded: () => {} });
     await settled();
     manager().sendDoubleCharge(OfferForm.POP_UP);
@@ -251,12 +251,12 @@ describe('after a game', () => {
   });
 });
 
-describe('a deposit that brings more', () => {
+describe('the deposit offer', () => {
   const activity = new Common.ActivityData({ id: 4 });
   const goods = [500, 300, 200, 100].map((amount) => ({ amount, deposit: amount / 10, bonus: amount / 5 }));
   const tellGoods = () => last('goodsCnt').reply({ code: 1, gift_id: 4, data: goods });
 
-  it('of the first time cannot be ordered before the service has said what it brings', async () => {
+  it('for a first deposit cannot be ordered before the service has said what it brings', async () => {
     vi.spyOn(ActiveManager.prototype, 'openLoginActiveAlert').mockReturnValue();
     UIHelper.Instance.addMaskLayer(UIPath.FirstCharge, (node) => node.get(FirstCharge)?.show(activity, 100));
     await settled();
@@ -274,7 +274,7 @@ describe('a deposit that brings more', () => {
     ]);
   });
 
-  it('of the day comes in three sizes', async () => {
+  it('of the day comes in three amounts', async () => {
     UIHelper.Instance.addMaskLayer(UIPath.DailyRecharge, (node) => node.get(DailyRecharge)?.show(activity));
     await settled();
     tellGoods();

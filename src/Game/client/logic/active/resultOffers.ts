@@ -3,7 +3,7 @@ import { toInteger, toRecord } from '../../model/common/record';
 import { isNoAnswer } from '../../model/wallet/service';
 import { DoubleLoseManager, OfferForm } from './DoubleLoseManager';
 
-/** The deposits that are offered after a game: two buttons in the lobby, and two at the rummy table. */
+/** The buttons of the deposits that are offered after a game, in the lobby or at the rummy table. */
 interface OfferButtons {
   /** Doubles a win. */
   readonly DoubleCharge: Node;
@@ -13,7 +13,7 @@ interface OfferButtons {
 
 const DOUBLE = 1;
 
-/** Asks the service what it offers now; the news that one is paid may have been lost. */
+/** Asks the service which offers are open: the message that one is paid may have been lost. */
 export function refreshOffers({ DoubleCharge, FreeLoseCharge }: OfferButtons): void {
   const hide = (button: Node) => (code: unknown) => {
     if (!isNoAnswer(code)) button.active = false;
@@ -22,13 +22,13 @@ export function refreshOffers({ DoubleCharge, FreeLoseCharge }: OfferButtons): v
   FreeLoseCharge.get(DoubleLoseManager)?.sendFreeLoseCharge(OfferForm.BUTTON, hide(FreeLoseCharge));
 }
 
-/** The service has told that one is paid. */
+/** Hides the button of an offer that, as the service has told, is paid. */
 export function hidePaid({ DoubleCharge, FreeLoseCharge }: OfferButtons, told: unknown): void {
   const isDouble = toInteger(toRecord(told).giftType) === DOUBLE;
   (isDouble ? DoubleCharge : FreeLoseCharge).active = false;
 }
 
-/** The money has changed: what was ordered before is not offered any more. */
+/** Called when the player's money has changed. Hides the offers that were ordered before. */
 export function hideOrdered({ DoubleCharge, FreeLoseCharge }: OfferButtons): void {
   const { isOpenDouble, isOpenLose } = DoubleLoseManager.Instance;
   if (isOpenDouble) DoubleCharge.active = false;

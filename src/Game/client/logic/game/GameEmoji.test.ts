@@ -20,20 +20,20 @@ it('lets the player choose what to throw at whom', async () => {
   expect(picker.node.active).toBe(false);
   tap(head);
   expect([picker.node.active, board.EmojiNode.getAll(GameEmoji)]).toEqual([true, [picker]]);
-  // beside it
+  // a tap beside the picker closes it
   touches.begin({ x: 100, y: 200 });
   touches.end({ x: 100, y: 200 });
   expect(picker.node.active).toBe(false);
 });
 
-it('has every thing, with what it does on its way and where it lands', async () => {
+it('plays every emoji to its end, and clears it away', async () => {
   const error = vi.spyOn(console, 'error');
   const { board } = await sitDown();
   const flying = () => board.EmojiNode.getAll(SkeletonPlayer).length;
   for (let thing = 0; thing < 9; thing++)
     playEmoji({ x: -300, y: 0 }, { x: 300, y: 0 }, board.EmojiNode, thing, 1);
   await settled();
-  // the last one leaves a hand behind
+  // the last thing has a second figure: the hand that lets it go
   expect(flying()).toBe(10);
   advance(4);
   expect([flying(), error.mock.calls]).toEqual([0, []]);

@@ -4,7 +4,7 @@ import { LanguageModel } from '#src/Game/client/model/LanguageModel';
 import { RoomModelManager } from '#src/Game/client/model/RoomModelManager';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 
-/** What is played at the rummy table. The rules read the same at every one. */
+/** What is played at the rummy table. Only the table's id and the value of a point differ between tables. */
 export class GameInfo extends Component {
   Panel!: Node;
   TableId!: Label;

@@ -8,7 +8,7 @@ import { deepCopy } from '#src/Game/fromework/global/TArray';
 
 type Hand = readonly (readonly CardCode[])[];
 
-/** Queens. */
+/** Queens are wild. */
 const WILD: CardCode = 12;
 const THIRTEEN = 13;
 const BAR_Y = -205;
@@ -32,7 +32,7 @@ export class Guide extends Component {
   readonly roomId = 11;
   private hand: Hand = [];
   private groups: Node[] = [];
-  /** Of each group. */
+  /** The cards of each group. */
   private cards: Node[][] = [];
 
   creatHand(hand: Hand): void {

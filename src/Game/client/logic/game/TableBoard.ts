@@ -56,7 +56,7 @@ import { TableOffers } from './table/TableOffers';
 import { TableRound } from './table/TableRound';
 import { TableTouch } from './table/TableTouch';
 
-/** Between two taps on "refresh". */
+/** How long "refresh" rests after a tap. */
 const PAUSE: Seconds = 3;
 const TIPS_Y = 30;
 
@@ -93,11 +93,11 @@ export class TableBoard extends Listener {
   GroupBtn!: Button;
   DiscardBtn!: Button;
   FinishBtn!: Button;
-  /** Round the finish button while the hand would win. */
+  /** Glows around the finish button while the hand would win. */
   FinishLight!: Node;
   DeclareBtn!: Node;
 
-  /** Over the table, but not below the scores: for those who watch, who are out, and for whom the service plays. */
+  /** For players who watch, who are out, or for whom the service plays. Hidden while the scores are open. */
   Notices!: Node;
   WaittingNode!: Node;
   WaitSwitchButton!: Button;
@@ -138,7 +138,7 @@ export class TableBoard extends Listener {
   readonly emoji = new RummyEmojis(this);
   readonly offers = new TableOffers(this);
 
-  /** The card of the finish slot. */
+  /** The card in the finish slot. */
   _operateCard: Card | undefined;
   /** The cut card, under the closed pile. */
   _wildCard: Card | undefined;
@@ -146,7 +146,7 @@ export class TableBoard extends Listener {
   _isOpenRecharge = false;
   readonly _countDownKey = 123654789;
 
-  /** What the room's model, the hand's bars and the windows tell. */
+  /** Events from the room's model, from the bars of the hand, and from the windows. */
   protected override readonly events: Events = {
     [GameEvent.S2C_ENTER_ROOM]: (event) => this.entry._onEnterRoom(event),
     [GameEvent.S2C_SWITCH_ROOM]: () => this.exits._onSwitchRoom(),
@@ -239,13 +239,16 @@ export class TableBoard extends Listener {
     this.touch._bindTouchFunc(this.Root);
   }
 
-  /** Whatever has been refused, the hand stays as the player has sorted it, and the table until the room comes. */
+  /**
+   * A busy service has refused something. The hand is sent as the player has sorted it, so that it comes back
+   * the same, and the table stays as it is until the room comes.
+   */
   private onBusy(): void {
     const groups = this.hand._handFromClient;
     if (groups.length > 0) this.game.sendSyncCard(groups);
     if (!this.game.isOnlySorting) this.enterRoom();
   }
-  /** All anew, as the service has it. */
+  /** Clears the table and enters the room again, to show what the service has. */
   _onRefreshTable(): void {
     this.resetAll();
     this.enterRoom();
@@ -254,7 +257,7 @@ export class TableBoard extends Listener {
     if (this.roomId) this.game.sendEnterRoom(this.roomId);
   }
 
-  /** The figures of the hand go with the width of the screen, and so does the size of its cards. */
+  /** Lays the hand out again: its places and the size of its cards depend on the width of the screen. */
   private onResize(): void {
     const groups = this.hand._handFromClient;
     if (groups.length === 0) return;
@@ -287,7 +290,7 @@ export class TableBoard extends Listener {
     for (const node of this.Table.children) if (node.get(Card)) node.destroy();
   }
 
-  /** To the lobby. Where the service has to know, a request has gone before. */
+  /** Leaves for the lobby. If the service has to know, the caller has already sent the request. */
   leaveRoom(): void {
     this.closeCountdown();
     tell(GameEvent.TABLE_LEAVE_ROOM, { isRecharge: this._isOpenRecharge });
@@ -316,7 +319,7 @@ export class TableBoard extends Listener {
     this.panel.refreshBottomBtns();
   }
 
-  /** A text of the tables, filled with values. */
+  /** Shows the text with this id, its gaps filled with the values. */
   showTips(id: string, values: Gaps = {}): void {
     this.showText(LanguageModel.getString(id, values));
   }
@@ -324,7 +327,7 @@ export class TableBoard extends Listener {
     const { PopLayer } = this;
     PopHelper.Instance.showTips(text, PopLayer, { x: PopLayer.x, y: PopLayer.y + y });
   }
-  /** The text stands in front of the score window. */
+  /** Shows a text in front of the score window. */
   showOutcome(text: string, y = 0): void {
     PopHelper.Instance.showTips(text, undefined, { x: 0, y }, PopZindex.BestDeclare + 1);
   }

@@ -36,7 +36,7 @@ export class TableManager extends Listener {
     this.table = null;
   }
 
-  /** Back to the lobby, once. */
+  /** Returns to the lobby. Does nothing when called again. */
   closeGame({ detail }: BusEvent<{ isRecharge: boolean }>): void {
     if (!this.table) return;
     updateLobby({ roomID: 0 });

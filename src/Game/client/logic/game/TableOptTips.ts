@@ -7,7 +7,7 @@ const TEXTS = ['GAME_TIPS_HAND_DRAW', 'GAME_TIPS_HAND_DISCARD'];
 /** The banner that tells a player who hesitates what to do. */
 export class TableOptTips extends Component {
   TipsLabel!: Label;
-  /** Point at the piles. */
+  /** These point at the piles. */
   DrawTips!: Node;
   DiscardTips!: Node;
 

@@ -85,7 +85,7 @@ it('lifts cards with a tap, and adds them where the player wants them', async ()
   expectInOrder();
 });
 
-it('makes a group of the picked cards, unless there are six that stand', async () => {
+it('makes a group of the picked cards, unless there are already six valid groups', async () => {
   table = await sitDown({ hand: HAND });
   const group = (...picked: [number, number][]) => {
     for (const [g, i] of picked) tap(gripOf(card(g, i).node));
@@ -129,7 +129,7 @@ test.each<[string, [number, number], number, string]>([
   expectInOrder();
 });
 
-it('puts a card back whose finger the system has taken away', async () => {
+it('puts a dragged card back when the system cancels the touch', async () => {
   table = await sitDown({ hand: HAND });
   const from = gripOf(card(0, 0).node);
   drag(from, by(640, 10, from), false);
@@ -158,6 +158,6 @@ it.each([
   advance(1.3);
   expect(table.sent.map(([name]) => name)).toEqual(asked.map((action) => `Room.${action}`));
   expect(table.sent).toContainEqual(['Room.sync_card', expect.objectContaining({ sync_card: sorted })]);
-  // until the room comes
+  // it stays so until the room comes
   expect(hand()._handFromClient).toEqual(sorted);
 });

@@ -60,7 +60,7 @@ it('draws once, however often the pile is tapped, and takes the card into the ha
     'Room.sync_card',
     expect.objectContaining({ sync_card: [...HAND, [17]] }),
   ]);
-  // the hand could finish with it
+  // the drawn card is picked, as the hand can finish with it
   expect(table.board.hand._selectCards.map(({ idx16 }) => idx16)).toEqual([17]);
   expect([table.board.FinishBtn.interactable, table.board.FinishLight.active]).toEqual([true, true]);
 });
@@ -69,7 +69,7 @@ test.each([
   ['a wild card stays on the pile', 23, 1, [], 'Picking Joker is prohibited.'],
   ['but not in the very first turn', 23, 0, [['draw', 1]], undefined],
   ['any other one can be taken', 20, 1, [['draw', 1]], undefined],
-])('%s', async (_, top, circle, expected, tip) => {
+])('drawing from the open pile: %s', async (_, top, circle, expected, tip) => {
   table = await sitDown({ hand: HAND });
   Object.assign(table.board.room.optData, { last: [top], circle });
   tap(table.board.OpenDeck.node);
@@ -89,7 +89,7 @@ test.each<[string, (card: Card) => void]>([
   ],
   ['onto the pile', (card) => drag(gripOf(card.node), table.board.OpenDeck.node.toWorld())],
   ['up to the height of the piles', (card) => drag(gripOf(card.node), { x: 300, y: 520 })],
-])('discards %s, and shows the card there before and after the answer', async (_, discard) => {
+])('discards %s, and shows the card on the pile before and after the answer', async (_, discard) => {
   table = await sitDown({ hand: HAND });
   draw(17);
   discard(table.board.hand._cards[4]![0]!);
@@ -101,7 +101,7 @@ test.each<[string, (card: Card) => void]>([
   expect([codes(), piled()]).toEqual(['52 53 54 55 | 40 41 42 | 61 29 13 | 2 3 4', [7, 20, 17]]);
 });
 
-it('shows a thrown card once, though the service has it before it lands', async () => {
+it('shows a discarded card only once, even if the answer comes before the card has landed', async () => {
   table = await sitDown({ hand: HAND });
   draw(17);
   drag(gripOf(table.board.hand._cards[4]![0]!.node), table.board.OpenDeck.node.toWorld());
@@ -111,7 +111,7 @@ it('shows a thrown card once, though the service has it before it lands', async 
   expect(piled()).toEqual([7, 20, 17]);
 });
 
-it('shows what is left of the pile when a card is taken that has not landed there yet', async () => {
+it('shows the rest of the pile when a card is drawn that has not landed there yet', async () => {
   table = await sitDown({ hand: HAND });
   table.say('discard', { uid: OTHER, card: 17, ...turn(0, 0, [33, 20, 17]) });
   table.say('draw', { uid: ME, dt: 1, card: 17, ...turn(0, 1, [33, 20]) });
@@ -119,7 +119,7 @@ it('shows what is left of the pile when a card is taken that has not landed ther
   expect(piled()).toEqual([7, 33, 20]);
 });
 
-it('does not let a card go while others play, and explains taps on the piles', async () => {
+it('does not discard while others play, and explains why when a pile is tapped', async () => {
   table = await sitDown({ hand: HAND });
   table.board.room.optData.curr = 1;
   const { OpenDeck, CloseDeck, FinishDeck, DeckTips, DeckTipsLabel } = table.board;
@@ -143,7 +143,7 @@ const LOOSE: CardCode[][] = [
   [2, 3, 18, 50, 49, 1],
 ];
 
-it('finishes with a card that the hand can spare, else only after a question that tells the price', async () => {
+it('finishes with a card that the hand can spare, otherwise only after a question with the price', async () => {
   table = await sitDown({ hand: HAND });
   draw(17);
   const [, , , [, , four] = []] = table.board.hand._cards;
@@ -181,7 +181,7 @@ it('suggests no other card once one lies on the finish slot', async () => {
 it.each([
   ['that the service has thrown', 4],
   ['that is still there', 3],
-])('does not finish with a card %s when the turn has passed before the answer', async (_, group) => {
+])('does not finish with a card %s if the turn has passed before the player confirms', async (_, group) => {
   table = await sitDown({ hand: LOOSE });
   draw(17);
   tap(gripOf(table.board.hand._cards[group]![0]!.node));
@@ -198,7 +198,7 @@ it.each([
   expect([codes(), moves()]).toEqual(['52 53 54 | 40 41 | 61 29 | 2 3 18 50 49 1', []]);
 });
 
-it('takes out the very card that the service has thrown, and leaves the others as they lie', async () => {
+it('removes exactly the card that the service has discarded, and leaves the others in place', async () => {
   table = await sitDown({
     hand: [
       [52, 17, 54],

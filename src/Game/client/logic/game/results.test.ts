@@ -86,13 +86,13 @@ test.each<[string, Seat, string[]]>([
     ['P2 has dropped with 20 points.'],
   ],
   ['one whom the service plays for', { state: IS_AWAY, res: DROPPED, score: 20 }, []],
-])('tells when %s drops', async (_, seat, tips) => {
+])('reports a drop, but not one that the service makes for an absent player: %s', async (_, seat, tips) => {
   await sit({ hand: HAND });
   table.say('drop', { uid: OTHER, user_data: { uid: OTHER, name: 'P2', ...seat } });
   expect(table.tips).toEqual(tips);
 });
 
-it('keeps no message over the countdown to the next round', async () => {
+it('removes messages that would cover the countdown to the next round', async () => {
   await sit({ hand: HAND });
   vi.mocked(PopHelper.prototype.showTips).mockRestore();
   const seen = () => table.board.PopLayer.getAll(Tips).filter(({ node }) => !node.unseen).length;
@@ -103,7 +103,7 @@ it('keeps no message over the countdown to the next round', async () => {
   expect(seen()).toBe(0);
 });
 
-it('lets a player drop, who can then go to another table', async () => {
+it('lets a player drop, and then switch tables', async () => {
   await sit({ hand: HAND });
   tap(table.board.DropBtn.node);
   expect([await answer('Yes'), asked()]).toEqual([
@@ -121,7 +121,7 @@ it('lets a player drop, who can then go to another table', async () => {
 it.each([
   ['there is no other one', 107, ['switch_room', 'enter_room']],
   ['the player has to add money first', 13, ['switch_room']],
-])('comes back as it is when %s', async (_, code, requests) => {
+])('keeps the player at the table after an attempt to switch when %s', async (_, code, requests) => {
   await sit({ hand: HAND });
   ErrorModel.Instance.Init();
   table.board.exits.switchTable();
@@ -132,7 +132,7 @@ it.each([
   expect(asked()).toEqual(requests);
 });
 
-it('says that a false declaration has lost, and lets its player change tables as after a drop', async () => {
+it('shows "Lost" after a false declaration, and lets that player switch tables as after a drop', async () => {
   await sit({ hand: HAND, play: { max: 6 } });
   const read = (texts: readonly string[]) => {
     const labels = [table.board.node, table.top].flatMap((node) => node.getAll(Label));
@@ -159,7 +159,7 @@ it('says that a false declaration has lost, and lets its player change tables as
   expect(read(result)).toContain('Dropped\n80');
 });
 
-it('says before a drop in a pool that it ends the game', async () => {
+it('warns a player whose drop would put them out of the pool', async () => {
   await sit({ cls: RUMMY_POOL, play: { pool: 101 }, hand: HAND, seats: { [ME]: { tscore: 85 } } });
   tap(table.board.DropBtn.node);
   await settled();
@@ -192,7 +192,7 @@ test.each([
   ['is closed by the player', { isLeave: true }, '', false],
   ['says why', {}, '1_1_6_500', false],
 ])(
-  'the lobby tells of a table that put the player out unless the window %s',
+  'the lobby explains why the player is out only if nothing else did: the score window %s',
   async (_, flags, kicked, told) => {
     await sit({ hand: HAND });
     LobbyModel.Instance.kickRoomType = kicked;
@@ -214,7 +214,7 @@ test.each<[string, number, { state: RoomState }, Seat, object, string]>([
   ['a pool that goes on', RUMMY_POOL, { state: MATCH }, { res: WON }, {}, ''],
   ['deals that are over', RUMMY_DEALS, { state: OVER }, { res: WON }, { deals_result: 2 }, 'TotalResult'],
   ['tied deals', RUMMY_DEALS, { state: MATCH }, { res: WON }, { deals_result: 1 }, ''],
-])('ends %s', async (_, cls, { state }, seat, news, opens) => {
+])('shows the total result only at the end: %s', async (_, cls, { state }, seat, news, opens) => {
   await sit({ cls, hand: HAND, seats: { [ME]: seat } });
   table.say('reset_room', { opt_data: { state, order: [ME, OTHER], curr: 0 }, ...news });
   await settled();
@@ -228,7 +228,7 @@ test.each<[string, number, { state: RoomState }, Seat, object, string]>([
   expect(asked()).toEqual(opens ? ['leave false'] : []);
 });
 
-describe('a vote on the prize', () => {
+describe('a vote on splitting the prize', () => {
   const vote = (...votes: readonly (readonly [uid: number, accepted: number])[]) => ({
     split_data: Object.fromEntries(votes.map(([uid, accepted]) => [uid, { uid, accepted }])),
   });
@@ -238,12 +238,12 @@ describe('a vote on the prize', () => {
   it.each([
     ['initiate_split', 3, MATCH],
     ['initiate_split', 1, OVER],
-    // the line was cut as it began
+    // the line was cut when the vote began
     ['enter_room', 1, OVER],
-  ])('that %s tells of and that ends with %i goes on to what follows', async (begins, accepted, state) => {
+  ])('that begins with %s and ends with %i leads to the right window', async (begins, accepted, state) => {
     await sit({ cls: RUMMY_POOL, state: MATCH, left: 15 });
     PopHelper.Instance.showScoreWindow(ScoreMode.OVER);
-    // somebody who has gone since had refused another one
+    // an earlier vote was refused by a player who has left since
     table.say('split_result', { ...vote([9, 3]), ...turn(MATCH) });
     const room = { rid: 77, rtype: `${RUMMY_POOL}_1` };
     const news = {
@@ -266,7 +266,7 @@ describe('a vote on the prize', () => {
     expect([asked(), left]).toEqual([isAgreed ? ['switch_room'] : [], []]);
   });
 
-  it('is over with the next round when its result is lost', async () => {
+  it('closes when the next round begins, even if its result was lost', async () => {
     await sit({ cls: RUMMY_POOL, state: SPLIT, left: 15 });
     await settled();
     expect(isOpen(SplitPrize)).toBe(true);
@@ -275,7 +275,7 @@ describe('a vote on the prize', () => {
   });
 });
 
-it('leaves the result of one table behind when another one follows', async () => {
+it('closes the result of one table when the player enters another one', async () => {
   await sit({ hand: HAND });
   const isOpen = () => table.top.getBelow(ScoreWindow) !== null;
   table.say('reset_room', { opt_data: { state: MATCH, order: [ME, OTHER], curr: 0, dl: 1020 } });
@@ -287,7 +287,7 @@ it('leaves the result of one table behind when another one follows', async () =>
   expect(isOpen()).toBe(false);
 });
 
-it('knows who has dropped and who is away in a round that has begun out of sight, below the last scores', async () => {
+it('knows who has dropped and who is away when a round has begun behind the last scores', async () => {
   await sit({ hand: HAND });
   const turn = (state: RoomState) => ({ state, order: [ME, OTHER], curr: 0, dl: 1020 });
   table.say('reset_room', { opt_data: turn(MATCH) });
@@ -311,7 +311,7 @@ it('knows who has dropped and who is away in a round that has begun out of sight
 test.each<[string, Seat, string[]]>([
   ['the round that was dropped', { state: HAS_DROPPED, res: DROPPED }, ['switch_room']],
   ['the next one', { state: IS_AWAY, res: OPEN }, []],
-])('whoever comes back to %s when the time to switch has run out', async (_, seat, expected) => {
+])('after a drop, switches tables only in that round: the player is in %s', async (_, seat, expected) => {
   await sit({ hand: HAND, play: { max: 6 } });
   updateWallet({ total: 10_000 });
   table.say('drop', { uid: ME, user_data: { uid: ME, state: HAS_DROPPED, res: DROPPED, score: 20 } });
@@ -350,7 +350,7 @@ test.each<[string, object, string[], string[]]>([
   expect(left).toEqual([{ isRecharge: false }]);
 });
 
-it('offers money to whoever lacks it for the next table, here or in the lobby', async () => {
+it('offers a deposit to a player who lacks money for the next table, here or in the lobby', async () => {
   await sit({ hand: HAND, play: { base: 1 } });
   updateWallet({ total: 79 });
   table.board.exits.switchTableConfirm(() => {});
@@ -365,7 +365,7 @@ it('offers money to whoever lacks it for the next table, here or in the lobby', 
   expect([asked(), left]).toEqual([['leave false'], [{ isRecharge: true }]]);
 });
 
-it('asks nobody for money who plays for practice', async () => {
+it('does not ask for money when a player switches practice tables', async () => {
   await sit({ hand: HAND, play: { base: 1, currency: MoneyType.PRACTICE } });
   table.board.exits.switchTableConfirm(() => {});
   expect([await answer('Yes'), asked()]).toEqual(['Are you sure you want to switch table?', ['switch_room']]);
@@ -379,7 +379,7 @@ test.each([
   [2, 'No', 'leave', false],
   [2, 'Yes', 'switch', false],
   [4, 'Back', 'leave', false],
-  // nothing else tells the player
+  // only the lobby tells the player
   [1, '', 'leave', true],
 ])('reacts to a table that is closed for reason %i: %s', async (state, button, way, isTold) => {
   await sit({ state: MATCH });
@@ -389,7 +389,7 @@ test.each([
   expect(LobbyModel.Instance.isTableLost).toBe(isTold);
 });
 
-it('keeps the button of an offer whose pop-up the next deal takes away', async () => {
+it('keeps the button of an offer when the next deal closes its pop-up', async () => {
   await sit({ state: TOSS });
   const expire_time = ConfigHelper.Instance.serviceTime / 1000 + 60;
   table.device.http.answer = () => ({ code: 200, data: { win_amount: 90, expire_time } });

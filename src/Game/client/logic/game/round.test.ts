@@ -47,11 +47,11 @@ test.each<[string, RoomState, Seat, number, string[]]>([
   ['the deal', DEAL, plays, 16, ['piles', 'buttons']],
   ['a turn', TURNS, plays, 16, ['piles', 'buttons']],
   ['a turn, watching', TURNS, watches, 3, ['piles', 'watching']],
-  ['a finish of the own', FINISH, plays, 17, ['piles', 'buttons', 'declare']],
+  ["the player's own finish", FINISH, plays, 17, ['piles', 'buttons', 'declare']],
   ['the declarations', DECLARE, plays, 17, ['piles', 'buttons', 'declare']],
-  ['the declarations, after the own', DECLARE, hasLost, 17, ['piles', 'buttons', 'score']],
+  ["the declarations, after the player's own", DECLARE, hasLost, 17, ['piles', 'buttons', 'score']],
   ['the wait for players', WAIT, plays, 0, []],
-])('comes back right in %s, and does so again', async (_, state, own, count, seen) => {
+])('restores the table for a player who comes back during %s', async (_, state, own, count, seen) => {
   table = await sitDown({
     state,
     hand: own === watches ? [] : HAND,
@@ -78,7 +78,7 @@ test.each<[string, RoomState, Seat, number, string[]]>([
   expect([cards(), look()]).toEqual([count, seen]);
 });
 
-it('asks anew when the app comes back, and shows the dealt hand by suit where the player had not laid it out', async () => {
+it('enters the room again when the app is shown, and sorts a hand that the player had not sorted', async () => {
   table = await sitDown({ hand: HAND });
   const { room, hand } = table.board;
   table.sent.length = 0;
@@ -111,7 +111,7 @@ it.each([
   expect(table.tips).toEqual([expect.stringContaining(told)]);
 });
 
-it('deals the hand and opens the piles before it tells the service', async () => {
+it('confirms the deal to the service only after the hand and the piles are laid out', async () => {
   table = await sitDown({ state: TOSS });
   const { board } = table;
   table.sent.length = 0;
@@ -136,7 +136,7 @@ it('shows a round to whoever has sat down during its toss', async () => {
   expect([cards(), ...seen]).toEqual([2, true, true, false]);
 });
 
-it('leaves the new hand whole when its player drops at once', async () => {
+it('keeps all cards of a new hand when the player drops at once', async () => {
   table = await sitDown({ hand: HAND });
   table.say('discard', { uid: ME, card: 52, opt_data: { state: TURNS, curr: 1, last: [20, 52] } });
   deal();
@@ -145,7 +145,7 @@ it('leaves the new hand whole when its player drops at once', async () => {
   table.say('drop', { uid: ME, opt_data: { state: TURNS, curr: 1 }, user_data: dropped });
   advance(1);
   expect(table.board.hand._cards.flat()).toHaveLength(13);
-  // after a deal that was missed
+  // the same after a deal that the client has missed
   table = await sitDown({ hand: HAND });
   table.board.room.discardData.refresh({ uid: ME, card: 52 });
   table.say('enter_room', { uid: ME });
@@ -177,7 +177,7 @@ it('deals anew where the service says so in the middle of a deal', async () => {
   expect([cards(), asked()]).toEqual([15, ['sync_card', 'card_confirm']]);
 });
 
-it('lets a player in who has watched, though the last result still shows', async () => {
+it('deals to a player who has watched, even while the last result is still open', async () => {
   table = await sitDown({ seats: { [ME]: watches } });
   const news = (state: RoomState) => ({ opt_data: { state, order: [ME, OTHER], curr: 0, dl: 0 } });
   table.say('reset_room', news(MATCH));
@@ -201,7 +201,7 @@ it('tells a player who hesitates what to do, until it is done', async () => {
   expect(node.active).toBe(false);
 });
 
-it('leaves the menu to a player for whom the service plays', async () => {
+it('closes the menu when autoplay begins, and lets the player open it again', async () => {
   table = await sitDown({ hand: HAND });
   const isMenuOpen = () => table.board.PopLayer.getBelow(TableMenu) !== null;
   table.board.onLeaveClicked();
@@ -216,7 +216,7 @@ it('leaves the menu to a player for whom the service plays', async () => {
   expect(isMenuOpen()).toBe(true);
 });
 
-it('tells a player for whom the service plays so, but not under the scores or the result of the toss', async () => {
+it('shows the autoplay notice, but not behind the scores or the result of the toss', async () => {
   table = await sitDown({
     cls: PlayType.RUMMY_POOL,
     hand: HAND,
@@ -229,7 +229,7 @@ it('tells a player for whom the service plays so, but not under the scores or th
   table.say('reset_room', news(MATCH));
   await settled();
   seen.push(AutoPlayNode.running);
-  // out of sight no window slides, and the next result may come before
+  // while the app is hidden no window slides out, and the next result may come first
   PopHelper.Instance.hideScoreWindow();
   table.say('reset_room', news(MATCH));
   await settled();

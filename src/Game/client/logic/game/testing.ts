@@ -11,7 +11,7 @@ import type { TableBoard } from './TableBoard';
 
 export interface SeatedTable extends EmptyLobby {
   readonly board: TableBoard;
-  /** Lets the service tell the table something. */
+  /** Sends the table a message, as the service does. */
   say(action: string, data?: object): void;
 }
 
@@ -25,7 +25,7 @@ export const HAND: CardCode[][] = [
 
 interface SeatOptions extends TableOptions {
   readonly hand?: CardCode[][];
-  /** Of the screen. */
+  /** Width of the screen. */
   readonly width?: number;
 }
 

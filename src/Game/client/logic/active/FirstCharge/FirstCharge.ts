@@ -15,7 +15,7 @@ export class FirstCharge extends SlidingOffer {
 
   private activity = 0;
   private amount = 0;
-  /** Once the service has said what the deposit brings. */
+  /** Set once the service has said what the deposit brings. */
   private _cashData: Common.AddCashData | undefined;
 
   protected override readonly events = {

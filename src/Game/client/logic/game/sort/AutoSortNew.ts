@@ -2,7 +2,7 @@ import { type CardCode, checkWild, getFigure, getPattern, isJoker } from '#src/G
 import { ACE, type Cards, getRealScore } from './CheckTools';
 import { joinLeftovers } from './sortHand';
 
-// Tries every division of a hand into melds. A division's value holds its runs above its points.
+// Tries every division of a hand into melds. Its value has the runs in the high bits, the points in the low.
 
 const PURE_RUN = 1 << 20;
 const RUN = 1 << 16;
@@ -12,12 +12,12 @@ const HIGH_ACE = 14;
 type Mask = number;
 interface Division {
   readonly value: number;
-  /** The last meld, and the cards before it. */
+  /** The last meld, and the cards of all melds before it. */
   readonly meld: Mask;
   readonly rest: Mask;
 }
 
-/** The best melds of a hand, then its other cards by suit. Sorts the cards given. */
+/** The best melds of a hand, then its other cards by suit. Sorts `cards` in place. */
 export function group(cards: CardCode[], wild: CardCode): CardCode[][] {
   cards.sort((a, b) => a - b);
   const chosen = (mask: Mask) => cards.filter((_, index) => mask & (1 << index));

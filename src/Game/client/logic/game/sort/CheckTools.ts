@@ -1,7 +1,7 @@
 import { type CardCode, checkWild, getFigure, getPattern, isJoker } from '#src/Game/client/global/cards';
 import { Pattern } from '#src/Game/client/global/enum/game/Game';
 
-// The parts of which the sorter is made. A suit list holds the cards of one suit, in ascending order.
+// What the sorter is built from. A suit list holds the cards of one suit, in ascending order.
 
 export type Cards = readonly CardCode[];
 export type Groups = readonly Cards[];
@@ -49,7 +49,7 @@ export function deleteSame(from: Groups, less: Groups): CardCode[][] {
   return group([rest]);
 }
 
-/** Puts the first of equal cards into `firsts`, its twin into `repeats`, and tells whether there are twins. */
+/** Puts the first of equal cards into `firsts`, its twin into `repeats`. Returns whether there are twins. */
 export function checkoutSame(cards: Cards, firsts: CardCode[], repeats: CardCode[]): boolean {
   cards.forEach((card, index) => void (card === cards[index - 1] ? repeats : firsts).push(card));
   return repeats.length > 0;
@@ -72,7 +72,7 @@ function topCards(cards: Cards, figures: number): CardCode[] {
   return new Set(found.map(getFigure)).size >= figures ? found : [];
 }
 
-/** Completes two cards with the last wild card: -1 there was nothing to do, 0 a set, 1 a run. */
+/** Completes two cards with the last wild card. Returns 1 for a run, 0 for a set, -1 if it could not. */
 export function addXCardToSuit(partial: CardCode[], pool: CardCode[]): -1 | 0 | 1 {
   const [a, b] = partial;
   if (a === undefined || b === undefined) return -1;

@@ -17,7 +17,7 @@ export function getOnePS(suits: Groups): CardCode[] {
   return [...(getAllPS(suits)[0] ?? [])];
 }
 
-/** Moves each run down by a card, where a free one allows it. */
+/** Moves each run down by one card, if the card below it is free. */
 export function downwardChangePS(runs: CardCode[][], free: CardCode[][]): void {
   for (const run of runs) offer(run, free, suitOf(run), (...at) => below(...at)?.slice(0, -1), 1);
 }

@@ -18,7 +18,7 @@ export function getOneSequ(suits: Groups): CardCode[] {
   return [...(getAllSequ(suits)[0] ?? [])];
 }
 
-/** Moves each run down by a card, where a free one allows it. */
+/** Moves each run down by one card, if the card below it is free. */
 export function downwardChangeSequ(runs: CardCode[][], free: CardCode[][], wild: CardCode): void {
   for (const run of runs) offer(run, free, suitOf(run, wild), (...at) => below(...at)?.slice(0, -1), 1);
 }
@@ -40,13 +40,13 @@ export function downAddSequence(runs: CardCode[][], free: CardCode[][], wild: Ca
   }
 }
 
-/** A run of three with a card below it, the one to drop last. */
+/** A run of three with a card added below. The card to drop in exchange comes last. */
 const below: Fit = ([c1 = 0, c2 = 0, c3 = 0], card) => {
   if (c3 - c1 === 2) return card === c1 - 1 ? [card, c1, c2, c3] : undefined;
   if (getFigure(c3) === ACE) return getFigure(card) === JACK ? [card, c1, c2, c3] : undefined;
   return card === c1 - 2 ? [card, c3, c1, c2] : undefined;
 };
-/** A run of three with a card above it, the one to drop first. */
+/** A run of three with a card added above. The card to drop in exchange comes first. */
 const above: Fit = ([c1 = 0, c2 = 0, c3 = 0], card) => {
   const isFilled = c3 - c1 === 2;
   const fits = isFilled

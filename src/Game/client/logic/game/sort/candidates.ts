@@ -1,7 +1,7 @@
 import { type CardCode, getPattern } from '#src/Game/client/global/cards';
 import { type Cards, checkoutSame, deleteSame, getRealPoints, getRealScore } from './CheckTools';
 
-/** Runs a search that wants cards without twins: over both halves, then over what they left. */
+/** Runs a search that needs distinct cards: over the cards, over their twins, then over what is left. */
 export function searchTwins(cards: Cards, search: (cards: Cards) => CardCode[][]): CardCode[][] {
   const firsts: CardCode[] = [];
   const repeats: CardCode[] = [];
@@ -18,7 +18,7 @@ export function getBest(candidates: readonly Cards[]): CardCode[] {
   return pick(candidates, (cards, best) => getRealScore(cards) > getRealScore(best));
 }
 
-/** The same, but of equals the one that ranks highest. */
+/** Like getBest(), but of equals the one that ranks highest. */
 export function getBestRun(candidates: readonly Cards[]): CardCode[] {
   return pick(candidates, (cards, best) => {
     const more = getRealScore(cards) - getRealScore(best);

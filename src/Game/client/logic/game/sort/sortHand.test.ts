@@ -42,14 +42,14 @@ test.each([
   expect(write(sortHand(read(hand), tenWild, { maxScore: 800, handSize: 13 }))).toBe(sorted);
 });
 
-test('a card too many goes to the group that it completes when sorting brings nothing', () => {
+test('an extra card joins the group that it completes when sorting gains nothing', () => {
   const hand = read('4S 5S 6S | 7D QD | 2H JH | 3S');
   const sorted = sortHand(hand, 12, { maxScore: 80, handSize: 7 });
   expect(write(sorted)).toBe('3S 4S 5S 6S | 7D QD | 2H JH | ');
   expect(write(hand)).toBe('4S 5S 6S | 7D QD | 2H JH | 3S');
 });
 
-test('any hand keeps its cards, in no more groups than there is room for, and never costs more', () => {
+test('sorting keeps all cards, makes at most six groups and never raises the score', () => {
   useHeadless({ seed: 7 });
   const dealer = new TestTool();
   const ordered = (groups: readonly (readonly number[])[]) => write([groups.flat().sort((a, b) => a - b)]);

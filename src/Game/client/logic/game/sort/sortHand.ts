@@ -13,7 +13,7 @@ export interface HandRules {
   readonly handSize: number;
 }
 
-/** Groups the cards of a hand, wherever the result costs no more than the grouping given. */
+/** Groups the cards of a hand anew, but keeps the given groups if those cost less. */
 export function sortHand(hand: Groups, wild: CardCode, { maxScore, handSize }: HandRules): CardCode[][] {
   const reference = placeDrawnCard(hand, wild, handSize);
   const sorted = new Sorter(hand, wild).sort();
@@ -21,7 +21,7 @@ export function sortHand(hand: Groups, wild: CardCode, { maxScore, handSize }: H
   return cost(sorted) <= cost(reference) ? sorted : reference;
 }
 
-/** The hand as it is, but with a card too many in the first group that it completes. */
+/** The hand as it is, but with a drawn card in the first group that it completes. */
 function placeDrawnCard(hand: Groups, wild: CardCode, handSize: number): CardCode[][] {
   const groups = hand.map((cards) => [...cards]);
   const drawn = hand.flat().length === handSize + 1 ? groups.at(-1)?.pop() : undefined;
@@ -37,7 +37,7 @@ function placeDrawnCard(hand: Groups, wild: CardCode, handSize: number): CardCod
   return hand.map((cards) => [...cards]);
 }
 
-/** Takes the dearest melds first, completes others with wild cards, then shifts and lengthens what it found. */
+/** Takes the dearest melds first, completes others with wild cards, then shifts and lengthens the melds. */
 class Sorter {
   private readonly suits: CardCode[][];
   private readonly wilds: CardCode[];
@@ -128,7 +128,7 @@ class Sorter {
     }
   }
 
-  /** Two wild cards hide a high card; the others join the last group. */
+  /** Makes runs of one high card and two wild cards. Wild cards that are left over join the last group. */
   private spendWilds(): void {
     for (let free = this.free.flat(); this.wilds.length >= 2 && free.length > 0; free = this.free.flat()) {
       const high = free.reduce((best, card) => (getFigure(card) > getFigure(best) ? card : best));
@@ -139,7 +139,7 @@ class Sorter {
   }
 }
 
-/** As many groups as the hand has room for beside the grouped ones. */
+/** Joins suits until there is room for them beside the grouped cards. */
 export function joinLeftovers(suits: readonly CardCode[][], grouped: number): CardCode[][] {
   if (suits.length + grouped <= MAX_GROUPCOUNT) return [...suits];
   const room = MAX_GROUPCOUNT - grouped;

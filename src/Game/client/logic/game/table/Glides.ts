@@ -8,7 +8,7 @@ type Spot = Record<(typeof KEYS)[number], number>;
 export class Glides {
   private readonly running = new WeakMap<Node, { readonly goal: Spot; readonly tween: Tween }>();
 
-  /** `put` finds the node at rest and leaves it where it belongs. */
+  /** `put` gets the node at rest and moves it to its new place, to which the node then glides. */
   run(node: Node, put: () => void, duration = GLIDE): void {
     const seen = spotOf(node);
     this.settle(node);
@@ -27,7 +27,7 @@ export class Glides {
     return this.running.get(node)?.goal ?? spotOf(node);
   }
 
-  /** Puts it at once where it belongs. */
+  /** Puts the node at its goal at once. */
   settle(node: Node): void {
     const glide = this.running.get(node);
     if (!glide) return;

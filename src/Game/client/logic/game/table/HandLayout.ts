@@ -8,9 +8,9 @@ import { withoutEmpty } from './handEdits';
 
 type Groups = readonly (readonly CardCode[])[];
 
-/** How a table lays hands out. */
+/** The measures by which a table lays hands out. */
 export interface HandFigures {
-  /** What shows of a card that the next one covers. */
+  /** The width of a card's part that the next card leaves visible. */
   readonly step: number;
   readonly cardWidth: number;
   /** How far a dragged card lies over the next group before it belongs there. */
@@ -30,7 +30,7 @@ export interface CardTable {
  * groups and lays them out; cards and bars that stay glide to their new places.
  */
 export abstract class HandLayout<Bar extends Component = Component> {
-  /** What rules and requests go by. */
+  /** The codes of the cards in their groups, for rules and requests. */
   _handFromClient: CardCode[][] = [];
   /** The widgets of the same cards, in the same places. */
   _cards: Card[][] = [];
@@ -57,7 +57,7 @@ export abstract class HandLayout<Bar extends Component = Component> {
     this._groups = [];
   }
 
-  /** What the player has made of it. */
+  /** Takes the cards in the order that the player has given them. */
   rearrange(cards: readonly (readonly Card[])[]): void {
     this._cards = withoutEmpty(cards);
     this._cards2hand();
@@ -113,7 +113,7 @@ export abstract class HandLayout<Bar extends Component = Component> {
     return placed.map(({ cards }) => cards.map(({ x }) => ({ x: x - width / 2, y: this.figures.cardY })));
   }
 
-  /** The others stay where they are. */
+  /** Takes a card out of the hand. The others stay where they are. */
   _removeCard(card: Card): void {
     this._cards = this._cards.map((group) => group.filter((other) => other !== card));
     for (const [i, { node }] of this._groups.entries()) node.unseen = this._cards[i]?.length === 0;
@@ -125,7 +125,7 @@ export abstract class HandLayout<Bar extends Component = Component> {
   }
 }
 
-/** The first card of this code. */
+/** Takes the first card with this code out of the list. */
 function takeOut(cards: Card[], code: CardCode): Card | undefined {
   const at = cards.findIndex((card) => card.idx16 === code);
   return at < 0 ? undefined : cards.splice(at, 1)[0];

@@ -10,7 +10,7 @@ const HINTS_A_DAY = 2;
 const PULSE: Seconds = 0.8;
 const FAINT = 75;
 
-/** Sorting by the service: now, or whenever cards come. Players who do without are told of it now and then. */
+/** Sorting by the service, on a tap or whenever cards come. Players who have it off are shown a hint. */
 export class HandSorting {
   private _isAutoSort = true;
 

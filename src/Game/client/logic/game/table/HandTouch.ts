@@ -6,7 +6,7 @@ import { DECK_ZINDEX, MAX_GROUPCOUNT, SCALE_DESK } from '#src/Game/client/global
 import type { CardTable, HandLayout } from './HandLayout';
 import { moveBeside, moveTo, type Slot, slotOf } from './handEdits';
 
-/** A finger that moves less taps. */
+/** A finger that moves less than this taps. */
 const SLACK = 20;
 /** How close a dragged card comes to another one before that makes way. */
 const NEAR = 8;
@@ -22,7 +22,7 @@ interface Held {
 /** Where a card can be dropped outside of the hand. */
 export type Drop = 'finish' | 'open';
 
-/** What fingers play at. */
+/** What HandTouch needs of a table. */
 interface TouchTable extends CardTable {
   readonly hand: HandLayout;
   /** Shows where a card can be dropped for a group of its own. */
@@ -42,14 +42,14 @@ export abstract class HandTouch {
   protected abstract readonly closed: Node;
   protected abstract readonly places: Readonly<Record<Drop, Node>>;
 
-  /** How high the card lies that shows what a drop would do. */
+  /** The zIndex of the card that shows what a drop would do. */
   protected readonly previewZ: number = DECK_ZINDEX + 20;
 
   protected abstract tapTable(at: Point): void;
   protected abstract tapCard(card: Card): void;
   protected abstract canDrop(): boolean;
   protected abstract drop(card: Card, place: Drop): void;
-  /** There are as many groups as there can be. */
+  /** Called when a card is dropped for a new group, but there can't be any more groups. */
   protected abstract refuseGroup(): void;
 
   _bindTouchFunc(area: Node): void {
@@ -63,7 +63,7 @@ export abstract class HandTouch {
     return this.held?.hasMoved === true;
   }
 
-  /** The finger has nothing to do with the cards any more. */
+  /** Lets go of the card that the finger holds, and hides the hints. */
   _resetTouch(): void {
     this.held = null;
     this.showPreview(null);
@@ -114,7 +114,7 @@ export abstract class HandTouch {
     if (slot) this.held = { card, slot, order, hasMoved: false };
   }
 
-  /** A card that is carried up to the piles is meant for the open one. */
+  /** A card that is dragged up to the height of the piles counts as dropped on the open one. */
   private dropAt(at: Point): Drop | null {
     if (!this.held || !this.canDrop()) return null;
     if (isOn(this.places.finish, at)) return 'finish';
@@ -160,7 +160,7 @@ export abstract class HandTouch {
     });
   }
 
-  /** The neighbour that the card comes upon takes its place. */
+  /** A neighbour that the dragged card reaches changes places with it. */
   private passCard(held: Held): boolean {
     const { glides } = this.table.hand;
     const { card, slot, order } = held;
@@ -200,7 +200,7 @@ export abstract class HandTouch {
 
   // ---- hints
 
-  /** Stays where it is until the finger is up. */
+  /** Shows where to drop a card for a new group. The hint stays there until the finger is up. */
   private showNewGroup(): void {
     const { NewGroup, hand } = this.table;
     const last = hand._cards.at(-1)?.at(-1);

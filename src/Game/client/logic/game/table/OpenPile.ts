@@ -10,7 +10,7 @@ export class OpenPile {
   /** The newest last. */
   private _openDeckCards: Card[] = [];
   private readonly coming = new Set<Card>();
-  /** The service has told of a change meanwhile. */
+  /** The service has told of a change while a card was on its way. */
   private isDue = false;
 
   constructor(private readonly table: TableBoard) {}
@@ -30,18 +30,18 @@ export class OpenPile {
     return this._openDeckCards.pop();
   }
 
-  /** `fly` brings the card here and then calls what it is given. */
+  /** `fly` moves the card here and then calls `land`. */
   receive(card: Card, fly: (land: () => void) => void): void {
     this.coming.add(card);
     fly(() => {
       this.coming.delete(card);
       this.openDeckPushCard(card);
-      // the service may not have heard of it yet
+      // as long as the service's pile doesn't have this card, a refresh would take it away
       if (this.isDue || this.table.room.optData.last?.at(-1) === card.idx16) this._refreshOpenDeckCard();
     });
   }
 
-  /** Shows what the service says; a card that is still flying comes first. */
+  /** Shows the pile as the service has it, once no card is on its way any more. */
   _refreshOpenDeckCard(): void {
     this.isDue = this.coming.size > 0;
     if (this.isDue) return;
@@ -57,7 +57,7 @@ export class OpenPile {
     this.markWild();
   }
 
-  /** Under others a wild card does not show its mark; alone it does from the start. */
+  /** A wild card at the bottom shows its mark only while no other card covers it. */
   private markWild(): void {
     const [lowest] = this._openDeckCards;
     if (!lowest) return;

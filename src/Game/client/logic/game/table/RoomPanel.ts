@@ -24,7 +24,7 @@ export class RoomPanel {
     const { table } = this;
     const { room, play } = table;
     const { rid = 0, base = 0, bonus = 0 } = room.roomData;
-    // after the last one the service counts on
+    // after the last round the service counts one more
     const round = (room.roomData.round ?? 0) - Number(room.optData.state === OVER);
     const hasPrize = isTournament(play?.cls);
     const symbol = LanguageModel.getString('COMMON_RUPEE');
@@ -83,7 +83,7 @@ export class RoomPanel {
     setKind(FinishBtn, isWinning ? 'gold' : 'teal');
   }
 
-  /** Only whoever has to declare sees that button; it takes the place of those that are of no use then. */
+  /** For a player who has to declare, that button takes the place of "Discard" and "Finish". */
   showDeclare(visible: boolean): void {
     const { DeclareBtn, DiscardBtn, FinishBtn } = this.table;
     DeclareBtn.active = visible;

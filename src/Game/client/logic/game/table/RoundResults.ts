@@ -32,12 +32,12 @@ import { warningOf } from './exitRules';
 const { RUMMY_POOL, RUMMY_DEALS } = PlayType;
 const REFUSED = 3;
 const IS_BACK = 1;
-/** The one to the next round, and the prize that stands over it. */
+/** y of a text that stands above the countdown to the next round and the prize. */
 const ABOVE_COUNTDOWN = 150;
 /** Why a table is closed. */
 const [NO_OPPONENTS, TOO_POOR] = [2, 4];
 
-/** What becomes of the players: dropped, judged, at the end of a round, of a table. */
+/** Shows results: of a player who drops or declares falsely, of a round, and of the table. */
 export class RoundResults {
   constructor(private readonly table: TableBoard) {}
 
@@ -86,7 +86,7 @@ export class RoundResults {
     return [TURNS, FINISH, DECLARE].some((phase) => phase === this.table.room.optData.state);
   }
 
-  /** The panel for players who are out of the round; `openWindow`: at a large table they may move on. */
+  /** Updates the notice of being out of the round. `openWindow` also opens the scores at a table for six. */
   updateDeclareFail(openWindow = false): void {
     const { DeclareFail, DropLabel, DropSwitchButton, room, play } = this.table;
     const { state, res } = room.own ?? {};
@@ -101,7 +101,7 @@ export class RoundResults {
     }
   }
 
-  // ---- its end
+  // ---- the end of a round
 
   _onReset(): void {
     const { table } = this;
@@ -122,21 +122,21 @@ export class RoundResults {
   }
 
   _onScoreWindowClose({ detail: closed }: BusEvent<ScoreWindowClosed>): void {
-    // another one may have come while it slid out
+    // another score window may have opened while this one slid out
     this.table.Notices.active = !PopHelper.Instance.areScoresOpen;
     if (closed) this.afterWindow[closed.type]?.(closed);
     DoubleLoseManager.Instance.endPopUps();
   }
 
-  /** The player is through with the round, and the others play on. */
+  /** For a player who has declared or dropped while the others play on. */
   private readonly moveOn = ({ isLeave, isSwitch }: ScoreWindowClosed): void => {
     const { game, exits, play, room } = this.table;
-    // the time to switch may have run out out of sight, and another round have begun
+    // while the app was hidden, the time to switch may have run out and another round begun
     const isInNext = warningOf(play, room.optData.state, room.roomData.round ?? 0, room.own) !== null;
     if (isLeave) game.sendLeave(false);
     else if (isSwitch && !isInNext) exits.onSwitchClicked();
   };
-  /** Where the player may move on, a lack of money leads to the shop or keeps them here. */
+  /** What follows when the score window closes, by its mode. */
   private readonly afterWindow: Readonly<Record<number, (closed: ScoreWindowClosed) => void>> = {
     [ScoreMode.DECLARED]: this.moveOn,
     [ScoreMode.DROPPED]: this.moveOn,
@@ -157,7 +157,7 @@ export class RoundResults {
     const { own } = room;
     table.HeadManager.refresh(room);
     if (!own || own.state === HAS_LEFT || isKick) {
-      // who was away hasn't seen it coming
+      // a player who was away hasn't seen why, so the lobby tells it
       LobbyModel.Instance.isTableLost = !isLeave && !LobbyModel.Instance.kickRoomType;
       table.leaveRoom();
     } else if (isLeave) table.game.sendLeave(false);
@@ -167,7 +167,7 @@ export class RoundResults {
     } else if (play?.cls === RUMMY_DEALS) {
       if (room.dealsResult === DealsResult.OVER) this.showTotalResult();
     } else if (isSwitch) exits.onSwitchClicked();
-    // out of sight no window slides out, and the next round may run by now
+    // while the app is hidden no window slides out, so the next round may be running already
     else if (!this.isRunning) {
       room.allUserData.resetUserState();
       table.HeadManager.refresh(room);
@@ -180,7 +180,7 @@ export class RoundResults {
     PopHelper.Instance.showTotalResult(
       table.room,
       isSplit,
-      // while the others play on the service keeps the seat
+      // the service keeps the seat as long as the others play on
       () => table.exits.leaveAtOnce(),
       () => table.exits.switchTable(),
     );
@@ -221,7 +221,7 @@ export class RoundResults {
     }
   }
 
-  /** To a player who comes back when the table has ended, for all or for the player alone. */
+  /** For a player who comes back after the table has ended, for everybody or for this player alone. */
   showEnd(): void {
     const { room, PopLayer } = this.table;
     const { own, optData, allUserData } = room;

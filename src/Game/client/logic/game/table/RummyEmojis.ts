@@ -4,7 +4,7 @@ import { toNumber, toRecord } from '#src/Game/client/model/common/record';
 import type { BusEvent } from '#src/Game/fromework/global/event/EventWorker';
 import type { TableBoard } from '../TableBoard';
 
-/** The picker hangs below the head, and beside those at the edges of the table. */
+/** The picker opens below the head, and at the edges of the table also moved to the side. */
 const BELOW = 45;
 const BESIDE: Readonly<Record<number, number>> = { 0: -50, 4: 50 };
 const ANY = -1;

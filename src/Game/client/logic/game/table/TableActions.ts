@@ -11,7 +11,7 @@ import type { TableBoard } from '../TableBoard';
 
 const [FROM_CLOSED, FROM_OPEN] = [0, 1];
 
-/** Until the player sees that a draw takes its time. */
+/** How long a draw may take before the waiting indicator shows. */
 const WAITING: Seconds = 0.4;
 const TIP: Seconds = 3;
 const TIP_GAP = 10;
@@ -51,13 +51,13 @@ export class TableActions {
     if (!this.passGate()) return;
     const { OperationTips, CloseDeck, OpenDeck, game } = this.table;
     OperationTips.hideOperationTips();
-    // answers the finger; the card comes with the service's news
+    // shows at once that the tap counts; the card comes with the service's message
     for (const choice of [CloseDeck, OpenDeck]) choice.setLightBorderActive(false);
     game.sendDraw(from);
     PopHelper.Instance.showWaiting(WAITING, pile.node.toWorld());
   }
 
-  /** Why a tap does nothing: in the player's own turn, and in that of another one. */
+  /** Tells why a tap does nothing: the text `own` in the player's turn, `others` in another player's. */
   private explain(pile: Pile, own: string, others: string): void {
     const { room } = this.table;
     if (room.optData.state === TURNS) this.showDeckTips(pile, room.checkOptUser() ? own : others);
@@ -84,7 +84,7 @@ export class TableActions {
     if (card && this.passGate()) this.discard(card);
   }
 
-  /** A card that was dragged to the pile. */
+  /** Discards a card that was dragged to the pile. */
   _out2Open(card: Card): void {
     const isHeld = this.table.hand._getCardIndex(card) !== null;
     if (!isHeld) console.log('[Rummy Game Error:_out2Open]:can not find operate card!');
@@ -92,7 +92,7 @@ export class TableActions {
     else this.table.hand.redraw();
   }
 
-  /** Lays down a card that the service has thrown. */
+  /** Lays down a card that the service has discarded for the player, if the hand has it. */
   _out2Open_Client(code: CardCode): boolean {
     const card = this.table.hand.findCard(code);
     if (card) this.throwOpen(card);
@@ -116,7 +116,7 @@ export class TableActions {
     if (card) this.showFinishAlert(card, () => this.finish(card));
   }
 
-  /** A card that was dragged to the slot; without a confirmation it goes back. */
+  /** Finishes with a card that was dragged to the slot. Without a confirmation, the card goes back. */
   _out2Finish(card: Card): void {
     const { hand } = this.table;
     this.showFinishAlert(
@@ -144,7 +144,7 @@ export class TableActions {
     });
   }
 
-  /** What is said of a hand that can't win, with what it costs. */
+  /** The question about a hand that can't win, with what it would cost. */
   private get warning(): string {
     const { exits } = this.table;
     return exits.withLoss('TABLE_FIN', FINISH) ?? LanguageModel.getString('GAME_FRAUD_FINISH_TIP');
@@ -161,7 +161,7 @@ export class TableActions {
     } else hand.redraw();
   }
 
-  /** Lays down a card that for the service lies there already. */
+  /** Lays down a card that the service has put on the finish slot already. */
   _out2Finish_Client(code: CardCode): void {
     const card = this.table.hand.findCard(code);
     if (card) this.putOnSlot(card);
@@ -175,7 +175,7 @@ export class TableActions {
 
   // ---- declaring
 
-  /** The finisher must have a complete hand; the others should not pay more than they need to. */
+  /** Warns a finisher whose hand isn't complete, and others who would pay more than they need to. */
   onDeclareClicked(): void {
     const { room, hand, maxScore } = this.table;
     const { xcard = 0, mcard = 0 } = room.roomData;

@@ -10,13 +10,13 @@ import type { TableBoard } from '../TableBoard';
 const FROM_OPEN = 1;
 
 /**
- * Replays every player's moves. The player's own cards have moved already, and are settled here; unless the service has
- * moved them, or the table was laid anew between the move and its echo.
+ * Shows every player's moves as the service reports them. The player's own cards have moved already and only
+ * come to rest here, unless the service has moved them, or the table was laid out again before the report.
  */
 export class TableEchoes {
   constructor(private readonly table: TableBoard) {}
 
-  /** The drawn card, or another one in its place, is still in the hand. */
+  /** A card was drawn and none thrown yet, so the hand has one card more than usual. */
   private get hasDrawn(): boolean {
     const { hand, room } = this.table;
     return hand._cards.flat().length > (room.roomData.mcard ?? 0);
@@ -42,7 +42,7 @@ export class TableEchoes {
   private takeCard(fromOpen: boolean): void {
     const { table } = this;
     const { hand, actions, CloseDeck, OpenDeck } = table;
-    // it is here already when the service tells of it twice
+    // the service may report the same draw twice
     if (this.hasDrawn) return;
     const card = fromOpen ? this.takeOpenCard() : table.createCard(table.room.drawData.card ?? 0, true);
     if (fromOpen) OpenDeck.alignmentToOpen(card.node);

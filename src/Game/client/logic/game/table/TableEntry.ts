@@ -19,17 +19,17 @@ import { group } from '../sort/CheckTools';
 import type { TableBoard } from '../TableBoard';
 import { arrange } from './handEdits';
 
-/** The cards are on the table. */
+/** The phases in which cards are on the table. */
 const DEALT: readonly (number | undefined)[] = [DEAL, TURNS, FINISH, DECLARE];
 
-/** Brings the table up to date when somebody comes: all of it for the player, also after a cut connection. */
+/** Updates the table when somebody enters the room: all of it if it is the player, also after a cut line. */
 export class TableEntry {
-  /** The seats and the sorter are made for this room. */
+  /** The seats and the sorter have been set up for this room. */
   private _init = false;
 
   constructor(private readonly table: TableBoard) {}
 
-  /** Another room follows. */
+  /** Called when the player leaves, as the next room needs its own seats and sorter. */
   reset(): void {
     this._init = false;
   }
@@ -65,7 +65,7 @@ export class TableEntry {
     AutoSort.Instance.init(TOTAL_GAME_SCORE, mcard);
   }
 
-  /** The cards as they lie, also for those who only watch. */
+  /** Lays out the cards of the running round, also for a player who only watches. */
   rebuild(): void {
     const { table } = this;
     const { room } = table;
@@ -77,7 +77,7 @@ export class TableEntry {
     if (room.checkSelfState()) {
       table.sorting.showSortButton();
       table.hand.creatHand(handOf(room));
-      // dealt while the player was away
+      // the cards were dealt while the player was away
       if (room.syncCard.length === 0 && table.sorting.isAutoSort) table.game.sendAutoSort();
     }
     this.layFinishCard();
@@ -118,7 +118,7 @@ export class TableEntry {
   }
 }
 
-/** As the player left it, or by suit. A card that came or went since then may not be in what the player has sent. */
+/** The hand as the player has arranged it, corrected by cards that came or went since then; or by suit. */
 function handOf({ syncCard, handCards }: RoomModel): CardCode[][] {
   if (syncCard.length === 0) return group([handCards]);
   return handCards.length > 0 ? arrange(handCards, syncCard) : syncCard;

@@ -12,7 +12,7 @@ import { balanceIn } from '#src/Game/client/model/wallet';
 import type { TableBoard } from '../TableBoard';
 import { isForMoney, isFreeToSwitch, levelRoomScore, lossOf, warningOf } from './exitRules';
 
-/** Hears whether a player with too little money goes to add some. */
+/** Gets whether a player with too little money goes to add some. */
 type Answer = (addsFunds: boolean) => unknown;
 
 interface Asking {
@@ -20,9 +20,9 @@ interface Asking {
   readonly parent?: Node;
 }
 
-/** Between two requests for another table. */
+/** How long the button rests after a request for another table. */
 const PAUSE: Seconds = 3;
-/** So long the table waits for word of another one. */
+/** How long to wait for another table. */
 const ANSWER: Seconds = 10;
 
 /** The ways out of a round: dropping, leaving the table, and another table of the same kind. */
@@ -59,7 +59,7 @@ export class TableExits {
     else if (room.own) game.sendLeave(false);
     else this.leaveAtOnce();
   }
-  /** The room may never answer. Where going would cost something, the lobby leads back here. */
+  /** Leaves without waiting for the room's answer. If leaving costs something, the lobby leads back here. */
   leaveAtOnce(): void {
     if (this.table.roomId) LobbyModel.Instance.leaveRoom(this.table.roomId);
     this.table.leaveRoom();
@@ -80,7 +80,7 @@ export class TableExits {
     this.switchTableConfirm((addsFunds) => addsFunds && this.leaveForFunds(), false);
   }
 
-  /** To the lobby, where the shop opens. */
+  /** Leaves for the lobby, where the shop opens. */
   leaveForFunds(): void {
     this.table._isOpenRecharge = true;
     this.leaveAtOnce();
@@ -96,9 +96,9 @@ export class TableExits {
     game.sendSwitchRoom(rtype);
     disableButton(PAUSE, WaitSwitchButton, labelOf(WaitSwitchButton));
   }
-  /** There is no other table, and nothing is known of this one any more. */
+  /** There is no other table. This one is asked for anew, as its model was cleared for the switch. */
   private readonly stay = (): void => this.table._onRefreshTable();
-  /** Another table has come, or the room has told all anew, or the player is asked for money, and leaves with the answer. */
+  /** Ends the wait for another table: it has come, this room was entered again, or the player lacks money. */
   endSwitch(): void {
     this.table.unschedule(this.stay);
   }
@@ -110,14 +110,14 @@ export class TableExits {
     if (this.table.roomId) this.table.game.sendEnterRoom(this.table.roomId);
   }
 
-  /** The question before leaving, with its price; none where that isn't money. */
+  /** The question before leaving, with what leaving costs; undefined if that isn't money. */
   private withPrice(question: string): string | undefined {
     const { play, room } = this.table;
     if (!play || !isForMoney(play) || isTournament(play.cls)) return undefined;
     return LanguageModel.getString(question, { num: levelRoomScore(play, room.optData.state, room.own) });
   }
 
-  /** A question that says what giving the round up in that phase costs; none where that is nothing. */
+  /** The question, with what it costs to give the round up in that phase; undefined if that is nothing. */
   withLoss(question: string, phase?: number): string | undefined {
     const { text, num } = this.lossIn(phase) ?? {};
     return text && LanguageModel.getString(question, { loss: LanguageModel.getString(text, { num }) });

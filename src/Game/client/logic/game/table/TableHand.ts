@@ -16,7 +16,7 @@ import { addTo, append, putTogether, type Slot, slotOf, swap } from './handEdits
 type Groups = readonly (readonly CardCode[])[];
 
 const BAR_Y = CARD_HAND_POS_Y - 89;
-/** A drawn card comes from far. */
+/** Longer than other moves, as a drawn card comes from far away. */
 const ARRIVAL: Seconds = 0.5;
 const AFTER_ARRIVAL: Seconds = 0.1;
 const DEPARTURE: Seconds = 0.2;
@@ -77,7 +77,7 @@ export class TableHand extends HandLayout<Group> {
 
   // ---- selection
 
-  /** The card has just been lifted or lowered. */
+  /** Selects a card that has just been lifted, or deselects one that has been lowered. */
   addSelectCard(card: Card): void {
     if (this._selectCards.includes(card)) this.removeSelecCard(card);
     else this._selectCards.push(card);
@@ -92,7 +92,7 @@ export class TableHand extends HandLayout<Group> {
     this.selectionChanged();
   }
 
-  /** Up, or down again. */
+  /** Lifts a card, or lowers it again. */
   lift(card: Card): void {
     this.glides.run(card.node, () => card.onClick(), 0.08);
   }
@@ -165,7 +165,7 @@ export class TableHand extends HandLayout<Group> {
     this.removeSelecCard(card);
   }
 
-  /** A drawn card, from where it lies now. */
+  /** Adds a drawn card, which glides here from where it lies. */
   _pushNewCard(card: Card, done: () => void): void {
     this._cards = append(this._cards, card);
     this._cards2hand();
@@ -177,14 +177,14 @@ export class TableHand extends HandLayout<Group> {
       .start();
   }
 
-  /** Takes a card out; the callback gets what is left to be done with it. */
+  /** Takes a card out of the hand and moves it to `to`. `done` gets the card once it has arrived. */
   _outHandCard(card: Card, to: Node, scale: number, done: (card: Card) => void): void {
     this.release(card);
     this.redraw();
     card.moveCard(DEPARTURE, placeIn(this.table.Table, to), scale, scale, () => done(card), true, false);
   }
 
-  /** Out of the hand, lowered and at rest. */
+  /** Takes a card out of the hand, lowered and at rest. */
   release(card: Card): void {
     this._removeCard(card);
     this.selectionChanged();
@@ -204,7 +204,7 @@ export class TableHand extends HandLayout<Group> {
 
   // ---- the card with which the hand could finish
 
-  /** Only while a card has to be thrown, none has been picked, and none lies on the finish slot. */
+  /** Finds that card only while one has to be thrown, none is picked, and none lies on the finish slot. */
   _checkFinish(): Slot | null {
     const { room, _operateCard } = this.table;
     const { optData, roomData } = room;
@@ -213,7 +213,7 @@ export class TableHand extends HandLayout<Group> {
     return findFinishCard(this._handFromClient, scores, roomData.xcard ?? 0, this.table.play?.cls);
   }
 
-  /** As it is laid out nothing would be left to pay for. */
+  /** Whether the hand, grouped as it is, would cost nothing without that card. */
   winsWithout(thrown: Card): boolean {
     const { room, maxScore } = this.table;
     const { xcard = 0, mcard = 0 } = room.roomData;

@@ -11,7 +11,7 @@ const [DOUBLE, LOST] = [1, 2];
 export class TableOffers {
   constructor(private readonly table: TableBoard) {}
 
-  /** Once for all that a frame brings. While cards are played nobody waits for an answer of the wallet. */
+  /** Asks once per frame at most, and not while cards are played: nobody waits for an offer then. */
   refreshDoubleLoseButton(): void {
     const { state = 0 } = this.table.room.optData;
     if (state < TOSS || state > DECLARE) this.table.scheduleOnce(this.query);
@@ -19,8 +19,8 @@ export class TableOffers {
   private readonly query = (): void => refreshOffers(this.table);
 
   /**
-   * The service has made an offer. One that is not there yet is asked for once more. The next deal ends the pop-up, but
-   * not the button.
+   * The service has made an offer. If it can't be fetched yet, it is asked for once more. The next deal
+   * closes the pop-up, but leaves the button.
    */
   showDoubleCharge({ detail }: BusEvent): void {
     const { Instance } = DoubleLoseManager;

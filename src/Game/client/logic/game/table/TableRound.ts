@@ -41,7 +41,7 @@ import { group } from '../sort/CheckTools';
 import type { TableBoard } from '../TableBoard';
 
 const ENDLESS = -99;
-/** A player who has so many seconds left, and hesitates, is told what to do. */
+/** A player who has only this many seconds of the extra time left is told what to do. */
 const HINT_FROM = 20;
 /** Where the tip lies on none of the cards of the toss. */
 const BELOW_TOSS = -140;
@@ -50,12 +50,12 @@ const HAND: { readonly x: number; readonly y: number } = { x: 0, y: CARD_HAND_PO
 
 /** Follows the service through a round, from the wait for players to the turns. */
 export class TableRound {
-  /** Shown at the seats until the seats are taken. */
+  /** The cards of the toss, shown at the seats until the round goes on. */
   private _orderCards: Card[] = [];
 
   constructor(private readonly table: TableBoard) {}
 
-  /** After whatever changed the round; `animate`: players who come and go do so in motion. */
+  /** Updates the table after any change of the round. `animate`: players come and go in motion. */
   _refreshRoomOpt(animate = true): void {
     const { table } = this;
     const { room, HeadManager, OperationTips } = table;
@@ -139,7 +139,7 @@ export class TableRound {
 
   // ---- the toss and the deal
 
-  /** Whoever has turns in the round plays, also a player who has watched and still reads how the last one ended. */
+  /** A player who has watched so far plays, if the new round's order has a turn for them. */
   private join(): void {
     const { own, optData } = this.table.room;
     if (own?.state !== WATCHES || !optData.order?.includes(user.uid)) return;
@@ -173,8 +173,8 @@ export class TableRound {
   }
 
   /**
-   * The cards are dealt, laid out by suit, and the two piles are opened, each once the one before lies. A reset of the
-   * table takes the cards away, and with them all that would follow; so does another deal.
+   * Deals the cards, lays them out by suit, and opens the two piles, one after the other. A reset of the
+   * table or another deal removes the cards, and with them the steps that would have followed.
    */
   _onCardShow(): void {
     const { table } = this;
@@ -248,7 +248,7 @@ export class TableRound {
     this._refreshRoomOpt();
   }
 
-  /** `detail`: the seat that the service plays from now on, or no longer. */
+  /** `detail` names the seat for which the service begins or ends to play. */
   _onAutoPlay({ detail }: BusEvent): void {
     const { AutoPlayNode, HeadManager } = this.table;
     if (HeadManager.isSelf(toNumber(toRecord(detail).uid))) AutoPlayNode.active = false;
@@ -262,7 +262,7 @@ export class TableRound {
       OperationTips.showOperationTips(room.optData.cstate ?? 0);
   }
 
-  /** The service has thrown the player's cards in. */
+  /** The player is out of the round. A card that the service has discarded may still be in the hand. */
   private refreshDropped(): void {
     const { table } = this;
     const { optData, discardData } = table.room;
@@ -282,7 +282,7 @@ function closeWindows(): void {
   PopHelper.Instance.closeAlert();
   PopHelper.Instance.hideTableMenu();
   PopHelper.Instance.hideScoreWindow();
-  // whose result may have been lost
+  // the result of the vote may have been lost
   PopHelper.Instance.hideSplitPrize();
 }
 

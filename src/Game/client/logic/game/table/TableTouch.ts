@@ -3,7 +3,7 @@ import type { Card } from '#src/Game/client/component/Card';
 import type { TableBoard } from '../TableBoard';
 import { type Drop, HandTouch, isOn } from './HandTouch';
 
-/** Fingers on the table of a room: the service is asked for what they do. */
+/** Touches at the table of a room, which send the player's moves to the service. */
 export class TableTouch extends HandTouch {
   constructor(protected readonly table: TableBoard) {
     super();

@@ -65,7 +65,7 @@ test.each([
   ['pool, between two rounds', RUMMY_POOL, GOLD, MATCH, 2, playing, 'tournament'],
   ['pool, out of it', RUMMY_POOL, GOLD, TURNS, 3, out, null],
   ['pool, over', RUMMY_POOL, GOLD, OVER, 3, playing, null],
-])('warns whoever leaves: %s', (_, cls, currency, phase, round, own, warning) => {
+])('warns before leaving only if it would be a loss: %s', (_, cls, currency, phase, round, own, warning) => {
   expect(warningOf(table(cls, currency), phase, round, own)).toBe(warning);
 });
 
@@ -76,6 +76,6 @@ test.each([
   ['who has dropped', RUMMY_POINTS, TURNS, dropped, true],
   ['who plays', RUMMY_POINTS, TURNS, playing, false],
   ['who has lost while another one declares', RUMMY_POOL, FINISH, out, true],
-])('lets a player switch without a question %s', (_, cls, phase, own, isFree) => {
+])('lets a player switch without a question only where it is free: one %s', (_, cls, phase, own, isFree) => {
   expect(isFreeToSwitch(table(cls), phase, own)).toBe(isFree);
 });

@@ -15,17 +15,17 @@ import type { Seat } from '#src/Game/client/model/common/seats';
 import { isTournament, type Play } from '#src/Game/client/model/Play';
 import { mul } from '#src/Game/fromework/global/TFloat';
 
-// What it means to go away from a table now.
+// What it costs to leave a table, and what the player is told before.
 
 type Own = Seat | null;
 type Phase = number | undefined;
 
-/** Before a round. */
+/** Whether the table is waiting for a round. */
 const isIdle = (phase: Phase): boolean => phase === EMPTY || phase === WAIT || phase === MATCH;
 export const isForMoney = ({ currency }: Play): boolean =>
   currency === MoneyType.CASH || currency === MoneyType.GOLD;
 
-/** What leaving the round costs. */
+/** What leaving the round costs, in money. */
 export function levelRoomScore(play: Play, phase: Phase, own: Own): number {
   return mul(play.base, pointsLost(play, phase, own));
 }
@@ -35,13 +35,13 @@ function pointsLost({ rate }: Play, phase: Phase, own: Own): number {
   return Math.ceil(rate / (own?.draw ? 2 : 4));
 }
 
-/** An amount, and the text that says what it is of. */
+/** An amount, and the id of the text that names what is lost. */
 interface Loss {
   readonly num: number;
   readonly text: 'LOSS_POINTS' | 'LOSS_POINTS_OUT' | 'LOSS_CHIPS' | 'LOSS_CHIPS_OUT' | 'LOSS_MONEY';
 }
 
-/** What giving the round up costs: points in a pool, chips in deals, else money; undefined: nothing of worth. */
+/** What giving up the round costs: points in a pool, chips in deals, else money; undefined for nothing. */
 export function lossOf(
   play: Play,
   phase: Phase,
@@ -64,7 +64,10 @@ export function lossOf(
   return isForMoney(play) ? { num: mul(play.base, num), text: 'LOSS_MONEY' } : undefined;
 }
 
-/** What the player has to hear before leaving; null: nothing is lost. The price of a room that isn't listed yet is unknown. */
+/**
+ * Which warning the player gets before leaving; null if nothing is lost. 'plain' names no price: it isn't
+ * money, or it is unknown, as the room isn't listed yet.
+ */
 export function warningOf(
   play: Play | undefined,
   phase: Phase,

@@ -25,4 +25,4 @@ test.each<[string, number, number[][], number | null]>([
   ['none before the draw', RUMMY_POINTS, [spades, hearts, kings, [2, 3, 4]], null],
   ['also before the draw in a pool', RUMMY_POOL, [spades, hearts, kings, [2, 3, 4]], 52],
   ['with eleven cards at a table for ten', RUMMY_TENCARD, [spades, hearts, kings, [17]], 17],
-])('%s', (_, cls, hand, card) => expect(cardOf(cls, hand)).toBe(card));
+])('suggests a card to finish with: %s', (_, cls, hand, card) => expect(cardOf(cls, hand)).toBe(card));

@@ -2,12 +2,12 @@ import { type CardCode, checkWild } from '#src/Game/client/global/cards';
 import { PlayType } from '#src/Game/client/global/enum/game/Game';
 import type { Slot } from './handEdits';
 
-/** A hand with the drawn card, where the number of cards is asked for. */
+/** Cards in a hand after a draw, for the games in which the number has to be right. */
 const FULL: Readonly<Partial<Record<number, number>>> = {
   [PlayType.RUMMY_POINTS]: 14,
   [PlayType.RUMMY_TENCARD]: 11,
 };
-/** A run or a set that can spare a card. */
+/** A run or a set with this many cards can spare one. */
 const SPARES = 4;
 
 /** The card with which this hand could finish, or null. `scores`: what each group costs. */

@@ -35,7 +35,7 @@ it('joins the last two invalid groups where the picked cards would make a sevent
   expect(written(hand)).toBe('ab c d e f gh');
 });
 
-it('tells twins apart', () => {
+it('tells two equal cards apart', () => {
   const [one, other, last] = [{ code: 7 }, { code: 7 }, { code: 9 }];
   expect(addTo([[one, other], [last]], [other], 1)[1]?.[1]).toBe(other);
 });

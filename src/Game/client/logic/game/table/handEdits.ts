@@ -1,7 +1,7 @@
 import { MAX_GROUPCOUNT } from '#src/Game/client/global/enum/game/Const';
 
-// What a player can do to a hand: each function takes the groups from left to right and returns new ones. Equal cards
-// are told apart by what stands for them.
+// What a player can do to a hand. Each function takes the groups from left to right and returns new ones.
+// To tell equal cards apart, pass the `Card` components, not their codes.
 
 type Groups<T> = readonly (readonly T[])[];
 
@@ -16,11 +16,11 @@ export const withoutEmpty = <T>(groups: Groups<T>): T[][] =>
 const without = <T>(groups: Groups<T>, picked: readonly T[]): T[][] =>
   groups.map((group) => group.filter((card) => !picked.includes(card)));
 
-/** To the end of a group, in the order in which they were picked. */
+/** Moves the picked cards to the end of a group, in the order in which they were picked. */
 export const addTo = <T>(groups: Groups<T>, picked: readonly T[], to: number): T[][] =>
   withoutEmpty(without(groups, picked).map((group, i) => (i === to ? [...group, ...picked] : group)));
 
-/** Groups that are not both there change nothing. */
+/** Swaps two groups. If one of them doesn't exist, nothing changes. */
 export function swap<T>(groups: Groups<T>, a: number, b: number): T[][] {
   const swapped = groups.map((group) => [...group]);
   const [first, second] = [swapped[a], swapped[b]];
@@ -29,8 +29,8 @@ export function swap<T>(groups: Groups<T>, a: number, b: number): T[][] {
 }
 
 /**
- * Makes the first group of the picked cards. Where that is one group too many, the last two invalid ones become one;
- * null: there are no two.
+ * Makes the first group of the picked cards. If that is one group too many, the last two invalid ones become
+ * one; null if there aren't two.
  */
 export function putTogether<T>(
   groups: Groups<T>,
@@ -44,20 +44,20 @@ export function putTogether<T>(
   return [[...picked], ...rest.filter((group) => group !== last && group !== before), [...last, ...before]];
 }
 
-/** A card that comes into the hand. */
+/** Adds a card in a group of its own, or to the last group if there can't be any more groups. */
 export const append = <T>(groups: Groups<T>, card: T): T[][] =>
   groups.length < MAX_GROUPCOUNT
     ? [...withoutEmpty(groups), [card]]
     : groups.map((group, i) => (i === groups.length - 1 ? [...group, card] : [...group]));
 
-/** Out of its place and into another one; the groups stay as many as they were. */
+/** Moves a card to another place. A group that it leaves empty stays. */
 export function moveTo<T>(groups: Groups<T>, card: T, { group, index }: Slot): T[][] {
   const moved = without(groups, [card]);
   moved[group]?.splice(index, 0, card);
   return moved;
 }
 
-/** Into a group of its own, beside all others. */
+/** Moves a card into a group of its own, at one end of the hand. */
 export function moveBeside<T>(groups: Groups<T>, card: T, side: 'left' | 'right'): T[][] {
   const rest = withoutEmpty(without(groups, [card]));
   return side === 'left' ? [[card], ...rest] : [...rest, [card]];
@@ -68,7 +68,7 @@ export function slotOf<T>(groups: Groups<T>, card: T): Slot | null {
   return group < 0 ? null : { group, index: groups[group]?.indexOf(card) ?? 0 };
 }
 
-/** The hand in the groups given, as far as they hold its cards; the others lie on the right. */
+/** Arranges the hand in the given groups. Cards that are in none of them come last. */
 export function arrange<T>(hand: readonly T[], groups: Groups<T>): T[][] {
   const rest = [...hand];
   const arranged = withoutEmpty(groups.slice(0, MAX_GROUPCOUNT).map((group) => takeOut(rest, group)));
@@ -77,7 +77,7 @@ export function arrange<T>(hand: readonly T[], groups: Groups<T>): T[][] {
   return arranged;
 }
 
-/** Takes the cards out of others, and returns those that were there. */
+/** Removes the cards from `from`, and returns those that were in it. */
 export function takeOut<T>(from: T[], cards: readonly T[]): T[] {
   return cards.filter((card) => {
     const index = from.indexOf(card);
