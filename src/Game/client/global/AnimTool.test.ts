@@ -57,7 +57,7 @@ it.each([
     ],
     1,
   ],
-])('%i %s', async (index, _, places, mirror) => {
+])('emoji %i %s', async (index, _, places, mirror) => {
   playEmoji({ x: 0, y: 0 }, { x: 300, y: 100 }, table, index, mirror);
   await settled();
   advance(1.5);
@@ -66,7 +66,7 @@ it.each([
   expect(thrown()).toEqual([]);
 });
 
-it('has no tenth thing', async () => {
+it('throws nothing for an emoji that does not exist', async () => {
   playEmoji({ x: 0, y: 0 }, { x: 300, y: 100 }, table, 19, 1);
   await settled();
   expect(thrown()).toEqual([]);

@@ -21,7 +21,7 @@ export interface EmojiHost {
 /** Where the player chooses what to throw. */
 export abstract class EmojiPanel extends Component {
   abstract init(host: EmojiHost): void;
-  /** For the player in that seat. */
+  /** Opens for throwing something at the player in `seat`. */
   abstract showLayer(position: Point, seat: number): void;
   abstract getEndIndex(): number;
 }
@@ -47,12 +47,12 @@ export function addEmojiUI(host: EmojiHost, position: Point, seat: number): void
 
 interface Prop {
   readonly name: string;
-  /** Plays in the air. */
+  /** The animation in the air. */
   readonly flies: string;
   readonly lands: string;
-  /** Follows `flies`. */
+  /** The animation that follows `flies` until the thing lands. */
   readonly idles?: string;
-  /** A second figure at the thrower's. */
+  /** The animation of a second figure, which stays with the thrower. */
   readonly hand?: string;
   readonly spin?: Degrees;
   /** Moves the place where it starts. */
@@ -60,9 +60,9 @@ interface Prop {
   readonly speed?: number;
   /** Its size once it has landed. */
   readonly scale?: number;
-  /** Flies to the very end, not to a place short of it. */
+  /** The thing flies right to its target, not to a place short of it. */
   readonly isExact?: boolean;
-  /** Of where it ends; turned with the table's side. */
+  /** Moves the place where it ends. Mirrored with the side of the table. */
   readonly beside?: Point;
 }
 
@@ -147,7 +147,7 @@ function fly(player: SkeletonPlayer, prop: Prop, from: Point, { start, bends, la
     .start();
 }
 
-/** A second figure that lets the first one go. */
+/** Shows a second figure that throws the first one. */
 function showHand(player: SkeletonPlayer, name: string, flies: string, from: Point): Node {
   const hand = Object.assign(clone(player.node), { x: from.x + 10, y: from.y - 20, angle: 45 });
   player.node.parent?.add(hand);

@@ -17,13 +17,13 @@ test.each([
   { from: 3, calls: [2, 1, true, 0] },
   { from: 0, calls: [false, -1] },
   { from: -99, calls: [-100, -101, -102, -103, -104] },
-])('from $from', ({ from, calls }) => {
+])('reports the seconds and the end in the right order when it starts from $from', ({ from, calls }) => {
   Countdown.creat(from, note, note);
   pass(5);
   expect(log).toEqual(calls);
 });
 
-test('ended from outside it completes once, even when ended again by its own callback', () => {
+test('a countdown that is ended early completes once, even if its own callback ends it again', () => {
   const tag = Countdown.creat(10, (done) => {
     note(done);
     Countdown.deleta(tag, false);

@@ -8,7 +8,7 @@ interface Entry {
   readonly progress: (left: Seconds) => void;
 }
 
-/** From here on down an entry counts without an end. */
+/** A countdown that starts here or below never ends by itself. */
 const endless: Seconds = -99;
 
 const entries = new Map<number, Entry>();
@@ -17,8 +17,8 @@ let lastTag = 0;
 onRestart(() => entries.clear());
 
 /**
- * Counts down once a second and returns the tag that ends it. The callbacks run with `target` as their `this`. This is
- * for what ends with the table, on the way to another one or to the lobby; seconds on a screen count with `countDown`.
+ * Counts down once a second, and returns a tag for `deleta`. The callbacks run with `target` as their `this`.
+ * Leaving a table ends all of these countdowns. For seconds that a screen shows, use `countDown`.
  */
 export function creat(
   seconds: Seconds,
@@ -38,13 +38,13 @@ export function creat(
   return tag;
 }
 
-/** Ends a countdown before its time; it counts as done unless told otherwise. */
+/** Ends a countdown early. Its `complete` gets `done`. */
 export function deleta(tag: number, done = true): void {
   const entry = entries.get(tag);
   if (entry) end(tag, entry, done);
 }
 
-/** Ends all, none of them done. */
+/** Ends all countdowns, as not done. */
 export function clear(): void {
   for (const [tag, entry] of [...entries]) end(tag, entry, false);
 }

@@ -2,15 +2,15 @@ import type { Node, Point } from '#engine';
 import { addEmojiUI, type EmojiHost, type EmojiPanel, playEmoji } from './AnimTool';
 
 /**
- * What the players of a table throw at each other: the picker for the seat that was tapped, and the things in the air.
- * Each table says where its seats are and how its service is told.
+ * Lets the players of a table throw things at each other: opens the picker for the seat that was tapped, and
+ * shows what flies. Each table says where its seats are, and how to tell its service.
  */
 export abstract class EmojiRelay implements EmojiHost {
   private _emojiUI: EmojiPanel | undefined;
 
   /** Where the picker opens for a seat. */
   abstract getEmojiUIPos(seat: number): Point | undefined;
-  /** Both points and everything that is thrown are in its space. */
+  /** The node in which things fly. All positions are relative to it. */
   abstract getEmojiParent(): Node;
   abstract sendEmoji(seat: number, prop: number): void;
 

@@ -24,7 +24,7 @@ import { type Answered, awaitLoginAnswers } from './loginAnswers';
 import { PopHelper } from './PopHelper';
 import { restartGame } from './restartGame';
 
-/** Their rooms lie over the lobby or over a table. */
+/** These games open in a window, over the lobby or over a table. */
 const FAST_ROOMS: readonly number[] = [PlayType.GAME_RB_FAST, PlayType.GAME_LOTO_FAST];
 
 /** The steps from a launched client to its first screen. */
@@ -33,7 +33,7 @@ export class Global {
     return single(Global);
   }
 
-  /** From now on the models hear the service. */
+  /** Lets the models listen to the service. */
   initModel(): void {
     ErrorModel.Instance.Init();
     UserModel.Instance.Init();

@@ -15,7 +15,7 @@ export function checkArraign(level: number): boolean {
   return current !== ShieldType.SHIELD_ARRAIGN && current >= level;
 }
 
-/** Whether the automatic sorter, too, finds no grouping of these cards that costs less. */
+/** Whether the automatic sorter finds no grouping of these cards that costs fewer points. */
 export function isBestDeclare(
   groups: readonly (readonly CardCode[])[],
   wild: CardCode,

@@ -2,20 +2,20 @@ import { loop, type Milliseconds } from '#engine';
 
 const PATIENCE: Milliseconds = 10_000;
 
-/** How often the service has refused something: a refused move brings no other step. */
+/** How often the service has refused something. A new refusal lets the refused move through again. */
 let refusals = 0;
 export function freeMoves(): void {
   refusals++;
 }
 
-/** Lets one move through for each step of a game: of a second tap the service would only refuse the request. */
+/** Lets one move through for each step of a game: the service would refuse the request of a second tap. */
 export class MoveGate {
   private sent = { step: '', time: 0 };
 
-  /** For how long an unanswered move keeps the next one back: it may be waiting for the connection. */
+  /** How long an unanswered move holds back the next one: it may still be waiting for the connection. */
   constructor(private readonly patience = PATIENCE) {}
 
-  /** `step`: whatever is different once the move has been made. */
+  /** `step`: values that change once the move has been made. */
   pass(...step: readonly unknown[]): boolean {
     const name = [refusals, ...step].join();
     const { sent } = this;
@@ -24,7 +24,7 @@ export class MoveGate {
     return true;
   }
 
-  /** After a new start everything may be sent again. */
+  /** Lets the next move through, whatever was sent before. */
   reset(): void {
     this.sent = { step: '', time: 0 };
   }

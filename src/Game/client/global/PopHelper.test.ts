@@ -26,7 +26,7 @@ beforeEach(async () => {
   await settled();
 });
 
-/** Its top layer. */
+/** Opens a scene with these screens, and returns its top layer. */
 function openScene(...screens: readonly Node[]): Node {
   const layer = node('TopLayer', { width: 1280, height: 720 });
   show(node('UILayer', {}, ...screens), layer);
@@ -51,7 +51,7 @@ describe('the alert', () => {
     expect([open(), log, textOf('Content')]).toEqual([['Alert'], ['no first'], 'second']);
   });
 
-  it('is one alone, also when it is asked for again before it has loaded', async () => {
+  it('opens only once, even if it is requested again before it has loaded', async () => {
     assets.resources.release(UIPath.Alert);
     for (const content of ['first', 'second']) pop().showAlert({ content });
     await settled();
@@ -59,7 +59,7 @@ describe('the alert', () => {
     expect([open(), textOf('Content')]).toEqual([['Alert'], 'second']);
   });
 
-  it('that ends the run is closed by the player alone', () => {
+  it('that restarts the game can only be closed by the player', () => {
     const restart = vi.fn();
     pop().showAlert({ content: 'last', rightTitle: 'Yes', cancelCallFunc: restart, isLast: true });
     advance(0.2);
@@ -77,7 +77,7 @@ describe('the alert', () => {
     [{ title: '' }, 'title sign back'],
     [{ title: 'Notice', rightTitle: 'Yes', isBanCancel: true }, 'title right'],
     [{ title: 'Notice', leftTitle: '' }, 'title left back'],
-  ])('shows of %j only what it was given', (options, parts) => {
+  ])('shows only the title and buttons for which %j asks', (options, parts) => {
     pop().showAlert({ content: '', ...options });
     const { Title, TitleSp, LeftButton, RightButton, BackButton } = top.getBelow(Alert)!;
     const all = { title: Title.node, sign: TitleSp, left: LeftButton, right: RightButton, back: BackButton };
@@ -85,7 +85,7 @@ describe('the alert', () => {
     expect(shown.map(([name]) => name).join(' ')).toBe(parts);
   });
 
-  it('runs what a button does once it has slid out, before it is gone, and only once', () => {
+  it('runs the action of a button once, after it has slid out and before it is removed', () => {
     const log: unknown[] = [];
     const target = { name: 'table' };
     pop().showAlert({
@@ -106,7 +106,7 @@ describe('the alert', () => {
     expect([log, open()]).toEqual([[target, ['Alert']], []]);
   });
 
-  it('stays open where a button asks for it, and when the back button is off', () => {
+  it('stays open if the tapped button is set to keep it, or the back button is disabled', () => {
     const left = vi.fn();
     pop().showAlert({
       content: '',
@@ -160,7 +160,7 @@ describe('the waiting indicator', () => {
     ['nothing', [2], 'Panel'],
     ['false', [2, false], 'Panel'],
     ['a place', [2, { x: 40, y: 30 }], 'CardWaiting'],
-  ])('shows after its delay for %s, unless it is hidden first', (_, args, display) => {
+  ])('given %s, shows after its delay unless it is hidden first', (_, args, display) => {
     pop().showWaiting(...args);
     advance(1.9);
     expect(displays()).toEqual([]);
@@ -174,7 +174,7 @@ describe('the waiting indicator', () => {
     expect(displays()).toEqual([]);
   });
 
-  it('puts the ring at its place in the world, and hides everything for the ring alone', () => {
+  it('shows the ring at the given place, and hides a text too when only the ring is to be hidden', () => {
     pop().showWaiting(0, { x: 400, y: 300 }, 0.7);
     const ring = part('CardWaiting').children[0]!;
     expect([ring.toWorld(), ring.scale]).toEqual([{ x: 400, y: 300 }, 0.7]);
@@ -184,7 +184,7 @@ describe('the waiting indicator', () => {
     expect(displays()).toEqual([]);
   });
 
-  it('counts dots while players are searched', () => {
+  it('adds dots while it searches for players', () => {
     pop().showWaiting(0, true);
     const dots = [0, 1, 2, 3, 4].map(() => {
       const text = textOf('Matching');
@@ -194,7 +194,7 @@ describe('the waiting indicator', () => {
     expect([displays(), dots]).toEqual([['Matching'], ['', '.', '..', '...', '']]);
   });
 
-  it('keeps out of the lobby, which has its own, but not of a fast room over it', () => {
+  it('does not show in the lobby, which has its own, except over a fast room', () => {
     top = openScene(node('LobbyView'));
     pop().showWaiting(0, 'Connecting...');
     expect(open()).toEqual([]);
@@ -204,7 +204,7 @@ describe('the waiting indicator', () => {
   });
 });
 
-it('has one waiting indicator while that loads, and none if the answer is faster', async () => {
+it('opens a single waiting indicator, and none if it is hidden before it has loaded', async () => {
   pop().showWaiting(0, 'first');
   pop().showWaiting(0, 'second');
   pop().hideWaiting();
@@ -223,7 +223,7 @@ describe('countdowns', () => {
   const countdown = (id: string, seconds: number, onEnd: () => void) =>
     pop().showCountdown('%{num} of %{num}', seconds, id, onEnd);
 
-  it('count in their text and end at 0 or when they are closed, but not with their scene', () => {
+  it('show the seconds left, and call back at 0 or when closed, but not when the scene ends', () => {
     const ended: string[] = [];
     for (const [id, seconds] of [
       ['a', 3],
@@ -260,7 +260,7 @@ describe('the table menu', () => {
     [PlayType.RUMMY_POINTS, ['switch', ['TableMenu']]],
     [PlayType.RUMMY_POOL, []],
     [PlayType.RUMMY_DEALS, []],
-  ])('lets the player of class %i change tables or not', (playType, calls) => {
+  ])('lets players switch tables only in points rummy: class %i', (playType, calls) => {
     const log: unknown[] = [];
     pop().showTableMenu({ playType, switchCallFunc: () => log.push('switch', open()) });
     advance(0.2);
@@ -269,7 +269,7 @@ describe('the table menu', () => {
     expect(log).toEqual(calls);
   });
 
-  it.each([0, 0.2])('closes without a word when the table asks, %f s after it opened', (opened) => {
+  it.each([0, 0.2])('closes without calling back when the table asks, %f s after it opened', (opened) => {
     const leave = vi.fn();
     pop().showTableMenu({ playType: PlayType.RUMMY_POOL, leaveCallFunc: leave });
     advance(opened);
@@ -280,7 +280,7 @@ describe('the table menu', () => {
 });
 
 describe('the reward', () => {
-  it('has a row for every amount, and is gone when the caller hears of it', () => {
+  it('has a row for every amount, and is closed before it calls back', () => {
     const log: unknown[] = [];
     bindings.add('Language', { MoneySymbol: '₹' });
     pop().showReward({ 1: 0, 4: 25, 10: 100 }, () => void log.push(open()), 'You get');
@@ -293,7 +293,7 @@ describe('the reward', () => {
   });
 });
 
-describe('the windows of the rummy table', () => {
+describe('the score window', () => {
   const log: unknown[][] = [];
   class ScoreWindow extends GameWindow<'ScoreWindow'> {
     show(...shown: unknown[]): void {
@@ -304,7 +304,7 @@ describe('the windows of the rummy table', () => {
     }
   }
 
-  it('refresh the score window while it is open', async () => {
+  it('is refreshed while it is open, and opened again after it was hidden', async () => {
     const score = async () => () => node('ScoreWindow').attach(ScoreWindow);
     assets.use({ ...packaged, prefab: score });
     pop().showScoreWindow(2);
@@ -323,7 +323,7 @@ describe('the windows of the rummy table', () => {
     expect([open(), log.splice(0)]).toEqual([['ScoreWindow'], [[4, undefined]]]);
   });
 
-  it('keep the latest scores when those before take longer to load', async () => {
+  it('keeps the latest scores when earlier ones take longer to load', async () => {
     const turns = [9, 0];
     const score = async () => {
       for (let left = turns.shift() ?? 0; left > 0; left--) await null;
@@ -336,7 +336,7 @@ describe('the windows of the rummy table', () => {
   });
 });
 
-it('shows a built-in head, the first one for no number, and keeps the old one for a number too high', () => {
+it('shows a built-in head by its number, the first for none, and changes nothing if it is too high', () => {
   const sprite = node('Head').attach(Sprite);
   const shown = [7, '12', 0, '', undefined, 99].map((index) => {
     PopHelper.changeHeadUrl(index, sprite);

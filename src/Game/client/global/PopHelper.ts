@@ -25,12 +25,12 @@ const WAITING_Z = 999;
 const TIPS = 5;
 const TIP_HEIGHT = 56;
 
-/** In the top layer: while one of these windows is open over the lobby, it needs the indicator. */
+/** Names of the windows that games open over the lobby. While one is open, the indicator may show there. */
 const WINDOWS = games.flatMap(({ window }) => window?.split('/').at(-1) ?? []);
 
 /**
- * The pop-ups over the running scene: in its top layer, unless a parent is given. From its second use on a pop-up
- * opens within the call.
+ * The pop-ups over the running scene: in its top layer, unless a parent is given. Once its prefab has been
+ * loaded, a pop-up opens within the call.
  */
 export class PopHelper extends RummyWindows {
   static get Instance(): PopHelper {
@@ -39,7 +39,7 @@ export class PopHelper extends RummyWindows {
 
   private readonly tips = new NodePool();
   private readonly countdowns = new Map<string | number, CountDown>();
-  /** The latest call for each: while the prefab loads, another one or an end may follow. */
+  /** The latest call for each id: while the prefab loads, another call may follow, or `closeCountdown`. */
   private readonly askedCountdowns = new Map<string | number, object>();
   /** What the indicator is to show once it has loaded. */
   private awaited: ((waiting: Waiting) => void) | null = null;
@@ -73,7 +73,7 @@ export class PopHelper extends RummyWindows {
     });
   }
 
-  /** At `position` in the parent; without one in its middle. */
+  /** Shows a tip at `position` in the parent, by default in its middle. */
   showTips(text: string, parent?: Node, position: Point = { x: 0, y: 0 }, z: number = PopZindex.Tips): void {
     const tip = this.tips.get();
     if (!tip) {
@@ -87,7 +87,7 @@ export class PopHelper extends RummyWindows {
       return;
     }
     layer.add(Object.assign(tip, { x: position.x, y: position.y }), z);
-    // an earlier tip would look out from behind the new one
+    // an earlier tip would stick out from behind the new one
     const { y } = tip.toWorld();
     hideTips((other) => Math.abs(other.toWorld().y - y) < TIP_HEIGHT);
     tip.unseen = false;
@@ -97,7 +97,7 @@ export class PopHelper extends RummyWindows {
 
   // ---- alerts, rewards, the keypad
 
-  /** Above all others, which are still there when it has gone. */
+  /** Opens an alert above all others, which stay open behind it. */
   showAlertAbove(options: AlertOptions, shown: (alert: Alert) => void): void {
     this.load(UIPath.Alert, (prefab) => {
       const alert = layerFor(undefined)
@@ -107,7 +107,7 @@ export class PopHelper extends RummyWindows {
       if (alert) shown(alert);
     });
   }
-  /** Closes the one that is open. */
+  /** Replaces the alert that is open, but not one with `isLast`. */
   showAlert(options: AlertOptions, parent?: Node): void {
     const z = options.isLast || options.isUrgent ? WAITING_Z + 1 : PopZindex.Alert;
     this.load(UIPath.Alert, (prefab) => {
@@ -139,7 +139,7 @@ export class PopHelper extends RummyWindows {
 
   // ---- the waiting indicator
 
-  /** `mode`: a text, true for the search of players, or a place in the world for the ring. */
+  /** `mode`: a text, true for "searching for players", or the place of the ring in the world. */
   showWaiting(delay: Seconds, mode: string | boolean | Point = '', scale = 1): void {
     if (isLobbyAlone() || isPageOpen()) return;
     const show = (waiting: Waiting) => {
@@ -160,7 +160,7 @@ export class PopHelper extends RummyWindows {
     });
   }
 
-  /** `cardOnly`: for whom the ring was shown. */
+  /** `cardOnly`: hides only the ring. */
   hideWaiting(cardOnly = false): void {
     this.awaited = null;
     const waiting = this.current(UIPath.Waiting, Waiting);
@@ -173,7 +173,7 @@ export class PopHelper extends RummyWindows {
 
   // ---- countdowns, each under an id of the caller's
 
-  /** `onEnd` runs with `target` as its `this`, also when the countdown is closed. At -99 seconds it never ends. */
+  /** `onEnd` runs with `target` as `this`, even if the countdown is closed. At -99 seconds it never ends. */
   showCountdown(
     text: string,
     seconds: Seconds,
@@ -211,7 +211,7 @@ export class PopHelper extends RummyWindows {
     return this.countdowns.get(id)?.surplusTime ?? 0;
   }
 
-  /** Some have ended with their scene. */
+  /** Forgets those that were destroyed with their scene. */
   private forgetEndedCountdowns(): void {
     for (const [id, countdown] of this.countdowns) if (!countdown.isValid) this.countdowns.delete(id);
   }
@@ -231,7 +231,7 @@ export class PopHelper extends RummyWindows {
     });
   }
 
-  /** Shows a built-in head by its number; 0 and nothing are the first one. */
+  /** Shows a built-in head by its number. 0, '' and undefined stand for the first one. */
   static changeHeadUrl(index: string | number | undefined, sprite: Sprite): void {
     const path = `Texture/Head/head_portrait${Number(index ?? 0) === 0 ? 1 : index}`;
     const frame = frameSource.get(path);
@@ -240,16 +240,16 @@ export class PopHelper extends RummyWindows {
   }
 }
 
-/** Looks for them in all layers. */
+/** Hides tips in all layers: those that `isMeant` picks. */
 export function hideTips(isMeant: (tip: Node) => boolean = () => true): void {
   for (const { node } of scenes.stage.getAll(Tips)) if (isMeant(node)) node.unseen = true;
 }
 
-/** A page of the web, which is not to vanish under the player's fingers: what is open over it hides it. */
+/** Whether a payment or support page is open. Whatever covers it hides it, so nothing may open by itself. */
 export const isPageOpen = (): boolean =>
   [UIPath.RechargeView, UIPath.ServiceView].some((path) => UIHelper.Instance.isOpenMaskLayer(path));
 
-/** The lobby has a waiting cover of its own. */
+/** Whether the lobby is open, with no game's window over it: it has a waiting sign of its own. */
 function isLobbyAlone(): boolean {
   const scene = scenes.current;
   if (!scene.find(`${Layer.Canvas}/${Layer.UILayer}/LobbyView`)) return false;

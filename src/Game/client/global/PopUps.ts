@@ -1,10 +1,10 @@
 import { assets, type Component, type Node, Prefab, scenes } from '#engine';
 import { Layer } from './enum/game/Const';
 
-/** Within the top layer, from below. */
+/** The order of pop-ups within the top layer: higher ones lie above. */
 export const PopZindex = {
   RBFast: 5,
-  /** Of who has won the jackpot; the room's own window celebrates in its way. */
+  /** Announces who has won the jackpot. The jackpot's own window covers it, and celebrates in its own way. */
   Banner: 6,
   DozoZodu: 7,
   AddCash: 9,
@@ -20,10 +20,10 @@ export const PopZindex = {
 export abstract class PopUps {
   /** The latest pop-up of each prefab. */
   private readonly latest = new Map<string, Node>();
-  /** Prefabs that stay loaded, each by one reference. */
+  /** Paths of the prefabs that stay loaded. Each is held once. */
   private readonly held = new Set<string>();
   private calls = 0;
-  /** By prefab: the last call that has been shown. */
+  /** By path of the prefab: the latest call of `openOne` that was shown. */
   private readonly shown = new Map<string, number>();
 
   protected open<T extends Component>(
@@ -35,7 +35,7 @@ export abstract class PopUps {
   ): void {
     this.load(path, (prefab) => this.add(prefab, type, z, parent, show));
   }
-  /** The one that is open, also by then, or a new one. */
+  /** Uses the pop-up of this path that is open once the prefab has loaded, or else opens a new one. */
   protected openOne<T extends Component>(
     path: string,
     type: abstract new () => T,
@@ -45,7 +45,7 @@ export abstract class PopUps {
   ): void {
     const call = ++this.calls;
     this.load(path, (prefab) => {
-      // of two loads of the same window the later one may be faster
+      // if the same window is loaded twice, the later call may be done first
       if (call < (this.shown.get(path) ?? 0)) return;
       this.shown.set(path, call);
       const open = this.current(path, type);
@@ -79,7 +79,7 @@ export abstract class PopUps {
     });
   }
 
-  /** The latest one, while it is open. */
+  /** The latest pop-up of this path, if it is still open. */
   protected current<T extends Component>(path: string, type: abstract new () => T): T | null {
     const node = this.latest.get(path);
     return node?.isValid ? node.get(type) : null;

@@ -7,7 +7,7 @@ import { PopUps, PopZindex } from './PopUps';
 
 /** The windows of the rummy table. */
 export abstract class RummyWindows extends PopUps {
-  /** One that is open shows the new state without sliding in again. */
+  /** If the window is already open, it shows the new state without sliding in again. */
   showScoreWindow(type: number, model?: RoomModel, parent?: Node): void {
     const path = UIPath.ScoreWindow;
     this.openOne(path, GameWindow<'ScoreWindow'>, PopZindex.BestDeclare, parent, (window, isNew) => {

@@ -1,6 +1,6 @@
 import { type Component, callHandlersWith, type Node } from '#engine';
 
-/** A method of the screen, with what it takes. */
+/** The name of a method of the screen, with its arguments. */
 type Call<Screen> = {
   [Method in Own<Screen>]: Screen[Method] extends (...given: infer Given) => unknown
     ? [method: Method, ...Given]
@@ -8,12 +8,12 @@ type Call<Screen> = {
 }[Own<Screen>];
 type Own<Screen> = Exclude<keyof Screen, keyof Component>;
 
-/** Calls what the opened screen offers: its class comes with the prefab, only its type with the caller. */
+/** Makes a callback that calls a method of the opened screen. The caller imports only the screen's type. */
 export function calling<Screen extends Component>(...[method, ...given]: Call<Screen>): (node: Node) => void {
   return callingNamed(String(method), ...given);
 }
 
-/** As `calling`, for names that are plain data. */
+/** Like `calling`, for methods whose names are only known at run time. */
 export function callingNamed(method: string, ...given: readonly unknown[]): (node: Node) => void {
   return ({ components }) =>
     callHandlersWith(

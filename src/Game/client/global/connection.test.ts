@@ -14,7 +14,7 @@ import { HearBeat } from '../../fromework/net/HearBeat';
 import { NetHelper } from '../../fromework/net/NetHelper';
 import { NetHttp } from '../../fromework/net/NetHttp';
 
-// The client's end and the service's, over real HTTP and a real socket.
+// Client and service together, over real HTTP and a real socket.
 
 let requests: string[];
 
@@ -28,7 +28,7 @@ const [OPEN, CLOSED] = [1, 3];
 const net = () => NetHelper.Instance;
 const isOpen = () => net().getConnectState() === OPEN;
 
-/** A guest whose socket is open. */
+/** Starts both, logs a guest in, and waits until the socket is open. */
 async function logIn() {
   const service = createService({ log: () => {}, onRequest: (name) => requests.push(name) });
   const server = await service.listen();
@@ -67,13 +67,13 @@ const askRooms = () =>
     net().makeMsg(C2S.LOBBY_GET_ROOMS, { u: bindings.get('user.uid'), t: bindings.get('user.token') }),
   );
 
-it.each([true, false])('logs in and asks, wrapped: %s', async (isEncryption) => {
+it.each([true, false])('logs in and gets an answer, with wrapped messages: %s', async (isEncryption) => {
   vi.spyOn(GameConfig, 'isEncryption', 'get').mockReturnValue(isEncryption);
   await logIn();
   expect(await answerTo(S2C.LOBBY.LOBBY_GET_ROOMS, askRooms)).toMatchObject({ r_cls: {} });
 });
 
-it('finds back after the plug was pulled, and sends what waited once', async () => {
+it('reconnects after an outage, and sends a waiting request once', async () => {
   const service = await logIn();
   service.unplug();
   await until(() => !isOpen());
@@ -87,7 +87,7 @@ it('finds back after the plug was pulled, and sends what waited once', async () 
   expect(alerts()).toEqual([]);
 });
 
-it('tells of an outage for as long as it lasts, and of the next one', async () => {
+it('shows an alert for as long as an outage lasts, and again for the next one', async () => {
   const service = await logIn();
   for (let outage = 0; outage < 2; outage++) {
     service.unplug();
@@ -98,7 +98,7 @@ it('tells of an outage for as long as it lasts, and of the next one', async () =
   }
 });
 
-it('leaves the way out of the alert free while it goes on connecting', async () => {
+it('lets the player restart from the alert while it goes on connecting', async () => {
   const service = await logIn();
   NetHttp.Instance.get('/login');
   service.unplug();
@@ -113,7 +113,7 @@ it('leaves the way out of the alert free while it goes on connecting', async () 
 });
 
 it.each(['RightButton', 'BackButton'] as const)(
-  'gives up when the plug stays out, says so once, and restarts by %s',
+  'gives up if the outage goes on, says so once, and restarts by %s',
   async (way) => {
     const service = await logIn();
     service.unplug();

@@ -50,7 +50,7 @@ import type {
 /** A part of a message as the service sent it. */
 type Unread = unknown;
 
-/** What the game's events carry: whoever tells or hears one is checked against it. */
+/** The data that each event carries. The compiler checks whoever tells an event, or listens to it. */
 declare module '#src/Game/fromework/names' {
   interface Details {
     // ---- all tables
@@ -61,7 +61,7 @@ declare module '#src/Game/fromework/names' {
     [GameEvent.S2C_DISMISS_ROOM]: Unread;
     [GameEvent.S2C_EXPRESSION]: Unread;
     [GameEvent.S2C_AUTOPLAY]: Unread;
-    /** `busy`: the service has refused something, and doesn't say what. */
+    /** 'busy': the service was too busy for a request, and doesn't say for which. */
     [GameEvent.TABLE_REFRESH_TABLE]: 'busy' | undefined;
     [GameEvent.S2C_DRAW]: Unread;
     [GameEvent.TABLE_LEAVE_ROOM]: { readonly isRecharge: boolean };

@@ -27,7 +27,7 @@ const FIELDS = [
   ...'record room_data score_window split_data stime sync_card user_card_data user_data'.split(' '),
 ];
 
-/** Whatever JSON can hold, under names that the client reads. */
+/** A random value of any kind that JSON can hold, with field names that the client reads. */
 function anything(depth: number): unknown {
   const kind = depth > 0 ? below(4) : 0;
   if (kind === 0) return oneOf([null, 0, 1, -1, 0.5, 1e9, '', 'x', '7', true, false]);
@@ -35,7 +35,7 @@ function anything(depth: number): unknown {
   return kind === 1 ? parts : Object.fromEntries(parts.map((part) => [oneOf(FIELDS), part]));
 }
 
-it('survives ten thousand messages, malformed, cut off and doubled, and goes on waiting for none', async () => {
+it('survives 10,000 malformed, cut off or repeated messages, and stops waiting after each', async () => {
   for (const kind of ['error', 'warn'] as const) vi.spyOn(console, kind).mockReturnValue();
   const { device, top } = await emptyLobby();
   Global.Instance.initModel();
@@ -52,7 +52,7 @@ it('survives ten thousand messages, malformed, cut off and doubled, and goes on 
     const [, m, ...f] = oneOf(MESSAGES).split('_');
     const d = below(10) ? { ...Object(anything(4)), rid: ROOM } : anything(4);
     if (below(10)) text = JSON.stringify({ m, f: f.join('_'), d });
-    // some messages take the player elsewhere
+    // some messages move the player to another room
     updateLobby({ roomID: ROOM });
     PopHelper.Instance.showWaiting(0, 'Connecting...');
     socket.receive(below(20) ? text : text.slice(0, below(text.length)));

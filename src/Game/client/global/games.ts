@@ -2,16 +2,16 @@ import type { Gem } from '#kit';
 import { BundleConfig, Scene, UIPath } from './enum/game/Const';
 import { GameType, PlayType } from './enum/game/Game';
 
-/** Where the lobby keeps the id of a room; a player can sit in one of each. */
+/** The field of `lobby` that holds a room's id. A player can sit in one room of each kind. */
 export type RoomField = 'roomID' | 'roomID_ludo' | 'roomIDFast' | 'roomID_slot777';
 
-/** The lit arch of a game in the lobby. */
+/** A game's button in the lobby: a lit arch. */
 export interface Tile {
   readonly name: string;
   readonly gem: Gem;
   readonly picture: string;
   readonly title: string;
-  /** Nothing stands behind it yet, whatever rooms the service has. */
+  /** The game can't be played yet, even if the service has rooms for it. */
   readonly isClosed?: boolean;
 }
 
@@ -22,15 +22,15 @@ export interface Game {
   readonly bundle?: BundleConfig;
   /** The scene of its table. */
   readonly scene?: Scene;
-  /** What the scene lays, where it doesn't come with it. */
+  /** The prefab of the table, if it isn't part of the scene. */
   readonly table?: UIPath;
-  /** Opens over the lobby and the tables, in place of a scene, through an entry of its own. */
+  /** For a game without a scene: the prefab of its window, which opens over the lobby and the tables. */
   readonly window?: string;
-  /** `roomID` unless named. */
+  /** By default `roomID`. */
   readonly room?: RoomField;
   /** Its button opens this family's list of rooms. */
   readonly family?: GameType;
-  /** What the list calls it. */
+  /** Its name in the list of rooms. */
   readonly title?: string;
   readonly tile?: Tile;
 }
@@ -39,7 +39,7 @@ const rummy = { scene: Scene.Game, table: UIPath.TableBoard };
 const teenPatti = { scene: Scene.TeenPatti, table: UIPath.TeenPattiGame };
 const ludo = { scene: Scene.Ludo, table: UIPath.GameLayer, room: 'roomID_ludo' } as const;
 
-/** In the order of the lobby: from the left, the upper one of each pair first, behind the large one of rummy. */
+/** In the order of the lobby: rummy's large arch, then pairs from left to right, the upper one first. */
 export const games: readonly Game[] = [
   { ...rummy, cls: PlayType.RUMMY_POINTS, family: GameType.Rummy, title: 'DT_POINT' },
   { ...rummy, cls: PlayType.RUMMY_POOL, title: 'POO_POO' },
@@ -142,7 +142,7 @@ export const games: readonly Game[] = [
 
 export const gameOf = (cls: number | undefined): Game | undefined => games.find((game) => game.cls === cls);
 
-/** Classes that are played alike. */
+/** The classes of play that are kinds of the same game. */
 export const RUMMY: readonly number[] = [
   PlayType.RUMMY_POINTS,
   PlayType.RUMMY_POOL,

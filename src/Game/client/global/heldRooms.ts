@@ -10,12 +10,12 @@ export function openHeldTable(held: readonly number[]): void {
   openTable(heldTable(held), openLobby);
 }
 
-/** Its play type; of several tables the one whose room the store names. */
+/** The class of play of the player's table. Of several, the highest: it is the one whose id `lobby` has. */
 export function heldTable(held: readonly number[]): number | undefined {
   return [...held].sort((a, b) => b - a).find((type) => gameOf(type)?.scene !== undefined);
 }
 
-/** Opens the scene in which a play type runs. */
+/** Opens the scene for a class of play. */
 export function openTable(cls: number | undefined, failed: () => void = () => {}): void {
   const { scene, bundle } = gameOf(cls) ?? {};
   const open = () => {
@@ -26,7 +26,7 @@ export function openTable(cls: number | undefined, failed: () => void = () => {}
   fetchTable(cls, open, failed);
 }
 
-/** All that a table needs to open: only then may its seat be taken, which can cost an entry fee. */
+/** Loads all that a table needs. Only then may the player take a seat, since that can cost an entry fee. */
 export function fetchTable(cls: number | undefined, done: () => void, failed: () => void): void {
   const { scene, table, bundle } = gameOf(cls) ?? {};
   const answer = (isThere: boolean) => (isThere ? done() : failed());
@@ -43,5 +43,5 @@ function openScene(scene: Scene): void {
   );
 }
 
-/** Where at the right edge nothing lies that an announcement would cover. */
+/** A place at the right edge where an announcement covers nothing. */
 const freeEdgeOf = (scene: Scene) => ({ x: 0, y: scene === Scene.Ludo ? -320 : 248 });

@@ -10,7 +10,7 @@ import { WalletProxy } from '../model/WalletProxy';
 import { LobbyEvent, MonthCardEent, WalletEvent } from './enum/game/Event';
 import { PopHelper } from './PopHelper';
 
-/** The answers that only count. */
+/** Answers that are only counted. */
 const PLAIN = [
   LobbyEvent.LOBBY_GET_GAMES,
   WalletEvent.WALLET_USER_GET_WALLET,
@@ -20,19 +20,19 @@ const PLAIN = [
 ];
 const ALL = PLAIN.length + 2;
 const LONGEST_WAIT: Milliseconds = 10_000;
-/** The same while a game runs on without the player. */
+/** The longest wait if the player has a seat: the game runs on without them. */
 const WAIT_IN_GAME: Milliseconds = 2000;
-/** After this the player sees that something is still to come, though other answers are here. */
+/** After this time a waiting sign shows, if answers are still missing. */
 const UNNOTICED_WAIT: Milliseconds = 1000;
-/** Activities whose deposits the shop and the offers show at once. */
+/** Types of activities whose deposits the shop and the offers show at once. */
 const WITH_GOODS: readonly unknown[] = [1, 5];
 
-/** All that listens for the answers; a new wait takes the place of one that is not over. */
+/** The target of all listeners, so that a new wait can end an unfinished one. */
 const listener = {};
 let limit: number | undefined;
 let notice: number | undefined;
 
-/** Hears the play types of the held rooms once all answers are there, or some have been lost. */
+/** Called once all answers are here, or overdue, with the classes of play of the player's rooms. */
 export type Answered = (held: readonly string[], isComplete: boolean) => void;
 
 export function awaitLoginAnswers(done: Answered): void {

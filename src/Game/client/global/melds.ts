@@ -3,7 +3,7 @@ import { GroupType } from './enum/game/Game';
 
 export interface PokerHands {
   hasPureSequence: boolean;
-  /** Sequences, pure ones among them. */
+  /** How many sequences there are, pure ones included. */
   sequCount: number;
   totalScore: number;
 }

@@ -25,7 +25,7 @@ async function rest(): Promise<void> {
   advance(0.5);
 }
 
-it('shows once for as long as anything is away, over what else is open, and is counted', async () => {
+it('shows one alert over all others until every connection is back, and counts the outage', async () => {
   ports.store.set('NET_TIME_OUT_COUNT', '3');
   PopHelper.Instance.showAlert({ content: 'Leave?', rightTitle: 'Yes' });
   showNetworkAlert('http');
@@ -39,7 +39,7 @@ it('shows once for as long as anything is away, over what else is open, and is c
   endNetworkAlert('http');
   await rest();
   expect(alerts()).toEqual(['Leave?']);
-  // the next outage is over before it shows
+  // the next outage is over before its alert shows
   showNetworkAlert('http');
   endNetworkAlert('http');
   await rest();
@@ -49,7 +49,7 @@ it('shows once for as long as anything is away, over what else is open, and is c
   expect(alerts()).toEqual(['Leave?', CHECK]);
 });
 
-it('does not hide a page of the web, which may well be reached', async () => {
+it('does not cover an open web page, which may still work', async () => {
   const isOpen = vi.spyOn(UIHelper.Instance, 'isOpenMaskLayer');
   for (const isPage of [true, false]) {
     isOpen.mockImplementation((path) => isPage && path === UIPath.RechargeView);

@@ -8,18 +8,18 @@ import type { Alert } from '../component/pop/Alert';
 import { Orientation } from './enum/game/Const';
 import { isPageOpen, PopHelper } from './PopHelper';
 
-/** What can't be reached; a lobby that can't be loaded needs a restart. */
+/** The ways to the service that are down. 'lobby': the lobby couldn't be loaded, which takes a restart. */
 const away = new Set<NetworkWay | 'lobby'>();
-/** Ends with its scene; in the next one whatever fails shows it again. */
+/** It is destroyed with its scene. In the next one, the next failure shows it again. */
 let alert: Alert | undefined;
 onRestart(() => away.clear());
 
-/** Tells the player that the service can't be reached, for as long as it is so. Both ways out restart the client. */
+/** Tells the player that the service can't be reached, while that lasts. Its buttons restart the client. */
 export function showNetworkAlert(way: NetworkWay | 'lobby'): void {
   PopHelper.Instance.hideWaiting();
   away.add(way);
   if (alert?.isValid) return;
-  // the next failure tells
+  // not over a web page: the next failure shows it
   if (way !== 'lobby' && isPageOpen()) return;
   const options = {
     title: bindings.text('Language.PROMPT_NOTICE'),
@@ -29,7 +29,7 @@ export function showNetworkAlert(way: NetworkWay | 'lobby'): void {
     cancelCallFunc: restartClient,
   };
   PopHelper.Instance.showAlertAbove(options, (shown) => {
-    // another one may have come, or an answer, while it was loading
+    // while it was loading, another alert may have opened, or an answer may have come
     if (alert?.isValid || away.size === 0) {
       shown.node.destroy();
       return;
@@ -44,7 +44,7 @@ export function endNetworkAlert(way: NetworkWay): void {
   if (away.size === 0 && alert?.isValid) alert.dismiss();
 }
 
-/** Counts over all runs on this device. */
+/** Counts the alerts on this device, over all runs. */
 function countAlert(): void {
   const { store } = ports();
   const shown = Number.parseInt(store.get('NET_TIME_OUT_COUNT') ?? '', 10) || 0;

@@ -2,7 +2,7 @@ import { LanguageModel } from '../model/LanguageModel';
 import { PopHelper } from './PopHelper';
 import { restartGame } from './restartGame';
 
-/** Files of the running version are gone. The restart leads back to a table that is held. */
+/** Files of the running version are missing on the server. The restart leads back to the player's table. */
 export function tellOfNewVersion(): void {
   PopHelper.Instance.showAlert({
     title: LanguageModel.getString('PROMPT_NOTICE'),

@@ -13,9 +13,9 @@ const REFUSED: readonly string[] = [
 ];
 
 /**
- * Opens an address that came from outside, a web page or a link into another app; false: one that would run as
- * script here or read the device's files stays closed. A browser may keep back what doesn't follow a tap at once: then
- * the player opens it by a button.
+ * Opens an address that came from outside: a web page, or a link into another app. Returns false for one that
+ * would run a script here or read the device's files, and doesn't open it. A browser may block what doesn't
+ * follow a tap at once: then the player opens it by a button.
  */
 export function openAddress(address: string, opened = (): void => {}): boolean {
   const scheme = schemeOf(address);
@@ -28,7 +28,7 @@ export function openAddress(address: string, opened = (): void => {}): boolean {
     title: LanguageModel.getString('PROMPT_NOTICE'),
     content: LanguageModel.getString('PAGE_READY'),
     rightTitle: LanguageModel.getString('PAGE_OPEN'),
-    // within the tap itself: WebKit keeps back what opens once the alert has gone
+    // opens within the tap: WebKit blocks what opens after the alert has closed
     rightNotHideAlert: true,
     rightCallFunc: () => {
       if (!ports().openUrl(address)) return;
@@ -40,7 +40,7 @@ export function openAddress(address: string, opened = (): void => {}): boolean {
   return true;
 }
 
-/** As the system will read it: it passes over blanks and line breaks. */
+/** The scheme as the system will read it. `URL` ignores spaces and line breaks, as the system does. */
 function schemeOf(address: string): string | null {
   try {
     return new URL(address, 'https://none').protocol;

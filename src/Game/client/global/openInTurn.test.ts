@@ -6,7 +6,7 @@ import { advance, settled } from '#src/headless/testing';
 import { UIPath } from './enum/game/Const';
 import { openInTurn, takeBack } from './openInTurn';
 
-it('opens what comes by itself once, one after the other, and forgets with the scene what still waits', async () => {
+it('opens each pop-up once, one after the other, and drops the waiting ones when the scene ends', async () => {
   const shown: Node[] = [];
   const offer = (path: string) => openInTurn({ path, onLoaded: (panel) => void shown.push(panel) });
   await emptyLobby();
@@ -28,7 +28,7 @@ it('opens what comes by itself once, one after the other, and forgets with the s
   expect(shown).toHaveLength(3);
 });
 
-it('takes back what is open, and what still waits', async () => {
+it('can take back a pop-up that is open, and one that still waits', async () => {
   const shown: string[] = [];
   await emptyLobby();
   for (const path of [UIPath.Notice, UIPath.Signin, UIPath.MonthCardUpdate])

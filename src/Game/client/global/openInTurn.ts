@@ -5,17 +5,17 @@ interface Panel {
   readonly path: string;
   readonly onLoaded: (panel: Node) => void;
   readonly z?: number | undefined;
-  /** What it tells, for windows of one path that each tell something else. */
+  /** Tells apart panels of the same path that show different news. */
   readonly news?: number | undefined;
 }
 
 let scene: Node | undefined;
-/** Of this scene; the first one is open, or on its way. */
+/** The panels of this scene. The first one is open or loading, the others wait. */
 let panels: readonly Panel[] = [];
 let opened: Panel | undefined;
 let isHeld = false;
 
-/** For what comes without being asked for: the next one opens when the one before is closed, or can't be loaded. */
+/** For panels that open by themselves: each waits until the one before is closed, or couldn't be loaded. */
 export function openInTurn(panel: Panel): void {
   if (scene !== scenes.current) panels = [];
   scene = scenes.current;
@@ -24,7 +24,7 @@ export function openInTurn(panel: Panel): void {
   if (panels.length === 1) open(panel);
 }
 
-/** They are no longer to be seen, whether they are open, on their way or still wait. */
+/** Closes these panels. Those that are loading or waiting don't open. */
 export function takeBack(...paths: readonly string[]): void {
   const [first] = panels;
   panels = panels.filter((panel) => panel === first || !paths.includes(panel.path));
@@ -35,7 +35,7 @@ export function takeBack(...paths: readonly string[]): void {
   }
 }
 
-/** From now on they wait: a celebration isn't covered. */
+/** Lets panels wait, so that none covers a celebration. */
 export function holdPanels(): void {
   isHeld = true;
 }
@@ -70,7 +70,7 @@ function end(panel: Panel): void {
 
 const isTurnOf = (panel: Panel): boolean => scene === scenes.current && panels[0] === panel;
 
-/** Ends with its panel. */
+/** Sits on an open panel. When the panel closes, it's the next one's turn. */
 class Turn extends Component {
   panel!: Panel;
 

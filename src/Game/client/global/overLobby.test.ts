@@ -22,7 +22,7 @@ const pass = async () => {
   await settled();
 };
 
-it('waits for the end of what the player has opened meanwhile', async () => {
+it('waits until the player has closed what they opened meanwhile', async () => {
   const { PlayList } = (await openLobby()).view;
   openOverLobby(Signin);
   PlayList.open(GameType.Rummy);
@@ -54,7 +54,7 @@ it('does not wait for the assistant to leave', async () => {
   expect(isOpen()).toBe(true);
 });
 
-it('is not covered by the next one that comes by itself', async () => {
+it('is not covered by the next window that opens by itself', async () => {
   await openLobby();
   openOverLobby(Signin);
   await pass();
@@ -67,7 +67,7 @@ it('is not covered by the next one that comes by itself', async () => {
   expect(Instance.isOpenMaskLayer(UIPath.VipUpgrade)).toBe(true);
 });
 
-it('is not opened again after the player', async () => {
+it('does not open a second time what the player has already opened', async () => {
   await openLobby();
   UIHelper.Instance.addMaskLayer(Signin);
   await settled();
@@ -84,7 +84,7 @@ it.each([
 ])('tells %s when a tap gets no answer', async (_, goOn, told) => {
   const lobby = await openLobby();
   lobby.device.http.answer = () => null;
-  // tapped before, and never there
+  // a window that was tapped before and never came
   noteOpening('mails', true);
   shown(lobby, TheCharitsManager).onClick();
   goOn();
@@ -98,7 +98,7 @@ describe.each([
   ['the contest', (lobby: OpenLobby) => shown(lobby, TheCharitsManager).onClick(), UIPath.TheCharits],
   ['a rescue', () => ActiveManager.Instance.openBrokeAlertAndRefreshData(), UIPath.BrokeNormal],
   ['a gift', () => DoubleLoseManager.Instance.sendDoubleCharge(OfferForm.POP_UP), UIPath.DoubleCharge],
-])('%s that has to be asked for', (_, ask, path) => {
+])('%s that needs an answer from the service first', (_, ask, path) => {
   it.each([
     ['comes to who waits for it', () => {}, [path]],
     ['covers nothing that was opened since', () => UIHelper.Instance.addLayer(UIPath.MailUI), []],

@@ -16,14 +16,14 @@ import { openInTurn } from './openInTurn';
 import { say } from './say';
 
 const PAUSE: Milliseconds = 500;
-/** For an answer. */
+/** How long to wait for an answer before the player is told that the service is busy. */
 const PATIENCE: Milliseconds = 5000;
-/** Whoever can touch the banner has nothing open. */
+/** The lobby's banner. While it can be touched, nothing is open over the lobby. */
 const BANNER = `${Layer.Canvas}/${Layer.UILayer}/LobbyView/BannerFrame/Banner`;
 
 /**
- * A window that nobody has asked for. One that the player opens meanwhile doesn't come again. `missed`: the player has gone
- * to a table before it came.
+ * Opens a window for which the player hasn't asked, once nothing else is open. If the player opens it
+ * meanwhile, it doesn't come again. `missed` is called if they go to a table before it comes.
  */
 export function openOverLobby(path: UIPath, onLoaded = (_: Node): void => {}, missed = () => {}): void {
   const { Instance } = UIHelper;
@@ -35,7 +35,7 @@ export function openOverLobby(path: UIPath, onLoaded = (_: Node): void => {}, mi
   assets.resources.load(path, Prefab, () => onceLobbyIsFree(isWanted, open, end));
 }
 
-/** What comes by itself lands on nothing that the player has opened. */
+/** Opens something that comes by itself, once the player has nothing open over the lobby. */
 export function onceLobbyIsFree(isWanted: () => boolean, open: () => void, unwanted = () => {}): void {
   const look = () => {
     const isOver = !isWanted();
@@ -48,16 +48,16 @@ export function onceLobbyIsFree(isWanted: () => boolean, open: () => void, unwan
   look();
 }
 
-/** For what opens only once the service has answered: by then the player may have turned to something else. */
+/** Makes a callback for an answer. It opens nothing if the player has turned to something else by then. */
 export function unlessGone<Given extends readonly unknown[]>(open: (...given: Given) => void) {
   const place = whereabouts();
-  // what was tapped before may never come
+  // what was tapped before this may never come, so it doesn't count
   const wasOpening = isOpening();
   return (...given: Given): void => {
     if (place === whereabouts() && (wasOpening || !isOpening())) open(...given);
   };
 }
-/** The same for what the player has tapped for, who also hears why nothing comes. */
+/** The same for what the player has tapped. If no answer comes, they are told that the service is busy. */
 export function onceAnswered<Given extends readonly unknown[]>(open: (...given: Given) => void) {
   const goOn = unlessGone(open);
   const timer = after(
@@ -69,18 +69,18 @@ export function onceAnswered<Given extends readonly unknown[]>(open: (...given: 
     goOn(...given);
   };
 }
-/** The lobby's banner, or the scene while that is covered or has none. */
+/** The lobby's banner, or the scene if the banner is covered or missing. */
 function whereabouts(): Node {
   const banner = scenes.current.find(BANNER);
   return banner && isFree(banner) ? banner : scenes.current;
 }
 
-/** The player has opened something over it. */
+/** The player has opened something over the lobby. */
 export function isLobbyCovered(): boolean {
   const banner = scenes.current.find(BANNER);
   return banner !== null && (isOpening() || !isFree(banner));
 }
-/** The assistant, who comes by itself, stands before the lower half only. */
+/** Looks at the upper half only: the assistant, which opens by itself, may cover the lower one. */
 function isFree(banner: Node): boolean {
   const { x, y, width, height } = banner.worldBox;
   return isOpenAt(banner, { x: x + width / 2, y: y + height * 0.75 });

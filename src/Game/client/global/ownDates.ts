@@ -3,9 +3,9 @@ import { LanguageModel } from '../model/LanguageModel';
 
 // Dates in the player's language.
 
-/** From January on. */
+/** January comes first. */
 export const monthNames = (): readonly string[] => LanguageModel.getString('DATE_MONTHS').split(' ');
-/** From Sunday on. */
+/** Sunday comes first. */
 export const weekDays = (): readonly string[] => LanguageModel.getString('DATE_DAYS').split(' ');
 
 /** For dates that are written with an English month: "25 Dec 12:00". */

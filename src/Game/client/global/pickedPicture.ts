@@ -5,7 +5,7 @@ import { hasPhone, pickImageFromAlbum, takePhoto } from '#src/Game/platform/Plat
 import { PlatformEvent } from './enum/game/Event';
 import { say } from './say';
 
-/** What a browser has in place of a camera and an album. */
+/** Stands for the picture in a browser, where the client has no camera and no album. */
 const PIXEL =
   'data:image/png;base64,iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==';
 
@@ -13,7 +13,7 @@ const PIXEL =
 type Subject = 'head' | 'card';
 let subject: Subject | undefined;
 
-/** The platform's event tells when the player has one; browsers have it at once. */
+/** Lets the player take or choose a picture. The platform's event comes when there is one. */
 export function pickPicture(source: 'camera' | 'album', wanted: Subject): void {
   subject = wanted;
   const isNew = source === 'camera';
@@ -21,12 +21,12 @@ export function pickPicture(source: 'camera' | 'album', wanted: Subject): void {
   else tell(PlatformEvent[isNew ? 'PLATFORM_TAKE_PHOTO_COMPLETED' : 'PLATFORM_PICK_ALBUM_COMPLETED']);
 }
 
-/** The event reaches every open window: what the player has been asked for last. */
+/** Whether the last picture was picked for this purpose. The event reaches every open window. */
 export const isPictureOf = (wanted: Subject): boolean => subject === wanted;
 
 /**
- * The picture at the path that the phone has reported, as an address that holds all of it; null without one. Tells the
- * player when it cannot be read.
+ * The picture at the path that the phone has reported, as a data URL, or null if there is none. Tells the
+ * player if it can't be read.
  */
 export function pickedPicture(path = ''): string | null {
   if (!hasPhone()) return PIXEL;

@@ -4,7 +4,7 @@ import { EventHelper } from '../../fromework/global/event/EventHelper';
 import { NetHelper } from '../../fromework/net/NetHelper';
 import { setLoggedOut } from '../model/lastLogin';
 
-/** The player comes back to the login page. */
+/** Leads the player back to the login page. */
 export function logOut(): void {
   setLoggedOut(true);
   restartGame();

@@ -1,6 +1,6 @@
 import { RoomState, UserResult, UserState } from './enum/game/Game';
 
-// The states of a rummy round and of its players, by the names under which everything at the table speaks of them.
+// Short names for the states of a round and of its players, and for the players' results.
 
 export const {
   ROOM_BASE_STATE_NONE: EMPTY,
@@ -32,5 +32,5 @@ export const {
   ROOM_USER_RESULT_OUT: OUT,
 } = UserResult;
 
-/** Of a player's `confirm_state`: the next round may begin. */
+/** A player's `confirm_state` when they are ready for the next round. */
 export const READY = 4;

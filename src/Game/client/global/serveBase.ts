@@ -8,7 +8,7 @@ import { endNetworkAlert, showNetworkAlert } from './networkAlert';
 import { PopHelper } from './PopHelper';
 import { say } from './say';
 
-/** Hands the base what it needs of the game. */
+/** Hands the base (`fromework`) what it needs from the game. */
 export function serveBase(): void {
   useGame({
     say,

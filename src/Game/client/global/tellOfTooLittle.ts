@@ -1,7 +1,7 @@
 import { LanguageModel } from '../model/LanguageModel';
 import { PopHelper } from './PopHelper';
 
-/** The balance doesn't reach, and no deposit is offered: gold isn't for sale. */
+/** Tells the player that the balance is too small. No deposit is offered, since gold isn't for sale. */
 export function tellOfTooLittle(): void {
   PopHelper.Instance.showAlert({
     content: LanguageModel.getString('COMMON_TIPS_CASH'),

@@ -1,7 +1,7 @@
 import { ports } from '#engine';
 import { isTheSameLocalDay } from '../../fromework/global/TDate';
 
-// What holds until the day is over: the store keeps, under a key of its own, when it began.
+// Marks that last until the end of the day. The store keeps when each was set.
 
 export function markToday(key: string): void {
   ports().store.set(key, String(ports().now()));

@@ -1,7 +1,7 @@
 import * as Platform from '#src/Game/platform/Platform';
 import { settings } from '../model/lobbySet';
 
-/** Once, for players who want that. */
+/** Vibrates once, if the player has it switched on. */
 export function vibrate(): void {
   if (settings.isPlayVibration) Platform.vibrator();
 }

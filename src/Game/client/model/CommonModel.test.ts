@@ -89,7 +89,7 @@ it('knows what an offer is, also when all its numbers come as texts', () => {
   expect(new Common.VIPWithdrawRule({ with_amt: gears }).with_amt).toEqual([{ amt: 500 }, { amt: 100 }]);
 });
 
-it('drops what a later object lacks or has of another kind, and keeps all without an object', () => {
+it('a refresh clears missing and invalid fields, except kept ones, and nothing if there is no data', () => {
   const draw = new Common.DrawData({ rid: 1, uid: 2, dt: 1, card: 5 });
   draw.refresh(undefined);
   expect(draw).toEqual(new Common.DrawData({ rid: 1, uid: 2, dt: 1, card: 5 }));
@@ -181,7 +181,7 @@ it('collects what the players declare', () => {
   expect(declared.userData.getUserData(7)).toEqual({ uid: 7 });
 });
 
-it('follows the open pile', () => {
+it('records the cards that are discarded to the open pile and drawn from it', () => {
   const pile = new Common.RecordData({ 0: { 23: false }, 7: { 45: true, 5: false } });
   expect([pile.firstCard, pile.firstDraw, pile.getDiscardCount()]).toEqual([23, false, 2]);
   expect(pile.getRecords(7)).toMatchObject([

@@ -64,7 +64,7 @@ const refuse = (refusal: object) => EventHelper.Instance.Net.emit('S2C_System_er
 
 const refresh = ['TABLE_REFRESH_TABLE'];
 const leave = ['S2C_LEAVE_SINGLE'];
-/** Of the codes that concern a room: with it, and then without. */
+/** What each code leads to if the refusal names a room. */
 const inRoom: Readonly<Record<number, readonly string[]>> = {
   12: leave,
   52: ['ERROR_EVENT_52'],
@@ -97,7 +97,7 @@ const anywhere: Readonly<Record<number, readonly string[]>> = {
   507: ['tip ERROR_CODE_TIP_507'],
 };
 
-test.each(Object.entries(ErrorCode))('%s (%i) has its reaction', (_, code) => {
+test.each(Object.entries(ErrorCode))('the error %s (%i) has the right effect', (_, code) => {
   ErrorModel.Instance.CompositeBetNum = 5;
   refuse({ c: code, d: 2500 });
   expect(seen).toEqual(anywhere[code] ?? ['log']);
@@ -119,7 +119,7 @@ test.each([
   expect([seen, LobbyModel.Instance.isTableLost]).toEqual([events, isToldInLobby]);
 });
 
-test('a table whose moves a busy service has not taken is brought up to date a little later, once', () => {
+test('a table whose moves a busy service has refused is refreshed once, a little later', () => {
   for (const r of [7, 7, 16]) refuse({ c: ErrorCode.SERVER_BUSY, r });
   seen = [];
   advance(1.3);
@@ -151,7 +151,7 @@ test('the end of a slot room ends nothing else', () => {
   expect([seen, lobby.roomID_slot777]).toEqual([[], 0]);
 });
 
-test('too little money also reaches the slot in which the player sits', () => {
+test('the error for too little money is also passed on to the slot room of the player', () => {
   updateLobby({ roomID_slot777: 20 });
   refuse({ c: 37 });
   expect(seen).toEqual(['deposit 0 0', 'ErrorCode37']);

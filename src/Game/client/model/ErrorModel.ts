@@ -23,11 +23,11 @@ import { lobby, ownRoom, updateLobby } from './lobby';
 import { UpdateModel } from './UpdateModel';
 import { UserModel } from './UserModel';
 
-/** What the service refused: `c` the code, `r` the room if it was about one, `d` a detail. */
+/** The service's refusal: `c` is the code, `r` the room if it is about one, `d` a detail. */
 type Refusal = Sent;
 type Reaction = (refusal: Refusal) => void;
 
-/** Until a busy service is asked again for the first time. */
+/** How long to wait before a busy service is asked again for the first time. */
 const BUSY: Milliseconds = 1000;
 
 /** Turns the service's refusals into what the player sees and the open table does. */
@@ -36,7 +36,7 @@ export class ErrorModel {
     return single(ErrorModel);
   }
 
-  /** The last stake, in units, of a betting room. */
+  /** The last stake in a betting room, in units. */
   CompositeBetNum = 0;
 
   Init(): void {
@@ -67,7 +67,7 @@ const announce =
   () =>
     tell(event);
 
-// Each refusal reaches only the room that it names; one that the player has given up is none.
+// A refusal reaches only the room that it names, and only if the player still holds that room.
 
 const refresh = (r: unknown, why?: 'busy') => {
   const room = ownRoom(r);
@@ -85,9 +85,9 @@ const endRoom: Reaction = ({ r }) => {
   }
 };
 
-/** Rooms that a busy service will be asked for: once, however often the player has tried. */
+/** Rooms about which a busy service will be asked again: once, however often the player has tried. */
 const refreshes = new Set<unknown>();
-/** How often it has been asked since it last answered. */
+/** How often the busy service has been asked again since its last answer. */
 let tries = 0;
 const endBusy = (): void => {
   tries = 0;
@@ -96,7 +96,7 @@ onRestart(() => {
   refreshes.clear();
   endBusy();
 });
-/** The table may show the move already, or wait for its answer. */
+/** Enters the room again after a pause: the table may already show the refused move, or await an answer. */
 const refreshLater: Reaction = ({ r }) => {
   say('ERROR_CODE_TIP_507');
   if (refreshes.has(r)) return;
@@ -108,7 +108,7 @@ const refreshLater: Reaction = ({ r }) => {
   });
 };
 
-/** Only when the refusal names a room. */
+/** Reactions to refusals that name a room. */
 const inRooms: Readonly<Record<number, Reaction>> = {
   [ErrorCode.ROOM_JOIN_MAX]: announce('ErrorCode123'),
   [ErrorCode.ROOM_ENTER_ROOM_ERROR]: ({ r }) => tell(ErrorCodeEvent.ERROR_EVENT_106 + r),
@@ -128,7 +128,7 @@ const inRooms: Readonly<Record<number, Reaction>> = {
   [ErrorCode.USER_NOT_EXIST]: endRoom,
 };
 
-/** The player hears of such a refusal, or sees what it leads to. Every other one is only logged. */
+/** Whether the player is told of such a refusal, or sees what it leads to. All others are only logged. */
 export const isKnownRefusal = (code: number): boolean => Object.hasOwn(everywhere, code);
 const everywhere: Readonly<Record<number, Reaction>> = {
   [ErrorCode.USER_NOT_LOGIN]: logInAgain,
@@ -138,7 +138,7 @@ const everywhere: Readonly<Record<number, Reaction>> = {
   [ErrorCode.USER_FROZEN]: frozen,
   [ErrorCode.SERVER_BUSY]: tip('ERROR_CODE_TIP_507'),
   [ErrorCode.USER_PHONE_EXIST]: tip('WALLET_MOBILE_BOUND'),
-  // says that the number does not exist
+  // despite its name, this text says that the number does not exist
   [ErrorCode.USER_PHONE_NOT_EXIST]: tip('WALLET_MOBILE_EXIST'),
   [ErrorCode.USER_PHONE_TOKEN_ERROR]: comeInAsGuest,
   [ErrorCode.USER_CURRENCY_ERROR]: announce('ErrorCode13'),
@@ -158,7 +158,7 @@ function logInAgain(): void {
   });
 }
 
-/** The service may have words of its own for it. */
+/** The account is frozen. The service may have sent a text of its own for that. */
 function frozen(): void {
   forgetLogin();
   const { frozen_tips } = toRecord(UpdateModel.Instance.serverConfig?.client_tips_config);
@@ -180,7 +180,7 @@ function comeInAsGuest(refusal: Refusal): void {
   log(refusal);
 }
 
-/** The balance, as far as no running game holds it, is too small for the stake. */
+/** The balance, without the part that running games hold, is too small for the stake. */
 function offerDeposit({ d }: Refusal): void {
   const frozenAmount = toUnits(d);
   WalletHelper.Instance.openRechargeAlert(ErrorModel.Instance.CompositeBetNum, frozenAmount);

@@ -67,7 +67,7 @@ test.each<[string, object, () => void]>([
   expect(sent).toEqual([[`Room.${action}`, { u: ME, t: 'secret', r: ROOM, ...data }]]);
 });
 
-it('sends emojis without the login, and leaves the slot from the lobby by its room alone', () => {
+it('sends emojis without the login, and can leave the slot room from the lobby', () => {
   updateLobby({ roomID_ludo: 77 });
   game.sendEmoji(8, 3);
   game.sendLodoEmoji(8, 3);
@@ -151,7 +151,7 @@ it('follows a round, and has refreshed the table before the views hear of it', (
   ]);
 });
 
-it('marks the own seat after the own draw', () => {
+it("marks the player's seat after their own draw", () => {
   say('start_room', { user_data: { [ME]: { uid: ME }, 8: { uid: 8 } } });
   say('draw', { dt: 0, opt_data: { order: [ME, 8], curr: 1 } });
   expect(room().allUserData.getUserData(ME)).toEqual({ uid: ME });
@@ -159,7 +159,7 @@ it('marks the own seat after the own draw', () => {
   expect([...room().allUserData.userMap.values()]).toEqual([{ uid: ME, draw: true }, { uid: 8 }]);
 });
 
-it("drops other rooms' messages, and lives with messages that say nothing", () => {
+it('ignores the messages of other rooms, and copes with empty ones', () => {
   const before = JSON.stringify(room());
   for (const name of Object.keys(roomMessages))
     EventHelper.Instance.Net.emit(name, { rid: 9, r: 9, stime: 5 });

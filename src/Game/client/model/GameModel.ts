@@ -31,7 +31,7 @@ export class GameModel extends RoomLine<RoomModel> {
     return single(GameModel);
   }
 
-  /** The pending answer to the toss. */
+  /** The countdown after which the toss is answered. */
   private _orderShowTime: number | undefined;
 
   protected readonly messages: Messages<RoomModel> = {
@@ -66,7 +66,7 @@ export class GameModel extends RoomLine<RoomModel> {
 
   // ---- requests; the answers come as messages
 
-  /** To another table, of the type named. */
+  /** Asks for another table, of the type `rtype`. */
   sendSwitchRoom(rtype: string): void {
     this.send(C2S.ROOM_SWITCH_ROOM, { rtype, lng: 0, lat: 0 });
   }
@@ -93,12 +93,12 @@ export class GameModel extends RoomLine<RoomModel> {
   sendSyncCard(groups: Groups): void {
     this.send(C2S.ROOM_SYNC_CARD, { sync_card: groups });
   }
-  /** Nothing but the order of the hand can have been refused. */
+  /** Only a new order of the hand is unanswered, so a refusal can't concern a move. */
   get isOnlySorting(): boolean {
     const { unanswered } = this;
     return unanswered.length > 0 && unanswered.every((action) => action === C2S.ROOM_SYNC_CARD[1]);
   }
-  /** The table is not there yet, or not brought up to date. */
+  /** The table has been asked for its state, and hasn't answered yet. */
   get isEntering(): boolean {
     return this.unanswered.includes(C2S.ROOM_ENTER_ROOM[1]);
   }
@@ -108,7 +108,7 @@ export class GameModel extends RoomLine<RoomModel> {
   sendAutoSortSwitch(on: boolean): void {
     this.send(C2S.ROOM_AUTOSORT_SWITCH, { s: on ? 1 : 0 });
   }
-  /** Takes the own seat back from the automatic play. */
+  /** Takes the player's seat back from the automatic play. */
   sendAutoPlay(): void {
     this.send(C2S.ROOM_AUTOPLAY);
   }
@@ -160,7 +160,7 @@ export class GameModel extends RoomLine<RoomModel> {
   }
 }
 
-/** In the push's own kind of money; cut, not rounded, to two decimals. */
+/** The pushed balance, in its own currency; cut, not rounded, to two decimals. */
 function otherBalance(_room: RoomModel, { currency, total_fee }: Sent): void {
   const purse = purses[toReal(currency) ?? 0];
   if (purse && toReal(total_fee) !== undefined) updateWallet({ [purse]: inHundredths(toUnits(total_fee)) });

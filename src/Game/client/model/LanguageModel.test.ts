@@ -55,7 +55,7 @@ test('a change of language reaches the labels, reopens the lobby and is kept', a
   expect([LanguageModel.Instance.getCurLanguage(), getString('TABLE_BTN_NO')]).toEqual(['en', 'No']);
 });
 
-test('a change of language lets a player stay at the table that opens before the letters are here', async () => {
+test('a change of language does not leave a table that opens before the font has loaded', async () => {
   useHeadless();
   const openScene = vi.spyOn(assets, 'openScene').mockReturnValue();
   await start(false);

@@ -5,13 +5,13 @@ import { ConfigHelper, type ConfigTable } from '../../fromework/helper/ConfigHel
 import { GlobalValue } from '../../Script/global/GlobalValue';
 import * as Const from '../global/enum/game/Const';
 
-/** Also the field of the text tables that holds the language. */
+/** The languages, by the name of their column in the text tables. */
 export const LanguageType = { en: 'en', hindi: 'hindi' } as const;
 export type LanguageType = (typeof LanguageType)[keyof typeof LanguageType];
 
 const storeKey = 'LanguageType';
 
-/** What fills the places that a text leaves open, by their names. */
+/** The values for a text's placeholders, by name. */
 export type Gaps = Readonly<Record<string, string | number | boolean | null | undefined>>;
 
 /** Puts the texts of the money mode and the player's language under "Language", where labels watch them. */
@@ -22,7 +22,7 @@ export class LanguageModel {
 
   private language: LanguageType = LanguageType.en;
 
-  /** The text with the money symbol, and with the values, in their places; '' without a text of that id. */
+  /** The text, with the money symbol and `values` filled in; '' if there is no text with this id. */
   static getString(id: string, values: Gaps = {}): string {
     const text = replaceAll(
       bindings.text(`Language.${id}`),
@@ -53,18 +53,18 @@ export class LanguageModel {
     for (const [id, text] of Object.entries(this.texts())) bindings.set(`Language.${id}`, text);
     ports().store.set(storeKey, JSON.stringify(language));
     const { current } = scenes;
-    // what is measured before its letters are here is built anew with them; a table that was joined meanwhile stays
+    // texts laid out before the Hindi font is here have wrong sizes, so the lobby reopens, unless it was left
     void ports()
       .text.loadHindi()
       .then(() => scenes.current === current && assets.openScene(Const.Scene.Lobby));
   }
 
-  /** What has no translation yet is in English. */
+  /** Texts without a translation are in English. */
   private texts(): Record<string, string> {
     const rows = [...(this.getLanguageConfig() ?? [])];
     return Object.fromEntries(rows.map(([id, row]) => [id, String(row[this.language] ?? row.en ?? '')]));
   }
 }
 
-/** As the player left it last time. */
+/** Whether the player last chose Hindi. */
 export const isInHindi = (): boolean => ports().store.get(storeKey) === JSON.stringify(LanguageType.hindi);

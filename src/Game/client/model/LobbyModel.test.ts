@@ -109,7 +109,7 @@ describe('the rooms that the player holds', () => {
     [PlayType.LUDO_GAME_FAST, 'roomID_ludo'],
     [PlayType.GAME_SLOT_777, 'roomID_slot777'],
     [99, 'roomID'],
-  ] as const)('one of class %i is joined as %s', (cls, field) => {
+  ] as const)('one of class %i is stored as %s', (cls, field) => {
     const type = row(cls, 5);
     if (cls !== 99) catalogue(type);
     events = [];
@@ -118,7 +118,7 @@ describe('the rooms that the player holds', () => {
     expect(events).toEqual([['LOBBY_JOIN', { play: listed(cls)[0], rid: 808 }]]);
   });
 
-  it('include one joined since they were asked for, and are asked for again', () => {
+  it('include one that was joined while they were requested, and are requested again', () => {
     model().sendGetRooms();
     receive(LOBBY_JOIN, { r: 808 });
     receive(LOBBY_GET_ROOMS, { r_cls: { 5: 505 } });
@@ -166,7 +166,7 @@ describe('the room recommended', () => {
     expect(best()).toBe(affordable.rtype);
   });
 
-  it('goes by the money with which the rooms are played', () => {
+  it('depends on the balance in the currency of the rooms', () => {
     updateWallet({ gold: 0, total: 100 });
     const [cheap, dear] = [10, 40].map((base) => row(RUMMY_POINTS, base, { currency: MoneyType.CASH }));
     if (cheap && dear) catalogue(cheap, dear);
@@ -198,7 +198,7 @@ it('pays for the advert that was watched and goes on with the next', () => {
   expect(model().advertReward).toEqual(watched);
 });
 
-it('tells the service whenever the connection is there that the player is in the lobby', () => {
+it('tells the service with each connection that the player is in the lobby', () => {
   NetHelper.Instance.WebSocketUrl = 'ws://game';
   NetHelper.Instance.connect();
   device.sockets.last.accept();

@@ -24,10 +24,10 @@ import { balanceIn } from './wallet';
 
 export { lobby, Play };
 
-/** For the catalogue, until it is asked for again. */
+/** How long to wait for the catalogue before it is asked for again. */
 const PATIENCE: Milliseconds = 5000;
 
-/** The player has a seat; `play` is missing when the catalogue doesn't know the room. */
+/** A seat that the player has got; `play` is missing when the catalogue doesn't know the room. */
 export interface Joined {
   readonly play: Play | undefined;
   readonly rid: number;
@@ -39,13 +39,13 @@ export class LobbyModel {
     return single(LobbyModel);
   }
 
-  /** The service has no place for the player any more at the table that was open. */
+  /** The player has lost their seat at the table that was open. The lobby tells them so. */
   isTableLost = false;
-  /** In units: what the last table had brought after the player was gone, if the service says so. */
+  /** What the player won at that table while away, in units; below 0: a loss; 0: nothing is known. */
   missedWin = 0;
-  /** The login has just asked for what the lobby would ask again. */
+  /** The login has just asked for the balances and offers, so the lobby needn't ask again. */
   isFresh = false;
-  /** The player holds no seat of which the lobby has not heard. */
+  /** The lobby knows of every seat that the player holds. */
   areRoomsKnown = false;
   /** The type of the room that the player had to leave for lack of money. */
   kickRoomType = '';
@@ -53,7 +53,7 @@ export class LobbyModel {
   advertReward: Sent | undefined;
 
   private waiting: number | undefined;
-  /** The player has asked for a seat since the rooms were asked for: the answer doesn't know of it. */
+  /** The player has asked for a seat or got one since the rooms were asked for, so the answer may lack it. */
   private isOutdated = false;
   private readonly unwanted = new UnwantedSeats(
     (joined) => this.sit(joined),
@@ -84,7 +84,7 @@ export class LobbyModel {
 
   // ---- requests
 
-  /** Without a class of play: the whole catalogue. */
+  /** Asks for the rooms of one class of play, or for the whole catalogue. */
   sendGetGames(cls?: PlayType): void {
     send(C2S.LOBBY_GET_GAMES, { cls_type: cls });
     if (cls === undefined) this.awaitGames();
@@ -94,7 +94,7 @@ export class LobbyModel {
     cancelTimer(this.waiting);
     this.waiting = after(PATIENCE, () => {
       if (lobby.plays.size > 0) return;
-      // the request waits for the connection by itself
+      // without a connection the earlier request is still waiting to be sent
       if (NetHelper.Instance.getConnectState() === SocketState.OPEN) this.sendGetGames();
       else this.awaitGames();
     });
@@ -113,19 +113,19 @@ export class LobbyModel {
     this.unwanted.ask(getGamePlay(rtype));
     send(C2S.LOBBY_JOIN, { rtype, lng: 0, lat: 0 });
   }
-  /** The player is told that it has failed, and gets no seat any more. */
+  /** Called when the player is told that joining has failed: a seat that still comes is given back. */
   giveUpJoin(): void {
     this.unwanted.giveUp();
   }
-  /** The player has asked for another table. */
+  /** Called when the player asks for another table. */
   awaitSwitch(rtype: string): void {
     this.unwanted.ask(getGamePlay(rtype), true);
   }
-  /** The player leaves the table. */
+  /** Called when the player leaves the table: another one that they had asked for is given back. */
   giveUpSwitch(): void {
     this.unwanted.giveUp(true);
   }
-  /** The player goes without waiting for the room, which may never answer. */
+  /** Leaves without waiting for the room's answer, which may never come. */
   leaveRoom(rid: number): void {
     this.giveUpSwitch();
     this.unwanted.giveBack(rid);
@@ -155,14 +155,14 @@ export class LobbyModel {
   checkRummy(): boolean {
     return RUMMY.some((cls) => this.checkGamePlay(cls));
   }
-  /** Without a number of deals or a pool score (0): all of them. */
+  /** `deals` or `pool` narrows the list to tables with that number of deals or that pool score; 0: any. */
   getGamePlayByType(cls: number, currency: number, deals = 0, pool = 0): Play[] {
     const isWanted = ({ deals_round, pool_score }: Play) =>
       deals ? deals_round === deals : !pool || pool_score === pool;
     return this.getGamePlayByCls(cls).filter((play) => play.currency === currency && isWanted(play));
   }
 
-  /** The room that the player joined last; after a deposit, or without one, the best that the balance allows. */
+  /** The room that the player joined last. If there is none, or after a deposit: the best for the balance. */
   getRecommendPlay(plays: readonly Play[] | undefined, isAfterRecharge = false): Play | undefined {
     const [first] = plays ?? [];
     if (!plays || !first) return undefined;
@@ -224,7 +224,7 @@ export class LobbyModel {
     tell(LobbyEvent.LOBBY_ADVERT_GET, this.advertReward);
   }
 
-  /** The reward is that of the advert watched; the answer brings the next one. */
+  /** The reward is that of the advert just watched; the answer already describes the next one. */
   private _onAdvertReward({ detail }: BusEvent): void {
     const watched = this.advertReward;
     this.advertReward = toRecord(detail);
@@ -242,7 +242,7 @@ export class LobbyModel {
 
 const fieldOf = (cls: number | undefined): RoomField => gameOf(cls)?.room ?? 'roomID';
 
-/** Of several rooms that share a place, the one of the highest class counts. A table stays while Ludo is held. */
+/** Of several rooms for one field, the highest class wins. While Ludo is held, `roomID` stays as it is. */
 function heldRooms(byClass: Sent): Partial<Lobby> {
   const held: Partial<Record<RoomField, number>> = {};
   for (const [cls, sent] of byNumber(byClass)) {
@@ -253,7 +253,7 @@ function heldRooms(byClass: Sent): Partial<Lobby> {
   return { roomIDFast, roomID_slot777, ...(roomID_ludo ? { roomID_ludo } : { roomID }) };
 }
 
-/** For each player and kind of play. */
+/** Where the last room is stored, for each player and kind of room. */
 function lastPlayKey(cls: number, currency: number, deals: number, pool: number): string {
   return `${user.uid}LastPlay|${cls}|${currency}|${deals}|${pool}`;
 }

@@ -16,14 +16,14 @@ import { user } from './user';
 export interface Mail {
   readonly _id: unknown;
   readonly subject: string;
-  /** A text, or what the layout of its type shows. */
+  /** A text, or the data that the layout for this type of mail shows. */
   readonly body: unknown;
   readonly email_type: number;
   is_read: number;
   readonly send_time: Seconds;
 }
 
-/** Read mails stay on the phone so long: the service lists them no more. */
+/** How long after it was sent a read mail is kept on the phone: the service lists only unread ones. */
 const KEPT: Milliseconds = 7 * 24 * 3600 * 1000;
 
 /** The player's mails. */
@@ -90,5 +90,5 @@ const isMail = (sent: unknown): sent is Mail =>
   isRecord(sent) && typeof sent.is_read === 'number' && typeof sent.send_time === 'number';
 const mailsOf = (list: unknown): Mail[] => toList(list).filter(isMail);
 const readMails = (): Mail[] => mailsOf(readJson(ports().vault.get(placeOfRead()) ?? ''));
-/** Each player's own: the mails tell of bank accounts. */
+/** Where read mails are stored, separately for each player: they may tell of bank accounts. */
 const placeOfRead = (): string => `Mail_Read_list${user.uid}`;

@@ -19,7 +19,7 @@ export class MarqueeModel {
     EventHelper.Instance.Net.unbind(S2C.SYSTEM.SYSTEM_MSG, this._onMessage, this);
   }
 
-  /** One text for each set of values. */
+  /** A message names one text and has a list of values for it: each entry becomes a piece of news. */
   private _onMessage({ detail }: BusEvent): void {
     const message = toRecord(detail);
     if (!Array.isArray(message.d)) return;

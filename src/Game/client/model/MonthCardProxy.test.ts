@@ -27,7 +27,7 @@ const card = (id: number, today_collection: number) => ({
   today_collection,
 });
 
-test('cards that wait to be collected wear a dot, and every answer is announced', () => {
+test('cards with a reward to collect have a badge, and every answer is announced', () => {
   const heard = vi.fn();
   EventHelper.Instance.Global.bind('MONTHCARD_GET_LIST', heard);
   const data = { all_month_card: [card(1, 1), card(2, 2)], close_not_get_deposit: 2500 };
@@ -48,7 +48,7 @@ test('cards that wait to be collected wear a dot, and every answer is announced'
 
 const claims = () => device.http.sent.filter(({ url }) => url.includes('monthlycardrewards'));
 
-test('one claim at a time, until the list knows of it, also when no answer comes', () => {
+test('the next claim has to wait until the list is refreshed, even if no answer comes', () => {
   const shown = vi.spyOn(PopHelper.prototype, 'showReward').mockReturnValue();
   const proxy = MonthCardProxy.Instance;
   proxy.sendMonthCardReward(MonthCardClaim.CARD, 1);
@@ -71,7 +71,7 @@ test('one claim at a time, until the list knows of it, also when no answer comes
 test.each([
   [MonthCardClaim.YESTERDAY, 0],
   [MonthCardClaim.ALL, 1],
-])('a failure of claim %i is told %i times: yesterday’s goes out by itself', (type, times) => {
+])('a failed claim of type %i shows %i messages: the one for yesterday is automatic', (type, times) => {
   const tips = vi.spyOn(PopHelper.prototype, 'showTips');
   for (const [sent, answer] of [{ code: 0 }, 'no JSON', undefined].entries()) {
     tips.mockClear();

@@ -11,7 +11,7 @@ import { toAmounts, user } from './user';
 import { WalletProxy } from './WalletProxy';
 import { account, ask, moveMoney, type Reply, refusalOf } from './wallet/service';
 
-/** What can be claimed: yesterday's reward, one card's or all cards' of today, or what closed cards still owe. */
+/** What can be claimed: yesterday's reward, today's of one card or of all, or what closed cards still owe. */
 export const MonthCardClaim = { YESTERDAY: 0, CARD: 1, ALL: 2, CLOSED: 4 } as const;
 export type MonthCardClaim = (typeof MonthCardClaim)[keyof typeof MonthCardClaim];
 
@@ -21,7 +21,7 @@ const TITLES: Readonly<Partial<Record<MonthCardClaim, string>>> = {
   [MonthCardClaim.ALL]: 'MONTHCARD_REWARD_TODAY',
 };
 
-/** How a card stands, and its reward of today. */
+/** The values of a card's `card_status` and `today_collection`. */
 export const CardState = { OWNED: 1, FOR_SALE: 2 } as const;
 export const CardReward = { WAITS: 1, COLLECTED: 2 } as const;
 
@@ -53,7 +53,7 @@ export class MonthCardProxy {
     ask('monthlycardlist', asked, take, announce);
   }
 
-  /** One claim at a time, until the list knows of it. */
+  /** Claims a reward. Another claim has to wait until the list has been refreshed. */
   sendMonthCardReward(type: MonthCardClaim, card?: number): void {
     if (this.isClaiming) return;
     this.isClaiming = true;
@@ -62,7 +62,7 @@ export class MonthCardProxy {
       this.isClaiming = false;
     };
     moveMoney('monthlycardrewards', asked, (outcome) => {
-      // yesterday's reward is claimed with each list, and nobody has asked for it
+      // yesterday's reward is claimed without a tap, so the player isn't told if that fails
       const isOwnWish = type !== MonthCardClaim.YESTERDAY;
       if (outcome.kind === 'refused' && isOwnWish) say(refusalOf(outcome.code));
       if (outcome.kind === 'lost' && isOwnWish) say('MONEY_NO_ANSWER');

@@ -1,21 +1,21 @@
 import { after, cancelTimer, loop, type Milliseconds } from '#engine';
 import { type Sent, toReal, toRecord } from './common/record';
 
-/** For news once a phase is over. */
+/** How long a room may be silent after the end of a phase. */
 const PATIENCE: Milliseconds = 5000;
 
-/** Notices that a room's phase is over and nothing follows: the service may have lost the room. Tells so once a phase. */
+/** Reports, once per phase, that it is over and no message follows: the service may have lost the room. */
 export class PhaseWatch {
   /** The end of the running phase by the service's clock, in seconds; 0: none runs. */
   private end = 0;
-  /** The service's clock against that of the run. */
+  /** How far the service's clock is ahead of `loop.time`. */
   private ahead: Milliseconds = 0;
   private hasTold = false;
   private timer: number | undefined;
 
   constructor(private readonly onSilence: () => void) {}
 
-  /** Whatever the room says. */
+  /** Takes each of the room's messages. */
   hear({ stime, dl, opt_data, room_data }: Sent): void {
     const time = toReal(stime);
     if (time !== undefined) this.ahead = time * 1000 - loop.time;
@@ -25,7 +25,7 @@ export class PhaseWatch {
     this.wait();
   }
 
-  /** Nothing could be heard until now. */
+  /** Waits anew. Also called when messages can come again: after a reconnect, or on return to the app. */
   wait(): void {
     cancelTimer(this.timer);
     if (this.hasTold || this.end === 0) return;

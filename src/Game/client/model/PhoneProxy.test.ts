@@ -31,7 +31,7 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-test('a login code is asked for without the player, any other with id and token', () => {
+test('a login code is requested without an account, any other code with id and token', () => {
   PhoneProxy.Instance.sendGetVerificationCode(SMS_TYPE_PHONE_LOGIN, phone);
   const data = { sms_type: 2, phone, country_code: 91, channel: 'tessel_mint', pairmark: 2 };
   expect(lastData()).toEqual(data);
@@ -39,7 +39,7 @@ test('a login code is asked for without the player, any other with id and token'
   expect(lastData()).toEqual({ ...data, sms_type: 1, u: 7, t: 'secret' });
 });
 
-test('each purpose has its own minute to wait, for the number to which its code went', () => {
+test('the next code has to wait a minute, separately for each purpose and number', () => {
   PhoneProxy.Instance.sendGetVerificationCode(SMS_TYPE_PHONE_LOGIN, phone);
   const left = () => PhoneProxy.Instance.getCountDown(SMS_TYPE_PHONE_LOGIN);
   advance(0.5);
@@ -48,7 +48,7 @@ test('each purpose has its own minute to wait, for the number to which its code 
   expect([phone, '9876543211'].map((number) => Instance.getCountDown(SMS_TYPE_PHONE_LOGIN, number))).toEqual([
     59, 0,
   ]);
-  // whatever becomes of the phone's clock
+  // setting the phone's clock back changes nothing
   ports.unseen -= 3_600_000;
   expect(left()).toBe(59);
   advance(60);

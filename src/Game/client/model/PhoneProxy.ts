@@ -13,10 +13,10 @@ import { LanguageModel } from './LanguageModel';
 import { sendUnnamed } from './requests';
 import { user } from './user';
 
-/** The code's window lies in the middle, with its field. */
+/** Where the tip shows: in the middle it would cover the window in which the code is typed. */
 const BELOW_THE_CODE = { x: 0, y: -240 };
 
-/** What the service says to a code that was asked for or typed. */
+/** The service's answer when a code was asked for or typed. */
 export interface CodeReply {
   readonly sms_type: number;
   readonly result: boolean;
@@ -32,7 +32,7 @@ export class PhoneProxy {
 
   /** The player's number, as far as it is known. */
   defaultPhone = '';
-  /** To which number the last code of each purpose went, and from when on in this run another one may follow. */
+  /** For each purpose: where the last code went, and the `loop.time` from which another may be asked for. */
   private readonly last = new Map<
     VerificationType,
     { readonly phone: string; readonly resendFrom: Milliseconds }
@@ -80,11 +80,11 @@ export class PhoneProxy {
     });
   }
 
-  /** Until a new code may be asked for, of this number if one is named; 0 or less: now. */
+  /** The time until a new code may be asked for, for this `phone` if one is given; 0 or less: now. */
   getCountDown(purpose: VerificationType, phone?: string): Seconds {
     const last = this.last.get(purpose);
     if (!last || (phone !== undefined && phone !== last.phone)) return 0;
-    // sums of frame times are never exact
+    // `loop.time` is a sum of frame times, which is never exact
     return Math.floor(Math.round(last.resendFrom - loop.time) / 1000);
   }
 

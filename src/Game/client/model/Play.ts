@@ -5,7 +5,7 @@ const { RUMMY_POINTS, RUMMY_POOL, RUMMY_TENCARD, RUMMY_DEALS, TP_3PATTI, TP_JOKE
   PlayType;
 const teenPatti = [TP_3PATTI, TP_JOKER];
 
-/** Rummy over several rounds, by the class of play: whoever goes before its end has lost. */
+/** Whether this class of play is rummy over several rounds: whoever leaves before the end has lost. */
 export const isTournament = (cls: number | undefined): boolean => cls === RUMMY_POOL || cls === RUMMY_DEALS;
 
 /** A kind of room in the catalogue; money in units of its currency. */
@@ -18,13 +18,13 @@ export class Play extends record({
   /** Seats at a table. */
   max: whole(),
   rate: whole(),
-  /** Money for a point, the boot or a chip. */
+  /** The value of a point, the boot or a chip, depending on the game. */
   base: numeric(),
   /** What a player must have to sit down. */
   min_entry: computed(minEntry),
   /** Players in such rooms now. */
   playing: whole(),
-  /** Names the entry. */
+  /** The id of the entry, by which a room is joined. */
   rtype: caption(),
   is_hot: one(),
 

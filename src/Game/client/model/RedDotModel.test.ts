@@ -23,7 +23,7 @@ it('keeps the latest count that anybody has sent out', () => {
   expect([dots().getState('Mail'), dots().getState('SignIn'), refreshed]).toEqual([5, 0, 2]);
 });
 
-it('takes the dots of news from the first list of a run', () => {
+it('takes the badges of news only from the first list after a start', () => {
   const news = (...marks: boolean[]) => marks.map((red_dot, key) => ({ key, red_dot }));
   dots().refreshNotice(news(true, true, false));
   dots().refreshNotice(news(false, false, true));
@@ -33,7 +33,7 @@ it('takes the dots of news from the first list of a run', () => {
   ]);
 });
 
-it('brings the dot of an activity back in the next run, for the next player, or the next day', () => {
+it('shows the badge of an offer again after a restart, for another player or on the next day', () => {
   const [inRun, inDay] = [
     { id: 1, red_dot_type: 1 },
     { id: 2, red_dot_type: 2 },

@@ -8,17 +8,17 @@ import type { Common } from './CommonModel';
 import { toNumber } from './common/record';
 import { user } from './user';
 
-/** When a dot that the player has seen comes back. All other types have no dot. */
+/** Types of red dot: when a dot that the player has seen comes back. Other types never show one. */
 const NEXT_RUN = 1;
 const NEXT_DAY = 2;
 
 type Activity = Pick<Common.ActivityData, 'id' | 'red_dot_type'>;
 type News = Pick<Common.NoticeData, 'key' | 'red_dot'>;
 
-/** What one player has seen is news to the next on this phone. */
+/** Each player on this phone has marks of their own. */
 const ownMark = (key: string): string => `${key}|${user.uid}`;
 
-/** Whoever knows how much waits behind a dot tells it here. */
+/** Sets how much waits behind a red dot. */
 export function showRedDot(key: string, value: unknown): void {
   tell(RedDotEvent.REFRESH_RED_DOT_DATA, { key, value });
 }
@@ -30,7 +30,7 @@ export class RedDotModel {
   }
 
   private readonly counts = new Map<string, number>();
-  /** Each 1 or 0; the first lists of a run fill them. */
+  /** The dots of single notices and activities, 1 or 0. The first lists of a run fill them. */
   readonly noticeRedDot = new Map<string, number>();
   readonly rechargeRedDot = new Map<string, number>();
   private readonly seen = new Set<string>();
@@ -83,7 +83,7 @@ export class RedDotModel {
     this.countDots(this.rechargeRedDot, RedDotKey.RechargeActivity);
   }
 
-  /** The player has not seen what is behind the dot, or not since it came back. */
+  /** Whether the dot shows: the player has not seen what is behind it, or not since it came back. */
   checkRedDotTime(key: string, type = 0): boolean {
     if (type === NEXT_RUN) return !this.seen.has(key);
     return type === NEXT_DAY && !isMarkedToday(ownMark(key));

@@ -3,7 +3,7 @@ import { toRecord } from './common/record';
 import { showRedDot } from './RedDotModel';
 import { account, ask, type Reply } from './wallet/service';
 
-/** The counts that the wallet service keeps for the player. */
+/** The red dots whose counts the wallet service keeps. */
 export class RedDotProxy {
   static get Instance(): RedDotProxy {
     return single(RedDotProxy);
@@ -12,7 +12,7 @@ export class RedDotProxy {
   sendGetRedDotStatus(): void {
     ask('checkRedDot', account(), takeCounts);
   }
-  /** The player has seen what is behind the dot. */
+  /** Tells the service that the player has seen what is behind the dot. */
   sendReadRedDot(field: string): void {
     ask('readRedDot', { ...account(), field }, takeCounts);
   }

@@ -16,7 +16,7 @@ import type { QuestionAction } from './wallet/questions';
 import { account, ask, moveMoney, type Reply } from './wallet/service';
 
 const start = { total: 0, invite: 0, deposit: 0 };
-/** What the player has earned by inviting, which the screens watch under "referearn". Units. */
+/** What the player has earned by inviting, in units. Screens watch it under "referearn". */
 const referearnData = { ...start };
 bindings.add('referearn', referearnData);
 onRestart(() => updateEarnings(start));
@@ -25,7 +25,7 @@ function updateEarnings(earned: Readonly<typeof start>): void {
   for (const [field, value] of Object.entries(earned)) bindings.set(`referearn.${field}`, value);
 }
 
-/** Refer and earn: who invites a friend earns on what the friend does. */
+/** "Refer and Earn": a player who invites a friend earns on what the friend does. */
 export class ReferearnProxy {
   static get Instance(): ReferearnProxy {
     return single(ReferearnProxy);
@@ -51,7 +51,7 @@ export class ReferearnProxy {
   sendBindInvite(inviter: string): void {
     send(C2S.USER_BIND_INVITE, { invite_uid: inviter });
   }
-  /** A failure goes out without a payload. */
+  /** The event has no payload if binding has failed. */
   private _onBindInvite({ detail }: BusEvent): void {
     const { c } = toRecord(detail);
     if (toInteger(c) === 1) updateUser({ isBinding: true });
@@ -114,7 +114,7 @@ export class ReferearnProxy {
       else console.log(`no team, status=${team.status}`);
     });
   }
-  /** In units, as the player sees it. `claimed` gets nothing when the claim has not come through. */
+  /** `amount` is in units. `claimed` gets undefined if the claim has failed. */
   sendReceiveCommission(amount: number, claimed: (claim?: Common.Commission) => void): void {
     moveMoney('receiveCommission', { uid: user.uid, receive_commission: amount }, (outcome) => {
       if (outcome.kind !== 'done') claimed();
@@ -123,7 +123,7 @@ export class ReferearnProxy {
   }
 }
 
-/** A reply that cannot be read passes in silence. */
+/** `refused` is the text shown for a refusal. An answer that can't be read is ignored. */
 function askRefer(action: QuestionAction, data: object, refused: string, take: (reply: Reply) => void): void {
   ask(action, { ...account(), ...data }, take, (code) => {
     if (code !== undefined) say(refused);

@@ -95,11 +95,11 @@ it.each<[string, object, unknown[][]]>([
   ['send_available_balance', { rid: 9 }, [['BALANCE']]],
   ['send_available_balance', { rid: 160 }, [['BALANCE'], ['BALANCE_FAST']]],
   ['send_available_balance', { rid: 501 }, []],
-])('takes %s of %o where it belongs', (action, data, expected) => {
+])('passes %s with %o only to the room that it is for', (action, data, expected) => {
   expect(say(action, data)).toEqual(expected);
 });
 
-it('leaves once until the answer has had its time, and only a room that there is', () => {
+it('sends one request to leave until its answer is overdue, and none without a room', () => {
   cards.sendLeave();
   cards.sendLeave();
   betting.sendLeave();
@@ -119,7 +119,7 @@ it('hears that the player was sent away also when no room is left', () => {
   expect(say('leave_single', { rid: 9 })).toEqual([['LEAVE']]);
 });
 
-it('moves to the room that the service gives, which a line for one game tests for its own', () => {
+it('moves to the room that the service names, but a line for one game only to its own rooms', () => {
   expect(say('switch_room', { room_type: '14_1', r: '161' })).toContainEqual(['SWITCH_FAST', '161']);
   expect(lobby.roomIDFast).toBe(161);
   expect(say('switch_room', { room_type: '5_1', r: 502 })).toEqual([['SWITCH', 502]]);
@@ -128,7 +128,7 @@ it('moves to the room that the service gives, which a line for one game tests fo
   expect(lobby.roomID).toBe(502);
 });
 
-it('enters its room again when a phase is over and nothing comes, once a phase', () => {
+it('enters its room again, once, when a phase is over and no message follows', () => {
   vi.spyOn(NetHelper.Instance, 'getConnectState').mockReturnValue(SocketState.OPEN);
   const entries = (seconds: number) => {
     advance(seconds);
@@ -151,13 +151,13 @@ it('writes into the model that is there when the message comes', () => {
   expect(say('wager', { rid: 501, fee: 2 })).toEqual([['WAGER', 2], ['POT']]);
 });
 
-it('serves one table at a time, and the rooms over the tables always', () => {
+it('serves one table at a time, and always the fast rooms over it', () => {
   const next = new CardLine();
   next.Init();
   next.Init();
   expect(say('wager', { rid: 501, fee: 5 })).toHaveLength(2);
   expect([cards.model.pot, next.model.pot]).toEqual([0, 5]);
-  // the table before ends late
+  // the previous table closes late
   cards.destory();
   expect(connect()).toEqual([
     ['enter_room', 160],

@@ -17,16 +17,16 @@ import { send } from './requests';
 import { user } from './user';
 import { WalletProxy } from './WalletProxy';
 
-/** One thing that a message does. A part that the message lacks changes nothing. */
+/** One thing that a message does. If the message lacks the data for it, nothing changes. */
 export type Step<Model> = (model: Model, data: Sent) => void;
 
-/** What a room's messages do, by their names: mostly they refresh the model, and then tell the views. */
+/** What each of a room's messages does, by name: most refresh the model, and then tell the views. */
 export type Messages<Model> = Readonly<Record<string, Row<Model>>>;
 export type Row<Model> = Steps<Model> | TestedSteps<Model>;
 type Steps<Model> = readonly Step<Model>[];
 export type Test = (data: Sent) => boolean;
 
-/** For a message that isn't known as the own room's by its `rid`. */
+/** For a message whose `rid` doesn't tell whether it is for this room. */
 interface TestedSteps<Model> {
   readonly steps: Steps<Model>;
   /** The field that holds the room's id. */
@@ -34,7 +34,7 @@ interface TestedSteps<Model> {
   readonly counts?: Test;
 }
 
-/** Tells the views. */
+/** A step that tells the views. */
 export const tells =
   <Name extends string, Model>(
     event: Name,
@@ -56,32 +56,33 @@ export function perform<Model>(row: Row<Model>, model: Model, data: Sent): void 
 
 const { ROOM_ENTER_ROOM, ROOM_SWITCH_ROOM, ROOM_LEAVE_SINGLE, ROOM_SEND_AVAILABLE_BALANCE } = S2C.GAME;
 
-/** For the answer to a player who leaves. */
+/** How long to wait for the answer to a request to leave before it may be sent again. */
 const PATIENCE: Milliseconds = 3000;
 
-/** The table's line that is open: tables share the names of their messages. */
+/** The open line of a table. Only one may be open, since all tables use the same names for their messages. */
 let open: { destory(): void } | undefined;
 
 /**
  * A room's line to the game service. A game adds its model, its table of messages and its requests.
  *
- * Messages of other rooms are dropped. Three are told from others by more than their room, unless their row says how:
- * a switch leads to any room of the own type, `leave_single` also comes when the player is in no room any more, and
- * balances are pushed for the other rooms, since the own one's messages carry them.
+ * Messages of other rooms are ignored. Three messages are tested differently, unless their row says how:
+ * - a switch may lead to any room of the same class of play;
+ * - `leave_single` also counts when the player is in no room any more;
+ * - a pushed balance counts only if it is for another room: this room's own messages carry its balance.
  */
 export abstract class RoomLine<Model> {
-  /** Asked for with each message: a new one may have taken its place. */
+  /** Read anew for each message, as a new model may have replaced it. */
   protected abstract readonly model: Model;
   protected abstract readonly messages: Messages<Model>;
   protected readonly field: RoomField = 'roomID';
-  /** Without one, a switch may lead to a room of any kind. */
+  /** The class of play. Without one, a switch may lead to a room of any class. */
   readonly cls: PlayType | undefined;
-  /** The room lies over the tables, whose lines leave this one alone. */
+  /** The room lies over the tables: this line stays open when a table's line opens. */
   protected readonly isOverTables: boolean = false;
 
   private readonly exit = new MoveGate(PATIENCE);
   private readonly watch = new PhaseWatch(() => this.askAgain());
-  /** Actions without an answer so far, or refused: no refusal says of what. In the order in which they were sent. */
+  /** Unanswered actions, the oldest first. Refused ones stay in, since a refusal doesn't name its action. */
   protected unanswered: string[] = [];
   private handlers: readonly (readonly [name: string, handler: BusHandler])[] | undefined;
 
@@ -90,7 +91,7 @@ export abstract class RoomLine<Model> {
     return false;
   }
 
-  /** Closes the line of the table before. May be called again while open. */
+  /** Opens the line, and closes that of the table before. May be called again while open. */
   Init(): void {
     this.exit.reset();
     this.unanswered = [];
@@ -132,13 +133,13 @@ export abstract class RoomLine<Model> {
   sendLeave(): void {
     if (this.passExit()) this.send(C2S.ROOM_LEAVE);
   }
-  /** Once until the service answers, and only a room that there is. */
+  /** Whether to ask to leave: only if there is a room, and no earlier request still waits for its answer. */
   protected passExit(rid = this.roomID): boolean {
     if (!this.isOverTables) LobbyModel.Instance.giveUpSwitch();
     return rid !== 0 && this.exit.pass(rid);
   }
 
-  /** To the own room unless the data names another. */
+  /** Sends a request about this room, unless `data` names another. */
   protected send(row: C2S, data: object = {}): void {
     this.unanswered.push(row[1]);
     send(row, { r: this.roomID, ...data });
@@ -167,7 +168,10 @@ export abstract class RoomLine<Model> {
     return data;
   }
 
-  /** It begins with the request's name: a declaration either succeeds or fails. With the room comes all before it. */
+  /**
+   * An answer's name begins with that of its request: `declear` is answered by `declear` or `declear_fail`.
+   * `enter_room` also answers all that was sent before it.
+   */
   private noteAnswer(name: string): void {
     const { unanswered } = this;
     const at = unanswered.findLastIndex((action) => name.startsWith(`S2C_Room_${action}`));
@@ -188,12 +192,12 @@ export abstract class RoomLine<Model> {
     [ROOM_SEND_AVAILABLE_BALANCE]: ({ rid }) => !this.checkRoomID(rid),
   };
 
-  /** What happened meanwhile is in the answer. */
+  /** Enters the room again after a reconnect: the answer tells what has happened meanwhile. */
   private _onWsContented(): void {
     this.watch.wait();
     if (this.roomID !== 0) this.sendEnterRoom(this.roomID);
   }
-  /** A room that the service has lost is refused then. */
+  /** Enters the room again. If the service has lost it, it refuses, and the player leaves the table. */
   private askAgain(): void {
     const isConnected = NetHelper.Instance.getConnectState() === SocketState.OPEN;
     if (!isConnected || this.roomID === 0 || this.isOver) return;

@@ -59,7 +59,7 @@ test.each([
   [{ state: 3, res: 3 }, true, true],
   [{ state: 4, res: 4 }, false, true],
   [{ state: 5 }, true, false],
-])('knows how the player stands: %o', (seat, holdsCards, hasResult) => {
+])('knows whether the player holds cards and has a result: %o', (seat, holdsCards, hasResult) => {
   const room = table({}, seat);
   expect([room.checkSelfState(), room.checkIsDeclear()]).toEqual([holdsCards, hasResult]);
 });

@@ -13,9 +13,9 @@ const DISCARD = 1;
 
 const HOLDS_CARDS: readonly (number | undefined)[] = [PLAYS, HAS_DROPPED, IS_AWAY];
 
-/** The rummy table at which the player sits, as the room's messages have left it. */
+/** The rummy table at which the player sits. The room's messages keep it up to date. */
 export class RoomModel {
-  /** The server's time of the last message, and the phone's. */
+  /** The server's time at the last message, and the phone's time then. */
   private heard = { time: 0, at: 0 };
   optData = new Common.OptData();
   drawData = new Common.DrawData();
@@ -23,7 +23,7 @@ export class RoomModel {
   finishData = new Common.FinishData();
   declearData = new Common.DeclearData();
   declearFailData = new Common.DeclearFailData();
-  /** Whose declaration was false in this round. */
+  /** Ids of the players who have declared falsely in this round. */
   falseDeclarers: readonly number[] = [];
   dropData = new Common.DropData();
   leaveData = new Common.LeaveData();
@@ -31,20 +31,20 @@ export class RoomModel {
   recordData = new Common.RecordData();
   scoreBoardData = new Common.ScoreBoardData();
   rejoinData = new Common.RejoinData();
-  /** By player. */
+  /** The vote on splitting a pool's prize, by player id. */
   splitDataMap = new Map<number, Common.SplitData>();
-  /** Of a deals table: `DealsResult`. */
+  /** Whether a deals table is over, or tied: `DealsResult`. */
   dealsResult = 0;
   roomData = new Common.RoomData();
   allUserData = new Common.AllUserData();
   /** The player's cards as the server has grouped them. */
   declearCards: CardCode[][] = [];
   declearAutoSortCards: CardCode[][] = [];
-  /** The card that each player drew at the toss. */
+  /** The card that each player drew at the toss, by player id. */
   orderCard: Readonly<Record<string, CardCode>> = {};
   handCards: CardCode[] = [];
   autoSortSwitch = false;
-  /** The player's own grouping, as the server last heard of it. */
+  /** The player's own grouping, as the server last sent it. */
   syncCard: CardCode[][] = [];
   is_recharge = false;
 
@@ -57,7 +57,7 @@ export class RoomModel {
     return this.allUserData.getUserData(user.uid);
   }
 
-  /** Until the round is over the service counts a false declaration as a drop. */
+  /** While the round goes on, the service reports a false declaration as a drop. */
   hasDeclaredFalsely({ uid = 0, res }: Seat): boolean {
     return (res === DROPPED || res === LOST) && this.falseDeclarers.includes(uid);
   }
@@ -79,7 +79,7 @@ export class RoomModel {
   checkDrawClose(): boolean {
     return this.checkDraw();
   }
-  /** A wild card stays on the pile, except in the round's very first turn. */
+  /** A wild card can't be taken from the open pile, except in the round's very first turn. */
   checkDrawOpen(): boolean {
     const { last, circle, curr } = this.optData;
     const top = last?.at(-1);
@@ -93,12 +93,15 @@ export class RoomModel {
     return this.checkDraw();
   }
 
-  /** The player has a result of the round. */
+  /** The player already has a result in this round. */
   checkIsDeclear(): boolean {
     return Boolean(this.own?.res && this.own.state);
   }
 
-  /** The server's time, which goes on between its messages. A phone's clock that is set back brings no time back. */
+  /**
+   * The server's time, which runs on between its messages. It never falls behind that of the last message,
+   * even if the phone's clock is set back.
+   */
   get sTime(): Seconds {
     return this.heard.time + Math.max(0, ports().now() - this.heard.at) / 1000;
   }

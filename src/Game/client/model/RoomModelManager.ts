@@ -1,6 +1,6 @@
 import { RoomModel } from './RoomModel';
 
-/** Holds the one table. It outlives scenes and restarts; another table's messages write over it. */
+/** Holds the rummy table's model. It outlives scenes and restarts; the next table's messages overwrite it. */
 export class RoomModelManager {
   private static instance: RoomModelManager | undefined;
   private model: RoomModel | undefined;

@@ -1,7 +1,7 @@
 import { single } from '#src/Game/fromework/global/single';
 import type { RoomModel } from './RoomModel';
 
-/** How the last deal ended, for each class of play (`PlayType`): a copy of the table. */
+/** A copy of the table as the last deal left it, for each class of play (`PlayType`). */
 export class ScoreRecord {
   private readonly records = new Map<number, RoomModel | undefined>();
 

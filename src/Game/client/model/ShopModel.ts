@@ -14,10 +14,10 @@ import { loginWatch } from './wallet/loginOver';
 import { mobileType } from './wallet/payment';
 import { player, readReply, urlOf } from './wallet/service';
 
-/** Coins for the price that the phone's own store takes. */
+/** Coins that the phone's own store sells. */
 export interface Product {
   readonly GameCurrency: string;
-  /** Rupees. */
+  /** The price in rupees. */
   readonly amount: string;
 }
 const readProduct = ({ GameCurrency, amount }: Sent): Product => ({
@@ -25,14 +25,14 @@ const readProduct = ({ GameCurrency, amount }: Sent): Product => ({
   amount: String(amount ?? ''),
 });
 
-/** What became of a purchase: the texts for what the service tells. */
+/** The text that tells how a purchase went, by the service's status. */
 const outcomes: Readonly<Record<string, string>> = {
   1: 'COMMON_SUCCESS',
   2: 'COMMON_FAILED',
   3: 'STORE_PENDING',
 };
 
-/** Before a receipt that has not been answered goes out again. */
+/** How long to wait before a receipt without an answer is sent again. */
 const PAUSE: Milliseconds = 5000;
 
 /** Purchases in the phone's own store. */
@@ -48,8 +48,8 @@ export class ShopProxy {
   }
 
   /**
-   * The service credits what the store's receipt proves, once. It is paid already, so it goes out until it is answered,
-   * also in the next run.
+   * Sends a receipt of the store, for which the service credits the coins once. The player has already paid,
+   * so it is sent until it is answered, also in the next run.
    */
   sendReceipt(receipt: string, product_id: string): void {
     keep({ ...kept(), [receipt]: product_id });
@@ -64,20 +64,20 @@ export class ShopProxy {
         after(PAUSE, send);
         return;
       }
-      // it goes out again with the next login
+      // the receipt is sent again after the next login
       if (isLoginOver(code)) return;
       keep({ ...kept(), [receipt]: undefined });
       if (code === 1) showOutcome(String(toRecord(data).status));
     };
     send();
   }
-  /** Some are left from the last run. */
+  /** Sends the receipts that the last run left unanswered. */
   sendKeptReceipts(): void {
     for (const [receipt, product] of Object.entries(kept())) this.sendReceipt(receipt, String(product));
   }
 }
 
-/** Products by the receipts that nobody has answered, of this player. */
+/** This player's unanswered receipts, each with its product. */
 const kept = (): Sent => toRecord(readJson(ports().vault.get(placeOfReceipts()) ?? ''));
 const keep = (receipts: Sent): void => ports().vault.set(placeOfReceipts(), JSON.stringify(receipts));
 const placeOfReceipts = (): string => `Unanswered_receipts${user.uid}`;

@@ -17,10 +17,10 @@ export class SingModel {
     return single(SingModel);
   }
 
-  /** Until the next reward, as the service said last. */
+  /** The time until the next reward when the service last answered. */
   current_time: Seconds = 0;
   signDatas: readonly Common.SignData[] = [];
-  /** The service has told the days, or refused to. */
+  /** The service has sent the days, or refused to. */
   isAnswered = false;
 
   /** The day whose reward can be collected, or -1. */

@@ -6,18 +6,19 @@ import type { Play } from './Play';
 import { send } from './requests';
 
 /**
- * Seats that the player has turned away from: their join was said to have failed, or the table was left before it had
- * answered. They are given back until the service takes them; where going would cost something, the player plays.
+ * Gives back seats that the player doesn't want any more, until the service takes them: the player was told
+ * that joining had failed, or left before the table had answered. If the service refuses because leaving
+ * costs money, the player is seated after all.
  */
 export class UnwantedSeats {
   private asked: Play | undefined;
-  /** In exchange for the table at which the player sits. */
+  /** The player has asked for `asked` in exchange for the table at which they sit. */
   private isSwitch = false;
   private givenUp: readonly Play[] = [];
-  /** By room; of a table that was left only its room is known. */
+  /** The seats given back, by room id; undefined for a table that was left, of which only the id is known. */
   private readonly returned = new Map<number, Joined | undefined>();
 
-  /** `doubt`: the service may keep a seat of which the lobby doesn't know. */
+  /** `doubt` is called when the service may hold a seat of which the lobby doesn't know. */
   constructor(
     private readonly sit: (joined: Joined) => void,
     private readonly doubt: () => void,
@@ -37,7 +38,10 @@ export class UnwantedSeats {
     this.asked = undefined;
     this.doubt();
   }
-  /** Who has left meanwhile gives the new table back as well, and may wait for another seat. */
+  /**
+   * The answer to a switch. A player who has left meanwhile gives the new table back as well. If they have
+   * asked for another seat since, they still get that.
+   */
   endSwitch({ r, cls, room_type }: Sent): void {
     if (this.isSwitch) this.asked = undefined;
     this.doubt();
@@ -55,7 +59,7 @@ export class UnwantedSeats {
     this.returned.delete(joined.rid);
     this.sit(joined);
   }
-  /** The player's rooms by their class, without those. */
+  /** The player's rooms by class of play, without the unwanted ones, which are given back. */
   takeRooms(rooms: Sent): Sent {
     const wanted = { ...rooms };
     for (const [cls, sent] of byNumber(rooms)) {
@@ -73,11 +77,11 @@ export class UnwantedSeats {
     this.doubt();
     send(C2S.ROOM_LEAVE, { r: rid, is_deduct: false });
   }
-  /** Of a table that was left the lobby hears with the player's rooms, and leads back there. */
+  /** If leaving is refused, the player is seated after all. The lobby leads back to a table that was left. */
   refuse(refusal: unknown): void {
     const { c, r } = toRecord(refusal);
     const rid = toInteger(r) ?? 0;
-    // perhaps of something else
+    // this may refuse the seat or something else: the lobby will ask which rooms the player holds
     if (!rid && this.asked) this.endAsking();
     if (c !== ErrorCode.NOT_ALLOW_LEAVE) return;
     const seat = this.returned.get(rid);

@@ -7,15 +7,15 @@ import { S2C } from '../global/enum/net/S2C';
 import { Common } from './CommonModel';
 import { setArriagn } from './setArriagn';
 
-/** What the configuration service has said, and how the background update stands. */
+/** The configuration service's answer, and the state of the background update. */
 export class UpdateModel {
   static get Instance(): UpdateModel {
     return single(UpdateModel);
   }
 
-  /** Of the files in use. */
+  /** The version of the files in use. */
   updateVersion = '1.0.0';
-  /** Bytes to load. */
+  /** How many bytes the update has to load. */
   hotUpdateSize = 0;
   /** The player has put an update off. */
   isJumpHotUpdate = false;

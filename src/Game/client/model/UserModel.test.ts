@@ -30,7 +30,7 @@ const sent = () => {
 const answer = (action: string, data: object) => EventHelper.Instance.Net.emit(`S2C_User_${action}`, data);
 const account = { uid: 100_001, token: 't', name: 'Asha' };
 
-test('a phone login is replayed by its token, which is not stored in the clear and goes with the login', () => {
+test('a phone login is repeated with its token, which is never stored as plain text', () => {
   const typed = { phoneNumber: '9876543210', ac: '91', cd: '123456', pairmark: 2 };
   model().sendLoginPhone(newLogin(LoginType.Phone, typed));
   expect(sent()).toMatchObject({
@@ -76,7 +76,7 @@ test('of two logins under way only the last counts, whatever comes of the first'
   expect([user.uid, lastLogin()]).toMatchObject([2, { type: 'google', openID: 'g-1' }]);
 });
 
-test('what waited for the connection before a login never goes out', () => {
+test('messages that waited for the connection before a login are never sent', () => {
   const net = NetHelper.Instance;
   net.WebSocketUrl = 'ws://game';
   net.send({ m: 'Lobby', f: 'get_rooms', d: { u: 99 } });
@@ -87,14 +87,14 @@ test('what waited for the connection before a login never goes out', () => {
   expect(device.sockets.last.sent).toEqual([]);
 });
 
-test('carries who has invited the player', () => {
+test('a login names the friend who has invited the player', () => {
   Object.assign(GlobalValue.getInstance(), { userParentUid: 77, parentChannel: '5' });
   model().sendLoginGuest(newLogin(LoginType.Guest));
   expect(sent()?.data).toMatchObject({ parent_uid: 77, spread_source: '5', is_image_package: true });
   Object.assign(GlobalValue.getInstance(), { userParentUid: 0, parentChannel: '' });
 });
 
-test('takes over the account, and both money kinds of a collected reward go back to 0', () => {
+test('a login sets the account, and a collected reward goes back to 0 in both currencies', () => {
   answer('guest_login', { ...account, client_func_switch: 256, update_reward: { 1: 5, 4: 2 } });
   expect([device.store.get('CommonUserUid'), device.store.get('isRelogin')]).toEqual(['100001', 'false']);
   expect(UserModel.checkSwitch(ClientSwitch.CLIENT_FUNC_SWITCH_REFER)).toBe(true);

@@ -34,7 +34,7 @@ export class UserModel {
   }
   static readonly checkSwitch = checkSwitch;
 
-  /** A phone login has expired: the player has come in as a guest, until the next start or a login of his own. */
+  /** The phone login has expired, and the player is logged in as a guest until the next start or login. */
   phoneTokenIsTimeOut = false;
   readonly getPlatform = getPlatform;
   readonly setArriagn = setArriagn;
@@ -58,16 +58,16 @@ export class UserModel {
   sendLoginPhoneToken(login: LoginRecord): void {
     this.logIn('phoneToken', login);
   }
-  /** `isPhoneExpired`: it takes the place of a phone login, which stays the one that is known. */
+  /** `isPhoneExpired`: it stands in for an expired phone login, which stays the stored one. */
   sendLoginGuest(login: LoginRecord, isPhoneExpired = false): void {
     this.logIn('guest', login, isPhoneExpired);
   }
-  /** With the account of another platform. */
+  /** Logs in with an account of another platform. */
   sendLoginOther(login: LoginRecord): void {
     this.logIn('other', login);
   }
 
-  /** Only the last one counts: an answer to an earlier one would change the account of whoever is playing by then. */
+  /** Only the last login counts: a late answer to an earlier one would switch the account during play. */
   private logIn(way: LoginWay, login: LoginRecord, isPhoneExpired = false): void {
     NetHelper.Instance.forgetRequests();
     this.phoneTokenIsTimeOut = isPhoneExpired;
@@ -125,7 +125,10 @@ export class UserModel {
     tell(UserEvent.USER_UPDATE_VIP_INFO);
   }
 
-  /** Whether a newer app waits outside the store; one that the player may put off is left to the caller, with its award. */
+  /**
+   * Asks whether there is a newer app outside the store. If the player has to install it, this shows it. If
+   * they may put it off, `offer` gets the award for installing it.
+   */
   postAntiLose(offer: (award: Thousandths) => void): void {
     if (GameConfig.isImagePackage) return;
     ask('alertInfo', { app_name: GameConfig.apkName, uid: user.uid }, ({ data }) => {
@@ -139,7 +142,7 @@ export class UserModel {
   }
 }
 
-/** The next login of this phone needs no one-time code. */
+/** The login to store: a token takes the place of the one-time code, so that the next start needs none. */
 const withToken = (login: LoginRecord, reply: unknown): LoginRecord => ({
   ...login,
   cd: '',

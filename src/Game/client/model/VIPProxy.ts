@@ -10,15 +10,15 @@ import { ClientSwitch, checkSwitch, toAmounts } from './user';
 import { WalletProxy } from './WalletProxy';
 import { account, ask, moveMoney, player } from './wallet/service';
 
-/** What a gift is paid from. */
+/** The balance from which a gift is paid. */
 export const VIPPayType = { DEPOSIT: 1, WITHDRAW: 2 } as const;
 export type VIPPayType = (typeof VIPPayType)[keyof typeof VIPPayType];
 
-/** How a gift stands. */
+/** Whether a gift can be bought: `buy_lock`. */
 export const VIPBuyLock = { LOCKED: 1, BOUGHT: 2, FOR_SALE: 3 } as const;
 export type VIPBuyLock = (typeof VIPBuyLock)[keyof typeof VIPBuyLock];
 
-/** The dot comes back with the next run. */
+/** The type of red dot that comes back with the next run. */
 const ONCE_A_RUN = 1;
 
 /** The VIP levels that experience brings: what each offers, its gifts, and its terms of withdrawal. */
@@ -52,7 +52,7 @@ export class VIPProxy {
     });
   }
 
-  /** Once, though there are two balances to pay from. */
+  /** Buys a gift only once, even if the player taps both balances to pay from. */
   sendVIPGiftBuy(gift: number, payType: VIPPayType): void {
     if (this.underWay.has(gift)) return;
     this.underWay.add(gift);
@@ -61,7 +61,7 @@ export class VIPProxy {
       this.sendGetGiftList();
       if (outcome.kind === 'refused') tell(VIPEvent.VIP_SHOP_BUY_FAILED, outcome.code);
       if (outcome.kind !== 'done') return;
-      // for a further tap before the list is here
+      // so that a tap before the new list is here doesn't buy it again
       for (const pack of this.vipShopData) if (pack.gift_id === gift) pack.buy_lock = VIPBuyLock.BOUGHT;
       PopHelper.Instance.showReward(toAmounts(outcome.reply.data));
       WalletProxy.Instance.sendGetUserWallet();

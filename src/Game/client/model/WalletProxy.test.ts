@@ -65,7 +65,7 @@ describe('balances', () => {
     ]);
   });
 
-  it('that a room tells of replace only those that it names', () => {
+  it('that a room sends replace only those that it names', () => {
     updateWallet({ cash: 1, gold: 2, referAndEardCanReceive: 3, total: 4 });
     const balance = (message: object) => receive(S2C.GAME.ROOM_SEND_AVAILABLE_BALANCE, message);
     balance({ rid: 501, total_fee: 123456 });
@@ -109,7 +109,7 @@ it.each([
   expect(device.store.get('user_account')).toBe(offered);
 });
 
-it.each([{ code: 507 }, ''])('knows who the player is also after the answer %j', (answer) => {
+it.each([{ code: 507 }, ''])('keeps the known state of the identity check after the answer %j', (answer) => {
   for (const each of [{ code: Kyc.IN_REVIEW }, answer]) {
     wallet().sendGetKycResult();
     reply(each);
@@ -117,7 +117,7 @@ it.each([{ code: 507 }, ''])('knows who the player is also after the answer %j',
   expect(wallet().KYCState).toBe(Kyc.IN_REVIEW);
 });
 
-it('has the login page offer the number of a guest if it has offered the former one', () => {
+it("has the login page offer a guest's new number only if it offered the old one", () => {
   const offers = (number: string) => {
     device.store.set('user_account', number);
     updateWallet({ userPhone: 9876543210 });
@@ -198,7 +198,7 @@ describe('deposits', () => {
       { key: 'RechargeActivity5', value: 0 },
       { key: 'RechargeActivity', value: 1 },
     ]);
-    // whoever waits for the answer goes on; only a service that can say takes them away
+    // the event comes with any answer, but a busy service or an unreadable answer doesn't empty the list
     for (const [answer, left] of [
       ['<html>', 2],
       [{ code: 507 }, 2],
@@ -211,7 +211,7 @@ describe('deposits', () => {
     }
   });
 
-  it('have their goods by activity, and the gears of the shop under 0', () => {
+  it('have a list of amounts for each offer, and one without an offer for the shop', () => {
     const goods = { amount: 200, deposit: 1, bonus: 20, gift_rate: 10 };
     wallet().sendGetRechargeGoods(4);
     reply({ code: 1, gift_id: '4', data: [goods] });
@@ -266,7 +266,7 @@ describe('notices', () => {
     vi.spyOn(PopHelper.prototype, 'showAlert').mockImplementation((options) => void shown.push(options));
   });
 
-  it('for all are shown once a run, under a short title', () => {
+  it('for all players are shown once until the next start, with a shortened title', () => {
     for (const place of ['Login', 'Lobby'] as const) {
       wallet().getNoticeList(place);
       answer({ user_notice: { subject: 'x'.repeat(31), body: 'Hello' } });

@@ -42,7 +42,7 @@ import * as withdrawals from './wallet/withdrawals';
 
 export { walletData } from './wallet';
 
-/** What a KYC reply's code says; any other: not verified. */
+/** The code in the answer to a KYC request. Any other means: not verified. */
 export const Kyc = { UNKNOWN: -1, VERIFIED: 1, IN_REVIEW: 1006, REJECTED: 1008 } as const;
 
 /** A document that shows who the player is. */
@@ -51,7 +51,7 @@ export interface Papers {
   readonly name: string;
   readonly card_num: string;
   readonly date_of_birth: string;
-  /** The state. */
+  /** Only the state in which the player lives. */
   readonly address: string;
   /** Pictures of its two sides. */
   readonly pic_z: string;
@@ -78,7 +78,7 @@ export class WalletProxy {
   maxRecharge = MaxSingleRecharge;
   /** The deposits that the shop offers. */
   rechargeGear: readonly number[] = RechargeGear;
-  /** By activity. */
+  /** The deposits that each activity offers, by its id. */
   readonly rechargeGoods = new Map<number, readonly Common.RechargeGoods[]>();
   readonly rechargeUserInfo = new Common.RechargeUserInfo();
   bankData: Common.BankData | undefined;
@@ -109,7 +109,7 @@ export class WalletProxy {
     this.bankData = undefined;
   }
 
-  // ---- what needs nothing of the model's own
+  // ---- requests that use nothing of this class
 
   readonly sendPhoneMailState = sendPhoneMailState;
   readonly sendBindPhone = sendBindPhone;
@@ -128,7 +128,7 @@ export class WalletProxy {
 
   // ---- balances
 
-  /** What the player may claim, in whole hundredths. */
+  /** What the player may claim, in units, cut to two decimals. */
   get unclaimedBonus(): number {
     return inHundredths(this.unclaimed);
   }
@@ -137,7 +137,7 @@ export class WalletProxy {
     send(C2S.WALLET_GET_USER_WALLET);
   }
 
-  /** Once the login, which asks by itself, is over: what was told while the line was down has been lost. */
+  /** Called after the login: from then on each reconnect asks for the balances, which may have changed. */
   keepUpToDate(): void {
     EventHelper.Instance.Global.bind(NetState.NET_WEBSOCKET_CONNECT_OPEN, this.sendGetUserWallet, this);
   }
@@ -172,7 +172,7 @@ export class WalletProxy {
 
   // ---- transactions
 
-  /** All of the two days and those between them, in either order; the first page starts the list anew. */
+  /** `dateA` and `dateB` are the first and the last day, in either order. Page 1 starts the list anew. */
   sendGetWalletLog(dateA: number, dateB: number, type: number, page: number): void {
     const end = new Date(Math.max(dateA, dateB)).setHours(23, 59, 59);
     const [s, e] = [Math.min(dateA, dateB), end].map((time) => Math.floor(time / 1000));
@@ -184,15 +184,16 @@ export class WalletProxy {
   private onGetWalletLog({ detail }: BusEvent): void {
     const { total, data } = toRecord(detail);
     this.recentTotal = toNumber(total);
-    // the first page asked for twice comes twice
+    // if the first page was asked for twice, it comes twice
     if (this.curPage === 1) this.walletRecentLog = [];
     this.walletRecentLog.push(...toRecords(data, Common.WalletRecentLog));
     tell(WalletEvent.RECENT_LOG_REFRESH);
   }
 
   /**
-   * Shows the element, the way to the player's orders, when there are any; the callback gets them, or hears of none.
-   * `unknown`: in its place, when the service could not say.
+   * Asks for the player's orders. `answered` gets them, or undefined if there are none; `unknown` is called
+   * instead if the service could not say. `element`, the button that opens them, shows if there are any. If
+   * that is known already, it shows at once, and nothing is asked.
    */
   getRechargeAndWithDrawOrderList(
     element?: Node,
@@ -222,7 +223,7 @@ export class WalletProxy {
 
   // ---- deposits
 
-  /** The activities on top of deposits. `unknown`: the service could not say; what was known stays. */
+  /** Asks for the recharge activities. If the service can't say, the list stays, and `unknown` is called. */
   sendGetActivityList(unknown?: () => void): void {
     ask('gift', player(), ({ code, data, amount }) => {
       if (data || !isNoAnswer(code)) this.activityList = toRecords(data, Common.ActivityData);
@@ -253,13 +254,13 @@ export class WalletProxy {
   getRechargeGoods(activity: number): readonly Common.RechargeGoods[] | undefined {
     return this.rechargeGoods.get(activity);
   }
-  /** What comes on top of this deposit. */
+  /** What this activity adds to this deposit. */
   getRechargeAmountRate(activity: number, amount: number | string) {
     const isWanted = (goods: Common.RechargeGoods) => String(goods.amount) === String(amount);
     const found = this.getRechargeGoods(activity)?.findLast(isWanted);
     return { deposit: found?.deposit ?? 0, bonus: found?.bonus ?? 0, rate: found?.gift_rate ?? 0 };
   }
-  /** The callback gets nothing for a refusal. Without a callback the answer comes as an event. */
+  /** `answered` gets undefined for a refusal. Without `answered`, the answer comes as an event. */
   sendGiftCalculator(activity: number, amount: number, answered?: (gift?: Common.DepositGift) => void): void {
     const announce = (reply: Reply) => tell(WalletEvent.RECHARGE_GET_CALCULATOR, reply);
     ask(
@@ -270,7 +271,7 @@ export class WalletProxy {
     );
   }
 
-  /** Asks for a new deposit once the time is over: by then the bank has answered. */
+  /** Asks whether a deposit has arrived, after a time in which the bank should have answered. */
   startRechargeAmtTime(seconds: Seconds = 30): void {
     Countdown.creat(seconds, () => this.UserRechargeInfo());
   }
@@ -281,7 +282,7 @@ export class WalletProxy {
     payment.noteRecharge(toRecord(detail));
   }
 
-  /** Who pays: name, phone and e-mail address. */
+  /** Asks for the payer's name, phone and e-mail address. */
   sendGetRechargeUserInfo(): void {
     const announce = () => tell(WalletEvent.RECHARGE_GET_USERINFO);
     const take = ({ data }: Reply) => {
@@ -337,7 +338,7 @@ export class WalletProxy {
 
   // ---- bonuses
 
-  /** `unknown`: in place of the event, when the service could not say. */
+  /** `unknown` is called, in place of the event, if the service could not say. */
   sendGetBonusRecord(unknown?: () => void): void {
     const announce = () => tell(WalletEvent.REFRESH_BONUS_RECORD);
     const take = ({ data }: Reply) => {
@@ -349,7 +350,7 @@ export class WalletProxy {
   sendGetBonusUnaccalimed(): void {
     ask('getbonusunaccalimed', account(), ({ data }) => this.takeUnclaimedBonus(toNumber(data)));
   }
-  /** Claims the bonus; the callback gets it, in units. */
+  /** Claims the bonus. `answered` gets its amount, in units. */
   sendRewardBonus(answered?: (amount: number) => void): void {
     moveMoney('bonusreceive', account(), (outcome) => {
       if (outcome.kind !== 'done') return;
@@ -374,14 +375,14 @@ export class WalletProxy {
     return this.noticeList.filter((notice) => notice.pic_type === picType);
   }
 
-  /** The notice for all is shown here; a wallet screen's own goes to its callback, which also hears of none. */
+  /** At login and in the lobby, shows the notice for all players. A wallet screen gets its own instead. */
   getNoticeList(place: NoticePlace, answered?: (notice: Notice | undefined) => void): void {
     const scene = scenes.current;
     askNotices(answered !== undefined, (notices) => {
       const { payment_notice, withdraw_notice, user_notice } = notices ?? {};
       if (place === 'Login' || place === 'Lobby') {
         if (payment_notice) this.isHaveRechargeNotice = true;
-        // the next lobby asks anew
+        // not in another scene: the next lobby asks for it again
         if (user_notice && scene === scenes.current) showSystemNotice(user_notice);
         return;
       }

@@ -5,7 +5,7 @@ const { RUMMY_POINTS, RUMMY_POOL, RUMMY_TENCARD, RUMMY_DEALS } = PlayType;
 
 const hasFewerSeats = (play: Play, other: Play) => play.max < other.max;
 
-/** Which of two rooms with the same entry is better, by class of play. In other classes the first room stays. */
+/** By class of play, which of two rooms with the same entry is better. Other classes take the first room. */
 const isBetter: Readonly<Record<number, (play: Play, other: Play) => boolean>> = {
   [RUMMY_POINTS]: hasFewerSeats,
   [RUMMY_TENCARD]: hasFewerSeats,

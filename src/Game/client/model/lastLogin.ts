@@ -17,7 +17,7 @@ interface DeviceRecord {
   readonly hot_update_version: string;
 }
 
-/** What a login was made of: after a success it is kept and replayed at the next start. */
+/** The data of a login. After a success it is stored, and the next start logs in with it. */
 export interface LoginRecord extends DeviceRecord {
   readonly type: LoginType;
   /** Phone logins: number, country code and one-time code. */
@@ -37,7 +37,7 @@ export function newLogin(type: LoginType, more: Partial<LoginRecord> = {}): Logi
   return { ...thisDevice(), type, ...more };
 }
 
-/** Devices and versions change, the player stays. */
+/** The same login with the device and version of this run. */
 export const renewed = (login: LoginRecord): LoginRecord => ({ ...login, ...thisDevice() });
 
 export function getPlatform(): string {
@@ -58,11 +58,11 @@ function thisDevice(): DeviceRecord {
   };
 }
 
-/** What the login page offers: the phone field's text when a code was last asked for, or at the last login. */
+/** Where the phone field's text is stored: as it was when a code was last asked for, or at the last login. */
 export const ACCOUNT = 'user_account';
 const IS_LOGGED_OUT = 'isRelogin';
 const RECORD = 'LastLoginParam';
-/** The token lies in the protected store, the rest of the record beside it in the open one. */
+/** The token is kept in the protected store, the rest of the record in the open one. */
 const TOKEN = 'LastLoginToken';
 
 export function keepLogin({ login_token, ...login }: LoginRecord): void {
@@ -72,11 +72,11 @@ export function keepLogin({ login_token, ...login }: LoginRecord): void {
   else vault.remove(TOKEN);
 }
 
-/** A player who has logged out, or never in, is asked how at the next start. */
+/** A player who has logged out, or never logged in, is asked for a login at the next start. */
 export const isLoggedOut = (): boolean => ports().store.get(IS_LOGGED_OUT) !== 'false';
 export const setLoggedOut = (isOut: boolean): void => ports().store.set(IS_LOGGED_OUT, String(isOut));
 
-/** The account lets nobody in any more. */
+/** For an account that has been frozen: the next start must not try it again. */
 export function forgetLogin(): void {
   ports().store.remove(RECORD);
   ports().vault.remove(TOKEN);
@@ -91,5 +91,5 @@ export function lastLogin(): LoginRecord | undefined {
   return token ? { ...login, login_token: token } : login;
 }
 
-/** Only this client writes it. */
+/** This check is enough, as only the client writes the record. */
 const isLogin = (login: unknown): login is LoginRecord => isRecord(login) && typeof login.type === 'string';

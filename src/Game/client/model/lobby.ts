@@ -2,16 +2,16 @@ import { bindings, onRestart } from '#engine';
 import type { RoomField } from '../global/games';
 import type { Play } from './Play';
 
-/** The rooms that the player sits in, 0: none, and the catalogue; the screens watch them under "lobby". */
+/** The rooms in which the player sits (0: none), and the catalogue. Screens watch them under "lobby". */
 export interface Lobby {
   /** The table: rummy, Teen Patti, a betting room or Blast. */
   readonly roomID: number;
   readonly roomID_ludo: number;
-  /** The fast room that is open over the lobby. */
+  /** The fast room that is open over the lobby or a table. */
   readonly roomIDFast: number;
   readonly roomID_slot777: number;
   readonly total: unknown;
-  /** By class of play, in the service's order. */
+  /** The catalogue: kinds of room by class of play, in the service's order. */
   readonly plays: ReadonlyMap<number, readonly Play[]>;
 }
 
@@ -40,7 +40,7 @@ export const isInRoom = (): boolean => rooms.some((field) => lobby[field] !== 0)
 export const ownRoom = (sent: unknown): RoomField | undefined =>
   rooms.find((field) => lobby[field] !== 0 && isSameRoom(sent, lobby[field]));
 
-/** The catalogue's entry of this room type; the last one when several bear its name. */
+/** The catalogue's entry for this room type; the last one if there are several. */
 export function getGamePlay(rtype: string | undefined): Play | undefined {
   let found: Play | undefined;
   for (const plays of lobby.plays.values()) found = plays.findLast((play) => play.rtype === rtype) ?? found;

@@ -22,7 +22,7 @@ export function updateSettings(changes: Partial<typeof lobbySet>): void {
   for (const [field, value] of Object.entries(changes)) bindings.set(`lobbySet.${field}`, value);
 }
 
-/** As the player last chose; on until then. */
+/** Reads what the player last chose. Vibration is on by default. */
 export function readVibration(): void {
   updateSettings({ isPlayVibration: ports().store.get(VIBRATION) !== 'false' });
 }
@@ -31,7 +31,7 @@ export function storeVibration(isOn: boolean): void {
   ports().store.set(VIBRATION, JSON.stringify(isOn));
 }
 
-/** Whether each suit of the cards has a colour of its own; not until the player wants it. */
+/** Whether each suit of the cards has a colour of its own. Off by default. */
 export const readFourColours = (): boolean => ports().store.get(FOUR_COLOURS) === 'true';
 export function storeFourColours(isOn: boolean): void {
   ports().store.set(FOUR_COLOURS, JSON.stringify(isOn));

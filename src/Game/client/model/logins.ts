@@ -9,9 +9,9 @@ export type LoginWay = 'phone' | 'phoneToken' | 'guest' | 'other';
 
 interface Way {
   readonly row: C2S;
-  /** How the service knows it; platforms are named by the record. */
+  /** The service's name for this way; by default, the type of the login record. */
   readonly channel?: LoginType;
-  /** What only this way tells. */
+  /** The data that only this way sends. */
   more(login: LoginRecord): object;
 }
 

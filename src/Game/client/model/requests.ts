@@ -3,18 +3,18 @@ import { SocketState } from '../../fromework/net/NetWebSocket';
 import type { C2S } from '../global/enum/net/C2S';
 import { user } from './user';
 
-// The answers come as messages.
+// Requests whose answers come as messages.
 
 /** A request of the logged-in player. */
 export function send(row: C2S, data: object = {}): void {
   sendUnnamed(row, { ...sender(), ...data });
 }
-/** The few that go without the player's token, since the connection knows the player; a new one doesn't yet. */
+/** Leaves out the player's id and token if the connection is open, since it then knows the player. */
 export function sendPlain(row: C2S, data: object): void {
   const isKnown = NetHelper.Instance.getConnectState() === SocketState.OPEN;
   sendUnnamed(row, isKnown ? data : { ...sender(), ...data });
 }
-/** Says nothing of who asks. */
+/** A request without the player's id and token. */
 export function sendUnnamed(row: C2S, data: object): void {
   const { Instance } = NetHelper;
   const message = Instance.makeMsg(row, data);

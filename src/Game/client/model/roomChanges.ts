@@ -36,7 +36,7 @@ export const sortSwitch: Change = (room, { user_card_data: sent }) => {
 export const splitRows: Change = (room, { split_data }) => {
   for (const [uid, row] of byNumber(split_data)) room.splitDataMap.set(uid, new Common.SplitData(row));
 };
-/** All of a vote, in place of the one before. */
+/** The rows of a vote on splitting the prize. They replace those of an earlier vote. */
 export const vote: Change = (room, data) => {
   if (byNumber(data.split_data).length > 0) room.splitDataMap.clear();
   splitRows(room, data);
@@ -59,7 +59,7 @@ export const openingCard: Change = (room, { room_data }) => {
   room.recordData.firstCard = (isCards(room_data.last) && room_data.last.at(-1)) || 0;
   room.recordData.firstDraw = false;
 };
-/** What was thrown last may belong to a round before. */
+/** Forgets the last discard, which may be from an earlier round. */
 export const nothingThrown: Change = (room) => {
   room.discardData = new Common.DiscardData();
 };
@@ -70,7 +70,7 @@ export const falseDeclaration: Change = (room, data) => {
 export const noFalseDeclarations: Change = (room) => {
   room.falseDeclarers = [];
 };
-/** The turn stays with the player who has drawn. */
+/** Comes after `turn`: whoever has drawn keeps the turn, so if it is the player's, they have drawn. */
 export const ownDraw: Change = (room) => {
   if (room.own && room.checkOptUser()) room.own.draw = true;
 };
@@ -92,7 +92,7 @@ export const endOfRound: Change = (room, data) => {
   if (room.roomData.round) room.roomData.round++;
 };
 const FIRST_GAME = 'SDKEVENT_FIRST_GAMEING';
-/** Reported once on a device. */
+/** Reports the end of the first round that is played on this device. */
 export const firstGame: Change = () => {
   const { store } = ports();
   if (readJson(store.get(FIRST_GAME) ?? '') === true) return;
@@ -101,7 +101,7 @@ export const firstGame: Change = () => {
   Platform.fbLogUnlockAchievementEvent();
 };
 
-/** Amounts in units, by money type. */
+/** Takes over balances that a room sends in units, by money type. */
 export function takeBalances({ currency_data: sent }: Sent): void {
   if (!isRecord(sent)) return;
   for (const [type, purse] of Object.entries(purses)) {

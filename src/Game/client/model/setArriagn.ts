@@ -4,7 +4,7 @@ import { LanguageModel } from './LanguageModel';
 
 const CASH_MODE = 2;
 
-/** Takes the function level and the money mode from the service, and the texts and coins that go with them. */
+/** Sets the function level, and the money mode with its texts and coins. */
 export function setArriagn(state: number): void {
   const settings = GlobalValue.getInstance();
   settings.func_level = state;

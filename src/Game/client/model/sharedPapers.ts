@@ -1,9 +1,9 @@
 import { ports } from '#engine';
 
-/** The address and the identity papers of a player lay here once, for all players of the phone to read. */
+/** Keys that may hold a player's address and identity papers, for every player of this phone to read. */
 const SHARED = ['TurnAddressSaveKey', 'kyc1', 'kyc2', 'kyc3', 'kyc4', 'kyc5'];
 
-/** Nobody knows any more whose they are. */
+/** Deletes them, since nothing tells whose they are. */
 export function dropSharedPapers(): void {
   const { store, vault } = ports();
   for (const place of [store, vault])

@@ -1,7 +1,7 @@
 import { bindings, onRestart } from '#engine';
 import { isOne, toInteger, toNumber, toReal, toRecord } from './common/record';
 
-/** By money type. */
+/** Amounts in units, by `MoneyType`. */
 export type Amounts = Readonly<Record<string, number>>;
 
 /** The logged-in player, which the screens watch under "user". Change it through `updateUser`. */
@@ -12,9 +12,9 @@ export interface User {
   /** The login token: a credential, never logged. */
   readonly token: string;
   readonly isFirstLogin: boolean;
-  /** A built-in picture's number or an address. */
+  /** The number of a built-in picture, or a picture's address. */
   readonly headUrl: string;
-  /** Whether an inviter is bound. */
+  /** Whether the service knows who invited the player. */
   readonly isBinding: boolean;
   readonly is_binding_open_platform: boolean;
   readonly guide_rtype: string;
@@ -23,7 +23,7 @@ export interface User {
   readonly daily_reward: Amounts;
   readonly vip_level: number;
   readonly vip_exp: number;
-  /** Bits of `ClientSwitch`. */
+  /** Which features are on: a sum of `ClientSwitch` bits. */
   readonly client_func_switch: number;
 }
 
@@ -46,7 +46,7 @@ onRestart(() => refreshUser(undefined));
 
 export const isLoggedIn = (): boolean => user.uid !== 0;
 
-/** Takes over a login reply; what it lacks goes back to its default. */
+/** Takes over a login reply; fields that it lacks go back to their defaults. */
 export function refreshUser(reply: unknown): void {
   updateUser(readUser(reply));
 }
@@ -84,7 +84,7 @@ function toText(value: unknown): string {
   return String(value ?? '');
 }
 
-/** Numbers also sent as texts. */
+/** The service may send the amounts as texts. */
 export function toAmounts(value: unknown): Amounts {
   const amounts = Object.entries(toRecord(value)).map(([type, amount]) => [type, toNumber(amount)]);
   return Object.fromEntries(amounts);

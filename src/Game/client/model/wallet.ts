@@ -3,7 +3,7 @@ import { num2single, type Thousandths } from '#src/Game/fromework/global/TNumber
 import { MoneyType } from '../global/enum/game/Game';
 import { toThousandths } from './common/record';
 
-/** What may still be withdrawn, until the service has told it: nothing is judged by it. */
+/** Stands for what may still be withdrawn until the service has answered. No amount is above it. */
 export const UNKNOWN = toThousandths(Number.POSITIVE_INFINITY);
 
 const start = {
@@ -23,7 +23,7 @@ const start = {
   referAndEardCanReceive: 0,
   referAndEardReceived: 0,
 
-  // The fee of a withdrawal: fixed below an amount, from there on a percentage
+  // The fee of a withdrawal: fixed below `critical_amount`, from there on a percentage
   critical_amount: toThousandths(0),
   lt_single_fee: toThousandths(0),
   get_fee_percentage: 0,
@@ -47,10 +47,10 @@ onRestart(() => updateWallet(start));
 type InThousandths = {
   [Field in keyof Wallet]: Wallet[Field] extends Thousandths ? Field : never;
 }[keyof Wallet];
-/** What the wallet holds in thousandths, as it is shown and compared. */
+/** A field that the wallet holds in thousandths, in units: to show it or to compare it. */
 export const inUnits = (field: InThousandths): number => num2single(walletData[field]);
 
-/** The balance with which rooms are played, by their currency. */
+/** The balance that pays for a room, by the room's currency. */
 export const purses: Readonly<Record<number, 'total' | 'practice' | 'gold'>> = {
   [MoneyType.CASH]: 'total',
   [MoneyType.PRACTICE]: 'practice',

@@ -18,19 +18,19 @@ beforeEach(async () => {
 const ui = () => game.table.part(TeenPattiUI);
 const model = () => TeenPattiModel.Instance;
 const until = (state: number) => game.table.playUntil(() => model().optData.state === state, 10);
-/** Both stakes, the pot and the own money, as the player reads them. */
+/** Both stakes, the pot and the player's money, as the player reads them. */
 const shown = () => {
   const { WagerMoney, WagerMoneyTwo, BonusLabel, WalletLabel } = ui();
   return [WagerMoney, WagerMoneyTwo, BonusLabel, WalletLabel].map(({ text }) => String(text)).join(' ');
 };
 const fees = () => game.table.sent('wager').map((data) => Object(data).fee);
 
-/** The others stake; the player's turn comes, with the bar of actions. */
+/** The others stake, and the player's turn begins: the action bar shows. */
 function stakes(fee: number): void {
   for (const guest of [game.binu, game.chand]) guest.ask('Room.wager', { fee });
   game.table.playUntil(() => ui().Bottom.active, 10);
 }
-/** The turn against the last opponent, who has raised. */
+/** Plays until the player's turn against the last opponent, who has raised. */
 function untilLast(): void {
   until(TURNS);
   game.binu.ask('Room.drop');
@@ -90,7 +90,7 @@ it.each<[string, number, () => void, object]>([
   ['too little for the raise', 0.25, () => tap(ui().CallorBlindTwo.node), { fees: [], deposits: 1 }],
   ['enough for the stake', 0.25, () => tap(ui().CallorBlind.node), { fees: [0.1], deposits: 0 }],
   ['just enough for the raise', 0.3, () => tap(ui().CallorBlindTwo.node), { fees: [0.2], deposits: 0 }],
-])('stakes, or orders a deposit, of a player who has %s', (_, money, move, expected) => {
+])('stakes or orders a deposit for a player who has %s', (_, money, move, expected) => {
   own(money);
   until(TURNS);
   stakes(0.1);
@@ -98,7 +98,7 @@ it.each<[string, number, () => void, object]>([
   expect({ fees: fees(), deposits: game.table.sent('initiate_recharge').length }).toEqual(expected);
 });
 
-it('sends no move out of turn, also when a button is hit before it goes', () => {
+it('sends no move out of turn, even if a button is tapped before it disappears', () => {
   until(TURNS);
   expect(ui().Bottom.active).toBe(false);
   ui().onPackedClicked();
@@ -121,7 +121,7 @@ it('shows the player at the foot of the table and the others round it, and whose
   expect(seats.filter((seat) => ui().seats.head(seat)?.TimeProgress.node.active)).toEqual([3]);
 });
 
-it('shows the bar of actions also when the service does not say what deposit to offer', () => {
+it('shows the action bar even if the service does not say which deposit to offer', () => {
   vi.spyOn(TeenPattiProxy.prototype, 'send_rechargeAmount').mockReturnValue();
   until(TURNS);
   for (const guest of [game.binu, game.chand]) guest.ask('Room.wager', { fee: 0.1 });
@@ -134,7 +134,7 @@ it('shows the bar of actions also when the service does not say what deposit to 
 it.each<[string, () => void]>([
   ['has packed against the last opponent', () => tap(ui().PackButton.node)],
   ['has asked for a show', () => tap(ui().ShowButton.node)],
-])('leaves nothing to tap to a player who %s', (_, move) => {
+])('hides the buttons from a player who %s', (_, move) => {
   own(0.35);
   untilLast();
   expect(ui().AddGold.active).toBe(true);
@@ -162,7 +162,7 @@ it('says what leaving costs while the player can still win, and lets go freely a
   expect(table.sent('leave')).toHaveLength(1);
 });
 
-it('orders a deposit for a show that the money does not last for', () => {
+it('orders a deposit if the player cannot pay for a show', () => {
   own(0.25);
   untilLast();
   tap(ui().ShowButton.node);
@@ -171,7 +171,7 @@ it('orders a deposit for a show that the money does not last for', () => {
   ]);
 });
 
-/** What a seat tells of its player. */
+/** What a seat shows of its player. */
 function told({ player: { uid } }: { readonly player: { readonly uid: number } }): string {
   const head = ui().seats.head(ui().logic.getSeatIndexByUid(uid));
   if (!head) return 'gone';
@@ -184,7 +184,7 @@ function told({ player: { uid } }: { readonly player: { readonly uid: number } }
   ].join(' ');
 }
 
-it('shows a side show and a deposit of others, and a full pot that the player shares', async () => {
+it('shows the side show and the deposit of other players, and a full pot that is shared', async () => {
   const { table, binu, chand } = game;
   const { guest } = table;
   const seats = () => [guest, binu, chand].map(told);
@@ -237,7 +237,7 @@ it('shows a side show and a deposit of others, and a full pot that the player sh
   await settled();
   expect([seats(), ui().GetMoney.text, shown()]).toEqual([['wins', 'Lost', 'wins'], '+₹56', '0 0 0 ₹1245.4']);
 
-  // the hand, and then the win
+  // first the hand shows, then the win
   table.play(1);
   await settled();
   expect(ui().Bonus.opacity).toBe(0);

@@ -40,7 +40,7 @@ const room = () => table.house.world.rooms.find(table.guest.roomId);
 const model = () => TeenPattiModel.Instance;
 const me = () => table.guest.player;
 const until = (state: number) => table.playUntil(() => model().optData.state === state, 10);
-/** The player's turn, with the bar of actions. */
+/** Plays until the player's turn: the action bar shows. */
 function untilAsked(): void {
   until(TURNS);
   for (const guest of [binu, chand]) guest.ask('Room.wager', { fee: room()?.type.base });
@@ -69,10 +69,10 @@ describe('the way out', () => {
     ['leaves', 'leave_single', () => ({}), 0],
     ['sees the room close', 'dismiss_room', () => ({ state: 0 }), 0],
     ['sees it close for want of money', 'dismiss_room', () => ({ state: 4 }), 3],
-  ])('is open at once or after a last look at the table to who %s', async (who, action, news, seconds) => {
+  ])('opens at once or after a last look at the table if a player %s', async (who, action, news, seconds) => {
     tell(action, news());
     table.play(Math.max(0, seconds - 0.2));
-    // what is told meanwhile changes nothing
+    // messages that come meanwhile change nothing
     for (const action of ['drop', 'leave_single', 'dismiss_room']) tell(action);
     await settled();
     expect(lobbies).toEqual(seconds ? [] : ['Lobby']);
@@ -87,7 +87,7 @@ describe('the way out', () => {
     ['gold', false],
     ['cash', true],
   ])(
-    'leads to the %s lobby once, which says once that missing turns has put the player out',
+    'leads to the %s lobby once, which says once that the player is out for missing turns',
     async (_, isCash) => {
       GlobalValue.getInstance().isCashGame = isCash;
       tell('leave', gone());
@@ -95,12 +95,12 @@ describe('the way out', () => {
       await settled();
       table.play(1);
       expect([lobbies, TeenPattiProxy.Instance.lose_fee]).toEqual([['Lobby'], 3]);
-      // there is an alert for it
+      // in cash mode there is another alert for it
       expect(LobbyModel.Instance.isTableLost).toBe(!isCash);
     },
   );
 
-  it('leads there once, whoever else asks for it', async () => {
+  it('leads to the lobby once, even if it is requested twice', async () => {
     for (let n = 0; n < 2; n++) EventHelper.Instance.Global.emit(GameEvent.TABLE_LEAVE_ROOM, {});
     await settled();
     table.play(1);
@@ -114,7 +114,7 @@ describe('the way out', () => {
     expect(LobbyModel.Instance.kickRoomType).toBe(rtype);
   });
 
-  it('asks whoever may withdraw winnings first', async () => {
+  it('first asks a player who may withdraw winnings whether to do so', async () => {
     tell('reset_room', { kick_data: { [me().uid]: 6 } });
     tell('leave_single');
     table.play(1);
@@ -131,7 +131,7 @@ describe('the way out', () => {
     ['follows', 'a yes', 0, (alert) => alert?.onRightClicked(), ['Lobby']],
     ['waits', 'the alert is closed', 0, (alert) => alert?.close(), []],
     ['waits', 'it is another room', 1, (alert) => alert?.onRightClicked(), []],
-  ])('%s when time is up and %s', async (_, __, other, answer, expected) => {
+  ])('%s when the time at the table is up: %s', async (_, __, other, answer, expected) => {
     const { Global } = EventHelper.Instance;
     Global.emit(`${ErrorCodeEvent.ERROR_EVENT_106}${table.guest.roomId + other}`);
     await settled();
@@ -142,7 +142,7 @@ describe('the way out', () => {
     expect(lobbies).toEqual(expected);
   });
 
-  it('waits for the word of a new room on who sits there', async () => {
+  it('stays closed after a switch until the new room has said who sits there', async () => {
     EventHelper.Instance.Global.emit(GameEvent.S2C_SWITCH_ROOM, table.guest.roomId);
     tell('drop', gone());
     await settled();
@@ -154,7 +154,7 @@ describe('the way out', () => {
   });
 });
 
-it('lays chips where they are seen, beside heads and hands, and each in a place of its own', () => {
+it('lays each chip in a place of its own, and none under heads or hands', () => {
   until(TURNS);
   model().roomData.wager_history = { [me().uid]: Array.from({ length: 150 }, () => 1) };
   ui().pot.reconnectChip();
@@ -173,7 +173,7 @@ it('lays chips where they are seen, beside heads and hands, and each in a place 
 });
 
 describe('a side show', () => {
-  /** Binu asks the player. */
+  /** Binu asks the player for a side show. */
   async function asked(meanwhile = (): void => {}): Promise<void> {
     untilAsked();
     tap(ui().SeeButton.node);
@@ -226,7 +226,7 @@ describe('a side show', () => {
     expect(answers()).toEqual([false]);
   });
 });
-it('stays as it lies until a busy service lets the player in', () => {
+it('keeps the table as it is until a busy service lets the player in', () => {
   untilAsked();
   const enter = vi.spyOn(TeenPattiProxy.Instance, 'sendEnterRoom').mockReturnValue();
   const pot = ui().BonusLabel.text;
@@ -237,7 +237,7 @@ describe('a deposit at the table', () => {
   const answer = (code: number, data: object = {}) => {
     table.client.device.http.answer = () => ({ code, data });
   };
-  /** The player has the turn and so many boots. */
+  /** Gives the player the turn, and money for this many boots. */
   function poor(boots: number): void {
     until(TURNS);
     me().wallet.clear();
@@ -248,13 +248,13 @@ describe('a deposit at the table', () => {
   it.each([
     [1, 'double'],
     [0.5, 'Would you like'],
-  ])('is offered to who has money for %f stakes', (boots, text) => {
+  ])('is offered to a player with money for %f stakes', (boots, text) => {
     poor(boots);
     expect([ui().AddGold.active, ui().AddCashMoney.text]).toEqual([true, '100']);
     expect(ui().AddCashLabel.text).toContain(text);
   });
 
-  it('is not offered during the deal to who has the first turn: the room holds none yet', () => {
+  it('is not offered during the deal, even to the player who has the first turn', () => {
     vi.spyOn(model(), 'checkOptUser').mockReturnValue(true);
     until(DEAL);
     me().wallet.clear();
@@ -266,7 +266,7 @@ describe('a deposit at the table', () => {
   it.each([
     ['lost', undefined],
     ['nothing', 0],
-  ])('offers what the room names if the answer is %s, and shows what the player can do', (_, amount) => {
+  ])('has the amount that the room names if the answer is %s', (_, amount) => {
     vi.spyOn(TeenPattiProxy.prototype, 'send_rechargeAmount').mockImplementation(() => {
       if (amount !== undefined)
         tell('recharge_room_amount', { room_id: table.guest.roomId, recharge_amount: amount });
@@ -275,7 +275,7 @@ describe('a deposit at the table', () => {
     expect(ui().AddCashMoney.text).toBe('100');
   });
 
-  it('shows nothing to do when the answer comes out of turn', () => {
+  it('shows no buttons when its amount arrives out of turn', () => {
     until(TURNS);
     tell('recharge_room_amount', { room_id: table.guest.roomId, recharge_amount: 300 });
     table.play(0.1);
@@ -296,7 +296,7 @@ describe('a deposit at the table', () => {
     expect([ui().deposit._isRecharging, ui().SeeButton.node.active]).toEqual([isOrdered, true]);
     expect(table.client.tips).toEqual(isOrdered ? [] : ['Order creation failed']);
     if (isOrdered) room()?.uncredited?.(me());
-    // the room may believe in it all the same, and says so when somebody sits down or the line was cut
+    // the room may still wait for the deposit, and says so when somebody sits down or after a reconnect
     for (const back of [() => tell('enter_room', { uid: 1 }), reconnect]) {
       back();
       table.play(0.1);
@@ -311,7 +311,7 @@ describe('a deposit at the table', () => {
     expect(table.sent('wager')).toHaveLength(1);
   });
 
-  it('makes nobody wait while another one is being ordered, which lets none go out', () => {
+  it('does not hold the turn if another order that is under way blocks it', () => {
     table.client.device.http.answer = () => null;
     poor(0.5);
     WalletHelper.Instance.openRechargeView(undefined, 100);
@@ -321,7 +321,7 @@ describe('a deposit at the table', () => {
     expect(table.client.tips).toEqual([expect.stringContaining('still under way')]);
   });
 
-  it('holds the turn with the second tap when the line has swallowed the first', () => {
+  it('holds the turn with the second tap if the first one was lost', () => {
     table.client.device.http.answer = () => null;
     poor(0.5);
     vi.mocked(NetHelper.prototype.send).mockReturnValueOnce();
@@ -334,7 +334,7 @@ describe('a deposit at the table', () => {
     expect(seen).toEqual([TURNS, DEPOSIT]);
   });
 
-  it('blocks only once its page has opened, which browsers allow within the tap alone', async () => {
+  it('holds the turn only when its page is open, for which a browser needs a tap', async () => {
     answer(1, { payLinks: 'https://pay/1' });
     table.client.device.blocksPages = true;
     poor(1);
@@ -352,7 +352,7 @@ describe('a deposit at the table', () => {
     expect([table.client.device.openedUrls, ui().deposit._isRecharging]).toEqual([['https://pay/1'], true]);
   });
 
-  it('that was paid while the line was cut is noticed on the return', async () => {
+  it('that was paid during an outage is noticed after the reconnect', async () => {
     answer(1, { payLinks: 'https://pay/1' });
     poor(1);
     ui().onAddCash();
@@ -369,7 +369,7 @@ describe('a deposit at the table', () => {
   it.each<[string, () => void]>([
     ['stakes after all', () => chand.ask('Room.wager', { fee: room()?.type.base })],
     ['leaves', () => chand.ask('Room.leave')],
-  ])('of another player who then %s takes nobody else the turn', async (_, happens) => {
+  ])('of another player who then %s does not cost anybody else the turn', async (_, happens) => {
     until(TURNS);
     binu.ask('Room.wager', { fee: room()?.type.base });
     chand.ask('Room.initiate_recharge');
@@ -408,7 +408,7 @@ describe('a deposit at the table', () => {
   });
 });
 describe('a player who comes back', () => {
-  /** Chips lie at random places; to refresh the table again takes a while. */
+  /** What the player sees, but for what always differs: the places of chips, and the refresh button. */
   const seen = () =>
     look(scenes.stage, ['Chip', 'Time']).map((what) =>
       what.replace(/in \d+ second/, 'soon').replace('round-off', 'round-blue'),
@@ -434,7 +434,7 @@ describe('a player who comes back', () => {
       },
     ],
     ['in another turn', () => until(TURNS)],
-    ['in the own turn', untilAsked],
+    ["in the player's own turn", untilAsked],
     [
       'with the cards seen',
       () => {
@@ -472,7 +472,7 @@ describe('a player who comes back', () => {
   });
 });
 
-it('shows nothing of a deal to who comes back in the next one', async () => {
+it('shows nothing of the last deal to a player who comes back in the next one', async () => {
   untilAsked();
   tap(ui().CallorBlind.node);
   table.play(0.1);
@@ -487,7 +487,7 @@ it('shows nothing of a deal to who comes back in the next one', async () => {
   expect(Number(ui().BonusLabel.text)).toBeGreaterThan(0);
 });
 
-it.each(['flies', 'lies'])('shows a hand that %s once, to who comes back and who stays', (how) => {
+it.each(['flies', 'lies'])('shows each card once, even after a reconnect: a hand that %s', (how) => {
   const backs = () => look(scenes.stage, []).filter((what) => what.startsWith('Back "card/back"')).length;
   until(DEAL);
   table.play(0.3);
@@ -524,7 +524,7 @@ it('leaves nothing behind, fifty times', async () => {
   expect(await rounds(50)).toEqual(first);
 });
 
-it('takes one move a turn, however often the player taps, and again one that was lost', () => {
+it('sends one move a turn, however often the player taps, unless the first one was lost', () => {
   const moves = () =>
     table.client.sent.map(([name]) => name).filter((name) => /wager|drop|see_card/.test(name));
   const tapAll = () => {
@@ -560,7 +560,7 @@ describe('the ring of a turn', () => {
       return TimeProgress?.node.active ? [TimeProgress.fillRange] : [];
     })[0];
 
-  it('shows who joins in the middle how much of it is left', () => {
+  it('shows a player who joins in the middle how much time is left', () => {
     until(TURNS);
     table.play(10);
     reconnect();
@@ -579,7 +579,7 @@ describe('the ring of a turn', () => {
   });
 });
 
-it('leads one table on, however often the player taps', () => {
+it('switches tables only once, however often the player taps', () => {
   untilAsked();
   tap(ui().PackButton.node);
   table.play(0.1);

@@ -2,7 +2,7 @@ import { PlayType } from '#src/Game/client/global/enum/game/Game';
 import { Seated } from '#src/headless/seated';
 import { Guest } from '../../../../standin/testing';
 
-/** A table at which no computer plays: these two have their turns before the player. */
+/** A table without computer players. Binu and Chand have their turns before the player. */
 export async function tableForThree(cls: PlayType = PlayType.TP_3PATTI) {
   const table = await Seated.at(cls);
   const room = () => table.house.world.rooms.find(table.guest.roomId);

@@ -40,7 +40,7 @@ export class ServerConfig extends record({
   app_update_url: address(),
   update_switch: unset(one()),
   func_level: unset(numberOr(0)),
-  /** Gold mode, whatever the service sends. */
+  /** Always 1, gold mode, whatever the service sends. */
   func_state: converted<number | undefined>(undefined, () => 1),
   /** Without a stored login, the player comes in as a guest. */
   guest_switch: converted<boolean | undefined>(undefined, (sent) => isOne(sent ?? 1)),
@@ -69,9 +69,9 @@ const isNoticeSection = (value: unknown): value is NoticeSection =>
 export class HotUpdateNotoceData extends record({
   hot_update_url: text(),
   silent_update_url: text(),
-  /** 1 may be put off, 2 must be taken; else it loads without a notice. */
+  /** 1: the player may put the update off; 2: they have to take it; otherwise it loads without a notice. */
   hot_update_type: number(),
-  /** By money type. */
+  /** What the player gets for the update, by money type. */
   reward: objectOrNone(),
   notice_title: text(),
   notice_list: list(isNoticeSection),
@@ -79,11 +79,11 @@ export class HotUpdateNotoceData extends record({
 
 /** A system message that runs across the screen. */
 export class MarqueeData extends record({
-  /** Names the text in the tables. */
+  /** The id of the message's text. */
   id: text(),
   rid: from('r', number()),
   rtype: text(),
-  /** Fills the text's gaps. */
+  /** The values for the text's placeholders. */
   param: from('d', raw()),
 }) {}
 

@@ -11,15 +11,15 @@ class RecordItemData {
   wildCard: CardCode = 0;
 }
 
-/** Under this key the service lists the card that opened the pile. */
+/** The service lists the card that opened the pile under this key, in place of a player's id. */
 const OPENING = 0;
 
-/** All that went over the open pile in a round. */
+/** Every card that has lain on the open pile in a round. */
 export class RecordData {
   /** The card that opened the pile, 0: none. */
   firstCard: CardCode = 0;
   firstDraw = false;
-  /** By player, in the order in which they were thrown. */
+  /** Discards by player id: first those from `refresh`, by card code, then later ones as they were thrown. */
   readonly records = new Map<number, RecordItemData[]>();
 
   constructor(sent?: unknown) {

@@ -15,17 +15,17 @@ import {
   units,
 } from './record';
 
-/** Amounts in units. */
+/** A card that pays out every day for a month. Amounts in units. */
 export class MonthCard extends record({
   id: number(),
   name: text(),
   price: number(),
-  /** What comes at once, with the purchase. */
+  /** What the player gets at once, with the purchase. */
   deposit: number(),
   bonus: number(),
   day_deposit: number(),
   day_bonus: number(),
-  /** It can be renewed once so many days are left. */
+  /** The card can be renewed when at most this many days are left. */
   renew_num: number(),
   channel: text(),
   vip: number(),
@@ -34,19 +34,19 @@ export class MonthCard extends record({
   tag: number(),
   end_date: text(),
   remaining_days: number(),
-  /** 1 to be collected, 2 collected. */
+  /** Today's reward: 1 to be collected, 2 collected. */
   today_collection: number(),
-  /** How many it runs. */
+  /** For how many days the card runs. */
   day: number(),
 }) {}
 
 export class MonthCardAll extends record({
   /** The list stays the same object. */
   all_month_card: refilled((row) => new MonthCard(row)),
-  /** What the player has not collected, in units. */
+  /** What closed cards still owe the player, in units. */
   close_not_get_deposit: units(),
   close_not_get_bonus: units(),
-  /** 1: a reward waits. */
+  /** 1: yesterday's reward was not collected. */
   yester_status: number(),
 }) {}
 
@@ -83,7 +83,7 @@ interface Gear {
 }
 const isGears = isListOf((value): value is Sent => isRecord(value) && toReal(value.amt) !== undefined);
 
-/** How the player's VIP level may withdraw. */
+/** The terms of withdrawal for the player's VIP level. */
 export class VIPWithdrawRule extends record({
   extra_charge: number(),
   with_min: number(),
@@ -91,7 +91,7 @@ export class VIPWithdrawRule extends record({
   with_extra: number(),
   with_num: number(),
   extra_num: number(),
-  /** The largest first. */
+  /** The amounts on offer, the largest first. */
   with_amt: {
     start: (): Gear[] => [],
     read({ with_amt }, _name, held) {
@@ -115,7 +115,6 @@ export class LotteryData extends record({
   id: number(),
   cost_type: number(),
   reward_type: number(),
-  /** Units. */
   cost_num: units(),
   reward_max: units(),
 }) {}

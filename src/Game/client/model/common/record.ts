@@ -1,21 +1,21 @@
 import { asThousandths, num2single, type Thousandths } from '#src/Game/fromework/global/TNumber';
 import { isRecord } from '#src/Game/fromework/global/TObj';
 
-// The records that the service's messages fill. A record is described by its fields; one copier reads them.
+// Builds the classes that hold what the service's messages say: `record()` makes one from a list of fields.
 
 export type Sent = Readonly<Record<string, unknown>>;
 
-/** Where a record's field begins, and what it becomes when an object arrives. */
+/** A field of a record: its first value, and how it is read from an object that arrives. */
 export interface Field<T> {
   start(): T;
-  /** `name` is the field's own; `held` is what the record holds so far. */
+  /** `name`: the field's name; `held`: its value so far. */
   read(sent: Sent, name: string, held: T): T;
 }
 type Fields = Readonly<Record<string, Field<unknown>>>;
 type Values<F> = { -readonly [K in keyof F]: F[K] extends Field<infer T> ? T : never };
 
 export interface Refreshing {
-  /** Takes over an object of a message; without one everything stays as it is. */
+  /** Takes over an object from a message; anything else changes nothing. */
   refresh(sent: unknown): void;
 }
 type RecordClass<F> = new (sent?: unknown) => Values<F> & Refreshing;
@@ -46,7 +46,7 @@ export const isListOf =
   (value): value is T[] =>
     Array.isArray(value) && value.every(isElement);
 
-/** Taken as it comes; what is missing or of another kind is absent afterwards. */
+/** Taken as it comes; undefined if it is missing or of another type. */
 export const plain = <T>(is: Guard<T>, start: () => T | undefined): Field<T | undefined> => ({
   start,
   read: (sent, name) => (is(sent[name]) ? sent[name] : undefined),
@@ -62,13 +62,13 @@ export const list = <T>(isElement: Guard<T>) => plain(isListOf(isElement), () =>
 export const flag = (start = false) =>
   converted<boolean | undefined>(start, (sent) => (sent === undefined ? undefined : Boolean(sent)));
 
-/** Never absent: what is missing or of another kind becomes what `make` makes. */
+/** Never undefined: `make` replaces a value that is missing or of another type. */
 export const always = <T>(is: Guard<T>, make: () => T): Field<T> => ({
   start: make,
   read: (sent, name) => (is(sent[name]) ? sent[name] : make()),
 });
 
-/** Made from the value sent, which may be missing. */
+/** Converted from the value sent, which may be undefined. */
 export const converted = <T>(start: T, convert: (sent: unknown) => T): Field<T> => ({
   start: () => start,
   read: (sent, name) => convert(sent[name]),
@@ -77,16 +77,16 @@ export const converted = <T>(start: T, convert: (sent: unknown) => T): Field<T> 
 export const units = () => converted(0, toUnits);
 /** Money that is kept as it is sent. */
 export const thousandths = () => converted(toThousandths(0), toThousandths);
-/** Never absent: 0 or '' without one. Numbers also come as texts, and texts as numbers. */
+/** These three read a missing value as 0 or ''. Numbers may come as texts, and texts as numbers. */
 export const numeric = () => converted(0, toNumber);
 export const whole = () => converted(0, (sent) => Math.trunc(toNumber(sent)));
 export const caption = () => converted('', (sent) => String(sent ?? ''));
 /** Whatever was sent. */
 export const raw = () => converted<unknown>(undefined, (sent) => sent);
 export const isOne = (sent: unknown): boolean => sent === 1 || sent === '1' || sent === true;
-/** On when 1 was sent. */
+/** True if 1 was sent. */
 export const one = () => converted(false, isOne);
-/** A number that is never absent: what is missing or 0 becomes `otherwise`. */
+/** A number that is never undefined: `otherwise` replaces 0 and a missing one. */
 export const numberOr = (otherwise: number) => converted(otherwise, (sent) => toNumber(sent) || otherwise);
 export const integer = () => converted<number | undefined>(0, toInteger);
 
@@ -110,7 +110,7 @@ export const toList = (sent: unknown): readonly unknown[] => (Array.isArray(sent
 export const toRecords = <T>(sent: unknown, make: new (row: unknown) => T): T[] =>
   toList(sent).map((row) => new make(row));
 
-/** An object's entries under their keys as whole numbers, in ascending order. */
+/** An object's entries with their keys as whole numbers, in ascending order. */
 export function byNumber(sent: unknown): [key: number, value: unknown][] {
   return Object.entries(toRecord(sent))
     .map(([key, value]): [number, unknown] => [Number.parseInt(key, 10), value])
@@ -118,17 +118,17 @@ export function byNumber(sent: unknown): [key: number, value: unknown][] {
     .sort(([a], [b]) => a - b);
 }
 
-/** Absent in a new record. */
+/** The same field, but undefined in a new record. */
 export const unset = <T>(field: Field<T | undefined>): Field<T | undefined> => ({
   start: () => undefined,
   read: (sent, name, held) => field.read(sent, name, held),
 });
-/** The service has another name for it. */
+/** A field that the service calls `key`. */
 export const from = <T>(key: string, field: Field<T>): Field<T> => ({
   start: () => field.start(),
   read: (sent, _name, held) => field.read(sent, key, held),
 });
-/** It lies in an object of its own; without that object the field stays as it is. */
+/** A field that is sent inside the object `key`; without that object it keeps its value. */
 export const within = <T>(key: string, field: Field<T>): Field<T> => ({
   start: () => field.start(),
   read: (sent, name, held) => {
@@ -136,12 +136,12 @@ export const within = <T>(key: string, field: Field<T>): Field<T> => ({
     return isRecord(inner) ? field.read(inner, name, held) : held;
   },
 });
-/** Stays as it is while the service does not name it. */
+/** A field that keeps its value when a message lacks it. */
 export const kept = <T>(field: Field<T>): Field<T> => ({
   start: () => field.start(),
   read: (sent, name, held) => field.read(sent, name, held) ?? held,
 });
-/** A record of its own, refreshed in place. */
+/** A record inside the record, refreshed in place. */
 export const inner = <T extends Refreshing>(make: new () => T): Field<T> => ({
   start: () => new make(),
   read: (sent, name, held) => {
@@ -149,14 +149,14 @@ export const inner = <T extends Refreshing>(make: new () => T): Field<T> => ({
     return held;
   },
 });
-/** A new record each time. */
+/** A record inside the record, made anew by each message. */
 export const made = <T>(make: new (sent?: unknown) => T): Field<T> => ({
   start: () => new make(),
   read: (sent, name) => new make(sent[name]),
 });
 export const records = <T>(make: new (row: unknown) => T) =>
   converted<readonly T[]>([], (sent) => toRecords(sent, make));
-/** A list of records that stays the same list when other rows come. */
+/** A list of records. When new rows come, they are filled into the same array. */
 export function refilled<T>(make: (row: unknown) => T): Field<T[]> {
   return {
     start: () => [],

@@ -18,9 +18,9 @@ import {
   whole,
 } from './record';
 
-// What the service tells of refer and earn. Amounts in units.
+// What the service sends for "Refer and Earn". Amounts in units.
 
-/** What a friend brings who has shown the papers, or has deposited: then in percent of the money moved. */
+/** The reward for a friend who has proved their identity, or, in percent, for the money that they move. */
 class ReferReward extends record({
   amount: numeric(),
   /** 1 deposits, 2 withdrawals. */
@@ -28,9 +28,9 @@ class ReferReward extends record({
 }) {}
 class ReferRules extends record({ kyc_config: made(ReferReward), pay_config: made(ReferReward) }) {}
 
-/** What a day has brought. */
+/** What inviting has earned the player on one day. */
 export class ReferDay extends record({
-  /** Seconds. */
+  /** The day's start, in seconds since 1970. */
   date: numeric(),
   invited: cell(),
   deposited: cell(),
@@ -40,7 +40,7 @@ export class ReferDay extends record({
   }
 }
 
-/** An invited friend, and what the player has earned by that. */
+/** An invited friend, and what the player has earned through them. */
 export class Referral extends record({
   uid: cell(),
   user_name: caption(),
@@ -48,10 +48,10 @@ export class Referral extends record({
   today_amount: cell(),
   total_amount: cell(),
 }) {}
-/** A page of them. */
+/** A page of the list of invited friends. */
 class Referrals extends record({ list: records(Referral), total_count: numeric(), page: numeric() }) {}
 
-/** A place in the ranking of those who bring most. */
+/** A place in the ranking of the players who earn most by inviting. */
 export class ReferRank extends record({
   uid: whole(),
   head_url: caption(),
@@ -61,7 +61,7 @@ export class ReferRank extends record({
 }) {}
 class ReferRanking extends record({ selfList: made(ReferRank), rankList: records(ReferRank) }) {}
 
-/** A whole reply of the service. */
+/** The class of a whole reply, with its `data`. */
 const reply = <T>(data: Field<T>) => record({ code: unset(number()), msg: unset(text()), data });
 export class ReferRuleData extends reply(made(ReferRules)) {}
 export class ReferMyBonusData extends reply(records(ReferDay)) {}
@@ -73,7 +73,7 @@ const isSet = () => converted(false, Boolean);
 /** A friend in the player's team. */
 export class TeamMember extends record({
   user_name: caption(),
-  /** 1 counts, 2 has something to do, 3 and 4 don't count. */
+  /** 1: counts as a member; 2: still has something to do for that; 3 and 4: doesn't count. */
   bind_status: integer(),
   team_count: numeric(),
   charge_status: isSet(),
@@ -82,11 +82,11 @@ export class TeamMember extends record({
 }) {}
 
 export class Team extends record({
-  /** 0: there is none. */
+  /** 0: the player has no team. */
   status: integer(),
   current_level: numeric(),
   next_level: numeric(),
-  /** Members who have deposited that the next level needs. */
+  /** How many members who have deposited the next level needs. */
   upgrade_need_user_count: numeric(),
   /** The service sends a list, or a record of members. */
   team_member_list: converted<readonly TeamMember[]>([], (sent) =>
@@ -98,9 +98,9 @@ export class Team extends record({
 export class Commission extends record({
   /** 0 refused, 1 paid, 2 maintenance. */
   status: integer(),
-  /** Why. */
+  /** The reason for a refusal. */
   msg: caption(),
-  /** To be claimed now, and claimed in all. */
+  /** What is still to be claimed, and what has been claimed in all. */
   wait_amount_total: numeric(),
   amount_total: numeric(),
 }) {}

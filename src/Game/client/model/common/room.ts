@@ -14,34 +14,34 @@ import {
   thousandths,
 } from './record';
 
-// What a rummy table is made of. Money comes in units.
+// What the service sends about a rummy table. Money is in units.
 
 /** A player at the table. */
 export class UserData extends record({
   uid: number(),
   name: text(),
-  /** A built-in picture, in at most 12 characters, or a picture's address. */
+  /** The number of a built-in picture, in at most 12 characters, or a picture's address. */
   head_url: text(),
   head_index: converted(0, () => 0),
   /** 1 or absent: the first default picture. */
   sex: number(1),
   /** `UserState` */
   state: number(-1),
-  /** Seconds of the extra stage at the end of a turn. */
+  /** How many seconds at the end of a turn are extra time. */
   protect: number(),
-  /** What the round has brought. */
+  /** The player's score in this round. */
   score: number(),
-  /** Of the table: points at pool and deals tables, money elsewhere. */
+  /** The player's total score: points at pool and deals tables, money elsewhere. */
   tscore: number(),
   /** `UserResult` */
   res: number(),
-  /** 0: may still ask for a prize split. */
+  /** 0: the player may still ask for a prize split. */
   split: number(),
-  /** May come back after going out of a pool. */
+  /** The player may come back after going out of a pool. */
   rejoin: flag(),
   /** Practice chips. */
   practice: number(),
-  /** Has drawn a card in this round. */
+  /** The player has drawn a card in this round. */
   draw: flag(),
   /** The round in which the player went out of a pool. */
   out_round: numberOr(0),
@@ -59,7 +59,7 @@ export class UserData extends record({
 
 export class RoomData extends record({
   rid: number(),
-  /** Names the room's entry in the catalogue. */
+  /** The id of the room's entry in the catalogue. */
   rtype: text(),
   /** Index into `order` of the player whose turn it is. */
   curr: number(),
@@ -67,7 +67,7 @@ export class RoomData extends record({
   cstate: number(),
   /** `RoomState` */
   state: number(),
-  /** Seats. */
+  /** How many seats the table has. */
   max: number(),
   /** The open pile, its top card last. */
   last: list(isNumber),
@@ -78,7 +78,7 @@ export class RoomData extends record({
   }),
   /** The cut card itself. */
   realxcard: from('xcard', number()),
-  /** Money for a point. */
+  /** The value of a point. */
   base: number(),
   /** Cards in a hand. */
   mcard: number(),
@@ -87,13 +87,13 @@ export class RoomData extends record({
   act: number(),
   /** Players in the order of their turns: the winner of the toss first. */
   order: list(isNumber),
-  /** Times that the turn has gone round. */
+  /** How often the turn has gone round the table. */
   circle: number(),
   duid: number(),
   /** The card on the finish slot, 0: none. */
   fcard: number(),
   btime: number(),
-  /** Of a pool or deals table. */
+  /** The number of the round, at a pool or deals table. */
   round: number(),
   /** The prize of a pool. */
   bonus: number(),
@@ -103,7 +103,7 @@ export class RoomData extends record({
   ready_switch: one(),
 }) {}
 
-/** The part of the room that every move changes. */
+/** The part of `RoomData` that every move changes. */
 export class OptData extends record({
   curr: kept(number()),
   cstate: number(),
@@ -123,12 +123,12 @@ export class FinishData extends record({ rid: number(), uid: number(), card: num
 export class DeclearFailData extends record({ rid: number(), uid: number(), fcard: number() }) {}
 export class DropData extends record({ rid: number(), uid: number() }) {}
 export class LeaveData extends record({ rid: number(), uid: number() }) {}
-/** `state`: 2 no opponents were found, 4 too little money for the table; else the player just leaves. */
+/** `state`: 2 no opponents were found, 4 the player has too little money; else the player just leaves. */
 export class DismissData extends record({ rid: number(), uid: number(), state: number() }) {}
 /** `rejoin`: 1 the player is back; 2, 3 and 4 are refusals. */
 export class RejoinData extends record({ rejoin: number(), uid: number() }) {}
 
-/** A player's row of a pool's prize split. */
+/** A player's row in the vote on splitting a pool's prize. */
 export class SplitData extends record({
   uid: number(),
   user_name: text(),

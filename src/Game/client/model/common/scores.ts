@@ -4,7 +4,7 @@ import { TOTAL_GAME_SCORE } from '#src/Game/client/global/enum/game/Const';
 import type { Play } from '../Play';
 import { always, isListOf, isNumber, isText, record, toThousandths } from './record';
 
-/** A row of the score window, which fills it itself. */
+/** A row of the score window. The window fills it, not a message. */
 export class ScoreItemData {
   wildCard: CardCode = 0;
   userName = '';

@@ -4,23 +4,23 @@ import { isRecord } from '#src/Game/fromework/global/TObj';
 import { byNumber, isListOf, isNumber, isText } from './record';
 import type { UserData } from './room';
 
-/** A player at the table as the room's messages carry it: what the service left out is absent. */
+/** A player at the table, as the room's messages have it: fields that the service left out are missing. */
 export type Seat = { -readonly [K in Exclude<keyof UserData, 'refresh'>]?: UserData[K] | undefined };
-/** Reason by player; 2: too little money for the table. */
+/** Why players have to leave, by player id; 2: too little money for the table. */
 export type KickList = Readonly<Record<string, unknown>>;
 
 /** The players at the table. */
 export class AllUserData {
-  /** In the order in which they came. */
+  /** By player id, in the order in which they came. */
   readonly userMap = new Map<number, Seat>();
-  /** Who has to leave after the last round. */
+  /** Players who have to leave after the round that has just ended. */
   kickList: KickList | null = null;
 
   constructor(sent?: unknown) {
     this.refresh(sent);
   }
 
-  /** The players named, and no others. */
+  /** Afterwards only the players in `sent` are at the table. */
   refresh(sent: unknown): void {
     if (!isRecord(sent)) return;
     const seats = byNumber(sent);
@@ -32,14 +32,14 @@ export class AllUserData {
     }
   }
 
-  /** One player, who must be at the table already. */
+  /** Updates one player. Somebody who isn't at the table yet is ignored. */
   refreshOptUser(sent: unknown): void {
     const seat = toSeat(sent);
     if (seat?.uid === undefined) return;
     if (this.userMap.has(seat.uid)) this.userMap.set(seat.uid, seat);
   }
 
-  /** Removes those who have to leave, but for one. */
+  /** Removes those who have to leave, except `uid`. */
   filterLeaveUser(uid: number): void {
     for (const [leaving] of byNumber(this.kickList)) if (leaving !== uid) this.userMap.delete(leaving);
     this.kickList = null;
@@ -60,7 +60,7 @@ export class AllUserData {
 /** What the players have declared in a round. */
 export class DeclearData {
   readonly cardDataMap = new Map<number, CardCode[][]>();
-  /** The players as they stood then. */
+  /** The players as they were at the declaration. */
   readonly userData = new AllUserData();
 
   constructor(sent?: unknown) {
@@ -82,11 +82,11 @@ export class DeclearData {
 
 export const isCards = isListOf(isNumber);
 export const isGroups = isListOf(isCards);
-/** An empty list can come as an object. */
+/** The service may send an empty list as an object. */
 export const toGroups = (sent: unknown): CardCode[][] => (isGroups(sent) ? sent : []);
 
 const isSeat = (value: unknown): value is Seat => isRecord(value) && isText(value.name ?? '');
-/** A name of digits can come as a number. */
+/** The service may send a name that consists of digits as a number. */
 function toSeat(sent: unknown): Seat | undefined {
   const seat = isRecord(sent) && isNumber(sent.name) ? { ...sent, name: String(sent.name) } : sent;
   return isSeat(seat) ? seat : undefined;

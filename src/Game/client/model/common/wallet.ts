@@ -21,7 +21,7 @@ import {
   within,
 } from './record';
 
-// What the wallet service lists. Amounts come in units, also those whose names end in "_qf".
+// The lists of the wallet service. Amounts are in units, also those whose names end in "_qf".
 
 /** A transaction. */
 export class WalletRecentLog extends record({
@@ -42,7 +42,7 @@ export class WalletRecentLog extends record({
   type: number(),
   /** Of transactions of type 4: 1 done, 99 pending, else failed. */
   status: number(),
-  /** Milliseconds. */
+  /** In milliseconds; it is sent in seconds. */
   time: converted<number | undefined>(0, (seconds) => {
     const value = toReal(seconds);
     return value === undefined ? undefined : value * 1000;
@@ -70,7 +70,7 @@ export class ActivityData extends record({
   /** Seconds, by the server's clock. */
   now_time: number(),
   end_time: number(),
-  /** Its red dot shows 1 once a run, 2 once a day, 0 never. */
+  /** When the activity's red dot shows: 1 once a run, 2 once a day, 0 never. */
   red_dot_type: numberOr(0),
   is_count_down: one(),
   count_down: number(),
@@ -88,9 +88,9 @@ export class BankData extends record({
 
 const numberOrNone = () => unset(number());
 
-/** A picture of news. */
+/** News, as a picture in the lobby's banner or in a pop-up. */
 export class NoticeData extends record({
-  /** Names its red dot. */
+  /** Identifies its red dot. */
   key: number(),
   title: text(),
   pic_url: text(),
@@ -105,24 +105,24 @@ export class NoticeData extends record({
   red_dot: one(),
   /** The recharge activity that a tap opens. */
   active_id: numberOrNone(),
-  /** Seconds in the banner. */
+  /** How many seconds the banner shows it. */
   stay_time: numberOrNone(),
-  /** 3: the lobby's banner, else the pop-up of that type. */
+  /** 3: shown in the lobby's banner; otherwise in the pop-up of that type. */
   pic_type: number(),
 }) {}
 
 export class BonusRecordData extends record({
   title: text(),
-  /** Issued, credited, pending. */
+  /** How much of the bonus is issued, credited and pending. */
   bonus_all_amount_qf: cell(),
   bonus_pay_amount_qf: cell(),
   bonus_left_amount_qf: cell(),
   start_time: number(),
-  /** Seconds. */
+  /** In seconds, like `start_time`. */
   end_time: number(),
 }) {}
 
-/** Who pays. */
+/** The payer's details, for deposits. */
 export class RechargeUserInfo extends record({
   user_name: text(),
   tel_phone: text(),

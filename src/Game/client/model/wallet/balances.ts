@@ -14,7 +14,7 @@ const balances = {
   referAndEardReceived: MoneyType.REFERANDEARN_RECEIVED,
 } as const satisfies Partial<Record<keyof Wallet, MoneyType>>;
 
-/** Of these two a room's message says nothing with a 0. */
+/** In a room's message, a 0 for one of these two is no balance, and is ignored. */
 const commissions: readonly MoneyType[] = [balances.referAndEardCanReceive, balances.referAndEardReceived];
 
 /** Takes over all balances, in units by money type. */
@@ -31,7 +31,7 @@ export function takeRoomBalances(amounts: Sent, total: unknown): void {
   });
   updateWallet(toReal(total) === undefined ? sent : { ...sent, total: toUnits(total) });
 }
-/** Takes over only what friends bring; a 0 counts. */
+/** Takes over only what inviting friends has earned. Here a 0 counts. */
 export function takeCommissions(amounts: Sent): void {
   const isSent = (type: MoneyType) => commissions.includes(type) && toReal(amounts[type]) !== undefined;
   updateWallet(mapped((type) => (isSent(type) ? toUnits(amounts[type]) : undefined)));

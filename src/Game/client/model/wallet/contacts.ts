@@ -35,7 +35,7 @@ export function sendBindEmail(address: string): void {
   send(C2S.WALLET_BIND_EMAIL, { e: address });
 }
 
-/** The number that forms offer from now on; one that is none changes nothing. */
+/** Sets the number that forms offer. Anything but a number changes nothing. */
 export function rememberPhone(sent: unknown): void {
   const phone = toInteger(sent);
   if (phone) PhoneProxy.Instance.defaultPhone = String(phone);
@@ -69,7 +69,7 @@ function takePhone(sent: unknown): void {
   const phone = toInteger(sent) ?? 0;
   const isOffered =
     lastLogin()?.type === LoginType.Phone || store.get(ACCOUNT) === String(walletData.userPhone);
-  // a former number, perhaps changed on another phone, would open another account from the login page
+  // the login page must offer the new number: with the former one the player would get another account
   if (isOffered && checkType(String(phone), 'indiaPhone')) store.set(ACCOUNT, String(phone));
   updateWallet({ userPhone: phone });
   rememberPhone(sent);

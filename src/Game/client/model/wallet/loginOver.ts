@@ -11,13 +11,14 @@ const OVER: readonly unknown[] = [
 ];
 
 /**
- * For requests that go out now: whether their answer's code says that the player's login has run out. The player is then
- * told as by the game server, and the run ends, so nobody else needs the answer.
+ * To be called when a request is sent. The function that it returns says whether the answer's code means
+ * that the login has run out. The player is then told, and the client starts anew, so nobody else needs the
+ * answer.
  */
 export function loginWatch(): (code: unknown) => boolean {
   const { token } = user;
   return (code) => {
-    // an earlier login's answer may be late
+    // a late answer may belong to an earlier login
     const isOver = token !== '' && token === user.token && OVER.includes(toInteger(code));
     if (isOver) EventHelper.Instance.Net.emit(S2C.ERROR.ERROR_CODE, { c: toInteger(code) });
     return isOver;

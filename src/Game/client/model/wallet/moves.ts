@@ -1,13 +1,13 @@
-/** How a request that moves money goes out, and what its answer says. */
+/** How a request that moves money is sent, and how its answer is read. */
 export interface Move {
   readonly method: 'GET' | 'POST';
-  /** The code of success; any other refuses. */
+  /** The code of success. Any other is a refusal. */
   readonly done: 1 | 200;
-  /** It goes to the game service, as an envelope of this controller: a code comes with refusals only. */
+  /** The game service's controller, if the request goes there. Its answer has a code only if it refuses. */
   readonly controller?: string;
-  /** The text that tells the player of a missing answer; null: whoever asked does. */
+  /** The text for the player if no answer comes; null: the caller tells them. */
   readonly lost?: string | null;
-  /** Whoever asked says why it was refused. */
+  /** The caller tells the player why the request was refused. */
   readonly explains?: true;
 }
 

@@ -11,7 +11,7 @@ import { type Sent, toRecord } from '../common/record';
 import { LanguageModel } from '../LanguageModel';
 import { sendPlain } from '../requests';
 
-/** What the operator tells the players. */
+/** A message from the operator to the players. */
 export interface Notice {
   readonly subject: string;
   readonly body: string;
@@ -21,12 +21,12 @@ export type Notices = Partial<Record<'user_notice' | 'payment_notice' | 'withdra
 const { getString } = LanguageModel;
 const LONGEST_TITLE = 30;
 
-/** Asks for the activities that run for a time. */
+/** Asks for the activities that run for a limited time. */
 export function getAcivityList(): void {
   sendPlain(C2S.ACTIVITY_LIST, { imei: Platform.getImei() });
 }
 
-/** Asks for this channel's notices; undefined: there are none. Only some screens wait for them. */
+/** Asks for this channel's notices; undefined: there are none. `isAwaited`: shows a waiting sign. */
 export function askNotices(isAwaited: boolean, answered: (notices: Notices | undefined) => void): void {
   const envelope = { m: 'Notice', f: 'list', d: { source: GameConfig.Channel } };
   const http = isAwaited ? NetHttp.Instance : QuietHttp.Instance;
@@ -37,14 +37,14 @@ export function askNotices(isAwaited: boolean, answered: (notices: Notices | und
   });
 }
 
-/** Such a notice shows once in a run. */
+/** Shows the notice for all players, once in a run. */
 export function showSystemNotice(notice: Notice): void {
   if (ConfigHelper.Instance.systemNoticeIsShow) return;
   ConfigHelper.Instance.systemNoticeIsShow = true;
   show(notice, { rightTitle: getString('GENGXIN_QUEDING') });
 }
 
-/** Money moves once the player has read the notice, if there is one, and still wants it; `goOnText` is a text's id. */
+/** Before money moves, shows the notice, if there is one. Its button `goOnText`, a text id, calls `goOn`. */
 export function afterNotice(notice: Notice | undefined, goOn: () => void, goOnText = 'NOTICE_DEPOSIT'): void {
   if (!notice) {
     goOn();

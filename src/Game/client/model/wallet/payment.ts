@@ -9,7 +9,7 @@ import { account, moveMoney, type Outcome, player, urlOf } from './service';
 const mobileTypes: Readonly<Record<Device['system'], number>> = { android: 1, ios: 2, browser: 3 };
 export const mobileType = (): number => mobileTypes[Platform.isNative() ? ports().device.system : 'browser'];
 
-/** What brings a deposit about: its id or mark, 0 for all that does not. Amounts in units. */
+/** What comes on top of a deposit, in units, and the id or mark of the offer behind it; 0: none. */
 const noOffer = {
   cashback: 0,
   bonus: 0,
@@ -27,11 +27,11 @@ export type Offer = Partial<Record<keyof typeof noOffer | 'gift_id', number | nu
 
 type Answered = (outcome: Outcome) => void;
 
-/** How long its page may take to cover the button. */
+/** How long the payment page may take to cover the button. */
 const OPENING: Milliseconds = 1000;
-/** Whoever taps again after this wonders whether the first tap has counted. */
+/** The same order within this time is a double tap. Later, the player is told that the order is under way. */
 const PATIENCE: Milliseconds = 2000;
-/** The order that is on its way, or its page. */
+/** The order that waits for its answer, or for its payment page to open. */
 let current:
   | {
       readonly action: 'payV2' | 'pay';
@@ -45,13 +45,13 @@ onRestart(() => {
   current = undefined;
 });
 
-/** Orders a deposit of so many units; false: another order is on its way, or its page is. */
+/** Orders a deposit, in units; false: another order still waits for its answer or its page. */
 export function sendPayment(amount: number, offer: Offer, answered: Answered): boolean {
   const { gift_id = 0, ...more } = offer;
   return send('payV2', { ...payer(gift_id, amount), ...noOffer, ...more }, answered);
 }
 
-/** For a player whose table waits meanwhile; `serialize_id` names the deposit there. */
+/** Orders a deposit while the player's table waits; `serialize_id` is the table's id for it. */
 export function sendTablePayment(
   amount: number,
   room_id: number,
@@ -80,10 +80,10 @@ const payer = (gift_id: Offer['gift_id'], amount: number) => ({
   payType: 0,
 });
 
-/** Something else is being ordered in this scene: until its page is there, no order of the table's goes out. */
+/** Something other than a table's deposit is being ordered in this scene, so the table can't order yet. */
 export const isOtherOrdered = (): boolean => current?.scene === scenes.current && current.action !== 'pay';
 
-/** Whoever ordered has left: no page opens any more. */
+/** Called when the screen that ordered has closed: the payment page doesn't open any more. */
 export function forgetOrder(): void {
   if (current) current.answered = () => {};
   current = undefined;
@@ -92,9 +92,9 @@ export function forgetOrder(): void {
 function send(action: 'payV2' | 'pay', order: object, answered: Answered): boolean {
   const wish = JSON.stringify(order);
   const scene = scenes.current;
-  // in another scene no page of an earlier order opens
+  // an order from an earlier scene doesn't count: its page won't open here
   if (current?.scene === scene) {
-    // the same at once is a second tap
+    // the same order within moments is a double tap
     if (current.wish !== wish || loop.time - current.begun > PATIENCE) say('ORDER_UNDER_WAY');
     return false;
   }
@@ -112,12 +112,12 @@ function send(action: 'payV2' | 'pay', order: object, answered: Answered): boole
   return true;
 }
 
-/** The payment page is done; what the service has to say comes like any message of the game server. */
+/** Tells the service that the player has finished the payment page. The result comes as a message. */
 export function sendAppWeb(): void {
   NetHttp.Instance.post(urlOf('appweb'), account());
 }
 
-/** After a deposit the room lists suggest rooms by the new balance. */
+/** Stores that a deposit has arrived: the room lists then suggest rooms by the new balance. */
 export function noteRecharge({ recharge_amt }: Sent): void {
   if (toInteger(recharge_amt)) ports().store.set(`isRecharge${user.uid}`, JSON.stringify(true));
 }

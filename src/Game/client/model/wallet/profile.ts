@@ -4,14 +4,14 @@ import { toInteger, toRecord } from '../common/record';
 import { updateUser } from '../user';
 import { ask, player } from './service';
 
-/** Of these the player hears, and of no answer; others pass in silence. */
+/** Refusals of which the player is told; undefined: no answer came. Others are ignored. */
 const REFUSALS: readonly (number | undefined)[] = [undefined, 1001, 1002, 1003, 1004];
 
-/** A name goes out again until it is answered, and would undo a later one. */
+/** Unanswered changes. A name is sent until it is answered, so an earlier one could undo a later one. */
 const unanswered = new Set<{ name: string }>();
 onRestart(() => unanswered.clear());
 
-/** Changes the player's name or picture, which is a built-in one's number or the data of a new one. */
+/** Changes the player's name or picture: the number of a built-in one, or the data of a new one. */
 export function sendUserApply(name = '', picture: string | number = ''): void {
   for (const earlier of unanswered) if (name && earlier.name) earlier.name = name;
   const change = { ...player(), name, head_pic: picture };

@@ -1,15 +1,15 @@
 import type { Sent } from '../common/record';
 
-/** How a request goes out that may be asked twice, and what its answer says. */
+/** How a request that may be repeated is sent, and how its answer is read. */
 export interface Question {
   readonly method: 'GET' | 'POST';
-  /** The code of success; null: whoever asked reads the answer. */
+  /** The code of success; null: the caller reads the answer. */
   readonly done: 1 | 200 | null;
-  /** The player doesn't wait for it. */
+  /** The player doesn't wait for it: no waiting sign shows. */
   readonly quiet?: true;
   /**
-   * Without an answer it has failed, in place of going out again: photos may take minutes, and a gateway that refuses
-   * their size does so for good.
+   * Whether a request with this data is sent only once, and has failed if no answer comes: photos may take
+   * minutes, and a gateway that finds them too large always will.
    */
   readonly once?: (data: Sent) => boolean;
 }
@@ -47,7 +47,7 @@ export const questions = {
   'withdraw/detail': post200,
   bonusList: get,
   getbonusunaccalimed: post,
-  // a name without a picture is short
+  // without a picture the request is short, and may be sent again
   apply: { ...postAny, once: ({ head_pic }) => head_pic !== '' },
 
   vipPermissions: post,

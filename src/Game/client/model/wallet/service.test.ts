@@ -42,7 +42,7 @@ const fates: Readonly<Record<string, readonly [kind: Outcome['kind'], (sent: Sen
 };
 
 it.each(Object.entries(fates))(
-  'sends once what moves money, and takes %s for what it is',
+  'sends a request that moves money only once, and recognises %s',
   (_, [kind, meet]) => {
     const ends: Outcome[] = [];
     for (let taps = 0; taps < 3; taps++) moveMoney('vipGiftBuy', { id: 1 }, (outcome) => ends.push(outcome));
@@ -55,7 +55,7 @@ it.each(Object.entries(fates))(
   },
 );
 
-it('takes a login that has run out to where the game server reports it, unless the player has a new one', () => {
+it('reports an expired login as the game server does, unless the player has a new one', () => {
   const heard = vi.fn();
   EventHelper.Instance.Net.bind(S2C.ERROR.ERROR_CODE, ({ detail }) => heard(detail));
   const answered = vi.fn();

@@ -14,7 +14,7 @@ import { loginWatch } from './loginOver';
 import { type MoneyAction, type Move, moves } from './moves';
 import { type Question, type QuestionAction, questions } from './questions';
 
-/** What an action answers: mostly a `code`, which says how it went, and `data`; empty when it cannot be read. */
+/** An action's answer: mostly a `code`, which says how it went, and `data`. Empty if it can't be read. */
 export type Reply = Sent;
 type Answered = (reply: Reply, text: string) => void;
 
@@ -24,8 +24,8 @@ const NOTHING: HttpReply = { status: 0, response: '' };
 export const urlOf = (action: string): string => GlobalValue.getInstance().WalletUrl + action;
 
 /**
- * Asks for what may be asked twice, by itself if need be; what moves money is none of it. `done` hears of a success,
- * `failed` of every other answer, without a code if it can't be read.
+ * Sends a request that may be repeated, and repeats it if need be. For what moves money, use `moveMoney`.
+ * `done` gets the answer of a success, `failed` every other one, without a code if it can't be read.
  */
 export function ask(
   action: QuestionAction,
@@ -52,7 +52,7 @@ export function ask(
   else http.post(urlOf(action), data, take, true);
 }
 
-/** How a request ended that moves money; `lost`: nobody knows whether it has moved. */
+/** How a request that moves money has ended; `lost`: nobody knows whether the money has moved. */
 export type Outcome =
   | { readonly kind: 'done'; readonly reply: Reply }
   | { readonly kind: 'refused'; readonly reply: Reply; readonly code: number }
@@ -60,13 +60,14 @@ export type Outcome =
 
 type Ended = (outcome: Outcome) => void;
 
-/** Who waits for an answer, by action and data. */
+/** The callbacks of unanswered requests, by action and data. */
 const underWay = new Map<string, Ended>();
 onRestart(() => underWay.clear());
 
 /**
- * Sends what moves money, once. Whoever wants the same before the answer is there has tapped twice: nothing goes out,
- * and the answer is for the last one. When none comes, the player is told so, and the balance is asked for.
+ * Sends a request that moves money, once. The same request before the answer is a second tap: nothing is
+ * sent, and only the last caller gets the answer. If none comes, the player is told, and the balance is
+ * asked for.
  */
 export function moveMoney(action: MoneyAction, data: object, ended: Ended): void {
   const move: Move = moves[action];
@@ -94,9 +95,9 @@ export function moveMoney(action: MoneyAction, data: object, ended: Ended): void
   else NetHttp.Instance.sendOnce(method, urlOf(action), data, take, true);
 }
 
-/** The service is busy, or its answer can't be read: it may well say more when it is asked again. */
+/** The service is busy, or its answer can't be read: asking again may help. */
 export const isNoAnswer = (code: unknown): boolean => code === undefined || code === ErrorCode.SERVER_BUSY;
-/** Until a busy service is asked again. */
+/** How long to wait before a busy service is asked again. */
 export const BUSY_PAUSE: Seconds = 5;
 
 /** The text for a refusal that needs no words of its own. */
@@ -113,7 +114,7 @@ function outcomeOf({ done, controller }: Move, answer: HttpReply | undefined): O
   return code === done ? { kind: 'done', reply } : { kind: 'refused', reply, code };
 }
 
-/** Who asks: most actions want these two fields, some others know the player as `uid`. */
+/** The player's id and token, as most actions want them. Some want the id as `uid`: for those, `account`. */
 export const player = () => ({ player_index: user.uid, token: user.token });
 export const account = () => ({ uid: user.uid, token: user.token });
 

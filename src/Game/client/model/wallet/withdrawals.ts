@@ -9,26 +9,26 @@ import { user } from '../user';
 import { updateWallet, walletData } from '../wallet';
 import { ask, moveMoney, type Outcome, player, type Reply } from './service';
 
-/** What the callbacks get: the answer's `data`, or 0 without one. */
+/** Gets the answer's `data`, or 0 if the request has failed. */
 type Answered = (data: Sent | 0) => void;
 
 let isUnderWay = false;
 onRestart(() => {
   isUnderWay = false;
 });
-/** An order is on its way, and nobody knows yet whether money has moved. */
+/** A withdrawal is unanswered: nobody knows yet whether money has moved. */
 export const isWithdrawing = (): boolean => isUnderWay;
 
-/** Where it is stored that the player's last order has no answer: whoever waits for one may close the app. */
+/** Where it is stored that the last withdrawal is unanswered, as the player may close the app meanwhile. */
 const unclear = (): string => `UnclearWithdrawal${user.uid}`;
-/** Only the bill tells what became of the last order: who withdraws again before it has might do so twice. */
+/** The last withdrawal had no answer: before another one, the player has to see what became of it. */
 export const isBillDue = (): boolean => ports().store.get(unclear()) !== null;
-/** It has told. */
+/** Called when the player sees their orders, which tell what became of the last withdrawal. */
 export function noteBill(): void {
   if (!isUnderWay) ports().store.remove(unclear());
 }
 
-/** No other order goes out before this one, of so many units, is answered. */
+/** Withdraws an amount in units. Until that is answered, nothing else can be withdrawn. */
 export function sendWidthdraw(amount: number, answered: (outcome: Outcome) => void): void {
   if (isUnderWay) return;
   isUnderWay = true;
@@ -48,7 +48,7 @@ export function cancelWithdrawal(orderId: string, ended: (isCancelled: boolean) 
   );
 }
 
-/** How often the player has withdrawn today; nothing where the service could not say. */
+/** Asks how often the player has withdrawn today. `answered` isn't called if the service could not say. */
 export function sendGetWithdrawCount(answered: (count: number) => void): void {
   ask('getWithNum', player(), (_reply, text) => {
     const count = toInteger(text);
@@ -56,7 +56,7 @@ export function sendGetWithdrawCount(answered: (count: number) => void): void {
   });
 }
 
-/** 0: no bank has this code; NaN: the service could not say. */
+/** `found` is 0 if no bank has this code, and NaN if the service could not say. */
 export function sendCheckIFSC(ifsc: string, answered: (found: number) => void): void {
   ask('verifyifscapi', { ifsc, ...player() }, (_reply, text) => answered(Number.parseInt(text, 10)));
 }
@@ -66,7 +66,7 @@ export function sendSystemTipsWithdraw(): void {
   send(C2S.SERVER_SYSTEM_TIPS_WITHDRAW);
 }
 
-/** What a withdrawal costs. `onlyForNew`: who has deposited before is not asked about. */
+/** Asks for the fee of a withdrawal. `onlyForNew`: a player who has deposited before gets 0 at once. */
 export function getServiceCharge(answered: Answered, onlyForNew = false): void {
   if (onlyForNew && walletData.is_recharged) {
     answered(0);
@@ -85,7 +85,7 @@ export function getServiceCharge(answered: Answered, onlyForNew = false): void {
   ask('withdraw/rule', { player_index: user.uid }, take, () => answered(0));
 }
 
-/** What the player may withdraw, and how that comes about. */
+/** Asks how much the player may withdraw, and what that amount is made of. */
 export function getWithdrawalDetails(answered: Answered): void {
   const take = ({ data: sent }: Reply) => {
     const data = toRecord(sent);

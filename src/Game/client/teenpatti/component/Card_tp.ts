@@ -1,7 +1,7 @@
 import { type Node, type Size, Sprite, type SpriteFrame } from '#engine';
 import { CardFace } from '#src/Game/client/component/CardFace';
 
-/** The size of the face, usually and as a joker. */
+/** The size of the face: of a usual card, and of a joker. */
 const FACES: readonly [Size, Size] = [
   { width: 158, height: 215 },
   { width: 152, height: 209 },
@@ -10,10 +10,10 @@ const FACES: readonly [Size, Size] = [
 /** A card of a Teen Patti hand, which may be the hand's joker. */
 export class Card_tp extends CardFace {
   BlackMask!: Node;
-  /** What a joker wears, on both sides and on its face. */
+  /** Marks of a joker: the hat shows on both sides, the jester only on the face. */
   Hat!: Node;
   Jester!: Node;
-  /** Backs, otherwise and of a joker; then the faces. */
+  /** The backs of a usual card and of a joker, then their faces. */
   Frame_Joker: readonly SpriteFrame[] = [];
 
   setBlackMask(on: boolean): void {

@@ -40,7 +40,7 @@ it.each([
   ['has packed', OWN, [HAS_DROPPED, CHAAL, DROPPED], ['Packed'], 0.8],
   ['is out of the deal', OTHER, [OUT_OF_TIME, CHAAL, LOST], ['Lost'], 0.8],
   ['watches', OTHER, [WATCHES, 0, OPEN], ['Waitting'], 0.8],
-])('shows who %s (own head: %s)', (_, isOwn, [state, tp_state, res], expected, scale) => {
+])('shows that a player %s (own head: %s)', (_, isOwn, [state, tp_state, res], expected, scale) => {
   seat.isSelfHead = isOwn;
   seat.Head.scale = 1;
   seat.refresh(new UserData({ uid: 1, state, tp_state, res, fee: 20 }));
@@ -49,7 +49,7 @@ it.each([
   expect(seat.Head.scale).toBeCloseTo(scale);
 });
 
-it('warns in the last seconds of the own turn only', () => {
+it("warns in the last seconds of the player's own turn only", () => {
   const felt: number[] = [];
   const heard: number[] = [];
   let left = 20;

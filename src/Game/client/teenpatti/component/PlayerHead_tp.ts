@@ -34,17 +34,17 @@ import type { UserData } from '../model/TeenPattiStruct';
 const PICTURE = 105;
 const NAME_LENGTH = 12;
 
-/** Sizes of the head: as usual, of those who don't play, and of those who compare their cards. */
+/** Sizes of the head: usual, for those who don't play, and for those who compare their cards. */
 const [NORMAL, FADED, HIGHLIGHTED] = [0, 1, 2];
 const SCALES = [0.95, 0.8, 1.1];
 const SCALING: Seconds = 0.1;
 
-/** Of the last seconds of the own turn. */
+/** Seconds left of the player's own turn when the phone vibrates, the light blinks, and the clock ticks. */
 const VIBRATES: readonly Seconds[] = [7, 3];
 const LIGHT: Seconds = 7;
 const TICKS: Seconds = 5;
 
-/** What a player did last, by text. */
+/** The text for what a player did last, by `TP_UserState`. */
 const ACTS: Readonly<Record<number, string>> = {
   [BLIND]: 'TP_BLIND',
   [SEEN]: 'TP_HEAD_SEEN',
@@ -56,12 +56,12 @@ const GONE: readonly (number | undefined)[] = [HAS_DROPPED, HAS_LEFT];
 const OUT: readonly (number | undefined)[] = [LOST, DROPPED];
 const DECIDED = [WON, ...OUT];
 
-/** As much as a plate takes. */
+/** The player's name, cut to fit its plate. */
 export const shortName = ({ name = '' }: UserData): string => ellipsisString(name, NAME_LENGTH);
 
 /** One place at the Teen Patti table: who sits there, what they did, and how long their turn lasts. */
 export class PlayerHead_tp extends Component {
-  /** Grows and shrinks with how its player stands. */
+  /** Its size shows the player's state. */
   Head!: Node;
   RealHead!: Node;
   Empty!: Node;
@@ -71,7 +71,7 @@ export class PlayerHead_tp extends Component {
   /** The ring that everybody has, with the frame of a VIP level on it. */
   HeadFrame!: Node;
   VipFrame!: Node;
-  /** The own default picture, and the others'. */
+  /** The player's own default picture, and the others'. */
   Frame_CurHead: readonly SpriteFrame[] = [];
   SeenNode!: Node;
   Packed!: Node;
@@ -82,13 +82,13 @@ export class PlayerHead_tp extends Component {
   CompareNode!: Node;
   State!: Node;
   StateLabel!: Label;
-  /** Beside a text that the table has set. */
+  /** The mark beside a text from `showStateAction`. */
   RejectNo!: Node;
-  /** A ring that runs out, with a light behind the head; another one warns at its end. */
+  /** The ring that runs out during a turn, the light behind the head, and the light that warns at the end. */
   TimeProgress!: Sprite;
   TurnLight!: Node;
   TimeLight!: Node;
-  /** Of the player at this device. */
+  /** The player at this device sits here. */
   isSelfHead = false;
 
   private _index = 0;
@@ -121,7 +121,7 @@ export class PlayerHead_tp extends Component {
     this.hideEmojiUI();
   }
 
-  /** On a plate, which is there with a name. */
+  /** Shows the name on its plate. Without a name, the plate is hidden. */
   setName(name: string): void {
     this.UserName.text = name;
     if (this.UserName.node.parent) this.UserName.node.parent.active = name !== '';
@@ -149,7 +149,7 @@ export class PlayerHead_tp extends Component {
     if (isFaded || !isComparing) this.setHeadScale(isFaded ? FADED : NORMAL);
   }
 
-  /** Stays as it is during a deposit. */
+  /** Shows whether the player has seen their cards. During a deposit the mark stays as it is. */
   refreshSeen({ state, tp_state, res }: UserData): void {
     if (state !== PLAYS) this.SeenNode.active = false;
     else if (tp_state === SEEN) this.slideSeenMark();
@@ -218,7 +218,7 @@ export class PlayerHead_tp extends Component {
 
   // ---- the turn
 
-  /** One that runs goes on. `whole`: as long as a turn lasts that has begun before. */
+  /** A countdown that is running goes on. `whole`: the length of the turn, if it began earlier. */
   startCountDown(seconds: Seconds, done?: () => void, whole?: Seconds): void {
     const end = () => {
       this.stopCountDown();
@@ -255,7 +255,7 @@ export class PlayerHead_tp extends Component {
 
   // ---- what players throw at each other
 
-  /** Nothing can be thrown at a player who has gone. */
+  /** Closes the picker if it is open for this seat: nothing can be thrown at a player who has gone. */
   hideEmojiUI(): void {
     this._parentObj?.hideEmojiUIWithIndex(this.isSelfHead ? -1 : this._index);
   }

@@ -6,7 +6,7 @@ export const HAND_SIGN: Seconds = 1.5;
 
 /** Celebrates the two best hands. */
 export class TP_Eff_Win extends Component {
-  /** For three of a kind, and for a pure sequence. */
+  /** Shown for three of a kind, and for a pure sequence. */
   Tiger!: Node;
   Flower!: Node;
 

@@ -12,10 +12,10 @@ export class TP_Effect_Follow extends Component {
   Sprite2!: Sprite;
   /** By `TeenPattiCardType` */
   CardType_Frames: readonly SpriteFrame[] = [];
-  /** Blind, chaal. */
+  /** For a blind stake, and for a chaal. */
   Wager_Frames: readonly SpriteFrame[] = [];
 
-  /** In the world. */
+  /** `at` is a place in the world. */
   setAnimationPos(at: Point): void {
     Object.assign(this.node, this.node.parent?.toLocal(at));
   }

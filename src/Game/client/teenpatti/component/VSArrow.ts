@@ -11,7 +11,7 @@ export class VSArrow extends Component {
   private _beginPos: Point = { x: 0, y: 0 };
   private _endPos: Point = { x: 0, y: 0 };
 
-  /** `done` follows the first way. */
+  /** `done` is called after the first flight. */
   pointTo(from: Point, to: Point, done: () => void = () => {}): void {
     const { node } = this.Arrow;
     this._beginPos = from;
@@ -30,7 +30,7 @@ export class VSArrow extends Component {
     tween(node).to(0.1, { opacity: 0 }).call(done).start();
   }
 
-  /** Half way between the two. */
+  /** Shows "VS" half way between the two players. */
   showVS(done: () => void = () => {}): void {
     const { _beginPos: a, _endPos: b } = this;
     const clash = Object.assign(this.VS.instantiate(), { x: (a.x + b.x) / 2, y: (a.y + b.y) / 2 });

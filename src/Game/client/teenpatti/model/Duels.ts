@@ -12,7 +12,7 @@ import type { TeenPattiLogic } from './TeenPattiLogic';
 /** How long a seat says that its player has refused. */
 const REFUSAL: Seconds = 2;
 
-/** Two players compare their cards: at once as the last two, before that only if the one who is asked agrees. */
+/** Two players compare their cards. Unless they are the last two, the one who is asked has to agree. */
 export class Duels {
   /** The seats of a side show that waits for an answer. */
   private asked: readonly number[] = [];
@@ -28,7 +28,7 @@ export class Duels {
     logic._refreshRoomOpt();
   }
 
-  /** After a cut connection, while somebody is asked. */
+  /** Called when the player enters, or comes back, while two players compare their cards. */
   resume(): void {
     const asker = [...this.logic.model.allUserData.userMap.values()].find(
       ({ tp_state }) => tp_state === COMPARES,
@@ -62,7 +62,7 @@ export class Duels {
     logic.tellOfTurn();
   }
 
-  /** One of the two may have left: then nobody answers any more. */
+  /** If one of the two has left, nobody will answer, and the side show ends. */
   _onLeave(): void {
     const { asked, logic } = this;
     const isHere = (seat: number) => logic.getUserDataBySeatIndex(seat)?.isPlaying === true;
@@ -76,7 +76,7 @@ export class Duels {
     const { logic } = this;
     const { arrow } = logic.view;
     this.asked = [];
-    // the service has decided for a player who didn't answer
+    // if the player didn't answer, the service has decided, and the question is still open
     tell(TeenPattiEvent.TP_CLOSE_COMPATE);
     const { res, active_uid, passive_uid } = toRecord(detail);
     const seats = [active_uid, passive_uid].map((uid) => logic.getSeatIndexByUid(toNumber(uid)));

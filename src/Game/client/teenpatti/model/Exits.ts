@@ -17,22 +17,22 @@ import type { TeenPattiLogic } from './TeenPattiLogic';
 import { TeenPattiModel } from './TeenPattiModel';
 import { TeenPattiProxy } from './TeenPattiProxy';
 
-/** Reasons for which the service puts players out. */
+/** Reasons for which the service removes players. */
 const [IS_POOR, MAY_WITHDRAW] = [2, 6];
-/** Of a room that closes: the player's money does not last. */
+/** The `state` of a room that closes because the player has too little money. */
 const MONEY_IS_OUT = 4;
-/** The player still sees how the deal ended. */
+/** How long the player still sees how the deal ended. */
 const FAREWELL: Seconds = 3;
 
 /** The ways from the table to the lobby. */
 export class Exits {
-  /** The player has to go, or goes already; nothing is drawn any more. */
+  /** The player has to leave, or is leaving: the table isn't drawn any more. */
   isLeaving = false;
   private hasLeft = false;
 
   constructor(private readonly logic: TeenPattiLogic) {}
 
-  /** True: the service has put the player out, or has no seat for them. */
+  /** Leaves if the service has removed the player, or has no seat for them. Returns whether that is so. */
   followKick(): boolean {
     const { optData, allUserData } = this.logic.model;
     const reason = allUserData.getKickReason(user.uid);
@@ -48,7 +48,7 @@ export class Exits {
     if (time_out === true) {
       const fee = toNumber(lose_fee);
       TeenPattiProxy.Instance.lose_fee = fee;
-      // in cash mode the lobby has an alert for it
+      // if the player lost money, the lobby has an alert of its own for that in cash mode
       LobbyModel.Instance.isTableLost = fee === 0 || !GlobalValue.getInstance().isCashGame;
     }
     if (!this.isLeaving && !this.followKick()) this.leaveRoom();
@@ -70,7 +70,7 @@ export class Exits {
     });
   };
 
-  /** To the lobby, once, where the shop or the withdrawals open if wanted. */
+  /** Leads to the lobby, once. The shop or the withdrawals open there, if wanted. */
   leaveRoom(toShop = false, toWithdrawal = false): void {
     if (this.hasLeft) return;
     this.hasLeft = true;
@@ -93,12 +93,12 @@ export class Exits {
   /** The player leaves by the prompt's button. */
   private offerWithdrawal(): void {
     const leave = (toShop?: boolean, toWithdrawal?: boolean) => this.leaveRoom(toShop, toWithdrawal);
-    // it keeps the lobby's pop-ups away only if it is there first
+    // loaded early: withdrawals keep the lobby's pop-ups away only if they open first
     assets.resources.load(UIPath.WalletWithdraw, Prefab, () => {});
     this.stay(() => this.logic.view.openOrCloseWithDrawTips(true, leave));
   }
 
-  /** For a last look at the table, where nothing can be done any more. */
+  /** Gives the player a last look at the table, without its buttons. */
   private stay(then: () => void): void {
     const { view } = this.logic;
     this.isLeaving = true;
@@ -107,7 +107,7 @@ export class Exits {
   }
 }
 
-/** Without the pop-ups that greet players in the lobby. */
+/** Opens the withdrawals in the lobby, without the pop-ups that greet players there. */
 function openWithdrawals(): void {
   openScreen(UIPath.WalletWithdraw, () => {
     ActiveManager.Instance.isShowTpWithdrwaTips = true;

@@ -15,7 +15,7 @@ test.each([
   expect(checkCardType(cards)).toBe(TeenPattiCardType[type]);
 });
 
-/** From the highest down. */
+/** Hands, the highest first. */
 const ranking = [
   [1, 17, 33],
   [13, 29, 45],

@@ -21,38 +21,38 @@ import { TeenPattiModel } from './TeenPattiModel';
 import { TeenPattiProxy } from './TeenPattiProxy';
 import type { UserData } from './TeenPattiStruct';
 
-/** The end of a deal is seen before its result. */
+/** How long the end of a deal is seen before its result shows. */
 const RESULT_DELAY: Seconds = 0.8;
-/** How long the cards of a deal fly, by its players. */
+/** How long dealing takes: `start`, and `each` for every player. */
 const FLIGHT: { readonly start: Seconds; readonly each: Seconds } = { start: 1.2, each: 0.9 };
 const ENDLESS: Seconds = -99;
 const POT_FULL = 1;
 /** How long the sign of a full pot is alone on the table. */
 const FULL_SIGN: Seconds = 1;
-/** Where the texts of a break cover nothing. */
+/** Where the texts between deals cover nothing. */
 const OVER_POT = { x: 0, y: 158 };
 
-/** What the texts over the table say while no deal runs, and how long. */
+/** The texts over the table between deals, by `RoomState`. One that isn't endless counts down. */
 const BREAKS: Readonly<Record<number, readonly [text: string, isEndless: boolean]>> = {
   [WAIT]: ['TIPS_WAITING_DEALS', true],
   [MATCH]: ['END_WAIT1', false],
 };
 
-/** Decides what the Teen Patti table shows, by what the service tells. It judges nothing itself. */
+/** Decides what the Teen Patti table shows. It only follows the service, which judges the game. */
 export class TeenPattiLogic {
-  /** The stake that the player's switch stands on: 0 the same again, 1 the raise. */
+  /** The stake that the player has chosen by the switch: 0 the same again, 1 the raise. */
   wagerType = 0;
-  /** From the result of a deal to the next one: the hands that were shown stay open. */
+  /** True from the result of a deal to the next one: hands that were shown stay open. */
   isShowResetCard = false;
 
   readonly duels = new Duels(this);
   readonly exits = new Exits(this);
 
-  /** The room that this table shows; the lobby's may have changed by then. */
+  /** The id of the room that this table shows. `lobby` may already have the next one. */
   private _room = 0;
-  /** The service has said who sits here, since the player came. */
+  /** The service has let the player into this room, and said who sits there. */
   private _isEntered = false;
-  /** Until then signs lie where the texts of a break stand. */
+  /** Until this `loop.time`, effects cover the place of the texts between deals. */
   private coveredUntil: Milliseconds = 0;
 
   /** What the service tells of the room, what other screens ask of it, and what was refused. */
@@ -117,7 +117,7 @@ export class TeenPattiLogic {
 
   // ---- who sits where
 
-  /** By seat, the player first; 0: nobody. */
+  /** Player ids by seat, the player's own first; 0 is an empty seat. */
   getOrder(): number[] {
     const { join_order = [] } = this.model.optData;
     const own = Math.max(0, join_order.indexOf(user.uid));
@@ -129,7 +129,7 @@ export class TeenPattiLogic {
   getUserDataBySeatIndex(seat: number): UserData | null {
     return this.model.allUserData.getUserData(this.getOrder()[seat] ?? 0);
   }
-  /** Of those who play the running deal. */
+  /** The seats of those who play the running deal. */
   getDealerSeatIndex(): number[] {
     const { order = [] } = this.model.optData;
     return [...this.getOrder().entries()].flatMap(([seat, uid]) =>
@@ -163,7 +163,7 @@ export class TeenPattiLogic {
     const { min_fee, max_fee } = this.model.getPlayerData() ?? {};
     return this.checkPacked() && Boolean(min_fee || max_fee);
   }
-  /** At any time of the deal. */
+  /** Players may look at their cards at any time of the deal. */
   checkSeeCard(): boolean {
     const own = this.model.getPlayerData();
     if (!own?.isPlaying || own.hasLooked || own.hand.length > 0) return false;
@@ -217,7 +217,7 @@ export class TeenPattiLogic {
       OVER_POT,
     );
   };
-  /** A sign of this length begins. */
+  /** Called when an effect begins that covers the texts between deals for this long. */
   cover(seconds: Seconds): void {
     this.coveredUntil = loop.time + 1000 * seconds;
     this.showBreak();
@@ -239,7 +239,7 @@ export class TeenPattiLogic {
     this.view.refreshTopInfo();
   }
 
-  /** What lies on the table, also after a cut connection and a reload. */
+  /** Lays out the table as it is, also after a reconnect or a reload. */
   private rebuild(): void {
     const { view } = this;
     const { state = WAIT } = this.model.optData;
@@ -265,14 +265,14 @@ export class TeenPattiLogic {
     if (won) effects.showGetMoney(won);
   }
 
-  /** The room's id has changed by now. */
+  /** By now, `roomID` is that of the new room. */
   _onSwitchRoom(): void {
     this.closeCountdown();
     this.bindRoom();
     TeenPattiProxy.Instance.sendEnterRoom(this._room);
   }
 
-  /** Until a busy service lets the player in, the table stays as it lies. */
+  /** If the service was busy, the table stays as it is until the player is let in. */
   _onRefreshTable(why?: 'busy'): void {
     if (this.exits.isLeaving) return;
     if (why !== 'busy') this.view.resetAll();
@@ -347,7 +347,7 @@ export class TeenPattiLogic {
     view.pot.playWager(seat, staker.fee ?? 0, toNumber(min_fee), staker.tp_state ?? 0);
   }
 
-  /** Drawn by the records as they are then. */
+  /** The result shows a little later, by what the model says then. */
   _onReset(): void {
     this.view.plan(() => this.showResult(), RESULT_DELAY);
   }

@@ -15,14 +15,14 @@ export class TeenPattiModel {
   }
 
   private told: Seconds = 0;
-  /** The phone's clock then. */
+  /** The phone's clock when `told` was set. */
   private heard: Milliseconds = 0;
   readonly roomData = new RoomData();
   readonly allUserData = new AllUserData();
   readonly optData = new OptData();
   readonly resetData = new ResetData();
 
-  /** What the player calls the game. */
+  /** The name of the game, as the player reads it. */
   get title(): string {
     return LanguageModel.getString(this.roomData.hasJokers ? 'TP_JOKER_RULES' : 'TP_RULES');
   }
@@ -47,7 +47,7 @@ export class TeenPattiModel {
     this.heard = ports().now();
   }
 
-  /** What is left of the turn. A phone's clock that is set back brings no time back. */
+  /** The time left of the turn: never more than the service said, even if the phone's clock is set back. */
   getCountDown(): Seconds {
     const since = Math.max(0, ports().now() - this.heard) / 1000;
     return Math.max(0, Math.ceil((this.optData.dl ?? 0) - this.told - since));

@@ -16,10 +16,10 @@ export class TeenPattiProxy extends RoomLine<TeenPattiModel> {
     return single(TeenPattiProxy);
   }
 
-  /** What a player lost who was put out for taking too long; the lobby says it once. */
+  /** What the player lost when they were removed for taking too long. The lobby tells them, once. */
   lose_fee = 0;
 
-  /** Whoever asks again before the next table is there would be led past it. */
+  /** Lets one request for another table through: with a second one, the player would skip a table. */
   private readonly change = new MoveGate();
 
   protected readonly messages: Messages<TeenPattiModel> = {
@@ -63,7 +63,7 @@ export class TeenPattiProxy extends RoomLine<TeenPattiModel> {
   sendConfirmCompare(result: boolean): void {
     this.send(C2S.ROOM_CONFIRM_COMPARE, { result });
   }
-  /** To another table, of the type named. */
+  /** Asks for another table, of the type `rtype`. */
   sendSwitchRoom(rtype: string): void {
     if (!this.change.pass(this.model.roomData.rid)) return;
     LobbyModel.Instance.awaitSwitch(rtype);
@@ -76,14 +76,14 @@ export class TeenPattiProxy extends RoomLine<TeenPattiModel> {
 
   // ---- deposits at the table
 
-  /** The service holds the player's turn meanwhile. */
+  /** Tells the service that the player is making a deposit: it holds their turn meanwhile. */
   sendInitRecharge(): void {
     this.send(C2S.ROOM_INITIATE_RECHARGE);
   }
   sendFinishRecharge_new(r: unknown, serialize_id: unknown): void {
     sendPlain(C2S.ROOM_FINISH_RECHARGE, { u: user.uid, r, serialize_id });
   }
-  /** Asks how much to offer. */
+  /** Asks how large a deposit to offer. */
   send_rechargeAmount(): void {
     sendPlain(C2S.ROOM_RECHARGE_AMOUNT, { u: user.uid, r: this.roomID });
   }

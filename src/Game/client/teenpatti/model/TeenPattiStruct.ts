@@ -42,7 +42,7 @@ const turn = () => ({
   circle: number(),
   /** The pot. */
   bonus: number(),
-  /** By seat, 0: nobody sits there. */
+  /** Player ids by seat; 0 is an empty seat. */
   join_order: list(isNumber),
 });
 export class OptData extends record(turn()) {}
@@ -50,19 +50,19 @@ export class OptData extends record(turn()) {}
 export class RoomData extends record({
   ...turn(),
   rid: number(),
-  /** Names the room's entry in the catalogue, and begins with its class of play. */
+  /** The id of the room's entry in the catalogue. It begins with the class of play. */
   rtype: text(),
   max: number(),
   /** The boot, which everybody puts in before the cards are dealt. */
   base: number(),
   mcard: number(),
-  /** Lists of the stakes of the running deal. */
+  /** The stakes of the running deal, by player id. */
   wager_history: always<Stakes>(isStakes, () => ({})),
   /** The deposit that the room offers; 0: it names none. */
   recharge: numberOr(0),
-  /** By so much a deposit extends the turn; 0: the room doesn't say. */
+  /** By how many seconds a deposit extends the turn; 0: the room doesn't say. */
   recharge_time: numberOr(0),
-  /** Names the deposit that runs in the room. */
+  /** The id of the deposit that is under way in the room. */
   serialize_id: converted<string | null>(null, (sent) => (isText(sent) && sent) || null),
 }) {
   get hasJokers(): boolean {
@@ -74,7 +74,7 @@ export class RoomData extends record({
 export class UserData extends record({
   uid: number(),
   name: text(),
-  /** A built-in picture, in at most 12 characters, or a picture's address. */
+  /** The number of a built-in picture, in at most 12 characters, or a picture's address. */
   head_url: text(),
   /** `UserState` */
   state: number(-1),
@@ -82,7 +82,7 @@ export class UserData extends record({
   tp_state: number(),
   /** `UserResult` */
   res: number(),
-  /** May ask for a show or a side show. */
+  /** The player may ask for a show or a side show. */
   can_compare: unset(flag()),
   /** The last stake. */
   fee: unset(number()),
@@ -93,27 +93,27 @@ export class UserData extends record({
   max_fee: number(),
   /** The cards, once this client may see them. */
   hand: always(isNumbers, () => []),
-  /** Staked in the running deal. */
+  /** What the player has staked in the running deal. */
   wager_fee: numberOr(0),
   vip_status: numberOr(0),
   vip_level_val: numberOr(1),
   vip_avatar_frame_status: numberOr(0),
-  /** Comes on top of a win. */
+  /** What a VIP gets on top of a win. */
   vip_discount_amount: thousandths(),
   /** The wild one of the player's cards, in a joker room. */
   joker_card: converted<number | null>(-1, (sent) => (sent === null || isNumber(sent) ? sent : -1)),
 }) {
-  /** Pays for a deposit, as the service said when it was asked. */
+  /** The player is making a deposit, as the service said when it was last asked. */
   is_recharging = false;
 
-  /** Can still win the deal. */
+  /** The player can still win the deal. */
   get isPlaying(): boolean {
     return this.state === PLAYS && this.res === OPEN;
   }
   get hasLost(): boolean {
     return this.res !== OPEN && this.res !== WON;
   }
-  /** A deposit says nothing of it. */
+  /** The player has looked at their cards. During a deposit `tp_state` doesn't tell. */
   get hasLooked(): boolean {
     if (this.tp_state === DEPOSITS) return this.hand.length > 0;
     return this.tp_state !== NO_STAKE && this.tp_state !== BLIND;
@@ -123,10 +123,10 @@ export class UserData extends record({
 /** The players at the table. */
 export class AllUserData {
   readonly userMap = new Map<number, UserData>();
-  /** Why players have to leave after the last deal. */
+  /** Why players have to leave after the last deal, by player id. */
   kickList: ReadonlyMap<number, number> = new Map();
 
-  /** The players named, and no others. */
+  /** Afterwards only the players in `sent` are at the table. */
   refresh(sent: unknown): void {
     if (!isRecord(sent)) return;
     const seats = byNumber(sent);
@@ -138,12 +138,12 @@ export class AllUserData {
   getUserData(uid: number): UserData | null {
     return this.userMap.get(uid) ?? null;
   }
-  /** 0: stays. */
+  /** 0: the player may stay. */
   getKickReason(uid: number): number {
     return this.kickList.get(uid) ?? 0;
   }
 
-  /** One player, who must be at the table already. */
+  /** Updates one player. Somebody who isn't at the table yet is ignored. */
   refreshOptUser(seat: UserData): void {
     const { uid = 0 } = seat;
     if (this.userMap.has(uid)) this.userMap.set(uid, seat);
@@ -153,14 +153,14 @@ export class AllUserData {
   }
 }
 
-/** The result of the last deal; players in ascending order. */
+/** The result of the last deal. The maps are by player id, in ascending order. */
 export class ResetData {
   /** What the winners have won. */
   bonus: ReadonlyMap<number, number> = new Map();
   hand_card: ReadonlyMap<number, readonly number[]> = new Map();
   /** 1: the pot was full. */
   reset_type: number | undefined;
-  /** Until the next deal begins. */
+  /** When the next deal begins. */
   dl: number | undefined;
 
   refresh({ bonus, hand_card, reset_type, opt_data }: Sent): void {

@@ -7,7 +7,7 @@ export const COMPARE = RoomState.ROOM_BASE_STATE_COMPARE_CARD;
 /** The turn waits for a deposit. */
 export const DEPOSIT = RoomState.ROOM_BASE_STATE_RECHARGE;
 
-/** How a player takes part in the stakes. */
+/** The values of a player's `tp_state`. */
 export const {
   ROOM_USER_STATE_INIT: NO_STAKE,
   ROOM_USER_STATE_BLIND: BLIND,

@@ -22,7 +22,7 @@ const result: Change = ({ allUserData, resetData }, data) => {
   allUserData.kickList = new Map(byNumber(data.kick_data).map(([uid, reason]) => [uid, toNumber(reason)]));
   resetData.refresh(data);
 };
-/** Pushed in thousandths, for a room beside this one; cut, not rounded. */
+/** A balance that is pushed for another room, in thousandths. It is cut, not rounded, to two decimals. */
 const ownBalance: Change = (model, { total_fee }) => {
   const own = model.getPlayerData();
   if (own) own.total_fee = inHundredths(toUnits(total_fee));
@@ -32,7 +32,7 @@ const ownDeposit: Change = (model, { is_recharging }) => {
   if (own) own.is_recharging = Boolean(is_recharging);
 };
 
-/** The wild cards are read as they were sent: a hand that is missing says something else than an empty one. */
+/** Passes the seats on as they were sent, as a missing hand doesn't mean the same as an empty one. */
 const jokers = tells(GameEvent.UPDATE_JOKER_CARD, ({ user_data }) => user_data);
 export const endOfDeposit = tells(GameEvent.HIDLE_ADD_CASH);
 
@@ -100,7 +100,7 @@ export const teenPattiMessages: Messages<TeenPattiModel> = {
     (model, data) => {
       if (toNumber(data.uid) !== user.uid) return;
       ownDeposit(model, data);
-      // another player's deposit goes on
+      // in another player's turn, it is their deposit that shows, and it goes on
       if (!data.is_recharging && model.checkOptUser()) endOfDeposit(model, data);
     },
   ],

@@ -16,7 +16,7 @@ export const HAND_CARD_SCALE = 0.8;
 export const DESK_CARD_SCALE = 0.64;
 export const DESK_CARD_SCALE_WILD = 0.64;
 export const DESK_CARD_ROTATE_WILD = -15;
-/** Of a card that flies to or from another player's seat. */
+/** The scale of a card that flies to or from another player's seat. */
 export const OTHER_CARD_SCALE = 0.5;
 
 export const GROUP_ZINDEX = 5000;
@@ -45,10 +45,10 @@ export const RechargeMiddle = 999;
 export const MinSingleWidthdraw = 100;
 export const MaxSingleWidthdraw = 9999;
 
-/** Stands before amounts of money: rupees, and gold, hence the blank. */
+/** What stands before an amount, in rupees or in gold. The word for gold needs a space after it. */
 export const MoneySymbol = '₹';
 export const FailMoneySymbol = 'Gold ';
-/** By money type. */
+/** What a draw is paid with, by `MoneyType`. */
 export const LotteryCostType: readonly string[] = ['', '[Deposit]', '[Practice]', '[Withdraw]', '[Bonus]'];
 export const ThreeSlotBundleName = 'ThreeSlot';
 
@@ -88,7 +88,7 @@ export const LoginType = {
 } as const;
 export type LoginType = (typeof LoginType)[keyof typeof LoginType];
 
-/** Prefabs. A path that begins with "res/" or "ui/" lies in an asset bundle. */
+/** Paths of prefabs. One that begins with "res/" or "ui/" lies in an asset bundle. */
 export const UIPath = {
   BrokeActive: 'prefab/active/Broke/BrokeActive',
   BrokeMonthCard: 'prefab/active/Broke/BrokeMonthCard',

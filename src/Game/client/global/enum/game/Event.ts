@@ -108,7 +108,7 @@ export const LobbyEvent = {
   LOBBY_SHOW_CHOOSEVIEW: 'LOBBY_SHOW_CHOOSEVIEW',
   LOBBY_CHOOSE_RUMMY: 'LOBBY_CHOOSE_RUMMY',
   LOBBY_CHOOSE_3PATTI: 'LOBBY_CHOOSE_3PATTI',
-  /** Whatever shows a day asks anew. */
+  /** A new day has begun: screens that depend on the day ask for their data again. */
   LOBBY_NEW_DAY: 'LOBBY_NEW_DAY',
 } as const;
 export type LobbyEvent = (typeof LobbyEvent)[keyof typeof LobbyEvent];

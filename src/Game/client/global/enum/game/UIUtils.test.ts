@@ -11,7 +11,7 @@ beforeEach(() => {
   useHeadless();
 });
 
-it('counts a button down, from the start when asked again, and gives the label its first text back', () => {
+it('disables a button with a countdown, which can start over, then restores its text', () => {
   const label = node('label').attach(Label, { text: 'Send OTP' });
   const button = node('button', {}, label).attach(Button);
   const seen = (seconds: number) => {
@@ -48,7 +48,7 @@ it.each([
   expect(UIUtils.getNumberScrollAry(from, to, steps)).toEqual(expected);
 });
 
-it('brings a shaken field home, also when it is shaken again', () => {
+it('returns a shaken field to its place, even if it is shaken again meanwhile', () => {
   const field = node('field', { x: 30 });
   show(field);
   const done = vi.fn();
@@ -60,7 +60,7 @@ it('brings a shaken field home, also when it is shaken again', () => {
   expect([field.x, done.mock.calls.length]).toEqual([30, 1]);
 });
 
-it('covers a button while its bundle comes for the first time; later it goes on at once', async () => {
+it('covers a button while its bundle downloads, and goes on at once if the bundle is there', async () => {
   bindings.add('Language', { DOWNLOAD_DONE: 'completed', DOWNLOAD_FAILED: 'failed' });
   const tips: string[] = [];
   vi.spyOn(PopHelper.Instance, 'showTips').mockImplementation((text) => void tips.push(text));

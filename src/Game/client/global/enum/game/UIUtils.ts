@@ -16,10 +16,10 @@ import { LobbyEvent } from './Event';
 
 export { setFontColor, setNodeColor } from '#src/Game/fromework/component/NodeColor';
 
-/** What buttons that are counted down say otherwise. */
+/** The usual captions of buttons that count down. */
 const captions = new WeakMap<Button, string>();
 
-/** Counts the seconds down on the label until the button can be pressed again; a new count takes an old one's place. */
+/** Disables a button, and counts the seconds down on its label. A new countdown replaces a running one. */
 export function disableButton(seconds: Seconds, button: Button, label: Label): void {
   const caption = captions.get(button) ?? label.text;
   captions.set(button, caption);
@@ -30,10 +30,10 @@ export function disableButton(seconds: Seconds, button: Button, label: Label): v
   });
 }
 
-/** For an answer that does not come. */
+/** How long a button rests if no answer comes. */
 const LONGEST_REST: Seconds = 10;
 
-/** Until the answer wakes it: another tap would only ask once more. */
+/** Disables a button until the answer calls `wakeButton`: another tap would only ask once more. */
 export function restButton(button: Button): void {
   countDown(button, LONGEST_REST, (left) => {
     button.interactable = left === 0;
@@ -56,7 +56,7 @@ export function setGray(target: Node | Sprite | Label, gray = true, recursive = 
 
 const shakes = new WeakMap<Node, { readonly home: number; readonly tween: Tween<Node> }>();
 
-/** Shakes a field whose input is no good. */
+/** Shakes a field with invalid input. */
 export function runInputTipsAction(node: Node, onDone?: () => void): void {
   const running = shakes.get(node);
   running?.tween.stop();
@@ -86,14 +86,14 @@ export function getNumberScrollAry(from: number, to: number, steps: number): num
 const downTip = 'prefab/ui/Lobby/downTip';
 type Load = (done: (bundle: Bundle | null) => void) => void;
 
-/** Covers the button while the loader fetches its bundle; called back also when that fails. */
+/** Covers the button while the loader fetches its bundle. `onDone` is called even if that fails. */
 export function showDownTip(buttonNode: Node, loader: ResLoader, onDone?: () => void): void {
   coverWhile(buttonNode, 'downTip', (done) => loader.loadBundle(done), onDone);
 }
 
 /**
- * With a bundle that this phone has fetched before, goes on at once, under the lobby's cover. Otherwise only fetches
- * it: the player taps again.
+ * If this phone has fetched the bundle before, loads it under the lobby's cover and calls `onDone`. Otherwise
+ * only fetches it, and the player has to tap again.
  */
 export function showDownTipBundleName(
   bundleName: string,

@@ -1,6 +1,6 @@
 import { HEARTBEAT } from '#src/Game/fromework/names';
 
-/** Requests to the service: controller and action. Those marked go to the login service, all others over the socket. */
+/** Requests to the service: controller and action. With 'http' to the login service, else over the socket. */
 export const C2S = {
   SERVER_CONFIG: ['Server', 'channel_service'],
   SERVER_HOT_UPDATE: ['Server', 'hot_update'],

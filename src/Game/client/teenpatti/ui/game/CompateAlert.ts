@@ -9,12 +9,12 @@ import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { PlayerHead_tp, shortName } from '../../component/PlayerHead_tp';
 import type { UserData } from '../../model/TeenPattiStruct';
 
-/** The player decides by the own cards. */
+/** The `y` at which the panel stops: the player has to see their cards to decide. */
 const OVER_CARDS = 122;
 
 type Answer = (accepts: boolean) => void;
 
-/** Asks the player to a side show. Without an answer in time the service decides. */
+/** Asks the player for a side show. If they don't answer in time, the service decides. */
 export class CompateAlert extends Listener {
   Panel!: Node;
   Title!: Label;

@@ -2,7 +2,7 @@ import { Component, type Node } from '#engine';
 import { UIHelper } from '#src/Game/fromework/helper/UIHelper';
 import { TeenPattiModel } from '../../model/TeenPattiModel';
 
-/** The rules, as the table plays them. */
+/** The rules of the game at this table, with or without jokers. */
 export class HelpView_tp extends Component {
   Title!: Node;
   Content!: Node;

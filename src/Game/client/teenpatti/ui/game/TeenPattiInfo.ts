@@ -14,7 +14,7 @@ export class TeenPattiInfo extends Component {
   PotLimit!: Label;
   GameType!: Label;
 
-  /** Of a room that the catalogue doesn't know only the number is said. */
+  /** If the catalogue doesn't know the room, only its number shows. */
   InitView(room: number): void {
     const { roomData, title } = TeenPattiModel.Instance;
     const play = getGamePlay(roomData.rtype);

@@ -42,18 +42,18 @@ const MENU_Z = 99;
 
 /** Between two tries to refresh the table. */
 const PAUSE: Seconds = 3;
-/** A balance for less than so many stakes is low. */
+/** A balance for fewer stakes than this is low. */
 const STAKES = 6;
 const LOW = 0xffd30d;
 const ENOUGH = 0xfdd915;
 const TIP_Y = -130;
 
-/** Leaves the table; whoever leaves for the shop or for a withdrawal says so. */
+/** Leaves the table, to open the shop or the withdrawals if wanted. */
 type Leave = (toShop?: boolean, toWithdrawal?: boolean) => void;
 
 /**
- * The Teen Patti table: the pieces of its prefab, and the parts that play with them. Each part takes care of one thing
- * and reads the room's records when it acts; what is to be shown, the controller says.
+ * The Teen Patti table: the nodes of its prefab, and the parts that use them. Each part takes care of one
+ * thing, and reads the model when it acts. `TeenPattiLogic` decides what shows.
  */
 export class TeenPattiUI extends Component {
   Prefab_Card!: Prefab;
@@ -73,7 +73,7 @@ export class TeenPattiUI extends Component {
   ShowButton!: Button;
   Font_Show!: Node;
   Font_Side_Show!: Node;
-  /** The same stake again, and the raise. */
+  /** The buttons for the same stake again, and for the raise. */
   CallorBlind!: Button;
   CallorBlindTwo!: Button;
   WagerBlind!: Node;
@@ -97,13 +97,13 @@ export class TeenPattiUI extends Component {
   BaseIcon!: Node;
   BaseLabel!: Label;
   TableTie!: Sprite;
-  /** Of a classic table, and of one with jokers. */
+  /** The pictures for `TableTie`: of a classic table, and of one with jokers. */
   Frame_Tie: readonly SpriteFrame[] = [];
   WalletLabel!: Label;
   MoneyTips!: Node;
   PopLayer!: Node;
 
-  /** The offer of a deposit; the note that one is on its way; what the payer sees of it, and what the others. */
+  /** Deposits: the offer, the note that one is under way, and its countdown, for the payer and for others. */
   AddGold!: Node;
   AddCashMoney!: Label;
   AddGoldTime!: Label;
@@ -163,7 +163,7 @@ export class TeenPattiUI extends Component {
     this.scheduleOnce(show, seconds);
   }
 
-  /** Ready for a new deal. */
+  /** Clears the table for a new deal. */
   resetAll(): void {
     for (const show of this.planned.splice(0)) this.unschedule(show);
     this.BonusLabel.text = '0';
@@ -215,7 +215,7 @@ export class TeenPattiUI extends Component {
 
   // ---- panels
 
-  /** The player may take winnings out; the button leaves the table for it. */
+  /** Tells the player that they may withdraw winnings. The button there leaves the table for that. */
   openOrCloseWithDrawTips(visible: boolean, leave?: Leave): void {
     if (!this.isValid) return;
     this.closeTipsCall = leave;
@@ -235,7 +235,7 @@ export class TeenPattiUI extends Component {
     this.askWhenStaked(() => TeenPattiProxy.Instance.sendLeave());
   }
 
-  /** To another table of the same kind. */
+  /** Asks for another table of the same kind. */
   ButtonRefresh(): void {
     const { rtype = '' } = this.logic.model.roomData;
     const change = () => TeenPattiProxy.Instance.sendSwitchRoom(rtype);
@@ -245,7 +245,7 @@ export class TeenPattiUI extends Component {
     });
   }
 
-  /** A player who could still win loses what is in the pot. */
+  /** Asks first if the player could still win the deal: by leaving they lose what they have staked. */
   private askWhenStaked(go: () => void, goFreely = go): void {
     const { state, res, wager_fee = 0 } = this.logic.model.getPlayerData() ?? {};
     if (state !== PLAYS || res !== OPEN || wager_fee === 0) {

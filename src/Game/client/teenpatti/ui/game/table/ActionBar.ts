@@ -8,21 +8,21 @@ import { DEPOSIT } from '../../../model/states';
 import { TeenPattiProxy } from '../../../model/TeenPattiProxy';
 import type { TeenPattiUI } from '../TeenPattiUI';
 
-/** Until the ring shows that a move is on its way. */
+/** How long after a tap a ring appears, if the move is still unanswered. */
 const RING: Seconds = 0.4;
 
 /** What the player can do in a deal. */
 export class ActionBar {
-  /** The amount to offer has been asked for in this turn, or need not be: the bar shows at once. */
+  /** The deposit to offer has been asked for in this turn, or needn't be: the bar can show at once. */
   isRecharge = false;
-  /** The player was asked for a show in this deal, with the same effect. */
+  /** The player was asked for a show in this deal: the bar can show at once, too. */
   isVsSelf = false;
   private readonly gate = new MoveGate();
   private readonly looks = new MoveGate();
 
   constructor(private readonly ui: TeenPattiUI) {}
 
-  /** Also while it waits for a deposit: the player may still pack. Against nobody there is nothing to do. */
+  /** Also while the turn waits for a deposit, as the player may still pack. Not if no opponent is left. */
   get isOwnTurn(): boolean {
     const { logic } = this.ui;
     const { state } = logic.model.optData;
@@ -34,7 +34,7 @@ export class ActionBar {
     return this.gate.pass(curr, circle, state, dl);
   }
 
-  /** What was asked for before has been answered, or never will be. */
+  /** Lets all moves through again: earlier ones have been answered, or never will be. */
   reset(): void {
     for (const gate of [this.gate, this.looks]) gate.reset();
   }
@@ -55,7 +55,7 @@ export class ActionBar {
     ui.BackButton.interactable = state !== TOSS && state !== DEAL;
   }
 
-  /** Only in the own turn. */
+  /** Shows the bar, but only in the player's own turn. */
   showBottom(): void {
     const { ui } = this;
     const { logic } = ui;
@@ -97,7 +97,7 @@ export class ActionBar {
     ringOn(ui.PackButton, 0.7);
   }
 
-  /** Also what the money doesn't last for: then the deposit is offered. */
+  /** Asks for a show, or orders a deposit if the player's money isn't enough for that. */
   show(): void {
     const { ui } = this;
     if (ui.deposit.holdBack() || !ui.logic.checkShow()) return;

@@ -12,13 +12,13 @@ import { SEATS } from './layout';
 
 const COMPARE = 'prefab_tp/component/Compare';
 const BELOW_HEADS = -99;
-/** The question waits for ten seconds only: nothing that the player reads meanwhile may cover it. */
+/** Above other windows, since the question to the player waits for only ten seconds. */
 const OVER_WINDOWS = 100;
 
-/** What is seen of a show and a side show. */
+/** Shows who compares cards with whom, in a show or a side show, and asks the player. */
 export class CompareArrow {
   private _compareArrow: VSArrow | undefined;
-  /** The latest one that was asked for: its prefab may still load. */
+  /** Counts the arrows asked for: when its prefab has loaded, only the latest one shows. */
   private asked = 0;
 
   constructor(private readonly ui: TeenPattiUI) {}
@@ -30,7 +30,7 @@ export class CompareArrow {
     this.ui.seats.head(seat)?.showStateAction(text);
   }
 
-  /** `done` follows its first way. */
+  /** `done` is called after the arrow's first flight. */
   playArrow(from: number, to: number, done?: () => void): void {
     const asked = ++this.asked;
     const [start, end] = [SEATS[from], SEATS[to]];
@@ -46,7 +46,7 @@ export class CompareArrow {
       this._compareArrow?.pointTo(start, end, done);
     });
   }
-  /** Without an arrow, as after a cut connection, what follows comes at once. */
+  /** Without an arrow, `done` is called at once. */
   playVS(done: () => void = () => {}): void {
     if (this._compareArrow) this._compareArrow.showVS(done);
     else done();

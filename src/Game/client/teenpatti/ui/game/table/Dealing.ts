@@ -18,7 +18,7 @@ const BELOW_CARDS = -130;
 
 /** Everybody puts in the boot, then the dealer comes and hands out the cards. */
 export class Dealing {
-  /** Cards fly, or lie there before the first turn. */
+  /** Cards are flying, or lie on the table before the first turn. */
   isPlay = false;
   private next = (): void => {};
 
@@ -59,7 +59,7 @@ export class Dealing {
       .start();
   }
 
-  /** Whatever flies stays away. */
+  /** Stops the dealer: no further card flies. */
   stop(): void {
     this.ui.unschedule(this.next);
     tweens.stopTarget(this.ui.Dealer);

@@ -34,7 +34,7 @@ const SIDEWAYS = 90;
 const OVER_OWN = 180;
 const UNDER_OTHERS = -50;
 
-/** By the type of the hand. */
+/** The name of the animation for each kind of hand. */
 const FIGURES: Readonly<Record<TeenPattiCardType, string>> = {
   [TeenPattiCardType.HighCard]: 'HighCard',
   [TeenPattiCardType.HighCardA]: 'HighCard',
@@ -56,19 +56,19 @@ const SCORES: Readonly<Record<TeenPattiCardType, number>> = {
 };
 const [GOOD, BEST] = [6, 10];
 
-/** What the player sees of hands and wins. */
+/** The effects that show hands and wins. */
 export class HandEffects {
   constructor(private readonly ui: TeenPattiUI) {}
 
-  // ---- the own cards
+  // ---- the player's own cards
 
-  /** One after the other turns away. */
+  /** Turns the cards away, one after the other. */
   playOutAnimation(done: () => void = () => {}): void {
     const cards = this.ui.seats.getCardsByIndex(OWN);
     for (const card of cards) card.open = false;
     inTurn(cards, () => -SIDEWAYS, done);
   }
-  /** The cards come back with their faces up. */
+  /** Brings the cards back with their faces up. */
   playInAnimation(hand: readonly CardCode[], done: () => void = () => {}): void {
     const cards = this.ui.seats.getCardsByIndex(OWN);
     for (const [i, card] of cards.entries()) {
@@ -100,7 +100,7 @@ export class HandEffects {
 
   // ---- over the table
 
-  /** Opens an effect that goes by itself. */
+  /** Opens an effect that closes by itself. */
   add<T extends Component>(path: string, type: abstract new () => T, play: (effect: T) => void, z = 0): void {
     UIHelper.Instance.addMaskLayer(
       path,
@@ -112,7 +112,7 @@ export class HandEffects {
     );
   }
 
-  /** In the world. */
+  /** Where a seat's effects play, in the world. */
   getEffectWorldPos(seat: number): Point {
     const holder = this.ui.seats.head(seat)?.CardParent;
     if (!holder) return { x: 0, y: 0 };
@@ -131,7 +131,7 @@ export class HandEffects {
       this.add(WIN, TP_Eff_Win, show, 99);
       return;
     }
-    // the player's own cards are on the table: no others beside them
+    // the player's own cards lie open already: no picture of cards beside them
     if (seat === OWN) {
       this.playSeeCardEffect(type);
       return;
@@ -161,7 +161,7 @@ export class HandEffects {
   showGreatWin(amount: number): void {
     this.clearFelt(GREAT_WIN);
     const show = (feast: GreatWin) => {
-      // it may have taken its time to load
+      // once more, as loading may have taken a while
       this.clearFelt(GREAT_WIN);
       feast.show({ amount, seconds: GREAT_WIN });
       tween(feast.node)
@@ -172,7 +172,7 @@ export class HandEffects {
     this.add(GREAT, GreatWin, show, 99);
   }
 
-  /** The pot and the texts of a break would look out from behind what shows over them. */
+  /** Hides the pot and the texts between deals, which would stick out from behind an effect. */
   private clearFelt(seconds: Seconds): void {
     const { Bonus, logic } = this.ui;
     logic.cover(seconds);
@@ -198,7 +198,7 @@ export class HandEffects {
     rise(this.ui.GetMoney.node, 150);
     rise(this.ui.VipMoney.node, 120);
   }
-  /** Nothing is left of a win. */
+  /** Hides what the player has won. */
   stop(): void {
     for (const { node } of [this.ui.GetMoney, this.ui.VipMoney]) {
       tweens.stopTarget(node);
@@ -228,7 +228,7 @@ export class HandEffects {
   }
 }
 
-/** Each card to its angle; what stops the first one stops them all. */
+/** Turns each card to its angle. Stopping the first card's tween stops them all. */
 function inTurn(cards: readonly Card_tp[], angleOf: (i: number) => Degrees, done: () => void): void {
   const [first] = cards;
   if (!first) return;
@@ -238,7 +238,7 @@ function inTurn(cards: readonly Card_tp[], angleOf: (i: number) => Degrees, done
   turning.call(done).start();
 }
 
-/** It comes up to where it stands. */
+/** Lets a node rise to its place. */
 function rise(node: Node, by: number): void {
   const { y } = node;
   tweens.stopTarget(node);

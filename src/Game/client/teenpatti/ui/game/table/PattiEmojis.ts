@@ -5,12 +5,12 @@ import { TeenPattiProxy } from '../../../model/TeenPattiProxy';
 import type { TeenPattiUI } from '../TeenPattiUI';
 import { OWN, SEATS } from './layout';
 
-/** Of the picker, from the seat: beside those at the edges of the table, below the others. */
+/** Where the picker opens, relative to the seat: beside those at the table's edges, below the others. */
 const BESIDE: Readonly<Record<number, Point>> = { 1: { x: -218, y: 30 }, 4: { x: 218, y: 30 } };
 const BELOW: Point = { x: 0, y: -90 };
 /** From this seat on things fly to the left side. */
 const LEFT_SIDE = 3;
-/** A pot is poured over the own head from further up. */
+/** A pot is poured over the player's own head from further up. */
 const POT = 7;
 const OVER_OWN: Point = { x: 10, y: 100 };
 
@@ -26,7 +26,7 @@ export class PattiEmojis extends EmojiRelay {
   getEmojiParent(): Node {
     return this.ui.HeadLayer;
   }
-  /** Over the cards, which lie where it opens. */
+  /** The picker opens above the cards that lie there. */
   override setEmojiUI(panel: EmojiPanel): void {
     super.setEmojiUI(panel);
     panel.node.zIndex = 1;

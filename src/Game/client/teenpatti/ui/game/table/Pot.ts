@@ -10,7 +10,7 @@ import { FOLLOW } from './HandEffects';
 import { OWN, TAKEN } from './layout';
 
 const CHIP = { width: 47, height: 43 };
-/** The ellipse over which chips spread. */
+/** The oval over which chips spread; `x` and `up` are powers of the squared distance. */
 const SPREAD = { y: -20, reach: 500, x: 0.5, up: 0.41 };
 const TRIES = 30;
 
@@ -18,7 +18,7 @@ const TRIES = 30;
 export class Pot {
   constructor(private readonly ui: TeenPattiUI) {}
 
-  /** Somewhere on the felt where it is seen: beside the amount, the hands and the heads. */
+  /** A random place for a chip on the table, clear of the amount, the hands and the heads. */
   getChipPosition(): Point {
     const { Bonus } = this.ui;
     const taken = [...TAKEN, Bonus];
@@ -27,7 +27,7 @@ export class Pot {
     return beside(Bonus, at);
   }
 
-  /** A stake leaves its seat. */
+  /** The chips of a stake fly from its seat to the table. */
   playChip(seat: number, amount: number, done: () => void = () => {}): void {
     const { ui } = this;
     const head = ui.seats.head(seat)?.node;
@@ -41,7 +41,7 @@ export class Pot {
     }
   }
 
-  /** As the room remembers the stakes, without a flight. */
+  /** Lays out the stakes that the room remembers, without a flight. */
   reconnectChip(): void {
     const { ui } = this;
     ui.ChipLayer.clear();
@@ -49,7 +49,7 @@ export class Pot {
     for (const value of stakes.flatMap(Chip.division)) this.lay(value, this.getChipPosition());
   }
 
-  /** A stake, with a sign over its seat when it is a raise. */
+  /** Shows a stake, with a sign over its seat if it is a raise. */
   playWager(seat: number, amount: number, min_fee: number, tp_state: number): void {
     const { ui } = this;
     if (!ui.seats.head(seat)) return;
@@ -63,7 +63,7 @@ export class Pot {
     });
   }
 
-  /** To ask for a show costs a stake too, which is not told apart from the pot. */
+  /** Asking for a show costs a stake too. The room sends only the new pot, so the stake is the difference. */
   playRise(seat: number): void {
     const { ui } = this;
     const before = Number(ui.BonusLabel.text);
@@ -73,7 +73,7 @@ export class Pot {
     if (amount > 0) this.playChip(seat, amount);
   }
 
-  /** Everything goes to the first winner. */
+  /** All chips fly to the first winner. */
   playWinAnimation(seats: readonly number[], amounts: readonly number[]): void {
     const { ui } = this;
     const layer = ui.ChipLayer;
@@ -102,7 +102,7 @@ function toss(): Point {
   return { x: Math.cos(angle) * far ** SPREAD.x, y: SPREAD.y + Math.sin(angle) * far ** SPREAD.up };
 }
 
-/** A chip that would cover the box lies below it, on the nearer side. */
+/** Puts a chip that would cover the box below it instead, on the nearer side. */
 function beside(box: Rect, at: Point): Point {
   if (!isOver(box, at)) return at;
   const { x, y, width, height } = box;
@@ -110,6 +110,6 @@ function beside(box: Rect, at: Point): Point {
   return { x: x + side * (width / 2 + CHIP.width), y: y - (height / 2 + CHIP.height) };
 }
 
-/** Whether a chip there would touch the box, whose place is its middle. */
+/** Whether a chip there would touch the box; `x` and `y` are the box's middle. */
 const isOver = ({ x, y, width, height }: Rect, at: Point): boolean =>
   Math.abs(at.x - x) < (width + CHIP.width) / 2 && Math.abs(at.y - y) < (height + CHIP.height) / 2;

@@ -14,39 +14,39 @@ import type { UserData } from '../../../model/TeenPattiStruct';
 import type { TeenPattiUI } from '../TeenPattiUI';
 
 const LEAST = 100;
-/** A deposit is to last for so many boots. */
+/** How many boots a deposit should last for. */
 const BOOTS = 20;
 const EXTENSION: Seconds = 120;
-/** For the amount that the service wants to offer. */
+/** How long to wait for the service to say what amount to offer. */
 const PATIENCE: Seconds = 3;
-/** Between two questions after the state of a deposit. */
+/** Between two questions about the state of a deposit. */
 const PAUSE: Seconds = 3;
 
 /** Deposits without leaving the table, for which the room holds the player's turn. */
 export class TableDeposit {
-  /** What is offered; what the service has named in this turn; what the room offers otherwise. 0: not known. */
+  /** The amount on offer, the one that the service named in this turn, the room's usual one. 0: unknown. */
   _PotLimit = 0;
   _TempPotLimit = 0;
   _RoomPotLimit = 0;
   private _rechargeTime: Seconds = EXTENSION;
   private _serializeId: string | null = null;
-  /** The player's last order: whatever the room says, it runs, or it is over. None: the room knows. */
+  /** The state of the player's last order, whatever the room says. Undefined: what the room says counts. */
   private order: 'runs' | 'over' | undefined;
 
   constructor(private readonly ui: TeenPattiUI) {}
 
-  /** Somebody pays: the player from the tap on, another one as long as the room waits. */
+  /** Somebody makes a deposit: the player from their tap on, others as long as the room waits. */
   get _isRecharging(): boolean {
     const { model } = this.ui.logic;
     if (this.order && model.checkOptUser()) return this.order === 'runs';
     return model.optData.state === DEPOSIT;
   }
-  /** A whole number of units; an order of nothing would be none. */
+  /** What to order, in whole units: the room's usual amount if none is on offer, since 0 can't be ordered. */
   private get amount(): number {
     return Math.trunc(this._PotLimit || this._RoomPotLimit);
   }
 
-  /** Takes over what the room's record says. */
+  /** Takes over what the room says about deposits. */
   refresh(): void {
     const { recharge, recharge_time, serialize_id, base = 0 } = this.ui.logic.model.roomData;
     this._RoomPotLimit = Math.max(LEAST, recharge >= LEAST ? recharge : LEAST * Math.round(BOOTS * base));
@@ -55,13 +55,13 @@ export class TableDeposit {
     this.CheckBottomLayout();
   }
 
-  /** After a cut connection: the room may never have heard of an order. */
+  /** Called when the player enters or comes back. The room may not know of an order: what it says counts. */
   resume(): void {
     this.hidePanels();
     if (this.order === 'runs') this.order = undefined;
   }
 
-  /** With every change at the table: a deposit is over with the turn that waits for it. */
+  /** Called at every change of the table: a deposit ends with the turn that waits for it. */
   follow(): void {
     const { ui } = this;
     const { model } = ui.logic;
@@ -74,7 +74,7 @@ export class TableDeposit {
     else if (payer && model.optData.state === DEPOSIT) this.showRechargingTips(model.getCountDown(), payer);
   }
 
-  /** Asks what to offer in this turn. The answer shows the player's buttons; without one they show all the same. */
+  /** Asks what to offer in this turn. The player's buttons show with the answer, or after `PATIENCE`. */
   ask(): void {
     this._TempPotLimit = 0;
     TeenPattiProxy.Instance.send_rechargeAmount();
@@ -83,7 +83,7 @@ export class TableDeposit {
   private readonly offerUsual = (): void => {
     if (this._TempPotLimit === 0) this.show(this._RoomPotLimit);
   };
-  /** What the service has named; 0: it doesn't say. */
+  /** Takes the amount that the service has named; 0: it names none. */
   offer(amount: number): void {
     if (amount === 0) return;
     this._TempPotLimit = amount;
@@ -95,7 +95,7 @@ export class TableDeposit {
     this.ui.actions.showBottom();
   }
 
-  /** Offers a deposit to a player whose money does not last for the raise. */
+  /** Offers a deposit to a player whose money isn't enough for the raise. */
   CheckBottomLayout(): void {
     const { ui } = this;
     const { total_fee = 0, min_fee = 0 } = ui.logic.model.getPlayerData() ?? {};
@@ -112,7 +112,7 @@ export class TableDeposit {
     const { roomID } = TeenPattiProxy.Instance;
     if (this.holdBack()) return;
     if (isOtherOrdered()) {
-      // the room would hold the turn for nothing
+      // no payment page would open, and the room would hold the turn for nothing
       say('ORDER_UNDER_WAY');
       return;
     }
@@ -121,7 +121,7 @@ export class TableDeposit {
     this.order = 'runs';
     sendTablePayment(this.amount, roomID, this._serializeId, (outcome) => this.onOrdered(outcome));
   }
-  /** The player pays outside the game; the room says when the money has come. Until then nothing can be staked. */
+  /** The player pays outside the game. Until the room says that the money has come, nothing can be staked. */
   private onOrdered(outcome: Outcome): void {
     if (!this.ui.isValid) return;
     const { payLinks } = toRecord(outcome.kind === 'done' && toRecord(outcome.reply.data));
@@ -135,7 +135,7 @@ export class TableDeposit {
     if (outcome.kind !== 'lost') say('WALLET_CASH_ORDER');
   }
 
-  /** Whoever waits for a deposit is told so. */
+  /** Whether a move has to wait for a deposit. If so, the player is told. */
   holdBack(): boolean {
     if (this._isRecharging) this.setRechargeTipsStatus(true);
     return this._isRecharging;
@@ -157,7 +157,7 @@ export class TableDeposit {
     this.ui.RechargeTips.active = visible;
   }
 
-  /** How long the turn still waits: the others see for whom, the payer can ask whether the money has come. */
+  /** Shows how long the turn waits. Others see for whom, the payer can ask whether the money has come. */
   showRechargingTips(seconds: Seconds, payer: UserData): void {
     const { ui } = this;
     if (ui.RechargeCoutdown.active) return;

@@ -9,27 +9,27 @@ import type { UserData } from '../../../model/TeenPattiStruct';
 import type { TeenPattiUI } from '../TeenPattiUI';
 import { handAt, OWN, SEATS } from './layout';
 
-/** Of the bar under a head that says what its player did: below the cards, or in their place. */
+/** The `y` of the bar that says what a player did: below the cards, or in their place. */
 const [BELOW_CARDS, NO_CARDS] = [-130, -70];
-/** Hands that are shown at the end are larger, and lie free of the name. */
+/** A hand as it is held, and as it is shown at the end: larger, and clear of the player's name. */
 const [HELD, SHOWN] = [
   { scale: 1, y: -114 },
   { scale: 1.5, y: -148 },
 ];
 const LAST_CARD = 2;
 
-/** Cards lie on the table. */
+/** Room states in which players hold cards. */
 const IN_PLAY: readonly (number | undefined)[] = [TURNS, COMPARE, DEPOSIT];
-/** As long as a turn lasts, as far as who comes in the middle of it can know: the room only says when it ends. */
+/** The assumed length of a turn that began before the player came: the room says only when it ends. */
 const TURN: Seconds = 20;
-/** The turn runs out. */
+/** Room states in which a player's time runs out. */
 const TIMED: readonly (number | undefined)[] = [TURNS, COMPARE];
 
 /** Who sits at the Teen Patti table, and their cards. */
 export class TableSeats {
   private readonly _userHeads: PlayerHead_tp[] = [];
   private readonly hands: Card_tp[][] = [];
-  /** Of the turn whose time the heads show, and how long it lasts. None: the next one may have begun before. */
+  /** The end and the length of the turn that the heads show. No end: the next one may have begun earlier. */
   private deadline: number | undefined;
   private length: Seconds = TURN;
 
@@ -69,7 +69,7 @@ export class TableSeats {
     return this.hands[seat]?.[0]?.open === true;
   }
 
-  // ---- by the records
+  // ---- what the model says
 
   refreshHead(): void {
     const { logic } = this.ui;
@@ -105,7 +105,7 @@ export class TableSeats {
       (IN_PLAY.includes(optData.state) && state === PLAYS) || (optData.state === MATCH && hand.length > 0)
     );
   }
-  /** Between two deals those stay that the last one has shown. */
+  /** Between two deals, hands that the last one has shown stay open. */
   private showsHand(seat: number, isPlaying: boolean): boolean {
     const { logic } = this.ui;
     const { state } = logic.model.optData;
@@ -154,7 +154,7 @@ export class TableSeats {
     }
   }
 
-  /** For a new deal, or a table as it is now. */
+  /** Clears the seats, before a new deal or before the table is laid out again. */
   reset(): void {
     this.deadline = undefined;
     const isDealing = this.ui.logic.model.optData.state === DEAL;
@@ -178,7 +178,7 @@ export class TableSeats {
     head.HeadFrame.active = true;
   }
 
-  /** Turns up the hands that the deal has ended with. */
+  /** Turns up the hands that are shown at the end of a deal. */
   showHandCard(hands: ReadonlyMap<number, readonly CardCode[]>): void {
     for (const [uid, hand] of hands) {
       const seat = this.ui.logic.getSeatIndexByUid(uid);
@@ -194,8 +194,8 @@ export class TableSeats {
   }
 
   /**
-   * In a joker room, by the seats as they were sent: of a hand that is not known yet the last card is the joker, of an
-   * empty one none.
+   * Marks the jokers in a joker room. `sent` has the seats as the service sent them: if a hand is missing,
+   * its last card is the joker; an empty hand has none.
    */
   setJokerCard(sent: unknown): void {
     const { logic } = this.ui;

@@ -10,7 +10,7 @@ export const SEATS: readonly Point[] = [
 ];
 export const OWN = 0;
 
-/** Where heads and hands lie, by their middles. */
+/** The areas of heads and hands; `x` and `y` are their middles. */
 export const TAKEN: readonly Rect[] = SEATS.map(({ x, y }, seat) =>
   seat === OWN ? { x: 0, y: -170, width: 280, height: 212 } : { x, y: y - 38, width: 150, height: 212 },
 );
