@@ -10,14 +10,14 @@ import { balanceNews, cancelStakes, type Player, type Round, settleGame, type Th
 import type { Fields } from './wire';
 import type { World } from './world';
 
-/** Whoever takes part in a room. */
+/** A player or a computer that takes part in a room. */
 export interface Seat extends Person {
-  /** None: a computer plays. */
+  /** Undefined for a computer. */
   readonly player: Player | undefined;
   state: UserState;
 }
 
-/** What every room's data holds; a game adds its own. */
+/** The data that rooms of all games have; each game adds its own. */
 export interface Table<S extends Seat = Seat> {
   readonly id: number;
   readonly type: RoomType;
@@ -25,24 +25,24 @@ export interface Table<S extends Seat = Seat> {
   seats: S[];
   /** The running phase. */
   state: number;
-  /** When it ends: milliseconds since 1970. */
+  /** When the phase ends, in milliseconds since 1970. */
   deadline: number;
 }
 
-/** What seats gain and lose in money. */
+/** What each seat wins; negative amounts are what it pays. */
 export type Payments = readonly (readonly [seat: Seat, amount: Thousandths])[];
 
 /** A message's data, the same for all or made for each player. */
 type News<S> = Fields | ((viewer: S) => Fields);
 
-/** What a room of any game stands on: its phases, its line to the players, their money and their places. */
+/** What the rooms of all games share: phases, messages to the players, their money and their places. */
 export class Desk<S extends Seat, T extends Table<S> = Table<S>> {
   private pending: (() => void)[] = [];
   private expire = () => {};
   private readonly rounds: Round[] = [];
-  /** What each player has won or lost in the running one. */
+  /** What each player has won or lost in the running round. */
   private readonly results = new Map<Player, Thousandths>();
-  /** Somebody has won it, a computer perhaps. */
+  /** Whether somebody, perhaps a computer, has already won money in the running round. */
   isWon = false;
 
   constructor(
@@ -58,7 +58,7 @@ export class Desk<S extends Seat, T extends Table<S> = Table<S>> {
 
   // ---- time
 
-  /** Begins a phase, which ends all that the last one had planned; `expire` follows at its deadline. */
+  /** Begins a phase and cancels what the last one had planned; `expire` is called at the deadline. */
   phase(state: T['state'], seconds: number, expire: () => void) {
     this.clear();
     this.table.state = state;
@@ -67,20 +67,20 @@ export class Desk<S extends Seat, T extends Table<S> = Table<S>> {
     this.after(seconds, expire);
   }
 
-  /** Brings the deadline at once. */
+  /** Ends the phase at once, as if its deadline had come. */
   hurry() {
     const { expire } = this;
     this.clear();
     expire();
   }
 
-  /** Unless the phase ends before. */
+  /** Runs the task after some seconds, unless the phase ends before. */
   after(seconds: number, task: () => void) {
     const run = () => {
       try {
         task();
       } catch (error) {
-        // nobody asked for it, so nobody else would hear of it
+        // no request is waiting for this task, so nobody else would report the error
         this.world.log(`Room ${this.table.id} failed: ${error instanceof Error ? error.stack : error}`);
       }
     };
@@ -95,7 +95,7 @@ export class Desk<S extends Seat, T extends Table<S> = Table<S>> {
     });
   }
 
-  /** A computer takes its time. */
+  /** Runs a computer's move after a short pause, as if it had to think. */
   think(task: () => void) {
     this.after(0.7 + this.world.random() * 0.9, task);
   }
@@ -122,7 +122,7 @@ export class Desk<S extends Seat, T extends Table<S> = Table<S>> {
     this.rounds.push({ cls: this.table.type.cls });
   }
 
-  /** The player has seen what ended before the running round. Games in a window lie beside the table. */
+  /** Notes that the player has seen all rounds but the running one. Fast rooms beside a table don't count. */
   hear(player: Player) {
     if (!gameOf(this.table.type.cls)?.window) noteVisit(player, this.rounds);
   }
@@ -131,7 +131,7 @@ export class Desk<S extends Seat, T extends Table<S> = Table<S>> {
     this.book(payments);
     this.tellBalances(payments.flatMap(([seat, amount]) => (amount === 0 ? [] : [seat])));
   }
-  /** Nobody hears of it yet. */
+  /** Pays without telling anybody yet; `tellBalances` does that. */
   book(payments: Payments) {
     const { table, world } = this;
     const round = this.rounds.at(-1);
@@ -142,7 +142,7 @@ export class Desk<S extends Seat, T extends Table<S> = Table<S>> {
       this.results.set(player, (this.results.get(player) ?? 0) + amount);
     }
   }
-  /** The running round comes to nothing: it costs them nothing either. */
+  /** Cancels the running round for these seats: they get back what it has taken. */
   refund(seats: readonly Seat[]) {
     const round = this.rounds.at(-1);
     for (const { player } of seats) {
@@ -152,7 +152,7 @@ export class Desk<S extends Seat, T extends Table<S> = Table<S>> {
     }
     this.tellBalances(seats);
   }
-  /** The players' other rooms and the lobby hear what has been booked. */
+  /** Tells the players their new balance, for the lobby and their other rooms. */
   tellBalances(seats: readonly Seat[]) {
     const { table, world } = this;
     for (const { player } of seats) {
@@ -160,7 +160,7 @@ export class Desk<S extends Seat, T extends Table<S> = Table<S>> {
     }
   }
 
-  /** Only now is it known what it has cost. */
+  /** Turns bonus into cash for a lost round; called once nothing more can change its result. */
   private concludeRound(player: Player) {
     const { cls, currency } = this.table.type;
     const result = this.results.get(player) ?? 0;
@@ -170,25 +170,25 @@ export class Desk<S extends Seat, T extends Table<S> = Table<S>> {
 
   // ---- coming and going
 
-  /** A computer player who is not here yet. */
+  /** Picks a computer player who isn't in this room yet. */
   newcomer(): Person {
     return computerPlayer(this.world.random, this.table.seats);
   }
 
-  /** From some level on, those who are here hear of a VIP who comes. */
+  /** Tells everybody in the room that a VIP has come, if the level is one that is announced. */
   announce(name: string, level: number) {
     if (levels[level]?.join_show_status === '1')
       this.tell('vip_enter_room_group', { name, vip_level_val: level });
   }
 
-  /** The player's place here is no longer kept. */
+  /** Gives up the player's place here, and concludes the running round for them. */
   release({ player }: S) {
     const { id, type } = this.table;
     if (player?.rooms.get(type.cls) === id) player.rooms.delete(type.cls);
     if (player) this.concludeRound(player);
   }
 
-  /** Computers do not play among themselves. */
+  /** Closes the room when only computers are left: they don't play among themselves. */
   closeWhenDeserted(): boolean {
     const isDeserted = this.viewers.length === 0;
     if (isDeserted) this.close();

@@ -17,7 +17,7 @@ interface Better extends Seat {
   stake: number;
 }
 
-/** The smallest game with all that a desk offers: whoever bets in time gets the double, or nothing. */
+/** The smallest game that uses all parts of a desk: each bet wins double its stake, or nothing. */
 class CoinRoom extends GameRoom<Better> {
   private wins = true;
 
@@ -95,7 +95,7 @@ test('a desk runs phases, pays, and stops when the last player has gone', () => 
   expect(guest.heard).toHaveLength(heard);
 });
 
-test('the lobby knows what the last table has brought in the rounds that the player has not seen end', () => {
+test('the lobby knows what the player won or lost at the last table in rounds they did not see end', () => {
   const { house, guest, rooms } = open();
   const missed = () => fields(guest.ask('Lobby.get_rooms')).win_fee;
   const round = (fee: number) => {
@@ -108,18 +108,18 @@ test('the lobby knows what the last table has brought in the rounds that the pla
   round(300);
   round(20);
   house.clock.advance(15_000);
-  // the phone does so while it lies aside
+  // the phone sends this even while nobody looks at it
   guest.ask('Room.recharge_room_amount');
   rooms.find(guest.roomId)?.close();
   expect(missed()).toBe(-20);
-  // a game beside the table is none
+  // a fast room beside the table doesn't count
   guest.join(FAST);
   expect(missed()).toBe(-20);
   guest.join(TABLE);
   expect(missed()).toBeUndefined();
 });
 
-test('what was won is staked last, and what is won can be withdrawn', () => {
+test('money that can be withdrawn is staked last, and wins can be withdrawn', () => {
   const { house, guest } = open();
   const { CASH, WITHDRAW } = MoneyType;
   const money = () => [CASH, WITHDRAW].map((kind) => guest.player.wallet.get(kind));
@@ -136,7 +136,7 @@ test.each([
   ['as far as that lasts', TABLE, true, 600_000, 50_000],
   ['Teen Patti, won', TABLE, false, 20_000, 0],
   ['Red & Black, lost', FAST, true, 20_000, 0],
-])('a tenth of what the round has cost comes back out of the bonus: %s', (_, rtype, isLost, fee, back) => {
+])('a tenth of a lost stake is paid back out of the bonus: %s', (_, rtype, isLost, fee, back) => {
   const { house, guest, rooms } = open();
   const money = () => [MoneyType.BONUS, MoneyType.CASH].map((kind) => balanceOf(guest.player, kind));
   guest.join(rtype);
@@ -169,7 +169,7 @@ describe('a service that ends amid a game', () => {
 
   const playedBy = ({ player }: Guest) => player.transactions.filter(({ round }) => round);
 
-  test('gives nothing back to who has left', () => {
+  test('gives nothing back to a player who has left', () => {
     const house = new House();
     const [leaver, other] = [house.invite('Asha', Guest), house.invite('Binu', Guest)];
     for (const guest of [leaver, other]) guest.join(PATTI);
@@ -209,7 +209,7 @@ test('those at a table hear of a VIP who comes', () => {
   expect(heard).toMatchObject([news, news, []]);
 });
 
-test('a fast room stands beside the table, and its id tells its class', () => {
+test('a player has at most one table and one fast room, whose id tells its class', () => {
   const { guest, rooms } = open();
   const held = () => rooms.all(guest.player).map(({ type }) => type.rtype);
   guest.join(TABLE);
@@ -222,7 +222,7 @@ test('a fast room stands beside the table, and its id tells its class', () => {
   expect(held()).toEqual([OTHER_FAST, OTHER_TABLE]);
 });
 
-test('in a room the socket tells who asks; a wrong login is refused all the same', () => {
+test('in a room the socket tells who the player is, but a wrong token is still refused', () => {
   const { guest } = open();
   guest.join(TABLE);
   expect(guest.ask('Room.enter_room', { u: 1, t: undefined })).toBeUndefined();

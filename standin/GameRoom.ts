@@ -9,17 +9,17 @@ import type { Commands, Room } from './rooms';
 import { type Fields, number } from './wire';
 import { lookUp, Refusal, type World } from './world';
 
-/** At the beginning of a turn the phone asks by itself, also while nobody looks at it. */
+/** The phone sends this by itself at the beginning of each turn, even while nobody looks at it. */
 const ASKED_UNSEEN = 'recharge_room_amount';
 
 export type Requests<S> = Readonly<Record<string, (seat: S, data: Fields) => void>>;
 
 /**
- * A room of any game, with its members and what they ask for. A game extends it in a folder of its own, and stands in
- * the list of `rooms.ts`; `GameRoom.test.ts` has the smallest one.
+ * What the rooms of all games share: their members and requests. Each game extends this class in a folder of
+ * its own and is listed in `rooms.ts`; `GameRoom.test.ts` has the smallest example.
  */
 export abstract class GameRoom<S extends Seat, T extends Table<S> = Table<S>> implements Room {
-  /** By action; the answers go out as messages of the desk. */
+  /** Handlers by the name of the request; they answer with messages through the desk. */
   protected abstract readonly requests: Requests<S>;
   readonly commands: Commands = {};
   protected readonly desk: Desk<S, T>;
@@ -42,19 +42,19 @@ export abstract class GameRoom<S extends Seat, T extends Table<S> = Table<S>> im
     return this.table.type;
   }
 
-  /** A place for a player, or for a computer without one. */
+  /** Makes a seat for a player, or for a computer if there is no `player`. */
   protected abstract newSeat(person: Person, player?: Player): S;
-  /** A seat is given up; the player hears nothing more of the room. */
+  /** Removes the seat of a player who leaves, or marks it as left: the player hears no more of the room. */
   protected abstract vacate(seat: S): void;
-  /** Somebody who has gone has won the running round, which is therefore played to its end. */
+  /** Whether a player who has left has won the running round: the room then stays open until it is over. */
   protected get owes(): boolean {
     return false;
   }
-  /** The room closes: what its running round owes is paid, or given back if nobody has won it. */
+  /** Settles the running round as the room closes: players get their money back, unless somebody has won. */
   protected payUp() {
     if (!this.desk.isWon) this.desk.refund(this.desk.viewers);
   }
-  /** What the others are told then, beside the `uid`. */
+  /** What the others are told when a player leaves, besides the `uid`. */
   protected leaveNews(_viewer: S): Fields {
     return {};
   }
@@ -74,7 +74,7 @@ export abstract class GameRoom<S extends Seat, T extends Table<S> = Table<S>> im
     return false;
   }
 
-  /** Nothing where one pays before. */
+  /** 0 unless a game overrides it: where players pay beforehand, nothing more can be taken. */
   mayCost(_player: Player): Thousandths {
     return 0;
   }
@@ -105,10 +105,10 @@ export abstract class GameRoom<S extends Seat, T extends Table<S> = Table<S>> im
     this.desk.close();
   }
 
-  /** Asked for in the rooms of all games. */
+  /** Requests that the rooms of all games answer. */
   private readonly common: Requests<S> = {
     leave: (seat, { is_deduct }) => {
-      // who doesn't expect to pay for it stays
+      // the player expects to leave for free, but would lose money: refuse
       if (is_deduct === false && seat.player && this.holds(seat.player))
         throw new Refusal(ErrorCode.NOT_ALLOW_LEAVE);
       this.sendAway(seat);

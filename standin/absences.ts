@@ -2,11 +2,11 @@ import { MoneyType } from '#src/Game/client/global/enum/game/Game';
 import { Booking, type Player, perPlayer, type Round } from './players';
 import type { Fields } from './wire';
 
-/** The table at which a player was last heard of. */
+/** The last table at which a player was heard of, and how many of its rounds the player has seen. */
 interface Visit {
-  /** All that it has played, also afterwards. */
+  /** All rounds of the table; those that it plays later are added to the same list. */
   rounds: readonly Round[];
-  /** How many had ended by then. */
+  /** How many of them had ended when the table last heard of the player. */
   seen: number;
 }
 const lastVisit = perPlayer((): Visit => ({ rounds: [], seen: 0 }));
@@ -15,7 +15,7 @@ export function noteVisit(player: Player, rounds: readonly Round[]) {
   Object.assign(lastVisit(player), { rounds, seen: Math.max(0, rounds.length - 1) });
 }
 
-/** What that table has brought since: the client tells it to who has lost the seat meanwhile. */
+/** What the player has won or lost there since; the client shows it if the seat was lost meanwhile. */
 export function missedBy(player: Player): Fields {
   const { rounds, seen } = lastVisit(player);
   const missed = new Set<Round | undefined>(rounds.slice(seen));

@@ -5,10 +5,10 @@ import { inPaise, type Player, type Thousandths } from './players';
 import type { World } from './world';
 
 const games = [...RUMMY, ...TEEN_PATTI];
-/** So much of a loss comes back. */
+/** The share of a loss that comes back out of the bonus. */
 const PART = 0.1;
 
-/** A lost round of these games turns bonus into cash. */
+/** Turns a part of the bonus into cash after a lost round of rummy or Teen Patti. */
 export function turnBonus(world: World, player: Player, cls: number, loss: Thousandths): void {
   const bonus = player.wallet.get(MoneyType.BONUS) ?? 0;
   const turned = games.includes(cls) ? Math.min(bonus, inPaise(loss * PART)) : 0;

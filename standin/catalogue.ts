@@ -7,7 +7,7 @@ export interface RoomType {
   readonly cls: PlayType;
   readonly currency: MoneyType;
   readonly name: string;
-  /** Seats. */
+  /** Number of seats. */
   readonly max: number;
   readonly base: number;
   readonly rate: number;
@@ -27,7 +27,7 @@ const entries: readonly [MoneyType, readonly number[]][] = [
   [GOLD, [25, 250]],
   [PRACTICE, [100]],
 ];
-/** Balances for which a Teen Patti room is meant, from its entry on. */
+/** The lowest and highest balance that each Teen Patti room is meant for. */
 const bands = [
   [5, 500],
   [500, 5_000],

@@ -6,7 +6,7 @@ import { packagedClient } from './client';
 import { createService, type Service } from './service';
 
 const SCRIPT = 'tell();'.repeat(100);
-/** The sources have none of this name. */
+/** Only the packaged client has a file of this name, not the sources. */
 const PICTURE = 'data/resources/ui-00000000.webp';
 
 let folder: string;
@@ -33,14 +33,14 @@ test.each([
   ['/assets/start-a1B2_c-4.js', 'gzip', 'public, max-age=31536000, immutable'],
   ['/assets/ui.webp', null, 'no-cache'],
   [`/${PICTURE}`, null, 'public, max-age=31536000, immutable'],
-])('brings %s packed as "%s", to be kept: %s', async (path, packing, keeping) => {
+])('serves %s packed as "%s", with the caching rule "%s"', async (path, packing, keeping) => {
   const response = await fetch(address + path);
   const { headers } = response;
   expect([headers.get('content-encoding'), headers.get('cache-control')]).toEqual([packing, keeping]);
   expect(await response.text()).toBe(SCRIPT);
 });
 
-test('names a folder without a client', () => {
+test('refuses a folder without a client, and names it', () => {
   const empty = join(folder, 'assets');
   expect(() => packagedClient(empty)).toThrow(`no packaged client in "${empty}"`);
 });

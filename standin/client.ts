@@ -7,7 +7,7 @@ import type { ClientFiles, ServiceOptions } from './service';
 import { file } from './sites/files';
 import { json } from './sites/site';
 
-/** The client from its sources, built as the browser asks for them; `onChange` hears of files that have changed. */
+/** Serves the client from its sources, built on request; `onChange` gets the path of each changed file. */
 export async function clientFromSources(
   server: Server,
   onChange: (file: string) => void,
@@ -19,7 +19,7 @@ export async function clientFromSources(
         name: 'changes',
         // A change shows when the page is loaded again: nobody loses a game in play.
         hotUpdate: () => [],
-        // A change of Vite's settings replaces the watcher.
+        // Watched from in here, because a change of Vite's settings replaces the watcher.
         configureServer({ config, watcher }) {
           watcher.on('all', (_, file) => onChange(relative(config.root, file)));
         },
@@ -30,7 +30,7 @@ export async function clientFromSources(
   return (request, response) => vite.middlewares(request, response);
 }
 
-/** Whose content never changes under the same name. */
+/** Files with a hash in their name, whose content never changes. */
 const HASHED = /^\/assets\/.+-[\w-]{8}\.\w+$/;
 
 /** The packaged client from the folder that the build wrote. */

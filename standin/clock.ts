@@ -15,7 +15,7 @@ export const untilTomorrow = (clock: Clock): number => Math.ceil((DAY - (clock.n
 export const systemClock: Clock = {
   now: Date.now,
   after(milliseconds, task) {
-    // a closed service does not stay for what it had in mind
+    // what a closed service had planned doesn't keep the process alive
     const timer = setTimeout(task, milliseconds).unref();
     return () => clearTimeout(timer);
   },

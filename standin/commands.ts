@@ -27,7 +27,7 @@ const Notices = v.object({ payment_notice: v.optional(Notice), withdraw_notice: 
 const Update = v.object({ version: v.pipe(v.string(), v.regex(/^[\d.]*$/)) });
 const To = v.object({ to: v.number(), cls: v.optional(v.number()) });
 
-/** Follows the command that a request names. */
+/** Carries out the command that a request names. */
 export async function obey(service: Service, request: IncomingMessage, response: ServerResponse) {
   const line = httpLine(response);
   if (isForeign(request)) return line.send(json({ error: 'Another web site orders nothing here' }, 403));
@@ -44,17 +44,17 @@ export async function obey(service: Service, request: IncomingMessage, response:
   }
 }
 
-/** Browsers name the page that sends. */
+/** Whether a page of another web site sends the request: browsers name its origin. */
 function isForeign({ headers: { origin, host } }: IncomingMessage): boolean {
   return origin !== undefined && origin !== `http://${host}`;
 }
 
 /**
- * What can be ordered from outside: a POST of a JSON record to "/standin/" and the command's name. Each room has
- * commands of its own, for which `to` names a player in it.
+ * Commands for development and tests: a POST of a JSON record to "/standin/" and the command's name. Rooms
+ * have commands of their own; for these, `to` names a player in the room.
  */
 const commands: Readonly<Record<string, (service: Service, order: Fields) => unknown>> = {
-  /** A message to one player, or to everybody. */
+  /** Sends a message to one player, or to everybody. */
   push({ world }, order) {
     const { m, f, d, to } = v.parse(Push, order);
     world.push(m, f, d, to === undefined ? undefined : playerOf(world, to));
@@ -76,26 +76,26 @@ const commands: Readonly<Record<string, (service: Service, order: Fields) => unk
     bring(playerOf(world, to), world);
   },
 
-  /** What the player's next draws bring: prizes by their id on the daily wheel, or by their number on the seasonal one. */
+  /** Sets the prizes of the player's next draws: by id on the daily wheel, by number on the seasonal one. */
   draws({ world }, order) {
     const { to, prizes } = v.parse(Draws, order);
     drawsOf(playerOf(world, to)).push(...prizes);
   },
 
-  /** What the assistant tells every player after a login. */
+  /** Sets what the assistant tells every player after a login. */
   news({ world }, order) {
     world.news = v.parse(News, order).content;
   },
 
-  /** What players read before they deposit or withdraw; without a notice there is none. */
+  /** Sets what players read before they deposit or withdraw; a notice that is left out is taken away. */
   notices({ world }, order) {
     world.notices = v.parse(Notices, order);
   },
 
-  /** Ends what the player's room waits for, as if the time were up; `cls` names one of several rooms. */
+  /** Ends the running phase of the player's room, as if its time were up; `cls` picks one of several. */
   hurry: ({ world }, order) => roomOf(world, order).hurry(),
 
-  /** Lists the rooms of all games, also of those that do not run here yet. */
+  /** Makes the lobby list all games, including those that this service can't run. */
   games: ({ world }) => {
     world.allGames = true;
   },
@@ -112,7 +112,7 @@ const commands: Readonly<Record<string, (service: Service, order: Fields) => unk
   plug: (service) => service.plug(),
 };
 
-/** The player's room that is meant, of those that know the command. */
+/** The first of the player's rooms that knows the command. */
 function roomOf(world: World, order: Fields, command?: string): Room {
   const { to, cls } = v.parse(To, order);
   const rooms = world.rooms

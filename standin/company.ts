@@ -2,7 +2,7 @@
 export interface Person {
   readonly uid: number;
   readonly name: string;
-  /** A built-in picture, or a picture's address. */
+  /** The number of a built-in picture, or the address of another one. */
   readonly headUrl: string;
   /** 1 male, 2 female. */
   readonly sex: number;
@@ -15,9 +15,9 @@ const firstUid = 900_001;
 const men = ['Arjun', 'Rohan', 'Vikram', 'Imran', 'Karthik', 'Manish', 'Suresh', 'Dev', 'Nikhil', 'Farhan'];
 const women = ['Priya', 'Ananya', 'Kavya', 'Meera', 'Sana', 'Divya', 'Lakshmi', 'Neha', 'Pooja', 'Isha'];
 
-/** The computers have these in turn. */
+/** Given to the computers in turn. */
 const vipLevels = [0, 12, 4, 0, 9];
-/** Of the twelve pictures men have the odd ones, women the even ones. */
+/** Of the twelve built-in pictures, those with odd numbers show men, the others women. */
 export const computers: readonly Person[] = [men, women].flatMap((names, group) =>
   names.map((name, index) => ({
     uid: firstUid + group * men.length + index,
@@ -28,7 +28,7 @@ export const computers: readonly Person[] = [men, women].flatMap((names, group) 
   })),
 );
 
-/** A computer player who is not in the room yet, and looks like nobody there as long as there are such. */
+/** Picks a computer player who isn't in the room yet, if possible with a picture that nobody there has. */
 export function computerPlayer(random: () => number, present: readonly Person[]): Person {
   const free = computers.filter(({ uid }) => present.every((person) => person.uid !== uid));
   const unlike = free.filter(({ headUrl }) => present.every((person) => person.headUrl !== headUrl));
@@ -38,7 +38,7 @@ export function computerPlayer(random: () => number, present: readonly Person[])
   return found;
 }
 
-/** What a room tells of a person's place in the VIP programme; 0: none. */
+/** The fields in which rooms tell a person's VIP level; 0 is none. */
 export const vipLooks = (level = 0) => ({
   vip_status: level ? 1 : 0,
   vip_avatar_frame_status: level ? 1 : 0,

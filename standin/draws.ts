@@ -1,10 +1,10 @@
 import { type Player, perPlayer } from './players';
 import type { World } from './world';
 
-/** Prizes that have been ordered for the player's next draws. */
+/** The prizes that the command `draws` has set for the player's next draws. */
 export const drawsOf = perPlayer((): number[] => []);
 
-/** `weights` by the number of the prize: how often it comes, compared with the others. */
+/** Draws a prize and returns its number; `weights` says by number how likely each prize is. */
 export function draw({ random }: World, player: Player, weights: Readonly<Record<number, number>>): number {
   const ordered = drawsOf(player).shift();
   if (ordered !== undefined) return ordered;

@@ -17,15 +17,15 @@ import { Call, lookUp, Refusal, settle, type World } from './world';
 
 const MAX_BODY = 16 * 1024 * 1024;
 
-/** Makes a request of a visit to one part of the address space. */
+/** Turns a visit to one part of the service into a request that can be answered. */
 type Reader = (visit: Visit) => Request<Answer | Promise<Answer>>;
 
 const openHeaders = { 'Access-Control-Allow-Origin': '*', 'Cache-Control': 'no-store' };
 
-/** For what never changes under the same address. */
+/** The `Cache-Control` of what never changes under the same address. */
 export const LASTING = 'public, max-age=31536000, immutable';
 
-/** Reads what the service answers itself; undefined is left to the client's own files. */
+/** Reads the requests that the service answers itself; those for the client's files give undefined. */
 export function httpReader(world: World, root: string, readData: DataReader) {
   const parts = partsOfService(root, readData);
   return async (request: IncomingMessage) => {
@@ -58,7 +58,7 @@ export function httpLine(response: ServerResponse): Line<Answer> {
   };
 }
 
-/** Texts go out packed to whoever can unpack them; all else is packed as it is. */
+/** Sends texts compressed if the browser accepts that; all other types are compressed already. */
 export function deliver(
   response: ServerResponse,
   { status, type, body }: Answer,
@@ -130,7 +130,7 @@ function site(answer: Site): Reader {
   });
 }
 
-/** Not a form's query: a plus sign stands for itself. */
+/** Unlike in a form's query, a plus sign stands for itself. */
 function readQuery(query: string): Fields {
   const pairs = query.split('&').map((pair) => pair.split(/=(.*)/s).map(decode));
   return Object.fromEntries(pairs.map(([name = '', value = '']) => [name, value]));

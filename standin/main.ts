@@ -58,7 +58,7 @@ function renewer(service: Service, client: ClientFiles) {
   };
 }
 
-/** Another port will do, unless one was asked for. */
+/** Takes any free port if the usual one is in use, unless a port was asked for. */
 function listen(service: Service, port: string | undefined, host: string | undefined) {
   if (port) return service.listen(Number(port), host);
   return service.listen(DEFAULT_PORT, host).catch(() => service.listen(0, host));

@@ -20,11 +20,11 @@ import type { Fields } from './wire';
 import { Call, settle, type World } from './world';
 
 interface Game {
-  /** Dear ones, so that money is short. */
+  /** Types of rooms with high stakes, so that money runs short. */
   readonly tables: readonly string[];
-  /** What can be asked for there. */
+  /** The requests that players make there. */
   readonly moves: string;
-  /** How long a turn may last at most, in seconds. None: one bets against the house. */
+  /** The longest time for a turn, in seconds. Undefined for games against the house, which have no turns. */
   readonly longest?: number;
 }
 
@@ -48,21 +48,21 @@ const games: Readonly<Record<string, Game>> = {
   },
   betting: { tables: ['12_1_100_1000', '16_1_100_1000'], moves: 'bet escape' },
 };
-/** Beside any table. */
+/** Played beside any of these tables. */
 const fast = { tables: ['15_1_100_1000'], moves: 'bet bet repeat_bet autoplay' };
 
 const ANYWHERE = 'enter_room deposit pay cancel withdraw';
 
 test.each(Object.entries(games))(
   'whatever players do at %s for two hours, the money is right',
-  // until they have come to everything, it may take ten times as long
+  // it may run ten times as long, until every move has been made once
   { timeout: 600_000 },
   (_, game) => {
     expect(play(game, 13, 2)).toBe('');
   },
 );
 
-/** Returns what goes wrong first, and what the players have done before. */
+/** Returns the first fault and what the players did just before it, or '' if there was none. */
 function play(game: Game, seed: number, hours: number): string {
   const clock = new HandClock();
   const random = seeded(seed);
@@ -84,13 +84,13 @@ function play(game: Game, seed: number, hours: number): string {
   const untried = () => game.moves.split(' ').filter((move) => !isTried(move));
   const end = clock.now() + hours * HOUR;
   const latest = end + 20 * HOUR;
-  // until they have come to everything, too
+  // goes on until every move has been made once
   while (!fault && clock.now() < (untried().length > 0 ? latest : end)) {
     clock.advance(200 + 1300 * random());
     for (const room of new Set(guests.flatMap(({ player }) => world.rooms.all(player))))
       checkTurns(room, clock.now() / 1000);
     for (const guest of guests) if (random() < 0.5) guest.act();
-    // now and then they all go, and meet at another table
+    // now and then they all leave, and meet at another table
     if (random() < 0.002) for (const guest of guests) guest.goHome();
     for (const { player } of guests)
       for (const [kind, amount] of player.wallet)
@@ -102,7 +102,7 @@ function play(game: Game, seed: number, hours: number): string {
 
 // ---- what must not happen
 
-/** Only who plays pays, and each round pays out what it has taken. */
+/** Checks that only those who play pay, and that each round pays out what it has taken. */
 function watchPayments({ tables, longest }: Game, fail: (what: string) => void) {
   const pots = new Map<unknown, number>();
   const { book, beginRound, close } = Desk.prototype;
@@ -134,7 +134,7 @@ function watchPayments({ tables, longest }: Game, fail: (what: string) => void) 
 /** How late a phase may end, in seconds. */
 const PATIENCE = 5;
 
-/** Phases and turns end, and who has given up has none. */
+/** Checks that phases and turns end, and that nobody who has given up plays on. */
 function turnWatch({ longest = 0 }: Game, fail: (what: string) => void) {
   const turns = new Map<Room, { turn: string; since: number }>();
   const quitters = new Set<Seat>();
@@ -158,7 +158,7 @@ type Table = RummyRoom | TeenPattiRoom | LudoRoom;
 const hasTurns = (room: Room): room is Table =>
   room instanceof RummyRoom || room instanceof TeenPattiRoom || room instanceof LudoRoom;
 
-/** Whose it is, and since which move; '' between two rounds. */
+/** A text that differs for each turn and, in Ludo, each move; '' between two rounds. */
 function turnIn(room: Table): string {
   if (room.table.state !== TURNS && room.table.state !== DEPOSIT) return '';
   if (room instanceof LudoRoom) return `${room.table.current?.uid} ${room.table.step}`;
@@ -167,12 +167,12 @@ function turnIn(room: Table): string {
 
 // ---- what players do
 
-/** Does whatever comes to mind, at a table and in a fast room beside it. */
+/** Makes random moves at a table and in a fast room beside it. */
 class Gambler extends Guest {
-  /** For a while the same things again and again. */
+  /** The few moves that the player repeats for a while. */
   private habits: readonly string[] = [];
   private readonly everything: readonly string[];
-  /** What has not been refused at least once. */
+  /** The moves that have been accepted at least once. */
   readonly managed = new Set<string>();
 
   constructor(
@@ -214,7 +214,7 @@ class Gambler extends Guest {
     for (const room of this.world.rooms.all(this.player)) this.leave(room);
   }
 
-  /** Whoever has too little money deposits. */
+  /** Joins a table, or deposits if there is too little money for it. */
   private sitDown() {
     const rtype = this.any([...this.game.tables, ...fast.tables]);
     this.note(`join ${rtype}`);
@@ -233,7 +233,7 @@ class Gambler extends Guest {
     const { uid, token } = this.player;
     settle(request, consoleActions[request], new Call(this.world, { uid, token, ...data }, ''));
   }
-  /** The page of the last order. */
+  /** Pays or cancels the player's last deposit on its payment page. */
   private visit(method: 'POST' | 'DELETE') {
     const { world, player } = this;
     const orders = [...world.deposits].filter(([, deposit]) => deposit.player === player && !deposit.paid);
@@ -241,7 +241,7 @@ class Gambler extends Guest {
     void payment({ ...visit, world, method, path: `/${orders.at(-1)?.[0]}` });
   }
 
-  /** It makes sense at times. */
+  /** Random data for a move, which only sometimes makes sense. */
   private dataFor(room: Room): Fields {
     const coin = this.random() < 0.5;
     const data = { dt: Number(coin), s: Number(coin), result: coin, auto: coin, option: Number(coin) };

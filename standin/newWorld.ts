@@ -4,7 +4,7 @@ import type { World } from './world';
 
 interface Origin {
   games?: readonly Game[] | undefined;
-  /** Its players come over, and all that concerns their money. */
+  /** The world of the former service: its players and deposits are taken over. */
   former?: World | undefined;
 }
 

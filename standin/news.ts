@@ -3,11 +3,11 @@ import { deployment } from './deployment';
 import { balanceNews, type Player } from './players';
 import type { World } from './world';
 
-/** After the player has come to the lobby, in milliseconds. */
+/** When to tell of a win, in milliseconds after the player has come to the lobby. */
 const times = [5_000, 40_000, 90_000];
 const winners = ['Priya_21', 'Rohan', 'Ananya S', 'Venkatesh_07', 'Meera', 'Kabir'];
 
-/** Tells the player who has won at a fast table. */
+/** Tells the player from time to time who has won in a fast room. */
 export function tellWins(world: World, player: Player) {
   const pick = (count: number) => Math.floor(world.random() * count);
   for (const time of times) {
@@ -28,7 +28,7 @@ export function tellOrder(
   world.push('Notice', 'secretary', { uid: player.uid, source: deployment.channel, ...order }, player);
 }
 
-/** Outside a game: the lobby and each room that the player is in hear it by their own number. */
+/** Tells a balance that has changed outside of games: one message for the lobby (0) and one for each room. */
 export function tellBalance(world: World, player: Player) {
   for (const room of [0, ...world.rooms.all(player).map(({ id }) => id)]) {
     world.push('Room', 'send_available_balance', balanceNews(player, room), player);

@@ -1,6 +1,6 @@
 import { deployment } from './deployment';
 
-/** Where each part of the service answers; an empty path is switched off, as the root is: the client lies there. */
+/** Where each part of the service answers. An empty path switches a part off: the client lies at the root. */
 export const paths = {
   config: pathOf(deployment.configService),
   store: pathOf(deployment.assetStore),

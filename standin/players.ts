@@ -6,39 +6,39 @@ import { type Fields, number } from './wire';
 export type Thousandths = number;
 type Milliseconds = number;
 
-/** Nobody is paid a part of a paisa. */
+/** Rounds down to whole paise: nobody is paid a part of one. */
 export const inPaise = (amount: Thousandths): Thousandths => 10 * Math.floor(amount / 10);
 
 export interface Player {
   readonly uid: number;
   readonly wallet: Map<number, Thousandths>;
-  /** The rooms the player sits in. */
+  /** The ids of the rooms that the player sits in, by game. */
   readonly rooms: Map<PlayType, number>;
   token: string;
   /** Lets the phone log in again without a code. */
   loginToken: string;
   logins: number;
-  /** The latest message over the player's socket, heartbeats included. */
+  /** When the player's socket last sent a message, heartbeats included. */
   heard: Milliseconds;
   name: string;
   headUrl: string;
   phone: string;
   email: string;
-  /** Hands of rummy are sorted as they are dealt. */
+  /** Whether rummy hands are sorted as they are dealt. */
   autoSort: boolean;
-  /** Deposited since the client last asked. */
+  /** What the player has deposited since the client last asked. */
   newDeposit: Thousandths;
-  /** What the player has said of the payer. */
+  /** What the player has entered about the payer, for the next deposit. */
   payer: Fields;
-  /** The latest last. */
+  /** The oldest first. */
   readonly transactions: Transaction[];
   readonly withdrawals: Withdrawal[];
   bank: Bank | undefined;
-  /** When the identity papers have been looked through; undefined: there are none. */
+  /** When the check of the identity papers ends; undefined if the player has sent none. */
   identityKnown: Milliseconds | undefined;
 }
 
-/** What the client's records tell apart. */
+/** The kinds of transactions, by their numbers in the client's records. */
 export const Booking = {
   WON: 1,
   LOST: 2,
@@ -58,14 +58,14 @@ export interface Transaction {
   readonly kind: MoneyType;
   readonly amount: Thousandths;
   readonly time: Milliseconds;
-  /** What it is a part of. */
+  /** The withdrawal or round that the transaction belongs to. */
   readonly withdrawal?: Withdrawal;
   readonly round?: Round | undefined;
-  /** So much of a stake was won before. */
+  /** The part of a stake that was paid out of winnings. */
   readonly winnings?: Thousandths;
 }
 
-/** A round of a game: all that is staked and won in it names the same one. */
+/** A round of a game; the transactions of all its stakes and wins refer to the same object. */
 export interface Round {
   readonly cls: PlayType;
 }
@@ -77,13 +77,13 @@ type WithdrawalStatus = 'withdraw_pending_wait_check' | 'withdraw_pending_wait_p
 export interface Withdrawal {
   readonly order: string;
   readonly amount: Thousandths;
-  /** Kept back of it as commission. */
+  /** The part that is kept back as commission. */
   readonly fee: Thousandths;
   readonly time: Milliseconds;
   status: WithdrawalStatus;
   /** When it was paid, refused or taken back. */
   ended?: Milliseconds;
-  /** Where the money goes. */
+  /** The account to which the money goes. */
   readonly bank: Bank | undefined;
 }
 
@@ -91,7 +91,7 @@ export interface Bank {
   readonly true_name: string;
   readonly bank_account: string;
   readonly ifsc: string;
-  /** Seconds. */
+  /** When it was entered, in seconds since 1970. */
   readonly create_time: number;
 }
 
@@ -110,10 +110,10 @@ const openingBalance: readonly [MoneyType, Thousandths][] = [
 export class Players {
   private readonly byUid = new Map<number, Player>();
 
-  /** `byAccount` are those of a service before, out of whose rooms they come. */
+  /** `byAccount` has the players of a former service; they leave the rooms that they had there. */
   constructor(readonly byAccount = new Map<string, Player>()) {
     for (const player of byAccount.values()) {
-      // what the service has learned since to keep of a player starts anew
+      // what the former service didn't keep of a player yet gets its first value
       Object.assign(player, { ...newPlayer(player.uid), ...player });
       player.rooms.clear();
       this.byUid.set(player.uid, player);
@@ -174,7 +174,7 @@ const newPlayer = (uid: number): Player => ({
   identityKnown: undefined,
 });
 
-/** What one part of the service keeps of each player; `start` makes it at the first look. */
+/** Keeps data about each player for one part of the service; `start` makes it when it is first needed. */
 export function perPlayer<T>(start: (player: Player) => T): (player: Player) => T {
   const kept = new WeakMap<Player, T>();
   return (player) => {
@@ -214,7 +214,7 @@ export function settleGame(
   player.transactions.push({ type, subject, kind, amount: Math.abs(amount), time, round, winnings });
 }
 
-/** What the round has taken goes back to where it was, and out of the records: nobody will win it. */
+/** Gives back what a cancelled round has taken from the player, and deletes it from the records. */
 export function cancelStakes(player: Player, round: Round) {
   const { transactions } = player;
   for (const stake of transactions.filter((entry) => entry.round === round)) {

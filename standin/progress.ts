@@ -7,11 +7,11 @@ const { WON, LOST, DEPOSIT, SIGN_IN } = Booking;
 interface Span {
   readonly since: number;
   readonly until?: number;
-  /** None: all. */
+  /** Undefined counts all games. */
   readonly games?: readonly number[] | undefined;
 }
 
-/** What the player has done between two moments, as tasks count it: practice is for nothing. Amounts in thousandths. */
+/** What the player did in a span of time, as tasks count it: without practice. Amounts in thousandths. */
 export function progressOf(
   { transactions }: Player,
   { since, until = Number.POSITIVE_INFINITY, games }: Span,
@@ -22,7 +22,7 @@ export function progressOf(
     of(type).filter(
       ({ kind, round }) => kind === MoneyType.CASH && (!games || (round && games.includes(round.cls))),
     );
-  // what is staked leaves the wallet at once; a win comes back on its own
+  // stakes are booked as lost at once, and each win as a transaction of its own
   const [won, staked] = [played(WON), played(LOST)];
   return {
     rounds: roundsOf([...won, ...staked]),

@@ -6,7 +6,7 @@ import type { World } from './world';
 
 const { REFERANDEARN_CAN_RECEIVE } = MoneyType;
 
-/** Of each deposit of a friend. */
+/** The share of each deposit that the player's inviter gets. */
 export const COMMISSION = 0.05;
 const GAMES = 5;
 
@@ -16,7 +16,7 @@ export const referralOf = perPlayer(() => ({
   friends: [] as Player[],
 }));
 
-/** False: there is an inviter already, or no such player. */
+/** Returns false if the player has an inviter already, or if there is no such other player. */
 export function bindInviter(player: Player, inviter: Player | undefined): boolean {
   const referral = referralOf(player);
   if (!inviter || inviter === player || referral.inviter) return false;
@@ -25,7 +25,7 @@ export function bindInviter(player: Player, inviter: Player | undefined): boolea
   return true;
 }
 
-/** The inviter has a share in what a friend deposits. */
+/** Gives the player's inviter a share of a deposit. */
 export function shareDeposit(world: World, player: Player, amount: Thousandths): void {
   const { inviter } = referralOf(player);
   if (!inviter) return;
@@ -33,7 +33,7 @@ export function shareDeposit(world: World, player: Player, amount: Thousandths):
   tellBalance(world, inviter);
 }
 
-/** A friend counts once all is done. */
+/** What the inviter sees of a friend, who counts after a deposit, a phone number and enough rounds. */
 export function memberOf(friend: Player) {
   const { deposits, rounds } = progressOf(friend, { since: 0 });
   const isDone = deposits > 0 && friend.phone !== '' && rounds >= GAMES;

@@ -14,7 +14,7 @@ import { Refusal, type World } from './world';
 /** A game whose rooms run here. */
 export interface Game {
   readonly classes: readonly PlayType[];
-  /** What a player must have to come in. */
+  /** The balance that a player needs to come in. */
   entryOf(type: RoomType): Thousandths;
   open(world: World, id: number, type: RoomType, close: () => void): Room;
 }
@@ -25,33 +25,33 @@ const allGames: readonly Game[] = [rummy, teenPatti, betting, blast, fastRooms, 
 export interface Room {
   readonly id: number;
   readonly type: RoomType;
-  /** A newcomer finds a place. */
+  /** Whether there is a place for the player. */
   isOpenTo(player: Player): boolean;
   sit(player: Player): void;
-  /** The player has left something here that goes on. */
+  /** Whether the player has left bets here that are still running. */
   awaits?(player: Player): boolean;
-  /** Going would cost the player something: who asks for a place in a room of that type comes back here. */
+  /** Whether leaving would cost the player something: asking for a `wanted` room then leads back here. */
   holds(player: Player, wanted?: RoomType): boolean;
   leave(player: Player): void;
   /** What the running or the next round may still take from the player. */
   mayCost(player: Player): Thousandths;
-  /** What a player in the room asks for; the answers go out as messages. */
+  /** Handles what a player in the room asks for; the answers go out as messages. */
   request(player: Player, action: string, data: Fields): void;
-  /** A deposit that the player has ordered here is paid. */
+  /** Called when a deposit that the player has ordered in this room is paid. */
   credited?(player: Player): void;
-  /** … or has come to nothing. */
+  /** Called when such a deposit has failed. */
   uncredited?(player: Player): void;
-  /** Brings the running phase's deadline at once. */
+  /** Ends the running phase at once, as if its time were up. */
   hurry(): void;
-  /** Ends it without a word. */
+  /** Closes the room without telling its players. */
   close(): void;
   readonly commands: Commands;
 }
 
-/** What can be ordered for a room from outside. */
+/** A room's own commands for development and tests, by name. */
 export type Commands = Readonly<Record<string, (order: Fields) => void>>;
 
-/** A player sits at one table, and beside it in one room of each of these kinds. */
+/** Besides one table, a player may sit in one room of each of these groups. */
 const besideTables: readonly (readonly PlayType[])[] = [
   [PlayType.GAME_RB_FAST, PlayType.GAME_LOTO_FAST],
   [PlayType.GAME_SLOT_777],
@@ -86,7 +86,7 @@ export class Rooms {
     return rooms.reduce((sum, room) => sum + room.mayCost(player), 0);
   }
 
-  /** Refuses a bet for which that is too little. */
+  /** Refuses a bet that is higher than the player's free cash. */
   demand(player: Player, bet: Thousandths) {
     if (this.free(player) < bet)
       throw new Refusal(ErrorCode.USER_CURRENCY_ERROR_FROZEN, { d: this.frozen(player) });
@@ -97,7 +97,7 @@ export class Rooms {
     return this.all(player).find(({ type }) => placeOf(type.cls) === placeOf(cls));
   }
 
-  /** Gives the player a place. None: nobody runs rooms of this type. */
+  /** Gives the player a place; undefined if no game runs rooms of this type. */
   join(world: World, player: Player, type: RoomType): Room | undefined {
     const game = this.games.find(({ classes }) => classes.includes(type.cls));
     if (!game) return undefined;
@@ -118,7 +118,7 @@ export class Rooms {
     for (const room of this.running.values()) room.close();
   }
 
-  /** Begins with the class and two more: so the client tells the rooms beside its table apart. */
+  /** Begins with the class plus two, by which the client tells apart the rooms beside its table. */
   newId(cls: PlayType): number {
     return (cls + 2) * 1_000_000 + ++this.opened;
   }

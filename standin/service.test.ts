@@ -115,7 +115,7 @@ describe('a start', () => {
     expect(await post('/login', message('User.phone_login', { ...phone, code: '1' }))).toEqual(refused(29));
   });
 
-  test('a number opens the account of whoever has bound it last, and no other way leads there', async () => {
+  test('a phone number opens the account that has bound it last, which no forged login can reach', async () => {
     const code = '123456';
     const login = async (phone: string) =>
       Object((await post('/login', message('User.phone_login', { phone, code }))).d).uid;
@@ -201,7 +201,7 @@ test('a deposit on the payment page reaches the wallet once', async () => {
   expect(await action('payV2', { ...login, amount: '-5' })).toMatchObject({ code: 6003 });
 });
 
-test('what the player has seen waits no longer', async () => {
+test('what the player has seen is not counted as new', async () => {
   const { uid, ask, login } = await connect();
   const bank = { ...login, true_name: 'Asha', bank_account: '1', ifsc: 'HDFC0001234', opt: '123456' };
   await action('setBankAccount', bank);

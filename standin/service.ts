@@ -15,7 +15,7 @@ import { Troubles } from './troubles';
 import { type Fields, parse } from './wire';
 import { sender, type World } from './world';
 
-/** Serves the client itself: what the service does not answer. */
+/** Serves the client's own files: answers all requests that the service doesn't. */
 export type ClientFiles = (request: IncomingMessage, response: ServerResponse) => void | Promise<void>;
 
 export interface ServiceOptions {
@@ -23,14 +23,14 @@ export interface ServiceOptions {
   /** From 0 up to, but not including, 1. */
   random?: () => number;
   client?: ClientFiles;
-  /** The client's data; without it that of the sources. */
+  /** Reads the client's data; without it, they come from the sources. */
   data?: DataReader;
   /** The project's folder. */
   root?: string;
   /** Told of every request before it is handled. */
   onRequest?: (name: string, data: Fields) => void;
   log?: (line: string) => void;
-  /** Takes over its server and players, not its rooms. */
+  /** A running service to replace: its server and players are taken over, its rooms aren't. */
   former?: { readonly server: Server; readonly world: World; retire(): void };
 }
 

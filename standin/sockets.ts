@@ -12,7 +12,7 @@ export interface Link {
   readonly origin: string;
   /** Known from the first request that shows a valid login. */
   player: Player | undefined;
-  /** Pushes are wrapped when the last request was. */
+  /** Whether pushes are wrapped: they are if the last request was. */
   wrapped: boolean;
 }
 

@@ -29,7 +29,7 @@ export class House {
     this.world = newWorld({ clock: this.clock, random: seeded(seed), log, push }, { games });
   }
 
-  /** A guest of a game's own kind plays it, and sees it through the client's models. */
+  /** Logs a player in; `Kind` is `Guest` or a subclass, for example one that plays a game. */
   invite<G extends Guest>(name: string, Kind: new (world: World, player: Player) => G): G {
     const guest = new Kind(this.world, this.world.players.login(name));
     this.guests.push(guest);
@@ -46,7 +46,7 @@ export class Guest {
     readonly player: Player,
   ) {}
 
-  /** The messages of this action, the last one last. */
+  /** The messages of this action, oldest first. */
   news(action: string): Fields[] {
     return this.heard.filter(({ name }) => name === `S2C_Room_${action}`).map(({ data }) => data);
   }
@@ -73,7 +73,7 @@ export class Guest {
   }
 }
 
-/** Sees the room through the client's own line to it. */
+/** A guest that passes all messages on to the client's own models. */
 export class Visitor extends Guest {
   protected override enter() {
     const { room = 'roomID' } = gameOf(this.world.rooms.find(this.roomId)?.type.cls ?? 0) ?? {};

@@ -3,16 +3,16 @@ import { ErrorCode } from '#src/Game/client/global/enum/game/Game';
 import type { Clock } from './clock';
 import type { Fields } from './wire';
 
-/** What happens to the answers of a request, which is handled all the same unless it is refused. */
+/** A fault in the answers to a request. The request is carried out all the same, unless it is refused. */
 export const Trouble = v.object({
-  /** "Lobby.join", "gift", "kyc/v1/authorize"; "*" is every request. */
+  /** For example "Lobby.join", "gift" or "kyc/v1/authorize"; "*" is every request. */
   request: v.string(),
   kind: v.picklist(['late', 'lost', 'cut', 'error', 'empty', 'refused']),
   /** How late, in milliseconds. */
   delay: v.optional(v.number(), 0),
   /** The error code of a refusal. */
   code: v.optional(v.number(), ErrorCode.SERVER_BUSY),
-  /** How often. */
+  /** How many answers it concerns. */
   times: v.optional(v.number(), Number.POSITIVE_INFINITY),
 });
 export type Trouble = v.InferInput<typeof Trouble>;
@@ -22,7 +22,7 @@ type Order = v.InferOutput<typeof Trouble>;
 export interface Request<Answer> {
   readonly name: string;
   readonly data: Fields;
-  /** Handles it; a code refuses it instead. */
+  /** Handles the request, or refuses it if a code is given. */
   answer(refusal?: number): Answer;
 }
 
@@ -47,7 +47,7 @@ export class Troubles {
     this.orders = [];
   }
 
-  /** Handles a request and sends its answer, or what has been ordered in its place. */
+  /** Handles a request and sends its answer, or what has been ordered in the answer's place. */
   async exchange<Answer>(request: Request<Answer | Promise<Answer>>, line: Line<Answer>) {
     const order = this.take(request.name);
     const answer = await request.answer(order?.kind === 'refused' ? order.code : undefined);

@@ -15,7 +15,7 @@ test('messages are wrapped and unwrapped as the client does it', () => {
   expect(unwrap(wrap({ name: 'नमस्ते ₹' })).content).toEqual({ name: 'नमस्ते ₹' });
 });
 
-test('what is no record counts as an empty one', () => {
+test('what cannot be read counts as an empty record', () => {
   for (const text of ['', 'null', '7', '"text"', '{', '\0']) expect(parse(text)).toEqual({});
   expect(unwrap({ ...wrapped, '51aba778fa3318eb': 'not wrapped at all' }).content).toEqual({});
   expect([undefined, null, {}, 'x', NaN].map(number)).toEqual([0, 0, 0, 0, 0]);

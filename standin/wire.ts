@@ -42,7 +42,7 @@ export function number(value: unknown): number {
   return Number(text(value)) || 0;
 }
 
-/** The rows of a page that a request names; the first one is 1. */
+/** The rows of one page of a list; the first page is 1. */
 export function pageFrom<T>(rows: readonly T[], page: unknown, size: unknown): T[] {
   const from = (Math.max(1, number(page)) - 1) * number(size);
   return rows.slice(from, from + number(size));

@@ -4,7 +4,7 @@ import type { Player, Players, Thousandths } from './players';
 import type { Rooms } from './rooms';
 import type { Fields } from './wire';
 
-/** What every handler can reach. */
+/** What all handlers of the service share. */
 export interface World {
   readonly clock: Clock;
   /** From 0 up to, but not including, 1. */
@@ -16,9 +16,9 @@ export interface World {
   update: string;
   /** What the assistant tells after a login; '' is nothing. */
   news: string;
-  /** What is read before money moves: `payment_notice` and `withdraw_notice`. */
+  /** What players read before they deposit or withdraw, as `payment_notice` and `withdraw_notice`. */
   notices: Fields;
-  /** The lobby offers games too that do not run here yet. */
+  /** Whether the lobby also lists games that this service can't run. */
   allGames: boolean;
   readonly log: (line: string) => void;
   /** Sends a message that nobody asked for, to one player or to everybody. */
@@ -30,7 +30,7 @@ export interface Deposit {
   readonly amount: Thousandths;
   goods: Goods;
   readonly time: number;
-  /** Until then it can be paid. */
+  /** Until when it can be paid. */
   until: number;
   /** When it was paid. */
   paid: number | undefined;
@@ -38,17 +38,17 @@ export interface Deposit {
 
 /** What a payment brings. */
 export interface Goods {
-  /** Of the offer. */
+  /** The name of the offer. */
   readonly name?: string | undefined;
   readonly cash: Thousandths;
   readonly bonus: Thousandths;
-  /** What comes bit by bit. */
+  /** The sum of what is paid out day by day. */
   readonly later?: { readonly cash: Thousandths; readonly bonus: Thousandths; readonly days: number };
-  /** What is not money: a card, a gift. */
+  /** Hands over what isn't money, such as a card or a gift. */
   readonly deliver?: (() => void) | undefined;
-  /** Who waits for it learns that it won't come. */
+  /** Called when the payment fails, for a table that waits for it. */
   readonly giveUp?: (() => void) | undefined;
-  /** Another order has bought what is sold once: this one brings its money only. */
+  /** Whether another order has bought what is sold only once: this one then brings just its own money. */
   readonly isSold?: (() => boolean) | undefined;
 }
 
@@ -72,11 +72,11 @@ export class Call {
     readonly data: Fields,
     /** The address at which the client reached the service. */
     readonly origin: string,
-    /** Whose socket it is. */
+    /** The player whose socket the request came over. */
     readonly speaker?: Player | undefined,
   ) {}
 
-  /** The sender: by the login that the request shows, else by the socket. Reading it refuses anybody else. */
+  /** The sender, by the login in the request, else by the socket. Throws a `Refusal` if neither is known. */
   get player(): Player {
     const showsLogin = this.data.t !== undefined || this.data.token !== undefined;
     const player = showsLogin ? sender(this.world, this.data) : this.speaker;
@@ -84,7 +84,7 @@ export class Call {
     return player;
   }
 
-  /** Some wallet actions only name the player. */
+  /** The player that the request names: some wallet actions show no login. */
   get namedPlayer(): Player {
     const { player_index, uid, user_id } = this.data;
     const player = this.world.players.find(player_index ?? uid ?? user_id);
@@ -98,7 +98,7 @@ export function sender(world: World, data: Fields): Player | undefined {
   return player?.token === (data.t ?? data.token) ? player : undefined;
 }
 
-/** Runs the handler of a request; a refusal ordered beforehand takes its place. */
+/** Runs the handler of a request, or refuses the request if a code has been ordered for it. */
 export function settle(request: string, handler: Handler | undefined, call: Call, refusal?: number): unknown {
   if (call.speaker) call.speaker.heard = call.world.clock.now();
   if (refusal !== undefined) return new Refusal(refusal);
@@ -115,7 +115,7 @@ export function settle(request: string, handler: Handler | undefined, call: Call
   }
 }
 
-/** The entry of a table that outside text names. */
+/** Looks up a name that came from outside; inherited ones, such as "toString", don't count. */
 export function lookUp<T>(table: Readonly<Record<string, T>>, key: string): T | undefined {
   return Object.hasOwn(table, key) ? table[key] : undefined;
 }

@@ -48,7 +48,7 @@ it.each<[PlayType, BettingProxy]>([
   [PlayType.GAME_7UP7DOWN, SUDProxy.Instance],
   [PlayType.GAME_DRAGON_VS_TIGER, DTProxy.Instance],
   [PlayType.GAME_TEEN_PATTI_WAR, TpWarProxy.Instance],
-])('class %i: the client counts what the room pays, round after round', (cls, proxy) => {
+])('class %i: the client works out the same wins as the room pays, round after round', (cls, proxy) => {
   const { guest, money, until, phase, result, model } = sitDown(cls, proxy);
   const fee = (model.chips[0] ?? 0) * 1000;
   const all = [...model.bet_options.keys()];
@@ -66,7 +66,7 @@ it.each<[PlayType, BettingProxy]>([
     const won = [...model.getWinFee(guest.player.uid)].filter(([area]) =>
       model.win_options.some((option) => model.areaOf(option) === area),
     );
-    // the special area of Teen Patti War has no one rate
+    // what the special area of Teen Patti War pays depends on the hand
     const isCertain = cls !== PlayType.GAME_TEEN_PATTI_WAR || !won.some(([area]) => area === 2);
     if (isCertain) expect(won.reduce((sum, [, amount]) => sum + amount * 1000, 0)).toBeCloseTo(paid);
     if (paid > 0) wins++;
@@ -110,7 +110,7 @@ test('takes one bet in each betting time of traditional Andar Bahar', () => {
   expect(money()).toBe(before - 20_000);
 });
 
-test('names those as winner and lucky who have these seats', () => {
+test('lists the players in the first two seats as the winner and the lucky one', () => {
   const { guest, phase, until, model } = sitDown(PlayType.GAME_ANDARBAHAR, ABProxy.Instance);
   for (let round = 0; round < 5; round++) {
     phase(Phase.BETTING);
@@ -123,7 +123,7 @@ test('names those as winner and lucky who have these seats', () => {
   }
 });
 
-test('brings the ordered result, pays who has left, and says what is on the table to who comes back', () => {
+test('brings the ordered result, shows it to a player who comes back, and pays one who has left', () => {
   const { house, guest, phase, until, result, money, model } = sitDown(
     PlayType.GAME_ANDARBAHAR,
     ABProxy.Instance,
@@ -152,7 +152,7 @@ test('brings the ordered result, pays who has left, and says what is on the tabl
 });
 
 test.each([...games])(
-  'class %i: no area pays back more than is staked on it, and who wins gets what is printed at least',
+  'class %i: on average no area pays out more than its stakes; a win pays at least the printed rate',
   (_, { options, play }) => {
     const random = seeded(7);
     const paid = options.map(() => 0);

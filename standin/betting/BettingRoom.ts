@@ -18,13 +18,13 @@ import { StakesRoom, type Staking } from './StakesRoom';
 import { wantedRound } from './wanted';
 
 interface Better extends Staking {
-  /** Where the client shows them; those without a place of their own share the last one. */
+  /** The place at the table where the client shows the member; all those without one have `WITHOUT_PLACE`. */
   place: number;
   /** The VIP level; 0: none. */
   readonly level: number;
-  /** What they have done in this betting time. */
+  /** A `BetStatus`: whether the member has bet in this betting time. */
   status: number;
-  /** Won in this room, in so many rounds. */
+  /** All that the member has won in this room, and in how many rounds. */
   won: Thousandths;
   wins: number;
   /** A computer's money. */
@@ -33,12 +33,12 @@ interface Better extends Staking {
 
 const COMPUTERS = 10;
 const WITHOUT_PLACE = 6;
-/** Their frames show. */
+/** The VIP levels of the computers, by place. */
 const vipLevels: readonly number[] = [14, 0, 5, 0, 0, 9];
 const VIP_BONUS = 0.01;
 
 const BETTING = 15;
-/** From the last bet to the result. */
+/** Seconds from the last bet to the result. */
 const CLOSING = 1.3;
 const BETWEEN = 0;
 
@@ -46,7 +46,7 @@ const SHOE = 52;
 const LONGEST_HISTORY = 100;
 const [WINNER, LUCKY] = [0, 1];
 const OTHER_TABLES = 3;
-/** What a free room offers to deposit. */
+/** The deposit that a free room proposes. */
 const FREE_DEPOSIT: Thousandths = 100_000;
 
 /** A room in which everybody bets on the same rounds, one after the other. */
@@ -60,14 +60,14 @@ export class BettingRoom extends StakesRoom<Better> {
   private rounds = 0;
   /** How many parts of the result are on the table. */
   private shown = 0;
-  /** What the service says of the last result, and what it brought whom. */
+  /** What else the service says of the last result, and what the round has paid to each member. */
   private more: Fields = {};
   private paid: Fields = {};
-  /** Cards that have left the shoe. */
+  /** How many cards have left the shoe. */
   private used = 0;
-  /** A room for who has not deposited since: it refuses these chips. None: it is an ordinary one. */
+  /** Only in a free room: the chips that it refuses to players who haven't deposited after `since`. */
   private free: { readonly refused: readonly Thousandths[]; readonly since: number } | undefined;
-  /** Everybody's; those of members without a place; and what of these has not been told. */
+  /** The stakes of everybody; those of members without a place; and which of these haven't been told yet. */
   private all: Stakes;
   private others: Stakes;
   private untold: Stakes;
@@ -110,7 +110,7 @@ export class BettingRoom extends StakesRoom<Better> {
     desk.every(1, () => this.tellOthers());
   }
 
-  /** Of those whom nobody plays, who has won most sits first, and who of the others has won most often, second. */
+  /** Seats the computer that has won most first, and of the others the one with the most wins second. */
   private seatLeaders() {
     const rest = this.table.seats.filter(({ player }) => !player);
     for (const [place, of] of [
@@ -125,7 +125,7 @@ export class BettingRoom extends StakesRoom<Better> {
     }
   }
 
-  /** Everybody may bet in the next betting time. */
+  /** Lets everybody bet in the next betting time. */
   private askAnew() {
     for (const seat of this.table.seats) seat.status = BetStatus.OPEN;
   }
@@ -146,7 +146,7 @@ export class BettingRoom extends StakesRoom<Better> {
     if (isDecided) this.payOut();
     else this.askAnew();
     desk.tell('show', { ...this.news, ...this.more, ...this.result });
-    // only with the result a window over the table knows what it must not show yet
+    // after the result, which tells a window over the table what it must not show yet
     if (isDecided) desk.tellBalances(this.betters);
   }
 
@@ -267,7 +267,7 @@ export class BettingRoom extends StakesRoom<Better> {
     };
   }
 
-  /** Empty until it is certain. */
+  /** Empty until the round is decided. */
   private get result() {
     const { round, shown, paid, table } = this;
     const isDecided = shown === round.shows.length && table.state === Phase.RESULT;
@@ -289,7 +289,7 @@ export class BettingRoom extends StakesRoom<Better> {
     };
   }
 
-  /** On what the two who lead the room have put their money. */
+  /** Which of the two leading members have bet on the area. */
   private labelsOf(area: number): number[] {
     return [WINNER, LUCKY]
       .filter((place) => this.holderOf(place)?.stakes.sum(area))
@@ -364,17 +364,17 @@ export class BettingRoom extends StakesRoom<Better> {
   }
 
   override readonly commands: Commands = {
-    /** Makes it a free room that refuses these chips, given in units. */
+    /** Makes this a free room that refuses these chips, given in units. */
     free: ({ refuse }) => {
       const refused = v.parse(v.array(v.number()), refuse).map((chip) => chip * 1000);
       this.free = { refused, since: this.desk.world.clock.now() };
       for (const seat of this.table.seats) this.tellFree('free_hundred_bet_currency', seat);
     },
-    /** Another shoe is begun after this round. */
+    /** Begins another shoe after this round. */
     shuffle: () => {
       this.used = SHOE;
     },
-    /** What the next round brings. */
+    /** Sets the result of the next round. */
     result: (order) => {
       this.next = wantedRound(this.game, this.desk.world.random, order);
     },
@@ -386,7 +386,7 @@ export class BettingRoom extends StakesRoom<Better> {
     const taken = this.table.seats.length;
     const place = !player && taken < this.game.seats ? taken : WITHOUT_PLACE;
     const { random } = this.desk.world;
-    // computers have played before
+    // computers come with some wins from earlier rounds
     const wins = player ? 0 : Math.floor(random() * 15);
     return {
       ...person,

@@ -17,7 +17,7 @@ export class Stakes {
       for (const [chip, count] of chips) this.add(area, chip, count);
     }
   }
-  /** Of one area, or of all. */
+  /** The sum on one area, or on all. */
   sum(area?: number): Thousandths {
     const areas = area === undefined ? this.areas : [this.areas[area] ?? new Map<number, number>()];
     return areas.reduce(
@@ -25,11 +25,11 @@ export class Stakes {
       0,
     );
   }
-  /** What they are worth by a result. */
+  /** What the stakes pay; `rateOf` tells by what each area is multiplied. */
   worth(rateOf: (area: number) => number): Thousandths {
     return this.areas.reduce((total, _, area) => total + Math.round(this.sum(area) * rateOf(area)), 0);
   }
-  /** As the client reads it. */
+  /** The stakes as the client reads them. */
   get record() {
     return this.areas.map((chips, area) => ({ detail: Object.fromEntries(chips), amount: this.sum(area) }));
   }

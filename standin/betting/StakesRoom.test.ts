@@ -8,7 +8,7 @@ import { Stakes } from './Stakes';
 afterEach(() => void vi.restoreAllMocks());
 
 const CHIP = 10_000;
-/** What the ordered rounds make of a chip on area 0. */
+/** What a chip on area 0 pays in the ordered rounds. */
 const WORTH = 19_000;
 const OTHER_TABLE = '12_1_100_1000';
 
@@ -27,7 +27,7 @@ function open(rtype: string, command: string, order: object) {
   until('start_bet');
   const before = balanceOf(guest.player, MoneyType.CASH);
   const bet = () => guest.ask('Room.bet', { fee: CHIP, option: 0 });
-  /** Since the first bet. */
+  /** How much the balance has changed since the first bet. */
   const gained = () => balanceOf(guest.player, MoneyType.CASH) - before;
   const staked = () => {
     const { uid } = guest.player;
@@ -43,33 +43,36 @@ const rooms = [
   ['a fast room', () => open('14_1_100_1000', 'cards', { cards: [5] })],
 ] as const;
 
-it.each(rooms)('%s keeps the stake of who leaves for who comes back, and pays it once with all', (_, sit) => {
-  const { guest, until, bet, gained, staked, rtype } = sit();
-  const room = guest.roomId;
-  bet();
-  guest.ask('Room.leave');
-  expect(gained()).toBe(-CHIP);
-  guest.join(rtype);
-  expect([guest.roomId, staked(), gained()]).toEqual([room, CHIP, -CHIP]);
-  bet();
-  guest.ask('Room.leave');
-  guest.join(OTHER_TABLE);
-  until('stop_bet');
-  expect(gained()).toBe(-2 * CHIP);
-  const told = guest.news('send_available_balance').length;
-  until('reset_room');
-  expect(gained()).toBe(2 * (WORTH - CHIP));
-  expect(guest.news('send_available_balance').slice(told)).toMatchObject([
-    { total_fee: balanceOf(guest.player, MoneyType.CASH) },
-  ]);
-  until('reset_room');
-  expect(gained()).toBe(2 * (WORTH - CHIP));
-  guest.join(rtype);
-  expect([guest.roomId, staked()]).toEqual([room, 0]);
-});
+it.each(rooms)(
+  '%s keeps the stake of a player who leaves, and pays a win once, even if they are elsewhere',
+  (_, sit) => {
+    const { guest, until, bet, gained, staked, rtype } = sit();
+    const room = guest.roomId;
+    bet();
+    guest.ask('Room.leave');
+    expect(gained()).toBe(-CHIP);
+    guest.join(rtype);
+    expect([guest.roomId, staked(), gained()]).toEqual([room, CHIP, -CHIP]);
+    bet();
+    guest.ask('Room.leave');
+    guest.join(OTHER_TABLE);
+    until('stop_bet');
+    expect(gained()).toBe(-2 * CHIP);
+    const told = guest.news('send_available_balance').length;
+    until('reset_room');
+    expect(gained()).toBe(2 * (WORTH - CHIP));
+    expect(guest.news('send_available_balance').slice(told)).toMatchObject([
+      { total_fee: balanceOf(guest.player, MoneyType.CASH) },
+    ]);
+    until('reset_room');
+    expect(gained()).toBe(2 * (WORTH - CHIP));
+    guest.join(rtype);
+    expect([guest.roomId, staked()]).toEqual([room, 0]);
+  },
+);
 
 it.each(rooms)(
-  '%s pays at once when it closes, and once; who is there when it breaks off gets all back',
+  '%s pays wins when the last player leaves, and returns stakes if the service ends before the result',
   (_, sit) => {
     for (const [close, gain] of [
       ['the last one leaves', WORTH - CHIP],

@@ -5,26 +5,26 @@ import type { Player } from '../players';
 import { Stakes } from './Stakes';
 
 export interface Staking extends Seat {
-  /** Of the running round. */
+  /** The member's bets in the running round. */
   stakes: Stakes;
 }
 
 /**
- * A room in which one bets on areas. The stakes of who leaves stay on the table: they are paid with everybody else's, and
- * who comes back in the same round finds them again.
+ * A room in which players bet on areas. The stakes of those who leave stay on the table: they are paid with
+ * everybody else's, and whoever comes back in the same round finds them again.
  */
 export abstract class StakesRoom<S extends Staking> extends GameRoom<S> {
   protected abstract readonly game: { readonly options: readonly unknown[] };
 
-  /** What the round brings has been booked. */
+  /** Whether the winnings of the running round have been booked. */
   protected abstract readonly isPaid: boolean;
-  /** Books it, without telling anybody. */
+  /** Books the winnings of the running round, without telling anybody. */
   protected abstract payOut(): void;
 
   protected get present(): S[] {
     return this.table.seats.filter(({ state }) => state !== HAS_LEFT);
   }
-  /** Some of them may have left. */
+  /** Members with stakes in the running round, including those who have left. */
   protected get betters(): S[] {
     return this.table.seats.filter(({ stakes }) => stakes.sum() > 0);
   }
@@ -45,7 +45,7 @@ export abstract class StakesRoom<S extends Staking> extends GameRoom<S> {
     else this.table.seats = this.table.seats.filter((other) => other !== seat);
   }
 
-  /** Once all have left, the round is decided at once; when the service ends amid it, it counts for nobody. */
+  /** Settles an unfinished round: pays it if all players have left, and refunds it if the service ends. */
   protected override payUp() {
     const { desk, betters } = this;
     if (this.isPaid || betters.length === 0) return;
@@ -54,7 +54,7 @@ export abstract class StakesRoom<S extends Staking> extends GameRoom<S> {
     desk.tellBalances(betters);
   }
 
-  /** The round is over for all. */
+  /** Clears the table after a round, and removes the seats of those who have left. */
   protected clearStakes() {
     this.table.seats = this.present;
     for (const seat of this.table.seats) seat.stakes = this.noStakes();

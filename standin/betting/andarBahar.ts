@@ -11,7 +11,7 @@ const ranges = RANGES.map(([min, max], index) => {
   return { x, min, max };
 });
 
-/** From the last card to the last coin. */
+/** Seconds from the last card until the last coin has arrived. */
 const SETTLING = 5.7;
 
 export const andarBahar: BettingGame = {
@@ -35,7 +35,7 @@ export const andarBahar: BettingGame = {
   },
 };
 
-/** Each side gets a card; who wants more bets again before the others come. */
+/** Each side gets one card first; before the other cards come, everybody may bet again. */
 export const traditionalAndarBahar: BettingGame = {
   options: sides,
   chips: [1, 2, 4, 8, 16, 32],
@@ -61,7 +61,7 @@ export const traditionalAndarBahar: BettingGame = {
   },
 };
 
-/** To both sides in turn, until one gets the open card's match. */
+/** Deals to both sides in turn, until one gets a card of the same rank as the open one. */
 function deal(random: Random): { open: CardCode; cards: readonly CardCode[] } {
   const [open = 0, ...rest] = shuffled(pack, random);
   const match = rest.findIndex((card) => getFigure(card) === getFigure(open));

@@ -1,7 +1,7 @@
 import { type BettingGame, printed, type Random } from './rules';
 
 const FACES = [0, 1, 2, 3, 4, 5];
-/** What an area is worth by how many dice show its face. */
+/** What an area pays, by the number of dice that show its face. */
 const byCount = [0, 0, 3, 5, 10, 20, 100];
 
 export const luckyDice: BettingGame = {

@@ -27,7 +27,7 @@ export const dragonTiger: BettingGame = {
 
 const [KING, QUEEN] = [0, 1];
 const SPECIAL = 2;
-/** What the special area is worth by the winner's hand, behind three entries that the client doesn't read. */
+/** What the special area pays, by the number that `optionOf` gives the winner's hand. */
 const specials = [0, 0, 0, 1.5, 2, 3, 15, 25];
 const optionOf: Readonly<Partial<Record<TeenPattiCardType, number>>> = {
   [TeenPattiCardType.Pair]: 3,

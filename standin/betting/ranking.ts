@@ -20,7 +20,7 @@ export const watchers: readonly Ranked[] = Array.from({ length: 27 }, (_, index)
   wins: 0,
 }));
 
-/** A page of all members, those first who have won most, under the two who have the best seats. */
+/** A page of all members, sorted by what they have won, below the two who have the best places. */
 export function pageOf(
   players: readonly Ranked[],
   [rich, lucky]: readonly (Ranked | undefined)[],

@@ -3,19 +3,19 @@ import type { Fields } from '../wire';
 export type Random = () => number;
 type Seconds = number;
 
-/** What sets a betting game apart. Times are the shortest that the client's animations need. */
+/** The rules of one betting game. Times are the shortest that the client's animations need. */
 export interface BettingGame {
-  /** As the client is told of its areas. */
+  /** The areas to bet on, as the client is told of them; `x` is the printed rate. */
   readonly options: readonly Fields[];
-  /** In units; a room's base multiplies them. */
+  /** The values of the chips in units, to be multiplied by the room's base. */
   readonly chips: readonly number[];
-  /** Places that the client shows beside the player's own. */
+  /** How many places the client shows beside the player's own. */
   readonly seats: number;
-  /** What it tells of itself to who comes in. */
+  /** What else a player who comes in is told about the game. */
   readonly about?: Fields;
-  /** Cards that a round takes, where the shoe is not shuffled for each. */
+  /** How many cards a round takes, in games that don't shuffle the shoe for each round. */
   readonly takes?: number;
-  /** Each player bets one chip in each betting time. */
+  /** Whether players may bet only one chip in each betting time. */
   readonly betsOnce?: boolean;
   readonly dealing: Seconds;
   readonly clearing: Seconds;
@@ -26,14 +26,14 @@ export interface BettingGame {
 export interface Round {
   /** What lies on the table before the bets. */
   readonly deal: readonly number[];
-  /** One after each betting time. */
+  /** What is shown after each betting time. */
   readonly shows: readonly Show[];
   readonly win: readonly number[];
-  /** What the service calls the result, where it has more to say than who wins. */
+  /** What the service says of the result besides the winning areas. */
   readonly more?: Fields;
-  /** The history's row. */
+  /** The round's row in the history. */
   readonly row: Fields;
-  /** What a stake on the area is worth now. */
+  /** By what a stake on the area is multiplied; 0 if it loses. */
   rateOf(area: number): number;
 }
 
@@ -42,7 +42,7 @@ interface Show {
   readonly lasts: Seconds;
 }
 
-/** What a stake on an area that wins at its printed rate is worth. */
+/** Makes the `rateOf` of a round whose winning areas pay their printed rate. */
 export const printed =
   (options: readonly Fields[], win: readonly number[]) =>
   (area: number): number =>

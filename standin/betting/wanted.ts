@@ -3,11 +3,11 @@ import * as v from 'valibot';
 import type { BettingGame, Random, Round } from './rules';
 
 const Wanted = v.object({
-  /** Areas. */
+  /** The winning areas. */
   win: v.optional(v.array(v.number()), []),
-  /** Parts in which the result comes. */
+  /** In how many parts the result comes. */
   shows: v.optional(v.number()),
-  /** What lies on the table in the end. */
+  /** The cards or dice that lie on the table in the end. */
   cards: v.optional(v.unknown()),
   /** What else the service says of the result. */
   more: v.optional(v.record(v.string(), v.unknown()), {}),

@@ -80,7 +80,7 @@ test.each([
   expect(model.own?.win_fee).toBe(soon);
 });
 
-test('the first report that the clock allows ends a flight; without one it ends a moment later', () => {
+test('a flight ends with the first report that does not come too early, or else a moment later', () => {
   const { house, guest, model, until, order } = sitDown();
   for (const [at, reports] of [
     [1, true],
@@ -125,22 +125,25 @@ test.each([
   [true, 3, 200],
   [true, 1.9, -200],
   [false, 3, -200],
-])('a phone that sleeps: "Auto run" %s, the flight ends at %d: %d', (auto, end, gain) => {
-  const { guest, until, order, money } = sitDown();
-  const before = money();
-  until(RoundState.BETTING);
-  order(end);
-  guest.ask('Room.bet', { fee: 200_000, multiple: 2, auto });
-  until(RoundState.CRASHED);
-  expect(money() - before).toBe(1000 * gain);
-  guest.ask('Room.user_record', { page: 1, count: 1 });
-  expect(guest.news('user_record').at(-1)?.page_data).toMatchObject([{ m: gain > 0 ? 2 : 0 }]);
-});
+])(
+  'while the phone sleeps, with "Auto run" %s and a flight that ends at %d, a bet brings %d',
+  (auto, end, gain) => {
+    const { guest, until, order, money } = sitDown();
+    const before = money();
+    until(RoundState.BETTING);
+    order(end);
+    guest.ask('Room.bet', { fee: 200_000, multiple: 2, auto });
+    until(RoundState.CRASHED);
+    expect(money() - before).toBe(1000 * gain);
+    guest.ask('Room.user_record', { page: 1, count: 1 });
+    expect(guest.news('user_record').at(-1)?.page_data).toMatchObject([{ m: gain > 0 ? 2 : 0 }]);
+  },
+);
 
 test.each([
   [0.3, 400],
   [0.7, 0],
-])('"Auto run" that comes %d s after its multiple brings %d', (late, win) => {
+])('"Auto run" that is switched on %d s after its multiple brings %d', (late, win) => {
   const { house, guest, model, until, order } = sitDown();
   until(RoundState.BETTING);
   order(9);

@@ -13,9 +13,9 @@ import { type Fields, number, pageFrom } from '../wire';
 import { Refusal, type World } from '../world';
 
 interface Flyer extends Seat {
-  /** Leaves by itself. */
+  /** Whether "Auto run" is on: the player then leaves at `multiple` without a tap. */
   auto: boolean;
-  /** Of the running round; 0: none. */
+  /** The bet in the running round; 0 is none. */
   bet: Thousandths;
   /** Where the player wants to leave, or has left. */
   multiple: number;
@@ -27,7 +27,7 @@ interface Flyer extends Seat {
 
 /** How long the steps of a round last, in seconds. */
 const TIMES = { settling: 1, dealing: 0.5, betting: 10, crashed: 3 };
-/** For the players' reports of the end. */
+/** How far the players' reports may be off the room's clock, in seconds. */
 const PATIENCE = 0.5;
 const [BEFORE_BETS, AFTER_ROUND] = [0, 1];
 
@@ -41,19 +41,19 @@ const HIGHEST = 1000;
 
 const toRate = (multiple: unknown): number => Math.max(1, Math.round(number(multiple) * 100) / 100);
 
-/** What each player has betted, the latest last. */
+/** The bets of each player, oldest first. */
 const recordsOf = perPlayer((): Fields[] => []);
 
 const Wanted = v.object({ at: v.pipe(v.number(), v.minValue(1), v.maxValue(HIGHEST)) });
 
-/** A rocket flies until it explodes; who leaves before wins by how far it has come. */
+/** A rocket flies until it explodes. Whoever leaves before that wins the bet times the multiple reached. */
 export class BlastRoom extends GameRoom<Flyer> {
   private readonly history: Fields[];
   private round = 4000;
-  /** Where the flight ends. */
+  /** The multiple at which the flight ends. */
   private crash = 1;
   private wanted: number | undefined;
-  /** Milliseconds since 1970. */
+  /** When the rocket took off, in milliseconds since 1970. */
   private launch = 0;
 
   constructor(world: World, id: number, type: RoomType, close: () => void) {
@@ -76,7 +76,7 @@ export class BlastRoom extends GameRoom<Flyer> {
   private openBets() {
     this.desk.phase(RoundState.BETTING, TIMES.betting, () => this.takeOff());
     this.desk.tell('start_bet', { room_data: this.room });
-    // other rooms may have changed it
+    // other rooms may have changed the balance
     this.desk.tell('send_available_balance', ({ player }) => (player ? balanceNews(player, this.id) : {}));
     this.desk.every(0.5, () => this.computersBet());
   }
@@ -143,7 +143,7 @@ export class BlastRoom extends GameRoom<Flyer> {
     if (betters.length > 0) this.desk.tell('bet_batch', { bet_batch_data: this.mapOf(betters) });
   }
 
-  /** Computers, and players with "Auto run", whose phone may be asleep. */
+  /** Lets out computers and players with "Auto run" whose multiple is reached; their phones may be asleep. */
   private leaveInTime(rate: number) {
     const due = this.table.seats.filter(
       ({ player, auto, bet, hasLeft, multiple }) =>
@@ -155,7 +155,7 @@ export class BlastRoom extends GameRoom<Flyer> {
     if (leavers.length > 0) this.desk.tell('escape_batch', { escape_batch_data: this.mapOf(leavers) });
   }
 
-  /** Clients' clocks are a little ahead at times: what they report counts once the flight has come as far. */
+  /** Runs the task once the flight has come that far: clients' clocks may be a little ahead. */
   private whenFlown(time: number, task: () => void) {
     const early = time - this.flown;
     if (this.table.state !== RoundState.FLYING || early > PATIENCE) return;
@@ -163,7 +163,7 @@ export class BlastRoom extends GameRoom<Flyer> {
     else task();
   }
 
-  /** "Auto run" would lead back to a multiple that the flight has left behind. */
+  /** Whether the flight has passed the player's multiple, so that it is too late for "Auto run". */
   private isPast(seat: Flyer): boolean {
     const isFlying = this.table.state === RoundState.FLYING && this.isRiding(seat);
     return isFlying && this.flown > timeOf(seat.multiple) + PATIENCE;
@@ -210,7 +210,7 @@ export class BlastRoom extends GameRoom<Flyer> {
     },
 
     escape: (seat, { multiple }) => {
-      // as the player has seen it
+      // the multiple that the player saw
       const rate = toRate(multiple);
       if (rate <= this.crash) this.whenFlown(timeOf(rate), () => this.letOut(seat, rate));
     },
@@ -231,7 +231,7 @@ export class BlastRoom extends GameRoom<Flyer> {
   };
 
   override readonly commands: Commands = {
-    /** Where the next flight ends. */
+    /** Sets the multiple at which the next flight ends. */
     crash: (order) => {
       this.wanted = v.parse(Wanted, order).at;
     },
@@ -281,7 +281,7 @@ export class BlastRoom extends GameRoom<Flyer> {
     return { p: round, d: crash, b: sum('bet'), w: sum('win') };
   }
 
-  /** One of those before anybody came. */
+  /** Makes up a flight from before the room opened, for the history. */
   private pastFlight(round: number): Fields {
     const { random } = this.desk.world;
     const d = this.draw();
@@ -295,7 +295,7 @@ export class BlastRoom extends GameRoom<Flyer> {
     const seat = this.seatOf(player);
     return seat !== undefined && this.isRiding(seat);
   }
-  /** Nobody leaves without the bet that is in the air, for another room neither. */
+  /** A player whose bet is in the air can't leave, not even for another room. */
   override leave(player: Player) {
     if (this.holds(player)) throw new Refusal(ErrorCode.NOT_ALLOW_LEAVE);
     super.leave(player);
@@ -314,7 +314,7 @@ export class BlastRoom extends GameRoom<Flyer> {
     this.table.seats = this.table.seats.filter((other) => other !== seat);
   }
 
-  /** Nobody will see the end of this flight. */
+  /** Gives back the bets that are still in the air. */
   protected override payUp() {
     this.desk.refund(this.table.seats.filter((seat) => this.isRiding(seat)));
   }

@@ -1,7 +1,7 @@
 import { DAY } from '../clock';
 import type { Controller } from '../world';
 
-/** The figure that looks in from the edge of the screen, after a login with the operator's news. */
+/** The figure at the edge of the screen that tells the operator's news after a login. */
 export const assistant: Controller = {
   secretaryglobal({ world }) {
     const now = world.clock.now();

@@ -5,10 +5,10 @@ import type { Controller, World } from '../world';
 import { type Shelf, sell } from './orders';
 import type { States } from './states';
 
-/** A deposit that is recommended while no package runs. */
+/** The deposit that is recommended while no package is on offer. */
 const RECOMMENDED: Thousandths = 100_000;
 const pack = { pay_amount_qf: 300_000, deposit_amount_qf: 450_000, bouns_amount_qf: 100_000 };
-/** Comes with the package, and pays at once. */
+/** The card that may come with the package, and pays at once. */
 const card = { deposit: 150_000, bonus: 0, cnt: 30_000 };
 
 interface Rescue {
@@ -45,7 +45,7 @@ export const rescueShelf: Shelf = {
   },
 };
 
-/** The client opens the pop-up, also at a table. */
+/** Makes the client open the pop-up, at a table too. */
 function offer(player: Player, world: World, rescue: Partial<Rescue>): void {
   Object.assign(rescueOf(player), { until: world.clock.now() + HOUR, withCard: false, ...rescue });
   world.push('Room', 'system_tips', { type: 2, cls: PlayType.RUMMY_POINTS }, player);
@@ -55,6 +55,6 @@ export const rescueStates: States = {
   rescue: (player, world) => offer(player, world, {}),
   rescueWithCard: (player, world) => offer(player, world, { withCard: true }),
   rescueEnds: (player, world) => offer(player, world, { until: world.clock.now() + 20_000 }),
-  /** No offer runs: a deposit is recommended. */
+  /** Without a package: the client recommends a deposit. */
   broke: (player, world) => offer(player, world, { until: 0 }),
 };

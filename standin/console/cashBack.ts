@@ -8,7 +8,7 @@ import type { States } from './states';
 const NOTHING_TO_CLAIM = 1103;
 const [COUNTING, CLAIMABLE] = [0, 2];
 
-/** From which loss on how much comes back. */
+/** The smallest loss for each rate, and the rate in percent. */
 const config = [
   { lose_min: 100_000, return_rate: 3 },
   { lose_min: 500_000, return_rate: 4 },
@@ -32,11 +32,11 @@ function partOf({ transactions }: Player, day: number): Thousandths {
   const { return_rate = 0 } = config.findLast(({ lose_min }) => lose_min <= lost) ?? {};
   return inPaise((lost * return_rate) / 100);
 }
-/** What comes back of yesterday's losses. */
+/** What the player can still claim of yesterday's losses. */
 const waiting = (player: Player, day: number): Thousandths =>
   claimOf(player).day === day ? 0 : partOf(player, day - 1);
 
-/** A part of a day's losses comes back on the next. */
+/** A part of each day's losses comes back on the next day. */
 export const cashBack: Controller = {
   getLoseReturnData({ namedPlayer, world: { clock } }) {
     const amount = waiting(namedPlayer, today(clock));
@@ -60,13 +60,13 @@ export const cashBack: Controller = {
   },
 };
 
-/** The balance stays. */
+/** Adds a loss to the records, but leaves the balance as it is. */
 const lose = ({ transactions }: Player, amount: Thousandths, time: number) =>
   transactions.push({ type: Booking.LOST, subject: 'Game lost', kind: MoneyType.CASH, amount, time });
 
 export const cashBackStates: States = {
-  /** A part of yesterday's losses waits. */
+  /** A part of yesterday's losses can be claimed. */
   cashBack: (player, { clock }) => lose(player, 931_250, clock.now() - DAY),
-  /** Today's are counted. */
+  /** Today's losses are still being counted. */
   lossToday: (player, { clock }) => lose(player, 150_000, clock.now()),
 };

@@ -1,7 +1,7 @@
 import type { Player, Thousandths, Withdrawal } from '../players';
 import { levels } from './vipLevels';
 
-// What withdrawals cost: below an amount a fixed sum, from there on a part in percent.
+// What withdrawals cost: a fixed sum below the critical amount, and a percentage from there on.
 
 const usual = { critical_amount: 500_000, lt_single_fee: 10_000, get_fee_percentage: 2 };
 const none = { critical_amount: 0, lt_single_fee: 0, get_fee_percentage: 0 };
@@ -27,7 +27,7 @@ export function commissionOn(amount: Thousandths, player: Player, level: number)
   return 10 * Math.round(fee / 10);
 }
 
-/** How many the player has had; one that was taken back or refused doesn't count. */
+/** How many free withdrawals the player has had, without those that were taken back or refused. */
 export const freeWithdrawals = ({ withdrawals }: Player): number =>
   withdrawals.filter(({ fee, status }) => fee === 0 && !isBack(status)).length;
 export const isBack = (status: Withdrawal['status']): boolean =>

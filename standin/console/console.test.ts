@@ -14,7 +14,7 @@ import { consoleActions, states } from './index';
 let clock: HandClock;
 let world: World;
 let player: Player;
-/** What the player is told unasked, by name. */
+/** The last message of each name that the service has sent without being asked. */
 let news: Map<string, Fields>;
 
 beforeEach(() => {
@@ -38,7 +38,7 @@ async function gain(act: () => unknown) {
   await act();
   return [1, 4].map((kind, i) => ((player.wallet.get(kind) ?? 0) - ([cash, bonus][i] ?? 0)) / 1000);
 }
-/** The same by the player's records. */
+/** The same sums, by the player's records. */
 const recorded = () =>
   [MoneyType.CASH, MoneyType.BONUS].map((money) =>
     player.transactions
@@ -80,20 +80,23 @@ test.each([
   ['won', 40, { double_gift_type: 1 }, [100, 0]],
   ['lost', 40, { double_gift_type: 2 }, [90, 0]],
   ['vip', 1000, { vip_gift_id: 1 }, [1000, 500]],
-])('%s: a deposit of %i for %o', async (state, amount, named, amounts) => {
-  bring(state);
-  expect(await gain(() => buy(amount, named))).toEqual(amounts);
-  expect(recorded()).toEqual(amounts);
-  if (Object.keys(named).length) expect(await buy(amount + 1, named)).toBeOneOf([6001, 6003]);
-});
+])(
+  '%s: a deposit of %i with %o brings the cash and the bonus that were offered',
+  async (state, amount, named, amounts) => {
+    bring(state);
+    expect(await gain(() => buy(amount, named))).toEqual(amounts);
+    expect(recorded()).toEqual(amounts);
+    if (Object.keys(named).length) expect(await buy(amount + 1, named)).toBeOneOf([6001, 6003]);
+  },
+);
 
-test('of a day with wins a part of what it has cost in the end comes back', async () => {
+test('cash back is a share of the net loss of a day', async () => {
   bring('cashBack');
   settleGame(player, MoneyType.CASH, 431_250, clock.now() - DAY);
   expect(await gain(() => ask('receiveReturnLoseAmount'))).toEqual([20, 0]);
 });
 
-test('of a loss a part comes back in whole paise', async () => {
+test('cash back is paid in whole paise', async () => {
   settleGame(player, MoneyType.CASH, -512_340, clock.now() - DAY);
   expect(await gain(() => ask('receiveReturnLoseAmount'))).toEqual([20.49, 0]);
 });
@@ -110,7 +113,7 @@ test.each([100.005, 0, 10_000])('a deposit of %d is not taken', (amount) => {
   expect(ask('payV2', { amount }).code).toBe(6003);
 });
 
-test('the bonus of the games is paid once, however often it is claimed, and its record tells of all of it', async () => {
+test('the bonus from games is paid once, however often it is claimed, and is listed in full', async () => {
   const claim = () => ask('bonusreceive').data;
   const row = { bonus_all_amount_qf: 162.5, bonus_pay_amount_qf: 112.5, bonus_left_amount_qf: 50 };
   credit(player, MoneyType.UNCLAIMEDBONUS, 100_000);
@@ -119,7 +122,7 @@ test('the bonus of the games is paid once, however often it is claimed, and its 
   expect([ask('bonusList').data, player.transactions.length]).toMatchObject([[row], 1]);
 });
 
-test('a card that is bought again runs on for as long again', async () => {
+test('buying a card again adds its full time to the days that are left', async () => {
   const left = () => {
     const cards: Fields[] = Object(ask('monthlycardlist').data).all_month_card;
     return cards.find(({ id }) => id === 8)?.remaining_days;
@@ -142,7 +145,7 @@ test.each([
   ['lost', 40, { double_gift_type: 2 }],
   ['vip', 1000, { vip_gift_id: 1 }],
 ])(
-  '%s: of two orders for an offer the one that is paid last brings its money',
+  '%s: of two orders for the same offer, the one that is paid last brings only the deposit',
   async (state, amount, named) => {
     bring(state);
     for (const _ of [1, 2]) ask('payV2', { amount, ...named });
@@ -153,7 +156,7 @@ test.each([
   },
 );
 
-test('the page of an order that was cancelled or left alone pays neither it nor another one', async () => {
+test('the page of an order that was cancelled or has expired pays neither it nor another one', async () => {
   const bill = () =>
     Object(ask('walletList').data).pay_order_list.map((row: Fields) => [row.order_num, row.status]);
   ask('payV2', { amount: 100 });
@@ -231,7 +234,7 @@ test('the withdraw screen tells what was staked, paid out and won, in games for 
   expect(amounts).toEqual([40_000, 200_000, 50_000, 18_500_500, 18_300_500]);
 });
 
-test('a withdrawal waits for papers that were refused, until better ones have been looked through', () => {
+test('a withdrawal is refused after identity papers were rejected, until new ones have been checked', () => {
   bring('winner');
   bring('papers refused');
   const withdraw = () => ask('withdlg', { amount: 200 }).code;
@@ -262,7 +265,7 @@ test('a withdrawal can be taken back whole until it is paid, within the hour', (
 test.each([
   ['', 'Success', 'Withdrawal successful', 200],
   ['refused', 'Failed', 'Withdrawal failed', 0],
-])('%s: the player hears how a withdrawal has ended, when it has', (state, outcome, subject, paid) => {
+])('%s: the player is told the result of a withdrawal once there is one', (state, outcome, subject, paid) => {
   bring('winner');
   const { order_id } = Object(ask('withdlg', { amount: 200 }).data);
   const money = player.wallet.get(MoneyType.WITHDRAW) ?? 0;
@@ -363,7 +366,7 @@ test('each list of the contest counts its own games, and none of them practice',
   expect(points).toEqual([5123, 5000, 123, 5 + 5 + 3 + 10]);
 });
 
-test("a period of the contest ends at noon, also over a month's end, and pays until the next one does", async () => {
+test("a period of the contest ends at noon, even at a month's end; its prize can be claimed for a day", async () => {
   const status = () => Object(ask('getRewardStatus').data).total;
   const period = () => Object(ask('getOverallRankingList').data).dateMsg;
   const claim = () => ask('acceptReward', { type: 1 }).code;

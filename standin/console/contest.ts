@@ -18,14 +18,14 @@ const MATCHES = [...RUMMY, ...TEEN_PATTI, ...LUDO];
 const BETS = games.map(({ cls }) => cls).filter((cls) => ![...MATCHES, ...SLOTS].includes(cls));
 
 interface List {
-  /** All, if not named. */
+  /** The games that count; all if left out. */
   readonly games?: readonly number[];
-  /** What the leader has in the end. */
+  /** The points of the made-up leader at the end. */
   readonly points: number;
-  /** By the last of their places, what these win. */
+  /** The rewards in units, by the last place that gets them. */
   readonly wins: Readonly<Record<number, number>>;
 }
-/** By type. */
+/** The lists, by their type in requests. */
 const lists: Readonly<Record<number, List>> = {
   1: { points: 184_250, wins: { 1: 5000, 2: 3000, 3: 2000, 10: 1000, 20: 500, 50: 120, 100: 50 } },
   2: { games: BETS, points: 96_400, wins: { 1: 3000, 2: 1500, 3: 800, 10: 300, 30: 100 } },
@@ -99,7 +99,7 @@ function standing({ namedPlayer, world }: Call, type: number, day: string) {
   };
 }
 
-/** What has been staked, in units; the active list counts rounds. */
+/** The player's points: the stakes in units, or in the active list what the rounds have added. */
 function pointsOf(player: Player, type: number, since: number): number {
   const progress = (games?: readonly number[]) => progressOf(player, { since, until: since + DAY, games });
   if (type !== ACTIVE) return Math.round(progress(lists[type]?.games).bet / 1000);
@@ -117,7 +117,7 @@ function ownRow(world: World, player: Player, type: number, day: string) {
   return { uid, name, head_url, vip_level: vipLevelOf(player), wp, rank, reward_num, reward_status };
 }
 
-/** They earn their points evenly over the period. */
+/** The made-up players, who earn their points evenly over the period. */
 function rivals({ clock }: World, type: number, day: string) {
   const part = Math.min(1, Math.max(0.01, (clock.now() - noonOf(day)) / DAY));
   const luck = Number(day) % 7;

@@ -15,9 +15,9 @@ const shelf: Shelf = { ...cardShelf, ...giftShelf, ...packageShelf, ...rescueShe
 const limits = { min: 1, max: 9999 };
 /** How long an order can be paid. */
 const PATIENCE = HOUR / 4;
-/** The largest first. */
+/** The amounts on offer, largest first. */
 const gears = [9000, 5000, 1000, 500, 100];
-/** UPI, card, net banking and wallet. */
+/** The ways to pay: UPI, card, net banking and wallet. */
 const ways = [1, 2, 3, 4];
 
 /** The one running activity gives a twentieth of a deposit back and adds a tenth as bonus. */
@@ -94,7 +94,7 @@ export const deposits: Controller = {
 
   payV2: (call) => order(call, (amount) => goodsOf(call, amount)),
 
-  /** With what the phone's store took, else for a table, which waits meanwhile. */
+  /** Redeems a receipt of the phone's store, or else orders a deposit for a table that waits for it. */
   pay: (call) => (call.data.receipt ? redeem(call) : orderAtTable(call)),
 
   appweb: () => ({ code: 1 }),
@@ -132,7 +132,7 @@ function orderAtTable(call: Call) {
   }
 }
 
-/** What the order names, or the money itself. */
+/** The offer that the order names, or else the money itself and its extras. */
 function goodsOf(call: Call, amount: number): Goods {
   const { data } = call;
   const [named] = Object.entries(shelf).filter(([field]) => number(data[field]));

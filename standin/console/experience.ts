@@ -13,9 +13,9 @@ const BOUGHT = 1017;
 const TOO_POOR = 1018;
 const [LOCKED, DONE, OPEN] = [1, 2, 3];
 
-/** The client sends nothing below, whatever the level. */
+/** The client never asks for a smaller withdrawal, whatever the level. */
 const LEAST_WITHDRAWN = 100;
-/** Experience, bonus on top of deposits and of losses in percent, and withdrawals a day. */
+/** By level: experience needed, bonus on deposits and on losses in percent, and withdrawals a day. */
 const table = [
   [0, 0, 10, 1],
   [100, 1, 11, 2],
@@ -56,7 +56,7 @@ export function experienceOf(player: Player) {
   const { exp } = standingOf(player);
   return { vip_level: table.filter((row) => row.exp <= exp).length - 1, vip_exp: exp };
 }
-/** Ten for each unit deposited. */
+/** Adds ten points for each unit deposited. */
 export function addExperience(player: Player, deposit: number): void {
   standingOf(player).exp += 10 * deposit;
 }

@@ -10,9 +10,9 @@ const NO_PAPERS = 1005;
 const NO_NAME = 1003;
 const NO_CARD = 1009;
 
-/** How long somebody looks at the papers. */
+/** How long the check of the papers takes, in milliseconds. */
 const REVIEW = 60_000;
-/** They were refused. */
+/** The `identityKnown` of a player whose papers were refused. */
 const NEVER = Number.POSITIVE_INFINITY;
 
 export const identity: Controller = {
@@ -38,7 +38,7 @@ function papersOf({ identityKnown }: Player, { clock }: World): number {
   return clock.now() < identityKnown ? IN_REVIEW : VERIFIED;
 }
 
-/** Money goes to a bank only without papers, or with good ones. */
+/** Refuses a withdrawal if the papers are in review or were refused. Without papers it is allowed. */
 export function checkPapers(player: Player, world: World): void {
   const refusal = withdrawalRefusals[papersOf(player, world)];
   if (refusal) throw new Refusal(refusal);

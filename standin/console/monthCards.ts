@@ -12,14 +12,14 @@ const NOTHING_TO_CLAIM = 1102;
 const [OWNED, FOR_SALE] = [1, 2];
 const [WAITS, COLLECTED] = [1, 2];
 
-/** In units. The first one never comes as a gift. */
+/** Amounts in units. */
 const cards = [
   { id: 9, name: 'Silver', price: 100, deposit: 100, bonus: 10, day_deposit: 5, day: 7, tag: 0 },
   { id: 8, name: 'Gold', price: 500, deposit: 500, bonus: 60, day_deposit: 25, day: 30, tag: 1 },
   { id: 7, name: 'Royal', price: 1500, deposit: 1500, bonus: 250, day_deposit: 80, day: 30, tag: 0 },
 ];
 type Card = (typeof cards)[number];
-/** The deposit with which a card comes as a gift. */
+/** By card: the deposit, in units, with which it comes as a gift. The other cards never do. */
 const giftFrom: Readonly<Record<number, number>> = { 8: 2000 };
 
 interface Held {
@@ -31,7 +31,7 @@ interface Held {
 }
 interface Wallet {
   readonly held: Map<number, Held>;
-  /** What closed cards still owe. */
+  /** What ended cards still have to pay. */
   owed: { deposit: Thousandths; bonus: Thousandths };
 }
 const cardsOf = perPlayer((): Wallet => ({ held: new Map(), owed: { deposit: 0, bonus: 0 } }));
@@ -132,7 +132,7 @@ export const cardShelf: Shelf = {
     const card = cards.find((c) => c.id === id);
     return sell(call, card?.price, { ...pays(card), deliver: () => giveCard(call.player, id, call.world) });
   },
-  /** The deposit stays the player's, and the card is free. */
+  /** The player keeps the deposit, and gets the card for free. */
   give_monthly_card_id(call, id) {
     const price = giftFrom[id];
     const card = cards.find((c) => c.id === id);
@@ -148,14 +148,14 @@ function pays(card: Card | undefined): Goods {
   return { name: `${name} coupon`, cash: deposit * 1000, bonus: bonus * 1000, later };
 }
 
-/** For nothing, with what a bought one pays at once. */
+/** Gives a card for free, with what a bought one pays at once. */
 export function presentCard(player: Player, id: number, world: World): void {
   const { cash, bonus } = pays(cards.find((card) => card.id === id));
   giveCard(player, id, world);
   payOut(player, world, cash, bonus);
 }
 
-/** A card that still runs goes on for longer. */
+/** Starts a card, or extends one that still runs. */
 function giveCard(player: Player, id: number, { clock }: World): void {
   const { held } = cardsOf(player);
   const days = cards.find((card) => card.id === id)?.day ?? 0;
@@ -164,7 +164,7 @@ function giveCard(player: Player, id: number, { clock }: World): void {
   else held.set(id, { since: today(clock), until: today(clock) + days, collected: new Set() });
 }
 
-// ---- for tries
+// ---- states to try out
 
 const hold = (player: Player, { clock }: World, id: number, since: number, left: number) =>
   cardsOf(player).held.set(id, {

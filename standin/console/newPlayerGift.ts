@@ -14,7 +14,7 @@ const PRICE = 499;
 const TOO_LATE = 1126;
 const CLAIMED = 1125;
 
-/** How an instalment stands. */
+/** The states of an instalment. */
 const [NOT_BOUGHT, RECEIVED, MISSED, WAITS, COMING] = [0, 1, 2, 3, 4];
 
 /** Cash and bonus of each day, in units. */
@@ -34,15 +34,15 @@ const sumOf = (some: typeof days) => ({
 });
 
 interface Gift {
-  /** Until when it can be bought; undefined: its day begins with the first look. */
+  /** Until when it can be bought: for a day after the player has first looked at it. */
   deadline: number | undefined;
-  /** Days since 1970. */
+  /** The day on which it was bought, in days since 1970. */
   bought: number | undefined;
   readonly received: Set<number>;
 }
 const giftOf = perPlayer((): Gift => ({ deadline: undefined, bought: undefined, received: new Set() }));
 
-/** One deposit buys it, and it is paid out over a week. */
+/** A gift that is bought with one deposit, and paid out over a week. */
 export const newPlayerGift: Controller = {
   noviceGift({ player, world }) {
     const gift = giftOf(player);

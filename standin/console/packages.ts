@@ -6,7 +6,7 @@ import type { States } from './states';
 const NONE = 404;
 const QUARTER = 900_000;
 
-/** By the type that orders and messages give them. Thousandths. */
+/** By their type in orders and messages. Amounts in thousandths. */
 const packs = {
   /** Doubles a win. */
   1: {

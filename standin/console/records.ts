@@ -8,7 +8,7 @@ import { COLLECTED } from './rewards';
 
 const MONTH = 30 * 86_400;
 
-/** What the player reads under an order that is not through. */
+/** What the player reads under an order that hasn't gone through. */
 const hints = {
   pay_pending: { title: 'The bank has not confirmed your payment yet.' },
   pay_fail: { title: 'Nothing was paid for this order.' },
@@ -35,7 +35,7 @@ export const records: Controller = {
     };
   },
 
-  /** Losses turn it into cash, bit by bit. */
+  /** How much of the bonus has become cash, and how much is left. */
   bonusList({ player, world }) {
     const now = Math.floor(world.clock.now() / 1000);
     const collected = player.transactions.filter(({ subject }) => subject === COLLECTED);

@@ -10,13 +10,13 @@ import type { States } from './states';
 
 const { CASH, REFERANDEARN_CAN_RECEIVE, REFERANDEARN_RECEIVED } = MoneyType;
 
-/** By level, how many friends must have deposited for it. */
+/** How many friends must have deposited, by level. */
 const levels = [0, 1, 5, 20, 50, 100, 500];
-/** For a friend whose papers are in order, in units. */
+/** The bonus for each friend who counts, in units. */
 const KYC_BONUS = 10;
 
 type Member = ReturnType<typeof memberOf>;
-/** Friends who do not play here, for tries. */
+/** Made-up friends, from the state `team`. */
 const othersOf = perPlayer((): Member[] => []);
 const teamOf = (player: Player): Member[] => [
   ...referralOf(player).friends.map(memberOf),
@@ -25,7 +25,7 @@ const teamOf = (player: Player): Member[] => [
 
 const inUnits = ({ wallet }: Player, kind: MoneyType): number => (wallet.get(kind) ?? 0) / 1000;
 
-/** Friends brought along, and what they bring. */
+/** The friends that the player has invited, and what they bring. */
 export const refer: Controller = {
   getteaminfo({ namedPlayer }) {
     const team = teamOf(namedPlayer);

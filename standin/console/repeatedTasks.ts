@@ -11,15 +11,15 @@ const NOT_DONE = 1201;
 interface Period {
   readonly days: number;
   readonly tasks: readonly Task[];
-  /** What a task adds, and what an opening of the chest costs. */
+  /** The points that a task adds, and those that opening the chest costs. */
   readonly points: number;
   readonly cost: number;
   readonly openings: number;
-  /** What a chest may hold, in units. */
+  /** What the openings of the chest pay, one after the other, in units. */
   readonly pays: readonly number[];
 }
 
-/** By the name that claims have for them. */
+/** By the first word of a claim's `task_type`. */
 const periods: Readonly<Record<string, Period>> = {
   daily: {
     days: 1,
@@ -84,7 +84,7 @@ export const repeatedTasks: Controller = {
   },
 };
 
-/** "daily_chest_task_key" */
+/** The first word of a name like "daily_chest_task_key". */
 const nameOf = ({ data }: Call): string => text(data.task_type).split('_')[0] ?? '';
 
 const beginOf = ({ days }: Period, { clock }: World): number => Math.floor(today(clock) / days) * days;

@@ -3,12 +3,12 @@ import { tellBalance } from '../news';
 import { Booking, credit, type Player, type Thousandths } from '../players';
 import type { World } from '../world';
 
-/** The subject of bonus that has become cash. */
+/** How the records call bonus that has become cash. */
 export const COLLECTED = 'Bonus claimed';
 
 type Amounts = readonly (readonly [MoneyType, Thousandths])[];
 
-/** Books what the player is given, and tells the client. Returns it in units, as the reward window takes it. */
+/** Books what the player is given, and tells the client. Returns it in units, for the reward window. */
 export function reward(
   world: World,
   player: Player,
@@ -21,7 +21,7 @@ export function reward(
   return given;
 }
 
-/** The same in silence: what a wheel brings shows when it has stopped. */
+/** Like `reward`, but in silence: the prize of a wheel must not show before the wheel has stopped. */
 export function book(
   { clock }: World,
   player: Player,

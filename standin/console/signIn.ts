@@ -24,7 +24,7 @@ const week = [
 const signingOf = perPlayer(() => ({ days: 0, last: 0 }));
 type Signing = ReturnType<typeof signingOf>;
 
-/** The day whose reward waits; after a whole week the next one begins. */
+/** The day whose reward can be collected, or -1 if today's has been. After a week it starts again. */
 const dueDay = ({ days, last }: Signing, day: number) => (last === day ? -1 : days % week.length);
 
 /** Rewards for coming each day. */

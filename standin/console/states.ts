@@ -1,5 +1,5 @@
 import type { Player } from '../players';
 import type { World } from '../world';
 
-/** What an account can be brought to: states that in play take days, a deposit or luck. */
+/** Each brings an account to a state that takes days, a deposit or luck to reach by playing. */
 export type States = Readonly<Record<string, (player: Player, world: World) => unknown>>;

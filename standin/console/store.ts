@@ -10,7 +10,7 @@ const products = new Map(
 );
 const [SUCCESS, FAILED] = [1, 2];
 
-/** What each player has been given for already. */
+/** The receipts for which each player has already been given coins. */
 const redeemedBy = perPlayer(() => new Set<string>());
 
 /** Coins that are bought in the phone's own store. */

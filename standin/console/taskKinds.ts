@@ -18,12 +18,12 @@ const counters: Readonly<Record<string, (progress: ReturnType<typeof progressOf>
 
 export interface Task {
   readonly type: string;
-  /** Amounts in thousandths. */
+  /** How much has to be done; amounts in thousandths. */
   readonly target: number;
   readonly desc: string;
-  /** That count; none: all. */
+  /** The games that count; all if left out. */
   readonly games?: readonly number[];
-  /** A game, or another way that the client knows. */
+  /** Where the task's button leads: a game's class, or a negative code of the client's; -4 is the shop. */
   readonly route: number;
   readonly kind: MoneyType;
   /** In units. */
@@ -38,7 +38,7 @@ export const login = (pays: number): Task => ({
   kind: CASH,
   pays,
 });
-/** Of games that have practice tables. */
+/** Added to tasks for games that have practice tables. */
 const REAL = " (practice doesn't count)";
 const classes = { Rummy: RUMMY, 'Teen Patti': TEEN_PATTI, Ludo: LUDO };
 export const play = (rounds: number, game: keyof typeof classes, route: number, pays: number): Task => ({
@@ -78,7 +78,7 @@ export const deposit = (units: number, pays: number): Task => ({
   pays,
 });
 
-/** How far the player has come with it since a moment. */
+/** How far the player has come with a task since a moment. */
 export function stateOf({ type, target, desc, games, kind, pays }: Task, player: Player, since: number) {
   const unit = counters[type]?.(progressOf(player, { since, games })) ?? 0;
   return {

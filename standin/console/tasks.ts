@@ -16,10 +16,10 @@ const days: readonly (readonly Task[])[] = [1, 2, 3, 4, 5, 6, 7].map((day) => [
   day % 2 ? bet(2000 * day, 50 * day) : win(1000 * day, 40 * day),
   ...(day > 2 ? [deposit(100 * day, 100 * day)] : []),
 ]);
-/** What each task brings. */
+/** The points towards the chests that each task brings. */
 const EXP = 10;
 
-/** Under which the chests stand among the days. */
+/** The key of the chests in the list of days. */
 const CHESTS = '8';
 const chests = [
   { exp: 20, pays: 20 },

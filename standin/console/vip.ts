@@ -21,7 +21,7 @@ interface Membership {
   /** The week in which the weekly prize of a level was claimed last. */
   readonly weeks: Map<number, number>;
   pot: Thousandths;
-  /** Until then the pot stays closed, in milliseconds. */
+  /** When the pot can be opened again, in milliseconds since 1970. */
   potOpens: number;
   frame: string;
   showsFrame: string;
@@ -46,7 +46,7 @@ export const vipLevelOf = (player: Player): number => levelOf(memberOf(player).p
 /** The level whose frame others see; 0: none. */
 export const frameOf = (player: Player): number =>
   memberOf(player).showsFrame === '1' ? vipLevelOf(player) : 0;
-/** Tables may tell of the player's coming. */
+/** Whether tables announce the player. */
 export const isAnnounced = (player: Player): boolean => memberOf(player).isAnnounced === '1';
 
 const week = ({ clock }: World) => Math.floor(today(clock) / 7);
@@ -136,12 +136,12 @@ function change(player: Player, changes: Partial<Membership>) {
   return OK;
 }
 
-/** "0": the prize waits. */
+/** The state of each prize: "0" can be claimed, "1" has been claimed, "2" isn't reached yet. */
 function prizeStates({ upgrades, weeks }: Membership, reached: number, world: World) {
   const states = Object.keys(levels).flatMap((key) => {
     const level = Number(key);
     const isWaiting = (claimed: boolean) => (level > reached ? '2' : claimed ? '1' : '0');
-    // the weekly prize is that of the present level
+    // only the level reached last has a weekly prize; those of the levels below count as claimed
     const hasWeek = level < reached || weeks.get(level) === week(world);
     return [
       [`level${key}_upgrade_prize_receive_status`, isWaiting(upgrades.has(level))],
@@ -151,7 +151,7 @@ function prizeStates({ upgrades, weeks }: Membership, reached: number, world: Wo
   return Object.fromEntries(states);
 }
 
-/** Deposits bring points; whoever reaches a level by them hears of it. */
+/** Adds points for a deposit, and tells the player of a new level. */
 export function addPoints(world: World, player: Player, points: number): void {
   const member = memberOf(player);
   const before = levelOf(member.points);

@@ -51,7 +51,7 @@ export const levels = Object.fromEntries(
 
 export const levelOf = (points: number): number => steps.filter(([wp = 0]) => wp <= points).length;
 
-/** What a deposit of that price brings on top, from that level on. `num` in thousandths. */
+/** What a deposit of `price` units brings on top, from the level `vip` on. `num` is in thousandths. */
 export const gifts = [
   { id: 1, name: 'Festival box', vip: 2, type: MoneyType.BONUS, num: 500_000, price: 1000 },
   { id: 2, name: 'Silk box', vip: 5, type: MoneyType.CASH, num: 150_000, price: 1500 },

@@ -30,10 +30,10 @@ const TOO_MUCH = 4005;
 const WRONG_IFSC = 1025;
 
 const limits = { min: 100, max: 5000 };
-/** Browsers send a request again by themselves when its connection is cut: within this time it is the same wish. */
+/** Browsers repeat a request whose connection was cut: within this time, the same amount is a repetition. */
 const REPEATED = 1000;
 
-/** How long somebody looks at it, and when the bank has paid. */
+/** How long after the order a withdrawal has been checked, and paid by the bank. */
 const TIMES = { checked: HOUR / 6, paid: HOUR };
 
 export const withdrawals: Controller = {
@@ -121,7 +121,7 @@ function end(world: World, player: Player, withdrawal: Withdrawal, status: Withd
   tellBalance(world, player);
 }
 
-/** Of the bank, unless the player has taken the withdrawal back. */
+/** The bank's answer. It has no effect if the player has taken the withdrawal back. */
 function answer(world: World, player: Player, withdrawal: Withdrawal, status: WithdrawalEnd): void {
   if (!isPending(withdrawal)) return;
   end(world, player, withdrawal, status);
@@ -153,7 +153,7 @@ const balance = ({ wallet }: Player): Thousandths => wallet.get(MoneyType.WITHDR
 const pay = (player: Player, amount: Thousandths) => credit(player, MoneyType.WITHDRAW, amount);
 const isIfsc = (code: unknown) => /^[A-Z]{4}0[A-Z0-9]{6}$/i.test(text(code));
 
-// ---- for tries
+// ---- states to try out
 
 const account = { true_name: 'Aarav Kumar Sharma', bank_account: '50100482194821', ifsc: 'ABCD0123456' };
 
@@ -167,7 +167,7 @@ export const walletStates: States = {
     tellBalance(world, player);
   },
 
-  /** The bank refuses what is on its way. */
+  /** The bank refuses all withdrawals that are pending. */
   refused(player, world) {
     for (const withdrawal of player.withdrawals) answer(world, player, withdrawal, 'withdraw_fail');
   },

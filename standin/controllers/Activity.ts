@@ -15,14 +15,14 @@ const NO_CHANCE = { c: 203 };
 const OVER = { c: 204 };
 const CLAIMED = -1;
 
-/** By the number of the prize. */
+/** How likely each prize is, by its number. */
 const weights = { 2: 1, 3: 2, 4: 8, 5: 60, 6: 150, 7: 400, 8: 380 };
-/** Of the jackpot, in units. */
+/** The jackpot at the beginning of a day, and how much it grows, in units. */
 const [START, GROWTH_A_SECOND] = [482_516, 3];
 const NEW_WINNER = 7_000;
 const MOST_WINNERS = 60;
 
-/** A task by the type of its claim: what counts today, and what brings a chance. */
+/** The tasks, in the order of their types in claims: the field that counts, and how much brings a chance. */
 const tasks = [
   { field: 'cash_amount', target: 100 },
   { field: 'sign_in', target: 1 },
@@ -39,11 +39,11 @@ const seasonOf = perPlayer(() => ({
   spent: 0,
   /** The day of the last claim by task. */
   claims: new Map<number, number>(),
-  /** undefined: it goes on for days. */
+  /** When the season ends; undefined while it goes on for days. */
   end: undefined as number | undefined,
 }));
 
-/** The seasonal wheel. Its requests show no login: the line tells whose they are. */
+/** The seasonal wheel. Its requests show no login: the player is known by the socket. */
 export const Activity: Controller = {
   list: ({ speaker, world }) => activities(world, speaker),
 
@@ -110,7 +110,7 @@ function taskInfo(call: Call) {
   return { today_task, draw_chance: chances };
 }
 
-/** The latest last. */
+/** Made-up winners, the latest last. */
 function winners(latest: number) {
   return Array.from({ length: MOST_WINNERS }, (_, i) => {
     const turn = latest - MOST_WINNERS + 1 + i;

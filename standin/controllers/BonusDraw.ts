@@ -32,7 +32,7 @@ const FREE = 1;
 const MOST_BOUGHT = 20;
 const prices: Readonly<Record<number, number>> = { 1: 5, 10: 45 };
 
-/** The player's spins, and how many were used and bought on the day of the last look. */
+/** The spins that the player has left, and how many were bought on `day`. */
 const spinsOf = perPlayer(() => ({ day: 0, free: 0, paid: 0, bought: 0 }));
 
 function spinsToday(player: Player, clock: Clock) {

@@ -19,10 +19,10 @@ interface Letter {
   readonly time: number;
 }
 
-/** `opened`: at the first look. */
+/** `opened` is when the player first looked. */
 const mailboxOf = perPlayer(() => ({ opened: 0, read: new Set<string>() }));
 
-/** What has been read is listed no more. */
+/** Mails that have been read aren't listed. */
 export const Email: Controller = {
   list: ({ player, world }) => mailsOf(player, world),
 
@@ -32,7 +32,7 @@ export const Email: Controller = {
   },
 };
 
-/** A new one has come. */
+/** Sends the player the list of mails, because there is a new one. */
 export const tellMails = (world: World, player: Player): void =>
   world.push('Email', 'list', mailsOf(player, world), player);
 

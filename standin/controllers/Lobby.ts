@@ -7,7 +7,7 @@ import { credit } from '../players';
 import { number, text } from '../wire';
 import { type Controller, Refusal } from '../world';
 
-/** How many play in a room of the list. It changes by the minute, and leaves the dice alone. */
+/** How many players the list shows for a room: changes every minute, but uses no random numbers. */
 const crowdOf = (index: number, clock: Clock): number =>
   (index * 137 + Math.floor(clock.now() / 60_000) * 7) % 400;
 
@@ -20,7 +20,7 @@ export const Lobby: Controller = {
     return {};
   },
 
-  /** Games that nobody runs yet come soon, as far as the lobby knows. */
+  /** Leaves out games that nobody runs: the lobby says that they come soon. */
   get_game_list({ data, world }) {
     const wanted = number(data.cls_type);
     const rows = catalogue
@@ -33,7 +33,7 @@ export const Lobby: Controller = {
 
   get_rooms: ({ player }) => ({ r_cls: Object.fromEntries(player.rooms), ...missedBy(player) }),
 
-  /** A running game that would cost the player something takes the player back. */
+  /** Leads back to a running game, if leaving it would cost the player something. */
   join({ data, player, world }) {
     const type = roomType(text(data.rtype));
     if (!type) throw new Refusal(ErrorCode.ROOM_TYPE_ERROR);

@@ -6,7 +6,7 @@ import { type Call, type Controller, type Handler, Refusal } from '../world';
 
 const actions = Object.values(C2S).flatMap(([controller, action]) => (controller === 'Room' ? [action] : []));
 
-/** Passes on to the player's table what is asked there. */
+/** Passes the requests of players on to their rooms. */
 export const Room: Controller = {
   ...Object.fromEntries(actions.map((action): [string, Handler] => [action, (call) => ask(call, action)])),
 
@@ -22,7 +22,7 @@ export const Room: Controller = {
 function ask({ data, world, player }: Call, action: string) {
   const room = world.rooms.find(number(data.r));
   if (room) return room.request(player, action, data);
-  // a game that is not played here yet, or is over
+  // the room is closed, or its game isn't played here
   for (const [cls, id] of player.rooms) if (id === number(data.r)) player.rooms.delete(cls);
   throw new Refusal(ErrorCode.ROOM_NOT_EXIST);
 }

@@ -35,7 +35,7 @@ export const User: Controller = {
     const { data } = call;
     const player = logIn(call, `platform ${text(data.channel)} ${text(data.open_id)}`);
     if (player.logins === 1) {
-      // what the player has chosen since stays
+      // later logins keep the name and the picture that the player has chosen
       player.name = text(data.name) || player.name;
       player.headUrl = text(data.head_url) || player.headUrl;
     }
@@ -79,7 +79,7 @@ export const User: Controller = {
   get_vip_info: ({ player }) => experienceOf(player),
 };
 
-/** The first login of all joins the team of whoever sent the invitation. */
+/** Logs an account in. With its first login, the player becomes a friend of whoever sent the invitation. */
 function logIn({ data, world }: Call, account: string): Player {
   const player = world.players.login(account);
   if (player.logins === 1) bindInviter(player, world.players.find(data.parent_uid));

@@ -7,7 +7,7 @@ const PAGE = 20;
 export const Wallet: Controller = {
   get_user_wallet: ({ player }) => balancesInUnits(player),
 
-  /** The latest first. */
+  /** The player's transactions, latest first. */
   get_user_wallet_log({ data, player }) {
     const [type, start, end] = [data.tt, data.s, data.e].map(number);
     const isWanted = ({ type: kind, time }: Transaction) =>

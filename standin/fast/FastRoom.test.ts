@@ -35,7 +35,7 @@ function sitDown(name: keyof typeof rooms) {
     for (let n = 0; n < 400 && model().roomData.state !== phase; n++) house.clock.advance(100);
     expect(model().roomData.state).toBe(phase);
   };
-  /** Until the cards lie on the table. */
+  /** Waits until the cards lie on the table. */
   const shown = () => {
     until(Phase.RESULT);
     house.clock.advance(1000);
@@ -46,7 +46,7 @@ function sitDown(name: keyof typeof rooms) {
   return { house, guest, model: model(), until, shown, money, order };
 }
 
-/** Of every kind but three equal cards, which win the pool too. */
+/** A hand of each kind but three equal cards, as these win the jackpot too. */
 const hands = [
   [2, 20, 41],
   [5, 21, 40],
@@ -55,27 +55,30 @@ const hands = [
   [4, 5, 6],
 ];
 
-it.each(['red and black', 'jackpot'] as const)('%s: the client counts what the room pays', (name) => {
-  const { guest, model, until, shown, money, order } = sitDown(name);
-  credit(guest.player, MoneyType.CASH, 100_000_000);
-  guest.ask('Room.enter_room');
-  for (let round = 0; round < 30; round++) {
-    until(Phase.BETTING);
-    for (const option of model.bet_options.keys()) guest.ask('Room.bet', { fee: 10_000, option });
-    expect([model.getBetAmount(), model.total_fee]).toEqual([10 * model.bet_options.length, money()]);
-    const before = money();
-    shown();
-    const rates = model.win_options.map((option) => Object(model.bet_options[Number(option)]).x);
-    const won = rates.reduce((sum, rate) => sum + 10 * rate, 0);
-    expect(model.declearData.win_fee).toBeCloseTo(won);
-    expect(money()).toBeCloseTo(before + won);
-    if (name === 'jackpot') order(hands[round % hands.length] ?? []);
-    until(0);
-  }
-  guest.ask('Room.user_record', { page: 3, count: 10 });
-  expect(model.user_record).toHaveLength(10);
-  expect(model.user_record[0]?.getBetAmount(0)).toBe(10);
-});
+it.each(['red and black', 'jackpot'] as const)(
+  '%s: the client works out the same wins as the room pays',
+  (name) => {
+    const { guest, model, until, shown, money, order } = sitDown(name);
+    credit(guest.player, MoneyType.CASH, 100_000_000);
+    guest.ask('Room.enter_room');
+    for (let round = 0; round < 30; round++) {
+      until(Phase.BETTING);
+      for (const option of model.bet_options.keys()) guest.ask('Room.bet', { fee: 10_000, option });
+      expect([model.getBetAmount(), model.total_fee]).toEqual([10 * model.bet_options.length, money()]);
+      const before = money();
+      shown();
+      const rates = model.win_options.map((option) => Object(model.bet_options[Number(option)]).x);
+      const won = rates.reduce((sum, rate) => sum + 10 * rate, 0);
+      expect(model.declearData.win_fee).toBeCloseTo(won);
+      expect(money()).toBeCloseTo(before + won);
+      if (name === 'jackpot') order(hands[round % hands.length] ?? []);
+      until(0);
+    }
+    guest.ask('Room.user_record', { page: 3, count: 10 });
+    expect(model.user_record).toHaveLength(10);
+    expect(model.user_record[0]?.getBetAmount(0)).toBe(10);
+  },
+);
 
 describe('a fast room', () => {
   it('repeats the last stakes, by hand or by itself until the money is gone', () => {
@@ -102,7 +105,7 @@ describe('a fast room', () => {
     expect([model.userData?.auto, model.getBetAmount()]).toEqual([false, 0]);
   });
 
-  it('plays by itself for as long as the phone gives signs, and then tells once what that brought', () => {
+  it('plays by itself while the phone sends heartbeats, and then says once what that has brought', () => {
     const { house, guest, model, until, shown, money } = sitDown('red and black');
     credit(guest.player, MoneyType.CASH, 100_000_000);
     until(Phase.BETTING);
@@ -161,7 +164,7 @@ describe('a fast room', () => {
     ['Ludo', '52_1_4_25000', 25_000],
     ['Blast', '16_1_100_1000', 0],
     ['practice', '1_2_2_1000', 0],
-  ])('leaves what %s beside it may cost', (_, rtype, cost) => {
+  ])('keeps back the money that a game beside it may cost: %s', (_, rtype, cost) => {
     const { house, guest } = sitDown('jackpot');
     const { player } = guest;
     house.invite('Asha', Guest).join(rtype);
@@ -169,7 +172,7 @@ describe('a fast room', () => {
     expect([player.rooms.size, held]).toEqual([2, cost]);
   });
 
-  it('takes no money that the game beside it may still cost', () => {
+  it('refuses bets with money that the game beside it may still cost', () => {
     const { house, guest, until, shown } = sitDown('jackpot');
     const { player } = guest;
     player.wallet.set(MoneyType.CASH, 650_000);
@@ -207,7 +210,7 @@ describe('a fast room', () => {
     expect(DozoZoduModel.Instance.jackpot_record[0]?.show_card).toEqual([13, 29, 45]);
   });
 
-  it('gives all of it to who has staked alone, to the last paisa', () => {
+  it('gives the whole prize, to the last paisa, to the only player who has bet on it', () => {
     const { house, guest, until, shown, order } = sitDown('jackpot');
     const other = house.invite('Binu', Guest);
     until(0);

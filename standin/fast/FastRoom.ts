@@ -15,13 +15,13 @@ import { draw, type FastGame, fastGames, roundOf } from './games';
 import { Jackpot } from './Jackpot';
 
 interface Better extends Staking {
-  /** Of the last round with a bet. */
+  /** The stakes of the last round in which the player has bet. */
   last: Stakes | undefined;
-  /** The last stakes come again in every round. */
+  /** "Auto": whether the last stakes are repeated in every round. */
   auto: boolean;
-  /** What that has brought so far. */
+  /** What that has won or lost so far. */
   autoWin: Thousandths;
-  /** What it had brought when it ended without the player, who has yet to hear of it. */
+  /** The same for an "Auto" that has ended while the player was away, until the player hears of it. */
   untold: Thousandths | undefined;
   /** What the last round brought. */
   result: Fields | undefined;
@@ -29,10 +29,10 @@ interface Better extends Staking {
 
 /** How long the steps of a round last, in seconds. */
 const TIMES = { dealing: 1, betting: 12, closing: 1, result: 4, clearing: 0.5 };
-/** The window turns the cards first: balances elsewhere would give the result away. */
+/** Seconds in which the window turns the cards. Balances told earlier would give the result away. */
 const TURNING = 1;
 const ROUND = 1000 * Object.values(TIMES).reduce((sum, seconds) => sum + seconds);
-/** The room plays on by itself for so many rounds after the last sign of the player. */
+/** For how many rounds "Auto" goes on after the last message from the player's phone. */
 const PATIENCE = 5;
 const BETWEEN = 0;
 const REFUSED = 1;
@@ -42,7 +42,7 @@ const chips: readonly Thousandths[] = [10_000, 50_000, 200_000, 1_000_000];
 const LIMIT: Thousandths = 10_000_000;
 const LONGEST_HISTORY = 100;
 
-/** What a player has betted in each of the games, the latest first. */
+/** What a player has bet in each of the games, the latest first. */
 const recordsOf = perPlayer(
   () => new Map([...fastGames.values()].map((game): [FastGame, Fields[]] => [game, []])),
 );
@@ -53,11 +53,11 @@ export class FastRoom extends StakesRoom<Better> {
   protected readonly game: FastGame;
   private readonly jackpot: Jackpot | undefined;
   private readonly history: Fields[];
-  /** The latest first. */
+  /** The winners that the window lists, latest first. */
   private readonly winners: Fields[];
   private cards: readonly number[] = [];
   private wanted: readonly number[] | undefined;
-  /** Everybody's, and what of the others has not been told. */
+  /** The stakes of everybody, and the made-up ones among them that haven't been told yet. */
   private all: Stakes;
   private untold: Stakes;
 
@@ -128,7 +128,7 @@ export class FastRoom extends StakesRoom<Better> {
     this.desk.tell('reset_room', (viewer) => ({ ...news, user_data: this.seatRecord(viewer) }));
   }
 
-  /** What a stake on three equal cards gets out of the pool. */
+  /** Draws the jackpot if three equal cards lie there. Returns what a stake on them gets out of it. */
   private drawJackpot(): (stake: Thousandths) => Thousandths {
     const { jackpot, cards, game, all, table, lastArea } = this;
     if (!jackpot) return () => 0;
@@ -146,7 +146,7 @@ export class FastRoom extends StakesRoom<Better> {
     jackpot.win(cards, own.length + 2, { n, h, w }, table.type.rtype, table.id);
     return shareOf;
   }
-  /** On which the jackpot is won, where there is one. */
+  /** The area on which the jackpot is won, in the game that has one. */
   private get lastArea(): number {
     return this.game.options.length - 1;
   }
@@ -202,7 +202,7 @@ export class FastRoom extends StakesRoom<Better> {
     return isDone;
   }
 
-  /** The money for the last stakes may be there, but not free. */
+  /** Refuses with its own reason if the player has the money for the last stakes, but needs it elsewhere. */
   private tellWhatIsHeld(seat: Better) {
     const total = seat.last?.sum() ?? 0;
     if (seat.player && total <= this.balanceOf(seat)) this.desk.world.rooms.demand(seat.player, total);
@@ -212,7 +212,7 @@ export class FastRoom extends StakesRoom<Better> {
     if (this.silenceOf(seat) > 1) seat.untold = seat.autoWin;
     this.setAuto(seat, false);
   }
-  /** In rounds. */
+  /** For how many rounds the player's phone has been silent. */
   private silenceOf({ player }: Better): number {
     return (this.desk.world.clock.now() - (player?.heard ?? 0)) / ROUND;
   }
@@ -304,7 +304,7 @@ export class FastRoom extends StakesRoom<Better> {
   }
 
   override readonly commands: Commands = {
-    /** What the next round shows. */
+    /** Sets the cards that the next round shows. */
     cards: (order) => {
       const { cards } = v.parse(Wanted, order);
       if (cards.length !== this.game.cards) throw new Error(`It shows ${this.game.cards}`);
@@ -314,7 +314,7 @@ export class FastRoom extends StakesRoom<Better> {
 
   // ---- what players see
 
-  /** The result lies on the table. */
+  /** Whether the cards of this round lie on the table. */
   private get isShown(): boolean {
     return this.table.state === Phase.RESULT && this.history.at(-1)?.d === this.cards;
   }
@@ -357,7 +357,7 @@ export class FastRoom extends StakesRoom<Better> {
 
   // ---- members
 
-  /** Its window has only been put aside. */
+  /** Players who ask for this room again come back to it: they had only put its window aside. */
   override holds(_player: Player, wanted?: RoomType): boolean {
     return wanted === this.table.type;
   }

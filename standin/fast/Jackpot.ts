@@ -4,10 +4,10 @@ import type { Fields } from '../wire';
 import type { World } from '../world';
 
 const START: Thousandths = 250_000_000;
-/** Of every stake. */
+/** The part of every stake that goes into the pool. */
 const SHARE = 0.01;
 
-/** The pool of all rooms of a world, which outlives them. */
+/** The pool that all rooms of a world share. It outlives them. */
 export class Jackpot {
   private static readonly pools = new WeakMap<World, Jackpot>();
   static of(world: World): Jackpot {
@@ -17,9 +17,9 @@ export class Jackpot {
   }
 
   pool = START;
-  /** The latest first. */
+  /** All wins, latest first. */
   readonly history: Fields[];
-  /** Who has got most of the last one. */
+  /** Who has got the largest part of the last win. */
   private winner: Fields;
   private last: number;
   private rounds = 132;
@@ -42,7 +42,7 @@ export class Jackpot {
   get prize(): Thousandths {
     return inPaise(this.pool / 2);
   }
-  /** Tells everybody, wherever they are. `winner` has got most of it. */
+  /** Takes the prize out of the pool, and tells all players. `winner` has got the largest part. */
   win(cards: readonly number[], winners: number, winner: Fields, rtype: string, room: number) {
     const amount = this.prize;
     this.winner = winner;
@@ -68,7 +68,7 @@ export class Jackpot {
   }
 }
 
-/** One of those before anybody came. */
+/** Makes up a win from before the first round. */
 function pastWin(ago: number, last: number): Fields {
   const figure = 1 + ((5 * ago + 6) % 13);
   const d = [3, 2, 1].map((suit) => 16 * suit + figure);

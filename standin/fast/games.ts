@@ -5,14 +5,14 @@ import { printed, type Random, type Round } from '../betting/rules';
 import { pack, shuffled } from '../cards';
 import type { Fields } from '../wire';
 
-/** What sets a fast room apart. */
+/** The rules of one fast room. */
 export interface FastGame {
-  /** As the client is told of its areas. */
+  /** The areas to bet on, as the client is told of them. */
   readonly options: readonly Fields[];
   /** How many cards a round shows. */
   readonly cards: number;
   winsOf(cards: readonly number[]): readonly number[];
-  /** Three equal cards win a pool that grows with the stakes. */
+  /** Whether three equal cards also win a pool that grows with the stakes. */
   readonly hasJackpot?: boolean;
 }
 

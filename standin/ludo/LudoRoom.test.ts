@@ -28,7 +28,7 @@ test.each([
   }
 });
 
-/** At a table of one rupee, whose rolls are known. */
+/** Sits down at a table of one rupee. The seed makes the rolls the same each time. */
 function sitDown(rtype = '50_1_4_1000', seed = 3) {
   const house = new House(seed);
   const guest = house.invite('Asha', Guest);
@@ -43,7 +43,7 @@ function sitDown(rtype = '50_1_4_1000', seed = 3) {
       house.clock.advance(100);
     }
   };
-  /** Until the player has to roll. */
+  /** Waits until the player has to roll. */
   const turn = () =>
     until(() => {
       const { name = '', data = {} } = guest.heard.at(-1) ?? {};
@@ -55,7 +55,7 @@ function sitDown(rtype = '50_1_4_1000', seed = 3) {
   return { house, guest, uid, order, last, until, turn, money };
 }
 
-it('fills the table, opens with the highest roll, and takes the entries', () => {
+it('fills the table, takes the entry fees, and lets the highest roll begin', () => {
   const { guest, uid, last, until, money } = sitDown();
   const before = money();
   expect(last('enter_room')).toMatchObject({ cls: 50, room_data: { state: 1, join_order: [uid, 0, 0, 0] } });
@@ -124,7 +124,7 @@ it('plays for a player who is away, until they come back', () => {
   expect(guest.ask('Room.draw')).not.toBe(ErrorCode.ROOM_USER_CURR_ERROR);
 });
 
-/** The player's first token begins its last steps. */
+/** Lets the player's first token begin its last steps. */
 function walkHome({ guest, uid, order, turn }: ReturnType<typeof sitDown>) {
   turn();
   order('place', { uid, tokens: { A: 55 } });
@@ -133,7 +133,7 @@ function walkHome({ guest, uid, order, turn }: ReturnType<typeof sitDown>) {
   guest.ask('Room.discard', { piece_name: 'A' });
 }
 
-it('pays who brings the first token of a fast game home, ranks all, and begins anew when the player wants it', () => {
+it('ends a fast game with the first token home, pays the winner, and starts again on request', () => {
   const table = sitDown('52_1_4_1000');
   const { guest, last, until, money } = table;
   const before = money();
@@ -147,7 +147,7 @@ it('pays who brings the first token of a fast game home, ranks all, and begins a
   until(() => guest.news('start_room').length === 2);
 });
 
-it('pays who has won also without staying for the last step, and begins nothing before', () => {
+it('pays a winner who leaves before the last step is shown', () => {
   const table = sitDown('52_1_4_1000');
   const { guest, house, money } = table;
   const before = money();
@@ -173,7 +173,7 @@ it('is over when the last rival gives up, also while a token walks', () => {
   expect([money() - before, fields(last('enter_room').room_data).state]).toEqual([3000, OVER]);
 });
 
-it('ends for who gives up, leaves or cannot pay for another game', () => {
+it('ends for players who give up, leave or cannot pay for another game', () => {
   const { guest, uid, house, last, until, turn } = sitDown();
   const other = house.invite('Binu', Guest);
   other.join('50_1_4_1000');

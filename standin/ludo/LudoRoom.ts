@@ -15,13 +15,13 @@ import { snapshotOf } from './views';
 
 /** In seconds. */
 const TIMES = { arrival: 1.2, countdown: 4, result: 20, shown: 1 };
-/** That a computer leaves between two games. */
+/** How likely a computer is to leave between two games. */
 const CHANCE_TO_LEAVE = 0.25;
 
 /** A running Ludo table: who sits there, and what comes between the games. */
 export class LudoRoom extends GameRoom<Seat, Table> {
   readonly play: Play;
-  /** Of the last game. */
+  /** The results of the last game. */
   private ranking: readonly Fields[] = [];
 
   constructor(world: World, id: number, type: RoomType, close: () => void) {
@@ -61,7 +61,7 @@ export class LudoRoom extends GameRoom<Seat, Table> {
     return courseOf(this.table.type.cls).start;
   }
 
-  /** While the table waits, everybody sees who comes and goes. */
+  /** Shows the table to the player, or to everybody while it waits for more players. */
   private show(seat: Seat, to = this.table.state === WAIT ? this.desk.viewers : [seat]) {
     this.desk.tell('enter_room', { uid: seat.uid, ...snapshotOf(this.table) }, to);
   }
@@ -93,7 +93,7 @@ export class LudoRoom extends GameRoom<Seat, Table> {
     if (isOver && this.desk.viewers.every(({ isReady }) => isReady)) this.clear();
   }
 
-  /** Makes room for the next game; who has not asked for one goes. */
+  /** Prepares the next game. Players who haven't asked for it, or can't pay for it, are sent away. */
   private clear() {
     const { table, desk } = this;
     const absent = desk.viewers.filter(
@@ -131,7 +131,7 @@ export class LudoRoom extends GameRoom<Seat, Table> {
     return { ...person, player, state: PLAYS, place, tokens: this.start, isReady: true, purse };
   }
 
-  /** In a game the place stays taken, without its tokens. */
+  /** During a game the place stays taken, but its tokens are gone. */
   protected vacate(seat: Seat) {
     const { table } = this;
     if (table.state === TURNS) this.play.giveUp(seat);
@@ -142,7 +142,7 @@ export class LudoRoom extends GameRoom<Seat, Table> {
     this.show(seat);
   }
 
-  /** Nobody stays to see the last token come home. */
+  /** Pays a winner whose last token was still on its way home when everybody left. */
   protected override payUp() {
     const { winner } = this.play;
     if (winner) this.desk.pay([[winner, this.prize]]);
@@ -154,7 +154,7 @@ export class LudoRoom extends GameRoom<Seat, Table> {
     return (state === WAIT || state === MATCH) && this.seatOf(player) ? this.stake : 0;
   }
 
-  /** Also after a reload or a cut connection. */
+  /** Shows the table, and the results after a game. Called also after a reload or a cut connection. */
   private enter(seat: Seat) {
     this.show(seat);
     if (this.table.state !== OVER || seat.isReady) return;
@@ -179,7 +179,7 @@ export class LudoRoom extends GameRoom<Seat, Table> {
   };
 
   override readonly commands: Commands = {
-    /** What is rolled next, whoever rolls. */
+    /** Sets the next rolls, whoever makes them. */
     rolls: (order) => {
       this.play.wanted = v.parse(Rolls, order).points;
     },
@@ -192,7 +192,7 @@ export class LudoRoom extends GameRoom<Seat, Table> {
     },
   };
 
-  /** What each pays to take part. */
+  /** What each player pays to take part. */
   private get stake(): Thousandths {
     return this.table.type.base * 1000;
   }
@@ -205,7 +205,7 @@ const Rolls = v.object({ points: v.array(v.pipe(v.number(), v.integer(), v.minVa
 const Index = v.pipe(v.number(), v.integer(), v.minValue(YARD), v.maxValue(GOAL));
 const Place = v.object({ uid: v.number(), tokens: v.record(v.picklist(pieces), Index) });
 
-/** The winner first, the others by how far they have come, and last who gave up. */
+/** Highest for the winner, then for those who have come farthest; lowest for those who gave up. */
 function rankOf(seat: Seat, winner: Seat): number {
   if (seat === winner) return Number.POSITIVE_INFINITY;
   const hasGone = seat.state === HAS_DROPPED || seat.state === HAS_LEFT;

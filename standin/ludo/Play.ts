@@ -8,18 +8,18 @@ import { choose } from './computer';
 import { boardOf, contenders, nextOf, places, type Seat, Step, type Table } from './table';
 import { playersOf, roomOf, snapshotOf } from './views';
 
-/** In seconds: what the clients show, and how long a player may take. */
+/** In seconds: how long the clients' animations last, and how long a player may take for a move. */
 const TIMES = { start: 1, opening: 4, roll: 1, cell: 0.4, exit: 0.7, turn: 10 };
-/** For the players' reports that a token has arrived. */
+/** How far the players' reports that a token has arrived may be off the clock, in seconds. */
 const PATIENCE = 0.5;
 
 /** A game from the first roll to the winner. */
 export class Play {
-  /** What will be rolled. */
+  /** The next rolls, if they have been ordered. */
   wanted: number[] = [];
   private mover: Seat | undefined;
   private next: Seat | undefined;
-  /** When the token has arrived: milliseconds since 1970. */
+  /** When the moving token arrives, in milliseconds since 1970. */
   private arrival = 0;
 
   constructor(
@@ -48,7 +48,7 @@ export class Play {
 
   // ---- turns
 
-  /** Of the next one, if the player has given up. */
+  /** Starts the player's turn, or the next player's if this one has given up. */
   private startTurn(wanted: Seat | undefined, message: 'broadcast_turn_throw' | 'jump_finish') {
     const { table, desk } = this;
     const seat = wanted && (contenders(table).includes(wanted) ? wanted : nextOf(table, wanted));
@@ -142,12 +142,12 @@ export class Play {
     table.step = Step.WALK;
   }
 
-  /** Whose last token is still walking home. */
+  /** The player whose last token is still on its way home. */
   get winner(): Seat | undefined {
     return this.table.state === OVER && this.table.step === Step.WALK ? this.mover : undefined;
   }
 
-  /** Every client tells when it has shown a move: the first one counts. */
+  /** Every client reports when it has shown a move: the first report counts. */
   report(uid: number) {
     const early = this.arrival - this.desk.world.clock.now();
     if (this.table.step === Step.WALK && this.mover?.uid === uid && early <= PATIENCE * 1000) this.arrive();
@@ -160,7 +160,7 @@ export class Play {
     else this.startTurn(next, 'jump_finish');
   }
 
-  /** The tokens go; who is left alone wins. */
+  /** Removes the player's tokens. The last player who is left wins. */
   giveUp(seat: Seat) {
     const { table, desk } = this;
     if (table.state !== TURNS || !contenders(table).includes(seat)) return;
@@ -168,7 +168,7 @@ export class Play {
     desk.tell('drop', { uid: seat.uid, user_data: playersOf(table) });
     const [winner, ...others] = contenders(table);
     if (winner && others.length === 0) {
-      // a token that still walks arrives no more
+      // a token that is still on its way doesn't arrive
       table.step = Step.OPENING;
       this.onWon(winner);
     } else if (table.current === seat && (table.step === Step.ROLL || table.step === Step.CHOOSE))
@@ -189,5 +189,5 @@ export class Play {
   }
 }
 
-/** A computer has to play for this seat. */
+/** Whether the service has to play for this seat. */
 const isAbsent = ({ player, state }: Seat): boolean => !player || state === IS_AWAY;

@@ -10,7 +10,7 @@ import {
   YARD,
 } from '#src/Game/Ludo/moves';
 
-/** The token that a computer moves, or none. It hits whom it can, brings tokens home and out, and likes safe cells. */
+/** The token that a computer moves, or none. It likes to hit, to bring tokens home or out, and to be safe. */
 export function choose(board: Board, colour: number, point: number): Piece | undefined {
   const tokens = board[colour];
   if (!tokens) return undefined;

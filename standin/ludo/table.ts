@@ -4,10 +4,10 @@ import type { Seat as DeskSeat, Table as DeskTable } from '../Desk';
 import type { Thousandths } from '../players';
 
 export interface Seat extends DeskSeat {
-  /** In the order of joining; the colour goes with it. */
+  /** The first place that was free when the player came; it decides the colour. */
   readonly place: number;
   tokens: Tokens;
-  /** For the next game. */
+  /** Whether the player wants to take part in the next game. */
   isReady: boolean;
   /** A computer's money. */
   readonly purse: Thousandths;
@@ -17,7 +17,7 @@ export interface Table extends DeskTable<Seat> {
   /** Whose turn it is. */
   current: Seat | undefined;
   step: Step;
-  /** Rolled last. */
+  /** The last roll. */
   point: number;
 }
 
@@ -31,13 +31,13 @@ export const contenders = ({ seats }: Table): Seat[] =>
 export const places = ({ seats, type }: Table): (Seat | undefined)[] =>
   Array.from({ length: type.max }, (_, place) => seats.find((seat) => seat.place === place));
 
-/** Those who have given up have no tokens on it. */
+/** The tokens of all players who haven't given up. */
 export function boardOf(table: Table): Board {
   const playing = contenders(table);
   return places(table).map((seat) => (seat && playing.includes(seat) ? seat.tokens : undefined));
 }
 
-/** Clockwise. */
+/** The next player, clockwise, who is still in the game. */
 export function nextOf(table: Table, { place }: Seat): Seat | undefined {
   const { max } = table.type;
   const distance = (seat: Seat) => (seat.place - place + max) % max || max;

@@ -28,10 +28,10 @@ import { declarationsOf, newsOf, seatsOf, tellNews, turnOf } from './views';
 
 /** How long the phases last, in seconds. */
 const TIMES = { wait: 30, firstRound: 6, nextRound: 12, ready: 1, over: 10, afterwards: 60 };
-/** Until the next computer comes. */
+/** Seconds until the next computer comes. */
 const ARRIVAL = 1.2;
 
-/** What messages say of players who are put out, and of those who want to come back. */
+/** What messages say of players who are removed, and of those who want to come back. */
 const [WAS_AWAY, IS_POOR] = [1, 2];
 const NO_OPPONENTS = 2;
 const TABLE_OVER = 2;
@@ -39,7 +39,7 @@ const [IS_BACK, IS_TOO_LATE, IS_TOO_POOR] = [1, 2, 4];
 
 /** What happens at a table while no round runs. */
 export class Breaks {
-  /** Computers fill the table up to so many players. */
+  /** Computers fill the table up to this number of players. */
   company: number;
   readonly split: Split;
   private readonly table: Table;
@@ -58,7 +58,7 @@ export class Breaks {
     return !this.rules.isTournament || (this.table.prize === 0 && this.table.state <= MATCH);
   }
 
-  /** Somebody has come. */
+  /** Called when somebody has come. */
   welcome() {
     if (this.table.state === EMPTY) this.wait();
     if (this.table.state === WAIT && this.table.seats.length > 1) this.awaitRound(TIMES.firstRound);
@@ -92,7 +92,7 @@ export class Breaks {
     }
   }
 
-  /** Back into the pool for another entry. */
+  /** Takes a player back into the pool for another entry. */
   rejoin(seat: Seat) {
     const { table, desk } = this;
     const answer = this.answerToRejoin(seat);
@@ -132,7 +132,7 @@ export class Breaks {
 
   private seatComputer() {
     const { table, desk } = this;
-    // a player may have come first
+    // a player may have taken the place meanwhile
     if (table.seats.length >= this.company) return this.invite();
     const seat = newSeat(desk.newcomer(), undefined, PLAYS);
     desk.announce(seat.name, seat.vip);
@@ -145,7 +145,7 @@ export class Breaks {
   private startRound() {
     const { table, desk } = this;
     if (remaining(table).length < 2) return this.wait();
-    // a tournament is one, with all its deals
+    // a tournament counts as one round, with all its deals
     if (this.isOpen) desk.beginRound();
     desk.pay(this.rules.begin(table));
     this.play.begin();
@@ -207,7 +207,7 @@ export class Breaks {
     desk.tell('split_result', news);
   }
 
-  /** The players may stay for the results, but nothing brings them back. */
+  /** The players may stay for the results, but can't come back once they have left. */
   private endTable() {
     const { table, desk } = this;
     desk.phase(OVER, TIMES.over, () => desk.after(TIMES.afterwards, () => desk.close()));

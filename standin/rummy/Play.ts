@@ -36,7 +36,7 @@ const FLIGHT = 4;
 
 /** A round of rummy, from the toss to the last declaration. */
 export class Play {
-  /** What the next deal has to bring. */
+  /** What has been ordered for the next deal. */
   wanted: Partial<Deal> = {};
   private readonly table: Table;
   private unconfirmed: Seat[] = [];
@@ -60,7 +60,7 @@ export class Play {
     desk.tell('order_show', { opt_data: turnOf(table), order_card: Object.fromEntries(cards) });
   }
 
-  /** The seat is given up; the round goes on without it. */
+  /** Called when a player leaves: the round goes on without them. */
   leave(seat: Seat) {
     const { table } = this;
     const isTurn = currentOf(table) === seat;
@@ -75,7 +75,7 @@ export class Play {
     else if (isTurn) this.passTurn();
   }
 
-  /** The player has seen the cards arrive, or will never see it. */
+  /** Called when a player has seen the cards arrive, or never will. */
   confirm(seat: Seat) {
     const { state } = this.table;
     if ((state !== TOSS && state !== DEAL) || !this.unconfirmed.includes(seat)) return;
@@ -116,7 +116,10 @@ export class Play {
     this.giveUp(seat);
   }
 
-  /** What was sorted before a long cut may have been the hand of another round: only one card can have come since. */
+  /**
+   * Takes over how the player has sorted the hand. After a long cut, that may still be the hand of another
+   * round: then more than one card is new.
+   */
   layOut(seat: Seat, groups: unknown) {
     if (!isGroups(groups)) return;
     const known = groups.flat();
@@ -133,7 +136,7 @@ export class Play {
     if (seat.state !== IS_AWAY) return;
     const { table } = this;
     seat.state = PLAYS;
-    // once: whoever lets it pass again and again would hold the table
+    // once in a turn: players who let their time pass again and again would hold up the table
     if (table.state === TURNS && currentOf(table) === seat && !table.isGivenBack) {
       table.isGivenBack = true;
       this.startTurn(seat);
@@ -194,7 +197,7 @@ export class Play {
     this.tellOfPlayer('autoplay', seat);
   }
 
-  /** A computer plays its own hand; for a player who is away it throws what it draws. */
+  /** Plays a computer's own hand. For a player who is away, it throws the card that it has drawn. */
   private playFor(seat: Seat) {
     const { table, desk, rules } = this;
     if (table.mustDiscard) return this.throwFor(seat);
@@ -344,5 +347,5 @@ export class Play {
   }
 }
 
-/** A computer has to play for this seat. */
+/** Whether the service has to play for this seat. */
 const isAbsent = ({ player, state }: Seat): boolean => !player || state === IS_AWAY;

@@ -40,7 +40,7 @@ const COMPLETE = [52, 53, 54, 55, 40, 41, 42, 20, 21, 22, 2, 3, 4];
 const ordered = (cards: readonly number[]) => [...cards].sort((a, b) => a - b).join(' ');
 const allCards = ordered(deck);
 
-/** No card is lost or doubled, the player sees the table as it is, and it never stands still. */
+/** Checks that no card is lost or doubled, that the player sees the real table, and that the game goes on. */
 function check(guest: RummyGuest, now: number) {
   const { table } = guest.room;
   const { optData, handCards, roomData } = guest.model;
@@ -93,10 +93,10 @@ describe('a game runs to its end', () => {
   test.each([
     ['pool', '2_1_2_25000_101'],
     ['deals', '4_1_2_25000_2'],
-  ])('%s: two players fight for what both have paid', (_, rtype) => {
+  ])('%s: between two players no money is lost or made', (_, rtype) => {
     const house = openHouse();
     const guests = [house.invite('Asha'), house.invite('Binu')];
-    // a part of a loss comes out of the bonus
+    // a lost round turns a part of the bonus into cash
     const money = () =>
       guests
         .flatMap(({ player }) => [MoneyType.CASH, MoneyType.BONUS].map((kind) => balanceOf(player, kind)))
@@ -133,7 +133,7 @@ test('hands are sorted as they are dealt, for players who have not switched that
   expect(guest.news('autosort')).toHaveLength(1);
 });
 
-test('a hand lies as its player has sorted it, but not as the one of another round did', () => {
+test('a hand stays as its player has sorted it, and ignores an order for cards of another round', () => {
   const { guest, untilTurn } = opened(POINTS);
   untilTurn();
   const hand = guest.model.handCards;
@@ -145,7 +145,7 @@ test('a hand lies as its player has sorted it, but not as the one of another rou
   }
 });
 
-test('a pool: dropped, out, back again after a while, and split', () => {
+test('a player in a pool drops, goes out, comes back and splits the prize', () => {
   const { house, guest, until, untilTurn, table } = opened(POOL);
   guest.room.breaks.company = 3;
   untilTurn();
@@ -156,7 +156,7 @@ test('a pool: dropped, out, back again after a while, and split', () => {
   const { uid } = guest.player;
   expect(declearData.userData.getUserData(uid)).toMatchObject({ res: DROPPED, tscore: 20 });
   expect(declearData.getDeclearCards(uid)).toEqual([]);
-  // who was ready for the last round is asked again
+  // the player was ready for the last round, and is asked again
   expect(guest.model.own?.confirm_state).toBe(0);
 
   for (const seat of table.seats) seat.total = seat.player ? 90 : 40;
@@ -196,7 +196,7 @@ function threeInPool() {
   return { house, asha, binu, table };
 }
 
-test('who is out of a pool and leaves does not end the vote of the others', () => {
+test('a player who is out of a pool and leaves does not end the vote of the others', () => {
   const { house, asha, binu, table } = threeInPool();
   for (const seat of table.seats) seat.mayRejoin = false;
   binu.ask('Room.initiate_split');
@@ -215,7 +215,7 @@ test('the prize of a pool is not split as long as somebody may come back', () =>
   expect([binu.model.roomData.split, binu.ask('Room.initiate_split')]).toEqual([true, undefined]);
 });
 
-test('after a refused split the next break offers another; who is out is not asked to be ready', () => {
+test('after a refused split the next break offers another; a player who is out need not be ready', () => {
   const { guest, until, untilTurn, table } = opened(POOL);
   guest.room.breaks.company = 4;
   untilTurn();
@@ -267,13 +267,13 @@ describe('a declaration', () => {
   test('with a loose card costs all points, and the game goes on without the player', () => {
     const { guest, until } = deal([...complete.slice(0, -1), 54]);
     guest.ask('Room.finish', { c: 10, dc: [] });
-    // it would only cost six
+    // the hand alone would only cost six points
     guest.ask('Room.declear', { dc: [[1, 2, 3], [20, 21, 22], [36, 37, 38], [12, 28, 44], [54]] });
     expect(guest.seat).toMatchObject({ state: HAS_DROPPED, result: DROPPED, score: 80 });
     expect(guest.news('declear_fail')).toMatchObject([{ fcard: 10 }]);
     until(() => guest.news('reset_room').length === 1);
     expect(guest.model.optData.state).toBe(MATCH);
-    // now it has lost like all who declared
+    // after the round, it counts as lost like any other declaration
     const { declearData } = guest.model;
     const { uid } = guest.player;
     expect(declearData.userData.getUserData(uid)?.res).toBe(LOST);
@@ -281,7 +281,7 @@ describe('a declaration', () => {
   });
 });
 
-test('the service plays for a player who is away, and puts out who stays away, who hears at what price', () => {
+test('the service plays for a player who is away, then puts them out and tells them what it has cost', () => {
   const { house, guest, untilTurn } = opened(POINTS);
   untilTurn();
   house.clock.advance(35_000);
@@ -295,7 +295,7 @@ test('the service plays for a player who is away, and puts out who stays away, w
   guest.act();
   const before = balanceOf(guest.player, MoneyType.GOLD);
   house.clock.advance(600_000);
-  // who was here for a turn of the round keeps the seat
+  // who was here for one turn of the round keeps the seat
   const kicks = guest.news('reset_room').map(({ kick_data }) => kick_data);
   expect(kicks).toEqual([{}, { [guest.player.uid]: 1 }]);
   expect(guest.player.rooms.size).toBe(0);
@@ -303,7 +303,7 @@ test('the service plays for a player who is away, and puts out who stays away, w
   expect(guest.ask('Lobby.get_rooms')).toEqual({ r_cls: {}, win_fee });
 });
 
-test("who has missed the deal and comes back later ends nobody's turn", () => {
+test("a player who missed the deal and comes back later ends nobody's turn", () => {
   const house = openHouse();
   const [asha, binu] = [house.invite('Asha'), house.invite('Binu')];
   for (const guest of [asha, binu]) guest.join(POINTS);
@@ -315,7 +315,7 @@ test("who has missed the deal and comes back later ends nobody's turn", () => {
   expect([table.deadline, asha.seat?.state, binu.seat?.state]).toEqual([deadline, PLAYS, PLAYS]);
 });
 
-test('who comes during a round watches it, and plays the next one', () => {
+test('a player who comes during a round watches it, and plays the next one', () => {
   const { house, guest, until } = opened(POINTS_OF_SIX);
   until(() => guest.model.optData.state === TURNS);
   const newcomer = house.invite('Binu');
@@ -350,7 +350,7 @@ test.each<[string, (guest: RummyGuest) => void]>([
     },
   ],
   ['changes tables', (guest) => guest.switchTable(TEN_CARDS)],
-])('who %s as the next round begins loses nothing, until cards are dealt', (_, go) => {
+])('a player who %s as the next round begins loses nothing until cards are dealt', (_, go) => {
   for (const [phase, cost] of [
     [TOSS, 0],
     [DEAL, 20 * 500],
@@ -363,7 +363,7 @@ test.each<[string, (guest: RummyGuest) => void]>([
   }
 });
 
-test('a wild card on the open pile is for who begins; an empty closed pile is filled from below the top', () => {
+test('only the first player may draw a wild card from the open pile; an empty closed pile is refilled', () => {
   const house = openHouse();
   const guests = [house.invite('Asha'), house.invite('Binu')];
   for (const guest of guests) guest.join(POINTS);
@@ -381,7 +381,7 @@ test('a wild card on the open pile is for who begins; an empty closed pile is fi
   expect([table.open, table.closed.length]).toEqual([[23], cards - 2]);
 });
 
-test('who has won is paid also without staying for the scores', () => {
+test('a player who has won is paid even without staying for the scores', () => {
   const { house, guest, untilTurn, table } = opened(POINTS_OF_SIX);
   untilTurn();
   const before = balanceOf(guest.player, MoneyType.GOLD);

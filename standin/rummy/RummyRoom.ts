@@ -39,7 +39,7 @@ export class RummyRoom extends GameRoom<Seat, Table> {
     return !this.breaks.isOpen && remaining(this.table).includes(seat);
   }
 
-  /** A tournament has its entry from the start on. */
+  /** Once a tournament has begun, it can cost nothing more: everybody has paid the entry. */
   override mayCost(player: Player): Thousandths {
     const { table, type, breaks } = this;
     const seat = this.seatOf(player);
@@ -106,19 +106,19 @@ export class RummyRoom extends GameRoom<Seat, Table> {
   };
 
   override readonly commands: Commands = {
-    /** What the next deal brings: a player's hand, the wild card, and what will be drawn. */
+    /** Sets the next deal: a player's hand, the wild card, and the cards that will be drawn. */
     deal: (order) => {
       const { to, hand, closed, cut } = v.parse(Deal, order);
       this.play.wanted = { hands: new Map([[to, hand]]), closed, cut };
     },
-    /** A player's points or chips in a tournament. */
+    /** Sets a player's points or chips in a tournament. */
     total: (order) => {
       const { to, total } = v.parse(Total, order);
       for (const seat of this.table.seats) if (seat.uid === to) seat.total = total;
     },
   };
 
-  /** Also after a reload or a cut connection; the cards that were flying have then arrived. */
+  /** Shows the table, also after a reload or a cut connection: cards that were flying have arrived then. */
   private enter(seat: Seat) {
     const { table, desk } = this;
     this.breaks.welcome();

@@ -7,7 +7,7 @@ import { splitRowsOf, turnOf } from './views';
 
 /** How long the players have to answer, and to see the last answer, in seconds. */
 const TIMES = { vote: 15, result: 1 };
-/** A computer with so many drops more than anybody else plays on. */
+/** A computer refuses to split if it can still drop this many times more than anybody else. */
 const LEAD = 3;
 
 /** The players left in a pool vote on sharing its prize. */

@@ -12,15 +12,15 @@ export const deck: Cards = [...pack, printedJoker, ...pack, printedJoker];
 
 export interface Deal {
   readonly hands: ReadonlyMap<number, Cards>;
-  /** Its figure is wild. */
+  /** The cut card, whose figure is wild. */
   readonly cut: CardCode;
   /** The first card of the open pile. */
   readonly open: CardCode;
-  /** The closed pile, the card to be drawn first first. */
+  /** The closed pile, beginning with the card that is drawn first. */
   readonly closed: Cards;
 }
 
-/** Deals to these players. What is wanted comes first, chance brings the rest. */
+/** Deals to these players. Wanted cards go where they were ordered; the others are random. */
 export function deal(
   uids: readonly number[],
   size: number,

@@ -14,19 +14,19 @@ export interface Hand extends HandRules {
   readonly wild: CardCode;
 }
 
-/** What a hand lacks weighs more than its loose cards. */
+/** How much a missing run adds to the burden of a hand: more than any loose card does. */
 const NO_PURE_RUN = 40;
 const NO_SECOND_RUN = 20;
-/** How much a loose card gains from another that could meet it. */
+/** How much each pair of loose cards that could become a group lowers the burden. */
 const HOPE = 3;
-/** A hand this bad is not worth playing. */
+/** A hand with more burden than this isn't worth playing. */
 const HOPELESS = 118;
 
 export function sorted({ cards, wild, ...rules }: Hand): CardCode[][] {
   return sortHand([cards], wild, { ...rules, maxScore: Infinity });
 }
 
-/** Nothing is left that would cost points. */
+/** Whether no card is left that would cost points. */
 export function isComplete(hand: Hand): boolean {
   return getTotalScore(sorted(hand), hand.wild, Infinity, hand.handSize) === 0;
 }
@@ -35,14 +35,14 @@ export function shouldDrop(hand: Hand): boolean {
   return burdenOf(hand) > HOPELESS;
 }
 
-/** The card of the open pile helps enough to tell the others of it. */
+/** Whether the open card helps so much that the others may see it being taken. */
 export function wantsOpenCard(hand: Hand, card: CardCode): boolean {
   const cards = [...hand.cards, card];
   const thrown = chooseDiscard({ ...hand, cards });
   return thrown !== card && burdenOf({ ...hand, cards: without(cards, thrown) }) <= burdenOf(hand) - 2 * HOPE;
 }
 
-/** The card of a hand with one too many that can go best. */
+/** The card that a hand with one card too many can best do without. */
 export function chooseDiscard(hand: Hand): CardCode {
   const groups = sorted(hand);
   const loose = looseCards(groups, hand.wild);

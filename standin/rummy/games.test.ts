@@ -35,22 +35,28 @@ test.each([
   if (champion) expect(table.maySplit).toBe(false);
 });
 
-test.each([POOL, DEALS])('who wins a round and goes leaves the prize to the one who stays', (cls) => {
-  const table = tableOf(cls, 1, [10, 20], [0, 10]);
-  table.seats[0]!.state = HAS_LEFT;
-  expect(rules.get(cls)?.end(table, table.seats[0]!).champion?.uid).toBe(2);
-});
+test.each([POOL, DEALS])(
+  'a player who wins a round and leaves loses the prize to the one who stays',
+  (cls) => {
+    const table = tableOf(cls, 1, [10, 20], [0, 10]);
+    table.seats[0]!.state = HAS_LEFT;
+    expect(rules.get(cls)?.end(table, table.seats[0]!).champion?.uid).toBe(2);
+  },
+);
 
 test.each([
   [79, true],
   [80, false],
-])('with %i points against them, a player who went out may come back: %s', (highest, mayRejoin) => {
-  const table = tableOf(POOL, 2, [highest, 40, 90], [0, 0, 11]);
-  rules.get(POOL)?.end(table, table.seats[0]!);
-  expect(table.seats.map((seat) => seat.mayRejoin)).toEqual([false, false, mayRejoin]);
-});
+])(
+  'if the highest of the others has %i points, a player who is out may come back: %s',
+  (highest, mayRejoin) => {
+    const table = tableOf(POOL, 2, [highest, 40, 90], [0, 0, 11]);
+    rules.get(POOL)?.end(table, table.seats[0]!);
+    expect(table.seats.map((seat) => seat.mayRejoin)).toEqual([false, false, mayRejoin]);
+  },
+);
 
-test('who comes back as the fourth ends the offer to split the prize', () => {
+test('a player who comes back as the fourth ends the offer to split the prize', () => {
   const table = tableOf(POOL, 2, [79, 40, 30, 90], [0, 0, 0, 11]);
   rules.get(POOL)?.end(table, table.seats[0]!);
   expect(table.maySplit).toBe(true);
@@ -58,7 +64,7 @@ test('who comes back as the fourth ends the offer to split the prize', () => {
   expect(table.maySplit).toBe(false);
 });
 
-test('a prize is split by the drops that are left, to the last paisa', () => {
+test('a prize is split by how often each player could still drop, to the last paisa', () => {
   const shares = [...sharesOf(tableOf(POOL, 2, [20, 60, 99], [])).values()];
   expect(shares).toEqual([
     { drops: 4, amount: 8.34 },

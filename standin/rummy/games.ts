@@ -9,19 +9,19 @@ import { remaining, type Seat, type Table } from './table';
 
 export interface Rules {
   readonly handSize: number;
-  /** All pay to take part, and whoever leaves is out. */
+  /** Whether everybody pays an entry, and whoever leaves is out. */
   readonly isTournament: boolean;
   readonly mayDrop: boolean;
-  /** Before each round. */
+  /** Called before each round. */
   begin(table: Table): Payments;
-  /** A seat's points of the round are certain. */
+  /** Called when it is certain how many points the seat gets in this round. */
   lose(table: Table, seat: Seat): Payments;
-  /** The round is won; says who has won the table, too. */
+  /** Called when the round is won. Also says who has won the table, if anybody has. */
   end(table: Table, winner: Seat): End;
 }
 
 export interface End {
-  /** Who has won a tournament; it goes on without one. */
+  /** The winner of a tournament; undefined as long as it goes on. */
   readonly champion?: Seat;
   readonly payments: Payments;
 }
@@ -109,7 +109,7 @@ export const rules: ReadonlyMap<PlayType, Rules> = new Map([
   [PlayType.RUMMY_DEALS, deals],
 ]);
 
-/** What a player must have to sit down. */
+/** The balance that a player needs to sit down. */
 export function entryOf(type: RoomType): Thousandths {
   return inThousandths(type.base) * (rules.get(type.cls)?.isTournament ? 1 : type.rate);
 }
@@ -118,10 +118,10 @@ export const firstDrop = ({ rate }: RoomType): number => Math.ceil(rate / 4);
 export const roundsOf = ({ round }: RoomType): number => Number(round ?? 0);
 const limitOf = ({ pool }: RoomType): number => Number(pool);
 
-/** More players than these don't split the prize of a pool. */
+/** The prize of a pool can be split among this many players at most. */
 const MOST_SHARES = 3;
 
-/** Brings a player who went out back, behind all others. */
+/** Brings back a player who went out, with more points than all others. */
 export function rejoin(table: Table, seat: Seat): Payments {
   const highest = Math.max(...remaining(table).map(({ total }) => total));
   Object.assign(seat, { state: PLAYS, result: OPEN, total: highest + 1, mayRejoin: false, outRound: 0 });
@@ -161,7 +161,7 @@ export function sharesOf(table: Table): Map<Seat, Share> {
   );
 }
 
-/** Once. */
+/** Collects the entries, unless that has been done. */
 function payEntries(table: Table): Payments {
   return table.prize > 0 ? NOTHING : table.seats.flatMap((seat) => payEntry(table, seat));
 }

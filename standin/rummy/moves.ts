@@ -7,7 +7,7 @@ import type { Hand } from './computer';
 import { firstDrop } from './games';
 import { change, currentOf, remaining, type Seat, type Table, wildOf } from './table';
 
-// What a round does to the table. Whether a move is allowed has been looked at before.
+// What a round does to the table. The callers have checked that the moves are allowed.
 
 type Groups = readonly (readonly CardCode[])[];
 
@@ -26,12 +26,12 @@ export function beginRound(table: Table, winner: number) {
   });
 }
 
-/** Until now a failed declaration counted like a drop: the round went on without the player. */
+/** At the end of a round, failed declarations count as lost. Until then they are treated like drops. */
 export function judgeFailed({ order }: Table) {
   for (const seat of order) if (seat.showsHand && seat.result === DROPPED) seat.result = LOST;
 }
 
-/** Clears the cards away. Whoever watched plays from now on, and who is out may come back. */
+/** Clears the cards away. All remaining players take part in the next round, those who watched too. */
 export function endRound(table: Table) {
   for (const seat of table.seats)
     change(seat, { score: 0, hand: [], groups: [], hasDrawn: false, wasHere: false, showsHand: false });
@@ -78,7 +78,7 @@ export function drawCard(table: Table, seat: Seat, fromOpen: boolean): { card: C
   return { card, from: thrown?.uid ?? 0 };
 }
 
-/** Takes a card out of the hand, which may come newly laid out. */
+/** Takes a card out of the hand, and sorts the others into `groups`. */
 export function putDown(seat: Seat, card: CardCode, groups: Groups = seat.groups) {
   seat.hand = without(seat.hand, card);
   if (groups.length > 0) seat.groups = arrange(seat.hand, groups);
@@ -98,8 +98,9 @@ export function clearFinish(table: Table, seat: Seat): CardCode {
 }
 
 /**
- * Points for giving up now: a quarter of the most, half after a draw, all once somebody has finished. Before the deal it
- * is free: who leaves after a round may be heard when the next one has begun.
+ * Points for giving up at this moment: a quarter of the maximum, half of it after a draw, all of it once
+ * somebody has finished. Before the deal it is free: the request of a player who leaves after a round may
+ * arrive when the next one has begun.
  */
 export function costOfDrop({ type, state }: Table, { hasDrawn }: Seat): number {
   if (state < DEAL) return 0;

@@ -21,9 +21,9 @@ export interface Seat extends AnySeat {
   /** The hand as the player has laid it out; empty until then. */
   groups: CardCode[][];
   hasDrawn: boolean;
-  /** The player has moved in person. */
+  /** Whether the player has made a move in person in this round. */
   wasHere: boolean;
-  /** Everybody sees the cards once the round is over; of who drops they stay covered. */
+  /** Whether everybody sees the cards when the round is over; a player who drops keeps them covered. */
   showsHand: boolean;
 
   // of the table
@@ -37,7 +37,7 @@ export interface Seat extends AnySeat {
   vote: typeof AGREED | typeof ASKED | typeof REFUSED;
 }
 
-/** A card that went over the open pile; the card that opened it came from nobody. */
+/** A card that has been on the open pile; the one with which the pile began has no player (0). */
 interface Thrown {
   readonly uid: number;
   readonly card: CardCode;
@@ -49,13 +49,13 @@ export interface Table extends AnyTable<Seat> {
   state: RoomState;
 
   // of the round
-  /** The winner of the toss first. */
+  /** The players of the round, beginning with the winner of the toss. */
   order: Seat[];
   turn: number;
-  /** Times that the turn has gone round. */
+  /** How often the turn has gone round the table. */
   circle: number;
   mustDiscard: boolean;
-  /** The running turn was missed, and the player has got it back. */
+  /** Whether the player has missed the running turn and got it back. */
   isGivenBack: boolean;
   /** Both piles have their top card last. */
   closed: CardCode[];
@@ -67,13 +67,13 @@ export interface Table extends AnyTable<Seat> {
   finish: CardCode;
 
   // of a tournament
-  /** The running or the next one; 0 where rounds are not counted. */
+  /** The number of the running or next round; 0 where rounds aren't counted. */
   round: number;
-  /** What the winner gets. */
+  /** What the winner gets, in units. */
   prize: number;
   /** Points lost in each round, by player. */
   board: Map<number, number>[];
-  /** So few players are left, and so near the end, that they may share the prize. */
+  /** Whether so few players are left, and so near the end, that they may split the prize. */
   maySplit: boolean;
 }
 
@@ -125,18 +125,18 @@ export function newSeat(person: Person, player: Player | undefined, state: UserS
   };
 }
 
-/** The wild reference of the round. */
+/** The card whose figure is wild. If a joker was cut, that is the ace. */
 export const wildOf = ({ cut }: Table): CardCode => (isJoker(cut) ? 1 : cut);
 export const currentOf = ({ order, turn }: Table): Seat | undefined => order[turn];
-/** Who can still win the round. */
+/** The players who can still win the round. */
 export const contenders = ({ order }: Table): Seat[] => order.filter(({ result }) => result === OPEN);
-/** Who plays the next round. */
+/** The players who take part in the next round. */
 export const remaining = ({ seats }: Table): Seat[] =>
   seats.filter(({ state }) => state !== HAS_LEFT && state !== IS_OUT);
-/** A player who is out may still come back. */
+/** Whether a player who is out may still come back. */
 export const isRejoinOpen = ({ seats }: Table): boolean =>
   seats.some(({ player, mayRejoin }) => player && mayRejoin);
-/** Not over the head of whoever may still come back. */
+/** Whether the prize can be split, which has to wait while somebody may still come back. */
 export const isSplitOpen = (table: Table): boolean => table.maySplit && !isRejoinOpen(table);
 export const isPlaying = ({ state }: Table): boolean => state >= TOSS && state <= DECLARE;
 

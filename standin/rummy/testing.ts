@@ -23,7 +23,7 @@ import { chooseDiscard, type Hand, isComplete, sorted, wantsOpenCard } from './c
 import { RummyRoom } from './RummyRoom';
 import { ASKED, type Seat } from './table';
 
-/** Not about the cards: the client hears them in other places. */
+/** Messages that aren't about the cards: the client reads them elsewhere. */
 const ELSEWHERE: readonly string[] = [S2C.GAME.ROOM_SEND_AVAILABLE_BALANCE, S2C.GAME.VIP_ENTER_ROOM_GROUP];
 
 export function openHouse(seed = 1) {

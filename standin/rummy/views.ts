@@ -11,9 +11,9 @@ import { isSplitOpen, type RummyDesk, type Seat, type Table, wildOf } from './ta
 
 // What the messages of a table say.
 
-/** Seconds at the end of a turn that are shown apart. */
+/** The last seconds of a turn, for which the client shows a countdown of its own. */
 export const PROTECTED = 15;
-/** Of the open pile only the top can be seen. */
+/** How much of the open pile is sent: players only see its top. */
 const SHOWN_CARDS = 2;
 
 /** The part of the table that every move changes. */
@@ -47,7 +47,7 @@ export function roomOf(table: Table): Fields {
   };
 }
 
-/** Until they have paid, what the players here are going to pay. */
+/** The prize. Before the entries are paid, it is what the players at the table will pay. */
 function prizeOf({ type, round, prize, seats }: Table): number {
   return round > 0 && prize === 0 ? type.base * seats.length : prize;
 }
@@ -86,7 +86,7 @@ export const newsOf = (table: Table): Fields => ({
   record: recordOf(table),
 });
 
-/** To all who see the table. As news of somebody else it brings them up to date, but begins nothing anew. */
+/** Brings everybody up to date as if somebody else had come: their own entry would begin the table anew. */
 export function tellNews(desk: RummyDesk) {
   const { table } = desk;
   const other = (viewer: Seat) => table.seats.find((seat) => seat !== viewer)?.uid;
@@ -106,7 +106,7 @@ export function handOf(table: Table, seat: Seat): Fields {
   };
 }
 
-/** As the player left it, or by suit. */
+/** The hand as the player has sorted it, or else by suit. */
 const laidOut = ({ hand, groups }: Seat): CardCode[][] => (groups.length > 0 ? groups : group([hand]));
 
 /** What has been declared; failed declarations are told at the end of the round. */

@@ -35,10 +35,10 @@ const answerOf = (name: string, body: Uint8Array): Answer => ({
   body,
 });
 
-/** Reads the client's data: '/resources/index.json'. */
+/** Reads a file of the client's data, such as '/resources/index.json'. */
 export type DataReader = (path: string) => Answer | undefined | Promise<Answer | undefined>;
 
-/** From the sources, under the names that the package gives them. */
+/** Reads the client's data from the sources, under the names that they have in the package. */
 export function dataIn(assets: string): DataReader {
   return (path) => {
     const [, bundle, name] = /^\/(\w+)\/(.+)$/.exec(path) ?? [];

@@ -17,7 +17,7 @@ const rules = Object.entries(rummyRules).map(([id, { en }]) =>
   id.includes('TITLE') ? `<h2>${en}</h2>` : `<p>${en}</p>`,
 );
 
-/** The operator's web site: the rules of rummy, and pages that say where one is. */
+/** The operator's web site: the rules of rummy, and a placeholder for each other page. */
 export const pages: Site = ({ path, query }) => {
   if (path === '/share.html') return share(text(query.spread_encrypt));
   if (path === '/rules.html') return page('Rummy in a minute', rules.join('\n'));
@@ -25,7 +25,7 @@ export const pages: Site = ({ path, query }) => {
   return title ? page(title, '<p>This page stands in for the real one.</p>') : undefined;
 };
 
-/** Opens the client, whose phone takes the invitation for copied. */
+/** Leads to the client, whose simulated phone treats the invitation as copied text. */
 const share = (invitation: string) =>
   page(
     'Play with a friend',

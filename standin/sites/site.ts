@@ -20,7 +20,7 @@ export interface Answer {
   readonly status: number;
   readonly type: string;
   readonly body: string | Uint8Array;
-  /** The same address will never answer anything else. */
+  /** Whether this address will always answer the same. */
   readonly isLasting?: boolean;
 }
 
@@ -31,7 +31,7 @@ export function json(value: unknown, status = 200): Answer {
   return { status, type: 'application/json', body: JSON.stringify(value) };
 }
 
-/** The client's own. */
+/** The same fonts as in the client. */
 const fonts = [
   ['latin', 'U+0-24F, U+2000-20CF'],
   ['devanagari', 'U+900-97F'],

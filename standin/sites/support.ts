@@ -3,7 +3,7 @@ import { text } from '../wire';
 import { lookUp } from '../world';
 import { page, type Site } from './site';
 
-/** The service never learns the player's language, so each speaks both. */
+/** Each is written in both languages, as the service doesn't know the player's. */
 const questions: readonly (readonly [question: readonly string[], ...answer: string[]])[] = [
   [
     ['How long does a withdrawal take?', 'निकासी में कितना समय लगता है?'],
@@ -27,7 +27,7 @@ const questions: readonly (readonly [question: readonly string[], ...answer: str
   ],
 ];
 
-/** Who has seen the greeting that waits for each new player. */
+/** The players who have seen the greeting that waits for each new player. */
 const readers = new WeakSet<Player>();
 export const unreadAnswers = (player: Player): number => (readers.has(player) ? 0 : 1);
 
@@ -82,5 +82,5 @@ const chat = (message: string) => `
   say(${script(message)});
 </script>`;
 
-/** A text as it stands in a page's script, which it cannot end. */
+/** Writes a text as a literal for a page's script. It can't contain the tag that would end the script. */
 const script = (words: string) => JSON.stringify(words).replaceAll('<', '\\u003c');

@@ -4,7 +4,7 @@ import { fields, parse } from '../wire';
 import { bundleData, type DataReader } from './files';
 import { type Answer, json, type Site } from './site';
 
-/** Only an update has it, so that there is always something to load. */
+/** A file that only updates have, so that there is always something to load. */
 const NOTES = 'data/resources/notes.txt';
 
 /** "/<version>/" is the address of an update to the client's data as it is now. */

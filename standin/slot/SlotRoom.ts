@@ -5,7 +5,7 @@ import { GameRoom, type Requests } from '../GameRoom';
 import type { Player } from '../players';
 import type { Game } from '../rooms';
 
-/** The machine behind the curtain does not run yet: one can only come and go. */
+/** The 777 slot has no reels: players can only come and go. */
 class SlotRoom extends GameRoom<Seat> {
   protected readonly requests: Requests<Seat> = {
     enter_room: (seat) => this.desk.tell('enter_room', { uid: seat.uid }, [seat]),

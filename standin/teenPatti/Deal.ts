@@ -45,7 +45,7 @@ import { DEPOSIT_TIME, depositFor, roomOf, seatsOf, turnOf } from './views';
 const TIMES = { turn: 20, answer: 10, duel: 3.2, applause: 1.5 };
 /** How long the cards fly, and what is added for a client that doesn't say when they have arrived. */
 const FLIGHT = { start: 1.2, each: 0.9, patience: 3 };
-/** Whoever lets so many turns in a row pass has to go. */
+/** Players who miss this many turns in a row have to go. */
 const MISSED = 2;
 const POT_FULL = 1;
 
@@ -55,7 +55,7 @@ export class Deal {
   readonly wanted = new Map<number, readonly CardCode[]>();
   private readonly table: Table;
   private unconfirmed: Seat[] = [];
-  /** Waits for the answer to a side show. */
+  /** The player who waits for the answer to a side show. */
   private asker: Seat | undefined;
   private deposits = 0;
   /** Until when the running turn waits for deposits, however many are begun; 0: none has been. */
@@ -64,13 +64,13 @@ export class Deal {
   constructor(
     private readonly desk: PattiDesk,
     private readonly onEnd: (winners: readonly Seat[], reset_type: number) => void,
-    /** A player who let too many turns pass. */
+    /** Called for a player who has missed too many turns. */
     private readonly onAway: (seat: Seat) => void,
   ) {
     this.table = desk.table;
   }
 
-  /** The last in the order deals. */
+  /** Begins a deal. The last player in the order is the dealer. */
   begin(order: Seat[]) {
     const { table, desk } = this;
     const hands = deal(
@@ -91,7 +91,7 @@ export class Deal {
     this.tell('card_show', {}, true);
   }
 
-  /** The player has seen the cards arrive. */
+  /** Called when a player has seen the cards arrive. */
   confirm(seat: Seat) {
     this.desk.tell('card_confirm', {}, [seat]);
     if (!this.unconfirmed.includes(seat)) return;
@@ -116,7 +116,7 @@ export class Deal {
     if (seat && !seat.player) desk.after(after, () => desk.think(() => desk.think(() => this.playFor(seat))));
   }
 
-  /** To the next one who can still win, unless nobody else is left or the pot is full. */
+  /** Passes the turn to the next player still in. Ends the deal if only one is left, or the pot is full. */
   private passTurn(after = 0) {
     const { table, desk } = this;
     const { order, turn } = table;
@@ -188,7 +188,7 @@ export class Deal {
     this.tell('drop', { uid: seat.uid });
   }
 
-  /** Asks for a show, or the player before for a side show; it costs what a turn costs. */
+  /** Asks for a show if two players are left, else the previous player for a side show. It costs a stake. */
   compare(seat: Seat) {
     const { table, desk } = this;
     this.demandTurn(seat);
@@ -211,7 +211,7 @@ export class Deal {
     desk.think(() => desk.think(() => this.answer(target, strengthOf(this.table, target) > 0.45)));
   }
 
-  /** Of two that are equal, the one who asked loses. */
+  /** The answer to a side show. If the hands are equal, the player who has asked loses. */
   answer(target: Seat, res: boolean) {
     const { asker, table } = this;
     if (!asker || table.state !== COMPARE || currentOf(table) !== target)
@@ -225,7 +225,7 @@ export class Deal {
     this.tell('confirm_compare', { res, active_uid: asker.uid, passive_uid: target.uid });
   }
 
-  /** The turn was that of whoever has asked, and is paid. */
+  /** Ends a side show. The turn was that of the player who has asked, and is paid. */
   private endAsking() {
     const { asker, table } = this;
     if (!asker) return;
@@ -234,12 +234,12 @@ export class Deal {
     table.turn = table.order.indexOf(asker);
   }
 
-  /** The seat is given up; the deal goes on without it. */
+  /** Called when a player leaves: the deal goes on without them. */
   leave(seat: Seat) {
     const isOpen = contenders(this.table).includes(seat);
     const isTurn = currentOf(this.table) === seat;
     if (isOpen && contenders(this.table).length === 1) {
-      // the pot is on its way already
+      // the player has already won the pot
       seat.state = HAS_LEFT;
       this.end([seat]);
       return;
@@ -252,7 +252,7 @@ export class Deal {
 
   // ---- deposits
 
-  /** Holds the turn until the payment has come. */
+  /** Extends the turn, so that the player can deposit. */
   deposit(seat: Seat) {
     const { table, desk } = this;
     this.demandTurn(seat);
@@ -265,7 +265,7 @@ export class Deal {
     this.tell('initiate_recharge', { uid: seat.uid });
   }
 
-  /** The payment has come; the client answers that it knows. */
+  /** Called when the payment has come. The client confirms that it knows. */
   paid(seat: Seat) {
     const { table, desk } = this;
     if (table.deposit?.seat !== seat) return;
@@ -273,11 +273,11 @@ export class Deal {
     const push = { room_id: table.id, uid: seat.uid, serialize_id: table.deposit.serial };
     desk.tell('finish_recharge_push_to_client', push);
   }
-  /** A client whose line was cut has missed it. */
+  /** Ends a paid deposit for a client whose line was cut when the payment came. */
   catchUp(seat: Seat) {
     if (this.table.deposit?.isPaid) this.endDeposit(seat);
   }
-  /** Paid, or given up. */
+  /** Called when a deposit has been paid or given up: the turn goes on. */
   endDeposit(seat: Seat) {
     const { table, desk } = this;
     if (table.deposit?.seat !== seat) return;
@@ -293,7 +293,7 @@ export class Deal {
 
   // ----
 
-  /** Whoever plays on no longer waits for a deposit. */
+  /** Refuses everybody who doesn't have the turn. A player who makes a move stops waiting for a deposit. */
   private demandTurn(seat: Seat) {
     const { state } = this.table;
     const isTurn = (state === TURNS || state === DEPOSIT) && currentOf(this.table) === seat;
@@ -310,7 +310,7 @@ export class Deal {
     this.desk.pay([[seat, -amount]]);
   }
 
-  /** After somebody has gone out of the deal. */
+  /** Called after a player has gone out of the deal. */
   private goOn() {
     const { table } = this;
     this.endAsking();
@@ -318,14 +318,14 @@ export class Deal {
     if (table.state !== DEAL || contenders(table).length === 1) this.passTurn();
   }
 
-  /** Blind stakes are limited: whoever has made them all sees the cards. */
+  /** Shows players their cards when they have made all the blind stakes that are allowed. */
   private openEyes() {
     const seat = currentOf(this.table);
     if (seat && this.table.state === TURNS && seat.blinds >= Number(this.table.type.max_blind))
       this.see(seat);
   }
 
-  /** The best hands win. */
+  /** Shows the hands of these players: the best ones win. */
   private show(seats: readonly Seat[], reset_type = 0) {
     for (const seat of seats) seat.isShown = true;
     const beats = (a: Seat, b: Seat) => checkCompare(a.hand, b.hand);

@@ -32,7 +32,7 @@ test.each([
   [CLASSIC, 2],
   [JOKER, 3],
 ])(
-  'a table of %s runs (%i): the pot is paid out, computers pack weak hands, and everybody sees just what is theirs',
+  'a table of %s runs (%i): pots are paid out, computers pack, and players see only their own cards',
   (rtype, seed) => {
     const house = new House(seed);
     const random = seeded(seed);
@@ -83,7 +83,7 @@ const ROWS = [
   [37, 54, 7],
 ];
 
-/** Only players, who hold these hands; the first has the turn. */
+/** Deals these hands, with no computers at the table. The first player has the turn. */
 const dealt = (...hands: readonly (readonly number[])[]) => dealtAt(CLASSIC, hands);
 function dealtAt(rtype: string, hands: readonly (readonly number[])[]) {
   const house = new House();
@@ -110,31 +110,28 @@ function dealtAt(rtype: string, hands: readonly (readonly number[])[]) {
   return { guests, first, room, table: room.table, results, pass, nextDeal };
 }
 
-test.each([CLASSIC, JOKER])(
-  'what a table of %s sends is the same, whatever the hands that stay hidden',
-  (rtype) => {
-    /** All that the first player hears of a deal that nobody shows, up to its end and with it. */
-    const heard = (...hands: readonly (readonly number[])[]) => {
-      const { first, guests, pass, results } = dealtAt(rtype, hands);
-      const [, second, third] = guests;
-      first.ask('Room.wager', { fee: 1 });
-      for (const guest of [second, third]) guest?.ask('Room.see_card');
-      second?.ask('Room.wager', { fee: 2 });
-      third?.ask('Room.initiate_compare');
-      second?.ask('Room.confirm_compare', { result: false });
-      first.ask('Room.enter_room');
-      first.ask('Room.wager', { fee: 1 });
-      for (const guest of [second, third]) guest?.ask('Room.drop');
-      const running = [...first.heard];
-      pass(2);
-      expect(results()).toEqual([WON, DROPPED, DROPPED]);
-      return { running, whole: first.heard };
-    };
-    const once = heard(PAIR, TRAIL, HIGH);
-    expect(heard(PAIR, HIGH, SAME_PAIR).whole).toEqual(once.whole);
-    expect(heard(HIGH, SAME_PAIR, TRAIL).running).toEqual(once.running);
-  },
-);
+test.each([CLASSIC, JOKER])('nothing that a table of %s sends depends on hands that stay hidden', (rtype) => {
+  /** What the first player hears of a deal in which nobody shows cards: without its end, and with it. */
+  const heard = (...hands: readonly (readonly number[])[]) => {
+    const { first, guests, pass, results } = dealtAt(rtype, hands);
+    const [, second, third] = guests;
+    first.ask('Room.wager', { fee: 1 });
+    for (const guest of [second, third]) guest?.ask('Room.see_card');
+    second?.ask('Room.wager', { fee: 2 });
+    third?.ask('Room.initiate_compare');
+    second?.ask('Room.confirm_compare', { result: false });
+    first.ask('Room.enter_room');
+    first.ask('Room.wager', { fee: 1 });
+    for (const guest of [second, third]) guest?.ask('Room.drop');
+    const running = [...first.heard];
+    pass(2);
+    expect(results()).toEqual([WON, DROPPED, DROPPED]);
+    return { running, whole: first.heard };
+  };
+  const once = heard(PAIR, TRAIL, HIGH);
+  expect(heard(PAIR, HIGH, SAME_PAIR).whole).toEqual(once.whole);
+  expect(heard(HIGH, SAME_PAIR, TRAIL).running).toEqual(once.running);
+});
 
 describe('a side show', () => {
   /** The second player asks the first. */
@@ -163,7 +160,7 @@ describe('a side show', () => {
     expect(currentOf(game.table)).toBe(game.guests[2]?.seat);
   });
 
-  test('refused, or not answered, it changes nothing but the turn', () => {
+  test('changes nothing but the turn when it is refused or not answered', () => {
     for (const refuse of [true, false]) {
       const { target, pass, results, table, guests } = asked(PAIR, TRAIL, HIGH);
       if (refuse) target.ask('Room.confirm_compare', { result: false });
@@ -174,13 +171,13 @@ describe('a side show', () => {
     }
   });
 
-  test.each(['asker', 'target'] as const)('ends when the %s leaves, and nobody pays for it again', (who) => {
+  test.each(['asker', 'target'] as const)('ends when the %s leaves, and the turn passes on', (who) => {
     const { room, table, guests, ...game } = asked(PAIR, TRAIL, HIGH);
     room.leave(game[who].player);
     expect([table.state, currentOf(table)]).toEqual([TURNS, guests[2]?.seat]);
   });
 
-  test('is won with the pot when everybody else has gone', () => {
+  test('decides who gets the pot when everybody else has gone', () => {
     const { room, table, guests, asker, target, results, pass } = asked(PAIR, TRAIL, HIGH);
     const before = balanceOf(asker.player, table.type.currency);
     if (guests[2]) room.leave(guests[2].player);
@@ -191,7 +188,7 @@ describe('a side show', () => {
   });
 });
 
-test('who is left alone with the pot gets it also without staying', () => {
+test('a player who is left alone with the pot gets it even without staying', () => {
   const { first, guests, room, table } = dealt([5, 21, 8], [37, 53, 24]);
   const winner = guests[1]!.player;
   const before = balanceOf(winner, table.type.currency);
@@ -200,7 +197,7 @@ test('who is left alone with the pot gets it also without staying', () => {
   expect(balanceOf(winner, table.type.currency)).toBe(before + 2000);
 });
 
-test('who has staked and expects to leave for nothing stays, also while the cards fly', () => {
+test('a player who has staked cannot leave for free, not even while cards are dealt', () => {
   const house = new House();
   const guest = house.invite('Asha', TeenPattiGuest);
   guest.join(CLASSIC);
@@ -255,7 +252,7 @@ test.each([
 test.each([
   ['refused', false],
   ['accepted', true],
-])('a pot that a side show has filled ends the deal, also when that is %s', (_, result) => {
+])('a side show that fills the pot ends the deal, refused or not: %s', (_, result) => {
   const { guests, table, results, pass } = dealt(TRAIL, PAIR, HIGH);
   const current = () => guests.find(({ isAsked }) => isAsked);
   for (const guest of guests) guest.ask('Room.see_card');
@@ -274,7 +271,7 @@ test.each([
   [500, '5_1_5_1000'],
   [990_000, '5_1_5_10000'],
   [50_000_000, '5_1_5_10000'],
-])('who has %d is recommended a room that lets them in', (money, rtype) => {
+])('a player with %d is recommended a room that lets them in', (money, rtype) => {
   const guest = new House().invite('Asha', TeenPattiGuest);
   guest.player.wallet.clear();
   guest.player.wallet.set(MoneyType.CASH, money * 1000);
@@ -286,7 +283,7 @@ test.each([
   expect(guest.player.rooms.size).toBe(best ? 1 : 0);
 });
 
-test('takes only the stakes of whoever has the turn', () => {
+test('takes only valid stakes, from the player whose turn it is', () => {
   const { first, guests, table } = dealt(PAIR, TRAIL, HIGH);
   expect(guests[1]?.ask('Room.wager', { fee: 1 })).toBe(ErrorCode.ROOM_USER_CURR_ERROR);
   for (const fee of [0, -1, 3, 1.5, 'a'])
@@ -296,7 +293,7 @@ test('takes only the stakes of whoever has the turn', () => {
   expect(guests[1]?.own).toMatchObject({ min_fee: 2, max_fee: 4 });
 });
 
-test('deposits hold the turn until they are paid or given up, all together for two minutes', () => {
+test('a deposit holds the turn until it is paid or given up, for two minutes in all', () => {
   const { first, guests, room, table, pass } = dealt(PAIR, TRAIL, HIGH);
   const [, second] = guests;
   table.stake = 64_000;
@@ -328,7 +325,7 @@ test('deposits hold the turn until they are paid or given up, all together for t
   expect([first.seat.result, currentOf(table)]).toEqual([DROPPED, second?.seat]);
 });
 
-test('nobody takes the chair of somebody else, also of one who has left during the deal', () => {
+test('no two players get the same chair, even after somebody has left during the deal', () => {
   const { guests, room, table, pass } = dealt(PAIR, TRAIL, HIGH, SAME_PAIR, [2, 19, 36]);
   for (const { player } of guests.slice(3)) room.leave(player);
   for (const guest of guests.slice(0, 2)) guest.ask('Room.drop');
@@ -338,7 +335,7 @@ test('nobody takes the chair of somebody else, also of one who has left during t
   }
 });
 
-test('whoever lets two turns in a row pass has to go, and hears what that has cost', () => {
+test('a player who misses two turns in a row is put out, and told what it has cost', () => {
   const { first, guests, table, pass, nextDeal } = dealt(PAIR, TRAIL, HIGH);
   const current = () => guests.find(({ isAsked }) => isAsked);
   const untilFirst = () => {

@@ -26,9 +26,9 @@ import { roomOf, seatsOf, turnOf } from './views';
 
 /** How long the breaks last, in seconds. */
 const TIMES = { first: 5, next: 9, arrival: 1.2 };
-/** Computers fill the table up to so many players. */
+/** Computers fill the table up to this number of players. */
 const COMPANY = 4;
-/** Whoever has less than so many boots has to go. */
+/** Players who can't pay this many boots have to go. */
 const LEAST = 3;
 const IS_POOR = 2;
 
@@ -57,7 +57,7 @@ export class TeenPattiRoom extends GameRoom<Seat, Table> {
     return this.table.state > MATCH && this.seatOf(player)?.state === PLAYS;
   }
 
-  /** What it takes to be dealt in. */
+  /** What a player needs to take part in the next deal. */
   override mayCost(player: Player): Thousandths {
     return this.table.state <= MATCH && this.seatOf(player) ? LEAST * bootOf(this.table) : 0;
   }
@@ -85,7 +85,7 @@ export class TeenPattiRoom extends GameRoom<Seat, Table> {
     this.desk.phase(WAIT, TIMES.arrival, () => this.fill());
   }
 
-  /** One computer after the other. */
+  /** Seats computers, one after the other. */
   private fill() {
     const { table, desk } = this;
     const isOpen = present(table).length < this.company && table.seats.length < CHAIRS;
@@ -115,7 +115,7 @@ export class TeenPattiRoom extends GameRoom<Seat, Table> {
     }
     for (const seat of table.seats) clear(seat);
     this.desk.beginRound();
-    // whose phone was heard of in the break has seen how the last deal ended
+    // players whose phone has sent something in the break have seen how the last deal ended
     const end = table.deadline - TIMES.next * 1000;
     for (const { player } of table.seats) if (player && player.heard > end) this.desk.hear(player);
     const players = [...table.seats].sort((a, b) => a.chair - b.chair);
@@ -146,7 +146,7 @@ export class TeenPattiRoom extends GameRoom<Seat, Table> {
     this.kicks.clear();
   }
 
-  /** The player knows already. */
+  /** Removes a player who has been told already, or a computer. */
   private remove(seat: Seat) {
     if (seat.player) this.leave(seat.player);
     else this.table.seats = this.table.seats.filter((other) => other !== seat);
@@ -208,12 +208,12 @@ export class TeenPattiRoom extends GameRoom<Seat, Table> {
   }
 
   override readonly commands: Commands = {
-    /** What a player gets in the next deal. */
+    /** Sets a player's hand in the next deal. */
     deal: (order) => {
       const { to, hand } = v.parse(Hand, order);
       this.deal.wanted.set(to, hand);
     },
-    /** So many players at the table, as far as computers can see to it. */
+    /** Brings the table to this many players, as far as adding and removing computers can. */
     company: (order) => {
       this.company = v.parse(Company, order).count;
       if (currentOf(this.table) && this.table.state > MATCH) return;
@@ -223,12 +223,12 @@ export class TeenPattiRoom extends GameRoom<Seat, Table> {
         this.remove(computer);
       }
     },
-    /** After this deal the player has to go; reason 6 offers a withdrawal. */
+    /** Makes the player go after this deal; reason 6 offers a withdrawal. */
     kick: (order) => {
       const { to, reason } = v.parse(Kick, order);
       this.kicks.set(to, reason);
     },
-    /** Everybody has to go; state 4 says that the money does not last. */
+    /** Closes the table; state 4 tells the players that their money isn't enough. */
     dismiss: (order) => {
       this.desk.tell('dismiss_room', { state: v.parse(Dismissal, order).state });
       this.close();

@@ -22,7 +22,7 @@ export function deal(
   return new Map(uids.map((uid) => [uid, wanted.get(uid) ?? next()]));
 }
 
-/** The last card is wild. It is told as the card for which it stands best. */
+/** The last card is wild: it is sent as the card that makes the best hand. */
 function withJoker(hand: readonly CardCode[]): readonly CardCode[] {
   const own = hand.slice(0, HAND - 1);
   const hands = pack.filter((card) => !own.includes(card)).map((card) => [...own, card]);

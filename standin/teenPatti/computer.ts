@@ -8,7 +8,7 @@ export type Move = 'see' | 'drop' | 'low' | 'high' | 'compare';
 /** What hands are worth at a table, from 0 to 1. */
 interface Scale {
   readonly worth: Readonly<Record<TeenPattiCardType, number>>;
-  /** Of this type are so many that the highest card counts. */
+  /** The most frequent type, in which the highest card counts too. */
   readonly usual: TeenPattiCardType;
 }
 const { HighCard, HighCardA, Pair, Color, Sequence, PureSequence, Trail } = TeenPattiCardType;
@@ -39,7 +39,7 @@ const withJokers: Scale = {
 };
 const [ACE, KING, HIGH_ACE] = [1, 13, 14];
 
-/** Nearly as often as a hand beats another. */
+/** Roughly how often the hand beats another one, from 0 to 1. */
 export function strengthOf({ type }: Table, { hand }: Seat): number {
   const { worth, usual } = type.cls === PlayType.TP_JOKER ? withJokers : classic;
   const kind = checkCardType(hand);
@@ -47,7 +47,7 @@ export function strengthOf({ type }: Table, { hand }: Seat): number {
   return worth[kind] + (kind === usual ? (0.3 * Math.max(...figures)) / KING : 0);
 }
 
-/** Looks at the cards after a round or two, and goes on while they are worth it. */
+/** A computer's move. It looks at its cards after a round or two, and plays on while they are good enough. */
 export function choose(table: Table, seat: Seat, random: () => number): Move {
   const { hasSeen, blinds } = seat;
   const [low, high] = stakesFor(table, seat);

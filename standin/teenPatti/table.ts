@@ -11,20 +11,20 @@ import { number } from '../wire';
 export const CHAIRS = 5;
 
 export interface Seat extends Member {
-  /** Round the table. */
+  /** The number of the chair, counted round the table. */
   readonly chair: number;
   betting: TP_UserState;
   result: UserResult;
   hand: readonly CardCode[];
   hasSeen: boolean;
-  /** Everybody sees the hand. */
+  /** Whether everybody sees the hand. */
   isShown: boolean;
   /** The last stake, and all of the running deal. */
   fee: Thousandths;
   readonly stakes: Thousandths[];
-  /** Stakes without having seen the cards. */
+  /** How many stakes the player has made without having seen the cards. */
   blinds: number;
-  /** Turns in a row that ran out. */
+  /** How many turns in a row the player has missed. */
   missed: number;
   /** A computer's money. */
   purse: Thousandths;
@@ -38,7 +38,7 @@ export interface Table extends Room<Seat> {
   pot: Thousandths;
   /** What the next player puts in without having seen the cards; others put in the double. */
   stake: Thousandths;
-  /** Whoever pays while the turn waits, and the deposit's name. */
+  /** The deposit for which the turn waits: who pays it, and its id. */
   deposit: { readonly seat: Seat; readonly serial: string; isPaid: boolean } | undefined;
 }
 export type PattiDesk = Desk<Seat, Table>;
@@ -74,7 +74,7 @@ export function newSeat(table: Table, person: Person, player: Player | undefined
   return { ...person, player, state, chair, ...fresh(), missed: 0, purse: bootOf(table) * 2000 };
 }
 
-/** Everybody who is still here plays the next deal. */
+/** Prepares a seat for the next deal. */
 export function clear(seat: Seat) {
   Object.assign(seat, fresh(), { state: PLAYS });
 }
@@ -102,13 +102,13 @@ export function stakesFor(table: Table, { hasSeen }: Seat): readonly [low: Thous
   return [low, Math.min(2 * low, most)];
 }
 
-/** The one whose cards a side show compares: who had the turn before. */
+/** The opponent in a side show: the previous player who is still in the deal. */
 export function previousOf(table: Table, seat: Seat): Seat | undefined {
   const open = contenders(table);
   return open.at(open.indexOf(seat) - 1);
 }
 
-/** With one opponent left it is a show; before that both must have seen their cards. */
+/** With one opponent left it is a show; for a side show, both players must have seen their cards. */
 export function mayCompare(table: Table, seat: Seat): boolean {
   const open = contenders(table).length;
   if (!isRunning(table) || currentOf(table) !== seat || open < 2) return false;

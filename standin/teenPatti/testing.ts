@@ -43,7 +43,7 @@ export class TeenPattiGuest extends Guest {
     if (message && name !== S2C.GAME.ROOM_SEND_AVAILABLE_BALANCE) perform(message, this.model, data);
   }
 
-  /** Does what the table waits for: one of the moves that the own record allows. */
+  /** Does what the table waits for: one of the moves that the player's record allows. */
   act(random: () => number) {
     const { own } = this;
     const { optData } = this.model;

@@ -8,7 +8,7 @@ import { CHAIRS, contenders, mayCompare, purseOf, type Seat, stakesFor, type Tab
 // What the messages of a table say. Money goes out in units.
 
 const units = (amount: Thousandths) => amount / 1000;
-/** By so many seconds a deposit extends the turn. */
+/** By how many seconds a deposit extends the turn. */
 export const DEPOSIT_TIME = 120;
 const DEPOSIT_STEP = 100;
 
@@ -46,7 +46,7 @@ export function roomOf(table: Table): Fields {
 /** Stands for the joker of a hand that is not known yet. */
 const SOME_CARD = 1;
 
-/** Of the others' cards nothing is said before they are shown. */
+/** Hides the cards of the others until they are shown. */
 export function seatsOf(table: Table, viewer: Seat): Fields {
   return Object.fromEntries(table.seats.map((seat) => [seat.uid, seatOf(table, seat, viewer)]));
 }
@@ -76,7 +76,7 @@ function seatOf(table: Table, seat: Seat, viewer: Seat): Fields {
     vip_discount_amount: 0,
   };
 }
-/** Enough for some turns more. */
+/** A deposit that lasts for some more turns, in units. */
 export function depositFor(table: Table, seat: Seat): number {
   const missing = units(6 * stakesFor(table, seat)[0] - purseOf(table, seat));
   return Math.max(1, Math.ceil(missing / DEPOSIT_STEP)) * DEPOSIT_STEP;

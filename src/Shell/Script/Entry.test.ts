@@ -21,7 +21,7 @@ beforeEach(() => {
   for (const way of ['log', 'warn', 'error'] as const) vi.spyOn(console, way).mockReturnValue();
 });
 
-/** On a phone that keeps to itself where the app came from. */
+/** Starts on a phone that doesn't say where the app was installed from. */
 async function start(medium?: string, copied = '', country = 405): Promise<Entry> {
   endRun();
   phone = new Phone({ system: 'android', files: new MemoryFiles(), id: 'phone-1', referrer: null });
@@ -55,14 +55,14 @@ const press = (button: 'LeftButton' | 'RightButton') => {
   advance(0.5);
 };
 
-test('asks at once with a stored medium, and only once', async () => {
+test('asks for the configuration at once if the advertising medium is stored, and only once', async () => {
   await start('cpc');
   phone.fire('onGoogleReferrerGetArgs', 'organic');
   advance(5);
   expect(mediums()).toEqual([['cpc', 'cpc']]);
 });
 
-test('asks as soon as the phone knows the referrer', async () => {
+test('asks for the configuration as soon as the phone knows the referrer', async () => {
   const { Loading } = await start();
   advance(2);
   phone.fire('onGoogleReferrerGetArgs', 'organic');
@@ -70,7 +70,7 @@ test('asks as soon as the phone knows the referrer', async () => {
   expect([mediums(), Loading.active]).toEqual([[['organic', 'organic']], false]);
 });
 
-test('shows a bar when the phone does not say, and asks when it is full', async () => {
+test('shows a bar when the phone names no referrer, and asks for the configuration when it is full', async () => {
   const { Loading, Bar, lab } = await start();
   advance(2.4);
   expect(Loading.active).toBe(false);
@@ -163,7 +163,7 @@ test('a new version waits in the store: the player may decline it unless it is f
   expect([alert(), scenes.current.getBelow(Entry)]).toEqual([null, null]);
 });
 
-test('whoever misses files of an old version is asked to restart', async () => {
+test('asks the player to restart when files are missing because of a new version', async () => {
   await start('cpc');
   await answer({});
   for (const _ of ['a picture', 'a sound']) app.emit('replaced', undefined);
@@ -178,7 +178,7 @@ test('whoever misses files of an old version is asked to restart', async () => {
   expect(scenes.current.name).toBe('Entry');
 });
 
-test('takes over what the service says', async () => {
+test('takes its settings from the configuration that the service sends', async () => {
   await start('cpc');
   const addresses = { web_url: '/w', gate_url: '/g', gm_url: '/c' };
   await answer({ ...addresses, switch: { spread: '1' }, spread_h5: 'https://x.in/?spread_source=77' });

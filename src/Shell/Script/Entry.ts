@@ -24,7 +24,7 @@ const SHELL = 'First';
 /** How long the phone may take to say where the app was installed from, and how long the bar then runs. */
 const REFERRER_WAIT: Seconds = 2.5;
 const BAR_TIME: Seconds = 0.5;
-/** Texts that are not here by then are asked for again. */
+/** Texts that haven't come by then are asked for again. */
 const LONGEST_LOAD: Seconds = 10;
 const FULL_BAR = 1197;
 /** Mobile country codes of India. */
@@ -40,9 +40,9 @@ export class Entry extends Listener {
   /** The medium through which the app was installed, once the configuration has been asked for. */
   private medium: string | undefined;
   private hasTexts = false;
-  /** No configuration came, which the player is told once there are texts. */
+  /** Whether asking for the configuration has failed. The player is told as soon as there are texts. */
   private isUnanswered = false;
-  /** Says so. */
+  /** The message that tells the player so. */
   private alert: Alert | undefined;
 
   protected override readonly events = {
@@ -103,7 +103,7 @@ export class Entry extends Listener {
       .start();
   }
 
-  /** Once, whoever is the first to know the medium. */
+  /** Asks for the configuration as soon as the medium is known. Only the first call counts. */
   private ask(medium: string): void {
     if (this.medium !== undefined) return;
     this.medium = medium;
@@ -130,7 +130,7 @@ export class Entry extends Listener {
     });
   }
 
-  /** Needs the configuration and the texts, which come in either order. */
+  /** Goes on once the configuration and the texts are there; either may come first. */
   private onConfig(): void {
     const { serverConfig: config } = UpdateModel.Instance;
     if (!config || !this.hasTexts) return;

@@ -2,13 +2,13 @@ import { single } from '#src/Game/fromework/global/single';
 import { deliver } from '#src/Game/fromework/net/deliver';
 import { HttpClient } from '#src/Game/fromework/net/HttpClient';
 
-/** Requests before the launch: the player does not see that the client waits. */
+/** Requests before the game starts: the player sees no sign that the client waits. */
 export class ShellNetHttp extends HttpClient {
   static get Instance(): ShellNetHttp {
     return single(ShellNetHttp);
   }
 
-  /** Called when a request has brought no message, or none for some seconds: then it is still tried again. */
+  /** Called when an answer has no message, or when a request fails for some seconds; it is still repeated. */
   onNothing = (): void => {};
 
   constructor() {

@@ -7,7 +7,7 @@ import * as Platform from '#src/Game/platform/Platform';
 import { GameConfig } from '#src/GameConfig';
 import { ShellNetHttp } from './ShellNetHttp';
 
-/** Asks the configuration service what holds for this device; the answer comes as its message. */
+/** Asks the configuration service for the settings of this device; the answer comes as a message. */
 export function sendGetServerConfig(medium: string, onNothing: () => void): void {
   const [m, f] = C2S.SERVER_CONFIG;
   const d = {
@@ -29,7 +29,7 @@ export function sendGetServerConfig(medium: string, onNothing: () => void): void
   ShellNetHttp.Instance.post(GameConfig.HotUpdateUrl, { m, f, d });
 }
 
-/** A friend's invitation that the player has copied; "0": nothing was copied. */
+/** The invitation in the text that the player has copied: null if it has none, "0" if nothing was copied. */
 function inviter(): string | null {
   const copied = Platform.getTextFromClipboard();
   return copied ? getQueryString('code', copied) : '0';

@@ -10,11 +10,11 @@ export class AssetsManager {
   loadBundle(name: string, callback: Done<Bundle>): void {
     assets.openBundle(name, callback);
   }
-  /** Only what is loaded already. */
+  /** Finds only what is loaded already. */
   getRes<T extends Asset>(path: string, type: AssetKind<T>, bundleName = 'resources'): T | null {
     return assets.bundle(bundleName)?.get(path, type) ?? null;
   }
-  /** Calls back only with what could be loaded. */
+  /** Calls back only if the asset could be loaded. */
   getPrefab<T extends Asset>(path: string, type: AssetKind<T>, callback: (asset: T) => void): void {
     assets.resources.load(path, type, (error, asset) => {
       if (!error) callback(asset);

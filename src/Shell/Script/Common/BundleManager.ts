@@ -14,7 +14,7 @@ export class BundleManager {
   getBundle(name: string): Bundle | null {
     return this.bundleList.get(name) ?? null;
   }
-  /** Nothing for an empty name. */
+  /** Undefined for an empty name. */
   async getBundleBySource(name: string): Promise<Bundle | undefined> {
     if (!name) return undefined;
     const bundle = this.getBundle(name) ?? (await result<Bundle>((done) => assets.openBundle(name, done)));
@@ -22,7 +22,7 @@ export class BundleManager {
     return bundle;
   }
 
-  /** The asset is held once more for each asking. */
+  /** Each call holds the asset once more. */
   async getBundleResByName<T extends Asset>(
     bundleName: string,
     path: string,

@@ -15,7 +15,7 @@ import { type BreakCode, breakDeck, cardOf, chooseCard, winnerOf } from './break
 
 interface Place {
   readonly deal: Point;
-  /** Of the first card in the hand, and from one to the next. */
+  /** The place of the first card in the hand, and the way from each card to the next. */
   readonly first: Point;
   readonly step: Point;
   readonly scale: number;
@@ -25,7 +25,7 @@ interface Place {
 }
 const level = { x: 20, y: 0 };
 const upright = { x: 0, y: 20 };
-/** The player, then on round the table. */
+/** The player's place first, then the others round the table. */
 export const PLACES: readonly Place[] = [
   {
     deal: { x: 0, y: -260 },
@@ -65,7 +65,7 @@ export const PLACES: readonly Place[] = [
   },
 ];
 
-/** A card on the table, and what lies on it. */
+/** A card on the table, and the code of what it shows. */
 interface Held {
   readonly face: CardFace;
   code: BreakCode;
@@ -75,11 +75,11 @@ const PLAYER = 0;
 const SMALL = 0.5;
 const MOVE: Seconds = 0.1;
 const RAISED = 20;
-/** For a look at the whole trick. */
+/** How long a complete trick stays on the table. */
 const PAUSE: Seconds = 0.8;
 const LONGEST_THOUGHT: Seconds = 5;
 
-/** Call Break against three computer players: the highest card takes the trick, and the player leads each one. */
+/** Call Break against three computer players. The highest card takes the trick; the player leads each one. */
 export class CallBreak extends Component {
   /** How many hands the next game has. */
   static hands = 5;
@@ -95,7 +95,7 @@ export class CallBreak extends Component {
   private deck: Held[] = [];
   private playerCardList: Held[][] = [];
   private trick: Held[] = [];
-  /** Nobody while a card is on its way or a trick is cleared. */
+  /** Whose turn it is. Nobody has it while a card is on its way or a trick is cleared away. */
   private curPutCardPlayer: number | undefined;
 
   override start(): void {
@@ -231,7 +231,7 @@ export class CallBreak extends Component {
     if (seat !== PLAYER) this.scheduleOnce(this.think, randomFloat(0, LONGEST_THOUGHT));
   }
 
-  /** The cards that are left close ranks. */
+  /** Closes the gap that a played card has left in a hand. */
   finishingCard(seat: number): void {
     const hand = this.playerCardList[seat] ?? [];
     const { step, first } = PLACES[seat]!;
@@ -245,7 +245,7 @@ export class CallBreak extends Component {
     }
   }
 
-  /** To the highest card's seat; the first one played was the player's. */
+  /** Moves the trick to its winner. Card and seat have the same index, as the player always leads. */
   readonly getCard = (): void => {
     const winner = winnerOf(this.trick.map(({ code }) => code));
     const { deal } = PLACES[winner]!;

@@ -16,7 +16,7 @@ beforeEach(async () => {
 });
 afterEach(() => setIsShowWildCard(true));
 
-it('carries the mark of wild cards from the start, but no joker does', () => {
+it('is marked from the start if it is wild, but not if it is a joker', () => {
   const isMarked = (code: number, wild: number) => {
     card.init(code, true, wild);
     return card.WildCard.node.active;
@@ -30,7 +30,7 @@ it('carries the mark of wild cards from the start, but no joker does', () => {
   expect(isMarked(ACE_OF_SPADES, 1)).toBe(false);
 });
 
-it('grows while it turns over, and stays as open as it was', () => {
+it('grows while it turns over, which leaves its "open" state as it was', () => {
   card.init(ACE_OF_SPADES, false);
   card.flipCard();
   advance(0.25);
@@ -44,7 +44,7 @@ it('grows while it turns over, and stays as open as it was', () => {
   ]);
 });
 
-it('comes back to where it was remembered, by half the way at first', () => {
+it('moves back to its stored place in two steps, half the way each', () => {
   Object.assign(card.node, { x: 100, y: 40 });
   card.setLocation();
   Object.assign(card.node, { x: -100, y: 240 });

@@ -20,7 +20,7 @@ export class Card_Alpha extends Card {
     Object.assign(this, { matchIndex, matchRow, matchCol, matchType });
   }
 
-  /** For a card that lies turned under the closed pile. */
+  /** Moves the mark of a wild card that lies sideways under the closed pile. */
   setCloseDeckWildIcon(): void {
     Object.assign(this.WildCard.node, { x: 60, y: 72, angle: -90 });
   }
@@ -40,7 +40,7 @@ export class Card_Alpha extends Card {
     super.flipCard(duration, to, showBack, done);
   }
 
-  /** Only what is seen of it: to the tables it stays as open as it was. */
+  /** Changes only what is seen of the card: `open` stays as it was. */
   protected override turned(open: boolean): void {
     this.showSide(open);
   }
@@ -52,7 +52,7 @@ export class Card_Alpha extends Card {
     const [width, height] = [node.width * node.scaleX, node.height * node.scaleY];
     return Math.abs(x - node.x) < width / 2 && Math.abs(y - node.y) < height / 2;
   }
-  /** From the finger to the card. */
+  /** The distance from the finger to the card. */
   setTouchStartOffset(x: number, y: number): void {
     this.touchOffset = { x, y };
   }
@@ -69,7 +69,7 @@ export class Card_Alpha extends Card {
     this.flyTo(this.location).start();
   }
 
-  /** In a small bow. */
+  /** Flies there in a slight curve. */
   flyTo(target: Point): Tween {
     const middle = this.GetBetweenPoint(this.pos, target);
     return tween(this.node)

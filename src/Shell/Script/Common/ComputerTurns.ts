@@ -9,10 +9,10 @@ import type { Second } from './Second';
 const FLIGHT: Seconds = 0.15;
 /** How long the ring round a head would take to run out. */
 const RING: Seconds = 10;
-/** In a hundred: how often the open card is taken. */
+/** How often a computer player takes the open card, in percent. */
 const OPEN = 25;
 
-/** The computer players: one after the other they draw and discard as it comes, all out of one hand. */
+/** The computer players. They draw and discard at random, one after the other, and share a single hand. */
 export class ComputerTurns {
   _aiCards: CardCode[] = [];
   private _curPlayerIndex = 0;
@@ -21,7 +21,7 @@ export class ComputerTurns {
 
   constructor(private readonly table: Second) {}
 
-  /** The next of them has a turn. */
+  /** Begins the turn of the next computer player. */
   start(): void {
     const { table } = this;
     const ring = table.timeProgress[this._curPlayerIndex];

@@ -17,7 +17,7 @@ export function checkSet(group: Group, wild: CardCode): boolean {
   return group.length <= LARGEST_SET && melds.checkSet(group, wild);
 }
 
-/** Elsewhere it would be one. */
+/** Whether the group is a set in other kinds of rummy, but too large for one here. */
 export function isLargeSet(group: Group, wild: CardCode): boolean {
   return group.length > LARGEST_SET && melds.getGroupType(group, wild) === GroupType.Set;
 }
@@ -41,7 +41,7 @@ export function getPokerHands(hand: readonly Group[], wild: CardCode, maxScore: 
   return { hasPureSequence, sequCount, totalScore: Math.min(score, maxScore) };
 }
 
-/** Whether the automatic sorter, too, finds no grouping of these cards that costs less. */
+/** Whether the automatic sorter finds no grouping of these cards that costs less. */
 export function isBestDeclare(hand: readonly Group[], wild: CardCode, maxScore: number): boolean {
   const sorted = AutoSort.Instance.getHands(hand, wild);
   return getTotalScore(hand, wild, maxScore) <= getTotalScore(sorted, wild, maxScore);

@@ -36,7 +36,7 @@ const carry = (card: Card | undefined, to: Node) => {
   advance(0.3);
 };
 const card = (group = 0, index = 0) => table.hand._cards[group]?.[index];
-/** In the player's turn: those on the table, in the closed pile and with the others. */
+/** Checks in the player's turn that table, closed pile and computer players hold each card exactly once. */
 function expectAllCards(): void {
   const lying = table.Table.getAll(Card_Alpha).filter(({ node }) => node.active);
   const closed = Array.from({ length: 52 }, (_, i) => dealer.getRandomValue(i)).filter(Boolean);
@@ -56,7 +56,7 @@ function dearest(): Card | undefined {
     .sort((a, b) => b.cost - a.cost)[0]?.one;
 }
 
-/** By then the closed pile has run out, and was made of the open one. */
+/** After this many draws, the closed pile has run out and has been made anew of the open one. */
 const DRAWS = 8;
 
 /** Draws, throws the dearest card away, and declares once the hand is complete or patience has run out. */
@@ -135,7 +135,7 @@ it('gives one card a turn, however often the player taps, and takes one back', (
   expectAllCards();
 });
 
-it('wins with the hand as it was after the draw, and pays once', () => {
+it('pays only once for a winning hand, however often the player taps', () => {
   lay([
     [33, 34, 35],
     [4, 5, 6, 7],
@@ -183,7 +183,7 @@ it('plays no further once the player has declared', () => {
   expect([table.FinishText.text, seen()]).toEqual(['You Lose', then]);
 });
 
-it('charges who leaves once, and sends whoever has too little for another round to the menu', async () => {
+it('charges a player only once for leaving, and sends one with too little money to the menu', async () => {
   const before = coins();
   for (let taps = 0; taps < 3; taps++) table.onBackClicked();
   await settled();

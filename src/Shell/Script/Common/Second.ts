@@ -17,7 +17,7 @@ import { ShellTouch } from './ShellTouch';
 import * as dealer from './TestTool_Alpha';
 
 const FLIGHT: Seconds = 0.15;
-/** So many cards of a pile are seen, or their shadows would add up. */
+/** How many cards of a pile are seen: the shadows of more would add up. */
 const SEEN = 3;
 
 /** Rummy with one deck against computer players, who never declare. */
@@ -47,11 +47,11 @@ export class Second extends ShellTable {
   timeProgress!: readonly Sprite[];
 
   _xCard: CardCode = 0;
-  /** The top one last. */
+  /** The top card is the last one. */
   private _openCards: Card[] = [];
-  /** The player has declared. */
+  /** Whether the player has declared. */
   isOver = false;
-  /** With which the player is about to declare. */
+  /** The card with which the player is about to declare. */
   private finishCard: Card | undefined;
   private _canGetCard = false;
 
@@ -95,7 +95,7 @@ export class Second extends ShellTable {
     alignTo(this.CloseDeck, card.node, DESK_CARD_SCALE);
     return card;
   }
-  /** All but its top card lie closed again. */
+  /** Makes a new closed pile of all open cards but the top one. */
   private turnOpenPile(): void {
     const under = this._openCards.splice(0, this._openCards.length - 1);
     dealer.putBack(under.map(({ idx16 }) => idx16));
@@ -115,7 +115,7 @@ export class Second extends ShellTable {
     this.showDraw();
     this.FinishDeckLight.active = !can && this.hand.isComplete;
   }
-  /** Not while the player is about to declare. */
+  /** Players who are about to declare can't draw. */
   private get mayDraw(): boolean {
     return this.canGetCard && !this.finishCard;
   }
@@ -143,7 +143,7 @@ export class Second extends ShellTable {
     node.destroy();
     this.hand.creatHand(this.sorted([...this.hand._handFromClient, [idx16]]), pos);
   }
-  /** The sorter makes sets that are too large here; what they have too much stands alone. */
+  /** Sorts a hand. If a set is too large for this table, the surplus cards become a group of their own. */
   private sorted(hand: readonly (readonly CardCode[])[]): CardCode[][] {
     const groups = AutoSort.Instance.getHands(hand, this._xCard);
     return groups.flatMap((group) =>
@@ -151,7 +151,7 @@ export class Second extends ShellTable {
     );
   }
 
-  /** Only who has drawn can throw a card away. */
+  /** Throws a card away, or gives it back if the player hasn't drawn one. */
   _out2Open(card: Card): void {
     if (!this.hand.isFull) {
       this._card2Original();

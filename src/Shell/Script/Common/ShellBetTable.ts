@@ -10,20 +10,20 @@ import * as dealer from './TestTool_Alpha';
 const SCALE = 0.5;
 const PAUSE: Seconds = 1.5;
 const STEP: Seconds = 0.25;
-/** In the list of names: as many follow as there are seats. */
+/** The latest place in the list at which a table's names begin: enough for all seats follow it. */
 const LAST_OFFSET = 42;
 
-/** One hand at a table where players bet: who sits there, the deal, the pot and the end. Nobody is paid the pot. */
+/** One hand at a betting table: the seats, the deal, the pot and the end. Nobody is paid the pot. */
 export abstract class ShellBetTable<Seat extends ShellSeat<number>> extends ShellTable {
   Card_Alpha!: Prefab;
   xCard!: Node;
   /** The seats, the player's first. */
   OtherHeadList!: readonly Node[];
-  /** What the player can do in the own turn. */
+  /** The buttons for the player's own turn. */
   BottomNode!: Node;
   /** The pot. */
   nodeScore!: Label;
-  /** What the chips that fly into the pot are copied from. */
+  /** The chip of which copies fly into the pot. */
   pourScore!: Node;
 
   protected _players: readonly Seat[] = [];
@@ -33,7 +33,7 @@ export abstract class ShellBetTable<Seat extends ShellSeat<number>> extends Shel
   private pot = 0;
 
   protected abstract readonly seatType: abstract new () => Seat;
-  /** Cards of a hand. */
+  /** How many cards a hand has. */
   protected abstract readonly handSize: number;
   protected abstract readonly decimals: number;
   protected abstract seat(player: Seat, offset: number): void;
@@ -75,7 +75,7 @@ export abstract class ShellBetTable<Seat extends ShellSeat<number>> extends Shel
     return face;
   }
 
-  /** Round the table, a card for each player at a time. */
+  /** Deals the cards round the table, one at a time. */
   readonly playDealerCard = (): void => {
     const order = this._playOrder.flatMap((tick) => this._players[tick] ?? []);
     let count = 0;
@@ -96,7 +96,7 @@ export abstract class ShellBetTable<Seat extends ShellSeat<number>> extends Shel
 
   // ---- turns and the pot
 
-  /** The first one after the seat who waits for a turn. */
+  /** The first seat after this one that waits for a turn. */
   protected after(tick: number, waits: (player: Seat) => boolean, step = 1): Seat | undefined {
     const count = this._players.length;
     for (let i = 1; i <= count; i++) {

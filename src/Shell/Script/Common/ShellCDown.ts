@@ -2,7 +2,7 @@ import { CDown } from '#src/Game/Ludo/CDown';
 import { ShellEventMgr } from './ShellEventMgr';
 import { RoomState } from './ShellGlobal';
 
-/** Counts down over the offline table of Ludo, on which one may play already. */
+/** The countdown over the offline table of Ludo. The player may begin while it runs. */
 export class ShellCDown extends CDown {
   override start(): void {
     this.show(this.spriteFrames);

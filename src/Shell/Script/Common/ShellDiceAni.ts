@@ -5,17 +5,17 @@ import { ShellEventMgr } from './ShellEventMgr';
 /** A roll: what it shows, and whose it is. */
 export type Roll = readonly [value: number, seat: number];
 
-/** How long a face shows, and how many come. */
+/** How long each face shows, and how many faces show in a roll. */
 const FACE: Seconds = 0.1;
 const FACES = 11;
 const SIX = 6;
-/** So many rolls may go by without a six. */
+/** How many rolls may go by without a six. */
 const PATIENCE = 3;
 
 /** A dice of the offline table of Ludo. The fourth roll is a six if none came before. */
 export class ShellDiceAni extends Component {
   shaizi!: Sprite;
-  /** By the number of eyes. */
+  /** The pictures of the faces, by the number rolled. */
   spriteFrames: readonly SpriteFrame[] = [];
 
   private YaoTime = 0;

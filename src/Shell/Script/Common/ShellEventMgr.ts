@@ -5,7 +5,7 @@ interface Listener {
   readonly func: (data: never) => void;
 }
 
-/** Through which the parts of the offline Ludo table talk. A name has one listener at most. */
+/** The bus between the parts of the offline Ludo table. Each event has one listener at most. */
 export class ShellEventMgr extends Component {
   /** The bus of the running table. */
   static Instance: ShellEventMgr | null = null;
@@ -20,14 +20,14 @@ export class ShellEventMgr extends Component {
     if (ShellEventMgr.Instance === this) ShellEventMgr.Instance = null;
   }
 
-  /** Takes the place of the name's listener. */
+  /** Replaces the listener that the event had before. */
   add_event_listenner<T>(name: string, caller: unknown, func: (data: T) => void): void {
     this.events_map.set(name, { caller, func });
   }
   remove_event_listenner(name: string): void {
     this.events_map.delete(name);
   }
-  /** The listener runs within the call. */
+  /** Calls the listener at once, not later. */
   dispatch_event(name: string, data?: unknown): void {
     const listener = this.events_map.get(name);
     listener?.func.call(listener.caller, data as never);

@@ -25,7 +25,7 @@ const marked = () => table.players[0]!.tokens.filter(({ chess_down }) => chess_d
 const isOwnTurn = () => table.board.kuang[0]!.running;
 const steps = () => table.players.map(({ _step }) => _step);
 const result = () => scenes.current.getBelow(ShellGameOver);
-/** A fraction of a second a frame: the table goes by time alone. */
+/** Runs with few frames a second: the table depends on time alone. */
 const play = (seconds: Seconds) => advance(seconds, 5);
 function roll(): void {
   tap(table.board.kuang[0]!);
@@ -56,7 +56,7 @@ test('the ways have 57 steps from cell to cell; two of them cut a corner', () =>
 describe('the table', () => {
   beforeEach(() => sitDown());
 
-  it('rolls a six the fourth time at last, which frees any token; then the others play, one after the other', () => {
+  it('rolls a six by the fourth time, which frees any token; then the others take their turns', () => {
     let rolls = 0;
     while (marked().length === 0) {
       expect(isOwnTurn()).toBe(true);
@@ -157,7 +157,7 @@ describe('the result', () => {
   });
 });
 
-it("takes a phone's way back for a tap on the menu, or beside what is open", async () => {
+it("the phone's back button opens the menu, or closes what is open", async () => {
   await sitDown();
   await settled();
   const { Menu_Bg, setNode } = table.menu;

@@ -13,17 +13,17 @@ import type { ShellWaitDice } from './ShellWaitDice';
 
 const PLAYER = 0;
 const SEATS = 4;
-/** Between two turns, in seconds. */
+/** Seconds between two turns. */
 const PAUSE = 1.5;
 
 /** Ludo against three computer players, without a service and without money. */
 export class ShellGameLayer extends Component {
-  /** By seat. */
+  /** By seat: the players with their tokens, and the panels with their heads. */
   players!: readonly ShellPlayer[];
   userBg!: readonly Node[];
   board!: ShellWaitDice;
   menu!: ShellLudoMenu;
-  /** Over the table. */
+  /** The layer for windows over the table. */
   rootNode!: Node;
 
   /** The seat whose token was the first at its goal. */
@@ -57,7 +57,7 @@ export class ShellGameLayer extends Component {
       if (this.isValid) this.addToNode(this.rootNode, prefab, data);
     });
   }
-  /** Adds nothing where one of that name stands, unless forced to. */
+  /** Adds nothing if the parent has a node of that name already, unless forced to. */
   addToNode(parent: Node, prefab: Prefab, data?: unknown, force = false): Node | undefined {
     const node = prefab.instantiate();
     if (!force && parent.child(node.name)) return undefined;
@@ -90,7 +90,7 @@ export class ShellGameLayer extends Component {
       player.selectPlayer(seat, () => this.scheduleOnce(next, PAUSE));
     });
   }
-  /** Lets the seat after this one roll, and no more. */
+  /** Lets the seat after this one roll, but doesn't move its tokens. */
   setOtherPlayer(seat: number): void {
     const next = (seat + 1) % SEATS;
     this.closeAll();

@@ -9,7 +9,7 @@ export interface RankRow {
   /** The score. */
   readonly source: number;
   readonly name: string;
-  /** 1: has won. */
+  /** 1 is the winner. */
   readonly rank: number;
 }
 
@@ -19,7 +19,7 @@ const WINNERS = ['WinnerIcon', 'WIN'];
 
 /** The end of a game at the offline table of Ludo; closes by itself. */
 export class ShellGameOver extends UIController {
-  /** The first row is what the others are made of. */
+  /** The list of players. Its first row is the model for all others. */
   List!: Node;
 
   private _CurTime: Seconds = 30;
@@ -62,11 +62,11 @@ export class ShellGameOver extends UIController {
   }
 }
 
-/** The winner's seat comes first. */
+/** Made-up scores, beginning with the winner's seat. */
 export function ranking(winner = 0): readonly RankRow[] {
   const isForTwo = ShellData.getInstance().vestBagType === 1;
   const names = [LanguageModel.getString('SHELL_YOU'), ...RIVALS];
-  // in a game for two the last one is the other player
+  // in a game for two, the opponent has the last seat
   const others = (isForTwo ? [0, 3] : [0, 1, 2, 3]).filter((seat) => seat !== winner);
   const scores = [winner, ...others].map(() => LEAST + randomMinMax(0, isForTwo ? 99 : 9999));
   scores.sort((a, b) => b - a);

@@ -7,7 +7,7 @@ import * as rules from './GroupHelper_Alpha';
 import type { Second } from './Second';
 
 const HAND = 13;
-/** The room of a group for a single card. */
+/** The width of a group that has a single card. */
 const ALONE = 144;
 /** Halfway between the last place of one group and the first of the next. */
 const REACH = 44;
@@ -26,11 +26,11 @@ export class ShellHand extends HandLayout<Group_Alpha> {
     super();
   }
 
-  /** There is a card to throw away. */
+  /** Whether there is a card to throw away. */
   get isFull(): boolean {
     return this._handFromClient.flat().length > HAND;
   }
-  /** And nothing else to pay for. */
+  /** Whether the hand wins: no group costs points, unless it is a single card, which can be thrown away. */
   get isComplete(): boolean {
     return this.isFull && this._groups.every(({ count, score }) => count < 2 || score === 0);
   }

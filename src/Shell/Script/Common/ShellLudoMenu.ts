@@ -4,7 +4,7 @@ import { AudioHelper } from '#src/Game/fromework/helper/AudioHelper';
 /** The menu of the offline table of Ludo. */
 export class ShellLudoMenu extends Component {
   Menu_Bg!: Node;
-  /** Behind what is open: a tap beside it closes it. */
+  /** Lies behind what is open: a tap on it closes that. */
   menuLayout!: Node;
   /** Asks whether to leave. Nothing opens it: "Leave Table" leaves at once. */
   quitNode!: Node;

@@ -1,7 +1,7 @@
 import { Component, type Label, ports, type Sprite, type SpriteFrame, showRemote } from '#engine';
 import { ShellData } from './ShellData';
 
-/** The player's own head and name, where the settings or the phone know others than the scene shows. */
+/** Shows the player's own picture and name, if the settings or the phone have others than the scene. */
 export class ShellMyHead extends Component {
   myHead!: Sprite;
   myHeads: readonly SpriteFrame[] = [];

@@ -7,10 +7,10 @@ import { ShellEventMgr } from './ShellEventMgr';
 import { PlayerState, RoomState } from './ShellGlobal';
 
 const HOP: Seconds = 0.2;
-/** Between two hops. */
+/** The time between two hops. */
 const PAUSE: Seconds = 0.2;
 const EXIT: Seconds = 0.35;
-/** Of the token that moves, among those of its seat. */
+/** The priority of a token that moves: above the other tokens of its seat. */
 const ABOVE = 2_000_000;
 
 /** The four tokens of a seat at the offline table of Ludo. */
@@ -18,14 +18,14 @@ export class ShellPlayer extends Component {
   /** The seat; 0 is the player's. */
   PlayerIdx = -1;
   tokens!: readonly LudoToken[];
-  /** Those of all seats. */
+  /** The tokens of all seats. */
   allTokens!: readonly LudoToken[];
 
   /** How far each token has come. */
   readonly _step = [YARD, YARD, YARD, YARD];
   /** How far the next move goes. */
   forwardStep: number | undefined;
-  /** The player has chosen a token, which is on its way. */
+  /** Whether a token that the player has chosen is on its way. */
   isMoving = false;
 
   get _state(): readonly PlayerState[] {
@@ -38,7 +38,7 @@ export class ShellPlayer extends Component {
     this.forwardEnd();
   }
 
-  /** Marks what can be moved by this roll. */
+  /** Marks the tokens that can be moved by this roll. */
   forwardStart(value: number): void {
     const movable = this._step.map((step) => canMove(step, value));
     const isAny = movable.includes(true);
@@ -50,7 +50,7 @@ export class ShellPlayer extends Component {
     for (const token of this.tokens) token.mark(false);
   }
 
-  /** The player's choice; then it is the others' turn. */
+  /** Moves the token that the player has chosen; then it is the others' turn. */
   onTokenClicked(_: Button, token: string): void {
     this.forwardEnd();
     this.isMoving = true;
@@ -61,7 +61,7 @@ export class ShellPlayer extends Component {
     });
   }
 
-  /** Out of the yard a token hops once, whatever was rolled; at the goal it turns back. */
+  /** Moves a token. Out of the yard it hops once, whatever was rolled; at the goal it turns back. */
   selectPlayer(number: number, done: () => void): void {
     const token = this.tokens[number];
     if (!token) return;

@@ -14,13 +14,13 @@ const TIME = 10;
 /** A seat at one of the shell's betting tables. Seat 0 is the player; a computer plays each other one. */
 export abstract class ShellSeat<State extends number> extends Component {
   username!: Label;
-  /** The player's balance, or what a computer player has betted or has left. */
+  /** The player's balance, or what a computer player has bet or has left. */
   labNum!: Label;
   sprPacked!: Node;
   timeProgress!: Sprite;
-  /** Behind the head of whoever has won. */
+  /** The light behind the winner's head. */
   WinLight!: Node;
-  /** In which direction it sits. */
+  /** Where the seat is at the table, as an index of `FANS`. */
   type = 0;
 
   tick = -1;
@@ -38,10 +38,10 @@ export abstract class ShellSeat<State extends number> extends Component {
     return this.tick === PLAYER;
   }
 
-  /** Tells the table what this seat has done, which its state says. */
+  /** Set by the table. Called when the seat has done something, which its `state` then says. */
   sendCallback: () => void = () => {};
 
-  /** Into the state it is in already: nothing happens. */
+  /** Enters a state, unless the seat is in it already. */
   updateLogic(state: State): void {
     if (state === this.current) return;
     this.current = state;

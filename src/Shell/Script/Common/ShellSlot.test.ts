@@ -18,7 +18,7 @@ it.each([
   expect(checkReward(line)).toBe(value);
 });
 
-it('pays what the lines on the screen are worth, ten points a spin, and keeps the balance', async () => {
+it('takes ten points a spin, pays what the lines on the screen are worth, and stores the balance', async () => {
   await startClient({ scene: 'SlotGame', seed: 3 });
   advance(0.1);
   const slot = scenes.current.getBelow(ShellSlot)!;

@@ -27,10 +27,10 @@ const UP = [1, -1, 1];
 export class ShellSlot extends Component {
   spinButton!: Button;
   bars!: readonly Node[];
-  /** What the strips are made of. */
+  /** The model for all cells of the reels. */
   Cell!: Node;
   playerScore!: Label;
-  /** By the number of the picture. */
+  /** The pictures of the reels, by their number. */
   icons: readonly SpriteFrame[] = [];
   /** One for each line, from the top. */
   fades!: readonly Node[];
@@ -96,7 +96,7 @@ export class ShellSlot extends Component {
     this.showSpinAnimte();
   }
 
-  /** A player without points may go on. */
+  /** Takes the price of a spin, also from a player without points. */
   costScore(): void {
     this.win(-PRICE);
     this.updatePlayerScore();
@@ -125,7 +125,7 @@ export class ShellSlot extends Component {
     }, 2);
   };
 
-  /** From the middle to the balance, which shows it then. */
+  /** Lets what was won fly from the middle to the balance, which includes it from then on. */
   showFlyScore(won: number): void {
     const { node } = this.playerScore;
     const flying = clone(node);

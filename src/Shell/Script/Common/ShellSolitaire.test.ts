@@ -23,7 +23,7 @@ const gameOf = (seed: number) => {
   );
 };
 
-/** What a patient player does: up, then a run that frees a closed card, then the waste, then the stock. */
+/** Plays by simple rules: moves a run that frees a closed card, else the waste, else draws from the stock. */
 function play(game: Patience<Laid>): boolean {
   const onto = (run: readonly Laid[]) =>
     [0, 1, 2, 3].some((f) => game.isTouchSuccess(run, f)) ||
@@ -86,7 +86,7 @@ it('draws the stock again in the same order', () => {
   expect(pass()).toEqual(first);
 });
 
-it('moves cards by the finger, sends back what does not fit, and takes 50 coins for the way out', async () => {
+it('sends back a dragged card that does not fit, and takes 50 coins from a player who leaves', async () => {
   await startClient({ scene: 'Solitaire', seed: 8 });
   const table = scenes.current.getBelow(ShellSolitaire)!;
   advance(0.5);

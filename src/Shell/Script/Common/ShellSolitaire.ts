@@ -8,13 +8,13 @@ import * as dealer from './TestTool_Alpha';
 const { stack, stackShow, show, success } = SolitaireMatchType;
 
 const SCALE = 0.7;
-/** From one card of a column to the next. */
+/** The distance from one card of a column to the next. */
 const STEP = 35;
 /** A finger that moves less picks nothing up. */
 const SLACK = 10;
 const LIFTED = 10_000;
 const HALF: Seconds = 0.1;
-/** So many cards of a pile are seen, or their shadows would add up; the next one shows while the top card moves. */
+/** How many cards of a pile are drawn: the next ones show as the top one moves, but shadows add up. */
 const SEEN = 3;
 
 interface Held {
@@ -59,7 +59,7 @@ export class ShellSolitaire extends ShellTable {
     this.leave(this.scene);
   }
 
-  /** The next card, or the waste turned over. */
+  /** Draws the next card or, if there is none, turns the waste over. */
   onEventStackCard(): void {
     if (!this.isPlaying) return;
     const drawn = this.game.draw();
@@ -97,7 +97,7 @@ export class ShellSolitaire extends ShellTable {
     const dealt = this.game.deal();
     this.thinPiles();
     for (const [n, card] of dealt.entries()) {
-      // not in the pile, whose shadows would add up
+      // not seen in the pile, where the shadows of so many cards would add up
       Object.assign(card.node, { zIndex: LIFTED + n, unseen: true });
       this.MovingToPosition(0.05 * n, card, this.homeOf(card));
     }
@@ -146,7 +146,7 @@ export class ShellSolitaire extends ShellTable {
     this.checkVictory();
   }
 
-  /** The waste, a foundation, or the topmost open card of the columns; `at` is a point of the layer of cards. */
+  /** The card under the finger: from the waste, a foundation or a column. `at` lies in the cards' layer. */
   getTouchCard(at: Point): Card_Alpha | undefined {
     const { game } = this;
     if (this.isCollision(at, this.StackShow)) return game.getLastCard(stackShow);
@@ -219,7 +219,7 @@ export class ShellSolitaire extends ShellTable {
       .start();
   }
 
-  /** Above all other cards until it lies. */
+  /** Moves a card, which lies above all others until it has arrived. */
   MovePosition(card: Card_Alpha, target: Point): void {
     const zIndex = orderOf(card);
     card.node.zIndex = LIFTED + zIndex;

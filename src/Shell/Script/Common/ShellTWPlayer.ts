@@ -23,7 +23,7 @@ export class ShellTWPlayer extends ShellSeat<TWPlayerState> {
 
   private isSeen = false;
 
-  /** What a bet costs this seat in stakes. */
+  /** How many times the stake a bet costs this player. */
   get factor(): number {
     return this.isSeen ? 2 : 1;
   }
@@ -66,7 +66,7 @@ export class ShellTWPlayer extends ShellSeat<TWPlayerState> {
     }
   }
 
-  /** Now and then a bad hand is given up. */
+  /** The move of a computer player, who packs a bad hand now and then. */
   private readonly decide = (): void => {
     const isBad = checkCardType(this.hand) === TeenPattiCardType.HighCard;
     if (!isBad || randomNumber(0, 100) % 5 !== 0) {

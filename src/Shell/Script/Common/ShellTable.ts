@@ -5,19 +5,19 @@ import { SingleLoseMoney, SingleUserModel } from '../User/SingleUserModel';
 
 const MENU = 'First';
 
-/** A table at which one plays again, or leaves. */
+/** A table at which the player can play again when a game is over, or leave. */
 export abstract class ShellTable extends Component {
-  /** The result, with both ways on. */
+  /** Shows the result, and the buttons for playing again and leaving. */
   FinishNode!: Node;
   FinishText!: Label;
   /** What only a winner sees. */
   FinishFeast!: Node;
-  /** The coins won or lost, beside their sign. */
+  /** The coins won or lost, beside a picture of a coin. */
   FinishCoins!: Label;
   protected abstract readonly scene: string;
   private hasLeft = false;
 
-  /** `text`: of the text tables. */
+  /** `text` is a key of the text tables. */
   protected showResult(hasWon: boolean, text: string, coins = 0): void {
     this.FinishText.text = LanguageModel.getString(text);
     this.FinishText.gradient = hasWon ? shine.gold : null;
@@ -35,12 +35,12 @@ export abstract class ShellTable extends Component {
   clickExit(): void {
     this.leave(MENU);
   }
-  /** Out of a game that is not over. */
+  /** Leaves a running game, which costs coins. */
   onBackClicked(): void {
     this.leave(MENU, SingleLoseMoney);
   }
 
-  /** Once, however often the player taps until the next scene is there. */
+  /** Leaves once, however often the player taps before the next scene is there. */
   protected leave(scene: string, price = 0): void {
     if (this.hasLeft) return;
     this.hasLeft = true;

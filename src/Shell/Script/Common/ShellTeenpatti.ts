@@ -6,13 +6,13 @@ import { ShellTWPlayer, TWPlayerState } from './ShellTWPlayer';
 import * as dealer from './TestTool_Alpha';
 
 const BOOT = 0.01;
-/** Then all who are still in show their cards. */
+/** After this many rounds, all players who are still in show their cards. */
 const LAPS = 5;
 
 /** A hand of Teen Patti against the computer. */
 export class ShellTeenpatti extends ShellBetTable<ShellTWPlayer> {
   SeeButton!: Node;
-  /** The stake, or twice as much. */
+  /** The choice between the stake and twice as much. */
   SubButton!: Toggle;
   AddButton!: Toggle;
   selfPourScore!: Label;
@@ -22,7 +22,7 @@ export class ShellTeenpatti extends ShellBetTable<ShellTWPlayer> {
   protected readonly handSize = 3;
   protected readonly decimals = 2;
 
-  /** What a player bets who has not seen the own cards. */
+  /** What a player bets without having seen their cards. */
   private _curScore = BOOT;
   private _roundCount = 0;
 
@@ -71,7 +71,7 @@ export class ShellTeenpatti extends ShellBetTable<ShellTWPlayer> {
     this.pass(player, TWPlayerState.discard);
   }
 
-  /** Against the last one before the player who is in; the loser is out. Equal hands lose. */
+  /** Compares hands with the previous player still in. The loser is out; with equal hands, the player is. */
   clickShow(): void {
     const player = this.acting;
     const opponent = this.after(PLAYER, isWaiting, -1);
@@ -136,13 +136,13 @@ export class ShellTeenpatti extends ShellBetTable<ShellTWPlayer> {
     this.showStake();
   }
 
-  /** Without an amount the stake, twice for those who have seen their cards. */
+  /** Puts an amount into the pot: by default the stake, doubled for players who have seen their cards. */
   sendPourScore(player: ShellTWPlayer, amount = rounded(this._curScore * player.factor)): void {
     this.flyToPot(player, amount);
     player.sendScore(amount);
   }
 
-  /** What a computer player has done. */
+  /** Called when a computer player has made a move. */
   private onActed(player: ShellTWPlayer): void {
     if (this.isOver) return;
     const isIn = player.state === TWPlayerState.pour;
@@ -171,7 +171,7 @@ export class ShellTeenpatti extends ShellBetTable<ShellTWPlayer> {
     if (next.isPlayer) this.sendSelf();
   }
 
-  /** Of equal hands the later one wins. */
+  /** Compares the hands of all who are still in. Of equal hands, the later one wins. */
   private showdown(): void {
     const shown = this._playOrder.flatMap((tick) => this._players[tick] ?? []).filter(isWaiting);
     for (const player of shown) player.openCards();

@@ -33,9 +33,9 @@ export class ShellTexasPlayer extends ShellSeat<ShellTexasPlayerState> {
   /** What the player has just done, on a plate. */
   labTip!: Label;
 
-  /** Turns begun in this hand. */
+  /** How many turns of the seat have begun in this hand. */
   roundTick = 0;
-  /** 0 deals, 1 acts first. */
+  /** The place in the order of the turns: 0 is the dealer, 1 acts first. */
   playTick = -1;
 
   override getCardPos(slot: number): CardPlace {
@@ -102,7 +102,7 @@ export class ShellTexasPlayer extends ShellSeat<ShellTexasPlayerState> {
     if (state !== ShellTexasPlayerState.call) this.sendCallback();
   }
 
-  /** Whatever the cards are. */
+  /** The move of a computer player, which doesn't depend on the cards. */
   private readonly decide = (): void => {
     const luck = randomNumber(0, 100);
     const { check, raise, fold } = ShellTexasPlayerState;

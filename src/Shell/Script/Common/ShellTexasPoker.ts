@@ -10,10 +10,9 @@ import * as dealer from './TestTool_Alpha';
 const { init, check, raise, fold, compare, idle, run } = ShellTexasPlayerState;
 
 const [SMALL, BIG] = [5, 10];
-/** By this a raise multiplies the stake, for all who follow. */
+/** The factor by which a raise multiplies the stake, for all who follow. */
 const RAISE = 2;
 const DEALER = 0;
-/** Beside the board. */
 const PILE = { x: -268, y: 4 };
 /** What follows each round: the cards of the board, and when the next turn begins. */
 const ROUNDS: readonly { readonly cards: readonly number[]; readonly pause: Seconds }[] = [
@@ -26,7 +25,7 @@ const ROUNDS: readonly { readonly cards: readonly number[]; readonly pause: Seco
 export class ShellTexasPoker extends ShellBetTable<ShellTexasPlayer> {
   /** The places of the board. */
   fiveCards!: readonly Node[];
-  /** What the player can do, and for how much. */
+  /** The texts of the buttons, which say what a call and a raise cost. */
   labCall!: Label;
   labRaise!: Label;
 
@@ -154,7 +153,7 @@ export class ShellTexasPoker extends ShellBetTable<ShellTexasPlayer> {
       .start();
   }
 
-  /** Of equal hands the first one wins. */
+  /** Compares the hands of all who are still in. Of equal hands, the first one wins. */
   private showdown(): void {
     const shown = this._players.filter(isWaiting);
     for (const player of shown) this.sendLogic(player, compare);

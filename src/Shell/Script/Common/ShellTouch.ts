@@ -4,7 +4,7 @@ import { CARD_ZINDEX } from '#src/Game/client/global/enum/game/Const';
 import { type Drop, HandTouch, isOn } from '#src/Game/client/logic/game/table/HandTouch';
 import type { Second } from './Second';
 
-/** Fingers on the shell's rummy table. */
+/** Touches on the shell's rummy table. */
 export class ShellTouch extends HandTouch {
   /** Above all cards that can lie on the open pile. */
   protected override readonly previewZ = CARD_ZINDEX + 52;
@@ -32,7 +32,7 @@ export class ShellTouch extends HandTouch {
   }
   protected tapCard(): void {}
 
-  /** Cards that the table does not take go back. */
+  /** Every card may be dropped: the table gives back what it doesn't take. */
   protected canDrop(): boolean {
     return true;
   }

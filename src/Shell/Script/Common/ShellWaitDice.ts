@@ -5,18 +5,18 @@ import { RoomState } from './ShellGlobal';
 import type { ShellPlayer } from './ShellPlayer';
 
 const PLAYER = 0;
-/** Over the box. */
+/** The height of the arrow over its box. */
 const HEIGHT = 117;
 
 /** The boxes in which the dice lie at the offline table of Ludo, by seat. */
 export class ShellWaitDice extends Component {
-  /** What the player rolls by. */
+  /** The boxes. The player rolls by a tap on the first one. */
   kuang!: readonly Node[];
   jiantou!: readonly Node[];
   dice!: readonly ShellDiceAni[];
   player!: ShellPlayer;
 
-  /** The player's dice is rolling. */
+  /** Whether the player's dice is rolling. */
   private lock = false;
 
   override start(): void {
@@ -32,7 +32,7 @@ export class ShellWaitDice extends Component {
     ShellEventMgr.Instance?.remove_event_listenner('animate_end');
   }
 
-  /** Who wants may roll again before choosing a token. */
+  /** The player may roll again before choosing a token. */
   onDiceClicked(): void {
     if (this.lock || this.player.isMoving) return;
     this.lock = true;
@@ -58,7 +58,7 @@ export class ShellWaitDice extends Component {
     this.dice[seat]?.updateDice(seat, callback);
   }
 
-  /** That seat may roll, or nobody. */
+  /** Marks the box of the seat that may roll, or none. */
   open(seat?: number): void {
     for (const other of this.kuang.keys()) this.show(other, other === seat);
   }

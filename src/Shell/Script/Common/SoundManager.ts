@@ -13,7 +13,7 @@ export class SoundManager {
     return single(SoundManager);
   }
 
-  /** What is not registered yet is loaded from these two. */
+  /** Sounds that aren't registered yet are loaded from these two folders. */
   effectPath = 'Sounds/effect/';
   musicPath = 'Sounds/music/';
   tpeffectPath = 'Sounds/tpgame/';
@@ -65,7 +65,7 @@ export class SoundManager {
     this.sounds.set(name, clip);
   }
 
-  /** -1 with effects off; nothing for a sound that has to be loaded first. */
+  /** Returns -1 if effects are off, and undefined for a sound that has to be loaded first. */
   playEffect(name: string, loop = false): number | undefined {
     if (!this.effectEnable) return -1;
     let id: number | undefined;
@@ -87,7 +87,7 @@ export class SoundManager {
     for (const id of this.effects) this.stopEffect(id);
   }
 
-  /** The current music plays on, with the stored volumes. */
+  /** Starts the music, unless it is playing already, and applies the stored volumes. */
   playMusic(name: string): void {
     this.setMusictPercent(Number(this.getMusicPercent()));
     this.setEffectPercent(Number(this.getEffectPercent()));
@@ -103,7 +103,7 @@ export class SoundManager {
   stopMusic(): void {
     audio.stop(this.musicId);
   }
-  /** With the effects, and whatever else is playing. */
+  /** Pauses everything that is playing, effects too. */
   pauseMusic(): void {
     audio.pauseAll();
   }
@@ -131,7 +131,7 @@ export class SoundManager {
     return this.effectEnable;
   }
 
-  /** 0 stops the effects and leaves the volume of those to come. */
+  /** 0 stops the effects, but keeps the volume for later ones. */
   setEffectPercent(volume: number): void {
     if (volume === 0) this.stopAllEffect();
     else {
@@ -156,7 +156,7 @@ export class SoundManager {
     audio.setVolume(this.musicId, volume);
   }
 
-  /** Within the call if it is registered. */
+  /** Calls `play` at once if the sound is registered, else when it has been loaded. */
   private find(name: string, folder: string, play: (clip: Sound) => void): void {
     const known = this.sounds.get(name);
     if (known) {
@@ -174,7 +174,7 @@ export class SoundManager {
   }
 }
 
-/** Half the volume until something is stored. */
+/** The stored volume; half the volume until there is one. */
 function storedPercent(key: string): string {
   const { store } = ports();
   const known = store.get(key);

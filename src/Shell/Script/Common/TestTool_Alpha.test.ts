@@ -14,7 +14,7 @@ it('deals every card once, the wild one apart', () => {
   expect([dealt.length, new Set(dealt).size, dealer.getCard()]).toEqual([52, 52, undefined]);
 });
 
-it.each([undefined, '', 'Rummer'])('takes two packs as they come for %j', (tag) => {
+it.each([undefined, '', 'Rummer'])('takes two unshuffled packs for %j', (tag) => {
   dealer.reset(tag);
   expect([dealer.getCard(), dealer.getRandomValue(51), dealer.getRandomValue(104)]).toEqual([1, 66, 66]);
 });
@@ -22,7 +22,7 @@ it.each([undefined, '', 'Rummer'])('takes two packs as they come for %j', (tag) 
 it.each([
   [0.02, 5, [2, 3, 4, 0, 1]],
   [0.04, 3, [0, 1, 2]],
-])('begins with a seat drawn by %d of %d', (draw, players, order) => {
+])('with the random number %d, draws who begins among %d players', (draw, players, order) => {
   vi.spyOn(ports(), 'random').mockReturnValue(draw);
   expect(dealer.getFirst(players)).toEqual(order);
 });

@@ -12,13 +12,13 @@ const DOUBLE = [...SUITS, JOKER, ...SUITS, JOKER];
 let deck: CardCode[] = [...DOUBLE];
 let wild: CardCode | undefined;
 
-/** A new deck, without a wild card: a shuffled pack, or two as they are for "Rummer" and for no tag. */
+/** A new deck, without a wild card: a shuffled pack, or two unshuffled ones for "Rummer" and for no tag. */
 export function reset(tag?: string): void {
   deck = !tag || tag === 'Rummer' ? [...DOUBLE] : shuffled(SUITS);
   wild = undefined;
 }
 
-/** The same one until the next deck. */
+/** Takes the wild card out of the deck. It stays the same until the next deck. */
 export function getWild(): CardCode | undefined {
   wild ??= deck.splice(randomNumber(0, deck.length - HAND), 1)[0];
   return wild;
@@ -26,11 +26,11 @@ export function getWild(): CardCode | undefined {
 export function getCard(): CardCode | undefined {
   return deck.shift();
 }
-/** They are shuffled and lie below all others. */
+/** Shuffles these cards and puts them below all others. */
 export function putBack(cards: readonly CardCode[]): void {
   deck.push(...shuffled(cards));
 }
-/** The card stays in the deck. */
+/** Looks at a card, which stays in the deck. */
 export function getRandomValue(index: number): CardCode | undefined {
   return deck[index];
 }
@@ -45,7 +45,7 @@ export function getFirst(players: number): number[] {
   const seats = Array.from({ length: players }, (_, seat) => seat);
   return first < players ? [...seats.slice(first), ...seats.slice(0, first)] : seats;
 }
-/** True now and then. */
+/** True in about one of seven calls. */
 export function getSeed(): boolean {
   return randomNumber(0, 200) <= 30;
 }

@@ -14,11 +14,11 @@ export class UIController extends Component {
   protected initClickEvent(): void {}
   protected initUI(): void {}
 
-  /** Without a button on the node nothing happens. */
+  /** Does nothing if the node has no button. */
   addClick(node: Node, handler: () => void): void {
     if (node.get(Button)) node.on('click', handler, this);
   }
-  /** A bar that follows the slider on the same node. */
+  /** Makes the bar follow the slider on the same node. */
   initSlider(node: Node, callback: (progress: number) => void): void {
     const slider = node.get(Slider);
     const bar = node.get(ProgressBar);

@@ -10,7 +10,7 @@ import { games } from './testing';
 
 beforeEach(async () => void (await emptyLobby({ seed: 2 })));
 
-/** Plays a hand to its end; the player acts by turns as told. Returns what the table says then. */
+/** Plays a hand to its end, with `act` for each turn of the player. Returns the text of the result. */
 async function play(scene: string, act: (turn: number) => void): Promise<string> {
   assets.openScene(scene);
   await settled();
@@ -61,14 +61,14 @@ it.each<[string, string, () => void, readonly string[]]>([
   600_000,
 );
 
-/** To the first turn. */
+/** Opens a table, and waits for the first turn. */
 async function deal(scene: string): Promise<void> {
   assets.openScene(scene);
   await settled();
   advance(7, 4);
 }
 
-it('counts a lap only when the turn has gone round, whoever packs', async () => {
+it('counts a lap only when everybody has had a turn, even if the first player packs', async () => {
   await deal('Teenpatti');
   const first = scenes.current.getAll(ShellTWPlayer).find(({ state }) => state === TWPlayerState.run);
   patti().clickSeenAdd();
@@ -88,7 +88,7 @@ it('says what a call costs', async () => {
   expect(bindings.number('SingleUser.money')).toBe(money - price);
 });
 
-it('takes nothing any more once the result shows', async () => {
+it('takes neither money nor orders once the result shows', async () => {
   await play('Teenpatti', () => patti().clickPour());
   const money = bindings.number('SingleUser.money');
   patti().clickPour();

@@ -1,7 +1,7 @@
 import type { CardCode } from '#src/Game/client/global/cards';
 import { randomMinMax } from '#src/Game/fromework/global/TNumber';
 
-/** A card of Call Break: 100 times its suit from 1 to 4, plus its rank from 1, the ace and the lowest, to 13. */
+/** A card of Call Break: 100 times its suit (1 to 4) plus its rank, from 1 for the ace, the lowest, to 13. */
 export type BreakCode = number;
 
 /** Club, diamond, spade, heart: black and red in turn. */

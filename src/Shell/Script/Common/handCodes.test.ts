@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { compareHandCode, compareSeatHands, getBestHandCode, getHandCode } from './handCodes';
 
-/** 'AS 10H' */
+/** Reads cards like 'AS 10H'. */
 const cards = (text: string) =>
   text.split(' ').map((card) => {
     const figure = card.slice(0, -1);

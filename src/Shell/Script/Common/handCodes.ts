@@ -1,6 +1,6 @@
 import { type CardCode, getFigure, getPattern } from '#src/Game/client/global/cards';
 
-// Hands of five cards as short texts: a letter for the category, then the values in the order in which they count.
+// Hands of five cards as short texts: a letter for the category, its main values, then the others, rising.
 
 interface EvalCard {
   /** 2 to 14, the ace. */
@@ -15,7 +15,7 @@ const ACE = 1;
 const SPADE = 3;
 const HAND = 5;
 
-/** The categories from the lowest up, and how many values lead the rest; a high card has no letter. */
+/** The categories, from the lowest up, and how many main values each has. A high card has no letter. */
 const LEADING: Readonly<Record<string, number>> = { '': 0, s: 1, t: 3, u: 1, v: 1, w: 0, x: 2, y: 2, z: 1 };
 const CATEGORIES = Object.keys(LEADING);
 
@@ -86,7 +86,7 @@ function toEvalCard(index: CardIndex): EvalCard {
 }
 const numberOf = (ch = '0'): number => Number.parseInt(ch, 15);
 
-/** Below two, three, four and five the ace is the lowest. */
+/** The highest value of a straight; '2' for ace, two, three, four, five, which makes it the lowest. */
 function topOfStraight(sorted: readonly EvalCard[]): string | undefined {
   const values = sorted.map(({ ch }) => ch).join('');
   if (values === '2345e') return '2';
@@ -97,7 +97,7 @@ function categoryOf(code: string): string {
   const letter = code[0] ?? '';
   return letter in LEADING ? letter : '';
 }
-/** Its values, the one that counts most last. */
+/** The values of a code, the one that counts most last. */
 function rising(code: string): string {
   const category = categoryOf(code);
   const values = code.slice(category.length);

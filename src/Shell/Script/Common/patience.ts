@@ -21,9 +21,9 @@ export interface Laid {
   /** Its place in the stock: the highest is drawn first. */
   readonly matchIndex: number;
   matchType: number;
-  /** Of the column or the foundation; -1: none. */
+  /** The number of the column or foundation; -1 is none. */
   matchCol: number;
-  /** From the bottom of its pile. */
+  /** The place in the column or foundation, from its bottom. */
   matchRow: number;
 }
 
@@ -34,10 +34,10 @@ const KING = 13;
 
 /** One game of patience: where all cards lie, and which moves there are. */
 export class Patience<Card extends Laid> {
-  /** All of them in the stock at first. */
+  /** At first, all cards lie in the stock. */
   constructor(readonly cards: readonly Card[]) {}
 
-  /** The cards of the columns in the order in which they are dealt. */
+  /** Deals the columns, and returns their cards in the order in which they are dealt. */
   deal(): Card[] {
     const dealt: Card[] = [];
     for (let row = 0; row < COLUMNS; row++) {
@@ -49,7 +49,7 @@ export class Patience<Card extends Laid> {
     return dealt;
   }
 
-  /** The last one of a pile: the next of the stock, the top of the waste, the deepest of a column or foundation. */
+  /** The last card of a pile: of the stock the one that is drawn next, of all others the one on top. */
   getLastCard(type: SolitaireMatchType, column = -1): Card | undefined {
     const pile = this.cards.filter(
       ({ matchType, matchCol }) => matchType === type && (column < 0 || matchCol === column),
@@ -58,7 +58,7 @@ export class Patience<Card extends Laid> {
     return highest(pile, ({ matchIndex, matchRow }) => (type === stack ? matchIndex : matchRow));
   }
 
-  /** The next card of the stock; without one all of the waste goes back. */
+  /** Draws the next card of the stock. If there is none, all of the waste goes back there. */
   draw(): Card | undefined {
     const next = this.getLastCard(stack);
     if (next) return put(next, stackShow);
@@ -74,7 +74,7 @@ export class Patience<Card extends Laid> {
       .sort((a, b) => a.matchRow - b.matchRow);
   }
 
-  // ---- moves; each says whether it was one
+  // ---- moves; each returns whether it was allowed
 
   isTouchSuccess(run: readonly Card[], foundation: number): boolean {
     const [card] = run;
@@ -103,14 +103,14 @@ export class Patience<Card extends Laid> {
     return true;
   }
 
-  /** The last card of a column that has only closed ones. */
+  /** Turns the last card of a column that has only closed ones. */
   turn(column: number): Card | undefined {
     const closed = this.getLastCard(showSide, column);
     if (!closed || this.getLastCard(show, column)) return undefined;
     return put(closed, show, column, closed.matchRow);
   }
 
-  /** Once no card is closed any more: all that is left, in the order in which it goes up. */
+  /** Once no column has closed cards, moves all cards left to the foundations, and returns them in order. */
   checkVictory(): Card[] {
     if (this.getLastCard(showSide)) return [];
     return Array.from({ length: FOUNDATIONS }, (_, foundation) => this.complete(foundation)).flat();

@@ -1,15 +1,15 @@
 import type { Degrees, Point } from '#engine';
 
-/** Where a seat's cards lie, by the direction in which it sits: they fan out towards the middle of the table. */
+/** How a seat's cards lie, by the direction in which it sits: they fan out towards the table's middle. */
 interface Fan {
-  /** Of each card from the fan's middle. */
+  /** The place of each card, from the middle of the fan. */
   readonly slots: readonly Point[];
   readonly tilts: readonly Degrees[];
-  /** From the seat to the fan. */
+  /** The way from the seat to the middle of the fan. */
   readonly offset: Point;
   readonly angle: Degrees;
   readonly scale: number;
-  /** The first card lies on top, for all of them to show their figures. */
+  /** Whether the first card lies on top, which lets all of them show their figures. */
   readonly isFirstOnTop?: boolean;
 }
 
@@ -23,7 +23,7 @@ export interface CardPlace extends Point {
 const leaning = [10, 0, -10];
 
 const at = (x: number, y: number): Point => ({ x, y });
-/** Own seat, lower right, upper right, upper left, lower left, straight below. */
+/** The player's own seat, then lower right, upper right, upper left, lower left, and straight below. */
 export const FANS: readonly Fan[] = [
   {
     slots: [at(-40, -70), at(0, -68), at(40, -73)],

@@ -18,7 +18,7 @@ beforeEach(() => {
 });
 afterEach(() => endRun());
 
-it('keeps one bus a scene, with one listener a name, and none of a table that has gone', () => {
+it('keeps one bus per scene with one listener per event, and drops it with its table', () => {
   const table = scenes.current.add(new Node());
   const bus = table.attach(ShellEventMgr);
   const second = table.attach(ShellEventMgr);
@@ -55,7 +55,7 @@ it('plays its sounds with switches and volumes that are kept', () => {
   expect([SoundManager.Instance.musicEnable, SoundManager.Instance.effectEnable]).toEqual([false, false]);
 });
 
-it('holds a bundle and what is loaded from it, and leaves out what is not there', async () => {
+it('keeps what is loaded from a bundle until it is released, and gives nothing for a missing file', async () => {
   vi.spyOn(console, 'error').mockReturnValue();
   assets.use(packaged);
   const never = vi.fn();

@@ -35,7 +35,7 @@ it('brings the stored player back, with whole coins, and begins anew from what c
 it.each([
   [0, [0, 0, 1, 2, 1]],
   [0.999, [29, 29, 29, 29, 29]],
-])('names the others by one draw of %d', (draw, places) => {
+])('names all opponents by one random number, %d', (draw, places) => {
   const names = ['', '2', '3', '4', '5'].map((n) => `SingleUser.otherName${n}`);
   const all = Array.from({ length: 30 }, (_, i) => {
     vi.spyOn(ports(), 'random').mockReturnValue((i + 0.5) / 30);

@@ -9,7 +9,7 @@ import { readJson } from '#src/Game/fromework/net/NetUtils';
 export const SingleLoseMoney = 50;
 
 const GUEST = 'GuestID';
-/** Women sit at the table of rummy. */
+/** Names of women, as the pictures at the table of rummy show women. */
 const NAMES = [
   'Aisha Anaya Bright Devika Diya Farah Gentle Gita Hema Isha',
   'Jaya Kamala Kavya Lucky Meera Mohini Nisha Nimble Pooja Radha',
@@ -38,7 +38,7 @@ export class SingleUserData {
   }
 }
 
-/** The profile lives on this phone only. */
+/** The player's profile for the offline games, which is stored on this phone only. */
 export class SingleUserModel {
   static get Instance(): SingleUserModel {
     return single(SingleUserModel);
@@ -93,7 +93,7 @@ export class SingleUserModel {
   subMoney(amount: number): void {
     this.addMoney(-amount);
   }
-  /** Kept with the next saving. Balances may fall below 0. */
+  /** Takes coins without storing that before the next `saveValue`. The balance may fall below 0. */
   spend(amount: number): void {
     bindings.set('SingleUser.money', Math.round((this.money - amount) * 100) / 100);
   }
